@@ -1,5 +1,5 @@
+import { LADDER } from '#content/tables/chess/chessClub.story';
 import type { ChallengeConfigRow } from '@/game/chess/rows';
-import { LADDER } from './series/chessClub';
 
 /** What one wins there beside money. */
 export const CHESSMAN = 117_020_001;

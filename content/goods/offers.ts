@@ -1,3 +1,9 @@
+import { INSTALLING, OPENING } from '#content/tables/bank/bank.story';
+import { ROUND } from '#content/tables/cars/cars.story';
+import { CHECKUP } from '#content/tables/guard/subway.story';
+import { LISTS, PLANT } from '#content/tables/materials/works.story';
+import { CHOOSE_BOX, GET_ON } from '#content/tables/pigs/pigs.story';
+import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from '#content/tables/shop/shops.story';
 import { GUESTS, HOUR_PAY, TIP } from '@/game/jobs/oddJobPay';
 import type { Effect, OptionRow } from '@/game/options/rows';
 import type { PetId } from '@/game/pets/rows';
@@ -10,12 +16,6 @@ import { loveOffers } from './love/offers';
 import { MUSSEL } from './mussels';
 import { DRIED_FISH } from './pets';
 import { ranchOffers } from './ranchOffers';
-import { INSTALLING, OPENING } from './series/bank';
-import { ROUND } from './series/cars';
-import { CHOOSE_BOX, GET_ON } from './series/pigs';
-import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
-import { CHECKUP } from './series/subway';
-import { LISTS, PLANT } from './series/works';
 import { shutDoors } from './shutDoors';
 
 /** 馒头, 肉包, 玉米 */

@@ -1,6 +1,6 @@
+import { LEASE } from '#content/tables/ranch/ranch.story';
 import type { Effect, OptionRow } from '@/game/options/rows';
 import { RANCH_ANIM_TYPE } from '@/game/ranch/codes';
-import { LEASE } from './series/ranch';
 import { shutDoors } from './shutDoors';
 
 const { cattle, sheep, chicken } = RANCH_ANIM_TYPE;

@@ -89,7 +89,7 @@ export const theCall = {
   tip: '钱不够能宽限七天，头一回要多还一成。手里先留着，别在那天早上买东西。',
 };
 
-/** Somebody asks the player along, between these hours and as long as `when` holds. From which day on is said in `tables/story/invitations…`. */
+/** Somebody asks the player along, between these hours and as long as `when` holds. From which day on, its storyline says: `asksHim: [begins(12)]`. */
 export const asks =
   (id: number, [from, to]: readonly [from: number, to: number], when = '') =>
   (day: number): TaskTriggerConditionRow => ({

@@ -1,4 +1,3 @@
-import { antiqueMeetings, antiques, antiquesBegin } from '#content/goods/series/antiques';
 import { wayIn } from '#content/wayIn';
 import { RADIO_STATION_EFFECT_TYPE as E } from '@/game/radio/effects';
 
@@ -28,8 +27,4 @@ export default wayIn({
     [DEALER, 'DAY<20', '柜子还锁着。钥匙在……过些日子，我就想起……'],
     [DEALER, `RADIO(${E.ANTIQUE_EARNINGS})==1`, '电台说我的东西要涨。我一听，就舍不……'],
   ],
-  asksHim: [antiquesBegin(74)],
-  asksHer: [antiquesBegin(73)],
-  series: [antiques],
-  stories: antiqueMeetings,
 });

@@ -1,5 +1,5 @@
 import { SEA } from '#content/goods/seaCreatures';
-import { longedFor } from '#content/goods/series/smallWishes';
+import { longedFor } from '#content/tables/story/smallWishes.story';
 import { rows } from '@/cfg';
 import { ItemConst } from '@/zvframework/ItemConst';
 

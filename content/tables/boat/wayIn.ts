@@ -1,6 +1,5 @@
 import { house } from '#content/goods/answering';
 import { BAIT } from '#content/goods/fish';
-import { boat, boatBegins, boatStories } from '#content/goods/series/boat';
 import { wayIn } from '#content/wayIn';
 import { play_method } from '@/zvframework/Const';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
@@ -53,7 +52,4 @@ export default wayIn({
     [PIER, '', ['新港码头。缆绳是新的，船是拼的，海还是那个海。', '岸边一排靴子，都是左脚。右脚的在水里。'], ['goOnBoard']],
     [FISHERMAN, '', [], ['bringPlanks', 'bringHooks']],
   ],
-  asksHim: [boatBegins(1)],
-  series: [boat],
-  stories: boatStories,
 });

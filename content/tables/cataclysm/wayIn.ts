@@ -1,27 +1,11 @@
 import { qiyueReturnBegins, qiyueReturns, returnStories, yuyanReturnBegins, yuyanReturns } from '#content/goods/love/returning';
-import {
-  director,
-  dreams,
-  dreamsBegin,
-  floodOffers,
-  floodStories,
-  goodbye,
-  goodbyeBegins,
-  lastBag,
-  lastBagBegins,
-  rebuilding,
-  scales,
-  scalesBegin,
-  star,
-  starBegins,
-} from '#content/goods/series/flood';
+import { director } from '#content/tables/cataclysm/flood.story';
 import { wayIn } from '#content/wayIn';
 
 const [CLINIC, OFFICE, MARKET, REGISTRY, BRICKYARD, STORE] = [114, 112, 126, 113, 101, 30];
 
 export default wayIn({
   speakers: { director },
-  offers: floodOffers,
   talk: [
     [CLINIC, '', [], ['nightmares', 'operation']],
     [STORE, '', [], ['backShelf']],
@@ -37,7 +21,7 @@ export default wayIn({
     [REGISTRY, 'RUINED(11)==1', '（章泡软了，盖出来像一朵云。苏姐说，先把房子修好，再来领证。）'],
     [CLINIC, 'FLOODSTAGE==1', '（候诊的长椅坐满了。每个人都说，是陪别人来的。）'],
   ],
-  asksHim: [dreamsBegin(73), goodbyeBegins(93), lastBagBegins(94), scalesBegin(96), yuyanReturnBegins(103), qiyueReturnBegins(103), starBegins(116)],
-  series: [dreams, goodbye, lastBag, rebuilding, scales, yuyanReturns, qiyueReturns, star],
-  stories: [...floodStories, ...returnStories],
+  asksHim: [yuyanReturnBegins(103), qiyueReturnBegins(103)],
+  series: [yuyanReturns, qiyueReturns],
+  stories: returnStories,
 });

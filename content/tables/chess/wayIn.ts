@@ -1,4 +1,3 @@
-import { chessClub, chessClubBegins, chessClubMeetings, chessLadder } from '#content/goods/series/chessClub';
 import { wayIn } from '#content/wayIn';
 
 const CLUB = 147;
@@ -23,8 +22,4 @@ export default wayIn({
     [CLUB, 'PLOTTASK(59020)>1', '黑板上写着名字。粉笔头用一根线拴着，怕人拿去改。'],
     [CLUB, 'PLOTTASK(59027)>2', '黑板擦干净了，正中间留着一个名字。是你的。'],
   ],
-  asksHim: [chessClubBegins(77)],
-  asksHer: [chessClubBegins(79)],
-  series: [chessClub, chessLadder],
-  stories: chessClubMeetings,
 });

@@ -1,4 +1,4 @@
-import { LIMITED, ON_TIME, OPENING, UNHURRIED } from '#content/goods/series/district';
+import { LIMITED, ON_TIME, OPENING, UNHURRIED } from '#content/tables/district/district.story';
 import { rows } from '@/cfg';
 
 // One ordinary shop just doesn't bring so much in three days; one with good neighbours and a full shelf does.

@@ -1,7 +1,7 @@
 import { answers, house, thing } from '#content/goods/answering';
 import { shops } from '#content/goods/district';
 import { doorOffers, keeperStories } from '#content/goods/districtTalk';
-import { districtStories, getAssistant, giveCement } from '#content/goods/series/district';
+import { giveCement } from '#content/tables/district/district.story';
 import { wayIn } from '#content/wayIn';
 
 const beside = { interactiveDisX: 50, interactiveDisY: 50 };
@@ -46,6 +46,6 @@ export default wayIn({
     [42, 'DISTRICT==1', '/smile 货架空着，灯还亮着。我每天替你关一次灯。'],
     [42, 'DISTRICT==1', '同一种店别挨着开。两个人唱一首歌，都觉得对方跑调。'],
   ],
-  stories: [...districtStories, ...keeperStories],
-  options: [...doorOffers, getAssistant],
+  stories: keeperStories,
+  options: doorOffers,
 });

@@ -1,4 +1,4 @@
-import { staffAdvice, stationMeeting } from '#content/goods/series/station';
+import { staffAdvice, stationMeeting } from '#content/tables/express/station.story';
 import { rows } from '@/cfg';
 import { story } from '../../goods/talk';
 

@@ -1,5 +1,5 @@
 import { EXTRACTOR } from '#content/goods/farmTools';
-import { bookBegins } from '#content/goods/series/farm';
+import { bookBegins } from '#content/tables/farm/farm.story';
 import { rows } from '@/cfg';
 
 export default rows('farm_base_config_db', 'common', [

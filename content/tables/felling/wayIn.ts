@@ -1,4 +1,3 @@
-import { felling, fellingBegins, fellingMeetings } from '#content/goods/series/felling';
 import { wayIn } from '#content/wayIn';
 
 export default wayIn({
@@ -11,9 +10,5 @@ export default wayIn({
     // The timber yard has words of its own, in `townTalk.ts`.
     [143, '', [], ['sellWood']],
   ],
-  asksHim: [fellingBegins(18)],
-  asksHer: [fellingBegins(32)],
-  series: [felling],
-  stories: fellingMeetings,
   thanks: [[50_102, 'min/smile', '十根，都是听着声砍下来的。我当年头一斧子，砍的是自己的帽子。']],
 });

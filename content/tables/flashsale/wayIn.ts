@@ -1,4 +1,3 @@
-import { flashSale, flashSaleBegins, flashSaleStories } from '#content/goods/series/flashSale';
 import { wayIn } from '#content/wayIn';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -22,7 +21,4 @@ export default wayIn({
     [111, 'FLOODSTAGE==2', '/talk 卫生纸又没了。他们是打算吃吗？'],
     [111, 'FLOODSTAGE==2', '/shy 昨晚盘货，多出来一只猫。标了价，没人抢。'],
   ],
-  asksHim: [flashSaleBegins(82)],
-  series: [flashSale],
-  stories: flashSaleStories,
 });

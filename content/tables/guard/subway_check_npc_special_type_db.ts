@@ -1,4 +1,4 @@
-import { SUBWAY_STORY } from '#content/goods/series/subway';
+import { SUBWAY_STORY } from '#content/tables/guard/subway.story';
 import { rows } from '@/cfg';
 
 export default rows('subway_check_npc_special_type_db', 'common', [

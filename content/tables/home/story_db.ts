@@ -1,8 +1,7 @@
 import { morningTalks } from '#content/goods/morning';
 import { debtTalks } from '#content/goods/series/debts';
-import { theKey } from '#content/goods/series/home';
-import { sonLaterDebts } from '#content/goods/series/sonLater';
 import { supperQuestions } from '#content/goods/suppers';
+import { sonLaterDebts } from '#content/tables/story/sonLater.story';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'later', [...theKey, ...supperQuestions, ...morningTalks, ...debtTalks(sonLaterDebts)]);
+export default rows('story_db', 'later', [...supperQuestions, ...morningTalks, ...debtTalks(sonLaterDebts)]);

@@ -1,4 +1,4 @@
-import { ADVICE, PURSE_SHUT } from '#content/goods/series/alms';
+import { ADVICE, PURSE_SHUT } from '#content/tables/invest/alms.story';
 import { rows } from '@/cfg';
 
 export default rows('investment_base_config_db', 'common', [

@@ -1,4 +1,4 @@
-import { FIRST as BY_XIAOFEI } from '#content/goods/series/rider';
+import { FIRST as BY_XIAOFEI } from '#content/tables/delivery/rider.story';
 import { rows } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { JobBaseInfoRow } from '@/game/jobs/rows';

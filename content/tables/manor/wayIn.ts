@@ -1,6 +1,6 @@
 import { answers } from '#content/goods/answering';
 import { buildingRows } from '#content/goods/manor';
-import { manor, manorBegins, manorOptions, manorStories, standBy } from '#content/goods/series/manor';
+import { standBy } from '#content/tables/manor/manor.story';
 import { wayIn } from '#content/wayIn';
 
 export default wayIn({
@@ -9,8 +9,4 @@ export default wayIn({
     answers(640 + i, prefab, name, { interactiveDisX: 40 * columns + 40, interactiveDisY: 80, titleOffsetY: 130 }),
   ),
   offers: { standBy },
-  asksHim: [manorBegins(140)],
-  series: [manor],
-  stories: manorStories,
-  options: manorOptions,
 });

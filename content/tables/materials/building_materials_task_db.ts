@@ -1,7 +1,7 @@
 import { priceOf } from '#content/goods/goods';
-import { FIRST_LIST } from '#content/goods/series/works';
 import tools from '#content/tables/bag/tools';
 import cataclysm from '#content/tables/cataclysm/items';
+import { FIRST_LIST } from '#content/tables/materials/works.story';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 import type { BuildingMaterialsTaskRow } from '@/game/materials/rows';

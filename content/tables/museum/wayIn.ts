@@ -1,5 +1,4 @@
 import { person, thing } from '#content/goods/answering';
-import { museum, museumBegins, museumMeetings } from '#content/goods/series/museum';
 import { wayIn } from '#content/wayIn';
 
 const [HOUSE, WU, LADDER] = [154, 83, 197];
@@ -40,8 +39,4 @@ export default wayIn({
     [33, 'RELIC(127001009)>0', '九十九枚。少的那枚，是他自己留着记账的。我懂。'],
   ],
   passing: { NPCMuseum: ['小点声，它们睡了。', '别碰，碰了它要醒。', '今天的灯，正好。'] },
-  asksHim: [museumBegins(65)],
-  asksHer: [museumBegins(64)],
-  series: [museum],
-  stories: museumMeetings,
 });

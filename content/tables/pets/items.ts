@@ -1,6 +1,6 @@
 import { goods } from '#content/goods/goods';
 import { BONE, coats, DRIED_FISH, HELMET, tags } from '#content/goods/pets';
-import { CLOTH, HOMEWORK, SIGN } from '#content/goods/series/chase';
+import { CLOTH, HOMEWORK, SIGN } from '#content/tables/pets/chase.story';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 

@@ -1,6 +1,6 @@
 import { goods } from '#content/goods/goods';
 import { herdKinds, MILK, pairs, producePrices, props, WOOL } from '#content/goods/ranch';
-import { LEASE } from '#content/goods/series/ranch';
+import { LEASE } from '#content/tables/ranch/ranch.story';
 import { rows } from '@/cfg';
 import { ItemConst } from '@/zvframework/ItemConst';
 

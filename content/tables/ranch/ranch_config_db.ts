@@ -1,5 +1,5 @@
 import { idOf } from '#content/goods/ranch';
-import { BREEDING, THIEVES } from '#content/goods/series/ranch';
+import { BREEDING, THIEVES } from '#content/tables/ranch/ranch.story';
 import { rows } from '@/cfg';
 import { RANCH_ANIM_TYPE, RANCH_GENDER } from '@/game/ranch/codes';
 

@@ -1,7 +1,7 @@
 import { goods } from '#content/goods/goods';
 import { riverThings } from '#content/goods/river';
-import { MEDAL } from '#content/goods/series/river';
 import { treasureThings } from '#content/goods/treasures';
+import { MEDAL } from '#content/tables/salvage/river.story';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 

@@ -1,4 +1,4 @@
-import { MEDAL, SWIMMER } from '#content/goods/series/river';
+import { MEDAL, SWIMMER } from '#content/tables/salvage/river.story';
 import { rows } from '@/cfg';
 
 export default rows('salvage_task_item_db', 'common', [

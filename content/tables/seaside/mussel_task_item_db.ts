@@ -1,5 +1,5 @@
 import { MUSSEL, PEARL } from '#content/goods/mussels';
-import { EARRING_TASKS } from '#content/goods/series/pearls';
+import { EARRING_TASKS } from '#content/tables/seaside/pearls.story';
 import { rows } from '@/cfg';
 
 export default rows(

@@ -1,5 +1,3 @@
-import { pearlMeetings } from '#content/goods/series/pearls';
-import { tideMeetings } from '#content/goods/series/tide';
 import { story } from '#content/goods/talk';
 import { rows } from '@/cfg';
 
@@ -11,6 +9,4 @@ export default rows('story_db', 'later', [
   ...story(326_001_020, [[null, `牌子上写着：文明垂钓。塘里的锦鲤看起来也赞成。${fee}`]]),
   ...story(326_001_030, [[null, `码头尽头，风大，话少，线长。${fee}`]]),
   ...story(326_001_040, [[null, `清水湖很静，静得能听见浮漂在想什么。${fee}`]]),
-  ...tideMeetings,
-  ...pearlMeetings,
 ]);

@@ -1,4 +1,3 @@
-import { seedDrum, seedDrumBegins, seedDrumStories } from '#content/goods/series/seeds';
 import { wayIn } from '#content/wayIn';
 
 const CENTRE = 145;
@@ -14,7 +13,4 @@ export default wayIn({
   },
   talk: [[CENTRE, '', [], ['mixSeeds']]],
   moments: [[CENTRE, 'FLOODSTAGE>=4', '/shy 滚筒又响了。别担心，是里头在翻身。']],
-  asksHim: [seedDrumBegins(1)],
-  series: [seedDrum],
-  stories: seedDrumStories,
 });

@@ -1,5 +1,5 @@
 import { goods } from '#content/goods/goods';
-import { BROTHERS_COAT, PARENTS_COATS } from '#content/goods/series/shops';
+import { BROTHERS_COAT, PARENTS_COATS } from '#content/tables/shop/shops.story';
 import { rows } from '@/cfg';
 
 // Bought for others: what stays is the receipt.

@@ -1,6 +1,6 @@
 import { debtOptions } from '#content/goods/series/debts';
-import { sisterDebts } from '#content/goods/series/sister';
-import { sonDebts } from '#content/goods/series/son';
+import { sisterDebts } from '#content/tables/story/sister.story';
+import { sonDebts } from '#content/tables/story/son.story';
 import { rows } from '@/cfg';
 
 export default rows('fix_NPC_option_db', 'common', debtOptions([...sonDebts, ...sisterDebts]));

@@ -1,5 +1,5 @@
 import { hers } from '#content/goods/pages/all';
-import { sister } from '#content/goods/series/sister';
+import { sister } from '#content/tables/story/sister.story';
 import { rows } from '@/cfg';
 
 // The main line and the pages between its steps stand above all branches.

@@ -1,7 +1,7 @@
 import { his } from '#content/goods/pages/all';
-import { dreams, rebuilding, star } from '#content/goods/series/flood';
-import { manor } from '#content/goods/series/manor';
-import { son } from '#content/goods/series/son';
+import { dreams, rebuilding, star } from '#content/tables/cataclysm/flood.story';
+import { manor } from '#content/tables/manor/manor.story';
+import { son } from '#content/tables/story/son.story';
 import { rows } from '@/cfg';
 
 /** When the river rises, that is his own story too. The last bag waits quietly: whoever never carries it lives on. */

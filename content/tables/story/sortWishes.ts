@@ -1,5 +1,5 @@
 import { everybodys } from '#content/goods/pages/all';
-import { everyday } from '#content/goods/series/smallWishes';
+import { everyday } from '#content/tables/story/smallWishes.story';
 import { rows } from '@/cfg';
 
 export default rows('plot_task_sort_db', 'slots', [

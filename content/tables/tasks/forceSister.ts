@@ -1,5 +1,5 @@
 import { debtForce } from '#content/goods/series/debts';
-import { sisterDebts, sisterLines } from '#content/goods/series/sister';
+import { sisterDebts, sisterLines } from '#content/tables/story/sister.story';
 import { rows } from '@/cfg';
 
 export default rows('force_task_db', 'slot2', debtForce(sisterDebts, sisterLines));

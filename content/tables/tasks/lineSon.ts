@@ -1,5 +1,5 @@
 import { onLine } from '#content/goods/series/series';
-import { sonLines } from '#content/goods/series/son';
+import { sonLines } from '#content/tables/story/son.story';
 import { rows } from '@/cfg';
 
 export default rows('plot_main_to_task_progress_db', 'slot1', onLine(sonLines));

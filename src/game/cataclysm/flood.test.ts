@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { dreams, goodbye, lastBag, rebuilding, star } from '#content/goods/series/flood';
 import type { Told } from '#content/goods/series/series';
+import { dreams, goodbye, lastBag, rebuilding, star } from '#content/tables/cataclysm/flood.story';
 import { newGame, type Play } from '@/headless';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { closePage, putAway, reopen } from '../../../test/closedPage';

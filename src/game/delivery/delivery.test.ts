@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { orders } from '#content/goods/meals';
-import { FIRST as BY_XIAOFEI } from '#content/goods/series/rider';
+import { FIRST as BY_XIAOFEI } from '#content/tables/delivery/rider.story';
 import townsfolk from '#content/tables/town/fix_NPC_feedback_db';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';

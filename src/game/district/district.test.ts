@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { goodsRows, strategies } from '#content/goods/districtGoods';
-import { LIMITED, ON_TIME, UNHURRIED } from '#content/goods/series/district';
+import { LIMITED, ON_TIME, UNHURRIED } from '#content/tables/district/district.story';
 import { newGame, type Play } from '@/headless';
 import { MAP_BUILD_LINK as LINK } from './rows';
 

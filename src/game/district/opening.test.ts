@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { OPENING } from '#content/goods/series/district';
+import { OPENING } from '#content/tables/district/district.story';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { farmTools } from '#content/goods/farmTools';
 import { idOf, MILK, WOOL } from '#content/goods/ranch';
 import { ranchOffers } from '#content/goods/ranchOffers';
-import { THIEVES } from '#content/goods/series/ranch';
+import { THIEVES } from '#content/tables/ranch/ranch.story';
 import { newGame, type Play } from '@/headless';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { RANCH_GENDER as GENDER, RANCH_STATE as STATE, RANCH_ANIM_TYPE as TYPE } from './codes';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { envelope } from '#content/goods/series/envelope';
+import { envelope } from '#content/tables/envelope/envelope.story';
 import { newGame } from '@/headless';
 import { waitForInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';

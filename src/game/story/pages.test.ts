@@ -4,8 +4,8 @@ import { hisPages } from '#content/goods/pages/his';
 import { hisLaterPages } from '#content/goods/pages/hisLater';
 import { hisStreetPages } from '#content/goods/pages/hisStreet';
 import { hisWaterPages } from '#content/goods/pages/hisWater';
-import { sister } from '#content/goods/series/sister';
-import { son } from '#content/goods/series/son';
+import { sister } from '#content/tables/story/sister.story';
+import { son } from '#content/tables/story/son.story';
 import { newGame } from '@/headless';
 
 /** A life on whose main line nothing more is to come. */

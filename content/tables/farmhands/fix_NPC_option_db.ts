@@ -1,4 +1,0 @@
-import { farmhandOptions } from '#content/goods/series/farmhands';
-import { rows } from '@/cfg';
-
-export default rows('fix_NPC_option_db', 'common', farmhandOptions);

@@ -1,4 +1,0 @@
-import { guardStories } from '#content/goods/series/guard';
-import { rows } from '@/cfg';
-
-export default rows('story_db', 'later', guardStories);

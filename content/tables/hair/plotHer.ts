@@ -1,5 +1,0 @@
-import { hairForHer } from '#content/goods/series/hair';
-import { hairNotes } from '#content/goods/series/hairNotes';
-import { rows } from '@/cfg';
-
-export default rows('plot_main_task_db', 'slot2', [...hairForHer.plot, ...hairNotes.plot]);

@@ -1,4 +1,0 @@
-import { loveStories } from '#content/goods/love/lines';
-import { rows } from '@/cfg';
-
-export default rows('story_db', 'later', loveStories);

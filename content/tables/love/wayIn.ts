@@ -1,0 +1,11 @@
+import { loveOptions, loveStories, loveTasks } from '#content/goods/love/lines';
+import { sitDownBegins } from '#content/goods/love/sitDown';
+import { wayIn } from '#content/wayIn';
+
+export default wayIn({
+  asksHim: [sitDownBegins(41)],
+  asksHer: [sitDownBegins(39)],
+  series: [loveTasks],
+  stories: loveStories,
+  options: loveOptions,
+});

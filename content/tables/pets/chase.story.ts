@@ -1,0 +1,128 @@
+import { routes } from '#content/city/plan';
+import { asks, BRANCH, type Step, series, type Told, talkAt } from '#content/goods/series/series';
+import { story } from '#content/goods/talk';
+import { wayIn } from '#content/wayIn';
+import type { BetaDogRow } from '@/game/pets/rows';
+import type { StoryRow } from '@/game/story/rows';
+
+const GOLD = 2;
+/** What the dog has run away with, one after the other. */
+export const [HOMEWORK, CLOTH, SIGN] = [125_000_021, 125_000_022, 125_000_023];
+const CHASE_BEGINS = 225_003_010;
+const CHASES = [225_003_020, 225_003_030, 225_003_040] as const;
+const [TORN, TEARS, RUNNER] = [325_003_010, 325_003_050, 325_003_090];
+
+const chase = (number: 0 | 1 | 2, itemId: number, words: Pick<Step, 'title' | 'shortDesc' | 'desc'>): Step => ({
+  id: CHASES[number],
+  preTitle: '追狗：',
+  ...words,
+  tip: '它在每个路口等你，快追上了再跑。跑到第四个地方，它就喘了，点“抓捕”。',
+  deed: ['MSG_GOT_ITEM', String(itemId), 'ACCUMULATE', 1],
+  receiveTaskPathPointId: 'betaDog',
+  rewardItems: [[GOLD, 60]],
+});
+const run: Step[] = [
+  chase(0, HOMEWORK, {
+    title: '数学跑了',
+    shortDesc: '追上叼作业本的狗',
+    desc: '作业本上有十道应用题，现在多了第十一道：一只狗跑得比你快一点，几时能追上？',
+  }),
+  chase(1, CLOTH, {
+    title: '包子没盖好',
+    shortDesc: '追回袁嫂的笼布',
+    desc: '你刚还了作业本，袁嫂就喊起来了。笼布没了，包子在街上冒着气，很不好意思。',
+  }),
+  chase(2, SIGN, {
+    title: '有　杂货',
+    shortDesc: '追回有福杂货的“福”',
+    desc: '小贾抬头一看，招牌少了个字。他说不要紧，“有杂货”也是实话。他说话的时候在发抖。',
+  }),
+  {
+    id: 225_003_050,
+    preTitle: '追狗：',
+    title: '谁教的',
+    shortDesc: '去飞鸟驿站认领狗主人',
+    desc: '狗脖子上挂着一张小票：加急，请跑步送达。',
+    ...talkAt('BuildingExpress', '这狗是谁的？', RUNNER),
+    rewardItems: [[GOLD, 150]],
+  },
+];
+const begins = (at: string, title: string, desc: string, asks: string, storyId: number): Step => ({
+  id: CHASE_BEGINS,
+  preTitle: '追狗：',
+  title,
+  shortDesc: '去看看出了什么事',
+  desc,
+  ...talkAt(at, asks, storyId),
+  rewardItems: [[GOLD, 10]],
+});
+export const chaseForHim: Told = series(625_003_010, BRANCH, [
+  begins('BuildingRentNew', '作业被吃了', '小禾说作业被狗叼走了。全世界的老师都不信这句话，可这回是真的。', '真是狗叼的？', TORN),
+  ...run,
+]);
+export const chaseForHer: Told = series(625_003_110, BRANCH, [
+  begins('BuildingSchool', '作业被吃了', '小满在校门口站得笔直，手里捏着半张纸。他说作业被狗叼走了，他有证据。', '证据呢？', TEARS),
+  ...run,
+]);
+const chaseBegins = asks(CHASE_BEGINS, [7, 17]);
+
+const speeds = { dogMoveSpeed: 270, playeMoveSpeed: 230 };
+const loot = [HOMEWORK, CLOTH, SIGN];
+export const betaDogs: readonly BetaDogRow[] = routes
+  .filter(({ table }) => table === 'beta_dog_db')
+  .map(({ id, points }, i) => ({ id, taskId: CHASES[i]!, movePoint: [...points], detectDistance: 150, itemId: loot[i]!, ...(i === 0 && speeds) }));
+
+const chaseMeetings: StoryRow[] = [
+  ...story(TORN, [
+    ['sister/angry', '哥！它把我的作业本叼走了！数学的！'],
+    ['role/talk', '……你确定不是你喂的？'],
+    ['sister/angry', '我算过，从它张嘴到我喊，一共零点八秒。我来不及喂。'],
+    [
+      'role/smile',
+      '往哪边跑了？',
+      [
+        ['我去追', '它会等你的。它跑到路口就回头看，可气人了。'],
+        ['再写一本？', '那本全对！第三题老师都错了，我没错！'],
+      ],
+    ],
+  ]),
+  ...story(TEARS, [
+    ['brother/talk', '姐，这是证据。牙印，上面四个，下面四个。'],
+    ['teacher/smile', '我教了十二年书，第一次有人带牙印来。'],
+    ['brother/sad', '它跑得不快。它就比我快一点点。它是故意的。'],
+    [
+      'role/talk',
+      '往哪边跑了？',
+      [
+        ['我去追', '它会在路口等你。我画了它可能等的地方，一共四个。'],
+        ['老师信吗？', '（文老师把那半张纸夹进了本子。）信。先记五分，剩下的找到再给。'],
+      ],
+    ],
+  ]),
+  ...story(
+    RUNNER,
+    [
+      ['xiaofei/wow', '快递快递让一让……哎？它怎么在你那儿？'],
+      ['role/angry', '你的狗？'],
+      ['xiaofei/smile', '它在实习。我跟它说，拿上东西，跑，别停。'],
+      ['role/talk', '那送给谁？'],
+      [
+        'xiaofei/talk',
+        '……这个还没教到。',
+        [
+          ['你慢点教', '慢不了，我这单还有四分钟。（他已经在门外了。狗也在。）'],
+          ['给它工钱没？', '给了！一根肠。它跑了一半，又叼回来退给我，说没送到。'],
+        ],
+      ],
+    ],
+    { place: '' },
+  ),
+];
+
+export default wayIn({
+  asksHim: [chaseBegins(79)],
+  asksHer: [chaseBegins(68)],
+  seriesForHim: [chaseForHim],
+  seriesForHer: [chaseForHer],
+  stories: chaseMeetings,
+});

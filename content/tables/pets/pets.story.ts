@@ -1,0 +1,89 @@
+import { DRIED_FISH } from '#content/goods/pets';
+import { asks, BRANCH, type Step, series, type Told, talkAt } from '#content/goods/series/series';
+import { asked, story } from '#content/goods/talk';
+import { wayIn } from '#content/wayIn';
+
+const [FOR_HIM, FOR_HER] = [225_004_010, 225_004_110];
+const [WINDOW, ACCOUNTS] = [325_004_010, 325_004_050];
+const SHOP = 'BuildingPetHouse';
+
+/** From the window to the first new heart. */
+const steps = (id: number): Step[] => [
+  {
+    id: id + 10,
+    preTitle: '猫舍：',
+    title: '带一只回家',
+    shortDesc: '领一只，喂它一回',
+    desc: '小叶不收钱，收口粮：它吃什么，你先带来。她说这叫见面礼，见面的是你，礼是它的。',
+    tip: '小叶猫舍点“领养”。小鱼干五条换一只猫，玉米八根换一只鸟。口粮她那儿也卖。',
+    deed: ['MSG_FEED_PET', '*', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: SHOP,
+    rewardItems: [[DRIED_FISH, 3]],
+  },
+  {
+    id: id + 20,
+    preTitle: '猫舍：',
+    title: '第二颗心',
+    shortDesc: '喂它 %c/%m 回',
+    desc: '它现在听得出你的脚步，也听得出你兜里有没有吃的。两样它都高兴，高兴得不一样。',
+    tip: '隔四个小时喂一回。好感度满了，去小叶猫舍点“突破”。',
+    deed: ['MSG_FEED_PET', '*', 'ACCUMULATE', 8],
+    receiveTaskPathPointId: SHOP,
+    rewardItems: [[DRIED_FISH, 5]],
+  },
+];
+export const petsForHim: Told = series(625_004_010, BRANCH, [
+  {
+    id: FOR_HIM,
+    preTitle: '猫舍：',
+    title: '窗边那一排',
+    shortDesc: '去小叶猫舍看看',
+    desc: '你每天路过小叶猫舍，窗边每天趴着一排脸。今天有一张，跟着你从左转到右。',
+    ...talkAt(SHOP, '它老看我', WINDOW),
+    rewardItems: [[DRIED_FISH, 2]],
+  },
+  ...steps(FOR_HIM),
+]);
+export const petsForHer: Told = series(625_004_110, BRANCH, [
+  {
+    id: FOR_HER,
+    preTitle: '猫舍：',
+    title: '账本想好了',
+    shortDesc: '带小满去小叶猫舍',
+    desc: '小叶打来电话，声音很小：账本今天一早坐在门口，谁来也不让，好像在等人。',
+    ...talkAt(SHOP, '它想好了？', ACCOUNTS),
+    rewardItems: [[DRIED_FISH, 2]],
+  },
+  ...steps(FOR_HER),
+]);
+/** She first looks after her brother and herself. */
+const petsBegin = { his: asks(FOR_HIM, [7, 18]), hers: asks(FOR_HER, [7, 18], 'PLOTTASK(30000600)>2') };
+
+const petMeetings = [
+  ...story(WINDOW, [
+    ['xiaoye/smile', '嘘。它在看你，你别看它。……好，现在可以看了。'],
+    ['role/shy', '它为什么老看我？'],
+    ['xiaoye', '你走路有声音。别人走路是赶路，你走路像在数东西。'],
+    [null, '那只猫把爪子按在玻璃上。玻璃这边，你不知怎么也把手按了上去。'],
+    ['xiaoye/happy', '盖章了。……领不领？', [asked('家里地方小', '它只要一双脚那么大。你的脚。'), asked('它吃什么？', '鱼。还有，你正要吃的那口。')]],
+  ]),
+  ...story(ACCOUNTS, [
+    [null, '账本坐在门槛正中间，尾巴绕着脚，像来报到的。'],
+    ['brother/wow', '它把我的本子认出来了！'],
+    ['xiaoye/smile', '昨天晚上它没睡，在窗边坐到天亮。我猜是在算。'],
+    [
+      'brother/talk',
+      '算出来了吗？',
+      [asked('它说行', '（它站起来，从小满的鞋上走了过去，又走了回来。）'), asked('再等等它', '（它等得不耐烦了，直接坐进了小满的书包。）')],
+    ],
+    ['brother/happy', '第三十一条，另外半个勾！'],
+  ]),
+];
+
+export default wayIn({
+  asksHim: [petsBegin.his(71)],
+  asksHer: [petsBegin.hers(57)],
+  seriesForHim: [petsForHim],
+  seriesForHer: [petsForHer],
+  stories: petMeetings,
+});

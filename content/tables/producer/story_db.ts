@@ -1,4 +1,0 @@
-import { studioMeetings } from '#content/goods/series/studio';
-import { rows } from '@/cfg';
-
-export default rows('story_db', 'later', studioMeetings);

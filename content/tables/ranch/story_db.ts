@@ -1,4 +1,0 @@
-import { ranchMeetings } from '#content/goods/series/ranch';
-import { rows } from '@/cfg';
-
-export default rows('story_db', 'later', ranchMeetings);

@@ -1,4 +1,0 @@
-import { riverForHer } from '#content/goods/series/river';
-import { rows } from '@/cfg';
-
-export default rows('plot_main_task_db', 'slot2', riverForHer.plot);

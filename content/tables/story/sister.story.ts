@@ -1,0 +1,221 @@
+import type { Debt } from '#content/goods/series/debts';
+import { join, MAIN, series, talkAt } from '#content/goods/series/series';
+import { neighbourhood } from '#content/tables/story/neighbours.story';
+import { sisterLater, sisterLaterDebts } from '#content/tables/story/sisterLater.story';
+import { sisterList } from '#content/tables/story/sisterList.story';
+import { wayIn } from '#content/wayIn';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const [EGG, NOODLES, LOLLIPOP] = [104001010, 104001014, 104001303];
+const NOTEBOOK = 104002405;
+const GOLD = 2;
+/** 暂住证: who has a door is registered. */
+const PERMIT = 2001;
+
+/** The evening of arrival, and the first day for two. */
+const arrival = series(606_201_010, MAIN, [
+  {
+    id: 30_000_000,
+    preTitle: '姐弟：',
+    title: '两个人两张床',
+    shortDesc: '在好再来宾馆落脚',
+    desc: '街灯一盏一盏亮了，小满一盏一盏地数。得在他数完之前，找个能睡觉的地方。',
+    tip: '晚上九点，街上的店就关门了。',
+    deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'BuildingHotel',
+    rewardItems: [[EGG, 2]],
+  },
+  {
+    id: 30_000_010,
+    preTitle: '姐弟：',
+    title: '找个姓苗的',
+    shortDesc: '去人才市场问苗姐要份活',
+    desc: '宋姐说，找活就找人才市场的苗姐，她看人只看一眼。小满问，那我们两个人，是不是看两眼？',
+    tip: '点一下这条，脚自己会认路。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_201_010],
+    receiveTaskPathPointId: 'BuildingTalentMarket',
+    executeTaskNpcTag: 'BuildingTalentMarket',
+    executeTitle: '我来找活',
+    executeTaskStoryId: 306_201_010,
+    rewardItems: [[LOLLIPOP, 1]],
+  },
+  {
+    id: 30_000_020,
+    preTitle: '姐弟：',
+    title: '第一班砖',
+    shortDesc: '给雷叔搬一班砖 %c/%m',
+    desc: '雷叔的条子上写着“只要有力气的”，没写只要男的。小满检查了两遍。',
+    tip: '在人才市场看招聘板，或者直接去永兴工地。',
+    deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'BuildingConstrabutionSite',
+    rewardItems: [[GOLD, 10]],
+  },
+  {
+    id: 30_000_030,
+    preTitle: '姐弟：',
+    title: '先把肚子哄好',
+    shortDesc: '吃到饱腹 %c/%m',
+    desc: '小满的本子上写着：姐姐今天说“不饿”，一共五次。袁嫂的包子两块一个，破了皮的她送。',
+    tip: '买来的吃的在背包里，点开就能吃。',
+    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 55],
+    receiveTaskPathPointId: 'NPCBaozi',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
+    ...neighbourhood,
+  },
+]);
+
+/** Days 3 to 7, one step each: several jobs, savings, a tin for them, the aunt's first call, and a door of their own. */
+const week = series(606_201_110, MAIN, [
+  {
+    id: 30_000_100,
+    preTitle: '第一周：',
+    title: '多找几份活',
+    shortDesc: '三样活各干一回 %c/%m',
+    desc: '小满把街上招人的地方都抄下来了：网吧、澡堂、发传单。后面还写着：姐姐只有一个。',
+    tip: '搬砖、看店、发传单，一样算一回，从头一班砖算起。',
+    deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 3, 'early', 'each'],
+    receiveTaskPathPointId: 'work',
+    rewardItems: [[GOLD, 20]],
+  },
+  {
+    id: 30_000_110,
+    preTitle: '第一周：',
+    title: '攒下车票钱',
+    condition: 'DAY>=4',
+    shortDesc: '手里攒到 %c/%m 元',
+    desc: '两张车票，婶婶算了二百四。小满说他是半票，婶婶说半票也占一个座。',
+    tip: '先攒到一百六，心里就有数了。剩下那八十，别在夜市花掉。',
+    // Most of it: the aunt does not wait until they have it all.
+    deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 160],
+    receiveTaskPathPointId: 'work',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 20]],
+  },
+  {
+    id: 206_201_010,
+    baseTaskId: 606_201_170,
+    preTitle: '第一周：',
+    title: '会响的罐头',
+    condition: 'DAY>=5',
+    shortDesc: '去有福杂货找个存钱罐',
+    desc: '小满说，钱放在口袋里不出声，所以花掉的时候也不出声。得找个会响的东西装。',
+    ...talkAt('NPCStore', '有会响的吗', 306_201_150),
+    // The aunt does not wait for a tin.
+    deed: ['MSG_ALIVE_TO_DAYINDEX', '', 'GREATOREQUAL', 6, 'early'],
+    rewardItems: [[GOLD, 2]],
+  },
+  {
+    id: 30_000_120,
+    baseTaskId: 606_201_130,
+    preTitle: '第一周：',
+    title: '婶婶的第一笔',
+    condition: 'DAY>=6',
+    shortDesc: '%evening6接婶婶的电话',
+    desc: '婶婶每笔都数两遍。没关系，我们也会数，而且有一个人专门数。',
+    tip: '钱不够能宽限七天，头一回她要多数出一成：24块。',
+    deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
+    rewardItems: [[NOODLES, 2]],
+  },
+  {
+    id: 30_000_130,
+    baseTaskId: 606_201_140,
+    preTitle: '第一周：',
+    title: '有门的房子',
+    condition: 'DAY>=7',
+    shortDesc: '租下一间房，%short625',
+    desc: '小满在楼梯上坐着背招牌，背到第七块，问：姐，我们家的招牌是什么？',
+    tip: '出租屋在江南路夜市。房东唱戏的时候不要还价。',
+    deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 1],
+    receiveTaskPathPointId: 'BuildingRentedhouse',
+    rewardItems: [
+      [GOLD, 40],
+      [PERMIT, 1],
+    ],
+  },
+]);
+
+/** Days 9 to 14: the brother goes to school. */
+const school = series(606_201_210, MAIN, [
+  {
+    id: 30_000_340,
+    preTitle: '上学：',
+    title: '校门口',
+    shortDesc: '去永兴学校找文老师',
+    desc: '小满路过学校会走得特别慢，说是鞋带松了。他那双鞋没有鞋带。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_201_210],
+    receiveTaskPathPointId: 'BuildingSchool',
+    executeTaskNpcTag: 'BuildingSchool',
+    executeTitle: '弟弟想上学',
+    executeTaskStoryId: 306_201_210,
+    rewardItems: [[NOTEBOOK, 1]],
+  },
+  {
+    id: 30_000_351,
+    preTitle: '上学：',
+    title: '试读第一天',
+    shortDesc: '送小满到文老师那儿',
+    desc: '本子、铅笔、两个馒头。小满检查了三遍书包，其实书包是宋姐的买菜袋。',
+    tip: '从今往后，星期一到星期五他白天上学。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_201_220],
+    receiveTaskPathPointId: 'BuildingSchool',
+    executeTaskNpcTag: 'BuildingSchool',
+    executeTitle: '小满来报到',
+    executeTaskStoryId: 306_201_220,
+    rewardItems: [[GOLD, 30]],
+  },
+  {
+    id: 30_000_360,
+    preTitle: '上学：',
+    title: '借读费',
+    shortDesc: '%evening12接学校电话',
+    desc: '试读不收钱，借读收。七百块，文老师说的时候比我们还不好意思。',
+    tip: '先攒到七百块，电话响的时候心里不慌。',
+    deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
+    rewardItems: [[NOODLES, 2]],
+  },
+  {
+    id: 30_000_370,
+    preTitle: '上学：',
+    title: '雷叔不吼了',
+    shortDesc: '搬砖升到 %c/%m 级',
+    desc: '作文题目是《我的姐姐》。小满写：我姐姐搬的砖，能盖一间教室。雷叔听说以后，今天没吼人。',
+    deed: ['MSG_MOVE_BRICK_LEVEL', '', 'GREATOREQUAL', 4],
+    receiveTaskPathPointId: 'BuildingConstrabutionSite',
+    rewardItems: [[GOLD, 60]],
+  },
+]);
+
+export const sister = join(arrival, week, school, ...sisterLater, ...sisterList);
+export const sisterLines = [arrival, week, school, ...sisterLater, ...sisterList];
+
+export const sisterDebts: readonly Debt[] = [
+  {
+    chatId: 406_201_010,
+    optionId: 506_201_010,
+    rowId: 706_201_010,
+    baseTaskId: 606_201_130,
+    who: 'aunt',
+    amount: 240,
+    day: 6,
+    says: '两张车票，%m块。我数过两遍，你要不要听我数第三遍？',
+    paid: '到了。……怎么没多给？行，下回接着数。',
+    waits: '拖一天，我多数一天。',
+  },
+  {
+    chatId: 406_201_020,
+    optionId: 506_201_020,
+    rowId: 706_201_020,
+    baseTaskId: 606_201_230,
+    who: 'teacher',
+    amount: 700,
+    bNew: true,
+    day: 12,
+    says: '小满今天当了一天值日生，没人让他当。……借读费是%m块，你什么时候方便？',
+    paid: '收到了。座位给他留在窗边，他说能看见工地。',
+    waits: '不要紧，座位先坐着，学校那边我去说。',
+  },
+  ...sisterLaterDebts,
+];
+
+export default wayIn({
+  seriesForHer: [sister],
+});

@@ -1,0 +1,965 @@
+import { cropOf } from '#content/goods/crops';
+import { firesideGuests } from '#content/goods/fireside';
+import { keepsakes, thingOf } from '#content/goods/keepsakes';
+import { offer } from '#content/goods/offers';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } from '#content/goods/savedFor';
+import { BRANCH, join, nights, type Step, series, type Told } from '#content/goods/series/series';
+import { asked, story, type Turn } from '#content/goods/talk';
+import { wayIn } from '#content/wayIn';
+import type { SmallWishRow, StoryRow } from '@/game/story/rows';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const MANTOU = 104001001;
+const BAOZI = 104001002;
+const GUOKUI = 104001007;
+const EGG = 104001010;
+const SUGAR = 104001201;
+const SKEWER = 104001204;
+const SWEET_POTATO = 104001008;
+const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 104001014, 104001801, 104003101];
+const [OWN_CAR, JEEP] = [218_002_030, 10_000_852];
+const BOOKS = 'BuildingBookshop';
+const GOLD = 2;
+/** Who has four to house thinks of that first, until he has had time enough. */
+const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
+/** Steps on which the bank counts what he spends, or a house that was theirs waits: nobody dreams of anything else then. */
+const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_530, 30_000_540];
+const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
+
+interface Wish {
+  row: SmallWishRow;
+  told: Told;
+  talk: readonly StoryRow[];
+}
+const PLOTS = 206_004_000;
+const STORIES = 306_004_000;
+const BASES = 606_004_000;
+
+const idOf = (number: number): number => PLOTS + 10 * number;
+/** Seven of them, Sunday first. */
+const FIRESIDE = 71;
+const [BED, MORE_WORK, LATER_BED, LATER_WORK] = [91, 92, 93, 94];
+/** From that day on nobody works for a bun. */
+const FED = 20;
+
+/** Numbers never change: saves remember them. */
+const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, 'id'>, talk: readonly StoryRow[] = []): Wish => {
+  const id = idOf(number);
+  return { row: { id, ...when }, told: series(BASES + 10 * number, BRANCH, [{ id, ...step }]), talk };
+};
+
+/** What the day itself wants, as often as it wants it. */
+const need = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>): Wish =>
+  wish(number, { when, over, bAgain: true }, { preTitle: '今天：', ...step });
+
+interface Meeting {
+  /** Path point, and whose talk it is. */
+  at: string;
+  when?: string;
+  title: string;
+  shortDesc: string;
+  desc: string;
+  /** What the player says to begin with: at most eight signs. */
+  asks: string;
+  talk: readonly Turn[];
+  gives: [itemId: number, amount: number];
+}
+/** Somebody on the way whom it is good to know. */
+function meeting(number: number, { at, when = '', asks, talk, gives, ...words }: Meeting): Wish {
+  const storyId = STORIES + 10 * number;
+  const step: Omit<Step, 'id'> = {
+    preTitle: '顺路：',
+    ...words,
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', storyId],
+    receiveTaskPathPointId: at,
+    executeTaskNpcTag: at,
+    executeTitle: asks,
+    executeTaskStoryId: storyId,
+    rewardItems: [gives],
+  };
+  return wish(number, { when }, step, story(storyId, talk));
+}
+/** The same between two hours of an evening, before the day is put away. Whoever does not come finds him there on the next one. */
+function evening(number: number, [from, to]: readonly [from: number, to: number], whom: Omit<Meeting, 'when'>): Wish {
+  const { row, told, talk } = meeting(number, whom);
+  const [step] = told.plot;
+  Object.assign(step!, { preTitle: '傍晚：' });
+  return { row: { ...row, when: `HOUR>=${from}&&HOUR<${to}&&FLOODSTAGE<3`, over: `HOUR<${from}||HOUR>=${to}`, bEvening: true }, told, talk };
+}
+
+/** Who sees it, what the player says to him, and what he has to say to that. */
+type Witness = Pick<Meeting, 'at' | 'asks' | 'talk' | 'gives'>;
+/** From which day on somebody thinks of it, what it costs, and when it is of any use. */
+type Reach = readonly [day: number, price: number, when?: string];
+type Longing = Omit<Step, 'id' | 'preTitle' | 'rewardItems'>;
+
+/** Something to save for. It is on the card until it is the player's, and then somebody has to see it. */
+function saving(number: number, [day, price, when]: Reach, words: Longing, { at, asks, talk, gives }: Witness): Wish {
+  const storyId = STORIES + 10 * number;
+  const free = FOR_A_HOUSE.map((id) => `PLOTTASK(${id})!=2`).join('&&');
+  const step: Omit<Step, 'id'> = {
+    preTitle: '惦记：',
+    ...words,
+    finisTaskNpcTag: at,
+    finishTaskPathPoint: at,
+    finishTitle: asks,
+    finisTaskStoryId: storyId,
+    rewardItems: [gives],
+  };
+  return wish(number, { when: `DAY>=${day}&&${free}${when ? `&&${when}` : ''}`, price }, step, story(storyId, talk));
+}
+/** Shelves under water sell nothing that one dreams of. */
+const DRY = 'FLOODSTAGE<3';
+const longing = (number: number, itemId: number, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
+  saving(
+    number,
+    [day, price, `${DRY}&&ITEM(${itemId})==0${when ? `&&${when}` : ''}`],
+    { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1] },
+    witness,
+  );
+/** A room of that kind. Who has a house needs none. */
+const room = (number: number, kind: 1 | 2, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
+  saving(
+    number,
+    [day, price, `${DRY}&&ROOM<${kind}&&OWNHOUSE()==0&&HOUSELOAN==0${when ? `&&${when}` : ''}`],
+    { ...words, deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', kind], receiveTaskPathPointId: 'BuildingRentedhouse' },
+    witness,
+  );
+/** Money for the town, which pins a badge on whoever has given so much. */
+const giving = (number: number, badge: number, [price, when]: readonly [number, string], words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
+  saving(
+    number,
+    [1, price, `ITEM(${badge})==0&&${when}`],
+    { ...words, deed: ['MSG_HAVE_ITEM', String(badge), 'GREATOREQUAL', 1], receiveTaskPathPointId: 'BuildingConvenienceCenter' },
+    witness,
+  );
+
+/** Small things to do while the main line has nothing for the player. The lowest number whose time has come is offered. */
+const wishes: readonly Wish[] = [
+  need(1, 'HOUR>=15&&BED==0', 'BED==1', {
+    title: '今晚睡哪儿',
+    shortDesc: '去好再来宾馆订一张床',
+    desc: '太阳往西走了一截。长椅不要钱，要腰。宋姐那儿的床会叫，可是不透风。',
+    tip: '晚上九点全城熄灯，没订床的只剩长椅。',
+    deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingHotel',
+    rewardItems: [[MANTOU, 1]],
+  }),
+  need(2, 'FULL<45&&GOLD>=2', 'GOLD<2', {
+    title: '肚子有意见',
+    shortDesc: '吃到饱腹 %c/%m',
+    desc: '肚子叫了一声，旁边的狗抬头看了你一眼。它以为你认识它。',
+    tip: '背包里有吃的就先吃，街上的摊子也都热着。',
+    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 60],
+    receiveTaskPathPointId: 'NPCBaozi',
+    rewardItems: [[MANTOU, 1]],
+  }),
+  need(3, 'FARMTHIRST>0&&HOUR<18', 'FARMTHIRST==0', {
+    title: '地里有人渴',
+    shortDesc: '给干了的地浇一次水',
+    desc: '土裂了一道口子，像张着嘴。菜不喊，它们在等你自己想起来。',
+    tip: '拿上洒水壶，站到发白的那块地上，点“浇水”。',
+    deed: ['MSG_FARM_WATER', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'farmField',
+    rewardItems: [[cropOf('白菜').seedId, 1]],
+  }),
+  need(4, 'FARMORDERS>0&&HOUR<18', 'FARMORDERS==0', {
+    title: '有人等着吃菜',
+    shortDesc: '到助农中心交一张订单',
+    desc: '你兜里的菜，正好是别人惦记的那几棵。菜自己也听说了。',
+    tip: '助农中心的订菜板上，点开凑得齐的那张，交货。',
+    deed: ['MSG_FINISH_FARM_ORDER', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingAgriculturalCenter',
+    rewardItems: [[cropOf('白菜').seedId, 2]],
+  }),
+  need(5, 'FARMIDLE>0&&PLOTTASK(211001020)>2&&HOUR<18', 'FARMIDLE==0', {
+    title: '地不爱闲着',
+    shortDesc: '收熟的，种新的 %c/%m',
+    desc: '熟了的睁着眼，空着的长着草。两样都在等你，草等得比较高兴。',
+    tip: '熟的站上去点“收获”；空地先翻土，再播种。种子谷技术员那儿有。',
+    deed: ['MSG_DO_SEEDING', '', 'ACCUMULATE', 3],
+    receiveTaskPathPointId: 'farmField',
+    rewardItems: [[cropOf('白菜').seedId, 1]],
+  }),
+  need(6, 'RANCHCALLS>0&&HOUR<18', 'RANCHCALLS==0', {
+    title: '有人等一只手',
+    shortDesc: '去牧场摸摸它',
+    desc: '它站在门口，把头低到正好够得着的地方，已经低了半天。',
+    tip: '头上冒出一只手的，走过去点一下。',
+    deed: ['MSG_RANCH_TOUCH_CATTLE', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'waitingCattle',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
+  }),
+  need(7, 'SINCEFLOOD==0&&RANCHOUT>0&&HOUR>=18', 'SINCEFLOOD>0||RANCHOUT==0', {
+    title: '天黑了，回家了',
+    shortDesc: '把外面的牲口赶回棚',
+    desc: '草场上还有几个影子。有的在吃草，有的在看星星，有的在等人叫。',
+    tip: '在牛棚和羊圈的牌子上点“收牧”。在外头过夜的，不一定找得回来。',
+    deed: ['MSG_RANCH_CATTLE_BACK_TO_COWSHED', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingRanchCowshedDoor',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
+  }),
+  need(8, 'SINCEFLOOD==0&&RANCHIN>0&&HOUR>=8&&HOUR<14', 'SINCEFLOOD>0||RANCHIN==0', {
+    title: '棚里有人挠门',
+    shortDesc: '去牧场放牧',
+    desc: '门缝里挤出来一个鼻子，闻了闻今天的草，又缩回去叹了口气。',
+    tip: '在牛棚或者羊圈的牌子上点“放牧”，它们自己认得路。',
+    deed: ['MSG_RANCH_OPEN_COWSHED', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingRanchCowshedDoor',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
+  }),
+  need(9, `ITEM(${SEED})>0&&HOUR<18`, '', {
+    title: '种子在包里翻身',
+    shortDesc: '去江滨种下发财树',
+    desc: '它在包里滚过来，滚过去，挨着谁谁就发痒。该给它找块地了。',
+    tip: '江滨的步道上，靠桥的那块土在发光。走过去，点“查看”。',
+    deed: ['MSG_HAVE_ITEM', String(SEED), 'LESS', 1],
+    receiveTaskPathPointId: 'MoneyTreeBefore',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
+  }),
+  need(31, 'TRICYCLE==1&&OLDGOODS==0&&HOUR>=8&&HOUR<17&&GOLD>=60', 'OLDGOODS>0||HOUR>=20', {
+    title: '三轮车闲着',
+    shortDesc: '骑上三轮，收一件旧货',
+    desc: '车停在谢师傅门口，铃铛自己响了一下。风按的，可你听着像在叫你。',
+    tip: '看着哪儿不对劲就问哪儿，便宜了再买。拿回谢师傅那儿修好卖掉。',
+    deed: ['MSG_SECOND_HAND_RECYCLE', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingRepair',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
+  }),
+  need(40, 'OLDGOODS>0&&HOUR>=8&&HOUR<19', 'OLDGOODS==0', {
+    title: '包里有东西在响',
+    shortDesc: '去老板来修，把旧货修好卖掉',
+    desc: '收来的旧东西在包里自己响了一声，像在问：到了没有？',
+    tip: '跟谢师傅点“卖旧货”。他先修，修好了价钱高；不修也能卖。',
+    deed: ['MSG_SELL_SECOND_HAND_ITEM', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingRepair',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
+  }),
+  need(10, 'RANCH==1&&RUINED(36)==0&&RANCHANIMALS==0&&PLOTTASK(219001030)>2&&HOUR<15&&GOLD>=60', 'RANCHANIMALS>0||HOUR>=18', {
+    title: '牧场太安静了',
+    shortDesc: '到助农中心挑个新伙计',
+    desc: '草长到膝盖高，没有谁低头。栅栏门开着，风自己进去，又自己出来。',
+    tip: '助农中心后院，点“买牲口”。鸡六十，牛一千二，名字不要钱。',
+    deed: ['MSG_RANCH_NEW_CATTLE_ENTER', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'newCattle',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
+  }),
+
+  meeting(11, {
+    at: 'NPCTangRen',
+    title: '一只什么',
+    shortDesc: '请唐老爹捏个糖人',
+    desc: '唐老爹从来不问你要什么。他看你一眼，手就动了。',
+    asks: '给我捏一个',
+    talk: [
+      ['tangdie', '手伸出来我瞧瞧。……嗯，茧子是新长的，还没取名字。'],
+      ['role/smile', '您这是看手相，还是捏糖？'],
+      ['tangdie/happy', '一样。给，一匹马。等茧子老了再来，我给你捏个人。'],
+    ],
+    gives: [SUGAR, 1],
+  }),
+  meeting(12, {
+    at: 'NPCGuokui',
+    title: '响的那个摊',
+    shortDesc: '去看邱师傅摔锅盔',
+    desc: '半条街都听得见“啪”的一声。有人说是放炮，有人说是吵架，其实是面。',
+    asks: '您摔什么呢',
+    talk: [
+      [
+        'qiu',
+        '（啪！）你怕响？（啪！）',
+        [
+          ['怕', '有一点。'],
+          ['不怕', '不怕，我家那边打雷比这响。'],
+        ],
+      ],
+      ['qiu/smile', '（啪！）饼也怕，所以它熟得快。'],
+      ['qiu/happy', '这个摔裂了，卖相不好，味道更好。拿走！（啪！）'],
+    ],
+    gives: [GUOKUI, 1],
+  }),
+  meeting(13, {
+    at: 'BuildingZhongLou',
+    title: '刚到的人',
+    shortDesc: '去永兴钟楼底下站站',
+    desc: '全城约人都约在钟楼底下。来得最早的那个，和来得最晚的那个，说的是同一句话。',
+    asks: '站一会儿',
+    talk: [
+      [null, '钟楼底下站着七个人，都在看表，都说自己刚到。'],
+      [
+        null,
+        '你也站了一会儿。旁边的人问：“你也刚到？”',
+        [
+          ['刚到', '刚到。'],
+          ['来了有一阵了', '来了有一阵了。'],
+        ],
+      ],
+      [null, '他点点头，放心了。走的时候，他等的人拍了拍你的肩膀，塞给你两块钱，说车费还你。'],
+    ],
+    gives: [GOLD, 2],
+  }),
+  meeting(14, {
+    at: 'NPCStore',
+    title: '看看不要钱',
+    shortDesc: '进有福杂货转一圈',
+    desc: '小贾看谁都像贵客。看久了，你自己也会信一会儿。',
+    asks: '我就看看',
+    talk: [
+      ['jia/happy', '哎哟！贵客！你看这把伞，跟你多配！'],
+      [
+        'jia/smile',
+        '拿着，拿着试试！',
+        [
+          ['今天没下雨', '今天又没下雨。'],
+          ['多少钱', '多少钱？'],
+        ],
+      ],
+      ['jia/sad', '现在没下，所以便宜！等下了，就是另一个价了！'],
+      ['role/talk', '……那等下了，我跑快点。'],
+      ['jia/happy', '跑得快也是本事！来，茶叶蛋拿一个，下回真买啊！'],
+    ],
+    gives: [EGG, 1],
+  }),
+  meeting(15, {
+    at: 'BuildingPark',
+    title: '三缺一',
+    shortDesc: '去街心公园看人打牌',
+    desc: '街心公园有一张石桌，四个石凳，坐着三个人。他们已经等了一个上午，也可能是一年。',
+    asks: '还缺人吗',
+    talk: [
+      [
+        'ge',
+        '来得正好！要不要？',
+        [
+          ['要', '要！'],
+          ['要不起', '要不起。'],
+        ],
+      ],
+      ['ge/happy', '懂规矩！坐！……牌呢？谁拿牌了？'],
+      [null, '四个人互相看了看。原来他们缺的不是人。'],
+      ['ge/smile', '那就歇着。包子吃一个，这个你要得起。'],
+    ],
+    gives: [BAOZI, 1],
+  }),
+  meeting(16, {
+    at: 'BuildingToilet',
+    title: '一块钱的消息',
+    shortDesc: '找翟姨打听点新鲜事',
+    desc: '一元公厕，进去一块，消息也一块。有人专门来听消息，顺便上个厕所。',
+    asks: '有什么新鲜事',
+    talk: [
+      ['zhai', '消息一块一条。头一回来的，送一条。'],
+      ['role/smile', '什么消息？'],
+      ['zhai/talk', '街上来了个搬砖的，买包子专挑破皮的，还跟蒸笼说谢谢。'],
+      ['role/wow', '……那好像是我。'],
+      ['zhai/happy', '哟！本人来了！那你再说点，我给你两块。'],
+    ],
+    gives: [GOLD, 2],
+  }),
+  meeting(17, {
+    at: 'BuildingSuperMarket',
+    title: '永远打折',
+    shortDesc: '去满满超市看看价钱',
+    desc: '满满超市的鸡蛋天天打折。有人从去年记到今年，也没见过它原来的价。',
+    asks: '鸡蛋原价多少',
+    talk: [
+      ['ruan/happy', '今天鸡蛋打折，明天也打！'],
+      ['role/talk', '那原价是多少？'],
+      ['ruan/wow', '原价？……你等等，我去问问老板。'],
+      [null, '过了很久，她拿着一个茶叶蛋回来了。'],
+      ['ruan/smile', '老板也不知道。他说，头一个问的人，送一个。'],
+    ],
+    gives: [EGG, 1],
+  }),
+  evening(18, [17, 20.5], {
+    at: 'BuildingNightMarket',
+    title: '会唱歌的肉',
+    shortDesc: '去老街夜市听烤串',
+    desc: '天一暗，老街夜市就亮了。最里头那个摊子有人在唱歌，走近一看，嘴闭着。',
+    asks: '谁在唱歌',
+    talk: [
+      ['maimaiti', '嘘。听。'],
+      ['role/talk', '滋滋的。'],
+      ['maimaiti/smile', '那是高音。低音还要再烤两分钟。'],
+      [null, '两分钟以后，真的低了下去。'],
+      ['maimaiti/happy', '会听的人不多。这一串，门票。'],
+    ],
+    gives: [SKEWER, 1],
+  }),
+  evening(61, [17, 20.5], {
+    at: 'NPCBaomihua',
+    title: '今天最后一响',
+    shortDesc: '去听花爷爆最后一锅',
+    desc: '天暗下来，孩子们在花爷的炉子前站成半圈，手都捂在耳朵上。最响的那一锅，他每天留到最后。',
+    asks: '还没响吧',
+    talk: [
+      ['hua', '啊？想啊？想也得等，还差半分钟！'],
+      ['role/smile', '我捂好了。'],
+      [null, '砰。整条街跳了一下，然后都笑了。'],
+      ['hua/happy', '你看，今天有什么不痛快，刚才那一下，都替你喊出去了。'],
+    ],
+    gives: [POPCORN, 1],
+  }),
+  evening(62, [19, 20.7], {
+    at: 'NPCBeggar',
+    title: '唱完这段就收摊',
+    shortDesc: '到夜市听老七唱一段',
+    desc: '灯一亮，老七就从钟楼底下搬到夜市门口。白天他坐着，晚上他站着唱。',
+    asks: '我来听一段',
+    talk: [
+      ['laoqi/smile', '当年啊——我也有家店——'],
+      ['role/talk', '然后呢？'],
+      ['laoqi', '没有然后。词就这一句，后面是拍子。你拍。'],
+      [null, '你拍了。旁边吃串的也拍了，用的是筷子。'],
+      ['laoqi/happy', '今晚人多！这块你拿着。拍子也是手艺，手艺不白干。'],
+    ],
+    gives: [GOLD, 2],
+  }),
+  evening(63, [17, 20.5], {
+    at: 'NPCSweetPotate',
+    title: '炉子底下那一个',
+    shortDesc: '赶在暖叔收炉前去看看',
+    desc: '收炉以前，暖叔总要把手伸进炉底摸一摸。摸着了，他就笑；摸不着，他也笑。',
+    asks: '底下还有吗',
+    talk: [
+      ['nuan', '你来。手小，你摸。'],
+      ['role/wow', '有一个！……烫！'],
+      ['nuan/smile', '烤了一天，谁挑都没挑上它。这种最甜。'],
+      ['nuan/happy', '一人一半。皮归我，我爱吃皮。'],
+    ],
+    gives: [SWEET_POTATO, 1],
+  }),
+  evening(64, [17, 18], {
+    at: 'BuildingPark',
+    title: '最后一盘',
+    shortDesc: '去街心公园看人收棋',
+    desc: '路灯亮了，下棋的说这是最后一盘。上一盘，他们也是这么说的。',
+    asks: '谁赢了',
+    talk: [
+      ['ge', '我。刚才那盘。'],
+      ['ping', '刚才那盘是我赢的。'],
+      ['ge/angry', '那就再来一盘！最后一盘！'],
+      ['ping/smile', '爷爷，棋子少一个。'],
+      [null, '棋子在你鞋底下。两个人看看你，又看看棋盘，决定算你赢。'],
+    ],
+    gives: [BAOZI, 1],
+  }),
+  evening(65, [18, 20.7], {
+    at: 'BuildingHotel',
+    title: '一壶热水',
+    shortDesc: '陪宋姐把热水送上楼',
+    desc: '好再来宾馆的热水，每天晚上烧一大壶。楼梯陡，壶也有脾气。',
+    asks: '壶给我吧',
+    talk: [
+      ['song/smile', '端稳。三号房爱喝烫的，五号房泡脚，别倒错了。'],
+      ['role/talk', '倒错过吗？'],
+      ['song/happy', '倒错过。三号房说，今天的水有点故事。'],
+      [null, '七扇门，七声谢谢。最后一扇开着条缝，里头的人已经睡着了，鞋还穿着。'],
+      ['song', '这一碗给你留的，趁热。跑了一天的人，得先暖脚，再暖胃。'],
+    ],
+    gives: [NOODLES, 1],
+  }),
+
+  ...firesideGuests.map(({ name, desc }, day) =>
+    wish(
+      FIRESIDE + day,
+      { when: `WEEKDAY==${day}&&HOUR>=17&&HOUR<20.5`, over: `WEEKDAY!=${day}||HOUR<17||HOUR>=20.5`, bEvening: true, bAgain: true },
+      {
+        preTitle: '今晚：',
+        title: `${name}在火边`,
+        shortDesc: '去暖叔的炉子边坐坐',
+        desc,
+        tip: '点暖叔，选“火边坐坐”。每天傍晚五点往后，来的人天天不一样。',
+        deed: ['MSG_NPC_INTERACTIVE', '20', 'ACCUMULATE', 1, { only: offer('fireside') }],
+        receiveTaskPathPointId: 'NPCSweetPotate',
+        rewardItems: [[SWEET_POTATO, 1]],
+      },
+    ),
+  ),
+
+  wish(
+    36,
+    // On the first day in one's own home mother asks for them herself.
+    { when: 'BEDSMISSING>0&&FLOODSTAGE<3&&PLOTTASK(213007010)!=2', over: 'FLOODSTAGE>=3||PLOTTASK(213007010)==2', bFirst: true },
+    {
+      preTitle: '惦记：',
+      title: '谁也别睡地上',
+      shortDesc: '%beds',
+      desc: '新家的地板很亮，能照见人。昨天晚上，它照了一家子。',
+      tip: '住得下家具就有，行军床最便宜。买回来进家门，点“装修”，拖进屋里。',
+      deed: ['MSG_BEDS_MISSING', '', 'LESS', 1],
+      receiveTaskPathPointId: 'familyBeds',
+    },
+  ),
+  longing(
+    21,
+    ItemConst.ITEM_ID_BICYCLE,
+    [2, 180],
+    {
+      title: '两个轮子',
+      shortDesc: '买辆自行车，%short180',
+      desc: '鞋底又薄了一层。老板来修门口停着一辆自行车，车铃不响，它看你的眼神很响。',
+      tip: '买下以后在背包里点“骑上”。同一条街，骑着短一半。',
+      receiveTaskPathPointId: 'BuildingRepair',
+    },
+    {
+      at: 'NPCBaomihua',
+      asks: '我按铃了',
+      talk: [
+        ['hua/wow', '啊？你什么时候站这儿的？'],
+        ['role/smile', '我按铃了，它不响。'],
+        ['hua/happy', '跟我一样！它不响，我听不见，咱们仨都清静！'],
+        ['hua/smile', '慢点骑。省下来的那半条路，拿来看看街。'],
+      ],
+      gives: [POPCORN, 1],
+    },
+  ),
+  room(
+    32,
+    1,
+    [2, 625, 'PLOTTASK(1684)==1&&PLOTTASK(30000130)==1'],
+    {
+      title: '会响的是门',
+      shortDesc: '租下一间房，%short625',
+      desc: '通铺的床翻身会叫，一叫七个人。出租屋贴着张红纸：一月六百二十五，一扇门，一把锁，一个人叫。',
+      tip: '出租屋在江南路夜市。先买工具还是先要门，想好了再花。',
+    },
+    {
+      at: 'BuildingHotel',
+      asks: '我有门了',
+      talk: [
+        ['song', '退床？……看你这张脸，不是退床，是搬家。'],
+        ['role/happy', '有门了，能锁的！'],
+        ['song/smile', '那张床会想你的。它昨晚叫了三声，我听着像你的名字。'],
+        ['song', '门后头那把伞拿去。新房子漏不漏，头一场雨才知道。'],
+      ],
+      gives: [UMBRELLA, 1],
+    },
+  ),
+  longing(
+    22,
+    ItemConst.ITEM_ID_DPC,
+    [20, 1600, '[LIFE==2||DAY>=29]'],
+    {
+      title: '不用蹬的那种',
+      shortDesc: '买辆电瓶车，%short1600',
+      desc: '等红灯的时候，旁边那辆电瓶车嗡了一声就走了。你的脚在原地，又想了一会儿。',
+      tip: '老板来修有现成的。钱不够就先看两眼，看不要钱。',
+      receiveTaskPathPointId: 'BuildingRepair',
+    },
+    {
+      at: 'NPCGongtou',
+      asks: '雷叔，上来',
+      talk: [
+        ['lei/angry', '谁把电风扇开进工地了？！'],
+        ['role/smile', '电瓶车。它就这么响。'],
+        ['lei/wow', '……给我坐一下。就一下！'],
+        [null, '他绕着砖堆开了两圈，按了十一下喇叭，回来的时候，安全帽是反的。'],
+        ['lei/happy', '还行！一般！……你明天几点路过我家？'],
+      ],
+      gives: [BAOZI, 2],
+    },
+  ),
+  longing(
+    23,
+    SUIT,
+    [6, 320],
+    {
+      title: '站得直一点',
+      shortDesc: '买身西装，%short320',
+      desc: '橱窗里那身西装没有头，可是它比你站得直。你在玻璃上照了照，正好把头给它补上了。',
+      tip: '新衣裳就有。穿着它干活，别人先信你三分。',
+      receiveTaskPathPointId: 'Buildingclothes',
+    },
+    {
+      at: 'BuildingTalentMarket',
+      asks: '您再看一眼',
+      talk: [
+        [null, '你穿好西装，扣上两颗扣子，站直。'],
+        ['miao', '……您找谁？'],
+        ['role/smile', '苗姐，是我。您说过，看人只看一眼。'],
+        ['miao/wow', '哟。那我破个例，看两眼。'],
+        ['miao/smile', '头一眼是个肯出力的。这一眼，是个说话有人听的。……吊牌剪了，它在替你报价。'],
+      ],
+      gives: [EGG, 2],
+    },
+  ),
+  longing(
+    34,
+    GUITAR,
+    [9, 360],
+    {
+      title: '三个和弦',
+      shortDesc: '买把吉他，%short360',
+      desc: '书店门口挂着一把吉他，风一过，它就哼半句。后半句，得有人把它买回家。',
+      tip: '书店就有。会三个和弦，就会三百首歌。',
+      receiveTaskPathPointId: BOOKS,
+    },
+    {
+      at: 'NPCGuokui',
+      asks: '给您伴个奏',
+      talk: [
+        ['qiu', '（啪！）你弹。'],
+        ['role/shy', '我只会三个和弦。'],
+        ['qiu/smile', '（啪！）我只会这一下。（啪！）够开一场了。'],
+        [null, '弹到第三个和弦，锅盔先熟了。'],
+        ['qiu/happy', '这张是你弹熟的，拿走！（啪！）'],
+      ],
+      gives: [GUOKUI, 1],
+    },
+  ),
+  longing(
+    24,
+    ItemConst.ITEM_ID_NEW_PHONE,
+    [14, 899],
+    {
+      title: '不裂的屏幕',
+      shortDesc: '%taobao买部新手机，%short899',
+      desc: '你现在的屏幕上有一道裂纹，正好把每个人的脸都分成两半。你想看一回完整的。',
+      tip: '手机里的爱淘有卖，多翻几页。还没装的，飞鸟驿站的冯站长会给你装上。',
+      receiveTaskPathPointId: 'taobao',
+    },
+    {
+      at: 'NPCTangRen',
+      asks: '给您照一张',
+      talk: [
+        ['tangdie/wow', '照我？我捏了一辈子别人，还没人捏过我。'],
+        ['role/smile', '笑一个。……好了，一张整脸。'],
+        ['tangdie', '原来我左边高，右边低。'],
+        ['tangdie/happy', '难怪捏的兔子，都往一边跑！这只归你，跑得最歪的。'],
+      ],
+      gives: [SUGAR, 1],
+    },
+  ),
+  longing(
+    25,
+    COAT,
+    [24, 900],
+    {
+      title: '金富贵会回头的',
+      shortDesc: '买件金丝大衣，%short900',
+      desc: '一件大衣挂在新衣裳最里面，灯都往它身上照。标价转过去了，大概是不好意思。',
+      tip: '新衣裳就有。买不起的时候，摸一下也是暖的。',
+      receiveTaskPathPointId: 'Buildingclothes',
+    },
+    {
+      at: 'NPCFugui',
+      asks: '您看这件',
+      talk: [
+        [null, '你把大衣抖开，披在肩上。先回头的是太阳。'],
+        ['jin/wow', '站住！这件，哪儿买的？'],
+        ['role/smile', '新衣裳，最里面那件。'],
+        ['jin/sad', '我摸了它三回。你一回就穿走了。'],
+        ['jin/happy', '走，请你吃点心。你走前面，让我看看后背什么样！'],
+      ],
+      gives: [CAKE, 1],
+    },
+  ),
+  room(
+    33,
+    2,
+    [17, 1250, 'ROOM==1&&ROOMDAYS<15&&FAMILY==0'],
+    {
+      title: '墙上不长地图',
+      shortDesc: '换间温馨房，%short1250',
+      desc: '毛坯房的墙上有块水印，像一张地图。你每晚都去一趟，每早都腰疼。隔壁那间有床垫，有窗帘，没有地图。',
+      tip: '出租屋里点“温馨房”。睡得好的人，早上多出一截力气。',
+    },
+    {
+      at: 'NPCYiSheng',
+      asks: '我睡着了',
+      talk: [
+        ['lu', '脸色不错。吃什么药了？'],
+        ['role/happy', '没吃。换了间房，一觉到天亮。'],
+        ['lu/smile', '那是最好的一味药，我这儿没有。有也开不起。'],
+        ['lu', '病历上我写：好了。……这两个字，我好久没写了。'],
+      ],
+      gives: [COUGH_DROPS, 1],
+    },
+  ),
+  longing(
+    35,
+    NECKLACE,
+    [37, 1600],
+    {
+      title: '链子很短',
+      shortDesc: '买条项链，%short1600',
+      desc: '金豆子首饰的柜台边上，躺着一条项链。店员说它什么都好，就是短。短的东西，要攒很久。',
+      tip: '金豆子首饰就有。送人，还是自己戴，它都不挑。',
+      receiveTaskPathPointId: 'BuildingJewelryShop',
+    },
+    {
+      at: 'NPCRecycleWife',
+      asks: '您给称称',
+      talk: [
+        ['chaishen/wow', '放我秤上？你舍得？'],
+        ['role/smile', '全街就您的秤准。'],
+        ['chaishen', '三钱六。……这秤称了一辈子，都是别人不要的东西。'],
+        ['chaishen/smile', '头一回称一样，是有人攒了好久才要来的。'],
+        ['chaishen/happy', '不收！拿好！这两块是压秤的，也归你。'],
+      ],
+      gives: [GOLD, 2],
+    },
+  ),
+  longing(
+    26,
+    TELESCOPE,
+    [36, 2800],
+    {
+      title: '看远一点',
+      shortDesc: '买架观星镜，%short2800',
+      desc: '书店窗边有架观星镜，对着天。白天没有星星，它就看云，看得很认真。',
+      tip: '书店就有。晚上搬到门口，整条街都会来排队。',
+      receiveTaskPathPointId: BOOKS,
+    },
+    {
+      at: 'NPCGodizhulaotou',
+      asks: '您看一眼天',
+      talk: [
+        ['ge', '哪来的星星？'],
+        ['role/smile', '您先看云。'],
+        ['ge/wow', '……那两朵，是一对三！'],
+        [null, '他身后已经排了七个人。第四个问第五个，前面卖什么。'],
+        ['ge/happy', '卖什么？卖天！都别挤，我这把还没看完！'],
+      ],
+      gives: [BAOZI, 1],
+    },
+  ),
+  longing(
+    27,
+    ACCORDION,
+    [40, 4600, SETTLED],
+    {
+      title: '会叹气的箱子',
+      shortDesc: '买台手风琴，%short4600',
+      desc: '书店角落里有只箱子，谁路过它都叹口气。老板说它没病，它是手风琴。',
+      tip: '书店就有。先学会合上，再学拉开。',
+      receiveTaskPathPointId: BOOKS,
+    },
+    {
+      at: 'NPCBeggar',
+      asks: '给您拉一段',
+      talk: [
+        ['laoqi', '会几首？'],
+        ['role/shy', '一首。前半首。'],
+        ['laoqi/smile', '巧了。我会后半首。'],
+        [null, '你们在钟楼底下合了一遍。碗里多了两块钱、七颗糖、一张看过的电影票。'],
+        ['laoqi/happy', '对半分。票归我，那片子我只看过开头。'],
+      ],
+      gives: [GOLD, 2],
+    },
+  ),
+  longing(
+    28,
+    BRACELET,
+    [46, 6800, SETTLED],
+    {
+      title: '细细一圈',
+      shortDesc: '买只金手镯，%short6800',
+      desc: '金豆子首饰的橱窗里，有只手镯一直空着。空着的意思是，它在等一只手腕。',
+      tip: '金豆子首饰就有。给谁戴，到家再想也不迟。',
+      receiveTaskPathPointId: 'BuildingJewelryShop',
+    },
+    {
+      at: 'NPCNoodles',
+      asks: '您帮我看看',
+      talk: [
+        [
+          'tang/wow',
+          '金的！给谁的？',
+          [asked('给家里人', '家里人好。家里的手，端碗端得最多。'), asked('给我自己', '对！自己的手也是手，还是天天用的那双。')],
+        ],
+        ['tang/smile', '我这只是银的，戴了四十年，面汤泡的，比金子亮。'],
+        ['tang/happy', '来，戴着手镯端碗面，看稳不稳。加不加辣？已经加了！'],
+      ],
+      gives: [NOODLES, 1],
+    },
+  ),
+  longing(
+    29,
+    CLOCK,
+    [58, 12_000, SETTLED],
+    {
+      title: '慢三分钟的钟',
+      shortDesc: '买座珐琅钟，%short12000',
+      desc: '它比钟楼慢三分钟，慢了五十年，一次也没急着赶上来。你忽然很想跟它住在一起。',
+      tip: '金豆子首饰就有。别去拨它，它有主见。',
+      receiveTaskPathPointId: 'BuildingJewelryShop',
+    },
+    {
+      at: 'NPCChessCommunicationPart',
+      asks: '我的钟慢',
+      talk: [
+        ['duan', '现在几点？'],
+        ['role/smile', '钟楼说整点。我家的钟说，还有三分钟。'],
+        ['duan/wow', '下了一辈子棋，我缺的就是这三分钟。'],
+        ['duan/smile', '往后要输的时候，我上你家输去。那儿还没到点。'],
+      ],
+      gives: [EGG, 2],
+    },
+  ),
+  giving(
+    37,
+    ItemConst.ITEM_ID_AMBASSADOR,
+    [10_000, 'SINCEFLOOD>=4'],
+    {
+      title: '墙上空着一行',
+      shortDesc: '给房子捐款，%give1',
+      desc: '捐款名单贴在便民中心门口。第一行写着“路过的人”，第二行写着“同上”。第三行空着，风一吹，它就朝你这边翻。',
+      tip: '在便民中心点“重建永兴”，再点“重建捐款”。分几回给也行，捐够一万，方主任别一枚徽章给你。',
+    },
+    {
+      at: 'NPCGongtou',
+      asks: '您看我这别针',
+      talk: [
+        ['lei/wow', '慈善大使？！谁？你？！'],
+        ['role/shy', '……方主任别的。有点歪。'],
+        ['lei', '我给你正正。……'],
+        [null, '他正了三回，越正越歪，最后把自己的安全帽也歪过去，跟它一边齐。'],
+        ['lei/happy', '行了！这下没人说你歪！包子拿着，大使也得吃饭！'],
+      ],
+      gives: [BAOZI, 2],
+    },
+  ),
+  giving(
+    38,
+    ItemConst.ITEM_ID_REBUILDING_MEDAL,
+    [20_000, 'FLOODSTAGE>=4'],
+    {
+      title: '一镇人的锅',
+      shortDesc: '给饭桌捐款，%give2',
+      desc: '便民中心门口支着一口锅，能坐下三个人。方主任说它不挑，米也行，钱也行，就是别再往里坐人了。',
+      tip: '在便民中心点“重建永兴”，选“温饱工程”，点“温饱捐款”。种子、围巾、热汤都从这儿出。捐够两万，有一枚荣誉。',
+    },
+    {
+      at: 'NPCNoodles',
+      asks: '锅里有我一份',
+      talk: [
+        ['tang/wow', '你这牌子背面，怎么还刻着一道杠？'],
+        ['role/talk', '那是水到过的高度。'],
+        ['tang', '……比我灶台高两指。'],
+        ['tang/smile', '那天我站在凳子上下面条。就剩三把，来了十一个人。'],
+        ['tang/happy', '今天够了，都够！坐下，你那碗，我给你按杠子的高度盛！'],
+      ],
+      gives: [NOODLES, 2],
+    },
+  ),
+  saving(
+    39,
+    // Whoever has one car by now knows who doesn't fit into it.
+    [100, 58_000, `PLOTTASK(${OWN_CAR})>2&&ITEM(${JEEP})==0`],
+    {
+      title: '坐得下的那种',
+      shortDesc: '买辆星火越野，%short58000',
+      desc: '小轿坐四个人，第五个说他走着去，不远。他每回都说不远。展厅最里头那辆，后座能躺下一口锅。',
+      tip: '在星火汽车点“看车”。付了钱再点“提车”，第五个就不用走了。',
+      deed: ['MSG_HAVE_ITEM', String(JEEP), 'GREATOREQUAL', 1],
+      receiveTaskPathPointId: 'BuildingXingHuo',
+    },
+    {
+      at: 'BuildingRepair',
+      asks: '您上来坐坐',
+      talk: [
+        ['xie', '我修了三十年车，坐的都是车底下。'],
+        ['role/smile', '今天坐上头。'],
+        ['xie/wow', '……这么高。'],
+        [null, '他在后座坐了一会儿，把安全带系上，解开，又系上。车没动。'],
+        ['xie/smile', '行，到了。下回再往远点开。'],
+      ],
+      gives: [POPCORN, 2],
+    },
+  ),
+
+  // What a neighbour lacks; he says thank you every day.
+  ...keepsakes.map(({ number, price, when, who, title, shortDesc, desc, tip, asks, says }) =>
+    saving(
+      number,
+      [1, price, `ITEM(${thingOf(number)})==0&&${when}`],
+      {
+        title,
+        shortDesc: `${shortDesc}，%short${price}`,
+        desc,
+        tip,
+        deed: ['MSG_HAVE_ITEM', String(thingOf(number)), 'GREATOREQUAL', 1],
+        receiveTaskPathPointId: who,
+      },
+      { at: who, asks, talk: says, gives: [GOLD, 20] },
+    ),
+  ),
+  saving(
+    52,
+    [1, 2500, `SINCEFLOOD>=3&&ROOM==0`],
+    {
+      title: '四面都有墙',
+      shortDesc: '租间豪华房，%short2500',
+      desc: '出租屋修好了，墙是新刷的。躺在帐篷里，你忽然很想听听墙的声音。它没有声音，你想听的就是这个。',
+      tip: '出租屋里点“豪华房”，住三十天。睡一夜，比帐篷多歇回来一倍的力气。',
+      deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 3],
+      receiveTaskPathPointId: 'BuildingRentedhouse',
+    },
+    {
+      at: 'NPCRecycleWife',
+      asks: '我有墙了',
+      talk: [
+        ['chaishen/wow', '墙？几面？'],
+        ['role/happy', '四面。'],
+        ['chaishen/smile', '一个人四面，够睡的。昨晚没听见你打呼噜，一条街都没睡踏实。'],
+        ['chaishen/happy', '常回来！粥还是煮多了！'],
+      ],
+      gives: [GOLD, 20],
+    },
+  ),
+
+  need(BED, `HOUR>=17&&BED==1&&DAY<${FED}`, 'BED==0', {
+    title: '床等着呢',
+    shortDesc: '累了就点“结束今天”',
+    desc: '活干了，饭吃了，床也有了。剩下的时间是你自己的，逛也行，躺也行，躺着逛不行。',
+    tip: '“结束今天”在右上角，睡醒就是早上七点。',
+    ...nights(1),
+    rewardItems: [[EGG, 1]],
+  }),
+  need(LATER_BED, `HOUR>=17&&BED==1&&DAY>=${FED}`, 'BED==0', {
+    title: '枕头留了个坑',
+    shortDesc: '累了就点“结束今天”',
+    desc: '枕头上有个坑，是你昨天留的。它替你占了一天的位子，谁来都说有人。',
+    tip: '“结束今天”在右上角，睡醒就是早上七点。',
+    ...nights(1),
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
+  }),
+  need(LATER_WORK, `WORK==1&&DAY>=${FED}`, 'WORK==0', {
+    title: '正面归你',
+    shortDesc: '再干完一份活 %c/%m',
+    desc: '苗姐的招工条子用完了，今天的写在积分券背面。活干完，正面归你。',
+    tip: '点一下这条，去最近的、今天还开着的活。积分在积分商店换东西。',
+    deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'work',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
+  }),
+  need(MORE_WORK, `WORK==1&&DAY<${FED}`, 'WORK==0', {
+    title: '再来一份',
+    shortDesc: '再干完一份活 %c/%m',
+    desc: '天还亮着，手也还在。苗姐说，闲着的手会自己找事，找的多半是花钱的事。',
+    tip: '点一下这条，去最近的、今天还开着的活。',
+    deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'work',
+    rewardItems: [[MANTOU, 2]],
+  }),
+];
+
+/** What somebody saves for has to be told again and again. */
+export const longedFor: readonly number[] = wishes.flatMap(({ row, told }) =>
+  row.price && told.base[0]!.exeMsg === 'MSG_HAVE_ITEM' ? [Number(told.base[0]!.param)] : [],
+);
+const smallWishes = join(...wishes.map(({ told }) => told));
+/** Bed, more work and what one saves for are there every day: whoever has something else to do sees that first. */
+export const everyday: readonly number[] = [
+  ...[BED, MORE_WORK, LATER_BED, LATER_WORK].map(idOf),
+  ...wishes.flatMap(({ row }) => (row.price ? [row.id] : [])),
+];
+export const smallWishRows = wishes.map(({ row }) => row);
+const smallWishStories = wishes.flatMap(({ talk }) => talk);
+
+export default wayIn({
+  series: [smallWishes],
+  stories: smallWishStories,
+});

@@ -1,0 +1,250 @@
+import type { Debt } from '#content/goods/series/debts';
+import { join, MAIN, series, talkAt } from '#content/goods/series/series';
+import { neighbourhood } from '#content/tables/story/neighbours.story';
+import { sonLater, sonLaterDebts } from '#content/tables/story/sonLater.story';
+import { sonWater } from '#content/tables/story/sonWater.story';
+import { wayIn } from '#content/wayIn';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const EGG = 104001010;
+const NOODLES = 104001014;
+const POTATO = 104001008;
+const GOLD = 2;
+/** 暂住证: who has a door is registered. */
+const PERMIT = 2001;
+/** 出租屋十日券 */
+const TEN_NIGHTS = 113000010;
+
+/** The day of arrival: work, food and a bed; and more work on the next. */
+const arrival = series(606_101_010, MAIN, [
+  {
+    id: 1051,
+    preTitle: '落脚：',
+    title: '找个姓苗的',
+    shortDesc: '去人才市场问苗姐要份活',
+    desc: '妈妈说，人才市场有个姓苗的，给人找活不收钱。姓苗的没说，她看人只看一眼。',
+    tip: '点一下这条，脚自己会认路。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_101_010],
+    receiveTaskPathPointId: 'BuildingTalentMarket',
+    executeTaskNpcTag: 'BuildingTalentMarket',
+    executeTitle: '我来找活',
+    executeTaskStoryId: 306_101_010,
+    rewardItems: [[EGG, 1]],
+  },
+  {
+    id: 1052,
+    preTitle: '落脚：',
+    title: '第一班砖',
+    shortDesc: '给雷叔搬一班砖 %c/%m',
+    desc: '苗姐的板子上钉着雷叔的条子：两个钟头，头一班保底四十。字写得像吼出来的。',
+    tip: '在人才市场看招聘板，或者直接去永兴工地。',
+    deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'BuildingConstrabutionSite',
+    rewardItems: [[GOLD, 10]],
+  },
+  {
+    id: 1053,
+    preTitle: '落脚：',
+    title: '先把肚子哄好',
+    shortDesc: '吃到饱腹 %c/%m',
+    desc: '搬完砖，肚子比工头还会吼。袁嫂的包子两块一个，破了皮的她不卖，她送。',
+    tip: '买来的吃的在背包里，点开就能吃。',
+    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 55],
+    receiveTaskPathPointId: 'NPCBaozi',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
+  },
+  {
+    id: 1054,
+    preTitle: '落脚：',
+    title: '今晚睡哪儿',
+    shortDesc: '去好再来宾馆订一张床',
+    desc: '“再”字的灯管坏了，远看是“好来宾馆”。宋姐说新来的头一晚不收钱，住不住都可以坐。',
+    tip: '第一天的大通铺不要钱。晚上九点以后就只剩长椅了。',
+    deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'BuildingHotel',
+    rewardItems: [[GOLD, 10]],
+    ...neighbourhood,
+  },
+  {
+    id: 1055,
+    preTitle: '落脚：',
+    title: '一条腿不够',
+    condition: 'DAY>=2',
+    shortDesc: '三样活各干一回 %c/%m',
+    desc: '雷叔说，砖天天有，人不能天天只有砖。网吧缺人看，澡堂缺人守，街上还缺个发传单的。',
+    tip: '搬砖、看店、发传单，一样算一回，从头一班砖算起。',
+    deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 3, 'early', 'each'],
+    receiveTaskPathPointId: 'work',
+    rewardItems: [[GOLD, 20]],
+  },
+]);
+
+/** Days 3 to 7, one step each: a favour, savings, a letter, an envelope, and the first sum that is owed. */
+const week = series(606_101_110, MAIN, [
+  {
+    id: 1059,
+    preTitle: '第一周：',
+    title: '替人跑一趟',
+    condition: 'DAY>=3',
+    shortDesc: '办完一件委托 %c/%m',
+    desc: '谁家缺什么、丢了什么，公告栏那儿都有人记着。苗姐说，干活让人记住你的力气，跑腿让人记住你的名字。',
+    tip: '在公告栏点“看委托”，挑一件接下。',
+    deed: ['MSG_FINISH_TRUST_TASK', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'Bulletinboard',
+    rewardItems: [[POTATO, 2]],
+  },
+  {
+    id: 1056,
+    preTitle: '第一周：',
+    title: '攒下车费',
+    condition: 'DAY>=4',
+    shortDesc: '手里攒到 %c/%m 元',
+    desc: '来永兴的车费是老乡垫的，三百块。妈妈说不急，说了三遍，第三遍小声了一点。',
+    tip: '先攒到二百，心里就有数了。剩下那一百，别在夜市花掉。',
+    // Most of it: whoever has spent the rest is called all the same.
+    deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 200],
+    receiveTaskPathPointId: 'work',
+    rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 20]],
+  },
+  {
+    id: 1057,
+    preTitle: '第一周：',
+    title: '报个平安',
+    condition: 'DAY>=5',
+    shortDesc: '到邮筒寄一封信回家',
+    desc: '电话里说的都是“都好”。写在纸上的可以长一点，比如那张床会叫，包子破了不要钱。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_101_110],
+    receiveTaskPathPointId: 'BuildingPostbox',
+    executeTaskNpcTag: 'BuildingPostbox',
+    executeTitle: '寄信回家',
+    executeTaskStoryId: 306_101_110,
+    rewardItems: [[GOLD, 20]],
+  },
+  {
+    id: 206_101_010,
+    baseTaskId: 606_101_170,
+    preTitle: '第一周：',
+    title: '空信封',
+    condition: 'DAY>=6',
+    shortDesc: '请宋姐给信封写两个字',
+    desc: '妈妈装五十块的那个信封还在，空的，一直没舍得扔。明天晚上，它得装三百。',
+    ...talkAt('BuildingHotel', '这信封别扔', 306_101_150),
+    // Nobody's call waits for an envelope.
+    deed: ['MSG_ALIVE_TO_DAYINDEX', '', 'GREATOREQUAL', 7, 'early'],
+    rewardItems: [[POTATO, 1]],
+  },
+  {
+    id: 1058,
+    baseTaskId: 606_101_140,
+    preTitle: '第一周：',
+    title: '还老乡的车费',
+    condition: 'DAY>=7',
+    shortDesc: '%evening7接妈妈的电话',
+    desc: '三百块，从口袋里到老乡手里，中间只隔一个电话。电话里先问吃了没有。',
+    tip: '钱不够能宽限七天，头一回人情要涨一成：30块。',
+    deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
+    rewardItems: [
+      [NOODLES, 2],
+      [TEN_NIGHTS, 1],
+    ],
+  },
+]);
+
+/** Days 8 to 15: people begin to greet him. */
+const known = series(606_101_210, MAIN, [
+  {
+    id: 1681,
+    preTitle: '混熟：',
+    title: '先暖手',
+    shortDesc: '找烤红薯的暖叔说说话',
+    desc: '街上的人开始叫你“小兄弟”，不叫“哎”了。暖叔说，天冷的时候，认人先认手。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_101_210],
+    receiveTaskPathPointId: 'NPCSweetPotate',
+    executeTaskNpcTag: 'NPCSweetPotate',
+    executeTitle: '暖暖手',
+    executeTaskStoryId: 306_101_210,
+    rewardItems: [[POTATO, 2]],
+  },
+  {
+    id: 1683,
+    preTitle: '混熟：',
+    title: '借来的伞',
+    shortDesc: '把伞还给发传单的姑娘',
+    desc: '那天下雨，有人把伞塞给你就跑了。伞柄上贴着名字：雨烟。她说她家近，跑的方向却很远。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_101_230],
+    receiveTaskPathPointId: 'NPCGuDaVuz',
+    executeTaskNpcTag: 'NPCGuDaVuz',
+    executeTitle: '还你的伞',
+    executeTaskStoryId: 306_101_230,
+    rewardItems: [[GOLD, 30]],
+  },
+  {
+    id: 1684,
+    preTitle: '混熟：',
+    title: '有门的房子',
+    shortDesc: '租下一间房，%short625',
+    desc: '宾馆的床一天一算，出租屋的床一月一算。算下来，一扇自己能锁的门，并不贵。',
+    tip: '出租屋在江南路夜市。房东唱戏的时候不要还价。',
+    deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 1],
+    receiveTaskPathPointId: 'BuildingRentedhouse',
+    rewardItems: [
+      [GOLD, 40],
+      [PERMIT, 1],
+    ],
+  },
+  {
+    id: 1685,
+    preTitle: '混熟：',
+    title: '爸爸的药费',
+    shortDesc: '第十四天起晚上接电话',
+    desc: '八百块的药，爸爸说是感冒药。谁家感冒打石膏。',
+    tip: '先攒到八百块，电话响的时候心里不慌。',
+    deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
+    rewardItems: [[NOODLES, 2]],
+  },
+  {
+    id: 1682,
+    preTitle: '混熟：',
+    title: '半个永兴人',
+    shortDesc: '搬砖升到 %c/%m 级',
+    desc: '雷叔今天没吼你。他看了看你码的砖，走开了，走出去三步又回头看了一眼。',
+    deed: ['MSG_MOVE_BRICK_LEVEL', '', 'GREATOREQUAL', 4],
+    receiveTaskPathPointId: 'BuildingConstrabutionSite',
+    rewardItems: [[GOLD, 60]],
+  },
+]);
+
+export const son = join(arrival, week, known, ...sonLater, ...sonWater);
+export const sonLines = [arrival, week, known, ...sonLater, ...sonWater];
+
+export const sonDebts: readonly Debt[] = [
+  {
+    chatId: 406_101_010,
+    optionId: 506_101_010,
+    rowId: 706_101_010,
+    baseTaskId: 606_101_140,
+    who: 'mother',
+    amount: 300,
+    day: 7,
+    says: '吃了没？……老乡来喝茶，没提车费，喝了四杯。你有没有%m块？',
+    paid: '收到了。他非说不急，然后数了两遍。你今晚吃点好的。',
+    waits: '行，我跟他说你忙。家里茶叶还有。',
+  },
+  {
+    chatId: 406_101_020,
+    optionId: 506_101_020,
+    rowId: 706_101_020,
+    baseTaskId: 606_101_240,
+    who: 'mother',
+    amount: 800,
+    day: 14,
+    says: '你爸的药吃完了，他说不用再买，说的时候扶着墙。药费要%m块。',
+    paid: '收到了。他嘴上说浪费，药盒子擦得干干净净。',
+    waits: '药房肯先赊着。你别急，也别不吃饭。',
+  },
+  ...sonLaterDebts,
+];
+
+export default wayIn({
+  seriesForHim: [son],
+});

@@ -1,5 +1,0 @@
-import { stallForHer } from '#content/goods/series/stall';
-import { webShop } from '#content/goods/series/webShop';
-import { rows } from '@/cfg';
-
-export default rows('plot_main_task_db', 'slot2', [...stallForHer.plot, ...webShop.plot]);
