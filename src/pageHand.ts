@@ -43,6 +43,11 @@ export class PageHand extends Hand {
   protected override draw(): void {
     if (this.bWatched) this.screen.draw();
   }
+  /** What the game draws, as the address of a picture: much sooner there than the browser's own of the whole page. */
+  drawing(): string {
+    this.screen.draw();
+    return this.screen.canvas.toDataURL();
+  }
   /** Long plays are quicker when nobody looks. */
   watch(on: boolean): void {
     this.bWatched = on;

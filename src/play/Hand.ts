@@ -1,5 +1,7 @@
 import { assets } from '@/engine/assets';
 import { engine } from '@/engine/engine';
+import { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
 import type { TurnedClock } from '@/engine/platform/turnedClock';
 import { PhoneApp } from '@/kit/phoneApp';
 import { GameController } from '@/world/control/GameController';
@@ -10,7 +12,7 @@ import { fetchAllDialogs, viewClass, viewNames } from '@/zvframework/view/regist
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { findFaults, textsOnScreen } from './faults';
 import { isOnScreen, viewsOnScreen } from './parts';
-import { fillView, prepareScene, sampleCell, sampleContext, sceneNames } from './samples';
+import { fillView, placeOfFeature, prepareScene, sampleCell, sampleContext, sceneNames } from './samples';
 
 export interface Duration {
   seconds?: number;
@@ -18,6 +20,19 @@ export interface Duration {
   hours?: number;
 }
 export const inSeconds = ({ seconds = 0, minutes = 0, hours = 0 }: Duration): number => seconds + 60 * minutes + 3600 * hours;
+
+/** Where all parts of a view stand, and what can be read on them. */
+function postureOf(view: Node): string {
+  const parts: unknown[] = [];
+  const look = (node: Node) => {
+    if (!node.activeInHierarchy) return;
+    const { x, y, scaleX, scaleY, opacity } = node;
+    parts.push([x, y, scaleX, scaleY, opacity].map(Math.round), node.getComponent(Label)?.string);
+    node.children.forEach(look);
+  };
+  look(view);
+  return JSON.stringify(parts);
+}
 
 /** Map units from one to the other. */
 const BESIDE = 80;
@@ -89,6 +104,9 @@ export abstract class Hand {
   scenes(): Promise<string[]> {
     return sceneNames();
   }
+  placeOf(feature: string): Promise<string> {
+    return placeOfFeature(feature);
+  }
 
   /** Opens a view by its name and lets it come to rest. Without a context it gets that of its feature's samples. */
   async open(name: string, context?: object): Promise<void> {
@@ -125,6 +143,20 @@ export abstract class Hand {
     await this.until('an asset', () => !assets.isLoading);
     await this.step(0.5);
     await this.until('an asset', () => !assets.isLoading);
+  }
+
+  /** Until the view that was opened last stands still. What moves for ever gets its three seconds. */
+  async rest(): Promise<void> {
+    const PATIENCE = 3;
+    const LOOK = 0.3;
+    let seen = '';
+    for (let waited = 0; waited < PATIENCE && this.opened?.isValid; waited += LOOK) {
+      const now = postureOf(this.opened);
+      if (now === seen) break;
+      seen = now;
+      await this.live({ seconds: LOOK });
+    }
+    await this.settle();
   }
 
   /** Back to the present scene. */

@@ -7,6 +7,8 @@ import { fetchAllDialogs } from '@/zvframework/view/registry';
  * The pictures (`npm run shot -- vFarmOrderDialog --scene town`), the tests and `npm run bench` share them.
  */
 export interface Samples {
+  /** The prepared situation over which its screens open: the town, if it doesn't say. */
+  place?: string;
   views?: Record<string, () => object>;
   /** With what a part that no screen shows at first is filled when it is looked at alone. */
   cells?: Record<string, () => readonly unknown[]>;
@@ -31,6 +33,9 @@ async function find<T>(under: (samples: Samples) => Record<string, T> | undefine
 export const sampleContext = async (view: string): Promise<object> => (await find(({ views }) => views, view))?.() ?? {};
 export const sampleCell = async (view: string): Promise<readonly unknown[] | undefined> => (await find(({ cells }) => cells, view))?.();
 export const fillView = async (view: string): Promise<void> => (await find(({ fills }) => fills, view))?.();
+
+/** Where the screens of a feature belong, by the name of its folder. */
+export const placeOfFeature = async (feature: string): Promise<string> => (await features[`../game/${feature}/samples.ts`]?.())?.place ?? 'town';
 
 export const sceneNames = async (): Promise<string[]> => (await all()).flatMap(({ scenes = {} }) => Object.keys(scenes));
 

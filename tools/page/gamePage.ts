@@ -3,6 +3,8 @@ import type { PageHand } from '@/pageHand';
 import { findChromium } from '../prepare.mjs';
 
 export const SCREEN = { width: 1024, height: 576 };
+/** A phone of today. */
+export const WIDE = { width: 1248, height: 576 };
 
 export function startBrowser(): Promise<Browser> {
   const executablePath = findChromium();

@@ -100,6 +100,7 @@ const COUPON = 115000001;
 const ref = { uid: 1, buildId: 1, areaId: 1, areaColIdx: 0, areaRowIdx: 0 };
 
 export default {
+  place: 'shoppingStreet',
   views: {
     vMapBuildBuildDetailDialog: () => ({ type: 1, itemId: 1 }),
     vMapBuildSureDialog: () => ({ buildRef: ref }),

@@ -83,6 +83,7 @@ const homesteadAbove = async () => {
 };
 
 export default {
+  place: 'homestead',
   views: {
     vHouseNewBrowsingDialog: () => ({ houseId: 1 }),
     vHouseNewDecorationDialog: () => ({ houseId: 1 }),

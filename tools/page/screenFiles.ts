@@ -1,0 +1,17 @@
+import { readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { root } from '../prepare.mjs';
+
+/** The views of each feature, by the name of its folder. */
+export const viewsOfFeatures = new Map<string, string[]>();
+for (const file of readdirSync(join(root, 'src/game'), { recursive: true, encoding: 'utf8' }).sort()) {
+  if (!file.endsWith('.prefab.ts')) continue;
+  const feature = file.split('/')[0]!;
+  viewsOfFeatures.set(feature, [...(viewsOfFeatures.get(feature) ?? []), basename(file, '.prefab.ts')]);
+}
+
+export const featureOf = (view: string): string => [...viewsOfFeatures].find(([, views]) => views.includes(view))?.[0] ?? '';
+/** All others are parts of something. */
+export const isScreen = (view: string): boolean => /Dialog|Scene|^vPhone|^Test|^mapEditor$/.test(view);
+/** They take the place of what lies behind the others. */
+export const isGround = (view: string): boolean => /Scene2?$|^Test|^mapEditor$/.test(view);
