@@ -443,7 +443,7 @@ export const gossip: readonly Gossip[] = [
     { NPCBeggar: '你走路轻了，听得出来。', NPCHotel: '不欠了？今晚睡个整觉。', NPCRecycleWife: '两万多！一块没赖！', NPCGongtou: '还清了？站直！' },
   ],
   [
-    'LIFE==1&&PLOTTASK(20520)>2',
+    'LIFE==1&&PLOTTASK(20520)>2&&SINCEFLOOD==0',
     {
       NPCGodizhulaotou: '那年水到这儿！到这儿！',
       NPCFishMan: '第七个结，湿了。',

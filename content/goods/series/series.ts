@@ -126,6 +126,8 @@ export function series(baseId: number, taskType: number, steps: readonly Step[])
     base: steps.map(({ deed }, i) => ({ id: idOf(i), ...countedAs(deed) })),
   };
 }
+/** Speaks of what the flood ends, such as getting ready for it. */
+export const untilFlood = (told: Told): Told => ({ ...told, plot: told.plot.map((row) => ({ ...row, bDry: true })) });
 /** Days that come into a line between others: their base tasks have numbers of their own, as `series` counts them. */
 export const between = (baseId: number, preTitle: string, steps: readonly Step[]): readonly Step[] =>
   steps.map((step, i) => ({ baseTaskId: baseId + 10 * i, ...step, preTitle }));

@@ -1,4 +1,5 @@
 import { checks } from '#content/checks';
+import { beginsTooLate, warnsTooLate } from '#content/goods/afterFlood';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default checks({
@@ -26,4 +27,7 @@ export default checks({
     },
   },
   rebuilding_buildings_db: { wants: ['needMaterialsPhase1[].0', 'needMaterialsPhase2[].0', 'needMaterialsPhase3[].0'] },
+  plot_main_task_db: { rule: (row, content) => beginsTooLate(content, row) },
+  role_conversation_db: { rule: ({ condition, content: says }, content) => warnsTooLate(content, condition, says) },
+  fix_NPC_option_condition_db: { rule: ({ Condition, storyId }, content) => warnsTooLate(content, Condition, '', storyId) },
 });

@@ -66,7 +66,7 @@ const house = series(613_006_010, BRANCH, [
   ...firstDay,
 ]);
 /** Once the family lives in four rooms that belong to somebody else. */
-const houseBegins = asks(FIRST, [7, 18], 'FAMILY==2&&OWNHOUSE()==0&&HOUSELOAN==0');
+const houseBegins = asks(FIRST, [7, 18], 'SINCEFLOOD==0&&FAMILY==2&&OWNHOUSE()==0&&HOUSELOAN==0');
 
 const houseMeeting = story(MEETING, [
   ['hong/happy', '请进！您在橱窗外头站了十分钟，玻璃都让您看热了。'],

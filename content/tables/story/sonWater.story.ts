@@ -1,5 +1,5 @@
 import { eatables } from '#content/goods/groceries';
-import { MAIN, nights, save, series, storyIds, type Told, talkAt, work } from '#content/goods/series/series';
+import { MAIN, nights, save, series, storyIds, type Told, talkAt, untilFlood, work } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
@@ -263,7 +263,7 @@ const ready: Told = {
   when: 'DAY>=81',
 };
 
-export const sonWater: readonly Told[] = [settle, mark, ready];
+export const sonWater: readonly Told[] = [settle, mark, ready].map(untilFlood);
 
 const sonWaterStories = [
   ...story(WINDOWS, [

@@ -1,6 +1,8 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
+const ON_HILL = 3;
+
 export const terms: Terms = {
   /** 1 while keys of such a house are being made, or lie ready. */
   HOUSEKEYS: (type = '0') => Number(game.mgrHouseBuy.isWaiting(Number(type))),
@@ -11,8 +13,8 @@ export const terms: Terms = {
   },
   /** 1 for who has drawn a flat in 清水园 and not bought it yet. */
   HOUSEDRAWN: () => Number(game.mgrHouseBuy.getLotteryInfo()?.bTake ?? false),
-  /** Where the family is: 0 at home, 1 on its way, 2 here. */
-  FAMILY: () => game.mgrHouseBuy.getParentsPhase(),
+  /** Where the family is: 0 at home, 1 on its way, 2 here, 3 on the hill, out of the water's reach. */
+  FAMILY: () => (game.mgrCataclysm.isParentsLeave() ? ON_HILL : game.mgrHouseBuy.getParentsPhase()),
   /** 1 when 小禾 has come after them. */
   SISTER: () => Number(game.mgrHouseBuy.isSisterComed()),
 };

@@ -13,6 +13,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
 import { DAY, HOUR, MINUTE } from '@/zvframework/tools/time';
 import { type PlotMainTaskRow, SHARES } from './rows';
+import { speaksIn } from './speakers';
 
 export const brother_state = {
   hide: 0,
@@ -29,7 +30,7 @@ export const brother_state = {
 } as const;
 export type BrotherState = (typeof brother_state)[keyof typeof brother_state];
 
-const PORTRAIT = 'portrait/NPCBrother/';
+const PORTRAITS = ['portrait/NPCBrother/'];
 /** He comes at most so often, in game seconds, and shares his food even more rarely. */
 const NEAR_AGAIN = 6 * HOUR;
 const FOOD_AGAIN = 48 * HOUR;
@@ -123,15 +124,10 @@ export class mgrBrother extends GameManager {
   static whyNotNow(taskId: number): string | undefined {
     return cfg.get_plot_main_task_db(taskId)?.seeksBrother && mgrBrother.isInClass() ? `小满在上课, ${SCHOOL_OVER}:00放学` : undefined;
   }
-  private static speaksIn(storyId: number): boolean {
-    for (let row = cfg.get_story_db(storyId); row; row = row.continueJumpId ? cfg.get_story_db(row.continueJumpId) : undefined)
-      if (row.iconHead?.startsWith(PORTRAIT)) return true;
-    return false;
-  }
   /** Whoever has a word in a talk somewhere stands there. When he should be sitting in class, the story of how he comes there is told first. */
   static getWayTo(place: string, storyId: number): number[] {
     const bInClass = mgrBrother.isInClass();
-    if ((place === SCHOOL && bInClass) || !mgrBrother.speaksIn(storyId)) return [];
+    if ((place === SCHOOL && bInClass) || !speaksIn(storyId, PORTRAITS)) return [];
     mgrBrother.state = brother_state.newDay;
     if (!bInClass) return [];
     const [, way] = AWAY.find(([until]) => game.mgrGameTimer.getHour() < until)!;

@@ -108,6 +108,8 @@ export interface PlotMainTaskRow {
   waits?: readonly Wait[];
   /** 0, 1 the main line, 2 a branch, 3 a commission, 4 a deed. */
   taskType?: number;
+  /** The flood ends what it speaks of: the series is over where it stands then, and none begins with it afterwards. */
+  bDry?: boolean;
   /** Without one it is not listed, and its reward comes by itself. */
   title: string;
   preTitle?: string;

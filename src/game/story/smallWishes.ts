@@ -4,6 +4,7 @@ import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
 import { DAY } from '@/zvframework/tools/time';
+import { whyFamilyWaits } from './familyAway';
 import type { SmallWishRow } from './rows';
 import { beganToday, onlyCounts } from './urgency';
 
@@ -32,7 +33,7 @@ function leadsOn(): boolean {
   const state = cfg.get_plot_main_task_db(taskId) ? mgrPlot.getTaskState(taskId) : locked;
   if (state !== Executing) return state !== GetedReward;
   const way = cfg.get_plot_main_task_db(taskId)!.receiveTaskPathPointId;
-  return way !== undefined && wayTo(way) !== undefined;
+  return way !== undefined && wayTo(way) !== undefined && !whyFamilyWaits(taskId);
 }
 
 type Kind = 'price' | 'bPage' | 'bFirst' | 'bEvening' | undefined;

@@ -5,6 +5,7 @@ import { EVENING } from '@/world/home/household';
 import { game } from '@/zvframework/game';
 import { whyNotNow } from '@/zvframework/leadTo';
 import { DAY } from '@/zvframework/tools/time';
+import { whyFamilyWaits } from './familyAway';
 import { TRIGGER } from './rows';
 
 /**
@@ -56,8 +57,9 @@ function whyNotYet(taskId: number): string | undefined {
   if (!game.mgrPlot.isTaskExecuting(taskId) || holds(condition)) return undefined;
   return waits.find(([until]) => !holds(until))?.[1] ?? '今天不是时候，改天再来';
 }
-/** Why nobody needs to go there now: it is done at other hours, under another sky, or by somebody who sits in class. */
-export const whyStay = (taskId: number): string | undefined => hoursOfShift(taskId) ?? whyNotYet(taskId) ?? game.mgrBrother.whyNotNow(taskId);
+/** Why nobody needs to go there now: it is done at other hours, under another sky, or by somebody who sits in class or on a hill. */
+export const whyStay = (taskId: number): string | undefined =>
+  hoursOfShift(taskId) ?? whyNotYet(taskId) ?? game.mgrBrother.whyNotNow(taskId) ?? whyFamilyWaits(taskId);
 /** When to come for it, or who is not there now. What can be done anywhere never waits. */
 export function whyTaskWaits(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);

@@ -235,7 +235,9 @@ export class mgrTask extends BaseTasks {
   private static nextStory(day: number): PlotMainTaskTriggerRow | undefined {
     const at = (name: string) => (name === 'DAY' ? day : null);
     const holds = (row: PlotMainTaskTriggerRow, condition: string) => Condition.holds(condition, `plot_main_task_trigger_db ${row.id}`, at);
-    return Object.values(cfg.get_plot_main_task_trigger_db_map()).find((row) => !holds(row, row.banCondition) && holds(row, row.startCondition));
+    return Object.values(cfg.get_plot_main_task_trigger_db_map()).find(
+      (row) => !holds(row, row.banCondition) && holds(row, row.startCondition) && !game.mgrPlot.isPast(row.startTaskId),
+    );
   }
   static matchingNewTaskToOld(bUnlock = true): void {
     const row = mgrTask.nextStory(game.mgrGameTimer.getCurDayIndex());

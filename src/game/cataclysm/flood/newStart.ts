@@ -37,14 +37,8 @@ function excuteOtherMgr(): void {
   disaster.flood.priceWave = PRICES.first;
   drownVehicles();
   returnRent();
-  leaveHouse();
   // A bank that stands in water sells nobody's house.
   game.mgrHouseBuy.cancelSale();
-}
-/** Nobody furnishes a house that stands in mud; the family waits on the hill until it has land of its own. */
-export function leaveHouse(): void {
-  const { mgrPlot } = game;
-  if (isAterCataclysm() && [STEP.beds, STEP.nail].some((step) => mgrPlot.isTaskExecuting(step))) mgrPlot.finishSeriesTask(STEP.house);
 }
 /** Nobody pays for a room that is full of water. */
 function returnRent(): void {

@@ -1,0 +1,48 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [SETTLES, MARK, READY, TABLE, CAT, HOMESTEAD] = [20_510, 20_520, 20_540, 20_548, 225_002_010, 19_028_500] as const;
+let play: Play;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 101, hour: 9 });
+  play.game.mgrHouseBuy.enterFirstPhase();
+});
+const flood = async (): Promise<void> => {
+  play.game.mgrCataclysm2.setNewStartDay();
+  play.closeAll();
+  await play.live({ seconds: 3 });
+};
+
+it('nobody gets ready any more for a flood that has been, and no such story begins after it', async () => {
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  for (const start of [SETTLES, MARK]) mgrPlot.finishSeriesTask(start);
+  mgrPlot.unlockNewTaskId(TABLE);
+  expect(mgrPlot.isTaskExecuting(TABLE)).toBe(true);
+  await flood();
+  const isListed = () => mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => curTaskId >= SETTLES && curTaskId <= TABLE);
+  expect([mgrPlot.isTaskExecuting(TABLE), isListed()]).toEqual([false, false]);
+  mgrPlot.resetTask(READY);
+  mgrGameTimer.tryOpenNewDay();
+  mgrTask.matchingNewTaskToOld();
+  await play.live({ seconds: 3 });
+  expect([mgrPlot.isTaskObtain(READY), isListed()]).toEqual([false, false]);
+});
+
+it('who waits on the hill speaks to nobody in town, and the talk is still there when the family is back', async () => {
+  const { mgrPlot } = play.game;
+  const { executeTaskNpcTag: at = '' } = play.table('plot_main_task_db')[CAT]!;
+  mgrPlot.unlockNewTaskId(CAT);
+  const seen: unknown[] = [];
+  const look = () => seen.push([mgrPlot.getNeedNpcExecuteTasks(at).includes(CAT), mgrPlot.whyTaskWaits(CAT)]);
+  look();
+  await flood();
+  look();
+  mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(HOMESTEAD)!);
+  look();
+  expect(seen).toEqual([
+    [true, undefined],
+    [false, '家里人在山上, 等他们回来'],
+    [true, undefined],
+  ]);
+});
