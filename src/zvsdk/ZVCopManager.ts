@@ -196,6 +196,7 @@ export class ZVCopManager {
         (name) => {
           this.setUseStrategyName(name);
           this.processCop();
+          this.triggerCopInfoResult();
         },
       );
     return [

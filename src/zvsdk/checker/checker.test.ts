@@ -5,12 +5,13 @@ import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { ScrollView } from '@/engine/scrollView';
 import { startHost } from '../testHost';
+import { CMD } from '../ZVConsts';
 
 engine.start();
 beforeEach(() => engine.canvas.removeAllChildren());
 
-const start = () => {
-  const host = startHost();
+const start = (settings = {}) => {
+  const host = startHost({ settings });
   const tap = (x: number, y: number) => {
     engine.touches.began(1, { x, y });
     engine.touches.ended(1, { x, y });
@@ -60,6 +61,16 @@ it('shows what every part of the SDK contributes, and follows a setting that was
   host.tapText('切换状态');
   expect(host.find('SDK log 开关：(已开启)')).toBeTruthy();
   host.tapText('切换状态');
+});
+
+it('tells the game at once which parameters a tester has chosen', () => {
+  const host = start({ t_sdk_cop_strategy_setting: { generous: { s_gift: 'much' } } });
+  host.begin();
+  host.checker.showPanel(host.checker.collectionConfig());
+  host.tapText('COP策略');
+  host.tapText('generous');
+  const told = host.answers.find(({ cmd }) => cmd === CMD.CMD_COP_INFO_RESULT);
+  expect(JSON.parse(told?.data.copInfo ?? '{}')).toMatchObject({ s_gift: 'much' });
 });
 
 it('reads what was typed, and lays out anew when a text grows', () => {
