@@ -1,10 +1,12 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { theWorld } from '@/world/actors/theWorld';
+import { feastDay } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { mapOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** For a film that was shared, as often as one may be paid for it. */
@@ -17,12 +19,18 @@ interface ChannelRecord {
   bShortCutReward: boolean;
   /** The player wants no films of his days. */
   bNoFilms?: boolean;
+  /** By kind, the real day on which the player last wanted to be told. */
+  subscribed: Record<string, number>;
 }
+/** One is a reminder for the next day, the other brings all that is new. */
+type Notice = '1' | '2';
+const REMINDER: Notice = '1';
+const nothing: ChannelRecord = { bShortCutReward: false, subscribed: mapOf(0) };
 
 /** What the channel can do, as it says itself, and what its results mean for the player. */
 export class mgrChannel extends Manager {
   static override readonly RECORD_KEY = 'channel';
-  static record: ChannelRecord = { bShortCutReward: false };
+  static record = nothing;
 
   static _channelName = '';
   static copChannelId = '0';
@@ -46,11 +54,18 @@ export class mgrChannel extends Manager {
     MsgHandler.registerListeners(mgrChannel, {
       MSG_SDK_SHARE_VIDEO_RESULT: mgrChannel.onShareVideo,
       MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: mgrChannel.onJumpReward,
-      MSG_SDK_INSTALL_SHORTCUT_RESULT: mgrChannel.onShortcut,
+      MSG_SDK_INSTALL_SHORTCUT_RESULT: ({ bSuccessful }: { bSuccessful: boolean }) =>
+        bSuccessful ? mgrChannel.onShortcut() : game.mgrTip.showMsgTip('桌面图标没有添上'),
+      // It lay there before anybody asked for it.
+      MSG_SDK_GET_SHORTCUT_STATE_RESULT: ({ code }: { code?: number }) => code === 1 && mgrChannel.onShortcut(),
+      MSG_SDK_SHARE_RESULT: ({ bSuccessful }: { bSuccessful: boolean }) => mgrChannel.onShare(bSuccessful),
+      MSG_SDK_APP_SHARE_RESULT: ({ code }: { code?: number }) => mgrChannel.onShare(code === 1),
+      MSG_SDK_WX_GZH_ENTER: () => game.mgrTip.showMsgTip('从公众号来的？欢迎回永兴！'),
+      SDK_ADD_SUBSCRIBE_RESULT: mgrChannel.onSubscribe,
     });
   }
   static override loadRecord(): void {
-    mgrChannel.record = mgrChannel.read<ChannelRecord>({ bShortCutReward: false });
+    mgrChannel.record = mgrChannel.read(nothing);
   }
   static override saveRecord(): void {
     game.mgrRecord.setData('channel', mgrChannel.record);
@@ -80,14 +95,14 @@ export class mgrChannel extends Manager {
     return mgrChannel.record.bShortCutReward;
   }
   static canUseVideoRecord(): boolean {
-    return mgrChannel._isSupportRecordShare && !mgrChannel.record.bNoFilms;
+    return mgrChannel.haveVideoRecord() && !mgrChannel.record.bNoFilms;
   }
   static setVideoRecord(on: boolean): void {
     mgrChannel.record.bNoFilms = !on;
     mgrChannel.saveRecord();
   }
   static haveVideoRecord(): boolean {
-    return mgrChannel._isSupportRecordShare;
+    return game.mgrVideoRecorder.isCopOpenVideoRecord();
   }
   static canShare(): boolean {
     return mgrChannel.bShare;
@@ -141,12 +156,31 @@ export class mgrChannel extends Manager {
   }
 
   /** Pays once. On the title screen nobody has a purse yet. */
-  private static onShortcut({ bSuccessful }: { bSuccessful: boolean }): void {
-    if (!bSuccessful || mgrChannel.isTakedInstallShortCutReward() || !theWorld.current) return;
+  private static onShortcut(): void {
+    if (mgrChannel.isTakedInstallShortCutReward() || !theWorld.current) return;
     mgrChannel.record.bShortCutReward = true;
     mgrChannel.saveRecord();
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, SHORTCUT_GOLD, ITEM_REASON_DB_ID.shortcut);
     game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_GOLD, SHORTCUT_GOLD);
+  }
+
+  private static onShare(bSuccessful: boolean): void {
+    game.mgrTip.showMsgTip(bSuccessful ? '分享成功' : '没有分享出去');
+    // A friend may have come by it.
+    if (bSuccessful) game.mgrSdk.queryShare();
+  }
+
+  /** Whoever is told already is not asked again. */
+  static canSubscribe(kind: Notice): boolean {
+    const day = mgrChannel.record.subscribed[kind];
+    const bTold = kind === REMINDER ? day === feastDay() : day !== undefined;
+    return mgrChannel._isSupportSubscribe && !bTold && game.mgrSdk.getCopNumberValueByKey(`subscribe${kind}`) === 1;
+  }
+  private static onSubscribe({ code, userData }: { code?: number; userData?: string }): void {
+    game.mgrTip.showMsgTip(code === 1 ? '订阅成功' : '没有订阅上');
+    if (code !== 1) return;
+    mgrChannel.record.subscribed[userData || REMINDER] = feastDay();
+    mgrChannel.saveRecord();
   }
 
   private static onShareVideo({ bSuccessful }: { bSuccessful: boolean }): void {
@@ -158,7 +192,7 @@ export class mgrChannel extends Manager {
         mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, SHARE_GOLD, ITEM_REASON_DB_ID.videoShared);
         mgrTip.addGotItemTip(ItemConst.ITEM_ID_GOLD, SHARE_GOLD);
       }
-    }
+    } else game.mgrTip.showMsgTip('没有分享出去');
     MsgHandler.sendMsg(bSuccessful ? 'MSG_SHARE_VIDEO_SUCCESS' : 'MSG_SHARE_VIDEO_FAIL');
   }
 }

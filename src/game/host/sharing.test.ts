@@ -8,9 +8,10 @@ it.each([
   { film: 'long enough', seconds: 16, offers: true },
 ])('a film of the day that is $film', async ({ seconds, offers }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 12 });
-  const { mgrChannel, mgrVideoRecorder, mgrGameTimer } = play.game;
+  const { mgrChannel, mgrCop, mgrVideoRecorder, mgrGameTimer } = play.game;
   await play.closeAll();
   mgrChannel._isSupportRecordShare = true;
+  mgrCop.setRemoteValue('b_record_video', 1);
   mgrVideoRecorder.startRecordGameVideo(250);
   await play.live({ seconds });
   // What the night takes is not filmed.

@@ -153,7 +153,7 @@ export class mgrSign extends GameManager {
     return true;
   }
   static canSubscribe(): boolean {
-    return game.mgrChannel._isSupportSubscribe && game.mgrSdk.getCopNumberValueByKey('subscribe1') === 1;
+    return game.mgrChannel.canSubscribe(NOTICE);
   }
   private static trySubscribe(): void {
     if (!mgrSign.canSubscribe() || isOneDay(time(), mgrSign.record.lastTipSubscribeTime)) return;

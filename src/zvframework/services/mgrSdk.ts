@@ -237,7 +237,7 @@ export class mgrSdk {
     mgrSdk.send(CMD.CMD_OPEN_REVIEW);
   }
   static addSubscribe(kind: string): void {
-    mgrSdk.send(CMD.CMD_ADD_SUBSCRIBE, { kind });
+    mgrSdk.send(CMD.CMD_ADD_SUBSCRIBE, { kind, userData: kind });
   }
   /** Other games of the channel: asks for their list, or opens one. */
   static openJump(gameId: string, type: 'reward' | 'list'): void {

@@ -28,6 +28,8 @@ const masks: Record<string, [ccx: number, ccy: number, width: number, height: nu
 export const deviceAnswers = (sim: Simulation): Answers => {
   const { moduleCheckerManager: checker, channelInfo } = sim.sdk;
   let clipboard = '';
+  /** With each time that the game was shared somebody comes. */
+  let friends = 0;
   /** These open screens of their own in the game: players are not offered them, and a question nobody is asked is a no. */
   const offered = (question: string, command: string): Answers[string] => {
     return ({ userData }) => void sim.ask(question, command, { userData }, { usual: false });
@@ -39,8 +41,10 @@ export const deviceAnswers = (sim: Simulation): Answers => {
   };
 
   return {
-    [CMD.CMD_OPEN_SHARE]: ({ userData = '' }) => void sim.ask('模拟分享', CMD.CMD_SHARE_RESULT, { userData }, { usual: false }),
-    [CMD.CMD_QUERY_SHARE]: ({ userData }) => sim.answer(CMD.CMD_QUERY_SHARE_RESULT, { ...SUCCESS, count: 0, userData }),
+    [CMD.CMD_OPEN_SHARE]: ({ userData = '' }) => {
+      if (sim.ask('模拟分享', CMD.CMD_SHARE_RESULT, { userData }, { usual: false })) friends++;
+    },
+    [CMD.CMD_QUERY_SHARE]: ({ userData }) => sim.answer(CMD.CMD_QUERY_SHARE_RESULT, { ...SUCCESS, count: friends, userData }),
     [CMD.CMD_SHARE_GAME_VIDEO]: offered('模拟分享视频', CMD.CMD_SHARE_GAME_VIDEO_RESULT),
     [CMD.CMD_ADD_GAME_TO_MY_FAVORITE]: offered('模拟添加到收藏', CMD.CMD_ADD_GAME_TO_MY_FAVORITE_RESULT),
     [CMD.CMD_INSTALL_SHORTCUT]: offered('模拟添加快捷键图标', CMD.CMD_INSTALL_SHORTCUT_RESULT),

@@ -2,6 +2,7 @@ import { SCROLL, type ScrollView } from '@/engine/scrollView';
 import { words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import type { UpdateNoticeRow } from '../rows';
 import type prefab from './vUpdateNoticeDialog.prefab';
@@ -26,10 +27,8 @@ export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boole
   override onResourceLoaded(): void {
     if (this.context.showTip) for (const page of [0, 1]) game.mgrTip.setCountBadgeValue(this.tabsPages.tab(page), 1, 'vMark', 6, 8);
     this.addNotice(this.listCurrent, game.mgrUpdateNotice.getUpdateCur(), '最近更新');
-    const subscribes = game.mgrChannel._isSupportSubscribe && game.mgrSdk.getCopNumberValueByKey('subscribe2') === 1;
-    this.buttonSubscribe.node.active = subscribes;
-    this.buttonCloseSubscribe.node.active = subscribes;
-    this.buttonClose.node.active = !subscribes;
+    MsgHandler.registerListeners(this, { SDK_ADD_SUBSCRIBE_RESULT: this.showSubscribe });
+    this.showSubscribe();
     this.listHistory.node.on(SCROLL.pastEnd, () => this.addHistory(HISTORY_MORE), this);
     // Nothing is older than the first one.
     this.tabsPages.tab(2).active = game.mgrUpdateNotice.getUpdateHistroys().length > 0;
@@ -37,6 +36,12 @@ export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boole
     this.tabsPages.choose(1);
   }
 
+  private showSubscribe(): void {
+    const subscribes = game.mgrChannel.canSubscribe('2');
+    this.buttonSubscribe.node.active = subscribes;
+    this.buttonCloseSubscribe.node.active = subscribes;
+    this.buttonClose.node.active = !subscribes;
+  }
   private showPage(page: number): void {
     for (const [index, list] of [this.listCurrent, this.listWelcome, this.listHistory].entries()) list.node.active = index === page;
     if (page < 2) game.mgrTip.setCountBadgeValue(this.tabsPages.tab(page), 0);

@@ -24,7 +24,13 @@ export class vSign7Dialog extends dialog<typeof prefab>() {
     this.nodeExtraList
       .setCells('vSignExtrItem', (item: vSignExtrItem, index: number) => item.fillData(index))
       .setDatas(Object.values(cfg.get_sign_count_reward_7_db_map()).map(({ index }) => index));
-    MsgHandler.registerListeners(this, { MSG_OBTAINED_SIGN_REWARD_SUCCESS: () => this.refresh() });
+    MsgHandler.registerListeners(this, {
+      MSG_OBTAINED_SIGN_REWARD_SUCCESS: () => this.refresh(),
+      SDK_ADD_SUBSCRIBE_RESULT: this.showReminder,
+    });
+    this.showReminder();
+  }
+  private showReminder(): void {
     this.buttonSubscribe.node.active = game.mgrSign.canSubscribe();
   }
   private refresh(): void {
