@@ -1,13 +1,15 @@
 import { rows } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 
-/** What holds until the host says otherwise. All that is not named here is off. */
+/** What holds until the host says otherwise. All that is not named here is off; `docs/host.md` tells what a host may want to turn on. */
 const values: Record<string, string> = {
   // Doors that are open in the game as we ship it.
   b_open_new_main_task: '1',
   b_open_sign: '1',
-  record_move_in: '1',
-  record_move_out: '1',
+  b_cdk: '1',
+
+  // What needs a channel that can do it.
+  b_record_video: '0',
 
   // How often something is offered: percent, real seconds, times.
   pop_review_ratio: '20',
@@ -21,6 +23,7 @@ const values: Record<string, string> = {
   gridAdCd_hotGame: '300',
   banner_open_gap: '60',
   banner_user_closed_valid_gap: '60',
+  propagate_page_days: '0',
 
   // Several in one text: see `cop_process_db`.
   subscribes: '0|0',
@@ -34,5 +37,5 @@ const values: Record<string, string> = {
 export default rows(
   'cop_db',
   'common',
-  Object.values(COP_DB_ID).map((id) => ({ id, defaultValue: values[id] ?? '0' })),
+  [...new Set([...Object.values(COP_DB_ID), ...Object.keys(values)])].map((id) => ({ id, defaultValue: values[id] ?? '0' })),
 );

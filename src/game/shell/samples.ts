@@ -27,6 +27,10 @@ export default {
       way: { says: '从第12天接着过', go: () => {} },
       other: { says: '先放着', go: () => {} },
     }),
+    vRecordMoveDialog: () => {
+      for (const way of ['record_move_in', 'record_move_out']) game.mgrCop.setRemoteValue(way, 1);
+      return {};
+    },
     vMark: () => ({ count: 3 }),
     vMsgTip: () => ({ text: '吃饱了！饱食 +35' }),
     vGotItemDialog: () => ({ items: [2, 104001001, 104001002, 104001004].map((itemId, i) => ({ itemId, amount: 3 * i + 2 })) }),

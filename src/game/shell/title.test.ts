@@ -17,3 +17,19 @@ it('the title shows her as she is in the life that can be continued, and him as 
   await next.appears('vHud', 60);
   expect(next.game.mgrHaircut.getRoleHairStyle()).toBe(PLAITS);
 });
+
+it.each([0, 1])('a save can be moved only where the host has turned it on: %i', async (on) => {
+  const play = await newGame();
+  for (const way of ['record_move_in', 'record_move_out']) if (on) play.game.mgrCop.setRemoteValue(way, on);
+  await play.tap('vHubScene/buttonSetting');
+  expect(play.shows('vSettingDialog/buttonRecordMove')).toBe(on === 1);
+  if (!on) return;
+  await play.tap('vSettingDialog/buttonRecordMove');
+  await play.live({ seconds: 1 });
+  expect(['兑换凭证', '发送请求', '验证请求', 'buttonCopy'].map((part) => play.shows(`vRecordMoveDialog/${part}`))).toEqual([
+    true,
+    false,
+    true,
+    true,
+  ]);
+});

@@ -71,8 +71,9 @@ export class mgrTask extends BaseTasks {
 
   // ——— both lines
 
+  /** Where the older line has no steps there is no other. */
   static isCopOpenNewMainTask(): boolean {
-    return game.mgrSdk.getCopNumberValueByKey('b_open_new_main_task') === 1;
+    return mgrTask.mainTasks().length === 0 || game.mgrSdk.getCopNumberValueByKey('b_open_new_main_task') === 1;
   }
   static isSpikOldMainTask(): boolean {
     return mgrTask.record.bSpikOldMainTask;

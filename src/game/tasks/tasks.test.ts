@@ -218,3 +218,14 @@ it('the card names what matters first: his own line, what the day wants, who wai
   mgrPlot.unlockNewTaskId(next);
   expect(mgrPlot.getAllNeedShowTaskIds()[1]!.curTaskId).toBe(next);
 });
+
+it('gives every new life a main task, also where the host wants the older line, which has no steps', async () => {
+  const { mgrCop, mgrOpening, mgrTask } = (await newGame({ slot: 1 })).game;
+  const begins = (newLine: number) => {
+    mgrCop.setRemoteValue('b_open_new_main_task', newLine);
+    mgrOpening.beginLife();
+    return mgrTask.getMainTaskPoltTaskId();
+  };
+  const first = begins(1);
+  expect([first > 0, begins(0)]).toEqual([true, first]);
+});

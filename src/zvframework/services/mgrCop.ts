@@ -33,6 +33,8 @@ export class mgrCop extends Manager {
   static override onLoad(): void {
     super.onLoad();
     mgrCop.loadLocalCop();
+    // An app may have told its own before there were tables that say how they are split.
+    mgrCop.processCop(mgrCop.remoteCop);
   }
 
   static loadLocalCop(): void {

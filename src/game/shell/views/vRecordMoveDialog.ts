@@ -36,11 +36,12 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
       MSG_POST_GET_MAILS_SUC: this.onMails,
       SDK_GET_RANK_USER_INFO_RESULT: this.onRegister,
     });
-    this.refresh();
+    // On the title bag and post may still be on their way.
+    game.mgrGameRole.prepareLife(() => this.isValid && this.refresh());
   }
 
   private get hasVoucher(): boolean {
-    return game.mgrBag.getItemAmount(Const.ITEM_ID_RECORD_MOVE) > 0;
+    return game.mgrGameTimer.loadedRoleId > 0 && game.mgrBag.getItemAmount(Const.ITEM_ID_RECORD_MOVE) > 0;
   }
   private refresh(): void {
     const { mgrRecordMove } = game;
