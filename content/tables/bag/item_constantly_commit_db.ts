@@ -1,4 +1,5 @@
 import { SEA } from '#content/goods/seaCreatures';
+import { hat, kite } from '#content/tables/parks/kite.story';
 import { longedFor } from '#content/tables/story/smallWishes.story';
 import { rows } from '@/cfg';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -7,5 +8,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 export default rows(
   'item_constantly_commit_db',
   'common',
-  [10056, ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL, SEA.clam, ItemConst.ITEM_ID_MONEY_TREE_SEED, ...longedFor].map((id) => ({ id })),
+  [10056, ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL, SEA.clam, ItemConst.ITEM_ID_MONEY_TREE_SEED, hat.itemId, kite.itemId, ...longedFor].map((id) => ({
+    id,
+  })),
 );

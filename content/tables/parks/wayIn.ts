@@ -1,7 +1,7 @@
 import { person } from '#content/goods/answering';
 import { wayIn } from '#content/wayIn';
 
-const speakers = {
+export const speakers = {
   parkLeader: ['领操的奶奶', 'ParkLeader'],
   parkAunt: ['抢拍的阿姨', 'ParkAunt'],
   parkUncle: ['慢半拍的大爷', 'ParkUncle'],

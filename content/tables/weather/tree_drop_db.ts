@@ -1,3 +1,4 @@
+import { hat, kite } from '#content/tables/parks/kite.story';
 import { rows } from '@/cfg';
 import type { TreeDropRow } from '@/game/weather/rows';
 
@@ -28,4 +29,6 @@ export default rows('tree_drop_db', 'common', [
   drop(104003403, '羽毛'),
   drop(104003406, '鸟窝', 2, 10),
   drop(104003408, '野蜂蜜', 1, 5),
+  drop(kite.itemId, '挂住的风筝'),
+  drop(hat.itemId, '奶奶的草帽'),
 ]);

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
+import { hat, kite } from '#content/tables/parks/kite.story';
 import { newGame } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const TREE = 1;
 const CAT = 703001001;
@@ -66,4 +68,57 @@ it('a cat that falls out of a tree runs off to sleep, and only then can fall aga
   await play.tap('buttonAction');
   await play.until('it has fallen', () => !mgrTrees.isItemCanDrop(CAT), 5);
   await play.until('it sleeps', () => mgrTrees.isItemCanDrop(CAT), 90);
+});
+
+it('a cat that was running home when the player left the town sits in its tree again', async () => {
+  const play = await underTree();
+  const { mgrTrees, mgrDirector } = play.game;
+  const { tryShake } = mgrTrees;
+  Object.assign(mgrTrees, { tryShake: () => CAT });
+  await play.tap('buttonAction');
+  await play.until('it has fallen', () => !mgrTrees.isItemCanDrop(CAT), 5);
+  Object.assign(mgrTrees, { tryShake });
+  mgrDirector.enterScene('vMapBuildScene');
+  await play.appears('vMapBuildScene', 20);
+  mgrDirector.enterScene('vGameScene');
+  await play.appears('vGameScene', 20);
+  await play.live({ seconds: 1 });
+  expect(mgrTrees.isItemCanDrop(CAT)).toBe(true);
+});
+
+it.each([1, 2] as const)('life %i: what a story looks for comes down from its tree first, once, and only while it is wanted', async (slot) => {
+  const play = await newGame({ slot, day: 9, hour: 9 });
+  const { mgrTrees, mgrBag, mgrPlot, mgrGame } = play.game;
+  const somebody = new Townsman(onNoScreen(play));
+  const go = async ({ x, y }: { x: number; y: number }) => {
+    play.world.transmitToPos(x, y - 30);
+    await play.live({ seconds: 2 });
+    play.closeAll();
+  };
+  const speak = async (who: string, words: string) => {
+    await go(mgrGame.getNpcPos(who));
+    await somebody.ask(who, words);
+    await somebody.readStory();
+    play.closeAll();
+  };
+  const shakeDown = async (treeId: number, itemId: number) => {
+    const { name } = play.table('item_template_db')[itemId]!;
+    await go(mgrGame.getNpcPos('InteractiveTree', treeId));
+    for (let i = 0; i < 8 && !play.texts().includes(name); i++) {
+      await play.tap('摇一摇');
+      await play.live({ seconds: 2 });
+    }
+    expect(mgrTrees.dropItem(treeId), 'it hangs there once').not.toBe(itemId);
+    await play.tap(name);
+    await play.live({ seconds: 2 });
+    expect(mgrBag.getItemAmount(itemId)).toBe(1);
+  };
+  expect(mgrTrees.dropItem(kite.id)).not.toBe(kite.itemId);
+  await speak('ParkGrandson', '你在看什么？');
+  await shakeDown(kite.id, kite.itemId);
+  await speak('ParkGrandson', '它下来了');
+  await shakeDown(hat.id, hat.itemId);
+  await speak('ParkLeader', '您的草帽');
+  expect([mgrPlot.isTaskFinished(hat.taskId), mgrBag.getItemAmount(kite.itemId), mgrBag.getItemAmount(hat.itemId)]).toEqual([true, 0, 0]);
+  expect(mgrTrees.dropItem(hat.id)).not.toBe(hat.itemId);
 });
