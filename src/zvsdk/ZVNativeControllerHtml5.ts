@@ -69,6 +69,10 @@ export class ZVNativeControllerHtml5 {
     ZVLog.console.log('SendMsgToSdk', text.length);
     ZVSdkMiddleware.request(text);
   }
+  /** Such a page has files of its own; the game keeps none there. */
+  static ReadFile(): void {}
+  static WriteFile(): void {}
+  static DeleteFile(): void {}
   static SendMsgToGame(text: string, methodName: string, objectName = 'ZVSdkHandler'): void {
     if (ZVNativeControllerHtml5.hostPage) ZVNativeControllerHtml5.hostPage(objectName, methodName, text);
     else console.error('SendMsgToGame: nobody is there', methodName);

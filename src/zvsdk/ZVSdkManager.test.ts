@@ -92,3 +92,16 @@ it('keeps saves and codes out of the messages that testers can read', () => {
   const log = host.sdk.getSdkCommunicationLog().join('\n');
   expect([log.includes('secret'), log.includes(CMD.CMD_USE_CDKEY), log.length < 20_000]).toEqual([false, true, true]);
 });
+
+it('begins anew for a page around the game, which names no modules, and goes on answering', () => {
+  const host = startHost();
+  host.begin();
+  expect(ZVSdkMiddleware.initZvsdk()).toBe(true);
+  host.machine.pass(1000);
+  expect(host.ask(CMD.CMD_SET_USER_CLOUD_STORAGE, { data: '{}' })).toMatchObject({ code: 1 });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const broken = () => {
+    throw new Error('no modules');
+  };
+  expect([ZVSdkMiddleware.initZvsdk(broken), host.ask(CMD.CMD_SET_USER_CLOUD_STORAGE, { data: '{}' })?.code]).toEqual([false, 1]);
+});

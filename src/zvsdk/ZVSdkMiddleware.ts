@@ -1,17 +1,24 @@
 import type { ZVModuleBase } from './modules/ZVModuleBase';
 import { endRun } from './perRun';
+import { sdkModules } from './sdkModules';
+import { CMD } from './ZVConsts';
 import { ZVSdkManager } from './ZVSdkManager';
 
 /** Keeps the game safe from faults of the SDK: what throws in there is logged here and answered with false. */
 export class ZVSdkMiddleware {
   private static fOnResponseCallback: ((text: string) => void) | null = null;
 
-  /** Begins a new run: whatever an earlier one left behind is gone. */
-  static initZvsdk(modules: () => readonly ZVModuleBase[]): boolean {
+  /**
+   * Begins a new run: whatever an earlier one left behind is gone. A page around the game names no modules; in the middle of a game, which
+   * will not say again that it is ready, answers go on.
+   */
+  static initZvsdk(modules?: () => readonly ZVModuleBase[]): boolean {
     return ZVSdkMiddleware.attempt('initZvsdk', () => {
+      const next = (modules ?? sdkModules)();
+      const bPlaying = !modules && ZVSdkManager.getInstance().bChannelInfoResultResponsed;
       endRun();
-      ZVSdkManager.getInstance().initZvsdk((text) => ZVSdkMiddleware.onResponse(text), modules());
-      return true;
+      ZVSdkManager.getInstance().initZvsdk((text) => ZVSdkMiddleware.onResponse(text), next);
+      return !bPlaying || ZVSdkMiddleware.request(JSON.stringify({ cmd: CMD.CMD_SET_VERSION }));
     });
   }
   static request(text: string): boolean {
