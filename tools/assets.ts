@@ -16,6 +16,10 @@ interface Step {
   load: () => Promise<(out: AssetOutput) => void | Promise<void>>;
 }
 
+/** What testers have recorded to be loaded ahead, if they have. */
+const recorded = join(root, 'content/res_log.json');
+const readRecorded = (): string => (existsSync(recorded) ? readFileSync(recorded, 'utf8') : '');
+
 /** The steps of the asset build, which know nothing of each other. The first two plan quickly, and keep all hands busy until there are pictures to draw. */
 const steps: Record<string, Step> = {
   sounds: { state: () => stateOf('tools/makeSounds.ts'), load: async () => (await import('./makeSounds')).makeSounds },
@@ -35,6 +39,7 @@ const steps: Record<string, Step> = {
     state: () => stateOf('tools/packRecords.ts', 'test/saves'),
     load: async () => (await import('./packRecords')).packRecords,
   },
+  ahead: { state: readRecorded, load: async () => (out) => void (readRecorded() && out.file('cfg/res_log', 'json', readRecorded())) },
   particles: { state: () => stateOf('tools/drawParticles.ts'), load: async () => (await import('./drawParticles')).drawParticles },
   lights: { state: () => stateOf('tools/art/drawLights.ts'), load: async () => (await import('./art/drawLights')).drawLights },
 };

@@ -2,6 +2,7 @@ import { ASSET, type AssetKind, assets, type LoadDone } from '@/engine/assets';
 import { engine, FRAME } from '@/engine/engine';
 import { platform } from '@/engine/platform/platform';
 import { game } from '../game';
+import { Timer } from '../Timer';
 import { TaskMgr } from './TaskMgr';
 
 interface Loaded {
@@ -12,10 +13,13 @@ interface Loaded {
 /** Set while a run is to be written down; the next start reads it. */
 const SWITCH = 'b_record_res';
 const CHUNKS = 50;
+const LIST = 'cfg/res_log';
+/** Seconds that a start waits for the host. */
+const PATIENCE = 2;
 
 /**
- * Writes down which assets a run loads, and loads such a list ahead of use. Developers press Ctrl + P to begin, and again after
- * the run to get the list; it goes into the game as `cfg/res_log`.
+ * Writes down which assets a run loads, and loads such a list ahead of use. Testers who ask for their buttons press Ctrl + P to begin,
+ * and again after the run to get the list; as `content/res_log.json` the next build brings it along.
  */
 export class PreloadAllResource {
   static resList: Loaded[] = [];
@@ -64,8 +68,9 @@ export class PreloadAllResource {
     const down = (key: string) => {
       if (key === 'control') control = true;
       else if (key === 'p' && control) {
-        if (platform.storage.get(SWITCH) === null) PreloadAllResource.openRecorder();
-        else PreloadAllResource.saveRecord();
+        if (platform.storage.get(SWITCH) !== null) PreloadAllResource.saveRecord();
+        // Everybody else wants to print.
+        else if (game.mgrDebug.hasTesterButtons()) PreloadAllResource.openRecorder();
       }
     };
     const up = () => {
@@ -93,6 +98,7 @@ export class PreloadAllResource {
     PreloadAllResource.registerKey();
     let list: Loaded[] = [];
     const queue = new TaskMgr('PreloadAllResource');
+    queue.addCall((finish) => PreloadAllResource.askHost(finish), 'host');
     queue.addCall((finish) => {
       PreloadAllResource.readList((found) => {
         list = found;
@@ -103,13 +109,26 @@ export class PreloadAllResource {
     queue.start(callback);
   }
 
+  /** What the host wants comes with its first answer. Without a list nobody waits for it. */
+  private static askHost(done: () => void): void {
+    const { mgrCop } = game;
+    if (mgrCop.isReceivedSdkCop() || !assets.exists(LIST, ASSET.json)) {
+      done();
+      return;
+    }
+    Timer.callLoop(0.05, (timer) => {
+      if (!mgrCop.isReceivedSdkCop() && timer.count * timer.span < PATIENCE) return;
+      timer.stop();
+      done();
+    });
+  }
   private static readList(done: (list: Loaded[]) => void): void {
     if (PreloadAllResource.getPreloadCop() === 0) {
       console.log('---> 跳过资源预加载.');
       done([]);
       return;
     }
-    assets.load('cfg/res_log', ASSET.json, (_error, asset) => {
+    assets.load(LIST, ASSET.json, (_error, asset) => {
       const list = (asset?.data as { res_log: Loaded[] } | undefined)?.res_log ?? [];
       console.log(asset ? `---> 预加载${list.length}个文件.` : '---> res_log文件不存在.');
       done(list);

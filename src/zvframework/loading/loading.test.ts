@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ASSET, assets } from '@/engine/assets';
+import { engine, FRAME } from '@/engine/engine';
 import { Node } from '@/engine/node';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
@@ -10,7 +11,7 @@ import { TaskMgr } from './TaskMgr';
 let machine: NodePlatform;
 const params = { i_preload_res: 1, i_preload_sound: 0 };
 Object.assign(game, {
-  mgrCop: { getNumberValue: () => params.i_preload_res, getBooleanValue: () => params.i_preload_sound === 1 },
+  mgrCop: { isReceivedSdkCop: () => true, getNumberValue: () => params.i_preload_res, getBooleanValue: () => params.i_preload_sound === 1 },
 });
 beforeEach(() => {
   machine = new NodePlatform({ files: {} });
@@ -71,6 +72,18 @@ it('says nothing more once its node is gone', () => {
   end('a');
   machine.pass(100);
   expect([done.mock.calls.length, queue.isDestroyed()]).toEqual([0, true]);
+});
+
+it('leaves Ctrl and P to players who print, and records for testers', () => {
+  PreloadAllResource.registerKey();
+  const asked = (tester: boolean): string[] => {
+    Object.assign(game, { mgrDebug: { hasTesterButtons: () => tester } });
+    machine.alerts.length = 0;
+    for (const key of ['control', 'p']) engine.emit(FRAME.keyDown, key);
+    engine.emit(FRAME.keyUp, 'p');
+    return [...machine.alerts];
+  };
+  expect([asked(false), asked(true)]).toEqual([[], ['刷新浏览器后开始记录资源!']]);
 });
 
 it('writes down what a run loads, once each, and loads it ahead in the next', async () => {
