@@ -42,8 +42,7 @@ export class ChanceMeeting {
   /** Nobody is called away from what he does. */
   private isFree(): boolean {
     const role = GameController.ins?.role;
-    const bBusy = DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || game.mgrGuide.isGuiding() || trips.hudState !== 'bDefault';
-    return Boolean(role) && !role!.acting && !this.actor.acting && !bBusy && !game.mgrDay.bInLight;
+    return Boolean(role) && !role!.acting && !this.actor.acting && !game.mgrGuide.isGuiding() && trips.hudState === 'bDefault' && this.canSpeak();
   }
 
   private begin(meeting: LoveMeetEventRow): void {
@@ -76,7 +75,8 @@ export class ChanceMeeting {
     acting.say(meeting.calls, 2.5);
   }
   private canSpeak(): boolean {
-    return !DialogBase.hasDialogExists() && !game.mgrPerform.isPerforming() && !game.mgrDay.bInLight;
+    const bBusy = DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || trips.bQuiet || trips.busyTip !== undefined;
+    return !bBusy && !game.mgrDay.bInLight;
   }
   /** Whoever was on his way goes on when she has finished. */
   private speak(meeting: LoveMeetEventRow, leave: () => void): void {

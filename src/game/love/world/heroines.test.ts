@@ -29,6 +29,11 @@ it('comes running with something to drink after bricks, once a day, and goes bac
   const home = { ...yuyan.position };
   vi.spyOn(mgrMoveBrick, 'canBrickDrink').mockReturnValue(true);
   for (const npcId of [QIYUE, TINGER]) vi.spyOn(mgrLove.getLoverInfo(npcId)!, 'bBreaking', 'get').mockReturnValue(true);
+  // Nobody is called away from a work in the streets.
+  const atWork = vi.spyOn(play.game.mgrSecondHand, 'isInSecondHand').mockReturnValue(true);
+  await play.live({ seconds: 12 });
+  expect([yuyan.acting, play.dialogs()]).toEqual([null, []]);
+  atWork.mockRestore();
   await play.until('she is there', () => play.dialogs().includes('vStoryDialog'), 30);
   const role = play.world.role!;
   expect(Math.hypot(role.x - yuyan.x, role.y - yuyan.y)).toBeLessThan(150);
