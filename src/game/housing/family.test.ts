@@ -72,3 +72,21 @@ it('at the weekend 小禾 stays at home, and father digs where he is hired, and 
   await play.until('he has left', () => !isOnField(), 60);
   expect(isNear('NPCFather', 'BuildingRepair')).toBe(false);
 });
+
+it.each([
+  { who: 'NPCSister', day: 58, from: 17.01, until: 19, what: 'home from school' },
+  { who: 'NPCMother', day: 62, from: 7.55, until: 9.95, what: 'to the noodles and back, on a free day' },
+])('$who goes once: $what', async ({ who, day, from, until }) => {
+  const { mgrHouseBuy, mgrGameTimer } = play.game;
+  mgrHouseBuy.enterFirstPhase();
+  mgrGameTimer.setDayAndTime(day, from * 3600);
+  mgrHouseBuy.tryEnterNextDay();
+  Object.assign(mgrHouseBuy, { isMaWorkToday: () => false });
+  let sets = 0;
+  let bSeen = false;
+  for (; mgrGameTimer.getHour() < until; await play.live({ seconds: 1 })) {
+    if (isSeen(who) && !bSeen) sets++;
+    bSeen = isSeen(who);
+  }
+  expect([sets, bSeen]).toEqual([1, false]);
+});

@@ -80,11 +80,11 @@ abstract class Relative extends NPCBase {
   protected indoors(): BTNode[] {
     return [new FadeOutAction(this), new PauseAction(this)];
   }
-  /** A way that is walked to its end, also when its hour is over meanwhile. */
+  /** A way that is walked to its end, also when its hour is over meanwhile. Who arrives early stays there until it is. */
   protected way(name: string, begins: () => boolean, steps: BTNode[]): [BTNode, TreeList] {
     return [
       new BTSequence(this.when(() => begins() || this.database!.getData(name) === true)),
-      [new CallbackAction(() => this.database!.setData(name, true)), ...steps, new CallbackAction(() => this.database!.setData(name, false))],
+      [new CallbackAction(() => this.database!.setData(name, true)), ...steps, new CallbackAction(() => this.database!.setData(name, false)), new PauseAction(this)],
     ];
   }
 }
