@@ -228,6 +228,25 @@ it('washes only mud that lies there, and pays a shift for the town once', async 
   await play.tap('vWorkEndDialog/buttonOk');
 }, 30_000);
 
+it('shows the bill of an evening in the streets before the night begins, and pays it once', async () => {
+  const play = await begin();
+  const { mgrBag, mgrCataclysm2, mgrDay, mgrGameTimer } = play.game;
+  play.game.mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  const BRICK = 10_002_115;
+  mgrCataclysm2.enterClean();
+  mgrCataclysm2.tryUpdateSludgeInfo(1);
+  mgrCataclysm2.cleanSludge(1, 1000);
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), mgrGameTimer.dayEndTime);
+  await play.appears('vWorkEndDialog', 5);
+  const bricks = mgrBag.getItemAmount(BRICK);
+  await play.live({ seconds: 3 });
+  expect([play.shows('vWorkEndDialog'), mgrDay.bInLight]).toEqual([true, false]);
+  await play.tap('vWorkEndDialog/buttonOk');
+  await play.until('the evening', () => mgrDay.bInLight, 5);
+  expect([mgrBag.getItemAmount(BRICK), mgrCataclysm2.isInClean()]).toEqual([bricks, false]);
+}, 30_000);
+
 it('takes loads for a house, money for all of them and food for the town on its screens, and nothing that is not there', async () => {
   const play = await begin();
   const { mgrBag, mgrCataclysm2, mgrCataclysm3 } = play.game;

@@ -56,16 +56,25 @@ export class mgrDay {
   /** In the hospital. */
   static bCuring = false;
 
+  /** Of what the evening has ended. It begins when they have been read. */
+  private static bills: readonly DialogBase[] = [];
+
+  private static endTrips(): void {
+    const before = new Set(DialogBase.opened);
+    trips.end('night');
+    mgrDay.bills = DialogBase.opened.filter((dialog) => !before.has(dialog));
+  }
+  private static isReadingBill(): boolean {
+    return mgrDay.bills.some((bill) => DialogBase.opened.includes(bill));
+  }
+
   /** At the begin of each frame of the world, and nowhere else: whatever skips hours has done its work by then. */
   static tryEndDay(): void {
-    if (mgrDay.bInLight || mgrDay.bCuring || !mgrDay.isEvening()) return;
-    if (game.mgrPlayerState.bInEmergency) {
-      // The hospital comes first, and it waits for whoever is still on his way.
-      trips.end('night');
-      return;
-    }
+    if (mgrDay.bInLight || mgrDay.bCuring || !mgrDay.isEvening() || mgrDay.isReadingBill()) return;
+    mgrDay.endTrips();
+    // The hospital comes first, and it waits for whoever is still on his way.
+    if (game.mgrPlayerState.bInEmergency || mgrDay.isReadingBill()) return;
     mgrDay.bInLight = true;
-    trips.end('night');
     const room = game.mgrNight.stay();
     game.mgrDirector.closeAllViews();
     if (isChallengeOver()) game.mgrRank.offerUpload();
