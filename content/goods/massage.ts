@@ -9,6 +9,7 @@ import type {
 
 const [LONG, MEI, TINGER] = [1, 2, 3] as const;
 const [MASSAGE, CUPPING] = [1, 2] as const;
+const BUN = 104_001_002;
 export const therapists: MassageTherapistRow[] = [
   {
     id: LONG,
@@ -42,7 +43,10 @@ export const therapists: MassageTherapistRow[] = [
   },
 ];
 
-/** What can be answered, and what it does: 1 steady, 2 strong, 3 light; 9 oil; 11 favour. */
+/**
+ * What can be answered, and what it does: 1 steady, 2 strong, 3 light; 4 hands and 5 cups instead, for so much more; 6 the money back;
+ * 7 enough of cups, 8 of hands; 9 oil; 10 something out of the bag; 11 favour; 12 somebody's number.
+ */
 type Answer = readonly [says: string, reply: string, effect?: MassageEffect, effect2?: MassageEffect];
 type Chat = readonly [says: string, answers?: readonly Answer[]];
 const rows: MassageEventConversationRow[] = [];
@@ -57,14 +61,16 @@ const quiet: Record<number, readonly string[]> = {
   [TINGER]: ['……（她换了一边，很轻。）', '……石头动了一下。', '……（口袋里的花籽沙沙响。）'],
 };
 let pauses = 0;
+/** After these somebody else begins to speak, or nobody. */
+const ENDS_TALK: readonly (number | undefined)[] = [4, 5, 7, 8];
 
 /** A line, its answers, what is said to each, and then a while without words. Gives the first line's number. */
 function chat([conversation, answers = []]: Chat, therapistId: number, more?: Partial<MassageEventConversationRow>): number {
   const id = ++last;
   const hush = answers.length > 0 ? ++last : 0;
   if (hush) rows.push({ id: hush, conversation: quiet[therapistId]![pauses++ % quiet[therapistId]!.length]! });
-  const replies = answers.map(([, reply]) => {
-    rows.push({ id: ++last, conversation: reply, nextId: hush, nextDelay: QUIET });
+  const replies = answers.map(([, reply, effect]) => {
+    rows.push({ id: ++last, conversation: reply, ...(!ENDS_TALK.includes(effect?.[0]) && { nextId: hush, nextDelay: QUIET }) });
     return last;
   });
   rows.push({
@@ -171,6 +177,35 @@ evening(LONG, MASSAGE, [
     ],
   ],
 ]);
+// What happens only now and then.
+evening(
+  LONG,
+  MASSAGE,
+  [
+    [
+      '……十七，十九。咦，十八呢？我把十八数丢了。这回不算，钱退你。',
+      [
+        ['那我收下', '收下。数丢了还收钱，我妈要说我的。', [6]],
+        ['十八在我这儿', '……你帮我记着呢？那我接着按，按到十八。', like(46, 2)],
+      ],
+    ],
+  ],
+  'count>1&&count%4==0',
+);
+evening(
+  LONG,
+  MASSAGE,
+  [
+    [
+      '我妈来电话了。……一响就是炖了汤。你这儿还差一小半。',
+      [
+        ['您快去喝汤', '哎！剩下那一小半，你自己往左转三圈！', [8]],
+        ['汤不会跑', '对，汤不会跑。七、八、九……'],
+      ],
+    ],
+  ],
+  'count>2',
+);
 known(LONG);
 
 evening(
@@ -226,6 +261,20 @@ evening(MEI, MASSAGE, [
     ],
   ],
 ]);
+evening(
+  MEI,
+  MASSAGE,
+  [
+    [
+      '手赶不动它，它怕热。补十块，我给你换罐子？',
+      [
+        ['换罐子', '趴好。它们早就想认识你了。', [5, 10]],
+        ['还是手吧', '行。手慢一点，可是手会拐弯。'],
+      ],
+    ],
+  ],
+  'count>1',
+);
 known(MEI);
 evening(MEI, CUPPING, [
   [
@@ -243,6 +292,29 @@ evening(MEI, CUPPING, [
     ],
   ],
 ]);
+evening(MEI, CUPPING, [
+  [
+    '你脚趾头都蜷起来了。要是不行就摘，罐子不记仇。',
+    [
+      ['摘了吧', '摘。疼了肯说，就算好了一半。', [7]],
+      ['让它们待着', '行。那你松开脚，它们又没拔那儿。', like(45)],
+    ],
+  ],
+]);
+evening(
+  MEI,
+  CUPPING,
+  [
+    [
+      '罐子说你肩膀还没轮到。补二十，摘了它们，我上手？',
+      [
+        ['您上手', '翻个面。先挑瓶油，我去洗手。', [4, 20]],
+        ['罐子就够了', '它们听见了，吸得更起劲了。'],
+      ],
+    ],
+  ],
+  'count>1',
+);
 evening(MEI, CUPPING, [
   [
     '六个罐子，六个钟头的班。你背上正好够用。',
@@ -306,6 +378,34 @@ evening(TINGER, MASSAGE, [
     ],
   ],
 ]);
+evening(
+  TINGER,
+  MASSAGE,
+  [
+    [
+      '你包里有个包子。……不是我闻见的，是窗台上那只鸟。',
+      [
+        ['分它一个', '（她把包子掰碎了放在窗台上。你的肩膀也跟着松了。）', [10, BUN, 1], like(11, 2)],
+        ['那是我的晚饭', '嗯。我跟它说了，它说那它等早饭。'],
+      ],
+    ],
+  ],
+  `ITEM(${BUN})>0`,
+);
+evening(
+  TINGER,
+  MASSAGE,
+  [
+    [
+      '我打字很慢，一个字一个字地浇。你要是不急，就把我存进街坊聊。',
+      [
+        ['存好了', '好。它要是抖一下，就是我浇完了。', [12, 11]],
+        ['我更慢', '那我们隔着一条街，一起慢。', like(11)],
+      ],
+    ],
+  ],
+  'count>1&&LOVE(11)<12',
+);
 known(TINGER);
 export const massageEvents = events;
 
@@ -549,6 +649,6 @@ end(TINGER, MASSAGE, 2, 26, 9, '石头刚要睡着，你又说话了。下回我
 end(TINGER, MASSAGE, 2, 16, 5, '石头挪了挪。今天天气好，它出去看看。', SO_SO);
 end(TINGER, MASSAGE, 3, 5, 0, '它抱得更紧了。……没事，它怕生。', BADLY);
 end(MEI, CUPPING, 1, 8, 28, '印子三天就消。这三天别穿露背的，鸟会以为是窝。', 's>=50');
-end(MEI, CUPPING, 2, 2, 10, '你这后背，现在像一盘棋。红方赢。');
+end(MEI, CUPPING, 2, 2, 10, '你这后背，现在像一盘棋。红方赢。', 's<50');
 export const massageEnds = ends;
 export const massageLines = rows;

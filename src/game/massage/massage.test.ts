@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { ST_CUPPING_SETTLEMENT, ST_MASSAGE_SETTLEMENT } from './states';
 
 let play: Play;
 const bed = () => play.view('vMassageDialog');
@@ -112,6 +113,31 @@ it.each([
     const gained = mgrPlayerState.getStateNumByType(1) - 40;
     expect(gained).toBeGreaterThanOrEqual(least);
     expect(gained).toBeLessThanOrEqual(most);
+  },
+  90_000,
+);
+
+const BUN = 104_001_002;
+it.each([
+  { card: 1, service: 1, says: '十八呢', comes: 'his money back', see: () => play.gold, is: 500 },
+  { card: 1, service: 1, says: '我妈来电话', comes: 'an early end', see: () => play.gold, is: 440 },
+  { card: 2, service: 1, says: '换罐子', comes: 'cups', see: () => play.gold, is: 410 },
+  { card: 2, service: 2, says: '脚趾头', comes: 'a back without cups', see: () => play.gold, is: 420 },
+  { card: 1, service: 1, says: '有个包子', comes: 'a bun for a bird', see: () => play.game.mgrBag.getItemAmount(BUN), is: 1 },
+  { card: 1, service: 1, says: '街坊聊', comes: 'a number', see: () => Number(play.game.mgrPhone.isHaveWeChat(11)), is: 1 },
+] as const)(
+  'whoever says yes to “$says” has $comes, and gets up all the same',
+  async ({ card, service, says, see, is }) => {
+    play.game.mgrBag.addItemAmount(BUN, 2, '', true);
+    await visit(card, service);
+    await play.until('somebody speaks', () => bed().nodeDialogue.active, 30);
+    const lines = play.table('massage_event_conversation_db');
+    const event = Object.values(play.table('massage_event_db')).find(({ conversationId }) => lines[conversationId]!.conversation.includes(says))!;
+    if (service === 1) bed().massageNormal();
+    bed().talk(event.id, service === 1 ? ST_MASSAGE_SETTLEMENT : ST_CUPPING_SETTLEMENT);
+    await talkOn('vMassageSettlementDialog');
+    expect(see()).toBe(is);
+    await play.until('the way out', () => play.dialogs().length === 0, 60);
   },
   90_000,
 );
