@@ -3,7 +3,6 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { watchPurse } from '@/kit/purse';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { buyHouse, NO_CHALLENGE, ONE_EACH } from '../estate';
@@ -38,7 +37,8 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     this.labelPeriod.string = `每期（${cfg.get_house_buy_base_config_db(1)!.housingLoanDuration}天）`;
     this.labelPeriodPrice.string = formatNumToStr(periodPrice);
     this.labelTotalPeriod.string = String(totalPeriod);
-    this.labelInterestRate.string = `${Math.floor(exact(100 * ((totalPeriod * periodPrice) / (totalPrice - downPayments) - 1)))}%`;
+    // The bank's own sum: a fifth more is 19 % on its paper.
+    this.labelInterestRate.string = `${Math.floor(100 * ((totalPeriod * periodPrice) / (totalPrice - downPayments) - 1))}%`;
     this.nodeInstalments.active = type !== house_type.villa;
     this.nodeBan.active = !this.bHaveQualifications;
   }

@@ -84,7 +84,12 @@ abstract class Relative extends NPCBase {
   protected way(name: string, begins: () => boolean, steps: BTNode[]): [BTNode, TreeList] {
     return [
       new BTSequence(this.when(() => begins() || this.database!.getData(name) === true)),
-      [new CallbackAction(() => this.database!.setData(name, true)), ...steps, new CallbackAction(() => this.database!.setData(name, false)), new PauseAction(this)],
+      [
+        new CallbackAction(() => this.database!.setData(name, true)),
+        ...steps,
+        new CallbackAction(() => this.database!.setData(name, false)),
+        new PauseAction(this),
+      ],
     ];
   }
 }

@@ -4,7 +4,7 @@ import { bubble, column, icon, mainButton, row, say, text, touchable } from '@/k
 const line = { width: 380, spread: true } as const;
 
 /** A jar for two. */
-export default windowDialog({ title: '存钱罐', width: 460, gap: 12, keeper: { who: 'NPCTingEr', says: '它说它还装得下。' } }, [
+export default windowDialog({ title: '存钱罐', width: 460, gap: 12, keeper: { who: 'NPCTingEr', says: '它只吃。等我们订婚那天，它才张嘴。' } }, [
   row([icon('jar-coin', 64), column([say('我们一起攒了', 'label'), text('labelCurDepositAnount', 'bigNumber')], { gap: 2, items: 'start' })], {
     gap: 16,
     width: 380,
