@@ -67,7 +67,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (!this.bOver) this.films.get(adEventId)?.();
       },
     });

@@ -60,7 +60,7 @@ export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndCon
     this.buttonRevive.node.active = bOffer;
     if (bOffer) game.mgrSdk.statisVideoPointEvent(this.video, 1);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === this.video && bOffer && this.answer(this.context.fOnReviveRole),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === this.video && bOffer && this.answer(this.context.fOnReviveRole),
     });
   }
   /** One answer, also when two fingers give two. */

@@ -78,10 +78,10 @@ it('ends what a slot has started when the slot is left', () => {
   slot.after(3, heard);
   slot.on(mgrStall, { MSG_TIME_HEARTBEAT: heard });
   machine.pass(1_000);
-  MsgHandler.sendMsg('MSG_TIME_HEARTBEAT');
+  MsgHandler.sendMsg('MSG_TIME_HEARTBEAT', 8);
   expect(heard).toHaveBeenCalledTimes(2);
   slot.leave();
   machine.pass(5_000);
-  MsgHandler.sendMsg('MSG_TIME_HEARTBEAT');
+  MsgHandler.sendMsg('MSG_TIME_HEARTBEAT', 8);
   expect(heard).toHaveBeenCalledTimes(2);
 });

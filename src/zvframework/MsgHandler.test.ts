@@ -2,6 +2,15 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { Node } from '@/engine/node';
 import { MsgHandler } from './MsgHandler';
 
+declare module './MsgHandler' {
+  interface Messages {
+    MSG_A: string;
+    MSG_B: undefined;
+    MSG_C: undefined;
+    MSG_D: undefined;
+  }
+}
+
 const said: string[] = [];
 const says = (name: string) => (payload?: unknown) => said.push(payload === undefined ? name : `${name} ${payload}`);
 beforeEach(() => {

@@ -2,8 +2,16 @@ import { Component } from '@/engine/component';
 import { Emitter } from '@/engine/emitter';
 import { Node } from '@/engine/node';
 
-// biome-ignore lint/suspicious/noExplicitAny: each message has a payload of its own
-export type MessageMap = Record<string, (payload: any) => void>;
+/** What each message brings, `undefined` for nothing. Whoever sends one says so in the `messages.ts` of its folder. */
+export interface Messages {}
+export type Message = keyof Messages;
+/** What is done with some of them. */
+export type Listeners = { readonly [Name in Message]?: (payload: Messages[Name]) => void };
+/** The messages that bring this, where a piece is told which one to send. */
+export type MessageWith<Payload> = { [Name in Message]: Payload extends Messages[Name] ? Name : never }[Message];
+/** Nothing, where a message may bring nothing. */
+export type Brought<Name extends Message> = undefined extends Messages[Name] ? [payload?: Messages[Name]] : [payload: Messages[Name]];
+type Listener = (payload: unknown) => void;
 
 /** The one target that all owners share: listeners hear a message in the order in which they came. */
 const globalTarget = new Emitter();
@@ -28,15 +36,15 @@ export class MsgHandler {
 
   constructor(readonly eventTarget: Emitter = globalTarget) {}
 
-  static registerListeners(owner: object, map: MessageMap): void {
+  static registerListeners(owner: object, map: Listeners): void {
     let handler = MsgHandler.globalHandlers.get(owner);
     if (!handler) {
       handler = new MsgHandler();
       handler.startProcMsg();
       MsgHandler.globalHandlers.set(owner, handler);
     }
-    const bound: MessageMap = {};
-    for (const [name, listener] of Object.entries(map)) {
+    const bound: Record<string, Listener> = {};
+    for (const [name, listener] of Object.entries(map) as [string, Listener][]) {
       bound[name] = (payload) => {
         if (isDead(owner)) MsgHandler.removeListeners(owner);
         else listener.call(owner, payload);
@@ -45,7 +53,7 @@ export class MsgHandler {
     handler.registerListeners(bound);
   }
 
-  static sendMsg(name: string, payload?: unknown): void {
+  static sendMsg<Name extends Message>(name: Name, ...[payload]: Brought<Name>): void {
     MsgHandler.dropSomeDead();
     globalTarget.emit(name, payload);
   }
@@ -67,8 +75,8 @@ export class MsgHandler {
     }
   }
 
-  registerListeners(map: MessageMap): void {
-    for (const [name, listener] of Object.entries(map)) {
+  registerListeners(map: Listeners): void {
+    for (const [name, listener] of Object.entries(map) as [string, Listener][]) {
       if (this.registeredListeners.has(name)) console.warn(`[警告] MsgHandler.registerListeners msg重复注册！ msgName=${name}`);
       this.registeredListeners.set(name, listener);
     }
@@ -88,7 +96,7 @@ export class MsgHandler {
     this.bStarted = false;
   }
 
-  sendMsg(name: string, payload?: unknown): void {
+  sendMsg<Name extends Message>(name: Name, ...[payload]: Brought<Name>): void {
     this.eventTarget.emit(name, payload);
   }
 }

@@ -72,7 +72,7 @@ it('lets no touch through while the scene changes, and says when the new one sta
   registerPrefab('vNextScene', async () => ({ build: () => new Node() }));
   MsgHandler.registerListeners(log, {
     MSG_WARP_SCENE_START: () => log.push('start'),
-    MSG_WARP_SCENE_COMPLETED: ({ viewName }: { viewName: string }) => log.push(viewName),
+    MSG_WARP_SCENE_COMPLETED: ({ viewName }) => log.push(viewName),
   });
   mgrDirector.warpSceneWithEffect('vNextScene', {}, () => log.push('callback'));
   await settle();

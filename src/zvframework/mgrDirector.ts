@@ -135,7 +135,7 @@ export class mgrDirector extends Manager {
     MsgHandler.sendMsg('MSG_WARP_SCENE_START');
     Object.assign(context, { warpDelayTime: 0, viewName: name });
     const scene = mgrDirector.placeScene(name, context);
-    MsgHandler.sendMsg('MSG_WARP_SCENE_COMPLETED', context);
+    MsgHandler.sendMsg('MSG_WARP_SCENE_COMPLETED', { viewName: name });
     return scene;
   }
 
@@ -151,7 +151,7 @@ export class mgrDirector extends Manager {
       curtain.destroy();
       callback?.();
       blocker.destroy();
-      MsgHandler.sendMsg('MSG_WARP_SCENE_COMPLETED', context);
+      MsgHandler.sendMsg('MSG_WARP_SCENE_COMPLETED', { viewName: name });
     });
     mgrDirector.removeCurScene();
     MsgHandler.sendMsg('MSG_WARP_SCENE_START');

@@ -1,4 +1,4 @@
-import { type MessageMap, MsgHandler } from './MsgHandler';
+import { type Listeners, type Message, type Messages, MsgHandler } from './MsgHandler';
 import { Timer } from './Timer';
 
 /** What role managers start for the time their slot is played: all of it ends when the slot is left. */
@@ -18,22 +18,27 @@ class Slot {
     return timer;
   }
 
-  on(owner: object, map: MessageMap): void {
+  on(owner: object, map: Listeners): void {
     MsgHandler.registerListeners(owner, map);
     this.owners.add(owner);
   }
 
   /** Calls back once: with what comes as this message and `fits`, or with null when nothing does in time. The timer runs for as long as it waits. */
-  answer<T>(message: string, seconds: number, fits: (answer: T) => boolean, done: (answer: T | null) => void): Timer {
+  answer<Name extends Message>(
+    message: Name,
+    seconds: number,
+    fits: (answer: Messages[Name]) => boolean,
+    done: (answer: Messages[Name] | null) => void,
+  ): Timer {
     const owner = {};
-    const end = (answer: T | null) => {
+    const end = (answer: Messages[Name] | null) => {
       late.stop();
       MsgHandler.removeListeners(owner);
       this.owners.delete(owner);
       done(answer);
     };
     const late = this.after(seconds, () => end(null));
-    this.on(owner, { [message]: (answer: T) => fits(answer) && end(answer) });
+    this.on(owner, { [message]: (answer: Messages[Name]) => fits(answer) && end(answer) });
     return late;
   }
 

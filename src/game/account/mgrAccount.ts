@@ -42,11 +42,11 @@ export class mgrAccount extends GameManager {
     mgrAccount.curOpenId = '';
     mgrAccount._createAccountInfo = null;
     slot.on(mgrAccount, {
-      SDK_GET_CHANNEL_USERID_RESULT: ({ channelUserId }: { channelUserId?: string }) => {
+      SDK_GET_CHANNEL_USERID_RESULT: ({ channelUserId }) => {
         mgrAccount.curOpenId = channelUserId ?? '';
       },
       MSG_SDK_GET_RANK_INFO_RESULT: mgrAccount.onSeason,
-      SDK_REPORT_USER_INFO_IN_RANK_RESULT: ({ rankId }: { rankId: string }) => rankId === BOARD && mgrAccount.readPlace(),
+      SDK_REPORT_USER_INFO_IN_RANK_RESULT: ({ rankId }) => rankId === BOARD && mgrAccount.readPlace(),
       SDK_GET_RANK_USER_INFO_RESULT: mgrAccount.onPlace,
     });
     game.mgrSdk.getChannelUserId();

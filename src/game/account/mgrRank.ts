@@ -5,7 +5,7 @@ import { finishChallenge } from '@/world/clock/challenge';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { lend } from '@/zvframework/lend';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type Messages, MsgHandler } from '@/zvframework/MsgHandler';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import { dateTime } from '@/zvframework/tableDate';
@@ -26,10 +26,6 @@ const BOARD = '1';
 const SHOWN = 300;
 /** Seconds after which the board is not expected to answer any more. */
 const PATIENCE = 15;
-interface BoardList {
-  rankId: string;
-  userInfoList?: Record<string, RankUser>;
-}
 /** So many changes of money are remembered. */
 const KEPT = 50;
 
@@ -69,7 +65,7 @@ export class mgrRank extends GameManager {
     mgrRank.bToldOfEnd = false;
     mgrRank.initSeasonInfo(game.mgrGameTimer.getRealWorldTime());
     slot.on(mgrRank, {
-      SDK_CHECK_TIME_CHANGE_RESULT: ({ serverTime }: { serverTime: number }) => serverTime > 0 && mgrRank.initSeasonInfo(serverTime),
+      SDK_CHECK_TIME_CHANGE_RESULT: ({ serverTime }) => serverTime > 0 && mgrRank.initSeasonInfo(serverTime),
       MSG_SERVER_DATE_MOVED: mgrRank.initSeasonInfo,
       SDK_GET_RANK_USER_INFO_RESULT: mgrRank.onEntry,
       SDK_REPORT_USER_INFO_IN_RANK_RESULT: mgrRank.onEntry,
@@ -174,8 +170,8 @@ export class mgrRank extends GameManager {
 
   /** The board as the player sees it, best first; null when it can't be read, and then he has been told. */
   static readBoard(done: (entries: RankUser[] | null) => void): void {
-    const fits = ({ rankId }: BoardList) => rankId === BOARD;
-    slot.answer<BoardList>('SDK_GET_RANK_USER_INFO_LIST_RESULT', PATIENCE, fits, (answer) => {
+    const bOurs = ({ rankId }: Messages['SDK_GET_RANK_USER_INFO_LIST_RESULT']) => rankId === BOARD;
+    slot.answer('SDK_GET_RANK_USER_INFO_LIST_RESULT', PATIENCE, bOurs, (answer) => {
       const entries = Object.values(answer?.userInfoList ?? {}).sort((a, b) => Number(a.rank) - Number(b.rank));
       if (entries.length === 0) game.mgrTip.showMsgTip('获取排行榜数据失败!');
       done(entries.length === 0 ? null : game.mgrGreyArea.withOwnResult(entries).slice(0, SHOWN));

@@ -1,5 +1,6 @@
 import { finishChallenge, isChallengeOver, isInChallenge } from '@/world/clock/challenge';
 import { game } from '@/zvframework/game';
+import type { Messages } from '@/zvframework/MsgHandler';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
@@ -14,12 +15,7 @@ const MUCH = 500_000;
 const EVENT = { uploaded: 76_351, changes: 76_352, reasons: 76_353, flagged: 76_400 } as const;
 const OFFLINE = '上传失败!请检查网络后重试！';
 
-interface BoardAnswer {
-  code: number;
-  rankId: string;
-  uid?: string;
-  userInfo?: Partial<RankUser> & { score: string };
-}
+type Answer = 'SDK_GET_RANK_USER_INFO_RESULT' | 'SDK_REPORT_USER_INFO_IN_RANK_RESULT';
 let waiting: Timer | null = null;
 
 /** The last evening of a challenge. */
@@ -87,9 +83,9 @@ function report(entry: RankUser): void {
 }
 
 /** What the board says of the player; when it says nothing, he may try again. */
-function listen(message: string, heard: (answer: BoardAnswer) => void): void {
+function listen(message: Answer, heard: (answer: Messages[Answer]) => void): void {
   const own = game.mgrSdk.uuid;
-  const fits = ({ rankId, uid, userInfo }: BoardAnswer) => rankId === BOARD && (uid ?? userInfo?.uid ?? own) === own;
+  const fits = ({ rankId, uid, userInfo }: Messages[Answer]) => rankId === BOARD && (uid ?? userInfo?.uid ?? own) === own;
   waiting = slot.answer(message, PATIENCE, fits, (answer) => (answer ? heard(answer) : offerAgain(OFFLINE)));
 }
 

@@ -16,7 +16,7 @@ const GAME_ID = '1';
 /** Asks which other games there are. `fill` hears of each answer that names some. */
 export function askForGames(view: ViewBase, fill: (games: JumpEntry[]) => void): void {
   MsgHandler.registerListeners(view, {
-    MSG_SDK_OPEN_JUMP_RESULT: ({ code, jumpInfo = [] }: { code: number; jumpInfo?: JumpEntry[] }) => {
+    MSG_SDK_OPEN_JUMP_RESULT: ({ code, jumpInfo = [] }) => {
       if (code === 1 && jumpInfo.length > 0) fill(jumpInfo);
     },
   });

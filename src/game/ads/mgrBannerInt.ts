@@ -50,12 +50,12 @@ export class mgrBannerInt extends Manager {
         mgrBannerInt.bannerViewNameStack = [];
         mgrBannerInt.closeBanner();
       },
-      MSG_WARP_SCENE_COMPLETED: ({ viewName = '' }: { viewName?: string }) => mgrBannerInt.onDialog({ viewName }),
-      MSG_USER_CLOSE_NATIVE_BANNER: ({ viewName }: { viewName: string }) => {
+      MSG_WARP_SCENE_COMPLETED: ({ viewName = '' }) => mgrBannerInt.onDialog({ viewName }),
+      MSG_USER_CLOSE_NATIVE_BANNER: ({ viewName }) => {
         mgrBannerInt.userClosedNativeBannerTimeViewNameDict[viewName] = time();
         mgrBannerInt.closeBanner(true);
       },
-      MSG_NATIVE_DATA_REFRESH: ({ advId }: { advId: string }) => {
+      MSG_NATIVE_DATA_REFRESH: ({ advId }) => {
         if (cfg.get_ad_event_db(mgrBannerInt.currShowingBannerEventId)?.advId === advId) mgrBannerInt.refreshBanner();
       },
     });

@@ -19,12 +19,6 @@ export interface NativeData {
   advId: string;
   spriteFrame?: SpriteFrame | null;
 }
-interface NativeAnswer {
-  code?: number;
-  advId?: string;
-  nativeData?: object;
-  userData?: string;
-}
 
 let NATIVE_DATA_SERIAL_NUMBER = 0;
 
@@ -36,7 +30,7 @@ export class mgrNativeAdSdk extends Manager {
     super.onLoad();
     mgrNativeAdSdk.datas = new Map();
     MsgHandler.registerListeners(mgrNativeAdSdk, {
-      MSG_SDK_OPEN_NATIVE_ADV_RESULT: ({ code, advId, nativeData, userData }: NativeAnswer) => {
+      MSG_SDK_OPEN_NATIVE_ADV_RESULT: ({ code, advId, nativeData, userData }) => {
         if (code !== 0) mgrNativeAdSdk._onReceiveNativeData(advId, nativeData, readUserData(userData));
       },
     });

@@ -5,7 +5,7 @@ import type { DialogBase } from '@/zvframework/view/DialogBase';
 /** A dialog that gives something for one video: it pays when the video has been seen, or a ticket used, and closes. */
 export function listenForVideo(dialog: DialogBase, video: string, pay: () => void): void {
   MsgHandler.registerListeners(dialog, {
-    MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+    MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
       if (adEventId !== video || dialog.bClosing) return;
       pay();
       dialog.closeDialog();

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
-import type { FestiveWork } from '@/world/work/tellFestivals';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
@@ -91,7 +90,7 @@ export class mgrAnniversary2024 extends GameManager {
     mgrAnniversary2024.loadRecord();
     slot.on(mgrAnniversary2024, {
       MSG_WORK_SETTLEMENT: () => mgrAnniversary2024.getBulletReward(),
-      MSG_FESTIVE_WORK: ({ bWell }: FestiveWork) => bWell && mgrAnniversary2024.getBulletReward(),
+      MSG_FESTIVE_WORK: ({ bWell }) => bWell && mgrAnniversary2024.getBulletReward(),
     });
   }
   static override onStart(): void {

@@ -28,7 +28,7 @@ export class mgrSmallGame01 extends GameManager {
     record.rewardProgress = Math.min(100, Math.max(0, record.rewardProgress));
     mgrSmallGame01.record = record;
     slot.on(mgrSmallGame01, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== AD_EVENT_DB_ID.kvideo_unlock_small_game01) return;
         mgrSmallGame01.record.unlockAdCount++;
         mgrSmallGame01.save(mgrSmallGame01.record);

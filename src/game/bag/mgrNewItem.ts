@@ -33,7 +33,7 @@ export class mgrNewItem extends GameManager {
       mgrNewItem.save(mgrNewItem.record);
     }
     slot.on(mgrNewItem, {
-      MSG_ITEM_AMOUNT_CHANGED: ({ itemId, amount }: { itemId: number; amount: number }) => {
+      MSG_ITEM_AMOUNT_CHANGED: ({ itemId, amount }) => {
         mgrNewItem.newItemChanged(itemId, amount, ITEM_BAG_CATEGORY.NORMAL);
         if (cfg.get_item_constantly_commit_db(itemId)) mgrNewItem.tellTasks(itemId);
       },

@@ -26,7 +26,7 @@ export class mgrQuickPocket extends GameManager {
   static override onLoad(): void {
     mgrQuickPocket.record = mgrQuickPocket.read<PocketRecord>({ quickItems: listOf({ itemId: 0, amount: 0 }), gridNum: GRIDS.first });
     slot.on(mgrQuickPocket, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_add_budget) mgrQuickPocket.addGrid();
       },
     });

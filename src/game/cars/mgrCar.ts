@@ -222,7 +222,7 @@ export class mgrCar extends GameManager {
     mgrCar.tankCost = 0;
     mgrCar.saveRecord();
     if (bTipSuccess) game.mgrTip.showMsgTip(`已消耗${name}，加满油了`);
-    MsgHandler.sendMsg(MESSAGE.MSG_CAR_ADD_TANK, {});
+    MsgHandler.sendMsg(MESSAGE.MSG_CAR_ADD_TANK);
     return true;
   }
 

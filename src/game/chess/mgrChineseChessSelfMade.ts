@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type MessageWith, MsgHandler } from '@/zvframework/MsgHandler';
 import { packText, unpackText } from '@/zvframework/record/compress';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
@@ -17,7 +17,7 @@ import type { SelfMadeConfigRow } from './rows';
 const BOARD = '12';
 export const SELF_MADE_RANK_TYPE = { recommend: 'recommend', hot: 'hot', newest: 'newest' } as const;
 export type RankType = keyof typeof SELF_MADE_RANK_TYPE;
-const messages: Record<RankType, string> = {
+const messages: Record<RankType, MessageWith<BoardEntry[]>> = {
   recommend: 'MSG_CHESS_SELF_MADE_RECOMMED_CHANGED',
   hot: 'MSG_CHESS_SELF_MADE_HOT_CHANGED',
   newest: 'MSG_CHESS_SELF_MADE_NEW_CHANGED',

@@ -32,8 +32,8 @@ export class mgrDebug extends Manager {
     mgrDebug.registerKeyboardListener();
     lend(game.mgrGameTimer, () => ({ unlockAllWork }));
     MsgHandler.registerListeners(mgrDebug, {
-      MSG_NETWORK_RESPONSE: (answer: unknown) => console.log('onMsgNetworkResponse', answer),
-      MSG_SHOW_POINT_DEBUG_INFO: ({ state }: { state: unknown }) => mgrDebug.showStatistics(Boolean(state)),
+      MSG_NETWORK_RESPONSE: (answer) => console.log('onMsgNetworkResponse', answer),
+      MSG_SHOW_POINT_DEBUG_INFO: ({ state }) => mgrDebug.showStatistics(Boolean(state)),
     });
   }
 

@@ -15,7 +15,8 @@ export default {
       await prepareScene('town');
       MsgHandler.sendMsg('MSG_SHOW_POINT_DEBUG_INFO', { state: 1 });
       game.mgrDebug.uiTipInfoDialog!.waitLoadingFinished(() => {
-        for (const viewName of ['vGameScene', 'vBagDialog', 'vSettingDialog']) MsgHandler.sendMsg('MSG_DIALOG_ONLOAD', { viewName });
+        for (const viewName of ['vGameScene', 'vBagDialog', 'vSettingDialog'])
+          MsgHandler.sendMsg('MSG_DIALOG_ONLOAD', { viewName, dialog: {}, customUuid: 0, zIndex: 0 });
         for (let i = 0; i < 9; i++) MsgHandler.sendMsg('MSG_STATIS_ITEM', ['coinChange', '2', String(i % 2), '30', '搬砖', '']);
       });
     },

@@ -4,6 +4,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { slot } from '@/zvframework/slot';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
@@ -55,7 +56,7 @@ export class mgrDouDiZhu extends GameManager {
     mgrDouDiZhu.debugDialog = null;
     // Here, and not where it is offered: who has seen the film is paid, whatever is on the screen by then.
     slot.on(mgrDouDiZhu, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { level?: number } }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ level?: number }>) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_douzizhu_warorder) mgrDouDiZhu.getAdReward(Number(userData?.level));
       },
     });

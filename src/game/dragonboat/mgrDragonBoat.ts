@@ -2,7 +2,6 @@ import { feasts } from '#content/town/feasts';
 import { cfg } from '@/cfg';
 import type { ItemAmount } from '@/game/bag/rows';
 import { GameController } from '@/world/control/GameController';
-import type { FestiveWork } from '@/world/work/tellFestivals';
 import { type CalendarDate, calendarDate, feastMoment, feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -41,8 +40,8 @@ export class mgrDragonBoat extends GameManager {
   static override onLoad(): void {
     mgrDragonBoat.loadRecord();
     slot.on(mgrDragonBoat, {
-      MSG_WORK_SETTLEMENT: (workId: number) => mgrDragonBoat.doWorkReward(workId),
-      MSG_FESTIVE_WORK: ({ workId }: FestiveWork) => workId && mgrDragonBoat.doWorkReward(workId),
+      MSG_WORK_SETTLEMENT: (workId) => mgrDragonBoat.doWorkReward(workId),
+      MSG_FESTIVE_WORK: ({ workId }) => workId && mgrDragonBoat.doWorkReward(workId),
     });
   }
   static override onStart(): void {

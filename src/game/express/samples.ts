@@ -30,7 +30,7 @@ const shift =
 
 /** Everybody comes at once, all who can be hired are there, and the whole town talks of it. */
 function rush({ gameCtl }: vExpressGameDialog): void {
-  MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: AD_EVENT_DB_ID.kvideo_express_crazy });
+  MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: AD_EVENT_DB_ID.kvideo_express_crazy, userData: {} });
   const { jobTakeExpress, jobHandleQuestion, jobScan } = ExpressStaffSkillId;
   game.mgrExpress.changeCurGoldNum(5000);
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_EXPRESS_MANAGE, 1, '');

@@ -69,7 +69,7 @@ export class mgrForecast extends GameManager {
     mgrForecast.lastVoteLookAdTime = undefined;
     mgrForecast.scores = new Map();
     mgrForecast.beginTurn();
-    slot.on(mgrForecast, { SDK_GET_RANK_USER_INFO_LIST_RESULT: (answer: BoardAnswer) => mgrForecast.onMsgDealWithRankInfoList(answer) });
+    slot.on(mgrForecast, { SDK_GET_RANK_USER_INFO_LIST_RESULT: (answer) => mgrForecast.onMsgDealWithRankInfoList(answer) });
   }
   /** When everybody else is there too. */
   static override onStart(): void {

@@ -6,7 +6,7 @@ export const INK = { love: '#733b1f', work: '#134564' } as const;
 
 /** Everybody who shows a count looks again. */
 export function told(): void {
-  for (const message of ['MSG_REFRESH_RANK_ITEM_LIST', 'MSG_CHANGE_ALL_VOTE_CNT', 'MSG_CHANGE_REWARD_PROGRESS']) MsgHandler.sendMsg(message);
+  for (const message of ['MSG_REFRESH_RANK_ITEM_LIST', 'MSG_CHANGE_ALL_VOTE_CNT', 'MSG_CHANGE_REWARD_PROGRESS'] as const) MsgHandler.sendMsg(message);
 }
 /** For a ticket, or free for who has seen a film. */
 export function vote(uid: string, bFree = false): void {

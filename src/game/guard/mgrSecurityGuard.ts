@@ -83,7 +83,7 @@ export class mgrSecurityGuard extends DriverTalk {
     mgrSecurityGuard.bOffered = false;
     mgrSecurityGuard.loadRecord();
     mgrSecurityGuard.collectTalk();
-    slot.on(mgrSecurityGuard, { MSG_THEFT_HAPPENING: (triggerId: number) => mgrSecurityGuard.onTheft(triggerId) });
+    slot.on(mgrSecurityGuard, { MSG_THEFT_HAPPENING: (triggerId) => mgrSecurityGuard.onTheft(triggerId) });
   }
   static loadRecord(): void {
     mgrSecurityGuard.record = mgrSecurityGuard.read<GuardRecord>({

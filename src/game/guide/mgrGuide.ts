@@ -46,9 +46,9 @@ export class mgrGuide extends GameManager {
     });
     mgrGuide.completedGuideIds = mgrGuide.read({ completedGuideIds: mapOf(true) }).completedGuideIds;
     slot.on(mgrGuide, {
-      MSG_GUIDE_POINT: ({ id }: { id: string }) => mgrGuide.onMsgGuidePoint(id),
-      MSG_GUIDE_BEGIN: ({ id, step = 0 }: { id: number; step?: number }) => mgrGuide.isGuideCompleted(id) || mgrGuide.startGuide(id, step),
-      MSG_GUIDE_END: ({ id }: { id: number }) => mgrGuide.endGuide(id),
+      MSG_GUIDE_POINT: ({ id }) => mgrGuide.onMsgGuidePoint(id),
+      MSG_GUIDE_BEGIN: ({ id, step = 0 }) => mgrGuide.isGuideCompleted(id) || mgrGuide.startGuide(id, step),
+      MSG_GUIDE_END: ({ id }) => mgrGuide.endGuide(id),
     });
   }
 
@@ -143,7 +143,7 @@ export class mgrGuide extends GameManager {
     mgrGuide.bStart = true;
     mgrGuide.guideView = game.mgrDirector.createView('vGuideView', { guideId: id, step });
     game.mgrDirector.getUIRoot().addChild(mgrGuide.guideView, Const.GLOBAL_ORDER_DIALOG);
-    if (row.startMsg) MsgHandler.sendMsg(row.startMsg[0], row.startMsg[1]);
+    if (row.startMsg) MsgHandler.sendMsg(...row.startMsg);
     if (row.reportStage1) game.mgrSdk.statisOnStageEnd(row.reportStage1, 1);
     if (row.reportStage2) game.mgrSdk.statisOnStageStart(row.reportStage2);
   }

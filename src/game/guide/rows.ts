@@ -1,3 +1,4 @@
+import type { MessageWith } from '@/zvframework/MsgHandler';
 /** Something that happened on the screen: the first entry is its name. */
 export type Trigger = readonly [point: string, ...more: unknown[]];
 
@@ -17,7 +18,7 @@ export interface GuideRow {
   /** Begins its guide when its trigger comes. */
   bStartStep?: boolean;
   /** Sent when it is shown. */
-  startMsg?: [message: string, payload?: unknown];
+  startMsg?: [message: MessageWith<undefined>];
   /** On step 0: comes again each time. */
   bRepeat?: boolean;
   reportStage1?: string;

@@ -59,7 +59,7 @@ export class PlanPages {
     on(view.buttonAdvice, () => game.mgrAd.triggerAdEvent(EXPERT, {}, true));
     on(view.buttonDraw, () => this.askToDraw());
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== EXPERT) return;
         deal.advise();
         this.showAdvice();

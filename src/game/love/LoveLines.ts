@@ -173,11 +173,11 @@ export class LoveLines extends LovePeople {
 
   // ——— a step further
 
-  protected static onSideQuestReward({ firstTaskId, taskId }: { firstTaskId: number; taskId: number }): void {
+  protected static onSideQuestReward({ firstTaskId, taskId }: { firstTaskId?: number; taskId: number }): void {
     if (game.mgrPlot.getEndTaskId(taskId) !== taskId) return;
     for (const [npcId, info] of this.getLovers()) {
       const event = cfg.get_love_event_db(info.curEventId);
-      if (event?.plotTaskId !== firstTaskId) continue;
+      if (!event || event.plotTaskId !== firstTaskId) continue;
       if (event.type === 'ACCOMPANY') info.accompanyEventCount++;
       else info.consumeEventCount++;
       this.record.lived[event.id] = game.mgrGameTimer.getCurTime();

@@ -57,7 +57,7 @@ export class mgrLove extends LoveOutings {
     mgrLove.loadRestaurants();
     slot.every(1, () => mgrLove.tryUpdate());
     slot.on(mgrLove, {
-      [MESSAGE.SIDE_QUEST_REWARD]: (step: { firstTaskId: number; taskId: number }) => mgrLove.onSideQuestReward(step),
+      [MESSAGE.SIDE_QUEST_REWARD]: (step) => mgrLove.onSideQuestReward(step),
       [MESSAGE.PLOT_TASK_UNLOCK]: () => mgrLove.fixBugFlyer(),
       // The end of the road to each of them
       MSG_RESET_STATE: () => mgrLove.comeBack(GuDaVuz),

@@ -23,7 +23,7 @@ export class LoadMapEditorExport extends Component {
   override onLoad(): void {
     GameRemoteRouter.create();
     console.log('ctrl_1 存储单个建筑信息');
-    MsgHandler.registerListeners(this, { MSG_ON_KEY_DOWN: (key: string) => key === 'ctrl_1' && this.save() });
+    MsgHandler.registerListeners(this, { MSG_ON_KEY_DOWN: (key) => key === 'ctrl_1' && this.save() });
   }
   override onDestroy(): void {
     MsgHandler.removeListeners(this);

@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
+import type { VideoSeen } from '@/zvframework/messages';
 import { slot } from '@/zvframework/slot';
 import { listOf } from '@/zvframework/tools/shape';
 
@@ -19,7 +20,7 @@ export class mgrProcessingPlant extends GameManager {
     mgrProcessingPlant.record = mgrProcessingPlant.read({ unlockedIds: listOf(0) });
     // Also when its screen was closed by then.
     slot.on(mgrProcessingPlant, {
-      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId, userData }: { adEventId: string; userData?: { itemId?: unknown } }) => {
+      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId, userData }: VideoSeen<{ itemId?: unknown }>) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_free_unlock_merger_Item) mgrProcessingPlant.unlockMergeItem(Number(userData?.itemId), true);
       },
     });

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { FestiveWork } from '@/world/work/tellFestivals';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -22,7 +21,7 @@ export class mgrNewYear2023 extends GameManager {
   static override onLoad(): void {
     super.onLoad();
     mgrNewYear2023.loadRecord();
-    slot.on(mgrNewYear2023, { MSG_FESTIVE_WORK: ({ workId }: FestiveWork) => workId && mgrNewYear2023.luckyAddRedBag(workId) });
+    slot.on(mgrNewYear2023, { MSG_FESTIVE_WORK: ({ workId }) => workId && mgrNewYear2023.luckyAddRedBag(workId) });
   }
   static loadRecord(): void {
     mgrNewYear2023.record = mgrNewYear2023.read(fresh());

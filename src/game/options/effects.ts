@@ -170,7 +170,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
   },
   scene: { run: ({ name }) => game.mgrDirector.warpSceneWithEffect(name) },
   perform: { run: ({ script, then = [] }, source) => game.mgrPerform.playScript(script, () => runEffects(then, source)) },
-  send: { run: ({ message, payload }) => MsgHandler.sendMsg(message, payload) },
+  send: { run: ({ message, payload }) => MsgHandler.sendMsg(message, payload as never) },
   gameOver: { run: ({ reason }) => game.mgrGameTimer.gameFailed(reason) },
   act: {
     test: (effect, source) => testVerb(effect as unknown as Act, source),

@@ -1,6 +1,7 @@
 import type { ItemReason } from '@/cfgIds';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import type { E_GAME_FAILD_REASION } from '@/world/clock/mgrGameTimer';
+import type { Message, Messages } from '@/zvframework/MsgHandler';
 
 /**
  * Rules that belong to a feature and can be named in rows. A manager declares them here with their arguments, and brings what they do as its
@@ -44,7 +45,7 @@ export type Effect =
   | { do: 'ride'; to: string }
   | { do: 'scene'; name: string }
   | { do: 'perform'; script: number; then?: Effect[] }
-  | { do: 'send'; message: string; payload?: unknown }
+  | { [Name in Message]: { do: 'send'; message: Name; payload?: Messages[Name] } }[Message]
   | { do: 'gameOver'; reason: keyof typeof E_GAME_FAILD_REASION }
   | ({ do: 'act' } & Act);
 

@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { feastTime } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { dateTime } from '@/zvframework/tableDate';
 import { isOneDay } from '@/zvframework/tools/texts';
 import { Letterbox, nowSeconds } from './Letterbox';
@@ -79,7 +80,7 @@ export class DayOfPost extends Letterbox {
     game.mgrPostbox.record.todaySendItems = {};
     game.mgrPostbox.saveRecord();
   }
-  static onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+  static onMsgAdvSuc({ adEventId }: VideoSeen): void {
     const { record } = game.mgrPostbox;
     if (adEventId === MORE_LETTERS) {
       // Seen over midnight, it counts for the new day.

@@ -198,7 +198,7 @@ it('whoever applies is let in, helps once a day whom he can, is thanked, and fin
   expect(mgrPostbox.getTodaySendItems()).toEqual(Object.fromEntries(wishes.get(neighbour!.postId)!));
   expect([mgrPostbox.record.todaySendNum, mgrPostbox.myGuildMemberInfo!.helpCount]).toEqual([1, '1']);
   // Every video of the game helps to build.
-  mgrPostbox.onMsgAdvSuc({ adEventId: 'video_any' });
+  mgrPostbox.onMsgAdvSuc({ adEventId: 'video_any', userData: {} });
   await play.live({ seconds: 1 });
   expect(mgrPostbox.myGuildMemberInfo!.advCount).toBe('1');
   play.game.mgrRecord.forceRecord();

@@ -70,7 +70,7 @@ it('a letter costs an envelope and one of the five of the day, and is answered t
   await play.live({ seconds: 1 });
   for (let i = 0; i < 3; i++) await send();
   expect([await send(), play.tips.at(-1), mgrBag.getItemAmount(ENVELOPE)]).toEqual([undefined, '今日寄件已达上限', 4]);
-  mgrPostbox.onMsgAdvSuc({ adEventId: 'video_post_send_count' });
+  mgrPostbox.onMsgAdvSuc({ adEventId: 'video_post_send_count', userData: {} });
   expect([await send(), mgrBag.getItemAmount(ENVELOPE)]).toEqual([true, 3]);
 
   play.game.mgrRecord.forceRecord();
@@ -91,7 +91,7 @@ it('a letter costs an envelope and one of the five of the day, and is answered t
 it('a video seen over midnight brings its letters to the new day', async () => {
   const { play, mgrPostbox } = await begin();
   Object.assign(mgrPostbox.record, { todaySendNum: 5, todayRefreshTime: noon - 86_400_000 });
-  mgrPostbox.onMsgAdvSuc({ adEventId: 'video_post_send_count' });
+  mgrPostbox.onMsgAdvSuc({ adEventId: 'video_post_send_count', userData: {} });
   await play.live({ seconds: 2 });
   expect(mgrPostbox.record.todaySendNum).toBe(-3);
 });

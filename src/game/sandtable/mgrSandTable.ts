@@ -56,11 +56,11 @@ export class mgrSandTable extends GameManager {
     });
     mgrSandTable.loadRecord();
     slot.on(mgrSandTable, {
-      MSG_ITEM_AMOUNT_CHANGED: ({ itemId, amount }: { itemId: number; amount: number }) => {
+      MSG_ITEM_AMOUNT_CHANGED: ({ itemId, amount }) => {
         if (amount > 0 && itemId !== FIRST_FIGHTER && cfg.get_sand_table_emotion_fighter_db(itemId)) mgrSandTable.bNewFighter = true;
       },
       // Here, and not at the well: who has seen the film is paid, whatever is on the screen by then.
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_sand_table_add_belief) mgrSandTable.payBelief();
       },
     });

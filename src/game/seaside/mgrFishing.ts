@@ -53,7 +53,7 @@ export class mgrFishing extends GameManager {
     cfg.forDb_fish_pool_db((_id, { pool, fishId, weight }) => {
       (mgrFishing.fishPool[pool] ??= []).push({ fishId, weight });
     });
-    slot.on(mgrFishing, { [MESSAGE.MSG_CATCH_FISH]: ({ fishId }: { fishId: number }) => mgrFishing.land(fishId) });
+    slot.on(mgrFishing, { [MESSAGE.MSG_CATCH_FISH]: ({ fishId }) => mgrFishing.land(fishId) });
   }
 
   // ——— the fee

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type MessageWith, MsgHandler } from '@/zvframework/MsgHandler';
 
 const nothing = {
   bCdkExchange: false,
@@ -53,7 +53,7 @@ export class mgrRecordMove extends GameManager {
   static doMarkTaked(): void {
     mgrRecordMove.mark('bTaked', 'MSG_RECORD_MOVE_TAKED');
   }
-  private static mark(flag: 'bCdkExchange' | 'bRequest' | 'bVerify' | 'bTaked', message: string): void {
+  private static mark(flag: 'bCdkExchange' | 'bRequest' | 'bVerify' | 'bTaked', message: MessageWith<undefined>): void {
     if (!mgrRecordMove.record[flag]) {
       mgrRecordMove.record[flag] = true;
       mgrRecordMove.saveRecord();

@@ -5,7 +5,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 /** What the host's clipboard answers goes into the box, for as long as its view is open. */
 export function pasteInto(view: object, box: EditBox): void {
   MsgHandler.registerListeners(view, {
-    MSG_SDK_GET_CLIPBOARD_DATA_RESULT: ({ bSuccessful, clipboardData }: { bSuccessful: boolean; clipboardData: string }) => {
+    MSG_SDK_GET_CLIPBOARD_DATA_RESULT: ({ bSuccessful, clipboardData }) => {
       if (bSuccessful) box.string = clipboardData;
       else game.mgrTip.showMsgTip('粘贴板没有内容');
     },

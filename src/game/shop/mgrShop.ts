@@ -17,8 +17,8 @@ export class mgrShop extends Manager {
 
   static override onRegisterNetworkResponseListeners(): void {
     MsgHandler.registerListeners(mgrShop, {
-      MSG_SDK_PAY_RESULT: (result: PayResult) => mgrShop.onPaid(result, ''),
-      MSG_SDK_PRE_PAY_RESULT: (result: PayResult) => mgrShop.onPaid(result, '补发订单'),
+      MSG_SDK_PAY_RESULT: (result) => mgrShop.onPaid(result, ''),
+      MSG_SDK_PRE_PAY_RESULT: (result) => mgrShop.onPaid(result, '补发订单'),
     });
   }
 

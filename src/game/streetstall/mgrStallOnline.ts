@@ -67,7 +67,7 @@ export class mgrStallOnline extends GameManager {
     record.priceExtra = clamp(record.priceExtra, least, most);
     mgrStallOnline.record = record;
     slot.every(1, () => mgrStallOnline.tick());
-    slot.on(mgrStallOnline, { MSG_ITEM_AMOUNT_CHANGED: ({ itemId }: { itemId: number }) => mgrStallOnline.onBagChanged(itemId) });
+    slot.on(mgrStallOnline, { MSG_ITEM_AMOUNT_CHANGED: ({ itemId }) => mgrStallOnline.onBagChanged(itemId) });
   }
   /** A lease that came unheard counts as well. */
   static override onStart(): void {

@@ -38,12 +38,12 @@ export class mgrSpecialEvent extends GameManager {
     const isFree = () => !game.mgrGuide.isGuiding();
     const happens = mgrSpecialEvent.happens;
     slot.on(mgrSpecialEvent, {
-      MSG_TAKE_GARBAGE: ({ itemId }: { itemId?: number }) => happens(TRIGGER.garbage, itemId),
-      MSG_SELECT_OPTION: (id: number) => isFree() && happens(TRIGGER.option, id),
+      MSG_TAKE_GARBAGE: ({ itemId }) => happens(TRIGGER.garbage, itemId),
+      MSG_SELECT_OPTION: (id) => isFree() && happens(TRIGGER.option, id),
       MSG_TIME_HEARTBEAT: () => isInWorld() && mgrSpecialEvent.onTime(),
-      MSG_WORK_SETTLEMENT: (workId: number | string) => isInWorld() && happens(TRIGGER.work, workId),
+      MSG_WORK_SETTLEMENT: (workId) => isInWorld() && happens(TRIGGER.work, workId),
       MSG_FINISH_STALL: () => happens(TRIGGER.stall),
-      MSG_BUY_GENERAL_SHOP_ITEM: (goodId: number) => isFree() && happens(TRIGGER.bought, goodId),
+      MSG_BUY_GENERAL_SHOP_ITEM: (goodId) => isFree() && happens(TRIGGER.bought, goodId),
     });
   }
   static getType2SpecialEventConfig(triggerType: number): readonly SpecialEventRow[] {

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
-import type { Deed } from '@/world/deeds';
 import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -31,7 +30,7 @@ export class mgrTask extends BaseTasks {
     mgrTask.loadDefaultBaseTaskInfo();
     mgrTask.broughtUp = new Map();
     slot.on(mgrTask, {
-      MSG_DEED: ({ event, value, param }: Deed) => mgrTask.commitData(event, value, param),
+      MSG_DEED: ({ event, value, param }) => mgrTask.commitData(event, value, param),
       MSG_BASE_TASK_FINISHED: mgrTask.onMsgBaseTaskFinished,
       // A step may have been done before it began.
       PLOT_TASK_UNLOCK: () => mgrTask.isSpikOldMainTask() && mgrTask.followStory(),

@@ -43,7 +43,7 @@ export const getCopIndex = (): number => Number.parseInt(game.mgrCop.getArrCopBy
 
 export function awaitSideBar(): void {
   slot.on(town, {
-    SDK_LAUNCH_REWARD_RESULT: ({ code }: { code?: number }) => {
+    SDK_LAUNCH_REWARD_RESULT: ({ code }) => {
       if (code === 1 && town.record.douyinSideState === SIDE_BAR.notYet) setDouyinSideState(SIDE_BAR.canTake);
     },
   });

@@ -39,7 +39,7 @@ export class mgrZevEduRovAdido extends GameManager {
     mgrZevEduRovAdido.lastModeOnTrialSucTimeId = 0;
     mgrZevEduRovAdido.takeDown();
     slot.on(mgrZevEduRovAdido, {
-      MSG_WARP_SCENE_COMPLETED: ({ viewName }: { viewName: string }) => {
+      MSG_WARP_SCENE_COMPLETED: ({ viewName }) => {
         if (viewName === 'vHubScene') mgrZevEduRovAdido.backToLife();
       },
     });

@@ -26,7 +26,7 @@ it('takes the newest things first, as they are, and refuses what is not there', 
   mgrItems.addItemAmount(BUN, 3, '', true, { price: 1 });
   mgrItems.addItemAmount(BUN, 2, '', true, { price: 2 });
   const heard: unknown[] = [];
-  MsgHandler.registerListeners(heard, { MSG_MOVE_ITEM_TO_WAREHOUSE: (id: number) => heard.push(id) });
+  MsgHandler.registerListeners(heard, { MSG_MOVE_ITEM_TO_WAREHOUSE: (id) => heard.push(id) });
   const errors = vi.mocked(console.error);
   errors.mockClear();
   warehouse.moveItemFromBagTowarehouse(BUN, 6);

@@ -32,8 +32,8 @@ export class DailyScene {
     private readonly isFree = (): boolean => true,
   ) {
     MsgHandler.registerListeners(actor, {
-      MSG_CHANGE_NPC_BEHAVIOR: ({ id }: { id: number }) => this.onChangeNpcBehavior(id),
-      MSG_RESET_NPC_BEHAVIOR: ({ id }: { id: number }) => this.onResetNpcBehavior(id),
+      MSG_CHANGE_NPC_BEHAVIOR: ({ id }) => this.onChangeNpcBehavior(id),
+      MSG_RESET_NPC_BEHAVIOR: ({ id }) => this.onResetNpcBehavior(id),
     });
   }
 

@@ -5,7 +5,7 @@ import { picture } from '@/kit/build';
 import { Actor } from '@/world/actors/Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type MessageWith, MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import type { BuildGround } from './BuildGround';
 import type { OperatePanel } from './OperatePanel';
@@ -22,11 +22,11 @@ const LIFT = 26;
 /** Under which messages others hear of a thing; each brings the thing itself. */
 export interface PlaceableMessages {
   /** Its picture has come into the scene, or left it. */
-  installed: string;
-  uninstalled: string;
+  installed: MessageWith<Placeable>;
+  uninstalled: MessageWith<Placeable>;
   /** The player thought better of it, or has built it. */
-  cancelled: string;
-  created: string;
+  cancelled: MessageWith<Placeable>;
+  created: MessageWith<Placeable>;
 }
 
 /**

@@ -99,13 +99,13 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     MsgHandler.registerListeners(this, {
       MSG_BRICK_ROLE_MOVE: this.onMsgMove,
       MSG_BRICK_ROLE_MOVE_END: this.onMsgMoveEnd,
-      MSG_ON_KEY_DOWN: (key: string) => {
+      MSG_ON_KEY_DOWN: (key) => {
         // For testers, who alone have these keys.
         if (key === 'ctrl_a') clock.gameUsedDuration += 100;
         if (key === 'ctrl_b') clock.gameUsedDuration -= 100;
         this.onKey(key, true);
       },
-      MSG_ON_KEY_UP: (key: string) => this.onKey(key, false),
+      MSG_ON_KEY_UP: (key) => this.onKey(key, false),
     });
     const states = [
       [ST_IDLE_NO_BRICK, false],

@@ -2,9 +2,12 @@ import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type MessageWith, MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
+
+/** What a stick sends: the direction alone, or also how far it is pushed. */
+export type Steers = MessageWith<Point & { dir: Point; progress: number }>;
 
 /**
  * A joystick. It comes to the finger that touches `checkArena`, sends the direction while it is held (`msgMove`) and says when it is let go
@@ -14,10 +17,10 @@ export class ComRocker extends Component {
   bar!: Node;
   bg!: Node;
   checkArena!: Node;
-  msgMove = 'MSG_SNAKE_MOVE';
-  msgEnd = 'MSG_SNAKE_END';
+  msgMove: Steers = 'MSG_SNAKE_MOVE';
+  msgEnd: MessageWith<undefined> = 'MSG_SNAKE_END';
   /** Whoever sends it, with its `index`, takes the finger off. */
-  msgStop = 'MSG_STOP_ROCKER';
+  msgStop: MessageWith<number> = 'MSG_STOP_ROCKER';
   index = 0;
   /** A finger that only touched it meant what lies behind it, at this point of the screen. */
   onTap: ((at: Point) => void) | null = null;
@@ -61,7 +64,7 @@ export class ComRocker extends Component {
   }
   /** `progress`: how far it is pushed, 0 to 1. */
   protected tell(direction: Point, _progress: number): void {
-    MsgHandler.sendMsg(this.msgMove, direction);
+    MsgHandler.sendMsg(this.msgMove as MessageWith<Point>, direction);
   }
 
   private letGo(): void {

@@ -1,4 +1,4 @@
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type Message, type Messages, MsgHandler } from '@/zvframework/MsgHandler';
 import type { GameController } from './GameController';
 
 /** `game`: the town in which one lives. `build`: the map on which one builds. */
@@ -17,7 +17,7 @@ export function populate(mode: PopulateMode, make: (world: GameController) => vo
 }
 
 /** Whom a message brings while the world is open. */
-export function spawnOn<P>(message: string, make: (world: GameController, payload: P) => void): void {
+export function spawnOn<Name extends Message>(message: Name, make: (world: GameController, payload: Messages[Name]) => void): void {
   if (spawners.has(message)) throw new Error(`${message} brings somebody already`);
   spawners.set(message, make as (world: GameController, payload: unknown) => void);
 }

@@ -68,8 +68,8 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
       tween(lamp).delay(0.3).to(0.5, { opacity: 0 }).to(0.5, { opacity: 255 }).repeat().start();
     MsgHandler.registerListeners(this, {
       // While somebody explains the car it stays where it is.
-      MSG_ON_KEY_DOWN: (key: string) => standsStill() || this.onKeyDown(arrows[key] ?? key),
-      MSG_ON_KEY_UP: (key: string) => this.onKeyUp(arrows[key] ?? key),
+      MSG_ON_KEY_DOWN: (key) => standsStill() || this.onKeyDown(arrows[key] ?? key),
+      MSG_ON_KEY_UP: (key) => this.onKeyUp(arrows[key] ?? key),
     });
     this.showHands();
     this.updateCarState();

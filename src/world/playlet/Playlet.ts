@@ -260,10 +260,10 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     wallIn(this.nodeRoot, floor);
     Object.assign(this.nodeCamera.addComponent(StageCamera), { map: this.nodeRoot, target: node });
     MsgHandler.registerListeners(this, {
-      MSG_DREAM_ROLE_MOVE: (direction: Point) => this.onMsgDreamRoleMove(direction),
+      MSG_DREAM_ROLE_MOVE: (direction) => this.onMsgDreamRoleMove(direction),
       MSG_DREAM_ROLE_MOVE_END: () => this.onMsgDreamRoleMoveEnd(),
-      MSG_ON_KEY_DOWN: (key: string) => this.onMsgOnKeyDown(key),
-      MSG_ON_KEY_UP: (key: string) => this.onMsgOnKeyUp(key),
+      MSG_ON_KEY_DOWN: (key) => this.onMsgOnKeyDown(key),
+      MSG_ON_KEY_UP: (key) => this.onMsgOnKeyUp(key),
     });
   }
   /** Whether the stick is there. Keys always work. */

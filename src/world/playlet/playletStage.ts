@@ -18,7 +18,7 @@ export interface StageLook {
   icon?: string;
   task?: string;
   /** What the stick sends; its end has `_END` behind it. */
-  steers?: string;
+  steers?: 'MSG_DREAM_ROLE_MOVE' | 'MSG_FLOOD_ROLE_MOVE';
 }
 
 /** The things on the ground, and the eye that looks at them. */
@@ -95,7 +95,7 @@ export const stage = <const P extends Pieces, const S extends Pieces = [], const
     group(
       'nodeUI',
       area(SCREEN, [
-        joystick('noderockeClickRange', steers, `${steers}_END`),
+        joystick('noderockeClickRange', steers, `${steers}_END` as const),
         group('nodeHead', area(SCREEN, [states, card(look)]), { x: 0, y: 0, hidden: !look.place }),
       ]),
       { x: 0, y: 0 },

@@ -62,8 +62,8 @@ export class SecurityPostRoleController extends Component {
     MsgHandler.registerListeners(this, {
       [this.steering.pull]: (direction: Point) => this.steer(direction),
       [this.steering.release]: () => this.steer(null),
-      MSG_ON_KEY_DOWN: (key: string) => this.onKey(key, true),
-      MSG_ON_KEY_UP: (key: string) => this.onKey(key, false),
+      MSG_ON_KEY_DOWN: (key) => this.onKey(key, true),
+      MSG_ON_KEY_UP: (key) => this.onKey(key, false),
     });
   }
   setMoveSpeed(speed: number): void {

@@ -1,7 +1,8 @@
 import type { Node } from '@/engine/node';
 import { type Piece, piece } from '@/kit/piece';
 import { area, deco, group } from '@/kit/words';
-import { ComRocker } from '@/world/control/ComRocker';
+import { ComRocker, type Steers } from '@/world/control/ComRocker';
+import type { MessageWith } from '@/zvframework/MsgHandler';
 
 /** The lower edge of the screen. */
 const BOTTOM = -288;
@@ -14,8 +15,8 @@ const REST = { x: -126, y: -184 } as const;
  */
 export const joystick = <const N extends string>(
   field: N,
-  msgMove: string,
-  msgEnd: string,
+  msgMove: Steers,
+  msgEnd: MessageWith<undefined>,
   { Rocker = ComRocker, height = 400, right = false } = {},
 ): Piece<{ [K in N]: Node }> =>
   piece(() => {

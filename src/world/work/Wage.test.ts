@@ -15,7 +15,7 @@ it('a work without numbers of its own is paid once, counts as a day of work, and
   });
   const deeds: string[] = [];
   const festive = vi.fn();
-  MsgHandler.registerListeners(deeds, { MSG_DEED: ({ event }: { event: string }) => deeds.push(event), MSG_FESTIVE_WORK: festive });
+  MsgHandler.registerListeners(deeds, { MSG_DEED: ({ event }) => deeds.push(event), MSG_FESTIVE_WORK: festive });
   const wage = new Wage({ earned: 30, hours: 2, full: -4, health: -2 });
   wage.pay();
   wage.pay();

@@ -20,5 +20,5 @@ export function followNativeBanner(view: ViewBase, buttons: readonly ScleableBut
     });
   }
   show((game as unknown as Banners).mgrBannerInt.isNativeBannerShowing());
-  MsgHandler.registerListeners(view, { MSG_NATIVE_BAR_SHOW: (bar: { show: boolean }) => show(bar.show) });
+  MsgHandler.registerListeners(view, { MSG_NATIVE_BAR_SHOW: (bar) => show(bar.show) });
 }

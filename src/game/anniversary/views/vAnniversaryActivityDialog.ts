@@ -14,6 +14,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { leadTo } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
@@ -449,7 +450,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
   onTouchButtonRollDiceAd(): void {
     if (!this.bClosing && !this.bInMove) game.mgrAd.triggerAdEvent(VIDEO);
   }
-  private onVideo({ adEventId }: { adEventId: string }): void {
+  private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId !== VIDEO || !game.mgrMillionaire.isCanAdRoll()) return;
     game.mgrDirector.openDialog('vAnniversarySelectDiceDialog', {
       fOnClick: (value: number) => this.isValid && this.doRoleMove(value, () => game.mgrMillionaire.useAdRoll(value)),

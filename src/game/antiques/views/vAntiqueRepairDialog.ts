@@ -65,7 +65,7 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
     );
     this.fsm.rgState(REPAIR_FSM.REPAIR, () => this.showButtons(), null, null);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== BOOST) return;
         this.bLookedAd = true;
         if (this.curFlawIdx !== NONE) this.showChance();

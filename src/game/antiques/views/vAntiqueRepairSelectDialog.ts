@@ -27,7 +27,7 @@ export class vAntiqueRepairSelectDialog extends dialog<typeof prefab>() {
     CustomTween.scaleForever(this.nodeTitle, 1, 0.03);
     watchPurse(this.labelMoney);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== VIDEO) return;
         game.mgrTip.showMsgTip('已补充修复次数');
         game.mgrAntique.resetTodayRepairCount();

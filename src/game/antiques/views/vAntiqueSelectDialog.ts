@@ -28,7 +28,7 @@ export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
     game.mgrSdk.statisOnStageStart(STAGE, '');
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== VIDEO) return;
         game.mgrAntique.resetRefreshAntiqueCount();
         this.refresh();

@@ -134,7 +134,7 @@ export class vFlappyBirdRole extends ViewBase {
     this.addScoreNum = addScoreNum;
     this.panel.refreshRoleInfo(this.totalHeartNum, this.heartNum, this.score);
     MsgHandler.registerListeners(this, {
-      MSG_FLAPPYBIRD_ROLE_MOVE: (direction: Point) => this.steer(direction.y),
+      MSG_FLAPPYBIRD_ROLE_MOVE: (direction) => this.steer(direction.y),
       MSG_FLAPPYBIRD_ROLE_END: () => this.judgeTalentEffect(TALENT.CONTROL) && this.stop(),
       MSG_FLAPPYBIRD_REFRESH_BULLETRING: () => this.useRingBullet(),
     });

@@ -70,7 +70,7 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
   override onResourceLoaded(): void {
     game.mgrSound._stopMusic(false);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === VIDEO && this.FSM.getCurState() === ST.waitBegin) this.FSM.setNextState(ST.showHow);
       },
     });

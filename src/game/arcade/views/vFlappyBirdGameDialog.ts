@@ -63,10 +63,10 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     MsgHandler.registerListeners(this, {
       MSG_FLAPPYBIRD_CONTINUE: () => (this.bPaused = false),
       MSG_FLAPPYBIRD_PAUSE: () => (this.bPaused = true),
-      MSG_FLAPPYBIRD_CHANGE_PIPING_SPEED_START: ({ speedX }: { speedX: number }) => (this.speedX = speedX),
+      MSG_FLAPPYBIRD_CHANGE_PIPING_SPEED_START: ({ speedX }) => (this.speedX = speedX),
       MSG_FLAPPYBIRD_CHANGE_PIPING_SPEED_END: () => (this.speedX = this.pipSpeedX),
-      MSG_ON_KEY_DOWN: (key: string) => this.onKey(key.toLowerCase(), true),
-      MSG_ON_KEY_UP: (key: string) => this.onKey(key.toLowerCase(), false),
+      MSG_ON_KEY_DOWN: (key) => this.onKey(key.toLowerCase(), true),
+      MSG_ON_KEY_UP: (key) => this.onKey(key.toLowerCase(), false),
     });
     const { FSM } = this;
     FSM.rgState(ST_START, () => this.enterStart(), null, null);

@@ -13,6 +13,7 @@ import { StallPlaces } from '@/world/stage/stall';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
@@ -200,7 +201,7 @@ export class vNightBBQDialog extends BBQGrill {
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(this.config.adEventId, {}, true);
   }
-  private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+  private onMsgAdvSuc({ adEventId }: VideoSeen): void {
     if (adEventId !== this.config.adEventId) return;
     this.restAutoCondimentTime = this.config.autoTime;
     this.refreshAdBtn();

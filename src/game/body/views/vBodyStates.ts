@@ -17,7 +17,7 @@ const names = Object.keys(states) as (keyof typeof states)[];
 export class vBodyStates extends view<typeof prefab>() {
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
-      MSG_STATE_CHANGED: ({ type, amount }: { type: PlayerState; amount: number }) => {
+      MSG_STATE_CHANGED: ({ type, amount }) => {
         this.fillData(0.4);
         this.rise(type, amount);
       },

@@ -70,7 +70,7 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
     for (const n of [1, 2, 3] as const) this[`nodelabel${n}`].active = false;
     this.buttonClose.node.active = false;
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.cure(true),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.cure(true),
     });
     if (!game.mgrAd.preCheckCanTriggerAdEvent(VIDEO)) {
       this.cure(false);

@@ -4,6 +4,7 @@ import type { Wage } from '@/world/work/Wage';
 import { gameDay } from '@/zvframework/DayCount';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Once } from '@/zvframework/Once';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -49,7 +50,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
   onTouchButtonDouble(): void {
     game.mgrAd.triggerAdEvent(DOUBLE_PAY, {}, true);
   }
-  private onVideo({ adEventId }: { adEventId: string }): void {
+  private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId !== DOUBLE_PAY) return;
     this.wage.double();
     this.labelWage.string = formatNumToStr(this.wage.amount);

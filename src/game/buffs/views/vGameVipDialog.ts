@@ -3,6 +3,7 @@ import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGameVipDialog.prefab';
@@ -20,7 +21,7 @@ export class vGameVipDialog extends dialog<typeof prefab>() {
       item.fillData(vipId);
     });
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { vipId?: number } }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ vipId?: number }>) => {
         if (adEventId !== VIDEO || !userData?.vipId) return;
         game.mgrGameVip.levelUp(userData.vipId);
         this.fill();

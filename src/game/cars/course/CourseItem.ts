@@ -6,8 +6,7 @@ import { color } from '@/kit/style';
 import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { type Half, watch } from '@/world/driving/watch';
 import { game } from '@/zvframework/game';
-import type { MESSAGE } from '@/zvframework/MESSAGE';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type Message, MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { SOUND } from '@/zvframework/sounds';
 
@@ -33,7 +32,8 @@ export function burn(line: Node): void {
     .start();
 }
 
-export const send = (message: string, payload?: unknown): void => MsgHandler.sendMsg(message as keyof typeof MESSAGE, payload);
+/** The names are put together, by the manoeuvre and what became of it. */
+export const send = (message: string, payload?: unknown): void => MsgHandler.sendMsg(message as Message, payload as never);
 
 /** One manoeuvre of a course. It judges what the car does in its areas, and tells whoever keeps the rules. */
 export abstract class CourseItem extends Component {

@@ -2,27 +2,24 @@ import type { Point } from '@/engine/geometry';
 import { ComRocker } from '@/world/control/ComRocker';
 import { steeringKey } from '@/world/role/steeringKey';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import type { CarMove } from './ComCarController';
 
 /** By the axis that a key owns, and its direction there. */
 const keys: Record<string, [axis: 'x' | 'y', sign: 1 | -1]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
 
 /** The stick of a car; a keyboard pushes it all the way. */
 export class ComCarRocker extends ComRocker {
-  override msgMove = 'MSG_CAR_MOVE';
-  override msgEnd = 'MSG_CAR_END';
-  override msgStop = 'MSG_STOP_CAR_ROCKER';
+  override msgStop = 'MSG_STOP_CAR_ROCKER' as const;
   private readonly pushed: Point = { x: 0, y: 0 };
 
   override start(): void {
     super.start();
     MsgHandler.registerListeners(this, {
-      MSG_ON_KEY_DOWN: (key: string) => this.press(key, true),
-      MSG_ON_KEY_UP: (key: string) => this.press(key, false),
+      MSG_ON_KEY_DOWN: (key) => this.press(key, true),
+      MSG_ON_KEY_UP: (key) => this.press(key, false),
     });
   }
   protected override tell(dir: Point, progress: number): void {
-    MsgHandler.sendMsg(this.msgMove, { dir, progress } satisfies CarMove);
+    MsgHandler.sendMsg('MSG_CAR_MOVE', { dir, progress });
   }
   private press(key: string, down: boolean): void {
     const [axis, sign] = keys[steeringKey(key)] ?? [];

@@ -83,11 +83,11 @@ export class DrivingTest3Controller extends DrivingExam {
     const listeners: Record<string, (payload: never) => void> = {
       MSG_BUS_STOP_DECELERATION_IN: go(is.ST_BUS_STOP),
       MSG_SCHOOL_DECELERATION_IN: go(is.ST_SCHOOL_DECELERATION),
-      MSG_SIDEWALK_DECELERATION_IN: (sidewalk: DrivingTest3Sidewalk) => {
+      MSG_SIDEWALK_DECELERATION_IN: (sidewalk) => {
         this.sidewalk = sidewalk;
         this.FSM.setNextState(is.ST_SIDEWALK);
       },
-      MSG_CROSS_ROAD_IN: (crossRoad: DrivingTest3CrossRoad) => {
+      MSG_CROSS_ROAD_IN: (crossRoad) => {
         this.crossRoad = crossRoad;
         this.FSM.setNextState(is.ST_CROSS_ROAD);
       },
@@ -99,8 +99,7 @@ export class DrivingTest3Controller extends DrivingExam {
       MSG_DRIVING_TEST3_CRIMPING: fault('压实线', '实线是墙，矮一点而已。往右靠。'),
       MSG_HIT_OBSTACLE: fault('撞上障碍物', '那个东西没动，是你动了。'),
       MSG_TURN_AROUND_IN: go(is.ST_TURN_AROUND),
-      MSG_LEFT_ANGLE_TURN_LIGHT: ({ bRight }: { bRight: boolean }) =>
-        bRight || this.decuctPoints(ALL, '掉头未打左转灯', '掉头先打左转灯，告诉后面你不走了。'),
+      MSG_LEFT_ANGLE_TURN_LIGHT: ({ bRight }) => bRight || this.decuctPoints(ALL, '掉头未打左转灯', '掉头先打左转灯，告诉后面你不走了。'),
       MSG_HIT_BUILDING: fault('开到钟楼下了', '钟楼站了一百年，你别去推它。早点打方向。'),
       MSG_CHANGE_LANE_IN: go(is.ST_LANE_CHANGE),
       MSG_CHANGE_LANE_FAIL: fault('变更车道不合格', '左灯三秒，过去；走一段；右灯三秒，回来。'),
@@ -109,10 +108,10 @@ export class DrivingTest3Controller extends DrivingExam {
       MSG_STRAIGHT_IN: go(is.ST_STRAIGHT),
       MSG_STRAIGHT_FAIL: fault('直线行驶跑偏', '手别动。路是直的，你也是。'),
       MSG_END_IN: go(is.ST_END),
-      MSG_END_STAY: ({ bRight }: { bRight: boolean }) => this.onMsgEndStay(bRight),
+      MSG_END_STAY: ({ bRight }) => this.onMsgEndStay(bRight),
       MSG_END_OUT: () => this.onMsgEndOut(),
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === MORE && this.onMsgAdvSuc(),
-      MSG_AD_EVENT_FAILED: ({ adEventId }: { adEventId: string }) => adEventId === MORE && this.askForMore(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === MORE && this.onMsgAdvSuc(),
+      MSG_AD_EVENT_FAILED: ({ adEventId }) => adEventId === MORE && this.askForMore(),
     };
     MsgHandler.registerListeners(this.node, listeners as Parameters<typeof MsgHandler.registerListeners>[1]);
   }

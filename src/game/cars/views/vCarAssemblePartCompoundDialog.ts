@@ -46,7 +46,7 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
         this.selectSpecialCostPart();
       });
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.comPound(true),
+      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }) => adEventId === VIDEO && this.comPound(true),
     });
     this.buttonAdCompound.node.active = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
     this.refreshSelectPart();

@@ -37,7 +37,7 @@ export class vCarDisassembleDialog extends dialog<typeof prefab>() {
         this.checkPre(slot);
       });
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.disassemble(true),
+      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }) => adEventId === VIDEO && this.disassemble(true),
     });
     this.fillData();
   }

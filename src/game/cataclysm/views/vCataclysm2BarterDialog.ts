@@ -37,7 +37,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== REFRESH) return;
         game.mgrCataclysm2.resetRefreshBarterCount();
         this.changeGoods();

@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
-import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
@@ -63,10 +62,10 @@ export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
         .start();
     }
     MsgHandler.registerListeners(this, {
-      MSG_FLOOD_ROLE_MOVE: (direction: Point) => this.onMsgDreamRoleMove(direction),
+      MSG_FLOOD_ROLE_MOVE: (direction) => this.onMsgDreamRoleMove(direction),
       MSG_FLOOD_ROLE_MOVE_END: () => this.onMsgDreamRoleMoveEnd(),
-      MSG_ON_KEY_DOWN: (key: string) => this.onMsgOnKeyDown(key),
-      MSG_ON_KEY_UP: (key: string) => this.onMsgOnKeyUp(key),
+      MSG_ON_KEY_DOWN: (key) => this.onMsgOnKeyDown(key),
+      MSG_ON_KEY_UP: (key) => this.onMsgOnKeyUp(key),
     });
     this.act(this.begin());
   }

@@ -4,6 +4,7 @@ import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -62,7 +63,7 @@ export class vCataclysm4FengyunShopDialog extends dialog<typeof prefab>() {
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(FILM, undefined, true);
   }
-  private onFilm({ adEventId }: { adEventId: string }): void {
+  private onFilm({ adEventId }: VideoSeen): void {
     if (adEventId !== FILM) return;
     game.mgrBag.giveAndShow([[COIN, game.mgrCataclysm4.baseConfig.adCoins]]);
     game.mgrHouseManor.addAdFengYunCount();

@@ -8,7 +8,7 @@ import type prefab from './vHudInfluence.prefab';
 
 const [APPEARS, STAYS] = [0.3, 2];
 
-interface InfluenceChange {
+export interface InfluenceChange {
   beforeInfluence: number;
   curInfluence: number;
   why: string;

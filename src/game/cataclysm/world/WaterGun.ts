@@ -31,7 +31,7 @@ export class WaterGun extends NPCBase {
     this.setContentSize(1280, 1280);
     this.bGlobalUpdate = true;
     MsgHandler.registerListeners(this, {
-      MSG_CHANGE_WATER_DIR: ({ x, y }: Point) => {
+      MSG_CHANGE_WATER_DIR: ({ x, y }) => {
         this.waterDir = { x, y };
       },
       MSG_CHANGE_WATER_DIR_END: () => {

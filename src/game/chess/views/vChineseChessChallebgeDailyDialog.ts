@@ -57,7 +57,7 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
     this.buttonAdrefresh.node.active = game.mgrAd.preCheckAdNoCd(REFRESH);
     if (this.buttonAdrefresh.node.active) game.mgrSdk.statisVideoPointEvent(REFRESH, 1);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== REFRESH) return;
         game.mgrChinessChessChallenge.refreshNpcInfor();
         this.fill();

@@ -45,7 +45,7 @@ export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
     );
     this.pool.setTouchScrollEnabled(false);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === AGAIN && this.again) fight(this.again);
         this.again = 0;
       },

@@ -77,7 +77,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
       game.mgrDirector.openDialog('vJinrenExplainDialog');
       mgrJinren.openExplain();
     }
-    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => this.onMsgAdvSuc(adEventId) });
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => this.onMsgAdvSuc(adEventId) });
   }
   override onDestroy(): void {
     if (vJinrenLaneDialog.ins === this) vJinrenLaneDialog.ins = null;

@@ -5,6 +5,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Spine } from '@/zvframework/Spine';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
@@ -48,7 +49,7 @@ export class vClothDialog extends dialog<typeof prefab>() {
     this.nodeList.setDatas(sold.map(({ id }) => id));
     this.refreshMoney();
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { id?: number } }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ id?: number }>) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_cloth_free && userData?.id && this.isFree(userData.id)) this.give(userData.id);
       },
     });

@@ -28,7 +28,7 @@ export class vTrustAssignDialog extends dialog<typeof prefab>() {
     if (first) this.choose(first);
     this.neighbours.setDatas(npcIds);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== VIDEO || this.bClosing) return;
         mgrTrust.doAssignRefresh(this.chooseNpcId);
         this.closeDialog();

@@ -31,7 +31,7 @@ export class vTrustDialog extends dialog<typeof prefab>() {
     Timer.callLoop(1, () => this.refreshTime(), this);
     CustomTween.rotateForever(this.spriteLight.node, 5);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === REFRESH && mgrTrust.doAdRefresh(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === REFRESH && mgrTrust.doAdRefresh(),
       MSG_TRUST_REFRESH_ALL: () => this.fill(),
     });
   }

@@ -74,8 +74,8 @@ export class ComContracterMoveBrick extends BrickYard {
     this.FSM.setNextState(ST_INIT);
     this.FSM.update(0);
     MsgHandler.registerListeners(this, {
-      MSG_ON_KEY_DOWN: (key: string) => this.heldKeys.add(steeringKey(key)),
-      MSG_ON_KEY_UP: (key: string) => this.heldKeys.delete(steeringKey(key)),
+      MSG_ON_KEY_DOWN: (key) => this.heldKeys.add(steeringKey(key)),
+      MSG_ON_KEY_UP: (key) => this.heldKeys.delete(steeringKey(key)),
     });
     this.updateGameTime(0);
   }

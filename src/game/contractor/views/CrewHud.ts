@@ -12,6 +12,7 @@ import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import { Overseer } from '@/world/stage/overseer';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
@@ -102,7 +103,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     node.active = game.mgrAd.preCheckCanTriggerAdEvent(adEventId);
     if (node.active) game.mgrSdk.statisVideoPointEvent(adEventId, 1);
   }
-  protected onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+  protected onMsgAdvSuc({ adEventId }: VideoSeen): void {
     if (adEventId !== AUTO) return;
     this.bAutoHangingBasket = true;
     this.buttonAutoHangingBasket.node.active = false;

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Once } from '@/zvframework/Once';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
@@ -81,7 +82,7 @@ export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fO
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(FREE, { itemId: randomOne(this.tools) }, true);
   }
-  private onMsgAdvSuc({ adEventId, userData }: { adEventId: string; userData?: { itemId?: number } }): void {
+  private onMsgAdvSuc({ adEventId, userData }: VideoSeen<{ itemId?: number }>): void {
     const tool = this.tools.find((id) => id === userData?.itemId);
     if (!tool || ![FREE, cfg.get_contracter_move_brick_buff_db(tool)!.advId].includes(adEventId)) return;
     this.given[tool] = (this.given[tool] ?? 0) + 1;

@@ -8,6 +8,7 @@ import { countAloud } from '@/world/stage/countAloud';
 import { showEnd } from '@/world/stage/endBanner';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
+import type { VideoSeen } from '@/zvframework/messages';
 import { RoundTableProbability } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ContracterMoveBrickBuffRow } from '../rows';
@@ -150,7 +151,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   onTouchButtonRefreshTool(): void {
     game.mgrAd.triggerAdEvent(REFRESH, {}, true);
   }
-  protected override onMsgAdvSuc(event: { adEventId: string }): void {
+  protected override onMsgAdvSuc(event: VideoSeen): void {
     super.onMsgAdvSuc(event);
     if (event.adEventId !== REFRESH) return;
     this.generateNewBuff();

@@ -52,7 +52,7 @@ abstract class BrickWorker extends NPCBase {
     this.setContentSize(72, 115);
     this.home = game.mgrGame.npcDatas[game.mgrGame.mapId]?.[this.name]?.[this.id] ?? { ...this.position };
     this.scene = new DailyScene(this, this.home);
-    MsgHandler.registerListeners(this, { MSG_SHOW_WORKER_TIP: (workerId: string) => workerId === this.workerId && this.showTip() });
+    MsgHandler.registerListeners(this, { MSG_SHOW_WORKER_TIP: (workerId) => workerId === this.workerId && this.showTip() });
   }
   /** Where he goes when nobody should see him. */
   protected get hiding(): Point | undefined {

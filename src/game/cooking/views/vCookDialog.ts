@@ -97,7 +97,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
       game.mgrDirector.openDialog('vCookExplainDialog');
       game.mgrICook.openExplain();
     }
-    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: (seen: { adEventId: string }) => this.onMsgAdvSuc(seen.adEventId) });
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: (seen) => this.onMsgAdvSuc(seen.adEventId) });
   }
   private buildUi(): void {
     for (const node of [this.nodeListPa, this.buttonStartCook.node, this.buttonOneClickCook.node, this.nodeMaterialPa, this.nodeJudgePa])

@@ -23,7 +23,7 @@ export class vStatisticsInfo extends view<typeof prefab>() {
     MsgHandler.registerListeners(this, {
       MSG_WARP_SCENE_COMPLETED: opened,
       MSG_DIALOG_ONLOAD: opened,
-      MSG_VIDEO_AD_EVENT_START: ({ adEventId }: { adEventId?: string }) => {
+      MSG_VIDEO_AD_EVENT_START: ({ adEventId }) => {
         if (adEventId) this.note(this.labelTriggerVideoAd, 'triggeredVideoCount', cfg.get_ad_event_db(adEventId)?.adTag || adEventId);
       },
       MSG_STATIS_STAGE_START: ([, point]: unknown[]) => this.note(this.labelTriggerPointTimeStart, 'stageStartCount', String(point)),

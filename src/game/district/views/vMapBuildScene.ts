@@ -78,14 +78,14 @@ export class vMapBuildScene extends BuildScene {
     this.gameController.registerCallback((elapsed) => game.mgrMapBuild.tryUpdate(elapsed));
     this.pointOutPresent();
     MsgHandler.registerListeners(this, {
-      MSG_MAP_BUILD_BUILD_CANCEL: (thing: Placeable) => this.cancelled(thing),
-      MSG_MAP_BUILD_DECORATE_CANCEL: (thing: Placeable) => this.cancelled(thing),
-      MSG_MAP_BUILD_BUILD_CREATE_SUC: (thing: Placeable) => this.created(thing, '开工！锤子比我还急。'),
-      MSG_MAP_BUILD_DECORATE_CREATE_SUC: (thing: Placeable) => this.created(thing, '摆上了！这条街有东西看了。'),
-      MSG_MAP_BUILD_BUILD_LOAD_OVER_INSTALL: (thing: Placeable) => this.onLoadOverInstall(thing),
-      MSG_MAP_BUILD_DECORATE_LOAD_OVER_INSTALL: (thing: Placeable) => this.onLoadOverInstall(thing),
-      MSG_MAP_BUILD_BUILD_LOAD_OVER_UNINSTALL: (thing: Placeable) => this.onLoadOverUninstall(thing),
-      MSG_MAP_BUILD_DECORATE_LOAD_OVER_UNINSTALL: (thing: Placeable) => this.onLoadOverUninstall(thing),
+      MSG_MAP_BUILD_BUILD_CANCEL: (thing) => this.cancelled(thing),
+      MSG_MAP_BUILD_DECORATE_CANCEL: (thing) => this.cancelled(thing),
+      MSG_MAP_BUILD_BUILD_CREATE_SUC: (thing) => this.created(thing, '开工！锤子比我还急。'),
+      MSG_MAP_BUILD_DECORATE_CREATE_SUC: (thing) => this.created(thing, '摆上了！这条街有东西看了。'),
+      MSG_MAP_BUILD_BUILD_LOAD_OVER_INSTALL: (thing) => this.onLoadOverInstall(thing),
+      MSG_MAP_BUILD_DECORATE_LOAD_OVER_INSTALL: (thing) => this.onLoadOverInstall(thing),
+      MSG_MAP_BUILD_BUILD_LOAD_OVER_UNINSTALL: (thing) => this.onLoadOverUninstall(thing),
+      MSG_MAP_BUILD_DECORATE_LOAD_OVER_UNINSTALL: (thing) => this.onLoadOverUninstall(thing),
       MSG_MAP_BUILD_TIP_REFRESH: () => this.refreshCells(),
       MSG_MAP_BUILD_DECORATE_REMOVE: () => this.refreshCells(),
     });

@@ -1,5 +1,4 @@
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { BuildMapBuildRow } from '../rows';
 import { CostDialog } from './costPaper';
 
@@ -15,8 +14,5 @@ export class vMapBuildSureDialog extends CostDialog {
   protected act(): boolean {
     const { areaId, areaColIdx, areaRowIdx, buildId } = this.context.buildRef;
     return game.mgrMapBuild.tryDoCreateBuild(areaId, areaColIdx, areaRowIdx, buildId);
-  }
-  protected override onDone(): void {
-    MsgHandler.sendMsg('MSG_MAP_BUILD_BUILD_CREATE_SUC', this.context.buildRef);
   }
 }

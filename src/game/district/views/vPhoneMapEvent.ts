@@ -3,6 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { MAP_EVENT_OPERATE, type MapEventInfo } from '../events/record';
 import { MAP_EVENT_OPTION } from '../rows';
@@ -18,7 +19,7 @@ export class vPhoneMapEvent extends phoneAppView<typeof prefab>() {
 
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { info?: MapEventInfo } }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ info?: MapEventInfo }>) => {
         if (adEventId === OVER_TIME) this.makeUp(userData?.info?.eventId);
         if (adEventId === SUPPLY) this.supply();
       },

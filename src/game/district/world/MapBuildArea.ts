@@ -39,10 +39,10 @@ export class MapBuildArea extends BuildGround {
     Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
     this.bBlocking = theWorld.current?.bGameMode ?? false;
     MsgHandler.registerListeners(this, {
-      MSG_MAP_BUILD_BUILD_CREATE: ({ info }: { info: BuildInfo }) => this.createBuildByInfo(info),
-      MSG_MAP_BUILD_DECORATE_CREATE: ({ info }: { info: DecorateInfo }) => this.createDecorateByInfo(info),
-      MSG_MAP_BUILD_BUILD_REMOVE: ({ uid }: { uid: number }) => this.unsettle(this.allBuilds, uid),
-      MSG_MAP_BUILD_DECORATE_REMOVE: ({ uid }: { uid: number }) => this.unsettle(this.allDecorates, uid),
+      MSG_MAP_BUILD_BUILD_CREATE: ({ info }) => this.createBuildByInfo(info),
+      MSG_MAP_BUILD_DECORATE_CREATE: ({ info }) => this.createDecorateByInfo(info),
+      MSG_MAP_BUILD_BUILD_REMOVE: ({ uid }) => this.unsettle(this.allBuilds, uid),
+      MSG_MAP_BUILD_DECORATE_REMOVE: ({ uid }) => this.unsettle(this.allDecorates, uid),
     });
   }
   override destory(): void {

@@ -7,6 +7,7 @@ import { theWorld } from '@/world/actors/theWorld';
 import type { OperatePanel } from '@/world/building/OperatePanel';
 import { DOORSTEP } from '@/world/building/walls';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { MovingIn } from '../build/MovingIn';
 import { type BuildMapBuildRow, MAP_BUILD_TYPE, type MapBuildType } from '../rows';
 import { DistrictThing } from './DistrictThing';
@@ -67,7 +68,8 @@ export class MapBuildBuild extends DistrictThing {
     else panel.showCancelAndSure(this.width, this.height);
   }
   override onClickSure(): void {
-    game.mgrDirector.openDialog('vMapBuildSureDialog', { buildRef: this, type: MAP_BUILD_TYPE.build });
+    const fOnCb = () => MsgHandler.sendMsg(messages.created, this);
+    game.mgrDirector.openDialog('vMapBuildSureDialog', { buildRef: this, type: MAP_BUILD_TYPE.build, fOnCb });
   }
   override onClickDelete(): void {
     if (game.mgrMapBuild.getBuildInfo(this.uid)?.bRemoveIng) game.mgrTip.showMsgTip('正在拆除中，请耐心等待');

@@ -97,4 +97,4 @@ const add = (world: GameController, id: number): void => {
 populate('game', (world) => {
   for (const id of game.mgrMapPedestrain.getPersons()) add(world, id);
 });
-spawnOn('MSG_NEW_MAP_PEDESTRAIN_ADD', (world, id: number) => world.bGameMode && add(world, id));
+spawnOn('MSG_NEW_MAP_PEDESTRAIN_ADD', (world, id) => world.bGameMode && add(world, id));

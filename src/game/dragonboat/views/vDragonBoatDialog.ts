@@ -9,6 +9,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import type { Spine } from '@/zvframework/Spine';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
@@ -273,7 +274,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     if (game.mgrDragonBoat.canLookAd()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
     else game.mgrTip.showMsgTip('今天的免费船桨领完了!');
   }
-  private onVideo({ adEventId }: { adEventId: string }): void {
+  private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId !== VIDEO) return;
     game.mgrDragonBoat.payForAd();
     this.refreshPaddles();

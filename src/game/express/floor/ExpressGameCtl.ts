@@ -119,8 +119,8 @@ export class ExpressGameCtl extends ExpressTill {
       MSG_EXPERSS_MACHINE_UP: () => this.machine.refreshUnlock(true),
       MSG_EXPERSS_SHELVES_UP: this.onShelvesUp,
       MSG_EXPERSS_REFRESH_GOLD: () => this.panel.refreshGold(),
-      MSG_EXPRESS_STAFF_HIRE: ({ staffId }: { staffId: number }) => enter(staffId),
-      MSG_EXPRESS_STAFF_FIRE: ({ staffId }: { staffId: number }) => this.getNpc(staffId)?.doFire(),
+      MSG_EXPRESS_STAFF_HIRE: ({ staffId }) => enter(staffId),
+      MSG_EXPRESS_STAFF_FIRE: ({ staffId }) => this.getNpc(staffId)?.doFire(),
       MSG_EXPRESS_SUPER_STAFF_HIRE: () => enter(EXPRESS_STAFF_SUPER_ID),
     });
   }

@@ -76,7 +76,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     this.spine.skeleton.setSkin(this.roleData.skinName);
     MsgHandler.registerListeners(this, {
       MSG_EXPRESS_NPC_SERVICE_OVER: this.onServiceOver,
-      MSG_EXPRESS_NPC_CHANGE_TO_NPC: ({ npcId }: { npcId: number }) => npcId === this.curJobNpcId && this.resetJob(),
+      MSG_EXPRESS_NPC_CHANGE_TO_NPC: ({ npcId }) => npcId === this.curJobNpcId && this.resetJob(),
     });
   }
   private get info() {

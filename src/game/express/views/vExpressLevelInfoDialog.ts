@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { dialog } from '@/zvframework/view/view';
 import { showLevelGifts } from './levelGifts';
 import type prefab from './vExpressLevelInfoDialog.prefab';
@@ -37,7 +38,7 @@ export class vExpressLevelInfoDialog extends dialog<typeof prefab>() {
   onTouchButtonAdvancedUnlock(): void {
     game.mgrAd.triggerAdEvent(EARLY, {}, true);
   }
-  private onVideo({ adEventId }: { adEventId: string }): void {
+  private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId !== EARLY || this.bClosing) return;
     this.nodeUpgrade.active = false;
     game.mgrTip.showMsgTip('提前解锁成功');

@@ -4,6 +4,7 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -252,7 +253,7 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
 
   // ——— videos
 
-  private onMsgAdvSuc({ adEventId, userData }: { adEventId: string; userData?: { areaId?: number; staffId?: number } }): void {
+  private onMsgAdvSuc({ adEventId, userData }: VideoSeen<{ areaId?: number; staffId?: number }>): void {
     if (adEventId === EARLY && userData?.areaId === this._curAreaId && game.mgrExpress.canEarlyUnlockArea(this._curAreaId)) {
       game.mgrExpress.doEarlyUnlockArea(this._curAreaId);
       this.refreshAreaInfo();

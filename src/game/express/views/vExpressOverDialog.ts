@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID, GAME_ROLE_DIF_RES_DB_ID, ITEM_REASON_DB_ID } from '@/cf
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { dialog } from '@/zvframework/view/view';
 import { ExpressGoodsState } from '../kinds';
 import type prefab from './vExpressOverDialog.prefab';
@@ -52,7 +53,7 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(RECOVERY, {}, true);
   }
-  private onVideo({ adEventId }: { adEventId: string }): void {
+  private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId !== RECOVERY || this.bClosing || this.context.fine === 0) return;
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.context.fine, ITEM_REASON_DB_ID.expressFinesBack);
     this.context.fine = 0;

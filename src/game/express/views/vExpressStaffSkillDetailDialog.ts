@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vExpressStaffSkillDetailDialog.prefab';
 
@@ -27,7 +28,7 @@ export class vExpressStaffSkillDetailDialog extends dialog<typeof prefab, { staf
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(SWAP, {}, true);
   }
-  private onVideo({ adEventId }: { adEventId: string }): void {
+  private onVideo({ adEventId }: VideoSeen): void {
     const { staffId, skillIdx } = this.context;
     if (adEventId !== SWAP || this.bClosing || !this.nodeAd.active) return;
     this.nodeAd.active = false;

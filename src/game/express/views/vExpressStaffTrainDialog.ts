@@ -19,7 +19,7 @@ export class vExpressStaffTrainDialog extends dialog<typeof prefab, { staffId: n
     this.nodeItem3.active = game.mgrAd.preCheckAdNoCd(LESSONS);
     if (this.nodeItem3.active) game.mgrSdk.statisVideoPointEvent(LESSONS, 1);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === LESSONS && this.train(BY_VIDEO),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === LESSONS && this.train(BY_VIDEO),
     });
   }
   onTouchButton1(): void {

@@ -23,7 +23,7 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
     const { mgrFarm } = game;
     mgrFarm.refreshOrderInfo();
     MsgHandler.registerListeners(this, {
-      MSG_FARM_ORDER_REFRESH: (orderId: number) => this.onClickOrder(orderId),
+      MSG_FARM_ORDER_REFRESH: (orderId) => this.onClickOrder(orderId),
       MSG_ITEM_AMOUNT_CHANGED: () => this.refreshGold(),
     });
     whenVideoSeen(this, MORE_ORDERS, () => {

@@ -1,10 +1,11 @@
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Calls back when this video has been seen while the dialog is open. */
 export function whenVideoSeen(dialog: DialogBase, adEventId: string, onSeen: (userData: { toolId?: number }) => void): void {
   MsgHandler.registerListeners(dialog, {
-    MSG_AD_EVENT_SUCCESSD: (seen: { adEventId: string; userData?: { toolId?: number } }) => {
+    MSG_AD_EVENT_SUCCESSD: (seen: VideoSeen<{ toolId?: number }>) => {
       if (seen.adEventId === adEventId && !dialog.bClosing) onSeen(seen.userData ?? {});
     },
   });

@@ -39,7 +39,7 @@ export class vFarmWorkerOperateDialog extends dialog<typeof prefab, { workerId?:
     this.refreshItemInfo(false);
     Timer.callLoop(1, () => this.refreshTime(), this);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== VIDEO || this.bClosing) return;
         if (game.mgrFarmWorker.speedUpCultivate(this.curWorkerId)) game.mgrTip.showMsgTip('加速培养成功');
         this.refreshItemInfo(this.bSelectUpGrade);

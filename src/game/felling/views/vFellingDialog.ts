@@ -47,7 +47,7 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
     this.toSelectOneTool();
     game.mgrTask.commitData('MSG_ENTER_FELLING_PLACE', 1, '');
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => this.reward(adEventId),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => this.reward(adEventId),
     });
   }
 

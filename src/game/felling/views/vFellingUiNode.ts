@@ -22,7 +22,7 @@ export class vFellingUiNode extends view<typeof prefab, { fOnChoose?: (axeId: nu
     this.fillAd();
     MsgHandler.registerListeners(this, {
       MSG_ITEM_AMOUNT_CHANGED: () => this.showTools(this.curSelectToolId),
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === HELP.speed) this.nodeAddSpeed.active = false;
         if (adEventId === HELP.power) this.nodePowerfulAxe.active = false;
       },

@@ -42,7 +42,7 @@ export class FellingTreeRole extends SecurityPostRoleController {
     for (const state of [this.ST_FELLING, this.ST_PICK, this.ST_TOUCH]) this.FSM.rgState(state, null, null, null);
     game.mgrGame.tryUpdateRoleAppearance(this.spine);
     this.setMoveSpeed(SPEED);
-    MsgHandler.registerListeners(this, { MSG_FELLING_ROLE_CHANGE_TOOL: (axeId: number) => this.hold(axeId) });
+    MsgHandler.registerListeners(this, { MSG_FELLING_ROLE_CHANGE_TOOL: (axeId) => this.hold(axeId) });
   }
   hurry(): void {
     this.setMoveSpeed(SPEED * HURRY);

@@ -23,7 +23,7 @@ export class v2024YearFireworksGameBtns extends hudPart<typeof prefab>() {
     this.fill();
     this.nodeTarget.y = SHOWN;
     MsgHandler.registerListeners(this, {
-      MSG_ITEM_AMOUNT_CHANGED: ({ itemId }: { itemId: number }) => {
+      MSG_ITEM_AMOUNT_CHANGED: ({ itemId }) => {
         if (cfg.get_year2024_fireworks_db(itemId)) this.fill();
       },
     });

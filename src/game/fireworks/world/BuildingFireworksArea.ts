@@ -31,8 +31,8 @@ class BuildingFireworksArea extends BuildingBase {
     super.loadBaseData();
     this.bGlobalUpdate = true;
     MsgHandler.registerListeners(this, {
-      MSG_YEAR2024_FIREWORKS_EMIT_BY_ROLE: ({ itemId }: { itemId: number }) => this.throwOne(itemId),
-      MSG_YEAR2024_FIREWORKS_EMIT_BY_DIALOG: ({ itemIds }: { itemIds: readonly number[] }) => this.launchAll(itemIds),
+      MSG_YEAR2024_FIREWORKS_EMIT_BY_ROLE: ({ itemId }) => this.throwOne(itemId),
+      MSG_YEAR2024_FIREWORKS_EMIT_BY_DIALOG: ({ itemIds }) => this.launchAll(itemIds),
     });
   }
 

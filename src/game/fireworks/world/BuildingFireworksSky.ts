@@ -13,14 +13,14 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { EGG_BOX } from './Fireworks2024YearEggBox';
 
-interface Burst {
+export interface Burst {
   itemId: number;
   x: number;
   y: number;
   anim: string;
   life: number;
 }
-interface Way extends Burst {
+export interface Way extends Burst {
   toX: number;
   toY: number;
 }
@@ -113,7 +113,7 @@ class BuildingFireworksSky extends BuildingBase {
     );
   }
   /** A box falls out of the picture. It comes down in the world's own time, also when nobody looks. */
-  private onEggEff({ x, y, toX, toY, life }: Way): void {
+  private onEggEff({ x, y, toX, toY, life }: Omit<Way, 'anim'>): void {
     console.log('onEggEff', EGG_BOX);
     if (this.resNode?.parent) {
       const box = this.resNode.addChild(thingOnGround(EGG_BOX, 0.1)).setPosition(x - this.x, y - this.y);

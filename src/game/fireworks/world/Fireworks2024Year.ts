@@ -82,7 +82,7 @@ export class Fireworks2024Year extends Actor {
   }
 }
 
-spawnOn('MSG_YEAR2024_FIREWORKS_CREATE', (world, { itemId, x, y, offsetX, bEmitByRole, bFromOtherPlayer = false }: Launched) => {
+spawnOn('MSG_YEAR2024_FIREWORKS_CREATE', (world, { itemId, x, y, offsetX, bEmitByRole, bFromOtherPlayer = false }) => {
   const firework = new Fireworks2024Year('Fireworks2024Year', itemId, world.node);
   Object.assign(firework, { x, y, offsetX, bEmitByRole: Boolean(bEmitByRole), bFromOtherPlayer });
   world.addActor(firework);

@@ -41,7 +41,7 @@ const put = (world: GameController, itemId: number, { x, y }: Readonly<Point>): 
 populate('game', (world) => {
   for (const place of game.mgrNewYear2024.record.fireworksEggBoxes) put(world, EGG_BOX, place);
 });
-spawnOn('MSG_YEAR2024_FIREWORKS_EGG_BOX_CREATE', (world, { itemId, x, y }: { itemId: number; x: number; y: number }) => {
+spawnOn('MSG_YEAR2024_FIREWORKS_EGG_BOX_CREATE', (world, { itemId, x, y }) => {
   game.mgrNewYear2024.addFireworksEggBox({ x, y });
   put(world, itemId, { x, y });
 });

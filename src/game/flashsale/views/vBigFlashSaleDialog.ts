@@ -10,6 +10,7 @@ import { countAloud } from '@/world/stage/countAloud';
 import { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { BigFlashSaleController } from '../store/BigFlashSaleController';
@@ -164,7 +165,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
-  private onVideo({ adEventId }: { adEventId: string }): void {
+  private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId !== VIDEO) return;
     this.restAutoTime = game.mgrCataclysm.baseConfig.adFlashSaleDuration;
     this.buttonAd.node.active = false;

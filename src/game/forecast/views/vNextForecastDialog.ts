@@ -2,6 +2,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { hex } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { dialog } from '@/zvframework/view/view';
 import type { BoardEntry } from '../mgrForecast';
 import { INK, vote } from '../told';
@@ -39,7 +40,7 @@ export class vNextForecastDialog extends dialog<typeof prefab>() {
         this.nodeVoteList.refreshActiveCells();
       },
       MSG_CHANGE_REWARD_PROGRESS: () => this.showProgress(),
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { uid?: string } }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ uid?: string }>) => {
         if (adEventId !== VIDEO || !userData?.uid) return;
         mgrForecast.markVoteLookAd();
         vote(userData.uid, true);

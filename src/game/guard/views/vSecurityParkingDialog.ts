@@ -55,7 +55,7 @@ const TINTS = 5;
 /** Seconds from one question on the bench to the next, and to its answer. */
 const [CHAT, ANSWER] = [42, 4] as const;
 
-interface Collision {
+export interface Collision {
   car1: SecurityParkingCar;
   car2: SecurityParkingCar | null;
   pos: Point;
@@ -115,11 +115,11 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.exitTimeCounter = this.firstCarExitDuration;
     const count = (counter: 'accidentDealGoodCount' | 'accidentDealBadCount' | 'accidentComplaintCount') => () => void this[counter]++;
     MsgHandler.registerListeners(this, {
-      SECURITY_CAR_COLLISION: (collision: Collision) => this.onMsgSecurityCarCollision(collision),
+      SECURITY_CAR_COLLISION: (collision) => this.onMsgSecurityCarCollision(collision),
       PARKING_ACCIDENT_SUCCESSFUL: count('accidentDealGoodCount'),
       PARKING_ACCIDENT_FAILED: count('accidentDealBadCount'),
       PARKING_ACCIDENT_COMPAINT: count('accidentComplaintCount'),
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.goToTown(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.goToTown(),
     });
     registerTouchHandler(this.nodeTouch, (touch) => this.tryOperateCar(touch));
     for (let i = 0; i < EARLY; i++) this.createOneCar(this.randomOneParkingCar(), 3);

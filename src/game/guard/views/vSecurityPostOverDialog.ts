@@ -26,7 +26,7 @@ export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>()
     else if (totalPriceUp < totalPriceDown) this.keeper.say('好人比坏人难认。明天接着认。', 'talk');
     this.nodeAd.active = totalPriceDown > 0 && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
     if (this.nodeAd.active) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
-    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.recover() });
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.recover() });
   }
   private book(): void {
     const { totalPriceUp, totalPriceDown, hours = 0 } = this.context;

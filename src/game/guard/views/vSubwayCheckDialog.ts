@@ -13,6 +13,7 @@ import { at, wallIn } from '@/world/stage/place';
 import { Speaking } from '@/world/stage/Speaking';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import type { Spine } from '@/zvframework/Spine';
 import { SOUND } from '@/zvframework/sounds';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
@@ -147,7 +148,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
     this.generateSpecialNpcInterval = generateSpecialNpcInterval;
     this.generateNpcTime = this.generateNpcInterval;
     [, this.announced] = orderOfTheDay();
-    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: (event: { adEventId: string }) => this.onMsgAdvSuc(event) });
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: (event) => this.onMsgAdvSuc(event) });
     this.buttonSpeed.node.active = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
     if (this.buttonSpeed.node.active) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
@@ -347,7 +348,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   onTouchButtonSpeed(): void {
     game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
-  private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+  private onMsgAdvSuc({ adEventId }: VideoSeen): void {
     if (adEventId !== VIDEO || !this.buttonSpeed.node.active) return;
     this.buttonSpeed.node.active = false;
     this.role.setMoveSpeed(SPEED * FASTER);

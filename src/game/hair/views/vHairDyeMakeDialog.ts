@@ -9,6 +9,7 @@ import { Tray } from '@/kit/tray';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -42,7 +43,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
     openSalon(this, '随便放，我都接得住。');
     this.figureTony.show('NPCTony', 'idle');
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { itemId?: number } }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ itemId?: number }>) => {
         if (adEventId === VIDEO && userData?.itemId && game.mgrHaircut.unlockHairDye(userData.itemId, true)) this.refresh();
       },
     });

@@ -20,7 +20,7 @@ export class NPCTony extends Resident {
     this.bGlobalUpdate = true;
     MsgHandler.registerListeners(this, {
       MSG_HAIR_STYLE_CHANGE: () => this.database?.setData(CUTTING, true),
-      MSG_HAIR_STYLE_NEW: ({ itemId }: { itemId: number }) => this.database?.setData(LEARNED, itemId),
+      MSG_HAIR_STYLE_NEW: ({ itemId }) => this.database?.setData(LEARNED, itemId),
     });
   }
   private get isCutting(): boolean {

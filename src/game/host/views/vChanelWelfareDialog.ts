@@ -2,7 +2,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
-import { askForGames, type JumpInfo, type JumpList, REWARD } from '../JumpInfo';
+import { askForGames, type JumpInfo, REWARD } from '../JumpInfo';
 import type prefab from './vChanelWelfareDialog.prefab';
 import type { vChanelWelfareItem } from './vChanelWelfareItem';
 
@@ -13,8 +13,8 @@ export class vChanelWelfareDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vChanelWelfareItem', (item: vChanelWelfareItem, jumpInfo: JumpInfo) => item.fillData(jumpInfo));
     MsgHandler.registerListeners(this, {
-      MSG_SDK_OPEN_JUMP_RESULT: ({ type, jumpInfo = [] }: JumpList) => type === REWARD && this.fill(jumpInfo),
-      MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: ({ bSuccessful }: { bSuccessful: boolean }) => {
+      MSG_SDK_OPEN_JUMP_RESULT: ({ type, jumpInfo = [] }) => type === REWARD && this.fill(jumpInfo),
+      MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: ({ bSuccessful }) => {
         if (!bSuccessful) return;
         askForGames();
         game.mgrBag.addItemAmount(GIFT, 1, ITEM_REASON_DB_ID.otherGamePlayed);

@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
-import { askForGames, type JumpInfo, type JumpList, REWARD } from '../JumpInfo';
+import { askForGames, type JumpInfo, REWARD } from '../JumpInfo';
 import type prefab from './vWelfareDialog.prefab';
 import type { vWelfareItem } from './vWelfareItem';
 
@@ -10,8 +10,8 @@ export class vWelfareDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vWelfareItem', (item: vWelfareItem, jumpInfo: JumpInfo) => item.fillData(jumpInfo));
     MsgHandler.registerListeners(this, {
-      MSG_SDK_OPEN_JUMP_RESULT: ({ type, jumpInfo = [] }: JumpList) => type === REWARD && this.fill(jumpInfo),
-      MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: ({ bSuccessful }: { bSuccessful: boolean }) => bSuccessful && askForGames(),
+      MSG_SDK_OPEN_JUMP_RESULT: ({ type, jumpInfo = [] }) => type === REWARD && this.fill(jumpInfo),
+      MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: ({ bSuccessful }) => bSuccessful && askForGames(),
     });
     this.fill([]);
     askForGames();

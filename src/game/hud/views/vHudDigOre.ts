@@ -5,6 +5,7 @@ import { type Lesson, Lessons } from '@/kit/Lessons';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { hudDigging } from '../HudDigging';
 import type prefab from './vHudDigOre.prefab';
 
@@ -70,7 +71,7 @@ export class vHudDigOre extends hudDigging<typeof prefab>() {
     this.offered.add(video);
     return true;
   }
-  private onMsgAdvSuccess({ adEventId }: { adEventId: string }): void {
+  private onMsgAdvSuccess({ adEventId }: VideoSeen): void {
     if (adEventId === FREE_HOE) game.mgrBag.giveAndShow([[HOE, 5]]);
     else if (adEventId === ADD_TIME) game.mgrPeachGarden.addRestTime(MORE_SECONDS);
   }

@@ -59,7 +59,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     MsgHandler.registerListeners(this, {
       MSG_REFRESH_FARM_LIST: this.refreshFarmList,
       MSG_REFRESH_FARM_LIST_ACTIVE_CELL: this.refreshFarmListActiveCell,
-      MSG_ITEM_AMOUNT_CHANGED: ({ itemId }: { itemId: number }) => {
+      MSG_ITEM_AMOUNT_CHANGED: ({ itemId }) => {
         if (cfg.get_farm_tool_db(itemId) || cfg.get_farm_seed_db(itemId) || cfg.get_farm_gene_db(itemId)) this.refreshFarmList();
       },
     });

@@ -4,7 +4,7 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type MessageWith, MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 
 /** Units between two places that count along the way of a finger. */
@@ -113,6 +113,6 @@ export abstract class ScratchArea extends Component {
   protected readonly bDotsCount: boolean = false;
   /** So many cells of an item may still be covered when it is open. */
   protected readonly mostLeft: number = 3;
-  protected readonly openMessage: string = 'MSG_SCRAPE_OPEN';
-  protected readonly finishMessage: string = 'MSG_LOTTEY_EVENT_FINISH';
+  protected readonly openMessage: MessageWith<number> = 'MSG_SCRAPE_OPEN';
+  protected readonly finishMessage: MessageWith<undefined> = 'MSG_LOTTEY_EVENT_FINISH';
 }

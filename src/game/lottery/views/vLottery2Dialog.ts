@@ -23,7 +23,7 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
     super.onResourceLoaded();
     game.mgrTask.commitData('MSG_OPEN_LOTTERY2', 1);
     MsgHandler.registerListeners(this, {
-      MSG_LOTTERY2_SCRAPE_OPEN: (i: number) => this.countUp(this.cells[i]!.node, this.worthOf(this.lottery2Infos[i]!)),
+      MSG_LOTTERY2_SCRAPE_OPEN: (i) => this.countUp(this.cells[i]!.node, this.worthOf(this.lottery2Infos[i]!)),
       MSG_LOTTEY2_EVENT_FINISH: () => this.finish(),
     });
     this.fill();

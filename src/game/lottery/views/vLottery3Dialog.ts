@@ -26,10 +26,10 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
     super.onResourceLoaded();
     game.mgrTask.commitData('MSG_OPEN_LOTTERY', 1);
     MsgHandler.registerListeners(this, {
-      MSG_SCRAPE_OPEN: (i: number) => this.countUp(this.cells[i]!.node, this.bonuses[i]!),
+      MSG_SCRAPE_OPEN: (i) => this.countUp(this.cells[i]!.node, this.bonuses[i]!),
       MSG_LOTTEY_EVENT_FINISH: () => this.finishBalls(),
       MSG_LOTTEY_EVENT_FINISH_RIGHT: () => this.finishMedal(),
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.again(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.again(),
     });
     this.cashLastWeek();
     this.fill();

@@ -32,9 +32,9 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     game.mgrTask.commitData('MSG_OPEN_LOTTERY', 1);
     MsgHandler.registerListeners(this, {
-      MSG_SCRAPE_OPEN: (i: number) => this.countUp(this.cells[i]!.node, this.bonuses[i]!),
+      MSG_SCRAPE_OPEN: (i) => this.countUp(this.cells[i]!.node, this.bonuses[i]!),
       MSG_LOTTEY_EVENT_FINISH: () => this.finish(),
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.again(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.again(),
     });
     this.fill();
     const { areaLeft } = this;

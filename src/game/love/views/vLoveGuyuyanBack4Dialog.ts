@@ -48,7 +48,7 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
       { button: this.buttonPao3.node, target: this.nodeRoad3, when: isFree },
     ];
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.useBird(true),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.useBird(true),
     });
     this.initRoundData();
     game.mgrDirector.openDialog('vLoveGuyuyanBack4ExplainDialog', { fOnDialogClose: () => this.isValid && this.roleEnterFirst() });

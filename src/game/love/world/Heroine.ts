@@ -81,7 +81,7 @@ export abstract class Heroine extends Resident {
       if (this.isOutWithPlayer) this.playBubble(randomOne(remarks[about]) ?? '', 'love');
     };
     MsgHandler.registerListeners(this, {
-      PLAY_TREAT_DIALOGUE: (line: { npcId: number; dialogueId: number }) => this.onMsgPlayerTreatDialogue(line),
+      PLAY_TREAT_DIALOGUE: (line) => this.onMsgPlayerTreatDialogue(line),
       [MESSAGE.MSG_BROAD_CAST_TOSS_ROD]: remark('fishing'),
       MSG_TAKE_GARBAGE: remark('garbage'),
     });

@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { dialog } from '@/zvframework/view/view';
 import { HOUR } from '../land/producing';
 import type prefab from './vManorBuildingUpgradeDialog.prefab';
@@ -98,7 +99,7 @@ export class vManorBuildingUpgradeDialog extends dialog<typeof prefab, { uid: nu
     if (game.mgrHouseManor.isGenerateFull(this.context.uid)) game.mgrTip.showMsgTip('生产已满！先收取吧');
     else game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
-  private onVideoSeen({ adEventId }: { adEventId: string }): void {
+  private onVideoSeen({ adEventId }: VideoSeen): void {
     if (adEventId !== VIDEO) return;
     game.mgrHouseManor.finishGenerate(this.context.uid);
     this.fillData();

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
@@ -68,7 +69,7 @@ export class vManorHouseCoinDialog extends dialog<typeof prefab>() {
     if (game.mgrHouseManor.getStoreHouseCoin() >= this.level.manorCoinCeiling) game.mgrTip.showMsgTip('罐子满了！先倒出来吧');
     else game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }
-  private onVideoSeen({ adEventId }: { adEventId: string }): void {
+  private onVideoSeen({ adEventId }: VideoSeen): void {
     if (adEventId !== VIDEO) return;
     game.mgrHouseManor.addAdHouseCount();
     game.mgrHouseManor.fullHouseCoin();

@@ -77,14 +77,14 @@ export class vManorScene extends BuildScene {
     this.moveTo(x, y - height / 2);
     this.gameController.registerCallback(() => game.mgrHouseManor.tryUpdate(), 1);
     MsgHandler.registerListeners(this, {
-      MSG_MAP_MANOR_BUILD_CANCEL: (thing: Placeable) => this.onBuildCancel(thing),
-      MSG_MAP_MANOR_DECORATE_CANCEL: (thing: Placeable) => this.onBuildCancel(thing),
-      MSG_MAP_MANOR_BUILD_CREATE_SUC: (thing: Placeable) => this.onBuildCreateSuc(thing),
-      MSG_MAP_MANOR_DECORATE_CREATE_SUC: (thing: Placeable) => this.onBuildCreateSuc(thing),
-      MSG_MAP_MANOR_BUILD_LOAD_OVER_INSTALL: (thing: Placeable) => this.onLoadOverInstall(thing),
-      MSG_MAP_MANOR_DECORATE_LOAD_OVER_INSTALL: (thing: Placeable) => this.onLoadOverInstall(thing),
-      MSG_MAP_MANOR_BUILD_LOAD_OVER_UNINSTALL: (thing: Placeable) => this.onLoadOverUninstall(thing),
-      MSG_MAP_MANOR_DECORATE_LOAD_OVER_UNINSTALL: (thing: Placeable) => this.onLoadOverUninstall(thing),
+      MSG_MAP_MANOR_BUILD_CANCEL: (thing) => this.onBuildCancel(thing),
+      MSG_MAP_MANOR_DECORATE_CANCEL: (thing) => this.onBuildCancel(thing),
+      MSG_MAP_MANOR_BUILD_CREATE_SUC: (thing) => this.onBuildCreateSuc(thing),
+      MSG_MAP_MANOR_DECORATE_CREATE_SUC: (thing) => this.onBuildCreateSuc(thing),
+      MSG_MAP_MANOR_BUILD_LOAD_OVER_INSTALL: (thing) => this.onLoadOverInstall(thing),
+      MSG_MAP_MANOR_DECORATE_LOAD_OVER_INSTALL: (thing) => this.onLoadOverInstall(thing),
+      MSG_MAP_MANOR_BUILD_LOAD_OVER_UNINSTALL: (thing) => this.onLoadOverUninstall(thing),
+      MSG_MAP_MANOR_DECORATE_LOAD_OVER_UNINSTALL: (thing) => this.onLoadOverUninstall(thing),
       MSG_MAP_MANOR_BUILD_REMOVE: () => this.refreshCells(),
       MSG_MAP_MANOR_DECORATE_REMOVE: () => this.refreshCells(),
     });

@@ -136,10 +136,10 @@ export class ManorAreas extends BuildGround {
     if (world.bGameMode) this.initTree(world);
     this.family = new Family(this.parent, this.origin);
     MsgHandler.registerListeners(this, {
-      MSG_MAP_MANOR_BUILD_CREATE: ({ info }: { info: BuildingInfo }) => this.createBuildByInfo(info),
-      MSG_MAP_MANOR_DECORATE_CREATE: ({ info }: { info: DecorateInfo }) => this.createDecorateByInfo(info),
-      MSG_MAP_MANOR_BUILD_REMOVE: ({ uid }: { uid: number }) => this.unsettle(this.allBuilds, uid),
-      MSG_MAP_MANOR_DECORATE_REMOVE: ({ uid }: { uid: number }) => this.unsettle(this.allDecorates, uid),
+      MSG_MAP_MANOR_BUILD_CREATE: ({ info }) => this.createBuildByInfo(info),
+      MSG_MAP_MANOR_DECORATE_CREATE: ({ info }) => this.createDecorateByInfo(info),
+      MSG_MAP_MANOR_BUILD_REMOVE: ({ uid }) => this.unsettle(this.allBuilds, uid),
+      MSG_MAP_MANOR_DECORATE_REMOVE: ({ uid }) => this.unsettle(this.allDecorates, uid),
     });
   }
   override destory(): void {

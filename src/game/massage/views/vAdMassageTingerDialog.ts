@@ -13,7 +13,7 @@ interface Context {
 export class vAdMassageTingerDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.leave(this.context.fOneAdCallback),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.leave(this.context.fOneAdCallback),
     });
   }
   private leave(then: () => void): void {

@@ -55,7 +55,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     this.fillLists();
     this.buttonManyMerge.node.active = false;
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.refreshPanelInfo(),
+      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }) => adEventId === VIDEO && this.refreshPanelInfo(),
     });
   }
   /** Pages lie here, not money. */

@@ -130,10 +130,10 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     MsgHandler.registerListeners(this, {
       MSG_HOUSE_MOVING_IN_HOUSE: () => this.goInside(),
       MSG_HOUSE_MOVING_IN_CORRIDOR: () => this.goTo(this.ST_IN_CORRIDOR, { x: landingAt(this.floor).x + 200, y: 0 }, '楼梯'),
-      MSG_HOUSE_MOVING_IN_HOUSE_FROM_CORRIDOR: ({ floor }: { floor: number }) => (floor === 1 ? this.goOutside() : this.goBack()),
+      MSG_HOUSE_MOVING_IN_HOUSE_FROM_CORRIDOR: ({ floor }) => (floor === 1 ? this.goOutside() : this.goBack()),
       MSG_HOUSE_MOVING_IN_OUT_FROM_LIFT: () => this.goOutside(),
       MSG_HOUSE_MOVING_IN_CODE_WRONG: () => this.onWrongCode(),
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === CART && this.takeCart(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === CART && this.takeCart(),
     });
     // What can be tapped lies over the stick, where it is seen: the two layers move as one.
     engine.on(

@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { dialog } from '@/zvframework/view/view';
 import type { vMuseumShop } from './vMuseumShop';
 import type prefab from './vMuseumShopDialog.prefab';
@@ -68,7 +69,7 @@ export class vMuseumShopDialog extends dialog<typeof prefab>() {
     this.labelBuy.string = String(this.curMakeCount);
     this.labelCost.string = String(this.curMakeCount * (cfg.get_museum_shop_db(this._curShopId)?.price ?? 0));
   }
-  private onVideo({ adEventId, userData }: { adEventId: string; userData?: { shopId?: number } }): void {
+  private onVideo({ adEventId, userData }: VideoSeen<{ shopId?: number }>): void {
     const row = cfg.get_museum_shop_db(userData?.shopId ?? 0);
     if (adEventId !== VIDEO || !row || row.bCanNotSupply) return;
     game.mgrMuseum.doSupplyShopBuyCount(row.id);

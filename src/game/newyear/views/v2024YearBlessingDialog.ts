@@ -7,6 +7,7 @@ import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { formatTime } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -197,7 +198,7 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
     if (!feast.openBlessingResult()) feast.openBlessingFail(() => settled(this.lineNow()));
     else if (feast.receiveBlessReward()) settled(LIT);
   }
-  private onVideo({ adEventId }: { adEventId: string }): void {
+  private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId === FINISH) {
       game.mgrNewYear2024.adFinishBlessing();
       this.refreshState();

@@ -6,6 +6,7 @@ import { feastTime, feastWindow } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
@@ -172,7 +173,7 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(VIDEO);
   }
-  onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+  onMsgAdvSuc({ adEventId }: VideoSeen): void {
     if (adEventId !== VIDEO) return;
     const { mgrNewYear2024: feast, mgrBag, mgrTip } = game;
     mgrBag.addItemAmount(WOOD, feast.baseConfig.adRewardNum, '');

@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { vNewYear2023 } from './vNewYear2023';
@@ -78,7 +79,7 @@ export class vNewYear2023Dialog extends dialog<typeof prefab>() {
     this.buttonAd.node.active = false;
     this.nodeBtnAdCd.active = false;
   }
-  private onVideo({ adEventId }: { adEventId: string }): void {
+  private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId !== VIDEO) return;
     game.mgrNewYear2023.payForAd();
     this.refresh();

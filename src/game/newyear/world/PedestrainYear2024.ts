@@ -8,7 +8,6 @@ import { ListenAction } from '@/world/behaviour/actions/ListenAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
-import type { GameController } from '@/world/control/GameController';
 import { spawnOn } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import type { PedestrainYear2024MapRow } from '../rows';
@@ -58,7 +57,7 @@ export class PedestrainYear2024 extends NPCBase {
 }
 
 /** They come with the first who walks in, and stay as long as the town does. */
-spawnOn('MSG_YEAR2024_STREET_OPENS', (world: GameController) => {
+spawnOn('MSG_YEAR2024_STREET_OPENS', (world) => {
   if (!world.bGameMode || [...world.dynamicActors.values()].some((actor) => actor instanceof PedestrainYear2024)) return;
   cfg.forDb_pedestrain_year2024_map_db((_id, { id, npcTag }) => void world.addActor(new PedestrainYear2024(npcTag, id, world.node)));
 });

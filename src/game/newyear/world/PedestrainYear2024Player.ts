@@ -77,10 +77,10 @@ export class PedestrainYear2024Player extends NPCBase {
     this.interactiveName = String(this.id);
     Object.assign(this, onTheWay(this.row.pathPoints, this.id), lookOfRank(String(this.rankInfo?.clothStr ?? '')));
     MsgHandler.registerListeners(this, {
-      MSG_YEAR_PLAYER_PLAY_PAO: (greeting: Greeting) => {
+      MSG_YEAR_PLAYER_PLAY_PAO: (greeting) => {
         if (greeting.sendId === this.interactiveName) this.playPaoInfo = greeting;
       },
-      MSG_YEAR2024_PLAYER_SEND_RED_PACKET: (packet: RedPacket) => {
+      MSG_YEAR2024_PLAYER_SEND_RED_PACKET: (packet) => {
         if (packet.rankId !== this.interactiveName) return;
         this.sendRedPacketData = packet;
         game.mgrNewYear2024.bPlayerSendingRedPacket = true;
@@ -276,7 +276,7 @@ export class PedestrainYear2024Player extends NPCBase {
 }
 
 /** One for each place: who is there stays, whatever the board says later. */
-spawnOn('MSG_YEAR2024_PLAYER_ADD', (world, rank: number) => {
+spawnOn('MSG_YEAR2024_PLAYER_ADD', (world, rank) => {
   if (!world.bGameMode) return;
   const bThere = [...world.dynamicActors.values()].some((actor) => actor instanceof PedestrainYear2024Player && actor.id === rank);
   if (!bThere) world.addActor(new PedestrainYear2024Player('Year2024Player', rank, world.node));

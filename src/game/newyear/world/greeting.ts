@@ -31,7 +31,7 @@ const find = ({ dynamicActors, staticActors }: GameController, { sendId }: Greet
 
 populate('game', (world) => {
   MsgHandler.registerListeners(world, {
-    MSG_YEAR_PLAYER_PLAY_PAO: (greeting: Greeting) => {
+    MSG_YEAR_PLAYER_PLAY_PAO: (greeting) => {
       const actor = find(world, greeting);
       if (!actor) return;
       game.mgrNewYear2024.npcPaoInfo = null;

@@ -7,6 +7,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { convertHour2String, formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -37,7 +38,7 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     game.mgrStall.tryResetBlindBox();
     MsgHandler.registerListeners(this, {
       MSG_ITEM_AMOUNT_CHANGED: () => this.refreshMoney(),
-      MSG_AD_EVENT_SUCCESSD: (answer: { adEventId: string }) => this.onMsgAdvSuc(answer),
+      MSG_AD_EVENT_SUCCESSD: (answer) => this.onMsgAdvSuc(answer),
     });
     this.buildUi();
     this.refreshBlindBoxUi();
@@ -151,7 +152,7 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     else if (bVideo) game.mgrAd.triggerAdEvent(refresh.video, {}, true);
     else this.change(refresh);
   }
-  onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+  onMsgAdvSuc({ adEventId }: VideoSeen): void {
     const refresh = refreshes.find(({ video }) => video === adEventId);
     if (!refresh) return;
     game.mgrStall.lookedAd();

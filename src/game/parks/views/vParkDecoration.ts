@@ -3,7 +3,6 @@ import type { View } from '@/world/control/WorldView';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import type { GridChange } from '../mgrParkDecoration';
 import type { vParkDecItem } from './vParkDecItem';
 import type prefab from './vParkDecoration.prefab';
 
@@ -25,7 +24,7 @@ export class vParkDecoration extends hudPart<typeof prefab>() {
       MSG_PARK_CUR_GRID_CHANGE: () => {
         if (game.mgrParkDecoration.getCurGridId() !== this.gridId) this.fillList();
       },
-      MSG_PARK_GRID_DEC_CHANGE: ({ gridId }: GridChange) => {
+      MSG_PARK_GRID_DEC_CHANGE: ({ gridId }) => {
         if (gridId === this.gridId) this.nodeList.refreshActiveCells();
       },
     });

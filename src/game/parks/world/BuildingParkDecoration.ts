@@ -8,7 +8,6 @@ import type { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
-import type { GridChange } from '../mgrParkDecoration';
 
 /** From the middle of its place down to its foot. */
 const FOOT = 55;
@@ -26,7 +25,7 @@ class BuildingParkDecoration extends NPCBase {
     this.x = x;
     this.y = y - FOOT;
     MsgHandler.registerListeners(this, {
-      MSG_PARK_GRID_DEC_CHANGE: ({ gridId }: GridChange) => {
+      MSG_PARK_GRID_DEC_CHANGE: ({ gridId }) => {
         if (gridId === this.id && this.refresh()) this.land();
       },
     });

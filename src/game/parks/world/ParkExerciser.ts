@@ -4,7 +4,6 @@ import { PassingWords } from '@/world/actors/PassingWords';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import type { GridChange } from '../mgrParkDecoration';
 
 /** They look at it for a while first. */
 const THINKS = 0.5;
@@ -25,7 +24,7 @@ class ParkExerciser extends NPCBase {
     const standing = Object.values(game.mgrParkDecoration.getGridItemIds()).find((itemId) => itemId);
     this.pose = poseOf(standing ?? 0);
     MsgHandler.registerListeners(this, {
-      MSG_PARK_GRID_DEC_CHANGE: ({ decId }: GridChange) => this.follow(poseOf(decId), cfg.get_park_decoration_item_db(decId)?.says ?? NOTHING_LEFT),
+      MSG_PARK_GRID_DEC_CHANGE: ({ decId }) => this.follow(poseOf(decId), cfg.get_park_decoration_item_db(decId)?.says ?? NOTHING_LEFT),
       MSG_PARK_IS_CLEAN: () => this.follow(CLAPS, CLEAN),
     });
   }

@@ -68,7 +68,7 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
     this.buttonEasy.node.active = game.mgrAd.preCheckCanTriggerAdEvent(EASY);
     if (this.buttonEasy.node.active) game.mgrSdk.statisVideoPointEvent(EASY, 1);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== EASY) return;
         this.bEasyMode = true;
         this.buttonEasy.node.active = false;

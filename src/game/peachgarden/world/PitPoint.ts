@@ -26,7 +26,7 @@ class PitPoint extends DigSpot {
     super.init();
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_EXPOSE_ORE]: () => this.onMsgExposeOre(),
-      [MESSAGE.MSG_DELETE_PIT]: ({ divideId }: { divideId: number }) => divideId === this.id && this.onMsgDeletePit(),
+      [MESSAGE.MSG_DELETE_PIT]: ({ divideId }) => divideId === this.id && this.onMsgDeletePit(),
     });
   }
   protected readonly colors = [0xffffff];

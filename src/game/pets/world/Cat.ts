@@ -52,7 +52,7 @@ export class Cat extends Animal {
     this.home = game.mgrGame.getPathPointData(randomOne([kcat1, kcat2, kcat3])!) ?? this.home;
     Object.assign(this, { x: this.home.x, y: this.home.y });
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_CATCH_FISH]: ({ fishId, watersId }: { fishId: number; watersId: number }) => this.onCatch(fishId, watersId),
+      [MESSAGE.MSG_CATCH_FISH]: ({ fishId, watersId }) => this.onCatch(fishId, watersId),
       [MESSAGE.MSG_FEED_STRAY_CAT]: this.onFeed,
     });
   }

@@ -23,7 +23,7 @@ class CatBox extends GiftBox {
       [MESSAGE.MSG_HIDE_CAT_BOX]: () => {
         this.isThere = false;
       },
-      [MESSAGE.MSG_PUT_CAT_BOX]: (cat: Point) => this.put(cat),
+      [MESSAGE.MSG_PUT_CAT_BOX]: (cat) => this.put(cat),
     });
   }
   private place({ x, y }: Readonly<Point>): void {

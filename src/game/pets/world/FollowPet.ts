@@ -41,8 +41,8 @@ export class FollowPet extends Animal {
   override loadBaseData(): void {
     super.loadBaseData();
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_FEED_PET]: ({ petId, itemId }: { petId: number; itemId?: number }) => petId === this.kind.petId && this.onFeed(itemId),
-      [MESSAGE.MSG_SET_fOLLOW_PET]: (petId: number) => petId === this.kind.petId && this.isOwned && this.onCalled(),
+      [MESSAGE.MSG_FEED_PET]: ({ petId, itemId }) => petId === this.kind.petId && this.onFeed(itemId),
+      [MESSAGE.MSG_SET_fOLLOW_PET]: (petId) => petId === this.kind.petId && this.isOwned && this.onCalled(),
     });
     // No picture is fetched for who waits at home.
     this.extraActive = this.isOut;

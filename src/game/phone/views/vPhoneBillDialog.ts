@@ -8,6 +8,7 @@ import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { formatNumToStr, getNumberStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -147,7 +148,7 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(AD.kvideo_free_repay_housingloan, {}, true);
   }
-  private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+  private onMsgAdvSuc({ adEventId }: VideoSeen): void {
     if (adEventId === AD.kvideo_free_repay_housingloan) this.settle();
   }
   onTouchButtonNoRepay(): void {

@@ -91,7 +91,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     this.nodeAd.active = mgrAd.preCheckAdNoCd(VIDEO);
     this.buttonChangeDoor.node.active = false;
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.quicklyFinishOrder(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.quicklyFinishOrder(),
     });
     const pulse = (node: Node) => tween(node).to(0.5, { scale: 1.1 }).to(0.5, { scale: 0.94 }).repeat().start();
     pulse(this.buttonWhistle.node);

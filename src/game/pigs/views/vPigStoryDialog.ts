@@ -46,10 +46,10 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
     this.nodeTitle.scale = 0;
     tween(this.nodeTitle).to(0.6, { scale: 1 }, ease.backOut).delay(2).to(1, { opacity: 0 }).start();
     MsgHandler.registerListeners(this, {
-      MSG_DREAM_ROLE_MOVE: (to: Point) => this.head(to),
+      MSG_DREAM_ROLE_MOVE: (to) => this.head(to),
       MSG_DREAM_ROLE_MOVE_END: () => this.head({ x: 0, y: 0 }),
-      MSG_ON_KEY_DOWN: (key: string) => this.onKey(key, true),
-      MSG_ON_KEY_UP: (key: string) => this.onKey(key, false),
+      MSG_ON_KEY_DOWN: (key) => this.onKey(key, true),
+      MSG_ON_KEY_UP: (key) => this.onKey(key, false),
       CLOSE_PIG_STORY: () => this.closeDialog(),
     });
     // What is to be done is done with him.

@@ -93,10 +93,10 @@ export class PigFarmPig extends Animal {
     Object.assign(this, { x, y });
     if (!kept) this.keepPlace();
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_PIG_HIDE]: (uids: number[]) => uids.includes(this.id) && this.turn(bHide),
-      [MESSAGE.MSG_PIG_INIT_BORN]: (birth: { uid: number; childUids: number[] }) => birth.uid === this.id && this.onMsgPigInitBorn(birth.childUids),
-      MSG_PIG_CHILD_BORN_ANI: (jump: Jump) => jump.uid === this.id && this.onMsgPigChildBornAni(jump),
-      MSG_PIG_DESTROY: (uid: number) => uid === this.id && this.onMsgPigDestroy(),
+      [MESSAGE.MSG_PIG_HIDE]: (uids) => uids.includes(this.id) && this.turn(bHide),
+      [MESSAGE.MSG_PIG_INIT_BORN]: (birth) => birth.uid === this.id && this.onMsgPigInitBorn(birth.childUids),
+      MSG_PIG_CHILD_BORN_ANI: (jump) => jump.uid === this.id && this.onMsgPigChildBornAni(jump),
+      MSG_PIG_DESTROY: (uid) => uid === this.id && this.onMsgPigDestroy(),
       [MESSAGE.MSG_PIG_DIRVE_AWAY]: () => this.onMsgPigDriveAway(),
       MSG_PIG_AGGREGATE: () => this.onMsgPigAggregate(),
     });
@@ -406,7 +406,7 @@ export class PigFarmPig extends Animal {
   }
 }
 
-interface Jump {
+export interface Jump {
   uid: number;
   beginX: number;
   beginY: number;
@@ -423,4 +423,4 @@ const bring = (world: GameController, uid: number): PigFarmPig => {
 populate('game', (world) => {
   for (const { uid } of Object.values(game.mgrPig.getPigInfos())) bring(world, uid);
 });
-spawnOn('MSG_PIG_NEW', (world, { uid, x, y }: { uid: number; x: number; y: number }) => void bring(world, uid).setPosition(x, y));
+spawnOn('MSG_PIG_NEW', (world, { uid, x, y }) => void bring(world, uid).setPosition(x, y));

@@ -1,7 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import { tween } from '@/engine/tween';
 import { Animal } from '@/world/actors/Animal';
-import type { GameController } from '@/world/control/GameController';
 import { spawnOn } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { random, randomFloat } from '@/zvframework/tools/random';
@@ -81,7 +80,7 @@ export class PigFarmWildBoarPig extends Animal {
 }
 
 /** For her alone. */
-spawnOn('MSG_PIG_BOAR_COMES', (world: GameController, sowUid: number) => {
+spawnOn('MSG_PIG_BOAR_COMES', (world, sowUid) => {
   const pig = pigOnMap(world, sowUid);
   if (!pig) return;
   const boar = world.addActor(new PigFarmWildBoarPig('PigFarmWildBoarPig', 0, world.node));

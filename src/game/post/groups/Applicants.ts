@@ -59,7 +59,7 @@ export class Applicants extends GuildDoor {
       SDK_GET_RANK_USER_INFO_RESULT: Applicants.onOne,
       SDK_GET_RANK_USER_INFO_LIST_RESULT: Applicants.onMany,
       SDK_REPORT_USER_INFO_IN_RANK_RESULT: Applicants.onWritten,
-      SDK_UPDATE_RANK_USER_DATA_RESULT: ({ code, userData }: Answer) => userData === 'bAddMember' && Applicants.onMovedIn(isOk(code)),
+      SDK_UPDATE_RANK_USER_DATA_RESULT: ({ code, userData }) => userData === 'bAddMember' && Applicants.onMovedIn(isOk(code)),
     });
   }
 

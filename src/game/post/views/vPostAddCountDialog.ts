@@ -11,7 +11,7 @@ export class vPostAddCountDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.labelContent2.string = `（当前已补充次数：${game.mgrPostbox.getTodayAdCount()}）`;
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.closeDialog(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.closeDialog(),
     });
   }
   onTouchButton1(): void {

@@ -31,9 +31,9 @@ export class vPostboxHelpEachOtherDialog extends dialog<typeof prefab>() {
       MSG_GUILD_CHECK_IN_SUCCESS: () => this.showChecked(),
       MSG_GUILD_CHANGE_MESSAGE_SUCCESS: refresh,
       // A help and a video are told in the same way; what is still being chosen outlives them.
-      MSG_GUILD_CHANGE_WISH_SUCCESS: ({ bWish }: { bWish: boolean }) => this.setPending(bWish ? [] : this.pending),
+      MSG_GUILD_CHANGE_WISH_SUCCESS: ({ bWish }) => this.setPending(bWish ? [] : this.pending),
       MSG_GUILD_OUT_MEMBER_SUCCESS: refresh,
-      MSG_GUILD_HELP_MEMBER_SUCCESS: ({ uid }: MemberEntry) => {
+      MSG_GUILD_HELP_MEMBER_SUCCESS: ({ uid }) => {
         for (const { item } of this.windows.getActiveCellsByFilter(() => true)) item.pullUp(uid);
       },
       MSG_GUILD_GONE: () => !this.bClosing && this.closeDialog(),

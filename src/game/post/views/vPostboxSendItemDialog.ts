@@ -48,7 +48,7 @@ export class vPostboxSendItemDialog extends dialog<typeof prefab, Context>() {
     });
     this.nodeListBottom.setDatas([0, 1, 2]);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === SUPPLY && this.choose(this.chosenId),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === SUPPLY && this.choose(this.chosenId),
     });
   }
   /** One may wish for no more than somebody can send in a day. */

@@ -28,10 +28,9 @@ export class vProducerFlowCommon extends view<typeof prefab>() {
 
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
-      MSG_PRODUCER_PERSON_ID_CHANGE: ({ personId, count }: { personId: number; count: number }) =>
-        this.tellPerson(cfg.get_producer_person_db(personId)?.type, count),
-      MSG_PRODUCER_PERSON_TYPE_CHANGE: ({ personType, count }: { personType: PersonType; count: number }) => this.tellPerson(personType, count),
-      MSG_PRODUCER_INPUT_CHANGE: ({ num }: { num: number }) => this.tellInput(num),
+      MSG_PRODUCER_PERSON_ID_CHANGE: ({ personId, count }) => this.tellPerson(cfg.get_producer_person_db(personId)?.type, count),
+      MSG_PRODUCER_PERSON_TYPE_CHANGE: ({ personType, count }) => this.tellPerson(personType, count),
+      MSG_PRODUCER_INPUT_CHANGE: ({ num }) => this.tellInput(num),
     });
   }
   private labelOf(type: PersonType): Label {

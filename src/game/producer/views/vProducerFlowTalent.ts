@@ -27,7 +27,7 @@ export class vProducerFlowTalent extends view<typeof prefab, { fOnClick?(talentI
     this.buttonRefresh.node.active = bOffered;
     if (bOffered) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === VIDEO) this.draw();
       },
     });

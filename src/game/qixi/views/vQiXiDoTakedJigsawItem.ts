@@ -1,6 +1,7 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vQiXiDoTakedJigsawItem.prefab';
@@ -24,7 +25,7 @@ export class vQiXiDoTakedJigsawItem extends view<typeof prefab, { fOnClick?(): v
   onTouchButtonGet(): void {
     if (this.jigsawId > 0) game.mgrAd.triggerAdEvent(VIDEO, { jigsawId: this.jigsawId }, true);
   }
-  private onVideo({ adEventId, userData }: { adEventId: string; userData?: { jigsawId?: number } }): void {
+  private onVideo({ adEventId, userData }: VideoSeen<{ jigsawId?: number }>): void {
     if (adEventId !== VIDEO || userData?.jigsawId !== this.jigsawId) return;
     game.mgrQiXi.doTakedJigsaw(this.jigsawId);
     this.context.fOnClick?.();

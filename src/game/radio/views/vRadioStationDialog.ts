@@ -15,7 +15,7 @@ export class vRadioStationDialog extends radioDialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== VIDEO) return;
         game.mgrRadioStation.refreshNewsNow();
         this.begin();

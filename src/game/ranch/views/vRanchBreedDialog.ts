@@ -4,6 +4,7 @@ import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { dialog } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE, type RanchAnimType } from '../codes';
 import { rowOf, showAnimal } from '../looks';
@@ -156,7 +157,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
     // Whoever has a father looks for a mother next.
     this.doSelectModule(slot === SLOT.bull && !this.slots[SLOT.cow] ? SLOT.cow : slot);
   }
-  private readonly onVideoSeen = ({ adEventId, userData }: { adEventId: string; userData?: { uid?: number; moduleId?: number } }): void => {
+  private readonly onVideoSeen = ({ adEventId, userData }: VideoSeen<{ uid?: number; moduleId?: number }>): void => {
     const one = game.mgrRanch.getCattleByUid(userData?.uid ?? 0);
     const row = rowOf(one);
     const slot = userData?.moduleId;

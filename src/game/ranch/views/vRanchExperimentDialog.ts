@@ -64,7 +64,7 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
         button.registerOnTouchCallback(() => this.takeReward(type, level, button.node));
       }
     this.tabsOperate.fOnChosen = (index) => this.showOperate(index + 1);
-    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => this.onVideoSeen(adEventId) });
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => this.onVideoSeen(adEventId) });
     this.clock = Timer.callLoop(1, () => this.tick(), true);
     this.showOperate(cattle);
   }

@@ -22,7 +22,7 @@ export class vRanchFlySkyDeadCattleDialog extends dialog<typeof prefab, { UUId: 
     const bVideo = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
     this.button2.node.active = bVideo;
     if (bVideo) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
-    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.take(true) });
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.take(true) });
   }
   private take(bByVideo: boolean): void {
     if (this.bClosing || !game.mgrRanch.tryDoFlySkyDeadCattle(this.context.UUId, bByVideo)) return;

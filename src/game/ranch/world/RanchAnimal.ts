@@ -145,10 +145,10 @@ export class RanchAnimal extends Animal {
     this.y = at.y;
     if (!known) mgrGame.setNpcState(this.name, this.id, this.x, this.y, 0, game.mgrGameTimer.getCurTime());
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_RANCH_DESTROY_CATTLE]: (uid: number) => uid === this.id && this.leave(),
-      [MESSAGE.MSG_RANCH_CATTLE_FLY_SKY]: (uid: number) => uid === this.id && this.flySky(),
-      [MESSAGE.MSG_RANCH_CATTLE_TOUCH]: (uid: number) => uid === this.id && this.beGlad('bCattleTouch'),
-      [MESSAGE.MSG_RANCH_CATTLE_MILK]: ({ uid, items }: { uid: number; items: readonly [number, number] }) => {
+      [MESSAGE.MSG_RANCH_DESTROY_CATTLE]: (uid) => uid === this.id && this.leave(),
+      [MESSAGE.MSG_RANCH_CATTLE_FLY_SKY]: (uid) => uid === this.id && this.flySky(),
+      [MESSAGE.MSG_RANCH_CATTLE_TOUCH]: (uid) => uid === this.id && this.beGlad('bCattleTouch'),
+      [MESSAGE.MSG_RANCH_CATTLE_MILK]: ({ uid, items }) => {
         if (uid !== this.id) return;
         this.cattleMilkItems = items;
         this.beGlad('bCattleMilk');

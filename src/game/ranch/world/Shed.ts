@@ -161,7 +161,7 @@ class ShedDoor extends ShedPart {
     super.loadBaseData();
     this.bGlobalUpdate = true;
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_RANCH_COWSHED_OPEN]: (kinds: Record<number, boolean>) => this.tryOpenDoor(kinds),
+      [MESSAGE.MSG_RANCH_COWSHED_OPEN]: (kinds) => this.tryOpenDoor(kinds),
       [MESSAGE.MSG_RANCH_COWSHED_CLOSE]: () => this.tryCloseDoor(),
       [MESSAGE.MSG_RANCH_COWSHED_LV_UP]: () => this.refreshRects(),
     });

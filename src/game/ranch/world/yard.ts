@@ -58,7 +58,7 @@ class ShedSign extends ShedPart {
     super.loadBaseData();
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_RANCH_COWSHED_LV_UP]: () => this.refreshLv(),
-      [MESSAGE.MSG_RANCH_COWSHED_OPEN_RING]: (kinds: Record<number, boolean>) => kinds[this.animType] && this.ring(),
+      [MESSAGE.MSG_RANCH_COWSHED_OPEN_RING]: (kinds) => kinds[this.animType] && this.ring(),
     });
   }
   override loadRes(): void {

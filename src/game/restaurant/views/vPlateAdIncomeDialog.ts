@@ -16,7 +16,7 @@ export class vPlateAdIncomeDialog extends dialog<typeof prefab, { buffId: number
     this.labelWhat.string = `${buffDuration}秒里，每桌多给${Math.round(100 * incomeRatio)}%。`;
     game.mgrSdk.statisVideoPointEvent(EVENT, 1);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === EVENT && this.closeDialog(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === EVENT && this.closeDialog(),
     });
   }
   onTouchButton1(): void {

@@ -50,7 +50,7 @@ export class Tank {
     panel.nodeAddFuel.active = false;
     MsgHandler.registerListeners(panel, {
       MSG_DIDI_ADD_FUEL: (gold?: number) => this.onMsgDiDiAddFuel(gold),
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === FREE) this.oilerAddFuel(() => this.fill());
       },
     });

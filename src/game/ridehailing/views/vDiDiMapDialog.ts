@@ -81,8 +81,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     for (const part of [this.tank, this.rides, this.maps]) lend(this, () => part);
     this.driveOn();
     MsgHandler.registerListeners(this, {
-      MSG_PASS_POINT: ({ structureName }: { structureName: string }) => this.rides.onMsgPassPoint(structureName),
-      MSG_PARKING_POINT: ({ structureName }: { structureName: string }) => this.rides.tryUpdateOrderState(structureName),
+      MSG_PASS_POINT: ({ structureName }) => this.rides.onMsgPassPoint(structureName),
+      MSG_PARKING_POINT: ({ structureName }) => this.rides.tryUpdateOrderState(structureName),
       MSG_DIDI_CLOSE: () => this.onMsgDiDiClose(),
     });
     this.nodeResource!.addChild(root, -1);

@@ -22,7 +22,7 @@ export class vHappyFightPropUpgradeDialog extends dialog<typeof prefab>() {
   }
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === AD && this.attempt(true) });
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === AD && this.attempt(true) });
     this.smith.show(SMITH, 'idle');
     this.curPropId = ownedProps()[0] ?? 0;
     this.nodePropEmpty.active = !this.curPropId;

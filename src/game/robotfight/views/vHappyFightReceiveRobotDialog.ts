@@ -47,7 +47,7 @@ export class vHappyFightReceiveRobotDialog extends dialog<typeof prefab>() {
     this.nodeLater.active = bOwns && !bOffer;
     if (bOffer) game.mgrSdk.statisVideoPointEvent(AD, 1);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === AD && this.take(game.mgrHappyFight.changeRobot),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === AD && this.take(game.mgrHappyFight.changeRobot),
     });
     this.layOut();
   }

@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { dialog } from '@/zvframework/view/view';
 import type { GotMaterial } from '../mgrDisassemblyRegroup';
 import type prefab from './vDisassemblyGetItemDialog.prefab';
@@ -98,7 +99,7 @@ export class vDisassemblyGetItemDialog extends dialog<typeof prefab, Context>() 
       tween(node).to(FADE, { opacity: 255 }).start();
     }
   }
-  private onMsgAdvSuccess({ adEventId }: { adEventId: string }): void {
+  private onMsgAdvSuccess({ adEventId }: VideoSeen): void {
     if (adEventId !== AGAIN || this.bClosing) return;
     game.mgrDisassemblyRegroup.gainDisassemblyMaterialAgein(this.context.disassemblyItme);
     this.closeDialog();

@@ -21,7 +21,7 @@ class SalvagePos extends BuildingBase {
   override init(): void {
     super.init();
     MsgHandler.registerListeners(this, {
-      [MESSAGE.BEGIN_SALVAGE]: (riverId: number) => {
+      [MESSAGE.BEGIN_SALVAGE]: (riverId) => {
         this.bHolds = riverId === this.id;
         this.bTold = false;
       },

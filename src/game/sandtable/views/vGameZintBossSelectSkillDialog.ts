@@ -31,7 +31,7 @@ export class vGameZintBossSelectSkillDialog extends dialog<typeof prefab, Contex
     this.skillOfBoss.fillBySkillId(bossSkill, 'geted', () => {});
     this.refresh();
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === SECOND && this.wanted) this.take(this.wanted);
       },
     });

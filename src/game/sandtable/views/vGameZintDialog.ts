@@ -62,11 +62,11 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     };
     this.loadStage(stageId, false);
     MsgHandler.registerListeners(this, {
-      MSG_CAMP_OCCUPY: ({ grid }: { grid: SubjectGrid }) => this.onCapture(grid),
-      MSG_NEUTRE_CHANGED: (grid: SubjectGrid) => this.onMsgNeutreChanged(grid),
-      MSG_SOLDIER_DIE: (dead: Place) => this.board.cloud(dead),
+      MSG_CAMP_OCCUPY: ({ grid }) => this.onCapture(grid),
+      MSG_NEUTRE_CHANGED: (grid) => this.onMsgNeutreChanged(grid),
+      MSG_SOLDIER_DIE: (dead) => this.board.cloud(dead),
       MSG_SKILL_COUNT_CHANGE: () => this.refreshSkills(),
-      MSG_USE_MAIN_SKILL: (skill: Trick) => this.useSkill(skill),
+      MSG_USE_MAIN_SKILL: (skill) => this.useSkill(skill),
       BOSS_LEVEL_CHANGE: () => this.onBossGrows(),
       MSG_AD_EVENT_SUCCESSD: () => this.refreshSkills(),
     });

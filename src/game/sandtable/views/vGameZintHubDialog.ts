@@ -49,7 +49,7 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
     }
     MsgHandler.registerListeners(this, {
       // Paid where it belongs, whatever is on the screen by then.
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === ADD_BELIEF) this.nodeAdReward.active = false;
       },
       MSG_ZINT_FINISH_STAGE: () => this.unlockPass(),

@@ -20,7 +20,7 @@ export class vSelfStudyItem extends view<typeof prefab, Context>() {
 
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
-      SKILL_UPGRADE: ({ skillId }: { skillId: number }) => {
+      SKILL_UPGRADE: ({ skillId }) => {
         if (skillId !== this.skillId) return;
         this.fillData(skillId);
         this.fOnUpgrade?.(this.nodeTouch.toWorld(), this.nodeTouch, skillId);

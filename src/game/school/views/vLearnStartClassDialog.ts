@@ -48,7 +48,7 @@ export class vLearnStartClassDialog extends dialog<typeof prefab, { lessonId: nu
     this.labelCurMoney.string = purseText();
     this.offerFilm(next);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== VIDEO) return;
         this.buttonAd.node.active = false;
         this.begin(true);

@@ -25,7 +25,7 @@ export class vHudGoSea extends hudPart<typeof prefab>() {
 
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_FLY_GO_SEA_ITEM]: ({ itemId, gPos }: { itemId: number; gPos: Point }) => this.fly(itemId, gPos),
+      [MESSAGE.MSG_FLY_GO_SEA_ITEM]: ({ itemId, gPos }) => this.fly(itemId, gPos),
     });
   }
 

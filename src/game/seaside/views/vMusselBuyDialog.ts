@@ -29,7 +29,7 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }: { adEventId: string }) => {
+      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }) => {
         if (adEventId !== MORE) return;
         game.mgrMussel.addRefreshCount(FOR_A_VIDEO);
         this.refreshStall();

@@ -12,7 +12,7 @@ import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type Brought, type Message, MsgHandler } from '@/zvframework/MsgHandler';
 import { RoundTableProbability, random, randomFloat, randomFloatNormal } from '@/zvframework/tools/random';
 import type { EatStyle } from '../mgrFishing';
 import { FISH_BAIT_BUFF_TYPE } from '../rows';
@@ -32,7 +32,7 @@ const buffed = (seconds: number, tackle: Tackle): number => {
   return tackle?.buffType === FISH_BAIT_BUFF_TYPE.PERCENT ? seconds * (1 + tackle.buffParam) : seconds;
 };
 
-interface Cast {
+export interface Cast {
   rodId: number;
   pos: Point;
   baitItemId: number;
@@ -62,9 +62,9 @@ class Fish extends NPCBase {
     super.loadBaseData();
     this.bGlobalUpdate = true;
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_BROAD_CAST_TOSS_ROD]: (cast: Cast) => this.onTossRod(cast),
+      [MESSAGE.MSG_BROAD_CAST_TOSS_ROD]: (cast) => this.onTossRod(cast),
       [MESSAGE.MSG_BROAD_CAST_RETRACT_ROD]: () => this.onRetractRod(),
-      [MESSAGE.MSG_BROAD_CAST_FISH_OPERATE_RESULT]: (landed: boolean) => this.onOperateResult(landed),
+      [MESSAGE.MSG_BROAD_CAST_FISH_OPERATE_RESULT]: (landed) => this.onOperateResult(landed),
     });
   }
   override loadRes(): void {
@@ -92,11 +92,11 @@ class Fish extends NPCBase {
     if (landed) this.leave(MESSAGE.MSG_BROAD_CAST_FISH_SUCCESS, { fishId, weight });
     else this.leave(MESSAGE.MSG_BROAD_CAST_FISH_FAIL);
   }
-  private leave(message: string, payload?: unknown): void {
+  private leave<Name extends Message>(message: Name, ...payload: Brought<Name>): void {
     this.phase = 'away';
     this.eat('none');
     this.endWaves();
-    MsgHandler.sendMsg(message, payload);
+    MsgHandler.sendMsg(message, ...payload);
   }
 
   override update(dt: number): void {

@@ -22,7 +22,7 @@ class GoSeaLang extends WaveLayer {
   override init(): void {
     super.init();
     MsgHandler.registerListeners(this, {
-      [MESSAGE.MSG_GO_SEA_TRIGGER_SMALL_LANG]: (wave: { targetHeight: number }) => this.playBoLang1(wave),
+      [MESSAGE.MSG_GO_SEA_TRIGGER_SMALL_LANG]: (wave) => this.playBoLang1(wave),
       [MESSAGE.MSG_GO_SEA_TRIGGER_BIG_LANG]: () => this.playBoLang2(),
     });
   }

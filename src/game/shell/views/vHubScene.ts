@@ -39,7 +39,7 @@ export class vHubScene extends scene<typeof prefab>() {
     if (this.showTip) game.mgrTip.setCountBadgeValue(this.buttonUpdateNotice.node, 1);
     MsgHandler.registerListeners(this, {
       MSG_SDK_USER_IS_LOGIN_RESULT: this.onIsLogin,
-      MSG_SDK_USER_LOGIN_RESULT: ({ bSuccessful }: { bSuccessful: boolean }) => game.mgrTip.showMsgTip(bSuccessful ? '登录成功' : '登录失败'),
+      MSG_SDK_USER_LOGIN_RESULT: ({ bSuccessful }) => game.mgrTip.showMsgTip(bSuccessful ? '登录成功' : '登录失败'),
     });
     tween(this.nodeHeroes).by(1.6, { y: 4 }, ease.sineInOut).by(1.6, { y: -4 }, ease.sineInOut).repeat().start();
     game.mgrSdk.userIsLogin();

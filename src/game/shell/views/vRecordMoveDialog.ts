@@ -97,11 +97,11 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
 
   // ——— the first letter counts
 
-  private onMails({ type, mails }: { type: number; mails: ReceivedMail[] }): void {
+  private onMails({ type, mails }: { type: number; mails: readonly ReceivedMail[] }): void {
     if (type === POST_TITLE_TYPE.recordMoveReturn) this.onReturned(mails);
     else if (type === POST_TITLE_TYPE.recordMoveRequest) this.onRequested(mails);
   }
-  private onReturned(mails: ReceivedMail[]): void {
+  private onReturned(mails: readonly ReceivedMail[]): void {
     const say = (text: string) => game.mgrTip.showMsgTip(text);
     const { mgrRecordMove } = game;
     // Anybody can write in anybody's name: only the account that was asked is heard.
@@ -117,7 +117,7 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
       this.askRegister(letter.sendUid, { bTake: true });
     }
   }
-  private onRequested(mails: ReceivedMail[]): void {
+  private onRequested(mails: readonly ReceivedMail[]): void {
     const own = game.mgrRecordMove.getUuid();
     const letter = mails.map(readLetter).find(({ receiveUid }) => receiveUid === own);
     if (!letter) game.mgrTip.showMsgTip('暂未收到任何验证');

@@ -12,7 +12,7 @@ export class vWriteCurRecordTip extends view<typeof prefab, { bFirstWrite?: bool
     this.nodeFirstTip.active = Boolean(this.context.bFirstWrite);
     this.progressBar.progress = 0;
     MsgHandler.registerListeners(this, {
-      MSG_WRITE_CUR_RECORD_PROGRESS: ({ cur, total }: { cur: number; total: number }) => {
+      MSG_WRITE_CUR_RECORD_PROGRESS: ({ cur, total }) => {
         this.target = cur / total;
       },
     });

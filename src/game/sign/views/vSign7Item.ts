@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Prize } from '@/kit/reward';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { SIGNSTATE } from '../mgrSign';
@@ -24,7 +25,7 @@ export class vSign7Item extends view<typeof prefab, { fOnClick(day: number): voi
   override onResourceLoaded(): void {
     // Only who still has the lid in his hand gets what lies below it.
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { day?: number } }) =>
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ day?: number }>) =>
         adEventId === VIDEO && userData?.day === this.day && game.mgrSign.adSign(this.day),
     });
   }

@@ -13,6 +13,7 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
@@ -128,7 +129,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
       });
     }
   }
-  private onMsgAdvSuccess({ adEventId }: { adEventId: string }): void {
+  private onMsgAdvSuccess({ adEventId }: VideoSeen): void {
     if (adEventId === AD_EVENT_DB_ID.kvideo_diversion_valuable && !this.hasBegun()) this.stageId = game.mgrDiversion.specialStageId;
   }
   private hasBegun(): boolean {

@@ -5,6 +5,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { gameDay } from '@/zvframework/DayCount';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Once } from '@/zvframework/Once';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
@@ -108,7 +109,7 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
   onTouchButtonRewardDouble(): void {
     game.mgrAd.triggerAdEvent(this.advId, {}, true);
   }
-  private onVideo({ adEventId }: { adEventId: string }): void {
+  private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId !== this.advId) return;
     this.wage.double();
     this.finish();

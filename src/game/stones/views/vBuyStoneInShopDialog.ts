@@ -24,7 +24,7 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
       cell.fillData(shopIndex, this.selected);
     });
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.restock(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.restock(),
     });
     this.fillStock();
     this.offerVideo();

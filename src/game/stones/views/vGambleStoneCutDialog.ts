@@ -87,7 +87,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
       cell.fillData(uuid, this.stoneUuid);
     });
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.giveBack(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.giveBack(),
     });
     const { fsm } = this;
     const timed = (execute: (time: number, before: number) => void) => (dt: number) => {

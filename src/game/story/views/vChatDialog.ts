@@ -4,6 +4,7 @@ import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -112,7 +113,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     this.watched = answer;
     game.mgrAd.triggerAdEvent(answer.ad, {}, true);
   }
-  private onVideo({ adEventId }: { adEventId: string }): void {
+  private onVideo({ adEventId }: VideoSeen): void {
     const answer = this.watched;
     if (!answer || answer.ad !== adEventId) return;
     this.watched = null;

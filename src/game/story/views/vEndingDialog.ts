@@ -26,7 +26,7 @@ export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() 
 
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.beginToday(),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.beginToday(),
     });
     this.labelDesc.string = randomOne(sighs)!;
     Object.assign(this.nodeFail, { scale: 6, angle: -12, opacity: 0 });

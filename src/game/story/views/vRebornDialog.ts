@@ -14,12 +14,12 @@ export class vRebornDialog extends dialog<typeof prefab, { sureCallback?(): void
   override onResourceLoaded(): void {
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== VIDEO) return;
         this.closeDialog();
         this.context.sureCallback?.();
       },
-      MSG_AD_EVENT_FAILED: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.count(),
+      MSG_AD_EVENT_FAILED: ({ adEventId }) => adEventId === VIDEO && this.count(),
     });
     this.count();
   }

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
+import type { VideoSeen } from '@/zvframework/messages';
 import { dialog } from '@/zvframework/view/view';
 import { LEVEL_REWARD_STATE } from '../mgrLiveStreaming';
 import type { CouponEntry, vLiveStreamingCouponItem } from '../views/vLiveStreamingCouponItem';
@@ -100,7 +101,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
       mgrDirector.openDialog('vLiveStreamingSendGiftEnsureDialog', { giftId, anchorId, fEnsure: () => this._afterSendToDo(giftId) });
   }
   /** A film pays for what is paid with films, as often as the day has them. */
-  onFilm({ adEventId, userData }: { adEventId: string; userData?: { giftId?: number } }): void {
+  onFilm({ adEventId, userData }: VideoSeen<{ giftId?: number }>): void {
     const gift = adEventId === GIFT_FILM ? cfg.get_live_streaming_gift_db(userData?.giftId ?? 0) : undefined;
     if (!gift?.bAd || !game.mgrLiveStreaming.trySendADGifToAnchor(this.anchorId, gift.id)) return;
     game.mgrLiveStreaming.sendGiftToAnchor(this.anchorId, gift.id);

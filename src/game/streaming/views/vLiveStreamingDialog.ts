@@ -76,7 +76,7 @@ export class vLiveStreamingDialog extends StreamPanels {
       MSG_LIVE_STREAMING_OVER: () => {
         this.bOver = true;
       },
-      MSG_AD_EVENT_SUCCESSD: (answer: Parameters<StreamPanels['onFilm']>[0]) => this.onFilm(answer),
+      MSG_AD_EVENT_SUCCESSD: (answer) => this.onFilm(answer),
     });
     const { ST_INIT, ST_INTRODUCE, ST_CHAT, ST_SWITCHOVE, ST_SPECIAL, ST_OVER } = STREAM;
     this.fsm.rgState(ST_INIT, this.open, null, null, this);

@@ -5,6 +5,7 @@ import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { clamp } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { Order } from '../mgrTakeaway';
@@ -150,7 +151,7 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
   onTouchButtonPaotuiVip(): void {
     game.mgrAd.triggerAdEvent(FEE_VIP, {}, true);
   }
-  private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+  private onMsgAdvSuc({ adEventId }: VideoSeen): void {
     if (adEventId === FOOD_VIP) game.mgrGame.unlockMeituanVip();
     else if (adEventId === FEE_VIP) game.mgrGame.unlockPaotuiVip();
     else return;

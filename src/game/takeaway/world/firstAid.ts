@@ -1,5 +1,6 @@
 import { spawnOn } from '@/world/control/population';
 import { game } from '@/zvframework/game';
+import type { VideoSeen } from '@/zvframework/messages';
 
 /** What the videos of the first-aid shops bring. */
 const aid: Record<string, () => void> = {
@@ -15,6 +16,6 @@ const aid: Record<string, () => void> = {
     ]),
 };
 
-spawnOn('MSG_AD_EVENT_SUCCESSD', (_world, { adEventId, userData }: { adEventId: string; userData?: { bFirstAd?: boolean } }) => {
+spawnOn('MSG_AD_EVENT_SUCCESSD', (_world, { adEventId, userData }: VideoSeen<{ bFirstAd?: boolean }>) => {
   if (userData?.bFirstAd) aid[adEventId]?.();
 });

@@ -31,7 +31,7 @@ export class ChessLover {
     private readonly id: number,
   ) {
     MsgHandler.registerListeners(walker, {
-      MSG_ENTER_MEMORY_CHESS: (payload: { id: number }) => payload.id === id && walker.database?.setData('bMemory', true),
+      MSG_ENTER_MEMORY_CHESS: (payload) => payload.id === id && walker.database?.setData('bMemory', true),
     });
   }
 

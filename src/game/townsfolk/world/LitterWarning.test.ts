@@ -4,6 +4,7 @@ import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { Actor } from '@/world/actors/Actor';
 import type { SpecialTitle } from '@/world/actors/theWorld';
+import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { LitterWarning } from './LitterWarning';
@@ -37,7 +38,8 @@ const litterer = (secondRaito: number) => {
   };
   return { warning, tap };
 };
-const pickUp = (uuid: number, x = 0) => MsgHandler.sendMsg('MSG_TAKE_GARBAGE', { uuid, x, y: 0 });
+const bottle = { itemId: 101, amount: 1, y: 0, qualityGuaranteeHour: -1, disappearDayIndex: null, type: GARBAGE_TYPE.simple, bTemp: false };
+const pickUp = (uuid: number, x = 0) => MsgHandler.sendMsg('MSG_TAKE_GARBAGE', { ...bottle, uuid, x });
 
 it.each([
   { case: 'listens at once', secondRaito: 0, counted: ['first'] },

@@ -42,7 +42,7 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
     this.select(this.carriages[0]!);
     if (!hasCargo()) game.mgrPlot.showNext(FIRST_LOAD);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== TALLER || !game.mgrTraveler.doDoubleCarriage(this.curCarriageId)) return;
         // That may have been the last one for today.
         this.bOffersRoom = game.mgrAd.preCheckAdNoCd(TALLER);

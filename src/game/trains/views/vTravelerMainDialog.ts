@@ -62,7 +62,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     this.nodeDetailsList.setCells('vTravelerCarriageCell', (cell: vTravelerCarriageCell, goodsType: number) => cell.fillData(goodsType));
     this.drawOffers();
     this.fillData();
-    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => this.onVideo(adEventId) });
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => this.onVideo(adEventId) });
     Timer.callLoop(1, () => this.passTime(), this);
     if (game.mgrTraveler.isOpenedTravelExplain()) return;
     game.mgrTraveler.openedTravelExplain();

@@ -57,7 +57,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
     );
     this.FSM.rgState(ST_OVER, () => this.settle(), null, null);
     this.FSM.setNextState(ST_INIT);
-    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: (seen: { adEventId: string }) => this.onSeen(seen.adEventId) });
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: (seen) => this.onSeen(seen.adEventId) });
     this.spriteLight.node.opacity = 120;
     CustomTween.rotateForever(this.spriteLight.node, 5);
     Timer.callLoop(REFRESH, () => this.refresh(), this);

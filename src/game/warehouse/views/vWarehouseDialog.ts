@@ -43,7 +43,7 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
     this.labelWarehouseTitle.string = '仓库';
     this.nodeInBagSelect.active = false;
     MsgHandler.registerListeners(this, {
-      MSG_MOVE_ITEM_TO_WAREHOUSE: (itemId: number) => {
+      MSG_MOVE_ITEM_TO_WAREHOUSE: (itemId) => {
         this.curChangeItemId = itemId;
         this.fillData();
         for (const grid of [this.bagGrid, this.warehouseGrid]) {

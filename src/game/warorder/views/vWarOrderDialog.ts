@@ -36,7 +36,7 @@ export class vWarOrderDialog extends dialog<typeof prefab>() {
     Timer.callLoop(REFRESH, () => this.refresh(), this);
     this.showPage(true);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== VIDEO) return;
         const { level } = game.mgrWarOrder.getWarOrderLevel();
         game.mgrWarOrder.addExp(cfg.get_the_war_order_level_db(level)!.needExp);

@@ -4,6 +4,7 @@ import type { Label } from '@/engine/label';
 import type { Sprite } from '@/engine/sprite';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { VideoSeen } from '@/zvframework/messages';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type { PassReward } from '../rows';
@@ -18,7 +19,7 @@ export class vWarOrderLevelItem extends view<typeof prefab>() {
 
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { level?: number } }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ level?: number }>) => {
         if (adEventId === VIDEO && userData?.level === this.level) game.mgrWarOrder.getAdReward(this.level);
       },
     });

@@ -30,7 +30,7 @@ export class vWarOrderPreviewDialog extends dialog<typeof prefab>() {
     this.labelNameMax.string = best?.desc ?? '';
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== VIDEO) return;
         game.mgrWarOrder.unlockWarOrder();
         this.closeDialog(true);

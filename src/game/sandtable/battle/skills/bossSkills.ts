@@ -135,7 +135,7 @@ class skillBoss11 extends BossSkill {
 class skillBoss12 extends BossSkill {
   private camp = 0;
   override start(): void {
-    this.gameController.listen({ MSG_SOLDIER_DIE: (dead: { x: number; y: number; camp: number }) => this.explode(dead) });
+    this.gameController.listen({ MSG_SOLDIER_DIE: (dead) => this.explode(dead) });
   }
   update(camp: number): void {
     this.camp = camp;
@@ -162,7 +162,7 @@ class skillBoss13 extends BossSkill {
   override start(): void {
     const { gameController } = this;
     gameController.listen({
-      MSG_CAMP_OCCUPY: ({ grid }: { grid: SubjectGrid }) => {
+      MSG_CAMP_OCCUPY: ({ grid }) => {
         if (grid.camp === gameController.selfCamp) grid.soldierAmount = Math.ceil(exact(grid.limitAmount * this.recoverRatio));
       },
     });

@@ -1,0 +1,7 @@
+export {};
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_RECEIVE_SEASON_REWARD: undefined;
+  }
+}

@@ -1,0 +1,7 @@
+export {};
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_REFRESH_MILLIONAIRE_GRID: undefined;
+  }
+}

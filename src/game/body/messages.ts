@@ -1,0 +1,9 @@
+export {};
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_BASE_ATTRI_EXP_CHANGED: { attriId: number };
+    MSG_DIAMOND_FLY_END: undefined;
+    MSG_GOLD_FLY_END: undefined;
+  }
+}

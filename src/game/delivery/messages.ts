@@ -1,0 +1,10 @@
+export {};
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_DELIVERY_ADD_NEW_ORDER: number;
+    MSG_DELIVERY_ORDER_CHANGED: number;
+    MSG_DELIVERY_REJECT_ORDER: number;
+    MSG_DELIVERY_REMOVE_ORDER: number;
+  }
+}

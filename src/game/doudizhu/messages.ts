@@ -1,0 +1,7 @@
+export {};
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_DOUDIZHU_WARORDER_REFRESH: undefined;
+  }
+}

@@ -1,0 +1,13 @@
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_FELLING_PICK_UP: Node;
+    MSG_FELLING_ROLE_CHANGE_TOOL: number;
+    MSG_FELLING_ROLE_MOVE: Point;
+    MSG_FELLING_ROLE_MOVE_END: undefined;
+    MSG_FELLING_TOUCH: Node;
+    MSG_FELLING_TOUCH_STAR: Node;
+  }
+}

@@ -1,0 +1,8 @@
+import type { Garbage } from './mgrGarbage';
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_NEW_GARBAGE: number;
+    MSG_TAKE_GARBAGE: Garbage;
+  }
+}

@@ -1,0 +1,7 @@
+export {};
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_JOB_FINISHED: number;
+  }
+}

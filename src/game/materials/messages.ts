@@ -1,0 +1,7 @@
+export {};
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    STEEL_PIPE_CHANGE: undefined;
+  }
+}

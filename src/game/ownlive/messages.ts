@@ -1,0 +1,7 @@
+export {};
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_OUTDOOR_LIVE_ADD_GIFT_BARRAGE: number;
+  }
+}

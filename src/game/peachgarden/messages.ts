@@ -1,0 +1,10 @@
+export {};
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_DELETE_PIT: { divideId: number };
+    MSG_EXPOSE_ORE: undefined;
+    MSG_NEW_ORE: number;
+    MSG_NEW_PIT: number;
+  }
+}

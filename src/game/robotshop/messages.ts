@@ -1,0 +1,7 @@
+import type { Point } from '@/engine/geometry';
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_MODULE_COLLECT: Point & { itemId: number };
+  }
+}

@@ -1,0 +1,35 @@
+import type { Point } from '@/engine/geometry';
+import type { PlayerState } from '@/zvframework/Const';
+import type { Deed } from './deeds';
+import type { WorkKind } from './work/kinds';
+import type { FestiveWork } from './work/tellFestivals';
+
+declare module '@/zvframework/MsgHandler' {
+  interface Messages {
+    MSG_BRICK_ROLE_MOVE: Point;
+    MSG_BRICK_ROLE_MOVE_END: undefined;
+    MSG_CHANGE_WATER_DIR: Point;
+    MSG_DEED: Deed;
+    MSG_DREAM_ROLE_MOVE: Point;
+    MSG_DREAM_ROLE_MOVE_END: undefined;
+    MSG_FESTIVE_WORK: FestiveWork;
+    MSG_HIT_THE_BRAKES: undefined;
+    MSG_HOUSE_MOVING_ROLE_MOVE: Point;
+    MSG_HOUSE_MOVING_ROLE_MOVE_END: undefined;
+    MSG_MAIN_ROLE_MOVE: Readonly<Point>;
+    MSG_MAIN_ROLE_MOVE_END: undefined;
+    MSG_MOVE_TO_POS: Readonly<Point>;
+    MSG_NPC_PURPPLE: { name: string; tip: string };
+    MSG_PLAY_FLY_DRAGON_CLOUD: undefined;
+    MSG_SERVER_DATE_MOVED: number;
+    MSG_SHOW_COLLAPSE_HOLE: undefined;
+    MSG_SNAKE_END: undefined;
+    MSG_SNAKE_MOVE: Point;
+    MSG_STATE_CHANGED: { type: PlayerState; amount: number };
+    MSG_STOP_ROCKER: number;
+    MSG_TIME_AT_9_PM: undefined;
+    MSG_TIME_HEARTBEAT: number;
+    MSG_WORK_SETTLEMENT: WorkKind;
+    ROLE_SHOCKED: undefined;
+  }
+}
