@@ -26,6 +26,12 @@ it('opens the testers’ page with ctrl and q, and only on their channel', async
   expect([play.game.mgrGameTimer.getCurDayIndex(), play.game.mgrGameTimer.getHour()]).toEqual([4, 7]);
 });
 
+it('tells versions and parameters on the title, too, where nobody is played yet', async () => {
+  const play = await newGame();
+  await play.open('vDebugInfoDialog');
+  expect(play.texts()).toEqual(expect.arrayContaining(['uid = []', 'cop:']));
+});
+
 it('names held keys in one order', async () => {
   const play = await newGame();
   channel(play, 'davirivuv');

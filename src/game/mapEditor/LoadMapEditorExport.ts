@@ -30,7 +30,10 @@ export class LoadMapEditorExport extends Component {
   }
 
   save(): void {
-    if (this.bSaved) return;
+    if (this.bSaved) {
+      game.mgrTip.showMsgTip('这次已经保存过了，之后的改动没有保存！重新进入地图编辑器才能再保存');
+      return;
+    }
     if (!GameRemoteRouter.instance) {
       console.error('请打开服务器后, 再次点击');
       game.mgrTip.showMsgTip('请打开服务器后, 再次点击');

@@ -47,6 +47,10 @@ it('hands over what was changed on the map, and nothing else', async () => {
     'keepInFile resources/cfg/mapEditor1.json',
   ]);
   expect(sent[1]!.data.data).toMatchObject({ name: 'Bench_1', parentNodeName: 'decorate_装饰层', prefabName: 'Bench' });
+
+  layer.getChildByName('Bench_2')!.x += 40;
+  await play.tap('buttonSave');
+  expect([sent.length, play.tips.at(-1)]).toEqual([4, expect.stringContaining('之后的改动没有保存')]);
 });
 
 it('shows where one can walk round a house, also after it has been moved', async () => {

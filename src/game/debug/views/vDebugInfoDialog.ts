@@ -65,7 +65,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
       zv.format('GAME_VERSION = [%s]', Const.GAME_VERSION),
       zv.format('GAME_PID = [%s]', platform.storage.get('PATCH_PID') ?? ''),
       zv.format('EDIT_VERSION = [%s]', TimeVersion.time),
-      zv.format('uid = [%s]', game.mgrPlayer.getUid()),
+      zv.format('uid = [%s]', game.mgrGameTimer.loadedRoleId ? game.mgrPlayer.getUid() : ''),
       '',
       'cop:',
       ...params.map(([key, value]) => zv.format('  [%s] = [%s]', key, value ?? '')),
