@@ -2,6 +2,7 @@ import { POST_TITLE_TYPE } from '#content/town/letters';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
 
 export interface Envelope {
   userIds: string[];
@@ -38,10 +39,13 @@ export function typeOf({ title }: ReceivedMail): number | null {
   }
 }
 
+/** Seconds after which no answer is expected any more. */
+const PATIENCE = 15;
+
 /** Hears the answers whether a life is played or not: saves move by post from the title screen. */
 const answers = {};
 
-/** Letters through the host's mail service: each request gets exactly one answer. */
+/** Letters through the host's mail service: each request gets exactly one answer, and none counts as a failure. */
 export class MailService extends GameManager {
   private static readonly callBackFunc = new Map<string, Asked>();
   private static tags = 0;
@@ -51,7 +55,16 @@ export class MailService extends GameManager {
     MsgHandler.registerListeners(answers, { SDK_SEND_EMAIL_TO_USER_RESULT: MailService.onSent, SDK_GET_USER_EMAIL_RESULT: MailService.onFetched });
     const tag = `post${++MailService.tags}`;
     MailService.callBackFunc.set(tag, asked);
+    Timer.callLater(PATIENCE, () => MailService.giveUp(tag));
     return tag;
+  }
+  private static giveUp(tag: string): void {
+    const asked = MailService.answered(tag);
+    if (!asked) return;
+    console.log('mgrPostbox 没有回音');
+    // Letters that come late all the same are taken: the service has none of them any more.
+    if (asked.type !== undefined) MailService.callBackFunc.set(tag, { type: asked.type });
+    asked.fail?.();
   }
   private static answered(tag: string): Asked | undefined {
     const asked = MailService.callBackFunc.get(tag);

@@ -256,6 +256,27 @@ it('what other members write stops nobody, and asks for nothing that can not be 
   expect(mgrPostbox.getAllApplicantInfoIdsBySort()).toEqual([]);
 }, 60_000);
 
+it('a wish, a word and a visit in one breath all stay', async () => {
+  const game = await begin();
+  await found(game);
+  const { play, mgrPostbox } = game;
+  await play.live({ seconds: 2 });
+  mgrPostbox.sureMyWish([[1, 2]]);
+  mgrPostbox.changeMyMessage(3);
+  mgrPostbox.checkIn();
+  for (const _ of [1, 2]) mgrPostbox.addAdvCount(1);
+  await play.live({ seconds: 2 });
+  mgrPostbox.tryGetMyMemberInfo();
+  await play.live({ seconds: 2 });
+  const { wishList, messageId, advCount } = mgrPostbox.myGuildMemberInfo!;
+  expect({ wishList, messageId, advCount, checked: mgrPostbox.isChecked() }).toEqual({
+    wishList: '[[1,2]]',
+    messageId: '3',
+    advCount: '2',
+    checked: true,
+  });
+});
+
 it('two who are asked in get a window each, and whose window could not be written can be asked in again', async () => {
   const game = await begin();
   await found(game);

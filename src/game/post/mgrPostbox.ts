@@ -28,6 +28,8 @@ const SENDERS = '7';
 const LOOKS = 600_000;
 /** Whoever brings a letter of his own each day stays away while so many wait unread. */
 const FEW = 3;
+/** Seconds after which somebody is asked for again. */
+const PATIENCE = 15;
 /** Letters by which one that comes twice is known. */
 const REMEMBERED = 60;
 /** Letters of the flash sale go straight to whoever holds it. */
@@ -398,6 +400,7 @@ export class mgrPostbox extends Applicants {
   private static askForSender(uid: string): void {
     if (mgrPostbox.asked.has(uid)) return;
     mgrPostbox.asked.add(uid);
+    slot.after(PATIENCE, () => mgrPostbox.asked.delete(uid));
     // Adds nothing, but whoever has never written has a count from then on.
     game.mgrSdk.requireAddUserScore(SENDERS, uid, 0);
   }

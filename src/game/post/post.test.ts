@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { letterOf, POST_TYPE2, SUBJECT, townWrites } from '#content/town/letters';
 import { people } from '#content/town/people';
 import { MemoryStorage, newGame } from '@/headless';
+import { CMD } from '@/zvsdk/ZVConsts';
 import type { Letter } from './letter';
 import { emptySlots, filledOf, type Slots } from './slots';
 import type { vPostboxCompensateDialog } from './views/vPostboxCompensateDialog';
@@ -104,6 +105,41 @@ it('whoever is played when a letter has gone out pays only for his own', async (
   play.game.mgrGameRole.loadRoleManagers();
   await play.live({ seconds: 2 });
   expect([mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([had, 0]);
+});
+
+it('a letter that nobody answers counts as not sent, and keeps no other back', async () => {
+  const { play, mgrPostbox, mgrBag } = await begin();
+  mgrBag.addItemAmount(ENVELOPE, 3, '');
+  const had = mgrBag.getItemAmount(ENVELOPE);
+  const { mgrSdk } = play.game;
+  const { sendEmailToUser } = mgrSdk;
+  const send = () => mgrPostbox.doSendPost({ type1: 1, type2: 1, receiveUserId: NEIGHBOUR!.postId, titleId: 1, contentId: 4 });
+  let asked = '';
+  mgrSdk.sendEmailToUser = (_mail, userData) => {
+    asked = userData;
+  };
+  expect([send(), send()]).toEqual([true, undefined]);
+  await play.live({ seconds: 16 });
+  expect(play.tips.at(-1)).toContain('请稍后再试');
+  mgrSdk.sendEmailToUser = sendEmailToUser;
+  expect(send()).toBe(true);
+  // The answer to the first comes after all.
+  play.game.mgrNative.onNativeCallback({ cmd: CMD.CMD_SEND_EMAIL_TO_USER_RESULT, data: { code: 1, userData: asked } });
+  await play.live({ seconds: 2 });
+  expect([mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([had - 1, 1]);
+});
+
+it('a friend whose count was lost on the way is asked about again at the next look into the box', async () => {
+  const { play, arrive, fetch, from } = await begin();
+  const { mgrSdk } = play.game;
+  const { requireAddUserScore } = mgrSdk;
+  mgrSdk.requireAddUserScore = () => {};
+  await arrive({});
+  expect(from('friend')).toEqual([]);
+  mgrSdk.requireAddUserScore = requireAddUserScore;
+  await play.live({ seconds: 15 });
+  await fetch();
+  expect(from('friend').length).toBe(1);
 });
 
 it('a letter arrives once, also when the game ends while it is fetched', async () => {

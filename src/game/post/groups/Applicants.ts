@@ -98,6 +98,7 @@ export class Applicants extends GuildDoor {
     if (userData === 'bDebug') console.log(isOk(code) ? '已上传!' : '上传失败!');
     else if (isOk(code) && userInfo && rankId === GROUPS) Guild.onGuildWritten(readGuild(userInfo));
     else if (isOk(code) && userInfo && rankId === MEMBERS) Guild.onPlaceWritten(readMember(userInfo), userData);
+    else if (rankId === MEMBERS) Guild.onPlaceNotWritten();
   }
 
   // ——— who knocks

@@ -15,6 +15,7 @@ import {
   countOf,
   type GuildEntry,
   isIdle,
+  isSame,
   keysOf,
   type MemberEntry,
   nobody,
@@ -41,11 +42,14 @@ export class Guild extends DayOfPost {
   /** The player's own place. */
   static myGuildMemberInfo: MemberEntry | null = null;
   static myGuildMemberInfos: MemberEntry[] = [];
+  /** The same place as he has last written it, until the board says so too. Whatever is written next begins there. */
+  private static written: MemberEntry | null = null;
   private static lastCheckTime = 0;
 
   protected static forgetGuild(): void {
     Guild.myGuildInfo = null;
     Guild.myGuildMemberInfo = null;
+    Guild.written = null;
     Guild.myGuildMemberInfos = [];
   }
   private static fireSelf(): void {
@@ -166,8 +170,18 @@ export class Guild extends DayOfPost {
   private static write(entry: MemberEntry, tag: string): void {
     game.mgrSdk.reportUserInfoInRank(MEMBERS, entry as RankUser, tag);
   }
+  private static get latest(): MemberEntry | null {
+    return Guild.written ?? Guild.myGuildMemberInfo;
+  }
   private static change(changes: Partial<MemberEntry>, tag: string): void {
-    if (Guild.myGuildMemberInfo) Guild.write({ ...Guild.myGuildMemberInfo, ...changes }, tag);
+    if (!Guild.latest) return;
+    Guild.written = { ...Guild.latest, ...changes };
+    Guild.write(Guild.written, tag);
+  }
+  /** Who knows what stands there now? */
+  protected static onPlaceNotWritten(): void {
+    Guild.written = null;
+    Guild.tryGetMyMemberInfo();
   }
   static checkIn(): void {
     if (!Guild.myGuildMemberInfo || Guild.isChecked() || Math.abs(time() - Guild.lastCheckTime) < CHECK_IN) return;
@@ -185,10 +199,10 @@ export class Guild extends DayOfPost {
   }
   static helpMemberWish(): void {
     const more = Guild.isInActivity5x() ? FIVEFOLD : 1;
-    Guild.change({ helpCount: String(countOf(Guild.myGuildMemberInfo?.helpCount ?? '') + more) }, 'bHelpMember');
+    Guild.change({ helpCount: String(countOf(Guild.latest?.helpCount ?? '') + more) }, 'bHelpMember');
   }
   static addAdvCount(count = Guild.isInActivity5x() ? FIVEFOLD : 1): void {
-    Guild.change({ advCount: String(countOf(Guild.myGuildMemberInfo?.advCount ?? '') + count) }, 'bAddAdvCount');
+    Guild.change({ advCount: String(countOf(Guild.latest?.advCount ?? '') + count) }, 'bAddAdvCount');
   }
 
   /** The board knows who was there today, this life whether the envelope was paid: none is lost, and none comes twice. */
@@ -216,6 +230,7 @@ export class Guild extends DayOfPost {
       return;
     }
     Guild.myGuildMemberInfo = entry;
+    if (Guild.written && isSame(Guild.written, entry)) Guild.written = null;
     Guild.myGuildMemberInfos = Guild.myGuildMemberInfos.map((member) => (member.uid === entry.uid ? entry : member));
     if (tag === 'bCreateSelf') {
       Guild.tryGetMyGuildInfo();
@@ -320,7 +335,7 @@ export class Guild extends DayOfPost {
     else game.mgrTip.showMsgTip('没有个人公会信息无法使用该接口!');
   }
   static _debugAddHelpCount(count: number): void {
-    const own = Guild.myGuildMemberInfo;
+    const own = Guild.latest;
     if (own) Guild.change({ helpCount: String(countOf(own.helpCount) + count) }, 'bAddAdvCount');
     else game.mgrTip.showMsgTip('没有个人公会信息无法使用该接口!');
   }

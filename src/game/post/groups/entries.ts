@@ -29,6 +29,7 @@ const guildFields = ['uid', 'score', 'postId', 'lastOnlinetime', 'equipIds'] as 
 const memberFields = [...guildFields, 'wishList', 'messageId', 'advCount', 'helpCount', 'lastCheckInTime'] as const;
 export const readGuild = (entry: Record<string, unknown>): GuildEntry => texts(guildFields, entry);
 export const readMember = (entry: Record<string, unknown>): MemberEntry => texts(memberFields, entry);
+export const isSame = (one: MemberEntry, other: MemberEntry): boolean => memberFields.every((field) => one[field] === other[field]);
 
 /** A place without anybody. */
 export const nobody = {
