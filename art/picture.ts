@@ -16,4 +16,5 @@ export interface Drawing {
 
 export const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 /** The same with its origin in the middle. */
-export const centred = (width: number, height: number, svg: string): Drawing => drawn(width, height, g(width / 2, height / 2, svg));
+export const centred = (width: number, height: number, svg: string, bleed?: Sides): Drawing =>
+  drawn(width, height, g(width / 2, height / 2, svg), bleed);

@@ -64,7 +64,8 @@ async function shoot(game: GamePage, name: string): Promise<void> {
   writeFileSync(file, Buffer.from((await game.hand.drawing()).split(',')[1]!, 'base64'));
   drawn.set(name, file);
   for (const view of await game.hand.viewsOnScreen()) seen.add(view);
-  say(name, [...game.errors.splice(0).map((error) => `error: ${error}`), ...(await game.hand.faults())]);
+  // The kit lays out its parts without a use for them.
+  say(name, [...game.errors.splice(0).map((error) => `error: ${error}`), ...(name === 'kit' ? [] : await game.hand.faults())]);
 }
 
 async function draw({ place, views }: Job): Promise<void> {

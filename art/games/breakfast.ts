@@ -189,7 +189,7 @@ const scattered = (draw: (x: number, y: number, i: number) => string, count: num
     return draw(128 * far * Math.cos(turn), 55 * far * Math.sin(turn), i);
   }).join('');
 const inside = (svg: string): Drawing => drawn(100, 100, g(50, 54, svg, 0, 2.1));
-const boxed = (svg: string): Drawing => drawn(42, 44, svg);
+const boxed = (svg: string): Drawing => drawn(42, 44, svg, [0, 8, 0, 0]);
 const ladled = (color: string): string => oval(21, 23, 17, 13, color) + oval(17, 19, 8, 4, light(color, 0.45));
 const bowlOf = (color: string): Drawing => boxed(ladled(color));
 const iconBox = (name: string): Drawing => boxed(thing(name, 21, 23, 34));

@@ -1,5 +1,5 @@
 import { everyStop, houseOf, type Stop } from '#content/goods/road';
-import { pencil } from '../gen/pencil';
+import { ON_DARK, pencil } from '../gen/pencil';
 import { dark, g, line, many, oval, path, rect, rng, text } from '../gen/svg';
 import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
@@ -64,6 +64,7 @@ const roller = drawn(
       rect(24, -116, 50, 8, '#ffe08a', 5),
     8,
   ),
+  [0, 0, 22, 0],
 );
 
 // ——— the night in which somebody comes from further on
@@ -71,8 +72,7 @@ const roller = drawn(
 const NIGHT = { width: 1440, height: 576 } as const;
 const moon = oval(850, 84, 44, 44, '#fff3c4') + oval(870, 72, 38, 38, '#363064');
 const stars = many(40, (i) => oval((i * 173 + 30) % NIGHT.width, 14 + ((i * 67) % 200), 1.6 + (i % 3) * 0.6, 1.6 + (i % 3) * 0.6, '#e8e0ff'));
-/** Pencil on dark paper. */
-const byNight = (svg: string): string => pencil(svg).replaceAll('#fffdf7', '#363064').replaceAll('#a99fb8', '#8f86c4');
+const byNight = (svg: string): string => pencil(svg, ON_DARK);
 const steps = (from: number, to: number, y: number): string =>
   many(Math.round((to - from) / 46), (i) =>
     oval(from + i * 46, y + (i % 2 ? 9 : -9), 9, 4.5, ['#ffc53a', '#ff8a2b', '#4fc07a', '#47bfe6'][i % 4]!, 'opacity=".85"'),

@@ -42,7 +42,12 @@ const faults: Drawing[] = [
   // No helmet
   drawn(76, 132, worker(bareHead, 38, 126, { armB: [50, 30] }, 'happy')),
   // Asleep at the edge of the second floor
-  drawn(132, 66, g(118, 46, person(cast.NPCBrickWorker3!, {}, 'sleep'), -90, 0.4) + line('M34 12H44L34 22H44M50 2H58L50 10H58', '#ffffff', 3)),
+  drawn(
+    132,
+    66,
+    g(118, 46, person(cast.NPCBrickWorker3!, {}, 'sleep'), -90, 0.4) + line('M34 12H44L34 22H44M50 2H58L50 10H58', '#ffffff', 3),
+    [0, 0, 0, 16],
+  ),
   // Fire beside the drums
   drawn(56, 56, rect(10, 42, 36, 7, '#8a5a3c', 3) + rect(16, 46, 28, 6, '#a8683a', 3) + thing('fire', 10, 4, 1.15)),
   // A cable in the water

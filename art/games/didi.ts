@@ -68,6 +68,7 @@ const side = (color: string, bFine: boolean): Drawing => {
       wheel(56) +
       rect(-13, -56, 26, 12, C.paper, 5) +
       path('M0-55C3-51 4-50 4-48.500A4 4 0 0 1-4-48.500C-4-50-3-51 0-55Z', '#38b0c8'),
+    [0, 5, 0, 0],
   );
 };
 const rental = { rentTeal: side('#38b0c8', false), rentViolet: side('#8f7ad0', true) };
@@ -132,6 +133,7 @@ const panel = {
         rect(-2, 16, 4, 6, dark('#7fb6d8', 0.3)) +
         rect(-10, 21, 22, 4, dark('#7fb6d8', 0.3), 2),
     ),
+    [0, 0, 0, 5],
   ),
   pinStart: pin(C.plate),
   pinEnd: pin(C.tomato),

@@ -230,7 +230,7 @@ const thinking =
 /** Endings with 葛老爷子, as `game/doudizhu/<name>`, and the cards themselves as `poke/<id>`. */
 export default {
   table: { width: WIDE, height: HIGH, svg: park() + table },
-  plane: centred(330, 220, plane),
+  plane: centred(330, 220, plane, [0, 15, 34, 11]),
   burst: centred(230, 230, burst),
   rocket: centred(110, 236, g(0, -14, rocket)),
   hat: centred(160, 80, g(0, 18, hat)),

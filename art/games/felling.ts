@@ -54,7 +54,7 @@ const stump = drawn(
     shade(6, 0, 38, 9) + path('M-30 2Q-22-12-22-30H22Q22-12 32 2Z', bark) + path('M8 2Q12-14 12-30H22Q22-12 32 2Z', dark(bark, 0.2)) + rings,
   ),
 );
-const axe = (color: string): Drawing => drawn(90, 90, g(36, 60, handTools.axe.replaceAll('#b8bcd0', color), 152, 0.62));
+const axe = (color: string): Drawing => drawn(90, 90, g(36, 60, handTools.axe.replaceAll('#b8bcd0', color), 152, 0.62), [0, 0, 0, 15]);
 const thicket = drawn(
   100,
   74,
@@ -83,6 +83,7 @@ const trampled = drawn(
       .map((a, i) => path(`M${a - 6} 2Q${a + (i % 2 ? 18 : -18)} -8 ${a + (i % 2 ? 26 : -26)} -3Q${a} 0 ${a + 6} 4Z`, i % 2 ? '#5a9e4a' : '#6cb052'))
       .join(''),
   ),
+  [11, 0, 0, 0],
 );
 /** Has just finished decorating. */
 const squirrel = drawn(

@@ -35,7 +35,12 @@ const tube = (color: string): string =>
 /** What stands on the square, and the cloud above it: `game/fireworks/<name>` */
 export default {
   // Smoke of all fireworks, asleep
-  cloud: drawn(WIDE, HIGH, body + cheeks(13) + line('M108 104q11 9 22 0M172 104q11 9 22 0', ink, 5) + line('M144 126q7 5 14 0', ink, 4)),
+  cloud: drawn(
+    WIDE,
+    HIGH,
+    body + cheeks(13) + line('M108 104q11 9 22 0M172 104q11 9 22 0', ink, 5) + line('M144 126q7 5 14 0', ink, 4),
+    [0, 0, 0, 6],
+  ),
   // Something tickles it.
   cloudTickled: drawn(
     WIDE,
@@ -45,6 +50,7 @@ export default {
       line('M106 96l20 9l-20 8M196 96l-20 9l20 8', ink, 5) +
       path('M136 124q15-9 30 0q-2 13-15 13t-15-13Z', ink) +
       oval(151, 133, 7, 3.5, '#ff8fa8'),
+    [0, 0, 0, 6],
   ),
   // …… And out with it.
   cloudSneezes: drawn(
@@ -56,6 +62,7 @@ export default {
       oval(151, 138, 25, 21, ink) +
       oval(151, 149, 15, 8, '#ff8fa8') +
       line('M92 160l-16 16M151 170v16M210 160l16 16', '#fff6d8', 6),
+    [0, 0, 0, 6],
   ),
   tubeRed: drawn(64, 164, tube('#d9402f')),
   tubeBlue: drawn(64, 164, tube('#2f74c0')),

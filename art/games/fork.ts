@@ -58,8 +58,8 @@ const animal = (name: string): string => {
   const at = joints(it);
   return g(0, -standing(it), beastParts.map((part) => g(at[part][0], at[part][1], art[part])).join(''));
 };
-const find = (svg: string): Drawing => drawn(260, 250, g(130, 220, mud(100) + svg));
-const flowers = (flower: typeof rainFlower): Drawing => drawn(150, 110, bed(75, 98, flower));
+const find = (svg: string): Drawing => drawn(260, 250, g(130, 220, mud(100) + svg), [0, 0, 33, 19]);
+const flowers = (flower: typeof rainFlower): Drawing => drawn(150, 110, bed(75, 98, flower), [11, 0, 5, 6]);
 
 /** Explains itself in three pictures. */
 const page = (svg: string): Drawing =>
@@ -82,7 +82,7 @@ export default {
   trees,
   dusk,
   farmhouse: drawn(380, 330, defs + g(190, 210, farmhouse, 0, 1.5)),
-  cow: drawn(220, 190, g(110, 172, oval(4, 0, 84, 12, C.shade, 'opacity=".18"') + animal('cowPied'), 0, 0.86)),
+  cow: drawn(220, 190, g(110, 172, oval(4, 0, 84, 12, C.shade, 'opacity=".18"') + animal('cowPied'), 0, 0.86), [0, 0, 33, 0]),
   flower1: flowers((x, y, size) => rainFlower(x * 1.2 - 15, y, size * 0.86)),
   flower2: flowers(bloomsOf.orange),
   flower3: flowers(bloomsOf.pink),

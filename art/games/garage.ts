@@ -206,5 +206,5 @@ export default {
   lift: { width: 424, height: 104, svg: lift },
   furnace: { width: 200, height: 346, svg: furnace },
   showroom: { width: WIDE, height: 576, svg: showroom },
-  stage: { width: 460, height: 106, svg: stage },
+  stage: { width: 460, height: 106, svg: stage, bleed: [0, 7, 0, 0] },
 } satisfies Record<string, Drawing>;

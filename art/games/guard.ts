@@ -190,6 +190,7 @@ const stamp = drawn(
       text(0, 17, '抓起来', 48, C.tomato, 'letter-spacing="4"'),
     -9,
   ),
+  [0, 5, 0, 5],
 );
 /** What a dog leaves, when nobody looks. */
 const mess = drawn(
@@ -225,7 +226,7 @@ export default {
   fence,
   leaf,
   booth,
-  lamp: drawn(96, 134, g(40, 126, lamp())),
+  lamp: drawn(96, 134, g(40, 126, lamp()), [0, 6, 0, 0]),
   taxi: drawn(220, 130, g(12, 114, car('taxi'), 0, 1.3)),
   mini: drawn(200, 120, g(12, 104, car('mini', false, true), 0, 1.2)),
   card,

@@ -102,6 +102,7 @@ const cat = centred(
   oval(0, 44, 34, 22, '#ff9f4a') +
     g(-3, 16, drawHead(beasts.cat!, beastFaces.headShut), 0, 0.72) +
     many(2, (i) => oval(-18 + i * 36, 38, 11, 8, '#fff0dc')),
+  [0, 0, 0, 19],
 );
 
 // ——— the house while it is founded

@@ -7,7 +7,7 @@ import { coverings } from '../scenes/homePieces';
 
 /** What hangs on a wall, half as large as in a room seen from the front. */
 const hung = (name: string, width: number, height: number, top: number, color = '', scale = 0.5): Drawing =>
-  drawn(width, height, g(width / 2, -top * scale, furniture[name]!(color, ''), 0, scale));
+  drawn(width, height, g(width / 2, -top * scale, furniture[name]!(color, ''), 0, scale), [0, 0, 11, 0]);
 
 // Patterns lie beside each other without a seam. They are nearly white: each room has its own colour.
 const ink = '#c9bfd0';
@@ -202,7 +202,7 @@ export default {
   quilts,
   tree: drawn(130, 170, g(60, 164, city.tree(4), 0, 1.1)),
   bush: drawn(80, 50, g(40, 44, city.bush())),
-  lamp: drawn(60, 150, g(30, 146, city.lamp(false))),
+  lamp: drawn(60, 150, g(30, 146, city.lamp(false)), [0, 0, 13, 0]),
   dust,
   ...Object.fromEntries(Object.entries(coverings).map(([name, [width, height, tile]]) => [name, drawn(width, height, tile)])),
   green: square('#4fc05a'),

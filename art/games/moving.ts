@@ -382,7 +382,7 @@ const truck = drawn(
       wheel(-78) +
       wheel(126),
   ),
-  [4, 4, 4, 8],
+  [26, 4, 4, 8],
 );
 const cart = drawn(
   150,

@@ -111,6 +111,7 @@ const classmates = drawn(
         .map(([x, y]) => oval(x!, y!, 7, 6, '#ffd2a6'))
         .join(''),
   ),
+  [0, 0, 0, 7],
 );
 
 const large = Object.fromEntries(lumps.map(({ drawn: lump }) => [lump, drawn(150, 150, thing(`relic-${lump}`, 75, 75, 146))]));

@@ -109,6 +109,7 @@ const dragonHead = centred(
         oval(-60, -10, 4, 3.5, '#9c2a24') +
         line('M-64 0Q-80 10-66 32M-54 6Q-64 24-48 40', C.sun, 4),
     ),
+  [7, 38, 4, 0],
 );
 /** Both hands over the head, and a pole in them. */
 const carriers = ['yearFolk1', 'NPCBaozi', 'p9', 'NPCGongtou', 'yearFolk3', 'NPCHotel', 'p14', 'yearFolk5'];

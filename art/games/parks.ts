@@ -57,7 +57,7 @@ const trunk = drawn(
 );
 const INK = '#4a2a24';
 const cheeks = oval(-42, 22, 10, 7, '#ff9a80', 'opacity=".75"') + oval(38, 22, 9, 7, '#ff9a80', 'opacity=".7"');
-const face = (svg: string): Drawing => drawn(64, 52, g(33, 26, svg, 0, 0.52));
+const face = (svg: string): Drawing => drawn(64, 52, g(33, 26, svg, 0, 0.52), [0, 0, 0, 8]);
 const faces = {
   laughing: face(
     line('M-36 4Q-27-10-17 3M12 3Q22-11 32 4', INK, 7) +

@@ -82,7 +82,7 @@ export default {
   picture4: picture('NPCqiaoqiyueVega'),
   picture11: picture('NPCTingErVega'),
   picture18: picture('NPCGuDaVuzVega'),
-  magpie: drawn(110, 90, g(50, 74, magpie(0, 0, 0.92, false, 50))),
+  magpie: drawn(110, 90, g(50, 74, magpie(0, 0, 0.92, false, 50)), [34, 15, 5, 0]),
   gap: drawn(
     W,
     H,

@@ -30,7 +30,7 @@ function bay(width: number, roof: string, wall: string, bDoor: boolean): Drawing
     : `M${left} ${foot}V${-EAVES + 8}L0 ${apex}L${right} ${-EAVES + 8}V${foot}Z`;
   const inner = bDoor
     ? line(`M${-DOOR.width / 2} 0V${-DOOR.height}H${DOOR.width / 2}V0`, WOOD, 9) +
-      rect(-DOOR.width / 2 - 12, -DOOR.height - 14, DOOR.width * 1.9, 8, dark(WOOD, 0.2), 3)
+      rect(-DOOR.width / 2 - 12, -DOOR.height - 14, Math.min(DOOR.width * 1.9, right + DOOR.width / 2), 8, dark(WOOD, 0.2), 3)
     : rect(-44, -92, 88, 56, '#5f4636', 6) + rect(-44, -68, 88, 6, light(wall, 0.3)) + line('M0-92V-36', light(wall, 0.3), 6);
   return {
     width: width + 24,
@@ -155,6 +155,7 @@ function shadow(name: 'calf' | 'lamb'): Drawing {
     width: 220,
     height: 190,
     svg: `${filter}<g opacity=".9">${g(100, 182, behind(body) + head, 0, name === 'calf' ? 0.78 : 1.08)}</g>`,
+    bleed: [6, 0, 0, 0],
   };
 }
 const curtain: Drawing = {

@@ -208,6 +208,7 @@ const sink = drawn(
       rect(-34, -40, 74, 26, '#2f74c0', 6) +
       text(3, -20, '洗碗池', 18, '#fff'),
   ),
+  [0, 7, 0, 0],
 );
 const slops = drawn(
   76,
@@ -294,6 +295,7 @@ function waiter(player: 'role' | 'role2'): Drawing {
     g(85, 206, person({ ...cast[player], ...wardrobe.normal102 } as Look, pose, 'happy'), 0, 0.72) +
       g(138, 106, pile([5, 1, 3, 6], 1.4), 0, 0.86) +
       g(30, 108, pile([2, 4, 1, 2, 5], -1.2), 0, 0.86),
+    [0, 0, 0, 14],
   );
 }
 

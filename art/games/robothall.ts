@@ -63,6 +63,7 @@ const bellyOf = (name: string, { color, round, shoe, more }: Belly): [string, Dr
         rect(60, 14, 190, 11, '#fff', 5, 'opacity=".45"') +
         rect(14, 126, 350, 372, dark(color, 0.42), 20),
     ),
+    [0, 24, 0, 3],
   ),
 ];
 /** What it says to how full it is. */

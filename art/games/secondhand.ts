@@ -170,6 +170,7 @@ const curtain = centred(
     [-138, 138].map((x) => oval(x, -125, 10, 10, '#c98d52')).join('') +
     path('M-40-10Q0-46 40-10Q20 6 0 4Q-20 6-40-10Z', '#f0b44a') +
     text(0, 62, '别看', 44, '#ffe6a0'),
+  [9, 0, 9, 0],
 );
 
 export default {

@@ -223,7 +223,7 @@ export default {
   studio11: studio(11),
   studio18: studio(18),
   frame: drawn(340, 440, corner(4, 4, '1 1') + corner(336, 4, '-1 1') + corner(4, 436, '1 -1') + corner(336, 436, '-1 -1')),
-  shared: drawn(260, 290, g(130, 284, umbrella(), 0, 1.3)),
+  shared: drawn(260, 290, g(130, 284, umbrella(), 0, 1.3), [0, 0, 0, 13]),
   photographer,
   flash,
   star,

@@ -23,6 +23,7 @@ export default {
     66,
     round.map(([x, y], i) => g(x, y, leaf, 50 * i - 160)).join('') +
       round.map(([x, y], i) => g(x, y, petals(i % 2 ? 8 : 9.5, i % 2 ? '#fffaf4' : '#ff9fb4', '#ffe066'))).join(''),
+    [15, 9, 10, 8],
   ),
   sakura: drawn(44, 40, g(16, 24, leaf, 150) + g(17, 19, petals(10, '#ffc0d4', '#e8728a')) + g(33, 28, petals(6, '#ffd9e4', '#e8728a'))),
 } satisfies Record<string, Drawing>;

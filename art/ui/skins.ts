@@ -57,6 +57,8 @@ export const skins: Record<string, Drawing> = {
   pill: sliced(40, 34, ui.pill(40), [18, 16, 18, 16], [1, 1, 1, 5]),
   toast: sliced(56, 48, rect(0, 4, 56, 48, C.shade, 24, 'opacity=".26"') + rect(0, 0, 56, 48, C.ink, 24), [26, 22, 26, 22], shadow),
   badge: sliced(26, 26, rect(0, 0, 26, 26, '#fff', 13) + rect(3, 3, 20, 20, C.tomato, 10), [12, 12, 12, 12]),
+  pageDot: fixed(12, 12, oval(6, 6, 5, 5, C.line)),
+  pageDotOn: fixed(12, 12, oval(6, 6, 6, 6, C.plate)),
   badgeSun: sliced(34, 22, rect(0, 0, 34, 22, '#fff', 11) + rect(2.5, 2.5, 29, 17, C.sun, 8.5), [11, 10, 11, 10]),
   ribbon: sliced(40, 24, rect(0, 0, 40, 24, C.tomato, 12), [12, 11, 12, 11]),
   chip: sliced(28, 26, rect(0, 0, 28, 26, C.paper, 13), [13, 12, 13, 12]),

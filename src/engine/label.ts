@@ -65,6 +65,11 @@ export class Label extends Visual {
   get overflow(): Overflow {
     return this._overflow;
   }
+  /** Of its longest line; the node may be wider. */
+  get textWidth(): number {
+    const font: Font = { face: this._face, size: this.drawnSize, weight: this._weight };
+    return Math.max(0, ...this.lines.map((line) => widthOf(line, font)));
+  }
   get outline(): Outline | null {
     return this._outline;
   }

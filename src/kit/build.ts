@@ -139,3 +139,22 @@ export function words(text: string, kind: TextKind, style: Words = {}): { node: 
   });
   return { node, label };
 }
+
+/** Where somebody stands who says what is in a bubble, and how far from the middle of that side. */
+export interface Speaker {
+  speaker?: 'left' | 'right' | 'above' | 'below';
+  aside?: number;
+}
+/** The tail of a bubble points to who speaks, also when its words change. */
+export function pointTo(bubble: Node, { speaker, aside = 0 }: Speaker): void {
+  if (!speaker) return;
+  const [dx, dy] = ({ left: [-1, 0], right: [1, 0], above: [0, 1], below: [0, -1] } as const)[speaker];
+  const tail = picture('2d/ui/kit/speechTail');
+  tail.angle = { left: -90, right: 90, above: 180, below: 0 }[speaker];
+  tail.scale = 0.6;
+  wish(tail, { free: true });
+  bubble.addChild(tail);
+  const stand = () => tail.setPosition(dx * (bubble.width / 2 + 5) || aside, dy * (bubble.height / 2 + 5) || aside);
+  bubble.on('size-changed', stand);
+  stand();
+}

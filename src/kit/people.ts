@@ -4,7 +4,7 @@ import { Sprite } from '@/engine/sprite';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
-import { cover, fill, name, type Place, picture, settle, words } from './build';
+import { cover, fill, name, type Place, picture, pointTo, settle, words } from './build';
 import { type All, type Piece, type Pieces, piece } from './piece';
 import { placeOf } from './placeOf';
 import { Somebody, type SomebodyLook } from './Somebody';
@@ -19,17 +19,7 @@ function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
   cover(bubble, 'speech');
   bubble.addChild(node);
   fill(bubble, 'column', [], { padding: { left: 16, right: 16, top: 8, bottom: 10 } });
-  const tail = picture('2d/ui/kit/speechTail');
-  tail.angle = { left: -90, above: 180, below: 0 }[speaker];
-  tail.scale = 0.6;
-  wish(tail, { free: true });
-  bubble.addChild(tail);
-  const point = () => {
-    const [dx, dy] = ({ left: [-1, 0], above: [0, 1], below: [0, -1] } as const)[speaker];
-    tail.setPosition(dx * (bubble.width / 2 + 5), dy * (bubble.height / 2 + 5));
-  };
-  bubble.on('size-changed', point);
-  point();
+  pointTo(bubble, { speaker });
   return { bubble, label };
 }
 

@@ -102,6 +102,7 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
     const large = (look.width ?? 0) >= 640;
     fill(box, look.row ? 'row' : 'column', children, {
       gap: 12,
+      ...(look.row && { justify: 'center' }),
       ...look,
       padding: look.padding ?? { left: 18, right: 18, top: large ? 44 : 48, bottom: 24 },
     });

@@ -1,4 +1,5 @@
 import { Node } from '@/engine/node';
+import { words } from './build';
 import { type AnyPiece, piece } from './piece';
 import { bubble, deco, say } from './words';
 
@@ -7,10 +8,10 @@ const TIP = -1.4;
 const OVER_TIP = 12;
 
 /** Words in a bubble. The node stands at the tip of its tail; `paper` colours it. */
-export function speech(words: AnyPiece, paper = 0xffffff): Node {
+export function speech(what: AnyPiece, paper = 0xffffff): Node {
   const node = new Node('bubble');
   const tail = node.addChild(deco('speechTail').build());
-  const box = node.addChild(bubble('speech', [words], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }).build());
+  const box = node.addChild(bubble('speech', [what], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }).build());
   tail.color = paper;
   box.color = paper;
   tail.scale = 0.7;
@@ -20,10 +21,15 @@ export function speech(words: AnyPiece, paper = 0xffffff): Node {
 
 /** More signs than that take a second line. */
 const LINE = { signs: 13, width: 250 } as const;
-/** A whole line that somebody says. */
+/** A whole line that somebody says. The bubble is as narrow as its words. */
 export const spoken = (line: string, paper?: number): Node =>
   speech(
-    piece(() => say(line, 'title', [...line].length > LINE.signs ? { width: LINE.width, textAlign: 'center' } : {}).build()),
+    piece(() => {
+      if ([...line].length <= LINE.signs) return say(line, 'title').build();
+      const { node, label } = words(line, 'title', { width: LINE.width, textAlign: 'center' });
+      node.width = Math.ceil(label.textWidth);
+      return node;
+    }),
     paper,
   );
 

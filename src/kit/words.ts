@@ -5,7 +5,7 @@ import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { bindingOf } from '@/zvframework/view/binding';
-import { cover, picture as drawn, type Flow, fill, name, type Place, settle, show, skin, type Words, words } from './build';
+import { cover, picture as drawn, type Flow, fill, name, type Place, pointTo, type Speaker, settle, show, skin, type Words, words } from './build';
 import { symbolOf } from './filmMark';
 import { type All, type Piece, type Pieces, piece } from './piece';
 import { buttonInk } from './skins';
@@ -79,9 +79,13 @@ const panelOf =
     });
 
 export const panel = panelOf('panel', 16);
-/** A box of any skin: toasts, speech bubbles, plates. */
-export const bubble = <const P extends Pieces>(which: string, children: P, flow: Flow & { row?: boolean } = {}): Piece<All<P>> =>
-  panelOf(which, 12)(children, flow);
+/** A box of any skin: toasts, speech bubbles, plates. What somebody says points to its `speaker`. */
+export const bubble = <const P extends Pieces>(which: string, children: P, flow: Flow & Speaker & { row?: boolean } = {}): Piece<All<P>> =>
+  piece(() => {
+    const node = panelOf(which, 12)(children, flow).build();
+    pointTo(node, flow);
+    return node;
+  });
 /** The frame round a card that is chosen: its view switches `nodeSelect`. */
 export const chosen = (size: { width: number; height: number }): Named<'nodeSelect', Node> =>
   group('nodeSelect', bubble('cardOn', [], { ...size, x: 0, y: 0 }), { x: 0, y: 0, hidden: true });
@@ -142,6 +146,13 @@ export const image = <const N extends string>(
   });
 
 export const deco = (which: string, place: Place = {}): Piece => piece(() => settle(drawn(`2d/ui/kit/${which}`), place));
+
+/** One for each page of a sheet; the view shows `nodeActive1` on the first, and so on. */
+export const pageMark = <const N extends number>(n: N) =>
+  area({ width: 12, height: 12 }, [
+    deco('pageDot', { x: 0, y: 0 }),
+    group(`nodeActive${n}`, deco('pageDotOn', { x: 0, y: 0 }), { x: 0, y: 0, hidden: n > 1 }),
+  ]);
 
 /** Over whoever has something to say, or something to do for the player. */
 export const callSign = (kind: 'talk' | 'task'): Piece =>

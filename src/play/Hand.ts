@@ -152,7 +152,8 @@ export abstract class Hand {
     let seen = '';
     for (let waited = 0; waited < PATIENCE && this.opened?.isValid; waited += LOOK) {
       const now = postureOf(this.opened);
-      if (now === seen) break;
+      // What is said in passing would cover its title.
+      if (now === seen && !this.viewsOnScreen().includes('vMsgTip')) break;
       seen = now;
       await this.live({ seconds: LOOK });
     }

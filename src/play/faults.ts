@@ -4,7 +4,6 @@ import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
-import { widthOf } from '@/engine/text/font';
 import { TOUCH } from '@/engine/touch';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { bindingOf } from '@/zvframework/view/binding';
@@ -12,7 +11,7 @@ import { bindingOf } from '@/zvframework/view/binding';
 /** A finger needs so much room, in design units. */
 const FINGER = 44;
 /** Nobody can read smaller letters on a phone. */
-const SMALLEST_TEXT = 12;
+const SMALLEST_TEXT = 13;
 /** Letters that reach out by less look right. */
 const SLACK = 2;
 
@@ -30,8 +29,7 @@ function inkOf(node: Node, label: Label | RichText): Rect {
   const bounds = node.worldBounds;
   if (label instanceof RichText) return bounds;
   const scale = node.width > 0 ? bounds.width / node.width : 1;
-  const font = { face: label.face, weight: label.weight, size: label.drawnSize };
-  const width = Math.max(0, ...label.lines.map((line) => widthOf(line, font))) * scale;
+  const width = label.textWidth * scale;
   const free = bounds.width - width;
   return { ...bounds, x: bounds.x + free * { left: 0, center: 0.5, right: 1 }[label.align], width };
 }
@@ -59,6 +57,26 @@ function faultsOfText(node: Node, { box, windowed, onStage }: Seen, screen: Rect
   if (label instanceof Label && label.drawnSize < SMALLEST_TEXT) faults.push(`${says} is ${label.drawnSize.toFixed(1)} high`);
   return faults;
 }
+
+/** The rim of a sheet is so broad. */
+const RIM = 7;
+/** A button that half stands on its sheet and half beside it. */
+function faultsOfButton(node: Node, { box, windowed }: Seen): string[] {
+  const skin = node.getComponent(Sprite)?.spriteFrame?.path ?? '';
+  if (windowed || !box || !skin.startsWith('2d/ui/kit/button-')) return [];
+  const bounds = node.worldBounds;
+  const sheet = box.worldBounds;
+  const over = {
+    left: sheet.x - bounds.x,
+    right: bounds.x + bounds.width - sheet.x - sheet.width,
+    below: sheet.y - bounds.y,
+    above: bounds.y + bounds.height - sheet.y - sheet.height,
+  };
+  return Object.entries(over)
+    .filter(([side, by]) => by > -RIM && by < (side === 'left' || side === 'right' ? bounds.width : bounds.height))
+    .map(([side, by]) => `${where(node)} lies over the rim of its sheet (${where(box)}): ${side} by ${Math.round(by + RIM)}`);
+}
+
 /** What leads out of a screen. */
 const WAY_OUT = /^button\w*(Back|Close|Exit)$/;
 
@@ -82,7 +100,12 @@ export function findFaults(root: Node = engine.scene): string[] {
       windowed: seen.windowed || node.clip !== null,
       onStage: seen.onStage || node.isGround,
     };
-    return [...faultsOfText(node, seen, screen), ...faultsOfTouch(node, screen), ...node.children.flatMap((child) => look(child, below))];
+    return [
+      ...faultsOfText(node, seen, screen),
+      ...faultsOfButton(node, seen),
+      ...faultsOfTouch(node, screen),
+      ...node.children.flatMap((child) => look(child, below)),
+    ];
   };
   return look(root, { box: null, windowed: false, onStage: false });
 }

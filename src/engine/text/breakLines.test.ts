@@ -21,3 +21,8 @@ it('leaves no last word alone under the middle of a text', () => {
   expect(breakLines(text, 210, font)).toEqual(['时间不早了，该休息了，不然明天哪有力气打', '工？']);
   expect(breakLines(text, 210, font, true)).toEqual(['时间不早了，该休息了，', '不然明天哪有力气打工？']);
 });
+
+it('keeps words whole under the middle of a text, unless that takes a line more', () => {
+  expect(breakLines('那天晚上他们都来了', 50, font, true)).toEqual(['那天晚上', '他们都来了']);
+  expect(breakLines('爸爸妈妈爸爸妈妈', 30, font, true)).toEqual(['爸爸妈', '妈爸爸', '妈妈']);
+});

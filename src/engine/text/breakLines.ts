@@ -14,7 +14,7 @@ const joins = (last: string, sign: string): boolean =>
 export type Line = readonly [from: number, to: number];
 
 /** Breaks signs of known widths into lines no wider than `width`. What must stay whole and is wider by itself is cut. */
-export function breakSigns(signs: readonly string[], widths: readonly number[], width: number): Line[] {
+export function breakSigns(signs: readonly string[], widths: readonly number[], width: number, inWord?: ReadonlySet<number>): Line[] {
   const lines: Line[] = [];
   let start = 0;
   let used = 0;
@@ -41,7 +41,7 @@ export function breakSigns(signs: readonly string[], widths: readonly number[], 
     }
     const from = at;
     let size = widths[at++]!;
-    while (at < signs.length && signs[at] !== '\n' && joins(signs[at - 1]!, signs[at]!)) size += widths[at++]!;
+    while (at < signs.length && signs[at] !== '\n' && (inWord?.has(at) || joins(signs[at - 1]!, signs[at]!))) size += widths[at++]!;
     if (size <= width) {
       feed(from, size);
       continue;
@@ -65,14 +65,35 @@ export function breakLines(text: string, width: number, font: Font, evenly = fal
   return lines.map(([from, to]) => signs.slice(from, to).join(''));
 }
 
+const chinese = 'Segmenter' in Intl ? new Intl.Segmenter('zh', { granularity: 'word' }) : null;
+/** The signs that go on with a word: 们 of 他们. */
+function innerSigns(signs: readonly string[]): Set<number> {
+  const inner = new Set<number>();
+  let at = 0;
+  for (const { segment } of chinese?.segment(signs.join('')) ?? []) {
+    const { length } = [...segment];
+    for (let i = 1; i < length; i++) inner.add(at + i);
+    at += length;
+  }
+  return inner;
+}
+
 const TRIES = 6;
-/** As few lines, but none much longer than the others, so that no last word stands alone under the middle of a text. */
+/**
+ * As few lines, but none much longer than the others, so that no last word stands alone under the middle of a text. Words stay whole unless that
+ * takes a line more.
+ */
 export function breakEvenly(signs: readonly string[], widths: readonly number[], width: number): Line[] {
-  let lines = breakSigns(signs, widths, width);
+  const loose = breakSigns(signs, widths, width);
+  if (loose.length === 1) return loose;
+  const inner = innerSigns(signs);
+  const whole = breakSigns(signs, widths, width, inner);
+  const inWord = whole.length > loose.length ? undefined : inner;
+  let lines = inWord ? whole : loose;
   let [low, high] = [width / 2, width];
-  for (let i = 0; i < TRIES && lines.length > 1; i++) {
+  for (let i = 0; i < TRIES; i++) {
     const middle = (low + high) / 2;
-    const tried = breakSigns(signs, widths, middle);
+    const tried = breakSigns(signs, widths, middle, inWord);
     if (tried.length > lines.length) low = middle;
     else [high, lines] = [middle, tried];
   }

@@ -1,17 +1,11 @@
 import type { Node } from '@/engine/node';
 import type { Piece } from '@/kit/piece';
 import { type WindowLook, windowDialog } from '@/kit/screens';
-import { area, group, mainButton, picture, roundButton, row } from '@/kit/words';
+import { area, group, mainButton, pageMark, roundButton, row } from '@/kit/words';
 import { dialog } from '@/zvframework/view/view';
 
 type Sheets = { [K in `nodePage${number}` | `nodeActive${number}` | `nodeForTown${number}`]: Node };
 const TURN = { width: 52, height: 52 };
-
-const dot = (n: number) =>
-  area({ width: 16, height: 16 }, [
-    picture('2d/ui/kit/rivet', { x: 0, y: 0, width: 10, height: 10 }),
-    group(`nodeActive${n}`, picture('2d/ui/kit/plate', { width: 16, height: 16 }), { x: 0, y: 0 }),
-  ]);
 
 /**
  * Somebody explains a trade, page by page; `begins` stands on the button that ends it. The view on them is a `WorkPages`.
@@ -37,7 +31,7 @@ export const workPages = (
       { gap: 10 },
     ),
     row(
-      pages.map((_, i) => dot(i + 1)),
+      pages.map((_, i) => pageMark(i + 1)),
       { gap: 12 },
     ),
     area({ width: 200, height: 54 }, [

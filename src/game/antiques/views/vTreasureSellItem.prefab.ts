@@ -13,6 +13,6 @@ export default touchable(
     group('nodeIdentify', picture('game/antiques/known'), { x: 25, y: 24, hidden: true }),
     group('nodeAuction', picture('game/antiques/called'), { x: 25, y: 24, hidden: true }),
     text('labelAmount', 'number', { x: 24, y: -26 }),
-    text('labelRepair', 'note', { x: 0, y: -29, width: 78, size: 14, textAlign: 'center', overflow: 'shrink', color: color.ink }),
+    text('labelRepair', 'note', { x: 0, y: -29, width: 80, size: 14, textAlign: 'center', overflow: 'shrink', color: color.ink }),
   ]),
 );

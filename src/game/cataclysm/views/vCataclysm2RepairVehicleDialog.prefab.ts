@@ -12,7 +12,7 @@ const cost = <const N extends 1 | 2 | 3>(n: N) =>
     {},
   );
 
-export default windowDialog({ title: '修车', width: 480, height: 380, gap: 14 }, [
+export default windowDialog({ title: '修车', width: 480, height: 410, gap: 14 }, [
   area({ width: 300, height: 120 }, [
     image('spriteVehicle', 110, { x: 0, y: 0 }),
     icon('droplet', 30, { x: 56, y: 34 }),

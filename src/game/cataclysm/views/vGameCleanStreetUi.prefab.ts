@@ -15,7 +15,7 @@ const grid = <const N extends number>(n: N) =>
         area({}, [
           bubble('cardOff', [], { width: 62, height: 62, x: 0, y: 0 }),
           icon('locked', 24, { x: 0, y: 8 }),
-          text(`labelLock${n}`, 'note', { size: 12, width: 58, textAlign: 'center', x: 0, y: -18 }),
+          text(`labelLock${n}`, 'note', { size: 13, width: 60, textAlign: 'center', x: 0, y: -18 }),
         ]),
         {
           x: 0,

@@ -6,7 +6,7 @@ export default windowDialog({ title: '指名帮忙', width: 720, height: 452, ro
   list('nodeList', { width: 372, height: 378, cell: [114, 114], columns: 3, gap: 10 }),
   inset(
     [
-      image('spriteHeadIcon', { width: 200, height: 214 }),
+      image('spriteHeadIcon', { width: 190, height: 203 }),
       text('labelName', 'name'),
       column([say('问问他有什么要帮忙的，', 'note'), say('这一次报酬翻倍。', 'note')], { gap: 0 }),
       space(),

@@ -17,7 +17,7 @@ export const materialCell = touchable(
     image('spriteIcon', 42, { x: 0, y: 9 }),
     // Wider than the slot: two amounts in thousands have room on it.
     flat(0x35305a, { width: SIZE + 6, height: 18, x: 0, y: -25 }),
-    row([text('labelHaveCount', 'number', { size: 12 }), text('labelNeedCount', 'number', { size: 12, color: 0xffffff })], { gap: 0, x: 0, y: -25 }),
+    row([text('labelHaveCount', 'number', { size: 13 }), text('labelNeedCount', 'number', { size: 13, color: 0xffffff })], { gap: 0, x: 0, y: -25 }),
   ]),
 );
 

@@ -1,5 +1,5 @@
 import { windowDialog } from '@/kit/screens';
-import { area, column, group, icon, mainButton, picture, row, say, touchable } from '@/kit/words';
+import { area, column, group, icon, mainButton, pageMark, picture, row, say, touchable } from '@/kit/words';
 
 const size = { width: 430, height: 226 };
 const arrow = { width: 50, height: 70 };
@@ -9,11 +9,6 @@ const page = <const N extends 1 | 2 | 3 | 4>(n: N, pic: string, title: string, s
     y: 0,
     hidden: n > 1,
   });
-const dot = <const N extends 1 | 2 | 3 | 4>(n: N) =>
-  area({ width: 22, height: 22 }, [
-    picture('2d/ui/kit/badgeSun', { width: 12, height: 12, x: 0, y: 0 }),
-    group(`nodeActive${n}`, picture('2d/ui/kit/badge', { width: 20, height: 20 }), { x: 0, y: 0, hidden: n > 1 }),
-  ]);
 
 /** How one keeps a shop, on four pages. */
 export default windowDialog(
@@ -27,7 +22,7 @@ export default windowDialog(
       touchable('buttonLeft', area(arrow, [picture('2d/ui/kit/arrowLeft', { x: 0, y: 0 })]), { x: -236, y: 0, hidden: true }),
       touchable('buttonRight', area(arrow, [picture('2d/ui/kit/arrowRight', { x: 0, y: 0 })]), { x: 236, y: 0 }),
     ]),
-    row([dot(1), dot(2), dot(3), dot(4)], { gap: 8 }),
+    row([pageMark(1), pageMark(2), pageMark(3), pageMark(4)], { gap: 12 }),
     mainButton('buttonOk', '知道了', { width: 200, height: 56 }),
   ],
 );

@@ -31,7 +31,7 @@ const detail = inset(
     row([say('总价', 'title'), price('labelPrice', { big: true })], { width: 290, spread: true }),
     mainButton('buttonBuy', '买下', { width: 290, height: 58 }),
   ],
-  { width: 322, height: 396, gap: 9 },
+  { width: 322, height: 396, gap: 7 },
 );
 
 const shelf = { width: 476, height: 346, cell: [113, 95], columns: 4, gap: 5, padding: 4 } as const;

@@ -45,7 +45,7 @@ export default area({ width: 1024, height: 576 }, [
               space(),
               column([mainButton('buttonChange', '雇 佣', { width: 240, height: 60, label: 'labelChange' })], { align: 'center' }),
             ],
-            { width: 366, height: 340, gap: 8, padding: 18, items: 'start' },
+            { width: 366, height: 340, gap: 6, padding: { left: 18, right: 18, top: 14, bottom: 14 }, items: 'start' },
           ),
         ],
         { gap: 14, items: 'start' },

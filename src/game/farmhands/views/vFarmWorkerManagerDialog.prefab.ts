@@ -49,7 +49,7 @@ const warden = group(
   area({ width: WIDTH, height: HEIGHT }, [
     shade,
     figure('figureWarden', 0.56, { x: -30, y: 34, right: true }),
-    bubble('speech', [text('labelWardenTalk', 'note', { color: color.ink, width: 138, textAlign: 'center', overflow: 'shrink' })], {
+    bubble('speech', [text('labelWardenTalk', 'note', { color: color.ink, width: 146, textAlign: 'center', overflow: 'shrink' })], {
       x: 78,
       y: 128,
       padding: { left: 12, right: 12, top: 6, bottom: 9 },

@@ -25,7 +25,7 @@ export default area({ width: 1024, height: 576 }, [
           group('nodeCanTakeIncome', mainButton('buttonTakeIncome', '领取', { width: 106, height: 46 })),
           group('nodeTakedIncome', say('已领取', 'title', { width: 106, textAlign: 'center' }), { hidden: true }),
         ],
-        { row: true, gap: 10, height: 60, padding: { left: 16, right: 10, top: 4, bottom: 8 }, x: 366, y: -4 },
+        { row: true, gap: 10, height: 64, padding: { left: 16, right: 10, top: 6, bottom: 10 }, x: 366, y: -4 },
       ),
     ]),
     { x: 0, y: 248, anchor: 'LT' },

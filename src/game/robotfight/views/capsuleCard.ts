@@ -33,7 +33,7 @@ export const capsuleCard = (width = 104, bTold = false): Piece =>
       [2, '好货'],
       [3, '镇馆'],
     ] as const) {
-      const tag = bubble('ribbon', [say(word, 'note', { color: 0xffffff, size: 12 })], { padding: { left: 8, right: 8, top: 2, bottom: 2 } }).build();
+      const tag = bubble('ribbon', [say(word, 'note', { color: 0xffffff, size: 13 })], { padding: { left: 7, right: 7, top: 2, bottom: 2 } }).build();
       tag.name = `tag${grade}`;
       node.addChild(tag).setPosition(width / 2 - 26, height / 2 - 6);
     }

@@ -16,7 +16,7 @@ export default area(size, [
       column(
         [
           row([text('labelName', 'title'), text('labelLevel', 'note', { size: 14 })], { gap: 6 }),
-          text('labelMotto', 'note', { width: 124, size: 14, overflow: 'shrink' }),
+          text('labelMotto', 'note', { width: 132, size: 14, overflow: 'shrink' }),
           text('labelTime', 'label', { size: 15 }),
         ],
         { gap: 0, items: 'start', x: 4, y: 0 },

@@ -5,8 +5,8 @@ export default area({ width: 1024, height: 576 }, [
   bubble('panelSmall', [text('labelName', 'title'), dangerButton('buttonClose', '出门', { width: 76, height: 44, size: 18 })], {
     row: true,
     gap: 8,
-    height: 60,
-    padding: { left: 12, right: 8, top: 4, bottom: 10 },
+    height: 64,
+    padding: { left: 12, right: 12, top: 8, bottom: 12 },
     x: 0,
     y: 254,
     anchor: 'LT',

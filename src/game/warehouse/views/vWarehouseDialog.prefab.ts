@@ -3,7 +3,7 @@ import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, group, inset, okButton, plainButton, row, say, space, text } from '@/kit/words';
 
-const grid = { width: 358, height: 300, cell: [80, 80], columns: 4, gap: 8 } as const;
+const grid = { width: 358, height: 284, cell: [80, 80], columns: 4, gap: 8 } as const;
 const side = { width: 382, height: 420, gap: 10, padding: 12 } as const;
 
 const keeper = { who: 'MoverChief', says: '冰箱站着放，沙发躺着放。' };

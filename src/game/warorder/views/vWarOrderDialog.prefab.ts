@@ -49,10 +49,10 @@ export default area({ width: 1024, height: 576 }, [
   plainButton('buttonShop', '商店', { ...tab, icon: 'shopping-bags', width: 130, ...at(836, 538) }),
   sign('战令', { width: 130, ...at(79, 35) }),
   text('labelEndTime', 'note', at(240, 34)),
-  bubble('panelSmall', [], { width: 236, height: 58, ...at(834, 38) }),
+  bubble('panelSmall', [], { width: 248, height: 58, ...at(834, 38) }),
   image('spriteLight', 62, { path: '2d/ui/kit/rays', ...at(748, 38) }),
   image('spriteMaxRewardIcon', 44, at(748, 38)),
   say('终点站大奖', 'name', { size: 17, color: color.plateDark, ...at(860, 26) }),
-  text('labelMaxRewardDesc', 'note', { size: 14, width: 160, overflow: 'shrink', textAlign: 'center', ...at(862, 48) }),
+  text('labelMaxRewardDesc', 'note', { size: 14, width: 172, overflow: 'shrink', textAlign: 'center', ...at(864, 48) }),
   closeButton('buttonBack', at(986, 34)),
 ]);
