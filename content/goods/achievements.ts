@@ -488,6 +488,13 @@ const families: readonly Family[] = [
       ['苍蝇认得你', 10, 50],
     ],
   },
+  {
+    ...free,
+    exeMsg: 'MSG_FINISH_SAND_TABLE_ALL_STAGE',
+    ...sum,
+    desc: '沙盘上二十八场架，都吵赢了',
+    stamps: [['一桌子都服了', 1, 200]],
+  },
 ];
 
 /** What stands for up to so many 元. */

@@ -77,8 +77,9 @@ export function getNpcPos(name = 'role', index = 0): Point {
 export function getWayTo(name: string): Point | undefined {
   const point = MapData.getPathPointData(name);
   if (point) return point;
-  // What there are several of is counted from one.
-  const place = [0, 1].map((index) => getNpcPos(name, index)).find(({ x, y }) => x !== 0 || y !== 0);
+  // What there are several of is counted from one; `InteractiveTree_56` is this one of them.
+  const [, kind = name, number] = /^(.+)_(\d+)$/.exec(name) ?? [];
+  const place = (number ? [Number(number)] : [0, 1]).map((index) => getNpcPos(kind, index)).find(({ x, y }) => x !== 0 || y !== 0);
   return place && MapData.before(place);
 }
 

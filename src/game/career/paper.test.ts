@@ -51,3 +51,13 @@ it('is remembered at the agency with two buns, once', async () => {
   await fillInAgain([3, 1, 2, 3, 1, 3, 4]);
   expect([play.dialogs(), buns()]).toEqual([[], 2]);
 });
+
+it.each([
+  { slot: 1, day: 1 },
+  { slot: 2, day: 2 },
+] as const)('whoever comes to the agency for the first time hears of the paper, and how it is done: life $slot', async ({ slot, day }) => {
+  const play = await newGame({ slot, day, hour: 9 });
+  play.world.startInteractive({ interactiveName: 'BuildingTalentMarket', uuid: 0 });
+  await play.appears('vStoryDialog/做张登记卷', 10);
+  expect(play.texts().join()).toMatch(/登记卷.*一题选一个/);
+});

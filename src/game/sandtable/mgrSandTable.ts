@@ -12,8 +12,6 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { SandTableBaseConfigRow, SandTableBattleRow, SandTableFighterLevelRow } from './rows';
 
 const { ITEM_ID_BELIEF_POINT } = ItemConst;
-/** Who wins this argument has won them all. */
-const LAST_BATTLE = 28;
 /** Open from the start. */
 const FIRST_BUILDING = 1;
 const FIRST_FIGHTER = 1;
@@ -127,7 +125,8 @@ export class mgrSandTable extends GameManager {
     if (row) buildingProgress[row.buildingId] = Math.max(row.roomId + 1, mgrSandTable.getBuildingProgress(row.buildingId));
     mgrSandTable.saveRecord();
     game.mgrTask.commitData('MSG_FINISH_SAND_TABLE_STAGE', 1);
-    if (battleId === LAST_BATTLE) game.mgrTask.commitData('MSG_FINISH_SAND_TABLE_ALL_STAGE', 1);
+    // In whatever order; who had won them all before hears it with his next win.
+    if (mgrSandTable.isPassAllStage()) game.mgrTask.commitData('MSG_FINISH_SAND_TABLE_ALL_STAGE', 1);
   }
   /** A won argument: what it brings goes into the bag at once, and what was won for the first time stands first. */
   static payWin(battleId: number): ItemAmount[] {

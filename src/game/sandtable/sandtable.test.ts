@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
+import { achievements } from '#content/goods/achievements';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { GameControllerZint } from './battle/GameControllerZint';
@@ -150,4 +151,18 @@ it.each([
   expect(play.game.mgrSandTable.getFighterLevelConfig(1, play.game.mgrSandTable.getFighterLevel(1))).toBeDefined();
   expect([1, 2, 3].map((skill) => play.game.mgrSandTable.getSkillCount(skill))).toEqual([3, 3, 3]);
   expect(play.game.mgrSandTable.getBuildingProgress(1)).toBe(1);
+});
+
+it('the last of all arguments brings a stamp, whichever it is', async () => {
+  await start();
+  const { mgrSandTable, mgrAchievement } = play.game;
+  const { id } = achievements.find(({ title }) => title.startsWith('一桌子都服了'))!;
+  const last = 4;
+  const others = Object.keys(play.table('sand_table_battle_db'))
+    .map(Number)
+    .filter((battle) => battle !== last);
+  for (const battle of others) mgrSandTable.rubClassSuccess(battle);
+  expect([others.length, mgrAchievement.getAchievementProgress(id)]).toEqual([27, [0, 1]]);
+  mgrSandTable.rubClassSuccess(last);
+  expect(mgrAchievement.obtainAchievement(id)).toBe(true);
 });

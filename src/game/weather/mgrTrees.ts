@@ -39,10 +39,7 @@ export class mgrTrees extends GameManager {
   static override onLoad(): void {
     mgrTrees.loadRecord();
     mgrTrees.inMapCatIds = new Set();
-    const here = '就是这棵，摇一摇';
-    wanderers.tree = { where: () => mgrTrees.wayToNextTree(), gone: '今天的树都摇过了，明天再来', here };
-    for (const { id } of Object.values(cfg.get_tree_drop_task_db_map()))
-      wanderers[`${TREE}_${id}`] = { where: () => MapData.before(mgrTrees.placeOf(id)), here };
+    wanderers.tree = { where: () => mgrTrees.wayToNextTree(), gone: '今天的树都摇过了，明天再来', here: '就是这棵，摇一摇' };
     slot.on(mgrTrees, { [MESSAGE.MSG_ITEM_AMOUNT_CHANGED]: mgrTrees.checkIsMakeNewItem });
     if (Object.keys(mgrTrees.record.dailyTreeInfos).length === 0) mgrTrees.generateDailyTreeInfos();
   }
@@ -84,11 +81,8 @@ export class mgrTrees extends GameManager {
     };
     const left = Object.keys(mgrTrees.record.dailyTreeInfos).map(Number).filter(mgrTrees.isTreeCouldShake);
     const untouched = left.filter(isUntouched);
-    const tree = nearest((untouched.length > 0 ? untouched : left).map(mgrTrees.placeOf));
+    const tree = nearest((untouched.length > 0 ? untouched : left).map((id) => game.mgrGame.getNpcPos(TREE, id)));
     return tree && MapData.before(tree);
-  }
-  private static placeOf(treeId: number): Point {
-    return game.mgrGame.getNpcPos(TREE, treeId);
   }
 
   /** What falls: an item, 0 for nothing this time; undefined for a tree that has nothing left today. */
