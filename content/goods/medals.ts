@@ -1,12 +1,13 @@
 import type { MedalBuff } from '@/game/cataclysm/rows';
 import { play_method } from '@/zvframework/Const';
 
-/** Levels at which the town says thank you. */
-export const MEDAL_LEVELS = [5, 10, 18, 26] as const;
 export const medalId = (method: number, n: number): number => 116_111_000 + 10 * method + n;
 
 type Medal = readonly [name: string, icon: string, desc: string, buff: MedalBuff, value: number, effect: string];
 const { clean, moveBrick, steel, wood, fishing, farm, ranch } = play_method;
+
+/** Levels at which the town says thank you. Mud comes to an end: whoever washes what the houses need gets there with the last of them. */
+export const medalLevels = (method: number): readonly number[] => (method === clean ? [2, 4, 5, 6] : [5, 10, 18, 26]);
 
 /** Each was something else before the water. In the order in which they are earned; whoever carries one is a little better at it. */
 export const medals: Readonly<Record<number, readonly Medal[]>> = {

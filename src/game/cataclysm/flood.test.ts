@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { Told } from '#content/goods/series/series';
 import { dreams, goodbye, lastBag, rebuilding, star } from '#content/tables/cataclysm/flood.story';
 import { newGame, type Play } from '@/headless';
+import { E_PLAYER_STATE, play_method } from '@/zvframework/Const';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { closePage, putAway, reopen } from '../../../test/closedPage';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
@@ -246,6 +247,39 @@ it('shows the bill of an evening in the streets before the night begins, and pay
   await play.until('the evening', () => mgrDay.bInLight, 5);
   expect([mgrBag.getItemAmount(BRICK), mgrCataclysm2.isInClean()]).toEqual([bricks, false]);
 }, 30_000);
+
+it('gives all medals of the street sweepers to whoever washes no more than the houses need, and starts no truck in a clean town', async () => {
+  const play = await begin();
+  const { mgrBag, mgrCataclysm2, mgrGameTimer, mgrPlayerState } = play.game;
+  play.game.mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  for (let item = 10_002_115; item <= 10_002_122; item++) mgrBag.addItemAmount(item, 10_000, '');
+  const houses = Object.keys(play.table('rebuilding_buildings_db')).map(Number);
+  for (let load = 0; load < 3; load++) for (const id of houses) mgrCataclysm2.submitBulidingMaterial(id);
+  const places = Object.keys(play.table('clean_street_sludge_pos_db')).map(Number);
+  let now = mgrGameTimer.getRealWorldTime();
+  vi.spyOn(mgrGameTimer, 'getRealWorldTime').mockImplementation(() => now);
+  const open = () => houses.filter((id) => !mgrCataclysm2.isFinishedRebuilding(id)).length;
+  for (let run = 0; run < 60 && open() > 0; run++, now += 700_000) {
+    expect(mgrCataclysm2.checkCanPlay(play_method.clean)).toBe(true);
+    mgrCataclysm2.enterClean();
+    let washed = 0;
+    for (const place of places) if (washed < 15 && mgrCataclysm2.cleanSludge(place, 1000) !== undefined) washed++;
+    mgrCataclysm2.exitClean();
+    play.closeAll();
+  }
+  const medals = mgrCataclysm2.getMedalIds(play_method.clean, false);
+  expect({ open: open(), medals: medals.map((id) => mgrBag.getItemAmount(id)) }).toEqual({ open: 0, medals: [1, 1, 1, 1] });
+  const body = () => [mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full), mgrPlayerState.getStateNumByType(E_PLAYER_STATE.healthy)];
+  const before = body();
+  await play.open('vWorkStartDialog', { playMethodId: play_method.clean });
+  await play.tap('vWorkStartDialog/buttonStart');
+  expect({ tip: play.tips.at(-1), washing: mgrCataclysm2.isInClean(), body: body() }).toEqual({
+    tip: '街上没有泥了。水车今天歇着。',
+    washing: false,
+    body: before,
+  });
+}, 60_000);
 
 it('takes loads for a house, money for all of them and food for the town on its screens, and nothing that is not there', async () => {
   const play = await begin();

@@ -27,6 +27,12 @@ export function tryUpdateSludgeInfo(posId: number): void {
   Object.assign(info, { sludgeId, hp: hpOf(sludgeId), startTime: now(), state: showing });
   game.mgrCataclysm2.saveRecord();
 }
+/** Nothing is left to wash, at least for the moment. */
+export function isTownClean(): boolean {
+  const posIds = Object.keys(cfg.get_clean_street_sludge_pos_db_map()).map(Number);
+  for (const posId of posIds) tryUpdateSludgeInfo(posId);
+  return !posIds.some(isShowing);
+}
 export function hideSludge(posId: number): void {
   Object.assign(getSludge(posId)!, { hp: 0, startTime: now(), state: hide });
 }

@@ -4,6 +4,7 @@ import { E_PLAYER_STATE, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
+import { isTownClean } from './sludge';
 
 const GLOVE = ItemConst.ITEM_ID_MANOR_BRICK_GLOVE;
 /** What lies ready for one run. */
@@ -15,7 +16,8 @@ const TAKES = 3;
 export function checkCanPlay(playMethodId: number): boolean {
   const row = cfg.get_play_method_db(playMethodId);
   const hours: OpeningHours = { from: row?.openStartTime ?? 0, to: row?.openEndTime ?? 24 };
-  return row !== undefined && mayWork(hours);
+  if (row === undefined || !mayWork(hours)) return false;
+  return playMethodId !== play_method.clean || !isTownClean() || game.mgrTip.refuse('街上没有泥了。水车今天歇着。');
 }
 
 /** Begins a run in which things are earned for the town, and no money. */
