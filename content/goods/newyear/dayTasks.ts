@@ -5,6 +5,8 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 /** What is to be done, how often, where, and when it may be drawn. */
 type DayTask = readonly [title: string, exeMsg: BaseTaskRow['exeMsg'], times: number, pathPoint: string, condition?: string];
 
+/** Until midnight of New Year's Eve. */
+const BEFORE = 'YEARTIME(4)==1';
 /** Whoever can buy three of the smallest. */
 const KNOTS = `ITEM(${Item.ITEM_ID_YEAR2024_FU_JIE})>=3`;
 
@@ -15,8 +17,8 @@ const tasks: readonly DayTask[] = [
   ['在新年街上拜两次年', 'MSG_YEAR_GREET_PLAYER', 2, 'yearPedestrainPos3'],
   ['塞出去一个红包', 'MSG_GIVE_PLAYER_RED_PACKET', 1, 'yearPedestrainPos3'],
   ['放三支烟花', 'MSG_YEAR2024_FIREWORKS_PLAY', 3, 'BuildingFireworksSaler', KNOTS],
-  ['年前把活干完一份', 'MSG_FINISH_JOB_ANY', 1, 'work'],
-  ['扫扫旧年，捡八件废品', 'MSG_TAKE_GARBAGE', 8, 'litter'],
+  ['年前把活干完一份', 'MSG_FINISH_JOB_ANY', 1, 'work', BEFORE],
+  ['扫扫旧年，捡八件废品', 'MSG_TAKE_GARBAGE', 8, 'litter', BEFORE],
   ['给远处的人寄封信', 'MSG_POST_TASK_SEND', 1, 'BuildingPostbox', 'POST==1'],
   ['让龙灯打一个嗝', 'MSG_RECEIVE_DRAGON_LIGHT_OFFLINE_REWARD', 1, 'BuildingDragonLightReal', 'DRAGONLIGHT==1'],
   ['捡龙灯吐出来的礼物', 'MSG_OPEN_DRAGON_LIGHT_GIFT', 1, 'BuildingYearCouplet', 'DRAGONLIGHT==1'],

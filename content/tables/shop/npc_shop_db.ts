@@ -28,6 +28,7 @@ import tackle from '../seaside/items';
 const AXE = 9314;
 /** Opens the ground, in the town as in the hills. */
 const PICK = 9301;
+const YARN = 104003112;
 
 const menu = new Map(foods.flatMap(([, , list]) => list.map((food) => [food[0], food] as const)));
 
@@ -254,7 +255,7 @@ const shops: Parameters<typeof counter>[] = [
   [23, '文具店', 'pencil', 'StationeryShop', '买一支笔，送一句话：好好写。', [...fromShop('文具店'), taken(104003124)]],
   [24, '书店', 'closed-book', 'BookShop', '嘘。这排在睡觉。', fromShop('书店')],
   [25, '金豆子首饰', 'ring', 'JewelryShop', '戒指可以改大小，主意不行。', fromShop('金豆子首饰')],
-  // What the doctor asks for in his survey, as far as no other counter has it every day.
+  // What the doctor asks for in his survey and the town in its contest, as far as no other counter has it every day.
   [
     20,
     '小贾的后货架',
@@ -280,6 +281,7 @@ const shops: Parameters<typeof counter>[] = [
       104003001,
       104003010,
       104003115,
+      YARN,
     ].map((id) => taken(id)),
   ],
 ];

@@ -208,7 +208,7 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'BuildingRanchCowshedDoor',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
-  need(9, `ITEM(${SEED})>0&&HOUR<18`, '', {
+  need(9, `ITEM(${SEED})>0&&MONEYTREE==0&&HOUR<18`, `MONEYTREE==1&&ITEM(${SEED})>0`, {
     title: '种子在包里翻身',
     shortDesc: '去江滨种下发财树',
     desc: '它在包里滚过来，滚过去，挨着谁谁就发痒。该给它找块地了。',

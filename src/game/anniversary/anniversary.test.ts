@@ -72,6 +72,24 @@ it('brings home what was earned and not fetched, also to who comes back months l
   expect(stageOf(later)).toBe('over');
 });
 
+it('leaves no story of the festival on the list when it is over, also of those that were taken late', async () => {
+  const play = await feast(july(20));
+  const { mgrPlot } = play.game;
+  const story = Number(Object.keys(play.table('anniversary_limit_task_db'))[0]);
+  mgrPlot.unlockNewTaskId(story);
+  const later = await comeBack(play, new Date(2027, 7, 2, 12).getTime());
+  const { mgrPlot: plot } = later.game;
+  expect({ stage: stageOf(later), done: plot.isTaskFinished(plot.getEndTaskId(story)) }).toEqual({ stage: 'over', done: true });
+});
+
+it('pays nothing to who has never heard of it', async () => {
+  const play = await feast(july(3), 1, false);
+  play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 10);
+  play.machine.setDate(new Date(2027, 7, 1, 12).getTime());
+  await look(play);
+  expect({ stage: stageOf(play), tickets: held(play, WORK), book: held(play, BOOK) }).toEqual({ stage: 'over', tickets: 0, book: 0 });
+});
+
 it('keeps the next festival for who came too late for this one', async () => {
   const play = await feast(new Date(2027, 7, 3, 12).getTime());
   expect(stageOf(play)).toBe('over');

@@ -178,7 +178,8 @@ export class mgrAnniversary2023 extends GameManager {
       if (!record.bOpenStage2) mgrAnniversary2023.doEnterStageHappy();
       else if (now > momentOf(dinnerStart) && !record.bTipDinner && mgrAnniversary2023.hasJoined()) mgrAnniversary2023.doTipDinner();
     } else {
-      if (!record.bOpenStage2Delay_2) mgrAnniversary2023.doEnterStageHappyDelay();
+      // What was begun since then ends with the festival.
+      if (mgrAnniversary2023.stage !== STAGE.over) mgrAnniversary2023.doEnterStageHappyDelay();
       mgrAnniversary2023.stage = STAGE.over;
       if (!record.bOver) mgrAnniversary2023.doEnterOver();
     }
@@ -203,7 +204,7 @@ export class mgrAnniversary2023 extends GameManager {
     mgrAnniversary2023.doDelayCompensate();
     if (mgrAnniversary2023.hasJoined()) game.mgrDirector.openDialog('vTvDialog', { groupId: TV.chests });
   }
-  /** The stories of the first weeks come to their ends, and pay. Those that nobody has begun stay closed. */
+  /** The stories that were begun come to their ends, and pay: those of the first weeks with them, all others with the festival. */
   static doEnterStageHappyDelay(): void {
     mgrAnniversary2023.record.bOpenStage2Delay_2 = true;
     mgrAnniversary2023.saveRecord();
@@ -242,9 +243,11 @@ export class mgrAnniversary2023 extends GameManager {
   private static doEnterOver(): void {
     const { record } = mgrAnniversary2023;
     record.bOver = true;
+    mgrAnniversary2023.saveRecord();
+    if (!mgrAnniversary2023.hasJoined()) return;
     for (const workId of Object.keys(record.normalTasks).map(Number)) mgrAnniversary2023.receiveNormalTaskReward(workId);
     for (const info of record.limitTaskInfos) mgrAnniversary2023.payLimitTask(info);
-    if (mgrAnniversary2023.hasJoined() && !record.bOpenDinner) {
+    if (!record.bOpenDinner) {
       mgrAnniversary2023.doOpneDinner();
       game.mgrTip.addGotItemTip(BOOK, 1);
     }

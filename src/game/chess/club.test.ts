@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { STAGE_POOL_SIZES, STAGE_TARGET_COUNTS } from './mgrChinessChessChallenge';
+import { STAGE_TARGET_COUNTS } from './mgrChinessChessChallenge';
 import { winChess } from './playChess';
 
 let play: Play;
@@ -94,7 +94,7 @@ it('lets nobody watch a film for three others while his prize lies there, and pa
   expect([waiting().length, waiting().join() === before.join()]).toEqual([3, false]);
 });
 
-it('writes the player on the ladder with his first prize, and leads him past everybody, a stage a day at most', () => {
+it('writes the player on the ladder with his first prize, and leads him past everybody, a stage a day at most', async () => {
   const { mgrPlot, mgrTask } = play.game;
   expect(mgrPlot.isTaskObtain(59020)).toBe(false);
   club().tryRefreshDailyChallenge();
@@ -110,8 +110,7 @@ it('writes the player on the ladder with his first prize, and leads him past eve
   for (const [stage, targets] of STAGE_TARGET_COUNTS.entries()) {
     club().tryRefreshStageInfor();
     expect([club().getStage(), club().getStageNpcs().length]).toEqual([stage, targets]);
-    if (stage === 0) expect(club().getPool().length).toBe(STAGE_POOL_SIZES[0]);
-    const pool = club().getPool().length;
+    expect(club().getPool()).toHaveLength([16, 8, 4, 1][stage]!);
     // Whoever has lost may be asked again tomorrow.
     club().getCurChallangeNpcInfor(club().getStageNpcs()[0]!).bChallenge = true;
     club().curStageChallengeOver(Number(club().getStageNpcs()[0]), false);
@@ -132,10 +131,12 @@ it('writes the player on the ladder with his first prize, and leads him past eve
     nextDay();
     if (stage === 3) continue;
     club().tryRefreshStageInfor();
-    expect([club().getStage(), club().getPool().length]).toEqual([stage + 1, expect.any(Number)]);
-    expect(club().getPool().length).toBeLessThan(pool);
+    expect(club().getStage()).toBe(stage + 1);
   }
   expect([club().isChampion(), mgrPlot.getTaskState(59027)]).toEqual([true, 4]);
+  await play.open('vChineseChessChallengeStageDialog');
+  const { pool } = play.view('vChineseChessChallengeStageDialog') as unknown as { pool: { datas: number[] } };
+  expect(pool.datas.filter((npcId) => npcId >= 0)).toEqual([0]);
 });
 
 it('opens the next stage only to whoever has heard of it', () => {

@@ -12,8 +12,8 @@ export const npcFightSTate = { none: 0, execting: 1, success: 2, feild: 3 } as c
 type FightState = (typeof npcFightSTate)[keyof typeof npcFightSTate];
 const { none, execting, success, feild } = npcFightSTate;
 
-/** By stage: who is on the ladder when it is written anew, and how many of them the player may choose from. */
-export const STAGE_POOL_SIZES = [16, 8, 4, 2] as const;
+/** By stage: how many are on the ladder beside the player, and how many of them he may choose from. */
+export const STAGE_POOL_SIZES = [16, 8, 4, 1] as const;
 export const STAGE_TARGET_COUNTS = [4, 3, 2, 1] as const;
 const LAST_STAGE = STAGE_POOL_SIZES.length - 1;
 /** Beating half of them is enough: the others sort it out among themselves. */
@@ -332,8 +332,19 @@ export class mgrChinessChessChallenge extends GameManager {
     const losers = entries.map(([npcId, { fightNpcId, fightState }]) =>
       fightNpcId !== PLAYER && fightState === success ? fightNpcId : Number(npcId),
     );
-    record.allChallengeNpcInfor = record.allChallengeNpcInfor.filter((npcId) => !losers.includes(npcId));
+    record.allChallengeNpcInfor = mgrChinessChessChallenge.whoIsLeft(losers);
     mgrChinessChessChallenge.getCurStageCanChallengeNpc();
+  }
+
+  /** Everybody else on the ladder has played as well. Of those who were to play the player the winners stay. */
+  private static whoIsLeft(losers: readonly number[]): number[] {
+    const { allChallengeNpcInfor, challengeStage, curChallengeNpcInfor } = mgrChinessChessChallenge.record;
+    const left = allChallengeNpcInfor.filter((npcId) => !losers.includes(npcId));
+    while (left.length > STAGE_POOL_SIZES[challengeStage]!) {
+      const others = left.filter((npcId) => !(npcId in curChallengeNpcInfor));
+      left.splice(left.indexOf(randomOne(others.length > 0 ? others : left)!), 1);
+    }
+    return left;
   }
 
   /** For testers: one board after the other, against 季大爷. */

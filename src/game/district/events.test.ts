@@ -115,6 +115,20 @@ describe('what happens by itself', () => {
     expect(events().getRedPointCount()).toBe(21);
   });
 
+  it('brings something new each morning, also to whoever never answers', () => {
+    openShop();
+    events().tryUpdate();
+    for (let day = 61; day <= 70; day++) {
+      at(day, 10 + day / 60);
+      const before = new Set(events().eventInfos);
+      events().tryUpdate();
+      expect(
+        events().eventInfos.some((info) => !before.has(info)),
+        `day ${day}`,
+      ).toBe(true);
+    }
+  });
+
   it.each([
     { answer: null, acts: false, after: 71, left: 1 },
     { answer: null, acts: false, after: 72, left: 0 },

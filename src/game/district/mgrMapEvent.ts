@@ -85,8 +85,9 @@ export class mgrMapEvent extends GameManager {
 
   /** Now and then while the town is open. */
   static tryUpdate(): void {
-    mgrMapEvent.doRefreshEvents();
+    // What ran out a moment ago makes room for something new on the same morning.
     mgrMapEvent.updateEvents();
+    mgrMapEvent.doRefreshEvents();
   }
   /** Once a day something new, where nothing waits for the player yet. */
   static doRefreshEvents(): void {

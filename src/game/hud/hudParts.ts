@@ -38,7 +38,12 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
     view: 'vHudInfluence',
     isShown: (parts) => parts.has('nodeStates') && game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm.getCataclysmStage() >= 3,
   },
-  { view: 'vHudSecondHand', isShown: (parts) => parts.has('nodeMainTask') && game.mgrSecondHand.isInSecondHand() },
+  {
+    view: 'vHudSecondHand',
+    isShown: (parts) =>
+      game.mgrSecondHand.isInSecondHand() &&
+      (parts.has('nodeMainTask') || (parts.has('noderockeClickRange') && game.mgrOutdoorLive.isInOutdoorLive())),
+  },
   { view: 'vHudWatermark', isShown: () => game.mgrChannel.isWatermarkWanted() },
   { view: 'vHudFloodClock', isShown: () => game.mgrCataclysm2.isInCountDown() },
   { view: 'v2024YearFireworksGameBtns', isShown: (parts) => parts.has('nodeMainTask') && game.mgrNewYear2024.bInAreaFireworks },

@@ -14,6 +14,8 @@ const base = [
 const steering = ['noderockeClickRange'];
 /** Only while goods can be sent. */
 const EXPRESS = 'buttonExpress';
+/** On air the corner belongs to the live. */
+const notOnAir = new Set([EXPRESS, 'nodeBtnRadioStation']);
 /** Only when the day is nearly done. */
 const STOP = 'buttonStopAllDay';
 
@@ -51,7 +53,7 @@ export const managedParts: ReadonlySet<string> = new Set([
 const isAllowed = (part: string, onAir: boolean): boolean => {
   if (part === STOP)
     return !onAir && (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1 || game.mgrGameTimer.getHour() > game.mgrDay.BEDTIME);
-  return part !== EXPRESS || !onAir;
+  return !(onAir && notOnAir.has(part));
 };
 
 /** Whether there is room for more: the buttons of some outings stand all over the screen, and not even the task card is there. */

@@ -140,9 +140,14 @@ export class mgrStall extends GameManager {
     mgrStall.record.bAPPUnloced = true;
     mgrStall.store();
   }
-  /** `false`, with the reason, for who has to go and have it installed first. */
-  private static openApp(): boolean {
+  /** For whoever has it on his phone, while the town lets its vans in. */
+  static isAppOpen(): boolean {
+    return mgrStall.isAppUnlocked() && !game.mgrCataclysm.isTownClosed();
+  }
+  /** `false`, with the reason, while there is nothing to be ordered. */
+  static openApp(): boolean {
     if (!mgrStall.isAppUnlocked()) return game.mgrTip.refuse('手机里还没有爱淘，先找冯站长装一个');
+    if (!mgrStall.isAppOpen()) return game.mgrTip.refuse('灾后重建中，爱淘暂时不发货。到了的快递照样能取');
     game.mgrDirector.openDialog('vTaobaoDialog');
     return true;
   }

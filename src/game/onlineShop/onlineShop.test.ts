@@ -209,3 +209,18 @@ it('whoever is sent to the app is told where he gets it, then finds there what h
       .findIndex(({ itemId }) => itemId === PHONE);
   expect(offered()).toBeGreaterThanOrEqual(0);
 });
+
+it('takes no order while the town is built again, at whichever door one asks, and still hands out what has come', async () => {
+  const play = await newGame({ slot: 1, day: 100, hour: 10, gold: 500 });
+  const { mgrCataclysm, mgrStall } = play.game;
+  mgrStall.unlockAPP();
+  mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  expect(mgrStall.openApp()).toBe(false);
+  await play.open('vExpressInfosDialog', { bAtStation: true });
+  await play.tap('vExpressInfosDialog/buttonFill');
+  expect({ tip: play.tips.at(-1), open: play.dialogs() }).toEqual({
+    tip: '灾后重建中，爱淘暂时不发货。到了的快递照样能取',
+    open: ['vExpressInfosDialog'],
+  });
+});

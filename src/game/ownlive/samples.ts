@@ -34,5 +34,6 @@ export default {
     onAir: onAir('town'),
     onAirFarm: onAir('farm'),
     onAirRider: onAir('orders'),
+    onAirCollecting: onAir('collecting'),
   },
 } satisfies Samples;

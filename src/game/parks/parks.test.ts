@@ -29,6 +29,18 @@ async function beside({ x, y }: { x: number; y: number }, play: Play): Promise<v
 const lying = (play: Play) =>
   Object.values(play.game.mgrGarbage.garbages).filter(({ x, y }) => Math.abs(x - TREE.x) <= 80 && y >= TREE.y - 80 && y < TREE.y);
 
+it('nobody is asked to plant another seed once the tree stands', async () => {
+  const play = await morning();
+  const { mgrBag, mgrMoneyTree, mgrPlot } = play.game;
+  mgrBag.addItemAmount(SEED, 2, '');
+  mgrPlot.unlockNewTaskId(WISH);
+  await play.step(2);
+  expect(mgrPlot.isTaskExecuting(WISH)).toBe(true);
+  mgrMoneyTree.plantMoneyTree();
+  await play.until('the card is gone', () => !mgrPlot.isTaskExecuting(WISH), 30);
+  expect(mgrBag.getItemAmount(SEED)).toBe(1);
+});
+
 it('the tree is planted once, laughs three times, and what it gives is gone the next day', async () => {
   const play = await morning();
   const { mgrBag, mgrMoneyTree, mgrGarbage, mgrGameTimer, mgrPlot } = play.game;
@@ -38,12 +50,10 @@ it('the tree is planted once, laughs three times, and what it gives is gone the 
   mgrPlot.unlockNewTaskId(WISH);
   await play.step(2);
   const wished = mgrPlot.isTaskFinished(WISH);
-  mgrBag.addItemAmount(SEED, 1, '');
   await play.tap('查看');
   await play.tap('vPromptDialog/确定');
   await play.step(1);
-  expect([mgrBag.getItemAmount(SEED), mgrMoneyTree.isCanPlant()]).toEqual([1, false]);
-  mgrBag.addItemAmount(SEED, -1, '');
+  expect([mgrBag.getItemAmount(SEED), mgrMoneyTree.isCanPlant()]).toEqual([0, false]);
   await play.step(2);
   expect([wished, mgrPlot.isTaskFinished(WISH)]).toEqual([false, true]);
 

@@ -6,4 +6,6 @@ export const terms: Terms = {
   PARKITEM: () => Number(game.mgrParkDecoration.isHaveParkItem()),
   /** 1 while the town asks for a clean park. */
   PARKLITTER: () => Number(game.mgrParkGarbage.isCleaningTime()),
+  /** 1 once the money tree stands by the river: there is only one. */
+  MONEYTREE: () => Number(game.mgrMoneyTree.isPlantedMoneyTree()),
 };

@@ -48,7 +48,7 @@ export const phoneApps: readonly PhoneApp[] = [
   { id: E_PHONE_APP.delivery },
   {
     id: E_PHONE_APP.taobao,
-    isShown: () => game.mgrStall.isAppUnlocked() && !game.mgrCataclysm.isTownClosed(),
+    isShown: () => game.mgrStall.isAppOpen(),
     count: () => (game.mgrStall.isNeedTipLimitGoods() ? 1 : 0),
     bDialog: true,
   },

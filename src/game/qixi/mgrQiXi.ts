@@ -60,13 +60,16 @@ export class mgrQiXi extends GameManager {
     for (const { id } of Object.values(cfg.get_qixi_daily_reward_db_map())) record.takedDayRewards[id] ??= tiers();
     if (record.taskDay > 0) mgrQiXi.forgetPlans();
   }
-  /** Plans of days that are over begin anew, if somebody ever comes back to them. */
+  /** Plans of days that are over begin anew, if somebody ever comes back to them. After the seventh day none is left, once all that was earned is home. */
   private static forgetPlans(): void {
+    const { bCheckReward, taskDay } = mgrQiXi.record;
     const today = mgrQiXi.getActivityDay();
-    if (today > mgrQiXi.config.timeDurDay) return;
+    const bOver = today > mgrQiXi.config.timeDurDay;
+    if (bOver && !bCheckReward) return;
     for (const { id, day } of Object.values(cfg.get_qixi_task_db_map())) {
       const start = mgrQiXi.getPlanStart(id);
-      if (day < today && day < mgrQiXi.record.taskDay && game.mgrPlot.getTaskInfo(start)) game.mgrPlot.resetTask(start);
+      const bForgotten = bOver ? !mgrQiXi.isPlanDone(id) : day < today && day < taskDay;
+      if (bForgotten && game.mgrPlot.getTaskInfo(start)) game.mgrPlot.resetTask(start);
     }
   }
 
@@ -102,6 +105,7 @@ export class mgrQiXi extends GameManager {
       mgrQiXi.takeFinishedPlans();
       mgrQiXi.tryToBullinyDailyReward();
       mgrQiXi.tryToBullinyJigsawReward();
+      mgrQiXi.forgetPlans();
       mgrQiXi.saveRecord();
     }
     return false;

@@ -82,9 +82,7 @@ abstract class RadioDialog extends dialog<Studio, Splashed>() {
     else this.playNews();
   }
   /** Nobody speaks, whatever there is. */
-  protected get bSilent(): boolean {
-    return false;
-  }
+  protected bSilent = false;
 
   private get next(): RadioStationConversationRow | undefined {
     return cfg.get_radio_station_conversation_db(this.curConversationData?.nextId ?? 0);

@@ -152,9 +152,9 @@ export class mgrRadioStation extends GameManager {
     mgrRadioStation.record._bOppenRadioStation = true;
     mgrRadioStation.newsInforTold();
   }
-  /** Nothing is going on: the news change nothing. */
+  /** Nothing is left to be told: the week's news has been heard, or changes nothing. */
   static isIdleTime(): boolean {
-    return mgrRadioStation.effect2Value.size === 0;
+    return mgrRadioStation.bLookOutNew || mgrRadioStation.effect2Value.size === 0;
   }
   /** The flood takes the mast; only the brother lives through it. With this task there is a voice again. */
   static isOnAir(): boolean {

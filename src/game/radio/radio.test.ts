@@ -165,3 +165,23 @@ it('leads whoever has heard of the cattle to their pasture', async () => {
   await play.live({ seconds: 2 });
   expect(away()).toBeLessThan(before - 50);
 });
+
+it('after the flood tells how far the town has come, once the news of the week has been heard to its end', async () => {
+  const play = await week('fish');
+  play.game.mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  const radio = async () => {
+    await play.open('vRadioStation2Dialog');
+    await play.step(1);
+    const { nodeRebuilding, nodeStart } = play.view('vRadioStation2Dialog');
+    return { progress: nodeRebuilding.active, changes: nodeStart.active };
+  };
+  const first = await radio();
+  play.game.mgrRadioStation.lookOutNew();
+  await play.step(1);
+  expect(play.view('vRadioStation2Dialog').nodeRebuilding.active).toBe(false);
+  play.closeAll();
+  const again = await radio();
+  expect({ first, again }).toEqual({ first: { progress: false, changes: false }, again: { progress: true, changes: true } });
+  expect(await play.faults()).toEqual([]);
+});

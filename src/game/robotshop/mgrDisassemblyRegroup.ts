@@ -93,7 +93,7 @@ export class mgrDisassemblyRegroup extends VehicleModules {
     const { mgrBag, mgrDirector } = game;
     const module = cfg.get_vehicle_module_db(moduleId);
     if (!module) return false;
-    if (mgrBag.getItemAmount(module.unlockItemId) < 1) return game.mgrTip.refuse('蓝图还未解锁');
+    if (mgrBag.getItemAmountIncludeWarehouse(module.unlockItemId) < 1) return game.mgrTip.refuse('蓝图还未解锁');
     if (module.needMaterials.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) return game.mgrTip.refuse('材料不足');
     for (const [itemId, amount] of module.needMaterials) mgrBag.addItemAmount(itemId, -amount, '');
     const chance = mgrDisassemblyRegroup.getCompoundChance(moduleId, screws);
@@ -141,7 +141,7 @@ export class mgrDisassemblyRegroup extends VehicleModules {
     if (!row) return 0;
     const [itemId, cap] = row.ownItems;
     const left =
-      itemId === undefined ? row.dailyAmount - (mgrDisassemblyRegroup.record.toDayBuyAmount[shopId] ?? 0) : cap! - game.mgrBag.getItemAmount(itemId);
+      itemId === undefined ? row.dailyAmount - (mgrDisassemblyRegroup.record.toDayBuyAmount[shopId] ?? 0) : cap! - game.mgrBag.getItemAmountIncludeWarehouse(itemId);
     return Math.max(0, left);
   }
   static isReachShoplimit(shopId: number, amount = 1): boolean {

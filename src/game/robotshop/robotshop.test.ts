@@ -173,9 +173,13 @@ it('daily goods come back in the morning, one-time goods do not, and both are pa
   expect([shop().tryBuyShopItme(pillowPlan, 1), play.tips.at(-1)]).toEqual([false, '金额不足']);
   for (const amount of [0, -1, 0.5, Number.NaN]) expect(shop().tryBuyShopItme(screwdrivers, amount)).toBe(false);
   expect([shop().getShopItemCanBuyAmount(screwdrivers), shop().getShopItemCanBuyAmount(keyPlan)]).toEqual([0, 0]);
+  // A plan that was put away is still his.
+  const plan = play.table('second_hand_disassembly_shop_db')[keyPlan]!.ownItems[0]!;
+  play.game.mgrWarehouse2.moveItemFromBagTowarehouse(plan, 1);
   play.game.mgrGameTimer.setDayAndTime(61, 8 * 3600);
   shop().tryRefreshShop();
   play.gold = 30;
+  expect(held(plan)).toBe(0);
   expect([shop().getShopItemCanBuyAmount(screwdrivers), shop().getShopItemCanBuyAmount(keyPlan)]).toEqual([2, 0]);
 });
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { newsId } from '#content/goods/news';
 import { newGame, type Play } from '@/headless';
 import { marksOf } from '@/world/items/marks';
+import { ItemConst } from '@/zvframework/ItemConst';
 import type { Offer, SecondHandThing } from './mgrSecondHand';
 
 const [HONG, TELEVISION, SCREEN, CAP, SHINE, WIRE] = [36, 728_001_001, 728_002_000, 728_002_001, 728_002_002, 728_002_004];
@@ -214,4 +215,26 @@ it('who has bought the tricycle finds it in front of the shop, and on the card w
   await fresh.tap('骑车收旧货');
   await fresh.live({ seconds: 1 });
   expect([fresh.game.mgrSecondHand.isInSecondHand(), fresh.texts().includes('骑车收旧货')]).toEqual([true, false]);
+});
+
+it('is collected with one vehicle, also by who has another, and with its buttons at hand on air', async () => {
+  const { mgrBag, mgrGame, mgrOutdoorLive } = play.game;
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
+  mgrGame.setVehicleId(ItemConst.ITEM_ID_BICYCLE);
+  const rides = async () => {
+    await play.step(0.5);
+    return [...(Reflect.get(play.world.role!, 'companions') as Map<string, unknown>).keys()].filter((figure) => figure !== 'stateSign');
+  };
+  const before = await rides();
+  trade().tryEnterSecondHandState();
+  const collecting = await rides();
+  mgrOutdoorLive.startOutdoorLive(1);
+  await play.step(1);
+  expect(play.shows('vHudSecondHand/buttonStop')).toBe(true);
+  expect(await play.faults()).toEqual([]);
+  mgrOutdoorLive.endOutdoorLive();
+  trade().stopSecondHandState();
+  const after = await rides();
+  expect({ collecting, after }).toEqual({ collecting: ['slc'], after: before });
+  expect(before).toContain('vehicleBack');
 });

@@ -3,6 +3,7 @@ import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const ANY = -1;
+const SEED = Item.ITEM_ID_MONEY_TREE_SEED;
 /** For land of one's own, as soon as there is some. */
 const MANOR = 'MANOR==1';
 
@@ -18,7 +19,7 @@ const shelf: readonly (readonly [itemId: number, amount: number, coins: number, 
   [GIFT.photo, 1, 80, 1],
   [GIFT.helmet, 1, 100, 1],
   [GIFT.cloak, 1, 160, 1],
-  [Item.ITEM_ID_MONEY_TREE_SEED, 1, 60, 2],
+  [SEED, 1, 60, 1, `MONEYTREE==0&&ITEM(${SEED})==0`],
 ];
 
 export default rows(

@@ -158,6 +158,24 @@ it('tells who comes late the same place as who came that day', async () => {
   expect(places[1]).toBe(places[0]);
 }, 60_000);
 
+it('sells the seed of the money tree to who has neither tree nor seed', async () => {
+  const play = await begin();
+  const { mgrBag, mgrMoneyTree } = play.game;
+  const isSold = async () => {
+    await play.open('vCataclysm4FengyunShopDialog');
+    const { nodeList } = play.view('vCataclysm4FengyunShopDialog') as unknown as { nodeList: { datas: number[] } };
+    const sold = nodeList.datas.some((id) => play.table('influential_man_shop_db')[id]!.rewardItemIds[0]![0] === Item.ITEM_ID_MONEY_TREE_SEED);
+    play.closeAll();
+    return sold;
+  };
+  const seen = [await isSold()];
+  mgrBag.addItemAmount(Item.ITEM_ID_MONEY_TREE_SEED, 1, '');
+  seen.push(await isSold());
+  mgrMoneyTree.plantMoneyTree();
+  seen.push(await isSold());
+  expect(seen).toEqual([true, false, false]);
+}, 60_000);
+
 it('gives nobody a coin for looking in, and twenty for a film', async () => {
   const play = await begin();
   const { mgrBag, mgrHouseManor } = play.game;

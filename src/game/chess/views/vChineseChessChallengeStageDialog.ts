@@ -56,7 +56,7 @@ export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
     const { mgrChinessChessChallenge: club } = game;
     this.npcs.setDatas(club.getStageNpcs());
     // Whoever has lost to the player is wiped off at once.
-    const left = club.getPool().filter((npcId) => !club.isBeaten(npcId));
+    const left = club.isChampion() ? [] : club.getPool().filter((npcId) => !club.isBeaten(npcId));
     this.pool.setDatas([PLAYER, ...left, ...Array.from({ length: STAGE_POOL_SIZES[0] - left.length }, () => WIPED)]);
     this.labelState.string = this.tell();
   }

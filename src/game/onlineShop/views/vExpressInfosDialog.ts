@@ -42,8 +42,8 @@ export class vExpressInfosDialog extends dialog<typeof prefab, { bAtStation?: bo
   /** The master of the station puts the shop on the phone of whoever has none yet. */
   onTouchButtonFill(): void {
     if (this.bClosing) return;
+    if (game.mgrStall.isAppUnlocked() && !game.mgrStall.openApp()) return;
     this.closeDialog();
-    if (game.mgrStall.isAppUnlocked()) game.mgrDirector.openDialog('vTaobaoDialog');
-    else leadTo(STATION);
+    if (!game.mgrStall.isAppUnlocked()) leadTo(STATION);
   }
 }

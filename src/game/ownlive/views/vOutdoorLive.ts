@@ -89,7 +89,8 @@ export class vOutdoorLive extends view<typeof prefab>() {
     const { mgrOutdoorLive, mgrBag } = game;
     const ids = mgrOutdoorLive.getEffIds();
     const running = mgrOutdoorLive.runningEffect;
-    this.nodeEff.y = this.buttonEff.node.y = trips.hudState === 'bStayInFarm' ? ABOVE_TOOLS : 0;
+    const bTools = trips.hudState === 'bStayInFarm' || game.mgrSecondHand.isInSecondHand();
+    this.nodeEff.y = this.buttonEff.node.y = bTools ? ABOVE_TOOLS : 0;
     for (const n of TASKS) {
       const row = cfg.get_outdoor_live_effect_db(ids[n - 1] ?? 0);
       this[`buttonEff${n}`].node.active = row !== undefined;

@@ -9,6 +9,13 @@ const AUTOMATIC = '洪灾无情人有情！相信经过大家共同的努力，�
 
 /** After the high water: how far the town has come, and a voice from a tape where there are no news. */
 export class vRadioStation2Dialog extends radioDialog<typeof prefab>() {
+  /** As it was when the radio was switched on: whoever has just heard the last line may read it. */
+  protected override bSilent = false;
+
+  protected override begin(): void {
+    this.bSilent = game.mgrRadioStation.isIdleTime();
+    super.begin();
+  }
   protected override fill(): void {
     super.fill();
     const { mgrCataclysm, mgrCataclysm2, mgrCataclysm3 } = game;
@@ -22,13 +29,10 @@ export class vRadioStation2Dialog extends radioDialog<typeof prefab>() {
     this.labelRebuildingProgress.string = `${Math.floor(exact(10_000 * done)) / 100}%`;
     this.progressRebuilding.progress = done;
   }
-  protected override get bSilent(): boolean {
-    return game.mgrRadioStation.isIdleTime();
-  }
   protected override radioNewOver(): void {
     super.radioNewOver();
     if (!this.bSilent) return;
-    this.nodeStart.active = false;
+    this.nodeStart.active = this.richTextEffectDesc.string !== '';
     this.labelTalkName.string = '自动播报';
     this.labelConversation.string = AUTOMATIC;
   }

@@ -206,7 +206,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     this.fillSuccessString();
     if (!module) return;
     const plan = cfg.get_item_template_db(module.unlockItemId)!;
-    const bPlan = game.mgrBag.getItemAmount(module.unlockItemId) > 0;
+    const bPlan = game.mgrBag.getItemAmountIncludeWarehouse(module.unlockItemId) > 0;
     this.labelCompoundModuleName.string = module.name;
     this.labelCompoundModuleDesc.string = module.desc;
     this.labelLife.string = `${kinds[module.type]}组件 · 能用${module.durationTime}天`;
