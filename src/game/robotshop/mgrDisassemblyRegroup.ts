@@ -141,7 +141,9 @@ export class mgrDisassemblyRegroup extends VehicleModules {
     if (!row) return 0;
     const [itemId, cap] = row.ownItems;
     const left =
-      itemId === undefined ? row.dailyAmount - (mgrDisassemblyRegroup.record.toDayBuyAmount[shopId] ?? 0) : cap! - game.mgrBag.getItemAmountIncludeWarehouse(itemId);
+      itemId === undefined
+        ? row.dailyAmount - (mgrDisassemblyRegroup.record.toDayBuyAmount[shopId] ?? 0)
+        : cap! - game.mgrBag.getItemAmountIncludeWarehouse(itemId);
     return Math.max(0, left);
   }
   static isReachShoplimit(shopId: number, amount = 1): boolean {
