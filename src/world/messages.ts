@@ -1,7 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import type { PlayerState } from '@/zvframework/Const';
 import type { Deed } from './deeds';
-import type { WorkKind } from './work/kinds';
 import type { FestiveWork } from './work/tellFestivals';
 
 declare module '@/zvframework/MsgHandler' {
@@ -29,7 +28,6 @@ declare module '@/zvframework/MsgHandler' {
     MSG_STOP_ROCKER: number;
     MSG_TIME_AT_9_PM: undefined;
     MSG_TIME_HEARTBEAT: number;
-    MSG_WORK_SETTLEMENT: WorkKind;
     ROLE_SHOCKED: undefined;
   }
 }

@@ -2,6 +2,7 @@ import { reminders } from '#content/goods/reminders';
 import { rows } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
+import { E_JOB_ID } from '@/zvframework/Const';
 
 /** What lies about in the streets. */
 const litter = { bottle: 101, cardboard: 102, iron: 103, radio: 104 } as const;
@@ -9,8 +10,6 @@ const litter = { bottle: 101, cardboard: 102, iron: 103, radio: 104 } as const;
 /** Goods of the carts, as `npc_shop_db` numbers them. */
 const good = { sugarRabbit: 401, noodles: 601 } as const;
 
-/** The festivals' number of the work with bricks. */
-const BRICKS = 1;
 /** 对个表, at the bell tower. */
 const BELL = 503001390;
 
@@ -95,7 +94,7 @@ export default rows('special_event_db', 'common', [
   {
     id: 121,
     triggerType: TRIGGER.work,
-    param: BRICKS,
+    param: E_JOB_ID.moveBrick,
     weight: 10,
     condition: 'RANDOM(1,100)<9',
     showType: SHOW.prompt,

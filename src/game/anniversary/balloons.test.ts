@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { SERIES, SLINGSHOT_TASK, balloon_state as state } from './mgrAnniversary2024';
@@ -110,6 +110,17 @@ it.each([
   play.game.mgrAnniversary2024.getBulletReward();
   expect(held(play, BULLET) > 0).toBe(marbles);
   expect(play.game.mgrAnniversary2024.enterShoot() === null).toBe(marbles);
+});
+
+it.each([
+  { what: 'a shift with bricks', bill: 'vMoveBrickOverDialog', paid: 1 },
+  { what: 'a massage', bill: 'vMassageSettlementDialog', paid: 0 },
+])('$what brings marbles $paid times', async ({ bill, paid }) => {
+  const play = await feast();
+  const marbles = vi.spyOn(play.game.mgrAnniversary2024, 'getBulletReward');
+  await play.open(bill);
+  play.closeAll();
+  expect(marbles).toHaveBeenCalledTimes(paid);
 });
 
 it('a card is paid once, and the great prize opens the next round', async () => {

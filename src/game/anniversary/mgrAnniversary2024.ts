@@ -88,10 +88,7 @@ export class mgrAnniversary2024 extends GameManager {
   static override onLoad(): void {
     Object.assign(mgrAnniversary2024, { bullets: [], bShooting: false, balloonGift2Type: {}, today: { second: 0, day: 0 } });
     mgrAnniversary2024.loadRecord();
-    slot.on(mgrAnniversary2024, {
-      MSG_WORK_SETTLEMENT: () => mgrAnniversary2024.getBulletReward(),
-      MSG_FESTIVE_WORK: ({ bWell }) => bWell && mgrAnniversary2024.getBulletReward(),
-    });
+    slot.on(mgrAnniversary2024, { MSG_FESTIVE_WORK: ({ bWell }) => bWell && mgrAnniversary2024.getBulletReward() });
   }
   static override onStart(): void {
     mgrAnniversary2024.loadDefault();

@@ -14,23 +14,32 @@ export const NO_BASKET = 0;
 /** What the strong thing adds to the experience. */
 const DAJIXUE_EXP = 1.2;
 
-export const expOf = (orders: readonly FinishedOrder[], bUsedDajixueBuff: boolean): number =>
-  Math.round(orders.reduce((sum, { exp }) => sum + exp, 0) * (bUsedDajixueBuff ? DAJIXUE_EXP : 1));
+/** What a shift has come to, as it is kept, counted out and paid. */
+export interface BrickShift {
+  finishOrders: FinishedOrder[];
+  /** The strong thing was taken. */
+  bUsedDajixueBuff?: boolean;
+  /** The part of it for which he stayed, which is all that it costs him. */
+  worked?: number;
+}
 
-/** The pay for the baskets of one shift. `worked`: the part of it for which he stayed, which is all that it costs him. */
-export function brickWage(orders: readonly FinishedOrder[], bUsedDajixueBuff: boolean, worked = 1): Wage {
+export const expOf = ({ finishOrders, bUsedDajixueBuff }: BrickShift): number =>
+  Math.round(finishOrders.reduce((sum, { exp }) => sum + exp, 0) * (bUsedDajixueBuff ? DAJIXUE_EXP : 1));
+
+export function brickWage(shift: BrickShift): Wage {
+  const { finishOrders, worked = 1 } = shift;
   const { workUseTime: hours, full, health } = cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
   return new Wage({
     jobId: E_JOB_ID.moveBrick,
     keptBy: 'mgrMoveBrick',
     workId: WORK.bricks,
-    earned: orders.reduce((sum, { reward }) => sum + reward, 0),
+    earned: finishOrders.reduce((sum, { reward }) => sum + reward, 0),
     incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
     reason: ITEM_REASON_DB_ID.bricks,
     hours: hours * worked,
     full: Math.round(full * worked),
     health: Math.round(health * worked),
-    learn: () => game.mgrMoveBrick.setCurExp(game.mgrMoveBrick.getCurExp() + expOf(orders, bUsedDajixueBuff)),
+    learn: () => game.mgrMoveBrick.setCurExp(game.mgrMoveBrick.getCurExp() + expOf(shift)),
   });
 }
 

@@ -40,7 +40,6 @@ export class mgrDragonBoat extends GameManager {
   static override onLoad(): void {
     mgrDragonBoat.loadRecord();
     slot.on(mgrDragonBoat, {
-      MSG_WORK_SETTLEMENT: (workId) => mgrDragonBoat.doWorkReward(workId),
       MSG_FESTIVE_WORK: ({ workId }) => workId && mgrDragonBoat.doWorkReward(workId),
     });
   }

@@ -1,6 +1,6 @@
 import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
-import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
 /** What an hour on one's feet takes. */
@@ -8,8 +8,8 @@ const TIRES = { feel: -1, full: -2, healthy: -0.8 } as const;
 
 /** A guard has done his work: tasks hear of it, festivals reward it unless nothing happened, and his feet feel it. */
 export function bookShift(hours: number, bIdle = false): void {
-  const { mgrTask, mgrPlayerState } = game;
-  mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  const { mgrJob, mgrTask, mgrPlayerState } = game;
+  mgrJob.finishedJob(E_JOB_ID.securityStaff);
   mgrTask.commitData('MSG_SECURITY_GUARD', 1);
   mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
   for (const state of ['feel', 'full', 'healthy'] as const) mgrPlayerState.addStateByType(E_PLAYER_STATE[state], TIRES[state] * hours);

@@ -180,6 +180,8 @@ export class mgrJob extends GameManager {
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     MsgHandler.sendMsg('MSG_JOB_FINISHED', jobId);
     mgrJob.saveRecord();
+    // All is written: now something may surprise him.
+    MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', jobId);
   }
   private static workOfToday(): readonly number[] {
     const { day, jobs } = mgrJob.record.today;

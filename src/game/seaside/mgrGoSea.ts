@@ -5,6 +5,7 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
 import { WORK } from '@/world/work/kinds';
 import { mayWork } from '@/world/work/mayWork';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -176,7 +177,7 @@ export class mgrGoSea extends GameManager {
     GameController.ins?.lookAsUsual();
     game.mgrPhone.playCurMusic();
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
-    MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', WORK.fishing);
+    tellFestivals({ workId: WORK.fishing, bWell: true });
   }
   /** The next outing begins with a quiet sea and somebody who is well. */
   private static calmDown(): void {

@@ -41,7 +41,7 @@ export class mgrSpecialEvent extends GameManager {
       MSG_TAKE_GARBAGE: ({ itemId }) => happens(TRIGGER.garbage, itemId),
       MSG_SELECT_OPTION: (id) => isFree() && happens(TRIGGER.option, id),
       MSG_TIME_HEARTBEAT: () => isInWorld() && mgrSpecialEvent.onTime(),
-      MSG_WORK_SETTLEMENT: (workId) => isInWorld() && happens(TRIGGER.work, workId),
+      MSG_WORK_SETTLEMENT: (jobId) => isInWorld() && happens(TRIGGER.work, jobId),
       MSG_FINISH_STALL: () => happens(TRIGGER.stall),
       MSG_BUY_GENERAL_SHOP_ITEM: (goodId) => isFree() && happens(TRIGGER.bought, goodId),
     });

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { answerCall } from '../../../test/readStory';
 import { TRIGGER } from './rows';
 
@@ -94,6 +95,19 @@ it('汤婶 gives her voucher once: neither beside the first one, nor when the ba
   expect([await mayCome(), await mayCome(), mgrBag.getItemAmount(VOUCHER)]).toEqual([true, false, 1]);
   mgrHaircut.tryOpenHairStyleBook(VOUCHER);
   expect([await mayCome(), mgrHaircut.doHaircut(STYLE)]).toEqual([false, true]);
+});
+
+it('keeps what waits in the gloves for who has carried bricks', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 10 });
+  const { mgrJob } = play.game;
+  // Every time that it may come.
+  Object.assign(play.table('special_event_db')[121]!, { condition: '' });
+  const finds = async (jobId: number) => {
+    mgrJob.finishedJob(jobId);
+    await play.settle();
+    return play.texts().join().includes('手套里有张纸条');
+  };
+  expect([await finds(E_JOB_ID.netManager), await finds(E_JOB_ID.moveBrick)]).toEqual([false, true]);
 });
 
 it('hears of what was bought at a counter, and of nothing that could not be paid', async () => {

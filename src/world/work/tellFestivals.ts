@@ -8,7 +8,7 @@ export interface FestiveWork {
   bWell?: boolean;
 }
 
-/** For all that `endWork` does not settle: each festival rewards it in its own way. Whoever has earned something gets it also when one of them fails. */
+/** Each festival rewards it in its own way. `endWork` tells them by itself. Whoever has earned something gets it also when one of them fails. */
 export function tellFestivals(work: FestiveWork): void {
   try {
     MsgHandler.sendMsg('MSG_FESTIVE_WORK', work);

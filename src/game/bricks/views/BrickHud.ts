@@ -12,7 +12,7 @@ import { Const, E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { brickWage, FIRST_PAY, goHome } from '../brickWage';
+import { type BrickShift, brickWage, FIRST_PAY, goHome } from '../brickWage';
 import { ComBrickGameControllerV2 } from '../site/ComBrickGameControllerV2';
 
 const DAJIXUE = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
@@ -132,15 +132,16 @@ export class BrickHud extends CarrierHud {
     return bLosesPromise ? `${says}\n头一班保底的${FIRST_PAY}元，干到底才有。` : says;
   }
 
+  /** What the shift has come to so far. */
+  private get shift(): Required<BrickShift> {
+    const { finishedOrders: finishOrders, worked } = this.gameController;
+    return { finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, worked };
+  }
   keepShift(): void {
-    const { finishedOrders: finishOrders, rebuilding } = this.gameController;
+    const { finishedOrders, rebuilding } = this.gameController;
     if (this.bSettled) return;
-    if (rebuilding) {
-      rebuilding.keepShift(finishOrders, this.gloveGiftNum);
-      return;
-    }
-    const agency = game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick);
-    game.mgrShift.keep('mgrMoveBrick', { finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, worked: this.gameController.worked, agency });
+    if (rebuilding) rebuilding.keepShift(finishedOrders, this.gloveGiftNum);
+    else game.mgrShift.keep('mgrMoveBrick', { ...this.shift, agency: game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick) });
   }
   /** The shift is settled once: by the foreman, or by whoever closes the site before its end. */
   openSettlement(): void {
@@ -150,27 +151,19 @@ export class BrickHud extends CarrierHud {
     const { finishedOrders, rebuilding } = this.gameController;
     const fOnDialogClose = () => this.closeDialog(true);
     if (rebuilding) game.mgrDirector.openDialog('vWorkEndDialog', { ...rebuilding.finish(finishedOrders, this.gloveGiftNum), fOnDialogClose });
-    else {
-      const { bUsedDajixueBuff } = this;
-      const { worked } = this.gameController;
-      game.mgrDirector.openDialog('vMoveBrickOverDialog', { finishOrders: finishedOrders, bUsedDajixueBuff, worked, fOnDialogClose });
-    }
+    else game.mgrDirector.openDialog('vMoveBrickOverDialog', { ...this.shift, fOnDialogClose });
   }
   /** What hangs on the hook already is paid. */
   override onForcedClose(): void {
     if (this.bSettled) return;
     this.bSettled = true;
     const { finishedOrders = [], rebuilding } = this.gameController ?? {};
-    if (rebuilding) {
-      rebuilding.finish(finishedOrders, this.gloveGiftNum);
-      return;
+    if (rebuilding) rebuilding.finish(finishedOrders, this.gloveGiftNum);
+    else if (finishedOrders.length === 0) game.mgrJob.abandonJob(E_JOB_ID.moveBrick);
+    else {
+      const wage = brickWage(this.shift);
+      wage.pay();
+      goHome(wage);
     }
-    if (finishedOrders.length === 0) {
-      game.mgrJob.abandonJob(E_JOB_ID.moveBrick);
-      return;
-    }
-    const wage = brickWage(finishedOrders, this.bUsedDajixueBuff, this.gameController.worked);
-    wage.pay();
-    goHome(wage);
   }
 }

@@ -9,19 +9,18 @@ import { Once } from '@/zvframework/Once';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { brickWage, expOf, goHome, NO_BASKET } from '../brickWage';
-import type { FinishedOrder } from '../site/ComBrickGameControllerV2';
+import { type BrickShift, brickWage, expOf, goHome, NO_BASKET } from '../brickWage';
 import type prefab from './vMoveBrickOverDialog.prefab';
 
 const DOUBLE_PAY = 'video_double_reard';
 
 /** The foreman counts the money out. */
-export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: FinishedOrder[]; bUsedDajixueBuff?: boolean; worked?: number }>() {
-  private readonly wage: Wage = brickWage(this.context.finishOrders, this.context.bUsedDajixueBuff ?? false, this.context.worked);
+export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
+  private readonly wage: Wage = brickWage(this.context);
   private readonly end = new Once();
 
   override onResourceLoaded(): void {
-    const { finishOrders, bUsedDajixueBuff = false } = this.context;
+    const { finishOrders } = this.context;
     const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvMoveBrickOverDialog_role);
     if (role) this.spriteRole.loadSpriteFrame(role);
     this.labelBaskets.string = `${finishOrders.filter(({ basketId }) => basketId !== NO_BASKET).length} 趟`;
@@ -30,7 +29,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
     this.nodeShare.active = this.wage.share > 0;
     this.labelBonus.string = `+${formatNumToStr(this.wage.bonus)}`;
     this.nodeBonus.active = this.wage.bonus > 0;
-    this.showExp(expOf(finishOrders, bUsedDajixueBuff));
+    this.showExp(expOf(this.context));
     this.labelWage.string = formatNumToStr(this.wage.amount);
     // He is in the mood for it on three days in ten: the button promises no other one.
     this.buttonDouble.node.active = this.wage.amount > 0 && game.mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);

@@ -1,10 +1,10 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { WORK } from '@/world/work/kinds';
+import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -35,7 +35,7 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
     const { event, panel, comfortValue, usedTime } = this.context;
     const { mgrMassage, mgrShift, mgrTask } = game;
     mgrShift.close('mgrMassage');
-    MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', WORK.massage);
+    tellFestivals({ workId: WORK.massage });
     mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     this.nodeComfort.active = Boolean(comfortValue);
     this.labelComfort.string = String(comfortValue ?? 0);
