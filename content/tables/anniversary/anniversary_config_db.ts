@@ -1,4 +1,4 @@
-import { CLEANING } from '#content/goods/anniversary/series';
+import { CLEANING } from '#content/tables/anniversary/anniversary.story';
 import { rows } from '@/cfg';
 
 const [SWEET_POTATO, POPSICLE, TANGERINE] = [104001008, 104001303, 104001703];

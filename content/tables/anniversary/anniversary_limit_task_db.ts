@@ -1,4 +1,4 @@
-import { stories } from '#content/goods/anniversary/series';
+import { stories } from '#content/tables/anniversary/anniversary.story';
 import { rows } from '@/cfg';
 
 /** On which day of the month each begins, and who looks out of its card. */

@@ -59,4 +59,5 @@ export default wayIn({
   asksHer: [antiquesBegin(73)],
   series: [antiques],
   stories: antiqueMeetings,
+  thanks: [[227_020_020, 'bai/smile', '后半句她替我说了？那我就说前半句：拿着，往后要是下雨……']],
 });

@@ -65,4 +65,5 @@ export default wayIn({
   asksHer: [barbecueBegins(18)],
   series: [barbecue],
   stories: barbecueMeeting,
+  thanks: [[210_003_020, 'maimaiti/happy', '炭听完了，没灭。它说你高音稳，低音再烤两分钟。']],
 });

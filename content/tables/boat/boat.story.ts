@@ -56,4 +56,5 @@ export default wayIn({
   asksHim: [boatBegins(1)],
   series: [boat],
   stories: boatStories,
+  thanks: [[216_222_020, 'lubo/happy', '五条，三十斤！……好吧，八斤。灯亮着呢，我不好意思。']],
 });

@@ -144,4 +144,8 @@ export default wayIn({
   asksHer: [carsBegin(66), rebuildingBegins(72), legendBegins(83)],
   series: [cars],
   stories: carStories,
+  thanks: [
+    [218_002_030, 'cheng/happy', '听见没有？它刚才嘀了一声。一匹马认主，就这么一声！'],
+    [218_002_130, 'xie/smile', '（咚咚）听。里头有人住了。'],
+  ],
 });

@@ -97,4 +97,5 @@ export default wayIn({
   asksHer: [drivingBegins(25)],
   series: [driving],
   stories: drivingMeeting,
+  thanks: [[218_001_060, 'yan/happy', '……这车，开得真好。（他看了你一眼）我说的是车。']],
 });

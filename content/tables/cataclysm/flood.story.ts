@@ -5,7 +5,7 @@ import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 
-export const director = ['方主任', 'Director'] as const;
+const director = ['方主任', 'Director'] as const;
 const story = tellWith({ director });
 
 const GOLD = 2;
@@ -411,8 +411,14 @@ const floodStories: StoryRow[] = [
 ];
 
 export default wayIn({
+  speakers: { director },
   offers: floodOffers,
   asksHim: [dreamsBegin(73), goodbyeBegins(93), lastBagBegins(94), scalesBegin(96), starBegins(116)],
   series: [dreams, goodbye, lastBag, rebuilding, scales, star],
   stories: floodStories,
+  thanks: [
+    [19_020_750, 'director/sad', '名字写上了。……河也听见了。'],
+    [216_103_090, 'director/smile', '门板都还回去了。哪块是你家的，我记着呢。'],
+    [216_105_010, 'chaishen/happy', '两样东西，都觉得自己赚了。这就叫公道，零头我给你进上去。'],
+  ],
 });

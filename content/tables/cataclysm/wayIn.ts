@@ -1,11 +1,8 @@
-import { qiyueReturnBegins, qiyueReturns, returnStories, yuyanReturnBegins, yuyanReturns } from '#content/goods/love/returning';
-import { director } from '#content/tables/cataclysm/flood.story';
 import { wayIn } from '#content/wayIn';
 
 const [CLINIC, OFFICE, MARKET, REGISTRY, BRICKYARD, STORE] = [114, 112, 126, 113, 101, 30];
 
 export default wayIn({
-  speakers: { director },
   talk: [
     [CLINIC, '', [], ['nightmares', 'operation']],
     [STORE, '', [], ['backShelf']],
@@ -21,7 +18,4 @@ export default wayIn({
     [REGISTRY, 'RUINED(11)==1', '（章泡软了，盖出来像一朵云。苏姐说，先把房子修好，再来领证。）'],
     [CLINIC, 'FLOODSTAGE==1', '（候诊的长椅坐满了。每个人都说，是陪别人来的。）'],
   ],
-  asksHim: [yuyanReturnBegins(103), qiyueReturnBegins(103)],
-  series: [yuyanReturns, qiyueReturns],
-  stories: returnStories,
 });

@@ -128,4 +128,8 @@ export default wayIn({
   asksHer: [chessClubBegins(79)],
   series: [chessClub, chessLadder],
   stories: chessClubMeetings,
+  thanks: [
+    [217_020_020, 'duan/smile', '你赢了三盘，他们今天都走得晚。第二好的棋盘，成了最好的。'],
+    [59_027, 'duan/smile', '最后一个名字我不擦了。留着，好叫人知道这儿下过棋。'],
+  ],
 });

@@ -73,4 +73,5 @@ export default wayIn({
   seriesForHim: [sweepingForHim],
   seriesForHer: [sweepingForHer],
   stories: sweepingStories,
+  thanks: [[223_111_030, 'zhai/happy', '五条街，都是一笔画完的。哪片叶子是谁家的，我都替你记着。']],
 });

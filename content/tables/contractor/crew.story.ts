@@ -116,4 +116,8 @@ export default wayIn({
   asksHim: [crewBegins.his(16)],
   asksHer: [crewBegins.hers(23)],
   series: [way],
+  thanks: [
+    [3005, 'lei/happy', '三个人出去，三个人回来！比我头一回强！'],
+    [3202, 'qi/happy', '封顶了！这楼少说一千吨，花盆先上去了！'],
+  ],
 });

@@ -103,4 +103,8 @@ export default wayIn({
   asksHer: [cookingBegins.hers(4)],
   series: [cooking],
   stories: cookingMeetings,
+  thanks: [
+    [210_002_040, 'song/happy', '他们真收了？……行，往后这灶台有你半个，锅归我。'],
+    [210_002_140, 'song/happy', '他们真收了？……行，往后这灶台有你们俩半个，锅归我。'],
+  ],
 });

@@ -58,4 +58,5 @@ export default wayIn({
   asksHer: [riderBegins(11)],
   series: [rider],
   stories: riderMeeting,
+  thanks: [[222_001_020, 'xiaofei/happy', '三碗汤，一滴没……我走了！……没洒！']],
 });

@@ -1,4 +1,5 @@
 import { asks, BRANCH, join, series } from '#content/goods/series/series';
+import { story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
 const GOLD = 2;
@@ -88,11 +89,55 @@ const station = join(alone, together);
 const stationBegins = asks(FIRST, [8, 18], 'STATION==0');
 /** Whoever has worked there a little knows what he needs others for. */
 const staffBegins = asks(STAFF, [8, 18], 'STATION>=2');
-export const stationMeeting = MEETING;
-export const staffAdvice = ADVICE;
 
 export default wayIn({
   asksHim: [stationBegins(13), staffBegins(32)],
   asksHer: [stationBegins(16), staffBegins(30)],
   series: [station],
+  stories: [
+    // How one comes by a station
+    ...story(
+      MEETING,
+      [
+        ['feng', '嘘。……你听，这箱是什么？'],
+        [
+          'role/talk',
+          '（摇一摇，里头咕噜了一声。）',
+          [
+            ['是鞋', '一双鞋。……一只大，一只小。'],
+            ['是饿', '好像……是我肚子。'],
+          ],
+        ],
+        ['feng/happy', '行，耳朵是好的！十一年了，头一个没说“是快递”的。'],
+        ['feng', '规矩就一条：客人报编号，你去货架上拿。一杠三，就是第一排第三个。拿错了他不生气，包裹生气。'],
+        ['role/smile', '那您呢？'],
+        ['feng/smile', '我去吃面。钱归你，货架不够、机器不灵，也归你，从赚的里头出。……汤婶的面，凉了不等人。'],
+      ],
+      { npcId: 25, addFavority: 2 },
+    ),
+    // And by people for it
+    ...story(
+      ADVICE,
+      [
+        ['feng', '你看，面馆的积分卡。盖满十个章，送一碗。'],
+        ['role/wow', '您上个月才去头一回，这就九个了？'],
+        ['feng/happy', '汤婶的面，一碗管一天，一天吃三碗。……所以我得常去。你一个人跑，鞋底都薄了。'],
+        [
+          'role/talk',
+          '（低头看了看鞋。）',
+          [
+            ['请人帮忙', '那就请个人来帮忙？'],
+            ['买双新鞋', '我可以买双厚底的。'],
+          ],
+        ],
+        ['feng', '鞋不会念编号，人会。江小棠、韩伯、胡乐，都等着呢。总部说了，管人得先有管理证，通宵网吧能学。'],
+        ['feng/smile', '管人跟听包裹一样：先听，再动手。他要是没声了，多半是睡着了。'],
+      ],
+      { npcId: 25, addFavority: 2 },
+    ),
+  ],
+  thanks: [
+    [209_001_020, 'feng/smile', '两个钟头，一碗面。汤我也喝了。包裹们都夸你耳朵好。'],
+    [209_003_040, 'feng/happy', '他把二排三念成了二排三。我在门外听见的，站了好一会儿。'],
+  ],
 });

@@ -178,4 +178,5 @@ export default wayIn({
   series: [farmSeries],
   stories: farmStories,
   options: farmOptions,
+  thanks: [[211_002_070, 'gu/wow', '东……西……瓜！手册最后一格满了，我给你画了个边框！']],
 });

@@ -186,4 +186,10 @@ export default wayIn({
   series: [farmhandSeries],
   stories: farmhandStories,
   options: farmhandOptions,
+  thanks: [
+    [211_020_030, 'gu/happy', '白菜不认生，谁收它都答应。你看，地会自己转了。'],
+    [211_020_130, 'mother/smile', '你爸收了三块，我收了三块。他非说他那三块大。'],
+    [211_020_220, 'gu/happy', '有人管了，苗都站直了。今早是它们先跟我问的好。'],
+    [211_020_320, 'gu/happy', '他上完课回来，跟萝卜道了个歉。这个我没教，他自己想的。'],
+  ],
 });

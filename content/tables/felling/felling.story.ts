@@ -63,4 +63,5 @@ export default wayIn({
   asksHer: [fellingBegins(32)],
   series: [felling],
   stories: fellingMeetings,
+  thanks: [[50_102, 'min/smile', '十根，都是听着声砍下来的。我当年头一斧子，砍的是自己的帽子。']],
 });

@@ -10,5 +10,4 @@ export default wayIn({
     // The timber yard has words of its own, in `townTalk.ts`.
     [143, '', [], ['sellWood']],
   ],
-  thanks: [[50_102, 'min/smile', '十根，都是听着声砍下来的。我当年头一斧子，砍的是自己的帽子。']],
 });

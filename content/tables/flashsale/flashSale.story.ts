@@ -57,4 +57,5 @@ export default wayIn({
   asksHim: [flashSaleBegins(82)],
   series: [flashSale],
   stories: flashSaleStories,
+  thanks: [[216_112_020, 'ruan/happy', '一分半钟，买一送一，送你一身汗！下回早点来排队！']],
 });

@@ -170,4 +170,8 @@ export default wayIn({
   seriesForHim: [guardForHim],
   seriesForHer: [guardForHer],
   stories: guardStories,
+  thanks: [
+    [221_001_030, 'xing/smile', '帽子没歪，脸没认错。规矩第一条后面，我添了你的名字。'],
+    [221_002_020, 'xing/smile', '街上安静了一天。贼托人带话，说这条街换了眼睛。'],
+  ],
 });

@@ -95,4 +95,5 @@ export default wayIn({
   asksHer: [subwayBegins(43)],
   series: [subway],
   stories: subwayStories,
+  thanks: [[221_003_040, 'an/smile', '三十位，都当心了脚下。那只鹅今天自己买了票。']],
 });

@@ -101,4 +101,5 @@ export default wayIn({
   series: [alms],
   stories: almsStories,
   options: [{ id: GET_APP, name: '装上合伙人', effects: [{ do: 'act', verb: 'invest.app' }] }],
+  thanks: [[212_012_210, 'laoqi/smile', '一块钱，还你一句：钱分三处放，人往一处站。']],
 });

@@ -8,4 +8,5 @@ export default wayIn({
   series: [loveTasks],
   stories: loveStories,
   options: loveOptions,
+  thanks: [[214_041_020, 'zhai/happy', '坐下来说了？这条消息，我不卖。']],
 });

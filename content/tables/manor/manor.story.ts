@@ -144,4 +144,5 @@ export default wayIn({
   series: [manor],
   stories: manorStories,
   options: manorOptions,
+  thanks: [[215_103_050, 'mother/happy', '都坐下了。谁还站着？来，坐我边上。']],
 });

@@ -49,4 +49,5 @@ export default wayIn({
   asksHer: [massageBegins(29)],
   series: [massage],
   stories: massageMeetings,
+  thanks: [[224_005_020, 'tinger/happy', '你的肩膀刚才跟我说谢谢。我说，谢左边就行。']],
 });

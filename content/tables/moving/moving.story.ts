@@ -63,4 +63,5 @@ export default wayIn({
   series: [moving],
   stories: moversMeeting,
   options: [{ id: SIGNS_UP, name: '', effects: [{ do: 'act', verb: 'moving.join' }] }],
+  thanks: [[222_013_030, 'pang/happy', '三家的楼梯，你的腿都认得了。下回沙发不走，你劝它。']],
 });

@@ -82,4 +82,6 @@ export default wayIn({
     ['role/talk', '后面有什么？'],
     ['ling/happy', '不知道！每次我一回头，就没了。'],
   ]),
+  speakers: LING,
+  thanks: [[10_006_510, 'ling/happy', '三、二、一……停。播完了。他们舍不得走，跟我当年一样。']],
 });

@@ -65,4 +65,5 @@ export default wayIn({
   asksHer: [oreBegins(24)],
   series: [ore],
   stories: oreMeetings,
+  thanks: [[226_005_030, 'chai/smile', '洗干净了，它说自己四斤，秤也说四斤。两边都让了。']],
 });

@@ -86,4 +86,8 @@ export default wayIn({
   seriesForHim: [petsForHim],
   seriesForHer: [petsForHer],
   stories: petMeetings,
+  thanks: [
+    [225_004_030, 'xiaoye/happy', '它刚才喊你了。是“喵”，可我听得出是你的名字。'],
+    [225_004_130, 'xiaoye/happy', '账本刚才喊你们俩了。喊了两声，一人一声。'],
+  ],
 });

@@ -176,4 +176,8 @@ export default wayIn({
   seriesForHim: [dogForHim, catForHim],
   seriesForHer: [dogForHer, catForHer],
   stories: strayMeetings,
+  thanks: [
+    [225_001_030, 'song/smile', '它今天不看路口了，光看你来的那条街。'],
+    [225_002_020, 'lubo/smile', '它吃完没走，坐到你那根竿边上去了。这猫三斤二两，一两不虚。'],
+  ],
 });

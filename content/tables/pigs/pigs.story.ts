@@ -176,4 +176,5 @@ export default wayIn({
   asksHer: [pigsBegin(66)],
   series: [pigs],
   stories: pigStories,
+  thanks: [[219_040_050, 'ma/happy', '喂！喂！添丁啦！全村都听见没有？我先哼一声！']],
 });

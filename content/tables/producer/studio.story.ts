@@ -64,4 +64,5 @@ export default wayIn({
   asksHer: [studioBegins(40)],
   series: [studio],
   stories: studioMeetings,
+  thanks: [[224_006_020, 'jiangzong/happy', '上线了！截止日期过了，我们还活着！下一个，明天！']],
 });

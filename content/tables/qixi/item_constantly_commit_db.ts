@@ -1,4 +1,4 @@
-import { carried } from '#content/goods/qixi/series';
+import { carried } from '#content/tables/qixi/qixi.story';
 import { rows } from '@/cfg';
 
 export default rows(

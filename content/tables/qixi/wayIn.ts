@@ -1,4 +1,3 @@
-import { qixiSeries, qixiStories } from '#content/goods/qixi/series';
 import { wayIn } from '#content/wayIn';
 
 const ON = 'FEAST(qixi)==1';
@@ -6,8 +5,6 @@ const ON = 'FEAST(qixi)==1';
 const HERS = `${ON}&&LIFE==2`;
 
 export default wayIn({
-  series: qixiSeries,
-  stories: qixiStories,
   moments: [
     [21, ON, '今天捏一对的人多。我都捏近一点。'],
     [13, ON, '双人间都满了。单人间也满了，都在窗口看星星。'],

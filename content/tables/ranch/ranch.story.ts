@@ -244,4 +244,9 @@ export default wayIn({
   seriesForHim: [ranchForHim],
   seriesForHer: [ranchForHer],
   stories: ranchMeetings,
+  thanks: [
+    [219_002_020, 'mu/happy', '今天的生日，我记下了。往后每年这一天，你得来唱。'],
+    [219_004_020, 'mu/smile', '你的字，牛都看懂了。本子归你记，生日歌还归我唱。'],
+    [219_005_020, 'mu/happy', '它吃完没说话，又要了一盘。牛的好评，就是这个样子。'],
+  ],
 });

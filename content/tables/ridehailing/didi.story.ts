@@ -52,4 +52,5 @@ export default wayIn({
   asksHer: [didiBegins(45)],
   series: [didi],
   stories: didiMeeting,
+  thanks: [[222_002_020, 'shuxin/smile', '你还车的时候，电台停在老歌那一台。客人今天坐得挺舒服吧？']],
 });

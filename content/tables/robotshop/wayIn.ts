@@ -91,4 +91,6 @@ export default wayIn({
     ['role/wow', '……你轻点。'],
     ['guang/happy', '哔！（它说，住在里面的不拆。拆下来的给你，装到你的车上，车就有自己的主意了）'],
   ]),
+  speakers: { guang: ['小光', 'NPCJiqirenXiaoGuang'] },
+  thanks: [[228_050_030, 'guang/happy', '哔哔--！（它说：会转！会转！会转！）']],
 });

@@ -119,4 +119,5 @@ export default wayIn({
   seriesForHim: [riverForHim],
   seriesForHer: [riverForHer],
   stories: riverMeetings,
+  thanks: [[223_001_050, 'jia/wow', '它还真是个罐子？！……我拿它接了三年的雨！雨也该涨价了！']],
 });

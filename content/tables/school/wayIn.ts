@@ -1,8 +1,4 @@
-import { eveningSchool, schoolBegins, schoolTalk } from '#content/goods/school/invitation';
 import { wayIn } from '#content/wayIn';
-
-/** She has handed out the school's flyers, and wonders whether anybody has read them. Whoever never did is asked a week later. */
-const HANDED_OUT = 'PLOTTASK(214010011)>2||DAY>=22&&HOUR>=8&&HOUR<16';
 
 export default wayIn({
   offers: {
@@ -16,9 +12,4 @@ export default wayIn({
     [136, 'DAY>=15&&HOUR<13', '白天的桌子归孩子。大人的课，下午一点起。'],
     [136, 'DAY>=15&&HOUR>=18', '灯还亮着，课已经开讲了。明天早点来。'],
   ],
-  // Not while she who hands out the flyers is away.
-  asksHim: [schoolBegins('LEFT(18)==0&&MISSING(18)==0')(19)],
-  asksHer: [schoolBegins(HANDED_OUT)(15)],
-  series: [eveningSchool],
-  stories: schoolTalk,
 });

@@ -48,4 +48,5 @@ export default wayIn({
   asksHim: [seedDrumBegins(1)],
   series: [seedDrum],
   stories: seedDrumStories,
+  thanks: [[216_224_020, 'gu/happy', '像它奶奶！我就说像它奶奶！']],
 });

@@ -169,4 +169,9 @@ export default wayIn({
   asksHer: [booksBegin.hers(36), coatsBegin.hers(38), cementBegins(57)],
   series: [shops],
   stories: shopStories,
+  thanks: [
+    [212_009_020, 'mother/shy', '……打折的？打几折？算了，你别说了。挺暖和。'],
+    [212_009_120, 'brother/happy', '袖子比我的手还长！里头能藏一张单子！'],
+    [215_001_070, 'xiaolan/smile', '账平了。十一年，变成……等我再算一遍。小盛，你先别笑。'],
+  ],
 });

@@ -61,7 +61,7 @@ export default checks({
         most(title, 8, 'a title') ||
         most(shortDesc?.replace('%taobao', ''), 18, 'what is to be done') ||
         (endsInSilence(row, content) &&
-          'whoever asked for it says nothing when it is done: let him speak in `thanks` of its wayIn.ts, or in content/goods/thanks.ts') ||
+          'whoever asked for it says nothing when it is done: let him speak in `thanks` of its storyline, or in content/goods/thanks.ts for pages and favours') ||
         (tag && !content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === tag) && `nobody can talk to ${tag}`)
       );
     },

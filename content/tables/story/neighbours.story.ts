@@ -236,4 +236,10 @@ export const neighbourhood = {
 
 export default wayIn({
   series: [neighbours, byTheWay],
+  thanks: [
+    [1061, 'miao/happy', '正字画满了。往后不用我介绍，你的手自己会说话。'],
+    [1071, 'tang/happy', '扶着墙出来的？那面墙我擦过，你放心靠。'],
+    [1081, 'lu/smile', '你的腰今天没出声。药方不用换，接着睡。'],
+    [1101, 'lubo/happy', '今天这件没用的，够大！我看有八斤。'],
+  ],
 });

@@ -218,4 +218,9 @@ export const sisterDebts: readonly Debt[] = [
 
 export default wayIn({
   seriesForHer: [sister],
+  thanks: [
+    [30_000_030, 'brother/happy', '姐姐今天说“饱了”，一次。我写下来了，还画了个圈。'],
+    [30_000_130, 'brother/happy', '我们家的招牌想好了，就两个字：有人。'],
+    [30_000_370, 'lei/shy', '……听说你盖了间教室？给我留个座。走，搬砖去！'],
+  ],
 });

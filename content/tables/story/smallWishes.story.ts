@@ -962,4 +962,5 @@ const smallWishStories = wishes.flatMap(({ talk }) => talk);
 export default wayIn({
   series: [smallWishes],
   stories: smallWishStories,
+  thanks: [[206_004_360, 'mother/happy', '一人一张，谁也没让谁。昨晚你爸翻身，没翻到地上。']],
 });

@@ -247,4 +247,8 @@ export const sonDebts: readonly Debt[] = [
 
 export default wayIn({
   seriesForHim: [son],
+  thanks: [
+    [1055, 'miao/smile', '三份了。腿还在吧？在就行，明天那头还有活。'],
+    [1682, 'lei/smile', '这面墙我量了三遍，挑不出毛病。……别跟人说我笑过。'],
+  ],
 });

@@ -113,4 +113,5 @@ export default wayIn({
   seriesForHim: [stallForHim],
   seriesForHer: [stallForHer],
   stories: stallMeetings,
+  thanks: [[212_003_040, 'feng/smile', '包裹我都听过了。里头那几样，一听就想上街。']],
 });

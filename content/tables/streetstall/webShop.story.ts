@@ -59,4 +59,5 @@ export default wayIn({
   asksHer: [webShopBegins(53)],
   series: [webShop],
   stories: webShopMeeting,
+  thanks: [[212_007_020, 'feng/happy', '店开了，没有门，可是我听见门铃响了一声。']],
 });

@@ -49,4 +49,5 @@ export default wayIn({
   asksHer: [trainBegins(61)],
   series: [goodsTrain],
   stories: trainMeeting,
+  thanks: [[222_014_020, 'an/happy', '响了！这才叫火车！来，往后退一步，再退一步，好，鼓掌。']],
 });

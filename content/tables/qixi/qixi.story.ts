@@ -1,8 +1,9 @@
+import { evenings } from '#content/goods/qixi/evenings';
+import { BRANCH, type Deed, series, type Told, talkAt } from '#content/goods/series/series';
+import { story } from '#content/goods/talk';
+import { wayIn } from '#content/wayIn';
 import type { QixiTaskRow, VegaId } from '@/game/qixi/rows';
 import type { StoryRow } from '@/game/story/rows';
-import { BRANCH, type Deed, series, type Told, talkAt } from '../series/series';
-import { story } from '../talk';
-import { evenings } from './evenings';
 
 const women: readonly (readonly [id: VegaId, tag: string])[] = [
   [4, 'NPCqiaoqiyue'],
@@ -98,8 +99,8 @@ const eveningSeries: Told[] = women.flatMap(([npcId, tag]) =>
     ]),
   ),
 );
-export const qixiSeries: Told[] = [...errandSeries, ...eveningSeries];
-export const qixiStories: StoryRow[] = women.flatMap(([npcId]) => evenings[npcId].flatMap(({ says }, i) => story(storyOf(npcId, i + 1), says)));
+const qixiSeries: Told[] = [...errandSeries, ...eveningSeries];
+const qixiStories: StoryRow[] = women.flatMap(([npcId]) => evenings[npcId].flatMap(({ says }, i) => story(storyOf(npcId, i + 1), says)));
 
 /** Three a day: something for the evening, the evening, and something for the way home. */
 export const qixiTasks: QixiTaskRow[] = errands.flatMap(([before, late], i) => {
@@ -124,4 +125,9 @@ export const qixiTasks: QixiTaskRow[] = errands.flatMap(([before, late], i) => {
     row(2, (npcId) => [eveningId(npcId, day), evenings[npcId][i]!.plan, evenings[npcId][i]!.after]),
     row(3, () => [errandId(day, 1), late[0], late[1]]),
   ];
+});
+
+export default wayIn({
+  series: qixiSeries,
+  stories: qixiStories,
 });

@@ -1,14 +1,15 @@
+import { BRANCH, series, type Told, talkAt } from '#content/goods/series/series';
+import { asked, story, tellWith, type Who } from '#content/goods/talk';
+import { wayIn } from '#content/wayIn';
 import type { StoryRow, TaskTriggerConditionRow } from '@/game/story/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
-import { BRANCH, series, type Told, talkAt } from '../series/series';
-import { story, type Who } from '../talk';
 
 const { ITEM_ID_SLINGSHOT: SLINGSHOT, ITEM_ID_SLINGSHOT_BULLET: BULLET, ITEM_ID_ANNIVERSARY_2024_TICKET: TICKET } = Item;
 const FIRST = 19_020_001;
-export const SLINGSHOT_TALK = 329_031_010;
+const SLINGSHOT_TALK = 329_031_010;
 
 /** 方主任 has bought balloons, and they have gone up by themselves. */
-export const slingshot: Told = series(629_031_010, BRANCH, [
+const slingshot: Told = series(629_031_010, BRANCH, [
   {
     id: FIRST,
     preTitle: '气球：',
@@ -190,7 +191,7 @@ const wishes: readonly Wish[] = [
 ];
 
 const talkOf = (i: number): number => 329_031_110 + 10 * i;
-export const balloonWishes: Told[] = wishes.map(({ id, tag, title, desc, ask, balloons }, i) =>
+const balloonWishes: Told[] = wishes.map(({ id, tag, title, desc, ask, balloons }, i) =>
   series(629_031_110 + 10 * i, BRANCH, [
     {
       id,
@@ -212,7 +213,7 @@ export const balloonWishes: Told[] = wishes.map(({ id, tag, title, desc, ask, ba
     },
   ]),
 );
-export const balloonTalks: StoryRow[] = wishes.flatMap(({ who, says: [first, mine, last] }, i) =>
+const balloonTalks: StoryRow[] = wishes.flatMap(({ who, says: [first, mine, last] }, i) =>
   story(talkOf(i), [
     [who, first],
     ['role', mine],
@@ -220,10 +221,31 @@ export const balloonTalks: StoryRow[] = wishes.flatMap(({ who, says: [first, min
   ]),
 );
 /** Near enough to be heard, from his day on. */
-export const balloonCalls: TaskTriggerConditionRow[] = wishes.map(({ id, tag }, i) => ({
+const balloonCalls: TaskTriggerConditionRow[] = wishes.map(({ id, tag }, i) => ({
   id,
   type: 1,
   param1: tag,
   param2: '700',
   Condition: `PLOTTASK(${FIRST})>2&&BALLOONDAY>=${i + 1}`,
 }));
+
+export default wayIn({
+  asksHim: balloonCalls,
+  series: [slingshot, ...balloonWishes],
+  stories: [
+    ...tellWith({ director: ['方主任', 'Director'] })(SLINGSHOT_TALK, [
+      ['director/tired', '二百只气球，二百份礼物。我亲手拴的，拴在了另外二百只气球上。'],
+      ['role/wow', '那不是一起飞了？'],
+      ['director/talk', '记下来了，明年拴石头。……给，弹弓。瞄气球，别瞄邱师傅。'],
+      [
+        'director/smile',
+        '弹珠干完活就有。打中了不算完，它后头要是还有一只，一颗弹珠能响两回。',
+        [
+          asked('红的在冲我笑', '那只有引线。它边上的都得跟着响，你挑个热闹的时候打。'),
+          asked('黑的那只呢', '抱着仙人掌。别打，它有脾气，你有医药费。'),
+        ],
+      ],
+    ]),
+    ...balloonTalks,
+  ],
+});

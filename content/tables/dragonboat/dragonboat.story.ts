@@ -1,13 +1,15 @@
+import { LEAVES, STICKY_RICE } from '#content/goods/dragonboat/zongzi';
+import { asksAtFeast, BRANCH, series, type Told, talkAt, work } from '#content/goods/series/series';
+import { asked, story } from '#content/goods/talk';
+import { wayIn } from '#content/wayIn';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
-import { asksAtFeast, BRANCH, series, type Told, talkAt, work } from '../series/series';
-import { LEAVES, STICKY_RICE } from './zongzi';
 
-export const ROWER_WANTED = 329_034_010;
+const ROWER_WANTED = 329_034_010;
 export const FIRST = 229_034_010;
 const PIER = 'NPCFishMan';
 
 /** 鲁伯 has a dragon boat with sixteen seats, and a cat. */
-export const dragonBoat: Told = series(629_034_010, BRANCH, [
+const dragonBoat: Told = series(629_034_010, BRANCH, [
   {
     id: FIRST,
     preTitle: '端午：',
@@ -50,4 +52,24 @@ export const dragonBoat: Told = series(629_034_010, BRANCH, [
     rewardItems: [[Item.ITEM_ID_PADDLE, 10]],
   },
 ]);
-export const dragonBoatBegins = asksAtFeast(FIRST, 'dragonBoat');
+const dragonBoatBegins = asksAtFeast(FIRST, 'dragonBoat');
+
+export default wayIn({
+  asksHim: [dragonBoatBegins(8)],
+  series: [dragonBoat],
+  stories: story(ROWER_WANTED, [
+    ['lubo/happy', '来了！快坐，位子随便挑。十六个呢。'],
+    ['role/wow', '别人呢？'],
+    ['lubo/talk', '都说忙。报名的就它一个。'],
+    [null, '船上蹲着一只猫。它往旁边挪了挪，给你让出十五个位子。'],
+    [
+      'lubo/smile',
+      '不怕，这船不靠人多。你看前头。',
+      [asked('前头挂了只粽子。', '它惦记三十年了。它往前够，船就往前走。你只管划，别挡着它看。'), asked('龙在流口水。', '那是河水。……那一滴不是。')],
+    ],
+    ['role/talk', '那您坐哪儿？'],
+    ['lubo/shy', '我坐盆。龙舟晃，我晕。这事别跟码头的人说。'],
+    ['lubo/happy', '桨给你十支。往后干完一份活，就来领几支：手上有劲的人，船才肯走。'],
+  ]),
+  thanks: [[229_034_040, 'lubo/happy', '自己包的才算过节。这只二两，绳子倒用了半斤。']],
+});

@@ -1,6 +1,7 @@
+import { type Heroine, type Line, told } from '#content/goods/love/tell';
+import { asks, BRANCH, series, type Told } from '#content/goods/series/series';
+import { wayIn } from '#content/wayIn';
 import type { StoryRow } from '@/game/story/rows';
-import { asks, BRANCH, series, type Told } from '../series/series';
-import { type Heroine, type Line, told } from './tell';
 
 const yuyan: Heroine = { who: 'yuyan', npcId: 18 };
 const qiyue: Heroine = { who: 'qiyue', npcId: 4 };
@@ -67,13 +68,13 @@ const accounts: Readonly<Record<number, readonly Line[]>> = {
     '/cry 裂一道。先别补。……要给那个人看见。',
   ],
 };
-export const returnStories: readonly StoryRow[] = [...told(yuyan, hers), ...told(qiyue, accounts)];
+const returnStories: readonly StoryRow[] = [...told(yuyan, hers), ...told(qiyue, accounts)];
 
 const back = '归来：';
 const PARCELS = 'BuildingExpress';
 
 /** She has gone upriver: a parcel, three places, a night, and a way. */
-export const yuyanReturns: Told = series(616_106_010, BRANCH, [
+const yuyanReturns: Told = series(616_106_010, BRANCH, [
   {
     id: 216_106_010,
     preTitle: back,
@@ -114,7 +115,7 @@ export const yuyanReturns: Told = series(616_106_010, BRANCH, [
   },
 ]);
 /** She has flown away to take over a debt of honour. */
-export const qiyueReturns: Told = series(616_107_010, BRANCH, [
+const qiyueReturns: Told = series(616_107_010, BRANCH, [
   {
     id: 216_107_010,
     preTitle: back,
@@ -156,5 +157,15 @@ export const qiyueReturns: Told = series(616_107_010, BRANCH, [
 ]);
 /** Only whom he loves, and nobody leaves a husband without a word. */
 const begins = (id: number, npc: number) => asks(id, [8, 17], `LOVED==${npc}&&MARRIED==0&&SINCEFLOOD>=8`);
-export const yuyanReturnBegins = begins(216_106_010, 18);
-export const qiyueReturnBegins = begins(216_107_010, 4);
+const yuyanReturnBegins = begins(216_106_010, 18);
+const qiyueReturnBegins = begins(216_107_010, 4);
+
+export default wayIn({
+  asksHim: [yuyanReturnBegins(103), qiyueReturnBegins(103)],
+  series: [yuyanReturns, qiyueReturns],
+  stories: returnStories,
+  thanks: [
+    [216_106_030, 'yuyan/shy', '伞还你。……不还了。我说第二遍：不还了。'],
+    [216_107_030, 'qiyue/smile', '最后那张收据，我没写金额。两清的事，下辈子再说。'],
+  ],
+});

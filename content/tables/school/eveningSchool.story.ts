@@ -1,14 +1,15 @@
+import { awake } from '#content/goods/school/awake';
+import { asks, BRANCH, series, type Told, talkAt } from '#content/goods/series/series';
+import { asked, story } from '#content/goods/talk';
+import { wayIn } from '#content/wayIn';
 import type { StoryRow } from '@/game/story/rows';
-import { asks, BRANCH, series, type Told, talkAt } from '../series/series';
-import { asked, story } from '../talk';
-import { awake } from './awake';
 
 const GOLD = 2;
 const FIRST = 234_010_010;
 const TALK = 334_010_010;
 
 /** 雨烟 has handed out eighty flyers a day, and sits in the class alone. */
-export const eveningSchool: Told = series(634_010_010, BRANCH, [
+const eveningSchool: Told = series(634_010_010, BRANCH, [
   {
     id: FIRST,
     preTitle: '夜校：',
@@ -41,9 +42,16 @@ export const eveningSchool: Told = series(634_010_010, BRANCH, [
   },
 ]);
 /** By day: the first lesson is still to be had on the same one. */
-export const schoolBegins = (when = '') => asks(FIRST, [8, 16], when);
+/** She has handed out the school's flyers, and wonders whether anybody has read them. Whoever never did is asked a week later. */
+const HANDED_OUT = 'PLOTTASK(214010011)>2||DAY>=22&&HOUR>=8&&HOUR<16';
 
-export const schoolTalk: StoryRow[] = story(TALK, [
+const schoolBegins = {
+  // Not while she who hands out the flyers is away.
+  his: asks(FIRST, [8, 16], 'LEFT(18)==0&&MISSING(18)==0'),
+  hers: asks(FIRST, [8, 16], HANDED_OUT),
+};
+
+const schoolTalk: StoryRow[] = story(TALK, [
   ['yuyan/wow', '收！……咳。我是说，还有几个位子。四十三个。'],
   ['role/smile', '都教什么？'],
   [
@@ -58,3 +66,11 @@ export const schoolTalk: StoryRow[] = story(TALK, [
   [null, '她把二十块钱夹在传单里，叠得很小，像怕它反悔。'],
   ['yuyan/happy', '下午一点以后都行，六点关门。坐前排！后排的都在梦里。'],
 ]);
+
+export default wayIn({
+  asksHim: [schoolBegins.his(19)],
+  asksHer: [schoolBegins.hers(15)],
+  series: [eveningSchool],
+  stories: schoolTalk,
+  thanks: [[234_010_030, 'teacher/smile', '矮椅子没白坐。这个红章，我盖了两遍才盖正。']],
+});

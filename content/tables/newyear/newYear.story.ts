@@ -1,9 +1,11 @@
+import { LUCK } from '#content/goods/fireworks';
+import { asksAtFeast, BRANCH, series, type Told, talkAt } from '#content/goods/series/series';
+import { asked, tellWith } from '#content/goods/talk';
+import { wayIn } from '#content/wayIn';
 import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
-import { LUCK } from '../fireworks';
-import { asksAtFeast, BRANCH, series, type Told, talkAt } from '../series/series';
 
-export const DIRECTOR_TELLS = 329_001_010;
+const DIRECTOR_TELLS = 329_001_010;
 const FIRST = 19_000_101;
 
 /** 方主任 has a dragon without bones, and a street that opens for six weeks. */
@@ -68,4 +70,26 @@ export const newYear: Told = series(629_001_010, BRANCH, [
     rewardItems: [[LUCK, 2]],
   },
 ]);
-export const newYearBegins = asksAtFeast(FIRST, 'newYear');
+const newYearBegins = asksAtFeast(FIRST, 'newYear');
+
+export default wayIn({
+  asksHim: [newYearBegins(8)],
+  series: [newYear],
+  stories: tellWith({ director: ['方主任', 'Director'] })(DIRECTOR_TELLS, [
+    ['director/tired', '……劳驾，替我托一下下巴。它的。我的我自己托。'],
+    ['role/wow', '方主任，这龙怎么只有头？'],
+    ['director/talk', '身子要龙木。全镇一起捡，一起交。我算过了，每人一点，六天就够。我写下来了。'],
+    [null, '她腾出一只手去翻本子，龙头咔的一声，张开了嘴。'],
+    [
+      'director/smile',
+      '龙木这东西怪，专长在钱走过的地方。你挣一笔，花一笔，脚边就有一根。新年街的花灯摊收。',
+      [
+        asked('新年街在哪儿？', '老街，博物馆前头那道门。一年就开六个礼拜，别等锁上了才想起来。'),
+        asked('扎好了呢？', '扎好了，三十晚上就有戏看。要是没扎好，戏里那条龙，就还是我。'),
+      ],
+    ],
+    ['director/happy', '对了，这块滑板你拿去。狮子头的，去年舞狮队的，他们说踩着它，狮子就不用人背了。'],
+    ['role/happy', '新年好，方主任。'],
+    ['director/smile', '新年好。……这句我也写下来。'],
+  ]),
+});
