@@ -1,5 +1,7 @@
 import { expect, it, vi } from 'vitest';
+import type { Graphics } from '@/engine/graphics';
 import { newGame, type Play } from '@/headless';
+import type { Tools } from '@/zvframework/Tools';
 
 const channel = (play: Play, name: string): void => {
   Object.defineProperty(play.game.mgrChannel, '_channelName', { value: name, configurable: true });
@@ -39,4 +41,16 @@ it('names held keys in one order', async () => {
   const pressed = vi.spyOn(mgrDebug, 'onKeyDown');
   for (const key of ['shift', 'alt', 'control', 's']) mgrDebug.onSystemKeyDown(key);
   expect(pressed.mock.calls).toEqual([['ctrl_alt_shift_s']]);
+});
+
+it('shows the bell of the last draw, and one to begin with', async () => {
+  const play = await newGame({ slot: 1 });
+  await play.open('vDebugNormalDistributionDialog', {});
+  const { nodeMaskMain } = play.view('vDebugNormalDistributionDialog');
+  const drawn = () => JSON.stringify((Reflect.get(nodeMaskMain, 'components') as Graphics[]).flatMap(({ painted = [] }) => painted));
+  const first = drawn();
+  expect(first.length).toBeGreaterThan(1000);
+  await play.tap('打印用法');
+  (Reflect.get(globalThis, 'Tools') as typeof Tools).randomNormal(10, 20, 2, 1);
+  expect(drawn()).not.toBe(first);
 });

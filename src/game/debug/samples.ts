@@ -1,14 +1,10 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { Tools } from '@/zvframework/Tools';
 
 export default {
   views: {
     vDebugPickerDialog: () => ({ conf: ['关闭', '第一天早上', '欠着房租的第十天', '什么都有的第一百天'].map((text) => ({ text, value: text })) }),
-  },
-  fills: {
-    vDebugNormalDistributionDialog: () => Tools.randomNormal(10, 20, 0, 1),
   },
   scenes: {
     counting: async () => {

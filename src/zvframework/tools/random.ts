@@ -1,4 +1,5 @@
 import { platform } from '@/engine/platform/platform';
+import { MsgHandler } from '../MsgHandler';
 
 /**
  * `random()` is a real number in [0, 1), `random(n)` one from 0 to n, `random(a, b)` a whole number with both ends possible.
@@ -44,6 +45,7 @@ export function randomNormal(min: number, max: number, mean: number, sigma = 1):
     const x = 0.05 * (i - 60);
     return { x, ratio: (0.05 * Math.exp(-((x - mean) ** 2) / (2 * sigma ** 2))) / Math.sqrt(2 * Math.PI * sigma) };
   });
+  MsgHandler.sendMsg('MSG_CHANGE_RANDOMNORMAL');
   const sample = RoundTableProbability(normal.samples, 'ratio');
   if (!sample) {
     console.error('正态参数错误,', min, max, mean, sigma);

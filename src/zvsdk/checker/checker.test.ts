@@ -87,6 +87,22 @@ it('reads what was typed, and lays out anew when a text grows', () => {
   expect([checker.getItemText('input'), find('b')!.toWorld().y < before.y]).toEqual(['8', true]);
 });
 
+it.each([
+  { setting: 'short', length: 240 },
+  { setting: 'long', length: 5000 },
+])('a $setting setting can be read to its end', ({ length }) => {
+  const host = start({ a_text: `${'设'.repeat(length)}龘` });
+  host.checker.collectionConfig().find(({ text }) => text === '显示cConfig')!.onClick!();
+  host.tapText(`[a_text] = ["${'设'.repeat(49)}..`);
+  const read: Label[] = [];
+  engine.canvas.walk((node) => {
+    const label = node.getComponent(Label);
+    if (label?.string.includes('龘')) read.push(label);
+  });
+  expect(read.map(({ lines }) => lines.join('').includes('龘'))).toEqual([true]);
+  expect(read[0]!.node.height).toBeLessThanOrEqual(160);
+});
+
 it('keeps a prompt open while its callback says so, and brings it back when its scene takes it away', () => {
   const host = start();
   let stay = true;

@@ -10,6 +10,8 @@ const levels = ['0: 全关', '1: warn + error', '2: log + warn + error', '3: 开
 /** Settings that open a door somewhere: nobody reads them off a screen. */
 const isSecret = (key: string): boolean => /key|secret|password|cipher/i.test(key);
 
+/** Signs that a prompt has no room for. */
+const LONG = 250;
 const showConfig = ({ moduleCheckerManager: checker }: ZVSdkManager): void => {
   const entries = Object.entries(ZVConfig.getConfig())
     .filter(([key]) => !isSecret(key))
@@ -19,7 +21,11 @@ const showConfig = ({ moduleCheckerManager: checker }: ZVSdkManager): void => {
       const line = ZVTools.format('[%s] = [%s]\n', key, text);
       return { text: line.length >= 64 ? `${line.slice(0, 62)}..` : line, value: { key, text } };
     });
-  checker.showPickerDialog('cConfig', entries, ({ key, text }) => checker.alertPrompt(key, text, '关闭', null), true);
+  const open = ({ key, text }: { key: string; text: string }) => {
+    if (text.length > LONG) checker.showBigTextWithPickerDialog(key, text, 40);
+    else checker.alertPrompt(key, text, '关闭', null);
+  };
+  checker.showPickerDialog('cConfig', entries, open, true);
 };
 
 const chooseLevel = ({ moduleCheckerManager: checker }: ZVSdkManager): void =>

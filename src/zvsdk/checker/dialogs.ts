@@ -55,17 +55,24 @@ export function showPickerDialog<T>(title: string, entries: readonly PickerEntry
     const row = box(list.content, 'row', { x: list.node.width / 2, y: -20 - ROW * i, width: list.node.width, height: 40 });
     fill(row, 0x000000, 63);
     write(row, text, { width: row.width - 10, height: 20, lineHeight: 20, align: 'left', overflow: 'shrink' });
-    registerTouchHandler(
-      row,
-      () => {
-        pick(value);
-        if (!keepOpen) root.destroy();
-      },
-      false,
-      false,
-    );
+    const choose = () => {
+      pick(value);
+      if (!keepOpen) root.destroy();
+    };
+    onTap(row, choose, false);
   }
   list.content.height = Math.max(list.node.height, ROW * entries.length);
+}
+
+/** As large as its place allows, and still legible. */
+const SMALLEST = 12;
+function writeToFit(
+  parent: Node,
+  text: string,
+  { height, size, ...look }: { y: number; width: number; height: number; size: number; color: number },
+): void {
+  const label = write(parent, text, { ...look, size, overflow: 'wrap' });
+  for (let smaller = size; label.node.height > height && smaller > SMALLEST; smaller--) label.fontSize = smaller - 1;
 }
 
 /** A prompt that goes with its scene comes back on the next: only its buttons close it. */
@@ -75,7 +82,7 @@ export function showPromptDialog(title: string, content: string, captions: reado
   const dialog = box(root, 'dialog', { width: 460, height: 320 });
   fill(dialog, 0xffffff, 255, 'bg_01');
   write(dialog, title || '标题', { y: 115, width: 420, height: 40, size: 32, color: TITLE, overflow: 'shrink' });
-  write(dialog, content || '内容', { y: 5, width: 410, height: 160, size: 24, color: TEXT, overflow: 'clamp' });
+  writeToFit(dialog, content || '内容', { y: 5, width: 410, height: 160, size: 24, color: TEXT });
   const close = closesByButton(root, () => showPromptDialog(title, content, captions, callbacks));
   addButtons(dialog, -110, captions, callbacks, close);
 }
@@ -148,7 +155,7 @@ export function showPrivacyDialog(
   add('感谢您对本公司游戏的支持，在体验我们的游戏前，请仔细阅读开发商的', TEXT);
   for (const { name, url } of documents) {
     const { node } = add(`《${name}》`, LINK, 44);
-    registerTouchHandler(node, () => showWebView(name, url), false, false);
+    onTap(node, () => showWebView(name, url), false);
   }
   add(privacyText(), TEXT);
   list.content.height = Math.max(list.node.height, -top);

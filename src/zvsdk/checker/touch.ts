@@ -40,6 +40,8 @@ export function isTouchEventClick(touch: Touch): boolean {
   return (at.x - from.x) ** 2 + (at.y - from.y) ** 2 <= REACH ** 2;
 }
 
-export const onTap = (node: Node, tap: () => void): void => registerTouchHandler(node, (touch) => isTouchEventClick(touch) && tap());
+/** A list below scrolls under the same finger unless `swallow`. */
+export const onTap = (node: Node, tap: () => void, swallow = true): void =>
+  registerTouchHandler(node, (touch) => isTouchEventClick(touch) && tap(), false, swallow);
 /** Nothing below this node is touched. */
 export const takeTouches = (node: Node): void => registerTouchHandler(node, () => {}, true);

@@ -11,12 +11,19 @@ export class vDebugNormalDistributionDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, { MSG_CHANGE_RANDOMNORMAL: this.draw });
-    this.draw();
+    if (Tools._normalSamples.length > 0) this.draw();
+    else this.drawOne();
+  }
+  /** A number, and with it the bell. */
+  private drawOne(): void {
+    Tools.randomNormal(10, 20, 0, 1);
   }
   onTouchButtonDraw(): void {
-    this.draw();
+    this.drawOne();
   }
   onTouchButtonConsole(): void {
+    // Whoever reads it may want to try other numbers.
+    Reflect.set(globalThis, 'Tools', Tools);
     console.log('Tools.randomNormal(10,20,0,1)');
   }
 
