@@ -44,10 +44,14 @@ export const salon = <const P extends Pieces>(children: P, chair = -318) =>
     spot('nodeSitter', { x: chair, y: NECK - BODY * SIZE }),
     round(chair, 'cape', 230, 214, 114, 20),
     figure('figureTony', 1.05, { x: chair + 168, y: -214 }),
-    group('nodeWords', bubble('speech', [text('labelTony', 'title')], { padding: { left: 20, right: 20, top: 10, bottom: 14 } }), {
-      x: chair + 128,
-      y: 136,
-    }),
+    group(
+      'nodeWords',
+      bubble('speech', [text('labelTony', 'title')], { speaker: 'below', aside: 34, padding: { left: 20, right: 20, top: 10, bottom: 14 } }),
+      {
+        x: chair + 128,
+        y: 136,
+      },
+    ),
     area(screen, children),
     pill('labelMoney', 'coin', { x: 380, y: 250, anchor: 'LRT' }),
     closeButton('buttonClose', { x: 476, y: 250, anchor: 'LRT' }),

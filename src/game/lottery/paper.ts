@@ -87,7 +87,7 @@ export const goldenStar = group(
 export const ticketScreen = <P, B>(title: string, paper: Piece<P>, more: Piece<B>) =>
   area({ width: 1024, height: 576 }, [
     picture('game/scratch/counter', here),
-    bubble('speech', [text('labelSays', 'label')], { padding: { left: 14, right: 14, top: 8, bottom: 10 }, ...at(676, 44) }),
+    bubble('speech', [text('labelSays', 'label')], { speaker: 'left', padding: { left: 14, right: 14, top: 8, bottom: 10 }, ...at(676, 44) }),
     group('nodePaper', paper, at(512, 317)),
     group('nodeCrumbs', area({ width: 10, height: 10 }, []), here),
     group('nodeCoin', picture('game/scratch/coin'), { ...here, hidden: true }),

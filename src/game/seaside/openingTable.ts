@@ -35,10 +35,14 @@ export const openingTable = area({ width: 1024, height: 576 }, [
     ]),
     { ...SEAT, hidden: true },
   ),
-  group('nodeTip', bubble('speech', [say('左边挑一位，请坐。', 'label')], { padding: { left: 20, right: 20, top: 10, bottom: 14 } }), {
-    x: -10,
-    y: 20,
-  }),
+  group(
+    'nodeTip',
+    bubble('speech', [say('左边挑一位，请坐。', 'label')], { speaker: 'right', padding: { left: 20, right: 20, top: 10, bottom: 14 } }),
+    {
+      x: -10,
+      y: 20,
+    },
+  ),
   group('nodeChoose', panel([list('nodeMussels', { width: 120, height: 372, cell: [112, 120], columns: 1, gap: 8 })], { width: 146, height: 402 }), {
     x: -424,
     y: -4,

@@ -20,7 +20,7 @@ export const overseer = (place: Place) =>
       image('spriteOverseer', FACE, { path: 'portrait/NPCGongtou/talk' }),
       group(
         'nodeOverseerBubble',
-        bubble('speech', [text('labelOverseerBubble', 'title')], { padding: { left: 16, right: 16, top: 8, bottom: 12 } }),
+        bubble('speech', [text('labelOverseerBubble', 'title')], { speaker: 'right', padding: { left: 16, right: 16, top: 8, bottom: 12 } }),
         {
           x: -176,
           y: -8,

@@ -45,7 +45,7 @@ const main = page('nodePageFundMain', [
     row(
       [
         picture('portrait/BankClerk/face', { width: 72, height: 72 }),
-        bubble('speech', [say('一只都没买？先看看排行。看，不要钱。', 'label', { width: 164 })], { padding: 12 }),
+        bubble('speech', [say('一只都没买？先看看排行。看，不要钱。', 'label', { width: 164 })], { speaker: 'left', padding: 12 }),
       ],
       { gap: 8 },
     ),

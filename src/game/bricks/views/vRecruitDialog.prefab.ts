@@ -11,6 +11,8 @@ export default fullScreenDialog({ title: '苗姐的招工栏' }, [
       area({ width: 460, height: 420 }, [
         picture('portrait/TalentMarket/smile', { x: 90, y: -70, width: 300, height: 345 }),
         bubble('speech', [say('会什么？……会饿。行，\n这是最管用的手艺。', 'title')], {
+          speaker: 'below',
+          aside: 70,
           x: -60,
           y: 150,
           padding: { left: 20, right: 20, top: 12, bottom: 16 },

@@ -7,6 +7,7 @@ export default area({ width: 1024, height: 576 }, [
   // What is asked about: everybody in town is given one at the station.
   icon('tollmark-card', 104, at(660, 400)),
   bubble('speech', [text('labelWords', 'body', { width: 560, textAlign: 'center', color: color.ink })], {
+    speaker: 'below',
     padding: { left: 22, right: 22, top: 14, bottom: 18 },
     ...at(512, 158),
   }),

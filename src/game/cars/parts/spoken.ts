@@ -8,7 +8,11 @@ const PANEL = 222;
 /** What somebody says who stands beside the panel: it reaches to the left, the longer the farther. */
 export const spoken = <const N extends string>(field: N, y: number): Piece<{ [K in N]: Label }> =>
   piece(() => {
-    const node = bubble('speech', [text(field, 'label')], { padding: { left: 16, right: 16, top: 8, bottom: 11 } }).build();
+    const node = bubble('speech', [text(field, 'label')], {
+      speaker: 'below',
+      aside: 26,
+      padding: { left: 16, right: 16, top: 8, bottom: 11 },
+    }).build();
     const place = (): void => {
       node.setPosition(PANEL - node.width / 2, y);
     };

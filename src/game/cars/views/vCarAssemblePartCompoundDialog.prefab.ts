@@ -109,10 +109,14 @@ export default fullScreenDialog({ title: '谢师傅的炉子', ground: 'game/gar
     picture('game/garage/furnace', { x: 352, y: -30 }),
     spot('nodeFire', { x: 352, y: -60 }),
     figure('figureRepair', 0.8, { x: 300, y: -240 }),
-    group('nodeWords', bubble('speech', [text('labelRepair', 'label')], { padding: { left: 16, right: 16, top: 8, bottom: 11 } }), {
-      x: 346,
-      y: 176,
-    }),
+    group(
+      'nodeWords',
+      bubble('speech', [text('labelRepair', 'label')], { speaker: 'below', aside: -40, padding: { left: 16, right: 16, top: 8, bottom: 11 } }),
+      {
+        x: 346,
+        y: 176,
+      },
+    ),
     group(
       'nodePre',
       bubble('toast', [text('labelPre', 'label', { color: color.white })], { padding: { left: 18, right: 18, top: 10, bottom: 12 } }),

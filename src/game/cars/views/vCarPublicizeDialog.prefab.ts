@@ -16,7 +16,13 @@ export default fullScreenDialog({ title: '星火汽车', money: true, ground: 'g
       area({ width: 984, height: 492 }, [
         area({ width: 0, height: 0, x: 0, y: 0 }, [-320, -30, 260].flatMap(covered)),
         figure('figureSeller', 0.82, { x: 424, y: -226 }),
-        bubble('speech', [text('labelSeller', 'title')], { padding: { left: 18, right: 18, top: 9, bottom: 12 }, x: 330, y: 92 }),
+        bubble('speech', [text('labelSeller', 'title')], {
+          speaker: 'below',
+          aside: 60,
+          padding: { left: 18, right: 18, top: 9, bottom: 12 },
+          x: 330,
+          y: 92,
+        }),
         bubble('plate', [say('新车发布会', 'heading'), text('labelRest', 'title', { color: 0xffe9a8 })], {
           width: 320,
           height: 84,

@@ -52,6 +52,8 @@ export default area({ width: 984, height: 492 }, [
   group(
     'nodeWords',
     bubble('speech', [say('两题都中，九折券一张。我签字，手会抖。', 'title', { width: 180 })], {
+      speaker: 'below',
+      aside: -30,
       padding: { left: 16, right: 16, top: 9, bottom: 12 },
     }),
     { x: 360, y: 116 },

@@ -11,6 +11,7 @@ export default area({ width: 1024, height: 576 }, [
   pill('labelLoyaltyAmount', 'red-heart', { ...at(500, 38), width: 128 }),
   plainButton('buttonAdrefresh', '换一批对手', { ...at(914, 36), width: 184, height: 48, icon: 'video', anchor: 'LR' }),
   bubble('speech', [text('labelWife', 'label', { color: color.tomatoDark })], {
+    speaker: 'above',
     ...at(904, 252),
     padding: { left: 16, right: 16, top: 6, bottom: 9 },
   }),

@@ -23,10 +23,14 @@ export default area({ width: 1024, height: 576 }, [
       y: -250,
     },
   ),
-  group('nodeSays', bubble('speech', [say('本子用完了，换一本。', 'label')], { padding: { left: 14, right: 14, top: 8, bottom: 10 } }), {
-    x: -230,
-    y: 70,
-    hidden: true,
-  }),
+  group(
+    'nodeSays',
+    bubble('speech', [say('本子用完了，换一本。', 'label')], { speaker: 'below', aside: 60, padding: { left: 14, right: 14, top: 8, bottom: 10 } }),
+    {
+      x: -230,
+      y: 70,
+      hidden: true,
+    },
+  ),
   mainButton('buttonOk', '翻开', { width: 160, x: 330, y: -226, hidden: true }),
 ]);

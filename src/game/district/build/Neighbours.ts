@@ -71,7 +71,9 @@ export class Neighbours extends Node {
 
   private call(shop: Placeable, says: string): void {
     this.speech?.destroy();
-    const speech = this.addChild(bubble('speech', [say(says, 'title')], { padding: { left: 16, right: 16, top: 8, bottom: 10 } }).build());
+    const speech = this.addChild(
+      bubble('speech', [say(says, 'title')], { speaker: 'below', padding: { left: 16, right: 16, top: 8, bottom: 10 } }).build(),
+    );
     speech.setPosition(shop.x + shop.width / 2, shop.y + shop.height + 70 * this.panelScale);
     speech.scale = this.panelScale;
     tween(speech).delay(1.8).to(0.2, { opacity: 0 }).removeSelf().start();

@@ -18,7 +18,7 @@ export default phonePage({ title: '新区助手', tint: 0xffc9a0 }, [
           row(
             [
               picture('portrait/xiaosheng/happy', { width: 70, height: 80 }),
-              bubble('speech', [say('街上一切都好。好得我有点不放心。', 'label', { width: 150 })]),
+              bubble('speech', [say('街上一切都好。好得我有点不放心。', 'label', { width: 150 })], { speaker: 'left' }),
             ],
             {
               gap: 6,

@@ -21,7 +21,7 @@ export default bubble(
     row(
       [
         image('spriteFace', { width: 70, height: 80 }),
-        bubble('speech', [text('labelDesc', 'label', { width: 160 })], { padding: { left: 10, right: 10, top: 7, bottom: 9 } }),
+        bubble('speech', [text('labelDesc', 'label', { width: 160 })], { speaker: 'left', padding: { left: 10, right: 10, top: 7, bottom: 9 } }),
       ],
       {
         gap: 2,

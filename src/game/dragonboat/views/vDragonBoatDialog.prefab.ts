@@ -42,7 +42,11 @@ const neighbour = area({ width: 300, height: 200 }, [
   touchable(
     'buttonEvent',
     area({ width: 230, height: 56 }, [
-      group('nodeSays', bubble('speech', [text('labelSays', 'label')], { padding: { left: 14, right: 14, top: 9, bottom: 11 } }), here),
+      group(
+        'nodeSays',
+        bubble('speech', [text('labelSays', 'label')], { speaker: 'below', padding: { left: 14, right: 14, top: 9, bottom: 11 } }),
+        here,
+      ),
       group('nodeBtnEventTag', area({ width: 28, height: 28 }, [deco('badge', here), say('!', 'title', { color: color.white, x: 0, y: 1 })]), {
         x: 112,
         y: 24,

@@ -15,7 +15,10 @@ export default windowDialog({ title: '包粽子', width: 740, row: true, gap: 14
       image('spriteMove', { width: 104, height: 92 }, { x: 66, y: -26, path: 'game/dragonboat/wrap1' }),
       group(
         'nodeSays',
-        bubble('speech', [text('labelSays', 'label', { textAlign: 'center' })], { padding: { left: 12, right: 12, top: 7, bottom: 9 } }),
+        bubble('speech', [text('labelSays', 'label', { textAlign: 'center' })], {
+          speaker: 'left',
+          padding: { left: 12, right: 12, top: 7, bottom: 9 },
+        }),
         {
           x: 92,
           y: 134,

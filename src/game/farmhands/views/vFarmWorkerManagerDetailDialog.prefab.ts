@@ -24,6 +24,7 @@ export default area({ width: 1024, height: 576 }, [
             picture('game/farmhands/welcome', { ...STAGE, x: 0, y: 0 }),
             figure('figureWarden', 0.92, { x: 0, y: -142, right: true }),
             bubble('speech', [text('labelWardenTalk', 'note', { color: color.ink })], {
+              speaker: 'below',
               x: 0,
               y: 140,
               padding: { left: 14, right: 14, top: 7, bottom: 10 },

@@ -50,6 +50,7 @@ const warden = group(
     shade,
     figure('figureWarden', 0.56, { x: -30, y: 34, right: true }),
     bubble('speech', [text('labelWardenTalk', 'note', { color: color.ink, width: 146, textAlign: 'center', overflow: 'shrink' })], {
+      speaker: 'left',
       x: 78,
       y: 128,
       padding: { left: 12, right: 12, top: 6, bottom: 9 },

@@ -124,6 +124,7 @@ export default area({ width: 1024, height: 576 }, [
           picture('game/farmhands/welcome', { ...STAGE, x: 0, y: 0 }),
           figure('figureWorker', 0.72, { x: 0, y: -120, right: true }),
           bubble('speech', [text('labelWorkerDesc', 'note', { color: color.ink, width: 170, textAlign: 'center' })], {
+            speaker: 'below',
             x: 0,
             y: 112,
             padding: { left: 12, right: 12, top: 7, bottom: 10 },

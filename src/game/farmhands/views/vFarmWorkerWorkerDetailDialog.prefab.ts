@@ -19,6 +19,7 @@ const have = group(
             picture('game/farmhands/welcome', { ...STAGE, x: 0, y: 0 }),
             figure('figureWorker', 0.72, { x: 0, y: -116, right: true }),
             bubble('speech', [text('labelWorkerDesc', 'note', { color: color.ink, width: 196, textAlign: 'center' })], {
+              speaker: 'below',
               x: 0,
               y: 110,
               padding: { left: 12, right: 12, top: 7, bottom: 10 },

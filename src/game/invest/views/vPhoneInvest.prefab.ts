@@ -23,7 +23,7 @@ export default phonePage({ title: '合伙人', tint: 0xc9b6f2 }, [
           row(
             [
               picture('portrait/NPCBeggar/face', { width: 72, height: 72 }),
-              bubble('speech', [say('还没入股？先挑一家你自己也会去的。', 'label', { width: 160 })], { padding: 12 }),
+              bubble('speech', [say('还没入股？先挑一家你自己也会去的。', 'label', { width: 160 })], { speaker: 'left', padding: 12 }),
             ],
             { gap: 8 },
           ),

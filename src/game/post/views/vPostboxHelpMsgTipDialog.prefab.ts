@@ -12,6 +12,7 @@ export default windowDialog({ title: '谁在敲门', width: 680, gap: 12, keeper
       area({ width: 10, height: 10 }, [
         picture('game/post/peek', { width: 168, height: 274, x: 150, y: 0 }),
         bubble('speech', [say('门口只有一双拖鞋，是你的。', 'title'), say('明天再看看，每天都有人找房子。', 'title')], {
+          speaker: 'right',
           x: -104,
           y: 70,
           gap: 2,

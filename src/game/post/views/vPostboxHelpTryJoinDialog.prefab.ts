@@ -59,6 +59,7 @@ export default windowDialog({ title: '互助组', width: 860, row: true, gap: 20
       area({ width: 10, height: 10 }, [
         picture('game/post/peek', { width: 168, height: 274, x: 116, y: -10 }),
         bubble('speech', [say('一个人住，饭总是煮多。', 'title'), say('找栋楼吧，我熟。', 'title')], {
+          speaker: 'right',
           x: -94,
           y: 66,
           gap: 2,

@@ -24,7 +24,7 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     at(190, 540),
   ),
-  group('nodeSays', bubble('speech', [text('labelSays', 'title')], { padding: { left: 14, right: 14, top: 9, bottom: 11 } }), {
+  group('nodeSays', bubble('speech', [text('labelSays', 'title')], { speaker: 'below', padding: { left: 14, right: 14, top: 9, bottom: 11 } }), {
     ...at(190, 92),
     hidden: true,
   }),

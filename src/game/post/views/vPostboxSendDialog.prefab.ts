@@ -45,7 +45,11 @@ export default area({ width: 1024, height: 576 }, [
   group('nodeFolded', picture('game/post/folded', here), { ...at(525, 272), hidden: true }),
   group(
     'nodeSays',
-    bubble('speech', [text('labelSays', 'title', { width: 190, textAlign: 'center' })], { padding: { left: 14, right: 14, top: 9, bottom: 11 } }),
+    bubble('speech', [text('labelSays', 'title', { width: 190, textAlign: 'center' })], {
+      speaker: 'below',
+      aside: 50,
+      padding: { left: 14, right: 14, top: 9, bottom: 11 },
+    }),
     at(826, 72),
   ),
   ...head('写信'),

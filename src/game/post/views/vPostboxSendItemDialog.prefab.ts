@@ -64,7 +64,12 @@ export default windowDialog({ title: '请选择想要送给他人的礼物吧~',
           'nodeHint',
           area({ width: 10, height: 10 }, [
             picture('game/post/peek', { width: 168, height: 274, x: 70, y: -14 }),
-            bubble('speech', [say('装点什么？我闻着呢。', 'title')], { x: -58, y: 92, padding: { left: 14, right: 14, top: 9, bottom: 11 } }),
+            bubble('speech', [say('装点什么？我闻着呢。', 'title')], {
+              speaker: 'right',
+              x: -58,
+              y: 92,
+              padding: { left: 14, right: 14, top: 9, bottom: 11 },
+            }),
           ]),
           { x: 0, y: 0 },
         ),

@@ -15,8 +15,12 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     { x: 0, y: -40 },
   ),
-  group('nodeNpcDialogue', bubble('speech', [text('labelWord', 'story')], { padding: { left: 20, right: 20, top: 10, bottom: 14 } }), {
-    x: 0,
-    y: 196,
-  }),
+  group(
+    'nodeNpcDialogue',
+    bubble('speech', [text('labelWord', 'story')], { speaker: 'below', padding: { left: 20, right: 20, top: 10, bottom: 14 } }),
+    {
+      x: 0,
+      y: 196,
+    },
+  ),
 ]);

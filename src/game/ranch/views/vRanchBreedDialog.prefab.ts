@@ -122,6 +122,8 @@ export default fullScreenDialog({ title: '育种站', ground: 'scene/fields', ga
     ),
     picture('portrait/RanchOwner/smile', { width: 106, height: 122, x: -78, y: -184 }),
     bubble('speech', [text('labelAdvice', 'note', { width: 226, color: color.ink })], {
+      speaker: 'below',
+      aside: -76,
       width: 254,
       padding: { left: 12, right: 12, top: 7, bottom: 10 },
       x: 0,

@@ -36,7 +36,11 @@ const seat = (i: number, x: number) =>
     ),
     group(
       `nodeDialog${i}`,
-      bubble('speech', [text(`labelChat${i}`, 'label', { width: 196 })], { padding: { left: 14, right: 14, top: 8, bottom: 10 } }),
+      bubble('speech', [text(`labelChat${i}`, 'label', { width: 196 })], {
+        speaker: 'above',
+        aside: x - 36,
+        padding: { left: 14, right: 14, top: 8, bottom: 10 },
+      }),
       { x: 36 - x, y: -142 },
     ),
   ]) as Piece<Seat>;

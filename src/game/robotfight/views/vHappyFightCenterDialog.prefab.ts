@@ -7,7 +7,10 @@ export default area({ width: 1024, height: 576 }, [
   picture('game/robothall/yard', { x: 0, y: 0 }),
   picture('game/robothall/bench', { x: 0, y: -150 }),
   figure('nodeRobotRoot', 1.8, { x: 0, y: -146 }),
-  group('nodeSays', bubble('speech', [text('labelSays', 'title')], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }), { x: 0, y: 130 }),
+  group('nodeSays', bubble('speech', [text('labelSays', 'title')], { speaker: 'below', padding: { left: 16, right: 16, top: 9, bottom: 11 } }), {
+    x: 0,
+    y: 130,
+  }),
   roundButton('buttonProp', 'capsule-victory-hand', '扭蛋机', { size: 104, x: -330, y: 96 }),
   roundButton('buttonSupply', 'wrench', '补给', { size: 104, x: -390, y: -56 }),
   roundButton('buttonTower', 'building-construction', '筒子楼', { size: 104, x: 330, y: 96 }),

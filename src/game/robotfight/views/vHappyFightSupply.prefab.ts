@@ -3,10 +3,14 @@ import { needSlot } from './needSlot';
 
 export default area({ width: 210, height: 380 }, [
   bubble('panelSmall', [], { width: 206, height: 318, x: 0, y: -30 }),
-  group('nodeBubble', bubble('speech', [text('labelBubble', 'title', { width: 170, textAlign: 'center' })], { width: 204, padding: 12 }), {
-    x: 0,
-    y: 150,
-  }),
+  group(
+    'nodeBubble',
+    bubble('speech', [text('labelBubble', 'title', { width: 170, textAlign: 'center' })], { speaker: 'below', width: 204, padding: 12 }),
+    {
+      x: 0,
+      y: 172,
+    },
+  ),
   image('spriteIcon', 78, { x: 0, y: 74 }),
   group('nodeTagDouble', bubble('ribbon', [say('双份', 'note', { color: 0xffffff })], { padding: { left: 10, right: 10, top: 3, bottom: 4 } }), {
     x: 70,

@@ -10,7 +10,10 @@ export default touchable(
     group('nodeDark', picture('game/robothall/roomShut'), { x: 0, y: 0, hidden: true }),
     group('nodeSelect', picture('game/robothall/roomOn'), { x: 0, y: 0, hidden: true }),
     bubble('plate', [text('labelTitle', 'title', { color: 0xffffff })], { x: -146, y: 58, padding: { left: 16, right: 16, top: 6, bottom: 9 } }),
-    group('nodeSays', bubble('insetLight', [text('labelSays', 'note')], { padding: { left: 12, right: 12, top: 5, bottom: 6 } }), { x: -70, y: 14 }),
+    group('nodeSays', bubble('speech', [text('labelSays', 'note')], { speaker: 'right', padding: { left: 12, right: 12, top: 5, bottom: 6 } }), {
+      x: -70,
+      y: 14,
+    }),
     group('nodeWon', icon('check-mark-button', 30), { x: -92, y: 58, hidden: true }),
     group(
       'nodeGuard',

@@ -11,7 +11,7 @@ export default windowDialog(
     area({ width: 220, height: 250 }, [
       picture('game/robotfight/doorMat', { x: 0, y: -96 }),
       figure('figureGuard', 1.35, { x: 0, y: -92 }),
-      bubble('insetLight', [text('labelSays', 'title')], { x: 0, y: 108, padding: { left: 14, right: 14, top: 8, bottom: 10 } }),
+      bubble('speech', [text('labelSays', 'title')], { speaker: 'below', x: 0, y: 108, padding: { left: 14, right: 14, top: 8, bottom: 10 } }),
     ]),
     column(
       [

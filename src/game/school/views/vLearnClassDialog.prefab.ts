@@ -86,6 +86,8 @@ export default area({ width: 1024, height: 576 }, [
   group(
     'nodeBubble',
     bubble('speech', [text('labelTeacherMsg', 'label', { width: 176, textAlign: 'center' })], {
+      speaker: 'below',
+      aside: -16,
       padding: { left: 12, right: 12, top: 8, bottom: 10 },
     }),
     at(112, 196),

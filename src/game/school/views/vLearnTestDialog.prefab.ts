@@ -14,7 +14,12 @@ export default area({ width: 1024, height: 576 }, [
   text('labelTitle', 'title', { color: color.white, size: 22, lineHeight: 27, width: 492, height: 54, ...at(485, 142) }),
   group('nodeAnswers', fourAnswers('answers', { label: 'labelOption', chalk: true, width: 240, height: 48 }), at(485, 243)),
   figure('figureTeacher', 0.9, { right: true, ...at(92, 436) }),
-  bubble('speech', [text('labelTeacher', 'label')], { padding: { left: 14, right: 14, top: 8, bottom: 10 }, ...at(104, 186) }),
+  bubble('speech', [text('labelTeacher', 'label')], {
+    speaker: 'below',
+    aside: -12,
+    padding: { left: 14, right: 14, top: 8, bottom: 10 },
+    ...at(104, 166),
+  }),
   spot('nodeMe', at(472, 578)),
   picture('game/school/deskWide', at(484, 534)),
   plainButton('buttonPre', '上一题', { width: 130, height: 54, ...at(282, 420) }),

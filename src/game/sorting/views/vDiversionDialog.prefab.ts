@@ -30,7 +30,7 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     { x: 0, y: -270, anchor: 'LB' },
   ),
-  group('nodeSays', bubble('speech', [text('labelSays', 'title')], { padding: { left: 18, right: 18, top: 10, bottom: 14 } }), {
+  group('nodeSays', bubble('speech', [text('labelSays', 'title')], { speaker: 'left', padding: { left: 18, right: 18, top: 10, bottom: 14 } }), {
     x: 190,
     y: -232,
     anchor: 'LB',

@@ -5,7 +5,7 @@ export default windowDialog({ title: '定个价', width: 500, gap: 18, padding: 
   row(
     [
       image('spriteMood', 56),
-      bubble('speech', [text('labelDesc', 'title', { width: 300 })], { padding: { left: 16, right: 16, top: 10, bottom: 14 } }),
+      bubble('speech', [text('labelDesc', 'title', { width: 300 })], { speaker: 'left', padding: { left: 16, right: 16, top: 10, bottom: 14 } }),
     ],
     {
       gap: 12,

@@ -12,7 +12,12 @@ export default area({ width: 1024, height: 576 }, [
   picture('game/warorder/ground', here),
   image('spriteHeader', { width: 2, height: 2 }, here),
   figure('figureRole', 0.62, { ...at(52, 440), right: true }),
-  bubble('speech', [text('labelSays', 'label', { textAlign: 'center' })], { padding: { left: 12, right: 12, top: 8, bottom: 10 }, ...at(100, 232) }),
+  bubble('speech', [text('labelSays', 'label', { textAlign: 'center' })], {
+    speaker: 'below',
+    aside: -36,
+    padding: { left: 12, right: 12, top: 8, bottom: 10 },
+    ...at(100, 232),
+  }),
   group(
     'nodePageLevel',
     area({ width: 1024, height: 576 }, [
