@@ -10,7 +10,6 @@ const COUNTED = "a count that only the testers' page raises";
 const EXCEPTIONS: Record<number, string> = {
   [Item.ITEM_ID_ENERGY]: 'nobody needs energy here; the host may ask for it',
   [Item.ITEM_ID_DIAMONDS]: 'nobody sells anything for diamonds; the host may ask for them',
-  9407: 'a colour for which there is no recipe, as 托尼老师 says himself',
   10000185: 'an old way to the calf: who still has one in his save gets it',
   [Item.ITEM_ID_RECORD_MOVE]: 'handed out by hosts where saves move between accounts',
   [Item.ITEM_ID_VIDEO_SHARE_COUNT]: 'handed out by hosts that record the screen',

@@ -4,10 +4,17 @@ import { rows } from '@/cfg';
 const COST = 80;
 const FRAGMENTS = 6;
 
-export default rows(
-  'hair_dye_db',
-  'common',
-  dyes.map(([id, , colorName, icon, selectDesc, recipe]) => ({
+/** It stands on the list of recipes, and nothing becomes it. */
+const unspeakable = {
+  id: 9407,
+  colorName: '说不清的颜色',
+  colorIcon: 'icon/brown-heart',
+  selectDesc: '托尼老师看了很久，说：别相信我。',
+  recipe: [],
+};
+
+export default rows('hair_dye_db', 'common', [
+  ...dyes.map(([id, , colorName, icon, selectDesc, recipe]) => ({
     id,
     colorName,
     colorIcon: `icon/${icon}`,
@@ -16,4 +23,5 @@ export default rows(
     recipe,
     needFragmenteNum: FRAGMENTS,
   })),
-);
+  { ...unspeakable, cost: COST, needFragmenteNum: FRAGMENTS },
+]);

@@ -149,6 +149,19 @@ it('what is put into the tray is shaken once, and comes out as a colour', async 
   ]);
 });
 
+it('lists the colour that nobody can mix, and lets nobody choose it', async () => {
+  const UNSPEAKABLE = 9407;
+  play.game.mgrBag.addItemAmount(UNSPEAKABLE, 1, '', true);
+  expect(play.game.mgrHaircut.getAllHairDye()).not.toContain(UNSPEAKABLE);
+  await play.open('vHairDyeMakeDialog');
+  const list = play.view('vHairDyeMakeDialog');
+  await play.settle();
+  for (let i = 0; i < 3; i++) await play.drag('nodeHairDyeList', { x: 0, y: 200 }, 0.5);
+  await play.step(1);
+  await play.tap('vHairDyeMakeDialog/说不清的颜色');
+  expect([play.tips.at(-1), list.selectHairDyeId]).toEqual(['当前染料不可制作', 0]);
+});
+
 it('whatever a dye is mixed from is sold somewhere', () => {
   const sold = JSON.stringify([play.table('npc_shop_db'), play.table('supermarket_shop_db'), play.table('stall_item_db')]);
   const recipes = Object.values(play.table('hair_dye_db')).flatMap(({ recipe }) => recipe);

@@ -275,8 +275,8 @@ export class mgrHaircut extends GameManager {
 
   /** What can be chosen; with `bRecipes` all that can be mixed, known or not. */
   static getAllHairDye(_bAll = false, bRecipes = false): number[] {
-    const ids = Object.values(cfg.get_hair_dye_db_map()).map(({ id }) => id);
-    return bRecipes ? ids : ids.filter((id) => mgrHaircut.isHairDyeUnlock(id) || game.mgrBag.getItemAmount(id) > 0);
+    const ids = Object.values(cfg.get_hair_dye_db_map()).flatMap(({ id }) => (id === UNSPEAKABLE ? [] : id));
+    return bRecipes ? [...ids, UNSPEAKABLE] : ids.filter((id) => mgrHaircut.isHairDyeUnlock(id) || game.mgrBag.getItemAmount(id) > 0);
   }
   static getHairDyeMaterialIds(): number[] {
     return Object.values(cfg.get_hair_dye_material_db_map()).map(({ id }) => id);
