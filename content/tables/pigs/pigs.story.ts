@@ -9,6 +9,7 @@ const [COME, AGREE, BOX, NEIGHBOUR, ORDER] = [19_030_002, 19_030_003, 19_030_004
 const [BUS, AGREEMENT, BOXES, ROAD, KNOCKS] = [319_040_010, 19_030_010, 19_030_030, 19_030_035, 319_040_050] as const;
 /** What can be done in these talks: rows of the offers. */
 export const [GET_ON, CHOOSE_BOX] = [519_040_010, 519_040_020] as const;
+const GO_HOME = 519_040_060;
 const [HEAD, STOP] = ['NPCVillageHead', 'BuildingBusStop'] as const;
 
 const does = (says: string, effect: number): Reply => [says, says, 0, effect];
@@ -135,7 +136,7 @@ const pigStories: StoryRow[] = [
     ['ma/smile', '哦。那我小点声！上车！村里有好事，路上不能说，鹅听得懂！', [does('上车', GET_ON), ['等会儿再去', '等会儿再去']]],
   ]),
   ...story(AGREEMENT, [
-    ['ma/happy', '看见没有！六间猪舍！对联是我写的，横批也是我写的！'],
+    ['ma/happy', '看见没有！六间猪舍！对联是我写的，横批也是我写的！', [does('今天先回家', GO_HOME), ['猪舍不错', '猪舍不错。']]],
     ['role/talk', '猪呢？'],
     ['ma/sad', '……对联写得太好，没人舍得住。'],
     [null, '风吹过六扇小门，六条布帘一起点头。'],
@@ -150,7 +151,7 @@ const pigStories: StoryRow[] = [
     [null, '三只箱子在草地上挪来挪去，其中一只正在往家走。'],
     ['ma/happy', '盲盒！城里人都这么买东西，我从广播里学的！'],
     ['role/wow', '它们在动。'],
-    ['ma/talk', '动就对了！不动的我退回去了！', [does('挑一只', CHOOSE_BOX), ['我再听听', '我再听听']]],
+    ['ma/talk', '动就对了！不动的我退回去了！', [does('挑一只', CHOOSE_BOX), ['我再听听', '我再听听'], does('今天先回家', GO_HOME)]],
   ]),
   ...story(ROAD, [
     ['ma/smile', '它认得你了。你走一步，它哼一声。'],
@@ -174,6 +175,7 @@ const pigStories: StoryRow[] = [
 export default wayIn({
   asksHim: [pigsBegin(59)],
   asksHer: [pigsBegin(66)],
+  offers: { leaveVillage: { id: GO_HOME, name: '今天先回家', effects: [{ do: 'send', message: 'CLOSE_PIG_STORY' }] } },
   series: [pigs],
   stories: pigStories,
   thanks: [[219_040_050, 'ma/happy', '喂！喂！添丁啦！全村都听见没有？我先哼一声！']],

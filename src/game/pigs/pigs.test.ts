@@ -45,6 +45,15 @@ describe.each([1, 2] as const)('life %i', (slot) => {
     await listenFor('这车回村吗？');
     await listenFor('上车');
     await play.appears('vPigStoryDialog', 20);
+    // Whoever has no time today goes home, and finds everything as it was.
+    await play.key('d', 4);
+    await go('vPigStoryDialog/buttonPao');
+    await listenFor('今天先回家');
+    expect([play.dialogs(), play.game.mgrPlot.isTaskFinished(19_030_003)]).toEqual([[], false]);
+    await standBefore('BuildingBusStop');
+    await play.tap('buttonAction');
+    await listenFor('坐车回村');
+    await play.appears('vPigStoryDialog', 20);
     await play.key('d', 4);
     await go('vPigStoryDialog/buttonPao');
     await readStory(play);

@@ -11,6 +11,7 @@ import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPigStoryDialog.prefab';
 
@@ -50,7 +51,7 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
       MSG_DREAM_ROLE_MOVE_END: () => this.head({ x: 0, y: 0 }),
       MSG_ON_KEY_DOWN: (key) => this.onKey(key, true),
       MSG_ON_KEY_UP: (key) => this.onKey(key, false),
-      CLOSE_PIG_STORY: () => this.closeDialog(),
+      CLOSE_PIG_STORY: () => this.goHome(),
     });
     // What is to be done is done with him.
     registerTouchHandler(this.nodeMainTask, () => this.onTouchButtonPao());
@@ -127,6 +128,12 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
         game.mgrDirector.openDialog('vPigBackDialog');
       })
       .start();
+  }
+
+  /** In the middle of a talk, which is told again from its beginning another day. */
+  private goHome(): void {
+    DialogBase.CUR_VIEWS.vStoryDialog?.closeDialog(true);
+    this.closeDialog();
   }
 
   /** A second word takes the place of the first. */
