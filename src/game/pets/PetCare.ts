@@ -21,9 +21,11 @@ export interface PetInfo {
   exp: number;
   bHave: boolean;
   curSkinId: number;
+  /** The coat below a helmet; 0 for one whose coat nobody has noted. */
+  coatId: number;
   lastFeedTime: number;
 }
-const unknown: PetInfo = { level: 1, exp: 0, bHave: false, curSkinId: 0, lastFeedTime: 0 };
+const unknown: PetInfo = { level: 1, exp: 0, bHave: false, curSkinId: 0, coatId: 0, lastFeedTime: 0 };
 
 const fresh = () => ({
   petInfo: mapOf(unknown),
@@ -186,6 +188,7 @@ export class PetCare extends GameManager {
   private static wear(petId: PetId, skinId: number): void {
     const info = PetCare.getPetInfo(petId);
     if (info.curSkinId === skinId) return;
+    if (cfg.get_pet_skin_db(info.curSkinId)) info.coatId = info.curSkinId;
     info.curSkinId = skinId;
     this.saveRecord();
   }
@@ -204,7 +207,8 @@ export class PetCare extends GameManager {
     else this.wear(petId, skinId);
   }
   static unShapeshiftPet(petId: PetId): void {
-    if (cfg.get_pet_item_skin_db(PetCare.getPetInfo(petId).curSkinId)) this.wear(petId, cfg.get_pet_db(petId)!.skinId);
+    const { curSkinId, coatId } = PetCare.getPetInfo(petId);
+    if (cfg.get_pet_item_skin_db(curSkinId)) this.wear(petId, cfg.get_pet_skin_db(coatId) ? coatId : cfg.get_pet_db(petId)!.skinId);
   }
 
   /** In the new district. */

@@ -88,3 +88,19 @@ it('the skill of who stays at home stops helping', async () => {
   await play.live({ seconds: 1.5 });
   expect([helps(PET_ID.BIRD), helps(PET_ID.LION)]).toEqual([false, true]);
 });
+
+it('an animal wears its coat again behind the building site where all wear helmets', async () => {
+  const { mgrBag, mgrNewPet } = play.game;
+  const { CAT } = PET_ID;
+  const coats = Object.values(play.table('pet_skin_db')).filter(({ petId }) => petId === CAT);
+  const coat = coats.at(-1)!;
+  mgrBag.addItemAmount(coat.id, 1, '', true);
+  mgrNewPet.getPet(CAT);
+  mgrNewPet.setPetSkin(coat);
+  const worn = [mgrNewPet.getPetSkin(CAT)];
+  mgrNewPet.tryNewMapShapeshift(CAT);
+  worn.push(mgrNewPet.getPetSkin(CAT));
+  mgrNewPet.checkPetSkinState();
+  worn.push(mgrNewPet.getPetSkin(CAT));
+  expect(worn).toEqual([coat.skinName, 'normal+helmet', coat.skinName]);
+});
