@@ -55,3 +55,16 @@ it('takes what is left over to the market, and only what one has', async () => {
   await play.tap('vFarmMarketDialog/buttonSellAll');
   expect([has(itemId), play.gold]).toEqual([0, expect.closeTo(1 + 3 * price, 5)]);
 });
+
+it('tools for the pasture lie on the shelf once there is one', async () => {
+  const { mgrRanch } = play.game;
+  mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
+  const seen: boolean[] = [];
+  for (const isBuilt of [false, true]) {
+    mgrRanch.isRanchAfterCata = () => isBuilt;
+    await play.open('vFarmStoreDialog', { list: 1 });
+    seen.push(play.shows('vFarmStoreDialog/buttonRanchTools'));
+    play.closeAll();
+  }
+  expect(seen).toEqual([false, true]);
+});

@@ -17,6 +17,7 @@ import { whenVideoSeen } from './videoSeen';
 
 const [FARM, RANCH] = [0, 1] as const;
 const [SEEDS, TOOLS] = [0, 1] as const;
+const RANCH_TOOLS = 2;
 const MANURE = AD_EVENT_DB_ID.kvideo_free_get_super_manure;
 /** More than two fields can take at once. */
 const MOST = 30;
@@ -48,6 +49,8 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
       // Only what is offered for a video is given for one.
       if (cfg.get_farm_tool_db(toolId)?.bAd && game.mgrFarm.buyTool(toolId, 1, true)) this.showBought(toolId);
     });
+    // They are for the pasture that is built after the flood.
+    this.tabsRanch.tab(RANCH_TOOLS).active = game.mgrRanch.isRanchAfterCata();
     this.showList(FARM);
     if (this.context.list === RANCH) {
       this.tabsList.choose(RANCH, true);
