@@ -18,7 +18,10 @@ const mugs = {
 } as const;
 export type Mug = keyof typeof mugs;
 
-/** Two eyes and a mouth for things that have none. About 24 wide, the eyes at 0. */
+/**
+ * A face for things that have none: two eyes and a mouth, about 24 wide, the eyes at 0.
+ * @piece drawing
+ */
 export const mug = (x: number, y: number, size = 1, mood: Mug = 'open'): string =>
   g(x, y, many(2, (i) => oval(i ? 13 : -13, 6, 3.6, 2.4, '#ff7f8a', 'opacity=".55"')) + mugs[mood], 0, size);
 /** Whoever sleeps. */

@@ -11,7 +11,10 @@ interface Stands {
 }
 const turned = (scale: number, left = false): string => `${left ? -scale : scale} ${scale}`;
 
-/** Somebody of the cast as a part of a picture, between his feet at x, y. Looks to the right. */
+/**
+ * Somebody of the cast as a part of a picture, between his feet at x, y. Looks to the right. `beast` is an animal.
+ * @piece drawing
+ */
 export const somebody = (name: string, x: number, y: number, scale: number, { pose = {}, face = 'smile', left }: Stands = {}): string => {
   const { size = 1, ...look } = cast[name]!;
   return g(x, y, oval(6, 0, 44, 10, C.shade, 'opacity=".2"') + person(look, pose, face), 0, turned(scale * size, left));

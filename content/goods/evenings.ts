@@ -65,7 +65,11 @@ const evenings = {
 const { stories, tell } = rounds(313_120_000, evenings);
 export const eveningStories = stories;
 
-/** Once an evening, from when most people are back until bedtime. */
+/**
+ * Something small for an evening at home, alone or with the family: once an evening, from when most people are back until bedtime, and told
+ * another way before one comes again.
+ * @piece stories
+ */
 export const eveningDeed = (id: number, name: string, tells: keyof typeof evenings, feelNum: number, needMins: number, when = ''): OptionRow => ({
   id,
   name,

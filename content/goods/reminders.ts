@@ -52,6 +52,11 @@ const noticed = (id: number, showParam: number, condition: string): SpecialEvent
 const LAST_EVENING = 'ROOMDAYS==1&&HOUR>=17&&HOUR<20&&FAMILY<2';
 /** Above 1: he has heard from them, and will need four beds. */
 const FAMILY_COMES = 'PLOTTASK(20000152)';
+/**
+ * Who calls when something runs out unnoticed, such as the rent: a condition, and the chat that follows. `FREE==1` waits until the player has an
+ * ear for it (`world/busy`).
+ * @piece stories
+ */
 export const reminders: readonly SpecialEventRow[] = [
   ...rents.map((_rent, i) => noticed(21 + i, RENT + 10 * i, `${LAST_EVENING}&&ROOM==${i + 1}&&[LIFE==2||${FAMILY_COMES}<2]`)),
   noticed(24, THEY_COME, `${LAST_EVENING}&&LIFE==1&&${FAMILY_COMES}>1`),

@@ -10,7 +10,13 @@ const CLASS_TRIP = 227_003_010;
 /** The brother's first step to school. */
 const SCHOOL_GATE = 30_000_340;
 
-/** Doors that wait for something, by what is missing. Numbers never change. */
+/**
+ * Doors that wait for something, by what is missing: who comes too early hears why not yet. `turnedAway(7, { name, when, says, next })` offers
+ * what he wants, lets somebody say why not until it has been read, and puts the step that leads on on top of the card; `place` leads to what helps
+ * today where no story does, and with `bWaits` he says when to come again. A screen says it in its own words and calls
+ * `game.mgrPlot.showNext(taskId)`. Numbers never change.
+ * @piece stories
+ */
 export const shutDoors = {
   licenceForPeople: turnedAway(1, {
     name: '当司机',

@@ -2,7 +2,11 @@ import { laterTalks } from './laterTalks';
 import { loveTalks } from './love/talks';
 import { type Talk, talk, who } from './weChat';
 
-/** Which of a person's talks comes when. Each is had once; whoever writes is on the list of contacts by then. */
+/**
+ * What somebody writes on the phone, and what can be answered. Each talk is had once; who writes is on the list of contacts by then: `{ do:
+ * 'contact', npc }` puts him there.
+ * @piece stories
+ */
 export const talks: readonly Talk[] = [
   // 苗姐 finds work for everybody, and passes numbers on.
   talk(2, who.miao, [

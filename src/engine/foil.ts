@@ -8,7 +8,9 @@ export interface Rub {
 }
 
 /**
- * A picture that can be rubbed off. What is gone stays gone: whoever draws takes away only what is new, however much has been rubbed before.
+ * A picture that comes off where a finger rubs it. What is gone stays gone, and only what is new is taken away, so it costs the same at the first
+ * and at the last rub.
+ * @piece drawing
  */
 export class Foil extends Sprite {
   /** How far a finger reaches. */

@@ -9,8 +9,9 @@ export interface LightDrawing {
 }
 
 /**
- * Hundreds of lights that fly apart from one point, stand in the sky as a picture, and rain down. Nobody moves them: whoever draws works out
- * each place from the picture's age, so that thirty of them cost next to nothing.
+ * Hundreds of lights that fly apart from one point, stand in the sky as a picture, and rain down: `AnimNode('sky_cat')` plays one. The graphics
+ * card works out each place from the picture's age, so that thirty pictures cost half a millisecond.
+ * @piece drawing
  */
 export class Lights extends Visual {
   drawing: LightDrawing | null = null;

@@ -16,7 +16,11 @@ export function payTickets(tickets: number): void {
   if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) game.mgrBag.addItemAmount(TICKET, 9 * tickets, '');
 }
 
-/** A game of one run after the other. It stands still while anything lies over it, and pays each run once, whoever closes it and when. */
+/**
+ * A game of one run after the other: `step(dt)` never leaps, and stands still under whatever lies over it. `endRun` shows the score and asks how
+ * to go on, once for a video (`RunEnd`). Each run is paid once, whoever closes it and when.
+ * @piece screens
+ */
 export abstract class ArcadeGame<C extends object = object> extends DialogBase<C> {
   /** One may go on once in a run, for a video. */
   protected bRevived = false;

@@ -22,8 +22,10 @@ export interface BoardSide {
 }
 
 /**
- * What all games for two have in common, whatever lies on the board: who plays, what films buy, giving up, and one result that is booked once. A
- * view extends `boardGame<typeof prefab>()`, begins its game in `onResourceLoaded`, and calls `finish` when it is decided.
+ * A game for two on a `boardScreen`. A view extends `boardGame<typeof prefab>()`, says who plays (`seat`, `takeSides`) and what a film buys
+ * (`sell`), and calls `finish` once it is decided. `settle` books the result at once; `stays` says whether the player has something to do there
+ * afterwards, `lastWords` what the other one says to it.
+ * @piece screens
  */
 export class BoardGame<C extends object = object> extends dialog<ReturnType<typeof boardScreen<[], []>>>() {
   declare readonly context: C & DialogContext;

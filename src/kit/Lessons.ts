@@ -3,7 +3,10 @@ import { game } from '@/zvframework/game';
 /** What to tell a beginner, and when it helps. */
 export type Lesson = readonly [when: () => boolean, says: string];
 
-/** Whoever does something for the first time is told the next thing to do, each once. */
+/**
+ * Tells a beginner the next thing to do, each once and when it helps: `new Lessons([[when, says], …])`, and `teach()` as long as the work goes on.
+ * @piece screens
+ */
 export class Lessons {
   constructor(private readonly next: Lesson[]) {}
 

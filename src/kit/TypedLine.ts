@@ -4,7 +4,11 @@ import { Timer } from '@/zvframework/Timer';
 /** Seconds for each sign. */
 const SIGN = 0.05;
 
-/** Writes on a label sign by sign. Another line takes the place of one that is not finished, whose `done` then never comes. */
+/**
+ * Words that are written on a label sign by sign: `new TypedLine(label).say('……', then)`. `finish()` is for who reads faster. Another line takes
+ * the place of one that is not finished, whose `done` then never comes.
+ * @piece screens
+ */
 export class TypedLine {
   private timer: Timer | null = null;
   private end: (() => void) | null = null;

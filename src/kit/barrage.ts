@@ -43,7 +43,11 @@ export function barrageLines({ name, says, faces = [], room = Number.POSITIVE_IN
   return [markup(signs.slice(0, most), faces.slice(0, beside)), markup(signs.slice(most), faces.slice(beside))];
 }
 
-/** One line of the audience: the badge with a name, then words and faces. Its node is at its left end, in the middle of its height. */
+/**
+ * One line of a stream's audience: the badge with a name, then words and faces. `new BarrageLine({ name, title: TITLE_COLOR.red, says, faces:
+ * ['icon/baozi'] })`, with `room` in two lines. Its node is at its left end, in the middle of its height.
+ * @piece screens
+ */
 export class BarrageLine extends Node {
   constructor(readonly words: BarrageWords) {
     super('barrage');

@@ -44,8 +44,9 @@ interface BoardLook {
 }
 
 /**
- * A game for two: a board in the middle, to the left who one plays against, to the right the player, what a win brings, and below each other what
- * he can do. Its view is a `boardGame`.
+ * The screen of a game for two: the board in the middle, to the left who one plays against, to the right the player, what a win brings, and below
+ * each other what he can do. With `table: 38` both sit behind a table whose far edge is there. Its view is a `boardGame`.
+ * @piece screens
  */
 export const boardScreen = <const B extends Pieces, const D extends Pieces>(look: BoardLook, board: B, deeds: D) => {
   const seats = look.table === undefined ? onBothSides : behindTable(look.table);

@@ -146,5 +146,9 @@ export abstract class CodePad<C extends object = object> extends DialogBase<C> {
     this.onSure(numbers);
   }
 }
-/** The base of a pad: `class vPostCodeDialog extends codePadView<typeof prefab, Context>() { … }`. */
+/**
+ * A pad on which numbers are keyed in or pasted: `class vPostCodeDialog extends codePadView<typeof prefab, Context>() { … }` says how a text is
+ * read and what comes of it.
+ * @piece screens
+ */
 export const codePadView = <P, C extends object = object>() => dialogOn<CodePad<C>, P, C>(CodePad);

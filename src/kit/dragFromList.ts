@@ -21,8 +21,9 @@ export interface Pull<T, V extends Node> {
 }
 
 /**
- * Pulls things out of the lists of a screen and carries them over everything on it, one at a time. Along the list a finger scrolls,
- * across it it takes what lies under it: out of a row that is up or down, out of a column to the side.
+ * Things that are pulled out of the lists of a screen and carried over everything on it, one at a time. Along the list a finger scrolls, across it
+ * it takes what lies under it: out of a row that is up or down, out of a column to the side.
+ * @piece screens
  */
 export class DragFromList {
   private finger: number | null = null;

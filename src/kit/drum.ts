@@ -5,7 +5,11 @@ import { RigidBody } from '@/engine/physics/rigidBody';
 const PIECES = 28;
 const THICK = 40;
 
-/** A round wall about the middle of a node, so far from it: what `addBall` makes roll stays inside. */
+/**
+ * Balls that roll in a round glass: `addDrum(box, 130)` is the wall about the middle of a node, `addBall(ball, 21)` answers the body that one
+ * pushes.
+ * @piece screens
+ */
 export function addDrum(node: Node, reachX: number, reachY = reachX, restitution = 0.5): void {
   const at = (piece: number, more: number) => {
     const angle = (2 * Math.PI * piece) / PIECES;

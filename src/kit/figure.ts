@@ -37,7 +37,11 @@ export class Figure extends Component {
   mix(from: string, to: string, seconds: number): void {
     this.shown?.trySetMix(from, to, seconds);
   }
-  /** Another player, as his look says. Without one whoever stands there stays as he is. */
+  /**
+   * Shows another player, as his look says: `lookOfList` reads what letters and groups carry, `lookOfRank` what boards do. Without a look the
+   * figure stays as it is.
+   * @piece screens
+   */
   showPlayer(look: Look | null, motion = 'ty_idle'): void {
     if (!look) return;
     this.show(game.mgrGameRole.getRoleRes('spineBase') ?? 'spine/role', motion);
@@ -52,7 +56,11 @@ export class Figure extends Component {
   }
 }
 
-/** Looks to the left as it is drawn; `right` turns it round. */
+/**
+ * Somebody of `spine_db` who moves on a screen: `figure('figureWorker', 0.7)` places him, `show('NPCHotel', 'wave')` says who and what, `mix` lets
+ * one motion flow over into another, `pace` slows him down or holds him. Looks to the left as he is drawn; `right` turns him round.
+ * @piece screens
+ */
 export const figure = <const N extends string>(field: N, scale: number, place: Place & { right?: boolean } = {}): Piece<{ [K in N]: Figure }> =>
   piece(() => {
     const node = settle(new Node(), place);

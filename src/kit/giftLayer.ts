@@ -41,6 +41,10 @@ export class GiftLayer extends Component {
   }
 }
 
+/**
+ * Where the gifts of a stream's audience pass by: `giftLayer('gifts')`, `play('gift_bun')`. `kit/giftEffects` lists them.
+ * @piece screens
+ */
 export const giftLayer = <const N extends string>(field: N, place: Place = {}): Piece<{ [K in N]: GiftLayer }> =>
   piece(() => {
     const node = settle(new Node(), place);

@@ -49,7 +49,11 @@ export const padded = <T, E>(datas: readonly T[], least: number, empty: E): (T |
   ...Array.from({ length: Math.max(0, least - datas.length) }, () => empty),
 ];
 
-/** Scrolls through any number of cells. The view says what is in them: `this.nodeList.setCells('vShopItem', …).setDatas(rows)`. */
+/**
+ * A list that scrolls through any number of cells. The view says what is in them: `this.nodeList.setCells('vShopItem', …).setDatas(rows)`. `{ bar:
+ * true }` tells that there is more below, where the last row ends exactly at the window.
+ * @piece screens
+ */
 export const list = <const N extends string>(field: N, look: ListLook): Piece<{ [K in N]: ReuseList }> =>
   piece(() => {
     const { cell, gap = 8, padding = 3 } = look;

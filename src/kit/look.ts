@@ -61,7 +61,11 @@ export function wearUniform(figure: Spine, skin: string): void {
   figure.trySetSkin(skin);
   game.mgrHaircut.changeRoleHair(figure.skeleton, false, skin);
 }
-/** The player at work. */
+/**
+ * The player in the clothes of a trade, with the hair that he wears today: `playerIn('cook')`. `wearUniform` dresses a figure that is there
+ * already.
+ * @piece screens
+ */
 export function playerIn(skin: string): Spine {
   const figure = new Spine(game.mgrGameRole.figure);
   wearUniform(figure, skin);

@@ -135,8 +135,10 @@ export class MarkedThing extends Component {
 }
 
 /**
- * A large picture with spots on it that can be chosen: `this.vase.show(icon, marks)`. Where it is shown smaller than elsewhere, `full` says
- * for which size the places of its spots are meant.
+ * One thing in large, with spots on it that can be chosen, asked about and turned over: `this.vase.show(icon, marks)`. Where it is shown smaller
+ * than elsewhere, `full` says for which size the places of its spots are meant. The spots of a thing that one owns lie in its params, and go where
+ * it goes (`world/items/marks`).
+ * @piece screens
  */
 export const markedThing = <const N extends string>(field: N, size: number, place: Place = {}, full = size): Piece<{ [K in N]: MarkedThing }> =>
   piece(() => {

@@ -50,7 +50,10 @@ export function mendingNode(look: MendingLook): Node {
   node.addComponent(Mending).use(window, look);
   return node;
 }
-/** Good and bad in one, with an edge that moves: `this.houseView.share = 0.4`. */
+/**
+ * Something that is good up to an edge and bad beyond it: `this.houseView.share = 0.4`. `mendingNode` is for the map.
+ * @piece screens
+ */
 export const mending = <const N extends string>(field: N, look: MendingLook & Place): Piece<{ [K in N]: Mending }> =>
   piece(() => {
     const node = settle(mendingNode(look), look);

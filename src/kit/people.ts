@@ -63,7 +63,10 @@ export function placeBehind(at: string, width: number, height: number): Node {
   return box;
 }
 
-/** A picture of somebody with the place where he stands behind him; he ends where it ends. */
+/**
+ * A picture of somebody with the place where he stands behind him; he ends where it ends.
+ * @piece screens
+ */
 export const inPlace = <B>(at: string, somebody: Piece<B>, { width, height }: { width: number; height: number }): Piece<B> =>
   piece(() => {
     const page = new Node();
@@ -127,7 +130,10 @@ export const standing = <const N extends string>(
     return name(settle(node, place), field, somebody, place);
   });
 
-/** A thing that is not there: pale, on a plate that waits for it. */
+/**
+ * A thing that is not there: pale, on a plate that waits for it. For pages that have a keeper or a button already.
+ * @piece screens
+ */
 export const missingThing = (missing: string): Piece =>
   piece<{}>(() => {
     const plate = picture('2d/ui/kit/round76-plain');
@@ -149,8 +155,11 @@ export interface EmptyLook extends MeetingLook {
 }
 
 /**
- * What a page shows while there is nothing on it: a face, a sentence, what is missing, and the way to fill it. Gives `emptyPage`, whose node the view
- * switches and who may say something else, and `buttonFill`.
+ * A page with nothing on it yet: a face in his own place, a sentence, a pale picture of what is missing, and a button that closes all screens and
+ * walks where it is to be had. `emptyPage({ who, says, missing: 'trophy', leads: '去人才市场', to: 'BuildingTalentMarket' }, { width, height })`;
+ * without `to` the view says in `onTouchButtonFill` where it leads. Gives `emptyPage`, whose node the view switches and who may say something
+ * else, and `buttonFill`.
+ * @piece screens
  */
 export const emptyPage = (
   { missing, leads, to, ...look }: EmptyLook,

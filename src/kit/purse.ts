@@ -9,7 +9,11 @@ const EVERY = 0.1;
 /** What the player has in his purse, as it is written everywhere. */
 export const purseText = (): string => formatNumToStr(countMoney(game.mgrBag.gold));
 
-/** Shows it, as long as the label is there: `watchPurse(this.labelMoney)`. */
+/**
+ * Shows what the player has, also while it changes, as long as the label is there: `watchPurse(this.labelMoney)`. `purseText()` writes it once;
+ * all other sums: `formatNumToStr`.
+ * @piece screens
+ */
 export function watchPurse(label: Label): void {
   const look = (): void => {
     label.string = purseText();

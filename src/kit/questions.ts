@@ -63,7 +63,11 @@ export interface AnswersLook<L extends string> extends Place {
   /** On a blackboard. */
   chalk?: true;
 }
-/** Four answers that can be touched. The view says what they are: `this.answers.show([…])`. */
+/**
+ * Four answers to one question after the other, which are touched, chosen and marked. The view says what they are: `this.answers.show([…])`. With
+ * `chalk` they stand on a blackboard; `numberCells` are the numbers of a paper.
+ * @piece screens
+ */
 export const fourAnswers = <const N extends string, const L extends string>(
   field: N,
   look: AnswersLook<L>,

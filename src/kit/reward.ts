@@ -73,7 +73,12 @@ export class Reward extends Component {
 /** Seven of them stand side by side in the widest window, with room for a column of extras. */
 const CELL = { width: 110, height: 164 } as const;
 
-/** A cell for a reward: `this.rewardToday.show({ icon, name, amount }, 'ready')`. `fOnTake` hears its button, or the view under the button's name. */
+/**
+ * Something that one gets, and whether one can have it now: `reward('rewardToday')` draws the cell, `this.rewardToday.show({ icon, name, amount },
+ * 'ready')` fills it; `taken`, `locked` and `video` are the others. `fOnTake` hears its button, or the view under the button's name. `rewardStrip`
+ * is a bar with prizes where they are reached.
+ * @piece screens
+ */
 export const reward = <const N extends string, const L extends RewardNames = {}>(
   field: N,
   names: L = {} as L,

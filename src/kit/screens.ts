@@ -84,8 +84,11 @@ function hasField(content: Node, field: string): boolean {
 }
 
 /**
- * A panel over the darkened world: plate at the upper left of large windows and in the middle of small ones, close disc on
- * the corner, content in line. Gives `buttonClose`, `labelTitle`, `labelMoney` and `nodePanel`.
+ * A window over the darkened world: plate at the upper left of large windows and in the middle of small ones, close disc on the corner, content in
+ * line. Gives `buttonClose`, `labelTitle`, `labelMoney` and `nodePanel`. With `keeper: { who: 'NPCHotel', says: '住不住？' }` somebody looks over its
+ * edge and says a line, and his own place lies behind it (`kit/placeOf`); `this.keeper.say('没钱？', 'sad')` says another, and `strike(picture)`
+ * shows him in another pose until he does.
+ * @piece screens
  */
 export const windowDialog = <const P extends Pieces, const L extends WindowLook>(
   look: L,
@@ -133,7 +136,11 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
     return root;
   });
 
-/** A place where one stays: blue bar with the way back, stripes, content below. Gives `buttonClose`, `labelTitle`, `labelMoney`. */
+/**
+ * A place where one stays: blue bar with the way back, content below, and behind it stripes, or a picture of the place (`ground:
+ * 'game/garage/workshop'`, 1440 × 576). Gives `buttonClose`, `labelTitle`, `labelMoney`.
+ * @piece screens
+ */
 export const fullScreenDialog = <const P extends Pieces>(
   /**
    * `money` is shown in the upper right corner; its icon, where one pays with something else. `ground`: a picture of the place, where it is more

@@ -17,8 +17,9 @@ const CELL = { width: 112, height: 120, gap: 8 } as const;
 const ROWS = 3.5;
 
 /**
- * Somebody behind his counter who buys things of the bag, and on it the chosen one, which goes one by one or all at once. The shelf is
- * as long as what one has for him; who has nothing sees where there is some, at the place `nothing.at`. The view on it is a `SellGrid`.
+ * A counter where things of the bag are sold, one by one or all of a kind, to somebody behind it. The shelf is as long as what one has for him;
+ * who has nothing sees where there is some, at the place `nothing.at`. The view on it is a `SellGrid`, which says what is bought and for how much.
+ * @piece screens
  */
 export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<EmptyLook, 'who'> & { at: string }, purse = 'coin', many = '一键出售') => {
   const at = keeper.at ?? placeOf(keeper.who) ?? 'store';

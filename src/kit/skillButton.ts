@@ -54,7 +54,11 @@ export class SkillButton extends Component {
   }
 }
 
-/** A round button that is veiled after each use; the veil sinks until it can be used again. */
+/**
+ * A round button that has to cool down: it is veiled after each use, and the veil sinks with `tryUpdate(dt)`, in the game's own time. `fOnUse`
+ * hears of it.
+ * @piece screens
+ */
 export const skillButton = <const N extends string>(
   field: N,
   which: string,

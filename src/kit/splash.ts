@@ -15,7 +15,11 @@ export interface Splashed {
 }
 type Splashing = Pick<DialogBase<Splashed>, 'context' | 'closeDialog'> & { nodeSplash: Node };
 
-/** Last in the prefab of both screens: it covers everything. */
+/**
+ * One screen gives way to another as channels do. It stands last in the prefab of both and covers everything; `splashTo(this,
+ * 'vRadioStationDialog')` leaves, `splashIn(this)` arrives.
+ * @piece screens
+ */
 export const splash = group('nodeSplash', flat(hex('#2b2352'), { width: 2560, height: 900, x: 0, y: 0 }), { x: 0, y: 0, hidden: true });
 
 /** Changes over to another screen, as from one channel to the next. This one goes when that one is to be seen. */

@@ -32,7 +32,10 @@ const grow = ({ node }: Sprite, width: number): void => {
   node.active = width >= 1;
 };
 
-/** How far the strip has come, and what that means for the prize. */
+/**
+ * A prize over a strip that grows towards it, cell by cell: how far the strip has come, and what that means for the prize.
+ * @piece screens
+ */
 export function showStrip(cell: StripCell, { stretch, bFirst, bLast, bReached, bTaken, bReady, bSpecial }: StripState): void {
   grow(cell.spriteDisFront, stretch.body);
   grow(cell.nodeBgFront, stretch.begin);

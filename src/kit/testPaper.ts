@@ -57,7 +57,11 @@ const answers = ({ answers }: Question, i: number) => {
   return group(`nodeAnswers${i + 1}`, grid(answers.map(answer), { columns, gap: GAP }), { x: 0, y: 0 });
 };
 
-/** Questions that somebody asks, and a sheet that is handed in. The view on it is a `TestPaper`. */
+/**
+ * An examiner who asks one question after the other, and a sheet that is handed in. The view on it is a `TestPaper`, which marks the answers; the
+ * result opens the job.
+ * @piece screens
+ */
 export const testPaper = ({ title, examiner, at, questions }: Paper) => {
   const firstTab = -WIDTH / 2 + TAB / 2;
   return windowDialog({ title, width: 820, closable: false, gap: 12, padding: { left: 18, right: 18, top: 40, bottom: 20 } }, [

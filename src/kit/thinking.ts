@@ -30,8 +30,9 @@ export class Thinking extends Component {
 }
 
 /**
- * Thinks a little in each frame, and calls back once with what was found: after so many seconds at least, for nobody answers before he has
- * looked. It ends with its owner.
+ * A long search in slices of a frame: thinks a little in each, and calls back once with what was found, after so many seconds at least, for nobody
+ * answers before he has looked. It ends with its owner, or by `stop()`; `atOnce` runs a search through.
+ * @piece screens
  */
 export function think<T>(owner: Node, seconds: number, thought: Thought<T>, found: (result: T) => void): Thinking {
   const thinking = owner.addChild(new Node('thinking')).addComponent(Thinking);

@@ -23,7 +23,11 @@ export const trayPlace = <const K extends N>(n: K, ground: Piece, { width, heigh
     place,
   );
 
-/** What somebody lays together so that one thing comes of it: up to four things, each of which goes back at a tap. */
+/**
+ * Four places in which things are laid together so that one thing comes of them, by a machine or a man with a shaker. `trayPlace` draws one; each
+ * thing goes back at a tap.
+ * @piece screens
+ */
 export class Tray {
   /** `itemIds`: what lies at each place, 0 for nothing. `takeOut` hears which place was tapped, counted from 0. */
   constructor(

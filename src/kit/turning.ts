@@ -4,7 +4,11 @@ import { type Piece, piece } from './piece';
 /** Seconds for once round. */
 const ROUND = 5;
 
-/** Goes round for as long as it is seen, such as the rays behind a find: `turning(image('spriteLight', 170, { path: '2d/ui/kit/rays' }))`. */
+/**
+ * A picture that goes round for as long as it is seen, such as the rays behind a find: `turning(image('spriteLight', 170, { path: '2d/ui/kit/rays'
+ * }))`.
+ * @piece screens
+ */
 export const turning = <B>(inner: Piece<B>): Piece<B> =>
   piece(() => {
     const node = inner.build();

@@ -67,7 +67,11 @@ export function windowSky(parent: Node, { x, y, size }: { x: number; y: number; 
   return node;
 }
 
-/** A place of `scene/`, so wide, with the sky of this hour above it or in its windows. */
+/**
+ * A place of `scene/`, so wide, with the weather and the sky of this hour above it or in its windows, and a clock that goes right. Where a room
+ * has them stands in `art/scenes/windows.ts`; `windowSky` lays them over any window that is drawn with a sunny day.
+ * @piece screens
+ */
 export function scenePicture(at: string, width: number): Node {
   const size = width / SCENE;
   const scene = picture(`scene/${at}`, { width, height: 0.4 * width });

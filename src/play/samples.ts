@@ -47,6 +47,9 @@ export async function prepareScene(name: string): Promise<void> {
   await prepare();
 }
 
-/** Opens a dialog to which the situation then speaks. */
+/**
+ * Opens a dialog in a prepared situation, which then speaks to it. `prepareScene` begins a situation with another one.
+ * @piece screens
+ */
 export const openView = <N extends keyof Views>(name: N, context: object = {}): Views[N] =>
   game.mgrDirector.openDialog(name, context) as unknown as Views[N];

@@ -40,7 +40,10 @@ const gridOf = (polygons: readonly MeshPolygon[]): PolygonGrid => {
   return new PolygonGrid(Math.max(62_000, rootWidth[mapId]!), Math.max(12_000, rootHeight[mapId]!), UNIT_GAP, polygons);
 };
 
-/** What the map holds, and which ways lead over it. */
+/**
+ * What the map holds, and which ways lead over it.
+ * @piece street
+ */
 export abstract class MapData extends GameManager {
   static readonly mapId = 1;
 

@@ -7,7 +7,10 @@ import { clamp } from '@/zvframework/tools/data';
 import { Condition } from './condition/Condition';
 import { MapData } from './MapData';
 
-/** The town from above, which a finger moves about below a window and which always fills it. */
+/**
+ * The town from above, at its hour, which a finger moves about below a window and which always fills it: `placeOf('BuildingBank')`, `moveTo`.
+ * @piece screens
+ */
 export class TownPicture {
   /** Size of one map unit on the picture. */
   readonly zoom: number;

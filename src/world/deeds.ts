@@ -8,6 +8,9 @@ export interface Deed {
   param: string;
 }
 
-/** Something has happened in the world that tasks may wait for. */
+/**
+ * How the world tells tasks that something was done: `tellDeed('MSG_MOVE_BRICK_A_CAR', 1)`. Features ask `mgrTask.commitData`.
+ * @piece stories
+ */
 export const tellDeed = (event: E_TASK_MESSEGE, value: number, param = ''): void =>
   MsgHandler.sendMsg('MSG_DEED', { event, value, param } satisfies Deed);

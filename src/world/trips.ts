@@ -29,7 +29,11 @@ const HUD_STATES = [
 ] as const;
 export type HudState = (typeof HUD_STATES)[number];
 
-/** Something that keeps the player busy in the world without a screen of its own: a patrol, an outing, a ride, a field. */
+/**
+ * Something that keeps the player busy in the streets without a screen of its own: a patrol, an outing, a ride, a field. It says which buttons he
+ * needs for it and what waits for its end, such as other work, the clock, the night, or who wants to speak.
+ * @piece street
+ */
 export interface Trip {
   name: string;
   isOn(): boolean;
@@ -39,7 +43,11 @@ export interface Trip {
   hud?: HudState;
   /** Whom or what the player is after meanwhile: his large button serves them before all others. */
   seeks?(whom: Readonly<Point>): boolean;
-  /** The game's clock waits for it. */
+  /**
+   * The game's clock stands while this trip is on, as for who sits before a stage. With `bWantsQuiet` nobody asks or tells the player anything, as
+   * while he aims.
+   * @piece street
+   */
   bHoldsClock?: true;
   /** Whoever wants to ask or tell something waits until it is over. */
   bWantsQuiet?: true;

@@ -43,6 +43,11 @@ export function openPlaces(record: Places, keeper: typeof keep): void {
 
 // ——— the player
 
+/**
+ * Where the player is or was, also while no town is shown. The same file knows it of everybody else; features find it in `game.mgrGame`, beside
+ * the player's clothes and vehicles.
+ * @piece street
+ */
 export const getRolePos = (): Point => places.rolePos;
 export function setRolePos({ x, y }: Point, bSoon = false): void {
   places.rolePos = { x, y };

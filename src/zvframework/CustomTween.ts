@@ -40,7 +40,10 @@ export const CustomTween = {
     });
   },
 
-  /** Comes down on the screen, as a stamp does on paper. */
+  /**
+   * Comes down on the screen, as a stamp does on paper.
+   * @piece screens
+   */
   stamp(node: Node, done?: () => void, from = 10): void {
     stopTweens(node, TAG.stamp);
     Object.assign(node, { active: true, scale: from, opacity: 0 });

@@ -6,7 +6,12 @@ const HOUR = 3_600_000;
 /** By how much testers have moved the date, and how far the time server is ahead of the device. */
 export const dateShift = { days: 0, hours: 0, server: 0 };
 
-/** The real date, in milliseconds since 1970, that all festivals, the town's boards and the post go by. */
+/**
+ * The real date, in milliseconds since 1970, that festivals, the town's boards and the post go by, never the device's own. `feastDay()` is for
+ * `usedToday`; there are `isFeast('newYear')`, `feastWindow`, and `feastMoment('newYear', -1, 20)` for New Year's Eve at eight. The days of ten
+ * years stand in `content/town/feasts.ts`; the testers' page leads to each festival's first day and back.
+ * @piece stories
+ */
 export const feastTime = (): number => platform.now() + dateShift.server + dateShift.days * 24 * HOUR + dateShift.hours * HOUR;
 /** Number of that day, for what comes anew each real day: `usedToday(count, feastDay())`. */
 export const feastDay = (): number => {

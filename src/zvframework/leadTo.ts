@@ -15,7 +15,11 @@ interface Wanderer {
   /** Does it on the spot, such as on the phone; `false`: one has to go there after all. */
   atHand?(): boolean;
 }
-/** Who has no place of his own, and what is done now here, now there, by the name that a task calls it. */
+/**
+ * People and places for tasks that are now here, now there, by the name that a task calls them: `wanderers.taobao = { where, atHand }`. `atHand`
+ * does it on the spot, such as on the phone.
+ * @piece stories
+ */
 export const wanderers: Record<string, Wanderer> = {};
 /** Where to go for a path point, or for somebody by his name on the map. */
 export const wayTo = (name: string): Point | undefined => wanderers[name]?.where() ?? game.mgrGame.getWayTo(name);

@@ -100,7 +100,10 @@ export class mgrTip extends Manager {
     mgrTip.drainTips();
   }
 
-  /** Says why not, and answers so: `return game.mgrTip.refuse('余额不足!');` */
+  /**
+   * Tells the player why not, and answers `false`: `return game.mgrTip.refuse('余额不足!');`
+   * @piece screens
+   */
   static refuse(why: string, bTip = true): false {
     if (bTip) mgrTip.showMsgTip(why);
     return false;
@@ -141,7 +144,10 @@ export class mgrTip extends Manager {
     const callbacks = [leftCallback ?? undefined, rightCallback ?? undefined];
     return game.mgrDirector.openDialog('vPromptDialog', { title, content, btnTexts: [leftText, rightText], callbacks, bAd } satisfies PromptContext);
   }
-  /** Before something is lost: `keep` is the inviting answer, and stands on the left. */
+  /**
+   * Asks before something is lost: `keep` is the inviting answer, and stands on the left as in every such question.
+   * @piece screens
+   */
   static alertLoss(title: string, content: string, keep: string, lose: string, onLose: () => void, onKeep?: () => void): DialogBase {
     const context: PromptContext = { title, content, btnTexts: [keep, lose], callbacks: [onKeep, onLose], bLoses: true };
     return game.mgrDirector.openDialog('vPromptDialog', context);
@@ -265,6 +271,10 @@ export class mgrTip extends Manager {
     return mgrTip.getTipRootNode().toLocal(to);
   }
 
+  /**
+   * A thing that flies in a bow to a place.
+   * @piece screens
+   */
   static showItemJumpTo(path: string, width: number, height: number, from: Point, to: Point, done?: () => void): void {
     const node = mgrTip.flyer(path, width, height, from);
     tween(node)
@@ -285,7 +295,10 @@ export class mgrTip extends Manager {
       .start();
   }
 
-  /** Pieces burst apart and gather at the target; `done` comes once, with the last of them, also when the target is gone by then. */
+  /**
+   * Things, such as coins, that burst apart and gather at a place.
+   * @piece screens
+   */
   static showItemBoomTo(
     path: string,
     width: number,

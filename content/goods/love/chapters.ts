@@ -94,7 +94,12 @@ const ALWAYS = [1, 3, 4, 1] as const;
 /** From this stage on two belong together. */
 const TOGETHER = 5;
 
-/** All rows of somebody's line. Numbers count on from hers: a chapter keeps its number when others are added behind it. */
+/**
+ * The line of somebody whom the player may love (`yuyan.ts`, `qiyue.ts`, `tinger.ts`): stages, steps, and for each step a chapter: what she tells,
+ * what comes of it (`deed`: something to do, else somebody to speak to), what she posts. A step without a chapter is an everyday one. Numbers
+ * count on from hers: a chapter keeps its number when others are added behind it.
+ * @piece stories
+ */
 export function lineOfLove(line: LineOfLove): ToldLine {
   const { npcId, block, stages, friends, lovers } = line;
   const steps = stages.flatMap((list, stage) => list.map((step, i) => ({ ...step, stageId: stage + 1, progress: i + 1 })));

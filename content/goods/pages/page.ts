@@ -45,9 +45,10 @@ export interface Pages {
 }
 
 /**
- * A life's own small stories: one page a day, whenever the main line only counts, waits or is over. `block` is the number that their plot
- * tasks, talks and base tasks share; `when` and `over` hold for all of them,
- * and `gift` is what those bring that name nothing.
+ * A life's own small stories, a page a day: `{ n, of: '坛子：', title, at, asks, talk }` is somebody to see, `{ …, deed, tip }` something to do. Add
+ * at the end of a file, with the next free `n`. `block` is the number that their plot tasks, talks and base tasks share; `when` and `over` hold
+ * for all of them, and `gift` is what those bring that name nothing.
+ * @piece stories
  */
 export function pages<S extends Speakers>(
   block: number,

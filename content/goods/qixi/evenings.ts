@@ -380,4 +380,8 @@ const tinger: readonly Evening[] = [
   },
 ];
 
+/**
+ * Seven evenings of 七夕 with each of the three, as they are told. What he does before and after them stands in `content/tables/qixi/qixi.story.ts`.
+ * @piece stories
+ */
 export const evenings: Record<VegaId, readonly Evening[]> = { 4: qiyue, 11: tinger, 18: yuyan };

@@ -3,8 +3,10 @@ import { type PlotMainTaskRow, type TaskTriggerConditionRow, TRIGGER } from '@/g
 import type { BaseTaskRow, PlotMainTaskTriggerRow, PlotMainToTaskProgressRow } from '@/game/tasks/rows';
 
 /**
- * `early`: what was done before the step began counts, too. `each`: every tree, neighbour or thing counts once, of a list only those on it.
- * `daily`: once a day. `only`: this one thing, of all that is done with somebody.
+ * How the deed of a step is counted. `early`: what was done before the step began counts, too. `each`: every tree, neighbour or thing counts once,
+ * of a list only those on it. `daily`: once a day. `only`: this one thing, of all that is done with somebody. So three trees are three different
+ * ones: `['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each']`; the event names the thing as the fourth word of `commitData`.
+ * @piece stories
  */
 type Counting = 'early' | 'each' | 'daily' | readonly string[] | { only: number };
 /** What has to happen, to what, and how it is counted. */
@@ -39,7 +41,10 @@ const anywhere: Readonly<Partial<Record<BaseTaskRow['exeMsg'], string>>> = {
   MSG_TAKE_APPOINT_GARBAGE: 'cardboard',
   MSG_SLEEP_INDOORS: 'BuildingHotel',
 };
-/** Where the card leads for a deed that names no place. */
+/**
+ * Where the card leads for a deed that names no place and can be done at many: to the nearest tree, litter or work.
+ * @piece stories
+ */
 export const placeFor = ([exeMsg]: Deed): string | undefined => anywhere[exeMsg];
 
 export interface Step extends Omit<PlotMainTaskRow, 'nextId' | 'taskType'> {
@@ -126,7 +131,11 @@ export function series(baseId: number, taskType: number, steps: readonly Step[])
     base: steps.map(({ deed }, i) => ({ id: idOf(i), ...countedAs(deed) })),
   };
 }
-/** Speaks of what the flood ends, such as getting ready for it. */
+/**
+ * A series that speaks of what the flood ends, such as getting ready for it: it is over then, wherever it stands, and does not begin afterwards.
+ * Talks with the family wait by themselves while it sits on the hill.
+ * @piece stories
+ */
 export const untilFlood = (told: Told): Told => ({ ...told, plot: told.plot.map((row) => ({ ...row, bDry: true })) });
 /** Days that come into a line between others: their base tasks have numbers of their own, as `series` counts them. */
 export const between = (baseId: number, preTitle: string, steps: readonly Step[]): readonly Step[] =>

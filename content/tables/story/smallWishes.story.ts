@@ -134,7 +134,11 @@ const giving = (number: number, badge: number, [price, when]: readonly [number, 
     witness,
   );
 
-/** Small things to do while the main line has nothing for the player. The lowest number whose time has come is offered. */
+/**
+ * What the card wishes while the main line has nothing for the player: a need of the day, or somebody worth meeting; and, beside all else,
+ * somebody each evening, and something to save for. The lowest number whose time has come is offered.
+ * @piece stories
+ */
 const wishes: readonly Wish[] = [
   need(1, 'HOUR>=15&&BED==0', 'BED==1', {
     title: '今晚睡哪儿',

@@ -10,7 +10,11 @@ const NOON = 12;
 export const terms: Terms = {
   /** 1 while that festival is on, by the real date: FEAST(newYear)==1. */
   FEAST: (name = '') => Number(name in feasts && isFeast(name as FeastName)),
-  /** 1 on a morning that has nothing else in store: no debt, no story, and nobody who has asked anything yet. */
+  /**
+   * 1 on a morning that has nothing else in store: no debt, no story, and nobody who has asked anything yet. With `FEAST(newYear)==1` it is the
+   * condition of a festival's question, which takes the turn of the first such morning from day 8 on.
+   * @piece stories
+   */
   QUIET: () => {
     const { mgrGameTimer, mgrDay, mgrPlot } = game;
     const day = mgrGameTimer.getCurDayIndex();

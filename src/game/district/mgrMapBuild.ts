@@ -17,7 +17,11 @@ import * as shops from './street/street';
 
 const { street } = shops;
 
-/** The new district, where the player's own shops stand. Its rules lie in `street/`, a file for each matter; this is the door to them. */
+/**
+ * The new district, where the player's own shops stand. Its rules lie in `street/`, a file for each matter; this is the door to them. What happens
+ * there acts on guests and tills through `mgrMapEvent.getMapEventAllAdd` (`street/adds.ts`); in conditions `DISTRICT==1`.
+ * @piece street
+ */
 export class mgrMapBuild extends GameManager {
   static override readonly RECORD_KEY = 'mgrMapBuild';
   static readonly MAP_BUILD_TYPE = MAP_BUILD_TYPE;

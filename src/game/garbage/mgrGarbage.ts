@@ -118,6 +118,10 @@ export class mgrGarbage extends GameManager {
     return mgrGarbage.record.garbages[uuid];
   }
 
+  /**
+   * Lets something lie on the ground until somebody picks it up.
+   * @piece street
+   */
   static addGarbage(
     x: number,
     y: number,

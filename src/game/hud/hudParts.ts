@@ -12,7 +12,11 @@ const needsCare = (): boolean => {
   return mgrFarm.getDryGridNum() + mgrFarm.getPestGridNum() + mgrFarm.getHarvestGridNum() > 0;
 };
 
-/** The views that come and go with the situation, and when they are there. `parts`: what belongs to the situation, as `hudStates` says. */
+/**
+ * The views that lie over the town in one situation and have no turns in all others, such as the farm bar, detectors or a rider's orders. `parts`:
+ * what belongs to the situation, as `hudStates` says.
+ * @piece street
+ */
 export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<string>): boolean }[] = [
   { view: 'vHudFarm', isShown: (parts) => parts.has('nodeFarm') },
   { view: 'vHudFarmTips', isShown: (parts) => parts.has('nodeStates') && isFarmThere() && needsCare() },

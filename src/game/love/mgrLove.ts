@@ -22,7 +22,11 @@ const SEEDS = [
 /** Who answers how when it is over: rows of `plot_chat_db`. */
 const farewells: Record<number, number> = { [QiaoQiYue]: 74, [TingEr]: 75, [GuDaVuz]: 76 };
 
-/** Three people who matter. The player may come close to each of them, and belong to one. */
+/**
+ * Three people who matter: the player may come close to each of them, and belong to one. `getLoveStage`, `isInLoveWithNpc`, `getTreatNpcId`,
+ * `endTreating`; in conditions `LOVE(18)>=53`, `LOVED`, `APART(18)`, `ENGAGED(18)`.
+ * @piece stories
+ */
 export class mgrLove extends LoveOutings {
   static readonly LOVER_NPC_ID = LOVER_NPC_ID;
   static readonly LOVE_DIALOGUE_EFFECT = LOVE_DIALOGUE_EFFECT;

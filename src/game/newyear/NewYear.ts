@@ -34,8 +34,10 @@ export function serverNow(): number {
 export const isTestMode = (): boolean => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
 
 /**
- * What all that belongs to the New Year stands on: one record, the window, the street and its music. Each feature of the festival is a class
- * above this one, with its own state and its turn in `update`.
+ * The floor of the New Year: one record, the window, the street and its music. Each feature of the festival is a class above this one in a folder
+ * of its own (`fireworks`, `gala`, `dragonlight`, `blessing`), with its fields set in `onLoad` and its turn in `update(seconds, bHere)`; all
+ * together they are `game.mgrNewYear2024`. `YEARTIME(3)==1` asks for a row of `year2024_task_time_db`.
+ * @piece stories
  */
 export class NewYear extends GameManager {
   static override readonly RECORD_KEY = 'mgrNewYear2024';

@@ -51,7 +51,12 @@ export class mgrOptions extends GameManager {
   static heardFrom(npcTag: string): readonly number[] {
     return mgrOptions.heard[npcTag] ?? [];
   }
-  /** Of these, what has not been heard from him yet, `rather` such a one; then what was heard longest ago. */
+  /**
+   * What somebody tells next: of these rows one that has not been heard from him yet, `rather` such a one; then what was heard longest ago. `hear`
+   * remembers it in the save. An offer whose story has `turns` tells another one each time; `rounds` of `content/goods/rounds` makes such stories
+   * out of bare lines.
+   * @piece stories
+   */
   static turnOf<T extends { id: number }>(npcTag: string, rows: readonly T[], rather: (row: T) => boolean = () => true): T | undefined {
     const heard = mgrOptions.heardFrom(npcTag);
     const fresh = rows.filter(({ id }) => !heard.includes(id));

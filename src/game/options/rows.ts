@@ -79,7 +79,10 @@ export interface OptionRow {
   fades?: string;
   /** Nobody offers it earlier or later, and the map says so. */
   hours?: { from: number; to: number };
-  /** An exam, or a first step: whoever has got further by it finds the talk open again, with what has been added to it. */
+  /**
+   * An exam, or a first step: the talk goes on by itself, with what it has opened.
+   * @piece stories
+   */
   bLeadsOn?: true;
   /** Work for pay, and the hours between which it may begin: tasks that want any work done lead to the nearest that is open. */
   work?: { from: number; to: number };

@@ -76,7 +76,11 @@ export class mgrPhone extends GameManager {
     if (chatId !== undefined) mgrPhone.saveRecord();
     return chatId;
   }
-  /** Somebody calls; when the player has taken the call they talk. Who is at home with him has no need of a phone. */
+  /**
+   * Lets the phone ring; when the player has taken the call they talk. Nobody phones from the same room: `inPerson` of `content/goods/inPerson.ts`
+   * lets who lives with the player say it to him there.
+   * @piece stories
+   */
   static takeCall(chatId: number | null | undefined, callback?: () => void): void {
     if (chatId && game.mgrStory.canBeSaid(chatId) && game.mgrNight.isWithFamily()) {
       game.mgrStory.sayInPerson(chatId, () => callback?.());

@@ -77,7 +77,11 @@ export interface PostboxHelpTaskRow {
   helpCount: number;
 }
 
-/** A letter that comes by itself, once a life. */
+/**
+ * A letter that lies in the player's box as soon as its dates and its condition hold, once a life, with things in it. What the neighbours write
+ * stands in `content/town/neighbourLetters.ts`.
+ * @piece stories
+ */
 export interface PostboxCustomRow {
   id: number;
   condition?: string;

@@ -32,7 +32,10 @@ export interface NpcShopRow {
   ticket?: 1 | 2 | 3;
   /** Game minutes that buying takes. */
   needMins: number;
-  /** Does somebody good once a day; said to who wants it again. */
+  /**
+   * Does somebody good once a day; said to who wants it again.
+   * @piece street
+   */
   enough?: string;
   bHot?: boolean;
   /** After this video it is on the house. */

@@ -366,7 +366,10 @@ export class mgrPlot extends PlotChats {
     if (why) game.mgrTip.showMsgTip(why);
     else if (place) leadTo(place, whom);
   }
-  /** Things for which open steps send the player, that of the card first. */
+  /**
+   * Things for which open steps send the player, that of the card first: a counter shows them at once.
+   * @piece stories
+   */
   static getSoughtItems(): number[] {
     return mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => {
       if (mgrPlot.getTaskState(curTaskId) !== Executing) return [];

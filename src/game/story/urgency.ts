@@ -114,6 +114,10 @@ function wentOnToday(taskId: number): boolean {
   return game.mgrPlot.map2Start.get(taskId) !== taskId && beganToday(taskId);
 }
 
+/**
+ * What a step means for today: the order of the card and the list. `whyTaskWaits` says what keeps somebody from it now.
+ * @piece stories
+ */
 export function urgencyOf(taskId: number): Urgency {
   const sort = cfg.get_plot_task_sort_db(taskId)?.sort ?? 0;
   if (sort > 0) return URGENCY.own;

@@ -22,7 +22,10 @@ export interface Owed extends Due {
   baseTaskId: number;
 }
 
-/** What the family's story still asks for, the next one first. A debt that has been put off may have grown. */
+/**
+ * What the family's story still asks for, the next one first. A debt that has been put off may have grown.
+ * @piece stories
+ */
 export function getDebts(): Owed[] {
   const { mgrTask } = game;
   const debts = new Map<number, Owed>();
@@ -103,7 +106,11 @@ export function tellRisk(price: number): string {
   if (missing <= 0) return '';
   return `${tellEvening(due.day)}要还${due.amount}块，买了就差${missing}块。${askedWithin(NEAR) ? '求宽限，头一回要多还一成。' : ''}`;
 }
-/** Asks before a treat that the next debt would miss; all others are bought at once. */
+/**
+ * Asks before a treat of a hundred or more, when the debt or the instalment of the next days would then lack money; all others are bought at once.
+ * `tellRisk(price)` is the sentence, for a question that is asked anyway.
+ * @piece stories
+ */
 export function buyTreat(price: number, buy: () => void): void {
   const risk = tellRisk(price);
   if (risk) game.mgrTip.alertLoss('先想想', risk, '先留着', '买下', buy);

@@ -19,11 +19,12 @@ function readCount(amount: number, wanted = amount): number {
 }
 
 /**
- * Fills in "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse, or the next debt, would lack of so much, "%down1"
- * the same for the first payment on a house of that type, "%give1" for what the town's houses (2: its table) still want of him, "%evening54" for
- * when somebody calls, the player's titles, "%beds" for those that the family lacks, and "%district" for what the shops of the new district have
- * sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping app, and whoever has none is told where he
- * gets it.
+ * The words of a task with its numbers filled in: "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse, or the
+ * next debt, would lack of so much, "%down1" the same for the first payment on a house of that type, "%give1" for what the town's houses (2: its
+ * table) still want of him, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the family lacks, and "%district"
+ * for what the shops of the new district have sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping
+ * app, and who has none is told where he gets it.
+ * @piece stories
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
   const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;

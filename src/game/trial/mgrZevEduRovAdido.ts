@@ -24,7 +24,12 @@ const noTrial = { timeId: 0, timeData: undefined as ZevedurovadidoTimeRow | unde
 
 const fresh = () => ({ allTimeStates: mapOf(0) });
 
-/** Lets the player try what he does not have yet. The clock keeps his life apart meanwhile, so that nothing of it is kept. */
+/**
+ * Trials of what the player does not have yet: his own life lies aside meanwhile, and nothing that happens is kept. A new one is a row of
+ * `zevedurovadido_time_db`, its beginning a line of `game/trial/entries`. What reaches beyond a life, such as post, codes or videos, waits while
+ * `mgrGameTimer.isPauseTime()`.
+ * @piece stories
+ */
 export class mgrZevEduRovAdido extends GameManager {
   static override readonly RECORD_KEY = 'mgrZevEduRovAdido';
   private static record = fresh();

@@ -19,7 +19,10 @@ interface Walk {
   done(): void;
 }
 
-/** Somebody plays a part: meanwhile his own life rests, and afterwards he is back where he was. */
+/**
+ * Leads somebody through a part: he walks, speaks and fades. Meanwhile his own life rests, and afterwards he is back where he was.
+ * @piece street
+ */
 export class Acting {
   /** How he moves meanwhile; nothing: as always. */
   moveAnim = '';

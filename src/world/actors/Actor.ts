@@ -113,7 +113,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   loadRes(): void {
     this.setResNode(new ActorResNode(this));
   }
-  /** Where one can go round it or through it, for who walks by himself. */
+  /**
+   * The outline of what blocks the way: who walks by himself goes round it, or in by its door, such as a greenhouse.
+   * @piece street
+   */
   get corners(): readonly Point[] {
     return [];
   }
@@ -121,7 +124,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   leaveBehind(): void {
     if (this.bLively) this.updateLazy();
   }
-  /** What it covers of the road, when it is a car that others have to go round. */
+  /**
+   * What an actor covers of the road, such as a car that waits: those who drive by go round it.
+   * @piece street
+   */
   get onRoad(): Rect | null {
     return null;
   }

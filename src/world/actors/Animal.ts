@@ -26,8 +26,10 @@ const QUIET = 60;
 const MOUTH = { x: 26, y: -8, size: 64 } as const;
 
 /**
- * An animal that moves about by itself: it has a gait, moods that the whole body shows (`happy`, `hungry`, `sad`, `love`, `proud`), a
- * voice, something in its mouth, coats, and pastimes. It needs no row of the tables: it is there when its class says so.
+ * An animal that moves about by itself: it has a gait, moods that the whole body shows (`act('hungry')`; `happy`, `sad`, `love`, `proud`), a
+ * voice, something in its mouth (`carry(icon)`), coats, and pastimes (`passTime`). It needs no row of the tables: it is there when its class says
+ * so. The dog of `src/game/pets/world` is one.
+ * @piece street
  */
 export class Animal extends NPCBase {
   /** What it does now, also where nobody sees it. */

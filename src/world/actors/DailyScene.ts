@@ -18,8 +18,9 @@ import { playAnimation } from './NPCBase';
 const LINE_EVERY = 3;
 
 /**
- * Takes somebody away from his place for some hours: to queue for buns, to fish, to look at the sky. `fix_NPC_behavior_db` says when and
- * where. Whoever takes part makes one when he reads his data, and puts its `branch` first into his tree.
+ * Takes somebody away from his place for some hours: to queue for buns, to fish, to look at the sky. `fix_NPC_behavior_db` says when and where. A
+ * person with a class of his own makes one when he reads his data, and puts its `branch` first into his tree.
+ * @piece street
  */
 export class DailyScene {
   roleBehaviorData: FixNpcBehaviorRow | null = null;

@@ -20,7 +20,11 @@ export const farFromRole = ({ x, y }: Readonly<Point>): number => {
   return role ? Math.hypot(role.x - x, role.y - y) : Number.POSITIVE_INFINITY;
 };
 
-/** Comes along with the player, round everything that stands in the way. Where no way leads to him, it is simply there: nobody is left behind. */
+/**
+ * Comes along with the player, round everything that stands in the way: `new Following(this).step(dt)` in each frame, for a herd with a place for
+ * each. Where no way leads to him, it is simply there: nobody is left behind.
+ * @piece street
+ */
 export class Following {
   private readonly way = new PathWalk();
   private goal: Point | null = null;

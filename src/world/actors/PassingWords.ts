@@ -12,7 +12,10 @@ const PAUSE = 2.5;
 /** How near one has to be to hear it, in map units. */
 const NEAR = 200;
 
-/** What somebody says by himself, or because a story lets him. */
+/**
+ * What somebody says by himself, or because a story lets him: the lines of `role_conversation_db`.
+ * @piece street
+ */
 export class PassingWords {
   private static lastTipTime = 0;
   private lastTipTime = 0;

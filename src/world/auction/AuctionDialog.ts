@@ -46,7 +46,12 @@ const [DEAR, FINE] = [hex('#d1633d'), hex('#10100f')];
 /** Things that come after each other, and the seconds between them. */
 type Steps = readonly (number | (() => void))[];
 
-/** A hall in which up to seven neighbours want the same thing. What is sold, who pays and how it ends belongs to each auction. */
+/**
+ * A hall in which up to seven neighbours want the same thing. The prefab is an `auctionHall(title, facts)`, the view extends `auctionDialog<typeof
+ * prefab, …>()` and says who comes, what lies on the plinth and what becomes of it when the hammer has fallen. Who bids is a line of
+ * `content/goods/bidders`: his purse, his nerve, what he can't resist, and what he says.
+ * @piece stage
+ */
 export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall>>() implements AuctionPanel {
   override bFullScreen = true;
   readonly st_entrance = 1;

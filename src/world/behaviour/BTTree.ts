@@ -1,7 +1,11 @@
 import type { BTNode } from './BTNode';
 import { Database } from './Database';
 
-/** Runs one behaviour tree, a frame at a time. */
+/**
+ * Runs a tree of behaviour, a frame at a time, for those who do more than stand and talk: `setTree([new BTSequence(when), [step, step], …])`, and
+ * the first branch that may run wins. Steps to walk, wait, fade and speak lie in `actions/`.
+ * @piece street
+ */
 export class BTTree {
   static readonly RESET = 'Reset';
   root: BTNode | null = null;

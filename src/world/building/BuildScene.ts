@@ -58,9 +58,11 @@ const LOOK_AGAIN = 0.1;
 const LARGEST_PANEL = 2;
 
 /**
- * One looks down on a building ground, carries things out of the drawer over its cells, puts them down, moves them, and says yes. What stands
- * there is the ground's; what still waits for its word is the scene's, and goes with it. Nothing here knows what is built: a scene of its own
- * says for each ground what lies in the drawer.
+ * A building ground seen from above, with a drawer out of which things are pulled, put down and moved until the player says yes. What stands there
+ * is the ground's (`BuildGround`); what still waits for its word is the scene's, and goes with it. Each thing is a `Placeable`. A view extends
+ * this class and says what lies in the drawer; `buildStage` is its prefab, `pageCells` are the cards, and `walls` leads who walks there round what
+ * stands. `vMapBuildScene` and `vManorScene` are two.
+ * @piece home
  */
 export abstract class BuildScene extends BuildView {
   gameController!: GameController;

@@ -50,7 +50,11 @@ export interface TakenBuff {
   buffUsedDuration: number;
 }
 
-/** The player at a work in which one runs and carries: steered by stick and keys, loaded as far as the arms reach, helped by tools. */
+/**
+ * The player at a work in which one runs and carries: steered by stick and keys, loaded as far as the arms reach, helped by tools. Bricks and
+ * plates are two such works; the pile, belts and hanging baskets lie beside this file.
+ * @piece stage
+ */
 export abstract class Carrier<Tool extends CarryingTool> extends Component implements ToolMarks {
   // Set by `carrierBody`
   rigibody!: RigidBody;

@@ -47,7 +47,10 @@ export interface ToolVideos {
   allEvent: string;
 }
 
-/** Everything round a stage on which somebody runs and carries: clock, money, strength and tools. */
+/**
+ * Everything round a stage on which somebody runs and carries: clock, money, strength, sprint and tools.
+ * @piece stage
+ */
 export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carrierHudParts>>>>() {
   accerateRato = 2;
   totalAcceEnergy = 100;

@@ -1,4 +1,7 @@
-/** What is piled up leans against the way one goes, and swings after each stop until it has come to rest. */
+/**
+ * A pile on somebody's arms: it leans against the way he goes, and swings after each stop until it has come to rest.
+ * @piece stage
+ */
 export class Sway {
   private lean = 0;
   private speed = 0;

@@ -162,7 +162,10 @@ export class mgrGameTimer extends Lives {
   static timePassed(call: (gameSeconds: number) => void): void {
     mgrGameTimer.passing.add(call);
   }
-  /** For what goes on by itself: hours that are skipped pass for it in short steps, each at its hour. */
+  /**
+   * For what goes on by itself, such as plants and hired hands: hours that the player skips pass for it in short steps, each at its hour.
+   * @piece work
+   */
   static whileTimePasses(call: (gameSeconds: number) => void): void {
     mgrGameTimer.living.add(call);
   }

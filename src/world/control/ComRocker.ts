@@ -22,7 +22,10 @@ export class ComRocker extends Component {
   /** Whoever sends it, with its `index`, takes the finger off. */
   msgStop: MessageWith<number> = 'MSG_STOP_ROCKER';
   index = 0;
-  /** A finger that only touched it meant what lies behind it, at this point of the screen. */
+  /**
+   * Hears of a finger that only touched the stick's half of the screen: it meant what lies behind it, at this point.
+   * @piece stage
+   */
   onTap: ((at: Point) => void) | null = null;
   private rest = { bar: { x: 0, y: 0 }, bg: { x: 0, y: 0 } };
   private held: Point | null = null;

@@ -235,7 +235,10 @@ export class GameController extends WorldView implements World {
   hideNpcBubble(actor: Actor): void {
     this.talk?.hideNpcBubble(actor);
   }
-  /** Rises over the role's head: what was found or given in passing. */
+  /**
+   * A sign that rises over the role's head: what was found or given in passing. `tips.addTip` is for signs of your own.
+   * @piece street
+   */
   addItemTip(itemId: number, amount: number): void {
     this.tips.addItemTip(itemId, amount);
   }
@@ -246,7 +249,10 @@ export class GameController extends WorldView implements World {
   playUseProgress(): void {
     this.tips.playUseProgress();
   }
-  /** Two bars, 0–1: how full and how content an animal is. */
+  /**
+   * Two bars over an animal, 0–1: how full and how content it is. `showProblem` hangs a word over who needs the player.
+   * @piece street
+   */
   showHp(actor: Actor, x: number, y: number, hp: number, mp: number): void {
     this.marks.showHp(actor, x, y, hp, mp);
   }

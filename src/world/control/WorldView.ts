@@ -44,7 +44,10 @@ export abstract class WorldView extends Component {
   /** A shake lasts until whoever set it takes it back. */
   ditheringInfo: { interval: number; rangeX: number; rangeY: number } | null = null;
   private lastDitheringTime = 0;
-  /** How some places want to be looked at; the camera takes a moment to get there. */
+  /**
+   * How a place wants to be looked at: from nearer, or lower. The camera takes a moment to get there, and `lookAsUsual()` ends it.
+   * @piece street
+   */
   wantedView: View = USUAL_VIEW;
   private view: View = USUAL_VIEW;
   /** The role while nobody is set. */

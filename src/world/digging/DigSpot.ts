@@ -14,7 +14,12 @@ const RAISED = 50;
 /** The ground opens in three steps. */
 const SCALES = [0.5, 0.7, 0.9] as const;
 
-/** A place where something lies below the ground: nothing is to be seen, a star, or a hole that grows, with light out of it. */
+/**
+ * A place where something lies below the ground: nothing is to be seen, a star, a hole that grows with light out of it, and a find to be taken.
+ * `feel` and `pulse` are the detector in the player's hand, `heldHoe` what one digs with. The museum's cave, the treasures of the town and the ore
+ * of the peach garden are three of them.
+ * @piece street
+ */
 export abstract class DigSpot extends NPCBase {
   protected soil!: Node;
   protected star!: Node;

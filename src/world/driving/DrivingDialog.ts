@@ -237,5 +237,10 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
   }
 }
 
-/** The base of a view whose prefab holds the panel and parts of its own: `class vDrive extends driving<typeof prefab>() { … }`. */
+/**
+ * A view with a steering wheel: `class vDrive extends driving<typeof prefab>()`, whose prefab holds `driverPanel` and parts of its own. `buildCar`
+ * puts a car on a ground; the view calls `takeWheel(car)`, and `updatePanel(dt)` in each frame. `DrivingCamera` looks ahead, `Tea` and
+ * `NoddingDog` stand on `nodeOnDash`, `ground` paints streets, lines and walls, and `watch` tells which half of the car has come where.
+ * @piece stage
+ */
 export const driving = <P, C extends object = DrivingContext>() => dialogOn<DrivingDialog, P, C & DrivingContext>(DrivingDialog);

@@ -66,7 +66,12 @@ const THOUGHT = 3;
 /** Ten minutes before the day ends. */
 const LATE = 21 - 1 / 6;
 
-/** A home from inside. Each kind of home says what it looks like, what stands there and who lives there. */
+/**
+ * A home from inside: rooms, doors, furniture, the family by its hours, and the night (`HomeNight`). A view extends it and says which plan
+ * (`world/home/plans`), what stands there and who lives there. `vHouseBrowsingDialog` is one, `vRentingHouseDialog` another, with furniture that
+ * stays where it is.
+ * @piece home
+ */
 export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>() implements HomeScene {
   /** The name of its plan. */
   protected abstract readonly prefab: string;

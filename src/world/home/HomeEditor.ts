@@ -45,7 +45,11 @@ const DRAGGED = DEPTH.above;
 const SEEN_THROUGH = 60;
 const SQUARES = 12;
 
-/** Furniture is carried from the list into the rooms, from place to place, turned, and back into the bag. Every change counts at once. */
+/**
+ * Furniture that is carried from a list into the rooms, from place to place, turned, and back into the bag. Every change counts at once; a
+ * `HomeStore` keeps it in mind.
+ * @piece home
+ */
 export abstract class HomeEditor extends dialog<typeof editorStage, EditorContext>() {
   protected abstract readonly prefab: string;
   protected abstract readonly store: HomeStore;

@@ -26,6 +26,12 @@ export interface Comforts {
   cook(guests: readonly string[], back: () => void): void;
 }
 
-/** The feature that looks after homes answers here, from a file of its `world/` folder: `bringComforts({ … })`. */
+/**
+ * What one does at home beside being there, in a house as in a single room. `laySupper(guests, served)` lets the player choose what is eaten and
+ * tells what is said over it, `lieDown()` ends the day in bed or gives an hour's rest, `cook(back)` leads to the stove. `mgrAtHome` has the rules,
+ * `content/goods/suppers.ts` the talk. A line that names a thing asks whether it stands there: `THINGS(table)>0`; one that speaks of debts asks
+ * `OWES`.
+ * @piece home
+ */
 export const comforts = {} as Comforts;
 export const bringComforts = (answers: Comforts): void => void Object.assign(comforts, answers);

@@ -15,6 +15,9 @@ export interface Household {
   parentsFall(kind: HouseBuyEventRow['fallType']): void;
 }
 
-/** The feature that houses them answers here, from a file of its `world/` folder: `keepHouse({ … })`. */
+/**
+ * What a home from inside has to know of the family, such as who works late. The feature that houses them answers.
+ * @piece home
+ */
 export const household = {} as Household;
 export const keepHouse = (answers: Household): void => void Object.assign(household, answers);

@@ -9,7 +9,10 @@ type JadeView = ViewBase & { fillTargetSize(width: number, height: number): void
 
 type IconOf = (itemId: number) => string | undefined;
 const changing: IconOf[] = [];
-/** For things that don't always look the same: which picture it is now, nothing for all others. */
+/**
+ * A thing that does not always look the same, such as a vehicle with its level: says which picture it is now, and nothing for all others.
+ * @piece street
+ */
 export const addChangingIcon = (iconOf: IconOf): void => void changing.push(iconOf);
 
 function iconOf(itemId: number): string {

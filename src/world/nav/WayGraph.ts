@@ -53,7 +53,10 @@ const apart = (a: Point, b: Point): number => (b.x - a.x) ** 2 + (b.y - a.y) ** 
 const isSameWay = (a: StopPoint, b: StopPoint): boolean =>
   (a.fromPName === b.fromPName && a.toPName === b.toPName) || (a.fromPName === b.toPName && a.toPName === b.fromPName);
 
-/** Crossings joined by straight ways: aisles between tables, roads of a town. */
+/**
+ * The shortest way between two free positions, along crossings that are joined by straight ways: aisles between tables, roads of a town.
+ * @piece stage
+ */
 export class WayGraph {
   private readonly nodes = new Map<string, WayNode>();
 

@@ -309,5 +309,15 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   }
 }
 
-/** The base of a scene whose prefab is a `stage`: `class vFarewell extends playlet<typeof prefab, { who: number }>() { … }`. */
+/**
+ * A scene on a little stage of its own, played by scripts. Its prefab is a `stage({ ground, place, task }, things, signs)` (`steers`: what its
+ * stick sends, where a game of its own listens), the view `class vFarewell extends playlet<typeof prefab, { who: number }>()`. It dresses places
+ * with `cast` and `castPlayer`, and plays in `buildUi`:
+ *
+ * `this.act(this.begin())` with `*begin(): Script { yield this.talk([this.nodeRole, '……']); yield this.wait(1); this.leadOn(17, 'vNextDialog') }`.
+ *
+ * `letWalk` gives the stick to the player, `nearButtons` are there when he is near, and `answer` plays what one of them begins. `vLoveMarryDialog`
+ * is one.
+ * @piece stage
+ */
 export const playlet = <P, C extends object = object>() => dialogOn<PlayletDialog, P, C>(PlayletDialog);

@@ -9,7 +9,11 @@ export const ARM = 55;
 /** Seconds of a dig. */
 const DIG = 1;
 
-/** What the role does with its hands, for the features whose work it is: they wait for `done`. */
+/**
+ * What the role does with its hands for the features whose work it is, as `GameController.ins.role`: `take`, `use`, `playDigAnim(spot, toolId,
+ * done)`, `playFarmAnim`. It calls back when it is done, and is `bInOperate` meanwhile; `move2Pos` lets it walk.
+ * @piece street
+ */
 export abstract class RoleWork extends RoleWalker {
   /** On its way to something or at it: one thing at a time. */
   bInOperate = false;

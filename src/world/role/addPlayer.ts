@@ -17,7 +17,11 @@ const OVER_IT = ['cloakFront', 'hold', 'toolF', 'foreArmF', 'upperArmF', 'over']
 /** From the feet to the middle of the face. */
 const FACE = 186;
 
-/** Only his head, with its middle where the parent is, the rest of him is drawn, or under a blanket. With a look it is another player's. */
+/**
+ * Only the player's head, with its middle where the parent is, where the rest of him is drawn, or under a blanket. With a `look` it is another
+ * player's.
+ * @piece screens
+ */
 export function addPlayerHead(parent: Node, scale: number, look?: Look): Spine {
   const figure = addPlayer(parent, scale);
   if (look) wearLook(figure, look);

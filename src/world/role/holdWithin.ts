@@ -5,7 +5,10 @@ import { GameController } from '../control/GameController';
 /** Who is further outside than this did not walk there. */
 const STRIDE = 60;
 
-/** Lets the player not walk out of a place; answers whether he was about to. */
+/**
+ * Keeps the player from walking out of a place; answers whether he was about to.
+ * @piece street
+ */
 export function holdWithin({ x, y, width, height }: Rect): boolean {
   const role = GameController.ins?.role;
   if (!role) return false;

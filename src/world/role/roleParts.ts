@@ -33,7 +33,12 @@ export abstract class RolePart {
 
 const kinds = new Map<string, new (role: Role) => RolePart>();
 
-/** From a file of the feature's `world/` folder: `addRolePart('fishing', Fishing)`. */
+/**
+ * What the role can do for one feature only, such as fishing: a `RolePart` with its own state, which is told when the role moves, stands or is
+ * sent elsewhere. From a file of the feature's `world/` folder: `addRolePart('fishing', RoleFishing)`; everybody else finds it as
+ * `role.parts.fishing`.
+ * @piece street
+ */
 export const addRolePart = <K extends keyof RoleParts & string>(name: K, Part: new (role: Role) => RoleParts[K] & RolePart): void => {
   kinds.set(name, Part);
 };

@@ -107,4 +107,9 @@ class RoleWays {
   }
 }
 
+/**
+ * How the role moves, stands and how quickly while a feature is on: one line, `roleWays.add(toolWay('museumDig', () =>
+ * game.mgrMuseum.digToolId))`.
+ * @piece street
+ */
 export const roleWays = new RoleWays();

@@ -16,6 +16,9 @@ export function keepWardrobe(kept: Wardrobe): void {
   wardrobe = kept;
 }
 
-/** Dresses any figure of the role as the role is dressed now, at its height. Cheap when nothing has changed. */
+/**
+ * Dresses any figure of the role as the role is dressed now, at its height. Cheap when nothing has changed.
+ * @piece street
+ */
 export const dressAsRole = (figure: Spine): void => wardrobe?.dress(figure);
 export const ridingAt = (work: RidingWork): { move: string; idle: string } | undefined => wardrobe?.ridingAt(work);

@@ -63,7 +63,12 @@ export interface Reaction {
   bSettles?: boolean;
 }
 
-/** Two who are angry with each other, and the player, who can stop them or egg them on. */
+/**
+ * Two who are angry with each other until there is only a cloud of them (`scuffle`), and the player, who can stop them or egg them on. The prefab
+ * is a `fightStage(ground, things)`, the view extends `fightDialog<typeof prefab, …>()` and says who fights, what they shout and what an answer is
+ * worth: `vMapFightDialog` is one, the car park's accident another, with steps of its own.
+ * @piece stage
+ */
 export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>() {
   override bFullScreen = true;
   /** One of `steps`. */

@@ -6,7 +6,10 @@ import type { Node } from '@/engine/node';
 /** So far beyond the edges of the screen something still counts as seen. */
 const AROUND = 200;
 
-/** Keeps somebody in view on a stage that is wider than the screen, and never shows more than the stage. */
+/**
+ * A camera that keeps somebody in view on a stage wider than the screen, and never shows more than the stage.
+ * @piece stage
+ */
 export class HouseMovingCameraFollow extends Component {
   /** The part of the stage that may be seen. */
   map: Node | null = null;

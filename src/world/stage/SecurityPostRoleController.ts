@@ -22,8 +22,10 @@ const CREEPING = 30;
 const GESTURE = 1.4;
 
 /**
- * Walks the player about a small room, by joystick and keys. Put it on the node of the role, call
- * `tryStart`, then `tryUpdate` in each frame in which he may move, and `stopMove` in the others. Solid colliders hold him up.
+ * The player in a small room, led by joystick and keys. Put it on the node of the role, call `tryStart`, then `tryUpdate` in each frame in which
+ * he may move, and `stopMove` in the others. Solid colliders hold him up. `walkTo` sends him where a finger points, `gesture` turns him to
+ * somebody and says something with his hands.
+ * @piece stage
  */
 export class SecurityPostRoleController extends Component {
   readonly ST_IDLE = 1;

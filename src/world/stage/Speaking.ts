@@ -11,7 +11,10 @@ const ABOVE_ALL = 100;
 /** Between the end of a bubble and its tail. */
 const TAIL = 26;
 
-/** Lets somebody on a stage say something: a bubble over his head, one at a time. */
+/**
+ * A bubble over the head of somebody on a stage, one at a time.
+ * @piece stage
+ */
 export class Speaking extends Component {
   /** Where his words begin, above his feet. */
   head = 120;

@@ -5,7 +5,10 @@ const AHEAD = 0.9;
 /** Share of the missing way that the camera makes good in a second. */
 const PULL = 3.2;
 
-/** Glides along with somebody, and shows him more of where he is going than of where he was. */
+/**
+ * A camera that glides along with somebody, and shows him more of where he is going than of where he was.
+ * @piece stage
+ */
 export class StageCamera extends HouseMovingCameraFollow {
   override above: number | null = null;
   private last = 0;

@@ -3,7 +3,10 @@ import { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 
-/** Somebody who goes about on a stage in straight lines, in the time of its game: whoever leads him calls `goOn` in each frame. */
+/**
+ * Somebody who goes about on a stage in straight lines, in the time of its game: whoever leads him calls `goOn` in each frame.
+ * @piece stage
+ */
 export class StageWalker extends Node {
   moveSpeed = 100;
   spine: Spine | null = null;

@@ -11,7 +11,12 @@ import { game } from '@/zvframework/game';
 /** Of a screen that is 576 high. */
 const WIDEST = 1640;
 
-/** Rain and snow before a stage, as in the town outside: its node stands in the middle of the screen. */
+/**
+ * Rain and snow before a stage, as in the town outside: its node stands in the middle of the screen. `openSky` is the same as a part of a prefab,
+ * and what stands after it has a roof; `nightSky` also hides the moon of a painted night behind clouds; `glass(wall, pane)` shows them behind a
+ * window or a door of glass that is drawn with a sunny day.
+ * @piece stage
+ */
 export class StageWeather extends Component {
   private falling: AnimNode | null = null;
   /** Shown while something falls. */

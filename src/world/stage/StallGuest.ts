@@ -6,7 +6,11 @@ import { Speaking } from './Speaking';
 
 const [WALK, IDLE] = ['walk', 'idle'] as const;
 
-/** Somebody in the street before a stall. Whoever adds it says what he wants there; it lets him walk, stand and speak. */
+/**
+ * Somebody in the street before a stall. Whoever adds him says what he wants there; he walks up, takes a place, shows his wish and his patience,
+ * speaks and goes. The places and the cards are in `stall` beside it, where food is tapped, or dragged onto somebody or into the bin.
+ * @piece stage
+ */
 export class StallGuest extends Speaking {
   moveSpeed = 100;
   spine: Spine | null = null;

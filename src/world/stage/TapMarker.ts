@@ -6,7 +6,10 @@ import { ScleableButton } from '@/zvframework/component/ScleableButton';
 
 const HEIGHT = 46;
 
-/** A sign over somebody on a stage who can be tapped. It lies in a layer of its own, over the stick, and follows him. */
+/**
+ * A sign over somebody on a stage who can be tapped. It lies in a layer of its own, over the stick, and follows him.
+ * @piece stage
+ */
 export class TapMarker {
   private node: Node | null = null;
 

@@ -7,7 +7,10 @@ import { SOUND } from '@/zvframework/sounds';
 /** So many seconds before the end of a shift its clock begins to count aloud. */
 export const LAST_SECONDS = 10;
 
-/** For each new second that a clock shows: the last ones are red, jump and tick. */
+/**
+ * The last seconds of a shift: the clock is red, jumps and ticks. To be called with each new second that it shows.
+ * @piece stage
+ */
 export function countAloud(clock: Node, secondsLeft: number): void {
   if (secondsLeft > LAST_SECONDS) return;
   clock.color = color.tomatoDark;

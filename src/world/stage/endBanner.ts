@@ -8,7 +8,10 @@ import { bubble, group, say, text } from '@/kit/words';
 
 const count = text('labelFinishCount', 'bigNumber', { color: color.white });
 
-/** What a shift has come to: it unrolls over the stage when the time is over. `over` may say first that it is. */
+/**
+ * What a shift has come to: it unrolls over the stage when the time is over. `over` may say first that it is.
+ * @piece stage
+ */
 export const endBanner = (place: Place, over = '') =>
   group(
     'nodeEnd',

@@ -12,6 +12,7 @@ const REST = { x: -126, y: -184 } as const;
 /**
  * The stick of a game on a stage: it comes to the thumb that touches the left half of the screen. `height`: how far up it listens, where something
  * else lies above. `right`: for the other thumb.
+ * @piece stage
  */
 export const joystick = <const N extends string>(
   field: N,

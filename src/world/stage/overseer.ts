@@ -12,7 +12,10 @@ const ASIDE = 500;
 /** Seconds for which he stays. */
 const STAYS = 5;
 
-/** 雷叔 at the edge of a building site, with his opinion in a bubble. The view on it makes an `Overseer`. */
+/**
+ * A foreman at the edge of a building site, with his opinion in a bubble. The view on it makes an `Overseer`.
+ * @piece stage
+ */
 export const overseer = (place: Place) =>
   group(
     'nodeOverseer',

@@ -6,7 +6,10 @@ export const at = (parent: Node, x: number, y: number, zIndex = 0): Node => pare
 
 const THICK = 40;
 
-/** Walls round the floor of a stage: feet go so far and no further. */
+/**
+ * Walls round the floor of a stage: feet go so far and no further.
+ * @piece stage
+ */
 export function wallIn(ground: Node, { left, right, top, bottom }: { left: number; right: number; top: number; bottom: number }): void {
   const wall = (x: number, y: number, width: number, height: number) =>
     Object.assign(at(ground, x, y).addComponent(BoxCollider), { solid: true, friction: 0, size: { width, height } });

@@ -7,7 +7,10 @@ import { color } from '@/kit/style';
 /** So much of the screen stays free beside a thought. */
 const EDGE = 8;
 
-/** What goes through somebody's head on a stage: a bubble with words in it, hidden until there is a reason. */
+/**
+ * What goes through somebody's head on a stage: a bubble with words in it, hidden until there is a reason.
+ * @piece stage
+ */
 export function thought(parent: Node, y: number, says = '', style: Words = {}): { node: Node; label: Label } {
   const node = parent.addChild(new Node(), 5).setPosition(0, y);
   cover(node, 'speech');

@@ -36,7 +36,11 @@ export interface DoneWork extends WorkEnd {
   bNoVip?: boolean;
 }
 
-/** Ends a job: what was learned, what it did to the body, who wants to know. Then its hours can pass, with `mgrShift.passHours`. */
+/**
+ * The end of a shift for which was paid on the spot: what was learned, what it did to the body, which tasks and festivals hear of it. Then its
+ * hours can pass, with `mgrShift.passHours`.
+ * @piece work
+ */
 export function endWork({ jobId, workId, hours, full, health, feel = 0, learn = () => {}, keptBy }: WorkEnd): void {
   if (keptBy) game.mgrShift.close(keptBy);
   game.mgrShift.owe(3600 * hours);
@@ -53,7 +57,11 @@ export function endWork({ jobId, workId, hours, full, health, feel = 0, learn = 
 /** Money as people count it: small sums to the tenth. */
 const counted = (yuan: number): number => (yuan < 20 ? Math.round(yuan * 10) / 10 : Math.round(yuan));
 
-/** The pay of one shift. What is shown is what is paid, and it is paid once, whoever asks for it first. */
+/**
+ * The pay of one shift: what is shown is what is paid, and it is paid once, whoever asks for it first. It knows VIPs, buffs, hunger, tasks and
+ * festivals. `docs/pieces.md` shows a whole job with it.
+ * @piece work
+ */
 export class Wage {
   /** 元 that the agency keeps. */
   readonly share: number;

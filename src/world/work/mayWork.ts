@@ -47,5 +47,10 @@ function refusalsOf({ from = 0, to = 24, bSeated = false, says = {}, also = [] }
 
 /** Why the player can't begin this work now; null when he can. */
 export const whyNoWork = (door: WorkDoor = {}): string | null => refusalsOf(door).find(([refused]) => refused)?.[1] ?? null;
-/** The one door to work: whoever begins something for pay, or for goods, asks here first. Tells the player why not. */
+/**
+ * The one door to work: may the player begin something for pay, or for goods, now? Tells him why not. `mayWork({ from: 7, to: 19, also: [[!bKey,
+ * '先去拿钥匙!']] })`; `whyNoWork` answers without telling. Whatever keeps the player busy in the town registers in `world/trips` with a `tip`, and
+ * every other work is closed meanwhile.
+ * @piece work
+ */
 export const mayWork = (door: WorkDoor = {}): boolean => isLetIn(refusalsOf(door));

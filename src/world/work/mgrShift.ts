@@ -23,9 +23,9 @@ interface ShiftRecord {
 }
 
 /**
- * A shift is kept until it is settled: `keep` after whatever counts, and `close` in the same breath as the pay. If the game is closed in
- * between, the next start settles it, once. The same goes for the hours of a shift: `owe` them with the pay, and let them pass when the
- * bill is put away.
+ * Keeps a shift until it is settled: `keep` after whatever counts, and `close` in the same breath as the pay. If the game is closed in between,
+ * the next start settles it, once. The same goes for the hours of a shift: `owe` them with the pay, and let them pass when the bill is put away.
+ * @piece work
  */
 export class mgrShift extends GameManager {
   static override readonly RECORD_KEY = 'mgrShift';

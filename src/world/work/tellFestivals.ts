@@ -8,7 +8,11 @@ export interface FestiveWork {
   bWell?: boolean;
 }
 
-/** Each festival rewards it in its own way. `endWork` tells them by itself. Whoever has earned something gets it also when one of them fails. */
+/**
+ * Tells festivals of a work or a game that `endWork` does not settle: each rewards it in its own way, with paddles, marbles and whatever else it
+ * gives. The player keeps what he has earned also when one of them fails.
+ * @piece work
+ */
 export function tellFestivals(work: FestiveWork): void {
   try {
     MsgHandler.sendMsg('MSG_FESTIVE_WORK', work);

@@ -17,7 +17,10 @@ export interface TradeTitle {
   health: number;
 }
 
-/** Where all that was ever learned leads, along titles that count from 1. The last one takes what is left over. */
+/**
+ * The title of a trade that belongs to what was learned; `stageAt` is its stage.
+ * @piece work
+ */
 export function titleAt(exp: number, title: (level: number) => { levelUpNeedExp: number } | undefined): [level: number, rest: number] {
   let level = 1;
   let rest = exp;

@@ -3,7 +3,10 @@ import { image } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 
-/** Three pictures that explain a trade before the first shift. The view on them is a `WorkLesson`. */
+/**
+ * Three pictures that explain a job before its first shift.
+ * @piece work
+ */
 export const workLesson = (title: string) =>
   windowDialog({ title, width: 792, padding: { left: 20, right: 20, top: 46, bottom: 24 } }, [image('spriteExplain', { width: 752, height: 300 })]);
 

@@ -8,8 +8,8 @@ type Sheets = { [K in `nodePage${number}` | `nodeActive${number}` | `nodeForTown
 const TURN = { width: 52, height: 52 };
 
 /**
- * Somebody explains a trade, page by page; `begins` stands on the button that ends it. The view on them is a `WorkPages`.
- * `forTown`: what a page says instead, by its number, while nobody is paid.
+ * A trade that is explained before its first shift, page by page: a picture, a title, two lines. The view on it is a `WorkPages`.
+ * @piece work
  */
 export const workPages = (
   look: WindowLook,

@@ -7,7 +7,10 @@ import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { bodyCosts, showBodyCosts } from './bodyCosts';
 
-/** What a job is, at which place of `scene/`, in two lines, when one can do it and what it costs. The view on it is a `WorkStart`. */
+/**
+ * The way into a job: what it is, at which place of `scene/`, in two lines, when one can do it and what it costs. The view on it is a `WorkStart`.
+ * @piece work
+ */
 export const workStart = (title: string, at: string, does: string, pays: string) =>
   windowDialog({ title, width: 580, row: true, gap: 20, padding: { left: 24, right: 24, top: 46, bottom: 26 } }, [
     inPlace(at, image('spriteRole', { width: 170, height: 196 }), { width: 190, height: 256 }),

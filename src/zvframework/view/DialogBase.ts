@@ -51,7 +51,10 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   bFullScreen = false;
   /** The game clock may run while this dialog is open. */
   bTimeLapse = false;
-  /** How high messages stand from the middle of the screen, where below the clock they would cover what is played. */
+  /**
+   * How high messages stand over this dialog, from the middle of the screen, where below the clock they would cover what is played.
+   * @piece screens
+   */
   tipsAt?: number;
   /** The manager that keeps the shift that is worked here, as in `mgrShift`: whatever closes the dialog, the shift is settled. */
   keptBy?: keyof Game;
@@ -122,7 +125,10 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     return false;
   }
   onOpenDialogCompleted(): void {}
-  /** Hands over what is paid for and not yet given, when something else than the player closes the dialog. */
+  /**
+   * Hands over what is paid for and not yet given, when the day or another screen closes the dialog, and not the player.
+   * @piece work
+   */
   onForcedClose(): void {}
 
   /** `flag` closes at once, without the animation. */

@@ -12,7 +12,11 @@ export const view = <P, C extends object = object>() => ViewBase as unknown as n
 export const dialog = <P, C extends object = object>() =>
   DialogBase as unknown as (new (context?: C & DialogContext) => DialogBase<C> & Fields<P>) & { readonly kind: 'dialog' };
 
-/** The same for a dialog that is itself extended by several: `const boardGame = <P, C extends object>() => dialogOn<BoardGame<C>, P, C>(BoardGame)`. */
+/**
+ * Makes a dialog the base of others, each with a prefab of its own: `export const boardGame = <P, C extends object>() => dialogOn<BoardGame<C>, P,
+ * C>(BoardGame)`.
+ * @piece screens
+ */
 export const dialogOn = <D, P, C extends object = object>(base: unknown) =>
   base as (abstract new (context?: C & DialogContext) => D & Fields<P> & { readonly context: C & DialogContext }) & { readonly kind: 'dialog' };
 

@@ -42,7 +42,10 @@ export function getRebuildingProgress(buildingId: number): number {
   return parts.reduce((sum, part) => sum + part, 0) / parts.length;
 }
 export const isFinishedRebuilding = (buildingId: number): boolean => getRebuildingProgress(buildingId) >= 1;
-/** The water has been in that house of the map, and nobody has put it in order yet. */
+/**
+ * Whether the flood has been in that house of the map, and nobody has put it in order yet: `game.mgrCataclysm2.isMuddy('BuildingMassage')`.
+ * @piece street
+ */
 export function isMuddy(building: string): boolean {
   const id = buildingNameToId[building];
   return isAterCataclysm() && id !== undefined && !isFinishedRebuilding(id);

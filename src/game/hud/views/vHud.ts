@@ -126,7 +126,10 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     return (node?.active ? node : (node?.parent ?? this.nodeRightTopButtons)).toWorld({ x: 0, y: 0 });
   }
 
-  /** Where the clock and what the player reads beside it lie on the screen: words in the street keep away from there. */
+  /**
+   * Where the clock and what the player reads beside it lie on the screen: words in the street keep away from there.
+   * @piece street
+   */
   get readings(): readonly Rect[] {
     return [this.nodeClock, this.nodeBody, this.nodePurse, this.nodeSeriesTaskTip.node].filter(isSeen).map((node) => node.worldBounds);
   }
