@@ -1,4 +1,4 @@
-import { GROUPS } from '#content/goods/goods';
+import { GROUPS, goods } from '#content/goods/goods';
 import type {
   Cells,
   Cost,
@@ -10,7 +10,6 @@ import type {
   ManorHouseRow,
 } from '@/game/manor/rows';
 import { ornaments } from './district';
-import { goods, type Thing } from './goods';
 
 export const [STATUE, BRICK_TABLE] = [10_002_800, 10_002_802];
 const [COIN, SHOVEL, GLOVES] = [115_000_002, 115_000_003, 115_000_004];
@@ -27,7 +26,8 @@ const [RINGS, DEW, EMBER] = [core(10), core(20), core(30)];
 
 /** Kinds, as the strip beside the drawer names them. */
 export const THEMES = { animals: 1, plants: 2, craft: 3 } as const;
-const own = { itemType: Math.floor(GROUPS.building.id / 10), attributionType: GROUPS.building.id, access: '家园核心工坊' } as const;
+export const WORKSHOP = '家园核心工坊';
+const own = { itemType: Math.floor(GROUPS.building.id / 10), attributionType: GROUPS.building.id, access: WORKSHOP } as const;
 
 /** Options of its door, and what one hears there: `series/manor.ts`. */
 export const storyOf = (buildingId: number): number => 315_103_100 + 10 * (buildingId % 100);
@@ -51,6 +51,10 @@ type Building = readonly [
   makes: Makes | null,
 ];
 const makes = (item: number, hours: readonly number[], store: readonly number[]): Makes => ({ item, hours, store });
+
+/** They come once, with the story of the land, and no workshop makes them. */
+const fromTheFirstDays = new Set([BRICK_TABLE, STATUE, DINING_TABLE]);
+const FIRST_DAYS = '自家地上的头几天';
 
 /** Eggs and herbs make a kitchen, logs and gloves a morning's work, honey the pocket money. Nothing here earns what an hour of work does. */
 export const buildings: readonly Building[] = [
@@ -80,6 +84,7 @@ export const buildingRows: ManorBuildingRow[] = buildings.map(([id, name, look, 
   storyID: storyOf(id),
   optionIds: [made ? LOOK_AT : STAND_BY],
   ...own,
+  ...(fromTheFirstDays.has(id) && { access: FIRST_DAYS }),
 }));
 /** From the first level to the second, and to the third. */
 const improvements: readonly (readonly Cost[])[] = [
@@ -114,10 +119,8 @@ const homely: readonly Ornament[] = [
   [decorate(30), '木头秋千', 'swing', FUN, [2, 1], 6, 120, '猫先来的，你排队。'],
   [decorate(40), '稻草人', 'scarecrow', FUN, [1, 1], 4, 50, '鸟不怕他，鸟跟他聊天。'],
 ];
-export const decorateItems = goods(
-  'building',
-  '家园核心工坊',
-  homely.map(([id, name, look, , , , price, des]): Thing => [id, name, `manor-${look}`, price, des]),
+export const decorateItems = homely.flatMap(([id, name, look, , , , price, des]) =>
+  goods('building', fromTheFirstDays.has(id) ? FIRST_DAYS : WORKSHOP, [[id, name, `manor-${look}`, price, des]]),
 );
 const MOST = 6;
 /** What is put up in the new district looks as good here. */

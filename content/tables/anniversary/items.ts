@@ -9,8 +9,10 @@ const festival = { flag: Item.ITEM_FLAG_SEASON };
 export default rows('item_template_db', 'common', [
   ...goods('ticket', '永兴节', [
     [Item.ITEM_ID_ANNIVERSARY_WORK_TICKET, '打工券', 'ticket-flexed-biceps', 0, '出过力的凭证，汗渍不影响使用。', festival],
-    [Item.ITEM_ID_ANNIVERSARY_GOOD_TICKET, '永兴节券', 'admission-tickets', 0, '永兴节上换东西用。平常就是书签。', festival],
     [Item.ITEM_ID_ANNIVERSARY_2024_TICKET, '活动门票', 'ticket-party-popper', 0, '检票的也在笑。', festival],
+  ]),
+  ...goods('ticket', '永兴节、云中飞', [
+    [Item.ITEM_ID_ANNIVERSARY_GOOD_TICKET, '永兴节券', 'admission-tickets', 0, '永兴节上换东西用。平常就是书签。', festival],
   ]),
   ...goods('toy', '永兴节', [
     [Item.ITEM_ID_SLINGSHOT, '弹弓', 'boomerang', 0, '瞄准气球，别瞄准邱师傅。', festival],

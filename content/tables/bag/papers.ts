@@ -31,7 +31,7 @@ export default rows('item_template_db', 'common', [
     [Item.ITEM_ID_HUB_BG1, '背景：永兴夜色', 'night-with-stars', 0, '打开游戏，城里的灯先亮了。'],
     [Item.ITEM_ID_HUB_BG2, '背景：满城烟花', 'photo-fireworks', 0, '每次回来都像过年。'],
   ]),
-  ...goods('keepsake', '活动', [[6503, '像素头套', 'alien-monster', 0, '戴上以后，走路都是一格一格的。']]),
+  ...goods('keepsake', '顶门', [[6503, '像素头套', 'alien-monster', 0, '戴上以后，走路都是一格一格的。']]),
   ...goods('present', '福利任务', [[999, '福利礼包', 'wrapped-gift', 0, '拆开之前，它什么都是。']]),
   ...goods('present', '永兴的猫', [[6100, '猫的见面礼', 'paw-prints', 0, '猫放下它就走了，没有回头。']]),
   ...goods('present', '满满超市', [[Item.ITEM_ID_SUPERMARKET_GIFT, '超市大礼包', 'box-shopping-cart', 0, '阮姐挑的，快到期的没放进去。']]),

@@ -1,15 +1,21 @@
 import { checks } from '#content/checks';
+import { WORKSHOP } from '#content/goods/manor';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default checks({
   inCode: { wants: [Item.ITEM_ID_BUILD_SPEDD_ADD_ITEM, Item.ITEM_ID_MANOR_SHOVEL, Item.ITEM_ID_MANOR_BRICK_GLOVE] },
+  item_template_db: {
+    rule: ({ id, access }, content) =>
+      access === WORKSHOP && !content.row('manor_core_technology_item_db', id) && `says that ${WORKSHOP} makes it, and it can't`,
+  },
   manor_building_db: {
     gives: ['produceId'],
     wants: ['id'],
     theme: 'manor_building_type_db',
     storyID: 'story_db',
     'optionIds[]': 'fix_NPC_option_db',
-    rule: ({ id, prefab, bCanUpgrade }, content) =>
+    rule: ({ id, prefab, bCanUpgrade, access }, content) =>
+      (access === WORKSHOP && !content.row('manor_core_technology_item_db', id) && `says that ${WORKSHOP} makes it, and it can't`) ||
       (bCanUpgrade && !content.row('manor_building_level_db', 10 * id + 1) && 'makes something, but has no first level') ||
       (!content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === prefab) &&
         `${prefab} has no row in fix_NPC_feedback_db: nobody could touch it`),

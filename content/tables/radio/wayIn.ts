@@ -10,7 +10,7 @@ export default wayIn({
     [59, week(E.CROP_GROW_SPEED), '嘘。……听见没有？它们在长。'],
     [59, week(E.CROP_HARVEST_AMOUNT), '数过了，每窝多一个。我又数了一遍，又多一个。不对，那是同一个。'],
     [176, week(E.BLESSING_CATTLE), '彩虹停在牛棚顶上，不走。我给它也留了草。'],
-    [176, week(E.CRAZY_ANIMAL), '南边草坡上那几头，是我的。慢慢走过去，它跑一回就累了。'],
+    [176, week(E.CRAZY_ANIMAL), '北边草坡上那几头，是我的。慢慢走过去，它跑一回就累了。'],
     [31, week(E.FISHING_AMOUNT), '鱼都成双。我一个人坐这儿，有点不好意思。'],
     [71, week(E.CHESS_EARNINGS), '这周彩头厚。心，要薄。'],
     [16, week(E.DELIVERY_WORK_EARNINGS), '这风！骑手一趟多拿钱，包子一笼多两层盖。'],

@@ -6,6 +6,8 @@ import type { WorkingRoadBaseConfigRow } from './rows';
 
 /** The last day on which nobody comes from further on. */
 const QUIET_DAYS = 30;
+/** The day on which the road is found without a dream. */
+const FOUND = 40;
 const { Executing, Finished } = E_TASK_STATE;
 const fresh = { bEnteredFutureDream: false, bClickedFutureDream: false };
 
@@ -64,6 +66,10 @@ export class mgrWorkingRoad extends GameManager {
     mgrWorkingRoad.record.bEnteredFutureDream = true;
     mgrWorkingRoad.dreamtOn = game.mgrGameTimer.getCurDayIndex();
     mgrWorkingRoad.saveRecord();
+  }
+  /** The dream shows it; who never lies in a bed finds it by himself after some more days. */
+  static isRoadOpen(): boolean {
+    return mgrWorkingRoad.isEnteredFutrueDream() || game.mgrGameTimer.getCurDayIndex() >= FOUND;
   }
   static isEnteredFutrueDream(): boolean {
     return mgrWorkingRoad.record.bEnteredFutureDream;

@@ -26,6 +26,18 @@ async function sleep(play: Play): Promise<[future: number, others: number]> {
 }
 
 it.each([
+  { of: 39, open: false },
+  { of: 40, open: true },
+])('on day $of whoever never slept in a bed finds the road: $open, without its last page', async ({ of, open }) => {
+  const play = await newGame({ slot: 2, day: of, hour: 10 });
+  play.closeAll();
+  await play.live({ seconds: 2 });
+  expect(play.shows('vHud/buttonWorkingRoad')).toBe(open);
+  await play.open('vWorkingRoadDialog');
+  expect(play.shows('vWorkingRoadDialog/buttonFuture')).toBe(false);
+});
+
+it.each([
   { slot: 1, of: 30, bed: true, dreams: 0 },
   { slot: 1, of: 31, bed: true, dreams: 1 },
   { slot: 1, of: 31, bed: false, dreams: 1 },

@@ -52,7 +52,7 @@ export const hudButtons: readonly HudButton[] = [
     button: 'buttonWorkingRoad',
     opens: 'vWorkingRoadDialog',
     within: 'nodeRightTopButtons',
-    isShown: () => game.mgrWorkingRoad.isEnteredFutrueDream(),
+    isShown: () => game.mgrWorkingRoad.isRoadOpen(),
     sign: ['nodeFutureTip', () => game.mgrGameRole.gameRoleId === 1 && game.mgrWorkingRoad.isShowFutureTip()],
   },
   {

@@ -111,6 +111,8 @@ it('sends everybody home when an argument has lasted too long, and opens the nex
   takeAll(1);
   await play.appears('vGameZintResultDialog');
   await play.tap('vGameZintResultDialog/buttonOk');
+  // He is quick, and already chooses whom to send next.
+  play.game.mgrDirector.openDialog('vGameZintSelectFighterDialog', { stageId: 3, battleId: 3 });
   await play.appears('vPromptDialog');
   await play.tap('好的');
   await play.step(1);

@@ -21,7 +21,8 @@ const PATIENCE = 5;
 /** The special prizes, one after the other. */
 const VEHICLES = [ItemConst.ITEM_ID_PHC, ItemConst.ITEM_ID_SKATE, ItemConst.ITEM_ID_DPC] as const;
 
-const held = (itemId: number): number => game.mgrBag.getItemAmount(itemId);
+/** What lies in the warehouse is his, too. */
+export const held = (itemId: number): number => game.mgrBag.getItemAmountIncludeWarehouse(itemId);
 
 /** The wheel beside the till: each 元 spent in the supermarket is a point. */
 export class mgrTurnTable extends GameManager {

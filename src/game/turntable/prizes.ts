@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { type ItemReason, ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { held } from './mgrTurnTable';
 
 export const REWARD = { fragment: 1, fifty: 2, twenty: 3, sausage: 4, nothing: 5 } as const;
 const SAUSAGES = 10;
@@ -66,7 +67,7 @@ function takeFragment(reason: ItemReason): Prize {
     return { ...inPoints, icon: 'game/turntable/fragment', name: '交通工具碎片', desc: `你已经获得所有特等礼品,自动转换为${points}点转盘积分` };
   }
   const { name, icon, desc } = cfg.get_item_template_db(fragmentId)!;
-  if (mgrBag.getItemAmount(fragmentId) > 0) {
+  if (held(fragmentId) > 0) {
     mgrTurnTable.addTurntableScore(points);
     mgrTurnTable.addRepeatFragmentCount();
     return { ...inPoints, icon, name, desc: `你已经拥有该碎片,自动转换为${points}点转盘积分`, ...assemble() };
@@ -78,7 +79,7 @@ function takeFragment(reason: ItemReason): Prize {
 
 /** Four parts are a vehicle. */
 function assemble(): { vehicleId?: number } {
-  const { mgrBag, mgrTurnTable } = game;
+  const { mgrBag, mgrTurnTable, mgrWarehouse2 } = game;
   const whole: [number, boolean][] = [
     [ItemConst.ITEM_ID_PHC, mgrTurnTable.checkCanGetPhc()],
     [ItemConst.ITEM_ID_SKATE, mgrTurnTable.checkCanGetSkate()],
@@ -86,7 +87,11 @@ function assemble(): { vehicleId?: number } {
   ];
   const built = whole.filter(([, bWhole]) => bWhole).map(([vehicleId]) => vehicleId);
   for (const vehicleId of built) {
-    for (const id of mgrTurnTable.getFragmentIds(vehicleId)) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
+    for (const id of mgrTurnTable.getFragmentIds(vehicleId)) {
+      const putAway = held(id) - mgrBag.getItemAmount(id);
+      if (putAway > 0) mgrWarehouse2.moveItemFromWarehouseToBag(id, putAway, true);
+      mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
+    }
     mgrBag.addItemAmount(vehicleId, 1, '');
   }
   const vehicleId = built.at(-1);

@@ -68,6 +68,22 @@ it('makes a vehicle of four parts, points of what one has already, and gives the
   expect([...PARTS.map(held), held(PHC), mgrTurnTable.getRepeatFragmentCount()]).toEqual([0, 0, 0, 0, 1, 0]);
 });
 
+it('counts what lies in the warehouse, and takes the parts of a whole vehicle from wherever they are', async () => {
+  const { mgrBag, mgrTurnTable, mgrWarehouse2 } = play.game;
+  for (const id of PARTS.slice(0, 3)) {
+    mgrBag.addItemAmount(id, 1, '', true);
+    mgrWarehouse2.moveItemFromBagTowarehouse(id, 1);
+  }
+  for (let tries = 0; held(PHC) === 0 && tries < 6; tries++) {
+    await play.open('vGetTurntableItemDialog', { rewardId: REWARD.fragment });
+    await play.tap('vGetTurntableItemDialog/收下');
+    play.closeAll();
+  }
+  expect({ vehicle: held(PHC), parts: PARTS.map((id) => mgrBag.getItemAmountIncludeWarehouse(id)) }).toEqual({ vehicle: 1, parts: [0, 0, 0, 0] });
+  mgrWarehouse2.moveItemFromBagTowarehouse(PHC, 1);
+  expect(mgrTurnTable.getCurRewardId()).not.toBe(PHC);
+});
+
 it('pays ten things for the price of ten, also when the player is called away meanwhile', async () => {
   const before = play.gold;
   await play.open('vGetTurntableItem10Dialog', { rewardId: REWARD.fifty });

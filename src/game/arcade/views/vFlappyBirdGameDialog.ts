@@ -7,6 +7,7 @@ import { arcadeGame } from '@/kit/ArcadeGame';
 import { picture } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { spoken } from '@/kit/speech';
+import { plainKey } from '@/world/role/steeringKey';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -65,8 +66,8 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
       MSG_FLAPPYBIRD_PAUSE: () => (this.bPaused = true),
       MSG_FLAPPYBIRD_CHANGE_PIPING_SPEED_START: ({ speedX }) => (this.speedX = speedX),
       MSG_FLAPPYBIRD_CHANGE_PIPING_SPEED_END: () => (this.speedX = this.pipSpeedX),
-      MSG_ON_KEY_DOWN: (key) => this.onKey(key.toLowerCase(), true),
-      MSG_ON_KEY_UP: (key) => this.onKey(key.toLowerCase(), false),
+      MSG_ON_KEY_DOWN: (key) => this.onKey(plainKey(key.toLowerCase()), true),
+      MSG_ON_KEY_UP: (key) => this.onKey(plainKey(key.toLowerCase()), false),
     });
     const { FSM } = this;
     FSM.rgState(ST_START, () => this.enterStart(), null, null);

@@ -127,9 +127,10 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
     this.buttonReceiveFinalReward.node.active = !bGot;
   }
 
-  /** Whoever argues in a house leaves it, too: else he would argue on under the cloth. */
+  /** With all that was opened from the map, the choice of fighters too: else he would argue on over the street. */
   private goHome(): void {
-    DialogBase.CUR_VIEWS.vGameZintBuildingClassDialog?.closeDialog(true);
+    const { opened } = DialogBase;
+    for (const dialog of opened.slice(opened.indexOf(this as unknown as DialogBase) + 1).reverse()) dialog.closeDialog(true);
     this.closeDialog();
   }
 

@@ -12,6 +12,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
+import { held } from '../mgrTurnTable';
 import { REWARD } from '../prizes';
 import { TurntableItem } from '../TurntableItem';
 import { Wheel } from '../Wheel';
@@ -76,7 +77,7 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
     this.progressBarRepeat.progress = need > 0 ? mgrTurnTable.getRepeatFragmentCount() / need : 0;
   }
   private refreshSpecial(): void {
-    const { mgrBag, mgrTurnTable } = game;
+    const { mgrTurnTable } = game;
     const vehicleId = mgrTurnTable.getCurRewardId();
     this.nodeSpecial.active = vehicleId > 0;
     if (!vehicleId) return;
@@ -84,10 +85,10 @@ export class vTurntableDialog extends dialog<typeof prefab>() {
     this.spriteSpecialIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelSpecial.string = name;
     const parts = mgrTurnTable.getFragmentIds(vehicleId);
-    this.labelProgress.string = `${parts.filter((id) => mgrBag.getItemAmount(id) > 0).length}/${parts.length}`;
+    this.labelProgress.string = `${parts.filter((id) => held(id) > 0).length}/${parts.length}`;
     for (const [i, sprite] of [this.spriteFragment1, this.spriteFragment2, this.spriteFragment3, this.spriteFragment4].entries()) {
       sprite.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(parts[i]!)!.icon);
-      sprite.node.opacity = mgrBag.getItemAmount(parts[i]!) > 0 ? 255 : 70;
+      sprite.node.opacity = held(parts[i]!) > 0 ? 255 : 70;
     }
   }
 
