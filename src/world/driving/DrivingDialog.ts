@@ -5,6 +5,7 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { standsStill } from '@/world/clock/standstill';
+import { plainKey } from '@/world/role/steeringKey';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
@@ -31,8 +32,9 @@ const SEE_THROUGH = 110;
 const LAMP_ROW: Record<Gear, number> = { P: 44, R: 0, D: -44 };
 const GEARS: readonly Gear[] = ['P', 'D', 'R'];
 
-/** Arrows do as the letters beside them. */
+/** Arrows do as the letters beside them: the upper one is the gas. */
 const arrows: Record<string, string> = { arrowleft: 'a', arrowright: 'd', arrowup: 'j', arrowdown: 'k' };
+const letterOf = (pressed: string): string => arrows[plainKey(pressed)] ?? plainKey(pressed);
 
 const steeringKeys: Record<string, 1 | -1> = { a: 1, d: -1 };
 
@@ -68,8 +70,8 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
       tween(lamp).delay(0.3).to(0.5, { opacity: 0 }).to(0.5, { opacity: 255 }).repeat().start();
     MsgHandler.registerListeners(this, {
       // While somebody explains the car it stays where it is.
-      MSG_ON_KEY_DOWN: (key) => standsStill() || this.onKeyDown(arrows[key] ?? key),
-      MSG_ON_KEY_UP: (key) => this.onKeyUp(arrows[key] ?? key),
+      MSG_ON_KEY_DOWN: (key) => standsStill() || this.onKeyDown(letterOf(key)),
+      MSG_ON_KEY_UP: (key) => this.onKeyUp(letterOf(key)),
     });
     this.showHands();
     this.updateCarState();

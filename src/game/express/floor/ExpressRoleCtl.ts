@@ -2,20 +2,18 @@ import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import { SteeringKeys } from '@/world/role/SteeringKeys';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
-import { approximationZero } from '@/zvframework/tools/data';
 
 const ST_IDLE = 1;
 const ST_RUN = 2;
 const animations: Record<number, string> = { [ST_IDLE]: 'ty_idle', [ST_RUN]: 'ty_run' };
 const THROW = 'point';
 const THROW_TIME = 0.45;
-/** By the axis that a key owns, and its direction there. */
-const ways: Record<string, ['x' | 'y', number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
 
 /** The player behind the counter: turns to where the work is, and never gets away from it. */
 export class ExpressRoleCtl extends Component {
@@ -27,6 +25,7 @@ export class ExpressRoleCtl extends Component {
   /** While it is set, nobody else's animation is disturbed. */
   bLockAnim = false;
   private readonly FSM = new SFSM();
+  private readonly keys = new SteeringKeys();
 
   tryStart(): void {
     for (const state of this.canMoveStates) this.FSM.rgState(state, null, null, null);
@@ -63,14 +62,10 @@ export class ExpressRoleCtl extends Component {
     this.steer(key, false);
   }
   private steer(key: string, down: boolean): void {
-    const way = ways[key];
-    if (!way) return;
-    const direction = { ...this.moveDir };
-    direction[way[0]] = down ? way[1] : 0;
-    const { x, y } = direction;
-    const length = Math.hypot(x, y);
-    if (approximationZero(length)) this.onMsgRoleMoveEnd();
-    else this.onMsgRoleMove({ x: x / length, y: y / length });
+    const direction = this.keys.turn(key, down);
+    if (!direction) return;
+    if (direction.x === 0 && direction.y === 0) this.onMsgRoleMoveEnd();
+    else this.onMsgRoleMove(direction);
   }
 
   /** An arm goes out after what has just been thrown. */

@@ -4,6 +4,7 @@ import type { Point } from '@/engine/geometry';
 import { tween } from '@/engine/tween';
 import { GameController } from '@/world/control/GameController';
 import { addPlayer } from '@/world/role/addPlayer';
+import { SteeringKeys } from '@/world/role/SteeringKeys';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
@@ -30,7 +31,7 @@ const LANE = 16;
 export class vPigStoryDialog extends dialog<typeof prefab>() {
   private role!: Spine;
   private direction: Point = { x: 0, y: 0 };
-  private readonly keys: Point = { x: 0, y: 0 };
+  private readonly keys = new SteeringKeys();
   private bTalking = false;
   private hideWords: Timer | null = null;
 
@@ -65,11 +66,8 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
     if (to.x !== 0) this.role.scaleX = -Math.sign(to.x) * Math.abs(this.role.scaleX);
   }
   private onKey(key: string, bDown: boolean): void {
-    const step = ({ a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] } as const)[key];
-    if (!step) return;
-    this.keys[step[0]] = bDown ? step[1] : 0;
-    const length = Math.hypot(this.keys.x, this.keys.y) || 1;
-    this.head({ x: this.keys.x / length, y: this.keys.y / length });
+    const direction = this.keys.turn(key, bDown);
+    if (direction) this.head(direction);
   }
   override update(dt: number): void {
     super.update?.(dt);
