@@ -158,6 +158,32 @@ const jobs: Record<string, Job> = {
     count: () => view('vSecurityParkingDialog').settle(),
     bill: 'vSecurityParkingSettlementDialog/buttonSure',
   },
+  'the gate': {
+    work: async (play) => {
+      play.game.mgrSecurityGuard.unlockSecurityGuardJob();
+      play.game.mgrSecurityGuard.openPost();
+      await play.appears('vSecurityPostTaskReceiveDialog/buttonSure', 20);
+      view('vSecurityPostDialog').earn(40, '', view('vSecurityPostDialog').getRole());
+      // Somebody has slipped through: that is asked for at the end.
+      view('vSecurityPostDialog').addTotalPriceDown(4);
+    },
+    count: () => view('vSecurityPostDialog').settle(false),
+    bill: 'vSecurityPostOverDialog/buttonOk',
+    goods: ({ game }) => game.mgrSecurityGuard.getPostCount(),
+  },
+  'a move': {
+    work: async (play) => {
+      play.game.mgrHouseMoving.generateTask();
+      play.game.mgrHouseMoving.receiveTask();
+      await play.appears('vHouseMovingDialog', 20);
+      await play.live({ seconds: 1 });
+      const { row, items, houseMovingController } = view('vHouseMovingDialog');
+      for (const { node } of items) node.active = false;
+      for (const [, weight] of row.things) houseMovingController.addMoveItemWeight(-1, weight);
+    },
+    count: () => view('vHouseMovingDialog').settlement(),
+    bill: 'vHouseMovingOverDialog/buttonOk',
+  },
   'the underground': {
     work: async (play) => {
       await play.open('vSubwayCheckDialog');

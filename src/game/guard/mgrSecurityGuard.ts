@@ -15,6 +15,7 @@ import { mapOf } from '@/zvframework/tools/shape';
 import { formatNumToStr, hoursText } from '@/zvframework/tools/texts';
 import { DriverTalk } from './DriverTalk';
 import type { ParkingTotals } from './parking/reward';
+import type { PostTotals } from './post/PostTotals';
 import type { SgPatrolConfigRow } from './rows';
 import { disguiseOf } from './theft';
 
@@ -177,14 +178,16 @@ export class mgrSecurityGuard extends DriverTalk {
   static releaseCaption(): void {
     mgrSecurityGuard.change({ bReleasedCaption: true });
   }
-  static readonly freshShift: ParkingTotals = {
+  static readonly freshShift: ParkingTotals & { post: PostTotals } = {
     ...{ parkingFinishCount: 0, exitingFinishCount: 0, parkingFailedCount: 0 },
     ...{ accidentNotDealCount: 0, accidentDealGoodCount: 0, accidentDealBadCount: 0, accidentComplaintCount: 0 },
     payRate: 1,
+    post: { totalPriceUp: 0, totalPriceDown: 0, fined: 0, hours: 0 },
   };
-  /** At the car park: a patrol goes on the next time. */
-  static settleShift(totals: ParkingTotals): void {
-    game.mgrDirector.openDialog('vSecurityParkingSettlementDialog', totals);
+  /** At the gate, or at the car park: a patrol goes on the next time. */
+  static settleShift({ post, ...parking }: typeof mgrSecurityGuard.freshShift): void {
+    if (post.totalPriceUp + post.totalPriceDown > 0) game.mgrDirector.openDialog('vSecurityPostOverDialog', post);
+    else game.mgrDirector.openDialog('vSecurityParkingSettlementDialog', parking);
   }
   declare static securityParkingJoinCount: number;
   static joinParkingGame(): void {

@@ -50,7 +50,7 @@ export default {
   views: {
     vSecurityPostIdCardDialog: () => ({ ...dancer, bBadGuy: true }),
     vSecurityPostNoticeDialog: () => dancer,
-    vSecurityPostOverDialog: () => ({ totalPriceUp: 86, totalPriceDown: 14, hours: 2 }),
+    vSecurityPostOverDialog: () => ({ totalPriceUp: 86, totalPriceDown: 14, fined: 14, hours: 2 }),
     vSecurityParkingAccidentDealDialog: () => ({ accident: { car1: { carId: 1 }, car2: { carId: 6 }, time: 3 } }),
     vSecurityParkingSettlementDialog: () => ({
       ...{ parkingFinishCount: 12, exitingFinishCount: 9, parkingFailedCount: 1 },

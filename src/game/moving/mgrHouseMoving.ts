@@ -43,6 +43,12 @@ export interface HouseMovingTask {
   startTime: number;
   endTime: number;
 }
+/** Who has carried how much to the van, by the places of the movers. */
+export interface MovedLoad {
+  taskId: number;
+  ids: number[];
+  weights: number[];
+}
 const anOffer = (): HouseMovingTask => ({
   taskType: HOUSE_MOVING_TASK_Type.othersLuanch,
   taskId: 0,
@@ -79,10 +85,13 @@ export class mgrHouseMoving extends GameManager {
   static bInExcution = false;
   private static bShowTaskTip = false;
   private static record: HouseMovingRecord;
+  /** The job that is being done. In the record it stays on offer until it is over. */
+  private static running: HouseMovingTask | null = null;
 
   static override onLoad(): void {
     mgrHouseMoving.bInExcution = false;
     mgrHouseMoving.bShowTaskTip = false;
+    mgrHouseMoving.running = null;
     mgrHouseMoving.loadRecord();
     wanderers.moversApp = {
       bDoor: true,
@@ -122,7 +131,7 @@ export class mgrHouseMoving extends GameManager {
   declare static curLevel: number;
   declare static curExp: number;
   static getCurTaskInfo(): HouseMovingTask | null {
-    return mgrHouseMoving.record.curTaskInfo;
+    return mgrHouseMoving.running ?? mgrHouseMoving.record.curTaskInfo;
   }
   static setShowTaskTip(bShow: boolean): void {
     mgrHouseMoving.bShowTaskTip = bShow;
@@ -221,26 +230,31 @@ export class mgrHouseMoving extends GameManager {
   private static mayCarry(): boolean {
     return mayWork({ also: [[mgrHouseMoving.isLate(), '今天太晚了，明天再来做任务吧！']] });
   }
-  /** The player joins a captain. He is written down as gone only when he comes back: who leaves in the middle finds the offer again. */
+  /** The player joins a captain. */
   static receiveTask(): void {
-    const task = mgrHouseMoving.record.curTaskInfo;
-    if (task?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived || mgrHouseMoving.bInExcution) return;
-    if (!mgrHouseMoving.mayCarry()) return;
-    mgrHouseMoving.bInExcution = true;
-    mgrHouseMoving.take(task);
-    mgrHouseMoving.fill(task);
-    task.receivedWorkerIds[1] = PLAYER;
-    mgrHouseMoving.openScene();
+    mgrHouseMoving.begin((task) => {
+      mgrHouseMoving.fill(task);
+      task.receivedWorkerIds[1] = PLAYER;
+    });
   }
   /** The player has a van of his own to fill. */
   static luanchTask(): void {
-    const task = mgrHouseMoving.record.curTaskInfo;
-    if (task?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived || mgrHouseMoving.bInExcution || !mgrHouseMoving.mayCarry()) return;
-    const [first, second] = Object.values(cfg.get_house_moving_worker_db_map());
-    mgrHouseMoving.bInExcution = true;
+    mgrHouseMoving.begin((task) => {
+      const [first, second] = Object.values(cfg.get_house_moving_worker_db_map());
+      task.receivedWorkerIds = [PLAYER, first!.id, second!.id];
+    });
+  }
+  private static begin(hire: (task: HouseMovingTask) => void): void {
+    const offer = mgrHouseMoving.record.curTaskInfo;
+    if (offer?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived || mgrHouseMoving.bInExcution || !mgrHouseMoving.mayCarry()) return;
+    const task = structuredClone(offer);
     mgrHouseMoving.take(task);
-    task.receivedWorkerIds = [PLAYER, first!.id, second!.id];
-    mgrHouseMoving.saveRecord();
+    hire(task);
+    mgrHouseMoving.run(task);
+  }
+  private static run(task: HouseMovingTask): void {
+    mgrHouseMoving.running = task;
+    mgrHouseMoving.bInExcution = true;
     mgrHouseMoving.openScene();
   }
   private static openScene(context: { loveHouseMovingId?: number; fOnHelped?(): void } = {}): void {
@@ -250,7 +264,7 @@ export class mgrHouseMoving extends GameManager {
   // ——— the end of a job
 
   static finishTask(): void {
-    const task = mgrHouseMoving.record.curTaskInfo;
+    const task = mgrHouseMoving.getCurTaskInfo();
     if (task) {
       const { movedIds } = mgrHouseMoving.record;
       mgrHouseMoving.addExp(cfg.get_house_moving_task_db(task.taskId)!.addExp);
@@ -259,15 +273,32 @@ export class mgrHouseMoving extends GameManager {
     mgrHouseMoving.failTask();
   }
   static failTask(): void {
-    const task = mgrHouseMoving.record.curTaskInfo;
-    mgrHouseMoving.bInExcution = false;
-    if (task) Object.assign(task, { taskState: HOUSE_MOVING_TASK_STATE.finished, endTime: mgrHouseMoving.now });
+    const task = mgrHouseMoving.getCurTaskInfo();
+    mgrHouseMoving.stop();
+    if (task) mgrHouseMoving.record.curTaskInfo = { ...task, taskState: HOUSE_MOVING_TASK_STATE.finished, endTime: mgrHouseMoving.now };
     mgrHouseMoving.saveRecord();
+  }
+  private static stop(): void {
+    mgrHouseMoving.bInExcution = false;
+    mgrHouseMoving.running = null;
   }
   /** Whoever does not know the word is no mover. */
   static failSecretSignal(): void {
-    mgrHouseMoving.bInExcution = false;
+    mgrHouseMoving.stop();
     Object.assign(mgrHouseMoving.record, { failSecretSignalTime: mgrHouseMoving.now, curTaskInfo: null });
+    mgrHouseMoving.saveRecord();
+  }
+
+  static readonly freshShift: MovedLoad = { taskId: 0, ids: listOf(0), weights: listOf(0) };
+  /** The page was closed in the middle of a move: what the player has carried is paid, and the family still waits for somebody. */
+  static settleShift(load: MovedLoad): void {
+    game.mgrDirector.openDialog('vHouseMovingOverDialog', { ...load, restNum: 0, bLeft: true });
+  }
+  /** `hours`: until the player is back in the street. */
+  static offerAgain(hours: number): void {
+    const task = mgrHouseMoving.record.curTaskInfo;
+    if (task?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived) return;
+    task.startTime = mgrHouseMoving.now + 3600 * hours;
     mgrHouseMoving.saveRecord();
   }
 
@@ -309,9 +340,7 @@ export class mgrHouseMoving extends GameManager {
     task.endTime = mgrHouseMoving.now;
     mgrHouseMoving.fill(task);
     task.receivedWorkerIds[1] = PLAYER;
-    mgrHouseMoving.record.curTaskInfo = task;
-    mgrHouseMoving.bInExcution = true;
-    mgrHouseMoving.openScene();
+    mgrHouseMoving.run(task);
   }
 
   static readonly verbs: VerbsOf<'moving.join' | 'moving.help'> = {

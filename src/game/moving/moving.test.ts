@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { closePage, reopen } from '../../../test/closedPage';
 import { arrive, goUp, rightWord, ring, role, scene, trip, walk } from '../../../test/HouseMover';
 import { PLAYER } from './mgrHouseMoving';
 import { FLAT, flatAt } from './scene/places';
@@ -148,6 +149,25 @@ describe('offers', () => {
     await play.appears('vHouseMovingDialog', 20);
     await again();
     expect(task()).toMatchObject({ taskId, startTime, taskState: 1 });
+
+    // What was carried before is paid, and takes its part of the time; then the family still waits.
+    manager().receiveTask();
+    await play.appears('vHouseMovingDialog', 20);
+    await play.live({ seconds: 1 });
+    const { row } = scene();
+    const whole = row.things.reduce((all, [, weight]) => all + weight, 0);
+    scene().houseMovingController!.addMoveItemWeight(PLAYER, whole / 4);
+    const [before, hour] = [play.gold, play.game.mgrGameTimer.getHour()];
+    play = await reopen(closePage(play));
+    await play.appears('vHouseMovingOverDialog/buttonOk', 20);
+    await play.tap('vHouseMovingOverDialog/buttonOk');
+    await play.live({ seconds: 1 });
+    expect([play.gold - before, play.game.mgrGameTimer.getHour() - hour]).toEqual([
+      expect.closeTo(row.reward / 4, 0),
+      expect.closeTo(row.needMins / 240, 0),
+    ]);
+    expect(task()).toMatchObject({ taskId, taskState: 1 });
+    play.gold = 0;
 
     manager().receiveTask();
     await play.appears('vHouseMovingDialog', 20);

@@ -2,7 +2,6 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { PLAYER } from './mgrHouseMoving';
-import { HouseMovingController } from './scene/HouseMovingController';
 import { vHouseMovingDialog } from './views/vHouseMovingDialog';
 
 /** Somebody of `house_moving_task_db` is being moved, with three who carry. */
@@ -34,11 +33,7 @@ export default {
     vHouseMovingDialog: () => taken(2),
     vHouseMovingOverDialog: () => {
       taken(11);
-      const controller = new HouseMovingController();
-      controller.addMoveItemWeight(PLAYER, 128);
-      controller.addMoveItemWeight(4, 74);
-      HouseMovingController.instance = controller;
-      return { restNum: 1 };
+      return { taskId: 11, ids: [1, PLAYER, 4], weights: [0, 128, 74], restNum: 1 };
     },
   },
   fills: {

@@ -415,7 +415,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     const reward = formatNumToStr(parkingReward(this.totals));
     if (this.labelReward.string === reward) return;
     this.labelReward.string = reward;
-    if (!this.bOver) game.mgrShift.keep('mgrSecurityGuard', this.totals);
+    if (!this.bOver) game.mgrShift.keep('mgrSecurityGuard', { ...game.mgrSecurityGuard.freshShift, ...this.totals });
   }
   private settle(): void {
     if (this.bOver) return;

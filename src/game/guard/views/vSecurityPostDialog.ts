@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
+import type { ItemReason } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
@@ -14,6 +14,7 @@ import { Timer } from '@/zvframework/Timer';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { guardShift } from '../GuardShift';
 import { GUARD_JOB } from '../mgrSecurityGuard';
+import type { PostTotals } from '../post/PostTotals';
 import { SecurityPostDog } from '../post/SecurityPostDog';
 import { SecurityPostDogShit } from '../post/SecurityPostDogShit';
 import { GUARD, SecurityPostDoor } from '../post/SecurityPostDoor';
@@ -56,10 +57,8 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   private leadDogRatio = 0.5;
   private readonly doors = new Map<number, SecurityPostDoor>();
   private doorInfo!: Readonly<Record<number, readonly [Node, Node]>>;
-  private totalPriceUp = 0;
-  private totalPriceDown = 0;
-  /** Fines that have changed hands already; for whoever slipped away one pays at the end. */
-  private fined = 0;
+  override readonly keptBy = 'mgrSecurityGuard';
+  private readonly money = { totalPriceUp: 0, totalPriceDown: 0, fined: 0 };
   protected readonly leaves = '确定要退出保安工作吗?';
 
   override onResourceLoaded(): void {
@@ -253,28 +252,28 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   }
   fine(amount: number, reason: ItemReason, whom: Node): void {
     game.mgrBag.charge(amount, reason);
-    this.fined += amount;
+    this.money.fined += amount;
     this.addTotalPriceDown(amount);
     floatUp(this.nodeMarks, { x: whom.x, y: whom.y + HEAD }, `-${amount}`, color.tomato);
   }
   addTotalPriceUp(amount: number): void {
-    this.totalPriceUp += amount;
+    this.money.totalPriceUp += amount;
+    this.keep();
   }
   addTotalPriceDown(amount: number): void {
-    this.totalPriceDown += amount;
+    this.money.totalPriceDown += amount;
+    this.keep();
+  }
+  private get totals(): PostTotals {
+    return { ...this.money, hours: this.hours };
+  }
+  private keep(): void {
+    game.mgrShift.keep('mgrSecurityGuard', { ...game.mgrSecurityGuard.freshShift, post: this.totals });
   }
 
   // ——— the end
 
   protected settle(bWhole: boolean): void {
-    const { totalPriceUp, totalPriceDown, hours } = this;
-    const open = totalPriceDown - this.fined;
-    this.fined = totalPriceDown;
-    game.mgrBag.charge(open, ITEM_REASON_DB_ID.guardPost);
-    game.mgrDirector.openDialog(
-      'vSecurityPostOverDialog',
-      { totalPriceUp, totalPriceDown, hours, fOnDialogClose: () => this.closeDialog(bWhole) },
-      true,
-    );
+    game.mgrDirector.openDialog('vSecurityPostOverDialog', { ...this.totals, fOnDialogClose: () => this.closeDialog(bWhole) }, true);
   }
 }

@@ -6,17 +6,12 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { bookShift } from '../bookShift';
+import type { PostTotals } from '../post/PostTotals';
 import type prefab from './vSecurityPostOverDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_security_post_recovery_fines;
-export interface PostTotals {
-  totalPriceUp: number;
-  totalPriceDown: number;
-  /** For which the guard stood there. */
-  hours?: number;
-}
 
-/** What the shift came to. The money has changed hands already. */
+/** What the shift came to. The money has changed hands already, but for fines that nobody has asked for yet. */
 export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>() {
   override onResourceLoaded(): void {
     const { totalPriceUp, totalPriceDown } = this.context;
@@ -29,8 +24,10 @@ export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>()
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.recover() });
   }
   private book(): void {
-    const { totalPriceUp, totalPriceDown, hours = 0 } = this.context;
+    const { totalPriceUp, totalPriceDown, fined, hours } = this.context;
     const bIdle = totalPriceUp === 0 && totalPriceDown === 0;
+    game.mgrShift.close('mgrSecurityGuard');
+    game.mgrBag.charge(totalPriceDown - fined, ITEM_REASON_DB_ID.guardPost);
     bookShift(hours, bIdle);
     game.mgrTask.commitData('MSG_SECURITY_GUARD_POST_FINISH', 1);
     if (!bIdle) game.mgrSecurityGuard.finishPost();

@@ -107,6 +107,7 @@ export class HouseMovingController extends Component {
 
   addMoveItemWeight(moverId: number, weight: number): void {
     this.moveItemWeightInfo.set(moverId, this.getMoveItemWeight(moverId) + weight);
+    this.panel.keepLoad();
   }
   getMoveItemWeight(moverId: number): number {
     return this.moveItemWeightInfo.get(moverId) ?? 0;

@@ -25,5 +25,7 @@ export interface MovingPanel {
   clickItems(at: Point): void;
   /** `done` comes when the bubble is gone. */
   playDialogue(owner: Node, says: string, offsetY?: number, done?: () => void): void;
+  /** Another piece is down: it is paid whatever happens. */
+  keepLoad(): void;
   settlement(): void;
 }

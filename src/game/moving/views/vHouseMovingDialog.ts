@@ -19,7 +19,7 @@ import { SFSM } from '@/zvframework/SFSM';
 import { Spine } from '@/zvframework/Spine';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
-import { PLAYER, HOUSE_MOVING_ITEM_TYPE as TYPE } from '../mgrHouseMoving';
+import { type MovedLoad, PLAYER, HOUSE_MOVING_ITEM_TYPE as TYPE } from '../mgrHouseMoving';
 import type { HouseMovingTaskRow } from '../rows';
 import { ComLift } from '../scene/ComLift';
 import { ComLiftController } from '../scene/ComLiftController';
@@ -61,6 +61,7 @@ interface Context {
 /** A whole move: the street with the van, the family's flat, and the way between them. */
 export class vHouseMovingDialog extends dialog<typeof prefab, Context>() implements MovingPanel {
   static ins: vHouseMovingDialog | null = null;
+  override readonly keptBy = 'mgrHouseMoving';
   /** At the feet of those who speak. */
   override tipsAt = -216;
   private readonly ST_READY = 0;
@@ -156,7 +157,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   override onDestroy(): void {
     engine.offTarget(this);
     if (vHouseMovingDialog.ins === this) vHouseMovingDialog.ins = null;
-    // Whoever leaves in any other way than by the bill has done nothing.
+    // Whoever leaves in any other way than by the bill has lost the job, and is paid for what he has carried.
     if (!this.bLove && !this.bSettlemented && !this.bWrongCode) game.mgrHouseMoving.failTask();
     super.onDestroy();
   }
@@ -473,7 +474,14 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
       return;
     }
     const restNum = this.houseMovingController.getRestItems().length;
-    game.mgrDirector.openDialog('vHouseMovingOverDialog', { restNum, fOnDialogClose: () => this.closeDialog(true) });
+    game.mgrDirector.openDialog('vHouseMovingOverDialog', { ...this.load, restNum, fOnDialogClose: () => this.closeDialog(true) });
+  }
+  private get load(): MovedLoad {
+    const ids = game.mgrHouseMoving.getCurTaskInfo()?.receivedWorkerIds ?? [];
+    return { taskId: this.taskId, ids, weights: ids.map((id) => this.houseMovingController?.getMoveItemWeight(id) ?? 0) };
+  }
+  keepLoad(): void {
+    if (!this.bLove && !this.bSettlemented) game.mgrShift.keep('mgrHouseMoving', this.load);
   }
   onTouchButtonEarlyEnd(): void {
     if (this.bSettlemented) return;
