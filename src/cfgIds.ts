@@ -64,6 +64,23 @@ export const AD_EVENT_DB_ID = ids(
   'vi_free_energy video_year2024_get_dragon_wood',
 );
 
+/** Lessons that are given once: the `guideId` of `guide_db`. */
+export const GUIDE = {
+  opening: 101,
+  firstJob: 102,
+  rider: 104,
+  sorting: 106,
+  stall: 107,
+  drivingPanel: 108,
+  breakfast: 109,
+  crew: 110,
+  crewWages: 111,
+  tiles: 112,
+  sandTable: 115,
+  battle: 116,
+} as const;
+export type GuideId = (typeof GUIDE)[keyof typeof GUIDE];
+
 /** Named points of the map. */
 export const PATH_POINT_DB_ID = ids(
   'BuildingAgriculturalCenter BuildingHospital BuildingRanchCowshedDoor BuildingRanchCowshedStand BuildingRanchGrasslandStand',

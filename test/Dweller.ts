@@ -295,7 +295,7 @@ export class Dweller {
       await this.hand.watch();
       // He has years before him, and finds out by himself.
       const { mgrGuide } = this.game;
-      if (mgrGuide.isGuiding()) {
+      if (mgrGuide.isGuiding() && mgrGuide.activeGuideId) {
         mgrGuide.forceFinishGuide(mgrGuide.activeGuideId);
         mgrGuide.cancelGuide();
       }

@@ -1,13 +1,12 @@
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialogOn } from '@/zvframework/view/view';
 import { isInterrupted } from './isInterrupted';
 import type { RunEndContext } from './RunEnd';
 
 const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
-/** A device that was busy does not throw the player through a wall. */
-const LONGEST_STEP = 0.1;
 
 /** What an arcade game gives. Hosts may have it give tenfold. */
 export function payTickets(tickets: number): void {
@@ -37,7 +36,7 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
 
   override update(dt: number): void {
     super.update?.(dt);
-    if (this.isResourceLoaded() && !this.bClosing && !isInterrupted(this)) this.step(Math.min(dt, LONGEST_STEP));
+    if (this.isResourceLoaded() && !this.bClosing && !isInterrupted(this)) this.step(Math.min(dt, LONGEST_FRAME));
   }
 
   /** Shows what the run has come to, in a `RunEnd`, which asks how to go on. A run that goes on gives its tickets when it ends again. */

@@ -1,9 +1,10 @@
 import { rows } from '@/cfg';
+import { GUIDE, type GuideId } from '@/cfgIds';
 import type { GuideRow } from '@/game/guide/rows';
 
-/** Each guide as a list of its steps. 101 is the first minute in town; the others explain a thing when it is met. */
-const guides: Record<number, Partial<GuideRow>[]> = {
-  101: [
+/** Each guide as a list of its steps. The opening is the first minute in town; the others explain a thing when it is met. */
+const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
+  [GUIDE.opening]: [
     {
       bStartStep: true,
       startTrigger: [['roleTalkEnd']],
@@ -25,7 +26,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       tipContent: '一秒钟就是一分钟，晚九点来我宾馆睡。眼下该办的事写在这张条子上，点一下，脚自己认路。',
     },
   ],
-  102: [
+  [GUIDE.firstJob]: [
     {
       bStartStep: true,
       startTrigger: [['vRecruitDialog.nodeMoveBrick.register']],
@@ -37,7 +38,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
     },
   ],
   // A new rider, and the app that he has passed a paper for
-  104: [
+  [GUIDE.rider]: [
     {
       after: 'vTestResultDialog',
       completeTrigger: [['vGuideMask.click']],
@@ -53,7 +54,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
     },
   ],
   // The panel of the school's car, before the first drive
-  108: [
+  [GUIDE.drivingPanel]: [
     {
       bStartStep: true,
       nodeNames: ['driveTest2.nodeSafetyBelt', 'driveTest2.nodeLeftLight', 'driveTest2.nodeRightLight'],
@@ -85,7 +86,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
     },
   ],
   // The first tracks at the sorting belts: one to the right, one to the left
-  106: [
+  [GUIDE.sorting]: [
     {
       bStartStep: true,
       startTrigger: [['diversionBegin']],
@@ -120,7 +121,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
     },
   ],
   // The first things on a cloth of one's own, and the first price that somebody names for one of them
-  107: [
+  [GUIDE.stall]: [
     {
       nodeNames: ['stallPos1', 'stallBagItem1'],
       bApart: true,
@@ -164,7 +165,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
     },
   ],
   // The first morning at the breakfast stall: a drink, a bun, a pancake
-  109: [
+  [GUIDE.breakfast]: [
     {
       nodeNames: ['vBreakfastStandDialog.nodeDrink1'],
       completeTrigger: [['nodeDrink1.click']],
@@ -218,7 +219,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
     },
   ],
   // The first shift in which others carry
-  110: [
+  [GUIDE.crew]: [
     {
       nodeNames: ['vEngineeringMoveBrickDialog.nodeState1'],
       completeTrigger: [['vEngineeringMoveBrickDialog.nodeState1.click'], ['vGuideMask.click']],
@@ -249,7 +250,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
     },
   ],
   // The first wages that one pays oneself
-  111: [
+  [GUIDE.crewWages]: [
     {
       nodeNames: ['vEngineeringMoveBrickResultDialog.buttonAddMoney02'],
       completeTrigger: [['vGuideMask.click']],
@@ -258,7 +259,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
     },
   ],
   // The first tile of all: it is spoilt, so that nobody is afraid of the hammer
-  112: [
+  [GUIDE.tiles]: [
     {
       nodeNames: ['vMaterialTileWorkshopDialog.nodeOrder'],
       completeTrigger: [['vMaterialTileWorkshopDialog.nodeOrder.click'], ['vGuideMask.click']],
@@ -300,7 +301,7 @@ export default rows(
     steps.map(
       (row, step): GuideRow => ({
         id: Number(guide) * 100 + step,
-        guideId: Number(guide),
+        guideId: Number(guide) as GuideId,
         step,
         nodeNames: [],
         startTrigger: [],

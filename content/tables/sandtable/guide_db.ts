@@ -1,8 +1,9 @@
 import { rows } from '@/cfg';
+import type { GuideId } from '@/cfgIds';
 import type { GuideRow } from '@/game/guide/rows';
 
 const teller = 'NPCBadmintonBoy';
-const step = (guideId: number, n: number, nodeNames: string[], done: string, tipContent: string, more: Partial<GuideRow> = {}): GuideRow => ({
+const step = (guideId: GuideId, n: number, nodeNames: string[], done: string, tipContent: string, more: Partial<GuideRow> = {}): GuideRow => ({
   ...{ id: 100 * guideId + n, guideId, step: n, nodeNames, startTrigger: [], cancelTrigger: [], tipContent, teller },
   completeTrigger: [[done]],
   ...more,

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 
 /** A life in its twelfth day, left for the challenge. */
@@ -22,7 +23,7 @@ it('begins a life from nothing, and gives the old one back to who gives up, also
   let play = await challenged();
   expect(life(play)).toEqual({ day: 1, gold: 50, buns: 0, challenge: true });
   // Nobody is shown how to walk once more, and nothing waits for it.
-  expect(play.game.mgrGuide.isGuideCompleted(101)).toBe(true);
+  expect(play.game.mgrGuide.isGuideCompleted(GUIDE.opening)).toBe(true);
   play.game.mgrGameTimer.reStartToday();
   play.game.mgrRecord.forceRecord();
   play = await newGame({ storage: play.machine.storage, now: play.machine.now() });

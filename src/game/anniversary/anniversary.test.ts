@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './mgrAnniversary2023';
@@ -9,7 +10,7 @@ const held = (play: Play, id: number): number => play.game.mgrBag.getItemAmount(
 
 /** What the town asks itself once a second. */
 async function look(play: Play): Promise<void> {
-  play.game.mgrGuide.forceFinishGuide(101);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
   // Others want to ask something too.
   for (let others = 0; others < 20 && (others === 0 || play.dialogs().length > 0); others++) {
     play.closeAll();

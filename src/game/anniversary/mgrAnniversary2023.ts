@@ -1,6 +1,6 @@
 import { feasts } from '#content/town/feasts';
 import { cfg } from '@/cfg';
-import { COP_DB_ID } from '@/cfgIds';
+import { COP_DB_ID, GUIDE } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import type { PetId } from '@/game/pets/rows';
 import { GameController } from '@/world/control/GameController';
@@ -19,7 +19,6 @@ const { ITEM_ID_ANNIVERSARY_WORK_TICKET: WORK_TICKET, ITEM_ID_ANNIVERSARY_GOOD_T
 export const FIRST_TASK = 42_862;
 /** What there is to try, one thing after the other. */
 const TRY_IT = 42_863;
-const OPENING_GUIDE = 101;
 const TV = { opening: 1, chests: 4 } as const;
 /** For whoever has waited for the chests. */
 const THANKS = [
@@ -163,7 +162,7 @@ export class mgrAnniversary2023 extends GameManager {
   /** Once a second, while nothing else is asked of the player. */
   static tyrUpdate(): void {
     const { mgrGuide } = game;
-    if (DialogBase.hasDialogExists() || mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
+    if (DialogBase.hasDialogExists() || mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     const { record, momentOf } = mgrAnniversary2023;
     const { happyStart, dinnerStart } = cfg.get_anniversary_config_db(1)!;
     const now = feastTime();

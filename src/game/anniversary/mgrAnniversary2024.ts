@@ -11,6 +11,7 @@ import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
 import { drawByWeight, random, randomFloat, shuffle } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
+import { DAY_MS } from '@/zvframework/tools/time';
 import type { Anniversary2024BaseConfigRow } from './balloons/rows';
 import type { Shot } from './balloons/Shot';
 
@@ -51,7 +52,6 @@ const STEP = 2;
 const SPEED = 900;
 const POOL = 16;
 const OUTFIT = 100;
-const DAY = 86_400_000;
 /** So many gifts with festive clothes may hold no scrap of them. */
 const PATIENCE = 6;
 
@@ -134,7 +134,7 @@ export class mgrAnniversary2024 extends GameManager {
   private static countDay(): number {
     if (game.mgrGameRole.gameRoleId !== 1 || !isFeast('anniversary')) return 0;
     const first = feastMoment('anniversary', mgrAnniversary2024.baseConfig.firstDay);
-    return Math.max(0, Math.floor((feastTime() - first) / DAY) + 1);
+    return Math.max(0, Math.floor((feastTime() - first) / DAY_MS) + 1);
   }
   static isInAnniversary(): boolean {
     return mgrAnniversary2024.getDay() > 0;

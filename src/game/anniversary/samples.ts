@@ -1,3 +1,4 @@
+import { GUIDE } from '@/cfgIds';
 import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
@@ -14,7 +15,7 @@ const celebrate =
     await prepareScene('town');
     const { mgrGameTimer, mgrGuide, mgrPlot, mgrBag, mgrAnniversary2023: feast } = game;
     if (!isFeast('anniversary')) mgrGameTimer._visitFeast('anniversary');
-    mgrGuide.forceFinishGuide(101);
+    mgrGuide.forceFinishGuide(GUIDE.opening);
     feast.tyrUpdate();
     mgrPlot.finishSeriesTask(FIRST_TASK);
     moveDate(feastMoment('anniversary', day, 9));

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-const HOUR = 3600;
 const [CALM, WILD] = [1, 10];
 let play: Play;
 const bank = () => play.game.mgrBank;

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { cakeFood, isFoodItemSame, normalFood } from './foodItem';
 
-const GUIDE = 109;
 const [FLOUR, EGG, SCALLION, SAUSAGE, BEANS] = [1001, 1002, 1004, 1007, 110_014_010];
 const [SOY_MILK, BUN] = [1, 2];
 const MORNING = { selectedFoodInfo: { 1: [SOY_MILK], 2: [BUN], 4: [3] }, selectedMeatIds: [SAUSAGE], buyRatio: 100, priceIncrease: 20 };
@@ -20,7 +20,7 @@ const touch = (part: 'nodeDrink1' | 'nodeBaozi1' | 'nodeCakeBoard') => play.tap(
 async function atWork(context: object = MORNING): Promise<void> {
   for (const menuId of [1, 2, 3]) play.game.mgrBreakfast.unlockMenu(menuId);
   play.game.mgrBreakfast.stockUp();
-  play.game.mgrGuide.forceFinishGuide(GUIDE);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.breakfast);
   await play.open('vBreakfastStandDialog', context);
 }
 const someoneWants = (foodId: number) =>
@@ -37,13 +37,13 @@ it('the first morning: three recipes and a basket as a gift, then a drink, a bun
   for (let i = 0; i < 30 && !play.shows('vBreakfastSelectFoodDialog'); i++) await play.tap({ x: 512, y: 90 });
   expect([1, 2, 3].every((id) => mgrBreakfast.isUnlockMenu(id))).toBe(true);
   await play.tap('vBreakfastSelectFoodDialog/buttonOk');
-  await play.until('the lesson begins', () => mgrGuide.isStepGuiding(GUIDE, 0), 10);
+  await play.until('the lesson begins', () => mgrGuide.isStepGuiding(GUIDE.breakfast, 0), 10);
   await someoneWants(SOY_MILK);
   const gold = play.gold;
 
   await touch('nodeDrink1');
   await play.tap('vBreakfastStandDialog/buttonMakeBaozi1');
-  await play.until('it is steamed', () => mgrGuide.isStepGuiding(GUIDE, 2), 5);
+  await play.until('it is steamed', () => mgrGuide.isStepGuiding(GUIDE.breakfast, 2), 5);
   await touch('nodeBaozi1');
   for (const [step, box] of [
     [3, 'buttonMianliao'],
@@ -52,11 +52,11 @@ it('the first morning: three recipes and a basket as a gift, then a drink, a bun
     [6, 'buttonMeat1'],
     [7, 'nodeCakeBoard'],
   ] as const) {
-    await play.until(`step ${step}`, () => mgrGuide.isStepGuiding(GUIDE, step), 5);
+    await play.until(`step ${step}`, () => mgrGuide.isStepGuiding(GUIDE.breakfast, step), 5);
     await play.step(0.5);
     await (box === 'nodeCakeBoard' ? touch(box) : play.tap(`vBreakfastStandDialog/${box}`));
   }
-  expect(mgrGuide.isGuideCompleted(GUIDE)).toBe(true);
+  expect(mgrGuide.isGuideCompleted(GUIDE.breakfast)).toBe(true);
   await play.until('all three are served', () => stall().guests.servicedCustomerNum >= 3, 10);
   expect(play.gold).toBeGreaterThan(gold + 6);
   expect(mgrBreakfast.totalBid, 'the basket was a gift').toBe(0);

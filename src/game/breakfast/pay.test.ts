@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { SteadyCook } from '../../../test/SteadyCook';
 
-const GUIDE = 109;
 const HOURS = 3;
 const MORNINGS = 8;
 const FRAME = 1 / 20;
@@ -51,7 +51,7 @@ it.each([
   '$who earns what the town pays for his hours, and more by thinking ahead',
   async ({ recipes, offer, anHour }) => {
     const play = await newGame({ slot: 1, day: 4, hour: 7 });
-    play.game.mgrGuide.forceFinishGuide(GUIDE);
+    play.game.mgrGuide.forceFinishGuide(GUIDE.breakfast);
     for (let id = 1; id <= recipes; id++) play.game.mgrBreakfast.unlockMenu(id);
     let steady = 0;
     let clever = 0;

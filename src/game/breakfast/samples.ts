@@ -1,11 +1,11 @@
 import { cfg } from '@/cfg';
+import { GUIDE } from '@/cfgIds';
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { COOKED_TYPES, FOOD_TYPE } from './foodItem';
 import type { vBreakfastStandDialog } from './views/vBreakfastStandDialog';
 
-const GUIDE = 109;
 const offer = {
   selectedFoodInfo: { [FOOD_TYPE.drink]: [1, 5, 7], [FOOD_TYPE.baozi]: [2, 4, 8], [FOOD_TYPE.bbq]: [3, 6, 9] },
   selectedMeatIds: [1007, 110_014_150, 110_014_160],
@@ -17,7 +17,7 @@ function wellStocked(): void {
   for (let menuId = 1; menuId <= 12; menuId++) game.mgrBreakfast.unlockMenu(menuId);
   game.mgrBag.addItemAmount(2, 1000, '');
   game.mgrBreakfast.stockUp();
-  game.mgrGuide.forceFinishGuide(GUIDE);
+  game.mgrGuide.forceFinishGuide(GUIDE.breakfast);
 }
 const morning = (begin: () => void) => (): Promise<void> =>
   new Promise((entered) => {

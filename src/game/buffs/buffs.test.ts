@@ -1,11 +1,11 @@
 import { beforeAll, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 import { readStory } from '../../../test/readStory';
 import { readTables } from '../../../tools/tables/readTables';
 
 const [COFFEE, CAT, TIDY, STRONG_HANDS] = [704002001, 6, 704002202, 704002108];
 const [SPEED, BRICKS] = [1, 8];
-const HOUR = 3600;
 
 let play: Play;
 beforeAll(async () => {

@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import { DAY_MS } from '@/zvframework/tools/time';
 import { keptSaves, openKept } from '../../../test/keptSave';
 import { ATTR, attrScoreParam_a, DEED_SHOW_STATE, LANES, working_deed_state } from './attributes';
 
 const GOLD = 2;
-const DAY = 86_400_000;
 /** 墙里有你: wants the stamp of the first wall, and two more shifts. */
 const WALL = 2;
 const WALL_PHOTO = 134_001_002;
@@ -107,7 +107,7 @@ it('lets others earn the title once a day, however long one was away', async () 
   const { initGetPlayerNum, addGetPlayerNum } = stage.getCurEvaluate();
   play.machine.force(0);
   expect([look(), look()]).toEqual([initGetPlayerNum[0], initGetPlayerNum[0]]);
-  play.machine.setDate(play.machine.now() + 7 * DAY);
+  play.machine.setDate(play.machine.now() + 7 * DAY_MS);
   play.machine.force(0.999_99);
   expect([look(), look()]).toEqual([initGetPlayerNum[0] + addGetPlayerNum[1], initGetPlayerNum[0] + addGetPlayerNum[1]]);
 });

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { GUIDE } from '@/cfgIds';
 import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import type { DrivingDialog } from '@/world/driving/DrivingDialog';
@@ -38,7 +39,7 @@ const drive =
   (view: string, x: number, y: number, angle: number, more: Partial<DrivingTest2Car> = {}) =>
   async (): Promise<void> => {
     await prepareScene('town');
-    game.mgrGuide.forceFinishGuide(108);
+    game.mgrGuide.forceFinishGuide(GUIDE.drivingPanel);
     const dialog = game.mgrDirector.openDialog(view, { bSimulation: true }) as unknown as DrivingDialog;
     dialog.waitLoadingFinished(() =>
       Timer.callLater(

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { driveOverYard, SteadyDriver } from '../../../test/SteadyDriver';
 
@@ -6,7 +7,7 @@ let play: Play;
 const reported: [number, boolean][] = [];
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 15, hour: 11 });
-  play.game.mgrGuide.forceFinishGuide(108);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.drivingPanel);
   play.game.mgrDrivingTest.finishTest = (score, bSimple) => void reported.push([score, bSimple]);
 });
 const open = (view: string, context: object) => SteadyDriver.in(play, view, context);
@@ -79,11 +80,11 @@ it('explains the panel once, while everything waits', async () => {
   const time = mgrGameTimer.getTodayTime();
   for (let step = 0; step < 4; step++) {
     await play.live({ seconds: 1 });
-    expect([mgrGuide.isStepGuiding(108, step), mgrGameTimer.getTodayTime()]).toEqual([true, time]);
+    expect([mgrGuide.isStepGuiding(GUIDE.drivingPanel, step), mgrGameTimer.getTodayTime()]).toEqual([true, time]);
     await play.tap('我知道了');
   }
   await play.live({ seconds: 1 });
-  expect([mgrGuide.isGuideCompleted(108), mgrGameTimer.getTodayTime() > time]).toEqual([true, true]);
+  expect([mgrGuide.isGuideCompleted(GUIDE.drivingPanel), mgrGameTimer.getTodayTime() > time]).toEqual([true, true]);
 });
 
 it('steers by finger and by key, and lets the wheel run home', async () => {

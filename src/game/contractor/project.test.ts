@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 
 const [ROOF, NOTICE] = [3202, 'vRecruitDialog/长期工程'];
@@ -23,7 +24,7 @@ async function goToWork(play: Play): Promise<void> {
 it('goes from the board to the roof: a day for the last bricks of each storey, and each pays for itself alone', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, gold: 5000 });
   const { mgrContracter, mgrPlot, mgrGameTimer, mgrGuide } = play.game;
-  for (const guide of [101, 102]) mgrGuide.forceFinishGuide(guide);
+  for (const guide of [GUIDE.opening, GUIDE.firstJob]) mgrGuide.forceFinishGuide(guide);
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
   for (const task of [3201, ROOF]) mgrPlot.unlockNewTaskId(task);
   for (const phase of [1, 2, 3]) {

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import { putAway } from '../../../test/closedPage';
 import { UNLIMITED_BUFF_ID } from './rows';
@@ -23,8 +23,8 @@ async function atWork<K extends keyof Hud>(
   const { mgrContracter, mgrGuide, mgrAd } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
-  if (knows) mgrGuide.forceFinishGuide(110);
-  mgrGuide.forceFinishGuide(111);
+  if (knows) mgrGuide.forceFinishGuide(GUIDE.crew);
+  mgrGuide.forceFinishGuide(GUIDE.crewWages);
   mgrContracter.payBond(300, ITEM_REASON_DB_ID.projectBegun);
   await play.open(views[kind]);
   if (kind === 'project') await play.tap('vEngineeringLongTermSelectDialog/buttonOk');
@@ -97,7 +97,7 @@ describe('a shift', () => {
     await play.live({ seconds: 1 });
     expect(hud.usedBuffIndexs).toEqual([0]);
     await play.tap('vGuideView/我知道了');
-    expect(play.game.mgrGuide.isGuideCompleted(110)).toBe(true);
+    expect(play.game.mgrGuide.isGuideCompleted(GUIDE.crew)).toBe(true);
     await play.live({ seconds: 5 });
     expect(hud.controller.workers[1]!.energy).toBeLessThan(100);
   });

@@ -1,9 +1,8 @@
+import { GUIDE } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { UNLIMITED_BUFF_ID } from './rows';
 import type { CrewHud } from './views/CrewHud';
 import type { vEngineeringLongTermSelectDialog } from './views/vEngineeringLongTermSelectDialog';
-
-const GUIDE = 110;
 
 /** A day with three men, and their site before the player, who has let them begin. */
 export const atSite =
@@ -17,7 +16,7 @@ export const atSite =
         for (const id of [1, 2, 3]) game.mgrContracter.invitedWorker(id);
         game.mgrContracter.setLongTermPhase(phase);
         game.mgrContracter.debugSetProgress(40);
-        game.mgrGuide.forceFinishGuide(GUIDE);
+        game.mgrGuide.forceFinishGuide(GUIDE.crew);
         const hud = game.mgrDirector.openDialog(view, {}, true) as CrewHud;
         hud.waitLoadingFinished(() => {
           const store = Reflect.get(globalThis, 'vEngineeringLongTermSelectDialog') as vEngineeringLongTermSelectDialog | undefined;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
 import { readStory } from '../../../test/readStory';
@@ -16,7 +17,7 @@ const isAt = (id: number, place: string): boolean => {
 /** Early enough that nobody else asks for anything: 石大勇 alone works for the player, who comes home with him after a day at the long project. */
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 3, hour: 14 });
-  play.game.mgrGuide.forceFinishGuide(101);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
   world = play.world;
   play.game.mgrContracter.invitedWorker(1);
   play.game.mgrContracter.finishLongTermJob(0, 0);

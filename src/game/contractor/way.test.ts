@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
@@ -25,7 +26,7 @@ it.each([
     const hand = new Townsman(onNoScreen(play));
     mgrMoveBrick.setCurExp(1000);
     // He knows the board.
-    mgrGuide.forceFinishGuide(102);
+    mgrGuide.forceFinishGuide(GUIDE.firstJob);
     expect(mgrPlot.isTaskObtain(3001)).toBe(false);
     mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(before)!);
     await play.appears('vSeriesTaskReceiveDialog/buttonAccept', 10);

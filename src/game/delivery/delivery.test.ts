@@ -2,12 +2,13 @@ import { beforeEach, expect, it } from 'vitest';
 import { orders } from '#content/goods/meals';
 import { FIRST as BY_XIAOFEI } from '#content/tables/delivery/rider.story';
 import townsfolk from '#content/tables/town/fix_NPC_feedback_db';
+import { GUIDE } from '@/cfgIds';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-const [RIDER, GUIDE, ORDER] = [10, 104, 101];
+const [RIDER, ORDER] = [10, 101];
 let play: Play;
 const riders = () => play.game.mgrDelivery;
 const orderOf = (id: number) =>
@@ -17,7 +18,7 @@ const orderOf = (id: number) =>
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 9, hour: 10, gold: 200 });
-  play.game.mgrGuide.forceFinishGuide(GUIDE);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.rider);
   play.game.mgrJob.unlockJob(RIDER);
   play.closeAll();
 });
@@ -84,7 +85,7 @@ it('the notice of the riders on the board opens their app', async () => {
   const { mgrPlot, mgrGuide } = play.game;
   mgrPlot.unlockNewTaskId(BY_XIAOFEI);
   play.game.mgrTask.finishBaseTask(play.table('plot_main_task_db')[BY_XIAOFEI]!.baseTaskId!);
-  mgrGuide.forceFinishGuide(102);
+  mgrGuide.forceFinishGuide(GUIDE.firstJob);
   await play.open('vRecruitDialog');
   await play.tap('vRecruitDialog/外卖骑手');
   await play.appears('vPhoneDelivery/开始接单', 10);

@@ -2,13 +2,13 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { goodsRows, strategies } from '#content/goods/districtGoods';
 import { LIMITED, ON_TIME, UNHURRIED } from '#content/tables/district/district.story';
 import { newGame, type Play } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 import { MAP_BUILD_LINK as LINK } from './rows';
 
 const GOLD = 2;
 const COUPON = 115000001;
 const [WONTON, DESSERT, KITE] = [1, 2, 3];
 const [PLANTER, FOUNTAIN, LION, DUCK, POSTBOX, LAMP] = [115001001, 115001008, 115001009, 115001011, 115001012, 115001006];
-const HOUR = 3600;
 
 let play: Play;
 const street = () => play.game.mgrMapBuild;

@@ -1,12 +1,13 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { districtEvents } from '#content/goods/districtEvents';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const BATTERY = 104003013;
 const APP_STEP = 215_001_052;
-const HOUR = 3600;
 /** Its dearest goods show a few percent in whole 元. */
 const [BATH, STARS] = [8, 715_001_085];
 /** An end that is sure, whatever the chances are. */
@@ -44,7 +45,7 @@ function sellOne(uid: number): number {
 
 /** Nobody asks for anything any more, and the district is open. */
 async function beginDay(): Promise<void> {
-  play.game.mgrGuide.forceFinishGuide(101);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
   await hearInvitation(play);
   // Whoever lives on day 60 has long had all his buttons.
   play.game.mgrTimeNews.setCurStageTip();

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { hearInvitation } from '../../../test/hearInvitation';
@@ -20,7 +21,7 @@ async function doAtDoor(words: string): Promise<void> {
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 9, gold: 200 });
-  play.game.mgrGuide.forceFinishGuide(101);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
   await hearInvitation(play);
   Object.assign(street(), { isOpenNewMap: () => true });
   street()._debugAddBuildNeed(1);

@@ -4,6 +4,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { nextOf, RoundTableProbability, randomGotArrayDatas } from '@/zvframework/tools/random';
+import { DAY } from '@/zvframework/tools/time';
 import { effectOf, FORGOTTEN, isEffectWork, isEventOver, isOneEffectAdd, rowOf, timeOutOf } from './events/effects';
 import { type EventRecord, MAP_EVENT_OPERATE, type MapEventInfo, mended, newEvent, newRecord } from './events/record';
 import {
@@ -27,7 +28,6 @@ export const E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE = {
 export const FIGHT_RESULT = { good: 1, bad: 3 } as const;
 
 type Option = 1 | 2;
-const DAY = 24 * 3600;
 const now = (): number => game.mgrGameTimer.getCurTime();
 const kindOf = (row: BuildMapEnvironRow, option: Option): number => row[`option${option}Effect`];
 const fightOptionOf = (row: BuildMapEnvironRow): Option | undefined => ([1, 2] as const).find((k) => kindOf(row, k) === MAP_EVENT_OPTION.fight);

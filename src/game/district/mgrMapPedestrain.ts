@@ -4,8 +4,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomArr } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
-
-const MINUTE = 60;
+import { MINUTE } from '@/zvframework/tools/time';
 
 /** Who strolls through the new district: the livelier it is, the oftener somebody comes. */
 export class mgrMapPedestrain extends GameManager {

@@ -2,9 +2,9 @@ import { expect, it } from 'vitest';
 import { shops } from '#content/goods/district';
 import { goodsRows } from '#content/goods/districtGoods';
 import { newGame } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 
 const GOLD = 2;
-const HOUR = 3600;
 const START = 7 * HOUR;
 const DAYS = 30;
 const [WONTON, DESSERT, KITE, PHOTO, BEAR, HORSES] = [1, 2, 3, 4, 5, 6];

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { OPENING } from '#content/tables/district/district.story';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
@@ -14,7 +15,7 @@ let player: Townsman;
 const inDistrict = () => play.game.mgrGame.getRolePos().y < -2950;
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 58, hour: 9, gold: 100 });
-  play.game.mgrGuide.forceFinishGuide(101);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
   player = new Townsman(onNoScreen(play));
   await hearInvitation(play);
 });

@@ -1,12 +1,12 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { DAY_MS } from '@/zvframework/tools/time';
 import { readStory } from '../../../test/readStory';
 import { stretchOf } from './strip';
 
 const [GOLD, PADDLE, LEAVES, RICE, EGG, ZONGZI, EGG_ZONGZI] = [2, 129_000_014, 129_034_011, 129_034_012, 1002, 129_034_001, 129_034_002];
 const FIRST = 229_034_010;
 const [DELIVERY, BREAKFAST, GARBAGE] = [3, 6, 15];
-const DAY = 86_400_000;
 /** Noon on a day of the race. */
 const NOON = new Date(2027, 5, 2, 12).getTime();
 
@@ -65,7 +65,7 @@ it('pays each work in paddles until the day has brought enough, also after a rel
   const again = await comeBack(play);
   again.game.mgrDragonBoat.doWorkReward(BREAKFAST);
   expect(held(again)).toBe(first);
-  again.machine.setDate(NOON + DAY);
+  again.machine.setDate(NOON + DAY_MS);
   again.game.mgrDragonBoat.doWorkReward(BREAKFAST);
   expect(held(again)).toBeGreaterThan(first);
 });
@@ -108,7 +108,7 @@ it('offers five videos a day, also to who leaves the page open over midnight', a
     return [seen, held(play)];
   };
   const first = watch();
-  play.machine.setDate(NOON + DAY);
+  play.machine.setDate(NOON + DAY_MS);
   expect([first, watch()]).toEqual([
     [5, 50],
     [5, 100],
@@ -178,7 +178,7 @@ it('brings what was reached and not fetched the morning after the race, once, an
   expect([boat.isOpen(), held(later, LEAVES), held(later, 104_001_002)]).toEqual([false, 4, 5]);
   await later.appears('vPetAnniversaryChooseDialog', 10);
   later.closeAll();
-  const again = await comeBack(later, after + DAY);
+  const again = await comeBack(later, after + DAY_MS);
   expect(held(again, LEAVES)).toBe(4);
   await again.appears('vPetAnniversaryChooseDialog', 10);
   await again.step(1);

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import { crops } from '#content/goods/crops';
 import { newGame } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 import { season_type, seed_stage } from './codes';
 
 const BLUE = 4;
-const HOUR = 3600;
 /** Ripe on the next morning, the second and the third. */
 const plants = [1, 2, 3].map((days) => crops.find((crop) => crop.days === days && crop.seasons.includes(season_type.winter))!);
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 
 let play: Play;
@@ -12,15 +13,15 @@ it('leads through the first minute while the clock stands, and never again', asy
   const { mgrGuide, mgrGameTimer } = play.game;
   const time = mgrGameTimer.getTodayTime();
   await play.live({ seconds: 2 });
-  expect([mgrGuide.isStepGuiding(101, 0), mgrGameTimer.getTodayTime()]).toEqual([true, time]);
+  expect([mgrGuide.isStepGuiding(GUIDE.opening, 0), mgrGameTimer.getTodayTime()]).toEqual([true, time]);
   await play.tap('noderockeClickRange');
   await play.live({ seconds: 0.5 });
-  expect(mgrGuide.isStepGuiding(101, 1)).toBe(true);
+  expect(mgrGuide.isStepGuiding(GUIDE.opening, 1)).toBe(true);
   await play.tap('buttonSure');
   await play.live({ seconds: 0.5 });
   await play.tap('buttonSure');
   await play.live({ seconds: 1 });
-  expect([mgrGuide.isGuiding(), mgrGuide.isGuideCompleted(101), mgrGameTimer.getTodayTime() > time]).toEqual([false, true, true]);
+  expect([mgrGuide.isGuiding(), mgrGuide.isGuideCompleted(GUIDE.opening), mgrGameTimer.getTodayTime() > time]).toEqual([false, true, true]);
   mgrGuide.trySendMsg('roleTalkEnd');
   expect(mgrGuide.isGuiding()).toBe(false);
 });
@@ -30,7 +31,7 @@ it('lets the first steps be taken by a tap on the ground, as it says', async () 
   const { x } = role!;
   await play.tap({ x: 700, y: 200 });
   await play.live({ seconds: 1 });
-  expect([play.game.mgrGuide.isStepGuiding(101, 1), role!.x !== x]).toEqual([true, true]);
+  expect([play.game.mgrGuide.isStepGuiding(GUIDE.opening, 1), role!.x !== x]).toEqual([true, true]);
 });
 
 it('lets go when what it points at has left the screen', async () => {
@@ -44,7 +45,7 @@ it('ends for good when somebody says so', async () => {
   play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'send', message: 'MSG_GUIDE_END', payload: { id: 101 } }] });
   mgrGuide.trySendMsg('roleTalkEnd');
   await play.live({ seconds: 0.5 });
-  expect([mgrGuide.isGuiding(), play.shows('vGuideView'), mgrGuide.isGuideCompleted(101)]).toEqual([false, false, true]);
+  expect([mgrGuide.isGuiding(), play.shows('vGuideView'), mgrGuide.isGuideCompleted(GUIDE.opening)]).toEqual([false, false, true]);
 });
 
 it('can be skipped by twenty quick taps into the corner', async () => {
@@ -55,5 +56,5 @@ it('can be skipped by twenty quick taps into the corner', async () => {
   await play.tap('vPromptDialog/button2');
   await play.live({ seconds: 0.5 });
   const { mgrGuide } = play.game;
-  expect([mgrGuide.isGuiding(), mgrGuide.isGuideCompleted(101), mgrGuide.isGuideCompleted(102)]).toEqual([false, true, true]);
+  expect([mgrGuide.isGuiding(), mgrGuide.isGuideCompleted(GUIDE.opening), mgrGuide.isGuideCompleted(GUIDE.firstJob)]).toEqual([false, true, true]);
 });

@@ -1,9 +1,9 @@
-export {};
+import type { GuideId } from '@/cfgIds';
 
 declare module '@/zvframework/MsgHandler' {
   interface Messages {
     MSG_END_GUIDE: number;
-    MSG_GUIDE_END: { id: number };
+    MSG_GUIDE_END: { id: GuideId };
     MSG_GUIDE_POINT: { id: string };
   }
 }

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { GUIDE, type GuideId } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
@@ -10,7 +11,6 @@ import type { ViewBase } from '@/zvframework/view/ViewBase';
 import type { GuideRow, Trigger } from './rows';
 
 /** The first minute in town. */
-const OPENING = 101;
 
 const matches = (triggers: readonly Trigger[], point: string): boolean => triggers.some(([name]) => name === point);
 
@@ -22,15 +22,15 @@ export class mgrGuide extends GameManager {
   static override readonly RECORD_KEY = 'guide';
 
   /** Guide → its steps. */
-  static guideConfigs = new Map<number, GuideRow[]>();
+  static guideConfigs = new Map<GuideId, GuideRow[]>();
   static completedGuideIds: Record<number, boolean> = {};
   private static registeredNodes = new Map<string, Node>();
   /** The step in hand, or 0; while `bStart` is false it waits for its trigger. */
-  static activeGuideId = 0;
+  static activeGuideId: GuideId | 0 = 0;
   static activeGuideStep = 0;
   private static bStart = false;
   /** Begins as soon as one of its parts is on the screen; 0 while none waits. */
-  static reactiveGuideId = 0;
+  static reactiveGuideId: GuideId | 0 = 0;
   static reactiveGuideStep = 0;
   private static guideView: ViewBase | null = null;
 
@@ -59,39 +59,39 @@ export class mgrGuide extends GameManager {
   static override onStart(): void {
     const { mgrGameTimer } = game;
     const bKnows = mgrGameTimer.getCurDayIndex() > 1 || mgrGameTimer.isInChallenge();
-    if (bKnows && !mgrGuide.isGuideCompleted(OPENING)) mgrGuide.forceFinishGuide(OPENING);
+    if (bKnows && !mgrGuide.isGuideCompleted(GUIDE.opening)) mgrGuide.forceFinishGuide(GUIDE.opening);
   }
 
   // ——— what others ask
 
   /** A guide without steps has nothing to show: it counts as shown. */
-  static isGuideCompleted(id: number): boolean {
+  static isGuideCompleted(id: GuideId): boolean {
     return mgrGuide.completedGuideIds[id] ?? !mgrGuide.guideConfigs.has(id);
   }
   static isGuiding(): boolean {
     return mgrGuide.bStart;
   }
-  static isStepGuiding(id: number, step: number): boolean {
+  static isStepGuiding(id: GuideId, step: number): boolean {
     return mgrGuide.bStart && mgrGuide.isActive(id, step);
   }
-  static isStepWaiting(id: number, step: number): boolean {
+  static isStepWaiting(id: GuideId, step: number): boolean {
     return !mgrGuide.bStart && mgrGuide.isActive(id, step);
   }
-  private static isActive(id: number, step: number): boolean {
+  private static isActive(id: GuideId, step: number): boolean {
     return mgrGuide.activeGuideId === id && mgrGuide.activeGuideStep === step;
   }
   /** In the order of the table. */
-  static get guideIds(): number[] {
+  static get guideIds(): GuideId[] {
     return [...mgrGuide.guideConfigs.keys()];
   }
-  static get availableGuideIds(): number[] {
+  static get availableGuideIds(): GuideId[] {
     return mgrGuide.guideIds.filter((id) => !mgrGuide.isGuideCompleted(id));
   }
   static getGuideNodes(names: readonly string[]): Node[] {
     return names.flatMap((name) => mgrGuide.registeredNodes.get(name) ?? []);
   }
-  static getStep(id: number, step: number): GuideRow | undefined {
-    return mgrGuide.guideConfigs.get(id)?.[step];
+  static getStep(id: GuideId | 0, step: number): GuideRow | undefined {
+    return id ? mgrGuide.guideConfigs.get(id)?.[step] : undefined;
   }
 
   // ——— parts of the screen
@@ -126,7 +126,7 @@ export class mgrGuide extends GameManager {
 
   // ——— steps
 
-  static startGuide(id: number, step: number): void {
+  static startGuide(id: GuideId, step: number): void {
     if (game.mgrGameTimer.isInChallenge()) return;
     mgrGuide.removeView();
     mgrGuide.reactiveGuideId = 0;
@@ -148,7 +148,7 @@ export class mgrGuide extends GameManager {
     if (row.reportStage2) game.mgrSdk.statisOnStageStart(row.reportStage2);
   }
 
-  static completeGuide(id: number, step: number): void {
+  static completeGuide(id: GuideId, step: number): void {
     const steps = mgrGuide.guideConfigs.get(id);
     mgrGuide.cancelGuide();
     if (!steps) return;
@@ -175,17 +175,17 @@ export class mgrGuide extends GameManager {
     mgrGuide.activeGuideStep = 0;
     mgrGuide.bStart = false;
   }
-  private static awaitParts(id: number, step: number): void {
+  private static awaitParts(id: GuideId | 0, step: number): void {
     mgrGuide.reactiveGuideId = id;
     mgrGuide.reactiveGuideStep = step;
   }
   /** Whoever knows already what it would show is not led any further. */
-  private static endGuide(id: number): void {
+  private static endGuide(id: GuideId): void {
     if (mgrGuide.reactiveGuideId === id) mgrGuide.awaitParts(0, 0);
     if (mgrGuide.activeGuideId === id) mgrGuide.cancelGuide();
     mgrGuide.forceFinishGuide(id);
   }
-  static forceFinishGuide(id: number): void {
+  static forceFinishGuide(id: GuideId): void {
     mgrGuide.completedGuideIds[id] = true;
     mgrGuide.save({ completedGuideIds: mgrGuide.completedGuideIds });
   }
@@ -214,9 +214,9 @@ export class mgrGuide extends GameManager {
   private static _tryStopGuide(point: string): void {
     if (mgrGuide.bStart) {
       const { activeGuideId: id, activeGuideStep: step } = mgrGuide;
-      const row = mgrGuide.getStep(id, step)!;
-      if (matches(row.cancelTrigger, point)) mgrGuide.cancelGuide();
-      else if (matches(row.completeTrigger, point)) mgrGuide.completeGuide(id, step);
+      const { cancelTrigger = [], completeTrigger = [] } = mgrGuide.getStep(id, step) ?? {};
+      if (matches(cancelTrigger, point)) mgrGuide.cancelGuide();
+      else if (id && matches(completeTrigger, point)) mgrGuide.completeGuide(id, step);
       else return;
     }
     // One point can end a step and begin the next.
@@ -224,7 +224,7 @@ export class mgrGuide extends GameManager {
     if (id && !mgrGuide.bStart && mgrGuide._checkGuideCanStart(id, step, point)) mgrGuide.startGuide(id, step);
   }
 
-  private static _checkGuideCanStart(id: number, step: number, point: string): boolean {
+  private static _checkGuideCanStart(id: GuideId, step: number, point: string): boolean {
     const row = mgrGuide.getStep(id, step);
     return row !== undefined && matches(row.startTrigger, point) && mgrGuide.getGuideNodes(row.nodeNames).length === row.nodeNames.length;
   }

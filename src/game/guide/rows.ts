@@ -1,3 +1,4 @@
+import type { GuideId } from '@/cfgIds';
 import type { MessageWith } from '@/zvframework/MsgHandler';
 /** Something that happened on the screen: the first entry is its name. */
 export type Trigger = readonly [point: string, ...more: unknown[]];
@@ -6,7 +7,7 @@ export type Trigger = readonly [point: string, ...more: unknown[]];
 export interface GuideRow {
   /** Any number of its own. */
   id: number;
-  guideId: number;
+  guideId: GuideId;
   /** From 0. */
   step: number;
   /** Names under which screens have registered their parts. */

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { GUIDE } from '@/cfgIds';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
@@ -31,7 +32,6 @@ const testPapers: Record<number, string> = {
 };
 const MOST_LEVELS = 100;
 /** Shows new riders their app. */
-const RIDER_GUIDE = 104;
 
 /** Which jobs the player may take, which one is being worked, and what the agency takes of its pay. */
 export class mgrJob extends GameManager {
@@ -83,7 +83,7 @@ export class mgrJob extends GameManager {
   static unlockJob(jobId: number): void {
     mgrJob.getJobLevelData(jobId).bUnlocked = true;
     game.mgrTask.commitData('MSG_JOB_UNLOCK', jobId);
-    if (jobId === E_JOB_ID.delivery && !game.mgrGuide.isGuideCompleted(RIDER_GUIDE)) game.mgrGuide.startGuide(RIDER_GUIDE, 0);
+    if (jobId === E_JOB_ID.delivery && !game.mgrGuide.isGuideCompleted(GUIDE.rider)) game.mgrGuide.startGuide(GUIDE.rider, 0);
     mgrJob.saveRecord();
   }
   /** The main task or the step of a story that a job waits for is finished, or it waits for none. */

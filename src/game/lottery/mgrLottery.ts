@@ -8,6 +8,7 @@ import { exact } from '@/zvframework/tools/data';
 import { drawByWeight, random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';
+import { DAY_MS } from '@/zvframework/tools/time';
 import * as draws from './draws';
 import { simulate1, simulate2, simulate3 } from './statistics';
 
@@ -39,7 +40,6 @@ const FOUND = 2;
 const BOUGHT = 5;
 /** In per cent: the others have balls. */
 const WITH_CELLS = 66;
-const DAY = 86_400_000;
 const WEEK = 7;
 export const PRICES = { 1: 8, 3: 16 } as const;
 const views = { 1: 'vLotteryDialog', 2: 'vLottery2Dialog', 3: 'vLottery3Dialog' } as const;
@@ -225,7 +225,7 @@ export class mgrLottery extends GameManager {
     return new Date(now.getFullYear(), now.getMonth(), 1).getTime();
   }
   static getLottery3RewardPool(): number {
-    const days = Math.max(0, Math.ceil((1000 * time() - mgrLottery.lottery3StartTime) / DAY));
+    const days = Math.max(0, Math.ceil((1000 * time() - mgrLottery.lottery3StartTime) / DAY_MS));
     let pool = cfg.get_lottery3_base_config_db(1)!.basePool;
     for (let day = 1; day <= days; day++) {
       const grown = cfg.get_lottery3_pool_db(day);

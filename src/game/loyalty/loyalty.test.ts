@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { DAY_MS } from '@/zvframework/tools/time';
 
 const POINTS = 112000001;
 const TICKET = 105000001;
 const HAMMER = 104003001;
-const DAY = 86_400_000;
 
 let play: Play;
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
@@ -29,7 +29,7 @@ it('greets once a day of the calendar, and trades points for tickets until the t
   mgrBag.addItemAmount(POINTS, 100, '', true);
   expect([mgrLoyalty.exchange(1), held(POINTS)]).toEqual([false, 130]);
 
-  play.machine.setDate(play.machine.now() + 3 * DAY);
+  play.machine.setDate(play.machine.now() + 3 * DAY_MS);
   expect([mgrLoyalty.isHaveLoginReward(), mgrLoyalty.exchange(1), held(POINTS)]).toEqual([true, true, 90]);
   expect([mgrLoyalty.exchange(3), held(POINTS)]).toEqual([false, 90]);
 });

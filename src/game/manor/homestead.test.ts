@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
@@ -53,7 +54,7 @@ it('keeps the lane closed, and nobody speaks of it, until the town has its star'
 
 it('leads from the key to a table, with a finger', async () => {
   const { mgrPlot, mgrGuide } = play.game;
-  mgrGuide.forceFinishGuide(101);
+  mgrGuide.forceFinishGuide(GUIDE.opening);
   await hearInvitation(play);
   manor()._debugMoveIn();
   // Round the cottage, to its door. On the way somebody lends him a skateboard.

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import type { vMaterialSteelWorkshopDialog } from './views/vMaterialSteelWorkshopDialog';
 import type { vMaterialTileWorkshopDialog } from './views/vMaterialTileWorkshopDialog';
@@ -14,7 +15,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 30, hour: 8, gold: 2000 });
   const { mgrAd, mgrGuide, mgrMaterialsFactory: factory } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  mgrGuide.forceFinishGuide(112);
+  mgrGuide.forceFinishGuide(GUIDE.tiles);
   factory.openedSteelExplain();
   factory.openedWoodExplain();
   factory.openedTileExplain();

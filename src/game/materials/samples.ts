@@ -1,3 +1,4 @@
+import { GUIDE } from '@/cfgIds';
 import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
@@ -16,7 +17,7 @@ const hall = (view: string) => async (): Promise<void> => {
   factory.openedSteelExplain();
   factory.openedWoodExplain();
   factory.openedTileExplain();
-  game.mgrGuide.forceFinishGuide(112);
+  game.mgrGuide.forceFinishGuide(GUIDE.tiles);
   factory.setRestSteel(8);
   factory.addWoods([1, 2, 3, 4, 1, 2]);
   game.mgrDirector.openDialog(view, { bImmediately: true });

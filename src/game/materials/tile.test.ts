@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import { newGame, type Play } from '@/headless';
 
-const GUIDE = 112;
 let play: Play;
 const hall = () => play.view('vMaterialTileWorkshopDialog');
 
@@ -15,7 +15,7 @@ const pull = async (what: 'nodeTile1' | 'nodeTile2' | 'nodeTile3' | 'nodeHammer'
   await play.drag(what, { x: to.x - from.x, y: to.y - from.y }, 0.2);
 };
 async function enter(): Promise<void> {
-  play.game.mgrGuide.forceFinishGuide(GUIDE);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.tiles);
   play.game.mgrMaterialsFactory.openedTileExplain();
   await play.open('vMaterialTileWorkshopDialog');
   await play.step(1);
@@ -77,5 +77,5 @@ it('leads through the first tile by the hand', async () => {
   await play.step(1);
   await pull('nodeHammer', hall().tileInfos[0]!.node);
   await play.step(0.5);
-  expect([mgrGuide.isGuideCompleted(GUIDE), mgrGuide.isGuiding(), play.gold]).toEqual([true, false, 200]);
+  expect([mgrGuide.isGuideCompleted(GUIDE.tiles), mgrGuide.isGuiding(), play.gold]).toEqual([true, false, 200]);
 });

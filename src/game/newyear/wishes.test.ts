@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 
 const [GOLD, KNOTS, WOOD, LANTERN, BOX, RED, ENVELOPE] = [2, 129_000_012, 129_000_010, 129_000_008, 129_000_009, 129_000_011, 129_000_013];
-const HOUR = 3600;
 /** Noon on a day of the festival. */
 const NOON = new Date(2027, 0, 25, 12).getTime();
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
@@ -11,7 +12,7 @@ const far = (place: string): number => {
 };
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 2, hour: 9, gold: FARE });
-  play.game.mgrGuide.forceFinishGuide(101);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
 });
 const openDistrict = () => Object.assign(play.game.mgrMapBuild, { isOpenNewMap: () => true });
 

@@ -1,4 +1,4 @@
-import type { ItemReason } from '@/cfgIds';
+import type { GuideId, ItemReason } from '@/cfgIds';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import type { E_GAME_FAILD_REASION } from '@/world/clock/mgrGameTimer';
 import type { Message, Messages } from '@/zvframework/MsgHandler';
@@ -39,7 +39,7 @@ export type Effect =
   | { do: 'job'; id: number; to: 'test' | 'unlock' | 'accept' | 'finish' }
   /** Of `main_function_unloack_db`. */
   | { do: 'button'; id: number }
-  | { do: 'guide'; id: number; step?: number }
+  | { do: 'guide'; id: GuideId; step?: number }
   | { do: 'walk' | 'warp'; to: string | [x: number, y: number]; loadingId?: number }
   /** Under the town. */
   | { do: 'ride'; to: string }

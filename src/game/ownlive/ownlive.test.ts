@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { atWork } from '#content/goods/ownlive/chatter';
 import { barrageRows } from '#content/goods/ownlive/rows';
 import { newGame, type Play } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 
 const [MEGAPHONE, SPARKLES] = [128_011_001, 128_011_002];
-const HOUR = 3600;
 let play: Play;
 const live = () => play.game.mgrOutdoorLive;
 const baseTask = (taskId: number): number => 628_011_000 + taskId;

@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { HOUR } from '@/zvframework/tools/time';
 
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 const [FLAMINGO, PANDA] = [115005001, 115005002];
 const TREE = { x: 2262, y: 60 };
-const HOUR = 3600;
 /** Of `postbox_custom_db`. */
 const LETTER = 3;
 /** To plant the seed. */

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { IN_GROUP, letterOf } from '#content/town/letters';
 import { people } from '#content/town/people';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import { DAY_MS } from '@/zvframework/tools/time';
 import { CMD } from '@/zvsdk/ZVConsts';
 import { analysisScore } from './groups/entries';
 import { Guild } from './groups/Guild';
@@ -10,7 +11,6 @@ import { type Applicant, POST_BOX_GROUP_APLICATION_STATE as STATE } from './post
 
 const [ENVELOPE, VOUCHER, GOLD] = [130000001, 10000411, 2];
 const noon = new Date(2027, 3, 6, 12).getTime();
-const DAY = 86_400_000;
 
 const begin = async (options: Parameters<typeof newGame>[0] = {}) => {
   const play = await newGame({ ...(!options.storage && { slot: 1, day: 9, hour: 8 }), now: noon, ...options });
@@ -95,7 +95,7 @@ it('a lone player founds a group, and every morning somebody knocks, moves in, w
   play.closeAll();
 
   for (let day = 1; day <= 3; day++) {
-    play.machine.setDate(noon + day * DAY);
+    play.machine.setDate(noon + day * DAY_MS);
     mgrPostbox.doGetPost();
     await play.live({ seconds: 3 });
     const letters = Object.values(mgrPostbox.record.allPostInfos).filter(({ base }) => base.titleId === 201);
@@ -203,7 +203,7 @@ it('whoever applies is let in, helps once a day whom he can, is thanked, and fin
   expect(mgrPostbox.myGuildMemberInfo!.advCount).toBe('1');
   play.game.mgrRecord.forceRecord();
 
-  const later = await begin({ storage: play.machine.storage, now: noon + DAY });
+  const later = await begin({ storage: play.machine.storage, now: noon + DAY_MS });
   expect([later.mgrPostbox.myGuildMemberInfo?.helpCount, later.mgrPostbox.getMyGuildInfo()?.postId]).toEqual([
     '1',
     later.mgrPostbox.getMyPresidentPostId(),
@@ -247,12 +247,12 @@ it('what other members write stops nobody, and asks for nothing that can not be 
     mgrPostbox.doAddApplicant({ content });
     return Object.keys(mgrPostbox.getAllApplicantInfos()).length;
   };
-  const letter = { applicantPostId: '1_950', applyTime: noon + 99 * DAY, guildId: '10000', equipIds: [] };
+  const letter = { applicantPostId: '1_950', applyTime: noon + 99 * DAY_MS, guildId: '10000', equipIds: [] };
   expect(
     ['{', 'null', '{}', JSON.stringify({ ...letter, applicantPostId: '<b>' }), JSON.stringify(letter), JSON.stringify(letter)].map(knocked),
   ).toEqual([0, 0, 0, 0, 1, 1]);
   // An application from tomorrow grows old as any other does.
-  play.machine.pass(DAY + 60_000);
+  play.machine.pass(DAY_MS + 60_000);
   expect(mgrPostbox.getAllApplicantInfoIdsBySort()).toEqual([]);
 }, 60_000);
 

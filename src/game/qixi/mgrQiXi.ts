@@ -5,9 +5,9 @@ import { type CalendarDate, calendarDate, feastTime, feastWindow } from '@/zvfra
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { DAY_MS } from '@/zvframework/tools/time';
 import { type QixiConfigRow, type QixiDailyRewardRow, VEGAS, type VegaId } from './rows';
 
-const DAY = 86_400_000;
 const TIERS = [1, 2, 3] as const;
 export type Tier = (typeof TIERS)[number];
 /** No gift has it: nobody gathers so many hearts. */
@@ -89,7 +89,7 @@ export class mgrQiXi extends GameManager {
   }
   /** From 1 on. */
   static getActivityDay(): number {
-    return Math.floor((feastTime() - mgrQiXi.record.beginTime) / DAY) + 1;
+    return Math.floor((feastTime() - mgrQiXi.record.beginTime) / DAY_MS) + 1;
   }
   static isInActivityTime(): boolean {
     const { record } = mgrQiXi;

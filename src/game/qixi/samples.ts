@@ -1,3 +1,4 @@
+import { GUIDE } from '@/cfgIds';
 import { prepareScene, type Samples } from '@/play/samples';
 import { feastMoment, isFeast, moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
@@ -9,7 +10,7 @@ const together =
   async (): Promise<void> => {
     await prepareScene('town');
     const { mgrGameTimer, mgrGuide, mgrLove, mgrPlot, mgrQiXi } = game;
-    mgrGuide.forceFinishGuide(101);
+    mgrGuide.forceFinishGuide(GUIDE.opening);
     if (!isFeast('qixi')) mgrGameTimer._visitFeast('qixi');
     mgrLove._debugSetLoveStage(npcId, 5);
     mgrQiXi.doMarkFirstTip();

@@ -1,13 +1,12 @@
 import type { Figure } from '@/kit/figure';
 import { clamp } from '@/zvframework/tools/data';
 import { daysText } from '@/zvframework/tools/texts';
-import { DAY, HOUR } from '@/zvframework/tools/time';
+import { DAY, HOUR, MINUTE } from '@/zvframework/tools/time';
 import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, type RanchAnimType } from './codes';
 import { getCattleDbData, isCattleDie, isCattleHunger, isCattleNoMood, isFemale, restOfLife } from './herd';
 import type { Cattle } from './record';
 import type { RanchCattleRow } from './rows';
 
-const MINUTE = 60;
 type Stages = readonly [child: string, grown: string];
 /** Figures of small and of grown ones; each wears the coat of its kind. */
 export const figures: Record<RanchAnimType, Stages> = { 1: ['calf', 'cow'], 2: ['lamb', 'sheep'], 3: ['chick', 'chicken'] };

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { time } from '@/zvframework/tools/texts';
+import { HOUR } from '@/zvframework/tools/time';
 import { baseConfig } from './record';
 import { type HappyFightLotteryRow, happy_fight_prop_grade } from './rows';
 
@@ -9,7 +10,6 @@ export interface Prize {
   itemId: number;
   amount: number;
 }
-const HOUR = 3600;
 const turnSeconds = (): number => baseConfig().lotteryTurnHours * HOUR;
 
 export const getLotteryConfig = (turnIdx: number, level: number): HappyFightLotteryRow | undefined =>

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { DAY } from '@/zvframework/tools/time';
 
 const [HONG, TELEVISION, FAN_KIND] = [36, 728_001_001, 728_001_003];
 const [SCREWDRIVER, LUCKY_SCREW, WISDOM, BOX] = [104_003_002, 128_051_001, 128_051_002, 128_051_003];
@@ -11,7 +12,6 @@ const KEY_NEEDS: [number, number][] = [
   [104_003_201, 8],
 ];
 const [BICYCLE, SCOOTER] = [118_000_003, 121];
-const DAY = 86_400;
 let play: Play;
 const shop = () => play.game.mgrDisassemblyRegroup;
 const held = (id: number) => play.game.mgrBag.getItemAmount(id);

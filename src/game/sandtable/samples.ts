@@ -1,3 +1,4 @@
+import { GUIDE } from '@/cfgIds';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import type { GameControllerZint } from './battle/GameControllerZint';
@@ -7,7 +8,7 @@ import type { vGameZintDialog } from './views/vGameZintDialog';
 /** An argument after so many seconds, with somebody who knows what he does. */
 async function argue(battleId: number, seconds: number): Promise<GameControllerZint> {
   await prepareScene('town');
-  game.mgrGuide.forceFinishGuide(116);
+  game.mgrGuide.forceFinishGuide(GUIDE.battle);
   const view = game.mgrDirector.openDialog('vGameZintDialog', { battleId, stageId: battleId, fighterId: 1 }) as vGameZintDialog;
   await new Promise<void>((loaded) => void view.waitLoadingFinished(loaded));
   const battle = view.gameControllerZint!;
@@ -40,7 +41,7 @@ async function army(): Promise<void> {
 async function won(count: number): Promise<void> {
   await prepareScene('town');
   const { mgrSandTable, mgrGuide } = game;
-  for (const id of [115, 116]) mgrGuide.forceFinishGuide(id);
+  for (const id of [GUIDE.sandTable, GUIDE.battle]) mgrGuide.forceFinishGuide(id);
   for (let id = 1; id <= count; id++) mgrSandTable.payWin(id);
   for (let id = 1; id <= 7; id++) mgrSandTable.tryUnlockbuilding(id, true);
 }

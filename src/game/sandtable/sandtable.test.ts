@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { achievements } from '#content/goods/achievements';
+import { GUIDE } from '@/cfgIds';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { GameControllerZint } from './battle/GameControllerZint';
@@ -12,7 +13,7 @@ let play: Play;
 afterEach(() => play.closeAll());
 const start = async (more: object = {}): Promise<void> => {
   play = await newGame({ slot: 1, day: 56, hour: 10, ...more });
-  for (const id of [115, 116]) play.game.mgrGuide.forceFinishGuide(id);
+  for (const id of [GUIDE.sandTable, GUIDE.battle]) play.game.mgrGuide.forceFinishGuide(id);
 };
 const battle = (): GameControllerZint => play.view('vGameZintDialog').gameControllerZint!;
 const belief = (): number => play.game.mgrBag.getItemAmount(BELIEF);

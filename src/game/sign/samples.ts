@@ -1,7 +1,6 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
-
-const DAY = 86_400_000;
+import { DAY_MS } from '@/zvframework/tools/time';
 
 export default {
   scenes: {
@@ -12,7 +11,7 @@ export default {
       for (let day = 1; day < 4; day++) {
         mgrSign.normalSign();
         if (day < 3) mgrSign.adSign(day);
-        Object.assign(Reflect.get(mgrSign, 'record') as object, { signTime: Date.now() - DAY * (5 - day) * 9 });
+        Object.assign(Reflect.get(mgrSign, 'record') as object, { signTime: Date.now() - DAY_MS * (5 - day) * 9 });
         mgrSign.checkSignState();
       }
     },

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { SteadySorter } from '../../../test/SteadySorter';
 
@@ -34,7 +35,7 @@ it.each([
     const { mgrAd, mgrJob, mgrGuide, mgrDiversion } = play.game;
     mgrAd.AD_VIDEO_VALID_COUNT = 0;
     mgrJob.setJobUsed(SORTING);
-    mgrGuide.forceFinishGuide(106);
+    mgrGuide.forceFinishGuide(GUIDE.sorting);
     let earned = 0;
     for (let i = 0; i < SHIFTS; i++) {
       mgrDiversion.setCurExp(exp);

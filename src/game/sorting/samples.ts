@@ -1,3 +1,4 @@
+import { GUIDE } from '@/cfgIds';
 import type { Samples } from '@/play/samples';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -13,7 +14,7 @@ const shift =
         game.mgrDiversion.setCurExp(exp);
         if (bKnown) {
           game.mgrJob.setJobUsed(E_JOB_ID.diversion);
-          game.mgrGuide.forceFinishGuide(106);
+          game.mgrGuide.forceFinishGuide(GUIDE.sorting);
         }
         // Nobody offers a video over it.
         game.mgrAd.AD_VIDEO_VALID_COUNT = 0;

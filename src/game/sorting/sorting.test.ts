@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 
 const SORTING = 9;
-const GUIDE = 106;
 
 const belt = () => play.view('vDiversionDialog');
 let play: Play;
@@ -18,7 +18,7 @@ async function atWork(): Promise<void> {
   const { mgrJob, mgrGuide } = play.game;
   mgrJob.setJobUsed(SORTING);
   mgrJob.acceptJob(SORTING, 0.1);
-  mgrGuide.forceFinishGuide(GUIDE);
+  mgrGuide.forceFinishGuide(GUIDE.sorting);
   await play.open('vDiversionDialog');
   await play.step(0.1);
   belt().createdGoodsAmount = belt().maxGoodsAmount;
@@ -37,19 +37,19 @@ it('the first shift: who has passed the paper is shown how, and draws his first 
   await play.tap('vGameBulkSortingGuideDialog/buttonClose');
 
   const { mgrGuide } = play.game;
-  await play.until('the melons stand still', () => mgrGuide.isStepGuiding(GUIDE, 1), 10);
+  await play.until('the melons stand still', () => mgrGuide.isStepGuiding(GUIDE.sorting, 1), 10);
   await play.drag(belt().nodeGuideTrack1.toWorld(), { x: 152, y: -248 });
   await play.until('they are where they belong', () => belt().rightCount === 1, 15);
-  await play.until('the quilts stand still', () => mgrGuide.isStepGuiding(GUIDE, 3), 10);
+  await play.until('the quilts stand still', () => mgrGuide.isStepGuiding(GUIDE.sorting, 3), 10);
   // From where the pale track is seen to begin, past its bend; and who only taps is still being taught.
   const begin = belt().nodeGuideTrack3.toWorld();
   await play.tap(begin);
-  expect(mgrGuide.isStepGuiding(GUIDE, 3)).toBe(true);
+  expect(mgrGuide.isStepGuiding(GUIDE.sorting, 3)).toBe(true);
   await play.drag({ x: begin.x + 110, y: begin.y }, { x: -262, y: 248 });
   await play.until('the last word', () => play.shows('buttonSure'), 5);
   await play.tap('buttonSure');
   await play.until('they are, too', () => belt().rightCount === 2, 15);
-  expect([mgrGuide.isGuideCompleted(GUIDE), belt().errorCount, belt().damageCount]).toEqual([true, 0, 0]);
+  expect([mgrGuide.isGuideCompleted(GUIDE.sorting), belt().errorCount, belt().damageCount]).toEqual([true, 0, 0]);
   await play.until('the work begins', () => belt().createdGoodsAmount > 2, 15);
 });
 
@@ -225,7 +225,7 @@ it('whatever is answered to the offer of better money, the shift begins', async 
 it('whoever closes what 庞队 has to say stands before running belts all the same', async () => {
   const { mgrDiversion, mgrGuide, mgrJob } = play.game;
   mgrJob.setJobUsed(SORTING);
-  mgrGuide.forceFinishGuide(GUIDE);
+  mgrGuide.forceFinishGuide(GUIDE.sorting);
   mgrDiversion.setCurExp(900);
   await play.open('vDiversionDialog');
   await play.appears('vStoryDialog');

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { StallSeller } from '../../../test/StallSeller';
 
-const GUIDE = 107;
 const HOURS = 4;
 const AFTERNOONS = 10;
 const FRAME = 1 / 10;
@@ -47,7 +47,7 @@ it.each([
   async ({ title, shop, purse, anHour }) => {
     const play = await newGame({ slot: 1, day: 4, hour: 12 });
     const { mgrGuide, mgrAd, mgrStall } = play.game;
-    mgrGuide.forceFinishGuide(GUIDE);
+    mgrGuide.forceFinishGuide(GUIDE.stall);
     mgrAd.AD_VIDEO_VALID_COUNT = 0;
     let profit = 0;
     for (let i = 0; i < AFTERNOONS; i++) {

@@ -1,3 +1,4 @@
+import { GUIDE } from '@/cfgIds';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -5,7 +6,6 @@ import { ST_BID } from './stall/StallCustomer';
 import { StallCustomerNormal } from './stall/StallCustomerNormal';
 import type { vStallDialog } from './views/vStallDialog';
 
-const GUIDE = 107;
 /** A fan, lanterns, a bell in the wind, and bears. */
 const goods: [itemId: number, amount: number, price: number][] = [
   [104_002_209, 4, 15.4],
@@ -23,7 +23,7 @@ async function open(hour: number, bTaught = true): Promise<vStallDialog> {
   mgrGameTimer.setDayAndTime(5, hour * 3600);
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1286.5 - mgrBag.gold, '');
   if (bTaught) {
-    mgrGuide.forceFinishGuide(GUIDE);
+    mgrGuide.forceFinishGuide(GUIDE.stall);
     for (const [id, amount, price] of goods) mgrBag.addItemAmount(id, amount, '', true, price);
   }
   const stall = mgrDirector.openDialog('vStallDialog') as vStallDialog;

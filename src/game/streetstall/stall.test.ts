@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { TRIGGER } from '../surprises/rows';
 import type { StallCustomer } from './stall/StallCustomer';
 import type { Position } from './stall/StallTable';
 
-const GUIDE = 107;
 const [BEAR, CHIME, LANTERN] = [104_002_103, 104_002_208, 104_004_015];
 let play: Play;
 
@@ -30,7 +30,7 @@ it('the first visit: gifts out of the cloth, three boxes, a call, a price', asyn
   await play.appears('vFirstStallGiveDialog');
   await play.tap('vFirstStallGiveDialog/buttonOk');
   for (const [step, pos] of [1, 2, 3].entries()) {
-    await play.until(`step ${step}`, () => mgrGuide.isStepGuiding(GUIDE, step), 5);
+    await play.until(`step ${step}`, () => mgrGuide.isStepGuiding(GUIDE.stall, step), 5);
     const [from, to] = [stall().nodeGuideItem1.toWorld(), stall()[`nodeGuidePos${pos as 1 | 2 | 3}`].toWorld()];
     await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
   }
@@ -42,10 +42,10 @@ it('the first visit: gifts out of the cloth, three boxes, a call, a price', asyn
   await play.until('he asks', () => guest!.bCustomerInNeedType, 10);
   const wanted = stall().table.stocked.find((pos) => kindOf(stall().table.pos2ItemId[pos]) === guest!.curNeedGoodsType)!;
   await play.tap(stall().table.iconOf(wanted).toWorld());
-  await play.until('he names a price', () => mgrGuide.isStepGuiding(GUIDE, 6), 5);
+  await play.until('he names a price', () => mgrGuide.isStepGuiding(GUIDE.stall, 6), 5);
   await press('buttonAgree');
   await play.step(3);
-  expect([play.gold, mgrGuide.isGuideCompleted(GUIDE), stall().table.isStallPosHaveItem(wanted)]).toEqual([100 + guest!.curPrice, true, false]);
+  expect([play.gold, mgrGuide.isGuideCompleted(GUIDE.stall), stall().table.isStallPosHaveItem(wanted)]).toEqual([100 + guest!.curPrice, true, false]);
 });
 
 it('a deal is made once, however often one taps', async () => {

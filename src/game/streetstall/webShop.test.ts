@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 
 const [WEEK, DAY] = [112_000_002, 112_000_003];
 const [BEAR, SOCKS] = [104_002_103, 201];
-const HOUR = 3600;
 let play: Play;
 
 const shop = () => play.game.mgrStallOnline;

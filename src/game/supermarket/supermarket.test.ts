@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { DAY } from '@/zvframework/tools/time';
 import type { SupermarketShopRow } from './rows';
 import { SuperMarketGoodsType } from './SuperMarketGoodsType';
 
 const [EGG, SCALLION, GIFT_BAG] = [1002, 1004, 25];
-const DAY = 86_400;
 
 let play: Play;
 beforeEach(async () => {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame } from '@/headless';
 
 it('asks one thing at a time, with some peace between, and nothing while somebody arrives or sleeps', async () => {
@@ -14,7 +15,7 @@ it('asks one thing at a time, with some peace between, and nothing while somebod
   play.game.mgrSecondHand.tryGetSecondHandCar = ask;
   await play.live({ seconds: 8 });
   expect(asked).toBe(0);
-  mgrGuide.forceFinishGuide(101);
+  mgrGuide.forceFinishGuide(GUIDE.opening);
   await play.live({ seconds: 6 });
   expect(asked).toBe(1);
   await play.tap('vPromptDialog/button2');
@@ -38,7 +39,7 @@ it('nobody is held a present under his nose before he has seen his morning, and 
     if (bNew) mgrTip.alertPrompt('签到', '?', '好');
     bNew = false;
   };
-  mgrGuide.forceFinishGuide(101);
+  mgrGuide.forceFinishGuide(GUIDE.opening);
   await play.live({ seconds: 8 });
   expect(bNew).toBe(true);
   await play.until('it comes', () => !bNew, 20);
@@ -63,7 +64,7 @@ it('of two new things one waits for the afternoon', async () => {
   };
   play.game.mgrSign.tyrUpdate = once('签到');
   play.game.mgrGame.tryUnlockButtons = once('战令');
-  mgrGuide.forceFinishGuide(101);
+  mgrGuide.forceFinishGuide(GUIDE.opening);
   await play.until('the first', () => shown.length > 0, 30);
   await play.closeAll();
   await play.live({ seconds: 20 });

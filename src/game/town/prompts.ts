@@ -1,3 +1,4 @@
+import { GUIDE } from '@/cfgIds';
 import { Node } from '@/engine/node';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
@@ -14,7 +15,6 @@ const LINGERS = 12;
 const NOON = 12;
 /** Seconds in which a finger may still come down that was meant for the street. */
 const SHIELD = 0.5;
-const OPENING_GUIDE = 101;
 
 /**
  * What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life.
@@ -61,7 +61,7 @@ export class Prompts {
       this.markTipDialog();
       return;
     }
-    if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
+    if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
     // Whoever walks is after something, and would tap on what has just come in between; so he does where he stops for a moment only.

@@ -1,11 +1,12 @@
 import { expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
 import { newGame } from '@/headless';
 import { CMD } from '@/zvsdk/ZVConsts';
 
 it('announces a new button once, and has it in its place from then on', async () => {
   let play = await newGame({ slot: 1, day: 1, hour: 9 });
   play.game.mgrGameTimer.setDayAndTime(2, 9 * 3600);
-  play.game.mgrGuide.forceFinishGuide(101);
+  play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
   expect(play.shows('vHud/buttonAchieve')).toBe(false);
   await play.appears('vUnlockButtonDialog', 20);
   // Whoever leaves the game before the icon has arrived is told again.

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 
-const HOUR = 3600;
 /** Each of the three opens on the 10th of its month of 2027. */
 const opens = { stones: 1, onAir: 2, lane: 3 } as const;
 const on = (month: number, day: number, hour = 12): number => new Date(2027, month - 1, day, hour).getTime();

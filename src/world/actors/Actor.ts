@@ -2,6 +2,7 @@ import type { Point, Rect } from '@/engine/geometry';
 import { MAX_Z, MIN_Z, type Node } from '@/engine/node';
 import { BTTree } from '@/world/behaviour/BTTree';
 import { Database } from '@/world/behaviour/Database';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { Acting } from './Acting';
 import { ACTOR_RES_TYPE, type ActorRes, ActorResNode } from './ActorResNode';
 import type { QuadTreeActors, TreeActor } from './QuadTreeActors';
@@ -22,8 +23,6 @@ export interface Offence {
 
 /** Seconds in which everybody has one lazy turn. */
 export const LAZY_CYCLE = 0.33334;
-/** A longer pause is not made up for: nobody jumps when he comes back into view. */
-const LONGEST_STEP = 0.1;
 const LONGEST_LAZY_STEP = 1.2;
 const NEVER = Number.NaN;
 /** Walkers need so much room to each side. */
@@ -200,7 +199,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   // ——— turns
 
   tryUpdate(time: number, slice: number, sliceCount: number): boolean {
-    const dt = Math.min(LONGEST_STEP, time - this.lastUpdateTime);
+    const dt = Math.min(LONGEST_FRAME, time - this.lastUpdateTime);
     this.lastUpdateTime = time;
     this.lastLazyTime = time;
     if (!this.acting) this.update(dt);

@@ -18,6 +18,7 @@ import type { Preload } from '@/zvframework/mgrDirector';
 import { SOUND } from '@/zvframework/sounds';
 import { clamp } from '@/zvframework/tools/data';
 import { vectorToDegress } from '@/zvframework/tools/geometry';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import type { BuildGround } from './BuildGround';
@@ -43,7 +44,6 @@ export interface DetailPanel extends ViewBase {
   fillData(page: number, id: number): void;
 }
 
-const LONGEST_FRAME = 0.1;
 /** Upwards out of the drawer, within so many degrees of straight up. */
 const STEEP = 60;
 /** The same for a finger that has left the drawer. */

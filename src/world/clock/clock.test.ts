@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { HOUR } from '@/zvframework/tools/time';
 import { hearInvitation } from '../../../test/hearInvitation';
 
 const GOLD = 2;
-const HOUR = 3600;
 const inTown = (day = 5): Promise<Play> => newGame({ slot: 1, day, hour: 12, gold: 300 });
 
 it('skips hours up to the evening, and calls for each that has passed', async () => {

@@ -1,4 +1,4 @@
-import { ANIM_NODE_DB_ID } from '@/cfgIds';
+import { ANIM_NODE_DB_ID, GUIDE } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { depthOf } from '@/world/actors/Actor';
 import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
@@ -26,7 +26,6 @@ const BEFORE = 16;
 const TIP_INTERVAL = 60;
 const LONGEST_THOUGHT = 0.032;
 /** The first minutes have words of their own. */
-const OPENING_GUIDE = 101;
 const unheard = ['哎，你等等……', '算了，下回一定说清楚。', '他耳朵里住着风。'];
 
 /**
@@ -127,7 +126,7 @@ export class Role extends RoleWork {
   private updateDialog(): void {
     if (this.leftTipDuration > 0 || DialogBase.hasDialogExists()) return;
     if (scene.cast || trips.bHoldClock || trips.bQuiet) return;
-    if (!game.mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
+    if (!game.mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     const body = game.mgrPlayerState;
     const states: Record<string, PlayerState> = { FEEL: E_PLAYER_STATE.feel, FULL: E_PLAYER_STATE.full, HEALTH: E_PLAYER_STATE.healthy };
     const tip = smallTalk(this.name, (name) => (states[name] ? body.getStateNumByType(states[name]) : null));

@@ -11,6 +11,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { shuffle } from '@/zvframework/tools/random';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -36,7 +37,6 @@ const SITS = 34;
 const BETWEEN = 0.5;
 const TITLE = 0.9;
 const [WAITS, FLIES] = [0.5, 0.3] as const;
-const LONGEST_STEP = 0.1;
 
 const placeOf = (i: number): { x: number; y: number } => {
   const [x, wire] = PLACES[i]!;
@@ -103,7 +103,7 @@ export class vChorusGameDialog extends dialog<typeof prefab, { type?: number }>(
   }
   override update(dt: number): void {
     super.update?.(dt);
-    if (this.isResourceLoaded() && !this.bClosing && !isInterrupted(this)) this.FSM.update(Math.min(dt, LONGEST_STEP));
+    if (this.isResourceLoaded() && !this.bClosing && !isInterrupted(this)) this.FSM.update(Math.min(dt, LONGEST_FRAME));
   }
   protected override onDestroy(): void {
     super.onDestroy();

@@ -18,6 +18,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { BBQ_FOOD_STATE, NIGHT_BBQ_OPERATE_TYPE } from '../foodItem';
 import { advice } from '../stall/advice';
 import { FoodPicture } from '../stall/FoodPicture';
@@ -26,8 +27,6 @@ import { BBQGrill } from './BBQGrill';
 import { vNightBBQCustomer } from './vNightBBQCustomer';
 
 const FOODS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
-/** Seconds: the longest step that the fire takes at once. */
-const LONGEST_FRAME = 0.1;
 /** Seconds from one look at clock and purse to the next. */
 const INFO = 0.1;
 const missiles = ['icon/egg', 'icon/socks', 'icon/banana'];

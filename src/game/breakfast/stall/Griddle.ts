@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
@@ -11,7 +11,6 @@ import { SFSM } from '@/zvframework/SFSM';
 import { SOUND } from '@/zvframework/sounds';
 import { cakeFood, type FoodItem, generateCakeNeedNode } from '../foodItem';
 import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
-import { GUIDE } from './lesson';
 
 export const CAKE_FSM = {
   ST_INIT_CAKE: 1,
@@ -120,7 +119,7 @@ export class Griddle {
   /** It waits while something is being put on. */
   private bake(dt: number, limit: number): void {
     if (!this.bInAnim) this.passed += dt;
-    const most = game.mgrGuide.isGuideCompleted(GUIDE) ? 1 : LESSON_HEAT;
+    const most = game.mgrGuide.isGuideCompleted(GUIDE.breakfast) ? 1 : LESSON_HEAT;
     this.heat = Math.min(most, this.passed / limit);
     const { progressBarCakeTime: bar } = this.stall;
     bar.progress = this.heat;

@@ -1,8 +1,7 @@
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 
-export const GUIDE = 109;
 /** So many come on the first morning, each with a wish that teaches something. */
 export const PUPILS = 3;
 const GIFTS = [
@@ -12,7 +11,7 @@ const GIFTS = [
 /** Days. */
 const GIFT_KEEPS = 2;
 
-export const isTaught = (): boolean => game.mgrGuide.isGuideCompleted(GUIDE);
+export const isTaught = (): boolean => game.mgrGuide.isGuideCompleted(GUIDE.breakfast);
 
 /** The first morning: what the lesson needs is there. */
 export function teach(stall: vBreakfastStandDialog): void {
@@ -31,9 +30,9 @@ export function teach(stall: vBreakfastStandDialog): void {
     nodeCakeBoard: stall.nodeCakeBoard,
   };
   for (const [name, node] of Object.entries(parts)) game.mgrGuide.registerGuideNode(`vBreakfastStandDialog.${name}`, node);
-  game.mgrGuide.startGuide(GUIDE, 0);
+  game.mgrGuide.startGuide(GUIDE.breakfast, 0);
 }
 export function stopTeaching(): void {
   game.mgrGuide.cancelGuide();
-  game.mgrGuide.forceFinishGuide(GUIDE);
+  game.mgrGuide.forceFinishGuide(GUIDE.breakfast);
 }

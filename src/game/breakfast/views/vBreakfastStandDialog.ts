@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { GUIDE } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Node } from '@/engine/node';
 import { show } from '@/kit/build';
@@ -10,6 +11,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { convertHour2String } from '@/zvframework/tools/texts';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { type CookedType, FOOD_TYPE, type FoodItem, type SelectedFoodInfo, type SoldType } from '../foodItem';
@@ -18,7 +20,7 @@ import { packLeftovers, tellShiftIsOver } from '../stall/closing';
 import { type FoodSlot, iconOf } from '../stall/FoodSlots';
 import { Griddle } from '../stall/Griddle';
 import { Guests } from '../stall/Guests';
-import { GUIDE, isTaught, teach } from '../stall/lesson';
+import { isTaught, teach } from '../stall/lesson';
 import { letSteamRise } from '../stall/steam';
 import { Takings } from '../stall/Takings';
 import type { vBreakfastCustomerNode } from './vBreakfastCustomerNode';
@@ -33,7 +35,6 @@ export interface BreakfastStandContext {
   priceIncrease: number;
 }
 
-const LONGEST_FRAME = 0.1;
 const REFRESH = 0.1;
 /** The sun comes over the roofs until half past eight. */
 const DAWN = {

@@ -11,6 +11,7 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { FIRST_PAY, NO_BASKET } from '../brickWage';
 import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
@@ -20,8 +21,6 @@ const ST_INIT = 1;
 const ST_RUNING = 2;
 const ST_END = 3;
 
-/** Longer frames would let a basket's clock jump. */
-const LONGEST_FRAME = 0.1;
 /** The foreman's way, from the gate to the middle of the site. */
 const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
 /** Seconds in which he looks in at the edge and is gone again. */

@@ -1,11 +1,11 @@
 import { cfg } from '@/cfg';
+import { GUIDE } from '@/cfgIds';
 import { letterOf } from '@/kit/questions';
 import { TestPaper } from '@/kit/testPaper';
 import { game } from '@/zvframework/game';
 import { paper } from '../paper';
 
 /** The first minute in town may lead through this paper, too; its steps for it are the fifth and the sixth. */
-const GUIDE = 101;
 const HAND_IN = [4, 5];
 
 /** Seven questions for those who look for work, and a score. */
@@ -15,13 +15,13 @@ export class vTestPaperDialog extends TestPaper {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    if (game.mgrGuide.isGuideCompleted(GUIDE)) return;
+    if (game.mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     game.mgrGuide.registerGuideNode('vTestPaper.firstRightAnswer', this[`button${10 + paper.questions[0]!.right}`]!.node);
     game.mgrGuide.registerGuideNode('vTestPaper.buttonFinish', this.buttonHand.node);
   }
   override selectAnswer(questionId: number, answerId: number): void {
     super.selectAnswer(questionId, answerId);
-    if (game.mgrGuide.isGuideCompleted(GUIDE)) return;
+    if (game.mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     if (questionId === 1) game.mgrGuide.trySendMsg('vTestPaperDialog.clickFirstAnswer');
     if (!this.selectAnswerIds.includes(undefined)) game.mgrGuide.trySendMsg('vTestPaper.allQuestionEnd');
   }
@@ -45,7 +45,7 @@ export class vTestPaperDialog extends TestPaper {
   protected onUnfinished(): void {
     game.mgrTip.alertLoss('提前交卷', '还没有答完所有的题目,是否提前交卷?', '否', '是', () => {
       this.checkRightAnswer();
-      if (game.mgrGuide.isStepGuiding(GUIDE, HAND_IN[0]!)) for (const step of HAND_IN) game.mgrGuide.completeGuide(GUIDE, step);
+      if (game.mgrGuide.isStepGuiding(GUIDE.opening, HAND_IN[0]!)) for (const step of HAND_IN) game.mgrGuide.completeGuide(GUIDE.opening, step);
     });
   }
 }

@@ -1,3 +1,4 @@
+import { GUIDE } from '@/cfgIds';
 import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { CarBody } from '@/world/driving/CarBody';
@@ -10,7 +11,6 @@ import { DrivingTest2Controller } from './DrivingTest2Controller';
 import { WheelTracks } from './WheelTracks';
 
 /** Before the first drive somebody says what is what. */
-const PANEL_GUIDE = 108;
 const spilt = ['茶！……没事，你开你的。', '刹车是踩的，不是跺的。茶知道。', '杯子里还有。给我留一口。'];
 
 /** A round over the practice ground, alone or with points at stake, and the coach's tea before one's nose. */
@@ -33,7 +33,7 @@ export class YardDrive extends SchoolDrive {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    if (!game.mgrGuide.isGuideCompleted(PANEL_GUIDE)) this.explainPanel();
+    if (!game.mgrGuide.isGuideCompleted(GUIDE.drivingPanel)) this.explainPanel();
   }
   private explainPanel(): void {
     const parts = {
@@ -47,6 +47,6 @@ export class YardDrive extends SchoolDrive {
       nodeSpeedHour: this.nodeSpeed,
     };
     for (const [name, node] of Object.entries(parts)) game.mgrGuide.registerGuideNode(`driveTest2.${name}`, node);
-    game.mgrGuide.startGuide(PANEL_GUIDE, 0);
+    game.mgrGuide.startGuide(GUIDE.drivingPanel, 0);
   }
 }

@@ -1,4 +1,5 @@
 import { game } from '@/zvframework/game';
+import { DAY } from '@/zvframework/tools/time';
 import { disaster, isHis } from '../disaster';
 
 /** Steps of the stories on which the town's fate hangs. */
@@ -48,7 +49,6 @@ export function getCataclysmStage(): number {
   return mgrPlot.isTaskObtain(STEP.dream) ? 1 : 0;
 }
 
-const DAY = 86_400;
 /** Days without news of the water, from which on nobody hoards any more. */
 const USED_TO_IT = 7;
 /** Whoever never says yes, or stops on the way there, lives on: the town gets used to it, its shelves fill up again, and it rains as it always did. */

@@ -3,10 +3,10 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import { disaster } from '../disaster';
 import { getCataclysmStage, isCalm } from './stage';
 
-const HOUR = 3600;
 /** Whoever lets more game seconds pass at once was under a roof meanwhile. */
 const STEP = 900;
 /** Health that an hour in it costs without an umbrella. */

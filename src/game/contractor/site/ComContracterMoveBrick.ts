@@ -12,6 +12,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { exact, sortArrayByField } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { MovedBricks } from '../Crew';
 import { builtPart } from '../progress';
 import type { ContracterMoveBrickStageRow, Targets } from '../rows';
@@ -23,8 +24,6 @@ const ST_INIT = 1;
 const ST_RUNING = 2;
 const ST_END = 3;
 
-/** Longer frames would let everybody jump. */
-const LONGEST_FRAME = 0.1;
 /** Bricks that may lie ready on a belt. */
 const STORE = 10;
 /** Seconds that each man has for his good morning. */

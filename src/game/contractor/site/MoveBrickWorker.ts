@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { GUIDE } from '@/cfgIds';
 import { Component } from '@/engine/component';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
@@ -33,7 +34,6 @@ const ST_GOTO_DISCARD = 6;
 const ST_IDLE = 7;
 
 /** Before it has been shown how one treats them, nobody gets tired. */
-const GUIDE = 110;
 const { WORK_NORMAL1, WORK_TIRED3, BOREDOM, REST } = ENUM_WORKER_STATE;
 
 /** Seconds between two bricks, taken up or put down. */
@@ -168,7 +168,7 @@ export class MoveBrickWorker extends Component {
 
   /** How his strength comes and goes, and his mood with it. */
   protected updateMood(dt: number): void {
-    if (game.mgrGuide.isGuideCompleted(GUIDE)) this.tire(dt);
+    if (game.mgrGuide.isGuideCompleted(GUIDE.crew)) this.tire(dt);
   }
   protected tire(dt: number): void {
     const { workerState: mood } = this;

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { GUIDE } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
@@ -15,7 +16,6 @@ import type { ContracterMoveBrickBuffRow } from '../rows';
 import type { MoveBrickWorker } from '../site/MoveBrickWorker';
 import { CrewHud } from './CrewHud';
 
-const GUIDE = 110;
 const REFRESH = 'video_refresh_tool';
 const VIEW = 'vEngineeringMoveBrickDialog';
 const DRAWN = 3;
@@ -68,7 +68,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   override begin(): void {
     super.begin();
     const { mgrGuide } = game;
-    if (mgrGuide.isGuideCompleted(GUIDE)) return;
+    if (mgrGuide.isGuideCompleted(GUIDE.crew)) return;
     const [first] = this.controller.workers;
     for (const [name, node] of Object.entries({
       nodeState1: this.nodeState1,
@@ -78,7 +78,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
       nodeCost: this.nodeCost,
     }))
       mgrGuide.registerGuideNode(`${VIEW}.${name}`, node);
-    mgrGuide.startGuide(GUIDE, 0);
+    mgrGuide.startGuide(GUIDE.crew, 0);
   }
   private tell(point: string): void {
     game.mgrGuide.trySendMsg(`${VIEW}.${point}`);
@@ -164,7 +164,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     if (this.nodeCost.hitTest(at)) this.tell('nodeCost.click');
   }
   protected override onTapCard(worker: MoveBrickWorker): void {
-    if (game.mgrGuide.isGuideCompleted(GUIDE)) super.onTapCard(worker);
+    if (game.mgrGuide.isGuideCompleted(GUIDE.crew)) super.onTapCard(worker);
   }
   protected override onTapWorker(worker: MoveBrickWorker): void {
     if (worker.isStateRest()) return;

@@ -1,10 +1,8 @@
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Label } from '@/engine/label';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { SplitOfWages } from '../SplitOfWages';
-
-const GUIDE = 111;
 
 /** After a shift: its tools have to be paid too. */
 export class vEngineeringMoveBrickResultDialog extends SplitOfWages {
@@ -14,9 +12,9 @@ export class vEngineeringMoveBrickResultDialog extends SplitOfWages {
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     game.mgrTask.commitData('MSG_FINISH_JOB_ENGINEERING', 1);
     super.onResourceLoaded();
-    if (game.mgrGuide.isGuideCompleted(GUIDE)) return;
+    if (game.mgrGuide.isGuideCompleted(GUIDE.crewWages)) return;
     game.mgrGuide.registerGuideNode('vEngineeringMoveBrickResultDialog.buttonAddMoney02', this.buttonAddMoney02.node);
-    game.mgrGuide.startGuide(GUIDE, 0);
+    game.mgrGuide.startGuide(GUIDE.crewWages, 0);
   }
   protected deduct(): number {
     const { cost = 0 } = this.context;

@@ -15,6 +15,7 @@ import type { ItemDescription } from '@/zvframework/mgrTip';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { HeatTrack, type JudgePos } from '../stove/HeatTrack';
@@ -34,7 +35,6 @@ const HOP = 0.3;
 const FINISHING = 2;
 const DESCRIPTION = 3;
 const LATE = 21;
-const LONGEST_FRAME = 0.1;
 
 const says = {
   welcome: ['灶台借你，碗我自己带了。', '我不饿。我就站这儿。', '盐在左边，糖也在左边，尝一下。'],

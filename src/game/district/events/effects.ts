@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
+import { HOUR } from '@/zvframework/tools/time';
 import { type BuildMapEnvironRow, MAP_EVENT_EFFECT_TYPE } from '../rows';
 import { MAP_EVENT_OPERATE, type MapEventInfo } from './record';
 
-const HOUR = 3600;
 /** So long a street remembers. */
 const LASTS = 24 * HOUR;
 /** So long it holds it against somebody that he never came. */

@@ -1,13 +1,13 @@
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { HOUR } from '@/zvframework/tools/time';
 import type { BuildInfo } from '../record';
 import type { BuildMapBuildRow } from '../rows';
 import { refreshProsperity } from './prosperity';
 import { allBuilds, config, getBuildDbData, getBuildInfo, newUid, now, rowOf, street } from './street';
 
 const { ITEM_ID_GOLD: GOLD, ITEM_ID_BUILD_SPEDD_ADD_ITEM: COUPON } = ItemConst;
-const HOUR = 3600;
 
 function canPay({ costCoin, materialItems }: BuildMapBuildRow, bTip: boolean): boolean {
   const { mgrBag } = game;

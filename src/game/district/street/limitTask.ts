@@ -1,8 +1,8 @@
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { DAY } from '@/zvframework/tools/time';
 import { config, now, street } from './street';
 
-const DAY = 24 * 3600;
 const isExecuting = (baseTaskId: number): boolean => game.mgrTask.getBaseTaskState(baseTaskId) === E_TASK_STATE.Executing;
 
 /** So much has to come in within some days. */

@@ -3,13 +3,13 @@ import type { Sprite } from '@/engine/sprite';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { clamp } from '@/zvframework/tools/data';
+import { HOUR } from '@/zvframework/tools/time';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMapBuildAddSpeedDialog.prefab';
 
 const COUPON = ItemConst.ITEM_ID_BUILD_SPEDD_ADD_ITEM;
 const [RED, BROWN] = [0x832b1f, 0x281205];
 const [DONE, ADDED] = [0x48a338, 0xffc53a];
-const HOUR = 3600;
 /** The bar is never quite empty, and each coupon can be seen on it. */
 const LEAST = 0.01;
 const two = (value: number): string => String(Math.floor(value)).padStart(2, '0');

@@ -1,10 +1,10 @@
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
+import { HOUR } from '@/zvframework/tools/time';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMapBuildUnderConstruction.prefab';
 
-const HOUR = 3600;
 /** The bar is never quite empty. */
 const LEAST = 0.01;
 const two = (value: number): string => String(value).padStart(2, '0');

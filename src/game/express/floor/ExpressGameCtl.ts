@@ -10,6 +10,7 @@ import { keepPlace } from '@/world/stage/keepPlace';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { RoundTableProbability, random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { EXPRESS_STAFF_SUPER_ID, ExpressNpcKind, ExpressNpcType } from '../kinds';
 import { ExpressNpc1 } from '../people/ExpressNpc1';
 import { ExpressNpc2 } from '../people/ExpressNpc2';
@@ -53,8 +54,6 @@ const people: Record<ExpressNpcType, new () => ExpressNpcBase> = {
 const LAMPS = 1;
 const PLACES = 10;
 const PLACE_WIDTH = 60;
-/** Longer frames would let patience jump. */
-const LONGEST_FRAME = 0.1;
 /** The first customer waits outside already. */
 const FIRST_CUSTOMER = 1.5;
 /** So many others come before the same face is seen again. */

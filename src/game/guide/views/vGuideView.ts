@@ -1,3 +1,4 @@
+import type { GuideId } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import type { Rect } from '@/engine/geometry';
@@ -17,7 +18,7 @@ const SKIP = { taps: 19, seconds: 0.5, size: 90 } as const;
 const TELLER = 'NPCHotel';
 
 /** A step of a guide: everything is dark but one part of the screen, and that can be touched. */
-export class vGuideView extends view<typeof prefab, { guideId: number; step: number }>() {
+export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: number }>() {
   private corner = { taps: 0, last: 0 };
 
   override onResourceLoaded(): void {

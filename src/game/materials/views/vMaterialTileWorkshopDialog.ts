@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
@@ -33,7 +33,6 @@ const ST_INIT = 1;
 const ST_RUN = 2;
 const ST_PAUSE = 3;
 
-export const TILE_GUIDE = 112;
 const POINT = 'vMaterialTileWorkshopDialog';
 /** Where a tile comes out, is glazed, can be smashed, and is tested. */
 const [OUT_OF_KILN, checkTilePosX, checkOverPosX] = [-50, 30, 490] as const;
@@ -138,11 +137,11 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     registerTouchHandler(this.nodeCloseTap, () => this.turnTap());
     registerTouchHandler(this.nodeOrder, () => this.tell('nodeOrder.click'));
     const { mgrGuide, mgrMaterialsFactory: factory } = game;
-    if (!mgrGuide.isGuideCompleted(TILE_GUIDE)) {
+    if (!mgrGuide.isGuideCompleted(GUIDE.tiles)) {
       const parts = { nodeOrder: this.nodeOrder, nodeSwitch: this.nodeSwitch, nodeTile1: this.nodeTile1, nodeTile: this.nodeTile };
       for (const [name, node] of Object.entries({ ...parts, nodeCloseTap: this.nodeCloseTap, nodeHammer: this.nodeHammer }))
         mgrGuide.registerGuideNode(`${POINT}.${name}`, node);
-      mgrGuide.startGuide(TILE_GUIDE, 0);
+      mgrGuide.startGuide(GUIDE.tiles, 0);
       factory.openedTileExplain();
     }
     this.explainFirst(factory.isOpenedTileExplain(), factory.openedTileExplain);
@@ -166,7 +165,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
 
   /** As long as somebody leads the first tile by the hand. */
   private get bGuided(): boolean {
-    return !game.mgrGuide.isGuideCompleted(TILE_GUIDE);
+    return !game.mgrGuide.isGuideCompleted(GUIDE.tiles);
   }
   private get bWrongPattern(): boolean {
     return this.order !== null && this.curUseTileId !== this.order.tileId;
@@ -193,7 +192,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   }
   private lead(dt: number): void {
     this.unled = !this.bGuided || game.mgrGuide.isGuiding() ? 0 : this.unled + dt;
-    if (this.unled > LOST) game.mgrGuide.forceFinishGuide(TILE_GUIDE);
+    if (this.unled > LOST) game.mgrGuide.forceFinishGuide(GUIDE.tiles);
   }
   /** Until tiles have been let out, an arrow shows where: once their pattern is right. */
   private bTapFound = false;

@@ -1,10 +1,8 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { convertHour2String } from '@/zvframework/tools/texts';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-
-/** Longer frames would let tiles and steel jump. */
-const LONGEST_FRAME = 0.1;
 
 interface Hall {
   bTimeLapse: boolean;

@@ -3,12 +3,12 @@ import { PATH_POINT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import { Gala } from '../gala/Gala';
 import { serverNow } from '../NewYear';
 import type { DragonLightRewardedInfo } from '../newYearRecord';
 import type { Year2024DragonLightLevelRow } from './rows';
 
-const HOUR = 3600;
 /** How far a gift rolls from where the dragon spits it, in map units. */
 const ASIDE = [-400, 400] as const;
 const UP = [-100, 150] as const;

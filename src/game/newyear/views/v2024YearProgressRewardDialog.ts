@@ -9,6 +9,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
+import { DAY_MS } from '@/zvframework/tools/time';
 import { dialog } from '@/zvframework/view/view';
 import { prizes } from '../hub';
 import type prefab from './v2024YearProgressRewardDialog.prefab';
@@ -16,7 +17,6 @@ import type { v2024YearProgressRewardItem } from './v2024YearProgressRewardItem'
 
 const WOOD = ItemConst.ITEM_ID_DRAGON_WOOD;
 const VIDEO = AD_EVENT_DB_ID.kvideo_year2024_get_dragon_wood;
-const DAY = 86_400_000;
 /** Seconds that an explanation stays. */
 const TIP_STAYS = 4;
 /** Beyond that no prize is near. */
@@ -58,7 +58,7 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
       cell.fillData(id);
     });
     this.nodeList.setDatas(this.ids());
-    const left = Math.ceil((feastWindow('newYear')[1] - feastTime()) / DAY);
+    const left = Math.ceil((feastWindow('newYear')[1] - feastTime()) / DAY_MS);
     this.labelActivityTime.string = `还有${left}天`;
     this.labelTip.string = game.mgrNewYear2024.baseConfig.activityDesc;
     this.refreshOwn();

@@ -6,6 +6,7 @@ import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { slot } from '@/zvframework/slot';
 import { isPlain } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';
+import { DAY_MS } from '@/zvframework/tools/time';
 import { pairs } from '../letter';
 import type { ReceivedMail } from '../MailService';
 import { type Applicant, POST_BOX_GROUP_APLICATION_STATE as STATE } from '../postRecord';
@@ -13,7 +14,6 @@ import { analysisScore, keysOf, type MemberEntry, nobody, readGuild, readMember,
 import { GROUPS, Guild, MEMBERS } from './Guild';
 import { GuildDoor } from './GuildDoor';
 
-const DAY = 86_400_000;
 /** Older ones are forgotten: one knocks each day. */
 const REMEMBERED = 100;
 /** Seconds after which a place that was given away counts as written, whatever has become of the answer. */
@@ -128,7 +128,7 @@ export class Applicants extends GuildDoor {
   }
   static getAllApplicantInfoIdsBySort(): number[] {
     const all = Object.values(Applicants.getAllApplicantInfos()).sort((a, b) => a.uid - b.uid);
-    const isFresh = ({ base }: Applicant) => feastTime() - base.applyTime <= DAY;
+    const isFresh = ({ base }: Applicant) => feastTime() - base.applyTime <= DAY_MS;
     const of = (state: number) => all.filter((one) => one.state === state && isFresh(one));
     return [...of(STATE.NONE), ...of(STATE.LOOK), ...all.filter((one) => !isOpen(one))].map(({ uid }) => uid);
   }

@@ -5,6 +5,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { time } from '@/zvframework/tools/texts';
+import { DAY_MS } from '@/zvframework/tools/time';
 import type { CreateWait } from '../postRecord';
 import {
   analysisScore,
@@ -33,7 +34,6 @@ const READ_BACK = 3;
 const AGAIN = 10;
 /** Seconds between two looks at whether the player has been let in; people of the town think about it for a minute. */
 const LOOK_IN = 65;
-const DAY = 86_400_000;
 
 /** How one comes to live in a help group: founds one, finds one, and applies. */
 export class GuildDoor extends Guild {
@@ -177,7 +177,7 @@ export class GuildDoor extends Guild {
   static isCanApply(): boolean {
     const { myAppliedGuildId, lastApplyTime } = game.mgrPostbox.record;
     if (!myAppliedGuildId) return true;
-    if (!Guild.myGuildInfo && Math.abs(feastTime() - lastApplyTime) < DAY) return false;
+    if (!Guild.myGuildInfo && Math.abs(feastTime() - lastApplyTime) < DAY_MS) return false;
     GuildDoor.forgetApplication();
     return true;
   }

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { DAY } from '@/zvframework/tools/time';
 import { nowSeconds } from '../Letterbox';
 import { type Gift, isItemAmountIllegal } from '../letter';
 
@@ -53,7 +54,6 @@ export const orderOf = (key: string): string => String(((Number(key) - 1) % PLAC
 
 /** Whole seconds, as the boards keep them. */
 export const seconds = (): number => Math.ceil(nowSeconds());
-const DAY = 86_400;
 export const yesterday = (): string => String(seconds() - DAY);
 export const isIdle = (since: number): boolean => nowSeconds() - since > 7 * DAY;
 

@@ -1,6 +1,4 @@
-import { DAY, HOUR } from '@/zvframework/tools/time';
-
-const MINUTE = 60;
+import { DAY, HOUR, MINUTE } from '@/zvframework/tools/time';
 
 /** What is left, as somebody in a white coat writes it down. */
 export function timeText(seconds: number, format: 'long' | 'short'): string {

@@ -16,6 +16,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
 import { convertHour2String } from '@/zvframework/tools/texts';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { mgrDiDi } from '../mgrDiDi';
 import { Rides } from '../ride/Rides';
 import { StreetMaps } from '../ride/StreetMaps';
@@ -26,7 +27,6 @@ import type prefab from './vDiDiMapDialog.prefab';
 
 /** From then on the car belongs back where it came from: the clock waits for it. */
 const EVENING = 20.5;
-const LONGEST_FRAME = 0.1;
 /** What the dial shows more than the car drives. */
 const DIAL = 0.75;
 

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, GUIDE } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { isInterrupted } from '@/kit/isInterrupted';
@@ -8,6 +8,7 @@ import { tellFestivals } from '@/world/work/tellFestivals';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { type BattlePanel, GameControllerZint, type Place, type Prop } from '../battle/GameControllerZint';
@@ -26,13 +27,10 @@ export interface BattleContext {
 type Trick = keyof typeof mainSkills;
 
 const ADD_BELIEF = AD_EVENT_DB_ID.kvideo_sand_table_add_belief;
-/** A device that was busy does not decide a battle. */
-const LONGEST_STEP = 0.1;
 /** Seconds for which the last castle is looked at. */
 const SEES = 1.4;
 /** Whoever beats a boss has hurt him so much. */
 const ALL_DAMAGE = 6666;
-const START_GUIDE = 116;
 
 /** An argument, fought in sand. It stands still while anything lies over it. */
 export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() implements BattlePanel {
@@ -99,9 +97,9 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.meet((row ?? boss)?.says[0] ?? '', 'angry');
     this.self.say(`${cfg.get_subject_db((row ?? boss)?.subjectIds[0] ?? 0)?.name ?? '来吧'}！`, 'happy');
     // It points at them: whoever has cut it short on the first board hears it on the next one.
-    const bGuide = !game.mgrGuide.isGuideCompleted(START_GUIDE);
+    const bGuide = !game.mgrGuide.isGuideCompleted(GUIDE.battle);
     if (this.stageId === 1 || bGuide) this.registerGuideNodes(battle);
-    if (bGuide) game.mgrGuide.startGuide(START_GUIDE, 0);
+    if (bGuide) game.mgrGuide.startGuide(GUIDE.battle, 0);
     if (bGoOn) this.bCanUpate = true;
     else this.board.markHomes(() => (this.bCanUpate = true));
     battle.addClassSkills();
@@ -136,7 +134,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     const battle = this.gameControllerZint;
     if (!battle || this.bClosing || !this.isResourceLoaded()) return;
     const bRuns = this.bCanUpate && !this.bPause && !isInterrupted(this);
-    const seconds = bRuns ? Math.min(dt, LONGEST_STEP) : 0;
+    const seconds = bRuns ? Math.min(dt, LONGEST_FRAME) : 0;
     // What flies and fights goes on being seen to its end, but nobody wins any more.
     if (bRuns && !battle.bGameEnd) battle.tryUpdate(seconds);
     this.board.refresh(seconds);

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, GUIDE } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
@@ -15,7 +15,6 @@ import type { BuildingRow } from '../rows';
 import type prefab from './vGameZintHubDialog.prefab';
 
 const ADD_BELIEF = AD_EVENT_DB_ID.kvideo_sand_table_add_belief;
-const GUIDE = 115;
 const [TENT, WELL] = [6, 7] as const;
 /** Between the houses: there a bubble hides none of them, and no way in. */
 const GAP = { x: -137, y: -164 } as const;
@@ -43,9 +42,9 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
     this.unlockPass();
     this.refreshStatus();
     Timer.callLoop(1, () => this.refreshStatus(), this);
-    if (!game.mgrGuide.isGuideCompleted(GUIDE)) {
+    if (!game.mgrGuide.isGuideCompleted(GUIDE.sandTable)) {
       game.mgrGuide.registerGuideNode('vGameZintHubDialog.buttonBuilding1Arts', this.buttonBuilding1.node);
-      game.mgrGuide.startGuide(GUIDE, 0);
+      game.mgrGuide.startGuide(GUIDE.sandTable, 0);
     }
     MsgHandler.registerListeners(this, {
       // Paid where it belongs, whatever is on the screen by then.

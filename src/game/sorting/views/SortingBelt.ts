@@ -1,3 +1,4 @@
+import { GUIDE } from '@/cfgIds';
 import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
@@ -15,7 +16,6 @@ import { DiversionTrack } from '../belt/DiversionTrack';
 import type prefab from './vDiversionDialog.prefab';
 
 /** The guide that lets the player draw his first tracks. */
-export const SORTING_GUIDE = 106;
 const AT_DOORS = 200;
 /** While the finger draws, the belts creep. */
 const SLOW = 0.3;
@@ -73,7 +73,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
   }
   private mayDraw(): boolean {
     const { mgrGuide } = game;
-    const watches = mgrGuide.isStepGuiding(SORTING_GUIDE, 0) || mgrGuide.isStepGuiding(SORTING_GUIDE, 2) || mgrGuide.isStepWaiting(SORTING_GUIDE, 2);
+    const watches = mgrGuide.isStepGuiding(GUIDE.sorting, 0) || mgrGuide.isStepGuiding(GUIDE.sorting, 2) || mgrGuide.isStepWaiting(GUIDE.sorting, 2);
     return this.isRuning() && !watches;
   }
   /** A tap lets a group wait; a stroke from it lays its track, just before its nose. */

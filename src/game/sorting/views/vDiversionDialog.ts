@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, GUIDE } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
@@ -18,11 +18,12 @@ import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { EXITS, laneOf, nearestLane } from '../belt/belt';
 import { DiversionGoods } from '../belt/DiversionGoods';
 import { diversionWage, type Sorted } from '../diversionWage';
 import type { DiversionStageRow } from '../rows';
-import { SORTING_GUIDE, SortingBelt } from './SortingBelt';
+import { SortingBelt } from './SortingBelt';
 
 const ST_INIT = 1;
 const ST_PLAY_STORY = 2;
@@ -31,8 +32,6 @@ const ST_SETTLEMENT = 4;
 
 /** Seconds for each. */
 const APPLAUSE = 0.09;
-/** Longer frames would let trains jump through each other. */
-const LONGEST_FRAME = 0.1;
 const MOST_PAY = 100_000;
 const ABOVE_DOORS = 210;
 /** How long somebody at a door is pleased or cross. */
@@ -184,7 +183,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
   // ——— what comes
 
   private generateGoods(dt: number): void {
-    const taught = game.mgrGuide.isGuiding() || game.mgrGuide.isStepWaiting(SORTING_GUIDE, 2);
+    const taught = game.mgrGuide.isGuiding() || game.mgrGuide.isStepWaiting(GUIDE.sorting, 2);
     if (taught || this.createdGoodsAmount >= this.maxGoodsAmount) return;
     for (const wave of this.wavedInfos) {
       if (wave.waveLeftAmount <= 0) continue;

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
@@ -21,6 +21,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
 import { convertHour2String, formatNumToStr } from '@/zvframework/tools/texts';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { StallBag } from '../stall/StallBag';
@@ -32,7 +33,6 @@ import { POSITIONS, type Position, StallTable } from '../stall/StallTable';
 import { StallTalk } from '../stall/StallTalk';
 import type prefab from './vStallDialog.prefab';
 
-const GUIDE = 107;
 const FALLBACK_GOODS = 201;
 /** What the first goods count as, of their lowest price in town: one learns to haggle with them. */
 const GIFT_COSTS = 0.75;
@@ -47,7 +47,6 @@ const CLOSES = 20;
 /** The lamps are lit from one hour to the other. */
 const DUSK = [17, 18.5] as const;
 const REFRESH = 0.1;
-const LONGEST_FRAME = 0.1;
 const ICON = { width: 80, height: 80 };
 
 const now = (): number => platform.ticks() / 1000;
@@ -55,7 +54,7 @@ const isHeld = (itemId: number): boolean => game.mgrBag.getItemAmount(itemId) >=
 
 /** The own stall in the street: goods on five boxes, people who pass, and prices that one talks about. */
 export class vStallDialog extends dialog<typeof prefab>() {
-  readonly guideId = GUIDE;
+  readonly guideId = GUIDE.stall;
   table!: StallTable;
   events!: StallEvents;
   private bag!: StallBag;
@@ -102,7 +101,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
       (at) => this.bag.pickUp(at),
     );
     CustomTween.rotateForever(this.nodeGlory, 14);
-    if (!game.mgrGuide.isGuideCompleted(GUIDE)) this.beginLesson();
+    if (!game.mgrGuide.isGuideCompleted(GUIDE.stall)) this.beginLesson();
     mgrStall.countVisit();
     mgrTask.commitData('MSG_JOIN_STALL', 1);
     this.refresh();
@@ -143,8 +142,8 @@ export class vStallDialog extends dialog<typeof prefab>() {
   }
   private explain(): void {
     this.bag.refresh();
-    if (this.bag.count >= LESSON_GOODS) game.mgrGuide.startGuide(GUIDE, 0);
-    else game.mgrGuide.forceFinishGuide(GUIDE);
+    if (this.bag.count >= LESSON_GOODS) game.mgrGuide.startGuide(GUIDE.stall, 0);
+    else game.mgrGuide.forceFinishGuide(GUIDE.stall);
   }
 
   // ——— time
@@ -182,9 +181,9 @@ export class vStallDialog extends dialog<typeof prefab>() {
   }
   override closeDialog(flag = false): void {
     // Who has seen a stall from behind needs no second first lesson.
-    if (!this.bClosing && !game.mgrGuide.isGuideCompleted(GUIDE)) {
+    if (!this.bClosing && !game.mgrGuide.isGuideCompleted(GUIDE.stall)) {
       game.mgrGuide.cancelGuide();
-      game.mgrGuide.forceFinishGuide(GUIDE);
+      game.mgrGuide.forceFinishGuide(GUIDE.stall);
     }
     const bFinished = this.bSaled && !this.bClosing;
     super.closeDialog(flag);
@@ -272,7 +271,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
   needPlayerChooseItemUseType(customer: StallCustomer): void {
     this.talk.curTalkingCustomer = customer;
     // Wind and thieves wait until one knows how to sell.
-    if (game.mgrGuide.isGuideCompleted(GUIDE)) this.events.onVisit();
+    if (game.mgrGuide.isGuideCompleted(GUIDE.stall)) this.events.onVisit();
     game.mgrGuide.trySendMsg('stallAsks');
   }
   needPlayerChooseRound(customer: StallCustomer): void {

@@ -14,15 +14,13 @@ import { lend } from '@/zvframework/lend';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
 import { Timer } from '@/zvframework/Timer';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { scene } from '@/zvframework/view/view';
 import { CROWD, firstSight } from '../firstSight';
 import { frame } from '../frame';
 import { Prompts } from '../prompts';
 import type prefab from './vGameScene.prefab';
-
-/** A frame never counts for more, whatever the page was busy with. */
-const LONGEST_FRAME = 0.1;
 
 /** Seconds until a newcomer has found his feet, and the line is free for what he will meet later. */
 const SETTLED = 40;

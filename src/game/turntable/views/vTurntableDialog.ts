@@ -11,6 +11,7 @@ import { SFSM } from '@/zvframework/SFSM';
 import { SOUND } from '@/zvframework/sounds';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
+import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { dialog } from '@/zvframework/view/view';
 import { held } from '../mgrTurnTable';
 import { REWARD } from '../prizes';
@@ -25,7 +26,6 @@ const [ST_INIT, ST_TURN, ST_OVER] = [1, 2, 3] as const;
 const FORCE = 0.2 / 30;
 const LATE = 21.5;
 const REFRESH = 0.1;
-const LONGEST_FRAME = 0.1;
 const MISSED = 300;
 
 const says = {
