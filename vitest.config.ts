@@ -23,29 +23,45 @@ const isKnownToNode = (flag: string): boolean => spawnSync(process.execPath, [fl
 
 const root = import.meta.dirname;
 const out = (process.env.GAME_OUT ??= `${root}/node_modules/.cache/game-${process.pid}`);
+const folders = [
+  { find: '@', replacement: `${root}/src` },
+  { find: '#art', replacement: `${root}/art` },
+  { find: '#content', replacement: `${root}/content` },
+];
 
 export default defineConfig({
-  resolve: {
-    alias: [
-      // Tests that play load the bundled game: one script in place of thousands of modules.
-      { find: '@/headless', replacement: `${out}/game.mjs` },
-      { find: '@', replacement: `${root}/src` },
-      { find: '#art', replacement: `${root}/art` },
-      { find: '#content', replacement: `${root}/content` },
-    ],
-  },
   test: {
-    include: ['{src,art,content,tools,test}/**/*.test.ts'],
-    exclude: ['test/page/**'],
-    setupFiles: ['./test/quiet.ts'],
-    globalSetup: ['./test/buildGame.ts'],
     sequence: { sequencer: LongestFirst },
     // What the game tells its developers is only of use where something has failed.
     silent: 'passed-only',
-    server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
     execArgv: thrift.filter(isKnownToNode),
-    // Several people test on one machine: what takes two seconds alone takes twenty then.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    projects: [
+      {
+        // Tests that play load the bundled game: one script in place of thousands of modules.
+        resolve: { alias: [{ find: '@/headless', replacement: `${out}/game.mjs` }, ...folders] },
+        test: {
+          name: 'headless',
+          include: ['{src,art,content,tools,test}/**/*.test.ts'],
+          exclude: ['test/page/**'],
+          setupFiles: ['./test/quiet.ts'],
+          globalSetup: ['./test/buildGame.ts'],
+          server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
+          // Several people test on one machine: what takes two seconds alone takes twenty then.
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+        },
+      },
+      {
+        // They drive the built page in a real browser.
+        resolve: { alias: folders },
+        test: {
+          name: 'page',
+          include: ['test/page/**/*.test.ts'],
+          globalSetup: ['./test/page/servePage.ts'],
+          testTimeout: 300_000,
+          hookTimeout: 120_000,
+        },
+      },
+    ],
   },
 });

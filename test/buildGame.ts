@@ -1,16 +1,10 @@
-import { execFile } from 'node:child_process';
 import { rmSync } from 'node:fs';
-import { promisify } from 'node:util';
 import { build } from 'vite';
 import type { TestProject } from 'vitest/node';
-import { root } from '../tools/prepare.mjs';
+import { makeAssets } from '../tools/makeAssets';
 
-/** Rows, pictures and code as they are now: the assets, and the whole game in the folder that `vitest.config.ts` chose. */
-const buildAll = () =>
-  Promise.all([
-    promisify(execFile)(process.execPath, ['--import', 'tsx', 'tools/assets.ts'], { cwd: root }),
-    build({ configFile: 'vite.headless.config.ts' }),
-  ]);
+/** The whole game in the folder that `vitest.config.ts` chose, with the rows and pictures that there are now. */
+const buildAll = () => Promise.all([makeAssets(), build({ configFile: 'vite.headless.config.ts' })]);
 
 /** Builds once for all tests of a run, and again for each later one of a watching Vitest. */
 export default async function buildGame(project: TestProject): Promise<() => void> {

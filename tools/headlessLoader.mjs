@@ -21,7 +21,8 @@ const script = new Script(readFileSync(file, 'utf8'), {
   filename: file,
   cachedData: existsSync(compiled) ? readFileSync(compiled) : undefined,
 });
-const begin = script.runInThisContext();
+/** Each game has functions of its own: what V8 has learned of the classes of one is wrong for those of the next. */
+const begin = () => script.runInThisContext()(require, {});
 const require = createRequire(import.meta.url);
 
 /** What the first town has compiled spares all later processes half a second. Another version of Node finds it of no use and writes its own. */
@@ -33,10 +34,10 @@ function keepCompiled() {
   renameSync(draft, compiled);
 }
 
-let next = begin(require, {});
+let next = begin();
 export const { MemoryStorage } = next;
 export const newGame = async (options) => {
-  const game = next ?? begin(require, {});
+  const game = next ?? begin();
   next = null;
   const play = await game.newGame(options);
   if (options?.slot && !bKept) keepCompiled();

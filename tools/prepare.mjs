@@ -6,31 +6,30 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Runs a program of `node_modules/.bin` or of the machine; a failure ends the process with its code. */
-export function run(title, program, args = [], env = {}) {
+/** Runs a program of `node_modules/.bin` or of the machine, and answers whether it went well. */
+export function attempt(title, program, args = [], env = {}) {
   const started = Date.now();
   console.log(`\n▸ ${title}`);
   const path = `${join(root, 'node_modules', '.bin')}${delimiter}${process.env.PATH ?? ''}`;
   return new Promise((resolve) => {
+    const end = (bWell, why = '') => {
+      console.log(`${bWell ? '✓' : '✗'} ${title}${why} (${((Date.now() - started) / 1000).toFixed(1)} s)`);
+      resolve(bWell);
+    };
     const child = spawn(program, args, {
       cwd: root,
       stdio: 'inherit',
       shell: process.platform === 'win32',
       env: { ...process.env, ...env, PATH: path },
     });
-    child.on('error', (error) => {
-      console.error(`✗ ${title}: ${error.message}`);
-      process.exit(1);
-    });
-    child.on('exit', (code) => {
-      if (code !== 0) {
-        console.error(`✗ ${title} (${((Date.now() - started) / 1000).toFixed(1)} s)`);
-        process.exit(code ?? 1);
-      }
-      console.log(`✓ ${title} (${((Date.now() - started) / 1000).toFixed(1)} s)`);
-      resolve();
-    });
+    child.on('error', (error) => end(false, `: ${error.message}`));
+    child.on('exit', (code) => end(code === 0));
   });
+}
+
+/** The same for what all else needs: a failure ends the process. */
+export async function run(...what) {
+  if (!(await attempt(...what))) process.exit(1);
 }
 
 /** Ends the process in plain words where this machine lacks something. */

@@ -1,6 +1,15 @@
 // `npm test` on a fresh machine: installs what the tests need, then checks types, style, content and rules, whole days, and the page.
+// `npm test -- bricks` plays the tests of one feature alone, or whatever else has these words in its path.
 import { existsSync } from 'node:fs';
-import { findChromium, giveUp, prepare, run } from './prepare.mjs';
+import { join } from 'node:path';
+import { attempt, findChromium, giveUp, prepare, root, run } from './prepare.mjs';
+
+const words = process.argv.slice(2).map((word) => (existsSync(join(root, 'src/game', word)) ? `src/game/${word}/` : word));
+if (words.length > 0) {
+  await prepare();
+  await run('Playing', 'vitest', ['run', ...words]);
+  process.exit();
+}
 
 // What this machine lacks is said before anybody waits for anything.
 const chromium = findChromium();
@@ -13,8 +22,11 @@ if (chromium ? !existsSync(chromium) : !canInstall)
 await prepare();
 if (!chromium)
   await run('Installing Chromium', 'sh', ['-c', 'apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium >/dev/null']);
-await run('Checking the style', 'biome', ['check', '--error-on-warnings', '.']);
 await run('Building the assets', 'tsx', ['tools/assets.ts']);
-await run('Checking the types', 'tsc', []);
-await run('Playing headless', 'vitest', ['run']);
-await run('Playing in the browser', 'vitest', ['run', '--config', 'vitest.page.config.ts']);
+// Side by side, and all to their ends: whatever is wrong is told in one go.
+const passed = await Promise.all([
+  attempt('Checking the style', 'biome', ['check', '--error-on-warnings', '.']),
+  attempt('Checking the types', 'tsc'),
+  attempt('Playing, without a screen and in the browser', 'vitest', ['run']),
+]);
+process.exit(passed.includes(false) ? 1 : 0);

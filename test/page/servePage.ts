@@ -1,4 +1,5 @@
 import type { TestProject } from 'vitest/node';
+import { makeAssets } from '../../tools/makeAssets';
 import { servePage } from '../../tools/page/servePage';
 
 declare module 'vitest' {
@@ -9,6 +10,7 @@ declare module 'vitest' {
 
 /** Builds the page once and serves it for all tests of a run. */
 export default async function serve(project: TestProject): Promise<() => void> {
+  await makeAssets();
   const { address, close } = await servePage();
   project.provide('address', address);
   return close;
