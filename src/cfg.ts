@@ -72,7 +72,7 @@ function tableOf(name: string): Record<string, object> | undefined {
   if (!table) missed.add(name);
   return table;
 }
-/** Adds rows that come later than the others. Whoever has asked for such a table too early had an empty one. */
+/** Adds rows that come later than the others. Code that has asked for such a table too early was given an empty one. */
 export function addRows(to: TableSet, more: TableSet): void {
   for (const name of Object.keys(more)) {
     if (to === tables && missed.has(name))

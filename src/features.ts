@@ -26,7 +26,7 @@ publishManagers(
   ),
 );
 
-// Who and what a feature has on the map announces itself.
+// People and things of a feature on the map announce themselves.
 import.meta.glob(['./game/*/world/*.ts', './world/role/*.ts', '!./**/*.test.ts'], { eager: true });
 
 const terms = import.meta.glob<Terms>(['./game/*/terms.ts', './world/*/terms.ts'], { eager: true, import: 'terms' });

@@ -56,7 +56,7 @@ export class Play extends Hand {
     return this.clock.storage.texts;
   }
 
-  /** Who and what lives on the map that is open. */
+  /** The people and things of the map that is open. */
   get world(): GameController {
     if (!GameController.ins) throw new Error('no map is open');
     return GameController.ins;
@@ -84,7 +84,7 @@ export class Play extends Hand {
   async start(): Promise<this> {
     usePlatform(this.clock);
     await assets.start();
-    // Reading them costs nothing here, and whoever plays need not wait for any.
+    // Reading them costs nothing here, and no test has to wait for one.
     await fetchAllDialogs();
     engine.start();
     game.mgrDirector.openRoots();
@@ -111,7 +111,7 @@ export class Play extends Hand {
     await this.settle();
   }
 
-  /** Whoever begins on a later day was shown long ago what the days before have brought. */
+  /** Marks as shown what the days before have brought, for a life that begins on a later day. */
   private knowsTheDaysBefore(): void {
     for (const { id, Condition: due } of Object.values(cfg.get_main_function_unloack_db_map()))
       if (Condition.holds(due, `main_function_unloack_db ${id}`)) game.mgrGame.setLockButtonssTate(id);

@@ -55,7 +55,7 @@ function fetchRows(feature: string): Promise<void> {
 
 /** With these a life begins, before what belongs to later days has come. */
 const opening = new Set(['v2GameStartShowDialog', 'vBackgroundStroyDialog', 'vMobileDialog', 'vChatDialog']);
-/** Whoever opens the dialog tries again himself. */
+/** The dialog tries again when it is opened the next time. */
 const once = () => false;
 
 /** Dialogs that come when they are opened, unless they are here already. */

@@ -176,7 +176,7 @@ export class AssetLoader {
     if (!running) {
       running = this.make(path, kind)
         .then((loaded) => {
-          // Whoever asked for what is there may have been given a frame already; two for one picture would not know of each other.
+          // An earlier caller may have been given a frame already; two objects for one picture would not know of each other.
           const asset = this.cache.get(key) ?? loaded;
           if (asset instanceof SpriteFrame) asset.casual = false;
           this.cache.set(key, asset);
@@ -257,7 +257,7 @@ export class AssetLoader {
     }
   }
 
-  /** Somebody who is built like another figure has only his own looks in his file. */
+  /** A figure that is built like another one has only its own looks in its file. */
   private async figure(data: SkeletonData | SkeletonLook): Promise<SkeletonData> {
     if (!('rig' in data)) return data;
     const rig = await this.fetch(data.rig, ASSET.skeleton);

@@ -36,7 +36,7 @@ export class Camera extends Component {
   }
 
   override onLoad(): void {
-    // Whoever follows somebody moves the camera's node at the end of the frame.
+    // A camera that follows somebody has its node moved at the end of the frame.
     engine.on(FRAME.beforeDraw, () => this.show(), this);
   }
   override onDestroy(): void {

@@ -6,7 +6,7 @@ interface Listener {
   off: boolean;
 }
 
-/** Calls functions by event name. A walk over the listeners survives that they come and go meanwhile; who comes waits for the next event. */
+/** Calls functions by event name. Listeners may come and go during a call; a new one waits for the next event. */
 export class Emitter {
   private listeners: Map<string, Set<Listener>> | null = null;
 

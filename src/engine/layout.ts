@@ -128,7 +128,7 @@ export class Layout extends Component {
     this.hug(row ? content : across, row ? across : content);
     this.lineUp(children, long, broad, gap, this.room(long) - content);
   }
-  /** Who wants to grow takes what the others leave. */
+  /** Children that may grow share the room that the others leave. */
   private shareOut(children: Node[], side: Side, room: number): void {
     const shareOf = (child: Node) => wishes.get(child)?.grow ?? 0;
     const shares = children.reduce((sum, child) => sum + shareOf(child), 0);

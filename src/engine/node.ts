@@ -10,10 +10,10 @@ export const CHANGED = { transform: 1, look: 2, order: 4, children: 8, active: 1
 export const MIN_Z = -32768;
 export const MAX_Z = 32767;
 
-/** Nodes on the screen that have changed: whoever draws walks this list once a frame and empties it. Headless it is emptied unread. */
+/** Nodes on the screen that have changed. The renderer walks this list once a frame and empties it; without a screen it is emptied unread. */
 export const changedNodes: Node[] = [];
 
-/** Nodes that were taken out of the running scene: whoever draws forgets them, with all below them. */
+/** Nodes that were taken out of the running scene: the renderer forgets them, with all below them. */
 export const leftNodes: Node[] = [];
 
 let lastUuid = 0;
@@ -31,7 +31,7 @@ export class Node extends Emitter {
   group = 'default';
   /** A node with touch listeners answers touches; so does one that only has to stop them. */
   blocksTouch = false;
-  /** What has come to lie somewhere on this node stays there, whoever dropped it: cameras say so of the content they move. */
+  /** A ground: what has come to lie on this node stays there. Cameras say so of the content they move. */
   isGround = false;
   /** A layer of many things, most of them beyond the screen: those cost nothing to draw. Said before things come. */
   isLayer = false;
@@ -461,7 +461,7 @@ export class Node extends Emitter {
     }
   }
 
-  /** Tells whoever draws that something of this node has changed. */
+  /** Tells the renderer that something of this node has changed. */
   mark(change: number): void {
     if (!this.inScene) {
       this._changes |= change;

@@ -246,7 +246,7 @@ export class Skeleton extends PartVisual {
     if (this.shown.delete(this.slotName(slot))) this.look();
   }
 
-  /** As new, for whoever takes it out of a pool: only its data stays. What hung on its bones is taken off. */
+  /** Makes a figure out of the pool as good as new: only its data stays. What hung on its bones is taken off. */
   reset(): void {
     this.shown.clear();
     this.drawn = [];

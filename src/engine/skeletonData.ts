@@ -46,7 +46,7 @@ export interface SkeletonData {
   /** Other names under which bones and slots are known. */
   aliases?: Record<string, string>;
 }
-/** Somebody who is built and moves like another figure and has looks of his own. */
+/** The looks of a figure that is built and moves like another one. */
 export interface SkeletonLook extends Partial<SkeletonData> {
   /** Path of that figure. */
   rig: string;

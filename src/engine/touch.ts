@@ -6,7 +6,7 @@ export type TouchPhase = 'began' | 'moved' | 'ended' | 'cancelled';
 /** How far a finger may stray and still mean a tap, in design units. */
 const TAP_REACH = 12;
 
-/** One step of one finger, the same object for everybody who hears of the step. */
+/** One step of one finger. All listeners get the same object. */
 export class Touch {
   target: Node | null = null;
   stopped = false;

@@ -59,7 +59,7 @@ export abstract class ArcadeGame<C extends object = object> extends DialogBase<C
     } satisfies RunEndContext);
   }
 
-  /** Told what the run on the screen has won and not yet given: whoever keeps it in mind can give it after the page was closed. */
+  /** Hears what the run on the screen has won and not yet given: a game that keeps it in mind can give it after the page was closed. */
   protected remember(_tickets: number): void {}
   private owe(tickets: number): void {
     this.lately = tickets;

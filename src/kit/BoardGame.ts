@@ -12,7 +12,7 @@ import { show } from './build';
 
 export interface BoardPlayer {
   name: string;
-  /** Whose portrait it is; `role` is whoever plays. */
+  /** The name of a portrait; `role` is the player's. */
   who: string;
 }
 /** A side of the game: its piece, and what it is called. */
@@ -31,7 +31,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   declare readonly context: C & DialogContext;
   /** Game seconds that pass by a game. */
   protected readonly lasts: number = 0;
-  /** Seconds to see who has won. */
+  /** Seconds in which the players see the result. */
   protected readonly looks = { won: 1.5, lost: 1.5 };
   /** Of the board, once it is decided. What lies on each other there would show through. */
   protected readonly fade: number = 200;
@@ -45,7 +45,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
 
   // ——— what a game says about itself
 
-  /** Books what the result brings, and tells who wants to know: at once, so that nobody loses it who closes the page over the board. */
+  /** Books what the result brings, at once: closing the page over the board costs the player nothing. */
   protected settle(_bWin: boolean): void {}
   /** What the player can do now would count: it is his turn, and nothing lies over the board. */
   protected mayAct(): boolean {
@@ -80,7 +80,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     this.labelNamePlayer1.string = opponent.name;
     this.labelNamePlayer2.string = self.name;
   }
-  /** Who has which side. Whoever gets another one is pointed out. */
+  /** Shows which side each player has, and points out a side that has changed. */
   protected takeSides(opponent: BoardSide, self: BoardSide): void {
     if (this.labelSide2.string === self.says) return;
     for (const [sprite, label, { mark, says }] of [
@@ -155,7 +155,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     this.nodeUi.active = false;
     Timer.callLater(bWin ? this.looks.won : this.looks.lost, () => this.leave(bWin), this);
   }
-  /** Whoever is called away from the board before it is decided has lost. */
+  /** A game that the player is called away from counts as lost. */
   override onForcedClose(): void {
     if (this.isResourceLoaded()) this.decide(false);
   }

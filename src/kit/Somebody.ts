@@ -8,7 +8,7 @@ import { show } from './build';
 import { textStyles } from './style';
 
 export interface SomebodyLook {
-  /** As the town knows them: `NPCHotel`. `role` is whoever plays. */
+  /** The name by which the town knows them, such as `NPCHotel`; `role` is the player. */
   who: string;
   says: string;
   /** `happy` unless told. */
@@ -16,7 +16,7 @@ export interface SomebodyLook {
 }
 interface Parts {
   portrait: Sprite;
-  /** Only for who holds on to an edge. */
+  /** Hands that hold on to the edge of a window. */
   hands?: Sprite;
   line: Label;
   /** Longer lines break. */

@@ -16,7 +16,7 @@ export class TypedLine {
   constructor(
     private readonly label: Label,
     private readonly seconds = SIGN,
-    /** Stands there from the start, such as who speaks. */
+    /** Words that stand there from the start, such as the speaker's name. */
     private readonly before = '',
   ) {}
 
@@ -45,7 +45,7 @@ export class TypedLine {
       this.label.node,
     );
   }
-  /** For who reads faster: the whole line stands there at once. False when there was none to finish. */
+  /** Shows the whole line at once, for quick readers. False when there was none to finish. */
   finish(): boolean {
     const { end } = this;
     end?.();

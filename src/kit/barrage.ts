@@ -4,7 +4,7 @@ import { escapeRichText } from '@/engine/text/parseRichText';
 import { picture, words as written } from './build';
 import { color, hex, textStyles } from './style';
 
-/** How well the audience of a stream knows somebody who writes. */
+/** Colours of a writer's badge: how well the audience of the stream knows him. */
 export const TITLE_COLOR = { red: 1, orange: 2, bule: 3, purple: 4, grey: 5 } as const;
 export type TitleColor = (typeof TITLE_COLOR)[keyof typeof TITLE_COLOR];
 

@@ -11,12 +11,12 @@ const banner = <const N extends string>(field: N, words: string, ink: number) =>
     hidden: true,
   });
 
-/** Who somebody is, and which side he has. */
+/** The plate with a player's name and his side. */
 const plate = <const M extends string, const N extends string, const S extends string>(mark: M, name: N, side: S) =>
   card([image(mark, 24), text(name, 'title'), text(side, 'note')], { row: true, gap: 8, padding: { left: 10, right: 14, top: 4, bottom: 7 } });
 
 const GROUND = { width: 1440, height: 576 } as const;
-/** Between the middle of the screen and those who play. */
+/** How far from the middle of the screen the two players are. */
 const ASIDE = 398;
 /** Height by width of a portrait. */
 const TALL = 1.15;

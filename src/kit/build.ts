@@ -89,14 +89,14 @@ export function picture(path: string, size?: { width: number; height: number }, 
   return node;
 }
 
-/** At once when the picture is there, so that screens never blink. */
+/** Shows a picture on a sprite, at once when it is loaded already, so that screens never blink. */
 export function show(sprite: Sprite, path: string): void {
   const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
   if (there) sprite.spriteFrame = there;
   else sprite.loadSpriteFrame(path);
 }
 
-/** One of the skins of the interface, stretched to its node. */
+/** A skin of the interface, stretched to its node. */
 export const skin = (which: string, width: number, height: number): Node => picture(`2d/ui/kit/${which}`, { width, height }, 'sliced');
 
 /** Fits a skin under a node that may change its size. */
@@ -140,12 +140,12 @@ export function words(text: string, kind: TextKind, style: Words = {}): { node: 
   return { node, label };
 }
 
-/** Where somebody stands who says what is in a bubble, and how far from the middle of that side. */
+/** Where the speaker of a bubble stands, and how far from the middle of that side. */
 export interface Speaker {
   speaker?: 'left' | 'right' | 'above' | 'below';
   aside?: number;
 }
-/** The tail of a bubble points to who speaks, also when its words change. */
+/** Points the tail of a bubble to its speaker, also when its words change. */
 export function pointTo(bubble: Node, { speaker, aside = 0 }: Speaker): void {
   if (!speaker) return;
   const [dx, dy] = ({ left: [-1, 0], right: [1, 0], above: [0, 1], below: [0, -1] } as const)[speaker];

@@ -12,7 +12,7 @@ import { type Piece, piece } from './piece';
 import { windowDialog } from './screens';
 import { column, grid, group, mainButton, plainButton, row, say } from './words';
 
-/** So many places for one number; `says` stands over them. */
+/** A number of a code, with so many places; `says` stands over them. */
 export interface CodePart {
   field: string;
   digits: number;

@@ -33,7 +33,7 @@ export const bar = <const N extends string>(field: N, look: Place & { fill?: num
     return name(node, field, progress, look);
   });
 
-/** On and off. The view hears `onTouch…` and reads `on`. */
+/** A switch. The view hears `onTouch…` and reads `on`. */
 export const toggle = <const N extends string>(field: N, look: Place & { box?: boolean } = {}): Piece<{ [K in N]: Switch }> =>
   piece(() => {
     const node = settle(picture(`2d/ui/kit/${look.box ? 'checkOff' : 'switchOff'}`), look);

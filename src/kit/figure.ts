@@ -10,7 +10,10 @@ import { type Piece, piece } from './piece';
 export class Figure extends Component {
   private shown: Spine | null = null;
 
-  /** A row of `spine_db` and one of its motions; nobody without one. Who is there already only changes what he does. `wears`: by slot, empty takes it off. */
+  /**
+   * Shows a row of `spine_db` in one of its motions, or nobody for an empty one. A figure that is there already only changes its motion. `wears`:
+   * by slot, empty takes it off.
+   */
   show(id: string, motion = 'idle', skin = 'normal', wears: Record<string, string> = {}): void {
     if (this.shown?.id !== id) {
       this.leave();
@@ -33,7 +36,7 @@ export class Figure extends Component {
   pace(scale: number): void {
     this.shown?.setTimeScale(scale);
   }
-  /** Whoever is shown goes from one motion over into the other, without a jerk. */
+  /** Lets one motion flow over into the other, without a jerk. */
   mix(from: string, to: string, seconds: number): void {
     this.shown?.trySetMix(from, to, seconds);
   }

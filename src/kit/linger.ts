@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 
-/** Seconds that the words under a finger stay when it has gone: who only taps wants to read them, too. */
+/** Seconds that the words under a finger stay when it has gone: after a short tap one wants to read them, too. */
 const LINGER = 2;
 /** Those of a hint that a tap has called up. */
 const HINT = 3;

@@ -13,7 +13,7 @@ export interface Look {
 
 const idOf = (value: unknown): number => (Number(value) > 0 ? Math.floor(Number(value)) : 0);
 
-/** As letters and groups carry it: `[[type, id], …]`. Nothing for a text that is no such list: others write it. */
+/** Reads a look as letters and groups carry it: `[[type, id], …]`. Nothing for a text that is no such list: others write it. */
 export function lookOfList(equipIds: string): Look | null {
   let pairs: unknown;
   try {
@@ -26,7 +26,7 @@ export function lookOfList(equipIds: string): Look | null {
   const { headwear, cloth, emote, hairStyle, hairDye } = POST_EQUIP_TYPE;
   return { headwearId: idBy(headwear), clothId: idBy(cloth), emoteId: idBy(emote), hairStyle: idBy(hairStyle), hairDyeId: idBy(hairDye) };
 }
-/** As rank boards carry it: headwear, clothes, hair, its colour and the face, with `_` between them. */
+/** Reads a look as rank boards carry it: headwear, clothes, hair, its colour and the face, with `_` between them. */
 export function lookOfRank(clothStr: string): Look {
   const [headwearId = 0, clothId = 0, hairStyle = 0, hairDyeId = 0, emoteId = 0] = clothStr.split('_').map(idOf);
   return { headwearId, clothId, emoteId, hairStyle, hairDyeId };
@@ -56,7 +56,7 @@ export function wearLook(figure: Spine, look: Look): void {
   });
 }
 
-/** In the clothes of a trade, and with the player's own hair wherever they leave it to be seen. */
+/** Dresses a figure in the clothes of a trade, with the player's own hair wherever they leave it to be seen. */
 export function wearUniform(figure: Spine, skin: string): void {
   figure.trySetSkin(skin);
   game.mgrHaircut.changeRoleHair(figure.skeleton, false, skin);

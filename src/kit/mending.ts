@@ -36,7 +36,7 @@ export class Mending extends Component {
   }
 }
 
-/** For the map, where no prefab stands. */
+/** The same for the map, where no prefab stands. */
 export function mendingNode(look: MendingLook): Node {
   const { good, bad, width, height } = look;
   const node = new Node().setContentSize(width, height);

@@ -12,7 +12,7 @@ import { color, type TextKind } from './style';
 import { scenePicture } from './windowSky';
 import { mainButton, row } from './words';
 
-/** Words in a bubble whose tail points to who says them. */
+/** Words in a bubble whose tail points to the speaker. */
 function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
   const { node, label } = words('', kind, { width: 10 });
   const bubble = new Node();

@@ -1,4 +1,4 @@
-/** Who is found where, of those who keep a window or an empty page: places of `scene/`. */
+/** Where people are found who keep a window or an empty page: places of `scene/`. */
 const people = {
   agency: 'TalentMarket',
   arcade: 'GameBoss',
@@ -55,5 +55,5 @@ const insides = byName(houses);
 
 /** Nothing for those who come along, such as the player: they are wherever he is. */
 export const placeOf = (who: string): string | undefined => places.get(who);
-/** By a house's name on the map. */
+/** The inside of a house, by its name on the map. */
 export const insideOf = (house: string) => insides.get(house.replace(/^Building/, ''));

@@ -138,7 +138,7 @@ export class NumberCells extends Component {
   }
 }
 
-/** So many numbers, of which a paper may use fewer. */
+/** The numbers of a paper, which may use fewer. */
 export const numberCells = <const N extends string>(
   field: N,
   count: number,

@@ -26,7 +26,7 @@ export function titlePlate(title: string, look: { field?: string; red?: boolean;
 
 /** The same on a screen that has no window: it says where one is. */
 export const sign = (title: string, place: Place & { red?: true }): Piece => signNamed({}, title, place);
-/** One whose words the view may change: `labelTitle`. */
+/** A sign whose words the view may change: `labelTitle`. */
 export const changingSign = (title: string, place: Place & { red?: true }): Piece<{ labelTitle: Label }> =>
   signNamed({ field: 'labelTitle' }, title, place);
 const signNamed = <P>(look: { field?: string }, title: string, place: Place & { red?: true }): Piece<P> =>

@@ -36,7 +36,7 @@ export const spoken = (line: string, paper?: number): Node =>
 /** How much room the words of a bubble take, tail and all. */
 export const roomOf = ({ children: [, box] }: Node): { width: number; height: number } => ({ width: box!.width, height: box!.height + OVER_TIP });
 
-/** Moves the words of a bubble aside and up. The tail grows with them, and stays with who speaks. */
+/** Moves the words of a bubble aside and up. The tail grows with them, and stays with the speaker. */
 export function lean({ children: [tail, box] }: Node, aside: number, up: number): void {
   tail!.scaleY = 0.7 + up / TAIL;
   tail!.y = TIP + (tail!.scaleY * TAIL) / 2;

@@ -31,7 +31,7 @@ export const textStyles = {
   number: { face: 'text', weight: 800, size: 17, line: 22, color: color.ink },
   bigNumber: { face: 'text', weight: 800, size: 26, line: 32, color: color.ink },
 } as const satisfies Record<string, TextStyle>;
-/** Of buttons and tabs; figures that must be told apart have another face. */
+/** The face of buttons and tabs; figures that must be told apart have another one. */
 export const letters = (numeric = false): Pick<TextStyle, 'face' | 'weight'> =>
   numeric ? { face: 'text', weight: 800 } : { face: 'title', weight: 400 };
 export type TextKind = keyof typeof textStyles;

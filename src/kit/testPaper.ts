@@ -161,7 +161,7 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
     };
     Timer.callLater(1, tell, this);
   }
-  /** Whoever keeps the score hears it before the player does. */
+  /** Hears the score before the player does, to keep it. */
   protected onScored(_score: number): void {}
   /** The player has read that it was enough. */
   protected onPassed(): void {}

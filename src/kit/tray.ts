@@ -11,7 +11,7 @@ const PLACES = [1, 2, 3, 4] as const;
 type N = (typeof PLACES)[number];
 type Parts = { [K in N as `buttonMaterial${K}`]: ScleableButton } & { [K in N as `icon${K}`]: Sprite } & { [K in N as `delete${K}`]: Node };
 
-/** One of the four places of a `Tray`, on a ground of that size. */
+/** A place of a `Tray`, on a ground of that size. */
 export const trayPlace = <const K extends N>(n: K, ground: Piece, { width, height }: { width: number; height: number }, place: Place) =>
   touchable(
     `buttonMaterial${n}`,

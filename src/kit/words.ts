@@ -125,7 +125,7 @@ export const icon = (which: string, size = 32, place: Place = {}): Piece => piec
 export const picture = (path: string, place: Place = {}): Piece =>
   piece(() => settle(drawn(path, place.width && place.height ? { width: place.width, height: place.height } : undefined), place));
 
-/** One colour; the size comes from the place or from the view. */
+/** A plain colour; the size comes from the place or from the view. */
 export const flat = (fillColor: number, place: Place & { opacity?: number } = {}): Piece =>
   piece(() => {
     const node = drawn('2d/ui/_common/singleColor', { width: place.width ?? 4, height: place.height ?? 4 }, 'sliced');
@@ -147,14 +147,14 @@ export const image = <const N extends string>(
 
 export const deco = (which: string, place: Place = {}): Piece => piece(() => settle(drawn(`2d/ui/kit/${which}`), place));
 
-/** One for each page of a sheet; the view shows `nodeActive1` on the first, and so on. */
+/** A dot for each page of a sheet; the view shows `nodeActive1` on the first, and so on. */
 export const pageMark = <const N extends number>(n: N) =>
   area({ width: 12, height: 12 }, [
     deco('pageDot', { x: 0, y: 0 }),
     group(`nodeActive${n}`, deco('pageDotOn', { x: 0, y: 0 }), { x: 0, y: 0, hidden: n > 1 }),
   ]);
 
-/** Over whoever has something to say, or something to do for the player. */
+/** A sign over somebody who has something to say, or something to do for the player. */
 export const callSign = (kind: 'talk' | 'task'): Piece =>
   area({ width: 34, height: 42 }, [
     deco(kind === 'talk' ? 'callTalk' : 'callTask', { x: 0, y: 0 }),
@@ -169,7 +169,7 @@ export function shine(node: Node): void {
   });
 }
 
-/** Who it is, below such a sign. */
+/** The name below such a sign. */
 export const namePlate = (who: string): Piece =>
   bubble('toast', [say(who, 'title', { color: color.white, size: 16 })], { padding: { left: 16, right: 16, top: 5, bottom: 9 } });
 

@@ -126,7 +126,7 @@ export abstract class Hand {
     await this.settle();
   }
 
-  /** Beside somebody, or at the door of a house, by the names on the map. Whoever wants something of the player meanwhile is put off. */
+  /** Puts the player beside somebody, or at the door of a house, by the names on the map. People who want something of him meanwhile are put off. */
   async standBeside(name: string): Promise<void> {
     const world = GameController.ins;
     const [person] = Object.values(world?.allNpcs[name] ?? {});

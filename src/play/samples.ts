@@ -12,7 +12,7 @@ export interface Samples {
   views?: Record<string, () => object>;
   /** With what a part that no screen shows at first is filled when it is looked at alone. */
   cells?: Record<string, () => readonly unknown[]>;
-  /** What fills a view for its picture. Whoever only opens it finds it as his life has made it. */
+  /** Fills a view for its picture. A test that only opens the view finds it as this life has made it. */
   fills?: Record<string, () => void>;
   scenes?: Record<string, () => void | Promise<void>>;
 }

@@ -172,7 +172,7 @@ export abstract class MapData extends GameManager {
   static getNpcFeedbackConfig(tag: string): Tables['fix_NPC_feedback_db'] | undefined {
     return MapData.npcConfigs.get(tag);
   }
-  /** Whether it is the hour of a house, or of somebody who keeps hours. */
+  /** Whether a house is open now, or a person with hours can be found. */
   static isOpen(tag: string): boolean {
     const [from, to] = MapData.getNpcFeedbackConfig(tag)?.open ?? [0, 24];
     const hour = game.mgrGameTimer.getHour();

@@ -1,2 +1,2 @@
-/** Who plays in the scene that goes on in the streets; nobody else is seen meanwhile. Whoever plays scenes says so here. */
+/** The actors of the scene that goes on in the streets; nobody else is seen meanwhile. The feature that plays scenes sets it. */
 export const scene: { cast: { has(name: string): boolean } | null } = { cast: null };

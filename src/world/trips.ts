@@ -49,7 +49,7 @@ export interface Trip {
    * @piece street
    */
   bHoldsClock?: true;
-  /** Whoever wants to ask or tell something waits until it is over. */
+  /** Questions and news wait until it is over. */
   bWantsQuiet?: true;
   /** The night waits for it. */
   bHoldsNight?: true;

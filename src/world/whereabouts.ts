@@ -35,7 +35,7 @@ let places = freshPlaces();
 /** What changes all the time goes with the next write, and asks for none; all else is to be written `bSoon`. */
 let keep: (bSoon: boolean) => void = () => {};
 
-/** The places are a part of a larger record: whoever has it says how it is kept. */
+/** Opens the places of a save. They are a part of a larger record, whose owner says how it is kept. */
 export function openPlaces(record: Places, keeper: typeof keep): void {
   places = record;
   keep = keeper;
@@ -78,7 +78,7 @@ export function getNpcPos(name = 'role', index = 0): Point {
     standing(MapData.carWallDatas) ?? { x: 0, y: 0 }
   );
 }
-/** Where to walk for something: a point of the plan, or free ground before whoever has that name. */
+/** Where to walk for something: a point of the plan, or free ground before a person or a house of that name. */
 export function getWayTo(name: string): Point | undefined {
   const point = MapData.getPathPointData(name);
   if (point) return point;
@@ -97,7 +97,7 @@ export function setNpcState(name: string, id: number, x: number, y: number, stat
   states[id] = Object.assign(states[id] ?? {}, { x, y, state, param });
   keep(false);
 }
-/** Whoever has left for good needs no place any more. */
+/** Forgets the places of people who have left for good. */
 export function forgetNpcStates(isGone: (name: string, id: number) => boolean): void {
   for (const [name, states] of Object.entries(places.npcPoss)) {
     for (const id of Object.keys(states).map(Number)) if (isGone(name, id)) delete states[id];
@@ -137,7 +137,7 @@ export function setNpcPunished(name: string): void {
   places.punishedNpcs[name] = true;
   keep(true);
 }
-/** Whoever was sent away is back at his place the next morning. */
+/** Lets everybody who was sent away come back to his place the next morning. */
 export function forgivePunished(): void {
   places.punishedNpcs = {};
   keep(true);

@@ -101,5 +101,5 @@ export class Const extends ItemConst {
   static GAME_PID = '';
 }
 
-/** What lies on the ground, by who takes care of it. */
+/** Things that lie on the ground, by the feature that takes care of them. */
 export const GARBAGE_TYPE = { simple: 0, sand: 1, stone: 2, cattleShit: 3, redBagYear2024: 4, pigGrass: 5, pigHeiSongLu: 6 } as const;

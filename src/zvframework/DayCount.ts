@@ -15,7 +15,7 @@ export const realDay = (): number => {
   return Math.floor(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate()) / 86_400_000);
 };
 
-/** Asked at every reading, so that a new day counts whoever brought it: the clock, a skipped night, or a device set to another date. */
+/** Answers how often it was used today. A new day counts however it came: by the clock, a skipped night, or a device set to another date. */
 export const usedToday = (used: DayCount, today = gameDay()): number => (used.day === today ? used.count : 0);
 
 export function useToday(used: DayCount, amount = 1, today = gameDay()): number {

@@ -2,7 +2,7 @@ import { Component } from '@/engine/component';
 import { Emitter } from '@/engine/emitter';
 import { Node } from '@/engine/node';
 
-/** What each message brings, `undefined` for nothing. Whoever sends one says so in the `messages.ts` of its folder. */
+/** What each message brings, `undefined` for nothing. Its sender says so in the `messages.ts` of its folder. */
 export interface Messages {}
 export type Message = keyof Messages;
 /** What is done with some of them. */

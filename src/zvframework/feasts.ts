@@ -3,7 +3,7 @@ import { platform } from '@/engine/platform/platform';
 
 const HOUR = 3_600_000;
 
-/** By how much testers have moved the date, and how far the time server is ahead of the device. */
+/** Shifts of the date: by how much testers have moved it, and how far the time server is ahead of the device. */
 export const dateShift = { days: 0, hours: 0, server: 0 };
 
 /**
@@ -51,7 +51,7 @@ export function isFeast(name: FeastName): boolean {
   return now >= start && now < end;
 }
 
-/** For testers: moves the date to that moment, for everything that goes by it. */
+/** Moves the date to that moment, for everything that goes by it: for testers. */
 export function moveDate(to: number): void {
   const hours = (to - platform.now() - dateShift.server) / HOUR;
   dateShift.days = Math.trunc(hours / 24);

@@ -6,11 +6,11 @@ import { hoursText } from './tools/texts';
 
 interface Wanderer {
   where(): Point | undefined;
-  /** What who asks for him hears while he is nowhere. */
+  /** What the player hears when he asks for somebody who is nowhere now. */
   gone?: string;
   /** It is no person, but done behind some door. */
   bDoor?: boolean;
-  /** What who stands there already hears, if it is neither a person nor a door. */
+  /** What the player hears when he stands there already, at a place that is neither a person nor a door. */
   here?: string;
   /** Does it on the spot, such as on the phone; `false`: one has to go there after all. */
   atHand?(): boolean;
@@ -24,7 +24,7 @@ export const wanderers: Record<string, Wanderer> = {};
 /** Where to go for a path point, or for somebody by his name on the map. */
 export const wayTo = (name: string): Point | undefined => wanderers[name]?.where() ?? game.mgrGame.getWayTo(name);
 
-/** Of several places the one that is nearest to the player. */
+/** The place that is nearest to the player. */
 export function nearest(places: readonly Point[]): Point | undefined {
   const role = game.mgrGame.getRolePos();
   return [...places].sort((a, b) => pDistance(a, role) - pDistance(b, role))[0];
@@ -37,18 +37,18 @@ let goal = '';
 /** Whether the player was last sent to somebody: others who stand there too may wait. */
 export const isGoal = (name: string): boolean => name === goal;
 
-/** When to come, for whom or what is not there now. */
+/** When to come again, for a place that is closed or a person who is away now. */
 function hoursOf(name: string): string | undefined {
   const { open, npcName } = game.mgrGame.getNpcFeedbackConfig(name) ?? {};
   return open && !game.mgrGame.isOpen(name) ? `${npcName}: 每天 ${hoursText(...open)}` : undefined;
 }
 
-/** Why nobody can be sent there now, for those who make plans; nothing when somebody is there. */
+/** Why nobody can be sent there now, for plans of the day; nothing when somebody is there. */
 export const whyNotNow = (pathPoint: string, whom = pathPoint): string | undefined =>
   hoursOf(whom) ?? (wayTo(pathPoint) ? undefined : (wanderers[pathPoint]?.gone ?? '现在找不着人，晚点再来'));
 
 const AT_DOOR = '就是这儿，问问门里的人';
-/** For whoever is there already. At some places nobody waits: there one has to look round. */
+/** What a player hears who is there already. At some places nobody waits: there one has to look round. */
 function hintAt(name: string): string {
   const { here } = wanderers[name] ?? {};
   if (here) return here;
@@ -56,12 +56,12 @@ function hintAt(name: string): string {
   return name in wanderers || game.mgrGame.getNpcFeedbackConfig(name) ? AT_DOOR : '就是这儿，走几步看看';
 }
 
-/** Sends the role to a place where nobody waits; whom it was sent to before may wait again. */
+/** Sends the role to a place where nobody waits. The goal before this one may wait again. */
 export function leadToPoint(point: Readonly<Point>): void {
   goal = '';
   MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }
-/** Sends the role to a path point, or to somebody by his name on the map; `whom` he is to speak with there, when the place has another name. */
+/** Sends the role to a path point, or to somebody by his name on the map. `whom`: the person to speak with there, when the place has another name. */
 export function leadTo(pathPoint: string, whom = pathPoint): void {
   if (wanderers[pathPoint]?.atHand?.()) return;
   goal = whom;
@@ -75,7 +75,7 @@ export function leadTo(pathPoint: string, whom = pathPoint): void {
   const role = mgrGame.getRolePos();
   const isAt = (place: Point) => pDistance(place, role) < HERE;
   const isHere = isAt(point);
-  // What is behind a door begins with whoever opens it.
+  // Opening a door begins what is behind it.
   const isAtDoor = !isHere && !mgrGame.isIndoor() && isAt(mgrGame.getRealTargetPos(role, point));
   const tip = hoursOf(whom) ?? (isHere ? hintAt(whom) : isAtDoor ? AT_DOOR : '');
   if (tip) game.mgrTip.showMsgTip(tip);

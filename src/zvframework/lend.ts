@@ -1,9 +1,9 @@
 type Fields = Record<string, unknown>;
 
 /**
- * Whoever asks the whole finds what a part of it keeps and does, by the same names: testers, the console, and whoever knows only
- * the whole. What the whole has itself stays its own. `part` is asked each time, as another may have taken its place. With a word
- * `before` them, two parts of one kind are told apart: `massageLeftTime`, `cuppingLeftTime`.
+ * Lends a whole the fields and functions of one of its parts, by the same names, for callers that know only the whole, such as testers and the
+ * console. What the whole has itself stays its own. `part` is asked each time, as another may have taken its place. With a word `before` them, two
+ * parts of one kind are told apart: `massageLeftTime`, `cuppingLeftTime`.
  */
 export function lend<T extends object>(whole: T, part: (whole: T) => object, names: Iterable<string> = namesOf(part(whole)), before = ''): void {
   for (const name of names) {
@@ -22,7 +22,7 @@ export function lend<T extends object>(whole: T, part: (whole: T) => object, nam
   }
 }
 
-/** With what its classes give it. */
+/** The names of all that an object has, also from its classes. */
 export function namesOf(part: object): Set<string> {
   const names = new Set<string>();
   for (let level = part; level && level !== Object.prototype; level = Object.getPrototypeOf(level)) {

@@ -279,7 +279,7 @@ export class mgrDirector extends Manager {
     return node;
   }
 
-  /** Every touch leaves a small ring, whoever takes it. */
+  /** Lets every touch leave a small ring, also those that a button takes. */
   static registerRootClick(): void {
     engine.scene.off(TOUCH.start, undefined, mgrDirector);
     const show = (touch: Touch) => {

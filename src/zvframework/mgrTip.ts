@@ -41,7 +41,7 @@ export interface GotItem {
   amount: number;
   category?: number;
 }
-/** Who gives it, and what he says to it. */
+/** The giver, and what he says to it. */
 export interface Thanks {
   name: string;
   /** By his portrait. */
@@ -88,7 +88,7 @@ export class mgrTip extends Manager {
 
   static showMsgTip(text: string, startPosition?: Point, color?: number, outlineColor?: number, deltaY?: number): void {
     if (game.mgrPerform.isPerforming() || mgrTip.queue.some((tip) => tip.text === text)) return;
-    // Whoever asks the same thing three times gets one answer, and not a pile of them.
+    // Three taps on the same thing get one answer, and not a pile of them.
     const shown = mgrTip.getTipRootNode().children.find((tip) => (tip as ShownTip).text === text) as ShownTip | undefined;
     if (shown) {
       shown.showAgain();

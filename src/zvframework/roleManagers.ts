@@ -1,7 +1,7 @@
 import { GameManager } from './GameManager';
 import { game } from './game';
 
-/** Who hands over old data, or is needed by others, begins first; all others follow by name. */
+/** Managers that hand over old data, or are needed by others, begin first; all others follow by name. */
 const order = `mgrGame mgrTask mgrWarehouse mgrWarehouse2 mgrGambleStones mgrSalvage mgrSecondHand mgrPeachGarden
 mgrItems mgrNewItem mgrPlot mgrBank mgrGarbage mgrPet mgrNewPet mgrAntique mgrFelling mgrLiveStreaming
 mgrLove mgrHouseBuy mgrMapBuild mgrMapEvent mgrMapPedestrain mgrCataclysm mgrCataclysm2`.split(/\s+/);

@@ -112,7 +112,7 @@ export const SOUND = ids({
   furnitureDown: 713_007_002,
   furnitureNo: 713_007_003,
 
-  // A shop in the hand; neighbours who are glad, each a tone higher, and one who is not
+  // A shop in the hand; neighbours who are glad, each a tone higher; and one who is not.
   houseLift: 715_001_001,
   houseDown: 715_001_002,
   flags: [715_001_011, 3],
@@ -214,5 +214,5 @@ export const SOUND = ids({
   firework: 361,
 });
 
-/** One of several sounds that rise, from 0. Beyond the last it stays there. */
+/** A sound of a rising row, from 0. Beyond the last it stays there. */
 export const tone = (sounds: readonly SoundId[], n: number): SoundId => sounds[clamp(n, 0, sounds.length - 1)]!;

@@ -76,7 +76,7 @@ effect(
   true,
   [0, 0.33, 0.66].map((part) => ({ picture: 'star', tracks: orbit(1.2, 44, part) })),
 );
-// Nobody sees who hits whom.
+// A cloud that hides a scuffle.
 effect('Quor_fightsmoke01', 0.4, true, [
   {
     picture: 'fight',

@@ -83,7 +83,7 @@ class Collisions {
     for (const [key, pair] of touching) {
       const [a, b] = pair;
       const known = this.pairs.has(key);
-      // Somebody who heard of another contact may have put one of them away.
+      // A listener of an earlier contact may have put one of them away.
       if (!this.entries.has(a) || !this.entries.has(b)) continue;
       if (!known) this.pairs.set(key, pair);
       const say = known ? 'onCollisionStay' : 'onCollisionEnter';

@@ -189,14 +189,14 @@ class Space {
     this.news.push({ meeting, begins: false });
   }
 
-  /** After the steps, so that whoever hears of a contact may do as he likes with the bodies. */
+  /** Tells listeners of contacts after the steps, so that they may do as they like with the bodies. */
   private report(): void {
     if (this.news.length === 0 && this.meetings.size === 0) return;
     const news = this.news;
     this.news = [];
     const lasting = [...this.meetings.values()].filter(({ told }) => told);
     for (const { meeting, begins } of news) {
-      // Somebody who heard of another contact may have put one of them away: then this one has never been.
+      // A listener of an earlier contact may have put one of them away: then this contact has never been.
       if (begins) meeting.told = meeting.pair.every(({ isValid }) => isValid);
       if (meeting.told) this.say(meeting, begins ? 'onBeginContact' : 'onEndContact');
     }

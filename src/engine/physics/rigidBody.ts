@@ -9,8 +9,8 @@ const isCollider = (part: Component): part is Collider => 'shapes' in part;
 export type BodyType = 'static' | 'kinematic' | 'dynamic';
 
 /**
- * Lets a node move by its speed and be stopped by solid colliders. Whoever moves the node by hand or with a tween moves the
- * body too. Lengths are units of the ground on which the node lies, times are seconds, angles degrees.
+ * Lets a node move by its speed and be stopped by solid colliders. Moving the node by hand or with a tween moves the body too. Lengths are units
+ * of the ground on which the node lies, times are seconds, angles degrees.
  */
 export class RigidBody extends Component {
   /** `static` stands, `kinematic` moves and is never stopped, `dynamic` is stopped and pushed. */

@@ -70,7 +70,7 @@ export class BrowserSeat implements Seat {
   }
   async take(left: () => void): Promise<void> {
     if (this.bTaken) await this.ask('let me play');
-    // Whoever sleeps and can't answer finds this when he wakes.
+    // A page that sleeps can't answer, and finds this when it wakes.
     this.write(PLAYER, this.id);
     this.left = left;
     window.addEventListener('storage', this.hear);

@@ -56,13 +56,13 @@ export interface NodeOptions {
   /** The asset folder, or its files by their addresses. */
   files?: string | Record<string, string | Uint8Array>;
   storage?: MemoryStorage;
-  /** Whoever plays answers for the host, as on the page at `?host=ask`: all that a host can have is offered. */
+  /** Lets the test or the player answer for the host, as on the page at `?host=ask`: all that a host can have is offered. */
   bAsks?: boolean;
 }
 
 /**
- * The machine of a game without a screen. Its clock stands until somebody calls `pass`, its chance is seeded or forced, and
- * nothing leaves it: who plays answers its requests and questions.
+ * The machine of a game without a screen. Its clock stands until somebody calls `pass`, its chance is seeded or forced, and nothing leaves it:
+ * requests and questions are answered by the test.
  */
 export class NodePlatform extends TurnedClock implements Platform {
   readonly isBrowser = false;

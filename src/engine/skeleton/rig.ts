@@ -15,7 +15,7 @@ export interface Motion {
   events: [time: number, name: string][];
 }
 
-/** A figure's bones and animations as lists of numbers: worked out once for all who are built alike. */
+/** A figure's bones and animations as lists of numbers, worked out once for all figures that are built alike. */
 export class Rig {
   readonly parents: number[];
   /** Where the bones stand at rest, `PLACE` numbers each. */

@@ -63,7 +63,7 @@ export class mgrDragonBoat extends GameManager {
       timeEnd: calendarDate(feastMoment('dragonBoat', over - 1), 24),
     };
   }
-  /** A life rows once: next year's race belongs to others. */
+  /** Whether this life's race is still on: each has one, and next year's belongs to others. */
   private static isInTime(): boolean {
     const last = mgrDragonBoat.record.lastRefreshLimitTime;
     return isFeast('dragonBoat') && (last === 0 || last >= feastWindow('dragonBoat')[0]);

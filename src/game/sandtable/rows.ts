@@ -100,7 +100,7 @@ export interface BossDbRow {
   subjectIds: [mine: number, theirs: number];
   emotionIds: number[];
   bossCamp: number;
-  /** Allows the player no tricks. */
+  /** A level on which the player has no tricks. */
   bBanMySkill: boolean;
   /** Seconds of the fight at which he rises. */
   skillTime: [number, number, number, number];

@@ -7,9 +7,9 @@ import { theWorld } from './theWorld';
 
 /** Seconds to fade away. */
 const FADE = 0.5;
-/** Who comes from farther away comes from just beyond the edge of the screen. */
+/** An actor from farther away starts just beyond the edge of the screen. */
 const FAR = 640;
-/** Whoever needs longer for a walk is put where it leads. */
+/** After so many seconds of walking he is put where his way leads. */
 const LONGEST_WALK = 15;
 
 interface Walk {
@@ -44,7 +44,7 @@ export class Acting {
   appear({ x, y }: Readonly<Point>): void {
     this.actor.setPosition(x, y);
   }
-  /** `done` comes on arrival, wherever the way ends. Who is sent on has arrived. */
+  /** Sends him somewhere. `done` comes on arrival, wherever the way ends, and also when he is sent on before. */
   walkTo(to: Readonly<Point>, idleAnim: string, done: () => void): void {
     this.walk?.done();
     const side = Math.sign(this.actor.x - to.x) || 1;
@@ -72,7 +72,7 @@ export class Acting {
     walk.left -= dt;
     const step = this.way.step(actor, walk.to, dt);
     if (step === 'walking' && walk.left <= 0) this.appear(walk.to);
-    // Also for those whom nobody sees: the map has to know where they are.
+    // Also out of sight: the map has to know where everybody is.
     else this.appear(actor);
     if (step === 'walking' && walk.left > 0) return;
     this.walk = null;

@@ -8,13 +8,13 @@ import { ACTOR_RES_TYPE, type ActorRes, ActorResNode } from './ActorResNode';
 import type { QuadTreeActors, TreeActor } from './QuadTreeActors';
 import { type BubbleOptions, type SpecialTitle, theWorld } from './theWorld';
 
-/** Who moves is filed apart from who stands. */
+/** Moving actors are filed apart from those that stand. */
 export const ACTOR_TYPE = { STATIC: 0, DYNAMIC: 1 } as const;
 export type ActorType = (typeof ACTOR_TYPE)[keyof typeof ACTOR_TYPE];
 /** What `category` of a feedback row may say. */
 export const ACTOR_CATEGORY = { LOVE_FOOD: 'LOVE_FOOD' } as const;
 
-/** Something for the patrol: its kind of task, what 邢队 says about it, and where to go. Who walks on is followed. */
+/** An offence for the patrol: its kind of task, what 邢队 says about it, and where to go. An offender who walks on is followed. */
 export interface Offence {
   kind: 'normal' | 'special';
   says: string;
@@ -119,7 +119,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   get corners(): readonly Point[] {
     return [];
   }
-  /** The player is far away now, perhaps all at once: whoever watched him has a last look, and sees that he is gone. */
+  /** Tells the actor that the player is far away, perhaps all at once: it has one more turn, and sees that he is gone. */
   leaveBehind(): void {
     if (this.bLively) this.updateLazy();
   }
@@ -143,13 +143,13 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   updateLazy(): void {
     if (this._active) this.updateInSight();
   }
-  /** The same while it is on the screen, and at once when it comes there: what only matters to who looks. */
+  /** A turn that only matters on the screen, each frame and at once when the actor comes there. */
   updateInSight(): void {}
   /** Most things have nothing to do while nobody sees them. */
   get bLively(): boolean {
     return this.bGlobalUpdate || this.updateLazy !== Actor.prototype.updateLazy;
   }
-  /** Who stands lower on the map stands in front. */
+  /** Sorts it by its feet: lower on the map is in front. */
   tryUpdateZIndex(): void {
     this.zIndex = depthOf(this._pos.y);
   }
@@ -168,7 +168,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   playIdleAnim(_dt = 0): void {}
   /** Faces the direction of a step to the side. */
   forward(_dx: number): void {}
-  /** `onEnd` always comes: who is not seen needs half a second for anything. */
+  /** Plays a motion. `onEnd` always comes: out of sight any motion takes half a second. */
   playAnim(_name: string, _track = 0, _bLoop = false, onEnd?: () => void): void {
     if (onEnd) theWorld.current?.after(0.5, onEnd);
   }
@@ -337,7 +337,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   get position(): Readonly<Point> {
     return this._pos;
   }
-  /** Somewhere else at once, also for those who look before its next turn. */
+  /** Moves it at once, also for code that looks before its next turn. */
   setPosition(x: number, y: number): void {
     this.x = x;
     this.y = y;

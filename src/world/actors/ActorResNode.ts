@@ -67,7 +67,10 @@ export class ActorResNode extends Node {
   private isDrawnByMap(): boolean {
     return this.data.type === ACTOR_RES_TYPE.prefab && !assets.exists(this.data.path, ASSET.prefab);
   }
-  /** Asked for again and again while it is near and out of sight. Whoever passes by at a distance keeps it for a while only. */
+  /**
+   * Fetches its picture before it is seen. Called again and again while it is near and out of sight; what one only passes at a distance keeps it
+   * for a while.
+   */
   preloadPicture(): void {
     if (this.ahead || this.parent || !this.isDrawnByMap()) return;
     const path = mapPicturePath(this.actor);

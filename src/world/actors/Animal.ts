@@ -20,7 +20,7 @@ const [BORED, BUSY] = [
   [1.6, 3.2],
 ] as const;
 const TRANSFORM = 0.6;
-/** Wall-clock seconds between two cries: who is near all day would go mad. */
+/** Wall-clock seconds between two cries, for players who stay near all day. */
 const QUIET = 60;
 /** What is carried in the mouth, in the space of the head. */
 const MOUTH = { x: 26, y: -8, size: 64 } as const;
@@ -102,7 +102,7 @@ export class Animal extends NPCBase {
 
   // ——— voice
 
-  /** Heard only by who sees it. */
+  /** A cry that is heard only on the screen. */
   protected cry(soundId: SoundId): void {
     const now = platform.ticks() / 1000;
     if (!this.active || this.opacity === 0 || now - this.lastCry < QUIET) return;
@@ -131,7 +131,7 @@ export class Animal extends NPCBase {
     spine.link(this.mouth, 'head');
   }
 
-  /** Whoever waits for food keeps his bowl on his head, also on the way. */
+  /** The bowl that a hungry animal keeps on its head, also on the way. */
   protected wearBowl(on: boolean): void {
     if (this.bBowl === on) return;
     this.bBowl = on;

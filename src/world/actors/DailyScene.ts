@@ -26,7 +26,7 @@ export class DailyScene {
   roleBehaviorData: FixNpcBehaviorRow | null = null;
   private bubbleTime = 0;
 
-  /** Without a home he goes on from where the scene was. Who has other work stays with it. */
+  /** Without a home he goes on from where the scene was. People with other work stay with it. */
   constructor(
     private readonly actor: Actor,
     private readonly home: Readonly<Point> | null,
@@ -66,7 +66,7 @@ export class DailyScene {
     this.roleBehaviorData = row;
     return row;
   }
-  /** Softly, for those who are looking. */
+  /** Lets him appear softly, in case the player is looking. */
   private appearAt({ x, y }: Readonly<Point>): void {
     this.actor.setPosition(x, y);
     const figure = this.actor.resNode?.spine;

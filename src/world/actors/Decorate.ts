@@ -16,7 +16,7 @@ export class Decorate extends Actor {
     const hang = Decorate.hung.get(this.name);
     if (hang) this.resNode?.registerInstallEndCallback(() => hang(this.resNode!), 1);
   }
-  /** There are thousands: whoever walks through the whole town would carry them all along. */
+  /** Lets go of its picture: there are thousands, and a walk through the whole town would carry them all along. */
   override leaveBehind(): void {
     this.dropResNode();
   }

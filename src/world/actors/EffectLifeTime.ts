@@ -15,7 +15,7 @@ export class EffectLifeTime extends Actor {
     readonly effectType: EffectType,
     readonly effectId: string,
     private duration: number,
-    /** Looked at each frame, so that the effect follows whoever owns the point. */
+    /** The place of the effect, looked at each frame, so that it follows the owner of the point. */
     readonly _pos_: Readonly<Point>,
     /** Among everybody by its place when none is given. */
     readonly _zIndex_?: number,

@@ -11,7 +11,7 @@ import { PassingWords } from './PassingWords';
 import { placeOnMap } from './place';
 import { theWorld } from './theWorld';
 
-/** Between a cart and its owner, who stands beside it: its roof would hide him. */
+/** Between a cart and its owner beside it: its roof would hide him. */
 const BESIDE_CART = 18;
 
 /** A thing without a class of its own that speaks to the player through the tables: a cart, a board, a stall. */

@@ -14,7 +14,7 @@ import { type ActorClass, ActorRegistry } from './registry';
 /** People are drawn three times as large as they walk about. */
 export const MAP_SCALE = 0.31;
 
-/** Who is drawn for a name of the map: many are known to the map as NPC… and to everybody else without it. */
+/** The figure for a name on the map: many people are known to the map as NPC… and to everybody else without it. */
 export const figureOf = (name: string): string | undefined => [name, name.replace(/^NPC/, '')].find((id) => cfg.get_spine_db(id));
 
 /** A picture that lies on the ground under somebody's feet. */
@@ -36,8 +36,8 @@ export function playAnimation(spine: Spine, name: string, bLoop: boolean, onEnd?
 }
 
 /**
- * Somebody who moves. A feature says `NPCBase.registerNpcLogicEntity('NPCTony', NPCTony)` in a file of its `world/` folder; who has a
- * figure and no class stands at his place.
+ * Somebody who moves. A feature says `NPCBase.registerNpcLogicEntity('NPCTony', NPCTony)` in a file of its `world/` folder; without a class of his
+ * own he stands at his place.
  */
 export class NPCBase extends Actor {
   static readonly allLogisEntitys = new ActorRegistry();
@@ -81,7 +81,7 @@ export class NPCBase extends Actor {
     this.setResNode(node);
   }
 
-  /** Only who has something to say and was not sent away is seen, and in a performance only those who play. */
+  /** Seen are people with something to say who were not sent away, and in a performance only its actors. */
   override updateInSight(): void {
     if (!this.isResLoaded()) return;
     if (scene.cast) {

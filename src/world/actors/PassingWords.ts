@@ -24,7 +24,7 @@ export class PassingWords {
     private readonly actor: Actor,
     /** By which `role_conversation_db` knows him. */
     private readonly npcName = actor.name,
-    /** Who has words of his own for what he is doing brings them. */
+    /** Some people have words of their own for what they are doing. */
     private readonly words = () => smallTalk(npcName),
   ) {
     MsgHandler.registerListeners(actor, { MSG_NPC_PURPPLE: this.onMsgNpcPurpple });
@@ -33,7 +33,7 @@ export class PassingWords {
     if (name === this.npcName) this.actor.playBubble(tip);
   };
 
-  /** Whoever stands near hears something now and then. */
+  /** Says something now and then, while the player is near. */
   updateDialogue(): void {
     const { actor } = this;
     const role = theWorld.current?.role;

@@ -3,7 +3,7 @@ import { MapData } from '@/world/MapData';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { theWorld } from './theWorld';
 
-/** Who can be led along a way. */
+/** Somebody, or something, that can be led along a way. */
 export interface Walker extends Point {
   readonly position: Readonly<Point>;
   readonly moveSpeed: number;

@@ -21,7 +21,7 @@ export interface TreeActor<T extends TreeActor<T>> {
   tryUpdateZIndex(): void;
 }
 
-/** The world in which the actors live. It hears who is gone, and counts who was updated. */
+/** The world in which the actors live. It hears which are gone, and counts which were updated. */
 export interface TreeWorld<T> {
   removeActor(actor: T): void;
   upCount: number;
@@ -36,7 +36,7 @@ const LEAST = 1;
 const holds = (outer: Rect, inner: Rect): boolean =>
   inner.x >= outer.x && inner.y >= outer.y && inner.x + inner.width <= outer.x + outer.width && inner.y + inner.height <= outer.y + outer.height;
 
-/** In sight, a little ahead of it, and round it with those who are updated wherever they are. */
+/** In sight, a little ahead of it, and round it together with the actors that are updated everywhere. */
 type Circle = 'inside' | 'ahead' | 'andGlobal';
 
 /** A node of the tree in which the map's actors are filed by their place. */
@@ -44,13 +44,13 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   readonly root: QuadTreeActors<T>;
   /** None, or upper right, upper left, lower left and lower right. */
   children: QuadTreeActors<T>[] = [];
-  /** Who lies across the children's borders, or found no children. */
+  /** Actors that lie across the children's borders, or found no children. */
   readonly objects: T[] = [];
   /** Theirs, in the same order: a look at them is much quicker than one at actors of a hundred classes. */
   private readonly rects: Rect[] = [];
   /** At the root: goes up whenever somebody comes, goes or moves. */
   private changes = 0;
-  /** Who was found last in each circle. While the player rests, nobody is looked for again. */
+  /** Actors found last in each circle. While the player rests, there is no new search. */
   private readonly found = new Map<Circle, { rect: Rect; changes: number; met: T[] }>();
 
   constructor(
@@ -61,7 +61,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.root = parent?.root ?? this;
   }
 
-  /** Whoever changes his rectangle says so: what was found may no longer be true. */
+  /** Hears that an actor has changed its rectangle: what was found may no longer be true. */
   noteChange(): void {
     this.root.changes++;
   }
@@ -166,7 +166,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   tryUpdateLazy(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number): void {
     this.updateLazily(this.lazyAround(rect), time, slice, sliceCount);
   }
-  /** The same in two steps, for who gives them their turns bit by bit. */
+  /** The same in two steps, for turns that are given bit by bit. */
   lazyAround(rect: Rect): readonly T[] {
     return this.meet(rect, 'andGlobal');
   }
@@ -179,7 +179,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     });
   }
 
-  /** Shows who is on the screen and updates nobody. */
+  /** Shows what is on the screen and updates nothing. */
   tryUpdateStaticClean(rect: Rect, _bGameMode: boolean, _time: number, _slice: number, _count: number, visibleStates: Map<number, boolean>): void {
     this.show(rect, visibleStates, false);
   }

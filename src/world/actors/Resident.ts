@@ -6,10 +6,10 @@ import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
 
-/** So near, one looks at who comes. */
+/** So near, he looks at the player. */
 const SEES = 160;
 
-/** Somebody who has his place in the town, and leaves it at his hours. */
+/** A person with a place in the town, which he leaves at his hours. */
 export class Resident extends NPCBase {
   private readonly words = new PassingWords(this);
   protected scene!: DailyScene;

@@ -3,7 +3,7 @@ import type { Getter } from '@/world/condition/syntax';
 import { MapData } from '@/world/MapData';
 import { randomOne } from '@/zvframework/tools/random';
 
-/** One of the small things that somebody says in passing, among those that fit the moment. */
+/** Something that somebody says in passing, out of what fits the moment. */
 export function smallTalk(npcName: string, getter?: Getter): string | undefined {
   const lines = MapData.npcConversionConfigs[npcName] ?? [];
   return randomOne(lines.filter(({ id, condition }) => Condition.holds(condition, `role_conversation_db ${id}`, getter)))?.content;

@@ -9,7 +9,7 @@ export interface BubbleOptions {
   offsetX?: number;
   offsetY?: number;
   seconds?: number;
-  /** Takes the place of what is being said. Else who speaks is not interrupted. */
+  /** Takes the place of what he is saying. Without it a speaker is not interrupted. */
   bUpdate?: boolean;
 }
 
@@ -27,13 +27,13 @@ export interface SpecialTitle {
   kind?: string;
   /** Where the label says what the player does, his large button says it too, with this icon. */
   deed?: string;
-  /** Whether doors go first, also those farther away: unless told, they do for who moves about. */
+  /** Whether doors go first, also those farther away: unless told, they do before people who move about. */
   bYields?: boolean;
   place?: TitlePlace;
   onClick(): void;
 }
 
-/** Whom the town knows by that name, on the map or in a room. */
+/** A person whom the town knows by that name, on the map or in a room. */
 export interface Speaker {
   readonly interactiveName: string;
   readonly uuid: number;
@@ -45,8 +45,8 @@ export interface Speaker {
 /** How those on the map speak and are spoken to. The people of the town bring it; without it everybody is silent. */
 export interface Talk {
   /**
-   * Shows who or what it is and what can be done there while the player is near; hides it again when he is not. With a `title` the words,
-   * the kind and the deed are the caller's.
+   * Shows a name and what can be done there while the player is near; hides it again when he is not. With a `title` the words, the kind and the
+   * deed are the caller's.
    */
   showNpcTitle(actor: Actor, title?: SpecialTitle): void;
   hideNpcTitle(actor: Actor): void;

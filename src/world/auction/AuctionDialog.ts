@@ -23,7 +23,7 @@ import { type auctionHall, sizeOf } from './auctionHall';
 const [AUCTIONEER, CARRIER] = ['Auctioneer', 'MoverChief'] as const;
 /** The player sits nearest. */
 const PLAYER = 0.86;
-/** Where who comes in begins, beside his place. */
+/** Where a newcomer begins his walk, beside his place. */
 const FROM = 600;
 /** From the middle: where the carrier stands at the plinth, and where he goes out. */
 const [AT_PLINTH, OUT] = [60, 780] as const;
@@ -33,7 +33,7 @@ const [CALL, SHOWN] = [2.2, 2] as const;
 /** Where the fly sits down, above the feet of somebody of full size. */
 const NOSE = 150;
 const noseOf = ({ x, y }: AuctionNpc): Point => ({ x, y: y + NOSE * sizeOf(y) });
-/** The player covers whoever sits behind him. */
+/** The player is drawn over the people behind him. */
 const FRONT = 400;
 /** His hand goes up so long before he says what he gives. */
 const STIRS = 0.9;
@@ -89,7 +89,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   protected abstract getNpcIds(): readonly number[];
   protected abstract makeNpc(npcId: number, start: { x: number; y: number }, seat: Node): AuctionNpc;
   protected abstract get lotIcon(): string;
-  /** The lot lies there: whoever wants may look at it. */
+  /** Shows the lot on the plinth: the player may look at it. */
   protected abstract introduce(): void;
   /** The hammer has fallen. */
   protected abstract settle(): void;
@@ -201,7 +201,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
       () => this.open(),
     );
   }
-  /** The first who moves has it. */
+  /** Opens the bidding: the first that moves has it. */
   protected open(): void {
     this.beginAuction();
   }
@@ -286,7 +286,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     game.mgrSound.play(tone(SOUND.offers, this.bidCount - 1));
     this.showPrice();
   }
-  /** Of whoever holds it; nobody before the first bid. */
+  /** The name of the highest bidder; empty before the first bid. */
   protected getCurBidderName(): string {
     return this.bMySelfBid ? '我' : (this.bidder(this.lastBidNpcId)?.row.npcName ?? '');
   }
@@ -341,7 +341,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
     this.play(CALL, () => this.say(''));
     this.tryNpcBid();
   }
-  /** Who would bid now? One of them will. */
+  /** Lets one of the neighbours bid who would bid now. */
   protected tryNpcBid(): void {
     const candidates = this.auctionNpcs.filter((npc) => npc.bidderId !== this.lastBidNpcId && npc.checkIfBid());
     const chosen = randomOne(candidates);

@@ -9,7 +9,7 @@ import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
 
-/** Somebody who bids, for one kind of lot. */
+/** A bidder, for one kind of lot. */
 export interface BidderRow {
   npcId: number;
   npcName: string;
@@ -32,14 +32,14 @@ export interface AuctionPanel {
   getPrice(): number;
   /** What the next bid comes to. */
   getNextPrice(): number;
-  /** One more bid at that price: the player's, or of the bidder who was chosen. */
+  /** One more bid at that price: the player's, or that of the neighbour who was chosen. */
   addBid(bMyself: boolean): void;
 }
 
 const [ST_ENTER, ST_BID, ST_NO_BID] = [1, 2, 3] as const;
 const SIZE = { width: 72, height: 115 } as const;
 const HEAD = 226;
-/** From the middle of the room: words further to the left would lie over the card of the lot, which ends so low. */
+/** The left edge for spoken words, from the middle of the room: beyond it they would lie over the card of the lot, which ends so low. */
 export const CARD = -276;
 const CARD_ENDS = 0;
 /** And further out they would leave the screen. */
@@ -50,7 +50,7 @@ const PADDLE = 4;
 /** How wide a chair is. */
 const CHAIR = 90;
 
-/** Somebody in a chair who would like to have it too: he has a taste, a purse and an end to his greed. */
+/** A neighbour in a chair who would like to have the lot too: he has a taste, a purse and an end to his greed. */
 export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
   readonly moveSpeed = 200;
   readonly FSM = new SFSM();
@@ -95,7 +95,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
 
   tryUpate(dt: number): void {
     this.FSM.update(dt);
-    // Whoever comes near his chair is before it, and not behind its back.
+    // Near his chair he is drawn before it, and not behind its back.
     const bAtChair = Math.abs(this.x - this.targetPos.x) < CHAIR;
     this.zIndex = Math.round(-(bAtChair ? this.targetPos.y : this.y));
   }
@@ -183,7 +183,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
     this.setAnimation('run');
     this.goTo(x, this.y, undefined, false, false);
   }
-  /** For whoever has it. */
+  /** Claps for the winner. */
   applaud(): void {
     if (this.bSeated) this.setAnimation('sit_clap');
   }

@@ -15,7 +15,7 @@ const SWERVE = 46;
 const BENDS = 2.5;
 const wings = (bUp: boolean): string => `game/auction/fly${bUp ? 2 : 1}`;
 
-/** Whoever moves has bought it, and there is a fly in the room: it knows who is next. */
+/** A fly in a room where moving means buying: it always sits on the next buyer. */
 export class Fly extends Component {
   private beat = 0;
   private bUp = false;

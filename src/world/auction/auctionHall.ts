@@ -11,7 +11,7 @@ const GROUND = { width: 1640, height: 672 } as const;
 // ——— who sits further back is smaller
 const [FAR, NEAR] = [362, 504] as const;
 const sizeAt = (y: number): number => 0.62 + ((y - FAR) / (NEAR - FAR)) * 0.14;
-/** For the feet of somebody in the hall, from its middle. */
+/** The size of somebody whose feet are so far from the middle of the hall. */
 export const sizeOf = (y: number): number => sizeAt(288 - y);
 
 /** Something that stands in the hall, its feet there: what stands further in front covers it. */

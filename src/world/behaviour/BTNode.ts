@@ -12,7 +12,7 @@ export interface Precondition {
 /** A nested list: a list behind a node holds that node's children. */
 export type TreeList = readonly (BTNode | TreeList)[];
 
-/** A node of a behaviour tree. Each frame the tree is evaluated, which chooses who may run, and then ticked. */
+/** A node of a behaviour tree. Each frame the tree is evaluated, which chooses the branch that may run, and then ticked. */
 export class BTNode {
   children: BTNode[] = [];
   database: Database | null = null;

@@ -15,7 +15,7 @@ export const PAGE_CELL = { width: 128, height: 124 } as const;
 const ROW = { width: 868, height: 130, cell: [PAGE_CELL.width, PAGE_CELL.height], rows: 1, gap: 16, padding: 5, x: 52, y: 0 } as const;
 
 export interface BuildStageLook {
-  /** Who looks over the drawer and has an opinion. */
+  /** Somebody who looks over the drawer and has an opinion. */
   keeper: SomebodyLook;
   /** What counts there: its icon, and what it means. */
   worth: { icon: string; says: string };

@@ -17,7 +17,7 @@ export const typeCell = touchable(
     text('labelName', 'title', { x: 0, y: 2, width: 78, textAlign: 'center', size: 17 }),
   ]),
 );
-/** One kind of things; 0 is all of them. */
+/** A card for one kind of things; 0 is all of them. */
 export abstract class PageTypeCell extends view<typeof typeCell, { fOnClick?(type: number): void }>() {
   private type = 0;
   protected abstract nameOf(type: number, page: number): string | undefined;

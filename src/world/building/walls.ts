@@ -6,9 +6,9 @@ export interface Standing extends Readonly<Point> {
   readonly rowLen: number;
 }
 
-/** So much of its ground before the door is pavement: one always gets to the next house, and to the one behind. */
+/** Pavement before a house's door, part of its ground: one always gets to the next house, and to the one behind. */
 export const DOORSTEP = 70;
-/** Room for somebody's shoulders, and for who turns round a corner. */
+/** Room for somebody's shoulders, and for his way round a corner. */
 const [SHOULDERS, ELBOW] = [14, 26];
 
 /** Whether one of them stands there; `side` is that of a cell. */

@@ -3,7 +3,7 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import type { MoveBrickBrickRow } from '@/game/bricks/rows';
 
-/** One brick, on a belt, on somebody's arms or in a basket. */
+/** A brick, on a belt, on somebody's arms or in a basket. */
 export class Brick extends Node {
   readonly brickData: MoveBrickBrickRow;
 

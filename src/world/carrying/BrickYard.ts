@@ -11,7 +11,7 @@ import { ProductionLine } from './ProductionLine';
 /** Seconds between two new baskets. */
 const BASKET_PAUSE = 1;
 
-/** Belts that make bricks, and baskets that want them. Who carries, and what comes of it, is up to the site. */
+/** Belts that make bricks, and baskets that want them. The site says which people carry, and what comes of it. */
 export abstract class BrickYard extends Component implements BrickSite {
   // Set where the site is built
   nodeRoot!: Node;

@@ -104,7 +104,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
       MSG_BRICK_ROLE_MOVE: this.onMsgMove,
       MSG_BRICK_ROLE_MOVE_END: this.onMsgMoveEnd,
       MSG_ON_KEY_DOWN: (key) => {
-        // For testers, who alone have these keys.
+        // Testers alone have these keys.
         if (key === 'ctrl_a') clock.gameUsedDuration += 100;
         if (key === 'ctrl_b') clock.gameUsedDuration -= 100;
         this.onKey(key, true);
@@ -132,7 +132,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   private onMsgMoveEnd(): void {
     this.onMsgMove({ x: 0, y: 0 });
   }
-  /** To where the ground was tapped, in a straight line; whoever steers by hand ends it. */
+  /** Walks to where the ground was tapped, in a straight line, until the player steers by hand. */
   walkTo({ x, y }: Point): void {
     this.goal = { x, y, nearest: Infinity, stuck: 0 };
   }
@@ -236,7 +236,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   protected nudge(): void {
     this.pile.nudge(this.forward);
   }
-  /** Whoever waits in vain is told what is missing. */
+  /** Tells him what is missing while he waits in vain. */
   protected think(dt: number, busy: boolean): void {
     this.fullWeightTip.active = this.brickAmount >= this.maxAmount;
     this.idleTime = busy || this.isMoving() || this.bTakingBuff ? 0 : this.idleTime + dt;

@@ -81,7 +81,7 @@ export class HangingBasket {
     const item = this.orderItems.get(brickId);
     return item !== undefined && item.haveAmount < item.needAmount;
   }
-  /** Asks nothing about its own state: who must not fill a basket that swings looks at `isRuning` first. */
+  /** Takes a brick, whatever its own state: callers that must not fill a basket that swings look at `isRuning` first. */
   tryGetBrick(brick: Brick): boolean {
     if (!this.isNeedBrick(brick)) return false;
     const item = this.orderItems.get(brick.brickId)!;

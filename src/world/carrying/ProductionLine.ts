@@ -31,7 +31,7 @@ export class ProductionLine {
     this.lineData = cfg.get_move_brick_product_line_db(lineId)!;
     this.node = site.getLineResource();
     this.node.zIndex = -this.node.y;
-    // Who comes to the first belt does not wait for its first brick.
+    // The first belt has bricks already when the shift begins.
     for (let i = 0; i < Math.min(3, store); i++) this.makeBrick();
   }
 

@@ -25,7 +25,7 @@ const line = piece(() => {
 /** A basket of the crane, by the names under which `HangingBasket` finds its parts. 1 is the kind that does not wait. */
 export function basketNode(type: number): Node {
   const look = type === 1 ? 'hurried' : 'basket';
-  // As wide and as high as it is to the next ones: whoever stands between two reaches both.
+  // As wide and as high as it is to the next ones: from between two, both can be reached.
   const node = new Node('basket').setContentSize(220, 120);
   // What hangs on the rope gives a little under each brick.
   const hook = node.addChild(called('hook', new Node()));

@@ -33,7 +33,7 @@ export class Condition {
     return (Condition.parsed.get(text) ?? Condition.read(text))(get, bAll);
   }
 
-  /** For whoever looks at many rows: a row with a spoilt text does not hold, and is named once, instead of stopping all others. */
+  /** Whether a row's condition holds, for walks through many rows: a spoilt text does not hold, and is named once, instead of stopping all others. */
   static holds(text: string | null | undefined, row: string, getter?: Getter | null): boolean {
     try {
       return !text || Condition.test(text, getter, false);

@@ -25,7 +25,7 @@ export function parse(text: string): Condition {
   return { logic, left: left!, right: right! };
 }
 
-/** Whether something holds, for whoever knows the words in it. With `bAll` both sides are always looked at. */
+/** Answers whether a text holds, with a getter for its words. With `bAll` both sides are always looked at. */
 export type Test = (get: Getter, bAll: boolean) => boolean;
 
 /** Takes a text apart once, and can then be asked again and again. */

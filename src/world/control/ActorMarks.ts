@@ -22,7 +22,7 @@ interface Bars extends Mark {
 const LEAST = 0.01;
 const WIDTH = 76;
 
-/** What hangs over somebody for as long as there is a reason: how an animal feels, and the sign of who needs the player. */
+/** Signs that hang over an actor for as long as there is a reason: how an animal feels, and that somebody needs the player. */
 export class ActorMarks {
   private readonly hpNodeInfos = new Map<Actor, Bars>();
   private readonly problemNodeInfos = new Map<Actor, Mark>();

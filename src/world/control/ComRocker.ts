@@ -19,7 +19,7 @@ export class ComRocker extends Component {
   checkArena!: Node;
   msgMove: Steers = 'MSG_SNAKE_MOVE';
   msgEnd: MessageWith<undefined> = 'MSG_SNAKE_END';
-  /** Whoever sends it, with its `index`, takes the finger off. */
+  /** A message that takes the finger off the stick, with its `index`. */
   msgStop: MessageWith<number> = 'MSG_STOP_ROCKER';
   index = 0;
   /**
@@ -29,7 +29,7 @@ export class ComRocker extends Component {
   onTap: ((at: Point) => void) | null = null;
   private rest = { bar: { x: 0, y: 0 }, bg: { x: 0, y: 0 } };
   private held: Point | null = null;
-  /** One object for all messages: whoever listens copies it. */
+  /** One object for all messages: listeners copy it. */
   private readonly direction: Point = { x: 0, y: 0 };
 
   /** Its parts are set by then. */

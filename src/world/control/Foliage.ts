@@ -3,7 +3,7 @@ import type { Actor } from '@/world/actors/Actor';
 import type { GameController } from './GameController';
 
 const EVERY = 0.1;
-/** Round somebody who has stood still for so many looks, nothing comes into sight any more. */
+/** After so many looks round a player who stands still, nothing new comes into sight any more. */
 const ENOUGH = 10;
 /** Of a crown that hides the player, so much is left. */
 const THIN = 105;
@@ -11,7 +11,7 @@ const FADE = 0.25;
 /** Where his head is, over his feet: legs may stand behind a trunk. */
 const HEAD = { x: -12, y: 42, width: 24, height: 32 } as const;
 
-/** With a crown in which somebody can vanish. */
+/** Whether it is a tree, with a crown in which somebody can vanish. */
 export const isTree = ({ name }: Actor): boolean => /^(Interactive)?Tree/.test(name);
 
 /** The player is never lost behind a tree: one looks through the crown until he has passed. */

@@ -30,7 +30,7 @@ const ARM = 48;
 const GREETING = 0.5;
 /** So many pictures come into the scene in one frame. */
 const PICTURES_A_FRAME = 40;
-/** Who is needed also far from the screen has a turn there in one of so many cycles. */
+/** Actors that are needed far from the screen have a turn there in one of so many cycles. */
 const FAR_CYCLES = 3;
 
 interface Callback {
@@ -93,7 +93,7 @@ export class GameController extends WorldView implements World {
   private _callbackUuid = 0;
   private readonly steps = { late: new Map<string, (dt: number) => void>(), overlay: new Map<string, (dt: number) => void>() };
   private lastLazyTurn = -1;
-  /** By slice, who is hidden round the screen. */
+  /** Hidden actors round the screen, by slice. */
   private readonly lazyTurns: Actor[][] = Array.from({ length: this.invisibleSliceCount }, () => []);
   private readonly lazyAround: (readonly Actor[])[] = [];
   private readonly lively: (readonly Actor[])[] = [];
@@ -198,7 +198,7 @@ export class GameController extends WorldView implements World {
     return found;
   }
 
-  /** Who takes leaflets and is no farther than so from the role, the nearest first. */
+  /** People who take leaflets and are no farther than so from the role, the nearest first. */
   getNearbyActorsFlyer(width: number, height: number, filter?: (actor: Actor) => boolean): Actor[] {
     return this.getNearbyActors(width, height, ({ bCanLoveFlyer }) => bCanLoveFlyer, filter);
   }
@@ -259,7 +259,7 @@ export class GameController extends WorldView implements World {
   hideHp(actor: Actor): void {
     this.marks.hideHp(actor);
   }
-  /** Over who needs the player. */
+  /** Hangs a word over somebody who needs the player. */
   showProblem(actor: Actor, text: string, x: number, y: number): void {
     this.marks.showProblem(actor, text, x, y);
   }
@@ -269,7 +269,7 @@ export class GameController extends WorldView implements World {
 
   // ——— a frame
 
-  /** Answers how to take it back: whoever may go before the world does has to. */
+  /** Calls now and then. Answers how to take it back, which a caller has to do that goes before the world does. */
   registerCallback(call: (elapsed: number) => void, every = 0): () => void {
     const uuid = this._callbackUuid++;
     this._registeredCallbacks.set(uuid, { call, every, elapsed: 0 });
@@ -410,7 +410,7 @@ export class GameController extends WorldView implements World {
 
   // ——— touches
 
-  /** A tap leads to the place, to whoever stands there, or to the door of the house; there the role speaks or goes in. Answers where it goes. */
+  /** Leads the role to a tap: to the place, to a person there, or to the door of the house; there it speaks or goes in. Answers where it goes. */
   touchMap(point: Point): Point | null {
     const met = this.whoIsAt(point);
     const goal = MapData.nearestFree(met ? this.placeBefore(met) : point);
@@ -434,7 +434,7 @@ export class GameController extends WorldView implements World {
     const door = MapData.getPathPointData(actor.interactiveName) ?? MapData.getPathPointData(actor.name);
     const { x, y, width } = actor.rect;
     if (actor.type === ACTOR_TYPE.STATIC) return door ?? { x: x + width / 2, y: y - 40 };
-    // Whoever stands beside him already is heard from there.
+    // From right beside him the role speaks at once, without a step.
     if (this.role && pDistance(this.role, actor) < 2 * ARM) return { ...this.role.position };
     const side = (this.role?.x ?? 0) < actor.x ? -1 : 1;
     return { x: actor.x + side * ARM, y: actor.y };
@@ -446,7 +446,7 @@ export class GameController extends WorldView implements World {
     this.offerOf(actor)?.run();
   }
 
-  /** What rises behind whoever stands on a star; the star puts it in its place. */
+  /** The light that rises behind somebody on a star; the star puts it in its place. */
   addBuildingSavePointBack(id: number): Actor {
     return this.addActor(BuildingBase.getNpcLogicEntity('BuildingSavePointBack', id, this.node));
   }

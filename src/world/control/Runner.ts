@@ -12,8 +12,8 @@ const REACH = 60;
 const MEETING_SECONDS = 1;
 
 /**
- * Comes running from a place in town to the player, wherever he goes, does something for him, and runs back. Where no way leads to the
- * player he does it from afar: whoever was called always does what he came for.
+ * Somebody who comes running from a place in town to the player, wherever he goes, does something for him, and runs back. Where no way leads to
+ * the player he does it from afar: he always does what he was called for.
  */
 export abstract class Runner extends NPCBase {
   private phase: 'run' | 'meet' | 'back' = 'run';

@@ -8,10 +8,10 @@ import { clamp } from '@/zvframework/tools/data';
 import { randomFloat } from '@/zvframework/tools/random';
 import { MapGround } from './MapGround';
 
-/** The camera looks over the head of whom it follows, and from how near. */
+/** The camera's usual height over the followed person's feet, and how near it is. */
 const USUAL_VIEW = { up: 150, zoom: 1 } as const;
 export type View = { readonly [K in keyof typeof USUAL_VIEW]: number };
-/** Map units, for who goes on foot. */
+/** Map units that the view is ahead of a player on foot. */
 const WALKING_AHEAD = 256;
 /** Share of the way to another view that is left after a second. */
 const VIEW_LAG = 0.02;
@@ -41,7 +41,7 @@ export abstract class WorldView extends Component {
   readonly lazyUpdateRangeH = 1152;
   readonly shifting: Point = { x: 0, y: 0 };
   private ditheringShifting: Point = { x: 0, y: 0 };
-  /** A shake lasts until whoever set it takes it back. */
+  /** A shake of the picture. It lasts until its sender takes it back. */
   ditheringInfo: { interval: number; rangeX: number; rangeY: number } | null = null;
   private lastDitheringTime = 0;
   /**

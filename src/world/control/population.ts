@@ -8,21 +8,21 @@ const lines: { mode: PopulateMode; make(world: GameController): void }[] = [];
 const spawners = new Map<string, (world: GameController, payload: unknown) => void>();
 
 /**
- * Whom or what a feature puts on the map when the world opens; one line a feature, in a file of its `world/` folder:
- * `populate('game', (world) => getPigs().forEach((pig) => world.addActor(new PigFarmPig(…))))`.
- * What is there by the map file alone needs no line: `BuildingBase` and `NPCBase` find its class by its name.
+ * Puts people or things of a feature on the map when the world opens; one line a feature, in a file of its `world/` folder: `populate('game',
+ * (world) => getPigs().forEach((pig) => world.addActor(new PigFarmPig(…))))`. What is there by the map file alone needs no line: `BuildingBase`
+ * and `NPCBase` find its class by its name.
  */
 export function populate(mode: PopulateMode, make: (world: GameController) => void): void {
   lines.push({ mode, make });
 }
 
-/** Whom a message brings while the world is open. */
+/** Puts somebody on the map when a message comes while the world is open. */
 export function spawnOn<Name extends Message>(message: Name, make: (world: GameController, payload: Messages[Name]) => void): void {
   if (spawners.has(message)) throw new Error(`${message} brings somebody already`);
   spawners.set(message, make as (world: GameController, payload: unknown) => void);
 }
 
-/** One feature's trouble does not leave the town empty. */
+/** Puts everything on the map that features have there. One feature's trouble does not leave the town empty. */
 export function populateWorld(world: GameController): void {
   for (const { mode, make } of lines) {
     if (mode !== (world.bGameMode ? 'game' : 'build')) continue;

@@ -4,8 +4,8 @@ import type { Point } from '@/engine/geometry';
 export type Detection = 'none' | 'phase1' | 'phase2' | 'phase3';
 
 /**
- * The nearest of what is hidden counts: the nearer it is and the straighter one walks towards it, the stronger. `direction` is where somebody
- * went last; who has not moved yet feels nothing.
+ * How strongly a detector feels the nearest of what is hidden: more the nearer it is, and the straighter one walks towards it. `direction` is that
+ * of the last steps; without one nothing is felt.
  */
 export function detect(from: Readonly<Point>, direction: Readonly<Point> | null, hidden: Iterable<Readonly<Point>>, radius: number): Detection {
   const far = ({ x, y }: Readonly<Point>): number => Math.hypot(x - from.x, y - from.y);

@@ -9,7 +9,7 @@ import { type Detection, detect } from './detection';
 /** Seconds of a pulse. */
 const PULSE = 0.5;
 
-/** Who goes about with a detector. */
+/** The owner of a detector. */
 interface Searcher {
   /** Where he went last. */
   lastMoveDir: Point | null;
@@ -31,7 +31,7 @@ export function ringOut(): void {
   const world = GameController.ins;
   if (world?.role) world.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kQuor_radarring_01, 1, world.role.position, MAX_Z);
 }
-/** One pulse at a time; what it has passed shows itself then. */
+/** Sends a pulse over the ground, one at a time; what it has passed shows itself then. */
 export function pulse(searcher: Searcher, expose: () => void): void {
   if (!GameController.ins?.role || searcher.bInDetect) return;
   searcher.bInDetect = true;

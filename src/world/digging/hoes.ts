@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { motionsOf } from '@/world/role/errands';
 import { game } from '@/zvframework/game';
 
-/** How somebody strikes who opens the ground: with a pick, and with what the fields know. */
+/** Motions that open the ground: with a pick, and with the tools of the fields. */
 const STRIKES = ['gao_atk', 'zhongdi_atk'];
 
 /** Whatever one can dig with, the pick first. */
@@ -13,7 +13,7 @@ export const getHoes = (): number[] =>
     .sort((a, b) => a - b);
 /** The first that is in the bag; 0 without one. */
 export const heldHoe = (): number => getHoes().find((id) => game.mgrBag.getItemAmount(id) > 0) ?? 0;
-/** The same hoe as long as there is one, then the next out of the bag. Who has none hears where they are sold: 0. */
+/** The same hoe as long as there is one, then the next out of the bag. Without any it tells where they are sold, and answers 0. */
 export function nextHoe(hoe: number, alsoAt: string): number {
   const next = game.mgrBag.getItemAmount(hoe) > 0 ? hoe : heldHoe();
   if (next === 0) {

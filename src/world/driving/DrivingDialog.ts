@@ -48,7 +48,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
   car!: DrivingTest2Car;
   /** 1 and −1 while a key steers to the left and to the right. */
   curKeyBordWheelValue: 0 | 1 | -1 = 0;
-  /** Who holds the wheel. */
+  /** The finger, or the keys, that hold the wheel. */
   operateSteeringWheelTouch: number | 'key' | null = null;
   /** km/h of the road for one on the dial. */
   protected readonly dial: number = 1;

@@ -21,8 +21,8 @@ const GAP = 1;
 const RADIAN = Math.PI / 180;
 
 /**
- * The car that is driven with wheel, pedals and gears: it rolls round a point on the line of its back axle, and stops at walls. Whoever
- * drives writes its pedals, gear, signal, belt and steering angle; whoever judges reads them. There is one in a scene.
+ * The car that is driven with wheel, pedals and gears: it rolls round a point on the line of its back axle, and stops at walls. The driver's view
+ * writes its pedals, gear, signal, belt and steering angle; an examiner reads them. There is one in a scene.
  */
 export class DrivingTest2Car extends Component {
   static instance: DrivingTest2Car;

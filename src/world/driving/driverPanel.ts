@@ -35,8 +35,8 @@ const arms: Piece<{ nodeArmLeft: Node; nodeArmRight: Node }> = piece(() => {
 });
 
 /**
- * What lies before whoever drives: wheel, signals and belt at the left, speed, gears and pedals at the right, and the road between them.
- * The view on it is a `DrivingDialog`. Something may stand on it, at `nodeOnDash`.
+ * The driver's panel: wheel, signals and belt at the left, speed, gears and pedals at the right, and the road between them. The view on it is a
+ * `DrivingDialog`. Something may stand on it, at `nodeOnDash`.
  */
 export const driverPanel = area({ width: 1024, height: 576 }, [
   group('nodeDashMiddle', picture(art('dashMiddle'), { width: 2560, height: 124 }), { x: 0, y: -258, anchor: 'LB' }),

@@ -14,18 +14,18 @@ export const GRASS = 0xa4d86e;
 export const LAYER = { ground: -20_000, paint: -19_000, flat: -18_000 } as const;
 const LINE = 7;
 
-/** One colour on the ground, round its middle. */
+/** A rectangle of one colour on the ground, round its middle. */
 export function block(parent: Node, paint: number, x: number, y: number, width: number, height: number, layer: number = LAYER.ground): Node {
   const node = parent.addChild(picture('2d/ui/_common/singleColor', { width, height }, 'sliced'), layer).setPosition(x, y);
   node.color = paint;
   return node;
 }
-/** Of which the car's halves are told, and nothing is seen. */
+/** An area that can't be seen and tells when the car's halves come and go. */
 export function zone(parent: Node, x: number, y: number, width: number, height: number): BoxCollider {
   const node = parent.addChild(new Node('zone').setContentSize(width, height)).setPosition(x, y);
   return Object.assign(node.addComponent(BoxCollider), { size: { width, height } });
 }
-/** A painted line that tells who touches it. Called "collider…" it is a kerb. */
+/** A painted line that tells listeners what touches it. Called "collider…" it is a kerb. */
 export function line(parent: Node, from: Point, to: Point, name = 'line'): Collider {
   const length = pDistance(to, from) + LINE;
   const node = block(parent, PAINT, (from.x + to.x) / 2, (from.y + to.y) / 2, length, LINE, LAYER.paint);
@@ -36,7 +36,7 @@ export function line(parent: Node, from: Point, to: Point, name = 'line'): Colli
 /** Corners joined by lines. */
 export const lines = (parent: Node, corners: readonly (readonly [x: number, y: number])[], name?: string): Collider[] =>
   corners.slice(1).map(([x, y], i) => line(parent, { x: corners[i]![0], y: corners[i]![1] }, { x, y }, name));
-/** So many strokes, as of a lane that may be left. */
+/** A broken line of so many strokes, as beside a lane that may be left. */
 export function dashes(parent: Node, from: Point, to: Point, stroke = 60): void {
   const length = pDistance(to, from);
   const angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
@@ -51,7 +51,7 @@ export function stand(parent: Node, path: string, x: number, y: number, scale = 
   drawn.y = (drawn.height * scale) / 2;
   return node;
 }
-/** Somebody who has time to watch. */
+/** A bystander. */
 export function person(parent: Node, who: string, x: number, y: number, scale: number): Node {
   const node = parent.addChild(new Node(who), Math.round(-y)).setPosition(x, y);
   node.scale = scale;
@@ -64,7 +64,7 @@ export function lie(parent: Node, which: string, x: number, y: number, angle = 0
   node.angle = angle;
   return node;
 }
-/** Nobody drives through it. */
+/** A block that stops cars. */
 export function wall(parent: Node, x: number, y: number, width: number, height: number): void {
   const node = parent.addChild(new Node('wall')).setPosition(x, y);
   Object.assign(node.addComponent(BoxCollider), { solid: true, size: { width, height } });

@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 
 const RADIAN = Math.PI / 180;
 
-/** The direction in which somebody looks who drives at that angle: 0 is up the screen, and angles grow to the left. */
+/** The direction in which a driver looks at that angle: 0 is up the screen, and angles grow to the left. */
 export const aheadAt = (angle: number): Point => ({ x: -Math.sin(angle * RADIAN), y: Math.cos(angle * RADIAN) });
 
 /** Where a car stands, and where it looks. */

@@ -8,11 +8,11 @@ import { isOut } from './HouseBrowsingRole';
 import { household } from './household';
 
 const SCALE = 0.45;
-/** From the edge of a thing to who has taken hold of it. */
+/** From the edge of a thing to the person who has taken hold of it. */
 const GRIP = 14;
 const REST_SECONDS = 1.5;
 
-/** Furniture does not float: the player carries it, and whoever of the family can help him. */
+/** Carries furniture through a home: the player, and everybody of the family who can help him. */
 export class Carriers {
   private readonly figures: Spine[] = [];
 

@@ -11,9 +11,9 @@ const [BESIDE, BELOW] = [12, 10];
 const LEGS = 6;
 /** From the edge of a seat to the table from which one eats there. */
 const REACH = 24;
-/** From the front edge of a bed or seat to who stands there. */
+/** From the front edge of a bed or seat to the place before it where one stands. */
 const DOORSTEP = 8;
-/** From a stove to who cooks on it. */
+/** From a stove to the cook. */
 const AT_STOVE = 30;
 
 /** The picture of a piece that looks to that side. */
@@ -96,7 +96,7 @@ export class Furniture extends Node {
     const { x, y, width, height } = this;
     return overlaps({ x: x - REACH, y: y - REACH, width: width + 2 * REACH, height: height + 2 * REACH }, box);
   }
-  /** Who sits on a chair that looks into the room turns to what he has before him. */
+  /** Whether somebody on a chair that looks into the room turns to the left, to what he has before him. */
   looksLeft({ x, width }: Pick<Rect, 'x' | 'width'>): boolean {
     if (this.furnitureType !== furniture_type.front) return this.furnitureType === furniture_type.left;
     return this.x + this.width / 2 > x + width / 2;
@@ -108,7 +108,7 @@ export class Furniture extends Node {
     return this.row.interactiveType === furniture_interactive_type.lie;
   }
 
-  /** Who uses a thing is seen before it, and carpets lie under everything. */
+  /** Draws a thing behind its user, and carpets under everything. */
   sortIn(): void {
     const foot = this.row.interactiveType ? this.height : LEGS;
     this.zIndex = this.row.bCarpet ? DEPTH.carpet(this.y) : DEPTH.of(this.y + foot);

@@ -55,7 +55,7 @@ export interface HomeContext {
 const ZOOM = 1.4;
 /** The camera looks at their belts. */
 const BELT = 62;
-/** Buttons hang over the heads of who stands there. */
+/** Buttons hang over people's heads. */
 const OVERHEAD = 132;
 /** So far from somebody one stops to speak. */
 const ARM = 40;
@@ -123,7 +123,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   get family(): HouseBrowsingRole[] {
     return [this.houseBrowsingFa, this.houseBrowsingMa, this.houseBrowsingSister].filter((one) => one !== null);
   }
-  /** Who can be called to the table. */
+  /** The family that can be called to the table. */
   get atHome(): HouseBrowsingRole[] {
     return this.family.filter(({ bAtHome }) => bAtHome);
   }
@@ -228,7 +228,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   /** A button over a place, hidden until the player stands there. */
   private addDeed(place: Node, says: string, act: () => void): Node {
     const [x, y] = [place.x + (0.5 - place.anchorX) * place.width, place.y + (0.5 - place.anchorY) * place.height];
-    // Over names and words: whoever stands in the door keeps nobody in.
+    // Over names and words, so that somebody in the door keeps nobody in.
     const node = this.nodeSigns.addChild(mainButton('', says, { width: 86, height: 46 }).build(), 4).setPosition(x, y + OVERHEAD);
     node.getComponent(ScleableButton)!.registerOnTouchCallback(() => act());
     node.scale = 0.8;
@@ -280,7 +280,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     cameraFollow.start?.();
   }
 
-  /** As in the street: to whom one taps one speaks, and what one taps one goes to. */
+  /** As in the street: a tap on a person speaks to him, a tap on a thing leads there. */
   private touchHouse(point: Point): void {
     const { house, houseBrowsingController: controller, supper } = this;
     if (!house || !controller || this.bChangeDay) return;
@@ -359,7 +359,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     if (somebody) somebody.showDialogue('快九点了，洗洗睡吧。', 6);
     else game.mgrTip.showMsgTip('快九点了，该睡了');
   }
-  /** Whoever finds nobody at home hears when to come again. */
+  /** Says when the family comes back, where nobody is at home. */
   private tellWhoIsOut(): void {
     const out = this.family.map((one) => one.errand);
     if (out.some((errand) => !errand)) return;

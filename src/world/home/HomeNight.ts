@@ -53,7 +53,7 @@ export class HomeNight {
   dialogue: HouseBuyEventRow | undefined;
   /** Everybody lies. */
   bTrigger = false;
-  /** On the floor, for whoever has no bed. */
+  /** Quilts on the floor, for those without a bed. */
   private readonly quilts: Rect[] = [];
   private bSettled = false;
   private chatId = 0;
@@ -94,7 +94,7 @@ export class HomeNight {
     home.nodeCutSceneAnimation1.active = !bIsThere;
     this.dialogue = this.randomOneDialogByType(household.getTriggerEventType());
     if (bIsThere) {
-      // Who was at home already only puts out the light.
+      // A player who was at home already only puts out the light.
       home.labelSplashTip.string = '';
       home.nodeSplash.active = true;
       this.FSM.setNextState(this.ST_SLEEP_PEACE_FULLY);
@@ -249,7 +249,7 @@ export class HomeNight {
     household.parentsFall(row.fallType);
     this.chatId = randomOne(row.chatIds) ?? 0;
   }
-  /** The chat that waits in the morning, or 0. Also who was torn from his sleep has had it. */
+  /** Ends the night and answers the chat that waits in the morning, or 0. A player who was torn from his sleep has had it, too. */
   end(): number {
     this.settle();
     return this.chatId;

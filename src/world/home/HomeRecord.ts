@@ -22,7 +22,7 @@ export function clearUnknown(houses: Houses): void {
     for (const id in rooms) rooms[id] = rooms[id]!.filter(({ furnitureId }) => cfg.get_furniture_db(furnitureId));
 }
 
-/** Who keeps in mind what stands where, for whoever shows it or changes it. */
+/** The book of what stands where in a home, for views that show or change it. */
 export interface HomeStore {
   getHouseData(houseId: number): Readonly<Record<number, readonly PlacedFurniture[]>>;
   /** Below 1 when it is refused. */

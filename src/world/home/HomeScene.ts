@@ -5,7 +5,7 @@ import type { Furniture } from './Furniture';
 import type { HouseBrowsingController } from './HouseBrowsingController';
 import type { HouseBrowsingRole } from './HouseBrowsingRole';
 
-/** What those who live in a house, and its doors, ask of the scene round them. */
+/** What the people in a house, and its doors, ask of the scene round them. */
 export interface HomeScene {
   readonly bChangeDay: boolean;
   /** Over everything in the scene, in its space. */
@@ -15,19 +15,19 @@ export interface HomeScene {
   readonly houseBrowsingController: HouseBrowsingController | null;
   /** The number of the room that holds a point of the scene, or 0. */
   isInRoom(point: Point): number;
-  /** Where nothing and nobody stands, and nothing in between for `who` walks there. */
+  /** A free place in a room; with `who`, one to which he can walk in a straight line. */
   getRandomRoomPos(roomId: number, who?: HouseBrowsingRole): Point;
   /** From corner to corner, round walls, tables and beds. */
   wayOf(who: HouseBrowsingRole, to: Point): Point[];
   getRoomDoors(roomId: number): ComHouseBrowsingDoor[];
   /** A free seat in that room. */
   getOneSitFurniture(roomId: number): Furniture | undefined;
-  /** Who sits there looks to the left. */
+  /** Whether somebody on that seat looks to the left. */
   checkFurnitureInRight(seat: Furniture): boolean;
   /** There is something to eat beside that seat: by day, for in the evening all eat together. */
   hasMeal(seat: Furniture): boolean;
   refreshFurnitureBtn(x: number, y: number): void;
-  /** A sign that says who somebody is, and one for what he says. */
+  /** Patterns for two signs: a person's name, and his words. */
   getTitleSource(name: string): Node;
   getBubbleSource(text: string): Node;
   tryLeave(): void;

@@ -18,7 +18,7 @@ const LINE = 1.5;
 const LETTER = 0.13;
 /** Seconds before the first line and after the last one. */
 const PAUSE = 0.8;
-/** Over the feet of who sits. */
+/** How far above his feet a sitting person's head is. */
 const HEAD = 100;
 const DISH = 34;
 /** 小板凳 of `furniture_db`. */
@@ -26,12 +26,12 @@ const STOOL = 104004027;
 /** Side by side each takes so much of the floor, and the pot stands before them. */
 const SIDE = 74;
 const CLOTH = 40;
-/** Between a wall and whoever sits before it. */
+/** Between a wall and somebody who sits before it. */
 const BACK = 18;
 /** The same where nothing stands before him: he would seem to hang on it. */
 const OFF_WALL = 60;
 
-/** Everybody who is at home round the table: whoever finds a chair sits on it, the others side by side, and one speaks after the other. */
+/** Supper for everybody who is at home: on the chairs round the table, the others side by side, and one speaks after the other. */
 export class HomeSupper {
   /** Between the two moments of darkness in which they sit down and get up. */
   private bEating = false;
@@ -39,7 +39,7 @@ export class HomeSupper {
   private taken: Furniture[] = [];
   /** For the time of the meal, so that everybody finds room behind the table. */
   private readonly pulled: { piece: Furniture; back: Point }[] = [];
-  /** For whoever finds no chair. */
+  /** Stools for those without a chair. */
   private readonly stools: Furniture[] = [];
   private line = -1;
   private left: number = PAUSE;
@@ -127,7 +127,7 @@ export class HomeSupper {
     const before = rooms.map((room) => ({ ...room, height: Math.max(size.height, room.height - OFF_WALL) }));
     return findPlace(before, size, things, near) ?? { x: near.x - size.width / 2, y: near.y, ...size };
   }
-  /** Beside it: whoever sat in front would hide the bowls. */
+  /** The chairs beside a table: somebody in front of it would hide the bowls. */
   private chairsAt(table: Furniture): Furniture[] {
     return this.home.allFurnitures.filter((piece) => piece.bSeat && piece.y + piece.height > table.y && this.home.tableAt(piece) === table);
   }
@@ -141,7 +141,7 @@ export class HomeSupper {
     this.left -= dt;
     if (this.left <= 0) this.next();
   }
-  /** The next line, also for who has read this one. After the last one they get up. */
+  /** Shows the next line, also at a tap of a quick reader. After the last one they get up. */
   next(): void {
     if (!this.bEating) return;
     const { talk } = this.meal;

@@ -68,7 +68,7 @@ const flat = (parent: Node, box: Rect, color: number, opacity = 255): Node => {
   return node;
 };
 
-/** One floor of a house with its garden: what stands there before anybody moves in. Its space is that of the scene. */
+/** A floor of a house with its garden, as it is before anybody moves in. Its space is that of the scene. */
 export class House extends Node {
   readonly plan: HomePlan;
   readonly roomInfo: Record<number, Room> = {};
@@ -77,14 +77,14 @@ export class House extends Node {
   readonly doors: ComHouseBrowsingDoor[] = [];
   readonly nodeOut: ComHouseBrowsingOutDoor | null = null;
   readonly nodeChangeFloor: ComHouseBrowsingChangeFloor | null = null;
-  /** Solid for who walks. */
+  /** Walls, solid for everybody who walks. */
   readonly walls = this.addChild(new Node('walls'));
   /** What the first room's floor and the wall behind it are made of. */
   private readonly surfaces: { floor?: Node; wall?: Node } = {};
   private readonly barriers: Rect[] = [];
   /** Round walls, and round what stands there. */
   private ways: FloorWays | null = null;
-  /** The same, and round the beds: only who wants to sleep steps on them. */
+  /** Ways that also lead round the beds, for all walks that don't end in one. */
   private strolls: FloorWays | null = null;
   private readonly roomRoot = this.addChild(new Node('roomRoot'));
   private readonly ground = this.addChild(new Node('ground'));
@@ -155,7 +155,7 @@ export class House extends Node {
   isClear(from: Point, to: Point): boolean {
     return (this.strolls ?? this.floor).isClear(from, to);
   }
-  /** What stands there is solid, as long as one still gets everywhere from the door: whoever has crammed his house squeezes through. */
+  /** Makes furniture solid, as long as one still gets everywhere from the door: in a house that is crammed one squeezes through. */
   furnish(pieces: readonly Furniture[], from: Point): void {
     const solid = pieces.filter(({ row }) => !row.interactiveType && !row.bCarpet && row.type === FURNITURE_USE_TYPE.onFloor);
     const slim = ({ x, y, width, height }: Rect) => ({ x: x + SLIM, y: y + SLIM, width: width - 2 * SLIM, height: height - 2 * SLIM });
@@ -178,7 +178,7 @@ export class House extends Node {
     show(node.getComponent(Sprite)!, path);
   }
 
-  /** Whoever hangs something of his own takes down what hung there. */
+  /** Takes down what hung where the player hangs something of his own. */
   makeRoom(things: readonly Furniture[]): void {
     const hung = things.filter(({ row }) => row.type === FURNITURE_USE_TYPE.onWall);
     for (const old of this.left) {
@@ -187,7 +187,7 @@ export class House extends Node {
     }
   }
 
-  /** What lies over the floors goes to those who walk there, and is sorted with them. */
+  /** Lifts what lies over the floors to the people, and sorts it with them. */
   raise(scene: Node): void {
     for (const piece of this.layerUi) scene.addChild(piece, DEPTH.of(piece.y));
   }

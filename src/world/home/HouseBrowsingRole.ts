@@ -43,7 +43,7 @@ export function isOut({ leaveTime, backTime, bJustComing }: Hours): boolean {
   const hour = game.mgrGameTimer.getHour();
   return !bJustComing && hour >= leaveTime && hour < backTime;
 }
-/** Who somebody is, wherever the family lives. */
+/** A member of the family, wherever it lives. */
 export interface FamilyMember {
   roleType: number;
   /** As the town knows him. */
@@ -74,7 +74,7 @@ export abstract class HouseBrowsingRole extends Node {
   readonly ST_LEAVE = 6;
   readonly ST_ALREADY_LEAVE = 7;
   readonly ST_BACK = 8;
-  /** Whoever does this is left alone by his whims. */
+  /** States in which nobody follows his whims. */
   readonly stopChangeStates: readonly number[] = [this.ST_CHANGE_ROOM, this.ST_ALREADY_LEAVE, this.ST_BACK];
 
   protected abstract readonly member: FamilyMember;

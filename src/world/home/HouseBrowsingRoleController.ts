@@ -13,7 +13,7 @@ const SPEED = 150;
 /** Seconds. */
 const PATIENCE = 0.4;
 
-/** The player at home: walks through the rooms, sits down and lies down. Whoever steers gets up again. */
+/** The player at home: walks through the rooms, sits down and lies down. Steering lets him get up again. */
 export class HouseBrowsingRoleController extends SecurityPostRoleController {
   houseBrowsingController: HouseBrowsingController | null = null;
   protected override readonly anims = { run: 'ty_walk', idle: 'ty_idle' };
@@ -40,7 +40,7 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
     if (!this.bLockAnim) this.node.zIndex = DEPTH.of(this.node.y);
   }
 
-  /** Nobody who sits is asked whether he wants to sit. */
+  /** Whether a seat or a bed is offered: not to a player who sits already. */
   isShowBtn(): boolean {
     return !this.bLockAnim;
   }
@@ -103,7 +103,7 @@ export class HouseBrowsingRoleController extends SecurityPostRoleController {
     super.stand();
   }
 
-  /** Goes from point to point; whoever steers meanwhile goes elsewhere. */
+  /** Goes from point to point, until the player steers elsewhere. */
   follow(way: readonly Point[], arrived: () => void): void {
     this.getUp();
     Object.assign(this, { way: [...way], arrived, nearest: Number.POSITIVE_INFINITY, held: 0 });

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 
 const SIZE = 0.62;
 
-/** One eats and rests at home: here is seen what that does. */
+/** The player's state, which eating and resting at home change. */
 export const bodyPanel = group(
   'nodeBody',
   bubble('panelSmall', [spot('nodeStates', { width: 178, height: 52 })], { padding: { left: 8, right: 8, top: 6, bottom: 10 } }),

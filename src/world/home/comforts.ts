@@ -1,4 +1,4 @@
-/** What is said over a meal, one after the other: who as the town knows him, `role` for the player. */
+/** Lines over a meal, one after the other, each with its speaker by his name in the town; `role` is the player. */
 export type TableTalk = readonly (readonly [who: string, says: string])[];
 export interface Meal {
   /** What stands in the middle of the table. */
@@ -22,7 +22,7 @@ export interface Comforts {
   pass(pastime: Pastime): void;
   /** He has lain down: in the evening he may end the day there, before that he may rest. */
   lieDown(): void;
-  /** Lets him cook on his own stove, beside whoever is at home; `back` leads home again. */
+  /** Lets the player cook on his own stove, beside the family that is at home; `back` leads home again. */
   cook(guests: readonly string[], back: () => void): void;
 }
 

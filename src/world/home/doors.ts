@@ -26,7 +26,7 @@ export class ComHouseBrowsingDoor extends Component {
   }
 }
 
-/** A place on the floor with a light, and a button for who stands in it. */
+/** A place on the floor with a light, and a button for the player who stands in it. */
 abstract class Threshold extends Component {
   nodeLight!: Node;
   nodeBtn!: Node;

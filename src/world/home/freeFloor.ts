@@ -4,7 +4,7 @@ import type { Furniture } from './Furniture';
 
 type Size = Pick<Rect, 'width' | 'height'>;
 
-/** So much of somebody a finger finds. */
+/** The part of a person that a finger finds. */
 export const BODY = { side: 34, height: 110 } as const;
 /** Feet keep off the walls, and off what stands there. */
 const MARGIN = 16;

@@ -1,6 +1,6 @@
 import type { HouseBuyEventRow } from './rows';
 
-/** From when everybody is back from work until bedtime. */
+/** The hour at which everybody is back from work, until bedtime. */
 export const EVENING = 17;
 
 /** What a home from inside has to know of the player's family. */

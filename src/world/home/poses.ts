@@ -27,18 +27,18 @@ export class Pose {
   }
 }
 
-/** On the front edge of a seat, with something to eat if it stands at a table. */
+/** The pose on the front edge of a seat, with something to eat if it stands at a table. */
 export const poseOn = (seat: Furniture, bLeft: boolean, bEats: boolean): Pose =>
   new Pose({ x: seat.x + seat.width / 2, y: seat.y + 6 }, bEats ? 'sit_eat' : 'sit', DEPTH.of(seat.y), !bLeft);
 
-/** On the bare floor, with crossed legs. */
+/** The pose on the bare floor, with crossed legs. */
 export const poseOnGround = (at: Point, bLeft: boolean): Pose => new Pose(at, 'ground_eat', DEPTH.of(at.y), !bLeft);
 
 /** From the middle of a wide bed to one of its two pillows. */
 const OWN_HALF = 27;
 /** Sideways heads are as wide as pillows. */
 const PILLOW = 6;
-/** In a bed, the head on its pillow. */
+/** The pose in a bed, the head on its pillow. */
 export function poseIn(bed: Furniture, depth: number = DEPTH.above): Pose {
   const half = bed.row.grid[0] > 2 ? OWN_HALF : 0;
   const [x, y] = [bed.x + bed.width / 2, bed.y];

@@ -44,7 +44,7 @@ export interface FurnitureRow {
   interactiveType?: number;
   /** One can cook on it. */
   bStove?: boolean;
-  /** Who sits beside it has something to eat. */
+  /** A table: there is something to eat beside it. */
   bTable?: boolean;
   /** Burns in the evening. */
   bLamp?: boolean;

@@ -3,7 +3,7 @@ import type { ItemStack } from './ItemStack';
 
 /** A spot on one thing, such as a crack in a vase. */
 export interface ItemMark {
-  /** Which kind of spot, by the rows of whoever made it. */
+  /** The kind of spot, a row of the feature that made it. */
   id: number;
   /** Where it sits on the picture, by the places of the thing's row. */
   place: number;

@@ -86,7 +86,7 @@ export function piecesInOrder(stacks: readonly ItemStack[], amount: number): Pie
 /** The newest first. */
 export const piecesOf = (stacks: readonly ItemStack[], amount: number): Piece[] => piecesInOrder(stacks.toReversed(), amount);
 
-/** One thing of a stack stands alone from now on; the others go to the end of the list. */
+/** Takes one thing off a stack, to stand alone from now on; the others go to the end of the list. */
 export function singleOut(stacks: ItemStack[], stack: ItemStack): ItemStack {
   if (stack.amount > 1) {
     stacks.push({ ...structuredClone(stack), amount: exact(stack.amount - 1) });

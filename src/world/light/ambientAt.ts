@@ -1,6 +1,6 @@
 export type Rgb = readonly [red: number, green: number, blue: number];
 
-/** As nodes take it. */
+/** A colour as nodes take it. */
 export const colorOf = ([red, green, blue]: Rgb): number => (Math.round(red) << 16) | (Math.round(green) << 8) | Math.round(blue);
 
 /** Key hours of a day, and the colour at each of them. */

@@ -8,7 +8,7 @@ const MARGIN = 500;
 /** Further to the right than any obstacle. */
 const FAR = 10_000_000;
 
-/** Who was compared with something, and need not be compared with it again. */
+/** Pairs that were compared, and need not be compared again. */
 class Judged<T extends object> {
   private known = new WeakSet<T>();
   private by: unknown = null;

@@ -34,7 +34,7 @@ interface Side {
   ray: Point;
 }
 
-/** What is open before somebody who walks from polygon to polygon: it narrows from portal to portal, and where it closes his way bends. */
+/** The view of somebody who walks from polygon to polygon: it narrows from portal to portal, and where it closes his way bends. */
 export class Funnel {
   private readonly route: Point[];
   private apex: Point;
@@ -130,7 +130,7 @@ export class Funnel {
 
 export const sharedEdge = (a: MeshPolygon, b: MeshPolygon): MeshEdge | undefined => a.edges.find((edge) => b.edges.includes(edge));
 
-/** The side between two polygons; who walks from the first into the second has its END on the left. */
+/** The side between two polygons. Seen on a walk from the first into the second, its END is on the left. */
 function portalBetween(from: MeshPolygon, to: MeshPolygon): MeshEdge {
   const portal = sharedEdge(from, to)!;
   if (!from.isOrdered(portal.START, portal.END)) portal.reverse();

@@ -45,7 +45,7 @@ export class MeshEdge {
     return { x: x / length, y: y / length };
   }
 
-  /** Turns the edge round. Who was on its left is on its right now. */
+  /** Turns the edge round: left and right change places. */
   reverse(): void {
     [this.START, this.END] = [this.END, this.START];
     [this.LEFT_TRI, this.RIGHT_TRI] = [this.RIGHT_TRI, this.LEFT_TRI];

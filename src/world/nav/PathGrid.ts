@@ -16,7 +16,7 @@ export class PathGrid {
   row = 0;
   col = 0;
   type = PathGridType.normal;
-  /** Who stands on the cell, by the id of the node. */
+  /** Nodes that stand on the cell, by their ids. */
   readonly effectNodes = new Map<number, Node>();
 
   G = 0;

@@ -66,7 +66,7 @@ export class PolygonGrid {
 
   /** Whether the whole route lies on walkable ground: in narrow places a wide bend can lead through a wall. */
   private isClear(route: readonly Point[]): boolean {
-    // Who starts inside a wall may leave it.
+    // A walk that starts inside a wall may leave it.
     let outside = false;
     let polygon: MeshPolygon | undefined;
     return route.slice(1).every((to, i) => {

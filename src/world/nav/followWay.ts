@@ -1,6 +1,9 @@
 import type { Point } from '@/engine/geometry';
 
-/** One frame along a list of points, from the first one on. What is left over at a corner counts in the same frame. Points that lie behind are taken off the list. */
+/**
+ * Moves a walker for one frame along a list of points, from the first one on. What is left over at a corner counts in the same frame. Points that
+ * lie behind are taken off the list.
+ */
 export function followWay(walker: Point, way: Point[], speed: number, dt: number): void {
   let reach = speed * dt;
   for (let next = way[0]; next && reach > 0; next = way[0]) {

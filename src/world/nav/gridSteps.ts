@@ -14,7 +14,7 @@ export const DIRECTIONS: readonly (readonly [row: number, column: number])[] = [
 export const stepCost = (rows: number, columns: number): number => (Math.abs(rows) + Math.abs(columns) === 1 ? 10 : 14);
 export const wayLeft = (rows: number, columns: number): number => 10 * (Math.abs(rows) + Math.abs(columns));
 
-/** From the start, where a search began, to `end`. */
+/** The steps from the start of a search to `end`. */
 export function chainTo<T extends { parent: T | null }>(start: T, end: T): T[] {
   const chain = [end];
   for (let at = end; at !== start; at = at.parent!) chain.push(at.parent!);

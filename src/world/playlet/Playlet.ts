@@ -51,10 +51,7 @@ export interface NearButton {
   when?: () => boolean;
 }
 
-/**
- * A scene on a little stage of its own, played by small scripts: `say`, `wait`, `go`, `fade`, `tell`, `narrate`. They end with the scene. Who
- * was named by `letWalk` is walked by the player, by stick and keys.
- */
+/** The dialog of a `playlet`: plays small scripts of `say`, `wait`, `go`, `fade`, `tell` and `narrate`, which end with the scene. */
 export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   override bFullScreen = true;
   protected walker: Node | null = null;
@@ -93,7 +90,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   override lateUpdate(): void {
     if (!this.isResourceLoaded()) return;
     this.nodeSigns.position = this.nodeRoot.position;
-    // Who turns round while he speaks doesn't turn his words.
+    // A speaker who turns round doesn't turn his words.
     for (const [node, slot] of this.speakers) {
       const holder = this.dialogs.get(slot);
       if (holder) holder.scaleX = Math.sign(node.scaleX);
@@ -154,7 +151,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     const seconds = Math.max(LINE, LETTER * [...text].length);
     return (done) => this.showDialogue(node, text, seconds, offsetX, offsetY, done);
   }
-  /** One after the other: who, and what. */
+  /** Lines of several people, one after the other. */
   protected talk(...lines: readonly (readonly [who: Node, says: string])[]): Beat {
     const from = (i: number, done: () => void): void => (lines[i] ? this.say(...lines[i])(() => from(i + 1, done)) : done());
     return (done) => from(0, done);
@@ -162,7 +159,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   protected wait(seconds: number): Beat {
     return (done) => void Timer.callLater(seconds, () => done(), this);
   }
-  /** In a straight line. Who is walked by the player walks by himself meanwhile. */
+  /** Walks somebody in a straight line. The player's figure walks by itself meanwhile. */
   protected go(node: Node, to: Partial<Point>, seconds: number, motions?: Motions): Beat {
     return (done) => {
       const bWalker = node === this.walker;

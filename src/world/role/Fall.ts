@@ -12,8 +12,8 @@ const TREMBLE = 5;
 const HIGH = 260;
 
 /**
- * The floor gives way: it shakes the first time, and opens at once from then on. Below one comes down from above. Whoever owns the hole
- * sets the role's flags; each of them is taken back when its part is over.
+ * A floor that gives way: it shakes the first time, and opens at once from then on. Below one comes down from above. The owner of the hole sets
+ * the role's flags; each of them is taken back when its part is over.
  */
 export class Fall {
   private time = 0;

@@ -11,7 +11,7 @@ const WELL = 60;
 export class FirstAidDoctor extends Runner {
   protected readonly home = 'Buildinglinic';
 
-  /** Whoever sleeps is found in the morning: nobody gets well in the dark without knowing how. And on a stage nobody looks ill. */
+  /** A player who sleeps is found in the morning: nobody gets well in the dark without knowing how. And on a stage nobody looks ill. */
   override update(dt: number): void {
     if (!game.mgrDay.bInLight && scene.cast === null) super.update(dt);
   }

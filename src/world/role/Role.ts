@@ -85,7 +85,7 @@ export class Role extends RoleWork {
   get isWalking(): boolean {
     return this.bMoving;
   }
-  /** People who stand on his spot do not hide him. */
+  /** Stays in front of people on the same spot. */
   override tryUpdateZIndex(): void {
     this.zIndex = depthOf(this.y - BEFORE);
   }
@@ -137,7 +137,7 @@ export class Role extends RoleWork {
 
   // ——— what it hears
 
-  /** Whoever stands about chews; others eat on the way. */
+  /** Chews while he stands about; on his way he just eats. */
   private onMsgEatSomething(): void {
     game.mgrSound.play(SOUND.munch);
     this.react('eat');
@@ -159,7 +159,7 @@ export class Role extends RoleWork {
   private onMsgRanchCattleMilk(): void {
     this.react('take');
   }
-  /** A last bow to somebody who gave milk every day. */
+  /** A last bow to a cow that gave milk every day. */
   private onMsgRanchCattleFlySky(): void {
     this.react('bow');
   }

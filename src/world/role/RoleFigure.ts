@@ -28,7 +28,7 @@ export abstract class RoleFigure extends NPCBase {
   }
   readonly parts = partsOf(this.whole);
   protected readonly allParts = Object.values(this.parts) as RolePart[];
-  /** Set by whoever fades the role in or out: then nobody else does. */
+  /** Set by code that fades the role in or out: then nothing else does. */
   bUsingOpacity = false;
   /** What comes at the end of the motion under way. */
   private motionEnd: (() => void) | null = null;
@@ -142,8 +142,8 @@ export abstract class RoleFigure extends NPCBase {
   // ——— short deeds
 
   /**
-   * Picks something up, cleans, or uses something. False while the hands are full: then nothing has begun. Else `done` always comes: whoever
-   * walks away before the end has done it too.
+   * Picks something up, cleans, or uses something. False while the hands are full: then nothing has begun. Else `done` always comes, also when he
+   * walks away before the end.
    */
   take(done: () => void): boolean {
     return this.act('take', done, useSeconds());
@@ -178,7 +178,7 @@ export abstract class RoleFigure extends NPCBase {
   protected updateLook(): void {
     if (this.spine) dressAsRole(this.spine);
   }
-  /** Whoever is hungry, ill or sad shows it. */
+  /** Shows hunger, illness or sadness over his head. */
   private updateStateSign(): void {
     const { bUseFeel, bUseFull, bUseHealth } = game.mgrPlayerState.getStateAnimationData();
     const animation = bUseFull ? 'hungry' : bUseHealth ? 'ill' : bUseFeel ? 'ty_tf_idle' : '';

@@ -20,7 +20,7 @@ function light<T extends ZVPointLight>(parent: Node, picture: string, type: new 
 /** Seen from the height of the houses, a circle on the ground is an oval. */
 const FLAT = 0.42;
 
-/** At night the role carries a torch: a glow round its feet, and a beam on the ground before it. */
+/** The torch that the role carries at night: a glow round its feet, and a beam on the ground before it. */
 export class RoleLights extends Node {
   private readonly spotLight: ZVSpotLight;
 

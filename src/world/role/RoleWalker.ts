@@ -22,7 +22,7 @@ const CORNER = 12;
 const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
 
 const isBlocked = (point: Point): boolean => theWorld.current?.isBlocked(point) ?? false;
-/** Whether something closes that step. Who stands in it already may leave. */
+/** Whether something closes that step. From inside it one may leave. */
 const isClosed = (from: Point, to: Point): boolean => isBlocked(to) && !isBlocked(from);
 
 /** How the role gets about: joystick and keys steer it, taps and tasks send it somewhere (`move2Pos`). */
@@ -52,7 +52,7 @@ export abstract class RoleWalker extends RoleFigure {
     this.steerByKeys();
     MsgHandler.sendMsg('MSG_GUIDE_POINT', { id: 'operateRocker' });
   }
-  /** The key of the other direction may still be held: who lets go stops on that axis all the same. */
+  /** Letting go stops him on that axis, also while the key of the other direction is still held. */
   onMsgOnKeyUp(key: string): void {
     const step = steps[steeringKey(key)];
     if (!step) return;
@@ -88,7 +88,7 @@ export abstract class RoleWalker extends RoleFigure {
     });
     return aside && (Math.sign(aside) * Math.PI) / 2;
   }
-  /** Who has come to stand inside a wall can always leave it. */
+  /** Whether he may step there. From inside a wall he always may. */
   private isFree(point: Point): boolean {
     if (isClosed(this, point)) return false;
     return MapData.isWalkable(point) || (!MapData.isWalkable(this) && MapData.findPolygon(point) !== undefined);

@@ -4,7 +4,7 @@ import { MapData } from '@/world/MapData';
 import { motionsOf } from './errands';
 import { RoleWalker } from './RoleWalker';
 
-/** So far to the side of what it works on the role stands. */
+/** How far to the side of its work the role stands. */
 export const ARM = 55;
 /** Seconds of a dig. */
 const DIG = 1;
@@ -22,7 +22,7 @@ export abstract class RoleWork extends RoleWalker {
   override get bBusyFigure(): boolean {
     return this.bAtWork || this.allParts.some(({ bBusy }) => bBusy);
   }
-  /** Whoever walks away has not begun. */
+  /** Walking away before a work has begun gives it up. */
   override stopWalk(): void {
     super.stopWalk();
     if (!this.bAtWork) this.bInOperate = false;

@@ -13,7 +13,7 @@ export const motionsOf = (toolId: number): Partial<ToolMotions> => (cfg.getDb('f
 
 /** His own vehicle stays behind, whatever he rides otherwise. */
 export const vehicleAway: Companion[] = ['vehicleBack', 'vehicleFront', 'cj_feng'].map((figure) => ({ figure, animation: '', zIndex: 0 }));
-/** With a tool in the hand: nobody digs through the frame of his bicycle. */
+/** The way of a role with a tool in its hand: it gets off its bicycle to dig. */
 export const toolWay = (name: RoleWay['name'], inHand: () => number): RoleWay => ({
   name,
   isOn: () => inHand() !== 0,
@@ -21,7 +21,7 @@ export const toolWay = (name: RoleWay['name'], inHand: () => number): RoleWay =>
   idle: () => motionsOf(inHand()).idleAnim,
   companions: () => vehicleAway,
 });
-/** At work in the streets: some vehicles are ridden otherwise then. */
+/** The way of a role at work in the streets: some vehicles are ridden otherwise then. */
 export const workWay = (name: RoleWay['name'], isOn: () => boolean, work: RidingWork, move: string, idle: string): RoleWay => ({
   name,
   isOn,

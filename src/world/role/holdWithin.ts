@@ -2,7 +2,7 @@ import type { Rect } from '@/engine/geometry';
 import { clamp } from '@/zvframework/tools/data';
 import { GameController } from '../control/GameController';
 
-/** Who is further outside than this did not walk there. */
+/** Further outside than this he was put there, and did not walk. */
 const STRIDE = 60;
 
 /**

@@ -100,7 +100,7 @@ export class mgrGameRole extends Manager {
   static loadSlotTables(done: () => void): void {
     const path = `cfg/cfg${mgrGameRole.gameRoleId}`;
     const wanted = [path];
-    // Whoever goes on may be in the middle of anything.
+    // A life that goes on may be in the middle of anything.
     if (game.mgrGameTimer.getDayOf(mgrGameRole.gameRoleId) && !mgrGameRole.laterDbs) wanted.push(LATER);
     else assets.later(() => mgrGameRole.fetchLater());
     game.mgrDirector.preloadRess(

@@ -21,9 +21,9 @@ const states = {
 } as const;
 const types: readonly PlayerState[] = [feel, full, healthy];
 
-/** Whoever is hungrier than this also loses health, each hour. */
+/** Below this fullness health falls as well, each hour. */
 const HUNGRY = { below: 20, healthAnHour: -2 } as const;
-/** The hospital treats what is lower than this, for a price. The doctor who comes running asks for two of them: hunger is no cheap meal. */
+/** The hospital treats states below this, for a price. The doctor who comes running asks for two of them: hunger is no cheap meal. */
 const CURE = { below: 40, price: 20 } as const;
 
 const WALK = 160;
@@ -94,7 +94,7 @@ export class mgrPlayerState extends GameManager {
     if (bHungry) mgrPlayerState.put(healthy, mgrPlayerState.level(healthy) + HUNGRY.healthAnHour * hours);
   };
 
-  /** From here on tonight gives and takes nothing more: whoever closes the page wakes up in the morning. */
+  /** Puts the player to bed: from here on tonight gives and takes nothing more, and a page that is closed opens in the morning. */
   static sleep(): void {
     mgrPlayerState.record.sleptOn = game.mgrGameTimer.getCurDayIndex();
     mgrPlayerState.saveRecord();
@@ -181,7 +181,7 @@ export class mgrPlayerState extends GameManager {
 
   // ——— when nothing is left
 
-  /** Whoever eats in time needs no hospital. */
+  /** Whether a state is so low that the doctor comes running. Eating in time spares him the hospital. */
   static get bInEmergency(): boolean {
     return mgrPlayerState.level(full) <= 0 || mgrPlayerState.level(healthy) <= 0;
   }
@@ -201,7 +201,7 @@ export class mgrPlayerState extends GameManager {
     game.mgrTip.showMsgTip('有人去叫医生了，撑住!');
     mgrPlayerState.sendDoctor(2 * CURE.price);
   }
-  /** Whoever is treated hears in the evening again what it has cost. */
+  /** Pays for a treatment, and names its price again in the evening. */
   static payCure(price: number): void {
     game.mgrBag.charge(price, ITEM_REASON_DB_ID.cured);
     mgrPlayerState.record.cured = { day: game.mgrGameTimer.getCurDayIndex(), price: mgrPlayerState.getCureToday() + price };
@@ -211,7 +211,7 @@ export class mgrPlayerState extends GameManager {
     const { day, price } = mgrPlayerState.record.cured;
     return day === game.mgrGameTimer.getCurDayIndex() ? price : 0;
   }
-  /** He leaves the clinic at once. Who has less than his fee gives what there is. */
+  /** Sends the doctor from the clinic to the player, at once. A player with less than his fee gives what there is. */
   static sendDoctor(fee = 0): void {
     const world = GameController.ins;
     const leave = () => {

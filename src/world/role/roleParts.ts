@@ -44,7 +44,7 @@ export const addRolePart = <K extends keyof RoleParts & string>(name: K, Part: n
 };
 export const partsOf = (role: Role): RoleParts =>
   Object.fromEntries([...kinds].map(([name, Part]) => [name, new Part(role)])) as unknown as RoleParts;
-/** Whoever asks the role whether it can cast its rod need not know which part of it fishes. */
+/** Lends the role what its parts can do: callers ask the role whether it can cast its rod, and need not know which part of it fishes. */
 export function lendParts(role: Role, parts: readonly RolePart[]): void {
   const common = new Set(['role', ...Object.getOwnPropertyNames(RolePart.prototype)]);
   for (const part of parts) {

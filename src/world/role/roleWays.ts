@@ -64,7 +64,7 @@ type SpeedEffect = (speed: number, role: Role) => number;
 class RoleWays {
   /** The strongest first, one of each name. */
   private ways: readonly RoleWay[] = [];
-  /** Asked in every frame: who has nothing to say about it need not tell whether he is on. */
+  /** Ways by what they answer, for these are asked in every frame: one that has nothing to say about speed is not asked whether it is on. */
   private readonly about: Record<'move' | 'idle' | 'speed' | 'companions', readonly RoleWay[]> = { move: [], idle: [], speed: [], companions: [] };
   private readonly effects = new Map<string, SpeedEffect>();
 

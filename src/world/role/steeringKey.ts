@@ -3,7 +3,7 @@ const arrows: Record<string, string> = { arrowleft: 'a', arrowright: 'd', arrowu
 /** The key alone: a player who holds shift to run does the same with it. */
 export const plainKey = (pressed: string): string => pressed.replace('shift_', '');
 
-/** Arrows steer as the letters do, and both also for a player who holds shift to run. */
+/** The direction of a key: arrows steer as the letters do, and both also with shift held to run. */
 export function steeringKey(pressed: string): string {
   const key = plainKey(pressed);
   return arrows[key] ?? key;

@@ -1,9 +1,9 @@
 import type { Spine } from '@/zvframework/Spine';
 
-/** At these works some vehicles are ridden otherwise. */
+/** Works at which some vehicles are ridden otherwise. */
 export type RidingWork = 'roleMoveAnimDelivery' | 'roleMoveAnimSecurity' | 'roleMoveAnimLoveLeaflet';
 
-/** What the player wears and rides now, for everybody who draws him. */
+/** What the player wears and rides now, for all code that draws him. */
 interface Wardrobe {
   dress(figure: Spine): void;
   /** Nothing on foot. */

@@ -41,7 +41,7 @@ export interface Fighter {
   side: -1 | 1;
   marks: Node[];
 }
-/** A line of those who will fight in a moment. */
+/** A line before the fight. */
 interface Opening {
   dialogue: string;
   /** Seconds before it is said. */
@@ -232,7 +232,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   private playFightStage1(): void {
     if (this.isDue()) this.smokeWords?.say(this.shout(this.nextToSpeak(), this.firstMoment) ?? '', INTERVAL, ANGRY);
   }
-  /** They are in the cloud, where nobody sees who speaks. */
+  /** Whether both are in the cloud, where one can't see which of them speaks. */
   protected get isFighting(): boolean {
     return this.smokeEffect !== null;
   }

@@ -49,7 +49,7 @@ export class SecurityPostRoleController extends Component {
   /** Where a finger has sent him, where he was a frame ago, and how long he has stood since. */
   private errand: { to: Point; was: Point; stood: number } | null = null;
 
-  /** As a guard; whoever wants him otherwise dresses `spine`. */
+  /** Begins, dressed as a guard; a view that wants him otherwise dresses `spine`. */
   tryStart(scale = 0.5): void {
     this.spine = playerIn(ROLE_SKIN.SECURITY);
     this.spine.scale = scale;
@@ -132,7 +132,7 @@ export class SecurityPostRoleController extends Component {
   protected sortIn(): void {
     this.node.zIndex = Math.round(-this.node.y);
   }
-  /** What he does with his hands, turned to whom it is for. */
+  /** Says something with his hands, turned to a place. */
   gesture(name: 'baoan_zulan' | 'baoan_sorry', to: Point): void {
     this.bLockAnim = true;
     this.spine.scaleX = (to.x > this.node.x ? -1 : 1) * Math.abs(this.spine.scaleX);

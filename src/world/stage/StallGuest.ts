@@ -53,7 +53,7 @@ export class StallGuest extends Speaking {
     this.walk?.stop();
   }
 
-  /** Who stands lower on the screen stands in front. */
+  /** Sorts guests by their feet: lower on the screen is in front. */
   override lateUpdate(): void {
     super.lateUpdate();
     this.node.zIndex = Math.round(-this.node.y);

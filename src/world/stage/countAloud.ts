@@ -4,7 +4,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 
-/** So many seconds before the end of a shift its clock begins to count aloud. */
+/** Seconds before the end of a shift from which its clock counts aloud. */
 export const LAST_SECONDS = 10;
 
 /**

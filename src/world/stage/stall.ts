@@ -42,7 +42,7 @@ export const wishCard = <const N extends string, const B extends string, const P
     place,
   ) as Piece<All<P> & { [K in N]: Node } & { [K in B]: ProgressBar }>;
 
-/** From 1 to 0: green, yellow, red. */
+/** Shows patience from 1 to 0: green, yellow, red. */
 export function showPatience(patience: ProgressBar, left: number): void {
   patience.progress = left;
   if (patience.bar) patience.bar.color = left > 0.66 ? color.leaf : left > 0.33 ? color.sun : color.tomato;

@@ -12,6 +12,6 @@ export const page = (shown: readonly AnyPiece[], title: string, ...lines: string
     ],
     { ...PAGE, gap: 20 },
   );
-/** One of a game's pictures, its middle at x, y. */
+/** A picture of the game for an explanation, its middle at x, y. */
 export const shown = (path: string, x: number, y: number, width: number, height: number): AnyPiece =>
   picture(`game/${path}`, { x, y, width, height });

@@ -10,9 +10,9 @@ export interface OpeningHours {
 /** Reasons why not, in their order, and what would help. */
 export type Refusals = readonly (readonly [refused: boolean, tip: string, help?: string])[];
 
-/** What a work asks of whoever wants to begin it. */
+/** Conditions for beginning a work. */
 export interface WorkDoor extends Partial<OpeningHours> {
-  /** Who sits at a wheel is not asked how he feels. */
+  /** A work at a wheel, which does not ask how the player feels. */
   bSeated?: boolean;
   /** Its own words about other work under way, by the name of the trip. */
   says?: Readonly<Record<string, string>>;
@@ -20,7 +20,7 @@ export interface WorkDoor extends Partial<OpeningHours> {
   also?: Refusals;
 }
 
-/** Whether nothing speaks against it. Who is turned away is told the first reason. */
+/** Whether nothing speaks against it; otherwise tells the player the first reason. */
 export function isLetIn(refusals: Refusals): boolean {
   const refusal = refusals.find(([refused]) => refused);
   if (refusal) {

@@ -42,13 +42,13 @@ export const workPages = (
 
 export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { curPageIndex?: number; bForTown?: boolean }>() {
   protected abstract readonly pages: number;
-  /** Who has seen so many has seen enough to begin. */
+  /** After so many pages he has seen enough to begin. */
   protected abstract readonly enough: number;
   curPageIndex = 0;
 
   override onResourceLoaded(): void {
     this.showPage(this.context.curPageIndex ?? 0);
-    // Whoever is shown the last page first has not read the others.
+    // On the last page, shown first, he has not read the others.
     this.buttonOk.node.active = false;
     this.buttonNext.node.active = true;
   }

@@ -72,14 +72,14 @@ export abstract class ReuseLayouter {
   }
 }
 
-/** One below the other. */
+/** Cells one below the other. */
 export class ReuseLayouterVBox extends ReuseLayouter {
   constructor() {
     super(true);
   }
 }
 
-/** One beside the other. */
+/** Cells one beside the other. */
 export class ReuseLayouterHBox extends ReuseLayouter {
   constructor() {
     super(false);

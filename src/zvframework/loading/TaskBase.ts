@@ -9,7 +9,7 @@ export enum TaskState {
 
 export type LoadFunction = (url: string, type: AssetKind, done: (error: Error | null, asset: Asset | null) => void) => void;
 
-/** One step of a loading queue. It counts as done also when it fails: the rest goes on. */
+/** A step of a loading queue. It counts as done also when it fails: the rest goes on. */
 export abstract class TaskBase {
   /** Runs beside others. */
   bMultithreading = false;

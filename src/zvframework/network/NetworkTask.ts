@@ -1,4 +1,4 @@
-/** One request of the queue: what it carries, and who waits for its answer. */
+/** A request of the queue: what it carries, and the listener for its answer. */
 export class NetworkTask<Request = unknown, Response = unknown> {
   constructor(
     private readonly requestData: Request,

@@ -1,7 +1,7 @@
 const encoder = new TextEncoder();
 const strict = new TextDecoder('utf-8', { fatal: true });
 
-/** One character a byte. */
+/** Bytes as a text of one character a byte. */
 export function bytesToBinary(bytes: Uint8Array): string {
   let text = '';
   for (let at = 0; at < bytes.length; at += 0x8000) text += Reflect.apply(String.fromCharCode, null, bytes.subarray(at, at + 0x8000));
@@ -15,7 +15,7 @@ export function binaryToBytes(text: string): Uint8Array {
 
 const SIGNS = encoder.encode('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/');
 const ascii = new TextDecoder('ascii');
-/** Without a text of the bytes in between: saves are large. */
+/** Bytes as Base64, without a text of the bytes in between: saves are large. */
 export function bytesToBase64(bytes: Uint8Array, padding = '='): string {
   const signs = new Uint8Array(Math.ceil(bytes.length / 3) * 4);
   let to = 0;

@@ -60,7 +60,7 @@ export class mgrRecord {
     mgrRecord._readRecord();
     mgrRecord.tellReplaced();
   }
-  /** Another save is the game now: managers read their parts anew, then whoever else keeps something of it. */
+  /** Tells all parts of the game that another save is the game now: managers read their parts anew, then the other listeners. */
   private static tellReplaced(): void {
     MsgHandler.sendMsg('MSG_RECORD_RESET');
     MsgHandler.sendMsg('MSG_RECORD_UPDATE');
@@ -286,7 +286,7 @@ export class mgrRecord {
   static readonly automaticUpload = cloudRecord.automaticUpload;
   static readonly setUserCloudStorageResult = cloudRecord.setUserCloudStorageResult;
 
-  /** Sizes in KB, largest first, for whoever looks for what makes saves grow. */
+  /** Prints sizes in KB, largest first, to find what makes saves grow. */
   static debugShowRecordSize(): void {
     const size = (value: unknown) => {
       const text = JSON.stringify(value) ?? '';

@@ -33,7 +33,7 @@ export function lastAside(storage: Storage, name: string): string {
   return last;
 }
 
-/** Before anything is written over an item that can't be read, it gets another name. */
+/** Gives an item that can't be read another name, before anything is written over it. */
 export function keepAside(storage: Storage, name: string): void {
   const item = storage.get(name);
   const place = item === null ? null : placeAside(storage, name, item);
@@ -43,7 +43,7 @@ export function keepAside(storage: Storage, name: string): void {
   if (!fits(storage, place, item)) storage.set(name, item);
 }
 
-/** For the day on which the part itself can't be read. It may fail: then the copy of an earlier day stays. */
+/** Keeps the morning's copy of a part, for a day on which the part itself can't be read. It may fail: then the copy of an earlier day stays. */
 export const keepMorning = (storage: Storage, part: MainPart, item: string): boolean => fits(storage, MORNING + part, item);
 export const morningOf = (storage: Storage, part: MainPart): string | null => storage.get(MORNING + part);
 export const forgetMorning = (storage: Storage, part: MainPart): void => storage.remove(MORNING + part);

@@ -5,7 +5,7 @@ interface RankAnswer {
   code: number;
   rankId: string;
   uid: string;
-  /** What it was asked for, in the words of who asked. */
+  /** What it was asked for, in the caller's words. */
   userData: string;
 }
 interface AnotherGame {

@@ -134,7 +134,7 @@ export class mgrSdk {
     [CMD.CMD_CHANNEL_INFO_RESULT]: (data) => {
       mgrSdk.uuid = String(data.uuid || '0');
       mgrSdk.openId = data.channelUserId ? String(data.channelUserId) : undefined;
-      // Whom the host does not name is told apart by the end of his number.
+      // A player without a name is told apart by the end of his number.
       mgrSdk.nickName = String(data.nickName || `打工人${mgrSdk.uuid.slice(-4)}`);
       mgrSdk.bCloudStorage = Boolean(data.isSupportUserCloudStorage);
       mgrSdk.tiktokGroupNum = Number(data.joinGroupNum) || 0;
@@ -229,7 +229,7 @@ export class mgrSdk {
   static joinGroup(number: number): void {
     mgrSdk.send(CMD.CMD_JOIN_GROUP, { number });
   }
-  /** The host's side bar. Whoever starts the game from there is rewarded. */
+  /** Opens the host's side bar. Starting the game from there brings a reward. */
   static navigateLaunchRewardScene(): void {
     mgrSdk.send(CMD.CMD_LAUNCH_REWARD);
   }

@@ -31,7 +31,7 @@ export class mgrSound extends Manager {
   private static wishes = 0;
   /** The last wish for a sound that no longer counts. */
   private static readonly stopped = new Map<number, number>();
-  /** Who wants silence now: a video, a call. */
+  /** The reasons for silence now: a video, a call. */
   private static readonly pauseSoundTagDict = new Set<string>();
 
   static override onLoad(): void {
@@ -129,7 +129,7 @@ export class mgrSound extends Manager {
     mgrSound.applyVolumes();
     if (!bNoSave) mgrSound.saveRecord();
   }
-  /** Silent until everybody who asked for silence has given it back. */
+  /** Silences the game until every reason for it has been given back. */
   static pauseSound(tag: string): void {
     mgrSound.pauseSoundTagDict.add(tag);
     mgrSound.applyVolumes();

@@ -4,7 +4,7 @@ export function forEachMap<T>(map: Record<string, T>, visit: (key: string, value
 }
 export const getObjSize = (map: object): number => Object.keys(map).length;
 
-/** By one field or several, the later ones breaking ties; a leading "-" turns the order round. */
+/** Sorts by one field or several, the later ones breaking ties; a leading "-" turns the order round. */
 export function sortArrayByField<T extends object>(list: T[], fields: string | readonly string[]): T[] {
   const order = typeof fields === 'string' ? [fields] : fields;
   return list.sort((a, b) => {

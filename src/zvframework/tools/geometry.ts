@@ -92,7 +92,7 @@ export function calcIntersectPointForLine(p1: Point, p2: Point, q1: Point, q2: P
 
 /** Whether two segments really cross; touching with an end is no crossing. */
 export function isLineIntersect(p1: Point, p2: Point, q1: Point, q2: Point): boolean {
-  // Most lines are far from each other, and whoever works on a map asks millions of times.
+  // Most lines are far from each other, and work on a map asks millions of times.
   if (Math.max(p1.x, p2.x) < Math.min(q1.x, q2.x) || Math.max(q1.x, q2.x) < Math.min(p1.x, p2.x)) return false;
   if (Math.max(p1.y, p2.y) < Math.min(q1.y, q2.y) || Math.max(q1.y, q2.y) < Math.min(p1.y, p2.y)) return false;
   const meet = { x: 0, y: 0 };

@@ -62,7 +62,7 @@ export const randomArr = randomOne;
 export const extractOne = <T>(list: T[]): T | undefined => list.splice(Math.floor(platform.random() * list.length), 1)[0];
 
 const notYet = new WeakMap<readonly unknown[], unknown[]>();
-/** One after the other in any order: nothing comes again before all the others have had their turn. */
+/** The next entry in any order: nothing comes again before all the others have had their turn. */
 export function nextOf<T>(list: readonly T[] | undefined): T | undefined {
   if (!list) return undefined;
   if (!notYet.get(list)?.length) notYet.set(list, [...list]);

@@ -20,7 +20,7 @@ export function listOf<T>(entry: T): T[] {
 /** A number that came back as a text is still that number. */
 const toNumber = (value: unknown): number =>
   typeof value === 'string' && value.trim() ? Number(value) : typeof value === 'number' ? value : Number.NaN;
-/** Beyond it one more is the same number: nothing in the game is so much, and whoever counts up to it never ends. */
+/** Whether it is a number that can still grow: beyond the largest safe one, one more is the same number, and a loop up to it never ends. */
 const isNumber = (value: unknown): boolean => Math.abs(toNumber(value)) <= Number.MAX_SAFE_INTEGER;
 
 function isLike(value: unknown, entry: unknown): boolean {

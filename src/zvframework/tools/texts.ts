@@ -52,7 +52,7 @@ export function convertCoinString(amount: number, decimals = 1): string {
   return `${Math.floor((size * digits) / divisor) / digits}${units[group]}`;
 }
 
-/** As it is written: whole above 20, one decimal below, for small sums are counted to the 角. */
+/** Money as it is written: whole above 20, one decimal below, for small sums are counted to the 角. */
 export const roundMoney = (amount: number): number => (Math.abs(amount) >= 20 ? Math.round(amount) : Math.round(amount * 10) / 10);
 export const formatMoney = (amount: number): string => roundMoney(amount).toLocaleString('en-US');
 /** What somebody has, as it is written: cut off, for a purse with 9.8 in it doesn't pay 10. */
@@ -67,5 +67,5 @@ export const getNumberStr = (value: number): string => {
   return shown > 0 ? `+${shown}` : String(shown).replace('-', '−');
 };
 export const formatNumToStr = (amount: number): string => (Math.abs(amount) < 1_000_000 ? formatMoney(amount) : convertCoinString(amount, 2));
-/** One sign a line, for signs that hang upright. */
+/** A text with one sign a line, for signs that hang upright. */
 export const formatStrHToV = (text: string): string => [...text].join('\n');

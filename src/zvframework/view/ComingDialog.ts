@@ -3,8 +3,7 @@ import { DialogBase, type DialogContext } from './DialogBase';
 import { fetchDialog } from './registry';
 
 /**
- * Keeps the place of a dialog whose class is still on its way: the clock stands, nobody taps what lies below, and whoever closes it has
- * closed the dialog.
+ * Keeps the place of a dialog whose class is still on its way: the clock stands, taps reach nothing below, and closing this one closes the dialog.
  */
 export class ComingDialog extends DialogBase {
   private dialog: DialogBase | null = null;
@@ -29,7 +28,7 @@ export class ComingDialog extends DialogBase {
     );
   }
 
-  /** Whoever opened the dialog knows this one only. */
+  /** The caller that opened the dialog knows this one only. */
   override closeDialog(flag = false): void {
     if (this.dialog) this.dialog.closeDialog(flag);
     else super.closeDialog(flag);

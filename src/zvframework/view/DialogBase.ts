@@ -22,7 +22,7 @@ export interface DialogContext {
   bDisableInt?: boolean;
   /** Stands there at once, without its opening animation. */
   bImmediately?: boolean;
-  /** Once, when the dialog has closed, whoever closed it. */
+  /** Called once, when the dialog has closed, for whatever reason. */
   fOnDialogClose?(): void;
 }
 
@@ -247,7 +247,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     MsgHandler.sendMsg('MSG_DIALOG_CLOSE', { viewName: this._viewName, dialog: this, customUuid: this._customUuid });
   }
 
-  /** Its name goes to an older dialog of the same name that is still open: whoever pauses for it goes on pausing. */
+  /** Hands its name on to an older dialog of the same name that is still open, so that a game that pauses for it goes on pausing. */
   private leaveRegistry(): void {
     const self = this as unknown as DialogBase;
     DialogBase.opened = DialogBase.opened.filter((dialog) => dialog !== self);

@@ -24,7 +24,7 @@ export function bind(node: Node, binding: Binding): void {
   bindings.set(node, binding);
 }
 
-/** From now on a part belongs to whoever holds it, and no view finds it. */
+/** Takes a part away from its view: from now on only its holder finds it. */
 export const unbind = (node: Node): boolean => bindings.delete(node);
 
 export const bindingOf = (node: Node): Binding | undefined => bindings.get(node);

@@ -43,7 +43,7 @@ export function registerLateDialog(name: string, load: () => Promise<ViewClass>)
 /** Calls back once the class of a late dialog is there, or with what went wrong. */
 export const fetchDialog = (name: string, done: (error: Error | null) => void, wanted: () => boolean): void =>
   assets.load(codeOf(name), ASSET.json, (error) => done(error), wanted);
-/** For whoever opens them by the dozen, such as tests and prepared situations, and can't wait in between. */
+/** Fetches them all at once, for tests and prepared situations, which open them by the dozen and can't wait in between. */
 export async function fetchAllDialogs(): Promise<void> {
   await Promise.all([...late].filter((name) => !classes.has(name)).map((name) => assets.fetch(codeOf(name), ASSET.json)));
 }
@@ -59,7 +59,7 @@ export function registerPrefab(name: string, load: () => Promise<PrefabPiece>): 
 
 const kindOf = (name: string): ViewKind => classes.get(name)?.kind ?? (late.has(name) ? 'dialog' : 'node');
 
-/** All prefabs, for whoever wants to see whether they can be built. */
+/** All prefabs, to see whether they can be built. */
 assets.register('cfg/prefabs', ASSET.json, () => [...prefabs].map((name) => `view/${kindOf(name)}/${name}`));
 
 export const viewClass = (name: string): ViewClass | undefined => classes.get(name);

@@ -13,7 +13,7 @@ const events = ['TAKE_PART_GOBANG_FIRST', 'TAKE_PART_GOBANG_SECOND', 'TAKE_PART_
 
 /** A round of the tournament, in which every stone is somebody under an umbrella. */
 export class vChessFightDialog extends goBangGame<typeof prefab>() {
-  /** Who is out learns it at once. */
+  /** Tells the player at once that he is out. */
   protected override readonly looks = { won: 1.5, lost: 0 };
   private round = 1;
   private championFlag = false;

@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 
-/** From however much can be seen of somebody to all of it. */
+/** Fades somebody in, from however much can be seen of him. */
 export class FadeInAction extends BTAction {
   constructor(
     private readonly actor: Pick<Node, 'opacity'>,

@@ -5,7 +5,7 @@ import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 import { BTPreconditionBool } from '../preconditions/BTPreconditionBool';
 
-/** Who is spoken to stands for at least so many seconds. */
+/** Seconds that a listener stands at least. */
 const MANNERS = 1.5;
 const TALKING = 'bTalking';
 
