@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
 import type { HomeDialog } from '@/world/home/HomeDialog';
+import type { HouseBuyEventRow } from '@/world/home/rows';
 import { house_type, live_type, parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -42,11 +44,16 @@ const inside = () => {
   const { vRentingHouseDialog: flat, vHouseBrowsingDialog: house } = DialogBase.CUR_VIEWS;
   return ((flat ?? house) as HomeDialog | undefined)?.leaveRoom() ?? 'home';
 };
-/** Of an ordinary night. */
-const restAt = (live: number) => (): readonly number[] => {
-  const night = Object.values(cfg.get_house_buy_event_db_map()).find(({ type, liveTypes }) => type === 0 && liveTypes.includes(live));
-  return [night?.feelNum ?? 0, night?.fullNum ?? 0, night?.healthNum ?? 0];
-};
+const rowsAt = (live: number) => Object.values(cfg.get_house_buy_event_db_map()).filter(({ liveTypes }) => liveTypes.includes(live));
+const bodyOf = (night?: HouseBuyEventRow): readonly number[] => [night?.feelNum ?? 0, night?.fullNum ?? 0, night?.healthNum ?? 0];
+/** An ordinary night, and all that can happen now. */
+const sleepAt = (live: number) => ({
+  rest: () => bodyOf(rowsAt(live).find(({ type }) => type === 0)),
+  nights: () =>
+    rowsAt(live)
+      .filter(({ id, Condition: when }) => Condition.holds(when, `house_buy_event_db ${id}`))
+      .map(bodyOf),
+});
 
 const ownHouse = (type: number, live: number, says: string, scene: string, house: string) => ({
   type: live,
@@ -55,7 +62,7 @@ const ownHouse = (type: number, live: number, says: string, scene: string, house
   scene: () => scene,
   inside,
   isHere: () => isIn(game.mgrHouseBuy.getHaveHouseIdByType(type)),
-  rest: restAt(live),
+  ...sleepAt(live),
   about: () => '自己的家，不收钱',
   isOffered: () => isHisAndDry() && game.mgrHouseBuy.isHaveHouseType(type, true),
   sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type), live),
@@ -70,7 +77,7 @@ export const nightsAtHome = [
     scene: () => 'homeFlat',
     inside,
     isHere: () => Boolean(DialogBase.CUR_VIEWS.vRentingHouseDialog),
-    rest: restAt(live_type.rent_house_new),
+    ...sleepAt(live_type.rent_house_new),
     about: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
       const bPaid = mgrHouseBuy.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();
@@ -92,7 +99,7 @@ export const nightsAtHome = [
     scene: () => 'homeSmall',
     inside,
     isHere: () => isIn(FRIENDS_HOUSE),
-    rest: restAt(live_type.small_house),
+    ...sleepAt(live_type.small_house),
     about: () => '钥匙在兜里，不收钱',
     isOffered: () => isHisAndDry() && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_CARD_KEY) >= 1,
     sleep: sleepIn(() => FRIENDS_HOUSE),

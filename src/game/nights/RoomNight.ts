@@ -64,6 +64,8 @@ const CLOSING = 3;
 const SKIP_AFTER = 3;
 /** From the first word on the way to the answer. */
 const ANSWER = 3.5;
+/** Half of what a good night gives. */
+const TIRED = '没睡着，力气只回来一半。';
 
 export interface RoomLook {
   liveType: number;
@@ -275,7 +277,9 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     const row = drawRow(this.look.rows(), 10 * (this.look.grade() - 1) + this.settlementType);
     settle(row, true);
     this.labelSplashTip.string = '';
-    this.darken(() => dreamTonight(() => this.isValid && !this.bClosing && this.wakeUp(row?.value ?? '')));
+    const says = row?.value ?? '';
+    const morning = this.settlementType === SLEEPLESS ? `${says}\n${TIRED}` : says;
+    this.darken(() => dreamTonight(() => this.isValid && !this.bClosing && this.wakeUp(morning)));
   }
   private wakeUp(says: string): void {
     this.labelSplashTip.string = says;

@@ -4,9 +4,10 @@ import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { getNumberStr } from '@/zvframework/tools/texts';
+import { HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { RoomLook } from './RoomNight';
-import { restOf, sleeplessChance } from './rest';
+import { nightsOf, restOf, sleeplessChance } from './rest';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
 import { type NightEnd, shelterTonight } from './shelters';
 
@@ -22,8 +23,10 @@ export interface Sleeper {
   isOffered(): boolean;
   /** The player is in it. */
   isHere?(): boolean;
-  /** Mood, fullness and health after a night there. */
+  /** Mood, fullness and health after an ordinary night there. */
   rest(): readonly number[];
+  /** The same of every kind of night that chance may bring. */
+  nights(): readonly (readonly number[])[];
   /** What it costs, and what else there is to know. */
   about(): string;
   /** Plays the night and answers once, with the chat that wakes the player if there is one. `bIsThere`: he need not walk home. */
@@ -35,7 +38,11 @@ const closes =
     const prefix = game.mgrGameRole.gameRoleId === 2 ? 'v2' : 'v';
     game.mgrDirector.openDialog(`${prefix}${view}`, { fOnDialogClose: () => done(), bIsThere } as object);
   };
-const roomFor = (look: RoomLook) => ({ scene: () => sceneOf(look), rest: () => restOf(look, look.grade()) });
+const roomFor = (look: RoomLook) => ({
+  scene: () => sceneOf(look),
+  rest: () => restOf(look, look.grade()),
+  nights: () => nightsOf(look, look.grade()),
+});
 const tellSleepless = (look: RoomLook): string => `睡不着${sleeplessChance(look.grade())}%`;
 
 const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa } = live_type;
@@ -108,7 +115,18 @@ export class mgrNight {
     mgrNight.staysAt = here?.type ?? 0;
     return (shelter ?? here)?.inside?.();
   }
-  /** Where tonight's bed is, what it costs and what it gives. */
+  /** What the evening still takes and the night then gives, as one sum. */
+  private static tellMorning(nights: readonly (readonly number[])[]): string {
+    const { dayEndTime, getTodayTime } = game.mgrGameTimer;
+    const mornings = nights.map((gains) => game.mgrPlayerState.foresee((dayEndTime - getTodayTime()) / HOUR, gains));
+    const span = (state: number): string => {
+      const changes = mornings.map((morning) => morning[state]!);
+      const [least, most] = [Math.min(...changes), Math.max(...changes)].map(getNumberStr);
+      return least === most ? least! : `${least}到${most}`;
+    };
+    return `到明早七点一共：心态${span(0)}　饱腹${span(1)}　健康${span(2)}`;
+  }
+  /** Where tonight's bed is, what it costs, and how one wakes up in it. */
   static tellTonight(): string {
     const shelter = shelterTonight();
     if (shelter) return `今晚睡${shelter.where}。`;
@@ -116,12 +134,11 @@ export class mgrNight {
     const places = here ? [here] : mgrNight.getPlaces();
     const best = places.at(-1);
     if (!best) return '';
-    const [feel, full, health] = best.rest().map((gain) => getNumberStr(gain));
     const more = places.length > 1 ? `（${places.length}个地方里挑）` : '';
     const { mgrRentHouse } = game;
     const bEmpty = here !== undefined && here.type !== rent_house_old && mgrRentHouse.getRentHoseId() > 0;
     const paid = bEmpty ? `你自己租的那间另付过了，还剩${mgrRentHouse.getLeftRentDay()}天。\n` : '';
-    return `今晚睡${best.says}${more}：${best.about()}。\n${paid}睡醒是早上七点。\n心态${feel}　饱腹${full}　健康${health}`;
+    return `今晚睡${best.says}${more}：${best.about()}。\n${paid}${mgrNight.tellMorning(best.nights())}`;
   }
 
   static tellBedtime(): string {

@@ -15,10 +15,21 @@ const chance = (type: number): number => Number.parseFloat(rowsOf(cfg.get_light_
 export const sleeplessChance = (grade: number): number => chance(10 * grade + 2);
 export const dreamChance = (grade: number): number => chance(10 * grade + 3);
 
-/** Mood, fullness and health after a good night. */
-export function restOf(look: RoomLook, grade: number): readonly [feel: number, full: number, health: number] {
-  const [feel = 0, full = 0, health = 0] = rowsOf(look.rows(), 10 * (grade - 1) + PEACEFUL)[0]?.stateChange ?? [];
-  return [feel, Math.round(game.mgrGameVip.calcValue('HOTEL_FULL', full)), health];
+type Rest = readonly [feel: number, full: number, health: number];
+/** Mood, fullness and health that a night of that kind gives. */
+function gainsOf(look: RoomLook, grade: number, kind: number): Rest {
+  const [feel = 0, full = 0, health = 0] = rowsOf(look.rows(), 10 * (grade - 1) + kind)[0]?.stateChange ?? [];
+  return [feel, game.mgrGameVip.calcValue('HOTEL_FULL', full), health];
+}
+/** The same of every night that he can have there, the poorest first. */
+export function nightsOf(look: RoomLook, grade: number): Rest[] {
+  const kinds = [sleeplessChance(grade) > 0 && SLEEPLESS, PEACEFUL, dreamChance(grade) > 0 && DREAMS];
+  return kinds.flatMap((kind) => (kind ? [gainsOf(look, grade, kind)] : []));
+}
+/** After a good night, in whole numbers. */
+export function restOf(look: RoomLook, grade: number): Rest {
+  const [feel, full, health] = gainsOf(look, grade, PEACEFUL);
+  return [feel, Math.round(full), health];
 }
 
 const gain = <const N extends string>(sign: string, label: N) => row([icon(sign, 18), text(label, 'number', { size: 15 })], { gap: 2 });

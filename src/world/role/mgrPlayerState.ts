@@ -61,6 +61,14 @@ export interface Cure {
   money: number;
 }
 
+/** What a body needs while time passes: mood, fullness and health after so many hours. */
+function livedOn(levels: readonly number[], hours: number): number[] {
+  const bHungry = levels[full - 1]! < HUNGRY.below;
+  const after = types.map((type, i) => clamp(levels[i]! + states[type].anHour * hours, 0, CEILING));
+  if (bHungry) after[healthy - 1] = clamp(after[healthy - 1]! + HUNGRY.healthAnHour * hours, 0, CEILING);
+  return after;
+}
+
 /** Mood, fullness and health of the player. */
 export class mgrPlayerState extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlayerState';
@@ -86,13 +94,16 @@ export class mgrPlayerState extends GameManager {
     if (!mgrPlayerState.bLoadFailed) game.mgrGameTimer.setData(mgrPlayerState.RECORD_KEY, mgrPlayerState.record);
   }
 
-  /** What a body needs while time passes, walked or skipped. */
+  /** Time that is walked or skipped. */
   private static readonly live = (gameSeconds: number): void => {
-    const hours = gameSeconds / HOUR;
-    const bHungry = mgrPlayerState.level(full) < HUNGRY.below;
-    for (const type of types) mgrPlayerState.put(type, mgrPlayerState.level(type) + states[type].anHour * hours);
-    if (bHungry) mgrPlayerState.put(healthy, mgrPlayerState.level(healthy) + HUNGRY.healthAnHour * hours);
+    const after = livedOn(mgrPlayerState.record.values, gameSeconds / HOUR);
+    for (const type of types) mgrPlayerState.put(type, after[type - 1]!);
   };
+  /** By how much each state will read differently when so many hours have passed, and then something gives so much of each. */
+  static foresee(hours: number, gains: readonly number[]): number[] {
+    const after = livedOn(mgrPlayerState.record.values, hours);
+    return types.map((type, i) => Math.ceil(clamp(after[i]! + (gains[i] ?? 0), 0, CEILING)) - mgrPlayerState.getStateNumByType(type));
+  }
 
   /** Puts the player to bed: from here on tonight gives and takes nothing more, and a page that is closed opens in the morning. */
   static sleep(): void {
