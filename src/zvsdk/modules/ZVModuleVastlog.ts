@@ -18,6 +18,12 @@ const typeOf: Record<string, string> = {
   [STATIS_USER_ACTION_EVENT.COMMON_EVENT]: STATIS_TYPE.COMMON_EVENT,
   [STATIS_USER_ACTION_EVENT.VIDEO_POINT_EVENT]: STATIS_TYPE.VIDEO_POINT_EVENT,
 };
+/** What testers read of the older command, which has names of its own for two of them. */
+const countedAs: typeof typeOf = {
+  ...typeOf,
+  [STATIS_USER_EVENT.GAME_LEVEL_START]: STATIS_TYPE.LEVEL_START_EVENT,
+  [STATIS_USER_EVENT.GAME_LEVEL_COMPLETE]: STATIS_TYPE.LEVEL_COMPLETE_EVENT,
+};
 const typeId = (type: string): string => `${ZVConfig.getText('s_sdk_vastlog_server_type_id')}-${type}`;
 
 /** Turns the game's lists into records, and measures how long a level is played. */
@@ -63,6 +69,7 @@ export class ZVModuleVastlog extends ZVModuleBase {
     }
     if (name === STATIS_USER_EVENT.GAME_LEVEL_START) this.start(first);
     if (name === STATIS_USER_EVENT.GAME_LEVEL_COMPLETE) values.push(this.complete(first));
+    statisManager.countAction(countedAs[String(name)], values.slice(1));
     statisManager.reportUserEvent(values);
   }
 

@@ -49,3 +49,25 @@ it('measures a level without the time in which the game rested', () => {
   host.machine.pass(60_000);
   expect(played.map(({ updata }) => updata[11])).toEqual(['30', '20']);
 });
+
+it('shows testers all that was counted, also where nothing is sent', () => {
+  const host = startHost();
+  host.begin();
+  const played = [
+    ['commonEvent', 60_002, 'bought'],
+    ['gameLevelStart', '50000_0_3', ''],
+    ['gameLevelComplete', '50000_0_3', 1, ''],
+    ['videoPoint', 'video_add_fuel', 1],
+    ['buyAction', 'first', '7', 2],
+    ['coinChange', '2', '1', '30', '搬砖', ''],
+  ];
+  for (const record of played) host.send(CMD.CMD_VASTLOG_SERVER, record);
+  const { moduleCheckerManager: checker } = host.sdk;
+  let shown = '';
+  checker.showBigTextWithPickerDialog = (_title, text) => {
+    shown = text;
+  };
+  checker.collectionConfig().find(({ text }) => text === '上报统计')!.onClick!();
+  for (const part of ['60002-bought: 1', '50000_0_3: 1', '时长', 'video_add_fuel-1: 1', 'first-7-2: 1', '2-1-搬砖  次数：1'])
+    expect(shown).toContain(part);
+});

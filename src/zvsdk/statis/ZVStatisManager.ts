@@ -211,8 +211,10 @@ export class ZVStatisManager extends ZVStatisQueue {
     if (type === STATIS_TYPE.LEVEL_COMPLETE_EVENT) head.splice(3, 0, own.pop());
     this._report(typeid, rebuildData(placesByType[type]!, head, own));
   }
-  private countAction(type: string, values: readonly unknown[]): void {
-    const [a, b, c, d] = values;
+  /** For testers, by whichever command it came. */
+  countAction(type: string | undefined, values: readonly unknown[]): void {
+    // Some events bring a whole save along.
+    const [a, b, c, d] = values.map((value) => String(value ?? '').slice(0, 40));
     if (type === STATIS_TYPE.COMMON_EVENT) count(this.commonEventLog, `${a}-${b}`);
     if (type === STATIS_TYPE.VIDEO_POINT_EVENT) count(this.videoPointLog, `${a}-${b}`);
     if (type === STATIS_TYPE.LEVEL_START_EVENT) count(this.levelStartLog, String(a));
@@ -339,6 +341,10 @@ export class ZVStatisManager extends ZVStatisQueue {
       Object.entries(params).map(([param, times]) => ZVTools.format('%d-%d: %d', event, param, times)),
     );
     return lines.join('\n');
+  }
+  getCountLog(counts: Counts): string {
+    const lines = Object.entries(counts).sort(([a], [b]) => (a < b ? -1 : 1));
+    return lines.map(([key, times]) => `${key}: ${times}`).join('\n');
   }
   getLevelCompletetLog(): string {
     const lines = Object.entries(this.levelCompletetLog).sort(([a], [b]) => (a < b ? -1 : 1));

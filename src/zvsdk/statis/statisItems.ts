@@ -67,8 +67,20 @@ function checkWhiteUser(sdk: ZVSdkManager): void {
 
 export function statisItems(sdk: ZVSdkManager): ItemRecord[] {
   const { statisManager, moduleCheckerManager: checker } = sdk;
+  const { commonEventLog, levelStartLog, videoPointLog, buyActionLog } = statisManager;
   const logs = () =>
-    [statisManager.genPointEventLog(), statisManager.getLevelCompletetLog(), statisManager.getCoinChangeLog()].filter(Boolean).join('\n');
+    [
+      ['点', statisManager.genPointEventLog()],
+      ['事件', statisManager.getCountLog(commonEventLog)],
+      ['关卡开始', statisManager.getCountLog(levelStartLog)],
+      ['关卡结束', statisManager.getLevelCompletetLog()],
+      ['视频', statisManager.getCountLog(videoPointLog)],
+      ['购买', statisManager.getCountLog(buyActionLog)],
+      ['货币', statisManager.getCoinChangeLog()],
+    ]
+      .filter(([, lines]) => lines)
+      .map(([heading, lines]) => `【${heading}】\n${lines}`)
+      .join('\n');
   return [
     newLine,
     label(mode(sdk), 'labelPostDataMode'),
