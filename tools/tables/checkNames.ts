@@ -15,6 +15,9 @@ const UNOPENED: Record<string, string> = {
   vRecordImportDialog: 'for saves that take long to read',
 };
 
+/** They speak of dialogs and of what is told, and open and tell nothing. */
+const ONLY_NAMED = ['base_task_db', 'ad_event_db', 'ui_button_click_point_event_db'];
+
 const folderOf = (path: string) => fileURLToPath(new URL(`../../${path}/`, import.meta.url));
 const filesIn = (path: string): string[] =>
   readdirSync(folderOf(path), { recursive: true, encoding: 'utf8' })
@@ -25,7 +28,8 @@ const filesIn = (path: string): string[] =>
 export function checkNames(sources: readonly Source[]): string[] {
   const code = filesIn('src').filter((file) => !file.endsWith('E_TASK_MESSEGE.ts'));
   const text = code.map((file) => readFileSync(file, 'utf8')).join('\n');
-  const rows = JSON.stringify(sources.filter(({ name }) => name !== 'base_task_db').map((source) => source.rows));
+  const textOf = (some: readonly Source[]) => JSON.stringify(some.map((source) => source.rows));
+  const rows = textOf(sources.filter(({ name }) => !ONLY_NAMED.includes(name)));
   const known = new Set([...text.matchAll(/'(\w+)'/g), ...rows.matchAll(/"([vM]\w+)"/g)].map(([, name]) => name!));
   const named = (name: string) => known.has(name);
   /** `MSG_FINISH_DRIVING_TEST${n}` */
@@ -39,12 +43,16 @@ export function checkNames(sources: readonly Source[]): string[] {
   // Some are opened as a pair: `v` and `v2` before one name.
   const unopened = dialogs.filter((name) => !named(name) && !named(name.replace(/^v2?/, '')) && !text.includes(`extends ${name} `));
   const views = new Set(code.map((file) => basename(file, '.ts')));
-  const unbuilt = new Set([...rows.matchAll(/"view":"(\w+)"/g)].map(([, name]) => name!).filter((name) => !views.has(name)));
+  const wanted = [
+    ...rows.matchAll(/"view":"(\w+)"/g),
+    ...textOf(sources.filter(({ name }) => ONLY_NAMED.includes(name))).matchAll(/"(v[A-Z\d]\w+)"/g),
+  ];
+  const unbuilt = new Set(wanted.map(([, name]) => name!).filter((name) => !views.has(name)));
   const numbered = { ...RecordKeyDictConst.common, ...RecordKeyDictConst.role };
   const unnumbered = Array.from(text.matchAll(/RECORD_KEY = '(\w+)'/g), ([, key]) => key!).filter((key) => !Object.hasOwn(numbered, key));
   return [
     ...unnumbered.map((key) => `the record ${key} has no number: write it behind the last name in src/zvframework/record/RecordKeyDictConst.ts`),
-    ...[...unbuilt].map((name) => `rows open ${name}, and there is no such view`),
+    ...[...unbuilt].map((name) => `rows speak of ${name}, and there is no such view`),
     ...untold.map((event) => `tasks wait for ${event}, and nobody tells it: see mgrTask.commitData`),
     ...unopened.filter((name) => !(name in UNOPENED)).map((name) => `nobody opens ${name}: give it a door, or take it out of the game`),
     ...Object.keys(UNOPENED)

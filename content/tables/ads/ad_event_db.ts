@@ -1,3 +1,4 @@
+import { offeredIn } from '#content/goods/offeredIn';
 import { rows } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { AdEventRow } from '@/game/ads/rows';
@@ -126,6 +127,7 @@ export default rows(
       id,
       advId: slot,
       adTag: id,
+      offeredIn: offeredIn(id),
       ratio: 100,
       ...(natives[kind] && { nativeType: natives[kind] }),
       ...(slot === '4' && video),

@@ -10,6 +10,8 @@ export interface AdEventRow {
   /** The slot of the host: 1 interstitial, 2 banner, 3 embedded, 4 rewarded video, 5 web. */
   advId: '1' | '2' | '3' | '4' | '5';
   adTag?: string;
+  /** Scenes and dialogs in which it can be had. */
+  offeredIn?: readonly string[];
   /** Goes along with every start. */
   param?: { rewards?: AdReward[]; statisAdId?: string };
   /** Until this holds, nobody hears of it. */

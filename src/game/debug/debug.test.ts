@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { Graphics } from '@/engine/graphics';
 import { newGame, type Play } from '@/headless';
 import type { Tools } from '@/zvframework/Tools';
+import type { vStatisticsInfo } from './views/vStatisticsInfo';
 
 const channel = (play: Play, name: string): void => {
   Object.defineProperty(play.game.mgrChannel, '_channelName', { value: name, configurable: true });
@@ -53,4 +54,15 @@ it('shows the bell of the last draw, and one to begin with', async () => {
   await play.tap('打印用法');
   (Reflect.get(globalThis, 'Tools') as typeof Tools).randomNormal(10, 20, 2, 1);
   expect(drawn()).not.toBe(first);
+});
+
+it('names what is counted on the screen that was opened last', async () => {
+  const play = await newGame({ slot: 1 });
+  await play.scene('counting');
+  const counted = async (view: string) => {
+    await play.open(view);
+    return (play.game.mgrDebug.uiTipInfoDialog as unknown as vStatisticsInfo).labelCurrViewPoints.string.split('\n').filter(Boolean);
+  };
+  expect(await counted('vAntiqueSelectDialog')).toEqual(['当前界面打点', 'video', 'video_refresh_antique', 'button', '76201', '76203']);
+  expect(await counted('vAgeTipDialog')).toEqual(['当前界面打点']);
 });

@@ -46,9 +46,8 @@ export class vStatisticsInfo extends view<typeof prefab>() {
   }
 
   showCurrViewPointContent(viewName: string): void {
-    const events = Object.values(cfg.get_ad_event_db_map());
-    const tagsOf = (kind: string) =>
-      events.filter(({ id }) => id.startsWith(`${kind}_`) && id.includes(viewName)).map(({ id, adTag }) => `${adTag || id}\n`);
+    const events = Object.values(cfg.get_ad_event_db_map()).filter(({ id, offeredIn = [] }) => id.includes(viewName) || offeredIn.includes(viewName));
+    const tagsOf = (kind: string) => events.filter(({ id }) => id.startsWith(`${kind}_`)).map(({ id, adTag }) => `${adTag || id}\n`);
     const buttons = Object.values(cfg.get_ui_button_click_point_event_db_map())
       .flatMap(({ groups }) => groups.flat())
       .filter((button) => button.viewName === viewName || button.parentViewName === viewName)
@@ -59,6 +58,7 @@ export class vStatisticsInfo extends view<typeof prefab>() {
       ['banner', tagsOf('banner')],
       ['button', buttons],
     ] as const;
-    this.labelCurrViewPoints.string = `当前界面打点\n${parts.map(([title, tags]) => `${title}\n${tags.join('')}`).join('\n')}`;
+    const told = parts.filter(([, tags]) => tags.length > 0).map(([title, tags]) => `${title}\n${tags.join('')}`);
+    this.labelCurrViewPoints.string = `当前界面打点\n${told.join('\n')}`;
   }
 }
