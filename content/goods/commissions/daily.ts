@@ -1,3 +1,4 @@
+import { ItemConst } from '@/zvframework/ItemConst';
 import type { Deed } from '../series/series';
 import type { Turn } from '../talk';
 import type { Commission, Items, Neighbour } from './commission';
@@ -57,6 +58,13 @@ const brought = (
       },
     },
   ],
+});
+
+/** Who helps with the new district is given something that its craftsmen understand. */
+const forDistrict = ({ steps, ...favour }: Commission): Commission => ({
+  ...favour,
+  when: 'DISTRICT==1',
+  steps: steps.map((step, i) => (i < steps.length - 1 ? step : { ...step, reward: [[ItemConst.ITEM_ID_BUILD_SPEDD_ADD_ITEM, 1]] })),
 });
 
 /** Small favours that come again: less than an hour's work each. */
@@ -275,4 +283,63 @@ export const daily: readonly Commission[] = [
     ],
     later: '不着急，鱼也没有表。',
   }),
+  // While a street is built on the other side of the river, its craftsmen have wishes too.
+  ...[
+    done(
+      43,
+      'lei',
+      3,
+      '新区那条街也差砖！四十块！这回不是心里差，是地上差！',
+      ['街也差砖', '搬砖 %c/%m 块', '雷叔站在河这边，量河那边的街。他说差四十块，一块不多。', '在永兴工地搬，哪一班的都算。'],
+      ['MSG_MOVE_A_BRICK', '', 'ACCUMULATE', 40],
+      'BuildingConstrabutionSite',
+    ),
+    done(
+      44,
+      'chaishen',
+      2,
+      '往新区的车过不去！地上躺着八样东西，都说是先来的！',
+      ['先来的', '捡废品 %c/%m 件', '柴婶跟它们讲过道理了。讲不通，只好请你。', '瓶子、纸壳、废铁，街边看见就捡。'],
+      ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 8],
+    ),
+    done(
+      45,
+      'nuan',
+      3,
+      '新区的工匠在风里干活。你也去干两个钟头，陪着冷。',
+      ['陪着冷', '干活 %c/%m 个钟头', '暖叔的炉子够不着新区。他说，有人陪着，也能顶半个炉子。', '搬砖、看店、发传单，都算。'],
+      ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 7200],
+      'work',
+    ),
+    brought(46, 'shi', 3, [[GUOKUI, 2]], '新区的工匠笑不动了！哈哈哈……饿的！来两个锅盔！', {
+      title: '笑不动了',
+      short: '给石大勇带两个锅盔',
+      about: '石大勇给新区的工匠讲了一上午笑话。没人笑，有人咽口水。',
+      tip: '邱师傅的锅盔四块一个。',
+      opens: '/happy 哈哈哈……锅盔呢？',
+      gives: '两个，还脆着。',
+      thanks: [['shi/happy', '我这就送过河去！哈哈哈……他们一嚼，比笑还响！']],
+      later: '没事！哈哈……我再讲一个顶着！',
+    }),
+    brought(47, 'zhai', 2, [[SOAP, 1]], '新区还没有水池。工匠手上的灰，比墙上的厚。捎块肥皂来。', {
+      title: '比墙厚',
+      short: '给翟姨带一块肥皂',
+      about: '翟姨说，盖房子的手要干净，不然门把手一装上就旧了。',
+      tip: '有福杂货卖肥皂。',
+      opens: '河那边等着洗手呢。肥皂呢？',
+      gives: '新的，给他们。',
+      thanks: [['zhai/smile', '我切成六块，一人一块。这句也不收钱。']],
+      later: '那先让他们拍一拍。',
+    }),
+    brought(48, 'tony', 3, [[BANDAGE, 1]], '新区的工匠给自己剪头发，剪到了手。创可贴，相信我。', {
+      title: '剪到了手',
+      short: '给托尼带一个创可贴',
+      about: '托尼老师过河看了一眼。手没大事，头发有大事。',
+      tip: '街坊诊所卖创可贴。',
+      opens: '/sad 你没看见他后脑勺。……创可贴呢？',
+      gives: '在这儿，先贴手。',
+      thanks: [['tony/smile', '手归你，头归我。明天他们六个，都来找我，相信我。']],
+      later: '那我先去给他讲讲，剪刀怎么拿。',
+    }),
+  ].map(forDistrict),
 ];

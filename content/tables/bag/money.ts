@@ -26,11 +26,11 @@ export default rows('item_template_db', 'common', [
     [Item.ITEM_ID_SKIN_FRAGMENT, '皮肤碎片', 'piece-t-shirt', 0, '一块布头，离一件衣服还有点远。'],
   ]),
 
-  ...goods('ticket', '签到、委托', [
+  ...goods('ticket', '委托小铺、积分商店', [
     [Item.ITEM_ID_FREE_AD_TICKET, '免广告券', 'ticket-clapper-board', 0, '省下的三十秒，可以发呆。'],
     [Item.ITEM_ID_TRUST_CARD, '委托券', 'placard', 0, '今天还想多帮一个忙，就用它。'],
-    [Item.ITEM_ID_BUILD_SPEDD_ADD_ITEM, '加速券', 'rocket', 0, '工匠看见它，锤子都快了。'],
   ]),
+  ...goods('ticket', '新区的街坊委托', [[Item.ITEM_ID_BUILD_SPEDD_ADD_ITEM, '加速券', 'rocket', 0, '工匠看见它，锤子都快了。']]),
   ...goods('ticket', '有福杂货', [[Item.ITEM_ID_LOTTERY, '刮刮乐', 'scratch-card', 0, '刮之前，你是有可能的有钱人。']]),
   ...goods('ticket', '积分商店', [[Item.ITEM_ID_DISCOUNT_COUPON, '折扣券', 'label', 0, '为了用它，又多买了两样。']]),
   ...goods('ticket', '满满超市', [[Item.ITEM_ID_FLASH_SALE_TICKET, '抢购门票', 'shopping-cart', 0, '有票的人不挤，有票的人很多。']]),

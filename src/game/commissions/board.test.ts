@@ -182,3 +182,24 @@ it('the shop takes the coins once, and nothing when it refuses', async () => {
   expect(buy(201, 1)).toEqual([true, 1]);
   expect(play.gold).toBe(0);
 });
+
+it.each([1, 2] as const)('life %i: a week of notices brings a coupon for the craftsmen, once the new district is open', async (slot) => {
+  const COUPON = 115_000_001;
+  play = await newGame({ slot, day: 62, hour: 9 });
+  const { mgrMapBuild, mgrTrust } = play.game;
+  const brings = ({ id }: { id: number }) =>
+    play.table('plot_main_task_db')[play.table('trust_task_db')[id]!.endTaskId]!.rewardItems?.some(([itemId]) => itemId === COUPON);
+  const weeks: number[] = [];
+  for (const isOpen of [false, true]) {
+    Object.assign(mgrMapBuild, { isOpenNewMap: () => isOpen });
+    // Whoever plays so long has done what is done once.
+    for (const { id, npcId, bRepeat } of Object.values(play.table('trust_task_db'))) if (!bRepeat) mgrTrust.getNpcInfo(npcId).acceptTrustIds.push(id);
+    let coupons = 0;
+    for (let day = 0; day < 7; day++) {
+      mgrTrust.doRefreshTrust();
+      coupons += notices().filter(brings).length;
+    }
+    weeks.push(coupons);
+  }
+  expect([weeks[0], weeks[1]! > 0]).toEqual([0, true]);
+});
