@@ -86,6 +86,7 @@ export class mgrHouseManor extends GameManager {
   static readonly tryMakeCoreBuilding = workshop.tryMakeCoreBuilding;
 
   static readonly isOpenManor = moving.isOpenManor;
+  static readonly hasHomestead = moving.hasHomestead;
   static readonly _debugMoveIn = moving._debugMoveIn;
 
   // ——— furniture

@@ -22,11 +22,11 @@ interface Shelter {
 }
 
 /** With this task of the stories the family has land of its own again. */
-const HOMESTEAD = 19_028_500;
-const hasHomestead = (): boolean => game.mgrPlot.isTaskFinished(HOMESTEAD);
 /** The camp is for who has no bed. Whoever has paid for one sleeps in it; from a rented room one moves to the homestead. */
 const isHomeless = (): boolean =>
-  game.mgrCataclysm2.isAterCataclysm() && game.mgrHotel.getTodaySelectType() === 0 && (hasHomestead() || game.mgrRentHouse.getRentHoseId() === 0);
+  game.mgrCataclysm2.isAterCataclysm() &&
+  game.mgrHotel.getTodaySelectType() === 0 &&
+  (game.mgrHouseManor.hasHomestead() || game.mgrRentHouse.getRentHoseId() === 0);
 
 const open = (view: string, context: object) => game.mgrDirector.openDialog(view, context, true);
 const wakeAt =
@@ -44,7 +44,7 @@ const shelters: readonly Shelter[] = [
     sleep: (done) => open('vPigHouseLightDialog', { fOnFinished: done }),
   },
   {
-    isFor: () => isHomeless() && hasHomestead(),
+    isFor: () => isHomeless() && game.mgrHouseManor.hasHomestead(),
     word: '时间不早了，得回家园休息了，明天再继续工作吧',
     where: '家园自己的屋里，不收钱',
     address: 'manorBack',

@@ -6,9 +6,10 @@ import { color } from '@/kit/style';
 import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { type Half, watch } from '@/world/driving/watch';
 import { game } from '@/zvframework/game';
-import { type Message, MsgHandler } from '@/zvframework/MsgHandler';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { SOUND } from '@/zvframework/sounds';
+import type { Manoeuvre } from '../messages';
 
 /** How one point of a manoeuvre was driven. */
 export type Verdict = 'none' | 'success' | 'fail';
@@ -32,8 +33,7 @@ export function burn(line: Node): void {
     .start();
 }
 
-/** The names are put together, by the manoeuvre and what became of it. */
-export const send = (message: string, payload?: unknown): void => MsgHandler.sendMsg(message as Message, payload as never);
+export const send = MsgHandler.sendMsg;
 
 /** One manoeuvre of a course. It judges what the car does in its areas, and tells whoever keeps the rules. */
 export abstract class CourseItem extends Component {
@@ -46,9 +46,9 @@ export abstract class CourseItem extends Component {
   checkColliders: Collider[] = [];
   notCrimping: Verdict = 'none';
   /** What a touched line is called. */
-  protected abstract readonly crimping: string;
+  protected abstract readonly crimping: `MSG_DRIVING_TEST${2 | 3}_CRIMPING`;
   /** Its messages begin with this. */
-  protected abstract readonly message: string;
+  protected abstract readonly message: Manoeuvre;
   /** Which half of the car has to cross the start. */
   protected readonly begins: Half = 'front';
 
@@ -66,7 +66,7 @@ export abstract class CourseItem extends Component {
     this.when(this.begins, this.colliderStart, () => {
       if (!this.is(CourseItem.ST_READY) || !this.comes()) return;
       this.FSM.setNextState(CourseItem.ST_IN);
-      send(`${this.message}_IN`, this);
+      send(`${this.message}_IN` as const, this);
     });
     for (const line of this.checkColliders) {
       const bKerb = line.node.name.includes(KERB);

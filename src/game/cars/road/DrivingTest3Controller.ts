@@ -80,7 +80,7 @@ export class DrivingTest3Controller extends DrivingExam {
     const is = DrivingTest3Controller;
     const go = (state: number) => () => this.FSM.setNextState(state);
     const fault = (reason: string, advice: string) => () => this.decuctPoints(ALL, reason, advice);
-    const listeners: Record<string, (payload: never) => void> = {
+    MsgHandler.registerListeners(this.node, {
       MSG_BUS_STOP_DECELERATION_IN: go(is.ST_BUS_STOP),
       MSG_SCHOOL_DECELERATION_IN: go(is.ST_SCHOOL_DECELERATION),
       MSG_SIDEWALK_DECELERATION_IN: (sidewalk) => {
@@ -112,8 +112,7 @@ export class DrivingTest3Controller extends DrivingExam {
       MSG_END_OUT: () => this.onMsgEndOut(),
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === MORE && this.onMsgAdvSuc(),
       MSG_AD_EVENT_FAILED: ({ adEventId }) => adEventId === MORE && this.askForMore(),
-    };
-    MsgHandler.registerListeners(this.node, listeners as Parameters<typeof MsgHandler.registerListeners>[1]);
+    });
   }
 
   override update(dt: number): void {

@@ -45,7 +45,7 @@ export abstract class LaneItem extends CourseItem {
       this.passLines();
       if (this.is(ST_FINISHED)) return;
       this.FSM.setNextState(ST_FINISHED);
-      send(`${this.message}_FINISHED`);
+      send(`${this.message}_FINISHED` as const);
     });
   }
   protected override clear(): void {
@@ -54,7 +54,7 @@ export abstract class LaneItem extends CourseItem {
   }
   private close(): void {
     this.bFinishedTest = verdicts.every((verdict) => this[verdict] === 'success');
-    if (!this.bFinishedTest) send(`${this.message}_FAIL`);
+    if (!this.bFinishedTest) send(`${this.message}_FAIL` as const);
     for (const verdict of verdicts) if (this[verdict] !== 'success') this[verdict] = 'fail';
   }
   private judge(verdict: (typeof verdicts)[number], state: Verdict): void {

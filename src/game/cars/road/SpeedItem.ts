@@ -59,7 +59,7 @@ export abstract class SpeedItem extends CourseItem {
       if (this.speedDecelerationState === 'none') this.speedDecelerationState = 'success';
       if (!bSlow) return;
       this.FSM.setNextState(ST_FINISHED);
-      send(`${this.message}_FINISHED`);
+      send(`${this.message}_FINISHED` as const);
     });
   }
 

@@ -57,7 +57,7 @@ export class DrivingTest2Controller extends DrivingExam {
     this.FSM.rgState(ST_END, null, () => this.exeEnd(), null);
 
     const light = (bRight: boolean, side: string) => bRight || this.decuctPoints(ALL, '未打转向灯', `${side}转灯！先打灯，再动车。`);
-    const listeners: Record<string, (payload: { bRight: boolean }) => void> = {
+    MsgHandler.registerListeners(this.node, {
       MSG_RIGHT_ANGLE_TURN_IN: () => this.enter(ST_RIGHT_ANGLE_TURN, '直角转弯', true),
       MSG_RIGHT_ANGLE_TURN_LIGHT: ({ bRight }) => void light(bRight, '右'),
       MSG_RIGHT_ANGLE_TURN_FINISHED: () => this.showCoachTip('这个弯，车自己都想拐。', 'smile'),
@@ -75,8 +75,7 @@ export class DrivingTest2Controller extends DrivingExam {
       MSG_TEST2_END_IN: () => this.enter(ST_END, '终点', this.isDone(ST_SCURVE, this.SCurveTest)),
       MSG_TEST2_END_STAY: ({ bRight }) => this.stopsAtEnd(bRight),
       MSG_TEST2_END_OUT: () => this.decuctPoints(ALL, '未在终点停车', '终点是停车的地方，不是看一眼的地方。'),
-    };
-    MsgHandler.registerListeners(this.node, listeners);
+    });
   }
 
   // ——— what comes after what

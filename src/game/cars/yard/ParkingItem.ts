@@ -27,7 +27,7 @@ export abstract class ParkingItem extends CourseItem {
     this.when('back', this.colliderEnd, () => {
       this.passLines();
       this.FSM.setNextState(ST_FINISHED);
-      send(`${this.message}_FINISHED`, { bRight: this.is(ST_DRIVE) });
+      send(`${this.message}_FINISHED` as const, { bRight: this.is(ST_DRIVE) });
     });
   }
   protected override clear(): void {
@@ -42,14 +42,14 @@ export abstract class ParkingItem extends CourseItem {
     const bRight = this.car.isColliderContainBody(this.colliderStay.node);
     if (bRight) this.FSM.setNextState(ParkingItem.ST_STAY);
     this.wareHousingState = bRight ? 'success' : 'fail';
-    send(`${this.message}_STAY`, { bRight });
+    send(`${this.message}_STAY` as const, { bRight });
   }
   private leave(): void {
     const { gearState, bActiveAccelerate, turnSingleState } = this.car;
     if (gearState !== 'D' || !bActiveAccelerate) return;
     const bRight = turnSingleState === this.leavingSignal;
     this.turnLightState = bRight ? 'success' : 'fail';
-    send(`${this.message}_TURN_LIGHT`, { bRight });
+    send(`${this.message}_TURN_LIGHT` as const, { bRight });
     this.FSM.setNextState(ParkingItem.ST_DRIVE);
   }
 }

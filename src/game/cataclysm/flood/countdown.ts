@@ -6,7 +6,6 @@ import { isAterCataclysm, isInCountDown, STEP } from './stage';
 /** Seconds from the player's yes to the water, and between two notes of how many are left. */
 const WARNING = 720;
 const NOTED = 10;
-const MORNING = 25_200;
 const NARRATION = 1;
 
 export const getCountDownEnterTime = (): number => Math.max(0, disaster.flood.restEnterTime);
@@ -25,7 +24,7 @@ function startCountdown(): void {
   if (isAterCataclysm() || isInCountDown()) return;
   const { mgrCataclysm2, mgrDirector, mgrGameTimer, mgrTask } = game;
   Object.assign(disaster.flood, { bInCountdown: true, restEnterTime: WARNING });
-  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, MORNING);
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, mgrGameTimer.dayStartTime);
   mgrTask.commitData('MSG_AGREE_ENTER_CATA3', 1);
   mgrCataclysm2.saveRecord();
   mgrDirector.openDialog('vCataclysm2CountdownDialog', {}, true);

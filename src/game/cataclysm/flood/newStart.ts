@@ -7,7 +7,6 @@ import { disaster } from '../disaster';
 import { drownVehicles } from '../rebuilding/vehicles';
 import { isAterCataclysm, STEP } from './stage';
 
-const MORNING = 25_200;
 const HOSPITAL = 'BuildingHospital';
 /** Percent of the usual prices on the first day; what goes off it each week. */
 const PRICES = { first: 130, usual: 100, week: 7, falls: 5 } as const;
@@ -17,7 +16,7 @@ const MONTH = 30;
 export function setNewStartDay(): void {
   if (isAterCataclysm()) return;
   const { mgrCataclysm2, mgrGameTimer, mgrPlot } = game;
-  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, MORNING);
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, mgrGameTimer.dayStartTime);
   Object.assign(disaster.flood, { newStartDay: mgrGameTimer.getCurDayIndex(), bInCountdown: false, restEnterTime: 0 });
   trips.end('teleport');
   game.mgrDelivery.endTakingOrder();

@@ -26,7 +26,6 @@ export const STEP = {
   /** The town has chosen whom it thanks, and is a town again. */
   star: 19_028_007,
   /** The family has land of its own again. */
-  homestead: 19_028_500,
 } as const;
 /** Survey by survey: what the doctor wants to be done once he has all that he asked for. */
 const surveySteps: readonly number[] = [1, 2, 3, 4, 5].map((stage) => STEP.dream + 20 * stage);
@@ -66,7 +65,7 @@ export const isTownClosed = (): boolean => getCataclysmStage() >= 3 && !game.mgr
 /** They wait on higher ground: some days before the water, and after it until the family has a house of its own. */
 export function isParentsLeave(): boolean {
   const { mgrPlot } = game;
-  if (isAterCataclysm() || isInCountDown()) return !mgrPlot.isTaskFinished(STEP.homestead);
+  if (isAterCataclysm() || isInCountDown()) return !game.mgrHouseManor.hasHomestead();
   return isHis() && mgrPlot.isTaskFinished(STEP.goodbye) && !mgrPlot.isTaskFinished(STEP.away);
 }
 

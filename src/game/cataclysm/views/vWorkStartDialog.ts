@@ -7,7 +7,6 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { STEP } from '../flood/stage';
 import { startPlay } from '../work/start';
 import type prefab from './vWorkStartDialog.prefab';
 
@@ -42,7 +41,7 @@ export class vWorkStartDialog extends dialog<typeof prefab, { playMethodId: numb
       this[`nodeReward${n}`].active = icon !== undefined;
       if (icon) show(this[`spriteReward${n}`], icon);
     }
-    this.nodeGlove.active = this.playMethodId === play_method.moveBrick && game.mgrPlot.isTaskFinished(STEP.homestead);
+    this.nodeGlove.active = this.playMethodId === play_method.moveBrick && game.mgrHouseManor.hasHomestead();
     this.showGlove();
   }
   private fillState(node: Node, label: Label, change: number): void {

@@ -117,7 +117,7 @@ class CampTent extends Flotsam {
     this.extraActive = this.isThere();
   }
   protected override isThere(): boolean {
-    return isAterCataclysm() && !game.mgrPlot.isTaskFinished(STEP.homestead);
+    return isAterCataclysm() && !game.mgrHouseManor.hasHomestead();
   }
   protected override build(node: Node): void {
     lay(node, `tent${this.id + 1}`, 0, 50);

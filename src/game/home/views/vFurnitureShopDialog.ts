@@ -8,7 +8,6 @@ import type prefab from './vFurnitureShopDialog.prefab';
 import type { vShopFurnitureItem } from './vShopFurnitureItem';
 
 /** With this task of the stories the family has a house in the country. */
-const HOMESTEAD = 19_028_500;
 
 /** What the owner says before each shelf. */
 const shelves = [
@@ -38,7 +37,7 @@ export class vFurnitureShopDialog extends dialog<typeof prefab>() {
   private showShelf(): void {
     const shelf = this.tabs.chosen;
     // Floors and papers are of use only in the house in the country.
-    const bCovers = game.mgrPlot.isTaskFinished(HOMESTEAD);
+    const bCovers = game.mgrHouseManor.hasHomestead();
     const pieces = Object.values(cfg.get_furniture_db_map()).filter(
       (row) => row.shelf === shelf + 1 && (bCovers || row.type === onFloor || row.type === onWall),
     );

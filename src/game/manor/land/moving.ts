@@ -10,6 +10,8 @@ const INVITED = 215_103_010;
 /** The key turns, and the family lives there. */
 const HOMESTEAD = 19_028_500;
 
+/** The cottage is his, and all that belongs to it. */
+export const hasHomestead = (): boolean => game.mgrPlot.isTaskFinished(HOMESTEAD);
 /** Whoever is invited can also go there. */
 export const isOpenManor = (): boolean => game.mgrPlot.isTaskFinished(LANE_OPEN) || game.mgrPlot.isTaskObtain(INVITED);
 
