@@ -4,7 +4,9 @@ import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { inBrowser, Townsman } from '../test/Townsman';
+import { firstFrames } from './bench/firstFrames';
 import { buildScript } from './page/buildScript';
+import { busyTime } from './page/busyTime';
 import { GamePage, SCREEN, startBrowser } from './page/gamePage';
 import { serveFolders, servePage } from './page/servePage';
 import { root } from './prepare.mjs';
@@ -91,14 +93,9 @@ async function timeToTitle(browser: Browser, address: string): Promise<number[]>
 
 /** Frames between two looks at the clock. */
 const BATCH = 10;
-/**
- * Milliseconds that a frame takes of the processor: on average, and in the slowest moments. Unlike a clock on the wall this does not count
- * what else the machine has to do.
- */
+/** Milliseconds that a frame takes of the processor: on average, and in the slowest moments. */
 async function timeFrames(page: Page): Promise<{ mean: number; slow: number }> {
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Performance.enable');
-  const used = async () => 1000 * (await devtools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ThreadTime')!.value;
+  const used = await busyTime(page);
   const play = () =>
     page.evaluate((frames) => {
       const hand = Reflect.get(window, 'tollmark') as { frame(): void; draw(): void };
@@ -115,7 +112,6 @@ async function timeFrames(page: Page): Promise<{ mean: number; slow: number }> {
     await play();
     if (i >= 30) times.push(((await used()) - before) / BATCH);
   }
-  await devtools.detach();
   times.sort((a, b) => a - b);
   return { mean: times.reduce((sum, time) => sum + time, 0) / times.length, slow: times[Math.floor(0.95 * times.length)]! };
 }
@@ -207,6 +203,7 @@ async function firstMinutes(browser: Browser): Promise<void> {
   const [first = 0, ...warm] = await timeToTitle(browser, served.address);
   console.log(`Time to the title: ${first.toFixed(1)} s, with a filled cache ${Math.min(...warm).toFixed(1)} s (2 s is the aim)`);
   await firstPlay(browser, served.address);
+  await firstFrames(browser, served.address);
   await busyScenes(browser, served.address);
   served.close();
 }

@@ -9,6 +9,12 @@ export const DESIGN = { width: 1024, height: 576 } as const;
 
 export const FRAME = { beforeDraw: 'before-draw', resize: 'resize', show: 'show', hide: 'hide', keyDown: 'key-down', keyUp: 'key-up' } as const;
 
+/** What takes longer than a frame, and what may move meanwhile. */
+interface Work {
+  pieces: Iterator<unknown>;
+  meanwhile(dt: number): void;
+}
+
 /** One thread, one loop: fingers, then components, then what moves by itself, then the picture. */
 class Engine extends Emitter {
   readonly scene = new Node('Scene');
@@ -22,6 +28,7 @@ class Engine extends Emitter {
   /** Seconds of engine time since the start. */
   time = 0;
   private readonly movers: { name: string; step: (dt: number) => void }[] = [];
+  private readonly works: Work[] = [];
   /** Shows what has changed; nobody headless. */
   draw: ((changed: readonly Node[], left: readonly Node[]) => void) | null = null;
 
@@ -39,10 +46,29 @@ class Engine extends Emitter {
     if (!this.movers.some((mover) => mover.name === name)) this.movers.push({ name, step });
   }
 
+  /** Does one piece in each frame. Until the last is done everything else stands still, so that nobody meets half of it. What is begun meanwhile goes first. */
+  inPieces(pieces: Iterator<unknown>, meanwhile: (dt: number) => void): void {
+    this.works.push({ pieces, meanwhile });
+  }
+  private goOn(work: Work, dt: number): void {
+    work.meanwhile(dt);
+    // One that fails is over as well.
+    let bDone: boolean | undefined = true;
+    try {
+      bDone = work.pieces.next().done;
+    } finally {
+      if (bDone) this.works.splice(this.works.indexOf(work), 1);
+    }
+  }
+
   frame(dt: number): void {
-    this.time += dt;
-    life.step(dt);
-    for (const mover of this.movers) mover.step(dt);
+    const work = this.works.at(-1);
+    if (work) this.goOn(work, dt);
+    else {
+      this.time += dt;
+      life.step(dt);
+      for (const mover of this.movers) mover.step(dt);
+    }
     this.emit(FRAME.beforeDraw, dt);
     this.draw?.(changedNodes, leftNodes);
     for (const node of changedNodes) node._changes = 0;

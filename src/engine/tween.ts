@@ -193,9 +193,11 @@ export function stopTweens(target: object, tag?: number): void {
   for (const one of tweensOf(target, tag)) one.stop();
 }
 
-engine.addMover('tweens', (dt) => {
-  for (const one of running) {
+/** Also for what moves alone while everything else stands still. */
+export function moveTweens(dt: number, tweens: Iterable<Tween<object>> = running): void {
+  for (const one of tweens) {
     if (one.target instanceof Node && !one.target.isValid) running.delete(one);
     else if (!sleeps(one.target) && one.advance(dt) >= 0) running.delete(one);
   }
-});
+}
+engine.addMover('tweens', (dt) => moveTweens(dt));

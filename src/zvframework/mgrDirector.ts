@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ASSET, type Asset, type AssetKind, assets, type SpriteFrame } from '@/engine/assets';
 import { engine, FRAME } from '@/engine/engine';
 import { Node } from '@/engine/node';
-import { MissingAsset } from '@/engine/platform/platform';
+import { MissingAsset, platform } from '@/engine/platform/platform';
 import { Sprite } from '@/engine/sprite';
 import { TOUCH, type Touch } from '@/engine/touch';
 import type { SoundId } from '@/zvframework/sounds';
@@ -67,6 +67,7 @@ export class mgrDirector extends Manager {
   private static uiRoot: Node;
   private static topRoot: Node;
   private static curScene: ViewBase | null = null;
+  private static curtain: WarpCurtain | null = null;
 
   /** Before the first scene. */
   static openRoots(): void {
@@ -147,7 +148,9 @@ export class mgrDirector extends Manager {
     const black = new LayerColor(0x2b2440).setContentSize(engine.width * 2, engine.height * 2);
     mgrDirector.topRoot.addChild(black, Const.GLOBAL_ORDER_WARP + 6);
     const curtain = mgrDirector.createView('vWarpSceneNode') as ViewBase & WarpCurtain;
+    mgrDirector.curtain = curtain;
     curtain.setFinishCb(() => {
+      if (mgrDirector.curtain === curtain) mgrDirector.curtain = null;
       curtain.destroy();
       callback?.();
       blocker.destroy();
@@ -171,6 +174,23 @@ export class mgrDirector extends Manager {
   }
   static warpSceneWithEffect1(name: string, context?: Record<string, unknown>, callback?: () => void): void {
     mgrDirector.warpSceneWithEffect(name, context, callback);
+  }
+
+  /**
+   * Fills a scene that takes longer than a frame piece by piece behind the curtain; only the minibus goes on meanwhile. Where no curtain
+   * hangs, or nobody looks on, everything is there at once.
+   */
+  static fillBehindCurtain(view: ViewBase, work: Generator<void>): void {
+    const { curtain } = mgrDirector;
+    function* pieces(): Generator<void> {
+      while (view.isValid && !work.next().done) yield;
+    }
+    if (!curtain || !platform.isBrowser) {
+      while (!work.next().done);
+      return;
+    }
+    curtain.waitForFilling();
+    engine.inPieces(pieces(), (dt) => curtain.drive(dt));
   }
 
   private static placeScene(name: string, context: object): ViewBase {
@@ -298,6 +318,10 @@ export interface WarpCurtain {
   /** Called once it has lifted again. */
   setFinishCb(call: () => void): void;
   loadFinish(): void;
+  /** The scene behind it is only now being filled: it lifts a moment after that. */
+  waitForFilling(): void;
+  /** Moves what shows that something goes on, while everything else stands still. */
+  drive(dt: number): void;
 }
 
 export type { SpriteFrame };

@@ -160,7 +160,9 @@ class PlayersWindow {
 
   /** Open dialogs are known to the console by their names. */
   async shows(dialog: string): Promise<void> {
-    await this.page.waitForFunction((name) => Reflect.get(window, name)?.bOpenCompleted, dialog, { timeout: 60_000 });
+    // While the curtain lifts, no touch gets through.
+    const isOpen = (name: string) => Reflect.get(window, name)?.bOpenCompleted && Reflect.get(window, 'mgrDirector').getRoot().children.length === 0;
+    await this.page.waitForFunction(isOpen, dialog, { timeout: 60_000 });
   }
   async tap(dialog: string, button: string): Promise<void> {
     await this.shows(dialog);

@@ -110,8 +110,12 @@ export class GameController extends WorldView implements World {
   /** What hangs over animals and people. */
   readonly marks = new ActorMarks(this);
 
-  /** Builds the world. The camera is set before. */
-  tryStart(mode: GameMode = GAME_MODE.game): void {
+  /** Builds the world at once. The camera is set before. */
+  tryStart(mode?: GameMode): void {
+    for (const pieces = this.build(mode); !pieces.next().done; );
+  }
+  /** The same in pieces of a few milliseconds. */
+  *build(mode: GameMode = GAME_MODE.game): Generator<void> {
     this.bGameMode = mode === GAME_MODE.game;
     GameController.ins = this;
     theWorld.current = this;
@@ -122,13 +126,15 @@ export class GameController extends WorldView implements World {
     const map = around({ x: 0, y: 0 }, rootWidth[mapId] || 1024, rootHeight[mapId] || 1024);
     this.quadTrees = Object.values(ACTOR_TYPE).map(() => new QuadTreeActors<Actor>(null, map, this));
     if (this.bGameMode) new Foliage(this);
-    loadBuildingLogics(this);
-    loadNpcLogics(this);
-    populateWorld(this);
+    yield* loadBuildingLogics(this);
+    yield* loadNpcLogics(this);
+    yield* populateWorld(this);
     this.role?.doRoleInit();
     for (const actor of [this.role, this.waterGun]) if (actor) actor.active = true;
     this.updateCamera();
+    yield;
     this.updateVisibleActors();
+    yield;
     this.handlePictures(Number.POSITIVE_INFINITY);
   }
 

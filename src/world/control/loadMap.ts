@@ -16,24 +16,33 @@ import type { GameController } from './GameController';
 /** Made from tables of their own, though the map knows their places. */
 const madeByTables = /^CleanItemType\d$/;
 
+/** So many come in one piece. */
+const PIECE = 150;
+
 /** Each placement of the map that is wanted: all in the town, and where one builds only what is named, or lies `within` sight. */
-function each<P extends Point>(
+function* each<P extends Point>(
   world: GameController,
   table: Record<string, Record<number, P>> | undefined,
   visit: (name: string, id: number) => void,
   within: Rect | null = null,
-): void {
+): Generator<void> {
+  let met = 0;
   for (const [name, placements] of Object.entries(table ?? {})) {
     if (madeByTables.test(name)) continue;
     const bAll = world.bGameMode || world.buildNames[name];
-    for (const [id, at] of Object.entries(placements)) if (bAll || (within && contains(within, at))) visit(name, Number(id));
+    for (const [id, at] of Object.entries(placements)) {
+      if (!bAll && !(within && contains(within, at))) continue;
+      visit(name, Number(id));
+      if (++met % PIECE === 0) yield;
+    }
   }
+  yield;
 }
 
 /** Houses and everything else that stands. */
-export function loadBuildingLogics(world: GameController): void {
+export function* loadBuildingLogics(world: GameController): Generator<void> {
   const { mapId, buildingDatas, decorateDatas, decorateInteractive, carWallDatas, effectDatas } = MapData;
-  each(world, buildingDatas[mapId], (name, id) => {
+  yield* each(world, buildingDatas[mapId], (name, id) => {
     const building = world.addActor(BuildingBase.getNpcLogicEntity(name, id, world.node));
     (world.allBuildings[name] ??= {})[id] = building;
     if (name === 'ManorAreas') world.manorAreas = building;
@@ -48,16 +57,16 @@ export function loadBuildingLogics(world: GameController): void {
       },
       within,
     );
-  fill(world.allDecorates, decorateDatas[mapId], Decorate, world.buildSight);
-  fill(world.allInteractiveDecorates, decorateInteractive[mapId], InteractiveDecorate);
-  fill(world.allCarWalls, carWallDatas[mapId], CarWall);
-  if (world.bGameMode) each(world, effectDatas[mapId], (name, id) => world.addActor(new EffectActor(name, id, world.node)));
+  yield* fill(world.allDecorates, decorateDatas[mapId], Decorate, world.buildSight);
+  yield* fill(world.allInteractiveDecorates, decorateInteractive[mapId], InteractiveDecorate);
+  yield* fill(world.allCarWalls, carWallDatas[mapId], CarWall);
+  if (world.bGameMode) yield* each(world, effectDatas[mapId], (name, id) => world.addActor(new EffectActor(name, id, world.node)));
 }
 
 /** People, and the role of the slot that is played. */
-export function loadNpcLogics(world: GameController): void {
+export function* loadNpcLogics(world: GameController): Generator<void> {
   const role = game.mgrGameRole.figure;
-  each(world, MapData.npcDatas[MapData.mapId], (name, id) => {
+  yield* each(world, MapData.npcDatas[MapData.mapId], (name, id) => {
     // The other player lives in another town.
     if (/^role2?$/.test(name) && name !== role) return;
     const actor = NPCBase.getNpcLogicEntity(name, id, world.node);

@@ -22,9 +22,13 @@ export function spawnOn<Name extends Message>(message: Name, make: (world: GameC
   spawners.set(message, make as (world: GameController, payload: unknown) => void);
 }
 
+/** So many features come in one piece. */
+const PIECE = 8;
+
 /** Puts everything on the map that features have there. One feature's trouble does not leave the town empty. */
-export function populateWorld(world: GameController): void {
-  for (const { mode, make } of lines) {
+export function* populateWorld(world: GameController): Generator<void> {
+  for (const [i, { mode, make }] of lines.entries()) {
+    if (i % PIECE === 0) yield;
     if (mode !== (world.bGameMode ? 'game' : 'build')) continue;
     try {
       make(world);

@@ -105,8 +105,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     };
     for (const [name, node] of Object.entries(guided)) game.mgrGuide.registerGuideNode(`vGameScene.${name}`, node);
     mgrHud.screen = this;
-    this.registerPanelInfoUpdate();
-    if (this.context.scene) lend(this.context.scene, () => this);
+    game.mgrDirector.fillBehindCurtain(this, this.beginRefreshing());
   }
   protected override onDestroy(): void {
     for (const stop of this.refreshing) stop();
@@ -143,7 +142,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
 
   // ——— what is up to date
 
-  private registerPanelInfoUpdate(): void {
+  private *beginRefreshing(): Generator<void> {
     const refreshEvery = (seconds: number, refresh: (elapsed: number) => void) => {
       const stop = GameController.ins?.registerCallback(refresh, seconds);
       if (stop) this.refreshing.push(stop);
@@ -163,8 +162,10 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     for (const [every, refresh] of own) {
       refresh(0);
       refreshEvery(every, refresh);
+      yield;
     }
     for (const { every, step } of panelCallbacks) refreshEvery(every, (seconds) => runSteps('the town', [{ ...step, values: [seconds] }]));
+    if (this.context.scene) lend(this.context.scene, () => this);
   }
 
   override update(dt: number): void {

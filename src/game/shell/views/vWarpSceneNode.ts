@@ -1,9 +1,12 @@
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
-import { tween } from '@/engine/tween';
+import { moveTweens, stopTweens, tween, tweensOf } from '@/engine/tween';
 import type { WarpCurtain } from '@/zvframework/mgrDirector';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vWarpSceneNode.prefab';
+
+/** Seconds. In their first frame all who live in a town look round: that takes longer than any other, and nobody watches it. */
+const FIRST_TURNS = 0.1;
 
 /** The curtain between two scenes: street-plate blue, a minibus crosses it until the new scene is there. */
 export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain {
@@ -11,6 +14,8 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   private _finishCb: () => void = () => {};
   private _bEnterFinish = false;
   private _bLoadFinish = false;
+  private bLifts = false;
+  private firstTurns = 0;
 
   setEnterCb(call: () => void): void {
     this.enterCb = call;
@@ -21,6 +26,16 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   loadFinish(): void {
     this._bLoadFinish = true;
     this.playRunOut();
+  }
+
+  waitForFilling(): void {
+    this.firstTurns = FIRST_TURNS;
+    if (!this.bLifts) return;
+    stopTweens(this);
+    this.lift();
+  }
+  drive(dt: number): void {
+    moveTweens(dt, tweensOf(this.nodeBus));
   }
 
   override onResourceLoaded(): void {
@@ -44,7 +59,12 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   private playRunOut(): void {
     if (!this._bEnterFinish || !this._bLoadFinish) return;
     this._bEnterFinish = false;
+    this.lift();
+  }
+  private lift(): void {
+    this.bLifts = true;
     tween<vWarpSceneNode>(this)
+      .delay(this.firstTurns)
       .to(0.25, { opacity: 0 })
       .call(() => this._finishCb())
       .start();

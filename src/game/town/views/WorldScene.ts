@@ -3,6 +3,7 @@ import { Camera } from '@/engine/camera';
 import { engine, FRAME } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { ComRocker } from '@/world/control/ComRocker';
@@ -48,6 +49,10 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
+    game.mgrDirector.fillBehindCurtain(this, this.fill());
+  }
+
+  private *fill(): Generator<void> {
     this.publish(true);
     lend(this, () => game.mgrDay, ['bInLight', 'bCuring', 'startMorning', 'cure', 'updateMainTask']);
     this.crowd = assets.cached(CROWD, ASSET.spriteFrame)?.addRef() ?? null;
@@ -55,19 +60,26 @@ export abstract class WorldScene extends scene<typeof prefab>() {
       MSG_HIDE_GAME_UI: this.onMsgHideUi,
       MSG_SHOW_GAME_UI: this.onMsgShowUi,
     });
-    this.loadMap();
+    yield* this.loadMap();
     this.registerTouch();
     // Whoever closed the page in the hospital is brought there by his HUD, once.
     game.mgrDay.bCuring = false;
+    yield;
     this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
+    yield;
     engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
     game.mgrPhone.playCurMusic();
     game.mgrDay.startMorning();
+    yield;
     game.mgrRank.tryAlertPropagatePage();
     if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) runSteps('the quick start', quickStart);
     game.mgrOpening.tryStart();
     this.loopTipDialog();
     Timer.callLater(SETTLED, () => assets.fetchLater(), this);
+    // The first of all saves takes ten times as long as the next ones: whoever packs them warms up.
+    if (!platform.isBrowser) return;
+    yield;
+    game.mgrRecord.forceRecord();
   }
 
   /** Lets whoever wants the player's attention ask for it. */
@@ -76,12 +88,12 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     Timer.callLoop(1, () => prompts.tick(), this);
   }
 
-  private loadMap(): void {
+  private *loadMap(): Generator<void> {
     this.camera = this.nodeCammera.addComponent(Camera);
     this.camera.content = this.nodeRoot;
     this.gameController = this.nodeRoot.addComponent(GameController);
     this.gameController.camera = this.camera;
-    this.gameController.tryStart();
+    yield* this.gameController.build();
   }
 
   /** Taps on the map, joystick, keys. */

@@ -1,0 +1,55 @@
+import type { Browser } from 'playwright-core';
+import { keptSaves, openKept } from '../../test/keptSave';
+import { inBrowser, Townsman } from '../../test/Townsman';
+import { busyTime } from '../page/busyTime';
+import { GamePage } from '../page/gamePage';
+
+/** Milliseconds: thirty frames a second. */
+const LIMIT = 33;
+/** Seconds in which the street has shown all that it has, and those in which a newcomer's later rows arrive. */
+const [FIRST, MORNING] = [5, 45] as const;
+
+/** What the slowest frame of so many seconds costs the game, without the drawing: also what it does between two frames. */
+async function slowestFrame({ page }: GamePage, seconds: number): Promise<number> {
+  const used = await busyTime(page);
+  let slowest = 0;
+  let before = await used();
+  for (let frame = 1; frame <= 60 * seconds; frame++) {
+    await page.evaluate(async () => {
+      (Reflect.get(window, 'tollmark') as { frame(): void }).frame();
+      await new Promise((next) => setTimeout(next));
+    });
+    const after = await used();
+    slowest = Math.max(slowest, after - before);
+    before = after;
+    if (frame % 10 > 0) continue;
+    await page.evaluate(() => (Reflect.get(window, 'tollmark') as { draw(): void }).draw());
+    before = await used();
+  }
+  return slowest;
+}
+
+const tell = (when: string, time: number) =>
+  console.log(`${when}, the slowest frame: ${time.toFixed(0)} ms without the drawing (${LIMIT} ms are the limit)`);
+
+/** From the moment the street is seen: on a newcomer's first morning, and when somebody goes on with his life. */
+export async function firstFrames(browser: Browser, address: string): Promise<void> {
+  const newcomer = await GamePage.open(browser, address);
+  await newcomer.toTitle();
+  await new Townsman(inBrowser(newcomer)).arrive(1);
+  tell('On the first morning', await slowestFrame(newcomer, MORNING));
+  await newcomer.close();
+
+  const { life, texts, belongings } = openKept(keptSaves().at(-1)!);
+  // More writes than the page itself has ever made: this is the newest save.
+  const localStorage = [...texts, ['WRITES', '1000000'] as const].map(([name, value]) => ({ name, value }));
+  const settler = await GamePage.open(browser, address, {
+    storageState: { cookies: [], origins: [{ origin: new URL(address).origin, localStorage }] },
+  });
+  await settler.toTitle();
+  await settler.tap(`vGameRoleSelectDialog/buttonContinue${life}`);
+  await settler.hand.appears('vHud', 60);
+  while (await settler.hand.shows('vWarpSceneNode')) await settler.hand.step(1 / 60);
+  tell(`When somebody comes back on day ${belongings.day}`, await slowestFrame(settler, FIRST));
+  await settler.close();
+}
