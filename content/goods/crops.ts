@@ -1,6 +1,6 @@
-import { season_type } from '@/game/farm/codes';
+import { E_SEASON } from '@/world/clock/mgrGameTimer';
 
-const { spring, summer, autumn, winter } = season_type;
+const { spring, summer, autumn, winter } = E_SEASON;
 /** Soils of `farm_grid_type_db`. Whatever grows at all grows on the blue one. */
 const [YELLOW, BLACK, SAND, BLUE] = [1, 2, 3, 4] as const;
 

@@ -1,6 +1,6 @@
 import type { BalloonTypeRow } from '@/game/anniversary/balloons/rows';
 import type { DropItem } from '@/game/bag/rows';
-import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
+import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const { ITEM_ID_ANNIVERSARY_2024_TICKET: TICKET, ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT: FRAGMENT, ITEM_ID_SLINGSHOT_BULLET: BULLET } = Item;

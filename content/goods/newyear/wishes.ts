@@ -1,4 +1,4 @@
-import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
+import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 
 /** Draws of the dragon lantern: a gift out of its belly, and one that it has spat into the street. */
 export const DRAGON_DROP = { belly: 729_010_010, street: 729_010_020 } as const;

@@ -1,7 +1,7 @@
 import { CAR, COUPON, carParts, LEGEND } from '#content/goods/cars';
 import { goods } from '#content/goods/goods';
 import { rows } from '@/cfg';
-import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
+import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 /** What is ridden. */

@@ -2,7 +2,7 @@ import { LUCK } from '#content/goods/fireworks';
 import { asksAtFeast, BRANCH, series, type Told, talkAt } from '#content/goods/series/series';
 import { asked, tellWith } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
-import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
+import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const DIRECTOR_TELLS = 329_001_010;

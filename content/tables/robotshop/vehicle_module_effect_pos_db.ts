@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 import { MODULE_EFFECT_TYPE as Does } from '@/game/robotshop/rows';
-import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
+import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 type Point = [x: number, y: number];

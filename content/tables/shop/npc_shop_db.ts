@@ -6,7 +6,7 @@ import { BATTERY, BONE, coats, DRIED_FISH } from '#content/goods/pets';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
-import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
+import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import foodItems from '../bag/foods';
 import money from '../bag/money';

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 import type { VehicleRow } from '@/game/town/rows';
-import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
+import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const SCREW = 104003201;

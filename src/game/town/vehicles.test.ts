@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import type { Spine } from '@/zvframework/Spine';
-import { VEHICLE_ID } from './VEHICLE_ID';
 
 const BICYCLE = 118000003;
 /** Shelf of the bag. */

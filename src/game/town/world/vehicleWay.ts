@@ -1,8 +1,8 @@
+import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import { addRolePart, RolePart } from '@/world/role/roleParts';
 import type { Companion } from '@/world/role/roleWays';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
-import { VEHICLE_ID } from '../VEHICLE_ID';
 
 /** What flies behind those who stand on a board. */
 const trails: Record<number, string> = { [VEHICLE_ID.HUABAN]: 'idle2', [VEHICLE_ID.XIGUA_HUABAN]: 'idle2', [VEHICLE_ID.WUSHI_HUABAN]: 'ribbons' };
