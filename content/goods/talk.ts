@@ -127,7 +127,7 @@ function heard({ by, words }: Heard<string>, turns: readonly Turn<string>[], kno
   const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0]).findLast((who) => who && who !== 'role' && !who.startsWith('@'));
   // What begins with what he does tells who speaks, as long as he is the one that the player looks at.
   const bClear = words.startsWith('（') && (!by || by === last || words.endsWith('）'));
-  return bClear ? words : `${known[by ?? last!]![0]}：${words}`;
+  return bClear ? words : `${named(known, by ?? last!)[0]}：${words}`;
 }
 
 /** A story whose turns follow each other; the first one has the given id, the others count on. */
@@ -137,6 +137,12 @@ export const tellWith =
   <S extends Speakers>(speakers: S) =>
   (id: number, turns: readonly Turn<Who | (keyof S & string)>[], more?: Partial<StoryRow>): StoryRow[] =>
     tell({ ...people, ...speakers }, id, turns, more);
+
+function named(known: Speakers, who: string): Speakers[string] {
+  const speaker = known[who];
+  if (!speaker) throw new Error(`"${who}" speaks and has no name: take one of content/goods/talk.ts, or add him to your speakers`);
+  return speaker;
+}
 
 function tell(known: Speakers, id: number, turns: readonly Turn<string>[], more: Partial<StoryRow> = {}): StoryRow[] {
   return turns.map(([speaker, line, replies], i) => {
@@ -149,7 +155,7 @@ function tell(known: Speakers, id: number, turns: readonly Turn<string>[], more:
       id: id + i,
       ...(place !== undefined && { place }),
       ...(hears && { hears }),
-      ...(who ? { talker: known[who]![0], iconHead: `portrait/${known[who]![1]}/${face}`, conversation: words } : { narrator: words }),
+      ...(who ? { talker: named(known, who)[0], iconHead: `portrait/${named(known, who)[1]}/${face}`, conversation: words } : { narrator: words }),
       ...(next && { continueJumpId: next }),
       ...(replies && {
         textOptionTitles: replies.map(([title]) => title),
