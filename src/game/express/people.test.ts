@@ -5,6 +5,7 @@ import type { ExpressGameCtl } from './floor/ExpressGameCtl';
 import { ExpressQueueSystem } from './floor/ExpressQueueSystem';
 import { ExpressNpcType } from './kinds';
 import type { ExpressNpc2 } from './people/ExpressNpc2';
+import type { ExpressNpc4 } from './people/ExpressNpc4';
 import type { ExpressNpc7 } from './people/ExpressNpc7';
 import type { ExpressNpcBase } from './people/ExpressNpcBase';
 import type { ExpressNpcThief } from './people/ExpressNpcThief';
@@ -140,6 +141,39 @@ it('the right parcel goes through the scanner; one that was let go with the wron
   const owner = () => [...floor().getNpcs().values()].find(({ typeId }) => typeId === ExpressNpcType.beTakedWrong);
   await play.until('the owner', () => owner() !== undefined, 40);
   expect(owner()!.goodsNeeds).toEqual(wrong.goodsNeeds);
+});
+
+it('the place of a parcel that went home with a stranger is kept for its owner, and so is the name in the list', async () => {
+  await quietStation(1);
+  const { shelves } = floor();
+  const { mgrExpress } = play.game;
+  const [STRANGER, THIRD] = [SOMEBODY + 1, SOMEBODY + 2];
+  const wrong = enter<ExpressNpc2>(ExpressNpcType.takeWrong, STRANGER);
+  await play.until('the waybill', () => wrong.isCircleShowIng(), 30);
+  const [grid] = wrong.goodsNeeds as [number];
+  const signer = () => mgrExpress.getLogisticsList()[grid]!.npcId;
+  wrong.doRelease();
+  await play.live({ seconds: 1 });
+  shelves.supply();
+  await play.live({ seconds: 4 });
+  expect([shelves.getFullGrids(), shelves.getCanUseGrids(), signer()]).toEqual([
+    expect.arrayContaining([grid]),
+    expect.not.arrayContaining([grid]),
+    STRANGER,
+  ]);
+  // Somebody has got hold of it all the same.
+  shelves.connect(grid, THIRD);
+  const owner = () => [...floor().getNpcs().values()].find(({ typeId }) => typeId === ExpressNpcType.beTakedWrong) as ExpressNpc4 | undefined;
+  await play.until('the owner', () => owner() !== undefined, 40);
+  expect([shelves.gridInfo[grid]!.connectNpcId, signer()]).toEqual([THIRD, STRANGER]);
+  const asks = owner()!;
+  await play.until('his question', () => asks.isCircleShowIng(), 30);
+  const good = mgrExpress.curGoodNum;
+  asks.doClickRight();
+  await gone(asks);
+  expect(mgrExpress.curGoodNum).toBe(good + 1);
+  shelves.deleteConnect(THIRD);
+  expect([shelves.getCanUseGrids(), signer()]).toEqual([expect.arrayContaining([grid]), -1]);
 });
 
 it('a broken scanner holds nobody for ever', async () => {

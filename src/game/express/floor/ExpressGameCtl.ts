@@ -209,6 +209,7 @@ export class ExpressGameCtl extends ExpressTill {
   /** Somebody has gone home with the parcel of that place. */
   expectOwner(grid: number): void {
     this.owners.push({ grid, left: OWNER_COMES });
+    this.shelves.keepForOwner(grid);
   }
   private updateOwners(dt: number): void {
     for (const owner of this.owners) owner.left -= dt;

@@ -20,6 +20,8 @@ interface Grid {
   goodsNode: Node | null;
   /** Who has asked for it; 0 nobody. */
   connectNpcId: number;
+  /** Its parcel went home with somebody else, and the owner will ask for it: until then nobody else gets what comes in its place. */
+  bAwaited: boolean;
 }
 
 /** Places are at least so far from each other. */
@@ -66,6 +68,7 @@ export class ExpressShelves extends Component {
     this.roll(false);
     CustomTween.roke(this.nodeWarningSupply);
     this.nodeWarningSupply.active = false;
+    game.mgrExpress.tidyLogistics();
     this.refreshShelvesLv();
     this.fillTuicheGoods();
   }
@@ -86,7 +89,12 @@ export class ExpressShelves extends Component {
     for (const [grid, stock] of game.mgrExpress.getGoodsStock().entries()) {
       const known = this.gridInfo[grid];
       if (known?.goodsNode) known.goodsNode.position = this.placeOf(grid, columns);
-      else this.gridInfo[grid] = known ?? { goodsNode: stock === ExpressGoodsState.empty ? null : this.newGoods(grid), connectNpcId: 0 };
+      else
+        this.gridInfo[grid] = known ?? {
+          goodsNode: stock === ExpressGoodsState.empty ? null : this.newGoods(grid),
+          connectNpcId: 0,
+          bAwaited: false,
+        };
     }
     this.tryRefreshBtnSupply();
     if (bEffect) this.arrive();
@@ -153,9 +161,12 @@ export class ExpressShelves extends Component {
   }
   /** With a parcel that nobody has asked for. */
   getCanUseGrids(): number[] {
-    return this.grids(({ goodsNode, connectNpcId }) => goodsNode !== null && connectNpcId === 0);
+    return this.grids(({ goodsNode, connectNpcId, bAwaited }) => goodsNode !== null && connectNpcId === 0 && !bAwaited);
   }
   getEmptyCanUseGrids(): number[] {
+    return this.grids(({ goodsNode, connectNpcId, bAwaited }) => goodsNode === null && connectNpcId === 0 && !bAwaited);
+  }
+  private getGridsToFill(): number[] {
     return this.grids(({ goodsNode, connectNpcId }) => goodsNode === null && connectNpcId === 0);
   }
   getFullGrids(): number[] {
@@ -165,11 +176,24 @@ export class ExpressShelves extends Component {
   getGridGoodsCount(): [empty: number, full: number] {
     return [this.getEmptyCanUseGrids().length, this.getCanUseGrids().length];
   }
+  /** Who was first keeps it. */
   connect(grid: number, npcId: number): void {
-    if (this.gridInfo[grid]) this.gridInfo[grid].connectNpcId = npcId;
+    const info = this.gridInfo[grid];
+    if (info?.connectNpcId === 0) info.connectNpcId = npcId;
   }
   deleteConnect(npcId: number): void {
-    for (const grid of this.gridInfo) if (grid.connectNpcId === npcId) grid.connectNpcId = 0;
+    for (const [grid, info] of this.gridInfo.entries()) {
+      if (info.connectNpcId !== npcId) continue;
+      info.connectNpcId = 0;
+      if (info.bAwaited && info.goodsNode) game.mgrExpress.loadGoods(grid);
+      info.bAwaited = false;
+    }
+    this.tryRefreshBtnSupply();
+  }
+  /** From the moment in which somebody else walks away with the parcel. */
+  keepForOwner(grid: number): void {
+    const info = this.gridInfo[grid];
+    if (info) Object.assign(info, { connectNpcId: 0, bAwaited: true });
     this.tryRefreshBtnSupply();
   }
   /** Whether something lies there for this customer. */
@@ -223,11 +247,11 @@ export class ExpressShelves extends Component {
     return this._bSupplyGoodsing;
   }
   canSupply(): boolean {
-    return !this._bSupplyGoodsing && this._goodsTuicheArr.length > 0 && this.getEmptyCanUseGrids().length > 0;
+    return !this._bSupplyGoodsing && this._goodsTuicheArr.length > 0 && this.getGridsToFill().length > 0;
   }
   /** Fills what is empty and asked for by nobody. */
   supply(): void {
-    if (this.canSupply()) this.doSupplyGoods1(this.getEmptyCanUseGrids());
+    if (this.canSupply()) this.doSupplyGoods1(this.getGridsToFill());
   }
   private fillTuicheGoods(): void {
     const load = 2 * game.mgrExpress.getShelvesDbData().columns;
@@ -295,7 +319,7 @@ export class ExpressShelves extends Component {
       this.gameCtl.putPoolNode('goods', goods);
       return;
     }
-    game.mgrExpress.loadGoods(grid);
+    game.mgrExpress.loadGoods(grid, info.bAwaited);
     info.goodsNode = goods;
     CustomTween.scaleElastic(goods);
   }

@@ -86,9 +86,16 @@ export class StationGoods extends StationBook {
     this.record.goodsStock = Array.from({ length: this.getShelvesDbData().gridMaxCount }, () => ExpressGoodsState.full);
     this.resetlogisticsList();
   }
-  static loadGoods(grid: number): void {
+  /** `bAwaited`: the list still says who has signed there, for the owner of the last parcel will ask. */
+  static loadGoods(grid: number, bAwaited = false): void {
     this.record.goodsStock[grid] = ExpressGoodsState.full;
-    this.record.logisticsArr[grid] = inStock();
+    if (!bAwaited) this.record.logisticsArr[grid] = inStock();
+    this.saveRecord();
+  }
+  /** Nobody asks for a parcel of an earlier shift any more. */
+  static tidyLogistics(): void {
+    const { goodsStock, logisticsArr } = this.record;
+    for (const [grid, stock] of goodsStock.entries()) if (stock === ExpressGoodsState.full) logisticsArr[grid] = inStock();
     this.saveRecord();
   }
   /** Somebody has it in his hands. */
