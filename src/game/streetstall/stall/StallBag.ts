@@ -64,6 +64,8 @@ export class StallBag {
     const { table } = this.panel;
     if (!pos || !this.isOpen || !table.isFree(pos)) return;
     table.put(pos, itemId);
+    // His hand was on it: the wind begins anew with what has just been laid there.
+    this.panel.stopWindyPosFunc(pos);
     this.refresh();
     game.mgrGuide.trySendMsg('dragStallItem');
   }
@@ -86,8 +88,10 @@ export class StallBag {
       drop: (end) => {
         if (table.pos2ItemId[from] !== itemId || table.isStallPosBargin(from)) return;
         const to = table.posAt(end);
-        if (to && to !== from && table.isFree(to)) table.move(from, to);
-        else if (!nodeAllStall.hitTest(end)) table.clear(from);
+        if (to && to !== from && table.isFree(to)) {
+          table.move(from, to);
+          this.panel.stopWindyPosFunc(to);
+        } else if (!nodeAllStall.hitTest(end)) table.clear(from);
       },
     };
   }
