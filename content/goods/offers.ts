@@ -83,7 +83,7 @@ export const offers: Offers = {
     id: 510014010,
     name: '摆早餐摊',
     Condition: 'DAY>=3',
-    work: { from: 7, to: 9 },
+    work: { from: 7, to: 10 },
     effects: [{ do: 'act', verb: 'breakfast.open' }],
   },
   breakfast: { id: 503001100, name: '吃早点', hours: { from: 7, to: 10 }, effects: shop(10) },

@@ -74,7 +74,7 @@ export class Counter {
     food.put(slot, foodId, FOOD_STATE.making);
     this.consumeMaterials(slot.foodItem!);
     const { name, materials } = cfg.get_breakfast_food_db(foodId)!;
-    if (materials.some(([id]) => game.mgrBag.getItemAmount(id) <= 0)) game.mgrTip.showMsgTip(`${name}库存不足咯,快去超市补充吧!`);
+    if (materials.some(([id]) => game.mgrBag.getItemAmount(id) <= 0)) game.mgrTip.showMsgTip(`${name}库存不足咯,明早开张前多进点货吧!`);
     const { foodItem } = slot;
     const isBaozi = type === FOOD_TYPE.baozi;
     if (isBaozi) game.mgrGuide.trySendMsg('makeBaozi.click');

@@ -66,23 +66,23 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
 
   // ——— choosing
 
-  /** As he would: what there is, at most three of a kind. */
+  /** As he would: of kinds of which he has chosen nothing what there is, at most three. */
   private chooseForPlayer(): void {
     const { mgrBreakfast, mgrBag } = game;
     for (const type of SOLD_TYPES) {
+      if (this.selectedFoodInfo[type]?.length) continue;
       const possible = Object.values(cfg.get_breakfast_food_db_map()).filter((food) => food.type === type && mgrBreakfast.isCouldChooseFood(food.id));
-      for (const { id } of randomGotArrayDatas(possible, selectMaxNumTypes[type - 1]!))
-        if (!this.selectedFoodInfo[type]?.includes(id)) this.chooseFood(id, type);
+      this.selectedFoodInfo[type] = randomGotArrayDatas(possible, selectMaxNumTypes[type - 1]!).map(({ id }) => id);
     }
-    if (!mgrBreakfast.canMakeCake()) return;
-    for (const id of mgrBreakfast.getCakeMeatMaterialIds())
-      if (mgrBag.getItemAmount(id) > 0 && !this.selectedMeatIds.includes(id)) this.chooseMeat(id);
+    if (this.selectedMeatIds.length > 0 || !mgrBreakfast.canMakeCake()) return;
+    const meats = mgrBreakfast.getCakeMeatMaterialIds().filter((id) => mgrBag.getItemAmount(id) > 0);
+    this.selectedMeatIds.push(...meats.slice(0, selectMeatMaxNum));
   }
   private chooseFood(foodId: number, type: SoldType): void {
     const { mgrTip, mgrBreakfast } = game;
     const chosen = (this.selectedFoodInfo[type] ??= []);
     if (!mgrBreakfast.isUnlockMenu(cfg.get_breakfast_food_db(foodId)!.menuId)) mgrTip.showMsgTip('暂未获得它的菜谱!');
-    else if (!mgrBreakfast.isMaterialEnough(foodId)) mgrTip.showMsgTip('制作该食物的材料不足,先去超市购买吧!');
+    else if (!mgrBreakfast.isMaterialEnough(foodId)) mgrTip.showMsgTip('制作该食物的材料不足,先点“进货”吧!');
     else if (chosen.includes(foodId)) chosen.splice(chosen.indexOf(foodId), 1);
     else if (chosen.length >= selectMaxNumTypes[type - 1]!) mgrTip.showMsgTip('该品类的食物已选择了足够多,看看其他品类吧');
     else chosen.push(foodId);
@@ -91,7 +91,7 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
   private chooseMeat(materialId: number): void {
     const { mgrTip, mgrBreakfast } = game;
     const chosen = this.selectedMeatIds;
-    if (!mgrBreakfast.canMakeCake()) mgrTip.showMsgTip('必要材料(面料,鸡蛋)不足,先去超市购买吧!');
+    if (!mgrBreakfast.canMakeCake()) mgrTip.showMsgTip('必要材料(面料,鸡蛋)不足,先点“进货”吧!');
     else if (chosen.includes(materialId)) chosen.splice(chosen.indexOf(materialId), 1);
     else if (chosen.length >= selectMeatMaxNum) mgrTip.showMsgTip('煎饼的肉类食物已选择了足够多,看看其他食品吧');
     else chosen.push(materialId);
@@ -143,7 +143,7 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
     const { mgrTip, mgrBreakfast, mgrDirector } = game;
     const { selectedFoodInfo, selectedMeatIds, buyRatio, priceIncrease } = this;
     if (SOLD_TYPES.some((type) => !selectedFoodInfo[type]?.length)) mgrTip.showMsgTip('每种类型的食物请至少选择一种');
-    else if (!mgrBreakfast.canMakeCake()) mgrTip.showMsgTip('制作煎饼的必要材料(面料,鸡蛋)不足,先去超市购买吧!');
+    else if (!mgrBreakfast.canMakeCake()) mgrTip.showMsgTip('制作煎饼的必要材料(面料,鸡蛋)不足,先点“进货”吧!');
     else
       this.opening.run(() => {
         mgrDirector.openDialog('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds, buyRatio, priceIncrease });
