@@ -40,7 +40,7 @@ it('who gives money to the town sees what is still missing, also in parts, and t
   mgrCataclysm._debugEnterStage(4);
   for (const id of [HOUSES, TABLE]) mgrPlot.unlockNewTaskId(id);
   const says = (id: number) => mgrTask.tellProgress(play.table('plot_main_task_db')[id]!.shortDesc!);
-  expect([says(HOUSES), says(TABLE)]).toEqual(['给房子捐款，钱够了', '给饭桌捐款，还差8000块']);
+  expect([says(HOUSES), says(TABLE)]).toEqual(['给房子捐款，10000块，钱够了', '给饭桌捐款，还差8000块']);
   mgrCataclysm2.contributeMoney(4000);
   play.gold = 5500;
   expect(says(HOUSES)).toBe('给房子捐款，还差500块');

@@ -32,9 +32,9 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
   expect(says()).toBe('租下一间房，还差505块');
   play.gold = 800;
-  expect(says()).toBe('租下一间房，还债差125块');
+  expect(says()).toBe('租下一间房，625块够了，第7天会差125块');
   play.gold = 925;
-  expect(says()).toBe('租下一间房，钱够了');
+  expect(says()).toBe('租下一间房，625块，钱够了');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
   expect(play.game.mgrTask.tellComing()).toBe('明晚要300块，还差180块');

@@ -70,10 +70,11 @@ function dueWithin(days: number): Due | undefined {
 }
 const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - goldHeld() + price);
 
-/** What the next call, or the next instalment, would find missing if so much were spent now; 0 while it is far. */
-export function missedByDebt(price: number): number {
+/** What the next call, or the next instalment, would find missing if so much were spent now: "第7天会差125块"; nothing while it is far. */
+export function tellMissedDebt(price: number): string {
   const due = dueWithin(A_WEEK);
-  return due ? missedAfter(price, due) : 0;
+  const missing = due ? missedAfter(price, due) : 0;
+  return due && missing > 0 ? `${tellDay(due.day)}会差${missing}块` : '';
 }
 
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));

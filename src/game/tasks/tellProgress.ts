@@ -3,7 +3,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
-import { missedByDebt } from './debts';
+import { tellMissedDebt } from './debts';
 
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
@@ -59,9 +59,10 @@ function tellBeds(): string {
   const { toBuy, price } = game.mgrHouseDecoration.getMissingBeds();
   return toBuy ? `${toBuy}张床${price}块，${tellShort(price)}` : '床买好了，回家装修';
 }
+/** Who has enough still sees what it costs, and what he would then lack for the next debt. */
 function tellShort(price: number): string {
   const missing = Math.ceil(price - game.mgrBag.gold);
   if (missing > 0) return `还差${missing}块`;
-  const owed = missedByDebt(price);
-  return owed > 0 ? `还债差${owed}块` : '钱够了';
+  const owed = tellMissedDebt(price);
+  return owed ? `${price}块够了，${owed}` : `${price}块，钱够了`;
 }
