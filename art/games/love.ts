@@ -65,6 +65,12 @@ const card = (sky: string, art: string): Drawing => {
   );
 };
 const her = (name: string, pose: Parameters<typeof who>[1], face: Feeling, more?: Holding): string => who(cast[name]!, pose, face, more);
+const shadowOf = (name: string): Drawing =>
+  card(
+    '#cfc8dc',
+    '<filter id="shadow" color-interpolation-filters="sRGB"><feColorMatrix values="0 0 0 0 .655 0 0 0 0 .624 0 0 0 0 .733 0 0 0 1 0"/></filter>' +
+      `<g filter="url(#shadow)">${figure(130, 240, 0.88, her(name, {}, 'quiet'))}</g>`,
+  );
 const eyeBehindGlass = oval(0, 0, 11, 13.5, '#43261f') + oval(-1, 5, 7, 5, '#8a5138') + oval(4, -6, 4, 4.2, '#fff');
 
 export default {
@@ -96,8 +102,10 @@ export default {
       g(172, 128, umbrella(), 9, 0.86) +
       figure(122, 240, 0.88, her('NPCGuDaVuz', { armF: [-8, 14], armB: [96, 60], head: 2 }, 'wink')),
   ),
-  /** Nobody knows her yet. */
-  stranger: card('#cfc8dc', figure(130, 240, 0.88, oval(0, -190, 62, 66, '#a79fbb') + path('M-50-128C-40-150 40-150 50-128L56 0H-56Z', '#a79fbb'))),
+  // Nobody knows them yet: only their hair tells them apart.
+  stranger4: shadowOf('NPCqiaoqiyue'),
+  stranger11: shadowOf('NPCTingEr'),
+  stranger18: shadowOf('NPCGuDaVuz'),
   /** Two on one sheet. */
   sheet: drawn(
     500,

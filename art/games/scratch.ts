@@ -127,12 +127,12 @@ const counter = drawn(
       rect(LEFT, 104, WIDE, 3, dark('#d99a5c', 0.2), 0, 'opacity=".4"') +
       hands +
       g(
-        118,
+        76,
         500,
         rect(-78, -34, 156, 62, C.shade, 9, 'opacity=".25"') + rect(-80, -40, 156, 62, '#e8492f', 9) + rect(-74, -34, 144, 50, 'none', 6, dots),
         -9,
       ) +
-      curled('catWhite', 112, 500, 1.02),
+      curled('catWhite', 70, 500, 1.02),
   ),
 );
 
@@ -157,7 +157,7 @@ const medal = (color: string, place: string): Drawing =>
       oval(55, 83, 42, 42, dark(color, 0.25)) +
       oval(55, 80, 42, 42, color) +
       oval(55, 80, 32, 32, light(color, 0.45)) +
-      text(55, 94, place, 38, dark(color, 0.5)),
+      (place && text(55, 94, place, 38, dark(color, 0.5))),
   );
 
 export default {
@@ -199,6 +199,10 @@ export default {
   ...Object.fromEntries(
     balls.map((color, i) => [`2d/ui/lottery3/c0${i + 1}`, ball(color, oval(30, 30, 28, 28, 'none', 'stroke="#ffc53a" stroke-width="5"'))]),
   ),
+  // Too small for letters
+  '2d/ui/lottery3/medalSmall1': medal('#ffc53a', ''),
+  '2d/ui/lottery3/medalSmall2': medal('#b9c4da', ''),
+  '2d/ui/lottery3/medalSmall3': medal('#d99a5c', ''),
   '2d/ui/lottery3/medalBig1': medal('#ffc53a', '冠'),
   '2d/ui/lottery3/medalBig2': medal('#b9c4da', '亚'),
   '2d/ui/lottery3/medalBig3': medal('#d99a5c', '季'),

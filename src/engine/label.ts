@@ -26,6 +26,7 @@ export class Label extends Visual {
   private _outline: Outline | null = null;
   private _align: Align = 'left';
   private _valign: Valign = 'center';
+  private _evenly = false;
   private following = false;
   /** The size for which the lines were broken. */
   private laidFor = { width: 0, height: 0 };
@@ -95,13 +96,14 @@ export class Label extends Visual {
     this.changed();
   }
 
-  /** Several fields at once, laid out once. */
-  set(style: { face?: Face; weight?: number; fontSize?: number; lineHeight?: number; overflow?: Overflow; string?: string }): this {
+  /** Several fields at once, laid out once. `evenly`: no line much shorter than the others, as in all that is centred. */
+  set(style: { face?: Face; weight?: number; fontSize?: number; lineHeight?: number; overflow?: Overflow; evenly?: boolean; string?: string }): this {
     this._face = style.face ?? this._face;
     this._weight = style.weight ?? this._weight;
     this._fontSize = style.fontSize ?? this._fontSize;
     this._lineHeight = style.lineHeight ?? this._lineHeight;
     this._overflow = style.overflow ?? this._overflow;
+    this._evenly = style.evenly ?? this._evenly;
     this._string = style.string ?? this._string;
     if (!this.following) {
       this.following = true;
@@ -128,7 +130,7 @@ export class Label extends Visual {
     this.drawnSize = this._fontSize;
     this.laidFor = { width: node.width, height: node.height };
     if (overflow === 'wrap' || overflow === 'clamp') {
-      this.lines = breakLines(text, node.width, font, overflow === 'wrap' && this._align === 'center');
+      this.lines = breakLines(text, node.width, font, overflow === 'wrap' && (this._evenly || this._align === 'center'));
       if (overflow === 'wrap') node.height = this.lines.length * this.lineHeight;
       else this.cut(Math.max(1, Math.floor(node.height / this.lineHeight + 0.01)), font);
     } else {

@@ -2,10 +2,8 @@ import type { PortraitFace } from '#art/people/portraits';
 import { Component } from '@/engine/component';
 import type { Label } from '@/engine/label';
 import type { Sprite } from '@/engine/sprite';
-import { widthOf } from '@/engine/text/font';
 import { game } from '@/zvframework/game';
 import { show } from './build';
-import { textStyles } from './style';
 
 export interface SomebodyLook {
   /** The name by which the town knows them, such as `NPCHotel`; `role` is the player. */
@@ -50,11 +48,10 @@ export class Somebody extends Component {
     const { hands, line, widest } = this.parts;
     this.strike();
     if (hands) show(hands, `portrait/${this.figure}/hands`);
-    // The bubble is as narrow as its words, and no sign stands alone in the last line.
-    const width = widthOf(look.says, { ...textStyles.label, size: line.fontSize });
-    const lines = Math.ceil(width / widest);
-    line.node.width = lines > 1 ? Math.min(widest, Math.ceil(width / lines + line.fontSize)) : Math.ceil(width) + 1;
+    // The bubble is as narrow as its words.
+    line.node.width = widest;
     line.string = look.says;
+    line.node.width = Math.ceil(line.textWidth);
     line.node.parent!.active = look.says !== '';
   }
 }

@@ -115,6 +115,8 @@ export interface Words extends Place {
   textAlign?: Label['align'];
   outline?: Label['outline'];
   lineHeight?: number;
+  /** No last sign stands alone on its line. Not for what is written sign by sign: its lines would jump. */
+  evenly?: true;
 }
 
 export function words(text: string, kind: TextKind, style: Words = {}): { node: Node; label: Label } {
@@ -135,6 +137,7 @@ export function words(text: string, kind: TextKind, style: Words = {}): { node: 
     fontSize: size,
     lineHeight,
     overflow: style.overflow ?? (fixed ? 'wrap' : 'none'),
+    evenly: style.evenly ?? false,
     string: text,
   });
   return { node, label };

@@ -90,7 +90,7 @@ export const amountPicker = <const N extends string>(
     const [less, more] = [plainButton('less', '−', { width: 50, height: 46 }).build(), plainButton('more', '+', { width: 50, height: 46 }).build()];
     Object.assign(less, { name: 'buttonLeft' });
     Object.assign(more, { name: 'buttonRight' });
-    const track = slider('', { width: look.width - (look.onKnob ? 136 : 232) }).build();
+    const track = slider('', { width: look.width - (look.onKnob ? 152 : 232) }).build();
     const control = track.getComponent(Slider)!;
     const { node: number, label: reading } = words('1', look.onKnob ? 'number' : 'bigNumber', { width: 66, textAlign: 'center', overflow: 'shrink' });
     const node = new Node();
@@ -100,7 +100,7 @@ export const amountPicker = <const N extends string>(
       number.width = 36;
       plate.addChild(number);
     } else node.addChild(number);
-    fill(node, 'row', [], { gap: look.onKnob ? 18 : 22 });
+    fill(node, 'row', [], { gap: look.onKnob ? 26 : 22 });
     const picker = node.addComponent(AmountPicker);
     const button = (of: Node) => of.getComponent(ScleableButton)!;
     picker.use({ less: button(less), more: button(more), track: control, reading });

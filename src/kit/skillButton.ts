@@ -75,9 +75,16 @@ export const skillButton = <const N extends string>(
     const dark = veil.addChild(picture(`2d/ui/kit/round${size}-plain`));
     dark.y = size / 2;
     dark.color = color.shade;
-    dark.opacity = 150;
+    dark.opacity = 100;
     node.addChild(veil);
-    const { node: time, label } = words('', 'bigNumber', { color: color.white, outline: { color: color.ink, width: 3 } });
+    // At the edge, where it leaves the picture free.
+    const { node: time, label } = words('', 'bigNumber', {
+      color: color.white,
+      outline: { color: color.ink, width: 4 },
+      size: Math.max(18, size / 4),
+      x: -size * 0.32,
+      y: size * 0.3,
+    });
     time.name = 'time';
     node.addChild(time);
     const skill = node.addComponent(SkillButton);

@@ -82,7 +82,8 @@ export const panel = panelOf('panel', 16);
 /** A box of any skin: toasts, speech bubbles, plates. What somebody says points to its `speaker`. */
 export const bubble = <const P extends Pieces>(which: string, children: P, flow: Flow & Speaker & { row?: boolean } = {}): Piece<All<P>> =>
   piece(() => {
-    const node = panelOf(which, 12)(children, flow).build();
+    // Words stand in the middle of their tag.
+    const node = panelOf(which, 12)(children, { ...(flow.height !== undefined && { justify: 'center' }), ...flow }).build();
     pointTo(node, flow);
     return node;
   });

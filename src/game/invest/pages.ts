@@ -10,7 +10,7 @@ const RIBBON = { height: 26, padding: { left: 9, right: 9, top: 2, bottom: 4 } }
 const front = area({ width: 692, height: 150 }, [
   picture('game/invest/front', here),
   row([say('今日新闻', 'title', { size: 17 }), say('(每日更新)', 'note')], { gap: 6, x: -172, y: 50 }),
-  text('labelNews', 'body', { width: 296, size: 16, lineHeight: 22, x: -172, y: 3 }),
+  text('labelNews', 'body', { width: 296, size: 16, lineHeight: 22, evenly: true, x: -172, y: 3 }),
   text('labelFront', 'title', { size: 20, width: 204, textAlign: 'center', overflow: 'shrink', color: color.white, x: 172, y: 56 }),
   figure('figureGuest1', 0.36, { x: 64, y: -66 }),
   figure('figureGuest2', 0.36, { x: 152, y: -70 }),
@@ -25,7 +25,7 @@ const plan = <const N extends 1 | 2 | 3>(n: N) => {
       bubble('card', [], { ...size, ...here }),
       group(`nodeSelect${n}`, bubble('cardOn', [], size), here),
       image(`spriteStrategy${n}`, 50, { x: -78, y: 0 }),
-      text(`labelStrategy${n}`, 'title', { width: 146, size: 16, lineHeight: 21, x: 28, y: 0 }),
+      text(`labelStrategy${n}`, 'title', { width: 146, size: 16, lineHeight: 21, evenly: true, x: 28, y: 0 }),
       group(`nodeBest${n}`, bubble('ribbon', [row([icon('thumbs-up', 18), say('专家', 'note', { color: color.white })], { gap: 3 })], RIBBON), {
         x: 74,
         y: 44,

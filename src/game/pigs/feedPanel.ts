@@ -39,7 +39,7 @@ export const feedPanel = (says: string) =>
             ),
             say('放多少斤？', 'label'),
             amountPicker('picker', { width: 254, onKnob: true }),
-            row([text('labelMin', 'note'), text('labelMax', 'note')], { width: 130, spread: true }),
+            row([text('labelMin', 'note'), text('labelMax', 'note')], { width: 114, spread: true }),
           ],
           { gap: 10 },
         ),

@@ -57,7 +57,7 @@ const cardsOf = <const N extends string>(
 const kind = <const N extends 1 | 4 | 5 | 6 | 7>(n: N) =>
   column(
     [
-      picture(`game/balloons/balloon${n}`, { width: 84, height: 180 }),
+      picture(`game/balloons/balloon${n}`, { width: 98, height: 210 }),
       text(`labelName${n}`, 'name'),
       text(`labelDesc${n}`, 'note', { width: 138, textAlign: 'center' }),
     ],
@@ -69,7 +69,7 @@ const kind = <const N extends 1 | 4 | 5 | 6 | 7>(n: N) =>
 const introduction = panel(
   [
     say('便民中心在街道放出了好多装有惊喜礼物的气球，想办法把它们打下来吧！', 'title', { width: 780, textAlign: 'center' }),
-    row([kind(1), kind(4), kind(5), kind(7), kind(6)], { gap: 8 }),
+    row([kind(1), kind(4), kind(5), kind(7), kind(6)], { gap: 8, items: 'start' }),
     say('完成工作可获得一定数量的弹珠哦~', 'title', { color: color.leafDark }),
     say('听说里面还有节日限定的特殊装扮哦？还有超多神秘的隐藏奖励！！', 'note', { width: 780, textAlign: 'center' }),
   ],

@@ -10,6 +10,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCureDialog.prefab';
 
 const VIDEO = 'video_cure';
+const TOP = 163;
 
 interface Treatment {
   type: PlayerState;
@@ -62,6 +63,10 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
 
   override onResourceLoaded(): void {
     this.nodeResource!.opacity = 0;
+    // As high as what is on it; it hangs below the sign.
+    const hang = () => this.nodeSheet.setPosition(this.nodeSheet.x, TOP - this.nodeSheet.height / 2);
+    this.nodeSheet.on('size-changed', hang);
+    hang();
     this.nodeFail.active = false;
     tween(this.nodeResource!)
       .to(0.5, { opacity: 255 })

@@ -4,7 +4,6 @@ import { color } from '@/kit/style';
 import { area, bubble, flat, group, icon, image, mainButton, okButton, say, text } from '@/kit/words';
 
 const size = { width: 184, height: 150 } as const;
-const RIM = { color: color.ink, width: 3 } as const;
 
 const stage = <const N extends number>(n: N) =>
   area({ x: -300 + (n - 1) * 150, y: 176 }, [
@@ -21,10 +20,16 @@ const material = <const N extends number>(n: N) =>
       group(
         `canNotReward${n}`,
         area({}, [
-          image(`icon${n}`, 52, { x: -52, y: 26 }),
-          text(`name${n}`, 'label', { width: 96, overflow: 'shrink', textAlign: 'left', x: 32, y: 44 }),
-          text(`leftNum${n}`, 'number', { size: 20, outline: RIM, width: 42, textAlign: 'right', overflow: 'shrink', x: 6, y: 14 }),
-          text(`rightNum${n}`, 'number', { size: 20, width: 46, textAlign: 'left', overflow: 'shrink', x: 52, y: 14 }),
+          image(`icon${n}`, 64, { x: -50, y: 28 }),
+          text(`name${n}`, 'label', { width: 92, overflow: 'shrink', textAlign: 'center', x: 36, y: 46 }),
+          bubble('toast', [text(`leftNum${n}`, 'number'), text(`rightNum${n}`, 'number', { color: color.white })], {
+            row: true,
+            gap: 0,
+            height: 28,
+            padding: { left: 12, right: 12 },
+            x: 36,
+            y: 16,
+          }),
           okButton(`buttonSubmit${n}`, '提交', { width: 150, height: 44, size: 18, x: 0, y: -40 }),
         ]),
         { x: 0, y: 0 },

@@ -22,7 +22,8 @@ export class StationGoods extends StationBook {
   private static opened(column: Opens, id: number, early: readonly number[]): boolean {
     return early.includes(id) || this.titlesSoFar().some((row) => row[column] === id);
   }
-  private static titleThat(column: Opens, id: number): ExpressTitleRow | undefined {
+  /** The first reputation that opens it. */
+  static titleThat(column: Opens, id: number): ExpressTitleRow | undefined {
     return Object.values(cfg.get_express_title_db_map()).find((row) => row[column] === id);
   }
   /** The first reason against it is told, when somebody wants to know. */

@@ -1,7 +1,8 @@
 import { show } from '@/kit/build';
-import { area, card, group, icon, image, price, say, text, touchable } from '@/kit/words';
+import { area, card, group, icon, image, price, row, say, text, touchable } from '@/kit/words';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
+import type { ExpressTitleRow } from '../rows';
 import { newsMark } from './newsMark';
 
 export const deviceCard = touchable(
@@ -13,7 +14,7 @@ export const deviceCard = touchable(
       area({ width: 110, height: 28 }, [
         group('nodeCost', price('labelCost'), { x: 0, y: 0 }),
         group('nodeCur', say('正在用', 'label', { color: 0x2f7d28 }), { x: 0, y: 0 }),
-        group('nodeLock', icon('locked', 24), { x: 0, y: 0 }),
+        group('nodeLock', row([icon('locked', 20), image('spriteTitle', 28)], { gap: 5 }), { x: 0, y: 0 }),
       ]),
     ],
     { width: 136, height: 150, gap: 6, padding: 8, justify: 'center' },
@@ -33,6 +34,8 @@ export abstract class DeviceCard extends view<typeof deviceCard, { fOnClick: (id
   /** The one in use; 0 none. */
   protected abstract owned(): number;
   protected abstract isUnlocked(): boolean;
+  /** The reputation at which it can be had. */
+  protected abstract title(): ExpressTitleRow | undefined;
   /** The money is not looked at. */
   protected abstract canBuy(): boolean;
 
@@ -42,6 +45,7 @@ export abstract class DeviceCard extends view<typeof deviceCard, { fOnClick: (id
       show(this.spriteIcon, spr);
       this.labelName.string = name;
       this.labelCost.string = formatNumToStr(costUnlock);
+      show(this.spriteTitle, this.title()?.icon ?? '');
       this.refresh();
     });
   }

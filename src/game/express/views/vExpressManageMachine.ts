@@ -12,6 +12,9 @@ export class vExpressManageMachine extends DeviceCard {
   protected isUnlocked(): boolean {
     return game.mgrExpress.isUnlockedMachine(this.id);
   }
+  protected title() {
+    return game.mgrExpress.titleThat('unlockMachineId', this.id);
+  }
   protected canBuy(): boolean {
     return game.mgrExpress.canUpgradeMachine(this.id, false, true);
   }

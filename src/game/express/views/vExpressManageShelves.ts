@@ -12,6 +12,9 @@ export class vExpressManageShelves extends DeviceCard {
   protected isUnlocked(): boolean {
     return game.mgrExpress.isUnlockedShelves(this.id);
   }
+  protected title() {
+    return game.mgrExpress.titleThat('unlockShelvesId', this.id);
+  }
   protected canBuy(): boolean {
     return game.mgrExpress.canUpgradeShelves(this.id, false, true);
   }

@@ -18,7 +18,13 @@ export default windowDialog(
             bubble(
               'card',
               [
-                row([picture('game/express/bird', { width: 50, height: 30 }), text('labelOrderNumber', 'number')], { width: 310, spread: true }),
+                row(
+                  [
+                    bubble('plate', [picture('game/express/bird', { width: 50, height: 30 })], { width: 70, height: 38, padding: { bottom: 4 } }),
+                    text('labelOrderNumber', 'number'),
+                  ],
+                  { width: 310, spread: true },
+                ),
                 line('收件人', 'labelRecipient'),
                 row([say('手机', 'note', { width: 60 }), text('labelPhone', 'bigNumber')], { gap: 6, width: 310 }),
                 line('地址', 'labelAddress'),

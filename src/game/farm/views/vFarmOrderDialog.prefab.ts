@@ -69,7 +69,7 @@ export default area({ width: 1024, height: 576 }, [
         okButton('buttonAdRefresh', '再换几张', { width: 150, height: 44, icon: 'video', size: 17, x: 150, y: -192 }),
         text('labelAdCount', 'number', { x: 250, y: -192 }),
       ]),
-      inset([space(), nothing, order, space(), mainButton('buttonSubmit', '交 货', { width: 264, height: 56 })], {
+      inset([space(), nothing, order, space(), mainButton('buttonSubmit', '交 货', { width: 264, height: 56, label: 'labelSubmit' })], {
         width: 300,
         height: 408,
         gap: 9,

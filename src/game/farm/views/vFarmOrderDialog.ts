@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { pop } from '@/kit/bite';
 import { purseText } from '@/kit/purse';
 import { color } from '@/kit/style';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatMoney } from '@/zvframework/tools/texts';
@@ -67,6 +68,7 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
     const order = game.mgrFarm.getOrderInfo(this.selectOrderId);
     this.nodeOrderInfo.active = order !== undefined;
     this.nodeNothing.active = order === undefined;
+    lookLike(this.buttonSubmit, this.labelSubmit, order ? 'main' : 'off');
     if (!order) return;
     const row = cfg.get_farm_order_db(this.selectOrderId)!;
     const npc = cfg.get_farm_npc_db(order.npcId);

@@ -29,7 +29,7 @@ const detail = inset(
     row([text('labelMin', 'note'), text('labelMax', 'note')], { width: 136, spread: true, align: 'start', padding: { left: 56 } }),
     space(),
     row([say('总价', 'title'), price('labelPrice', { big: true })], { width: 290, spread: true }),
-    mainButton('buttonBuy', '买下', { width: 290, height: 58 }),
+    mainButton('buttonBuy', '买下', { width: 290, height: 58, label: 'labelBuy' }),
   ],
   { width: 322, height: 396, gap: 7 },
 );

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { pop } from '@/kit/bite';
 import { purseText } from '@/kit/purse';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -118,6 +119,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     this.nodeListRanch.refreshActiveCells();
     this.nodeGood.active = itemId > 0;
     this.nodeNothing.active = itemId === 0;
+    lookLike(this.buttonBuy, this.labelBuy, itemId ? 'main' : 'off');
     const row = this._selectList === RANCH ? cfg.get_item_template_db(itemId) : this.rowOf(itemId);
     this.spriteGood.loadSpriteFrameAdaptDouble(row?.icon ?? '');
     this.labelGood.string = row?.name ?? '';

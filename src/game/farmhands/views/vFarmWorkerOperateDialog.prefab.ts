@@ -65,7 +65,7 @@ const training = group(
         ),
       ),
     ],
-    { ...PAGE, gap: 6, padding: 18, items: 'start' },
+    { ...PAGE, gap: 6, padding: { left: 108, right: 18, top: 18, bottom: 18 }, items: 'start' },
   ),
   { x: 0, y: 0 },
 );

@@ -98,10 +98,10 @@ export default fullScreenDialog({ title: '大抢购', money: true, ground: 'game
       row(
         [
           plainButton('buttonInvite', '挑帮手', { width: 110, height: 46 }),
-          area({ width: 150, height: 62 }, [
-            plainButton('buttonInviteRandom', '随便拉人', { width: 146, height: 46, x: 0, y: 8 }),
-            plainButton('buttonAdInviteRandom', '随便拉人', { width: 146, height: 46, icon: 'clapper-board', x: 0, y: 8 }),
-            text('labelRestRandomCount', 'note', { x: 0, y: -26, width: 150, height: 20, textAlign: 'center' }),
+          area({ width: 150, height: 46 }, [
+            plainButton('buttonInviteRandom', '随便拉人', { width: 146, height: 46, x: 0, y: 0 }),
+            plainButton('buttonAdInviteRandom', '随便拉人', { width: 146, height: 46, icon: 'clapper-board', x: 0, y: 0 }),
+            text('labelRestRandomCount', 'note', { x: 0, y: -35, width: 150, height: 20, textAlign: 'center' }),
           ]),
           plainButton('buttonInvitedRecord', '谁找过我', { width: 126, height: 46 }),
         ],

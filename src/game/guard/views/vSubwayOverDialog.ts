@@ -21,7 +21,7 @@ export class vSubwayOverDialog extends dialog<typeof prefab, SubwayTotals>() {
   override onResourceLoaded(): void {
     const { dealNpcCount, totalReward, totalFine, totalWinningAmount } = this.context;
     const pay = this.pay();
-    this.labelDealt.string = `${dealNpcCount}位`;
+    this.labelDealt.string = `${dealNpcCount}位 +${formatNumToStr(game.mgrSubway.baseConfig.dealtReward * dealNpcCount)}`;
     this.labelReward.string = `+${formatNumToStr(totalReward)}`;
     this.labelFine.string = `-${formatNumToStr(totalFine)}`;
     this.labelWinning.string = formatNumToStr(totalWinningAmount);

@@ -8,7 +8,7 @@ export default windowDialog(
   [
     inset(
       [
-        text('labelDesc', 'body', { width: 460 }),
+        text('labelDesc', 'body', { width: 460, evenly: true }),
         line('总价', 'labelTotalPrice'),
         line('每期', 'labelPeriodPrice'),
         line('还剩', 'labelRestPeriod'),

@@ -8,7 +8,7 @@ const on = onPaper(700);
 const medalHeld = <const N extends 1 | 2 | 3>(n: N) =>
   row(
     [
-      group(`nodeMedalSmall${n}`, picture(`2d/ui/lottery3/medalBig${n}`, { width: 28, height: 33 })),
+      group(`nodeMedalSmall${n}`, picture(`2d/ui/lottery3/medalSmall${n}`, { width: 34, height: 40 })),
       text(`labelMedal${n}`, 'number', { width: 24, color: color.white }),
     ],
     {
@@ -25,7 +25,7 @@ export default ticketScreen(
       gap: 8,
       ...on(400, 32),
     }),
-    plainButton('buttonProbability', '怎么算', { width: 108, height: 44, size: 17, ...on(625, 34) }),
+    plainButton('buttonProbability', '怎么算', { width: 108, height: 44, size: 17, ...on(625, 27) }),
     bubble('inset', [], { width: 138, height: 132, ...on(87, 126) }),
     say('刮出一样的号', 'label', { color: ink, ...on(87, 88) }),
     say('它就请客', 'name', { size: 20, color: ink, ...on(87, 118) }),
@@ -35,7 +35,7 @@ export default ticketScreen(
     bubble('inset', [], { width: 130, height: 154, ...on(622, 130) }),
     image('spriteWinImage', { width: 92, height: 110 }, on(622, 130)),
     silver('areaRight', lotteryRight, { width: 126, height: 150, path: 'game/scratch/silverMedal', ...on(622, 130) }),
-    column([medalHeld(1), medalHeld(2), medalHeld(3)], { gap: 1, ...on(622, 262) }),
+    column([medalHeld(1), medalHeld(2), medalHeld(3)], { gap: 0, ...on(622, 266) }),
     goldenStar,
     sumOf({ width: 664, ...on(350, 351) }),
   ]),

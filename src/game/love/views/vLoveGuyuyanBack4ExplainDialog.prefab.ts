@@ -5,7 +5,7 @@ const page = (shown: string, says: string) =>
   column([picture(`game/fork/${shown}`, { width: 560, height: 220 }), say(says, 'title')], { gap: 14, x: 0, y: 0 });
 
 export default workPages(
-  { title: '看花认路', width: 760 },
+  { title: '怎么认路', width: 760 },
   { width: 580, height: 264 },
   [
     page('page1', '雨烟家门口的花：一根茎，三滴雨。'),

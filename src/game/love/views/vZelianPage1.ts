@@ -9,7 +9,6 @@ import type prefab from './vZelianPage1.prefab';
 
 const PLAYER = 0;
 const CARDS = [1, 2, 3] as const;
-const STRANGER = 'game/love/stranger';
 const QUESTION = '确定要选择她作为心仪女生吗,如果与其他女生成为男女朋友,女朋友将强制变为心仪女生!';
 
 /** Three cards, and one heart to give. */
@@ -44,7 +43,8 @@ export class vZelianPage1 extends view<typeof prefab, { closeCallback?: () => vo
     for (const [i, npcId] of this.npcIds.entries()) {
       const k = CARDS[i]!;
       const bKnown = mgrLove.isKnowEachOther(npcId);
-      show(this[`spriteCard${k}`], bKnown ? cfg.get_choose_love_app_npc_db(npcId)!.cardIcon : STRANGER);
+      const { cardIcon } = cfg.get_choose_love_app_npc_db(npcId)!;
+      show(this[`spriteCard${k}`], bKnown ? cardIcon : cardIcon.replace('card', 'stranger'));
       this[`nodeShow${k}`].active = bKnown;
       this[`nodeLock${k}`].active = !bKnown;
       this[`nodeBreakUp${k}`].active = mgrLove.isBreakWithNpc(npcId);

@@ -1,6 +1,6 @@
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
-import { area, backButton, bubble, flat, group, icon, okButton, panel, picture, row, text } from '@/kit/words';
+import { area, backButton, bubble, flat, group, icon, okButton, panel, picture, row, say, space, text } from '@/kit/words';
 
 const WALL = 0xf3cfa8;
 
@@ -20,11 +20,12 @@ const card = <const N extends N3>(n: N) =>
       area({ width: 260, height: 186 }, [
         // What is said stands out from the paper.
         flat(WALL, { width: 266, height: 190, x: 0, y: 2 }),
-        standing(`therapist${n}`, { who: people[n], says: words[n], face: 'smile' }, { width: 126, widest: 250, x: 0, y: -30 }),
+        standing(`therapist${n}`, { who: people[n], says: words[n], face: 'smile' }, { width: 126, widest: 250, x: 0, y: -20 }),
       ]),
       row([text(`labelName${n}`, 'name'), heart(n, 1), heart(n, 2), heart(n, 3)], { gap: 4 }),
       text(`labelDesc${n}`, 'note', { width: 250, textAlign: 'center' }),
       text(`labelGain${n}`, 'note'),
+      space(),
       okButton(`buttonTherapist${n}`, '60元', { width: 200, height: 56, label: `labelPrice${n}` }),
     ],
     { width: 290, height: 392, gap: 8, padding: 12 },
@@ -40,6 +41,7 @@ export default area({ width: 1024, height: 576 }, [
       area({ width: 290, height: 392 }, [
         card(3),
         group('nodeCardMask3', bubble('toast', [], { width: 290, height: 392 }), { x: 0, y: 0, hidden: true }),
+        group('nodeRests', bubble('plateRed', [say('休息中', 'heading')], { width: 150, height: 46 }), { x: 0, y: 100, hidden: true }),
       ]),
     ],
     {

@@ -41,6 +41,7 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
     game.mgrSound.play(randomOne([SOUND.welcome, SOUND.comeIn, SOUND.layDown])!);
     this.nodeCardMask3.active = rests();
     this.nodeCardMask3.opacity = 130;
+    this.nodeRests.active = this.nodeCardMask3.active;
     this.nodeMud.active = game.mgrCataclysm2.isMuddy('BuildingMassage');
     if (this.nodeMud.active) this.therapist2.say('那摊泥先来的，不加钟。');
     for (const n of three) {

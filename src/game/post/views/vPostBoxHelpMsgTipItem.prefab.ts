@@ -1,12 +1,14 @@
+import { figure } from '@/kit/figure';
 import { color } from '@/kit/style';
 import { area, bubble, group, okButton, plainButton, richText, row, say } from '@/kit/words';
 
 const here = { x: 0, y: 0 } as const;
 const right = { x: 216, y: 0 } as const;
 
-export default area({ width: 620, height: 54 }, [
-  bubble('card', [], { width: 620, height: 54, ...here }),
-  richText('richTextDesc', 'label', { width: 420, x: -86, y: 0 }),
+export default area({ width: 620, height: 74 }, [
+  bubble('card', [], { width: 620, height: 72, ...here }),
+  figure('figureApplicant', 0.23, { x: -280, y: -30, right: true }),
+  richText('richTextDesc', 'label', { width: 370, x: -66, y: 0 }),
   group(
     'nodeButtons',
     row(

@@ -1,3 +1,4 @@
+import { lookOfList } from '@/kit/look';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -19,6 +20,7 @@ export class vPostBoxHelpMsgTipItem extends view<typeof prefab, Answers>() {
     const applicant = game.mgrPostbox.getAllApplicantInfos()[uid];
     if (!applicant) return;
     const { base, state } = applicant;
+    this.figureApplicant.showPlayer(lookOfList(JSON.stringify(base.equipIds)));
     const code = game.mgrAccount.changeAccountToZeroByFull(base.applicantPostId);
     this.richTextDesc.string = `邮箱id<color=#284726>${code}</c>的玩家<color=#284726>申请加入</c>互助组`;
     this.nodeRecepted.active = state === STATE.AGGRE;

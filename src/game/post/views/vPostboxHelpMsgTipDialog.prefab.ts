@@ -6,7 +6,7 @@ const here = { x: 0, y: 0 } as const;
 
 export default windowDialog({ title: '谁在敲门', width: 680, gap: 12, keeper: { who: 'role', says: '来了来了！鞋放门口就行。' } }, [
   area({ width: 636, height: 320 }, [
-    list('nodeList', { width: 636, height: 320, cell: [620, 54], gap: 6, ...here }),
+    list('nodeList', { width: 636, height: 320, cell: [620, 74], gap: 6, ...here }),
     group(
       'nodeEmpty',
       area({ width: 10, height: 10 }, [

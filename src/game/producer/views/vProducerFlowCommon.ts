@@ -5,7 +5,7 @@ import { show, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatMoney } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { PERSON_TYPE, type PersonType, ProducerGameFlow, type STAGE } from '../flow';
@@ -45,8 +45,8 @@ export class vProducerFlowCommon extends view<typeof prefab>() {
     const info = game.mgrProducer.getInfo();
     if (!info) return;
     const input = Math.round(info.input + extra);
-    this.labelBudget.string = `预算成本：${info.budget}`;
-    this.labelInput.string = `当前投入：${input}`;
+    this.labelBudget.string = `预算成本：${formatMoney(info.budget)}`;
+    this.labelInput.string = `当前投入：${formatMoney(input)}`;
     this.labelInput.node.color = input > info.budget ? color.tomatoDark : color.ink;
     this.countIncome(Math.round(info.profit - info.input - extra));
     this.labelType.string = `游戏类型：${cfg.get_producer_game_type_db(info.typeId)?.name ?? ''}`;
@@ -76,7 +76,7 @@ export class vProducerFlowCommon extends view<typeof prefab>() {
   }
   private showIncome(income: number): void {
     this.income = income;
-    this.labelIncome.string = `盈利：${formatNumToStr(income)}`;
+    this.labelIncome.string = `盈利：${formatMoney(income)}`;
     this.labelIncome.node.color = income < 0 ? color.tomatoDark : color.leafDark;
   }
 

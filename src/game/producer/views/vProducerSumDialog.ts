@@ -3,7 +3,7 @@ import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatMoney } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vProducerSumDialog.prefab';
 
@@ -15,14 +15,14 @@ export class vProducerSumDialog extends dialog<typeof prefab>() {
     const info = game.mgrProducer.getInfo();
     if (!info) return;
     const net = cents(info.profit - info.input);
-    this.labelCost.string = formatNumToStr(info.budget);
-    this.labelSpend.string = String(cents(info.input));
-    this.labelProfit.string = formatNumToStr(net);
+    this.labelCost.string = formatMoney(info.budget);
+    this.labelSpend.string = formatMoney(cents(info.input));
+    this.labelProfit.string = formatMoney(net);
     this.labelProfit.node.color = net < 0 ? color.tomatoDark : color.leafDark;
     const share = game.mgrProducer.getPersonalProfit();
     tween(this.labelPersonalBenefit.node)
       .over(0.8, (part) => {
-        this.labelPersonalBenefit.string = String(Math.round(share * part));
+        this.labelPersonalBenefit.string = formatMoney(Math.round(share * part));
       })
       .start();
     const grade = cfg.get_producer_summary_db(game.mgrProducer.getSummaryId());

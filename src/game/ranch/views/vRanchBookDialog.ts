@@ -46,6 +46,7 @@ export class vRanchBookDialog extends dialog<typeof prefab, { animType?: number 
     // Nobody has thought of a reward yet.
     this.buttonAchTake.node.active = false;
     this.tabsMode.fOnChosen = (mode) => this.doSelectMode(mode);
+    this.showFacts(false);
     this.fillTypes();
     this.fillGuides();
     this.doSelectMode(MODE.book);
@@ -99,10 +100,15 @@ export class vRanchBookDialog extends dialog<typeof prefab, { animType?: number 
     this.nodeBookList.jumpToHead();
     this.chooseCattle(ordered[0] ?? 0);
   }
+  /** Before one has kept any animal there is only a word of his. */
+  private showFacts(bShown: boolean): void {
+    for (const part of [this.nodeFacts, this.labelName.node, this.spriteCattle.node]) part.active = bShown;
+  }
   private chooseCattle(cattleId: number): void {
     const row = game.mgrRanch.getCattleDbData(cattleId);
     if (!row || cattleId === this.selectBookCattleId || !game.mgrRanch.isCattleUnlocked(cattleId)) return;
     this.selectBookCattleId = cattleId;
+    this.showFacts(true);
     this.nodeBookList.refreshActiveCells();
     if (row.iconAdult) this.spriteCattle.loadSpriteFrameAdaptDouble(row.iconAdult);
     this.labelName.string = row.name;

@@ -1,4 +1,5 @@
 import { bar } from '@/kit/controls';
+import { figure } from '@/kit/figure';
 import { area, bubble, column, group, image, mainButton, picture, row, say, text } from '@/kit/words';
 import { rank } from './rankStars';
 
@@ -26,5 +27,6 @@ export default area({ width: 1024, height: 576 }, [
     ),
     { x: 0, y: -110 },
   ),
+  figure('figureRobot', 1.1, { x: -330, y: -220, right: true }),
   mainButton('buttonOk', '回走廊', { width: 220, height: 64, x: 0, y: -222 }),
 ]);

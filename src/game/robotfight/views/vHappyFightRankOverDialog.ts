@@ -40,7 +40,9 @@ export class vHappyFightRankOverDialog extends dialog<typeof prefab, Context>() 
     this.showMedal(lastRankLevel);
     this.showName(lastRankLevel);
     this.showStars(lastRankLevel);
-    this.spriteRobotHeader.loadSpriteFrame(cfg.get_robot_db(mgrHappyFight.getRobotId())?.header ?? '');
+    const robot = cfg.get_robot_db(mgrHappyFight.getRobotId());
+    this.spriteRobotHeader.loadSpriteFrame(robot?.header ?? '');
+    this.figureRobot.show(robot?.spine ?? '', bWin ? 'cheer' : 'idle');
     this.playRankChangeAction();
     tellFestivals({ bWell: true });
   }

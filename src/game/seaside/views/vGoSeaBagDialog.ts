@@ -4,6 +4,8 @@ import type prefab from './vGoSeaBagDialog.prefab';
 import type { Catch, vGoSeaBagItem } from './vGoSeaBagItem';
 
 const KILO = 10;
+const ROW = 4;
+const HIGHEST = 280;
 
 /** What lies in the bucket so far, and what 鲁伯 makes of it. */
 export class vGoSeaBagDialog extends dialog<typeof prefab>() {
@@ -12,6 +14,10 @@ export class vGoSeaBagDialog extends dialog<typeof prefab>() {
     const caught = mgrGoSea.getCatchedCreatureArr();
     const amount = mgrGoSea.getCatchedCreatureAmount();
     this.nodeEmpty.active = amount === 0;
+    // One row of the bucket, or two; more scroll.
+    const height = caught.length > ROW ? HIGHEST : HIGHEST / 2;
+    this.nodeList.setContentSize(this.nodeList.width, height);
+    this.nodeCatch.setContentSize(this.nodeCatch.width, height);
     this.nodeList.setCells<Catch, vGoSeaBagItem>('vGoSeaBagItem', (item, entry) => item.fillData(entry)).setDatas(caught);
     if (amount === 0) this.keeper.say('轻得很。海水不算。', 'sad');
     else this.keeper.say(`${amount}只？我看有${amount + KILO}斤！`, 'happy');

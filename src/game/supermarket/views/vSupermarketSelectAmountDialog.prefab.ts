@@ -13,6 +13,6 @@ export default area({ width: 1024, height: 576 }, [
     text('labelMax', 'note', { x: 62, y: -10 }),
     row([say('总价:', 'title'), price('labelPrice', { big: true })], { width: 256, spread: true, x: 0, y: -52 }),
     mainButton('buttonOk', '买下', { width: 264, height: 56, x: 0, y: -101 }),
-    closeButton('buttonClose', { x: 140, y: 138 }),
+    closeButton('buttonClose', { x: 130, y: 138 }),
   ]),
 ]);
