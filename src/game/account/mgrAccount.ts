@@ -7,7 +7,7 @@ import type { Timer } from '@/zvframework/Timer';
 
 /** The board whose places are the numbers of the letterboxes. */
 const BOARD = '5';
-/** Whoever moves in later stands lower, so that nobody's number ever changes. */
+/** A score that keeps newcomers below everybody else, so that nobody's number ever changes. */
 const LATEST = 9_999_999_999_999;
 /** A new place can still move in the first seconds: it counts when it was read twice. */
 const READINGS = 2;

@@ -63,7 +63,7 @@ export class mgrGreyArea extends Manager {
     mgrGreyArea.record.rankInfos[season.seasonId] = { ...kept, ...entry, score: kept && kept.score > entry.score ? kept.score : entry.score };
     mgrGreyArea.saveRecord();
   }
-  /** Whoever is kept off the board still finds himself where his money would put him. */
+  /** The board with the player's own result in it: kept off the real one, he still finds himself where his money would put him. */
   static withOwnResult(entries: RankUser[]): RankUser[] {
     const own = mgrGreyArea.isBlackMan() && mgrGreyArea.getCurRankInfo();
     if (!own) return entries;

@@ -55,7 +55,7 @@ export const entries: readonly Entry[] = [
     bStays: true,
     isOpen: () => game.mgrNightBBQ.isShowEntry(),
   },
-  // Whoever plays at the club may lay out boards for others.
+  // Members of the club may lay out boards for others.
   {
     button: 'buttonChessDiy',
     name: 'CHESSDIY',

@@ -11,7 +11,7 @@ export interface NativeData {
   desc?: string;
   /** The words on its button. */
   targetTitle?: string;
-  /** Who advertises. */
+  /** The advertiser. */
   adSource?: string;
   /** Address of its picture. */
   url?: string;

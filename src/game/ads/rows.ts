@@ -27,7 +27,7 @@ export interface AdEventRow {
   /** Online parameter that says how often a day it pays. */
   remainCountCopKey?: string;
   remainCountItemId?: number;
-  /** Who has this item needs no offer. */
+  /** With this item in his bag the player needs no offer. */
   wipeItemId?: number;
   /** The host's answer that means: seen to the end. */
   successCode?: number;

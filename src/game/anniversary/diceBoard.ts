@@ -33,7 +33,7 @@ function gridNode(look: DiceGrid, id: number): Node {
   control.use(parts);
   const { x, y } = gridPlace(id, DX, DY);
   parts.node.setPosition(x, y);
-  // Who stands lower is nearer.
+  // Lower on the board is nearer.
   parts.node.zIndex = Math.round(-y);
   return parts.node;
 }

@@ -20,7 +20,7 @@ export const FIRST_TASK = 42_862;
 /** What there is to try, one thing after the other. */
 const TRY_IT = 42_863;
 const TV = { opening: 1, chests: 4 } as const;
-/** For whoever has waited for the chests. */
+/** Thanks for players who have waited for the chests. */
 const THANKS = [
   [WORK_TICKET, 100],
   [GOOD_TICKET, 20],
@@ -196,7 +196,7 @@ export class mgrAnniversary2023 extends GameManager {
     mgrAnniversary2023.record.bOpenStage1 = true;
     mgrAnniversary2023.begin();
   }
-  /** Whoever has heard of the festival sees on the television that the chests are open. */
+  /** Tells on the television that the chests are open, once the player has heard of the festival. */
   private static doEnterStageHappy(): void {
     mgrAnniversary2023.record.bOpenStage2 = true;
     mgrAnniversary2023.saveRecord();

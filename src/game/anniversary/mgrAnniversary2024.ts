@@ -70,7 +70,7 @@ const fresh = () => ({
 export class mgrAnniversary2024 extends GameManager {
   static override readonly RECORD_KEY = 'mgrAnniversary2024';
   static readonly verbs: VerbsOf<'balloons.look'> = {
-    // Whoever has no slingshot yet hears first where it is to be had.
+    // Without a slingshot the player first hears where it is to be had.
     'balloons.look': {
       run: () => game.mgrDirector.openDialog(mgrAnniversary2024.mayLook() ? 'vAnniversary2024ActivityDialog' : 'vAnniversary2024StartDialog'),
     },
@@ -155,7 +155,7 @@ export class mgrAnniversary2024 extends GameManager {
   static mayLook(): boolean {
     return Condition.holds(mgrAnniversary2024.baseConfig.checkCondition, 'balloons');
   }
-  /** Whoever has read the notice knows where the slingshots are. */
+  /** Notes that the player has read where the slingshots are. */
   static doMarkFirstTip(): void {
     mgrAnniversary2024.record.bFirstTip = true;
     mgrAnniversary2024.saveRecord();
@@ -362,7 +362,7 @@ export class mgrAnniversary2024 extends GameManager {
     mgrAnniversary2024.record.noFragmentCount = 0;
     mgrAnniversary2024.saveRecord();
   }
-  /** Whoever has waited long enough gets a handful, and then waits again. */
+  /** Whether he has waited long enough for a sure handful; the wait then begins anew. */
   static tryTriggerGuaranteed(): boolean {
     if (mgrAnniversary2024.record.noFragmentCount < PATIENCE) return false;
     mgrAnniversary2024.cleanNoFragmentCount();

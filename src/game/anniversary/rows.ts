@@ -36,7 +36,7 @@ export interface AnniversaryLimitTaskRow {
   id: number;
   startTime: FeastDate;
   rewardTicketNum: number;
-  /** Who it is about. */
+  /** The person it is about. */
   roleShadowIcon?: string;
 }
 /** A chest that is opened for festival tickets. */

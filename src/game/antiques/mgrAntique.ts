@@ -74,7 +74,7 @@ export class mgrAntique extends GameManager {
     if (record.refreshAntiqueCount < 0) record.refreshAntiqueCount = mgrAntique.baseConfig.dailyRefreshCount;
   }
   static override onStart(): void {
-    // Who has nothing to show there finds something at the dealer's first.
+    // With nothing to show there, the player finds something at the dealer's first.
     const isUnknown = ({ param }: Treasure) => !param.bIdentify;
     const next = () => (game.mgrSalvage.getAllTreasureItems().some(isUnknown) ? PAVILION : DEALER);
     wanderers.appraisal = { bDoor: true, where: () => game.mgrGame.getWayTo(next()) };

@@ -56,7 +56,7 @@ const CUT_OFF = 15 * 3600;
 const USUAL_FEE = 1.5;
 const MOST_POINTS = 30;
 const MOST_ORDERS = 30;
-/** Who has been in town for longer may risk more, up to a limit. */
+/** The limit for funds grows with each day in town, up to a most. */
 const QUOTA_A_DAY = 300;
 const MOST_QUOTA = 30_000;
 

@@ -22,7 +22,7 @@ export class mgrBaseAttribute extends GameManager {
       .sort((a, b) => a.level - b.level);
   }
 
-  /** Whoever adds saves, once for all that he adds. */
+  /** Adds experience without saving: the caller saves once, for all that he adds. */
   static addAttriExp(id: number, exp: number): void {
     if (mgrBaseAttribute.levelsOf(id).length === 0) {
       console.error(`属性添加错误: ${id}`);

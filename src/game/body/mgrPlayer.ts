@@ -109,7 +109,7 @@ export class mgrPlayer extends Manager {
     return cfg.get_item_recover_db(itemId)?.ceiling ?? 0;
   }
 
-  /** Whoever asks for an amount gets it as it is by now. */
+  /** Fills up what grows by itself, before an amount is read. */
   static refreshRecoverItem(): void {
     cfg.forDb_item_recover_db((_id, row) => mgrPlayer.recover(row));
   }

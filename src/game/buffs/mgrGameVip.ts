@@ -73,7 +73,7 @@ export class mgrGameVip extends GameManager {
   /** For what is really paid or earned: it also counts what the privileges have brought. */
   static settlement(effect: GAME_VIP_EFFECT, value: number): number {
     const settled = mgrGameVip.calcValue(effect, value);
-    // Whoever can't pay saves nothing.
+    // A purchase that he can't pay saves nothing.
     if (prices.includes(effect) && game.mgrBag.gold < settled) return settled;
     mgrGameVip.statis(effect, prices.includes(effect) ? value - settled : settled - value);
     return settled;

@@ -212,7 +212,7 @@ export class mgrWorkingStage extends GameManager {
   static isReceivedDeedReward(deedId: number): boolean {
     return mgrWorkingStage.record.receivedDeedIds.includes(deedId);
   }
-  /** Whoever claims the step on his card has the photograph at once, and what lies with it. */
+  /** Claiming the step on his card brings the photograph at once, and what lies with it. */
   private static onSideQuestReward({ taskId }: { taskId: number }): void {
     const deed = Object.values(cfg.get_working_stage_deed_db_map()).find(({ finishNeedTaskId }) => finishNeedTaskId === taskId);
     if (deed) mgrWorkingStage.receiveDeedReward(deed.id);

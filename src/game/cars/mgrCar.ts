@@ -60,7 +60,7 @@ const fresh = () => ({
   tankCost: 0,
   /** Paid, and waiting at the company, by model. */
   buyedCars: mapOf(0),
-  /** Who has said his word about the player behind a wheel. */
+  /** People who have said their word about the player behind a wheel. */
   greeted: mapOf(false),
   /** What the player thinks was under the cloths, and how many cars of a model he has ever bought. */
   guessResult: mapOf(freshGuess()),

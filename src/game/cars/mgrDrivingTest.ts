@@ -161,7 +161,7 @@ export class mgrDrivingTest extends GameManager {
     const next = (subject + 1) as Subject;
     record[`test${next}State`] = CAN_REGIST;
     mgrDrivingTest.state = `TEST${next}`;
-    // Who reads it only now would look for a paper that is marked already.
+    // The talk would lead to a paper that is marked already.
     game.mgrPlot.breakOffTalk(COACH);
   }
 
@@ -183,7 +183,7 @@ export class mgrDrivingTest extends GameManager {
   static finishTest4Simulation(score: number): void {
     game.mgrTip.showMsgTip(score >= PASS_MARK ? '科目四，你准备好了!' : '再做一遍，就差一点点');
   }
-  /** Whoever loses his page before the first fault may come again; after it he would only be running away. */
+  /** Notes the first fault: a page that closes before it may be opened again, after it the player would only be running away. */
   static noteFault(): void {
     if (mgrDrivingTest.record.bTestFaulted || !mgrDrivingTest.subject) return;
     mgrDrivingTest.record.bTestFaulted = true;

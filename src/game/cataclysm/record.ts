@@ -21,13 +21,13 @@ export interface NightmareRecord {
   showedUrgentNews: number[];
   todayFlashSaleCount: number;
   unlockedFriendSlotIds: number[];
-  /** Who has agreed to help. */
+  /** Helpers who have agreed. */
   invitedFriendInfos: HelperLook[];
-  /** Whom the player has promised his help. */
+  /** People whom the player has promised his help. */
   agreedInviterAccounts: string[];
-  /** Who has asked for it. */
+  /** People who have asked for it. */
   inviterAccounts: string[];
-  /** Whom the player has asked: only they can agree. */
+  /** People whom the player has asked: only they can agree. */
   askedAccounts: string[];
   /** Thanks for his help that are still to be paid out. */
   bUsedHelpCount: number;

@@ -104,7 +104,7 @@ export interface ContributionStageRow {
   condition: string;
   /** What the condition counts. */
   points: number;
-  /** Whom the money on the way to it has reached, and what he says to it. */
+  /** The people whom the money on the way to it has reached, and what they say to it. */
   thanks: string;
   bLast: boolean;
 }
@@ -273,7 +273,7 @@ export interface InfluenceLimitTimeSubmitRow {
   phase: number;
   /** Influence, until the round is over. */
   value: number;
-  /** Whom it is for. */
+  /** The person it is for. */
   name: string;
 }
 /** Somebody else in the contest, for when the host has nothing to say. */

@@ -24,7 +24,7 @@ interface Stool extends Point {
   /** Towards the table: 1 to the right, −1 to the left. */
   faces: number;
 }
-/** Who sits left and right: 0 nobody, −1 the player, else a passer-by by his number. */
+/** The players on the left and the right: 0 nobody, −1 the player, else a passer-by by his number. */
 interface TableState {
   player1: number;
   player2: number;
@@ -85,7 +85,7 @@ export class mgrChessCommunicationPart extends GameManager {
   static override onLoad(): void {
     mgrChessCommunicationPart.loadRecord();
     mgrChessCommunicationPart.booksInfo = new Map();
-    // Who closed the game in the middle of a match has got up.
+    // Closing the game in the middle of a match counts as getting up.
     for (const seat of seats)
       if (mgrChessCommunicationPart.whoSitsOn(seat) === PLAYER) mgrChessCommunicationPart.setTableState(seat.pos, seat.side, FREE);
   }
@@ -167,7 +167,7 @@ export class mgrChessCommunicationPart extends GameManager {
     const seat = mgrChessCommunicationPart.seatOf(npcId);
     if (seat) mgrChessCommunicationPart.setTableState(seat.pos, seat.side, FREE);
   }
-  /** Who sits across from him, if anybody. */
+  /** The person across from him, if anybody. */
   static getOpponentOf(npcId: number): number {
     const seat = mgrChessCommunicationPart.seatOf(npcId);
     return seat ? mgrChessCommunicationPart.whoSitsOn(seats.find((one) => one.pos === seat.pos && one !== seat)!) : FREE;
@@ -241,7 +241,7 @@ export class mgrChessCommunicationPart extends GameManager {
     const { record } = mgrChessCommunicationPart;
     const winCount = mgrChessCommunicationPart.wins;
     const loseCount = record.joinGameResults.length - winCount;
-    // Whoever lost them all pays for his seats, with what he has. Somebody in debt has nothing, and still owes it afterwards.
+    // Having lost them all he pays for his seats, with what he has. Somebody in debt has nothing, and still owes it afterwards.
     const held = Math.max(0, game.mgrBag.gold);
     const reward = Math.max(WIN * Math.min(PAID_WINS, winCount) - FEE * loseCount, -held);
     if (reward) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, ITEM_REASON_DB_ID.chessJob);

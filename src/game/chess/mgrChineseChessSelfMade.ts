@@ -241,7 +241,7 @@ export class mgrChineseChessSelfMade extends GameManager {
       return;
     }
     mgrChineseChessSelfMade.endUpload();
-    // Whoever has changed his board meanwhile has made another one, which nobody knows yet.
+    // A board that was changed meanwhile is another one, which nobody knows yet.
     if (upload.info.mapUID === upload.mapUID) {
       upload.info.bUploaded = true;
       mgrChineseChessSelfMade.saveRecord();

@@ -19,7 +19,7 @@ const LAST_STAGE = STAGE_POOL_SIZES.length - 1;
 /** Beating half of them is enough: the others sort it out among themselves. */
 const winsFor = (targets: number): number => Math.ceil(targets / 2);
 
-/** Who plays against somebody on the ladder: nobody yet, the player, or another by his number. */
+/** The opponent of somebody on the ladder: nobody yet, the player, or another by his number. */
 const NOBODY = -1;
 export const PLAYER = 0;
 /** The last step of the ladder's story. Whoever has done it has beaten them all. */
@@ -84,7 +84,7 @@ export class mgrChinessChessChallenge extends GameManager {
     me.allNpc = Object.values(cfg.get_chiness_chess_challenge_db_map()).map(({ id, refreshWight }) => ({ npcId: id, weight: refreshWight }));
     me.allEndingMapId = Object.values(cfg.get_chess_challenge_bishop_ending_map()).map(({ id }) => id);
     me.config = cfg.get_chiness_chess_challenge_base_config(1)!;
-    // Whoever has left the town since has left his table, too.
+    // People who have left the town since have left their tables, too.
     for (const entries of [me.record.dailyNpcInfor, me.record.curChallengeNpcInfor]) {
       for (const [npcId, entry] of Object.entries(entries)) {
         if (!cfg.get_chiness_chess_challenge_db(npcId)) delete entries[npcId];
@@ -125,7 +125,7 @@ export class mgrChinessChessChallenge extends GameManager {
     if (mgrChinessChessChallenge.payDailyReward().length > 0) game.mgrTip.showMsgTip('昨天棋社的奖，季大爷给你捎来了');
     record.lastRefreshTime = now();
     record.bObtainDailyReward = false;
-    // Who lost on the ladder has slept over it.
+    // A night's sleep gives losers on the ladder another game.
     for (const entry of Object.values(record.curChallengeNpcInfor)) if (entry.fightNpcId !== PLAYER) entry.bChallenge = false;
     mgrChinessChessChallenge.refreshNpcInfor();
   }
@@ -145,7 +145,7 @@ export class mgrChinessChessChallenge extends GameManager {
     const { dailyNpcInfor } = mgrChinessChessChallenge.record;
     return (dailyNpcInfor[npcId] ??= dailyEntry(mgrChinessChessChallenge.createEndingMapId()));
   }
-  /** Whoever was beaten has had enough for today; whoever has won plays again. */
+  /** Whether somebody plays today: the beaten have had enough, winners play again. */
   static isCanChallengeNpc(npcId: number | string): boolean {
     return mgrChinessChessChallenge.record.dailyNpcInfor[npcId]?.bBeaten === false;
   }
@@ -212,7 +212,7 @@ export class mgrChinessChessChallenge extends GameManager {
   static getStage(): number {
     return mgrChinessChessChallenge.record.challengeStage;
   }
-  /** Who is still on the ladder. */
+  /** The people who are still on the ladder. */
   static getPool(): readonly number[] {
     return mgrChinessChessChallenge.record.allChallengeNpcInfor;
   }
@@ -244,7 +244,7 @@ export class mgrChinessChessChallenge extends GameManager {
     }
     mgrChinessChessChallenge.saveRecord();
   }
-  /** Whoever is written further up is asked first, and may say no: each time everybody has, they are a little more willing. */
+  /** Asks the people on the ladder, the highest first. Each may say no, and after a round of refusals they are a little more willing. */
   static getCurStageCanChallengeNpc(): void {
     const { record } = mgrChinessChessChallenge;
     record.curChallengeNpcInfor = {};
@@ -283,7 +283,7 @@ export class mgrChinessChessChallenge extends GameManager {
     mgrChinessChessChallenge.saveRecord();
     mgrChinessChessChallenge.fight(npcId, entry.mapId, (bWin) => mgrChinessChessChallenge.curStageChallengeOver(npcId, bWin), done);
   }
-  /** Who has won against the player is still on the ladder, and plays the others. */
+  /** Notes the end of a game. A winner against the player is still on the ladder, and plays the others. */
   static curStageChallengeOver(npcId: number, bWin: boolean): void {
     const { record } = mgrChinessChessChallenge;
     if (bWin) {

@@ -46,7 +46,7 @@ export interface ChallengeNpcRow {
   habits: string[];
   wins: string;
   loses: string;
-  /** Whoever has lost stays seated, and helps the next one. */
+  /** Words of a loser, who stays seated and helps the next one. */
   advice: string;
 }
 export interface ChallengeRewardRow {

@@ -153,7 +153,7 @@ export class mgrJinren extends GameManager {
     if (mgrJinren.record.planedInfo) return;
     mgrJinren.record.planedInfo = {
       stageId,
-      // Who only tries it does not wait: his clock stands.
+      // In a trial nobody waits: the clock stands.
       startTime: game.mgrGameTimer.isPauseTime() ? 0 : game.mgrGameTimer.getCurTime(),
       gridInfos: lane.map(({ xCoordinate: x, yCoordinate: y, pointConfig }) => ({ x, y, pointId: pointConfig?.pointId ?? '' })),
       pointInfo: mgrJinren.generatePointEvent(stageId),

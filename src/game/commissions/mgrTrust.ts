@@ -199,7 +199,7 @@ export class mgrTrust extends GameManager {
     if (refusal) game.mgrTip.showMsgTip(refusal);
     return !refusal;
   }
-  /** Whoever has a notice on the board waits for his turn. */
+  /** Whether somebody may hang up another notice: with one on the board he waits for his turn. */
   static isCanAssignRefresh(npcId: number, bTip = true): boolean {
     const own = mgrTrust.record.trustInfos.find(({ id }) => cfg.get_trust_task_db(id)!.npcId === npcId);
     const refusal = own

@@ -116,7 +116,7 @@ export class Crew extends GameManager {
   static getStayingWorkerIds(): string[] {
     return Object.keys(this.record.invitedWorkders).filter((id) => !this.record.banWorkerIds.includes(id));
   }
-  /** Who works today: three men. With a fourth, each has his day off in turn. */
+  /** The men of today: three. With a fourth, each has his day off in turn. */
   static getCanUseWorders(): string[] {
     const fit = this.getStayingWorkerIds().filter((id) => !this.isWorkerSick(id));
     const off = game.mgrGameTimer.getCurDayIndex() % fit.length;

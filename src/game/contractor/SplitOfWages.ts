@@ -30,7 +30,7 @@ export interface WorkDone {
   cost?: number;
 }
 
-/** Who carried, and what is left of it for the player. What is shown is what is paid, once. */
+/** The bill of a crew: what each has carried, and what is left of it for the player. What is shown is what is paid, once. */
 export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Piece>>, WorkDone>() {
   private readonly workerId: string[] = [];
   private readonly brickCountArray: number[] = [];
@@ -83,7 +83,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       seat.name.string = name;
       seat.bricks.string = String(count);
       seat.loyal.string = loyaltyOf(id);
-      // Who has moved most sits highest.
+      // The best carrier sits highest.
       seat.face.node.y = GROUND + pile(piles[i]!, Math.round((count / most) * PILE.rows)) + MAN.height / 2 - 6;
       places[i]!.y = seat.face.node.y + MAN.height / 2;
       this.reactions.push(places[i]!.addChild(new Reaction()));

@@ -55,7 +55,7 @@ export class WorkerChats extends Crew {
 
   // ——— lists and counts
 
-  /** Who has written last comes first. */
+  /** Workers with a chat, the latest writer first. */
   static getHaveChatWorkerIds(): string[] {
     const written = (id: string) => this.getWorkerInfo(id)!.historyChat.at(-1)?.time ?? 0;
     return Object.keys(this.record.invitedWorkders).sort((a, b) => written(b) - written(a));
@@ -119,7 +119,7 @@ export class WorkerChats extends Crew {
   static wantTalkWithPlayer(seconds: number): void {
     for (const [id, info] of Object.entries(this.record.invitedWorkders)) {
       if (info.curStartChatId) this.goOn(id, info, seconds);
-      // Who has left waits for the player's word.
+      // A man who has left waits for the player's word.
       else if (!this.isWorkerGone(id)) this.begin(id, info);
     }
   }

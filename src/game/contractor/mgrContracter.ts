@@ -16,7 +16,7 @@ import { WorkerChats } from './WorkerChats';
 
 /** The faults on a building site. */
 export const SITE_EXAM = 1;
-/** Who leads others has carried bricks himself: title of the trade. */
+/** Title of the brick trade that a leader needs: he has carried bricks himself. */
 const TITLE = 3;
 const WHITE_HELMET = 308_002_010;
 const FINDS_MEN = '工友都在永兴工地，去那儿请人入伙';
@@ -64,7 +64,7 @@ export class mgrContracter extends WorkerChats {
     if (game.mgrPlot.isTaskFinished(WAY.fourthMan)) mgrContracter.invitedWorker(FOURTH_MAN);
     mgrContracter.saveRecord();
   }
-  /** Who went this way in an earlier version may stand at its end without having done what it ends with. */
+  /** Mends lives of an earlier version, which may stand at the end of this way without having done what it ends with. */
   private static repairWay(): void {
     const { mgrPlot, mgrTask } = game;
     if (mgrPlot.isTaskFinished(WAY.first) && !mgrContracter.isTestFinished(SITE_EXAM)) {
@@ -101,7 +101,7 @@ export class mgrContracter extends WorkerChats {
 
   static isShowJob(): boolean {
     if (!mgrContracter.isTestFinished(SITE_EXAM)) return false;
-    // Whoever is to lead his first shift finds one, also when he has just led another.
+    // For his first shift as a leader there is always one, also when he has just led another.
     return game.mgrPlot.isTaskExecuting(WAY.last) || game.mgrGameTimer.getCurDayIndex() >= mgrContracter.record.nextOpenJobDayIndex;
   }
   static isShowLongTermJob(): boolean {

@@ -23,7 +23,7 @@ export interface ContracterEngineeringItemRow extends Terms {
   /** What it does to fullness and health, beside the hours that pass. */
   full: number;
   health: number;
-  /** Who gives the work. */
+  /** The employer. */
   NpcId: number;
   /** Days until the next one is offered. */
   intervalDays: Range;

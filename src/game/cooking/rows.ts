@@ -18,7 +18,7 @@ export interface ICookCookbookRow {
   name: string;
   icon: string;
   desc: string;
-  /** Who does not meet it has never heard of the dish. */
+  /** A dish is unknown until this holds. */
   Condition?: string;
   /** Up to four, each thing once. */
   materials: ItemAmount[];

@@ -194,7 +194,7 @@ export class mgrDay {
     const curtain = new Curtain(game.mgrDirector.getCurScene()!);
     await answer((done) => curtain.close(done));
     const bAdCure = await answer<boolean>((done) => {
-      // Whoever only closes the screen is treated all the same.
+      // Closing the screen treats him all the same.
       const fOnDialogClose = () => Timer.callLater(0.2, () => done(false));
       game.mgrDirector.openDialog('vCureDialog', { fOnCure: done, fOnDialogClose }, true);
     });

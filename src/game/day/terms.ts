@@ -3,7 +3,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { isFeast } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 
-/** Whoever has just arrived is not asked to a festival. */
+/** The day from which on festivals ask the player. */
 const SETTLED = 8;
 const NOON = 12;
 

@@ -37,7 +37,7 @@ export class mgrDebug extends Manager {
     });
   }
 
-  /** Who may see what testers see. */
+  /** Whether the player may see what testers see. */
   static isTester(): boolean {
     return mgrDebug.isInvited() || mgrDebug.isTestChannel();
   }

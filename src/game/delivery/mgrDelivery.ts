@@ -99,7 +99,7 @@ export class mgrDelivery extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     return hour >= mgrDelivery.DELIVERY_START_HOUR && hour <= mgrDelivery.DELIVERY_END_HOUR;
   }
-  /** Who is on duty can always stop. */
+  /** Whether he may ride now. On duty he can always stop. */
   static canWork(): boolean {
     return mgrDelivery.bTakingOrder || game.mgrJob.isJobUnlocked(E_JOB_ID.delivery);
   }
@@ -127,7 +127,7 @@ export class mgrDelivery extends GameManager {
     const bKnows = Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts > 0;
     return bKnows ? null : `${mgrDelivery.tellRisk()}\n来不及的单子，可以不接。`;
   }
-  /** For who is late: what the next minutes decide. */
+  /** What the next minutes decide for a late order. */
   static tellLateness({ orderId, leftDuration }: DeliveryOrder): string | null {
     if (leftDuration >= 0) return null;
     const fines = mgrDelivery.lateFines(cfg.get_delivery_db(orderId)!.maxTimeoutMins);

@@ -3,7 +3,7 @@ export interface DeliveryRow {
   id: number;
   weight: number;
   Condition: string;
-  /** Who cooks and who waits: rows of `fix_NPC_feedback_db`. */
+  /** The cook and the customer: rows of `fix_NPC_feedback_db`. */
   startNpcId: number;
   endNpcId: number;
   /** 1 hot and wet, 2 in a box, 3 out of the hand. */

@@ -288,7 +288,7 @@ export class mgrMapEvent extends GameManager {
     mgrMapEvent.record.redPointCount = 0;
     mgrMapEvent.saveRecord();
   }
-  /** Whoever has nothing in the district has nothing to do with it; what has begun can be brought to its end. */
+  /** Whether the assistant is on his phone: only for owners in the district; what has begun can be brought to its end. */
   static isAppUnlocked(): boolean {
     return game.mgrMapBuild.isHaveOneBuild() || mgrMapEvent.eventInfos.length > 0;
   }

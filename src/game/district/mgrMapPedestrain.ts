@@ -6,7 +6,7 @@ import { randomArr } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
 import { MINUTE } from '@/zvframework/tools/time';
 
-/** Who strolls through the new district: the livelier it is, the oftener somebody comes. */
+/** People who stroll through the new district: the livelier it is, the oftener somebody comes. */
 export class mgrMapPedestrain extends GameManager {
   static override readonly RECORD_KEY = 'mgrMapPedestrain';
   /** Rows of `pedestrain_new_map_db` that are out now. */

@@ -62,7 +62,7 @@ export interface PokerObj extends PokerStep {
   player?: Seat;
 }
 
-/** Who sits at the table, as far as others have to know: the landlord, or a farmer. */
+/** A player at the table, as far as others have to know: the landlord, or a farmer. */
 export interface Seat {
   readonly type: 'dizhu' | 'nongmin';
   /** His hand, from the lowest card up. */

@@ -21,7 +21,7 @@ const MOVE_TIME = 0.2;
 /** Seconds for which the computer thinks at least, also when it knows at once. */
 const THINKS = 1;
 
-/** Whoever runs the game: says whose turn it is, and hears of each play. */
+/** The leader of a game: says whose turn it is, and hears of each play. */
 export interface CardTable extends Table {
   readonly currentPlayer: DouDiZhuPlayer | null;
   readonly aiBroke: DouDiZhuBroke;
@@ -142,7 +142,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
     }
     table.someOneSendPoker(play);
   }
-  /** For who knows the rules. */
+  /** Plays cards without asking the rules: for callers that know them. */
   deleteFromPokerListAndSendByObj(play: PokerObj): boolean {
     this.sendPoker(play);
     return true;

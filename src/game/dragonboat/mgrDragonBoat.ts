@@ -104,7 +104,7 @@ export class mgrDragonBoat extends GameManager {
     game.mgrBag.addItemAmount(PADDLE, count, '');
     GameController.ins?.addItemTip(PADDLE, count);
   }
-  /** For whoever looks in, once a day. Answers how many. */
+  /** Gives paddles for looking in, once a day. Answers how many. */
   static takeLoginReward(): number {
     const { record } = mgrDragonBoat;
     if (!mgrDragonBoat.isOpen() || mgrDragonBoat.isToday(record.lastLoginRewardTime)) return 0;

@@ -31,7 +31,7 @@ export interface DragonBoatEventRow {
   id: number;
   /** 尺 from the start at which he comes. */
   distance: number;
-  /** Who he is, how he behaves, and the figure of what he sits in. */
+  /** A neighbour: how he behaves, and the figure of what he sits in. */
   spineId: string;
   spineAnim: string;
   boat: string;

@@ -215,7 +215,7 @@ export interface ExpressRemarkRow {
   text: string;
 }
 
-/** Who signs in the list for somebody that has forgotten it. */
+/** Somebody who signs in the list for a customer that has forgotten it. */
 export interface ExpressNpcForgetRow {
   id: number;
   name: string;

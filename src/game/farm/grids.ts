@@ -58,7 +58,7 @@ function open(beds: readonly FarmGrid[]): void {
 }
 /** A fifth less; in whole numbers, for 0.8 × 35 is a little more than 28. */
 export const withCoupon = (price: number): number => Math.ceil((price * 4) / 5);
-/** Whoever pays with a coupon must have the whole price in his hand as well. */
+/** Pays for a field. Also with a coupon the whole price must be in his hand. */
 function payForGrid(price: number, bUseDiscount: boolean): boolean {
   const { mgrBag, mgrTip } = game;
   if (bUseDiscount && mgrBag.getItemAmount(ITEM_ID_DISCOUNT_COUPON) <= 0) return mgrTip.refuse('折扣券数量不足!');

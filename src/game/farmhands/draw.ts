@@ -60,7 +60,7 @@ function candidates(pool: readonly FarmWorkerDrawPoolRow[], picked: ReadonlyMap<
   const due = open.find(({ randomCount }) => randomCount <= 0);
   return due ? [due] : open.filter(({ id, randomCount }) => (picked.get(id) ?? 0) < randomCount);
 }
-/** Who is drawn joins at once. */
+/** Lets a person who was drawn join at once. */
 export function exchange2fragment(entry: Drawn): void {
   const workerId = hands.item2WorkerId[entry.itemId];
   if (!workerId) return;
@@ -71,7 +71,7 @@ export function exchange2fragment(entry: Drawn): void {
 
 /** For whom a thing stands; 0: it is only a thing. */
 export const getWorkerOfCard = (itemId: number): number => hands.item2WorkerId[itemId] ?? 0;
-/** Whom a draw could still bring. */
+/** People whom a draw could still bring. */
 export const getWorkersToCome = (): number[] => Object.values(hands.item2WorkerId).filter((workerId) => !getWorkerByWorkerId(workerId));
 /** How far the next certain one is, or what to expect until then. */
 export function getGuaranteeText(): string {

@@ -50,7 +50,7 @@ export interface FarmWorkerDevelopRow {
   /** Of 100. */
   focus: number;
 }
-/** Whom, how much: what the numbers mean stands with `FARM_WORKER_TALENT_EFFECT`. */
+/** A talent: for whom, and how much; what the numbers mean stands with `FARM_WORKER_TALENT_EFFECT`. */
 export interface FarmWorkerTalentRow {
   id: number;
   talentId: number;
@@ -60,7 +60,7 @@ export interface FarmWorkerTalentRow {
   desc: string;
 }
 
-/** Who can look after the fields, by his number in town. */
+/** Somebody who can look after the fields, by his number in town. */
 export interface FarmWardenRow {
   id: number;
   name: string;

@@ -5,7 +5,7 @@ import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
-/** Who works where, by fields and their places. */
+/** Workers by fields and their places. */
 const staff = [
   [301, 305, 306],
   [302, 307, 0],

@@ -27,7 +27,7 @@ export const getWorkerCapability = (workerId: number): number => levelRow(worker
 export const getWorkerFocus = (workerId: number): number => (levelRow(workerId).focus ?? 0) + calcWorkerExtraFocus(workerId);
 
 const WAGES = { start: 40, more: 10, least: 10 };
-/** Who can do more wants more. */
+/** Wages, which grow with what somebody can do. */
 export const getWorkerWages = (workerId: number): number =>
   Math.max(WAGES.least, WAGES.start + WAGES.more * (getDevelopLevel(workerId) + getStartLevel(workerId) - 2) - calcWorkerSubWages(workerId));
 const STARS_FOR_TWO = 4;
@@ -59,7 +59,7 @@ export function hireWorker(fieldId: number, workerId: number, workerIndex: numbe
   const former = field.workerIds[workerIndex];
   if (former === workerId) return true;
   if (former) leave(fieldId, former, true);
-  // Who only changes his place on a field, or goes to another one, stays in service.
+  // A change of place, or of the field, is no dismissal.
   if (worker.hireFields.includes(fieldId)) leave(fieldId, workerId, false);
   if (worker.hireFields.length >= getWorkerCanWorkFieldAmount(workerId)) leave(worker.hireFields[0]!, workerId, false);
   field.workerIds[workerIndex] = workerId;

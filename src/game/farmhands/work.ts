@@ -170,7 +170,7 @@ function handOutTasks(field: FieldInfo): void {
   const beds = bedsByNeed(field.id);
   for (const workerId of free) findTask(field, workerId, beds, taken);
 }
-/** Whoever has begun goes on, as long as there is something to do and nobody else is at it. */
+/** Lets workers go on with what they have begun, as long as there is something to do and nobody else is at it. */
 function keepTasks({ workerIds, workerTasks }: FieldInfo, taken: Set<number>): void {
   for (const task of Object.values(workerTasks)) {
     const type = workerIds.includes(task.workerId) && !isWorkerLazy(task.workerId) ? typeNow(task) : TASK.NONE;

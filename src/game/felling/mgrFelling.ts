@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { drawByWeight, RoundTableProbability, random } from '@/zvframework/tools/random';
 import type { FellingBaseConfigRow } from './rows';
 
-/** Whoever has done the forester a favour never has to go without an axe. */
+/** A favour for the forester, after which the player never has to go without an axe. */
 const FAVOUR = 50_102;
 const GIFT = 10_040;
 

@@ -118,7 +118,7 @@ export class mgrForecast extends GameManager {
     const places = Array.from({ length: CANDIDATES }, (_, i) => String(i + 1));
     game.mgrSdk.getUserInfoListByRankId(BOARD, places, LIST);
   }
-  /** Whoever leads a turn stands at the top of its ten. */
+  /** Asks for the first of each ten: the leader of a turn. */
   static requireEveryBatchFirst(): void {
     const places = Array.from({ length: mgrForecast.caclCurTurnBatch() }, (_, i) => String(1 + CANDIDATES * i));
     game.mgrSdk.getUserInfoListByRankId(BOARD, places, FIRST);
@@ -220,7 +220,7 @@ export class mgrForecast extends GameManager {
     mgrForecast.lastVoteLookAdTime = mgrForecast.now;
     mgrForecast.saveRecord();
   }
-  /** Whoever can't have come by so many votes keeps them for himself. */
+  /** Takes his votes off the board when nobody can have come by so many. Answers whether they are off it. */
   static tryFixScore(): boolean {
     const { record } = mgrForecast;
     if (record.bFixScore || record.bInBlackList) return true;

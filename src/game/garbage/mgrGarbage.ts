@@ -144,8 +144,8 @@ export class mgrGarbage extends GameManager {
     mgrGarbage.saveRecord();
   }
   /**
-   * Whoever finds it has it. Answers whether it went into the bag: some finds are opened on the spot. The reasons that the bag is told are
-   * for what was owed, for what keeps some days only, and for all else.
+   * Gives the player what he has found. Answers whether it went into the bag: some finds are opened on the spot. The reasons that the bag is told
+   * are for what was owed, for what keeps some days only, and for all else.
    */
   static take(
     { uuid, itemId, amount, qualityGuaranteeHour: keeps }: Garbage,

@@ -99,7 +99,7 @@ export class GoBangAI {
       if (this.config.log) this.tell(depth, best, platform.ticks() - begun);
       if (best >= SCORE.FIVE || platform.ticks() > end) break;
     }
-    // Whoever was never looked at, for lack of time, comes last.
+    // Places that were never looked at, for lack of time, come last.
     const ranked = candidates.map(({ cell }, i) => ({ cell, ...(results.get(candidates[i]!) ?? { score: -MAX_SCORE, step: 0 }) }));
     return ranked.reduce((best, one) => (one.score > best.score ? one : best));
   }

@@ -43,7 +43,7 @@ const difficultyDesc: Record<number, string> = {
 export interface Stones {
   black: string;
   white: string;
-  /** Whoever is under such a stone looks out when his row has won. */
+  /** People sit under the stones, and look out when their row has won. */
   bPeople?: boolean;
 }
 export const pebbles: Stones = { black: 'black', white: 'white' };

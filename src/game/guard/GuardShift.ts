@@ -76,7 +76,7 @@ export abstract class GuardShift<C extends object = object> extends DialogBase<C
       this.work(seconds);
     }
   }
-  /** Whoever asks first. */
+  /** Ends the shift, once, whatever asks for it first. */
   private end(bWhole: boolean): void {
     if (this.bOver) return;
     this.bOver = true;

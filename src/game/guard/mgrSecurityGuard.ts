@@ -130,7 +130,7 @@ export class mgrSecurityGuard extends DriverTalk {
   static unlockSecurityGuardJob(): void {
     mgrSecurityGuard.change({ bUnlocked: true });
   }
-  /** Who looks closely is asked about his nerves next. */
+  /** Takes the answers of the first test, which asks for a sharp eye; the next one asks for nerves. */
   static submitCarefulTest(score: number): void {
     if (score >= 100) game.mgrDirector.openDialog('vSecurityGuardNerverTestDialog');
     else game.mgrStory.playStory(TOO_QUICK);
@@ -246,7 +246,7 @@ export class mgrSecurityGuard extends DriverTalk {
     mgrSecurityGuard.payPatrol();
     game.mgrDirector.openDialog('vSGPatrolSettlementDialog');
   }
-  /** Whoever goes to bed in the middle of it is paid for the streets that he has seen. */
+  /** Ends the patrol and pays for the streets that he has seen, also when he goes to bed in the middle of it. */
   static endPatrol(): void {
     mgrSecurityGuard.payPatrol();
     game.mgrTip.showMsgTip(`巡逻提前收工，工资${formatNumToStr(mgrSecurityGuard.paid)}块!`);
@@ -403,7 +403,7 @@ export class mgrSecurityGuard extends DriverTalk {
   static getStopIndex(): number {
     return mgrSecurityGuard.stopIndex++;
   }
-  /** Who stands at the place of the theft. */
+  /** The people at the place of the theft. */
   static getPeoples(): Readonly<Record<string, Suspect>> {
     return mgrSecurityGuard.record.peoples;
   }

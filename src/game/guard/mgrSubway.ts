@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
 import type { SubwayCheckBaseConfigRow } from './subwayRows';
 
-/** Whom one notices among the passengers: rows of `subway_check_npc_special_type_db`. */
+/** Passengers whom one notices: rows of `subway_check_npc_special_type_db`. */
 export const SUBWAY_SPECIAL_NPC_TYPE = { examinee: 1, fishmonger: 2, beggar: 3, petMan: 4, ignoreMan: 5, skater: 6 } as const;
 export type SubwaySpecialNpcType = (typeof SUBWAY_SPECIAL_NPC_TYPE)[keyof typeof SUBWAY_SPECIAL_NPC_TYPE];
 /** Ways through the hall: by the door, past those who wait for it, and round it. */
@@ -103,7 +103,7 @@ export class mgrSubway extends GameManager {
     game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.healthBook);
     game.mgrTip.addGotItemTip(Const.ITEM_ID_REPORT_BOOK, 1);
   }
-  /** For who tries the game out: the book at once. */
+  /** Gives the book at once, to testers. */
   static douyinGet(): void {
     if (game.mgrBag.getItemAmount(Const.ITEM_ID_REPORT_BOOK) > 0) return;
     game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.healthBookForTesters);

@@ -2,7 +2,7 @@ export interface SecurityCarRow {
   id: number;
   /** Its picture from above: `game/parking/<prefabName>`. */
   prefabName: string;
-  /** Who sits in it: a figure, and the role of his lines. */
+  /** The driver: a figure, and the role of his lines. */
   npcId: string;
   /** Units a second, and units a second in a second. */
   maxForwardSpeed: number;

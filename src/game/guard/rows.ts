@@ -46,7 +46,7 @@ export interface ThiefTriggerRow {
 }
 interface PretendRow {
   id: number;
-  /** Who stands around: what he looks like, and what he tells. */
+  /** Bystanders: what they look like, and what they tell. */
   otherPeople: [spineId: string, storyId: number][];
   /** What the thief looks like among them. */
   spineId: string;

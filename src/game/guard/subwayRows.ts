@@ -58,7 +58,7 @@ export interface SubwayCheckNpcRow {
   skaterStoryId1: number;
   skaterStoryId2: number;
 }
-/** Whom one notices. */
+/** A passenger whom one notices. */
 export interface SubwayCheckNpcSpecialTypeRow {
   /** A `SUBWAY_SPECIAL_NPC_TYPE`. */
   id: number;

@@ -53,8 +53,8 @@ export class mgrGuide extends GameManager {
   }
 
   /**
-   * Who has slept a night here knows how to walk, and who takes up the challenge does so too: a first minute that was cut off, or is not
-   * shown, must not keep the town quiet for ever.
+   * Players who have slept a night here, or take up the challenge, know how to walk: a first minute that was cut off, or is not shown, must not
+   * keep the town quiet for ever.
    */
   static override onStart(): void {
     const { mgrGameTimer } = game;
@@ -179,7 +179,7 @@ export class mgrGuide extends GameManager {
     mgrGuide.reactiveGuideId = id;
     mgrGuide.reactiveGuideStep = step;
   }
-  /** Whoever knows already what it would show is not led any further. */
+  /** Ends a guide whose lesson the player knows already. */
   private static endGuide(id: GuideId): void {
     if (mgrGuide.reactiveGuideId === id) mgrGuide.awaitParts(0, 0);
     if (mgrGuide.activeGuideId === id) mgrGuide.cancelGuide();
@@ -189,7 +189,7 @@ export class mgrGuide extends GameManager {
     mgrGuide.completedGuideIds[id] = true;
     mgrGuide.save({ completedGuideIds: mgrGuide.completedGuideIds });
   }
-  /** For whoever knows the game already. */
+  /** Ends all guides, for players who know the game. */
   static _debugCancelDebug(): void {
     for (const id of mgrGuide.guideIds) mgrGuide.completedGuideIds[id] = true;
     mgrGuide.save({ completedGuideIds: mgrGuide.completedGuideIds });

@@ -29,7 +29,7 @@ export interface GuideRow {
   endReportEventId?: number;
   endReportEventDesc?: string;
   tipContent: string;
-  /** Who says it, by his figure; 宋姐 where nobody is named. */
+  /** The speaker, by his figure; 宋姐 where nobody is named. */
   teller?: string;
   /** Nothing is shown before this dialog has been read and put away. */
   after?: string;

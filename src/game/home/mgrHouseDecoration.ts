@@ -109,7 +109,7 @@ export class mgrHouseDecoration extends GameManager {
     if (amounts.size > 0) game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: [...amounts] });
   }
 
-  /** For who builds the game. */
+  /** Gives all furniture, to developers. */
   static _debugGetAllFurniture(): void {
     for (const { id } of Object.values(cfg.get_furniture_db_map())) game.mgrBag.addItemAmount(id, 5, '');
   }

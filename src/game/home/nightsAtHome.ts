@@ -68,7 +68,7 @@ const ownHouse = (type: number, live: number, says: string, scene: string, house
   sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type), live),
 });
 
-/** Whoever has a house sleeps there, and before that with the family in its flat, while the rent is paid. */
+/** Nights in the player's house, and before that with the family in its flat, while the rent is paid. */
 export const nightsAtHome = [
   {
     type: live_type.rent_house_new,

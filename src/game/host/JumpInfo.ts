@@ -7,7 +7,7 @@ export interface JumpInfo {
   index?: number | string;
   /** Of its picture. */
   url?: string;
-  /** For whoever tries it. */
+  /** Rewards for trying the other game. */
   rewards?: [itemId: number, amount: number][];
   bReceived?: boolean;
   appName?: string;

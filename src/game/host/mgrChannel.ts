@@ -149,7 +149,7 @@ export class mgrChannel extends Manager {
     }
   }
 
-  /** Whoever comes back from another game gets what its picture promised. The list of tasks has a gift of its own. */
+  /** Gives what the picture of another game promised, when the player comes back from there. The list of tasks has a gift of its own. */
   private static onJumpReward({ bSuccessful, rewards }: { bSuccessful: boolean; rewards?: unknown }): void {
     if (!bSuccessful || !Array.isArray(rewards) || DialogBase.CUR_VIEWS.vChanelWelfareDialog) return;
     game.mgrBag.giveAndShow(rewards.filter(isReward));
@@ -170,7 +170,7 @@ export class mgrChannel extends Manager {
     if (bSuccessful) game.mgrSdk.queryShare();
   }
 
-  /** Whoever is told already is not asked again. */
+  /** Whether the player can still subscribe: he is asked once. */
   static canSubscribe(kind: Notice): boolean {
     const day = mgrChannel.record.subscribed[kind];
     const bTold = kind === REMINDER ? day === feastDay() : day !== undefined;

@@ -21,9 +21,9 @@ const RENT = 45;
 const FOOD = { fa: 15, ma: 12, sister: 9 } as const;
 /** School has a seat for 小禾 after so many days. */
 const SISTER_COMES = 6;
-/** Who has less rests. */
+/** Below this state they rest instead of working. */
 const WORK_NEEDS = 30;
-/** Who is so fresh stays until nine. */
+/** From this state on they stay until nine. */
 const FRESH = 75;
 const MOST_POWER = 100;
 const [DAY_COSTS, OVERTIME_COSTS] = [30, 15];

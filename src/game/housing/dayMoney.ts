@@ -11,7 +11,7 @@ export const sortFlow = ({ income, rent, family, expend }: WaterFlow): DayMoney 
   spent: expend - Math.max(0, -family),
   family,
 });
-/** Whoever adds today's up has only seen sums as they are written, also in the morning. */
+/** Sorts a day's money. Its sums are rounded as they are written, so that adding them up by hand comes out right. */
 export function sortToday(flow: WaterFlow, purse: number): DayMoney {
   const money = sortFlow(flow);
   const woke = purse - flow.income + flow.rent + flow.expend;

@@ -73,7 +73,7 @@ export class mgrHouseBuy extends FamilyLine {
     const inInstallmentHouseInfo = loan && cfg.get_house_db(loan.houseId) ? loan : null;
     FamilyLine.record = {
       ...saved,
-      // Whoever pays back a house that nobody is about to sell has no missed instalment: older floods left the mark behind.
+      // Without a day of sale there is no missed instalment: older floods left the mark behind.
       bBreakPromise: saved.bBreakPromise && inInstallmentHouseInfo?.sellDayIndex !== 0,
       // What the town has never built can be neither owned nor auctioned.
       buyedHouseIds: saved.buyedHouseIds.filter((id) => cfg.get_house_db(id)),
@@ -162,7 +162,7 @@ export class mgrHouseBuy extends FamilyLine {
     if (typeOf(houseId) === house_type.medium) mgrHouseBuy.clearLotteryInfo();
     FamilyLine.record.buyingHouseInfo[houseId] = today() + (bFull ? buyHouseWaitDayNum1 : buyHouseWaitDayNum2);
     if (!bFull) mgrHouseBuy.buyHouseByInstallment(houseId);
-    // Whoever signs has shown the bank all the days that it wanted.
+    // A contract means that he has shown the bank all the days that it wanted.
     game.mgrTask.commitData('MSG_DAY_WITH_SAVINGS', statements[house_type.small].days);
     game.mgrTask.commitData('MSG_PRINT_STATEMENT', 1, String(house_type.small));
     game.mgrTask.commitData('MSG_BUY_HOUSE', 1);
@@ -228,7 +228,7 @@ export class mgrHouseBuy extends FamilyLine {
     }
     mgrHouseBuy.saveRecord();
   }
-  /** Whoever owes nothing has broken no promise. */
+  /** Pays back the rest. Without a debt there is no broken promise. */
   static repayRestLoan(amount: number): void {
     game.mgrBag.charge(amount, REASON.houseLoan);
     FamilyLine.record.inInstallmentHouseInfo = null;

@@ -19,7 +19,7 @@ export function endToday(): void {
   else mgrTip.alertLoss('结束今天', `是否结束今天?\n${game.mgrNight.tellTonight()}`, '继续游戏', '结束', () => mgrGameTimer.tryEndToday());
 }
 
-/** Who has nowhere to sleep is told so, and shown the way. */
+/** Tells a player without a bed where to find one, and shows the way. */
 function offerBed(): void {
   const { mgrGameTimer, mgrTip } = game;
   const price = mgrGameTimer.getCurDayIndex() === 1 ? '头一晚不收钱' : '十八块起';
@@ -63,7 +63,7 @@ export function explainPurse(): void {
   mgrTip.alertPrompt('口袋里的钱', [...lines, ...total].join('\n') || '还没有进出。干完第一份活，这儿就有字了。', '知道了');
 }
 
-/** Whoever has come to stand where no way leads out is brought back to the bus stop, once a day. */
+/** Brings a player who stands where no way leads out back to the bus stop, once a day. */
 export function breakAway(): void {
   const { mgrGameTimer, mgrTip } = game;
   if (mgrGameTimer.bTodayUseBreakAway) {

@@ -288,7 +288,7 @@ export class mgrInvest extends GameManager {
   static setUpDrawing(): void {
     mgrInvest.draw(mgrInvest.getSetUpInfo(), REASON.ownShop);
   }
-  /** Whoever closes his shop takes home what it is worth. */
+  /** Closes his shop, and pays what it is worth. */
   static exitSetUp(): void {
     const business = mgrInvest.getSetUpInfo();
     if (!business) return;

@@ -214,7 +214,7 @@ export class mgrJob extends GameManager {
     return mgrJob.record.usedJobs.length > 0 || Object.keys(mgrJob.record.lastGuests).length > 0;
   }
 
-  /** Who comes to an hour of simple work: whoever came to the last ones stays away while others are left, and nobody comes twice. */
+  /** Draws the guests of an hour of simple work: those of the last hours stay away while others are left, and nobody comes twice. */
   static drawGuests({ id, guests }: Pick<OddJobRow, 'id' | 'guests'>, count: number): OddJobRow['guests'] {
     const last = mgrJob.record.lastGuests[id] ?? [];
     const drawn: OddJobRow['guests'] = [];

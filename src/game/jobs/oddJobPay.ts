@@ -20,7 +20,7 @@ export function oddJobWage({ jobId, tips }: OddHour): Wage {
   return new Wage({ jobId, keptBy: 'mgrJob', workId, earned: HOUR_PAY + tips, reason, hours: 1, ...EFFORT });
 }
 
-/** Whoever is in charge counts the money out. */
+/** Pays an hour of simple work, counted out by the person in charge. */
 export function countOut(hour: OddHour, pay: (wage: Wage) => void): void {
   const wage = oddJobWage(hour);
   const says = hour.tips ? `工钱${HOUR_PAY}块，小费${hour.tips}块。` : `工钱${HOUR_PAY}块。今天没人给小费。`;

@@ -1,6 +1,6 @@
 import type { Paper } from '@/kit/testPaper';
 
-/** Whoever sorts parcels must be able to read, and to stay awake. */
+/** The paper for sorting parcels: one must be able to read, and to stay awake. */
 export const sorting: Paper = {
   title: '快递分拣员招聘考试',
   examiner: 'ExpressChief',
@@ -16,7 +16,7 @@ export const sorting: Paper = {
   ],
 };
 
-/** Whoever brings meals must arrive, and the meal too. */
+/** The paper for bringing meals: the rider must arrive, and the meal too. */
 export const delivery: Paper = {
   title: '外卖骑手招聘考试',
   examiner: 'DeliveryPerson',

@@ -36,7 +36,7 @@ export interface OddJobRow {
   /** As what the hour is paid, and what kind of work festivals take it for. */
   reason: ItemReason;
   workId: WorkKind;
-  /** Who may come, and which of his two answers, 1 or 2, earns a tip. */
+  /** People who may come, and which of the two answers, 1 or 2, earns a tip. */
   guests: { who: string; storyId: number; help: number }[];
 }
 

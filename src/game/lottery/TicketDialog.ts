@@ -144,7 +144,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     this.buttonClose.node.active = true;
     this.nodeButtonLayout.active = true;
   }
-  /** For who has bought this one: another, for money or for a film. */
+  /** Offers another ticket, for money or for a film. */
   protected offerAnother(video: string): void {
     const { mgrAd, mgrLottery, mgrSdk } = game;
     const bAgain = this.context.bShowAgain ?? false;

@@ -199,7 +199,7 @@ export class LoveLines extends LovePeople {
     if (next.stage !== info.stage) Object.assign(info, { accompanyEventCount: 0, consumeEventCount: 0 });
     const event = cfg.get_love_event_db(info.curEventId);
     Object.assign(info, next, event && { lastEventType: LOVE_EVENT_TYPE[event.type] });
-    // Whoever belongs to him has his heart, whomever he chose before.
+    // The one he belongs to has his heart, whomever he chose before.
     if (!bBefore && this.isInLoveWithNpc(npcId)) this.record.heartGirlNpcId = npcId;
     return true;
   }
@@ -243,7 +243,7 @@ export class LoveLines extends LovePeople {
       if (stageId < info.stage || progress < info.progress) return true;
       return progress === info.progress && this.isEventBelongTo(npcId, stageId, progress, info.curEventId);
     };
-    // Whoever was told that they are friends holds nobody else back.
+    // Being told that they are friends holds nobody else back.
     const isOpen = (npcId: number) => !this.isAway(npcId) && this.getAnswer(npcId) !== NO;
     return this.getLovers().find(([npcId]) => isOpen(npcId) && this.stepsOf(npcId).some((row) => isReached(npcId, row)))?.[0] ?? 0;
   }
@@ -259,7 +259,7 @@ export class LoveLines extends LovePeople {
     if (!exclusive) return false;
     return info.stage > exclusive.stageId || (info.stage === exclusive.stageId && info.progress > exclusive.progress);
   }
-  /** Whom the player is with. Who was left still counts as long as nobody has followed her. */
+  /** The woman he is with. One whom he left still counts as long as nobody has followed her. */
   static getLoverNpcId(): number {
     const left = () => this.getLovers().find(([, { bBreaking, stage }]) => bBreaking && stage >= TOGETHER)?.[0] ?? 0;
     return this.record.finalLoverId || this.getUniqueNpcId() || left();

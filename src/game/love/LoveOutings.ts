@@ -39,7 +39,7 @@ export interface ProbablyRestaurant extends LoveTreatFavorityRow {
 /** Presents, meals, and meeting by chance. */
 export class LoveOutings extends LoveLines {
   static probablyRestaurants: ProbablyRestaurant[] = [];
-  /** Who spoke last. */
+  /** The last speaker. */
   static talkNpcId = 0;
 
   // ——— presents
@@ -150,7 +150,7 @@ export class LoveOutings extends LoveLines {
     this.saveRecord();
     game.mgrDirector.openDialog('vLoversQuarrelDialog', { stageId: quarrel.id });
   }
-  /** Whoever was heard out has a good day after all. */
+  /** Gives her a good day after all, once she was heard out. */
   static makeUp(npcId: number): void {
     const info = this.getLoverInfo(npcId);
     if (!info) return;

@@ -60,11 +60,11 @@ interface LoveRecord {
   lovers: Record<number, LoverInfo>;
   flyerWorkInfo: FlyerWorkInfo;
   treatInfo: TreatInfo;
-  /** Who was chosen on the phone. */
+  /** The woman chosen on the phone. */
   heartGirlNpcId: number;
   payQiYueDayIndex: number;
   optionSendInfo: OptionSendInfo | null;
-  /** Whom the player has left → on which day. */
+  /** Women whom the player has left → on which day. */
   makeUpInfo: Record<number, number>;
   bTingerCompensate: boolean;
   bCompensate2023_08_15: boolean;
@@ -74,7 +74,7 @@ interface LoveRecord {
   finalLoverId: number;
   /** What the player has answered to the one question: 1 yes, 2 no or not yet. */
   answers: Record<number, number>;
-  /** Who went away without a goodbye. */
+  /** Women who went away without a goodbye. */
   disappeared: number[];
   /** What the two have lived, and how they have met → when. */
   lived: Record<number, number>;
@@ -148,7 +148,7 @@ export class LovePeople extends GameManager {
     this.tables = new LoveTables();
     this.cachedLoverNatures = new Map();
   }
-  /** Whoever came into the town since the last time is a stranger. */
+  /** Adds people who came into the town since the last time, as strangers. */
   protected static loadDefault(): void {
     let bNew = false;
     cfg.forDb_love_npc_nature_db((_id, { id }) => {
@@ -182,7 +182,7 @@ export class LovePeople extends GameManager {
   static isKnowEachOther(npcId: number): boolean {
     return this.getLoveStage(npcId) > 1 || this.getLoveProgress(npcId) > 1;
   }
-  /** Whoever is not there, or does not want to be, thinks no better of anybody. */
+  /** Whether somebody can think better of the player now: not while she is away, or does not want to. */
   static isCanAddParam(npcId: number): boolean {
     const info = this.getLoverInfo(npcId);
     return info !== undefined && info.progress > 0 && !info.bBreaking;
@@ -297,7 +297,7 @@ export class LovePeople extends GameManager {
   static getEngagementConfirmState(npcId: number): EngagementConfirmState {
     return this.getLoverInfo(npcId)?.engagementConfirmState ?? ENGAGEMENT_CONFIRM_STATE.NONE;
   }
-  /** Who says yes to a whole life has nobody else in his heart. */
+  /** Notes an engagement: nobody else is in his heart then. */
   static setEngagementConfirmState(npcId: number, state: EngagementConfirmState): void {
     const info = this.getLoverInfo(npcId);
     if (!info) return;
@@ -322,7 +322,7 @@ export class LovePeople extends GameManager {
     return Boolean(this.getLoverInfo(npcId)?.decs[itemId]);
   }
 
-  /** Whoever lost something of her line by a fault of ours gets flowers to make up for it. */
+  /** Gives flowers for a part of her line that was lost by a fault of ours. */
   static tryCompensate_2023_08_14(): void {
     const { record } = this;
     if (record.bCompensate2023_08_15 || !(record.bFixBugQiaoQiYue1 || record.bFixBugTingEr1)) return;

@@ -19,7 +19,7 @@ const SEEDS = [
   [9115, 10],
 ] as const;
 
-/** Who answers how when it is over: rows of `plot_chat_db`. */
+/** Her answers when it is over: rows of `plot_chat_db`. */
 const farewells: Record<number, number> = { [QiaoQiYue]: 74, [TingEr]: 75, [GuDaVuz]: 76 };
 
 /**
@@ -87,7 +87,7 @@ export class mgrLove extends LoveOutings {
   }
   static enterNextDay(): void {
     if (mgrLove.isTreating()) mgrLove.endTreating(0);
-    // Whoever carries them has neither his tasks nor his phone at hand: by night she takes back what is left, and is not cross.
+    // Leaflets keep him from his tasks and his phone: by night she takes back what is left, and is not cross.
     if (mgrLove.isLeafleting()) mgrLove.putDownLeaflets();
     mgrLove.refreshMoods();
   }
@@ -130,7 +130,7 @@ export class mgrLove extends LoveOutings {
     Object.assign(mgrLove.record.flyerWorkInfo, noLeaflets, { npcId: GuDaVuz, leftPaper });
     mgrLove.saveRecord();
   }
-  /** Whoever has a step that wants leaflets handed out has the leaflets too. */
+  /** Gives the leaflets for a step that wants them handed out. */
   static fixBugFlyer(): void {
     if (mgrLove.isLeafleting()) return;
     cfg.forDb_base_task_db((_id, { id, exeMsg, param }) => {
@@ -138,7 +138,7 @@ export class mgrLove extends LoveOutings {
         mgrLove.startFlyerWork(Number.parseInt(String(param), 10) || 0);
     });
   }
-  /** Whoever takes one takes some along for his neighbours; into the bin they go one by one. */
+  /** Counts leaflets: a taker takes some along for his neighbours; into the bin they go one by one. */
   static countFlyer(how: 'finish' | 'discard'): void {
     const work = mgrLove.record.flyerWorkInfo;
     if (!mgrLove.isLeafleting() || work.leftPaper <= 0) return;

@@ -116,7 +116,7 @@ export interface TableLine {
   /** The topic, where the player chooses one. */
   title?: string;
   condition?: string;
-  /** Who says it. */
+  /** The speaker. */
   player: number;
   dialogue: string;
   effect?: (keyof typeof LOVE_DIALOGUE_EFFECT)[];
@@ -162,7 +162,7 @@ export type LoveEatWithParentDialogueRow = TableLine;
 /** Something that stands between two who belong together. */
 export interface LoveQuarrelRow {
   id: number;
-  /** Who is angry, and how she and her name stand on her panel. */
+  /** The angry one, and how she and her name stand on her panel. */
   npcId: number;
   headIcon: string;
   nameIcon: string;

@@ -24,7 +24,7 @@ export const terms: Terms = {
   },
   /** What the player has answered when she asked whether they belong together: 0 she has not, 1 yes, 2 no or not yet. */
   ANSWER: (npcId = '0') => game.mgrLove.getAnswer(Number(npcId)),
-  /** Whom he belongs to, or 0. */
+  /** The woman he belongs to, or 0. */
   LOVED: () => game.mgrLove.getUniqueNpcId(),
   /** 1 when the two have promised each other a whole life. */
   ENGAGED: (npcId = '0') => (game.mgrLove.getFinalLoverId() === Number(npcId) ? 1 : 0),
@@ -42,7 +42,7 @@ export const terms: Terms = {
   SAVED: () => game.mgrLoveBank.getSaved(),
   /** 1 while leaflets are handed out. */
   LEAFLETS: () => (game.mgrLove.isLeafleting() ? 1 : 0),
-  /** Who is out with the player to eat, or 0. */
+  /** The person who is out with the player to eat, or 0. */
   TREATING: () => (game.mgrLove.isTreating() ? game.mgrLove.getTreatNpcId() : 0),
   /** 1 after bricks, when one is thirsty. */
   THIRSTY: () => (game.mgrMoveBrick.canBrickDrink() ? 1 : 0),

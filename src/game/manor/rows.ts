@@ -78,7 +78,7 @@ export interface ManorTypeRow {
   id: number;
   name: string;
 }
-/** Who holds it can make more in the workshop. It is an item as well. */
+/** A core with which he can make more in the workshop. It is an item as well. */
 export interface ManorCoreRow {
   id: number;
   name: string;

@@ -10,7 +10,7 @@ import type { vRankRewardListItem } from './vRankRewardListItem';
 const BOARD = '1';
 const PAGE = { rank: 0, reward: 1 } as const;
 
-/** Who earned most in this season's challenge, and what it brings. */
+/** The board of this season's challenge: the highest earners, and what a place brings. */
 export class vRankListDialog extends dialog<typeof prefab>() {
   private rankInfoArr: RankUser[] = [];
   curMenuIdx: number = PAGE.rank;

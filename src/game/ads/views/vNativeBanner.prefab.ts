@@ -1,6 +1,6 @@
 import { card, closeButton, column, group, image, mainButton, row, say, text } from '@/kit/words';
 
-/** Who advertises, and that somebody does. */
+/** The mark of an advertisement, and the advertiser. */
 const source = row([say('广告', 'note'), text('labelAdSource', 'note')], { gap: 6 });
 
 export default group(

@@ -5,7 +5,7 @@ export interface Anniversary2024BaseConfigRow {
   id: number;
   /** From this day of the month on they fly; before it there are tickets enough to think of. */
   firstDay: number;
-  /** Who may see the prizes. */
+  /** A condition for seeing the prizes. */
   checkCondition: string;
   /** Fullness for a shot. */
   costFull: number;

@@ -5,7 +5,7 @@ import { leadTo } from '@/zvframework/leadTo';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAnniversary2024StartDialog.prefab';
 
-/** For who tests on a channel of its own. */
+/** Things for testers on a channel of their own. */
 const TEST_ITEMS = [
   [Item.ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT, 100],
   [Item.ITEM_ID_ANNIVERSARY_2024_TICKET, 10_000],

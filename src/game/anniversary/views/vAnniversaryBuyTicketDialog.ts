@@ -13,7 +13,7 @@ export class vAnniversaryBuyTicketDialog extends CountDialog {
     const { buyTicketCost } = game.mgrAnniversary2023.config;
     return { itemId: TICKET, unit: `一张 ${buyTicketCost} 元`, each: buyTicketCost, range: [1, MOST, FIRST] };
   }
-  /** Whoever has too little may choose again. */
+  /** With too little money one may choose again. */
   override onTouchButtonOk(): void {
     if (this.bClosing) return;
     if (game.mgrBag.gold < this.picker.value * game.mgrAnniversary2023.config.buyTicketCost) game.mgrTip.showMsgTip('余额不足!');

@@ -62,7 +62,7 @@ export class vTreasureAuctionDialog extends auctionDialog<typeof prefab, { treas
     game.mgrTip.showMsgTip('竞拍完毕,消耗40分钟时间!');
     game.mgrShift.passHours(false);
   }
-  /** Whoever may leave before the hammer falls comes back until the price is good. */
+  /** Closing before the hammer falls is refused: players would come back until the price is good. */
   override onTouchButtonClose(): void {
     game.mgrTip.showMsgTip('竞拍中，请稍等!');
   }

@@ -4,7 +4,7 @@ export type State = (typeof STATE)[keyof typeof STATE];
 export const TALENT = { INVINCIBLE: 1, CONTROL: 2, ADD_HEART: 3, BULLET: 4, SEPARATION: 5, TRANSFER: 6 } as const;
 export type TalentId = (typeof TALENT)[keyof typeof TALENT];
 
-/** Whom a collider belongs to: those that meet go by these names. */
+/** The owners of colliders: those that meet go by these names. */
 export const PART = {
   role: 'CC_nodeRole',
   top: 'CC_nodeTop',

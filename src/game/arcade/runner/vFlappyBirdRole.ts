@@ -46,7 +46,7 @@ export interface Sky {
   showLevelUp(level: number, bMost: boolean): void;
 }
 
-/** Whoever flies home: up with each flap, with hearts, a score, and what he has taken along. One for each run. */
+/** The player who flies home: up with each flap, with hearts, a score, and what he has taken along. One for each run. */
 export class vFlappyBirdRole extends ViewBase {
   panel!: Sky;
   nodeBullet!: Node;
@@ -203,7 +203,7 @@ export class vFlappyBirdRole extends ViewBase {
   touchActiveRoleTransfer(): void {
     this.endPause();
   }
-  /** Whoever is ready sooner flaps. */
+  /** Ends the pause, also at an early flap. */
   private endPause(): void {
     const { pause } = this;
     this.pause = null;
@@ -535,7 +535,7 @@ export class vFlappyBirdRole extends ViewBase {
   // ——— his second chance
 
   reviveRole(): void {
-    // Whoever was brought down by the close button has not died.
+    // A bird that the close button brought down has not died.
     if (this.state === STATE.DIE) this.state = this.preState;
     this.bActiveRevive = false;
     this.bRevived = true;

@@ -293,7 +293,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
       },
     };
   }
-  /** Who would get it if it were let go there. */
+  /** Lights up the guest who would get it if it were let go there. */
   private refreshPutAreaActive(at?: Point): void {
     const customer = at ? (this.customerAt(at) ?? null) : null;
     if (customer === this.willPutCustomer) return;

@@ -30,7 +30,7 @@ const ST_SCARE_AWAY = 9;
 /** Out in the street, behind those who wait. */
 const STREET = 30;
 const ENDS = 720;
-/** Who smells something hurries, who has eaten strolls, and who sees the king runs. */
+/** Guests hurry when they smell something, stroll when they have eaten, and run from the king. */
 const PACE = { hungry: 230, strolling: 100, scared: 420 } as const;
 const SIZE = 0.52;
 /** Where his words begin: over his hair, or over the card on top of it. */

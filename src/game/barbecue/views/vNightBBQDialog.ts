@@ -119,7 +119,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.sungLines = (this.sungLines + 1) % SOUND.coalSong.length;
   }
 
-  /** Whoever doesn't find out by himself what comes next is told. */
+  /** Tells a player what comes next when he doesn't find out by himself. */
   private teach(): void {
     if (!this.isRunning()) return;
     const wishes = [...this.customers.values()].flatMap((customer) => customer.getNeedFoodItems());
@@ -184,7 +184,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.bEnded = true;
     game.mgrDirector.openDialog('vNightBBQSettlementDialog', { fOnDialogClose: () => this.closeDialog(true) });
   }
-  /** Whoever ends the night early: what was sold is paid. */
+  /** Pays for what was sold, also when the night ends early. */
   override onForcedClose(): void {
     this.bEnded = true;
     game.mgrNightBBQ.finishNight();

@@ -117,7 +117,7 @@ export class FishingTrip extends Component {
 
   private inShipEnter(): void {
     this.restGameTime = this.baseConfig.roundTime;
-    // Who has sailed out has spent the evening, whatever comes of it.
+    // The evening is spent once he has sailed out, whatever comes of it.
     game.mgrShift.keep('mgrCataclysm3', this.totals);
     this.initFish();
     this.ship.x = BOAT.from;
@@ -185,7 +185,7 @@ export class FishingTrip extends Component {
       const hooked = one.checkCatch(point);
       if (!hooked) continue;
       game.mgrSound.play(SOUND.seaBite);
-      // Whoever hangs on it is seen, also where it is dark.
+      // A hooked fish is seen, also where it is dark.
       this.nodeEyes.addChild(hooked);
       if (random() < hooked.shadowConfig.struggleRatio) {
         this.tempCatchItem = hooked;
@@ -331,7 +331,7 @@ export class FishingTrip extends Component {
     this.ring(x, 1);
     lights.open(x);
     game.mgrSound.play(SOUND.seaPing);
-    // Whoever is suddenly in the light has something to say.
+    // A fish that is suddenly in the light has something to say.
     const surprised = this.cata3Fishes.filter((one) => !one.bHooked && one.complaint && Math.hypot(one.x - x, one.y - WINDOW.y) < WINDOW.radius);
     for (const one of surprised.slice(0, 2)) this.panel.letSpeak(one);
   }
@@ -381,7 +381,7 @@ export class FishingTrip extends Component {
     if (state === ST_SHOOT_HOOK && FSM.nextState === ST_SHOOT_HOOK) FSM.setNextState(ST_BACK_HOOK);
     else if (state === ST_WAIT_HOOK) FSM.setNextState(ST_OVER);
   }
-  /** Who wants to go home: as if it were late. */
+  /** Sails home, as if it were late. */
   goHome(): void {
     if (this.state >= ST_WAIT_HOOK) this.restGameTime = 0;
   }

@@ -8,7 +8,7 @@ import type prefab from './vPersonallnformationDialog.prefab';
 /** The first stamps on the card; the others come with the years. */
 const STAMPED = 2;
 
-/** Who the player is: how he is, and what he has learnt. */
+/** The player's page: how he is, and what he has learnt. */
 export abstract class PersonalInformation extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrPlayerAttribute: attributes, mgrGameRole } = game;

@@ -13,7 +13,7 @@ const storyCustomerCd = 60;
 
 const now = (): number => platform.ticks() / 1000;
 
-/** Who comes to the stall, where they stand, and whose turn it is. */
+/** The guests of the stall, where they stand, and whose turn it is. */
 export class Guests {
   /** By their figures. */
   readonly customers: Record<string, vBreakfastCustomerNode> = {};
@@ -73,7 +73,7 @@ export class Guests {
 
   // ——— what they are there for
 
-  /** Whoever has waited longest for it. */
+  /** The guest who has waited longest for this food. */
   getFitFoodIdCutomer(foodItem: FoodItem): vBreakfastCustomerNode | undefined {
     return Object.values(this.customers)
       .filter((one) => one.bInWaitingFood && one.isNeedFoodItem(foodItem))

@@ -23,7 +23,7 @@ const ENDS = 700;
 /** From here on he has seen what there is. */
 const DECIDES = { [FAR]: 400, [EDGE]: 200 } as const;
 const WALK = 100;
-/** Who comes to teach somebody is there at once. */
+/** The speed of a teacher: he is there at once. */
 const AT_ONCE = 10_000;
 const leftDirectionPos: readonly number[] = [2, 4, 6];
 const topLeftPos: readonly number[] = [4, 6];
@@ -33,7 +33,7 @@ const taughtPos: readonly number[] = [4, 5, 6];
 /** Of the figure as it is drawn: at the far kerb, and so much more for each step towards the counter. */
 const SIZE = { far: 0.37, nearer: 0.0006 };
 const FIRST_CAKE = [1001, 1002, 1004] as const;
-/** Who waits with less than this is cross; a lesson never gets there. */
+/** With less patience than this a guest is cross; a lesson never gets there. */
 const CROSS = 0.33;
 const PATIENT = 0.2;
 const STARES = 1.6;
@@ -96,7 +96,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     if (this.panel.isInStory) return;
     this.FSM.update(Math.min(dt, 0.1));
     this.nodeMark.active = this.storyId > 0;
-    // Who has nothing to tell stands in nobody's way.
+    // Without a story to tell he takes no taps from others.
     this.buttonClick.node.active = this.storyId > 0;
     const isWaiting = this.bInWaitingFood && this.needFoodItems.length > 0;
     this.nodeAnger.active = isWaiting && this.progressBar.progress < CROSS;
@@ -171,7 +171,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     return guideNum === 2 ? normalFood(panel.getFirstBaozi()) : cakeFood([...FIRST_CAKE, panel.getFirstMeat()]);
   }
   private exeWaitFood(dt: number): void {
-    // Whoever has all in his hands only waits for his change, and what is in the air he can see coming.
+    // A guest with all in his hands only waits for his change, and what is in the air he can see coming.
     if (this.curFlyingFoodItems.length >= this.oldNeedFoodItems.length) return;
     this.curWaitingFoodTime += dt;
     const left = Math.min(1, 1 - this.curWaitingFoodTime / this.waitingFoodTime);

@@ -71,7 +71,7 @@ export class ComNoticeJob extends Component {
   }
 
   private read(jobId: number, jobType: JOB_TYPE): Notice | null {
-    // Who starts work has read enough notices.
+    // The board closes when work starts.
     const fOnJobStart = () => this.panel.closeDialog(true);
     if (jobType === JOB_TYPE.normal) {
       const row = cfg.get_job_agent_jobs_db(jobId);

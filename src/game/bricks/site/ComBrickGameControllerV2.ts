@@ -221,7 +221,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
 
   // ——— bricks that nobody wants
 
-  /** Who stands still at the edge of the pit throws in what he carries, brick by brick. */
+  /** Throws bricks into the pit, one by one, while he stands still at its edge. */
   private tryDiscardBrick(dt: number): void {
     const { player, discardArena } = this;
     if (player.isMoving() || !player.isHaveBrick() || player.node.y > discardArena.y + discardArena.height / 2 + 10) return;

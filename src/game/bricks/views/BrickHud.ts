@@ -43,7 +43,7 @@ export class BrickHud extends CarrierHud {
   gameController!: ComBrickGameControllerV2;
   private overseer!: Overseer;
   private bSettled = false;
-  /** Whoever has filled a basket before knows how, and what to be quicker would be worth. */
+  /** A player who has filled a basket before knows how, and what to be quicker would be worth. */
   private readonly bFirstShift = !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && game.mgrMoveBrick.getCurExp() === 0;
 
   protected readonly videos = {

@@ -41,7 +41,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     const risen = level > game.mgrMoveBrick.level;
     this.labelExp.string = `+${gained}`;
     this.labelLevel.string = risen ? `升为${name}!` : name;
-    // Who has just risen sees what he has filled, and not what lies before him.
+    // After a new title the bar is full, and shows nothing of the next one.
     this.progressTitle.progress = risen ? 1 : exp / levelUpNeedExp;
     if (risen) game.mgrSound.play(SOUND.levelUp);
   }
@@ -61,7 +61,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     if (gameDay() > 1) game.mgrReview.tryShowReviewDialog();
     this.finish();
   }
-  /** Whoever closes it: the work is done, and paid. */
+  /** Pays whatever closes it: the work is done. */
   override onForcedClose(): void {
     this.finish();
   }

@@ -80,7 +80,7 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
       slot.active = info !== undefined && Condition.holds(row?.condition, `job_agent_jobs_db ${row?.id}`);
       if (!slot.active) continue;
       notice.fillData(info!.jobId, info!.jobType);
-      // Who has carried bricks needs no advice to begin with them.
+      // After his first bricks the player needs no advice to begin with them.
       const bNew = game.mgrGameTimer.getCurDayIndex() <= NEWCOMER;
       if (bNew && row?.jobId === E_JOB_ID.moveBrick && !game.mgrJob.isJobUsed(row.jobId))
         game.mgrGuide.registerGuideNode('vRecruitDialog.nodeMoveBrick', slot);

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 const { GLOBAL_SPEED_BUFF, UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_UMBRELLA_BUFF, DELIVERY_BUFF, VEHICLE_COMPANION } = E_BUFF_TYPE;
 const always = [GLOBAL_SPEED_BUFF, UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_UMBRELLA_BUFF];
 
-/** Whoever has learned to dig also runs more easily in the cave. */
+/** The quicker step in the cave that comes of digging. */
 function minersStep(): number {
   const row = cfg.getDb('peach_garden_mining_level_db')[game.mgrPeachGarden.getMiningLevel()] as { digMoveSpeed?: number } | undefined;
   return row?.digMoveSpeed ?? 0;

@@ -13,7 +13,7 @@ function umbrella(): string {
 /** Borrowed, or bought. */
 const hasUmbrella = (): boolean => game.mgrBuff.isHaveUmbrellaBuff() || game.mgrBag.getItemAmount(ItemConst.ITEM_ID_UMBRELLA) > 0;
 
-/** Whoever has an umbrella opens it when it rains. */
+/** The role opens its umbrella when it rains. */
 roleWays.add({
   name: 'umbrella',
   isOn: () => game.mgrWeather.isRain() && hasUmbrella(),

@@ -20,7 +20,7 @@ const GOOD = hex('#305e37');
 const FAIR = hex('#6c4319');
 /** In a lane, from its middle: the line, and how far it is to the end. */
 const TRACK = { start: -172, length: 424, feet: -26 } as const;
-/** Whoever has done nothing yet stands just past the line, and not on the name of his lane. */
+/** The least that a lane shows: a new player stands just past the line, and not on the name of his lane. */
 const LEAST = 5;
 /** How the player gets on in each: he runs, pushes his shopping, greets, carries, and takes his time. */
 const GAITS = ['run', 'gouwuche_run', 'wave', 'banyun_walk', 'sit_idle'] as const;

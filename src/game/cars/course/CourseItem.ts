@@ -40,7 +40,7 @@ export abstract class CourseItem extends Component {
   static readonly ST_READY = 0;
   static readonly ST_IN = 1;
   readonly FSM = new SFSM();
-  /** Who crosses it begins the item. */
+  /** Crossing it begins the item. */
   colliderStart!: Collider;
   /** The lines that no wheel may touch. */
   checkColliders: Collider[] = [];
@@ -105,7 +105,7 @@ export abstract class CourseItem extends Component {
   protected is(state: number): boolean {
     return this.FSM.getCurState() === state;
   }
-  /** Whoever has come to the end without touching a line has touched none. */
+  /** Notes that the car has come to the end without touching a line. */
   protected passLines(): void {
     if (this.notCrimping === 'none') this.notCrimping = 'success';
   }

@@ -72,7 +72,7 @@ export abstract class DrivingExam extends Component {
     return state > DrivingExam.ST_READY && state < DrivingExam.ST_FAILED;
   }
   override update(dt: number): void {
-    // Whoever comes to a standstill at the start begins anew.
+    // A standstill at the start begins it anew.
     if (this.bOnTheWay && this.startTest.startState === 'ready') this.FSM.setNextState(DrivingExam.ST_READY);
     this.FSM.update(dt);
     this.nodeTest.active = this.bTest;
@@ -128,7 +128,7 @@ export abstract class DrivingExam extends Component {
     this.car.extraSpeedDamp = 0;
     this.car.reset();
     this.FSM.setNextState(DrivingExam.ST_READY);
-    // Whoever failed at the start is in that state already.
+    // After a fault at the start it is in that state already.
     if (this.FSM.getCurState() === DrivingExam.ST_READY) this.getReady();
   }
 
@@ -147,7 +147,7 @@ export abstract class DrivingExam extends Component {
     game.mgrDrivingTest.finishTest(score, this.bSimple);
     game.mgrTip.alertPrompt('考试结束', words, '确定', () => this.panel.closeDialog(true));
   }
-  /** Whoever drives off in the middle of a test has not passed it. */
+  /** Ends the exam early: a car that drives off in the middle of a test has not passed it. */
   leave(): void {
     if (!this.bTest || this.bOver) return;
     this.bOver = true;

@@ -17,7 +17,7 @@ const HEARD = 2.2;
 export abstract class SchoolDrive extends driving<typeof schoolPanel>() implements ExamPanel {
   protected ruleController!: DrivingExam;
   protected readonly bSimple: boolean = false;
-  /** Who sits there. */
+  /** The figure on the seat beside the player. */
   protected get beside(): string {
     return 'NPCDrivingCoach';
   }

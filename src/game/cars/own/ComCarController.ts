@@ -63,7 +63,7 @@ export class ComCarController {
   get addSpeedScale(): number {
     return game.mgrCar.calcAddSpeed(this.car.carConfig.addSpeed, car_add_prop_type.addSpeed);
   }
-  /** For who listens to the engine: a car in town that goes at its best does about sixty. */
+  /** The speed for the engine's sound: a car in town that goes at its best does about sixty. */
   get speedPerHour(): number {
     return lengthOf(this.curSpeed) / 6;
   }

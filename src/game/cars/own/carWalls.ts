@@ -20,7 +20,7 @@ function keepOff({ xMin, yMin, width, height }: Edge, room: number, car: Point, 
   const [dx, dy] = [car.x - clamp(car.x, xMin, xMin + width), car.y - clamp(car.y, yMin, yMin + height)];
   if (Math.abs(dx) >= room || Math.abs(dy) >= room) return;
   const gap = Math.hypot(dx, dy);
-  // Whoever is in the middle of something may always drive out of it.
+  // A car in the middle of something may always drive out of it.
   if (gap >= room || gap === 0) return;
   const [nx, ny] = [dx / gap, dy / gap];
   car.x += nx * (room - gap);

@@ -43,7 +43,7 @@ const houses = (
   'InternetBar FurnitureShop PetHouse MaterialsShop SuperMarket Marriage RestaurantWest Antique LiveStudio RobotShop'
 ).split(' ');
 
-/** Who stands before his door on the way home, and what he calls after a learner. */
+/** People before their doors on the way home, and what they call after a learner. */
 const onlookers = [
   ['NPCantiquerian', 7000, '过了这座钟楼，就……'],
   ['p9', 6380, '学员车！退后一步看。'],
@@ -81,7 +81,7 @@ function buildStreet(ground: Node): void {
     stand(ground, 'map/Lamp', at, HALF + 16);
     stand(ground, `map/Tree0${((at / 420) | 0) % 9 || 1}`, at + 190, -HALF - 210, 0.9);
   }
-  // Whoever leaves the road comes no further than the kerb.
+  // Kerbs that stop a car beside the road.
   wall(ground, midX, -HALF - 40, wide, 60);
   wall(ground, (LONG.from + SIDE.x - SIDE.half) / 2, HALF + 40, SIDE.x - SIDE.half - 30 - LONG.from, 60);
   wall(ground, (SIDE.x + SIDE.half + LONG.to) / 2, HALF + 40, LONG.to - SIDE.x - SIDE.half - 60, 60);
@@ -191,7 +191,7 @@ function wayHome(course: Course, solid: DrivingTest3SolidLine) {
   // Its driver has gone to ask 谢师傅.
   parked(street, 'bodyGreen', 5400, HOME.right, 90);
   for (const x of [5510, 5540]) stand(street, 'game/driving/cone', x, HOME.right + 4);
-  // Whoever only touches it is told: its bumper stops the car a moment later.
+  // A touch is told at once: its bumper stops the car a moment later.
   solid.obstacleColliders = [zone(street, 5450, HOME.right, 236, CAR.width + 8)];
   zebra(street, 3480);
   return {

@@ -34,7 +34,7 @@ const BUILD_UP = 0.3;
 const [FADE_IN, FADE_OUT, FADE_AWAY] = [0.2, 0.1, 0.35];
 /** Share of its old heading that is left after a sixtieth of a second of driving. */
 const HEADING_LAG = 0.9;
-/** Whoever gets off stands so far below it. */
+/** How far below the car the player stands when he gets off. */
 const BESIDE = 70;
 /** A model whose row is missing stands still. */
 const NO_CAR: Pick<CarRow, 'maxSpeed' | 'addSpeed' | 'useGas'> = { maxSpeed: 0, addSpeed: 0, useGas: 0 };
@@ -74,7 +74,7 @@ export class CarBase extends Actor {
       [MESSAGE.MSG_CAR_AUTO_GO]: () => {
         this.bAutoChange = this.isCurrent();
       },
-      // Whoever is led somewhere goes there on foot.
+      // To a goal that the game leads him to he goes on foot.
       MSG_MOVE_TO_POS: () => this.isCurrent() && game.mgrCar.doGetOffCar(),
     });
   }
@@ -110,7 +110,7 @@ export class CarBase extends Actor {
   isCarWaitOn(): boolean {
     return this.state === CAR_STATE.waitOn;
   }
-  /** Whoever sits in it sees to it himself. */
+  /** Only while it waits: at the wheel the player looks out himself. */
   override get onRoad(): Rect | null {
     return this.isCarWaitOn() ? { x: this.x - LENGTH / 2, y: this.y - WIDTH / 2, width: LENGTH, height: WIDTH } : null;
   }
@@ -256,7 +256,7 @@ export class CarBase extends Actor {
     this.angle += turn * (1 - HEADING_LAG ** (60 * dt));
   }
 
-  /** Whoever begins other work gets off first. */
+  /** The player gets off when he begins other work. */
   override updateLazy(): void {
     if (this.state === CAR_STATE.default) return;
     game.mgrCarModification.tryUpdate();

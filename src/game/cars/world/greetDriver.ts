@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { CarBase } from './CarBase';
 
-/** Whoever knew the player on foot has one thing to say about it. */
+/** Words about the new driver, one for each person who knew him on foot. */
 const words: Record<string, string> = {
   NPCHotel: '今晚不住啦？',
   NPCGongtou: '这得搬多少砖？',
@@ -36,9 +36,9 @@ const words: Record<string, string> = {
   NPCBrother: '真的？真的是我们的车？',
 };
 const NEAR = { width: 620, height: 420 } as const;
-/** Who stands right before the bumper is so near. */
+/** How near somebody right before the bumper is. */
 const AHEAD = 110;
-/** Who is so near to it stands in the way. */
+/** So near to the car somebody stands in its way. */
 const CLOSE = 70;
 /** Seconds for which the horn rests between two of them. */
 const QUIET = 4;
@@ -48,7 +48,7 @@ const startled = ['哎哟！', '看路！', '我先来的！', '喇叭挺好听�
 const around = ({ x, y }: Readonly<Point>, width: number, height: number) => ({ x: x - width / 2, y: y - height / 2, width, height });
 const isThere = ({ opacity, extraActive }: Actor): boolean => opacity > 0 && extraActive;
 
-/** Who knows the driver greets him, once in a life. */
+/** Lets people who know the driver greet him, once in a life. */
 export function greetDriver(world: GameController, car: Readonly<Point>): void {
   const [somebody] = world.actorsIn(
     around(car, NEAR.width, NEAR.height),

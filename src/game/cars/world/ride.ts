@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { CAR_STATE } from '../mgrCar';
 import { greetDriver, honkAhead } from './greetDriver';
 
-/** Who drives sees more of the town. */
+/** The view from a car, which shows more of the town. */
 const VIEW: View = { up: 20, zoom: 0.78 };
 /** Seconds of the way ahead that the camera shows. */
 const AHEAD = 0.6;

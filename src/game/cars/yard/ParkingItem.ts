@@ -36,7 +36,7 @@ export abstract class ParkingItem extends CourseItem {
     this.wareHousingState = 'none';
   }
 
-  /** Who stands partly outside may go on and stand again. */
+  /** Judges where the car stands: partly outside, it may go on and stand again. */
   private stand(): void {
     if (!this.is(ParkingItem.ST_REVERSE) || this.FSM.getNextState() !== ParkingItem.ST_REVERSE || !this.bHalted) return;
     const bRight = this.car.isColliderContainBody(this.colliderStay.node);

@@ -45,7 +45,7 @@ export function limitWarning(): void {
   disaster.flood.restEnterTime = Math.min(disaster.flood.restEnterTime, WARNING);
 }
 
-/** Whoever said yes and never saw the water may be asked once more. */
+/** Asks once more a player who said yes and never saw the water. */
 export function askAgain(): void {
   if (isHis() && !isAterCataclysm() && !isInCountDown() && game.mgrPlot.isTaskFinished(STEP.ask)) game.mgrPlot.resetTask(STEP.ask);
 }

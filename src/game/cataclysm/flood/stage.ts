@@ -50,7 +50,10 @@ export function getCataclysmStage(): number {
 
 /** Days without news of the water, from which on nobody hoards any more. */
 const USED_TO_IT = 7;
-/** Whoever never says yes, or stops on the way there, lives on: the town gets used to it, its shelves fill up again, and it rains as it always did. */
+/**
+ * Whether the town lives on as before, because the player never says yes, or stops on the way there: its shelves fill up again, and it rains as it
+ * always did.
+ */
 export function isCalm(): boolean {
   if (isAterCataclysm() || isInCountDown()) return false;
   const { mgrGameTimer, mgrPlot } = game;

@@ -7,7 +7,7 @@ import { HOUR } from '@/zvframework/tools/time';
 import { disaster } from '../disaster';
 import { getCataclysmStage, isCalm } from './stage';
 
-/** Whoever lets more game seconds pass at once was under a roof meanwhile. */
+/** The longest step in game seconds: in a longer one the player was under a roof. */
 const STEP = 900;
 /** Health that an hour in it costs without an umbrella. */
 const COLD = -1;

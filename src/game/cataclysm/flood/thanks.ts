@@ -8,7 +8,7 @@ const gifts = [
   [10_002_710, 1],
   [10_002_711, 2],
 ] as const;
-/** Who has done so much of all that food and clothing asked for. */
+/** The share of all food and clothing that was asked for, from which on the town says thanks. */
 const WORTH_THANKS = 0.8;
 const GREETING =
   '亲爱的打工人，为了感谢您在主线各阶段辛苦的付出！特为您奉上肝帝专属奖励！\n（我们之后会更加注意玩家的游玩体验，保障大家的游戏平衡！orz)';

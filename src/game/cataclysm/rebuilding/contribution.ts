@@ -11,7 +11,7 @@ import type { ContributionStageRow } from '../rows';
 interface Purpose {
   record(): { contributeMoeny: number; receivedContrubuteStageIds: number[] };
   stages(): readonly ContributionStageRow[];
-  /** Who has given so much in all is thanked with a badge. */
+  /** The sum that is thanked with a badge. */
   badge: number;
   needMoney(): number;
   /** What has been done besides, in hand-ins. */
@@ -54,7 +54,7 @@ function collection({ record, stages, badge, needMoney, handedIn, save }: Purpos
       const points = `贡献+${Math.floor((10 * amount) / WORTH.money) / 10}`;
       return reached > 0 ? `${points}，多领${reached}份谢礼` : next ? `${points}，离下一份谢礼还差${rest}块` : `${points}，谢礼都够了，这是心意`;
     },
-    /** Who has something to say to what is given now. */
+    /** Thanks for what is given now, from the people whom it reaches. */
     getThanks: (): string => (nextStage() ?? stages().at(-1)!).thanks,
     contributeMoney(amount: number): boolean {
       const { mgrBag, mgrTip } = game;

@@ -8,7 +8,7 @@ import { type HelperLook, type NightmareRecord, newNightmareRecord } from '../re
 interface Mail {
   content: string;
 }
-/** Whoever writes to a stranger a thousand times changes nothing any more. */
+/** Limits for lists that strangers write to: a thousand letters change nothing any more. */
 const MOST = { inviters: 50, helpers: 100, thanks: 20, asked: 200 } as const;
 const HIS = 1;
 const KEY = 'mgrCataclysm';

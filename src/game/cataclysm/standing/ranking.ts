@@ -43,7 +43,7 @@ export const getRankingPhase = (): number => round.phase || getCurLimitPhase();
 export const getCurLimitRankingId = (): string => cfg.get_influence_limit_time_phase_db(getRankingPhase())?.rankingId ?? '';
 const ofPhase = <T extends { phase: number }>(map: Readonly<Record<string, T>>): T[] =>
   Object.values(map).filter(({ phase }) => phase === getRankingPhase());
-/** Whoever looks in later has what he gave in that round, and not what he has given since. */
+/** A later look shows what he gave in that round, and not what he has given since. */
 const influence = (): number => calcInfluence() + calcLimitTimeInfluence(getRankingPhase()) - calcLimitTimeInfluence(getCurLimitPhase());
 const localRanking = (): Score[] => ofPhase(cfg.get_influence_local_ranking_db_map()).map(({ influence }) => ({ uid: '', score: influence }));
 

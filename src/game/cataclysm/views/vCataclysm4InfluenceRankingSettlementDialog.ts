@@ -68,7 +68,7 @@ export class vCataclysm4InfluenceRankingSettlementDialog extends dialog<typeof p
       .start();
   }
   onTouchButtonOk(): void {
-    // Whoever has missed a list finds the next one below it.
+    // After a list that he has missed comes the next one.
     if (this.nodeReward.active && game.mgrCataclysm4.isResultOut()) this.askForPlace();
     else this.closeDialog();
   }

@@ -5,7 +5,7 @@ import { getCataclysmStage } from '../flood/stage';
 import type { MedalBuff, MedalRow } from '../rows';
 
 const medals = (): MedalRow[] => Object.values(cfg.get_medal_db_map());
-/** Who wears it, not who keeps it in a cupboard. */
+/** A medal counts when it is worn, and not in a cupboard. */
 const isWorn = ({ id }: MedalRow): boolean => game.mgrBag.getItemAmount(id) > 0;
 
 /** In the order of the table; `bWorn`: only those that the player has. */

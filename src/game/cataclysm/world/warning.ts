@@ -15,7 +15,7 @@ populate('game', (world) => {
     waited += dt;
     if (waited < LOOK) return;
     waited = 0;
-    // Whoever closed the game over his awakening wakes up once more.
+    // Closing the game over his awakening lets him wake up once more.
     if (game.mgrPlot.isTaskExecuting(STEP.awake) && !isBusy() && !game.mgrDay.bInLight) tellAwakening();
   });
 });

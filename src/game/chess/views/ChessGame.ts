@@ -37,7 +37,7 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
   protected board!: ChessPlay;
   private calm: Timer | null = null;
 
-  /** Who has black, and who has red. */
+  /** The players with black and with red. */
   protected abstract players(): readonly [black: BoardPlayer, red?: BoardPlayer];
 
   override onResourceLoaded(): void {

@@ -17,7 +17,7 @@ const WIPED = -1;
 export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
   private npcs!: ReuseList<string, vChinessChessChallebgeItem>;
   private pool!: ReuseList<number, vChineseChessChallengeHeadIcon>;
-  /** Whom a film brings back to the board. */
+  /** The opponent with whom a film allows another game. */
   private again = 0;
 
   constructor(context?: DialogContext) {
@@ -55,7 +55,7 @@ export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
   private fill(): void {
     const { mgrChinessChessChallenge: club } = game;
     this.npcs.setDatas(club.getStageNpcs());
-    // Whoever has lost to the player is wiped off at once.
+    // People who have lost to the player are wiped off at once.
     const left = club.isChampion() ? [] : club.getPool().filter((npcId) => !club.isBeaten(npcId));
     this.pool.setDatas([PLAYER, ...left, ...Array.from({ length: STAGE_POOL_SIZES[0] - left.length }, () => WIPED)]);
     this.labelState.string = this.tell();

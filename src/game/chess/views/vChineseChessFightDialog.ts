@@ -10,9 +10,9 @@ import { type ChessContext, chessGame, GAME_LASTS } from './ChessGame';
 import type prefab from './vChineseChessFightDialog.prefab';
 
 interface FightContext extends ChessContext {
-  /** Who has black: a row of `chiness_chess_challenge_db`; with `player2`, of `memory_chess_bishop_ending_db`. */
+  /** The player with black: a row of `chiness_chess_challenge_db`; with `player2`, of `memory_chess_bishop_ending_db`. */
   npcId: number;
-  /** Who remembers a game that he lost long ago: a row of `pedestrain_db`. The player makes his moves for him. */
+  /** Somebody who remembers a game that he lost long ago: a row of `pedestrain_db`. The player makes his moves for him. */
   player2?: number;
 }
 /** Seconds until he greets, and after which he says something about nothing. */
@@ -61,7 +61,7 @@ export class vChineseChessFightDialog extends chessGame<typeof prefab, FightCont
     }
     if (bWin) game.mgrTask.commitData('MSG_MEMORY_CHESS_WIN', 1);
     else game.mgrTask.commitData('MSG_CHESS_WIN', 0);
-    // Whoever remembers speaks when he can be seen again.
+    // He speaks when he can be seen again.
     this.context.fOnDialogClose = () => fOnSettlement?.(bWin);
   }
   protected override lastWords(bWin: boolean): string {

@@ -23,7 +23,7 @@ interface Kept {
 
 /** What everybody in town has thought out, on a fence. */
 export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
-  /** Whoever comes back finds what he left. */
+  /** The lists as the player left them, for when he comes back. */
   private static readonly kept: Record<RankType, Kept> = {
     recommend: { entries: [], at: 0 },
     hot: { entries: [], at: 0 },
@@ -66,7 +66,7 @@ export class vChineseChessSelfMadeRankDialog extends dialog<typeof prefab>() {
     this.boards.setDatas(this.page.entries);
     this.emptyPage.node.active = false;
   }
-  /** Whoever gets no answer is told so, and may ask again. */
+  /** Asks for the list. Without an answer the player is told so, and may ask again. */
   private ask(): void {
     this.emptyPage.node.active = false;
     game.mgrChineseChessSelfMade.tryGetRankList(this.curSelectedPage);

@@ -12,7 +12,7 @@ interface UploadContext {
   fOnClick?(): void;
 }
 
-/** Whoever has made a board has to beat it himself before others may see it. */
+/** The test of a board that the player has made: he has to beat it himself before others may see it. */
 export class vChineseChessSelfMadeUploadDialog extends madeBoardGame<typeof prefab, UploadContext>() {
   private bWin = false;
 

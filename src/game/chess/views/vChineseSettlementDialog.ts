@@ -15,7 +15,7 @@ export class vChineseSettlementDialog extends dialog<typeof prefab, Settlement>(
     const games = '零一二三四五'[winCount + loseCount];
     this.labelResult.string = `赢了${winCount}盘，输了${loseCount}盘。${games}盘都记在本子上了。`;
     this.labelReward.string = formatNumToStr(Math.abs(reward));
-    // Whoever has only lost pays for his seats.
+    // Only losses cost money: for his seats.
     this.labelFor.string = reward < 0 ? '座位费' : '陪练费';
     if (reward < 0) this.labelClose.string = '认了';
     if (winCount > loseCount) this.keeper.say('手不抖了。明天别骄傲。', 'smile');

@@ -13,7 +13,7 @@ export default opponentTable([
   note('nodeFight', 'hourglass-not-done', '正在下'),
   note('nodeSuccess', 'check-mark-button', '输给你了'),
   group('nodeResult', text('labelResult', 'title'), here),
-  // Whom he plays: a head, or a chair that waits.
+  // His opponent: a head, or a chair that waits.
   image('spriteFightIcon', 38, { x: 52, y: 48 }),
   group('nodeNoFightNpc', bubble('inset', [say('?', 'title', { color: color.ink2 })], { width: 38, height: 38, padding: 4 }), { x: 52, y: 48 }),
 ]);

@@ -26,7 +26,7 @@ export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
       .to(COMES, LANDED, ease.quadOut)
       .call(() => this.land())
       .start();
-    // Whoever is in a hurry catches it.
+    // A tap catches it, for the impatient.
     registerTouchHandler(this.nodePanel, () => this.land());
   }
   private land(): void {

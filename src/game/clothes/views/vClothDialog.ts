@@ -25,7 +25,7 @@ const praise = [
   '标签我剪了，别退。背包里换上就走。',
 ];
 
-/** Whoever buys something sees himself in it at once; it is put on at home. */
+/** The clothes shop: the player sees himself in a thing as soon as he has bought it, and puts it on at home. */
 export class vClothDialog extends dialog<typeof prefab>() {
   private reflection!: Spine;
   /** What he sees himself in, and has not bought. */

@@ -59,7 +59,7 @@ export class ComContracterMoveBrick extends BrickYard {
   gameUsedDuration = 0;
   protected readonly FSM = new SFSM();
   private readonly heldKeys = new Set<string>();
-  /** Who has not said good morning yet, and when the next one does. */
+  /** Men who have not said good morning yet, and when the next one does. */
   private greeters: MoveBrickWorker[] = [];
   private greetsIn = 0;
 

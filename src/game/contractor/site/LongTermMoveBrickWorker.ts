@@ -139,7 +139,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
   protected override wordOf(mood: WorkerState): string {
     return this.isExcited() ? BURNS : super.wordOf(mood);
   }
-  /** Whoever gets what helps against it is well again. */
+  /** Whether he stands still. He is well again once he has got what helps against it. */
   protected override isStanding(): boolean {
     const cured = (this.isInHeatstroke() && this.isImmuneHeatstroke()) || (this.isInCold() && this.isImmuneCold());
     if (cured) {

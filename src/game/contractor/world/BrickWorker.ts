@@ -141,7 +141,7 @@ abstract class BrickWorker extends NPCBase {
   override playIdleAnim(): void {
     this.resNode?.spine?.play('banyun_idle');
   }
-  /** Who is well treated has a spring in his step; who is not drags his feet. */
+  /** Walks with a spring in his step when he is well treated, and drags his feet when he is not. */
   override playMoveAnim(): void {
     const spine = this.resNode?.spine;
     spine?.play('banyun_walk');

@@ -55,7 +55,7 @@ const atHome: Readonly<Record<string, string>> = {
 };
 
 interface CookContext {
-  /** Who is at home with him, while he cooks there; without it he has borrowed the stove of the guesthouse. */
+  /** The family at home while he cooks there; without it he has borrowed the stove of the guesthouse. */
   guests?: readonly string[];
 }
 
@@ -483,7 +483,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
       })
       .start();
   }
-  /** Who has practised knows new dishes, and needs no hands for old ones. */
+  /** Fills the list anew: practice brings new dishes, and needs no hands for old ones. */
   private fillAgain(): void {
     this.nodeList.setDatas(game.mgrICook.getFoodIds());
     this.buttonOneClickCook.node.active = this.selectFoodId > 0 && game.mgrICook.isProficiencyFull(this.selectFoodId);

@@ -67,7 +67,7 @@ export function doRefreshMarketingBuffs(): boolean {
   game.mgrMapBuild.saveRecord();
   return true;
 }
-/** Who calls has paid for it. */
+/** Begins a campaign that the caller has paid for. */
 export function doCustomMarketignBuff(idx: number): boolean {
   const slot = getMarketingBuffInfoByIdx(idx);
   const row = cfg.get_build_map_market_db(slot?.id ?? 0);

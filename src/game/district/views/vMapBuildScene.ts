@@ -98,7 +98,7 @@ export class vMapBuildScene extends BuildScene {
     this.onBuildCreateSuc(thing);
     this.keeper.say(says, 'happy');
   }
-  /** Who comes with a present for the empty ground finds only shops at first. */
+  /** Points out the present for the empty ground, among so many shops. */
   private pointOutPresent(): void {
     if (game.mgrMapBuild.isHaveOneBuild()) return;
     const present = this.getPageIds(PAGE.decorate, 0).find((id) => game.mgrBag.getItemAmount(id) > 0);

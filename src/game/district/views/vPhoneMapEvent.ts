@@ -106,7 +106,7 @@ export class vPhoneMapEvent extends phoneAppView<typeof prefab>() {
     game.mgrTip.showMsgTip('已消除影响');
     this.fillNeedHandles();
   }
-  /** Whoever watched the video gets the things; they answer for him. */
+  /** Hands over the things after the video; they answer for the player. */
   private supply(): void {
     const page = this.handleItem;
     if (!this.bHandleIng || !page) return;

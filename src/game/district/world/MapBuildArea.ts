@@ -73,7 +73,7 @@ export class MapBuildArea extends BuildGround {
     return !isPolygonIntersectPolygon(cell, taken.corners) && !isPolygonIntersectPolygon(taken.corners, cell);
   }
 
-  /** Who only walks here sees a lawn. */
+  /** On foot one sees a lawn. */
   override loadRes(): void {
     const node = new ActorResNode(this);
     if (!theWorld.current?.bGameMode) {

@@ -108,7 +108,7 @@ export class MapBuildBuild extends DistrictThing {
   checkContent(): void {
     this.front.checkContent();
   }
-  /** Who stands on its doorstep is seen. */
+  /** Sorts a house so that people on its doorstep are seen. */
   override tryUpdateZIndex(): void {
     super.tryUpdateZIndex();
     if (theWorld.current?.bGameMode) this.zIndex = depthOf(this.y + DOORSTEP);

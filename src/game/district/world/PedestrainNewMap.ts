@@ -71,7 +71,7 @@ export class PedestrainNewMap extends NPCBase {
     this.playAnim('angry', 0, true);
     game.mgrMapEvent.arriveAtFight(this.id);
   }
-  /** Whoever quarrels stays until it is settled. */
+  /** Sends him home, but not out of a quarrel. */
   private goHome(): void {
     if (game.mgrMapEvent.fightNpcIds.includes(this.id)) return;
     game.mgrMapPedestrain.destroyPerson(this.id);

@@ -79,7 +79,7 @@ BuildingBase.registerNpcLogicEntity('NewMapBlock1', NewMapBlock1);
 NPCBase.registerNpcLogicEntity('NPCxiaosheng', Guide);
 NPCBase.registerNpcLogicEntity('NPCEstateAgency', NPCEstateAgency);
 
-// Whoever rode in when the subway still went there too early finds himself outside, and not locked in.
+// Puts a player outside who rode in when the subway still went there too early: he would be locked in.
 populate('game', ({ role }) => {
   const { buildingDatas, mapId } = game.mgrGame;
   const district = buildingDatas[mapId]?.MapBuildAllArea?.[0];

@@ -4,7 +4,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** Whoever stands so near wants to know what it is about. */
+/** So near the player wants to know what it is about. */
 const NEAR = 150;
 /** Between two who are about to lose their manners. */
 const APART = 46;

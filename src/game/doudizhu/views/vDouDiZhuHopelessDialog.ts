@@ -71,7 +71,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     this.layTable();
     const hint = cfg.get_doudizhu_hopeless_db(id)!.says;
     this.opponent.say(game.mgrDouDiZhu.getTotalWinCount() > 0 ? hint : RULES, 'smile');
-    // Whoever is new here is told what it is about first.
+    // A newcomer first hears what it is about.
     Timer.callLater(READS, () => this.bOver || this.ctrl.oldPokerList.length > 0 || this.opponent.say(hint, 'smile'), this);
     this.sell(
       this.buttonMoreTurn,

@@ -35,7 +35,7 @@ const strip = (which: string, height: number): Piece => piece(() => drawn(`game/
 const answer = <const N extends string, const L extends string>(field: N, label: L, x: number) =>
   plainButton(field, '　　　', { width: 122, height: 50, label, x, y: -76 });
 
-/** Whoever comes alongside, and what he wants to hear. */
+/** The neighbour who comes alongside, and what he wants to hear. */
 const neighbour = area({ width: 300, height: 200 }, [
   group('nodeSpineEventParent', figure('figureEvent', 0.46, { x: 0, y: -30, right: true }), here),
   group('nodeSpineEventLongZhou', figure('figureEventBoat', 0.84, { ...here, right: true }), here),

@@ -187,7 +187,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
 
   // ——— neighbours
 
-  /** Whoever has been answered does not come again, though he may still be the next in the list. */
+  /** Lets the next neighbour come. One that has been answered does not come again, though he may still be the next in the list. */
   tryTrigEvent(): void {
     const id = game.mgrDragonBoat.getCurCanTrigEventId();
     if (this.bEventIng || id <= 0 || id === this.curEventId) return;

@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 
 /** A row of places before a counter. Nobody moves up: who leaves makes room for the next who comes. */
 export class ExpressQueueSystem {
-  /** Who stands at each place; 0 nobody. */
+  /** The customer at each place; 0 nobody. */
   private readonly locs: number[];
   private queues: number[] = [];
 

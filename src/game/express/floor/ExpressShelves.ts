@@ -18,7 +18,7 @@ import { pictureOf, placeNumber } from './parts';
 
 interface Grid {
   goodsNode: Node | null;
-  /** Who has asked for it; 0 nobody. */
+  /** The customer who has asked for it; 0 nobody. */
   connectNpcId: number;
   /** Its parcel went home with somebody else, and the owner will ask for it: until then nobody else gets what comes in its place. */
   bAwaited: boolean;
@@ -148,7 +148,7 @@ export class ExpressShelves extends Component {
     if (goods) CustomTween.shake(goods);
   }
 
-  /** Whoever is here for the first time sees which one is meant. */
+  /** Shows a newcomer which one is meant. */
   beckon(grid: number): void {
     const goods = this.gridInfo[grid]?.goodsNode;
     if (goods) CustomTween.scaleForever(goods, 0.3, 0.2);

@@ -41,7 +41,7 @@ export class ExpressSpeech extends Component {
   override update(dt: number): void {
     if (this.words.length > 0) this.arrange(1 - LAG ** dt);
   }
-  /** Who spoke first keeps his place. */
+  /** Lays bubbles out: the first speaker keeps his place. */
   private arrange(part: number): void {
     this.words = this.words.filter(({ bubble, speaker }) => bubble.parent === this.node && speaker.isValid);
     const taken: Box[] = [];

@@ -87,7 +87,7 @@ function machine(floor: Node): ExpressMachine {
   const part = node.addComponent(ExpressMachine);
   part.nodeGround = ground;
   part.nodeSpineBack = at(node, 0, 0);
-  // Whoever stands in it stands between its two layers.
+  // Its front, drawn over people who stand in it.
   const front = at(floor, 268, -108, 112);
   part.nodeSpineFront = front;
   part.nodeNpcStand = at(node, 0, -2);

@@ -87,7 +87,7 @@ export class ExpressNpc2 extends ExpressNpcTalks {
     return c === d ? `${a}${b}${c}${(Number(d) + 1) % 10}` : `${a}${b}${d}${c}`;
   }
 
-  /** Who is on his way to the scanner needs nobody any more. */
+  /** On his way to the scanner he needs nobody any more. */
   override isNeedService(staffId: number): boolean {
     return !this.bReleased && super.isNeedService(staffId);
   }

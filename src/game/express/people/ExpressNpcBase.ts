@@ -24,7 +24,7 @@ export interface ExpressNpcContext {
   typeId: ExpressNpcType;
   gameCtl: ExpressGameCtl;
   parent: Node;
-  /** Whoever makes it says what it wants. */
+  /** Set by callers that say themselves what it wants. */
   bNotInit: boolean;
 }
 
@@ -58,7 +58,7 @@ export class ExpressNpcBase extends Node implements Walker {
   nodeGoodses: Node[] = [];
   moveSpeed = WALK;
   bLeaveing = false;
-  /** Who of the staff looks after this customer; 0 nobody. */
+  /** The employee who looks after this customer; 0 nobody. */
   serviceStaffId = 0;
   /** Seconds of work since the last wage, for those who get one. */
   workTime = 0;

@@ -14,7 +14,7 @@ import { ExpressActMoveFindNpc, ExpressActMoveWithTarget, ExpressActPause, Expre
 import { call, plant, scared, steps, strolling, when } from './blocks';
 import { ExpressNpcBase } from './ExpressNpcBase';
 
-/** Who looks after which customers. */
+/** The skill that each kind of customer needs. */
 const posts: Partial<Record<ExpressNpcType, Skill>> = {
   [ExpressNpcType.take]: Skill.jobTakeExpress,
   [ExpressNpcType.beTakedWrong]: Skill.jobHandleQuestion,
@@ -307,7 +307,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     else this.hideCircle();
   }
 
-  /** Whoever is paid well works as before, but hums. */
+  /** Hums when he is paid well. */
   override mutter(): void {
     if (!this.dialog && random(100) < HUMS && game.mgrExpress.getStaffSatisfation(this.npcId) >= GLAD) this.showDialogue('哼～哼哼～');
   }

@@ -28,7 +28,7 @@ export class ExpressNpcTalks extends ExpressNpcBase {
     this.ai.database?.setData('bStaffHandle', on);
   }
 
-  /** Whoever is left standing without an answer waits on. */
+  /** Opens a talk. Left without an answer, a customer waits on. */
   protected talk(dialog: string, context: object): void {
     this.outGoods();
     const fOnDialogClose = () => {

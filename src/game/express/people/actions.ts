@@ -12,7 +12,7 @@ const STEPS = 2 / 60;
 const BESIDE = 46;
 const NEAR = 4;
 
-/** Whoever walks the floor by a tree. Where he is going stands under "target" on its blackboard. */
+/** Somebody who walks the floor by a tree. Where he is going stands under "target" on its blackboard. */
 export interface Walker extends Node {
   getMoveSpeed(): number;
   playIdleAnim(): void;

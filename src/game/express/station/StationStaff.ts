@@ -18,7 +18,7 @@ const WATCHED = 2;
 
 /** Those who work at the station: their posts, wages, levels and trainings. */
 export class StationStaff extends StationGoods {
-  /** Who has been dismissed in this shift. */
+  /** People dismissed in this shift. */
   static staffFiredArr: number[] = [];
 
   /** Nothing for somebody who is not employed here. */

@@ -10,7 +10,7 @@ interface Offer {
   video: ScleableButton;
 }
 
-/** Whoever has too little money is offered the video, when there is one; `onSeen` then gives the thing for nothing. */
+/** Sells something for money, or offers the video, when there is one and the money is short; `onSeen` then gives the thing for nothing. */
 export function goldOrVideo(dialog: DialogBase, { price, adEventId, gold, video }: Offer, onSeen: () => void): void {
   const bVideo = game.mgrBag.gold < price && game.mgrAd.preCheckCanTriggerAdEvent(adEventId);
   video.node.active = bVideo;

@@ -33,7 +33,7 @@ export function buy(id: number, amount: number): boolean {
   if (cfg.get_ranch_cattle_db(id)) return mgrRanch.tryDoBuyCattle(id, amount) === true;
   return cfg.get_ranch_item_db(id) ? mgrRanch.tryDoBuyProp(id, amount) : mgrRanch.tryDoBuyTool(id, amount);
 }
-/** Who comes along wants to be called something. */
+/** Asks for a name for the newest animal. */
 export function nameNewest(): void {
   const uid = Math.max(...Object.keys(game.mgrRanch.getCattleInfos()).map(Number));
   game.mgrDirector.openDialog('vRanchNameDialog', { uid });

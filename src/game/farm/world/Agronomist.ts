@@ -24,7 +24,7 @@ class Agronomist extends NPCBase {
     if (now - this.lastTime < EVERY) return;
     this.lastTime = now;
     const planted = farm.grids.filter(({ grid }) => grid.bUnlock && grid.seedId);
-    // Who suffers is heard first.
+    // Plants that suffer are heard first.
     const suffering = planted.filter(({ grid }) => game.mgrFarm.isInNeed(grid));
     const bed = randomOne(suffering.length > 0 ? suffering : planted);
     const line = bed && sayAbout(bed.grid);

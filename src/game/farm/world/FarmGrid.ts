@@ -19,7 +19,7 @@ const GRAZING = { x: [-32, 26], y: [-84, -64] } as const;
 const REST = 3;
 const WALK = Math.hypot(58, 20) / 10;
 const BUG_SCALE = 0.7;
-/** Whoever works behind the first row would be hidden by its sign. */
+/** A sign is seen through when somebody works so near behind it. */
 const SEE_THROUGH = 60;
 const FIRST_ROW = [1, 2, 3, 4];
 

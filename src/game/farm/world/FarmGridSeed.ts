@@ -65,7 +65,7 @@ export class FarmGridSeed extends NPCBase {
     this.bFed = grid.bFed;
     const look = plantLook(grid);
     if (look === this.look) return;
-    // Whoever comes by for the first time finds it standing there.
+    // A first look finds it standing there: only later changes grow before his eyes.
     const bGrown = this.look !== null && look !== '';
     this.look = look;
     this.setNongZuoWuAnim(look);

@@ -49,7 +49,7 @@ export class vFarmWorkerDrawDialog extends dialog<typeof prefab>() {
       else mgrDirector.openDialog('vFarmWorkerDrawResultItemDialog', { toolId: itemId, amount, singleDrawCallback });
     }
   };
-  /** Whoever is new introduces himself, over the list of all ten. */
+  /** Lets newcomers introduce themselves, over the list of all ten. */
   private readonly drawTen = (): void => {
     const { mgrDirector, mgrFarmWorker } = game;
     const known = new Set(Object.keys(mgrFarmWorker.getAllWorkers()));
@@ -78,7 +78,7 @@ export class vFarmWorkerDrawDialog extends dialog<typeof prefab>() {
   }
 }
 
-/** Who comes with this thing for the first time. */
+/** The person who comes with this thing for the first time. */
 function newcomer(itemId: Drawn['itemId'], known: ReadonlySet<string>): number {
   const workerId = game.mgrFarmWorker.getWorkerOfCard(itemId);
   return workerId && !known.has(String(workerId)) ? workerId : 0;

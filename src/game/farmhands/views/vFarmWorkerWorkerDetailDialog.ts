@@ -39,7 +39,7 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
   private get field() {
     return game.mgrFarmWorker.getFieldInfoByFieldId(this.context.fieldId ?? 0);
   }
-  /** Who has the place for which somebody is chosen; 0: nobody. */
+  /** The present holder of the place for which somebody is chosen; 0: nobody. */
   private get atPlace(): number {
     return this.field?.workerIds[this.context.workerIndex ?? -1] ?? 0;
   }

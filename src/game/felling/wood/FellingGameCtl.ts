@@ -106,7 +106,7 @@ export class FellingGameCtl extends Component {
   }
   tryUpdate(dt: number): void {
     this.player.tryUpdate(dt);
-    // Who takes something shortens the list.
+    // A copy of the list: taking something shortens it.
     for (const thing of [...this.things]) thing.tryUpdata();
     for (const tree of Object.values(this.trees)) tree.tryUpdata();
     this.updateMoneyTip(dt);

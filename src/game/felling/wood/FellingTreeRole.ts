@@ -80,7 +80,7 @@ export class FellingTreeRole extends SecurityPostRoleController {
     super.move(direction);
     if (direction.x === 0) this.spine.scaleX = scaleX;
   }
-  /** Who lets go in the middle of a stroke stays there after it; who does not walks on. */
+  /** Stops him where the stick was let go: also in the middle of a stroke, after which he would walk on. */
   protected override stand(): void {
     this.moveDir = { x: 0, y: 0 };
     super.stand();

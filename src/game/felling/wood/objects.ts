@@ -48,7 +48,7 @@ export abstract class FellingThing {
     if (bNear) this.controller.showTilite(this.resNode, says, height, act);
     else this.controller.hideTilite(this.resNode);
   }
-  /** Whoever works on this very thing. */
+  /** Listens to the work on this very thing. */
   protected on(message: 'MSG_FELLING_PICK_UP' | 'MSG_FELLING_TOUCH' | 'MSG_FELLING_TOUCH_STAR', act: () => void): void {
     MsgHandler.registerListeners(this.resNode, { [message]: (node: Node) => node === this.resNode && act() });
   }

@@ -27,7 +27,7 @@ export interface Way extends Burst {
 
 /** Seconds for which a trail glows on where it ends, and a box lies there before it is one. */
 const AFTER = 0.1;
-/** Whoever watches fireworks looks up, and sees more of the sky: the more, the higher they rise above him. */
+/** Views of a player who looks up at fireworks: the higher they rise above him, the more of the sky he sees. */
 const LOOKING_UP: readonly View[] = [
   { up: 165, zoom: 0.8 },
   { up: 212, zoom: 0.7 },
@@ -59,7 +59,7 @@ class BuildingFireworksSky extends BuildingBase {
     this.actorResData.type = ACTOR_RES_TYPE.node;
     const node = new ActorResNode(this);
     this.dusk = node.addChild(flat(DUSK.color, { width: DUSK.size, height: DUSK.size, opacity: 0 }).build());
-    // Whoever comes back to the square later sees what is there then.
+    // Coming back to the square later shows what is there then.
     node.registerUninstallEndCallback(() => {
       for (const child of node.children) if (child !== this.dusk) child.destroy();
     });

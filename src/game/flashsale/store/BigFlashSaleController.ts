@@ -130,7 +130,7 @@ export class BigFlashSaleController extends Component {
     if (this.restFlahSaleTime <= 0) this.doOver();
   }
 
-  /** Who taps six fields from afar reads it once. */
+  /** Says where it is, once for six taps from afar. */
   tellWhere(): void {
     if (time() - this.toldAt < READ) return;
     this.toldAt = time();

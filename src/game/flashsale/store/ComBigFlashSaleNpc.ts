@@ -48,7 +48,7 @@ const MOTIONS: Record<number, readonly [shopper: string, helper: string]> = {
 
 /** Somebody with a drum is heard so far. */
 const LOUD = 200;
-/** Who flees from him goes so far down the aisle. */
+/** How far down the aisle one flees from him. */
 const ASIDE = 100;
 /** Seconds. */
 const [DRUMMED, WARNED, LOOKS_ROUND] = [10, 2, 0.25] as const;
@@ -101,7 +101,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
       this.skillConfig = cfg.get_flash_sale_skill_db(friendInfo.skillId) ?? null;
       this.wear(game.mgrGameRole.figure, size);
       if (this.spine) wearLook(this.spine, lookOf(friendInfo));
-      // Whoever plays sees at once who is on his side.
+      // A ring shows the player who is on his side.
       const ring = this.addChild(picture('map/roleRing'), -2);
       ring.scale = 1.1 * DRAWN;
       ring.color = 0x8fd4ff;

@@ -29,7 +29,7 @@ const STACK = [
 ] as const;
 const SEEN = { much: [0, 1, 2, 3, 4], some: [0, 2, 3], few: [4] } as const;
 const THING = 40;
-/** Whoever stands further away than this gets nothing by himself. */
+/** Beyond this distance nothing comes by itself. */
 const AUTO_REACH = 512;
 const GREY = 0xa89aa8;
 

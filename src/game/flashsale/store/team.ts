@@ -19,7 +19,7 @@ export const lookOf = ({ headwearId, clothId, hairStyleId, hairDyeId }: HelperLo
   emoteId: 0,
 });
 
-/** Who lies on the floor, or may. */
+/** Somebody who lies on the floor, or may. */
 export interface Roller {
   readonly node: Node;
   isInRolling(): boolean;

@@ -4,7 +4,7 @@ import type prefab from './vBigFlashSaleInviteSpecialDialog.prefab';
 import type { vBigFlashSaleInviteSpecialItem } from './vBigFlashSaleInviteSpecialItem';
 
 interface Context {
-  /** Who is in the team already. */
+  /** Members of the team so far. */
   invitedAccountIds: string[];
   fOnAddNewAccount(codes: readonly string[]): void;
 }

@@ -135,7 +135,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
     }
   }
 
-  /** Whoever happens to stand in the queue. */
+  /** Invites somebody out of the queue. */
   private inviteRandom(): void {
     const { mgrCataclysm, mgrGame, mgrPostbox } = game;
     const codes = new Set<string>();

@@ -51,7 +51,7 @@ export class vNextForecastDialog extends dialog<typeof prefab>() {
     this.showCounts();
     this.showProgress();
   }
-  /** Who reads the board is here today. */
+  /** Counts a look at the board as a visit of today. */
   override update(): void {
     if (this.isResourceLoaded() && game.mgrForecast.getTodayTaskIds().length > 0) game.mgrTask.commitData('MSG_DAILY_LOG', 1);
   }

@@ -10,7 +10,7 @@ export default area(SIZE, [
   group('nodeWork', icon('toolbox', 44), { x: -282, y: 0 }),
   text('labelName', 'name', { width: 320, x: -84, y: 16 }),
   text('labelDesc', 'note', { width: 320, x: -84, y: -15 }),
-  // Whoever touches what he reads means it.
+  // A touch on the words means them.
   touchable('buttonPoster', area({ width: 430, height: 76 }, []), { x: -96, y: 0 }),
   say('当前票数', 'note', { x: 134, y: 18 }),
   text('labelVoteCnt', 'number', { x: 134, y: -10 }),

@@ -204,7 +204,7 @@ export class SecurityParkingCar extends Component {
     // Numbers can be read from the screen, whichever way a car goes.
     this.badge.angle = -this.node.angle;
   }
-  /** Whoever has parked rolls on a little. */
+  /** Brakes: a parked car rolls on a little. */
   private brake(dt: number): void {
     if (this.curSpeed === 0) return;
     const slower = this.curSpeed - Math.sign(this.curSpeed) * this.row.parkAcceleration * dt;

@@ -19,7 +19,7 @@ const ALLEY = 524;
 const row1 = [-452, -380, -308, -236, -164, 164, 236, 308, 380, 452] as const;
 const row2 = Array.from({ length: 13 }, (_, i) => (i - 6) * LOT.width);
 
-/** Whoever has paid for the month never moves. */
+/** Cars that have paid for the month and never move. */
 const [MONTHLY1, MONTHLY2] = [
   [0, 3, 9],
   [1, 4, 6, 9, 12],

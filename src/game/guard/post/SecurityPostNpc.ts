@@ -172,7 +172,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     this.speakOver(this.title.isShown);
     this.mutter(dt);
   }
-  /** Whoever was arrested for nothing has to get it off his chest before he walks on. */
+  /** Lets a man who was arrested for nothing get it off his chest before he walks on. */
   private stamp(dt: number): void {
     this.cross -= dt;
     this.play(this.cross > 0 ? 'angry' : this.FSM.curState === ST_MOVE ? this.row.moveAnim : this.row.idleAnim);

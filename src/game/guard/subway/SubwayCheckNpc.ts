@@ -146,7 +146,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
   private goHisWay(): void {
     this.showDialogue(randomOne(this.row.checkOverWords) ?? '', SPEAKS);
   }
-  /** Whoever has read the screen aright is thanked for it, once. */
+  /** Thanks the player for reading the screen aright, once. */
   private findBanned(): void {
     if (!this.bWithBag || !this.row.bBanned || this.bOpened) return;
     this.bOpened = true;

@@ -54,7 +54,7 @@ export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
     this.FSM.setNextState(ST_INIT);
   }
 
-  /** Whoever borrows a passenger's figure has his words, too. */
+  /** The words of the passenger whose figure is borrowed. */
   protected get row(): SubwayCheckNpcRow | undefined {
     return cfg.get_subway_check_npc_db(this.npcId);
   }

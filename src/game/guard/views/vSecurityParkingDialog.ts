@@ -205,7 +205,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     const kind = randomOne(free);
     if (kind !== undefined) this.createOneCar(this.randomOneParkingCar(), kind);
   }
-  /** Whoever has stood there longest. */
+  /** Sends the car away that has stood there longest. */
   private tryFindExitCar(dt: number): void {
     this.exitTimeCounter -= dt;
     if (this.exitTimeCounter > 0) return;
@@ -274,7 +274,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.float({ x, y: y - 30 }, `+${pay}`, color.sun);
   }
   private float({ x, y }: Point, says: string, ink: number): void {
-    // Whoever has left the picture is still thanked in it.
+    // Thanks to a driver who has left the picture are shown at its edge.
     floatUp(this.nodeUI, { x: clamp(x * LOGIC_SCALE, -460, 460), y: y * LOGIC_SCALE + 40 }, says, ink, 'heading');
   }
 
@@ -383,7 +383,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.nodeUI.addChild(mark, 10).setPosition(clamp(x * LOGIC_SCALE, -430, 430), clamp(y * LOGIC_SCALE, -200, 120) + 30);
     this.accidentUIs.set(accident.uuid, mark);
   }
-  /** Whoever was heard drives home; so does whoever has waited long enough. */
+  /** Sends drivers home when they were heard, or have waited long enough. */
   private tryDealAccident(dt: number): void {
     this.accidents = this.accidents.filter((accident) => {
       if (!accident.bDeal) accident.time -= dt;

@@ -49,7 +49,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   private npcPoolInside: string[] = [];
   private readonly activedNpcOut = new Map<string, SecurityPostNpc>();
   private readonly activedNpcInside = new Map<string, SecurityPostNpc>();
-  /** Who was here last, the latest first. */
+  /** People who were here, the latest first. */
   private gone: string[] = [];
   private lastGenerateCustomerTime = 0;
   private dog: SecurityPostDog | null = null;
@@ -141,14 +141,14 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     const bOut = randomOne(sides);
     if (bOut !== undefined) this.createNpc(bOut);
   }
-  /** Who may come next, along the street or out of the houses. */
+  /** People who may come next, along the street or out of the houses. */
   private comers(bOut: boolean): string[] {
     const [pool, active, most] = bOut
       ? ([this.npcPoolOut, this.activedNpcOut, this.maxNpcOutNum] as const)
       : ([this.npcPoolInside, this.activedNpcInside, this.maxNpcInsideNum] as const);
     if (active.size >= most) return [];
     const away = pool.filter((id) => !active.has(id));
-    // Who has just gone by does not come again at once.
+    // People who have just gone by don't come again at once.
     const fresh = away.filter((id) => !this.gone.includes(id));
     return fresh.length > 0 ? fresh : away;
   }
@@ -174,7 +174,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   private populate(): void {
     for (const bOut of [true, false, true]) this.createNpc(bOut).position = bOut ? this.randomGetOutPos() : this.randomGetInsidePos();
   }
-  /** Whoever has come in will go out one day, and the other way round. */
+  /** Takes somebody away: after coming in he will go out one day, and the other way round. */
   removeNpc(id: string): void {
     this.gone = [id, ...this.gone].slice(0, REMEMBERED);
     if (this.activedNpcOut.delete(id)) this.changeSide(id, this.npcPoolOut, this.npcPoolInside);

@@ -44,7 +44,7 @@ export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardConte
     const { npcId, bBadGuy } = this.context;
     const row = cfg.get_security_post_npc_db(npcId);
     const card = bBadGuy ? forgedCard(npcId) : row && { ...row, headIcon: this.photo };
-    // Who has no card of his own shows the sample from the office.
+    // Without a card of his own he shows the sample from the office.
     if (!card) return;
     this.spriteIdCard.loadSpriteFrame(card.headIcon);
     this.labelName.string = card.name;

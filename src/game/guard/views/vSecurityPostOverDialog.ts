@@ -42,7 +42,7 @@ export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>()
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
-  /** Whoever has complained thinks better of it, once. */
+  /** Lets somebody take back his complaint, once. */
   private recover(): void {
     if (!this.nodeAd.active || this.bClosing) return;
     this.nodeAd.active = false;

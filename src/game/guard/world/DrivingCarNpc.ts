@@ -141,7 +141,7 @@ export class DrivingCarNpc extends NPCBase {
       this.playBubble(randomOne(complaints)!);
     } else if (!bTicket && database!.getData('bInNoParkingRect') === true && random() < 0.03) this.playBubble(randomOne(excuses)!);
   }
-  /** Who stands in the road tells whoever comes by why. */
+  /** Tells the player, once, why the car stands in the road. */
   private excuseOnce(): void {
     const role = GameController.ins?.role;
     if (this.bExcused || !role || pDistance(role, this) > EARSHOT) return;

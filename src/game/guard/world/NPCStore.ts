@@ -148,7 +148,7 @@ export class NPCStore extends Resident {
       super.updateLazy();
       return;
     }
-    // Whoever comes back to the game finds him where he has run to.
+    // After a break of the game he is found where he has run to.
     this.keep();
     if (this.state === IN_CUSTODY) {
       this.opacity = UNSEEN;

@@ -13,7 +13,7 @@ import type prefab from './vGuideView.prefab';
 
 /** Air round the part that is shown. */
 const AIR = 8;
-/** Whoever knows the game taps the corner so often, each time within half a second. */
+/** Taps on the corner that end the guide, each within half a second: for players who know the game. */
 const SKIP = { taps: 19, seconds: 0.5, size: 90 } as const;
 const TELLER = 'NPCHotel';
 

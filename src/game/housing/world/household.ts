@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 
 keepHouse({
   todayOf(parent) {
-    // Whoever is on the player's fields now is not at home as well.
+    // Parents on the player's fields are not at home as well.
     if (game.mgrFarmWorker.isWorkerWorking(game.mgrGame.getNpcFeedbackConfig(parent)?.id ?? 0)) return 'overtime';
     const { mgrHouseBuy } = game;
     const [bWorks, { bOvertime }] =

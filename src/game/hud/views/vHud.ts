@@ -94,7 +94,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       });
     }
     foldActivities(this);
-    // Whoever touches what he reads does not mean the street behind it.
+    // Touches on readings don't mean the street behind them.
     for (const node of [this.nodeRentInfo, this.nodeClock, this.nodeBody, this.spriteSeason.node.parent!]) node.blocksTouch = true;
     const guided = {
       nodeStates: this.nodeBody,
@@ -221,7 +221,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   }
 
   private updateImmediately(seconds: number): void {
-    // Whoever looks for something to eat in his bag has all the time for it.
+    // The clock waits while he looks for something to eat in his bag.
     if (DialogBase.isDialogExist()) return;
     const warning = game.mgrDay.updateEmergency(seconds);
     this.nodeEmergency.active = warning !== '';

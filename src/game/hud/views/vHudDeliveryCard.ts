@@ -109,7 +109,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     const stop = touch.isClick() && this.order && !this.bLeaving && game.mgrDelivery.getStopOf(this.order);
     if (stop) leadTo(stop);
   }
-  /** Whoever has nothing else in hand sets off at once. */
+  /** Takes the order. With nothing else in hand he sets off at once. */
   onTouchButtonReceive(): void {
     if (!this.order || this.bLeaving) return;
     const { mgrDelivery } = game;

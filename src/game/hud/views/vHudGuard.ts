@@ -43,7 +43,7 @@ export class vHudGuard extends hudPart<typeof prefab>() {
       game.mgrTip.showMsgTip('那边自己没事了，不用去了');
     }
   }
-  /** Who walks on among others can be told from them, until one stands before him. */
+  /** Marks the culprit among others, until he stands before the player. */
   private markCulprit(): void {
     const world = GameController.ins;
     const offence = game.mgrSecurityGuard.caseOf('normal');

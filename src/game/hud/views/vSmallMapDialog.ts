@@ -79,7 +79,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     if (door) this.nodeHome.position = this.town.toPicture(door);
     this.nodeHome.active = Boolean(door);
     show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
-    // Who is in a place off the town has come through its door.
+    // In a place off the town he has come through its door.
     const role = world?.role ?? game.mgrGame.getRolePos();
     const area = game.mgrGame.getCurInArea(role);
     const way = area && game.mgrGame.getPathPointData(game.mgrGame.getAreaConfig(area.name)?.outdoorPos ?? '');

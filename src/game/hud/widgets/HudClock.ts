@@ -84,7 +84,7 @@ export class HudClock {
     if (own) [labelRent1.string, labelRent2.string] = [`${cfg.get_house_type_db(own)!.propertyName}业主`, ''];
     else if (room > 0) [labelRent1.string, labelRent2.string] = [rooms[room]!, `${mgrRentHouse.getLeftRentDay()}天`];
     else [labelRent1.string, labelRent2.string] = ['', mgrHotel.getTodaySelectType() > 0 ? BOOKED : isWithFamily ? '幸福公寓' : '尚无住处'];
-    // Who has booked by day would look for his bed at once.
+    // A bed that was booked by day says from when on one can sleep in it.
     labelSleep.string = labelRent2.string === BOOKED && mgrGameTimer.getHour() < mgrDay.BEDTIME ? `${mgrDay.BEDTIME}点起能睡` : '';
     for (const { node, string } of [labelRent1, labelRent2, labelSleep]) node.active = string !== '';
   }

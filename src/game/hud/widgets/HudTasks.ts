@@ -226,7 +226,7 @@ export class HudTasks {
     // It may stand in another row already, or wait for its day.
     const bOpen = game.mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => curTaskId === following);
     const next = bOpen && !this.shown.includes(following) ? following : 0;
-    // Whoever is to eat his fill has not begun with an empty stomach, and the reward stands before the clock.
+    // Tells the new task how things stand: a player who is full has eaten his fill.
     commitTask();
     const isSum = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0)?.exeMsg === 'MSG_MONEY_NUM';
     if (isSum && game.mgrPlot.getTaskState(next) === Finished) game.mgrTip.showMsgTip(IN_THE_PURSE);

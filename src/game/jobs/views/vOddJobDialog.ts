@@ -125,7 +125,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       wage.passHours();
     });
   }
-  /** Whoever is called away has been there all the same. */
+  /** Pays also an hour that was broken off: he has been there. */
   override onForcedClose(): void {
     this.pay(oddJobWage(this.hour));
   }

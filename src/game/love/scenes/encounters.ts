@@ -7,7 +7,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 
 /** Her place on a stage on which she is the one who walks, or thinks. */
 export type Heroine = 'nodeGuyuyan' | 'nodeQiyue' | 'nodeTinger';
-/** Whom she meets, and what is said. */
+/** The person she meets, and what is said. */
 export type Encounter = readonly [figure: string, storyId: number];
 interface Spot {
   x: number;

@@ -42,7 +42,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
   readonly selectedMenuIds: number[] = [];
   readonly totalDateDuration = 20;
   dateLeftTime = this.totalDateDuration;
-  /** Who speaks → his bubble, how far above him it stands, and how far it made room for a neighbour's. */
+  /** Speaker → his bubble, how far above him it stands, and how far it made room for a neighbour's. */
   readonly dialogues = new Map<Node, { node: Node; offsetY: number; up: number }>();
   curPlayingDialogueId = 0;
   private orderCallback: (() => void) | null = null;

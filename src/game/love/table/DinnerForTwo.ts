@@ -32,7 +32,7 @@ export abstract class DinnerForTwo extends Dinner {
   private player!: Seat;
   private lover!: Seat;
 
-  /** Who sits at the table. */
+  /** The guest at the table. */
   protected getTreatNpcId(): number {
     return game.mgrLove.getTreatNpcId();
   }

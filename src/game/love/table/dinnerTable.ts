@@ -16,7 +16,7 @@ const rooms = {
 } as const;
 export type Room = keyof typeof rooms;
 
-/** Who carries the dishes, with his feet as far below him as his head is above. */
+/** The waiter, with his feet as far below him as his head is above. */
 const waiter = group('nodeWaiter', area({}, [figure('waiterSkeleton', 0.66, { x: 0, y: -66 })]), { ...at(96, 361), hidden: true });
 
 /** Who sits at a table has the room and the waiter behind him … */

@@ -78,7 +78,7 @@ export class ChanceMeeting {
     const bBusy = DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || trips.bQuiet || trips.busyTip !== undefined;
     return !bBusy && !game.mgrDay.bInLight;
   }
-  /** Whoever was on his way goes on when she has finished. */
+  /** Lets her speak; passers-by go on when she has finished. */
   private speak(meeting: LoveMeetEventRow, leave: () => void): void {
     const role = GameController.ins!.role!;
     this.actor.forward(role.x - this.actor.x);

@@ -28,7 +28,7 @@ type TreatDateState = (typeof TREAT_DATE_STATE)[keyof typeof TREAT_DATE_STATE];
 /** So near she walks beside the player, and so near a place to eat can be asked about. */
 const BESIDE = 70;
 const SMELLS = 100;
-/** Who is farther away than so has lost him, and catches up. */
+/** Farther away than this she has lost him, and catches up. */
 const HURRIES = 160;
 /** From this hour on nobody sits down any more, and she goes home; with one of her lines, beside 100 × her number. */
 const TOO_LATE = 20.5;

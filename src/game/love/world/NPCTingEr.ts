@@ -26,7 +26,7 @@ export class NPCTingEr extends Heroine {
     super.loadBaseData();
     NPCTingEr.ins = this;
   }
-  /** Whoever wears a wreath wears the dress that goes with it. */
+  /** Her usual look: a wreath goes with the dress that belongs to it. */
   protected override get usualLook(): string {
     return game.mgrLove.isHaveSomething(this.person.npcId, GARLAND) ? 'NPCTingErFlower' : this.person.looks.usual;
   }

@@ -3,7 +3,7 @@ import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
 
-/** Whoever hands out leaflets hears what became of one. */
+/** Somebody who hands out leaflets, and hears what became of one. */
 export interface LeafletGiver {
   receiveFlyer(): void;
   rejectFlyer(): void;
@@ -12,7 +12,7 @@ export interface LeafletGiver {
 const AGAIN = 1800;
 const sighs = ['不要一直给我发!', '给你脸了是吗?', '刚刚已经拿过了呀?'];
 
-/** Who has been offered a second one too soon is offered no third. */
+/** People who were offered a second one too soon, and get no third. */
 const pestered = new WeakSet<Actor>();
 export const isPestered = (actor: Actor): boolean => pestered.has(actor);
 

@@ -87,7 +87,7 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
 }
 
 addRolePart('leaflets', RoleWithLeaflets);
-// For whoever is at hand: `npc.tryLeafletEnd()`.
+// The same for code that has the actor at hand: `npc.tryLeafletEnd()`.
 lend(Actor.prototype, (actor) => ({ tryLeafletEnd: () => answerLeaflet(actor, GameController.ins!.role!.parts.leaflets) }));
 roleWays.add(workWay('leaflets', () => game.mgrLove.isLeafleting(), 'roleMoveAnimLoveLeaflet', 'fachuandan_walk', 'fachuandan_idle'));
 trips.add({ name: 'leaflets', isOn: () => game.mgrLove.isLeafleting(), hud: 'isLeafleting' });

@@ -12,7 +12,7 @@ const HOMESTEAD = 19_028_500;
 
 /** The cottage is his, and all that belongs to it. */
 export const hasHomestead = (): boolean => game.mgrPlot.isTaskFinished(HOMESTEAD);
-/** Whoever is invited can also go there. */
+/** Whether he can go to the manor: once he is invited. */
 export const isOpenManor = (): boolean => game.mgrPlot.isTaskFinished(LANE_OPEN) || game.mgrPlot.isTaskObtain(INVITED);
 
 /** For testers: the day on which one stands before the cottage with the key in one's hand, some money and two shovels. */

@@ -93,7 +93,7 @@ export function changeBuildOrDecorateColRow(thing: Moved): void {
 
 // ——— the cottage
 
-/** Whoever has a house can let it stand there, as often as he likes: it is not used up. */
+/** Puts a house there that he has, as often as he likes: it is not used up. */
 export function setManorHouseId(houseId: number): boolean {
   if (!canBuild(houseId, true)) return false;
   land.record.manorHouseId = houseId;
@@ -104,7 +104,7 @@ export const getManorHouseId = (): number => land.record.manorHouseId;
 
 // ——— what is new
 
-/** Whoever gets one for the first time finds it in the drawer with a word on it. */
+/** Whether a building in the drawer is new, and has a word on it. */
 export const isBuildNeedTipTag = (buildingId: number): boolean => !land.record.buildTipTags[buildingId] && game.mgrBag.getItemAmount(buildingId) >= 1;
 export function tryCleanBuildTipTag(buildingId: number): boolean {
   if (!isBuildNeedTipTag(buildingId)) return false;
@@ -136,7 +136,7 @@ export function changeFoundation(col: number, row: number, fOnDecided: (bCleared
   const cost = `【${costs.map(([itemId, amount]) => `${cfg.get_item_template_db(itemId)?.name}x${amount}`).join(',')}】`;
   const question = `是否要消耗${cost}开发这一块土地呢？\n（开发费用会随着开发的土地数量而提高）`;
   game.mgrTip.alertPrompt2('提示', question, '取消', '确定', null, () => {
-    // Who was asked twice pays once.
+    // Two questions about the same wood cost one payment.
     if (isWood(col, row)) fOnDecided(clear(col, row, costs));
   });
 }

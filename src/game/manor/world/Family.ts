@@ -6,7 +6,7 @@ import { spoken } from '@/kit/speech';
 import { depthOf } from '@/world/actors/Actor';
 import { LOUD } from './Wood';
 
-/** Who stands where, from the cell 0 | 0, and has been waiting to say what. */
+/** Members of the family, where they stand from the cell 0 | 0, and what they have been waiting to say. */
 const family = [
   ['mother', -150, 150, '这儿放饭桌。'],
   ['sister', 170, 190, '三乘三，九格！'],

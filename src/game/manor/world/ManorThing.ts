@@ -77,7 +77,7 @@ export abstract class ManorThing extends Placeable {
     return plan;
   }
 
-  /** Who stands before its door is seen. */
+  /** Sorts a house so that people before its door are seen. */
   override tryUpdateZIndex(): void {
     super.tryUpdateZIndex();
     if (theWorld.current?.bGameMode) this.zIndex = depthOf(this.y + Math.min(DOORSTEP, this.rowLen * MANOR_GRID_W - 20));
