@@ -64,6 +64,7 @@ it('of two new things one waits for the afternoon', async () => {
   };
   play.game.mgrSign.tyrUpdate = once('签到');
   play.game.mgrGame.tryUnlockButtons = once('战令');
+  play.game.mgrTask.finishBaseTask(play.game.mgrTask.getDebts()[0]!.baseTaskId);
   mgrGuide.forceFinishGuide(GUIDE.opening);
   await play.until('the first', () => shown.length > 0, 30);
   await play.closeAll();
@@ -72,3 +73,30 @@ it('of two new things one waits for the afternoon', async () => {
   mgrGameTimer.setDayAndTime(10, 12.5 * 3600);
   await play.until('the second', () => shown.length > 1, 20);
 });
+
+it.each([
+  { paid: false, collects: false, comes: false },
+  { paid: true, collects: false, comes: true },
+  { paid: true, collects: true, comes: false },
+])(
+  'who has paid a debt: $paid, and is on his round: $collects, sees a new button: $comes, and no second one that day',
+  async ({ paid, collects, comes }) => {
+    const day = 10;
+    const play = await newGame({ slot: 1, day, hour: 9 });
+    const { mgrGuide, mgrTip, mgrTimeNews, mgrGameTimer, mgrTask, mgrPlot, mgrSign } = play.game;
+    Object.assign(mgrTimeNews, { tryShowTimesChange: () => {}, tryShowQuickReport: () => {} });
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    mgrSign.tyrUpdate = () => {};
+    if (paid) mgrTask.finishBaseTask(mgrTask.getDebts()[0]!.baseTaskId);
+    if (collects) play.game.mgrSecondHand.tryEnterSecondHandState();
+    let shown = 0;
+    play.game.mgrGame.tryUnlockButtons = () => void mgrTip.alertPrompt(String(++shown), '?', '好');
+    mgrGuide.forceFinishGuide(GUIDE.opening);
+    await play.live({ seconds: 30 });
+    expect(shown > 0).toBe(comes);
+    await play.closeAll();
+    mgrGameTimer.setDayAndTime(day, 13 * 3600);
+    await play.live({ seconds: 30 });
+    expect(shown).toBe(comes ? 1 : 0);
+  },
+);

@@ -1,11 +1,13 @@
 import { GUIDE } from '@/cfgIds';
 import { Node } from '@/engine/node';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
+import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { town } from './townRecord';
 
 /** Seconds of peace after a prompt or any other screen, and in which a player looks at his morning before anything is held out to him. */
 const [PEACE, LOOKS] = [3, 12];
@@ -18,13 +20,14 @@ const SHIELD = 0.5;
 
 /**
  * What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life.
- * `bGift`: it can wait until he has seen the morning.
+ * `bGift`: it can wait until he has seen the morning. `bNew`: nobody has asked for it, so it comes once a day at most, in a quiet moment, and to
+ * nobody who still saves for his first debt.
  */
-const prompts: readonly { only?: 1 | 2; bGift?: true; step: Step }[] = [
+const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true; step: Step }[] = [
   { step: step('mgrGame', 'tryShowBanCloudTip') },
   { only: 1, step: step('mgrTimeNews', 'tryShowTimesChange') },
   { only: 1, step: step('mgrTimeNews', 'tryShowQuickReport') },
-  { only: 1, bGift: true, step: step('mgrQiXi', 'tryFirstTip') },
+  { only: 1, bGift: true, bNew: true, step: step('mgrQiXi', 'tryFirstTip') },
   { only: 1, step: step('mgrLove', 'tryCompensate_2023_08_14') },
   { step: step('mgrWarOrder', 'tryCompensate') },
   { step: step('mgrWarOrder', 'tryTipAutoTake') },
@@ -32,19 +35,26 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; step: Step }[] = [
   { step: step('mgrStallOnline', 'tryTipRentOver') },
   { bGift: true, step: step('mgrAnniversary2023', 'tyrUpdate') },
   { bGift: true, step: step('mgrSign', 'tyrUpdate') },
-  { bGift: true, step: step('mgrWarOrder', 'tryOpenPreviewDialog') },
+  { bGift: true, bNew: true, step: step('mgrWarOrder', 'tryOpenPreviewDialog') },
   { step: step('mgrBuff', 'tryTipDeliverySpeedAd') },
-  { bGift: true, step: step('mgrGame', 'tryUnlockButtons') },
+  { bGift: true, bNew: true, step: step('mgrGame', 'tryUnlockButtons') },
   { step: step('mgrSecondHand', 'tryGetSecondHandCar') },
   { only: 1, step: step('mgrPostbox', 'tryCompensate_2023_08_14') },
   { only: 1, step: step('mgrLove', 'tryShowEngagementConfirmDialog') },
   { only: 1, step: step('mgrLove', 'tryGiveSeeds') },
-  { only: 1, bGift: true, step: step('mgrHappyFight', 'tryFirstTip') },
-  { only: 1, bGift: true, step: step('mgrAnniversary2024', 'tryFirstTip') },
+  { only: 1, bGift: true, bNew: true, step: step('mgrHappyFight', 'tryFirstTip') },
+  { only: 1, bGift: true, bNew: true, step: step('mgrAnniversary2024', 'tryFirstTip') },
   { only: 1, step: step('mgrCataclysm', 'tryCompensate_2024_08_02') },
-  { bGift: true, step: step('mgrBuff', 'tryTipAdAddTrial') },
+  { bGift: true, bNew: true, step: step('mgrBuff', 'tryTipAdAddTrial') },
   { step: step('mgrAd', 'tryHelpOut') },
 ];
+
+const mayOfferNew = (): boolean =>
+  town.record.newThingDay !== game.mgrGameTimer.getCurDayIndex() && !trips.busyTip && Condition.holds('DEBTSPAID>0', 'a new thing');
+function noteNew(): void {
+  town.record.newThingDay = game.mgrGameTimer.getCurDayIndex();
+  game.mgrGame.saveRecord();
+}
 
 /** Lets prompts come one at a time, with some peace between them. Asked once a second. */
 export class Prompts {
@@ -74,11 +84,13 @@ export class Prompts {
     const near = game.mgrHud.action;
     const bAboutToSpeak = near !== undefined && !near.bYields && this._tipDialogTime < LINGERS;
     const bNoGift = bAboutToSpeak || this.looked < LOOKS || (this.bGifted && mgrGameTimer.getHour() < NOON);
-    for (const { only, bGift, step } of prompts) {
-      if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && bNoGift)) continue;
+    const bNothingNew = near !== undefined || !mayOfferNew();
+    for (const { only, bGift, bNew, step } of prompts) {
+      if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && bNoGift) || (bNew && bNothingNew)) continue;
       runSteps('a prompt', [step]);
       if (!DialogBase.hasDialogExists()) continue;
       this.bGifted ||= bGift === true;
+      if (bNew) noteNew();
       this.markTipDialog();
       shieldIt();
       return;

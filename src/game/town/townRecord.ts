@@ -23,6 +23,8 @@ export interface TownRecord extends Places {
   /** By their rows: whether a button that came during play is on the screen, or still to fly there; and who waits to be announced. */
   buttonAnimationState: Record<number, boolean>;
   unlockButtonDialog: number[];
+  /** The last day on which something new was offered to the player. */
+  newThingDay: number;
   /** The tip of the notice board whose reward was taken. */
   curNoticeIndex: number;
   /** The reward of the host's side bar: 0 still to be earned, 1 can be taken, 2 taken. */
@@ -59,6 +61,7 @@ export const freshTown = (): TownRecord => ({
   bShowShort: false,
   buttonAnimationState: mapOf(false),
   unlockButtonDialog: listOf(0),
+  newThingDay: 0,
   curNoticeIndex: 0,
   douyinSideState: 0,
   bShowedBanCloudTip: false,
