@@ -20,6 +20,7 @@ export const E_JOB_ID = {
   delivery: 10,
   waiter: 11,
 } as const;
+export type JobId = (typeof E_JOB_ID)[keyof typeof E_JOB_ID];
 
 /** How far the brother's family has come. */
 export const parents_phase = { none: 0, train_station: 1, rent_house: 2 } as const;

@@ -1,10 +1,10 @@
 import { rows } from '@/cfg';
 import type { JobRow } from '@/game/jobs/rows';
-import { E_JOB_ID } from '@/zvframework/Const';
+import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 
 /** 元 of an ordinary game hour at level 1 and at level 10. */
 interface Pay {
-  jobId: number;
+  jobId: JobId;
   start: number;
   top: number;
   /** Jobs with an exam open by it. */

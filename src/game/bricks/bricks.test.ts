@@ -1,9 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { closePage, putAway, reopen } from '../../../test/closedPage';
 import { readStory } from '../../../test/readStory';
-
-const BRICKS = 2;
 
 const hud = () => play.view('vMoveBrickGameDialogV2');
 async function inTown(hour = 8): Promise<Play> {
@@ -17,8 +16,8 @@ async function inTown(hour = 8): Promise<Play> {
 /** At work, with the pictures already explained. */
 async function atWork(context = {}): Promise<Play> {
   const play = await inTown();
-  play.game.mgrJob.setJobUsed(BRICKS);
-  play.game.mgrJob.acceptJob(BRICKS, 0.1);
+  play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  play.game.mgrJob.acceptJob(E_JOB_ID.moveBrick, 0.1);
   await play.open('vMoveBrickGameDialogV2', context);
   return play;
 }
@@ -78,7 +77,7 @@ it('the first shift, from the notice to the promised money', async () => {
   await play.tap('vMoveBrickOverDialog/buttonSure');
   expect(review).toHaveBeenCalledOnce();
   const { mgrGameTimer, mgrMoveBrick, mgrJob } = play.game;
-  expect({ gold: play.gold, open: play.dialogs(), used: mgrJob.isJobUsed(BRICKS), working: mgrJob.isInJob(BRICKS) }).toEqual({
+  expect({ gold: play.gold, open: play.dialogs(), used: mgrJob.isJobUsed(E_JOB_ID.moveBrick), working: mgrJob.isInJob(E_JOB_ID.moveBrick) }).toEqual({
     gold: 40,
     open: [],
     used: true,
@@ -142,7 +141,7 @@ it.each([
   await play.step(1);
   expect([play.gold, play.dialogs().filter((name) => name !== 'vPromptDialog')]).toEqual([gold, []]);
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(hour, 0);
-  expect(play.game.mgrJob.isInJob(BRICKS)).toBe(false);
+  expect(play.game.mgrJob.isInJob(E_JOB_ID.moveBrick)).toBe(false);
 });
 
 it('there is one foreman: he walks on the site or looks in at its edge, and says nothing twice', async () => {

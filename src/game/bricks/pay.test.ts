@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { SteadyWorker } from '../../../test/SteadyWorker';
 
-const BRICKS = 2;
 async function shift(play: Play): Promise<number> {
   await play.open('vMoveBrickGameDialogV2');
   const { gameController } = play.view('vMoveBrickGameDialogV2');
@@ -24,10 +24,10 @@ it.each([
 ])('a steady worker of title $title earns what the town pays for his hours', async ({ title, exp }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 8 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  play.game.mgrJob.setJobUsed(BRICKS);
+  play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   play.game.mgrMoveBrick.setCurExp(exp);
   expect(play.game.mgrMoveBrick.level).toBe(title);
-  const usual = 2 * play.game.mgrJob.getJobConfig(BRICKS, title)!.baseRewardAmount;
+  const usual = 2 * play.game.mgrJob.getJobConfig(E_JOB_ID.moveBrick, title)!.baseRewardAmount;
   const earned = await shift(play);
   expect(earned / usual).toBeGreaterThan(0.6);
   expect(earned / usual).toBeLessThan(1.4);

@@ -1,5 +1,6 @@
 import type { CarryingTool } from '@/world/carrying/Carrier';
 import type { TradeTitle } from '@/world/work/titles';
+import type { JobId } from '@/zvframework/Const';
 
 /** A title of those who carry bricks, and what the foreman expects of them. */
 export interface MoveBrickTitleRow extends TradeTitle {
@@ -101,7 +102,7 @@ export interface JobAgentJobsRow {
   /** The board begins with the lowest: what brings most in a day stands there. */
   id: number;
   /** An `E_JOB_ID`; 0 for who works on his own account. */
-  jobId: number;
+  jobId: JobId | 0;
   /** Plot task that must be finished; it stands before the condition. */
   preTaskId?: number;
   condition?: string;

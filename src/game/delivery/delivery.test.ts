@@ -5,10 +5,12 @@ import townsfolk from '#content/tables/town/fix_NPC_feedback_db';
 import { GUIDE } from '@/cfgIds';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-const [RIDER, ORDER] = [10, 101];
+const RIDER = E_JOB_ID.delivery;
+const ORDER = 101;
 let play: Play;
 const riders = () => play.game.mgrDelivery;
 const orderOf = (id: number) =>

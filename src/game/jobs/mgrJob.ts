@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { GUIDE } from '@/cfgIds';
-import { E_JOB_ID } from '@/zvframework/Const';
+import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -76,33 +76,33 @@ export class mgrJob extends GameManager {
 
   // ——— open or closed
 
-  static isJobUnlocked(jobId: number): boolean {
+  static isJobUnlocked(jobId: JobId): boolean {
     const first = mgrJob.getJobConfig(jobId, 1);
     return first !== undefined && (first.bDefaultUnlocked === 1 || mgrJob.getJobLevelData(jobId).bUnlocked);
   }
-  static unlockJob(jobId: number): void {
+  static unlockJob(jobId: JobId): void {
     mgrJob.getJobLevelData(jobId).bUnlocked = true;
     game.mgrTask.commitData('MSG_JOB_UNLOCK', jobId);
     if (jobId === E_JOB_ID.delivery && !game.mgrGuide.isGuideCompleted(GUIDE.rider)) game.mgrGuide.startGuide(GUIDE.rider, 0);
     mgrJob.saveRecord();
   }
   /** The main task or the step of a story that a job waits for is finished, or it waits for none. */
-  static canUseJob(jobId: number): boolean {
+  static canUseJob(jobId: JobId): boolean {
     const before = cfg.get_job_base_info_db(jobId)?.preMainTaskId;
     return !before || game.mgrTask.isMainTaskFinished(before) || game.mgrPlot.isTaskFinished(before);
   }
   /** Nobody works there without having passed its paper. */
-  static needsTest(jobId: number): boolean {
+  static needsTest(jobId: JobId): boolean {
     return jobId in testPapers && !mgrJob.isJobUnlocked(jobId);
   }
   /** Asks whether the player wants to pay for the paper. */
-  static offerTest(jobId: number): void {
+  static offerTest(jobId: JobId): void {
     const { title, unlockConsume } = cfg.get_job_base_info_db(jobId)!;
     const take = () => mgrJob.joinJobTest(jobId);
     game.mgrTip.alertPrompt2('招聘考试', `是否花费${unlockConsume}块 参加[${title}]招聘考试?`, '取消', '确定', null, take);
   }
   /** Opens the job's test and takes its fee: whoever calls has asked the player, and looked into the purse. */
-  static joinJobTest(jobId: number, bFree = false): void {
+  static joinJobTest(jobId: JobId, bFree = false): void {
     const paper = testPapers[jobId];
     const row = cfg.get_job_base_info_db(jobId);
     if (!paper || !row) {
@@ -119,35 +119,35 @@ export class mgrJob extends GameManager {
 
   // ——— levels
 
-  static getJobLevelData(jobId: number): JobLevelInfo {
+  static getJobLevelData(jobId: JobId): JobLevelInfo {
     return (mgrJob.record.jobLevelInfos[jobId] ??= { level: 1, bUnlocked: false, exp: 0 });
   }
-  static getJobLevel(jobId: number): number {
+  static getJobLevel(jobId: JobId): number {
     return mgrJob.getJobLevelData(jobId).level;
   }
-  static getJobConfig(jobId: number, level: number): JobRow | undefined {
+  static getJobConfig(jobId: JobId, level: number): JobRow | undefined {
     return mgrJob.jobConfigs.get(jobId)?.get(level);
   }
   /** The last level before the first gap. */
-  static getJobMaxLevel(jobId: number): number {
+  static getJobMaxLevel(jobId: JobId): number {
     let level = 0;
     while (level < MOST_LEVELS && mgrJob.getJobConfig(jobId, level + 1)) level++;
     return level;
   }
-  static getJobLevelUpExp(jobId: number): number {
+  static getJobLevelUpExp(jobId: JobId): number {
     return mgrJob.getJobConfig(jobId, mgrJob.getJobLevel(jobId))!.needExp;
   }
   /** How much better the present level pays than the first, in percent. */
-  static getCurLevelRewardRatio(jobId: number): number {
+  static getCurLevelRewardRatio(jobId: JobId): number {
     const first = mgrJob.getJobConfig(jobId, 1)!.baseRewardAmount;
     const now = mgrJob.getJobConfig(jobId, mgrJob.getJobLevel(jobId))!.baseRewardAmount;
     return Math.floor(exact((100 * (now - first)) / first));
   }
-  static getCurlevelRewardRatio(jobId: number): number {
+  static getCurlevelRewardRatio(jobId: JobId): number {
     return mgrJob.getCurLevelRewardRatio(jobId);
   }
   /** One level a call at most; the rest of the experience stays. */
-  static addJobExp(jobId: number, amount: number): void {
+  static addJobExp(jobId: JobId, amount: number): void {
     const info = mgrJob.getJobLevelData(jobId);
     info.exp += amount;
     const row = mgrJob.getJobConfig(jobId, info.level);
@@ -160,20 +160,20 @@ export class mgrJob extends GameManager {
 
   // ——— at work
 
-  static acceptJob(jobId: number, agentPersent = 0): void {
+  static acceptJob(jobId: JobId, agentPersent = 0): void {
     mgrJob.executingJobs.set(jobId, agentPersent);
     mgrJob.saveRecord();
   }
-  static getJobAgentPersent(jobId: number): number {
+  static getJobAgentPersent(jobId: JobId): number {
     return mgrJob.executingJobs.get(jobId) ?? 0;
   }
-  static isInJob(jobId: number): boolean {
+  static isInJob(jobId: JobId): boolean {
     return mgrJob.executingJobs.has(jobId);
   }
   static isJobing(): boolean {
     return mgrJob.executingJobs.size > 0 || game.mgrDelivery.isWorking();
   }
-  static finishedJob(jobId: number): void {
+  static finishedJob(jobId: JobId): void {
     mgrJob.executingJobs.delete(jobId);
     mgrJob.record.today = { day: gameDay(), jobs: [...mgrJob.workOfToday(), jobId] };
     game.mgrTask.commitData('MSG_FINISH_JOB', 1, String(jobId));
@@ -187,27 +187,27 @@ export class mgrJob extends GameManager {
     const { day, jobs } = mgrJob.record.today;
     return day === gameDay() ? jobs : [];
   }
-  static hasWorkedToday(jobId?: number): boolean {
+  static hasWorkedToday(jobId?: JobId): boolean {
     const done = mgrJob.workOfToday();
     return jobId === undefined ? done.length > 0 : done.includes(jobId);
   }
-  static abandonJob(jobId: number): void {
+  static abandonJob(jobId: JobId): void {
     mgrJob.executingJobs.delete(jobId);
     mgrJob.saveRecord();
   }
 
   // ——— what was learned by doing it once
 
-  static isJobNeedAgent(jobId: number): boolean {
+  static isJobNeedAgent(jobId: JobId): boolean {
     return !mgrJob.record.needNotAgentJobs.includes(jobId);
   }
-  static setJobNeedNotAgent(jobId: number): void {
+  static setJobNeedNotAgent(jobId: JobId): void {
     mgrJob.addOnce(mgrJob.record.needNotAgentJobs, jobId);
   }
-  static isJobUsed(jobId: number): boolean {
+  static isJobUsed(jobId: JobId): boolean {
     return mgrJob.record.usedJobs.includes(jobId);
   }
-  static setJobUsed(jobId: number): void {
+  static setJobUsed(jobId: JobId): void {
     mgrJob.addOnce(mgrJob.record.usedJobs, jobId);
   }
   static hasWorked(): boolean {
@@ -226,7 +226,7 @@ export class mgrJob extends GameManager {
     return drawn;
   }
 
-  private static addOnce(list: number[], jobId: number): void {
+  private static addOnce(list: number[], jobId: JobId): void {
     if (list.includes(jobId)) return;
     list.push(jobId);
     mgrJob.saveRecord();

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { Wage } from '@/world/work/Wage';
+import type { JobId } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
@@ -11,13 +12,13 @@ export const GUESTS = 3;
 const EFFORT = { full: -2, health: -1 } as const;
 
 export interface OddHour {
-  jobId: number;
+  jobId: JobId | 0;
   /** 元 */
   tips: number;
 }
 export function oddJobWage({ jobId, tips }: OddHour): Wage {
   const { reason, workId } = cfg.get_odd_job_db(jobId) ?? {};
-  return new Wage({ jobId, keptBy: 'mgrJob', workId, earned: HOUR_PAY + tips, reason, hours: 1, ...EFFORT });
+  return new Wage({ jobId: jobId || undefined, keptBy: 'mgrJob', workId, earned: HOUR_PAY + tips, reason, hours: 1, ...EFFORT });
 }
 
 /** Pays an hour of simple work, counted out by the person in charge. */

@@ -1,10 +1,11 @@
 import type { ItemReason } from '@/cfgIds';
 import type { WorkKind } from '@/world/work/kinds';
+import type { JobId } from '@/zvframework/Const';
 /** One level of one job. */
 export interface JobRow {
   id: number;
   /** An `E_JOB_ID`. */
-  jobId: number;
+  jobId: JobId;
   level: number;
   /** Open from the start; only the first level's word counts. */
   bDefaultUnlocked: 0 | 1;
@@ -27,8 +28,7 @@ export interface JobBaseInfoRow {
 
 /** An hour of simple work, once a day: it needs no talent, only an answer for everybody who comes. */
 export interface OddJobRow {
-  /** An `E_JOB_ID`. */
-  id: number;
+  id: JobId;
   /** `scene/<name>` */
   scene: string;
   /** Told when the hour is over. */

@@ -1,9 +1,10 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
+import type { JobId } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
   /** 1 for who has done any work in this town. */
   WORKED: () => Number(game.mgrJob.hasWorked()),
   /** 1 for who has done that work today, or any. */
-  WORKEDTODAY: (jobId) => Number(game.mgrJob.hasWorkedToday(jobId ? Number(jobId) : undefined)),
+  WORKEDTODAY: (jobId) => Number(game.mgrJob.hasWorkedToday(jobId ? (Number(jobId) as JobId) : undefined)),
 };

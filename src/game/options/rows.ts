@@ -1,6 +1,7 @@
 import type { GuideId, ItemReason } from '@/cfgIds';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import type { E_GAME_FAILD_REASION } from '@/world/clock/mgrGameTimer';
+import type { JobId } from '@/zvframework/Const';
 import type { Message, Messages } from '@/zvframework/MsgHandler';
 
 /**
@@ -36,7 +37,7 @@ export type Effect =
   /** `next`: the player finds it on top of his card, whatever he has heard of its story. */
   | { do: 'task'; id: number; to: 'start' | 'finish' | 'reward' | 'reset' | 'next' }
   | { do: 'event'; name: E_TASK_MESSEGE; value: number; param?: string }
-  | { do: 'job'; id: number; to: 'test' | 'unlock' | 'accept' | 'finish' }
+  | { do: 'job'; id: JobId; to: 'test' | 'unlock' | 'accept' | 'finish' }
   /** Of `main_function_unloack_db`. */
   | { do: 'button'; id: number }
   | { do: 'guide'; id: GuideId; step?: number }

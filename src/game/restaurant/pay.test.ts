@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { SteadyWaiter } from '../../../test/SteadyWaiter';
 import type { vPlateGameDialog } from './views/vPlateGameDialog';
 
-const WAITER = 11;
 // Luck with the guests makes a quarter of a shift.
 const SHIFTS = 12;
 const FRAME = 1 / 20;
@@ -31,7 +31,7 @@ it.each([
     const play = await newGame({ slot: 1, day: 3, hour: 11 });
     const { mgrAd, mgrJob, mgrPlate, mgrGameTimer } = play.game;
     mgrAd.AD_VIDEO_VALID_COUNT = 0;
-    mgrJob.setJobUsed(WAITER);
+    mgrJob.setJobUsed(E_JOB_ID.waiter);
     let earned = 0;
     for (let i = 0; i < SHIFTS; i++) {
       mgrPlate.setCurExp(exp);
@@ -49,7 +49,7 @@ it.each([
       earned += view.gameCtl.allReward;
       play.closeAll();
     }
-    const usual = hours * mgrJob.getJobConfig(WAITER, title)!.baseRewardAmount;
+    const usual = hours * mgrJob.getJobConfig(E_JOB_ID.waiter, title)!.baseRewardAmount;
     expect(earned / SHIFTS / usual).toBeGreaterThan(from);
     expect(earned / SHIFTS / usual).toBeLessThan(to);
   },

@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import type { PlotChatRow } from '@/game/story/rows';
 import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { putAway } from '../../../test/closedPage';
 import type { PlateTable } from './floor/PlateTable';
 
-const WAITER = 11;
 const MIAO = 7;
 
 let play: Play;
@@ -19,8 +19,8 @@ async function inTown(hour = 11): Promise<void> {
 /** At work, with the pictures already explained. */
 async function atWork(hour?: number): Promise<void> {
   await inTown(hour);
-  play.game.mgrJob.setJobUsed(WAITER);
-  play.game.mgrJob.acceptJob(WAITER);
+  play.game.mgrJob.setJobUsed(E_JOB_ID.waiter);
+  play.game.mgrJob.acceptJob(E_JOB_ID.waiter);
   await play.open('vPlateGameDialog');
 }
 /** Somebody sits there and waits for his dishes. */
@@ -74,7 +74,12 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   await play.tap('vPlateOverDialog/buttonSure');
   await play.step(0.5);
   const { mgrPlate, mgrGameTimer, mgrJob } = play.game;
-  expect([mgrPlate.getCurExp(), play.dialogs(), mgrJob.isJobUsed(WAITER), mgrJob.isInJob(WAITER)]).toEqual([allExp, [], true, false]);
+  expect([mgrPlate.getCurExp(), play.dialogs(), mgrJob.isJobUsed(E_JOB_ID.waiter), mgrJob.isInJob(E_JOB_ID.waiter)]).toEqual([
+    allExp,
+    [],
+    true,
+    false,
+  ]);
   expect(mgrGameTimer.getHour()).toBeCloseTo(13, 0);
 });
 
@@ -127,7 +132,7 @@ it.each([
   await play.step(1);
   const { mgrPlate, mgrGameTimer, mgrJob } = play.game;
   expect(play.gold).toBeGreaterThan(allReward - 0.01);
-  expect([mgrPlate.getCurExp() >= allExp, play.dialogs(), mgrJob.isInJob(WAITER)]).toEqual([true, [], false]);
+  expect([mgrPlate.getCurExp() >= allExp, play.dialogs(), mgrJob.isInJob(E_JOB_ID.waiter)]).toEqual([true, [], false]);
   expect(Math.round(mgrGameTimer.getHour())).toBe(paid ? 13 : 11);
 });
 
@@ -160,7 +165,7 @@ it('a game that dies in the middle of a shift keeps what was paid, once, and the
   play = await newGame({ storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  expect([play.gold, play.game.mgrJob.isInJob(WAITER), play.game.mgrPlate.checkCanPlate()]).toEqual([paid, false, true]);
+  expect([play.gold, play.game.mgrJob.isInJob(E_JOB_ID.waiter), play.game.mgrPlate.checkCanPlate()]).toEqual([paid, false, true]);
   // Whoever was paid has worked: his hours pass as well.
   await putAway(play, 'vPlateOverDialog/buttonSure');
   expect([play.gold, Math.round(play.game.mgrGameTimer.getHour())]).toEqual([paid, 13]);

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { SteadySorter } from '../../../test/SteadySorter';
 
-const SORTING = 9;
 const SETTLED = 4;
 const SHIFTS = 12;
 /** Longer than the longest shift. */
@@ -34,7 +34,7 @@ it.each([
     const play = await newGame({ slot: 1, day: 10, hour: 8 });
     const { mgrAd, mgrJob, mgrGuide, mgrDiversion } = play.game;
     mgrAd.AD_VIDEO_VALID_COUNT = 0;
-    mgrJob.setJobUsed(SORTING);
+    mgrJob.setJobUsed(E_JOB_ID.diversion);
     mgrGuide.forceFinishGuide(GUIDE.sorting);
     let earned = 0;
     for (let i = 0; i < SHIFTS; i++) {
@@ -43,7 +43,7 @@ it.each([
       play.game.mgrGameTimer.setDayAndTime(10, 8 * 3600);
       earned += await shift(play);
     }
-    const usual = 2 * mgrJob.getJobConfig(SORTING, title)!.baseRewardAmount;
+    const usual = 2 * mgrJob.getJobConfig(E_JOB_ID.diversion, title)!.baseRewardAmount;
     // Twelve shifts leave a tenth to luck.
     expect(earned / SHIFTS / usual).toBeGreaterThan(0.7);
     expect(earned / SHIFTS / usual).toBeLessThan(1.2);

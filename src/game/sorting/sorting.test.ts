@@ -1,9 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { hearInvitation } from '../../../test/hearInvitation';
-
-const SORTING = 9;
 
 const belt = () => play.view('vDiversionDialog');
 let play: Play;
@@ -16,8 +15,8 @@ beforeEach(async () => {
 /** At the belts, with all explained. Nothing more comes: the shift ends with what the test sends. */
 async function atWork(): Promise<void> {
   const { mgrJob, mgrGuide } = play.game;
-  mgrJob.setJobUsed(SORTING);
-  mgrJob.acceptJob(SORTING, 0.1);
+  mgrJob.setJobUsed(E_JOB_ID.diversion);
+  mgrJob.acceptJob(E_JOB_ID.diversion, 0.1);
   mgrGuide.forceFinishGuide(GUIDE.sorting);
   await play.open('vDiversionDialog');
   await play.step(0.1);
@@ -186,13 +185,13 @@ it.each([
   await play.step(1);
   const { mgrDiversion, mgrGameTimer, mgrJob } = play.game;
   // 28 元, of which the agency keeps 2
-  expect([play.gold, mgrDiversion.getCurExp(), play.dialogs(), mgrJob.isInJob(SORTING)]).toEqual([26, 48, [], false]);
+  expect([play.gold, mgrDiversion.getCurExp(), play.dialogs(), mgrJob.isInJob(E_JOB_ID.diversion)]).toEqual([26, 48, [], false]);
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
 });
 
 it('what is on the bill of a better paid shift adds up to the pay', async () => {
-  play.game.mgrJob.setJobUsed(SORTING);
-  play.game.mgrJob.acceptJob(SORTING, 0.1);
+  play.game.mgrJob.setJobUsed(E_JOB_ID.diversion);
+  play.game.mgrJob.acceptJob(E_JOB_ID.diversion, 0.1);
   await play.open('vDiversionOverDialog', { rightCount: 14, errorCount: 1, damageCount: 5, errorReward: 4, damageReward: 24, totalReward: 56 });
   const texts = play.texts();
   const lines = texts.slice(texts.indexOf('分对了'), texts.indexOf('到手'));
@@ -214,7 +213,7 @@ it('a train that waits for nobody runs on, and the shift ends', async () => {
 it('whatever is answered to the offer of better money, the shift begins', async () => {
   const { mgrAd, mgrDiversion } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 1;
-  play.game.mgrJob.setJobUsed(SORTING);
+  play.game.mgrJob.setJobUsed(E_JOB_ID.diversion);
   await play.open('vDiversionDialog');
   await play.appears('vStoryDialog');
   play.view('vStoryDialog').closeDialog(true);
@@ -224,7 +223,7 @@ it('whatever is answered to the offer of better money, the shift begins', async 
 
 it('whoever closes what 庞队 has to say stands before running belts all the same', async () => {
   const { mgrDiversion, mgrGuide, mgrJob } = play.game;
-  mgrJob.setJobUsed(SORTING);
+  mgrJob.setJobUsed(E_JOB_ID.diversion);
   mgrGuide.forceFinishGuide(GUIDE.sorting);
   mgrDiversion.setCurExp(900);
   await play.open('vDiversionDialog');

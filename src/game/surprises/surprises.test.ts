@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import { E_JOB_ID } from '@/zvframework/Const';
+import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { answerCall } from '../../../test/readStory';
 import { TRIGGER } from './rows';
 
@@ -102,7 +102,7 @@ it('keeps what waits in the gloves for who has carried bricks', async () => {
   const { mgrJob } = play.game;
   // Every time that it may come.
   Object.assign(play.table('special_event_db')[121]!, { condition: '' });
-  const finds = async (jobId: number) => {
+  const finds = async (jobId: JobId) => {
     mgrJob.finishedJob(jobId);
     await play.settle();
     return play.texts().join().includes('手套里有张纸条');

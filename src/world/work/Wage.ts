@@ -1,6 +1,6 @@
 import type { ItemReason } from '@/cfgIds';
 import { tellDeed } from '@/world/deeds';
-import { Const, E_PLAYER_STATE } from '@/zvframework/Const';
+import { Const, E_PLAYER_STATE, type JobId } from '@/zvframework/Const';
 import { type BuffType, E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
@@ -11,7 +11,7 @@ import { tellFestivals } from './tellFestivals';
 /** A shift that is over, beside its money. A work of your own needs no numbers. */
 export interface WorkEnd {
   /** An `E_JOB_ID`, of a job that has levels or is launched by the agency. */
-  jobId?: number;
+  jobId?: JobId;
   /** Its kind, for festivals. */
   workId?: WorkKind;
   /** Game hours that the work took, and what it did to the body beside the hours that pass. */

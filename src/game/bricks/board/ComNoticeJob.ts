@@ -77,12 +77,12 @@ export class ComNoticeJob extends Component {
       const row = cfg.get_job_agent_jobs_db(jobId);
       if (!row) return null;
       const check = () => {
-        const untested = game.mgrJob.needsTest(row.jobId);
-        if (untested) game.mgrJob.offerTest(row.jobId);
-        return !untested;
+        if (!row.jobId || !game.mgrJob.needsTest(row.jobId)) return true;
+        game.mgrJob.offerTest(row.jobId);
+        return false;
       };
       // Newcomers keep all of their first pay.
-      const angentPersent = game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
+      const angentPersent = row.jobId && game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
       const keeps = angentPersent ? `中介抽 ${Math.round(100 * angentPersent)}%` : '中介不抽成';
       return { ...row, share: row.share && !angentPersent ? `头一回，${keeps}` : keeps, check, context: { fOnJobStart, angentPersent } };
     }

@@ -1,11 +1,12 @@
 import { cfg } from '@/cfg';
 import { PASS } from '@/kit/testPaper';
+import type { JobId } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTestResultDialog.prefab';
 
 /** What a test paper came to. One that belongs to a job opens the job. */
-export class vTestResultDialog extends dialog<typeof prefab, { score: number; jobId?: number }>() {
+export class vTestResultDialog extends dialog<typeof prefab, { score: number; jobId?: JobId }>() {
   override onResourceLoaded(): void {
     const { score, jobId } = this.context;
     const passed = score >= PASS;
@@ -15,7 +16,7 @@ export class vTestResultDialog extends dialog<typeof prefab, { score: number; jo
     this.labelTip.string = jobId ? this.jobTip(passed, jobId) : paperTip(passed);
     if (jobId && passed) game.mgrJob.unlockJob(jobId);
   }
-  private jobTip(passed: boolean, jobId: number): string {
+  private jobTip(passed: boolean, jobId: JobId): string {
     const title = cfg.get_job_base_info_db(jobId)?.title ?? '';
     return passed ? `恭喜! 考试合格! ${title}已解锁!` : `很遗憾,考试不及格! ${title}解锁失败!`;
   }
