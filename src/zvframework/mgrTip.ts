@@ -87,7 +87,8 @@ export class mgrTip extends Manager {
   // ——— floating words
 
   static showMsgTip(text: string, startPosition?: Point, color?: number, outlineColor?: number, deltaY?: number): void {
-    if (game.mgrPerform.isPerforming() || mgrTip.queue.some((tip) => tip.text === text)) return;
+    // On the title nobody performs yet.
+    if (game.mgrPerform?.isPerforming() || mgrTip.queue.some((tip) => tip.text === text)) return;
     // Three taps on the same thing get one answer, and not a pile of them.
     const shown = mgrTip.getTipRootNode().children.find((tip) => (tip as ShownTip).text === text) as ShownTip | undefined;
     if (shown) {

@@ -151,6 +151,8 @@ class PlayersWindow {
   readonly errors: string[] = [];
   private constructor(readonly page: Page) {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
+    // Steps that throw are told there.
+    page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
   }
   static async open(context: BrowserContext): Promise<PlayersWindow> {
     const window = new PlayersWindow(await context.newPage());
@@ -164,13 +166,15 @@ class PlayersWindow {
     const isOpen = (name: string) => Reflect.get(window, name)?.bOpenCompleted && Reflect.get(window, 'mgrDirector').getRoot().children.length === 0;
     await this.page.waitForFunction(isOpen, dialog, { timeout: 60_000 });
   }
-  async tap(dialog: string, button: string): Promise<void> {
+  /** By a button that closes its dialog. Until the curtain is open nobody reaches it, so a player taps once more. */
+  async answer(dialog: string, button: string): Promise<void> {
     await this.shows(dialog);
-    const { x, y, width, height } = await this.page.evaluate(([name, field]) => Reflect.get(window, name)[field].node.worldBounds, [
-      dialog,
-      button,
-    ] as const);
-    await this.page.mouse.click(x + width / 2, SCREEN.height - y - height / 2);
+    const open = await this.page.evaluateHandle((name) => Reflect.get(window, name), dialog);
+    while (await open.evaluate(({ isValid, bClosing }) => isValid && !bClosing)) {
+      const { x, y, width, height } = await open.evaluate((view, field) => view[field].node.worldBounds, button);
+      await this.page.mouse.click(x + width / 2, SCREEN.height - y - height / 2);
+      await this.page.waitForTimeout(300);
+    }
   }
 }
 
@@ -179,10 +183,10 @@ it('moves over into a second window, and back', async () => {
   const first = await PlayersWindow.open(context);
   await first.shows('vGameRoleSelectDialog');
   const second = await PlayersWindow.open(context);
-  await second.tap('vRecordHelpDialog', 'buttonWay');
+  await second.answer('vRecordHelpDialog', 'buttonWay');
   await second.shows('vGameRoleSelectDialog');
   await first.page.bringToFront();
-  await first.tap('vRecordHelpDialog', 'buttonWay');
+  await first.answer('vRecordHelpDialog', 'buttonWay');
   await first.shows('vGameRoleSelectDialog');
   await second.page.bringToFront();
   await second.shows('vRecordHelpDialog');
@@ -195,9 +199,15 @@ it('tells of a damaged life on the title while the features are still on their w
   await context.addInitScript(() => localStorage.setItem('ROLE1', 'x'));
   await context.route('**/features-*.js', () => {});
   const title = await PlayersWindow.open(context);
-  await title.tap('vRecordHelpDialog', 'buttonWay');
-  await title.page.waitForFunction(() => !('vRecordHelpDialog' in window));
-  expect(title.errors).toEqual([]);
+  await title.answer('vRecordHelpDialog', 'buttonWay');
+  // Whatever else can be looked at there does not wait for them either.
+  for (const dialog of ['vSettingDialog', 'vUpdateNoticeDialog', 'vAgeTipDialog', 'vRecordMoveDialog', 'vRecordShowDialog']) {
+    await title.page.evaluate((name) => Reflect.get(window, 'mgrDirector').openDialog(name), dialog);
+    await title.shows(dialog);
+    await title.page.evaluate((name) => Reflect.get(window, name).closeDialog(true), dialog);
+  }
+  await title.page.evaluate(() => Reflect.get(window, 'mgrTip').showMsgTip('登录成功'));
+  expect(title.errors).toEqual([expect.stringContaining('读档出错 ROLE1')]);
   await context.close();
 });
 

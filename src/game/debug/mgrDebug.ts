@@ -82,7 +82,7 @@ export class mgrDebug extends Manager {
   }
   static onKeyDown(pressed: string): void {
     if (pressed === 'ctrl_q' && mgrDebug.isTester()) game.mgrDirector.openDialog('vDebugInfoDialog');
-    else if (pressed === 'ctrl_g') game.mgrGuide.cancelGuide();
+    else if (pressed === 'ctrl_g') game.mgrGuide?.cancelGuide();
   }
 
   // ——— what is counted

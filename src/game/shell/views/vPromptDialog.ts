@@ -49,7 +49,7 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     this.nodePanel.y -= LOW;
     const { mgrBannerInt, mgrGame } = game;
     const rested = mgrBannerInt.getLastRevertBannerTime() + cop(COP_DB_ID.kb_special_revert_cd) < time();
-    const isAtHome = time() - mgrGame.inercialClickStartTime >= cop(COP_DB_ID.kb_special_revert_wait_time);
+    const isAtHome = mgrGame && time() - mgrGame.inercialClickStartTime >= cop(COP_DB_ID.kb_special_revert_wait_time);
     if (random(0, 100) >= cop(COP_DB_ID.kb_special_revert_ratio) || !rested || !isAtHome) return;
     Timer.callLater(cop(COP_DB_ID.kb_special_revert_delay_time), () => this.makeRoom(), this);
   }
