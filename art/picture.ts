@@ -10,6 +10,8 @@ export interface Drawing {
   svg: string;
   /** Borders that keep their shape when the picture is stretched. */
   slice?: Sides;
+  /** It looks like this other picture of its folder, but in a room: left, top, width, height. Only that is drawn. */
+  variant?: { of: string; room: readonly [number, number, number, number] };
   /** Room for shadows outside `width` × `height`; the drawing simply goes beyond its edges there. */
   bleed?: Sides;
 }

@@ -4,8 +4,19 @@ import { type Columns, fromColumns, toColumns } from './columns';
 export interface AssetManifest {
   /** Everything but pictures: its kind and its file below the asset folder. */
   files: Record<string, { kind: FileKind; url: string; sound?: { seconds: number; loops: boolean } }>;
-  sheets: Record<string, { url: string; width: number; height: number /** Pixels for one design unit. */; scale: number }>;
+  sheets: Record<string, { url: string; width: number; height: number /** Pixels for one design unit. */; scale: number; variants?: Variant[] }>;
   pictures: Record<string, PictureEntry>;
+}
+
+type Room = [x: number, y: number, width: number, height: number];
+/** A picture that is only put together when its sheet is loaded: another one, and over it what differs. All in pixels. */
+interface Variant {
+  /** Where it comes to lie. */
+  at: readonly [x: number, y: number];
+  of: Readonly<Room>;
+  part: Readonly<Room>;
+  /** Of the part in the whole. */
+  offset: readonly [x: number, y: number];
 }
 
 /** `packed` is a text, compressed with zlib. */
@@ -24,6 +35,8 @@ export interface PictureEntry {
   slice?: [number, number, number, number];
   /** How far the drawing reaches beyond `size` on the left, top, right and bottom: shadows take no room. */
   bleed?: [number, number, number, number];
+  /** In the file, `at` may hold only what is unlike this picture of the same folder, beginning there at x, y. */
+  variant?: [of: string, x: number, y: number];
 }
 
 /** The file `assets.json`: everybody waits for it, so it says nothing twice. */
@@ -68,19 +81,41 @@ export function packManifest({ files, sheets, pictures }: AssetManifest): Packed
   };
 }
 
+/** Between two pictures, and how many variants lie side by side. */
+const [GAP, COLUMNS] = [2, 2] as const;
+
+/** Gives a variant its place, below what the file of its sheet holds. */
+function placeVariant({ sheets, pictures }: AssetManifest, path: string, [name, x, y]: [string, number, number]): void {
+  const entry = pictures[path]!;
+  const whole = pictures[path.slice(0, path.lastIndexOf('/') + 1) + name]!;
+  const sheet = sheets[entry.sheet]!;
+  sheet.variants ??= [];
+  const [, , width, height] = whole.at;
+  const column = sheet.variants.length % COLUMNS;
+  if (column === 0) sheet.height += height + GAP;
+  const at: [number, number] = [column * (width + GAP), sheet.height - height];
+  sheet.width = Math.max(sheet.width, at[0] + width);
+  sheet.variants.push({ at, of: whole.at, part: entry.at, offset: [x, y] });
+  entry.at = [...at, width, height];
+  if (whole.offset) entry.offset = whole.offset;
+}
+
 export function unpackManifest({ files, sheets, pictures }: PackedManifest): AssetManifest {
   const manifest: AssetManifest = { files: {}, sheets: {}, pictures: {} };
   for (const { path, ...file } of fromColumns<File & { path: string }>(files)) manifest.files[path] = file;
   for (const { path, ...sheet } of fromColumns<Sheet & { path: string }>(sheets)) manifest.sheets[path] = sheet;
   let last = '';
   // There are thousands: one by one, their fields come several times as quickly as with a rest of all others.
-  for (const { like, path, left, top, across, down, width, height, sheet, offset, slice, bleed } of fromColumns<PackedPicture>(pictures)) {
+  const variants: [path: string, variant: [string, number, number]][] = [];
+  for (const { like, path, left, top, across, down, width, height, sheet, offset, slice, bleed, variant } of fromColumns<PackedPicture>(pictures)) {
     last = last.slice(0, like) + path;
     const entry: PictureEntry = { sheet, at: [left, top, across, down], size: [width, height] };
     if (offset) entry.offset = offset;
     if (slice) entry.slice = slice;
     if (bleed) entry.bleed = bleed;
+    if (variant) variants.push([last, variant]);
     manifest.pictures[last] = entry;
   }
+  for (const [path, variant] of variants) placeVariant(manifest, path, variant);
   return manifest;
 }

@@ -63,7 +63,28 @@ export function keepCapture(texture: Texture): SpriteFrame {
 }
 
 async function fetchSheet(renderer: WebGLRenderer, sheet: string, url: string): Promise<ImageSource> {
-  return keepSheet(renderer, sheet, await createImageBitmap(new Blob([(await platform.read(url)) as Uint8Array<ArrayBuffer>])));
+  const drawn = await createImageBitmap(new Blob([(await platform.read(url)) as Uint8Array<ArrayBuffer>]));
+  return keepSheet(renderer, sheet, assets.manifest.sheets[sheet]!.variants ? await withVariants(sheet, drawn) : drawn);
+}
+/** Puts the variants together: each is another picture with a part of its own. */
+async function withVariants(sheet: string, drawn: ImageBitmap): Promise<ImageBitmap> {
+  const { variants = [] } = assets.manifest.sheets[sheet]!;
+  const pen = penFor(sheet);
+  pen.drawImage(drawn, 0, 0);
+  for (const { at, of, part, offset } of variants) {
+    const [x, y] = [at[0] + offset[0], at[1] + offset[1]];
+    pen.drawImage(drawn, ...of, ...at, of[2], of[3]);
+    pen.clearRect(x, y, part[2], part[3]);
+    pen.drawImage(drawn, ...part, x, y, part[2], part[3]);
+  }
+  drawn.close();
+  return createImageBitmap(pen.canvas);
+}
+function penFor(sheet: string): CanvasRenderingContext2D {
+  const canvas = document.createElement('canvas');
+  const { width, height } = assets.manifest.sheets[sheet]!;
+  Object.assign(canvas, { width, height });
+  return canvas.getContext('2d')!;
 }
 async function keepSheet(renderer: WebGLRenderer, sheet: string, bitmap: ImageBitmap): Promise<ImageSource> {
   const source = new ImageSource({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload', resolution: assets.manifest.sheets[sheet]!.scale });
@@ -76,10 +97,8 @@ async function keepSheet(renderer: WebGLRenderer, sheet: string, bitmap: ImageBi
 
 /** Puts pictures of other sheets over each other. */
 async function paintSheet(renderer: WebGLRenderer, sheet: string, layers: Parameters<SheetLoader['paint']>[1]): Promise<void> {
-  const { width, height, scale } = assets.manifest.sheets[sheet]!;
-  const canvas = document.createElement('canvas');
-  Object.assign(canvas, { width, height });
-  const pen = canvas.getContext('2d')!;
+  const { scale } = assets.manifest.sheets[sheet]!;
+  const pen = penFor(sheet);
   pen.scale(scale, scale);
   for (const { frame, x, y } of layers) {
     const { at, offset = [0, 0] } = frame.data;
@@ -87,7 +106,7 @@ async function paintSheet(renderer: WebGLRenderer, sheet: string, layers: Parame
     const drawn = sheets.get(frame.data.sheet)!.resource as ImageBitmap;
     pen.drawImage(drawn, at[0], at[1], at[2], at[3], x + offset[0], y + offset[1], at[2] / from, at[3] / from);
   }
-  await keepSheet(renderer, sheet, await createImageBitmap(canvas));
+  await keepSheet(renderer, sheet, await createImageBitmap(pen.canvas));
 }
 
 function drop(sheet: string): void {

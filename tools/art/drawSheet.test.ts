@@ -1,5 +1,7 @@
+import sharp from 'sharp';
 import { expect, it } from 'vitest';
 import { type Drawing, drawn } from '#art/picture';
+import { packManifest, unpackManifest } from '@/engine/assetManifest';
 import drawSheet from './drawSheet';
 
 const box = (x: number, y: number, width: number, height: number): string =>
@@ -16,4 +18,27 @@ it.each<[string, Drawing, { at: number[]; offset?: number[] }]>([
   const [sheet] = await drawSheet('test', { one: drawing }, 2, undefined, 0);
   const picture = sheet!.pictures.one!;
   expect([picture.at.slice(2), picture.offset]).toEqual([at, offset]);
+});
+
+it('draws of a variant only what is unlike the other picture, and the page puts it together', async () => {
+  const face = (mouth: string) => drawn(60, 80, `${box(10, 5, 40, 70)}<rect x="20" y="30" width="20" height="10" fill="${mouth}"/>`);
+  const sad: Drawing = { ...face('#00f'), variant: { of: 'happy', room: [16, 26, 28, 18] } };
+  const [sheet] = await drawSheet('test', { 'x/happy': face('#0f0'), 'x/sad': sad }, 2, undefined, 0);
+  const { name, width, height, image, pictures } = sheet!;
+  const entries = Object.fromEntries(Object.entries(pictures).map(([path, entry]) => [path, { sheet: name, ...entry }]));
+  const { pictures: known, sheets } = unpackManifest(
+    packManifest({ files: {}, sheets: { [name]: { url: '', width, height, scale: 2 } }, pictures: entries }),
+  );
+  const [variant] = sheets[name]!.variants!;
+  const cut = ([left, top, across, down]: readonly number[]) =>
+    sharp(image).extract({ left: left!, top: top!, width: across!, height: down! }).png().toBuffer();
+  const [left, top] = variant!.offset;
+  const whole = await sharp(await cut(variant!.of))
+    .composite([{ input: await cut(variant!.part), left, top }])
+    .raw()
+    .toBuffer();
+  const [alone] = await drawSheet('test', { sad: face('#00f') }, 2, undefined, 0);
+  expect(whole.equals(await sharp(alone!.image).ensureAlpha().raw().toBuffer())).toBe(true);
+  expect(known['x/sad']).toEqual({ ...known['x/happy'], at: [...variant!.at, ...variant!.of.slice(2)] });
+  expect(variant!.part[2] * variant!.part[3]).toBeLessThan((variant!.of[2] * variant!.of[3]) / 3);
 });

@@ -28,7 +28,13 @@ export interface DrawnSheet {
   width: number;
   height: number;
   image: Uint8Array;
-  pictures: Record<string, Omit<PictureEntry, 'sheet'>>;
+  pictures: Record<string, Entry>;
+}
+type Entry = Omit<PictureEntry, 'sheet'>;
+interface Packed {
+  paths: string[];
+  drawing: Drawing;
+  cut: Cut;
 }
 
 /** Draws pictures at `scale` pixels a design unit and packs them into as few sheets as they need. */
@@ -48,9 +54,11 @@ export default async function drawSheet(
     if (paths) paths.push(path);
     else known.set(look, [path]);
   }
+  const cuts = new Map<string, Cut>();
   for (const paths of known.values()) {
     const drawing = drawings[paths[0]!]!;
     const cut = draw(paths[0]!, drawing, scale);
+    for (const path of paths) cuts.set(path, cut);
     packer.add(cut.width, cut.height, { paths, drawing, cut });
   }
   const sheets: DrawnSheet[] = [];
@@ -59,11 +67,15 @@ export default async function drawSheet(
     const pictures: DrawnSheet['pictures'] = {};
     const pixels = new Uint32Array(bin.width * bin.height);
     for (const rect of bin.rects) {
-      const { paths, drawing, cut } = rect.data as { paths: string[]; drawing: Drawing; cut: Cut };
+      const { paths, drawing, cut } = rect.data as Packed;
       lay(cut, pixels, rect.y * bin.width + rect.x, bin.width);
+      if (drawing.variant) {
+        for (const path of paths) pictures[path] = variantOf(cuts, path, drawing, cut, rect);
+        continue;
+      }
       const bleed = drawing.bleed ?? [0, 0, 0, 0];
       const whole = cut.width === (drawing.width + bleed[0] + bleed[2]) * scale && cut.height === (drawing.height + bleed[1] + bleed[3]) * scale;
-      const picture: Omit<PictureEntry, 'sheet'> = {
+      const picture: Entry = {
         at: [rect.x, rect.y, cut.width, cut.height],
         size: [drawing.width, drawing.height],
         ...(!whole && { offset: [hundredths(cut.left / scale), hundredths(cut.top / scale)] as [number, number] }),
@@ -80,24 +92,35 @@ export default async function drawSheet(
   return sheets;
 }
 
+/** What is unlike another picture, without the rim: only there the packing has spoilt its colours. */
+function variantOf(cuts: Map<string, Cut>, path: string, { width, height, variant }: Drawing, cut: Cut, { x, y }: { x: number; y: number }): Entry {
+  const { of } = variant!;
+  const whole = cuts.get(path.slice(0, path.lastIndexOf('/') + 1) + of);
+  if (!whole) throw new Error(`${path} is a variant of ${of}, which is not on its sheet`);
+  const [across, down] = [cut.width - 2 * RIM, cut.height - 2 * RIM];
+  const [left, top] = [cut.left + RIM - whole.left, cut.top + RIM - whole.top];
+  if (left < 0 || top < 0 || left + across > whole.width || top + down > whole.height) throw new Error(`${path} is unlike ${of} beyond its edge`);
+  return { at: [x + RIM, y + RIM, across, down], size: [width, height], variant: [of, left, top] };
+}
+
 const ALPHA = 24;
 const hundredths = (value: number): number => Math.round(value * 100) / 100;
 /** Left, top, width, height. */
 type Room = readonly [number, number, number, number];
 
 /** Renders what is visible of a drawing. A nine-slice keeps its empty border. */
-function draw(path: string, { width, height, svg, bleed = [0, 0, 0, 0], slice }: Drawing, scale: number): Cut {
+function draw(path: string, { width, height, svg, bleed = [0, 0, 0, 0], slice, variant }: Drawing, scale: number): Cut {
   const [left, top, right, bottom] = bleed;
   const box: Room = [-left, -top, width + left + right, height + top + bottom];
   const text = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box.join(' ')}" width="${box[2]}" height="${box[3]}">${svg.includes('<text') ? outlineText(svg) : svg}</svg>`;
   try {
     const drawn = new Resvg(text, { fitTo: { mode: 'zoom', value: scale }, font: { loadSystemFonts: false } });
-    const corner = slice ? { left: 0, top: 0 } : crop(drawn, box, scale);
+    const corner = slice ? { left: 0, top: 0 } : crop(drawn, box, scale, variant?.room);
     const image = drawn.render();
     const { buffer, byteOffset } = image.pixels;
     const whole = { pixels: new Uint32Array(buffer, byteOffset, image.width * image.height), row: image.width, start: 0 };
     const cut = { ...whole, width: image.width, height: image.height, ...corner };
-    return slice ? cut : trim(cut);
+    return slice || variant ? cut : trim(cut);
   } catch (error) {
     throw new Error(`${path} can't be drawn: ${String(error)}`);
   }
@@ -105,11 +128,12 @@ function draw(path: string, { width, height, svg, bleed = [0, 0, 0, 0], slice }:
 
 /**
  * Many drawings fill a small part of their room: only that part gets rendered, with a rim, since outlines are measured roughly. Answers
- * its corner. What goes beyond its room is cut off there, and needs all of it.
+ * its corner. A `room` is all that is wanted. What goes beyond its room is cut off there, and needs all of it.
  */
-function crop(drawn: Resvg, [boxLeft, boxTop, boxWidth, boxHeight]: Room, scale: number): { left: number; top: number } {
+function crop(drawn: Resvg, [boxLeft, boxTop, boxWidth, boxHeight]: Room, scale: number, room?: Room): { left: number; top: number } {
   const part = drawn.getBBox();
   if (!part) throw new Error('it is empty');
+  if (room) [part.x, part.y, part.width, part.height] = room;
   const [x, y] = [part.x - boxLeft, part.y - boxTop];
   if (x < 0 || y < 0 || x + part.width > boxWidth || y + part.height > boxHeight) return { left: 0, top: 0 };
   const [left, right] = span(x, part.width, boxWidth, scale);
@@ -122,7 +146,7 @@ function crop(drawn: Resvg, [boxLeft, boxTop, boxWidth, boxHeight]: Room, scale:
   return { left, top };
 }
 
-const RIM = 2;
+const RIM = 4;
 /** The pixels that a part of `length` units from `start` on may touch. */
 const span = (start: number, length: number, most: number, scale: number): [number, number] => [
   Math.max(0, Math.floor(start * scale) - RIM),

@@ -50,14 +50,18 @@ const faces = (names: readonly string[]): Record<string, Drawing> =>
 const BUN = 314;
 const tall: Partial<Record<string, number>> = { tuft: 316, curls: 295, bald: 301, chef: 305, knit: 297, beret: 293, band: 281 };
 const HEAD = 271;
+/** Where moods differ, from between the feet: left, top, width, height. The rest of somebody is drawn once. */
+const FACE = [-32, -221, 88, 77] as const;
 const portraits = (name: string, { size = 1, ...look }: Townsman, faces: readonly Face[]): Record<string, Drawing> => {
   const scale = 0.5 + size / 2;
   // Whoever would be cut flat at the top stands lower.
   const high = look.hairStyle === 'bun' ? BUN : (tall[look.hat ?? look.hairStyle ?? ''] ?? HEAD);
   const ground = Math.max(60 + 230 * size, scale * high);
+  const [left, top, width, height] = FACE.map((side) => side * scale) as [number, number, number, number];
   const drawing = (face: Face): Drawing => ({
     ...PORTRAIT,
     svg: `<g transform="translate(100 ${ground}) scale(${scale})">${draw(look, {}, face)}</g>`,
+    ...(face !== faces[0] && { variant: { of: faces[0]!, room: [100 + left, ground + top, width, height] } }),
   });
   return Object.fromEntries(faces.map((face) => [`portrait/${name}/${face}`, drawing(face)]));
 };
