@@ -99,6 +99,23 @@ it('comes along to eat, says yes or no once, and never no to all', async () => {
   expect(qiyue.x).toBeCloseTo(play.game.mgrGame.npcDatas[1]!.NPCqiaoqiyue![0]!.x, 0);
 });
 
+it('can be asked about each place nearby, one after the other', async () => {
+  const { mgrLove, mgrGame, mgrHud } = play.game;
+  const yuyan = on('NPCGuDaVuz');
+  mgrLove.findMeeting = () => undefined;
+  mgrLove.startTreat(YUYAN);
+  for (const place of mgrLove.probablyRestaurants) place.ratio = -1;
+  const { x, y } = mgrGame.getPathPointData('NPCNoodles')!;
+  play.world.transmitToPos(x, y);
+  const asked = vi.spyOn(yuyan, 'enquireAboutTreatRestaurant');
+  for (let i = 0; i < 2; i++) {
+    await play.until('she can be asked', () => mgrHud.action?.says === '询问', 60);
+    mgrHud.action!.run();
+    await play.live({ seconds: 5 });
+  }
+  expect(asked.mock.calls.map(([{ interactiveName }]) => interactiveName)).toEqual(['NPCNoodles', 'BuildingNightMarket']);
+});
+
 it('has an answer to every place where two can eat, and goes home hungry before the night', async () => {
   const { mgrLove, mgrGameTimer } = play.game;
   await near(on('NPCGuDaVuz'));
