@@ -1,10 +1,15 @@
 import { sellers } from '#content/goods/secondhand';
 import { asked, story } from '#content/goods/talk';
+import feedback from '#content/tables/town/fix_NPC_feedback_db';
 import { wayIn } from '#content/wayIn';
+import type { FixNpcFeedbackRow } from '@/game/town/rows';
 
 /** 谢师傅 before his shop, and inside. */
 const [XIE, SHOP] = [72, 160];
 const TRICYCLE = 300;
+/** Who keeps a house is asked there as well: in the rain he has gone in. */
+const answering = feedback.rows as readonly FixNpcFeedbackRow[];
+const kept = answering.filter(({ id }) => sellers.some((one) => one.id === id)).map(({ keeps }) => keeps);
 const TAKE_CART = 528_001_060;
 
 export default wayIn({
@@ -26,11 +31,11 @@ export default wayIn({
     },
     parkCart: { id: 528_001_030, name: '把车停下', Condition: 'COLLECTING==1', effects: [{ do: 'act', verb: 'secondHand.collect' }] },
     sellOld: { id: 528_001_040, name: '卖旧货', Condition: 'TRICYCLE==1||OLDGOODS>0', effects: [{ do: 'open', view: 'vSecondHandSellDialog' }] },
-    askOld: { id: 528_001_050, name: '有旧东西吗', Condition: 'COLLECTING==1', effects: [{ do: 'open', view: 'vSecondHandBuyDialog' }] },
+    askOld: { id: 528_001_050, name: '有旧东西吗', Condition: 'COLLECTING==1', effects: [{ do: 'act', verb: 'secondHand.ask' }] },
   },
   talk: [
     ...[XIE, SHOP].map((id) => [id, '', [], ['sellOld', 'tricycle', 'collectOld', 'parkCart']] as const),
-    ...sellers.map(({ id }) => [id, '', [], ['askOld']] as const),
+    ...[...sellers, ...answering.filter(({ npcTag }) => kept.includes(npcTag))].map(({ id }) => [id, '', [], ['askOld']] as const),
   ],
   moments: [
     [XIE, 'COLLECTING==1', '（咚咚）车没问题。问题在街坊家里，去问。'],

@@ -151,16 +151,23 @@ export class mgrSecondHand extends GameManager {
   static visit(npcId: number): void {
     mgrSecondHand.visited.add(npcId);
   }
-  /** The nearest who has something that the player has not seen. */
+  /** The nearest who has something that the player has not seen, and where he is asked: who keeps a house may be inside, or far away. */
   static getNextSeller(): { npcTag: string; npcName: string } | undefined {
     const role = game.mgrGame.getRolePos();
     const waiting = Object.entries(mgrSecondHand.npcSecondHandItemInfos).flatMap(([id, { itemInfo }]) => {
       const person = cfg.get_fix_NPC_feedback_db(id);
-      const place = person && game.mgrGame.isOpen(person.npcTag) ? wayTo(person.npcTag) : undefined;
-      if (!person || !place || mgrSecondHand.visited.has(Number(id)) || Object.keys(itemInfo).length === 0) return [];
-      return [{ person, far: pDistance(place, role) }];
+      if (!person || mgrSecondHand.visited.has(Number(id)) || Object.keys(itemInfo).length === 0) return [];
+      const npcTag = person.keeps ?? person.npcTag;
+      const place = game.mgrGame.isOpen(npcTag) ? wayTo(npcTag) : undefined;
+      return place ? [{ npcTag, npcName: person.npcName, far: pDistance(place, role) }] : [];
     });
-    return waiting.sort((a, b) => a.far - b.far)[0]?.person;
+    return waiting.sort((a, b) => a.far - b.far)[0];
+  }
+  /** Behind a door it is its keeper who answers. */
+  private static sellerAt(npcId = 0): number {
+    const door = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag ?? '';
+    const sellers = Object.values(cfg.get_second_hand_npc_db_map());
+    return sellers.find(({ id }) => cfg.get_fix_NPC_feedback_db(id)?.keeps === door)?.id ?? npcId;
   }
   private static drawOffers(npcId: number): NpcOffers {
     const kinds = randomGotArrayDatas(cfg.get_second_hand_npc_db(npcId)?.itemIdPool ?? [], random(0, 3));
@@ -300,7 +307,7 @@ export class mgrSecondHand extends GameManager {
     mgrSecondHand.saveRecord();
   }
 
-  static readonly verbs: VerbsOf<'secondHand.getCart' | 'secondHand.collect'> = {
+  static readonly verbs: VerbsOf<'secondHand.getCart' | 'secondHand.collect' | 'secondHand.ask'> = {
     'secondHand.getCart': {
       test: () => (mgrSecondHand.hasCart() ? '三轮车已经是你的了。' : null),
       run: () => {
@@ -309,6 +316,7 @@ export class mgrSecondHand extends GameManager {
       },
     },
     'secondHand.collect': { run: () => mgrSecondHand.changeSecondHandState() },
+    'secondHand.ask': { run: (_, { npcId }) => game.mgrDirector.openDialog('vSecondHandBuyDialog', { npcId: mgrSecondHand.sellerAt(npcId) }) },
   };
 }
 
@@ -316,6 +324,8 @@ declare module '@/game/options/rows' {
   interface Verbs {
     'secondHand.getCart': object;
     'secondHand.collect': object;
+    /** Has a look at what somebody would sell. */
+    'secondHand.ask': object;
   }
 }
 declare module '@/zvframework/game' {

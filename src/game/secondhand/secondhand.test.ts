@@ -3,6 +3,7 @@ import { newsId } from '#content/goods/news';
 import { newGame, type Play } from '@/headless';
 import { marksOf } from '@/world/items/marks';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
 import type { Offer, SecondHandThing } from './mgrSecondHand';
 
 const [HONG, TELEVISION, SCREEN, CAP, SHINE, WIRE] = [36, 728_001_001, 728_002_000, 728_002_001, 728_002_002, 728_002_004];
@@ -237,4 +238,23 @@ it('is collected with one vehicle, also by who has another, and with its buttons
   const after = await rides();
   expect({ collecting, after }).toEqual({ collecting: ['slc'], after: before });
   expect(before).toContain('vehicleBack');
+});
+
+it.each([
+  { who: '洪经理', sellerId: 36 },
+  { who: '托尼老师', sellerId: 32 },
+])('$who is asked behind his door, wherever he stands himself', async ({ who, sellerId }) => {
+  trade().changeSecondHandState();
+  play.game.mgrWeather.isRain = () => true;
+  for (const npcId of Object.keys(trade().npcSecondHandItemInfos).map(Number)) if (npcId !== sellerId) trade().visit(npcId);
+  trade().npcSecondHandItemInfos[sellerId] = { itemInfo: television(), restRefreshTime: 300 };
+  await play.until('his name on the button', () => play.texts().includes(`问问${who}`), 5);
+  await play.tap(`问问${who}`);
+  const { x, y } = play.world.role!.target!;
+  play.world.transmitToPos(x, y);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  await new Townsman(onNoScreen(play)).ask(trade().getNextSeller()!.npcTag, '有旧东西吗');
+  await play.appears('vSecondHandBuyDialog', 10);
+  expect(buying().context.npcId).toBe(sellerId);
 });
