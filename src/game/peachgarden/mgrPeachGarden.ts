@@ -4,6 +4,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameController } from '@/world/control/GameController';
 import type { Detection } from '@/world/digging/detection';
 import { feel, pulse } from '@/world/digging/detector';
+import { getHoes, heldHoe, nextHoe } from '@/world/digging/hoes';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { mayWork } from '@/world/work/mayWork';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -123,7 +124,7 @@ export class mgrPeachGarden extends GameManager {
     mgrPeachGarden.bInDetect = false;
     mgrPeachGarden.lastMoveDir = null;
     mgrPeachGarden.stay = null;
-    mgrPeachGarden.digToolId = mgrPeachGarden.isInDig() ? HOE : 0;
+    mgrPeachGarden.digToolId = mgrPeachGarden.isInDig() ? heldHoe() || HOE : 0;
   }
   static loadDefault(): void {
     const { miningOutputConfigs: outputs, oreTypePriceConfigs: prices } = Object.assign(mgrPeachGarden, {
@@ -157,7 +158,7 @@ export class mgrPeachGarden extends GameManager {
     'peach.enter': {
       run: ({ area }) => {
         if (!mayWork(HOURS)) return;
-        if (game.mgrBag.getItemAmount(HOE) < 1) game.mgrTip.showMsgTip('还没有采矿锄，助农中心有卖！');
+        if (heldHoe() === 0) game.mgrTip.showMsgTip('还没有采矿锄，助农中心有卖！');
         else mgrPeachGarden.enterMiningArea(area);
       },
     },
@@ -274,14 +275,14 @@ export class mgrPeachGarden extends GameManager {
 
   // ——— hoes
 
-  static getAllHoe(): number[] {
-    return [HOE];
+  static getAllHoe(): readonly number[] {
+    return getHoes();
   }
   static changeDigToolId(itemId: number): void {
     mgrPeachGarden.digToolId = itemId;
   }
   static autoChangeToolId(): void {
-    mgrPeachGarden.digToolId = mgrPeachGarden.getAllHoe().find((id) => game.mgrBag.getItemAmount(id) > 0) ?? HOE;
+    mgrPeachGarden.digToolId = heldHoe() || HOE;
   }
 
   // ——— what lies there
@@ -402,11 +403,10 @@ export class mgrPeachGarden extends GameManager {
     return mgrPeachGarden.stay;
   }
   static digOre(): void {
-    if (game.mgrBag.getItemAmount(mgrPeachGarden.digToolId) < 1) {
-      game.mgrTip.showMsgTip('工具损耗，请前往扶农中心购买');
-      return;
-    }
-    GameController.ins?.role?.playDigAnim(mgrPeachGarden.stay, mgrPeachGarden.digToolId, () => mgrPeachGarden.strike());
+    const toolId = nextHoe(mgrPeachGarden.digToolId, '有福杂货');
+    if (!toolId) return;
+    mgrPeachGarden.digToolId = toolId;
+    GameController.ins?.role?.playDigAnim(mgrPeachGarden.stay, toolId, () => mgrPeachGarden.strike());
   }
   private static strike(): void {
     if (!game.mgrFarm.subDurability(mgrPeachGarden.digToolId, true)) return;

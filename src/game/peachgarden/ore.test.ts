@@ -46,6 +46,26 @@ it('a pile is found, dug out and leaps into the grass, and another one grows els
   expect(play.game.mgrItems.getItemData(HOE)!.param!.durability).toBeLessThan(120);
 });
 
+it('when the hoe breaks the next one comes out of the bag, and only then it is over', async () => {
+  const [PLAIN, GOOD] = garden()
+    .getAllHoe()
+    .filter((id) => id !== HOE) as [number, number];
+  play.game.mgrBag.addItemAmount(HOE, 1, '', false, undefined, undefined, undefined, 1);
+  garden().enterMiningArea(1);
+  await play.live({ seconds: 4 });
+  play.game.mgrBag.addItemAmount(GOOD, 1, '');
+  garden().digOre();
+  await play.live({ seconds: 2 });
+  expect(has(HOE)).toBe(0);
+  play.tips.length = 0;
+  garden().digOre();
+  await play.live({ seconds: 2 });
+  expect([garden().digToolId, play.tips.join()]).toEqual([GOOD, expect.not.stringContaining('工具损耗')]);
+  play.game.mgrBag.addItemAmount(GOOD, -1, '');
+  garden().digOre();
+  expect([has(PLAIN), play.tips.at(-1)]).toEqual([0, '工具损耗，请前往扶农中心购买']);
+});
+
 it.each(['time', 'night', 'reload', 'going deeper'])('what was found is in the bag once when the visit ends by %s', async (how) => {
   await enter();
   garden().addOre(1, 1.5, 38);

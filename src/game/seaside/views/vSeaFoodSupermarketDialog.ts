@@ -19,6 +19,8 @@ const FISH = 52;
 /** They lie in three lines: after so much of a fish the next one begins, in the next line. */
 const NEXT = 0.36;
 const LINES = [0, 30, -30] as const;
+/** That fly from the sum to the purse. */
+const COINS = 6;
 /** Of the way to the real sum, in each frame. */
 const GLIDE = 0.1;
 const words = ['放上来，秤比我老实。', '这条？这条认得我。', '今天的鱼，昨天的价，明天的故事。'];
@@ -103,6 +105,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     for (const { itemId, param } of sold)
       game.mgrItems.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.catchSold, false, param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.catchPaid);
+    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, this.labelTotalPrice.node.toWorld(), this.labelMoney.node.toWorld(), COINS);
     game.mgrTask.commitData('MSG_SELL_FISH', 1);
     this.refill();
   }
