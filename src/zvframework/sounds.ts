@@ -11,7 +11,7 @@ function ids<const Sounds extends Record<string, number | readonly [first: numbe
   return Object.fromEntries(all) as Ids<Sounds>;
 }
 
-/** What can be heard, by the words that code uses. A new sound gets its word here and its row in `sound_db`. */
+/** What can be heard, by the words that code uses. A new sound gets its word here and its row in `sound_db`. @piece stage */
 export const SOUND = ids({
   titleMusic: 1,
   townMusic: 4,

@@ -1,10 +1,18 @@
 import { expect, it } from 'vitest';
 import { effects } from '#content/sounds/effects';
 import { music } from '#content/sounds/music';
+import { SOUND } from '@/zvframework/sounds';
 import sounds from './sound_db';
 
+const rows = sounds.rows as { id: number; type: number; fileName: string }[];
+
 it('has a recipe for every sound, and each id once', () => {
-  const rows = sounds.rows as { id: number; type: number; fileName: string }[];
   for (const { id, type, fileName } of rows) expect(type === 1 ? music : effects, `sound_db ${id}`).toHaveProperty(fileName.replace('sound/', ''));
   expect(new Set(rows.map(({ id }) => id)).size).toBe(rows.length);
+});
+
+it('has a row for every sound that code names', () => {
+  const heard = new Set(rows.map(({ id }) => id));
+  const silent = Object.entries(SOUND).filter(([, ids]) => [ids].flat().some((id) => !heard.has(id)));
+  expect(silent.map(([word]) => word)).toEqual([]);
 });

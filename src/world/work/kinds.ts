@@ -3,7 +3,7 @@ declare const known: unique symbol;
 export type WorkKind = number & { readonly [known]: true };
 const kinds = <Word extends string>(numbers: Record<Word, number>) => numbers as Readonly<Record<Word, WorkKind>>;
 
-/** `dragon_boat_work_db` says what each is worth. A new kind takes the next number. */
+/** Kinds of work and play, as festivals reward them: `dragon_boat_work_db` says what each is worth. A new kind takes the next number. @piece work */
 export const WORK = kinds({
   bricks: 1,
   sorting: 2,
