@@ -5,7 +5,7 @@ import { feastDay } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type Messages, MsgHandler } from '@/zvframework/MsgHandler';
 import { mapOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
@@ -54,12 +54,11 @@ export class mgrChannel extends Manager {
     MsgHandler.registerListeners(mgrChannel, {
       MSG_SDK_SHARE_VIDEO_RESULT: mgrChannel.onShareVideo,
       MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: mgrChannel.onJumpReward,
-      MSG_SDK_INSTALL_SHORTCUT_RESULT: ({ bSuccessful }: { bSuccessful: boolean }) =>
-        bSuccessful ? mgrChannel.onShortcut() : game.mgrTip.showMsgTip('桌面图标没有添上'),
+      MSG_SDK_INSTALL_SHORTCUT_RESULT: ({ bSuccessful }) => (bSuccessful ? mgrChannel.onShortcut() : game.mgrTip.showMsgTip('桌面图标没有添上')),
       // It lay there before anybody asked for it.
-      MSG_SDK_GET_SHORTCUT_STATE_RESULT: ({ code }: { code?: number }) => code === 1 && mgrChannel.onShortcut(),
-      MSG_SDK_SHARE_RESULT: ({ bSuccessful }: { bSuccessful: boolean }) => mgrChannel.onShare(bSuccessful),
-      MSG_SDK_APP_SHARE_RESULT: ({ code }: { code?: number }) => mgrChannel.onShare(code === 1),
+      MSG_SDK_GET_SHORTCUT_STATE_RESULT: ({ code }) => code === 1 && mgrChannel.onShortcut(),
+      MSG_SDK_SHARE_RESULT: ({ bSuccessful }) => mgrChannel.onShare(bSuccessful),
+      MSG_SDK_APP_SHARE_RESULT: ({ code }) => mgrChannel.onShare(code === 1),
       MSG_SDK_WX_GZH_ENTER: () => game.mgrTip.showMsgTip('从公众号来的？欢迎回永兴！'),
       SDK_ADD_SUBSCRIBE_RESULT: mgrChannel.onSubscribe,
     });
@@ -176,7 +175,7 @@ export class mgrChannel extends Manager {
     const bTold = kind === REMINDER ? day === feastDay() : day !== undefined;
     return mgrChannel._isSupportSubscribe && !bTold && game.mgrSdk.getCopNumberValueByKey(`subscribe${kind}`) === 1;
   }
-  private static onSubscribe({ code, userData }: { code?: number; userData?: string }): void {
+  private static onSubscribe({ code, userData }: Messages['SDK_ADD_SUBSCRIBE_RESULT']): void {
     game.mgrTip.showMsgTip(code === 1 ? '订阅成功' : '没有订阅上');
     if (code !== 1) return;
     mgrChannel.record.subscribed[userData || REMINDER] = feastDay();

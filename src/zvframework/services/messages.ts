@@ -25,7 +25,7 @@ declare module '@/zvframework/MsgHandler' {
   interface Messages {
     MSG_SDK_ADV_VALID_COUNT: { video: number };
     MSG_SDK_ADV_VALID_COUNT_REFRESH: undefined;
-    MSG_SDK_APP_SHARE_RESULT: object;
+    MSG_SDK_APP_SHARE_RESULT: { code?: number };
     MSG_SDK_BASE_CHANNEL_INFO_CHANGED: { baseChannelInfo: BaseChannelInfo };
     MSG_SDK_CHANNEL_INFO_RESULT: undefined;
     MSG_SDK_CLICK_NATIVE_ADV_RESULT: object;
@@ -33,7 +33,7 @@ declare module '@/zvframework/MsgHandler' {
     MSG_SDK_COVER_LOCAL_STORAGE: { data: string };
     MSG_SDK_GET_CLIPBOARD_DATA_RESULT: { bSuccessful: boolean; clipboardData: string };
     MSG_SDK_GET_RANK_INFO_RESULT: { seasonIndex?: number };
-    MSG_SDK_GET_SHORTCUT_STATE_RESULT: object;
+    MSG_SDK_GET_SHORTCUT_STATE_RESULT: { code?: number };
     MSG_SDK_GET_USER_CLOUD_STORAGE_REAULT: { bSuccess: boolean; storage: string };
     MSG_SDK_INSTALL_SHORTCUT_RESULT: { bSuccessful: boolean };
     MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: { bSuccessful: boolean; rewards?: unknown };
@@ -51,7 +51,7 @@ declare module '@/zvframework/MsgHandler' {
     MSG_SDK_USER_LOGIN_RESULT: { bSuccessful: boolean };
     MSG_SDK_USE_CDK_SUCCESSFUL: { items: { itemId: number; amount: number }[] };
     MSG_SDK_WX_GZH_ENTER: object;
-    SDK_ADD_SUBSCRIBE_RESULT: object;
+    SDK_ADD_SUBSCRIBE_RESULT: { code?: number; userData?: string };
     SDK_CHECK_TIME_CHANGE_RESULT: { serverTime: number };
     SDK_GET_CHANNEL_USERID_RESULT: { channelUserId?: string };
     SDK_GET_RANK_USER_INFO_LIST_RESULT: RankAnswer & { userInfoList?: Record<string, RankUser> };
