@@ -56,7 +56,7 @@ const ZOOM = 1.4;
 /** The camera looks at their belts. */
 const BELT = 62;
 /** Buttons hang over people's heads. */
-const OVERHEAD = 132;
+const OVERHEAD = 156;
 /** So far from somebody one stops to speak. */
 const ARM = 40;
 /** Seconds that he lies before he is asked anything. */

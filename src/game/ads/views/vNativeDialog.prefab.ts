@@ -1,7 +1,7 @@
 import { windowDialog } from '@/kit/screens';
 import { group, image, mainButton, row, say, text, touchable } from '@/kit/words';
 
-export default windowDialog({ title: '广告', width: 560, gap: 14 }, [
+export default windowDialog({ title: '广告', width: 560, gap: 14, keeper: { who: 'NPCHotel', says: '门口贴的。看看又不收钱。' } }, [
   touchable('buttonContentSmall', group('nodePicture', image('spriteIcon', { width: 500, height: 230 }))),
   touchable('buttonContent', row([text('labelDesc', 'body', { width: 500 })], { height: 52 })),
   row(

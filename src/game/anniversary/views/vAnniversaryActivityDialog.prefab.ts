@@ -61,6 +61,8 @@ const band = area({ width: 10, height: 10 }, [
 
 /** What there is to do for tickets. */
 const works = area({ width: 10, height: 10 }, [
+  // Holds the two sheets together: nothing of the board is seen between them.
+  flat(color.edge, { width: 60, height: 440, x: 168, y: -22 }),
   panel(
     [
       row(

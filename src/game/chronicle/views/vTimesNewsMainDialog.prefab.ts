@@ -1,6 +1,7 @@
 import { Mask } from '@/engine/mask';
 import { Node } from '@/engine/node';
 import { name, settle } from '@/kit/build';
+import { figure } from '@/kit/figure';
 import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
 import { splash } from '@/kit/splash';
@@ -60,6 +61,7 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     group('nodeNoLook', image('spriteNewsMapIcon', PANE, here), here),
   ]),
+  figure('figureHost', 1.15, { ...at(180, 470), right: true }),
   flat(hex('#6a4fa0'), { width: WIDE, height: 400, x: 0, y: -300 }),
   picture('game/radio/desk', at(512, 414)),
   group(

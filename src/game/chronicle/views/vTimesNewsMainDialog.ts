@@ -44,6 +44,7 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
     return this.pictures.map((path) => ({ path, assetType: ASSET.spriteFrame }));
   }
   override onResourceLoaded(): void {
+    this.figureHost.show('NPCxiaoye');
     this.bFullScreen = true;
     const { mgrTimeNews } = game;
     mgrTimeNews.setShowTimesNews();

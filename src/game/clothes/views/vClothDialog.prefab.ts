@@ -14,6 +14,6 @@ export default fullScreenDialog({ title: '新衣裳', money: true }, [
     }),
     picture('game/clothes/mirror', { x: 190, y: 14 }),
     spot('nodeMirror', { x: 190, y: -150 }),
-    standing('keeper', { who: 'p2', face: 'talk', says: '' }, { width: 186, widest: 190, x: 388, y: -108 }),
+    standing('keeper', { who: 'p2', face: 'talk', says: '' }, { width: 186, widest: 190, x: 388, y: -149 }),
   ]),
 ]);

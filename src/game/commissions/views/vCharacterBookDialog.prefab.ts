@@ -6,14 +6,14 @@ import { area, closeButton, column, group, image, leftButton, mainButton, pictur
 /** The middles of the two pages. */
 const LEFT = -236;
 const RIGHT = 236;
-const faces = { width: 420, height: 396, cell: [130, 126], columns: 3, gap: 8 } as const;
+const faces = { width: 420, height: 408, cell: [130, 126], columns: 3, gap: 8, padding: 6 } as const;
 const number = { color: 0xb09a72 } as const;
 
 const everybody = group(
   'nodeNpcs',
   area({ width: 984, height: 492 }, [
-    list('nodeListNpc1', { ...faces, x: LEFT, y: 14 }),
-    list('nodeListNpc2', { ...faces, x: RIGHT, y: 14 }),
+    list('nodeListNpc1', { ...faces, x: LEFT, y: 12 }),
+    list('nodeListNpc2', { ...faces, x: RIGHT, y: 12 }),
     text('labelPage1', 'note', { ...number, x: LEFT, y: -202 }),
     text('labelPage2', 'note', { ...number, x: RIGHT, y: -202 }),
     leftButton('buttonLeft', { width: 44, height: 44, x: LEFT - 190, y: -200 }),

@@ -6,7 +6,7 @@ import { area, card, column, text } from '@/kit/words';
 
 export default fullScreenDialog({ title: '闯关奖励', ground: 'game/doudizhu/yard' }, [
   area({ width: 984, height: 492 }, [
-    standing('opponent', { who: 'NPCGodizhulaotou', says: '' }, { x: -376, y: -110, width: 230, widest: 200 }),
+    standing('opponent', { who: 'NPCGodizhulaotou', says: '' }, { x: -376, y: -124, width: 230, widest: 200 }),
     card([text('labelLevel', 'name'), column([bar('progressBarExp', { width: 190, height: 15 }), text('labelExp', 'number')], { gap: 3 })], {
       x: -344,
       y: 196,

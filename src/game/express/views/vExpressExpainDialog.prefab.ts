@@ -1,5 +1,6 @@
-import type { Piece } from '@/kit/piece';
-import { column, icon, picture, row, say } from '@/kit/words';
+import { type Piece, piece } from '@/kit/piece';
+import { speech } from '@/kit/speech';
+import { area, bubble, column, icon, picture, row, say } from '@/kit/words';
 import { workPages } from '@/world/work/workPages';
 
 const PAGE = { width: 560, height: 210 };
@@ -13,6 +14,17 @@ const page = (pictures: readonly Piece[], title: string, does: string): Piece =>
     justify: 'center',
   });
 
+/** Somebody names his place, and there it is. */
+const asking = area({ width: 100, height: 120 }, [
+  picture('portrait/p3/face', { width: 68, height: 68, x: 0, y: -26 }),
+  piece(() => speech(say('2-3', 'bigNumber'), 0xdcecfb).setPosition(0, 4)),
+]);
+const shelf = area({ width: 190, height: 110 }, [
+  picture('game/express/shelf1', { width: 190, height: 110, x: 0, y: 0 }),
+  bubble('slotOn', [], { width: 42, height: 32, x: 0, y: 13 }),
+  say('2-3', 'number', { size: 15, x: 0, y: 13 }),
+]);
+
 export default workPages(
   {
     title: '怎么看站',
@@ -22,11 +34,7 @@ export default workPages(
   },
   PAGE,
   [
-    page(
-      [icon('speech-balloon', 72), thing('game/express/carton'), icon('coin', 72)],
-      '先听号，再拿件',
-      '头上有圈就点他。他报 2-3，你就点货架上的 2-3。',
-    ),
+    page([asking, shelf, icon('coin', 72)], '先听号，再拿件', '头上有圈就点他。他报 2-3，你就点货架上的 2-3。'),
     page(
       [icon('page-facing-up', 72), icon('mobile-phone', 72), icon('check-mark-button', 72)],
       '尾号对上才放行',

@@ -1,6 +1,6 @@
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { area, column, group, image, mainButton, picture, plainButton, row, say, text, touchable } from '@/kit/words';
+import { area, column, group, image, inset, mainButton, picture, plainButton, row, say, text, touchable } from '@/kit/words';
 
 const [WIDTH, HEIGHT] = [300, 318];
 const sheet = { width: WIDTH, height: HEIGHT };
@@ -13,7 +13,8 @@ const tab = <const B extends string, const S extends string, const N extends str
       text(label, 'title', { first: says, x: 0, y: 0 }),
     ]),
   );
-const number = <const N extends string>(says: string, field: N) => column([say(says, 'note'), text(field, 'bigNumber')], { gap: 2, width: 190 });
+const number = <const N extends string>(says: string, field: N, width = 190) =>
+  column([say(says, 'note'), text(field, 'bigNumber')], { gap: 2, width });
 
 /** The terminal in the hand: what lies where and who has signed for it, or what customers think of it. */
 export default windowDialog(
@@ -47,10 +48,13 @@ export default windowDialog(
     ),
     column(
       [
-        group('nodeLogisticsSum', column([number('已取走', 'labelOutNumber'), number('今天进账', 'labelTotalAmounts')], { gap: 14 })),
+        group('nodeLogisticsSum', inset([number('已取走', 'labelOutNumber'), number('今天进账', 'labelTotalAmounts')], { width: 260, gap: 14 })),
         group(
           'nodeCommentSum',
-          column([number('全部评价', 'labelAllNum'), row([number('好评', 'labelGoodNum'), number('差评', 'labelBadNum')], { gap: 0 })], { gap: 14 }),
+          inset([number('全部评价', 'labelAllNum'), row([number('好评', 'labelGoodNum', 110), number('差评', 'labelBadNum', 110)], { gap: 0 })], {
+            width: 260,
+            gap: 14,
+          }),
         ),
         group('nodeLook', column([say('他问的是这一格', 'label'), text('labelHint', 'bigNumber'), picture('game/express/carton')], { gap: 6 })),
         group('nodeFold', plainButton('buttonFoldComment', '已为你折叠', { width: 240, label: 'labelFold', size: 17 })),

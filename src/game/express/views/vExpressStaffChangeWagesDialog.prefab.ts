@@ -8,7 +8,7 @@ export default windowDialog({ title: '加点工资?', width: 330, closable: fals
   inset(
     [
       area({ width: 280, height: 168 }, [
-        deco('rays', { x: 0, y: 0 }),
+        deco('rays', { x: -56, y: 0 }),
         closeUp('spriteHead', 150, 164, { x: -56, y: 0 }),
         group('nodeSays', bubble('speech', [text('labelSays', 'note', { width: 96, textAlign: 'center' })], { speaker: 'left', padding: 9 }), {
           x: 80,

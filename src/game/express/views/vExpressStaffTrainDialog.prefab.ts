@@ -2,7 +2,7 @@ import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Piece } from '@/kit/piece';
 import { windowDialog } from '@/kit/screens';
-import { card, group, icon, okButton, row, say, text } from '@/kit/words';
+import { card, group, icon, okButton, row, say, space, text } from '@/kit/words';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 
 type Way<N extends number> = Piece<
@@ -16,10 +16,11 @@ const way = <const N extends 1 | 2 | 3>(n: N, picture: Piece, name: string, says
         picture,
         say(name, 'title'),
         say(says, 'note', { width: 140, textAlign: 'center' }),
+        space(),
         text(`labelRate${n}`, 'label'),
         okButton(`button${n}`, '培养', { width: 140, label: `labelTrain${n}`, size: 18 }),
       ],
-      { width: 168, gap: 7, padding: 12 },
+      { width: 168, height: 244, gap: 7, padding: 12 },
     ),
   ) as unknown as Way<N>;
 

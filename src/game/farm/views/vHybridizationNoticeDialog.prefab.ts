@@ -32,7 +32,7 @@ export default openBook(
       ],
       { gap: 8 },
     ),
+    text('labelTip', 'label', { width: WIDTH, textAlign: 'center' }),
     space(),
-    text('labelTip', 'label', { width: WIDTH }),
   ],
 );

@@ -39,7 +39,7 @@ export class vHybridizationNoticeDialog extends dialog<typeof prefab>() {
     const bKnown = game.mgrPlot.isTaskFinished(taskId);
     const icon = (itemId: number): string => cfg.get_item_template_db(itemId)?.icon ?? '';
     this.labelTask.string = task.title;
-    this.labelTip.string = (bKnown ? task.desc : task.tip) ?? task.desc ?? '';
+    this.labelTip.string = task.desc ?? '';
     show(this.spriteItemIcon1, icon(notice.itemLeft));
     show(this.spriteItemIcon2, icon(notice.itemRight));
     // Nobody has seen it yet: only its shadow stands there.

@@ -15,11 +15,11 @@ const applicant = <const N extends 1 | 2 | 3 | 4>(n: N) =>
 
 export default windowDialog({ title: '招人', keeper: { who: 'role', says: '坐。先喝水，再说工钱。' }, width: 640, gap: 14 }, [
   row([applicant(1), applicant(2), applicant(3), applicant(4)], { gap: 12 }),
-  inset(
-    [
-      text('labelDesc', 'label', { width: 350, textAlign: 'center' }),
-      area({ width: 170, height: 58 }, [mainButton('buttonSure', '就是你了', { width: 170, height: 58, x: 0, y: 0 })]),
-    ],
-    { row: true, width: 580, height: 92, gap: 14, justify: 'center' },
-  ),
+  inset([text('labelDesc', 'label', { width: 350, textAlign: 'center' }), mainButton('buttonSure', '就是你了', { width: 170, height: 58 })], {
+    row: true,
+    width: 580,
+    height: 92,
+    gap: 14,
+    justify: 'center',
+  }),
 ]);

@@ -10,7 +10,7 @@ const tab = <const N extends 1 | 2 | 3 | 4>(n: N, says: string) =>
   touchable(
     `buttonType${n}`,
     area({ width: 98, height: 44 }, [
-      bubble('tabPaper', [], { width: 98, height: 44, x: 0, y: 0 }),
+      bubble('tab', [], { width: 98, height: 44, x: 0, y: 0 }),
       say(says, 'title', { x: 0, y: 2 }),
       group(`nodeActive${n}`, bubble('tabOn', [say(says, 'title', { color: color.white })], { width: 98, height: 44, x: 0, y: 0 }), { hidden: true }),
     ]),

@@ -1,3 +1,4 @@
+import { inPlace } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { area, column, group, image, inset, row, say, text } from '@/kit/words';
 import { talkBox } from '../talkBox';
@@ -9,7 +10,7 @@ export default area({ width: 1024, height: 576 }, [
   windowDialog({ title: '高了两厘米', width: 560, closable: false, gap: 12, y: 60 }, [
     row(
       [
-        image('spriteEmoji', { width: 130, height: 150 }),
+        inPlace('massage', image('spriteEmoji', { width: 130, height: 150 }), { width: 156, height: 176 }),
         column(
           [
             area({ width: 280, height: 60 }, [stamp(1, '舒坦！', 0x2f7d28), stamp(2, '还行。', 0xb8741a), stamp(3, '哎哟……', 0xb33a2a)]),

@@ -1,4 +1,4 @@
-import { standing } from '@/kit/people';
+import { inPlace, standing } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { area, column, inset, mainButton, row, say, text } from '@/kit/words';
 
@@ -7,7 +7,11 @@ const line = <const F extends string>(says: string, field: F) => row([say(says, 
 export default windowDialog(
   { title: '出洞', width: 600, closable: false, row: true, gap: 20, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
   [
-    area({ width: 190, height: 240 }, [standing('keeper', { who: 'NPCRecycle', says: '来，上秤。' }, { width: 160, x: 0, y: -30 })]),
+    inPlace(
+      'woods',
+      area({ width: 190, height: 240 }, [standing('keeper', { who: 'NPCRecycle', says: '来，上秤。' }, { width: 160, x: 0, y: -28 })]),
+      { width: 206, height: 256 },
+    ),
     column(
       [
         inset([line('矿石', 'labelOres'), line('一共', 'labelWeight'), line('稀罕物', 'labelItems'), line('挖矿经验', 'labelExp')], {

@@ -14,13 +14,13 @@ const sheet = <const N extends 1 | 2>(n: N, says: string) =>
         line('脚步', `labelMoveSpeed${n}`),
         line('矿石个头', `labelOreWeight${n}`),
         line('碰上稀罕物', `labelSpecial${n}`),
-        list(`nodeOres${n}`, { width: 290, height: 112, cell: [104, 112], gap: 6, rows: 1 }),
+        list(`nodeOres${n}`, { width: 324, height: 112, cell: [104, 112], gap: 6, rows: 1 }),
       ],
-      { width: 320, gap: 9, padding: 14 },
+      { width: 352, gap: 9, padding: 14 },
     ),
   );
 
-export default windowDialog({ title: '挖矿等级', keeper: { who: 'role', says: '锄头没换，是我换了。', face: 'happy' }, width: 740, gap: 14 }, [
+export default windowDialog({ title: '挖矿等级', keeper: { who: 'role', says: '锄头没换，是我换了。', face: 'happy' }, width: 772, gap: 14 }, [
   row([say('经验', 'label'), bar('barExp', { width: 380, height: 18 }), text('labelExp', 'number')], { gap: 12 }),
   row([sheet(1, '现在'), sheet(2, '下一级')], { gap: 18 }),
 ]);

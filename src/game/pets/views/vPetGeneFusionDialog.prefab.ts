@@ -1,31 +1,15 @@
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import {
-  backButton,
-  column,
-  group,
-  icon,
-  image,
-  inset,
-  leftButton,
-  mainButton,
-  plainButton,
-  price,
-  richText,
-  rightButton,
-  row,
-  say,
-  text,
-} from '@/kit/words';
+import { column, group, icon, image, inset, leftButton, mainButton, plainButton, price, richText, rightButton, row, say, text } from '@/kit/words';
 import { meadow } from './petParts';
 
 const words = { width: 300 } as const;
 
 export default windowDialog(
-  { title: '基因融合', width: 860, row: true, gap: 18, closable: false, keeper: { who: 'NPCxiaoye', says: '不疼的。它打个喷嚏，就多会一样。' } },
+  { title: '基因融合', width: 860, row: true, gap: 18, keeper: { who: 'NPCxiaoye', says: '不疼的。它打个喷嚏，就多会一样。' } },
   [
-    column([list('nodePetList', { width: 168, height: 300, cell: [78, 78], columns: 2, gap: 0 }), backButton('buttonBack')], { gap: 8 }),
+    list('nodePetList', { width: 168, height: 340, cell: [78, 78], columns: 2, gap: 2 }),
     meadow('nodePetSpine', 270, 300),
     column(
       [

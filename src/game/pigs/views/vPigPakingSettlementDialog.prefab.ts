@@ -1,4 +1,4 @@
-import { standing } from '@/kit/people';
+import { inPlace, standing } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { area, column, icon, inset, mainButton, price, row, say, text } from '@/kit/words';
 
@@ -6,9 +6,13 @@ const line = <const N extends string>(which: string, says: string, field: N) =>
   row([row([icon(which, 26), say(says, 'label')], { gap: 8 }), text(field, 'number')], { width: 280, spread: true });
 
 export default windowDialog({ title: '卖猪账单', closable: false, width: 640, row: true, gap: 18 }, [
-  area({ width: 200, height: 290 }, [
-    standing('keeper', { who: 'VillageHead', says: '数好了！没数错！', face: 'happy' }, { width: 180, x: 0, y: -34 }),
-  ]),
+  inPlace(
+    'fields',
+    area({ width: 200, height: 274 }, [
+      standing('keeper', { who: 'VillageHead', says: '数好了！没数错！', face: 'happy' }, { width: 180, widest: 170, x: 0, y: -33 }),
+    ]),
+    { width: 216, height: 290 },
+  ),
   column(
     [
       inset(

@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
+import { formatMoney } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vProducerFlowTalent.prefab';
 import type { vProducerFlowTalentItem } from './vProducerFlowTalentItem';
@@ -17,7 +18,7 @@ export class vProducerFlowTalent extends view<typeof prefab, { fOnClick?(talentI
   private items: vProducerFlowTalentItem[] = [];
 
   override onResourceLoaded(): void {
-    this.labelBudget.string = `当前预算:${game.mgrProducer.getInfo()?.budget ?? 0}`;
+    this.labelBudget.string = `当前预算:${formatMoney(game.mgrProducer.getInfo()?.budget ?? 0)}`;
     this.items = Array.from({ length: TALENTS }, (_, i) => {
       const item = game.mgrDirector.createView('vProducerFlowTalentItem', { index: i + 1 }) as vProducerFlowTalentItem;
       item.setPosition((i - 1) * STEP, 0);

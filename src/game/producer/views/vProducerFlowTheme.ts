@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { formatMoney } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type { ProducerGameThemeRow } from '../rows';
 import type prefab from './vProducerFlowTheme.prefab';
@@ -11,7 +12,7 @@ export class vProducerFlowTheme extends view<typeof prefab, { fOnClick?(themeId:
 
   override onResourceLoaded(): void {
     const info = game.mgrProducer.getInfo();
-    this.labelBudget.string = `当前预算:${info?.budget ?? 0}`;
+    this.labelBudget.string = `当前预算:${formatMoney(info?.budget ?? 0)}`;
     this.labelDesc.string = '挑一个，它会跟着你们很久。';
     this.nodeList
       .setCells('vProducerFlowThemeItem', (item: vProducerFlowThemeItem, { id }: ProducerGameThemeRow) => {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { formatMoney } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import { likesOf } from '../likes';
 import type { ProducerGameTypeRow } from '../rows';
@@ -11,7 +12,7 @@ export class vProducerFlowType extends view<typeof prefab, { fOnClick?(typeId: n
   private selectId = 0;
 
   override onResourceLoaded(): void {
-    this.labelBudget.string = `当前预算:${game.mgrProducer.getInfo()?.budget ?? 0}`;
+    this.labelBudget.string = `当前预算:${formatMoney(game.mgrProducer.getInfo()?.budget ?? 0)}`;
     const types = Object.values(cfg.get_producer_game_type_db_map());
     this.nodeList
       .setCells('vProducerFlowTypeItem', (item: vProducerFlowTypeItem, { id }: ProducerGameTypeRow) => {

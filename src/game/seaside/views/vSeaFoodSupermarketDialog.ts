@@ -3,6 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { purseText } from '@/kit/purse';
+import { lookLike } from '@/kit/words';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -88,6 +89,8 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     // As it is written on the board.
     this.curTotalPrice = Math.round(10 * this.cachedFishs.reduce((sum, fish) => sum + priceOf(fish), 0)) / 10;
     this.labelAmount.string = `${this.cachedFishs.length} 条`;
+    this.nodeHint.active = this.cachedFishs.length === 0;
+    lookLike(this.buttonRent, this.labelRent, this.cachedFishs.length ? 'main' : 'off');
     this.labelMoney.string = purseText();
   }
 

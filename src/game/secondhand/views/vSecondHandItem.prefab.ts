@@ -1,14 +1,24 @@
+import { settle, skin } from '@/kit/build';
+import { type Piece, piece } from '@/kit/piece';
 import { area, bubble, chosen, image, text, touchable } from '@/kit/words';
 
 const size = { width: 81, height: 81 } as const;
 const here = { x: 0, y: 0 } as const;
+
+/** Many of them are nearly white. */
+const plate: Piece = piece(() => {
+  const node = skin('insetLight', 66, 62);
+  node.color = 0xd6bf9c;
+  return settle(node, { x: 0, y: 3 });
+});
 
 export default touchable(
   'buttonItem',
   area(size, [
     bubble('card', [], { ...size, ...here }),
     chosen(size),
-    image('spriteIcon', 56, here),
-    text('labelAmount', 'number', { x: 24, y: -26 }),
+    plate,
+    image('spriteIcon', 54, { x: 0, y: 3 }),
+    text('labelAmount', 'number', { x: 26, y: -29 }),
   ]),
 );

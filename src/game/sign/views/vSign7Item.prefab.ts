@@ -14,8 +14,8 @@ export default touchable(
   area(SIZE, [
     bubble('card', [], { ...SIZE, ...here }),
     group('nodeCheck', bubble('cardOn', [], { ...SIZE, ...here }), here),
-    image('spriteLid', { width: 98, height: 53 }, { x: 0, y: 174 }),
-    text('labelDay', 'name', { size: 19, x: 0, y: 137 }),
+    image('spriteLid', { width: 98, height: 53 }, { x: 0, y: 178 }),
+    text('labelDay', 'name', { size: 19, x: 0, y: 141 }),
     reward('rewardNormal', { ...named('Normal'), take: 'buttonGetNormal' }, { x: 0, y: 44 }),
     reward('rewardAd', { ...named('Ad'), video: 'buttonGetAd' }, { x: 0, y: -120 }),
     group('nodeTag1', bubble('badge', [say('暖', 'note', { size: 14, color: color.white })], { padding: { left: 7, right: 7, top: 2, bottom: 3 } }), {

@@ -42,7 +42,7 @@ export default windowDialog(
               ),
             ),
           ],
-          { gap: 12, height: 56 },
+          { gap: 12, height: 50 },
         ),
         group(
           'nodeUpgrade',
@@ -51,9 +51,9 @@ export default windowDialog(
               row([say('需要骑行：', 'label'), text('labelNeedDis', 'number')], { gap: 2 }),
               row([say('需要材料：', 'label'), plainButton('buttonTip', '哪儿有', { width: 92, height: 44 })], { gap: 10 }),
               row([material(1), material(2), material(3)], { gap: 12 }),
-              mainButton('buttonUpgrade', '升 级', { width: 322, height: 54 }),
+              mainButton('buttonUpgrade', '升 级', { width: 322, height: 54, label: 'labelUpgrade' }),
             ],
-            { gap: 8, items: 'start' },
+            { gap: 5, items: 'start' },
           ),
         ),
         touchable(

@@ -1,6 +1,8 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { color } from '@/kit/style';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vVehicleUpgradeDialog.prefab';
@@ -29,16 +31,20 @@ export class vVehicleUpgradeDialog extends dialog<typeof prefab, { id: number }>
     this.nodeUpgrade.active = next !== undefined;
     this.nodeMax.active = next === undefined;
     this.nodeRotate.active = mgrGame.canUpgradeVehicle(id);
+    lookLike(this.buttonUpgrade, this.labelUpgrade, this.nodeRotate.active ? 'main' : 'off');
     if (!next) return;
     this.labelNextLv.string = String(lv + 2);
     this.labelNextSpeed.string = String(next.speed);
     this.labelNeedDis.string = String(now.distance);
+    this.labelNeedDis.node.color = dis < now.distance ? color.tomatoDark : color.leafDark;
     for (const i of [1, 2, 3] as const) {
       const need = now.upNeedItems[i - 1];
       this[`nodeNeed${i}`].active = need !== undefined;
       if (!need) continue;
       this[`spriteNeed${i}`].loadSpriteFrameAdaptDouble(cfg.get_item_template_db(need[0])?.icon ?? '');
-      this[`labelNeed${i}`].string = `${Math.round(mgrBag.getItemAmount(need[0]))}/${need[1]}`;
+      const held = Math.round(mgrBag.getItemAmount(need[0]));
+      this[`labelNeed${i}`].string = `${held}/${need[1]}`;
+      this[`labelNeed${i}`].node.color = held < need[1] ? color.tomatoDark : color.leafDark;
     }
   }
 

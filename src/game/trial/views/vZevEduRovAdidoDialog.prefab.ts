@@ -9,7 +9,9 @@ const here = { x: 0, y: 0 } as const;
 
 /** 小试 holds the doors open. */
 export default fullScreenDialog({ title: '体验馆', ground: 'scene/street', gap: 0 }, [
-  standing('keeper', { who: 'NPCZevEduRovAdido', says: '门开着。', face: 'happy' }, { width: 232, widest: 190 }),
+  area({ width: 232, height: 492 }, [
+    standing('keeper', { who: 'NPCZevEduRovAdido', says: '门开着。', face: 'happy' }, { width: 232, widest: 190, x: 0, y: -123 }),
+  ]),
   area(LIST, [
     list('nodeList', { ...LIST, ...here, cell: [CELL.width, CELL.height], rows: 1, gap: 12 }),
     group(

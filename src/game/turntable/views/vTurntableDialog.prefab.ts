@@ -36,7 +36,7 @@ const fragmentOf = <const N extends 1 | 2 | 3 | 4>(n: N) =>
 export default fullScreenDialog({ title: '满满转盘', money: true }, [
   area({ width: 984, height: 492, ...here }, [
     picture('game/turntable/corner', { x: 0, y: -71 }),
-    standing('keeper', { who: 'Supermarket', says: '' }, { width: 178, widest: 240, x: -388, y: -78 }),
+    standing('keeper', { who: 'Supermarket', says: '' }, { width: 178, widest: 240, x: -388, y: -154 }),
     image('spriteLight', 500, { path: '2d/ui/kit/rays', ...WHEEL }),
     group('nodeBg', picture('game/turntable/wheel'), WHEEL),
     group('nodeTable', area({ width: 380, height: 380 }, parts.map(part)), WHEEL),
