@@ -115,11 +115,19 @@ export interface Temper {
   /** What stays in the purse when he sees something that he likes, and whether he thinks of what he owes. */
   keeps: number;
   bThrifty?: boolean;
+  /** Buys nothing but food, tools and a bed for the night. */
+  bSaves?: boolean;
 }
 export const tempers = {
   diligent: { hours: 10, skill: 0.92, steps: 4, agrees: () => true, trades: 4, keeps: 100, bThrifty: true },
   wandering: { hours: 7, skill: 0.85, steps: 5, agrees: (day) => day % 3 > 0, trades: 8, keeps: 150 },
   careless: { hours: 6, skill: 0.65, steps: 2, agrees: (day) => day % 3 === 0, trades: 3, keeps: 40 },
+} satisfies Record<string, Temper>;
+/** Three who save for the first debts: how much of each sum they have on its evening. */
+export const savers = {
+  diligent: { ...tempers.diligent, bSaves: true },
+  ordinary: { ...tempers.wandering, hours: 6, bSaves: true },
+  idle: { ...tempers.careless, hours: 2, steps: 1, bSaves: true },
 } satisfies Record<string, Temper>;
 
 /** What money comes from and goes to. */
@@ -214,6 +222,12 @@ export class Dweller {
   }
   private get gold(): number {
     return this.play.gold;
+  }
+
+  /** What money has come from and gone to since that day. */
+  flowSince(day: number): Record<string, number> {
+    const days = this.diary.filter((evening) => evening.day > day);
+    return Object.fromEntries(uses.map((use) => [use, days.reduce((sum, { flow }) => sum + flow[use], 0)]));
   }
 
   /** From the title into the town. */
@@ -419,6 +433,7 @@ export class Dweller {
   }
   /** Once a day he looks into the windows. What he has wished for is his as soon as the purse allows it. */
   private async shop(): Promise<void> {
+    if (this.temper.bSaves) return;
     const { mgrPlot, mgrRentHouse, mgrTask } = this.game;
     for (const { curTaskId } of mgrPlot.getAllNeedShowTaskIds()) {
       const row = this.row(curTaskId)!;
@@ -563,7 +578,7 @@ export class Dweller {
       return;
     }
     if (mgrHouseBuy.isHaveHouseType(SMALL_HOUSE, true)) this.today.roof = 'house';
-    else if (mgrRentHouse.getRentHoseId() > 0 || this.rentRoom()) this.today.roof = 'room';
+    else if (mgrRentHouse.getRentHoseId() > 0 || (!this.temper.bSaves && this.rentRoom())) this.today.roof = 'room';
     else this.today.roof = mgrHotel.book(1) ? 'hotel' : 'bench';
     if (this.life !== 1 || this.today.roof === 'house') return;
     // The bank prints it for whoever has been asked for it.

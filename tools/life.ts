@@ -1,5 +1,6 @@
 // `npm run life` lives both lives, three tempers each, and prints what becomes of them: his until the town has thanked whom it thanks, a
 // hundred days of hers, which stays dry.
+// `npm run life -- debts` tells how much of each of the first three debts three savers have on its evening.
 // `npm run life -- closed` closes the page at each kind of thing that there is to do, and prints what that has changed: `closed 1 30` lives his
 // first thirty days, `closed 1 60 0.2-life1` goes on from a kept save.
 // `npm run life -- keep 0.2` keeps a save of both after thirty days, which every later version has to open.
@@ -7,7 +8,7 @@ import { execFile } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { build } from 'vite';
 import { ClosedDweller } from '../test/ClosedDweller';
-import { Dweller, type Evening, type Temper, tempers, uses } from '../test/Dweller';
+import { Dweller, type Evening, savers, type Temper, tempers, uses } from '../test/Dweller';
 import { belongings, keep, openKept, wakeUp } from '../test/keptSave';
 import { root } from './prepare.mjs';
 
@@ -19,6 +20,7 @@ const WEIGHTLESS = 8;
 /** What he can have for two to five days' pay is worth a thought. */
 const [CHEAP, DEAR] = [2, 5];
 const STRETCH = 10;
+const FIRST_DEBTS = 3;
 const out = `${root}/node_modules/.cache/game-life`;
 
 /** The bundled game, and a way to speak beside it: what it says to itself is of no use here. */
@@ -41,6 +43,34 @@ async function live(life: Life, name: keyof typeof tempers): Promise<void> {
   }
   say(JSON.stringify({ diary: one.diary, end }));
   process.exit(0);
+}
+
+/** The evenings on which the first three sums are asked for: what was there, and what was wanted. */
+async function save(life: Life, name: keyof typeof savers): Promise<void> {
+  const { headless, say } = await openGame();
+  const play = await headless.newGame({ fps: 20 });
+  const one = new Dweller(play, life, savers[name] as Temper);
+  await one.arrive();
+  const evenings: { day: number; amount: number; gold: number; flow: object }[] = [];
+  for (let n = 0; n < FIRST_DEBTS; n++) {
+    const next = play.game.mgrTask.getDebts()[0]!;
+    await one.liveUntil(next.day + 1);
+    const { gold, day } = one.diary.at(-1)!;
+    evenings.push({ day, amount: next.amount, gold, flow: one.flowSince(evenings.at(-1)?.day ?? 0) });
+  }
+  say(JSON.stringify(evenings));
+  process.exit(0);
+}
+async function compareDebts(): Promise<void> {
+  await buildGame();
+  const all = ([1, 2] as const).flatMap((life) => (Object.keys(savers) as (keyof typeof savers)[]).map((name) => ({ life, name })));
+  const told = await Promise.all(all.map(({ life, name }) => startAnother(['saveOne', String(life), name])));
+  console.log('| Life | Saver | Evening of day | Wanted | There | Of the sum | From and for |\n|---|---|---|---|---|---|---|');
+  for (const [i, { life, name }] of all.entries())
+    for (const { day, amount, gold, flow } of JSON.parse(told[i]!) as { day: number; amount: number; gold: number; flow: Record<string, number> }[]) {
+      const flows = Object.entries(flow).flatMap(([use, sum]) => (Math.round(sum) ? [`${use} ${Math.round(sum)}`] : []));
+      console.log(`| ${life} | ${name} | ${day} | ${amount} | ${gold} | ${Math.round((100 * gold) / amount)} % | ${flows.join(', ')} |`);
+    }
 }
 
 /** The page is closed under him again and again. */
@@ -147,10 +177,12 @@ function printBooks(diary: readonly Evening[]): void {
 const lifeOf = (word?: string): Life => (word === '2' ? 2 : 1);
 const commands: Record<string, (...words: string[]) => Promise<void>> = {
   compare,
+  debts: compareDebts,
   closed: (life, ...rest) => closeLives(life ? [lifeOf(life)] : [1, 2], ...rest),
   keep: (version = '') => keepLives(version),
   // What these three start, a process for each life.
   liveOne: (life, temper) => live(lifeOf(life), temper as keyof typeof tempers),
+  saveOne: (life, name) => save(lifeOf(life), name as keyof typeof savers),
   closeOne: (life, days, save) => liveClosed(lifeOf(life), Number(days), save),
   keepOne: (version = '', life) => keepLife(version, lifeOf(life)),
 };

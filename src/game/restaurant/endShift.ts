@@ -11,14 +11,23 @@ export interface Served {
   /** 元 */
   allReward: number;
   allExp: number;
+  /** How much of the shift was worked, 0 to 1. */
+  part: number;
 }
 
 /** What the bill says: the till has no small coins for a large sum, and rounds up. */
 export const billOf = ({ allReward }: Served): number => (allReward >= 20 ? Math.ceil(exact(allReward)) : allReward);
 
-/** Who has been paid has worked: he has learned, is tired, and hours have passed. Who leaves before that has only looked in. */
+/** What so much of a shift takes: hours to the five minutes, and whole numbers of the body. */
+export function tollOf(part: number): { hours: number; full: number; health: number } {
+  const { workUseTime, full, health } = cfg.get_plate_titlte_db(game.mgrPlate.level)!;
+  const whole = (change: number) => Math.round(change * part) || 0;
+  return { hours: Math.ceil(exact(12 * workUseTime * part)) / 12, full: whole(full), health: whole(health) };
+}
+
+/** Who has been paid has worked: he has learned, is tired, and time has passed. Who leaves before that has only looked in. */
 export function endShift(served: Served, close = () => {}): void {
-  const { allReward, allExp } = served;
+  const { allReward, allExp, part } = served;
   const jobId = E_JOB_ID.waiter;
   game.mgrShift.close('mgrPlate');
   if (allReward <= 0) {
@@ -26,11 +35,10 @@ export function endShift(served: Served, close = () => {}): void {
     close();
     return;
   }
-  const { workUseTime: hours, full, health } = cfg.get_plate_titlte_db(game.mgrPlate.level)!;
   const learn = () => game.mgrPlate.setCurExp(game.mgrPlate.getCurExp() + allExp);
   game.mgrJob.setJobUsed(jobId);
   game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, billOf(served) - allReward, '');
-  endWork({ jobId, workId: WORK.waiter, hours, full, health, learn });
+  endWork({ jobId, workId: WORK.waiter, ...tollOf(part), learn });
   close();
   // Last: it may end the day, and with it every open view.
   game.mgrShift.passHours();

@@ -35,7 +35,7 @@ export class mgrPlate extends GameManager {
     return mgrPlate.calcLevelAndExp(mgrPlate.curExp)[0];
   }
 
-  static readonly freshShift: Served = { allSeviceOver: 0, allReward: 0, allExp: 0 };
+  static readonly freshShift: Served = { allSeviceOver: 0, allReward: 0, allExp: 0, part: 1 };
   /** The guests have paid; the hours and what was learned come now. */
   static settleShift(served: Served): void {
     game.mgrDirector.openDialog('vPlateOverDialog', served);

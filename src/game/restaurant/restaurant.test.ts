@@ -133,7 +133,33 @@ it.each([
   const { mgrPlate, mgrGameTimer, mgrJob } = play.game;
   expect(play.gold).toBeGreaterThan(allReward - 0.01);
   expect([mgrPlate.getCurExp() >= allExp, play.dialogs(), mgrJob.isInJob(E_JOB_ID.waiter)]).toEqual([true, [], false]);
-  expect(Math.round(mgrGameTimer.getHour())).toBe(paid ? 13 : 11);
+  // As long as he has worked.
+  expect({ passed: mgrGameTimer.getHour() > 11.1, most: mgrGameTimer.getHour() < 13.1 }).toEqual({ passed: paid, most: true });
+});
+
+it('who leaves early is told what the time so far has taken, and loses no more', async () => {
+  await atWork();
+  serve(await hungryTable());
+  await play.until('they have paid', () => floor().allReward > 0, 30);
+  floor().gameUsedDuration = 74;
+  const { mgrPlayerState, mgrGameTimer } = play.game;
+  const body = () => [2, 3].map((state) => mgrPlayerState.getStateNumByType(state as 2 | 3));
+  const before = body();
+  await play.tap('vPlateGameDialog/buttonClose');
+  const told = play.texts().find((text) => text.includes('过去'))!;
+  const [, minutes, ...changes] = /过去(\d+)分钟，饱腹(\S+?)，健康(\S+?)。/
+    .exec(told)!
+    .map((text) => Number(text.replace('−', '-').replace('±', '')));
+  expect(minutes).toBe(60);
+  await play.tap('vPromptDialog/确定');
+  await play.appears('vPlateOverDialog/buttonSure', 10);
+  await play.tap('vPlateOverDialog/buttonSure');
+  await play.step(1);
+  // An hour alone makes hungry, too.
+  expect({ hour: mgrGameTimer.getHour(), body: body() }).toEqual({
+    hour: expect.closeTo(12, 1),
+    body: [before[0]! + changes[0]! - 3, expect.closeTo(before[1]! + changes[1]!, -0.3)],
+  });
 });
 
 it('at the bell those who have everything before them still eat up and pay, and nobody waits for the others', async () => {
@@ -168,7 +194,7 @@ it('a game that dies in the middle of a shift keeps what was paid, once, and the
   expect([play.gold, play.game.mgrJob.isInJob(E_JOB_ID.waiter), play.game.mgrPlate.checkCanPlate()]).toEqual([paid, false, true]);
   // Whoever was paid has worked: his hours pass as well.
   await putAway(play, 'vPlateOverDialog/buttonSure');
-  expect([play.gold, Math.round(play.game.mgrGameTimer.getHour())]).toEqual([paid, 13]);
+  expect([play.gold, play.game.mgrGameTimer.getHour() > 11]).toEqual([paid, true]);
 });
 
 it('the last shift of the day is paid before the night asks for a bed', async () => {
@@ -176,6 +202,7 @@ it('the last shift of the day is paid before the night asks for a bed', async ()
   serve(await hungryTable());
   await play.until('they have paid', () => floor().allReward > 0, 30);
   const before = play.gold;
+  floor().gameUsedDuration = 149;
   view().doGameResult();
   await play.appears('vPlateOverDialog/buttonSure', 10);
   await play.tap('vPlateOverDialog/buttonSure');

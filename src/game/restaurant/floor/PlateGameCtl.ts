@@ -100,6 +100,10 @@ export class PlateGameCtl extends Component {
     if (this.allEaterGroup.some(({ eaters }) => eaters.length === 0))
       this.allEaterGroup = this.allEaterGroup.filter(({ eaters }) => eaters.length > 0);
   }
+  /** How much of the shift is over; last guests are no longer part of it. */
+  get part(): number {
+    return Math.min(1, this.gameUsedDuration / SHIFT);
+  }
   private updateGameTime(dt: number): void {
     const bOpen = this.gameUsedDuration < SHIFT;
     this.gameUsedDuration += dt;
