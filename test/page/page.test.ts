@@ -1,6 +1,6 @@
 import type { Browser, BrowserContext, Page, Request } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject, it } from 'vitest';
-import { threeYuanTalk } from '#content/goods/reminders';
+import { threeYuanTalk } from '#content/tables/story/reminders.story';
 import type { mgrStory } from '@/game/story/mgrStory';
 import type { StoryRow } from '@/game/story/rows';
 import { GamePage, SCREEN, startBrowser } from '../../tools/page/gamePage';

@@ -1,7 +1,7 @@
+import { reminderChats } from '#content/tables/story/reminders.story';
 import { rows } from '@/cfg';
 import { chat } from '../../goods/chat';
 import { goodNights } from '../../goods/goodNight';
-import { reminderChats } from '../../goods/reminders';
 
 export default rows('chat_db', 'common', [
   ...reminderChats,

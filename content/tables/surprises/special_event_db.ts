@@ -1,4 +1,4 @@
-import { reminders } from '#content/goods/reminders';
+import { reminders } from '#content/tables/story/reminders.story';
 import { rows } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';

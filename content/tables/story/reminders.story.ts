@@ -1,8 +1,9 @@
+import { chat } from '#content/goods/chat';
+import { BRANCH, series, talkAt } from '#content/goods/series/series';
+import { asked, story } from '#content/goods/talk';
+import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
-import { chat } from './chat';
-import { BRANCH, series, talkAt } from './series/series';
-import { asked, story } from './talk';
 
 /** Somebody notices before it hurts: the landlord a day before the rent runs out, 苗姐 a face that has lost its colour. */
 const [RENT, THEY_COME, FACE] = [413_301_010, 413_301_050, 413_301_060];
@@ -32,7 +33,7 @@ export const reminderChats = [
   ]),
 ];
 
-export const reminderOptions: OptionRow[] = [
+const reminderOptions: OptionRow[] = [
   { id: PROLONG, name: '续一个月', effects: [{ do: 'act', verb: 'room.prolong' }] },
   { id: LOOK, name: '看看别的房', effects: [{ do: 'walk', to: 'BuildingRentedhouse' }] },
   { id: HOTEL, name: '订张床', effects: [{ do: 'walk', to: 'BuildingHotel' }] },
@@ -63,7 +64,7 @@ export const reminders: readonly SpecialEventRow[] = [
   noticed(25, FACE, `FEEL<=35&&DAY>=3&&HOUR>=8&&HOUR<19&&PLOTTASK(${SUGAR})<2`),
 ];
 
-export const threeYuan = series(606_301_010, BRANCH, [
+const threeYuan = series(606_301_010, BRANCH, [
   {
     id: SUGAR,
     preTitle: '给自己：',
@@ -88,3 +89,9 @@ export const threeYuanTalk = story(SUGAR_TALK, [
   ],
   [null, '糖人坐在竹签上，晃着腿，什么也不干。你看了它一会儿，也没干什么。'],
 ]);
+
+export default wayIn({
+  series: [threeYuan],
+  stories: threeYuanTalk,
+  options: reminderOptions,
+});
