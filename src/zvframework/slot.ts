@@ -1,6 +1,9 @@
 import { type Listeners, type Message, type Messages, MsgHandler } from './MsgHandler';
 import { Timer } from './Timer';
 
+/** Seconds after which nobody believes in an answer of the host any more. */
+export const PATIENCE = 15;
+
 /** What role managers start for the time their slot is played: all of it ends when the slot is left. */
 class Slot {
   private timers: Timer[] = [];

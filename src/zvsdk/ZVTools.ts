@@ -1,4 +1,5 @@
 import { platform } from '@/engine/platform/platform';
+import { two } from '@/zvframework/tools/texts';
 import type { ZVModuleCheckerManager } from './checker/ZVModuleCheckerManager';
 import { atEndOfRun } from './perRun';
 import { ZVConfig } from './ZVConfig';
@@ -16,7 +17,6 @@ export interface HttpOptions {
   fail(reason: string): void;
 }
 
-const two = (value: number): string => String(value).padStart(2, '0');
 const asText = (value: unknown): string => (typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value));
 /** Under which a tester's machine is remembered. */
 export const CONSOLE_LAN_ID = 'console_lan_id';

@@ -1,9 +1,9 @@
+import { titleNeeds } from '#content/goods/titles';
 import { rows } from '@/cfg';
 
-// A shift of two hours begins until 19:00, so that it is over when the day is. Each title needs what one work week longer brings.
+// A shift of two hours begins until 19:00, so that it is over when the day is.
 // Targets: what a steady worker has on his arms by then.
 const names = ['搬砖新手', '搬砖小工', '搬砖熟手', '搬砖快手', '砖头知己', '工地老手', '码垛师傅', '工地红人', '搬砖宗师', '永兴第一砖'];
-const needs = [100, 280, 520, 800, 1120, 1470, 1850, 2260, 2700, 3200];
 
 export default rows(
   'move_brick_titlte_db',
@@ -11,7 +11,7 @@ export default rows(
   names.map((name, i) => ({
     id: i + 1,
     name,
-    levelUpNeedExp: needs[i]!,
+    levelUpNeedExp: titleNeeds[i]!,
     openStartTime: 7,
     openEndTime: 19,
     workUseTime: 2,

@@ -1,3 +1,4 @@
+import { titleNeeds } from '#content/goods/titles';
 import { rows } from '@/cfg';
 import type { ExpressTitleRow } from '@/game/express/rows';
 
@@ -100,7 +101,6 @@ const titles: readonly Title[] = [
     },
   ],
 ];
-const needs = [100, 280, 520, 800, 1120, 1470, 1850, 2260, 2700, 3200];
 
 export default rows(
   'express_title_db',
@@ -111,7 +111,7 @@ export default rows(
     icon: `icon/${icon}`,
     openStartTime: 8,
     openEndTime: 19,
-    levelUpNeed: needs[i]!,
+    levelUpNeed: titleNeeds[i]!,
     skill: i === 0 ? 0 : 1,
     unlockAreaId: 0,
     unlockMachineId: 0,

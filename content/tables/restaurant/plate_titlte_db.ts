@@ -1,3 +1,4 @@
+import { titleNeeds } from '#content/goods/titles';
 import { rows } from '@/cfg';
 
 /** Who is better finishes sooner, runs with more, and is sent where the hungry ones sit. */
@@ -13,7 +14,6 @@ const titles: [name: string, hours: number, add: number, carries: number, pace: 
   ['端菜宗师', 1.25, 1.4, 8, 0.6],
   ['永兴第一端', 1.25, 1.5, 9, 0.5],
 ];
-const needs = [100, 280, 520, 800, 1120, 1470, 1850, 2260, 2700, 3200];
 
 // A shift begins until 19:00, so that it is over when the day is.
 export default rows(
@@ -22,7 +22,7 @@ export default rows(
   titles.map(([name, workUseTime, add, baseAmount, dishPace], i) => ({
     id: i + 1,
     name,
-    levelUpNeedExp: needs[i]!,
+    levelUpNeedExp: titleNeeds[i]!,
     openStartTime: 10,
     openEndTime: 19,
     workUseTime,

@@ -1,3 +1,4 @@
+import { titleNeeds } from '#content/goods/titles';
 import { rows } from '@/cfg';
 import type { DiversionTitleRow } from '@/game/sorting/rows';
 
@@ -14,9 +15,8 @@ const titles: [name: string, icon: string, right: number, wrong: number, broken:
   ['分拣宗师', 'helicopter', 8, 5, 7],
   ['永兴第一闸', 'rocket', 9, 6, 8],
 ];
-const needs = [100, 280, 520, 800, 1120, 1470, 1850, 2260, 2700, 3200];
 
-// A shift of two hours begins until 19:00, so that it is over when the day is. Each title needs what one work week longer brings.
+// A shift of two hours begins until 19:00, so that it is over when the day is.
 export default rows(
   'diversion_title_db',
   'common',
@@ -27,7 +27,7 @@ export default rows(
       id: i + 1,
       name,
       icon: `icon/${icon}`,
-      levelUpNeedExp: needs[i]!,
+      levelUpNeedExp: titleNeeds[i]!,
       openStartTime: 7,
       openEndTime: 19,
       workUseTime: 2,

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { lend } from '@/zvframework/lend';
 import { type Messages, MsgHandler } from '@/zvframework/MsgHandler';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
-import { slot } from '@/zvframework/slot';
+import { PATIENCE, slot } from '@/zvframework/slot';
 import { dateTime } from '@/zvframework/tableDate';
 import { listOf } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';
@@ -24,8 +24,6 @@ export enum season_stage {
 const BOARD = '1';
 /** Places that are shown. */
 const SHOWN = 300;
-/** Seconds after which the board is not expected to answer any more. */
-const PATIENCE = 15;
 /** So many changes of money are remembered. */
 const KEPT = 50;
 

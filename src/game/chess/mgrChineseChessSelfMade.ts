@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { type MessageWith, MsgHandler } from '@/zvframework/MsgHandler';
 import { packText, unpackText } from '@/zvframework/record/compress';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
-import { slot } from '@/zvframework/slot';
+import { PATIENCE, slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { listOf } from '@/zvframework/tools/shape';
@@ -34,8 +34,6 @@ const ENTERS = 0.4;
 /** While there are fewer before that place, it enters with this. */
 const FEW = 100;
 const FIRST_SCORE = 1000;
-/** Seconds after which nobody believes in an answer any more. */
-const PATIENCE = 15;
 const OFFLINE = '请检查网络或稍后再试';
 
 /** A board that the player has made. */

@@ -6,6 +6,7 @@ import type { Piece } from '@/kit/piece';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
+import { sum } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -183,7 +184,6 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
 }
 
 const loyaltyOf = (workerId: string): string => String(game.mgrContracter.getWorkerInfo(workerId)?.favorability ?? 0);
-const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
 
 /** Lays so many rows of bricks, every second one shifted a little, and answers how high they lie. */
 function pile(root: Node, rows: number): number {

@@ -1,3 +1,4 @@
+import { DESIGN } from '@/engine/engine';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { type Figure, figure } from '@/kit/figure';
@@ -8,7 +9,6 @@ import { area, bubble, closeButton, group, picture, pill, say, spot, text } from
 import { addPlayer } from '@/world/role/addPlayer';
 import type { Spine } from '@/zvframework/Spine';
 
-const screen = { width: 1024, height: 576 } as const;
 const SIZE = 0.94;
 /** Where the cape closes round the neck. */
 const NECK = -34;
@@ -28,7 +28,7 @@ const plate: Piece = piece(() => titlePlate('剪刀手理发').setPosition(-402,
 
 /** One stage for cutting, dyeing and mixing: somebody in the chair, 托尼老师 behind him, and round them what can be chosen. */
 export const salon = <const P extends Pieces>(children: P, chair = -318) =>
-  area(screen, [
+  area(DESIGN, [
     picture('game/hair/salon', { x: 0, y: 0 }),
     plate,
     group(
@@ -52,7 +52,7 @@ export const salon = <const P extends Pieces>(children: P, chair = -318) =>
         y: 136,
       },
     ),
-    area(screen, children),
+    area(DESIGN, children),
     pill('labelMoney', 'coin', { x: 380, y: 250, anchor: 'LRT' }),
     closeButton('buttonClose', { x: 476, y: 250, anchor: 'LRT' }),
   ]);

@@ -1,9 +1,9 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, inset, mainButton, picture, plainButton, row, say, text, touchable } from '@/kit/words';
 
 export const PAGE = { width: 700, height: 306 } as const;
-const here = { x: 0, y: 0 } as const;
 const RIBBON = { height: 26, padding: { left: 9, right: 9, top: 2, bottom: 4 } } as const;
 
 /** The shop as the street sees it, with the day's paper beside it and whoever came today before it. */

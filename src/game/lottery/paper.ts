@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import { Node as PlainNode } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import { name, type Place, settle } from '@/kit/build';
+import { here } from '@/kit/here';
 import { partsOf } from '@/kit/partsOf';
 import { type Piece, piece } from '@/kit/piece';
 import { changingSign } from '@/kit/screens';
@@ -12,7 +13,6 @@ import { color, hex } from '@/kit/style';
 import { area, at, bubble, closeButton, column, group, image, mainButton, okButton, picture, plainButton, row, say, text } from '@/kit/words';
 import type { ScratchArea } from './scratch/ScratchArea';
 
-const here = { x: 0, y: 0 } as const;
 export const ink = hex('#9c2417');
 
 /** Places on a ticket count from its upper left corner. */

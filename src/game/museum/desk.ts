@@ -1,8 +1,8 @@
+import { here } from '@/kit/here';
 import { area, bubble, chosen, image, text, touchable } from '@/kit/words';
 
 /** Who sits at the museum's desk, with one ear at his radio. */
 export const KEEPER = 'NPCMuseum';
-const here = { x: 0, y: 0 } as const;
 
 /** A place for one kind of things, and how many there are. */
 export const deskCell = (width: number, height: number, icon: number) =>

@@ -2,6 +2,7 @@ import { POST_TITLE_TYPE } from '#content/town/letters';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { PATIENCE } from '@/zvframework/slot';
 import { Timer } from '@/zvframework/Timer';
 
 export interface Envelope {
@@ -38,9 +39,6 @@ export function typeOf({ title }: ReceivedMail): number | null {
     return null;
   }
 }
-
-/** Seconds after which no answer is expected any more. */
-const PATIENCE = 15;
 
 /** Hears the answers whether a life is played or not: saves move by post from the title screen. */
 const answers = {};

@@ -8,7 +8,7 @@ import { usedToday, useToday } from '@/zvframework/DayCount';
 import { feastDay, feastTime } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { slot } from '@/zvframework/slot';
+import { PATIENCE, slot } from '@/zvframework/slot';
 import { randomOne } from '@/zvframework/tools/random';
 import { inShape } from '@/zvframework/tools/shape';
 import { LETTERS_A_VIDEO } from './DayOfPost';
@@ -28,8 +28,6 @@ const SENDERS = '7';
 const LOOKS = 600_000;
 /** Whoever brings a letter of his own each day stays away while so many wait unread. */
 const FEW = 3;
-/** Seconds after which somebody is asked for again. */
-const PATIENCE = 15;
 /** Letters by which one that comes twice is known. */
 const REMEMBERED = 60;
 /** Letters of the flash sale go straight to whoever holds it. */

@@ -1,5 +1,6 @@
 import type { Node } from '@/engine/node';
 import { bar } from '@/kit/controls';
+import { here } from '@/kit/here';
 import type { Piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
 import { splash } from '@/kit/splash';
@@ -24,7 +25,6 @@ import {
   touchable,
 } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const WIDE = 2560;
 const FEET = 470;
 const namePlate = <const N extends string>(field: N, x: number) =>

@@ -3,6 +3,7 @@ import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import { name, type Place, settle } from '@/kit/build';
+import { here } from '@/kit/here';
 import { partsOf } from '@/kit/partsOf';
 import { type Piece, piece } from '@/kit/piece';
 import { area, bubble, group, icon, image, price, say, text } from '@/kit/words';
@@ -20,7 +21,6 @@ export interface ShownSlot {
 }
 
 const size = { width: 84, height: 84 } as const;
-const here = { x: 0, y: 0 } as const;
 const look = area({ width: 96, height: 112 }, [
   area({ ...size, x: 0, y: 14 }, [
     bubble('slot', [], { ...size, ...here }),

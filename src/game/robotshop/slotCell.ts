@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import type { AnyPiece } from '@/kit/piece';
 import { area, bubble, group, image, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 export const SLOT = { width: 76, height: 74 } as const;
 
 /** A place on the shelves beside 小光: a thing, a number at its corner, and a blue rim round the chosen one. */

@@ -1,4 +1,5 @@
 import { bar } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
@@ -13,11 +14,10 @@ const tooth = (x: number, y: number) => ({ x: x * SCALE, y: (-52 - y) * SCALE })
 const pearl = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N, x: number, y: number) =>
   touchable(`buttonPearl${n}`, image(`spritePearl${n}`, 56), { width: 60, height: 60, ...tooth(x, y) });
 const light = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) => group(`nodeLight${n}`, picture(`game/mussel/light${n}`), { x: 0, y: 0, hidden: true });
-const middle = { x: 0, y: 0 } as const;
 
 /** 珍珠贝行 behind the counter: a patient that keeps its mouth shut, what lies in it in the end, and who has waited for that for ten years. */
 export const openingTable = area({ width: 1024, height: 576 }, [
-  picture('game/mussel/shop', middle),
+  picture('game/mussel/shop', here),
   standing('keeper', { who: 'MusselKeeper', says: '敲一敲，听听。' }, { width: 150, widest: 200, x: 300, y: -36 }),
   picture('game/mussel/counter', { x: 0, y: -222 }),
   group('nodeLight', area({ width: 520, height: 520 }, [light(1), light(2), light(3), light(4), light(5)]), { ...SEAT, hidden: true }),
@@ -25,7 +25,7 @@ export const openingTable = area({ width: 1024, height: 576 }, [
   group(
     'nodeOpenedMussel',
     area(PATIENT, [
-      image('spriteOpened', PATIENT, middle),
+      image('spriteOpened', PATIENT, here),
       pearl(1, -122, 24),
       pearl(2, -76, 8),
       pearl(3, -26, 0),
@@ -56,7 +56,7 @@ export const openingTable = area({ width: 1024, height: 576 }, [
     'nodeBlessing',
     panel(
       [
-        area({ width: 62, height: 62 }, [group('spriteLight', deco('rays', { width: 96, height: 96 }), middle), image('spriteBlessing', 50, middle)]),
+        area({ width: 62, height: 62 }, [group('spriteLight', deco('rays', { width: 96, height: 96 }), here), image('spriteBlessing', 50, here)]),
         column(
           [
             row(

@@ -1,11 +1,11 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
 import { color, hex } from '@/kit/style';
 import { area, at, bubble, closeButton, column, group, image, mainButton, panel, picture, pill, row, say, spot, text } from '@/kit/words';
 import { fly } from './Fly';
 
-const here = { x: 0, y: 0 } as const;
 const GROUND = { width: 1640, height: 672 } as const;
 
 // ——— who sits further back is smaller

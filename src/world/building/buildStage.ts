@@ -1,3 +1,4 @@
+import { DESIGN } from '@/engine/engine';
 import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { keeper } from '@/kit/people';
@@ -7,7 +8,6 @@ import { color } from '@/kit/style';
 import type { Tabs } from '@/kit/Tabs';
 import { area, blueButton, bubble, group, mainButton, panel, pill, plainButton, say, spot, touchable } from '@/kit/words';
 
-const screen = { width: 1024, height: 576 } as const;
 const DRAWER = { width: 1000, height: 150 } as const;
 /** The first two stand over the left corner, others beside them. */
 const HALF_TAB = 52;
@@ -43,16 +43,16 @@ const drawer = <const P extends Pieces>(look: BuildStageLook, pages: P): Piece<A
  * What is pulled out of the drawer comes to lie on `nodeRoot`.
  */
 export const buildStage = <const P extends Pieces, const Q extends Pieces>(look: BuildStageLook, more: P, pages: Q) =>
-  area(screen, [
+  area(DESIGN, [
     spot('nodeTouch'),
     spot('nodeRoot'),
     spot('nodeCammera'),
     group(
       'nodeUI',
-      area(screen, [
+      area(DESIGN, [
         group(
           'nodePreview',
-          area(screen, [
+          area(DESIGN, [
             plainButton('buttonExit', '退出', { x: -450, y: 254, anchor: 'LLT' }),
             blueButton('buttonPreview', '预览', { x: -346, y: 254, anchor: 'LLT' }),
             touchable('buttonProsperity', area({ width: 190, height: 48 }, [pill('labelProsperity', look.worth.icon, { width: 190, x: 0, y: 0 })]), {

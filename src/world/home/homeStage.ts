@@ -1,4 +1,5 @@
 import { Camera } from '@/engine/camera';
+import { DESIGN } from '@/engine/engine';
 import { Node } from '@/engine/node';
 import { name } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
@@ -10,12 +11,11 @@ import { openSky } from '@/world/stage/StageWeather';
 import { bodyPanel } from './bodyPanel';
 import { clockPlate } from './clockPlate';
 
-const screen = { width: 1024, height: 576 } as const;
 const ground = { width: 1440, height: 576 } as const;
 
 /** Looks at what is in `nodeRoot`. */
 export const sceneCamera: Piece<{ nodeRoot: Node; nodeCamera: Node }> = piece(() => {
-  const node = new Node().setContentSize(screen.width, screen.height);
+  const node = new Node().setContentSize(DESIGN.width, DESIGN.height);
   const root = node.addChild(new Node());
   const eye = node.addChild(new Node());
   eye.addComponent(Camera).content = root;
@@ -25,11 +25,11 @@ export const sceneCamera: Piece<{ nodeRoot: Node; nodeCamera: Node }> = piece(()
 });
 
 /** The inside of a home: a visit, and the night from the way home to the morning. */
-export const homeStage = area(screen, [
+export const homeStage = area(DESIGN, [
   group('nodeGame', sceneCamera),
   group(
     'nodeUI',
-    area(screen, [
+    area(DESIGN, [
       spot('nodeTouch', { x: 0, y: 0 }),
       joystick('noderockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
       // Names and deeds over those who walk, where a thumb finds them also beside the stick

@@ -15,7 +15,8 @@ export const getTimeByParam = (year: number, month: number, day: number, hour = 
 /** By `Date.getDay()`. */
 export const weekDays = ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'] as const;
 
-const two = (value: number): string => String(Math.floor(value)).padStart(2, '0');
+/** At least two digits, as clocks have them. */
+export const two = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 
 /** "%H", "%M" and "%S" of a span. Without "%H" the minutes hold the hours too. */
 export function formatTime(seconds: number, pattern: string): string {

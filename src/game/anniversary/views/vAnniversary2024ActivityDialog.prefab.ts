@@ -1,12 +1,12 @@
 import { ROUND } from '#content/goods/anniversary/balloons';
 import { Node } from '@/engine/node';
 import { fill, name } from '@/kit/build';
+import { here } from '@/kit/here';
 import { partsOf } from '@/kit/partsOf';
 import { type Piece, piece } from '@/kit/piece';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, bubble, color, column, group, icon, image, inset, mainButton, panel, picture, row, say, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const TICKET = 'ticket-party-popper';
 const ROUNDS = 5;
 const POOL = 16;

@@ -1,3 +1,4 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { hex } from '@/kit/style';
 import {
@@ -27,7 +28,6 @@ import {
 } from '@/kit/words';
 import { diceRing } from '../diceBoard';
 
-const here = { x: 0, y: 0 } as const;
 const WORK = 'ticket-flexed-biceps';
 const GOOD = 'admission-tickets';
 

@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { hex } from '@/kit/style';
 import { area, bubble, color, column, flat, group, icon, image, picture, plainButton, row, say, spot, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const reply = <const N extends 1 | 2 | 3>(n: N) => plainButton(`button${n}`, '　　　　　', { width: 190, height: 54, label: `label${n}` });
 
 export default area({ width: 1024, height: 576 }, [

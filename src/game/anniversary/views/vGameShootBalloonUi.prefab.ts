@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { hex } from '@/kit/style';
 import { area, bubble, deco, group, icon, row, say, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const turner = <const N extends string>(field: N, which: string, place: { x: number; y: number }) =>
   touchable(
     field,

@@ -1,8 +1,8 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { hex } from '@/kit/style';
 import { area, bubble, color, flat, group, picture, say, spot, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const size = { width: 600, height: 340 } as const;
 const line = <const N extends string>(field: N) =>
   bubble('toast', [text(field, 'title', { width: 520, textAlign: 'center', color: color.white })], {

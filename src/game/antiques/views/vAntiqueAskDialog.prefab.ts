@@ -1,4 +1,5 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { markedThing } from '@/kit/markedThing';
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
@@ -6,7 +7,6 @@ import { color } from '@/kit/style';
 import { area, at, blueButton, bubble, column, group, mainButton, panel, picture, pill, roundButton, row, say, text } from '@/kit/words';
 import { priceScroll } from '../PriceScroll';
 
-const here = { x: 0, y: 0 } as const;
 /** One place for each mark; the view shows as many as there are. */
 const tally = <const N extends string>(field: N) =>
   group(

@@ -1,3 +1,4 @@
+import { here } from '@/kit/here';
 import { markedThing } from '@/kit/markedThing';
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
@@ -21,7 +22,6 @@ import {
 } from '@/kit/words';
 import { progress } from '../progress';
 
-const here = { x: 0, y: 0 } as const;
 /** What each success is worth a tick for. */
 const tick = <const N extends string>(field: N) =>
   area({ width: 28, height: 28 }, [picture('game/antiques/open', here), group(field, picture('game/antiques/good'), { ...here, hidden: true })]);

@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { area, bubble, chosen, group, image, picture, text, touchable } from '@/kit/words';
 
 const size = { width: 120, height: 110 } as const;
-const here = { x: 0, y: 0 } as const;
 const flag = <const N extends string>(field: N) => group(field, picture(`game/antiques/flag${field.at(-1)}`), { x: -30, y: 40, hidden: true });
 
 export default touchable(

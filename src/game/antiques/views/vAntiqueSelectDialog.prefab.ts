@@ -1,10 +1,10 @@
+import { here } from '@/kit/here';
 import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, at, blueButton, bubble, column, group, icon, image, panel, picture, price, roundButton, row, say, text, touchable } from '@/kit/words';
 import { stars } from '../treasureList';
 
-const here = { x: 0, y: 0 } as const;
 const CENTRE = 32;
 /** As on the screen; the content lies a little lower. */
 const on = (x: number, y: number) => ({ x: at(x, y).x, y: at(x, y).y + CENTRE });

@@ -1,9 +1,9 @@
+import { here } from '@/kit/here';
 import { emptyPage, standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, column, group, image, mainButton, panel, picture, row, say, text } from '@/kit/words';
 import { stars, treasureList } from '../treasureList';
 
-const here = { x: 0, y: 0 } as const;
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'number')], { gap: 4 });
 
 /** What he has that might find somebody. The auctioneer takes each thing once. */

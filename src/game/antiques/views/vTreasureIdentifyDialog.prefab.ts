@@ -1,10 +1,9 @@
 import { bar } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { emptyPage, standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, column, group, image, mainButton, panel, picture, price, row, say, text } from '@/kit/words';
 import { ROUND, stars, treasureList } from '../treasureList';
-
-const here = { x: 0, y: 0 } as const;
 
 const level = <const N extends string>(field: N) => group(field, picture(`game/antiques/level${field.at(-1)}`), { ...here, hidden: true });
 

@@ -1,9 +1,8 @@
+import { here } from '@/kit/here';
 import { emptyPage, standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, column, group, image, mainButton, panel, picture, plainButton, price, row, say, text } from '@/kit/words';
 import { ROUND, stars, treasureList } from '../treasureList';
-
-const here = { x: 0, y: 0 } as const;
 
 /** 七月 buys what she has looked at, and what she has not; what is poor goes in one heap. */
 export default fullScreenDialog({ title: '出售宝物', money: true, ground: 'game/antiques/pavilion' }, [

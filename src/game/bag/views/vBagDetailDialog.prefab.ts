@@ -1,7 +1,6 @@
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
 import { area, column, deco, group, image, mainButton, row, say, text } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 export default windowDialog({ title: '这是什么', width: 500, gap: 14 }, [
   row(

@@ -1,3 +1,4 @@
+import { DESIGN } from '@/engine/engine';
 import { bar } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { sign } from '@/kit/screens';
@@ -6,7 +7,6 @@ import { area, bubble, closeButton, column, group, icon, pill, roundButton, row,
 import { joystick } from '@/world/stage/joystick';
 import { nightSea } from '../sea/nightSea';
 
-const screen = { width: 1024, height: 576 } as const;
 const COUNT = { padding: { left: 9, right: 9, top: 2, bottom: 3 } } as const;
 
 /** A prop, how many are left, and whether a film gives one. */
@@ -17,7 +17,7 @@ const prop = <const N extends 1 | 2>(n: N, which: string, says: string) =>
     group(`nodeAdTag${n}`, icon('clapper-board', 28), { x: -20, y: 32, hidden: true }),
   ]);
 
-export default area(screen, [
+export default area(DESIGN, [
   nightSea,
   group('nodeStick', joystick('noderockeClickRange', 'MSG_CATA_SHIP_MOVE', 'MSG_CATA_SHIP_MOVE_END', { height: 220 }), { hidden: true }),
   sign('坐船赶海', { x: -404, y: 254, anchor: 'LLT' }),

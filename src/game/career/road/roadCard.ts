@@ -1,9 +1,9 @@
+import { here } from '@/kit/here';
 import { partsOf } from '@/kit/partsOf';
 import { color } from '@/kit/style';
 import { area, bubble, group, image, say, text } from '@/kit/words';
 
 const size = { width: 182, height: 150 } as const;
-const here = { x: 0, y: 0 } as const;
 const state = { x: 42, y: 42 } as const;
 
 /** A stage of the road, as the row below the street shows it. */

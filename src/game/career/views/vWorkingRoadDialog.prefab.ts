@@ -1,8 +1,8 @@
 import { badge } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { sign } from '@/kit/screens';
 import { area, at, blueButton, closeButton, flat, group, plainButton, roundButton, row, spot, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 /** Where feet are on the road. */
 const ROAD = -100;
 const card = <const K extends 1 | 2 | 3 | 4 | 5>(k: K) => {

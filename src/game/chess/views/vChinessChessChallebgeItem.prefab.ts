@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { area, bubble, color, group, icon, image, mainButton, okButton, row, say, text } from '@/kit/words';
 import { opponentTable } from './opponentTable';
 
-const here = { x: 0, y: 0 } as const;
 /** What has become of him lies where the button was. */
 const note = <const N extends string>(field: N, which: string, words: string) =>
   group(field, area({ width: 170, height: 50 }, [row([icon(which, 26), say(words, 'label', { color: color.ink2 })], here)]), here);

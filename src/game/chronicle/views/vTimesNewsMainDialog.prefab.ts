@@ -2,6 +2,7 @@ import { Mask } from '@/engine/mask';
 import { Node } from '@/engine/node';
 import { name, settle } from '@/kit/build';
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
 import { splash } from '@/kit/splash';
@@ -27,7 +28,6 @@ import {
   text,
 } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const WIDE = 2560;
 const PANE = { width: 956, height: 352 } as const;
 /** What lies beside the window is not seen. */

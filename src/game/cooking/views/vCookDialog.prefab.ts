@@ -1,3 +1,4 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { color } from '@/kit/style';
@@ -24,7 +25,6 @@ import {
 
 type N4 = 1 | 2 | 3 | 4;
 const whole = { width: 1024, height: 576 } as const;
-const here = { x: 0, y: 0 } as const;
 
 // ——— who smells it, and the pan
 

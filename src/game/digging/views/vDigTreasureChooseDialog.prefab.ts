@@ -1,8 +1,7 @@
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
 import { turning } from '@/kit/turning';
 import { area, blueButton, image, mainButton, picture, row, text } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 export default windowDialog({ title: '坑里有东西', closable: false, width: 500, gap: 14 }, [
   area({ width: 220, height: 170 }, [

@@ -3,6 +3,7 @@ import type { Sprite } from '@/engine/sprite';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { clamp } from '@/zvframework/tools/data';
+import { two } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMapBuildAddSpeedDialog.prefab';
@@ -12,7 +13,6 @@ const [RED, BROWN] = [0x832b1f, 0x281205];
 const [DONE, ADDED] = [0x48a338, 0xffc53a];
 /** The bar is never quite empty, and each coupon can be seen on it. */
 const LEAST = 0.01;
-const two = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 /** From cup to cup, as the coupons go up. */
 const grumbles = ['急什么，茶还烫着呢。', '行行行，我站起来了。', '茶洒了！……算你的。', '我鞋带还没系——哎！'];
 

@@ -1,5 +1,6 @@
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
+import { two } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -7,7 +8,6 @@ import type prefab from './vMapBuildUnderConstruction.prefab';
 
 /** The bar is never quite empty. */
 const LEAST = 0.01;
-const two = (value: number): string => String(value).padStart(2, '0');
 
 /** How long a building site of the new district will take, over the site itself. */
 export class vMapBuildUnderConstruction extends view<typeof prefab, { fOnCbAd(): void; fOnLoadCb?(): void }>() {

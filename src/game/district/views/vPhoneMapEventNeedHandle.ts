@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { two } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { timeOutOf } from '../events/effects';
@@ -10,7 +11,6 @@ import { hugContent } from './hugContent';
 import type prefab from './vPhoneMapEventNeedHandle.prefab';
 
 export const OVER_TIME = AD_EVENT_DB_ID.kvideo_map_event_over_time;
-const two = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 
 type Answer = (info: MapEventInfo) => void;
 /** One message of the list. */

@@ -1,5 +1,6 @@
 import { picture as drawn } from '@/kit/build';
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { type Piece, piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
@@ -30,7 +31,6 @@ import {
 
 /** Wide enough for any screen, also when it has run on by its own length. */
 const WIDE = 3600;
-const here = { x: 0, y: 0 } as const;
 const strip = (which: string, height: number): Piece => piece(() => drawn(`game/dragonboat/${which}`, { width: WIDE, height }, 'tiled'));
 const answer = <const N extends string, const L extends string>(field: N, label: L, x: number) =>
   plainButton(field, '　　　', { width: 122, height: 50, label, x, y: -76 });

@@ -1,12 +1,12 @@
 import { Sprite } from '@/engine/sprite';
 import { name, skin } from '@/kit/build';
+import { here } from '@/kit/here';
 import { type Piece, piece } from '@/kit/piece';
 import { area, color, flat, group, icon, image, picture, text, touchable } from '@/kit/words';
 
 /** The river below the gifts, and how high they hang over it. */
 const [RIVER, GIFT] = [-20, 18];
 const HEIGHT = 12;
-const here = { x: 0, y: 0 } as const;
 const SHORE = color.line;
 
 /** What has been rowed, from its left end on. */

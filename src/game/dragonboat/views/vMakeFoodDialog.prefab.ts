@@ -1,9 +1,8 @@
 import { bar } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, group, image, mainButton, picture, text } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 /** The list on the left; on the right the table, and who can't look away. */
 export default windowDialog({ title: '包粽子', width: 740, row: true, gap: 14, red: true }, [

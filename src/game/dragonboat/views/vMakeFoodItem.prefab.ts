@@ -1,6 +1,6 @@
+import { here } from '@/kit/here';
 import { area, bubble, color, group, image, richText, row, say, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 /** A material: what it is, how many one has, and how many it takes. */
 const material = <const N extends 1 | 2 | 3>(n: N, x: number) =>
   group(

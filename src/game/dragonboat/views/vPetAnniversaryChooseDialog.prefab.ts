@@ -1,8 +1,8 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, group, image, mainButton, row, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const size = { width: 196, height: 250 } as const;
 const candidate = <const N extends 1 | 2 | 3>(n: N) =>
   touchable(

@@ -1,6 +1,5 @@
+import { here } from '@/kit/here';
 import { area, bubble, group, icon, image, text, touchable } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 export default touchable(
   'buttonObtain',

@@ -1,7 +1,6 @@
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
 import { area, image, mainButton, text } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 /** He has never cut it. That has never stopped him. */
 export default windowDialog(

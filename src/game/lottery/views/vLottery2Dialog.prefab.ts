@@ -1,4 +1,5 @@
 import { name, settle } from '@/kit/build';
+import { here } from '@/kit/here';
 import { partsOf } from '@/kit/partsOf';
 import { piece } from '@/kit/piece';
 import { color } from '@/kit/style';
@@ -8,7 +9,6 @@ import { onPaper, silver, sumOf, ticketScreen } from '../paper';
 import { lottery2 } from '../scratch/lottery2';
 
 const on = onPaper(700);
-const here = { x: 0, y: 0 } as const;
 const SIZE = { width: 124, height: 118 } as const;
 const card = <const N extends string>(field: N, i: number) =>
   piece<{ [K in N]: CardCell }>(() => {

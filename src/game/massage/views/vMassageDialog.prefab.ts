@@ -1,10 +1,10 @@
 import { bar } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, at, blueButton, group, image, panel, picture, pill, row, say, spot, text } from '@/kit/words';
 import { talkBox } from '../talkBox';
 
-const here = { x: 0, y: 0 } as const;
 const zone = <const N extends 1 | 2 | 3>(n: N, says: string, x: number) =>
   group(`nodeComfort${n}` as const, say(says, 'name', { size: 17 }), { x, y: 20 });
 

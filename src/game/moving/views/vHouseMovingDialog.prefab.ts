@@ -1,3 +1,4 @@
+import { DESIGN } from '@/engine/engine';
 import { bar } from '@/kit/controls';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
@@ -5,17 +6,16 @@ import { area, bubble, closeButton, column, flat, group, icon, image, pill, plai
 import { joystick } from '@/world/stage/joystick';
 import { houseMovingStage } from '../scene/houseMovingStage';
 
-const screen = { width: 1024, height: 576 } as const;
 const count = <const F extends string>(says: string, field: F) => row([say(says, 'label'), text(field, 'number')], { width: 170, spread: true });
 
-export default area(screen, [
+export default area(DESIGN, [
   group('nodeGame', houseMovingStage),
   joystick('noderockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
   // What can be tapped in the scene lies over the stick.
   spot('nodeClickRoot', { x: 0, y: 0 }),
   group(
     'nodeUI',
-    area(screen, [
+    area(DESIGN, [
       group('nodeLeftTop', row([sign('帮人搬家', {}), group('nodeTime', pill('labelLeftTime', 'delivery-truck', { width: 122 }))], { gap: 22 }), {
         x: -340,
         y: 250,
@@ -71,7 +71,7 @@ export default area(screen, [
   ),
   group(
     'nodeLoadingHouse',
-    area(screen, [flat(0x2a2342, { width: 3200, height: 1200, x: 0, y: 0 }), text('labelLoadingTip', 'heading', { x: 0, y: 0, color: color.paper })]),
+    area(DESIGN, [flat(0x2a2342, { width: 3200, height: 1200, x: 0, y: 0 }), text('labelLoadingTip', 'heading', { x: 0, y: 0, color: color.paper })]),
     {
       x: 0,
       y: 0,

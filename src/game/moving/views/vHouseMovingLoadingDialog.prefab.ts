@@ -1,10 +1,9 @@
+import { DESIGN } from '@/engine/engine';
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
 import { area, bubble, column, flat, group, image, picture, row, say, text } from '@/kit/words';
 
-const screen = { width: 1024, height: 576 } as const;
-
-export default area(screen, [
+export default area(DESIGN, [
   flat(0xbfe6f7, { width: 3200, height: 1200, x: 0, y: 0 }),
   picture('scene/street', { x: 0, y: 0 }),
   image('spriteTruck', { width: 350, height: 200 }, { path: 'game/moving/truck', x: -180, y: -92 }),

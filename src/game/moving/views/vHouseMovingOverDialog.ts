@@ -6,6 +6,7 @@ import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
+import { sum } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { type MovedLoad, PLAYER } from '../mgrHouseMoving';
@@ -17,7 +18,6 @@ const LEFT_BEHIND = 0.05;
 /** The hour after which no work goes on. */
 const LATEST = 21.5;
 const ROWS = [1, 2, 3] as const;
-const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
 
 interface Context extends MovedLoad {
   /** Pieces that are still in the flat. */

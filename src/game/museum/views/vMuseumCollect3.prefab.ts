@@ -1,6 +1,6 @@
+import { here } from '@/kit/here';
 import { area, bubble, chosen, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const size = { width: 90, height: 50 } as const;
 
 export default touchable('buttonType', area(size, [bubble('card', [], { ...size, ...here }), chosen(size), text('labelName', 'title', here)]));

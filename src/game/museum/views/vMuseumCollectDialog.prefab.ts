@@ -1,8 +1,7 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, column, group, image, inset, mainButton, okButton, picture, row, say, text } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 export default windowDialog({ title: '馆藏', width: 900, height: 476, row: true, items: 'start', gap: 16 }, [
   list('nodeListChoose', { width: 96, height: 400, cell: [90, 50], gap: 15, padding: 3 }),

@@ -1,3 +1,4 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { piece } from '@/kit/piece';
@@ -5,8 +6,6 @@ import { fullScreenDialog } from '@/kit/screens';
 import { speech } from '@/kit/speech';
 import { area, blueButton, group, image, mainButton, panel, picture, row, say, text } from '@/kit/words';
 import { KEEPER } from '../desk';
-
-const here = { x: 0, y: 0 } as const;
 
 /** The desk below the reading lamp. */
 export default fullScreenDialog({ title: '鉴定', ground: 'scene/museum' }, [

@@ -1,10 +1,10 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { turning } from '@/kit/turning';
 import { area, bubble, column, group, image, mainButton, picture, say, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const light = (path: string) => turning(picture(path, { width: 240, height: 240, ...here }));
 const tag = (says: string) =>
   bubble('toast', [say(says, 'title', { color: color.white, size: 16 })], { padding: { left: 14, right: 14, top: 4, bottom: 8 } });

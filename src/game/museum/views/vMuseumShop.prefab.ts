@@ -1,6 +1,6 @@
+import { here } from '@/kit/here';
 import { area, bubble, group, icon, image, plainButton, row, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const CARD = { width: 142, height: 142 } as const;
 
 const slot = <const N extends '01' | '02' | '03'>(n: N, x: number) =>

@@ -1,6 +1,5 @@
+import { here } from '@/kit/here';
 import { area, bubble, group, image, picture } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 export default area({ width: 80, height: 80 }, [
   bubble('card', [], { width: 78, height: 78, ...here }),

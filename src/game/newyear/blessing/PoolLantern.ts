@@ -2,6 +2,7 @@ import { Component } from '@/engine/component';
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { name, type Place, settle } from '@/kit/build';
+import { here } from '@/kit/here';
 import { partsOf } from '@/kit/partsOf';
 import { type Piece, piece } from '@/kit/piece';
 import { area, bubble, color, group, icon, picture, say, text } from '@/kit/words';
@@ -15,7 +16,6 @@ export interface Wish {
 }
 
 const SIZE = { width: 200, height: 230 } as const;
-const middle = { x: 0, y: 0 } as const;
 
 const parts = (wish: Wish) =>
   partsOf(
@@ -33,7 +33,7 @@ const parts = (wish: Wish) =>
             hidden: true,
           }),
         ]),
-        middle,
+        here,
       ),
       group(
         'success',

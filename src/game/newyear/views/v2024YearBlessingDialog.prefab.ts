@@ -1,9 +1,9 @@
+import { here } from '@/kit/here';
 import { sign } from '@/kit/screens';
 import { area, bubble, closeButton, group, mainButton, panel, picture, pill, plainButton, row, say, spot, text, touchable } from '@/kit/words';
 import { poolLantern } from '../blessing/PoolLantern';
 import { saysAbove } from '../saysAbove';
 
-const here = { x: 0, y: 0 } as const;
 const detail = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   plainButton(`buttonDetail${n}`, '能许到什么', { width: 160, height: 50, x: 212, y: -226, hidden: true });
 

@@ -1,10 +1,10 @@
 import { bar } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { sign } from '@/kit/screens';
 import { area, closeButton, column, group, image, mainButton, panel, picture, pill, plainButton, row, say, text } from '@/kit/words';
 import { saysAbove } from '../saysAbove';
 
-const here = { x: 0, y: 0 } as const;
 const BELLY = { width: 300, height: 290 } as const;
 const shape = <const N extends string>(field: N, size: number, x: number, y: number) => image(field, size, { x, y });
 

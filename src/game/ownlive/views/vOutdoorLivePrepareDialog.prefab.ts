@@ -1,10 +1,10 @@
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, inset, mainButton, plainButton, row, rule, say, text, touchable } from '@/kit/words';
 
 const [LEFT, RIGHT] = [276, 388];
 const cell = { width: LEFT - 24, height: 46 } as const;
-const here = { x: 0, y: 0 } as const;
 
 const topic = (n: 1 | 2 | 3) =>
   touchable(

@@ -1,9 +1,8 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
 import { area, backButton, blueButton, group, mainButton, panel, picture, say, spot } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 /** Stones on the left, teeth on the right. */
 export default area({ width: 1024, height: 576 }, [

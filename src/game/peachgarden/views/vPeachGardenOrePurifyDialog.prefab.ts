@@ -1,3 +1,4 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
@@ -21,7 +22,6 @@ import {
   touchable,
 } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const BAR = { width: 440, height: 32 } as const;
 
 /** How clean each kind is. */

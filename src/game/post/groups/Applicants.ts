@@ -3,7 +3,7 @@ import { feastTime } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { RankUser } from '@/zvframework/services/mgrSdk';
-import { slot } from '@/zvframework/slot';
+import { PATIENCE, slot } from '@/zvframework/slot';
 import { isPlain } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';
 import { DAY_MS } from '@/zvframework/tools/time';
@@ -16,8 +16,6 @@ import { GuildDoor } from './GuildDoor';
 
 /** Older ones are forgotten: one knocks each day. */
 const REMEMBERED = 100;
-/** Seconds after which a place that was given away counts as written, whatever has become of the answer. */
-const PATIENCE = 15;
 
 interface Answer {
   rankId: string;

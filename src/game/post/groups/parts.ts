@@ -1,10 +1,10 @@
 import type { Node } from '@/engine/node';
 import type { Place } from '@/kit/build';
+import { here } from '@/kit/here';
 import { type All, type AnyPiece, type Piece, type Pieces, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
 import { area, group, picture, row, say } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 export const GLASS = { width: 188, height: 158 } as const;
 
 /** What lies behind a window pane: whoever stands there ends at its edge. */

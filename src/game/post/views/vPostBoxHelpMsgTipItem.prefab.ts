@@ -1,8 +1,8 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, group, okButton, plainButton, richText, row, say } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const right = { x: 216, y: 0 } as const;
 
 export default area({ width: 620, height: 74 }, [

@@ -1,10 +1,10 @@
 import { tabs } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { color } from '@/kit/style';
 import { area, at, blueButton, bubble, column, deco, group, mainButton, okButton, panel, picture, plainButton, row, say, text } from '@/kit/words';
 import { head } from '../sheet';
 
-const here = { x: 0, y: 0 } as const;
 /** All three lie in the same place. */
 const letters = <const N extends string>(field: N) => list(field, { width: 592, height: 262, cell: [580, 70], gap: 6, x: 0, y: -2 });
 

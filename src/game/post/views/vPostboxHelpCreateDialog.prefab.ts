@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, column, group, image, mainButton, picture, plainButton, richText, row, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const cost = <const K extends 1 | 2 | 3>(k: K) =>
   touchable(
     `nodeItem${k}`,

@@ -1,4 +1,5 @@
 import { bar } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { color } from '@/kit/style';
 import {
@@ -20,7 +21,6 @@ import {
   text,
 } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 /** So many of something, and so many that are needed. */
 const count = <const N extends string, const C extends string, const B extends string>(which: string, need: N, current: C, share: B, fill: number) =>
   row(

@@ -1,9 +1,9 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, image, okButton, picture, plainButton, row, say, text, touchable } from '@/kit/words';
 import { GLASS, glass, wishItems } from '../groups/parts';
 
-const here = { x: 0, y: 0 } as const;
 /** Places on the card, counted from the middle of its upper edge. */
 const at = (x: number, y: number) => ({ x, y: 209 - y });
 const tag = (skin: 'plateRed' | 'toast' | 'plate', says: string) =>

@@ -1,8 +1,7 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, group, picture, say } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 export default windowDialog({ title: '谁在敲门', width: 680, gap: 12, keeper: { who: 'role', says: '来了来了！鞋放门口就行。' } }, [
   area({ width: 636, height: 320 }, [

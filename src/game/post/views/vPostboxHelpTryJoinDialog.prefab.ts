@@ -1,10 +1,10 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, blueButton, bubble, column, group, mainButton, okButton, picture, plainButton, row, say, text } from '@/kit/words';
 import { GLASS, glass, smaller } from '../groups/parts';
 
-const here = { x: 0, y: 0 } as const;
 const code = { width: 134, height: 28, padding: { top: 2, bottom: 4 } } as const;
 
 /** A house with a free window, its president in the next one. */

@@ -1,10 +1,9 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { hex } from '@/kit/style';
 import { area, column, flat, icon, mainButton, picture, row, say, spot, text } from '@/kit/words';
 import { GLASS, glass } from '../groups/parts';
-
-const here = { x: 0, y: 0 } as const;
 
 /** The player at his window, and what he would like to find in his basket. */
 export default windowDialog({ title: '许个心愿', width: 640, row: true, gap: 20 }, [

@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, okButton, say, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const size = { width: 580, height: 70, ...here } as const;
 
 /** A letter among others. */

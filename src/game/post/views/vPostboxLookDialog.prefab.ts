@@ -1,9 +1,8 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { area, at, bubble, closeButton, group, mainButton, okButton, picture, plainButton, text } from '@/kit/words';
 import { INK, onSheet, sheet } from '../sheet';
-
-const here = { x: 0, y: 0 } as const;
 
 const letter = sheet('game/post/letter', [
   text('labelFrom', 'note', { width: 320, x: onSheet(196, 34).x, y: onSheet(196, 34).y }),

@@ -1,7 +1,6 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, deco, group, image, picture, text } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 /** Something that lies in a letter. */
 export default area({ width: 84, height: 84 }, [

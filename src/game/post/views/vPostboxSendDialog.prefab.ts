@@ -1,8 +1,7 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { area, at, blueButton, bubble, group, image, mainButton, picture, pill, say, spot, text, touchable } from '@/kit/words';
 import { head, INK, onSheet, sheet } from '../sheet';
-
-const here = { x: 0, y: 0 } as const;
 
 const letter = sheet('game/post/sheet', [
   spot('nodeDigits', onSheet(185, 37)),

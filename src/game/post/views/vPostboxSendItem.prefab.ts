@@ -1,7 +1,6 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, group, image, picture, text, touchable } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 /** A place for what goes along. */
 export default touchable(

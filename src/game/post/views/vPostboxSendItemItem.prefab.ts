@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, deco, group, icon, image, say, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const size = { width: 74, height: 74, ...here } as const;
 
 /** Something that can be sent today. */

@@ -1,7 +1,6 @@
+import { here } from '@/kit/here';
 import { area, group, picture, spot } from '@/kit/words';
 import { SCREEN } from '../BuildScreen';
-
-const here = { x: 0, y: 0 } as const;
 
 /** What comes in, as a level of the game over which its own hero has to run. */
 export default area({ width: 1024, height: 576 }, [

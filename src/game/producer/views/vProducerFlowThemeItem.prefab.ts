@@ -1,8 +1,8 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { area, bubble, group, image, text, touchable } from '@/kit/words';
 
 const size = { width: 200, height: 172 } as const;
-const here = { x: 0, y: 0 } as const;
 
 /** What it is about, and its hero. */
 export default touchable(

@@ -1,8 +1,8 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, group, image, say, text, touchable } from '@/kit/words';
 
 const size = { width: 110, height: 172 } as const;
-const here = { x: 0, y: 0 } as const;
 
 export default touchable(
   'buttonItem',

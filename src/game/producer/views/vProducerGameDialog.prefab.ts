@@ -1,6 +1,5 @@
+import { here } from '@/kit/here';
 import { area, at, bubble, closeButton, group, image, panel, spot, text } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 /** What sweeps through between two stages, like a train. */
 const banner = group(

@@ -1,3 +1,4 @@
+import { here } from '@/kit/here';
 import { meeting } from '@/kit/people';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
@@ -6,7 +7,6 @@ import { area, bubble, closeButton, grid, group, mainButton, panel, picture, pla
 const [WIDTH, GAP] = [764, 12] as const;
 const size = { width: (WIDTH - GAP) / 2, height: 58 } as const;
 const sheet = { width: 800, height: 512 } as const;
-const here = { x: 0, y: 0 } as const;
 const top = sheet.height / 2;
 const option = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   touchable(

@@ -1,13 +1,13 @@
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { picture as drawn, name } from '@/kit/build';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { type Piece, piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
 import { area, bubble, closeButton, color, group, icon, panel, picture, pill, plainButton, row, say, spot, text } from '@/kit/words';
 import { PIECE_HEIGHT as H, pieceAt, PIECE_WIDTH as W } from '../pieceAt';
 
-const here = { x: 0, y: 0 } as const;
 const PIECES = 9;
 
 /** Nine windows on one picture: each shows its own part of it. */

@@ -1,8 +1,8 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, bubble, color, group, icon, row, say, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const size = { width: 268, height: 404 } as const;
 
 const card = <const N extends 1 | 2 | 3>(n: N, name: string) =>

@@ -1,8 +1,7 @@
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
 import { turning } from '@/kit/turning';
 import { area, group, image, mainButton, picture, text } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 export default windowDialog({ title: '合成', width: 430, closable: false, keeper: { who: 'NPCJiqirenXiaoGuang', says: '哔哔--' }, gap: 8 }, [
   area({ width: 300, height: 170 }, [

@@ -1,8 +1,8 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { turning } from '@/kit/turning';
 import { area, at, blueButton, bubble, deco, group, image, mainButton, panel, picture, row, say, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const size = { width: 92, height: 86 } as const;
 /** Its face pops; the place itself keeps its width. */
 const cell = <const C extends string, const F extends string, const S extends string, const L extends string>(

@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { area, bubble, group, image, text, touchable } from '@/kit/words';
 
 const size = { width: 100, height: 88 } as const;
-const here = { x: 0, y: 0 } as const;
 
 export default touchable(
   'buttonNode',

@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { area, bubble, color, group, image, row, say, text, touchable } from '@/kit/words';
 
 const size = { width: 112, height: 126 } as const;
-const here = { x: 0, y: 0 } as const;
 
 export default touchable(
   'nodeBg',

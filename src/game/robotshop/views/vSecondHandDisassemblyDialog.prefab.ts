@@ -1,4 +1,5 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { sign } from '@/kit/screens';
 import {
@@ -28,7 +29,6 @@ import { moduleSlot } from '../ModuleSlotNode';
 import { rideView } from '../RideView';
 import { SLOT } from '../slotCell';
 
-const here = { x: 0, y: 0 } as const;
 const whole = { width: 1024, height: 576, ...here } as const;
 /** Beside the tabs: five things below each other. */
 const shelf = <const S extends string, const N extends string>(node: S, field: N) =>

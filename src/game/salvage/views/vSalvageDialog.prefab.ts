@@ -1,10 +1,10 @@
+import { here } from '@/kit/here';
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
 import { area, at, bubble, closeButton, group, mainButton, picture, row, say, spot, text } from '@/kit/words';
 import { openSky } from '@/world/stage/StageWeather';
 
 const whole = { width: 1024, height: 576 } as const;
-const here = { x: 0, y: 0 } as const;
 
 const pocket = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) => {
   const i = n - 1;

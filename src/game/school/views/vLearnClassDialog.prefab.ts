@@ -1,12 +1,12 @@
 import { scroll } from '@/kit/fields';
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { piece } from '@/kit/piece';
 import { fourAnswers } from '@/kit/questions';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, at, bubble, closeButton, group, image, mainButton, picture, pill, plainButton, row, say, spot, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const CHALK = 0xbfe3cf;
 /** Where all the large buttons stand: only one of them is there at a time. */
 const hand = { width: 196, height: 84, size: 34, ...at(902, 518) } as const;

@@ -1,8 +1,8 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, group, text } from '@/kit/words';
 
 const size = { width: 40, height: 40 } as const;
-const here = { x: 0, y: 0 } as const;
 
 export default area(size, [
   group('nodeLock', bubble('cardOff', [], size), here),

@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, say } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const verdict = <const N extends string>(node: N, which: string, says: string) =>
   group(
     node,

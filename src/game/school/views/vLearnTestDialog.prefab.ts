@@ -1,10 +1,9 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { fourAnswers } from '@/kit/questions';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, at, bubble, closeButton, grid, group, image, mainButton, picture, pill, plainButton, spot, text } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 /** The same desks, moved apart. */
 export default area({ width: 1024, height: 576 }, [

@@ -1,10 +1,9 @@
 import { bar } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { meeting } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, column, group, image, mainButton, noteLine, plainButton, row, say, text } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 export default windowDialog({ title: '成绩单', width: 720, gap: 12 }, [
   text('labelName', 'name'),

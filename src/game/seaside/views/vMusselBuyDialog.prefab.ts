@@ -1,4 +1,5 @@
 import { bar } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
@@ -21,7 +22,6 @@ import {
   touchable,
 } from '@/kit/words';
 
-const middle = { x: 0, y: 0 } as const;
 const size = { width: 160, height: 218 } as const;
 
 /** Somebody on ice, with his name and what he wants to be paid. */
@@ -45,7 +45,7 @@ const slot = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
   );
 
 export default area({ width: 1024, height: 576 }, [
-  picture('game/mussel/shop', middle),
+  picture('game/mussel/shop', here),
   standing('keeper', { who: 'MusselKeeper', says: '' }, { width: 170, widest: 300, x: 40, y: 84 }),
   picture('game/mussel/counter', { x: 0, y: -222 }),
   slot(1),
@@ -57,10 +57,7 @@ export default area({ width: 1024, height: 576 }, [
     'nodeBlessing',
     panel(
       [
-        area({ width: 66, height: 60 }, [
-          group('spriteLight', deco('rays', { width: 100, height: 100 }), middle),
-          image('spriteBestMussel', 56, middle),
-        ]),
+        area({ width: 66, height: 60 }, [group('spriteLight', deco('rays', { width: 100, height: 100 }), here), image('spriteBestMussel', 56, here)]),
         column(
           [
             row(

@@ -1,14 +1,14 @@
+import { here } from '@/kit/here';
 import { area, column, deco, group, icon, image, mainButton, say, text } from '@/kit/words';
 
-const middle = { x: 0, y: 0 } as const;
-const result = <const F extends string>(field: F, says: string) => group(field, say(says, 'heading', { size: 34 }), middle);
+const result = <const F extends string>(field: F, says: string) => group(field, say(says, 'heading', { size: 34 }), here);
 
 export default column(
   [
     area({ width: 360, height: 50 }, [result('nodeResult1', '碎了……'), result('nodeResult2', '加工成功！'), result('nodeResult3', '大成功！')]),
     area({ width: 300, height: 230 }, [
-      group('spriteLight', deco('rays', { width: 280, height: 280 }), middle),
-      image('spriteIcon', 130, middle),
+      group('spriteLight', deco('rays', { width: 280, height: 280 }), here),
+      image('spriteIcon', 130, here),
       text('labelAmount', 'bigNumber', { color: 0xffffff, x: 84, y: -60 }),
       group(
         'nodeStar',
@@ -17,7 +17,7 @@ export default column(
           icon('sparkles', 34, { x: 112, y: 50 }),
           icon('sparkles', 38, { x: -84, y: -74 }),
         ]),
-        middle,
+        here,
       ),
     ]),
     mainButton('buttonOk', '收好', { width: 170, height: 56 }),

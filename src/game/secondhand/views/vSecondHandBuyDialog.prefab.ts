@@ -1,4 +1,5 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { markedThing } from '@/kit/markedThing';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
@@ -24,7 +25,6 @@ import {
   touchable,
 } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const square = { width: 92, height: 92 } as const;
 /** Something that is on offer. */
 const offer = <const B extends string, const I extends string, const S extends string>(button: B, icon: I, select: S) =>

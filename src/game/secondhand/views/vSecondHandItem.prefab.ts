@@ -1,9 +1,9 @@
 import { settle, skin } from '@/kit/build';
+import { here } from '@/kit/here';
 import { type Piece, piece } from '@/kit/piece';
 import { area, bubble, chosen, image, text, touchable } from '@/kit/words';
 
 const size = { width: 81, height: 81 } as const;
-const here = { x: 0, y: 0 } as const;
 
 /** Many of them are nearly white. */
 const plate: Piece = piece(() => {

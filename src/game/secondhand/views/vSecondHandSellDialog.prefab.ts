@@ -1,11 +1,11 @@
 import { bar } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { markedThing } from '@/kit/markedThing';
 import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, blueButton, column, group, image, mainButton, panel, picture, plainButton, row, say, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'number')], { width: 236, spread: true });
 
 /** 谢师傅's bench. What is repaired there is hidden behind a curtain: he does not like to be watched. */

@@ -1,8 +1,8 @@
+import { here } from '@/kit/here';
 import { reward } from '@/kit/reward';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, image, say, text, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const SIZE = { width: 110, height: 410 } as const;
 
 const named = <const S extends 'Normal' | 'Ad'>(side: S) =>

@@ -1,6 +1,6 @@
+import { here } from '@/kit/here';
 import { area, bubble, group, icon, image, okButton, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const SIZE = { width: 128, height: 120 } as const;
 
 /** For so many films. */

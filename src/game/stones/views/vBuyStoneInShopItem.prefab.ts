@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { area, bubble, chosen, column, group, image, price, say, text, touchable } from '@/kit/words';
 
 const size = { width: 156, height: 190 } as const;
-const here = { x: 0, y: 0 } as const;
 
 export default touchable(
   'buttonItem',

@@ -1,4 +1,5 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { sign } from '@/kit/screens';
 import {
@@ -26,7 +27,6 @@ import {
 } from '@/kit/words';
 import { saw } from '../Saw';
 
-const here = { x: 0, y: 0 } as const;
 const WIDE = 226;
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'number')], { width: WIDE, spread: true });
 const effect = <const G extends string, const T extends string, const C extends string>(node: G, says: T, change: C) =>

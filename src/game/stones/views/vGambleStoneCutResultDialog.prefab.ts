@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { sign } from '@/kit/screens';
 import { area, at, color, column, deco, group, image, mainButton, panel, picture, plainButton, row, say, spot, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const effect = <const G extends string, const T extends string, const C extends string>(node: G, says: T, change: C) =>
   group(node, row([text(says, 'label', { width: 210, overflow: 'shrink' }), text(change, 'number')], { width: 290, spread: true }));
 const quality = <const N extends string>(field: N) => image(field, { width: 130, height: 60 });

@@ -1,6 +1,6 @@
+import { here } from '@/kit/here';
 import { area, group, image, picture, touchable } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const corner = { x: 24, y: -20, width: 22, height: 22 } as const;
 const change = <const N extends string>(field: N, which: string) =>
   group(field, picture(`game/stonehall/${which}`, corner), { ...here, hidden: true });

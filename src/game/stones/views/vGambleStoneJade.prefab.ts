@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { area, group, image } from '@/kit/words';
 
 const size = { width: 224, height: 204 } as const;
-const here = { x: 0, y: 0 } as const;
 const layer = <const N extends string>(field: N) => image(field, size, here);
 
 /** The jade shows through the shape of the cut face; the rim and cracks lie over it. */

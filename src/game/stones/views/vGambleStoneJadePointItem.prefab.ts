@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { area, group, image, picture } from '@/kit/words';
 
 const size = { width: 26, height: 26 } as const;
-const here = { x: 0, y: 0 } as const;
 
 /** A small window through the skin. */
 export default area(size, [

@@ -1,9 +1,9 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, blueButton, color, column, group, mainButton, panel, picture, row, say, spot, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'label'), text(field, 'title')], { width: 216, spread: true });
 
 /** Jades lie on felt, under one lamp. */

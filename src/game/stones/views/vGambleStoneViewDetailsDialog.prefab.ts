@@ -1,4 +1,5 @@
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { sign } from '@/kit/screens';
 import {
@@ -23,7 +24,6 @@ import {
   touchable,
 } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const answer = <const B extends string, const L extends string>(button: B, label: L) => plainButton(button, '……', { width: 200, height: 54, label });
 const flame = <const N extends string>(field: N, x: number) => group(field, picture('game/stonehall/flame'), { x, y: 0, hidden: true });
 

@@ -1,8 +1,8 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, mainButton, row, say, text } from '@/kit/words';
 
 const size = { width: 282, height: 92 } as const;
-const here = { x: 0, y: 0 } as const;
 
 export default area(size, [
   bubble('card', [], { ...size, ...here }),

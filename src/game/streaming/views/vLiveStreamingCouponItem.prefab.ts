@@ -1,8 +1,8 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, chosen, image, row, text, touchable } from '@/kit/words';
 
 const size = { width: 256, height: 56 } as const;
-const here = { x: 0, y: 0 } as const;
 
 export default touchable(
   'buttonItem',

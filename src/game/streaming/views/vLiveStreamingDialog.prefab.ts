@@ -1,6 +1,7 @@
 import { bar } from '@/kit/controls';
 import { figure } from '@/kit/figure';
 import { giftLayer } from '@/kit/giftLayer';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { color, hex } from '@/kit/style';
 import {
@@ -30,7 +31,6 @@ import {
   touchable,
 } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const glass = { width: 904, height: 528 } as const;
 const white = { color: color.white } as const;
 const chip = { row: true, height: 34, gap: 6, padding: { left: 8, right: 14, top: 0, bottom: 2 } } as const;

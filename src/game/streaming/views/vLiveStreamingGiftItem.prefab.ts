@@ -1,8 +1,8 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, chosen, column, group, icon, image, price, row, text, touchable } from '@/kit/words';
 
 const size = { width: 146, height: 106 } as const;
-const here = { x: 0, y: 0 } as const;
 
 export default touchable(
   'buttonItem',

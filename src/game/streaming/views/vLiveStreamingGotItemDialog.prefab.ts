@@ -1,8 +1,7 @@
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
 import { turning } from '@/kit/turning';
 import { area, image, mainButton, picture, text } from '@/kit/words';
-
-const here = { x: 0, y: 0 } as const;
 
 export default windowDialog({ title: '到手了', width: 400, closable: false }, [
   area({ width: 200, height: 150 }, [turning(picture('game/streams/rays', here)), image('spriteIcon', 104, here)]),

@@ -1,3 +1,4 @@
+import { DESIGN } from '@/engine/engine';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
@@ -24,12 +25,11 @@ import {
   text,
 } from '@/kit/words';
 
-const screen = { width: 1024, height: 576 } as const;
 /** Printed words on the newspaper. */
 const PAPER = { width: 186 } as const;
 const VIDEO = { icon: 'video', width: 184, height: 46, size: 18 } as const;
 
-export default area(screen, [
+export default area(DESIGN, [
   flat(0xa8714a, { width: 3200, height: 1400, x: 0, y: 0 }),
   picture('game/trains/map', { x: 0, y: 0 }),
   spot('nodeMap', { x: 0, y: 0 }),

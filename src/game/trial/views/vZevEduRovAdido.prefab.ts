@@ -1,10 +1,10 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, mainButton, okButton, plainButton, row, say, text } from '@/kit/words';
 import { trialThings } from '../trialThings';
 
 export const CELL = { width: 236, height: 436 } as const;
 const WIDTH = CELL.width - 24;
-const here = { x: 0, y: 0 } as const;
 const button = { width: 168, height: 52, ...here } as const;
 
 /** A door that stands open in the air, and what is behind it. */

@@ -1,3 +1,4 @@
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { emptyPage, standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
@@ -5,7 +6,6 @@ import { area, group } from '@/kit/words';
 import { CELL } from './vZevEduRovAdido.prefab';
 
 const LIST = { width: 736, height: 474 } as const;
-const here = { x: 0, y: 0 } as const;
 
 /** 小试 holds the doors open. */
 export default fullScreenDialog({ title: '体验馆', ground: 'scene/street', gap: 0 }, [

@@ -1,5 +1,6 @@
 import { picture as drawn, settle } from '@/kit/build';
 import { bar } from '@/kit/controls';
+import { here } from '@/kit/here';
 import { standing } from '@/kit/people';
 import { piece } from '@/kit/piece';
 import { fullScreenDialog } from '@/kit/screens';
@@ -29,7 +30,6 @@ const part = (rewardId: number, i: number) =>
   });
 
 const WHEEL = { x: -34, y: -6 } as const;
-const here = { x: 0, y: 0 } as const;
 const fragmentOf = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   area({ width: 50, height: 50 }, [bubble('insetLight', [], { width: 50, height: 50, ...here }), image(`spriteFragment${n}`, 38, here)]);
 

@@ -1,11 +1,11 @@
 import { bar } from '@/kit/controls';
 import { figure } from '@/kit/figure';
+import { here } from '@/kit/here';
 import { list } from '@/kit/list';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, at, blueButton, bubble, closeButton, group, image, panel, picture, plainButton, say, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const tab = { width: 110, height: 50, size: 20 } as const;
 
 export default area({ width: 1024, height: 576 }, [

@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, group, image, mainButton, okButton, picture, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 /** The middles of both windows. */
 const [UPPER, LOWER] = [75, -59] as const;
 const passenger = <const S extends 'Normal' | 'Ad'>(side: S, y: number) =>

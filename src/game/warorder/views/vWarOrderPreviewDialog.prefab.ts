@@ -1,7 +1,7 @@
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, column, grid, image, mainButton, row, say, text } from '@/kit/words';
 
-const here = { x: 0, y: 0 } as const;
 const place = <const N extends number>(n: N) =>
   area({ width: 74, height: 74 }, [bubble('slot', [], { width: 74, height: 74, ...here }), image(`spriteIcon${n}`, 50, here)]);
 

@@ -1,8 +1,8 @@
+import { here } from '@/kit/here';
 import { color } from '@/kit/style';
 import { area, bubble, group, image, row, say, text, touchable } from '@/kit/words';
 
 const SIZE = { width: 162, height: 126 } as const;
-const here = { x: 0, y: 0 } as const;
 
 export default touchable(
   'buttonBuy',
