@@ -156,6 +156,21 @@ export const handTools = {
     rect(-13, -1, 12, 4, '#e8492f'),
   mic: shaft(16, -14, '#4a4a68', 8) + oval(0, -24, 12, 12, '#9aa0b8') + line('M-8-20H8', '#6b7090', 3),
   shaker,
+  // Its tray is as high as the hands that push it: there lies what they carry
+  barrow:
+    line('M-46 12L-8 6', wood, 7) +
+    line('M-2 34L-14 96M52 34L46 84', '#5b6c9c', 7) +
+    path('M-26-6H84L68 42H-8Z', '#58b8a8') +
+    path('M-26-6H84L81 4H-23Z', light('#58b8a8', 0.35)) +
+    oval(50, 86, 23, 23, '#4a4a68') +
+    oval(50, 86, 11, 11, steel),
+  // On the back, its origin between the shoulders
+  pannier:
+    path('M-84-12H-14L-24 84Q-50 92-74 84Z', '#d9a86c') +
+    line('M-80 12H-17M-78 34H-19M-76 56H-21', '#a8753f', 4) +
+    line('M-66-8L-60 86M-49-8V88M-32-8L-38 86', '#b98550', 4) +
+    path('M-90-18H-8V-4H-90Z', '#c98d52'),
+  straps: line('M-18-6Q-2 20-14 58M16-6Q24 22 12 56', '#8a5a3c', 6),
   scissors: scissors(3),
   scissorsOpen: scissors(20),
   rope: line('M0 0C50 10 104 60 156 100', '#c98d52', 5),

@@ -25,6 +25,8 @@ interface Dress {
   toolB?: Shown<HandTool>;
   /** Also in the far hand, but before everything else. */
   over?: HandTool;
+  /** On the back, with straps before the chest. */
+  pack?: HandTool;
   back?: boolean;
   /** Sits in something that hides the legs. */
   noLegs?: boolean;
@@ -59,7 +61,11 @@ function track(frames: readonly Frame[], read: (stance: Stance) => number): Key[
 }
 
 /** Poses over time, as tracks of the bones. The last frame is the first again where it should go round. */
-function motion(duration: number, frames: readonly Frame[], { face, toolF, toolB, over, back, noLegs, off, events }: Dress = {}): SkeletonAnimation {
+function motion(
+  duration: number,
+  frames: readonly Frame[],
+  { face, toolF, toolB, over, pack, back, noLegs, off, events }: Dress = {},
+): SkeletonAnimation {
   const bones: Record<string, BoneTrack> = {};
   for (const [bone, turn] of Object.entries(turns)) {
     const rotate = track(frames, turn);
@@ -72,6 +78,7 @@ function motion(duration: number, frames: readonly Frame[], { face, toolF, toolB
     ...(toolF && { toolF: shown(toolF) }),
     ...(toolB && { toolB: shown(toolB) }),
     ...(over && { over: [[0, over]] }),
+    ...(pack && { cloakBack: [[0, pack]], cloakFront: [[0, 'straps']] }),
     ...(back && { head: [[0, 'back']], torso: [[0, 'back']], face: [[0, '']], hair: [[0, '']], hairBack: [[0, '']] }),
     ...(noLegs && Object.fromEntries(['thighF', 'shinF', 'thighB', 'shinB'].map((leg): [string, [number, string][]] => [leg, [[0, '']]]))),
     ...(off && { shadow: [[0, '']] }),
@@ -234,6 +241,14 @@ const pull = (tugs: number): SkeletonAnimation => {
 const underUmbrella = (name: string, canopy: HandTool): Record<string, SkeletonAnimation> => ({
   [name]: still({ armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: canopy, face: blinking }),
   [`${name}Walk`]: steps(0.6, 22, { armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: canopy }),
+});
+
+/** Who carries bricks with a tool that one sees: as he stands and walks without a load, and with one. */
+const withBrickTool = (tool: string, empty: Stance, loaded: Stance, dress: Dress): Record<string, SkeletonAnimation> => ({
+  [`banyun_${tool}_idle`]: still(empty, dress),
+  [`banyun_${tool}_idle02`]: still(loaded, dress),
+  [`banyun_${tool}_run`]: steps(0.5, 34, empty, dress),
+  [`banyun_${tool}_walk02`]: steps(0.6, 24, loaded, dress),
 });
 
 // Breathes, and after a while looks about and shifts a little.
@@ -712,6 +727,8 @@ export const motions: Record<string, SkeletonAnimation> = {
   banyun_run: running,
   banyun_walk: walking,
   banyun_walk02: steps(0.6, 24, carrying),
+  ...withBrickTool('cart', { ...pushing, toolB: 0 }, { ...pushing, toolB: 0 }, { over: 'barrow' }),
+  ...withBrickTool('pannier', {}, carrying, { pack: 'pannier' }),
   bandongxi_idle: still(carrying),
   bandongxi_walk: steps(0.6, 24, carrying),
   banjia_idle: idle,

@@ -11,14 +11,17 @@ export interface BrickTool {
   speed?: readonly [Addition, number];
   carries?: readonly [Addition, number];
   wide?: number;
+  /** One sees him with it: `banyun_cart_run` and its like. */
+  seen?: 'cart' | 'pannier';
 }
 const nothing = [ADDITION.plus, 0] as const;
+const motion = (name: string, seen?: string): string => (seen ? `banyun_${seen}_${name}` : `banyun_${name}`);
 
 /** What a tool does to somebody who carries bricks. Group 0 is for those that no foreman brings. */
 export const brickTool = (
   id: number,
   group: number,
-  { name, icon, seconds, speed = nothing, carries = nothing, wide = BODY }: BrickTool,
+  { name, icon, seconds, speed = nothing, carries = nothing, wide = BODY, seen }: BrickTool,
 ): MoveBrickBuffRow => ({
   id,
   group,
@@ -33,12 +36,12 @@ export const brickTool = (
   amountAdditionType: carries[0],
   amountValue: carries[1],
   roleExtendWidth: wide,
-  backIdleEmptyAnim: 'banyun_idle',
-  frontIdleEmptyAnim: 'banyun_idle',
-  backIdleWeightAnim: 'banyun_idle02',
-  frontIdleWeightAnim: 'banyun_idle02',
-  backRunEmptyAnim: 'banyun_run',
-  frontRunEmptyAnim: 'banyun_run',
-  backRunWeightAnim: 'banyun_walk02',
-  frontRunWeightAnim: 'banyun_walk02',
+  backIdleEmptyAnim: motion('idle', seen),
+  frontIdleEmptyAnim: motion('idle', seen),
+  backIdleWeightAnim: motion('idle02', seen),
+  frontIdleWeightAnim: motion('idle02', seen),
+  backRunEmptyAnim: motion('run', seen),
+  frontRunEmptyAnim: motion('run', seen),
+  backRunWeightAnim: motion('walk02', seen),
+  frontRunWeightAnim: motion('walk02', seen),
 });

@@ -100,8 +100,9 @@ export function attachments(look: Look): SkeletonData['attachments'] {
     toolF: tools,
     toolB: tools,
     over: tools,
-    cloakBack: cloak('hanging', 'blown'),
-    cloakFront: cloak('clasp'),
+    // A basket is carried where a cloak hangs.
+    cloakBack: { ...cloak('hanging', 'blown'), pannier: tools.pannier! },
+    cloakFront: { ...cloak('clasp'), straps: tools.straps! },
     shadow: { shadow: whole('people/shadow') },
   };
 }

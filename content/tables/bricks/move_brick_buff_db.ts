@@ -7,9 +7,17 @@ const { percent, plus, instead } = ADDITION;
 
 const gloves: BrickTool = { name: '劳保手套', icon: 'pale-gloves', seconds: 40, carries: [plus, 1] };
 const shoes: BrickTool = { name: '解放鞋', icon: 'running-shoe', seconds: 30, speed: [percent, 20] };
-const pannier: BrickTool = { name: '大背篓', icon: 'basket', seconds: 30, speed: [percent, -15], carries: [plus, 3] };
+const pannier: BrickTool = { name: '大背篓', icon: 'basket', seconds: 30, speed: [percent, -15], carries: [plus, 3], seen: 'pannier' };
 const tea: BrickTool = { name: '凉茶', icon: 'teacup-without-handle', seconds: 15, speed: [percent, 40] };
-const cart: BrickTool = { name: '小推车', icon: 'shopping-cart', seconds: 30, speed: [percent, -20], carries: [percent, 100], wide: 70 };
+const cart: BrickTool = {
+  name: '小推车',
+  icon: 'shopping-cart',
+  seconds: 30,
+  speed: [percent, -20],
+  carries: [percent, 100],
+  wide: 70,
+  seen: 'cart',
+};
 const pepper: BrickTool = { name: '特辣酱', icon: 'hot-pepper', seconds: 10, speed: [instead, 300] };
 
 // Numbers begin with 708 for rows of the brick site: its first block has what no foreman brings, each group has one of its own.

@@ -288,3 +288,21 @@ it('no basket holds anybody who runs against it', async () => {
   await play.step(2.5);
   expect(player.node.x).toBeGreaterThan(x + 60);
 });
+
+it('one sees at once who has taken the cart, also when he drinks tea, until it is worn out', async () => {
+  const play = await newGame();
+  await play.scene('bricksCart');
+  await play.live({ seconds: 1 });
+  const player = () => play.view('vMoveBrickGameDialogV2').gameController.player;
+  const motion = () => player().roleSkeletonBack.animation;
+  await play.until('he has the cart', () => player().getBuffs().length === 1, 10);
+  await play.step(0.1);
+  expect(motion()).toBe('banyun_cart_idle02');
+  const TEA = 708_002_004;
+  player().tryTakeBuff([TEA], player().node);
+  await play.until('he has his tea', () => player().getBuffs().length === 2, 10);
+  await play.step(0.1);
+  expect(motion()).toBe('banyun_cart_idle02');
+  await play.live({ seconds: 32 });
+  expect([player().getBuffs(), motion()]).toEqual([[], 'banyun_idle02']);
+});

@@ -1,10 +1,13 @@
 import type { Samples } from '@/play/samples';
+import { Brick } from '@/world/carrying/Brick';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import type { vMoveBrickGameDialogV2 } from './views/vMoveBrickGameDialogV2';
 
 /** A slot with somebody of that experience, and the brick site before him. */
 const shift =
-  (exp: number, view = 'vMoveBrickGameDialogV2', context = {}) =>
+  (exp: number, view = 'vMoveBrickGameDialogV2', context = {}, then = (_: vMoveBrickGameDialogV2): void => {}) =>
   (): Promise<void> =>
     new Promise((entered) => {
       game.mgrGameRole.gameRoleId = 1;
@@ -14,11 +17,20 @@ const shift =
         game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
         // Nobody offers a video over it.
         game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-        game.mgrDirector.openDialog(view, context);
+        const site = game.mgrDirector.openDialog(view, context) as vMoveBrickGameDialogV2;
+        site.waitLoadingFinished(() => Timer.callLater(0.5, () => then(site), site));
         entered();
       };
       game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
     });
+
+/** With that tool, and so many bricks on it. */
+const uses = (toolId: number, bricks: number) =>
+  shift(20_000, undefined, {}, ({ gameController: { player } }) => {
+    player.takeStanding([toolId], player.node);
+    for (let i = 0; i < bricks; i++) player.takeBrick(new Brick(1));
+  });
+const [PANNIER, CART] = [708_002_003, 708_002_005];
 
 export default {
   views: {
@@ -27,6 +39,8 @@ export default {
   scenes: {
     bricks: shift(0),
     bricksMaster: shift(20_000),
+    bricksCart: uses(CART, 4),
+    bricksPannier: uses(PANNIER, 0),
     bricksFlooded: shift(5000, 'vMoveBrickGameDialogV2ForBreak', { bTakeBrick: true, bUseGlove: true }),
   },
 } satisfies Samples;

@@ -204,7 +204,10 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     this.node.zIndex = -this.node.y;
     this.accelarateEffect.active = this.moveSpeedAcce !== 1;
     for (const buff of this.buffs) buff.buffUsedDuration += dt;
-    this.buffs = this.buffs.filter((buff) => this.isBuffVaild(buff));
+    const left = this.buffs.filter((buff) => this.isBuffVaild(buff));
+    const bWorn = left.length < this.buffs.length;
+    this.buffs = left;
+    if (bWorn) this.showTools();
     const takes = this.FSM.getNextState() === ST_TAKE_BUFF;
     if (!takes) this.FSM.setNextState(this.stateOfNow());
     this.FSM.update(dt);
@@ -285,6 +288,11 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     box.size = { width: roleExtendWidth, height: box.size.height };
     box.apply();
     this.extendWidth = roleExtendWidth / 2 + 10;
+    this.showTools();
+  }
+  /** One sees at once what somebody has taken, and what is worn out. */
+  private showTools(): void {
+    if (!this.bStandsStill) this.move(this.isMoving(), this.validRows().at(-1));
   }
 
   /** What a video brought is taken standing, and waits while another tool is in the air. */

@@ -199,8 +199,9 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     }
   }
 
-  /** The motion of the last tool taken, or the usual one. */
-  protected move(moving: boolean, tool: MoveBrickBuffRow | undefined): void {
+  /** The motion of the last tool taken that one sees, or the usual one: tea does not take the cart away. */
+  protected move(moving: boolean): void {
+    const tool = this.validRows().findLast(({ backIdleEmptyAnim }) => backIdleEmptyAnim !== this.idleEmptyAnim);
     const load = this.isHaveBrick() ? 'Weight' : 'Empty';
     const motion = `${moving ? 'Run' : 'Idle'}${load}` as const;
     const usual = moving ? this[`run${load}Anim`] : this[`idle${load}Anim`];
