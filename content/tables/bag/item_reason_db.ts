@@ -10,11 +10,14 @@ const large: readonly string[] = [
 const tickets: readonly string[] = [REASON.scratchedCards, REASON.scratchedBalls, REASON.scratchedCells];
 const limitOf = (id: string): number | undefined => (large.includes(id) ? 1_500_000 : tickets.includes(id) ? 300_000 : undefined);
 
+/** Numbers that were given, also where nothing has them any more, and the few reasons that are called otherwise. */
+const ids = new Set([...Array.from({ length: LAST }, (_, i) => String(i + 1)), ...Object.values(REASON)]);
+
 export default rows(
   'item_reason_db',
   'common',
-  Array.from({ length: LAST }, (_, i) => {
-    const limit = limitOf(String(i + 1));
-    return { id: i + 1, ...(limit && { limit }) };
+  [...ids].map((id) => {
+    const limit = limitOf(id);
+    return { id, ...(limit && { limit }) };
   }),
 );

@@ -54,7 +54,7 @@ export interface ItemDurabilityRow {
 }
 /** Why an amount changed: the third argument of every change. */
 export interface ItemReasonRow {
-  id: number;
+  id: string;
   /** Largest gain at once that the ranking believes; 20,000 when left out. */
   limit?: number;
 }
