@@ -46,9 +46,9 @@ export default defineConfig({
           setupFiles: ['./test/quiet.ts'],
           globalSetup: ['./test/buildGame.ts'],
           server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
-          // Several people test on one machine: what takes two seconds alone takes twenty then.
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          // What does not come fails by the game's clock. This one only ends what hangs: on a busy machine a test of ten seconds takes minutes.
+          testTimeout: 300_000,
+          hookTimeout: 300_000,
         },
       },
       {

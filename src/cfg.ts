@@ -1,4 +1,5 @@
 import { type Columns, fromColumns } from './engine/columns';
+import { keepQuick } from './engine/keepQuick';
 
 /** The tables of the game and their rows. A feature adds its tables where it declares their rows: `declare module '@/cfg' { interface Tables { … } }`. */
 export interface Tables {}
@@ -125,17 +126,19 @@ function accessor(name: string): unknown {
  * `cfg.get_farm_order_db(3)`, `cfg.forDb_farm_order_db((id, row) => …)`, `cfg.get_farm_order_db_map()`. Accessors are made when first asked
  * for, and from then on found without asking again.
  */
-export const cfg: Cfg = Object.create(
-  new Proxy(
-    {},
-    {
-      get(_, name) {
-        if (typeof name !== 'string') return undefined;
-        const value = accessor(name);
-        if (value) Object.defineProperty(cfg, name, { value, writable: true, configurable: true });
-        return value;
+export const cfg: Cfg = keepQuick(
+  Object.create(
+    new Proxy(
+      {},
+      {
+        get(_, name) {
+          if (typeof name !== 'string') return undefined;
+          const value = accessor(name);
+          if (value) Object.defineProperty(cfg, name, { value, writable: true, configurable: true });
+          return value;
+        },
       },
-    },
+    ),
   ),
 );
 

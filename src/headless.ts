@@ -9,6 +9,7 @@ import { type Duration, Hand, inSeconds } from './play/Hand';
 import { touchPlace, viewOnScreen } from './play/parts';
 import { Condition } from './world/condition/Condition';
 import { GameController } from './world/control/GameController';
+import { E_PLAYER_STATE } from './zvframework/Const';
 import { type Game, game } from './zvframework/game';
 import { ItemConst } from './zvframework/ItemConst';
 import { fetchAllDialogs } from './zvframework/view/registry';
@@ -28,6 +29,28 @@ export interface GameOptions extends NodeOptions {
   gold?: number;
   /** Frames a second, 60 by default: a whole life is quicker with 20. */
   fps?: number;
+}
+
+const { feel: FEEL, full: FULL, healthy: HEALTHY } = E_PLAYER_STATE;
+class Body {
+  get feel(): number {
+    return game.mgrPlayerState.getStateNumByType(FEEL);
+  }
+  set feel(level: number) {
+    game.mgrPlayerState.setStateByType(FEEL, level);
+  }
+  get full(): number {
+    return game.mgrPlayerState.getStateNumByType(FULL);
+  }
+  set full(level: number) {
+    game.mgrPlayerState.setStateByType(FULL, level);
+  }
+  get healthy(): number {
+    return game.mgrPlayerState.getStateNumByType(HEALTHY);
+  }
+  set healthy(level: number) {
+    game.mgrPlayerState.setStateByType(HEALTHY, level);
+  }
 }
 
 /** The class of each view by its name; `npm run assets` lists them. */
@@ -68,6 +91,8 @@ export class Play extends Hand {
   set gold(gold: number) {
     game.mgrBag.addItemAmount(GOLD, gold - this.gold, '');
   }
+  /** How he feels, from 0 to 100: `play.body.full`. Also to be set. */
+  readonly body = new Body();
   /** The rows of a table by their ids, as this life has them. */
   table<Name extends keyof Tables>(name: Name): Record<number, Tables[Name]> {
     return cfg.getDb(name) as Record<number, Tables[Name]>;

@@ -1,5 +1,6 @@
 import { joinTables, tablesOf } from './cfg';
 import { ASSET, assets } from './engine/assets';
+import { keepQuick } from './engine/keepQuick';
 import { game } from './zvframework/game';
 import {
   hasPrefab,
@@ -28,6 +29,7 @@ function publish(name: string, manager: unknown): void {
 export function publishManagers(modules: Modules): void {
   for (const module of Object.values(modules))
     for (const [name, manager] of Object.entries(module)) if (/^(mgr|GameProxy$)/.test(name)) publish(name, manager);
+  keepQuick(game);
 }
 
 export function registerViews(modules: Modules): void {

@@ -73,15 +73,15 @@ it('a marble bursts what is in its way, and a gift lies on the pavement until th
 
 it('the one with the fuse takes its neighbour along, and the one with the cactus hurts', async () => {
   const play = await feast();
-  const { mgrAnniversary2024: balloons, mgrPlayerState } = play.game;
+  const { mgrAnniversary2024: balloons } = play.game;
   const { aim } = await below(play);
   paint(play, { 3: 7, 4: 6 });
-  const before = mgrPlayerState.getStateNumByType(3);
+  const before = play.body.healthy;
   aim(18);
   balloons.shoot();
   await play.step(4);
   expect([3, 4].map((id) => balloons.getBalloonInfo(id)!.state)).toEqual([state.hide, state.hide]);
-  expect(before - mgrPlayerState.getStateNumByType(3)).toBeGreaterThanOrEqual(50);
+  expect(before - play.body.healthy).toBeGreaterThanOrEqual(50);
 }, 60_000);
 
 it('a burst balloon comes back after its time, and each try makes it likelier', async () => {

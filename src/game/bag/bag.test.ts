@@ -6,7 +6,6 @@ const [GOLD, BUN, PACKAGE, FLOWER, GARLAND, SHIRT, HOE] = [2, 104001002, 999, 50
 const [SLICED_BREAD, IRON_BOX] = [104001101, 123000002];
 /** Shelves. */
 const [GIFTS, CLOTHES] = [2, 5];
-const FULL = 2;
 let play: Play;
 const bag = () => play.game.mgrBag;
 
@@ -21,11 +20,11 @@ beforeEach(async () => {
 it('eats out of the bag until it is empty, the oldest bun first', async () => {
   bag().addItemAmount(BUN, 1, '', false, 0, 1, 5);
   bag().addItemAmount(BUN, 1, '', false, 0, 1, 1);
-  const hungry = play.game.mgrPlayerState.getStateNumByType(FULL);
+  const hungry = play.body.full;
   await play.open('vBagDialog', {});
   await play.tap('buttonOption1');
   expect(bag().getItems(BUN)).toMatchObject([{ amount: 1, param: { quatilyGuaranteeDuration: 5 } }]);
-  expect(play.game.mgrPlayerState.getStateNumByType(FULL)).toBe(hungry + 7);
+  expect(play.body.full).toBe(hungry + 7);
   await play.tap('buttonOption1');
   expect(bag().getItemAmount(BUN)).toBe(0);
   expect(play.shows('vBagDialog/buttonOption1')).toBe(false);

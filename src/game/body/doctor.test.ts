@@ -16,7 +16,7 @@ it.each([
   await play.appears('vPromptDialog/确定', 10);
   const says = play.texts().join();
   await play.tap('vPromptDialog/确定');
-  expect([body.getStateNumByType(FULL) >= 59, play.gold, says.includes(`出诊费${gold - left}块`)]).toEqual([true, left, true]);
+  expect([play.body.full >= 59, play.gold, says.includes(`出诊费${gold - left}块`)]).toEqual([true, left, true]);
   body.setStateByType(FULL, 0);
   await play.appears('vCureDialog', 40);
 });
@@ -72,11 +72,11 @@ it('comes in the morning to whoever has eaten something and gone to sleep on a b
   await play.settle();
   await play.tap('vPromptDialog/确定');
   await play.until('the morning', () => play.game.mgrGameTimer.getCurDayIndex() === 6, 90);
-  expect(body.getStateNumByType(FULL)).toBeLessThanOrEqual(20);
+  expect(play.body.full).toBeLessThanOrEqual(20);
   const isWell = () => {
     // Whoever invites him this morning may wait.
     if (play.shows('vSeriesTaskReceiveDialog')) void play.closeAll();
-    return body.getStateNumByType(FULL) === 60;
+    return play.body.full === 60;
   };
   await play.until('the doctor', isWell, 25);
 }, 60_000);

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { Told } from '#content/goods/series/series';
 import { dreams, goodbye, lastBag, rebuilding, star } from '#content/tables/cataclysm/flood.story';
 import { newGame, type Play } from '@/headless';
-import { E_PLAYER_STATE, play_method } from '@/zvframework/Const';
+import { play_method } from '@/zvframework/Const';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { closePage, putAway, reopen } from '../../../test/closedPage';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
@@ -250,7 +250,7 @@ it('shows the bill of an evening in the streets before the night begins, and pay
 
 it('gives all medals of the street sweepers to whoever washes no more than the houses need, and starts no truck in a clean town', async () => {
   const play = await begin();
-  const { mgrBag, mgrCataclysm2, mgrGameTimer, mgrPlayerState } = play.game;
+  const { mgrBag, mgrCataclysm2, mgrGameTimer } = play.game;
   play.game.mgrCataclysm._debugEnterStage(3);
   play.closeAll();
   for (let item = 10_002_115; item <= 10_002_122; item++) mgrBag.addItemAmount(item, 10_000, '');
@@ -270,7 +270,7 @@ it('gives all medals of the street sweepers to whoever washes no more than the h
   }
   const medals = mgrCataclysm2.getMedalIds(play_method.clean, false);
   expect({ open: open(), medals: medals.map((id) => mgrBag.getItemAmount(id)) }).toEqual({ open: 0, medals: [1, 1, 1, 1] });
-  const body = () => [mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full), mgrPlayerState.getStateNumByType(E_PLAYER_STATE.healthy)];
+  const body = () => [play.body.full, play.body.healthy];
   const before = body();
   await play.open('vWorkStartDialog', { playMethodId: play_method.clean });
   await play.tap('vWorkStartDialog/buttonStart');

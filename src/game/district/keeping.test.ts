@@ -1,7 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
-import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { hearInvitation } from '../../../test/hearInvitation';
 
 let play: Play;
@@ -96,7 +95,7 @@ it('has a bench that is worth sitting down on', async () => {
   play.closeAll();
   play.world.transmitToPos(x + 80, y - 20);
   await play.live({ seconds: 1 });
-  const mood = () => play.game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.feel);
+  const mood = () => play.body.feel;
   const before = mood();
   await doAtDoor('坐一会儿');
   expect(mood()).toBeGreaterThan(before + 2);

@@ -18,11 +18,11 @@ const wears = async (...hair: string[]) => {
 beforeEach(() => begin(1));
 
 it('a cut is paid once, and seen on the figure, under a hat and not over a helmet', async () => {
-  const { mgrHaircut, mgrGame, mgrPlayerState } = play.game;
-  const mood = mgrPlayerState.getStateNumByType(1);
+  const { mgrHaircut, mgrGame } = play.game;
+  const mood = play.body.feel;
   await wears('people/role/hair');
   expect([mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(MANE)]).toEqual([true, false, false]);
-  expect([play.gold, Math.round(mgrPlayerState.getStateNumByType(1) - mood)]).toEqual([940, 12]);
+  expect([play.gold, Math.round(play.body.feel - mood)]).toEqual([940, 12]);
   const hud = (play.game as unknown as { mgrHud: { screen: { spriteFace: Sprite } } }).mgrHud.screen;
   await play.until('the face in the corner', () => hud.spriteFace.spriteFrame?.path === 'portrait/role/face#brush-brown', 5);
   await wears('figures/hair/brush-brown');

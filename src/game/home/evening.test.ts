@@ -21,7 +21,7 @@ async function inTheFlat(hour: number, gold = 300, storage = new MemoryStorage()
   await play.live({ seconds: 1 });
   return play;
 }
-const fullness = (play: Play) => play.game.mgrPlayerState.getStateNumByType(FULL);
+const fullness = (play: Play) => play.body.full;
 async function sitDown(play: Play): Promise<void> {
   await play.tap('vRentingHouseDialog/buttonSupper');
   await play.appears('vStoryDialog/buttonOption1', 10);

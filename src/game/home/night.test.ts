@@ -8,7 +8,7 @@ const house = () => play.view('vHouseBrowsingDialog');
 const ended = vi.fn();
 const HEALTH = 3;
 const FISH_TANK = 104004013;
-const health = () => play.game.mgrPlayerState.getStateNumByType(HEALTH);
+const health = () => play.body.healthy;
 
 beforeEach(async () => {
   ended.mockClear();

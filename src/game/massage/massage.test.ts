@@ -40,7 +40,7 @@ it.each([
     await visit(card, service);
     await talkOn('vMassageSettlementDialog');
     expect([500 - play.gold, mgrMassage.getTheRapistUsedCount(card)]).toEqual([price, 2]);
-    expect(mgrPlayerState.getStateNumByType(1)).toBeGreaterThan(40);
+    expect(play.body.feel).toBeGreaterThan(40);
     await play.until('the way out', () => play.dialogs().length === 0, 60);
     expect(mgrGameTimer.getHour()).toBeGreaterThan(10.9);
   },
@@ -110,7 +110,7 @@ it.each([
       if (!bed().buttonAddStrength.node.active || !press()) continue;
       await play.tap(`vMassageDialog/${bed().nodeNeedle.x > 0 ? 'buttonEaseStrength' : 'buttonAddStrength'}`);
     }
-    const gained = mgrPlayerState.getStateNumByType(1) - 40;
+    const gained = play.body.feel - 40;
     expect(gained).toBeGreaterThanOrEqual(least);
     expect(gained).toBeLessThanOrEqual(most);
   },

@@ -24,18 +24,18 @@ it.each([
   'a night $where ends in a morning',
   async ({ hotel = 0, rent = 0, wakes, feeds }) => {
     const play = await newGame({ slot: 1, day: 4, hour: 20, gold: 5000 });
-    const { mgrGame, mgrHotel, mgrRentHouse, mgrPlayerState } = play.game;
+    const { mgrGame, mgrHotel, mgrRentHouse } = play.game;
     if (hotel) mgrHotel.book(hotel);
     if (rent) mgrRentHouse.rentHose(rent);
     // No thief, no bad night.
     play.machine.force(...Array(400).fill(0.99));
-    const health = mgrPlayerState.getStateNumByType(3);
+    const health = play.body.healthy;
     const tell = vi.spyOn(play.game.mgrTask, 'commitData');
     await sleep(play);
     const point = mgrGame.getPathPointData(wakes)!;
     const role = mgrGame.getRolePos();
     expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(5);
-    expect([Math.abs(role.x - point.x) < 60, mgrPlayerState.getStateNumByType(3) > health]).toEqual([true, feeds]);
+    expect([Math.abs(role.x - point.x) < 60, play.body.healthy > health]).toEqual([true, feeds]);
     // A doctor's advice is followed in any bed, and not on a bench.
     expect(tell.mock.calls.filter(([what]) => what === 'MSG_SLEEP_INDOORS')).toHaveLength(feeds ? 1 : 0);
   },

@@ -12,7 +12,7 @@ beforeEach(async () => {
   const { x, y } = play.game.mgrGame.getWayTo('NPCNoodles')!;
   play.world.transmitToPos(x, y - 20);
 });
-const full = () => play.game.mgrPlayerState.getStateNumByType(2);
+const full = () => play.body.full;
 
 it('whoever buys a neighbour what she lacks is told what it brings, pays once, and has it each day', async () => {
   const { mgrBag, mgrPlayerState, mgrGameTimer } = play.game;

@@ -12,10 +12,10 @@ beforeEach(async () => {
 const gold = () => play.game.mgrBag.getItemAmount(2);
 
 it('pays once, feeds, and lets the time pass', () => {
-  const { GameProxy, mgrPlayerState, mgrGameTimer } = play.game;
-  const full = mgrPlayerState.getStateNumByType(2);
+  const { GameProxy, mgrGameTimer } = play.game;
+  const full = play.body.full;
   GameProxy.useOption({ id: 1, name: '吃', needCoin: 16, fullNum: 10, needMins: 30 });
-  expect([gold(), mgrPlayerState.getStateNumByType(2) > full, Math.round(mgrGameTimer.getHour() * 10)]).toEqual([4, true, 95]);
+  expect([gold(), play.body.full > full, Math.round(mgrGameTimer.getHour() * 10)]).toEqual([4, true, 95]);
   GameProxy.useOption({ id: 1, name: '吃', needCoin: 16 });
   expect([gold(), play.tips.at(-1)]).toEqual([4, '没有钱了']);
 });
@@ -82,7 +82,7 @@ it('has enough of what it does again and again, pays nothing for more, and likes
   const { GameProxy, mgrGameTimer, mgrPlayerState, mgrOptions } = play.game;
   const row = { id: 4, name: '投币', needCoin: 2, feelNum: 5, fades: '腻了', effects: [] };
   mgrPlayerState.setStateByType(1, 50);
-  const mood = () => mgrPlayerState.getStateNumByType(1);
+  const mood = () => play.body.feel;
   const joys = () =>
     [1, 2, 3, 4].map(() => {
       const before = mood();

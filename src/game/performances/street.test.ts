@@ -14,18 +14,15 @@ const isOver = (play: Play) => () => !play.game.mgrPerform.isPerforming();
 
 it('who comes by is drawn into a scene, loses no time by it, faints in none of it, and goes on as hungry as before', async () => {
   const play = await comeBy();
-  const { mgrPerform, mgrGameTimer, mgrPlayerState, mgrGarbage, mgrGame } = play.game;
+  const { mgrPerform, mgrGameTimer, mgrGarbage, mgrGame } = play.game;
   const hour = mgrGameTimer.getHour();
-  expect(mgrPlayerState.getStateNumByType(2)).toBe(100);
+  expect(play.body.full).toBe(100);
   expect([mgrPerform.isPerforming('NPCStore'), mgrPerform.isPerforming('NPCTony'), play.shows('vHud/buttonBag')]).toEqual([true, false, false]);
   await play.until('what is in the purse', () => play.texts().includes('两块五。还有根葱。'), 60);
   await play.until('the end of the scene', isOver(play), 60);
   expect(mgrGameTimer.getHour()).toBe(hour);
-  expect([
-    mgrPlayerState.getStateNumByType(2),
-    mgrPerform.isScriptPlayed(PURSE),
-    Object.values(mgrGarbage.garbages).some(({ bTemp }) => bTemp),
-  ]).toEqual([60, true, false]);
+  const bLitter = Object.values(mgrGarbage.garbages).some(({ bTemp }) => bTemp);
+  expect({ full: play.body.full, bPlayed: mgrPerform.isScriptPlayed(PURSE), bLitter }).toEqual({ full: 60, bPlayed: true, bLitter: false });
   // Nobody plays it again, and nobody plays anything else today.
   await play.live({ seconds: 5 });
   expect([mgrPerform.isPerforming(), play.shows('vHud/buttonBag')]).toEqual([false, true]);

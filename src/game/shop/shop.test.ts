@@ -2,7 +2,6 @@ import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const BUN = 104001002;
-const FULL = 2;
 let play: Play;
 
 beforeAll(async () => {
@@ -14,7 +13,7 @@ const atTheCart = async (gold: number): Promise<void> => {
   play.gold += gold;
   await play.open('vGeneralShopDialog', { type: 1 });
 };
-const held = () => [play.gold, play.game.mgrBag.getItemAmount(BUN), play.game.mgrPlayerState.getStateNumByType(FULL)];
+const held = () => [play.gold, play.game.mgrBag.getItemAmount(BUN), play.body.full];
 
 beforeEach(() => play.closeAll());
 

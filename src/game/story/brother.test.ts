@@ -25,7 +25,7 @@ it('her brother comes to ask what is next, and does not wait for an answer for e
 
 it('is always spoken to by a tap, and shares what is in her bag', async () => {
   const street = await newGame({ slot: 2, day: 2, hour: 11 });
-  const { mgrBag, mgrBrother, mgrPlayerState } = street.game;
+  const { mgrBag, mgrBrother } = street.game;
   await street.live({ seconds: 1 });
   const brother = street.world.brother!;
   mgrBrother.setBrotherState('follow');
@@ -33,12 +33,12 @@ it('is always spoken to by a tap, and shares what is in her bag', async () => {
   mgrBag.addItemAmount(104001002, 1, '');
   street.world.touchMap({ x: brother.x, y: brother.y + 30 });
   await street.until('his word', () => street.shows('vStoryDialog/分他一口'), 6);
-  const full = mgrPlayerState.getStateNumByType(2);
+  const full = street.body.full;
   await street.tap('vStoryDialog/分他一口');
   await street.until('the question', () => street.shows('vStoryDialog/肉包'), 6);
   await street.tap('vStoryDialog/肉包');
   await street.until('what he says to it', () => street.texts().some((line) => line.includes('馅在我这半')), 6);
-  expect([mgrBag.getItemAmount(104001002), mgrPlayerState.getStateNumByType(2) > full, mgrBrother.hasShared()]).toEqual([0, true, true]);
+  expect([mgrBag.getItemAmount(104001002), street.body.full > full, mgrBrother.hasShared()]).toEqual([0, true, true]);
 });
 
 // The landlady stands before a door, and a tree beside her.

@@ -42,13 +42,12 @@ const kindOf = ({ price, bPage, bFirst, bEvening }: SmallWishRow): Kind =>
 /** Whoever could pay it twice may dream of something else as well. */
 const isDream = (price: number): boolean => 2 * price > game.mgrBag.gold;
 
-const waiting = (kind: Kind): SmallWishRow[] =>
-  Object.values(cfg.get_small_wish_db_map()).filter(
-    (row) => kindOf(row) === kind && game.mgrPlot.getTaskState(row.id) === locked && holds(row.when, row.id),
-  );
+const ofKind = (kind: Kind): SmallWishRow[] => Object.values(cfg.get_small_wish_db_map()).filter((row) => kindOf(row) === kind);
+/** Its time has come. */
+const isDue = ({ id, when }: SmallWishRow): boolean => game.mgrPlot.getTaskState(id) === locked && holds(when, id);
 /** The first whose time has come. */
 function offer(kind?: Kind): void {
-  const [next] = waiting(kind);
+  const next = ofKind(kind).find(isDue);
   if (next) game.mgrPlot.unlockNewTaskId(next.id);
 }
 
@@ -59,13 +58,13 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   const byPrice = (a: SmallWishRow, b: SmallWishRow) => a.price! - b.price!;
   const dreams = open.filter(({ price }) => isDream(price!)).sort(byPrice);
   const atHand = open.filter(({ price }) => !isDream(price!)).sort(byPrice);
-  const others = waiting('price').sort(byPrice);
-  const nearest = others.find(({ price }) => isDream(price!));
+  const others = ofKind('price').sort(byPrice);
+  const nearest = others.find((row) => isDream(row.price!) && isDue(row));
   const farthest = dreams.findLast((row) => !isKept(row));
   // What he could have in some days takes the place of what is weeks away.
   const bNearer = dreams.length === CHOICE && farthest && nearest && nearest.price! < farthest.price!;
-  const next = dreams.length < CHOICE ? (others.find(isKept) ?? nearest) : bNearer && nearest;
-  const near = atHand.length < AT_HAND && others.findLast(({ price }) => !isDream(price!));
+  const next = dreams.length < CHOICE ? (others.find((row) => isKept(row) && isDue(row)) ?? nearest) : bNearer && nearest;
+  const near = atHand.length < AT_HAND && others.findLast((row) => !isDream(row.price!) && isDue(row));
   if (bNearer) mgrPlot.resetTask(farthest.id);
   for (const row of [next, near]) if (row) mgrPlot.unlockNewTaskId(row.id);
   // What he did not care for is still in the shops.

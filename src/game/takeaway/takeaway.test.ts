@@ -6,7 +6,7 @@ const FULL = 2;
 const [RICE, STEW] = [707006106, 707006104];
 let play: Play;
 
-const full = () => play.game.mgrPlayerState.getStateNumByType(FULL);
+const full = () => play.body.full;
 const orders = () => play.game.mgrTakeaway.orders.length;
 /** Somebody hungry with so much money. */
 const hungry = async (money: number) => {
@@ -89,7 +89,7 @@ it('brings what was ordered late before bedtime', async () => {
 });
 
 it('sends a doctor or medicine for a video', async () => {
-  const { mgrBag, mgrPlayerState } = play.game;
+  const { mgrBag } = play.game;
   await play.open('vPhoneMeituan');
   await play.tap('急救');
   await play.tap('药铺');
@@ -101,5 +101,5 @@ it('sends a doctor or medicine for a video', async () => {
   await play.tap('街坊诊所');
   await play.live({ seconds: 2 });
   await play.closeAll();
-  await play.until('the doctor', () => mgrPlayerState.getStateNumByType(FULL) >= 59, 20);
+  await play.until('the doctor', () => play.body.full >= 59, 20);
 });

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import type { ForceTaskRow } from './rows';
 
 /** Somebody calls in the evening about money. */
 const EVENING = 2;
@@ -22,6 +23,28 @@ export interface Owed extends Due {
   baseTaskId: number;
 }
 
+const isCall = ({ type, chatType }: ForceTaskRow): boolean => type === EVENING && chatType === CHAT;
+/** An evening call, from its day on, and on what else it depends. */
+interface Call {
+  row: ForceTaskRow;
+  day: number;
+  condition: string;
+}
+/** By table: the card asks for them several times a second, and no row changes its text. */
+const calls = new WeakMap<object, Call[]>();
+function callsOf(table: Record<string, ForceTaskRow>): Call[] {
+  let found = calls.get(table);
+  if (!found) {
+    found = Object.values(table).flatMap((row) => {
+      const { condition = '' } = row;
+      const [due, day] = /DAY>=(\d+)&&/.exec(condition) ?? [];
+      return isCall(row) && due ? { row, day: Number(day), condition: condition.replace(due, '') } : [];
+    });
+    calls.set(table, found);
+  }
+  return found;
+}
+
 /**
  * What the family's story still asks for, the next one first. A debt that has been put off may have grown.
  * @piece stories
@@ -29,13 +52,12 @@ export interface Owed extends Due {
 export function getDebts(): Owed[] {
   const { mgrTask } = game;
   const debts = new Map<number, Owed>();
-  for (const { type, chatType, storyId = 0, baseTaskId, condition = '', bNew } of Object.values(cfg.get_force_task_db_map())) {
-    if (type !== EVENING || chatType !== CHAT) continue;
+  for (const { row, day, condition } of callsOf(cfg.get_force_task_db_map())) {
+    const { storyId = 0, baseTaskId, bNew } = row;
     const amount = cfg.get_chat_db(storyId)?.repaymentNum;
-    if (!amount || (bNew && mgrTask.getBaseTaskState(baseTaskId) < E_TASK_STATE.Executing)) continue;
-    const [due, day] = /DAY>=(\d+)&&/.exec(condition) ?? [];
-    if (!due || mgrTask.isBaseTaskFinised(baseTaskId) || !Condition.holds(condition.replace(due, ''), `debt ${baseTaskId}`)) continue;
-    debts.set(baseTaskId, { baseTaskId, amount, day: Number(day) });
+    const state = mgrTask.getBaseTaskState(baseTaskId);
+    if (!amount || state >= E_TASK_STATE.Finished || (bNew && state < E_TASK_STATE.Executing)) continue;
+    if (Condition.holds(condition, `debt ${baseTaskId}`)) debts.set(baseTaskId, { baseTaskId, amount, day });
   }
   const [next, ...later] = [...debts.values()].sort((a, b) => a.day - b.day);
   return next ? [{ ...next, day: mgrTask.eveningOfCall(next.day) }, ...later] : [];
@@ -43,7 +65,7 @@ export function getDebts(): Owed[] {
 
 /** Those that were asked for on the phone one evening, and are done with. */
 export function countPaidDebts(): number {
-  const asked = Object.values(cfg.get_force_task_db_map()).filter(({ type, chatType }) => type === EVENING && chatType === CHAT);
+  const asked = Object.values(cfg.get_force_task_db_map()).filter(isCall);
   return new Set(asked.map(({ baseTaskId }) => baseTaskId).filter((id) => game.mgrTask.isBaseTaskFinised(id))).size;
 }
 

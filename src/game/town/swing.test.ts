@@ -18,7 +18,7 @@ it('swings until the player walks on, and then rides as before', async () => {
   await play.until('it swings', () => role.spine?.getCurAnimation() === 'qiuqian2', 5);
   expect(mgrGame.getCurVehicleId()).toBe(0);
   await play.live({ seconds: 30 });
-  expect(mgrPlayerState.getStateNumByType(E_PLAYER_STATE.feel)).toBeGreaterThan(41);
+  expect(play.body.feel).toBeGreaterThan(41);
   await play.key('s', 0.2);
   expect([role.scale, role.ring.active, world.cameraFollowTarget, mgrGame.getCurVehicleId()]).toEqual([1, true, null, BICYCLE]);
   expect(role.y).toBeLessThan(y);
