@@ -92,7 +92,7 @@ const neighbours = join(
       id: 1090,
       preTitle: '街上：',
       title: '过一过秤',
-      shortDesc: '让柴婶称一称你',
+      shortDesc: '去老柴废品站称称自己',
       desc: '柴叔称东西，柴婶称人。街上的人说，新来的都得去那儿过一过秤。',
       deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_001_310],
       receiveTaskPathPointId: 'BuildingRecycle',

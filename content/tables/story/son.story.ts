@@ -6,7 +6,7 @@ import { sonWater } from '#content/tables/story/sonWater.story';
 import { wayIn } from '#content/wayIn';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-const EGG = 104001010;
+const MANTOU = 104001001;
 const NOODLES = 104001014;
 const POTATO = 104001008;
 const GOLD = 2;
@@ -29,7 +29,7 @@ const arrival = series(606_101_010, MAIN, [
     executeTaskNpcTag: 'BuildingTalentMarket',
     executeTitle: '我来找活',
     executeTaskStoryId: 306_101_010,
-    rewardItems: [[EGG, 1]],
+    rewardItems: [[MANTOU, 3]],
   },
   {
     id: 1052,

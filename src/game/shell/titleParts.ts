@@ -4,16 +4,16 @@ import { area, bubble, group, picture, say, touchable } from '@/kit/words';
 
 const age = (years: '12' | '18') => picture(`2d/ui/kit/age${years}`, { width: 36, height: 46 });
 
-/** Games of the same town have names of their own, on a plate below its name. */
-const logo = <const Name extends string>(name: Name, edition?: string) => {
-  const plate = edition ? [bubble('plateRed', [say(edition, 'title', { color: color.white, size: 18 })], { x: 0, y: -78, padding: 8 })] : [];
-  return group(name, area({ width: 300, height: 170 }, [picture('scene/title/logo', { x: 0, y: 10 }), ...plate]));
+/** The town's name, and below it on a plate what the game is called: others play there, too. */
+const logo = <const Name extends string>(name: Name, edition: string) => {
+  const plate = bubble('plateRed', [say(edition, 'title', { color: color.white, size: 18 })], { x: 0, y: -78, padding: 8 });
+  return group(name, area({ width: 300, height: 170 }, [picture('scene/title/logo', { x: 0, y: 10 }), plate]));
 };
 /** Both title pictures, while the game loads and afterwards, carry these in the same place. One of them is shown. */
 export const titleLogo = group(
   'nodeLogo',
   area({ width: 300, height: 170 }, [
-    logo('spriteLogo_tmk'),
+    logo('spriteLogo_tmk', 'Tollmark'),
     logo('spriteLogo_frv', 'Ferravale'),
     logo('spriteLogo_wdtmk', '我的Tollmark'),
     logo('spriteLogo_lltmkmn', '流浪Tollmark模拟'),
