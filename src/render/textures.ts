@@ -1,7 +1,7 @@
 import { ImageSource, Rectangle, Texture, type WebGLRenderer } from 'pixi.js';
 import { ASSET, assets, type SheetLoader, SpriteFrame } from '@/engine/assets';
 import { platform } from '@/engine/platform/platform';
-import { upload } from './upload';
+import { inTurn, upload } from './upload';
 
 /** Pictures that are cut from the sheets, one for each frame that is on the screen. */
 const cut = new Map<string, Texture>();
@@ -73,9 +73,11 @@ async function withVariants(sheet: string, drawn: ImageBitmap): Promise<ImageBit
   pen.drawImage(drawn, 0, 0);
   for (const { at, of, part, offset } of variants) {
     const [x, y] = [at[0] + offset[0], at[1] + offset[1]];
-    pen.drawImage(drawn, ...of, ...at, of[2], of[3]);
-    pen.clearRect(x, y, part[2], part[3]);
-    pen.drawImage(drawn, ...part, x, y, part[2], part[3]);
+    await inTurn(() => {
+      pen.drawImage(drawn, ...of, ...at, of[2], of[3]);
+      pen.clearRect(x, y, part[2], part[3]);
+      pen.drawImage(drawn, ...part, x, y, part[2], part[3]);
+    });
   }
   drawn.close();
   return createImageBitmap(pen.canvas);
@@ -84,7 +86,8 @@ function penFor(sheet: string): CanvasRenderingContext2D {
   const canvas = document.createElement('canvas');
   const { width, height } = assets.manifest.sheets[sheet]!;
   Object.assign(canvas, { width, height });
-  return canvas.getContext('2d')!;
+  // Kept where it is read again: on the graphics card it would have to come back first.
+  return canvas.getContext('2d', { willReadFrequently: true })!;
 }
 async function keepSheet(renderer: WebGLRenderer, sheet: string, bitmap: ImageBitmap): Promise<ImageSource> {
   const source = new ImageSource({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload', resolution: assets.manifest.sheets[sheet]!.scale });

@@ -21,6 +21,14 @@ async function room(): Promise<void> {
   if (spent === 0) begun = performance.now();
 }
 
+/** Does a part of what pictures need before they are shown, when a frame has room for it. */
+export async function inTurn(work: () => void): Promise<void> {
+  await room();
+  const start = performance.now();
+  work();
+  spent += performance.now() - start;
+}
+
 /** Brings a sheet to the graphics card in strips, before anybody shows a picture of it. */
 export async function upload({ gl, texture }: WebGLRenderer, sheet: ImageSource): Promise<void> {
   // Older browsers can't take a part of a picture: theirs go when they are first drawn.
@@ -33,15 +41,15 @@ export async function upload({ gl, texture }: WebGLRenderer, sheet: ImageSource)
   texture.initSource(sheet);
   sheet.uploadMethodId = method;
   for (let top = 0; top < height; top += rows) {
-    await room();
+    await inTurn(() => {
+      if (sheet.destroyed) return;
+      // While we waited another place may have become the one that is written to. Binding what is bound already would not turn back to ours.
+      texture.bind(Texture.EMPTY);
+      texture.bind(sheet);
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
+      gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, width, Math.min(rows, height - top), gl.RGBA, gl.UNSIGNED_BYTE, sheet.resource as ImageBitmap);
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
+    });
     if (sheet.destroyed) return;
-    const start = performance.now();
-    // While we waited another place may have become the one that is written to. Binding what is bound already would not turn back to ours.
-    texture.bind(Texture.EMPTY);
-    texture.bind(sheet);
-    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, width, Math.min(rows, height - top), gl.RGBA, gl.UNSIGNED_BYTE, sheet.resource as ImageBitmap);
-    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
-    spent += performance.now() - start;
   }
 }

@@ -23,7 +23,11 @@ async function slowestFrame({ page }: GamePage, seconds: number): Promise<number
     slowest = Math.max(slowest, after - before);
     before = after;
     if (frame % 10 > 0) continue;
-    await page.evaluate(() => (Reflect.get(window, 'tollmark') as { draw(): void }).draw());
+    await page.evaluate(async () => {
+      (Reflect.get(window, 'tollmark') as { draw(): void }).draw();
+      // The browser has something to do with the picture as well.
+      for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
+    });
     before = await used();
   }
   return slowest;
