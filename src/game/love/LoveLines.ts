@@ -119,7 +119,7 @@ export class LoveLines extends LovePeople {
     const event = cfg.get_love_event_db(info.curEventId);
     if (event) game.mgrPlot.unlockNewTaskId(event.plotTaskId);
   }
-  /** Who likes to spend time goes on spending time. */
+  /** Draws the kind of the next outing: a woman who likes to spend time goes on spending time. */
   private static drawType({ accompanyEventCount, consumeEventCount }: { accompanyEventCount: number; consumeEventCount: number }): LoveEventType {
     const types = [
       { type: ACCOMPANY, weight: FIRST_WEIGHT + accompanyEventCount },
@@ -213,7 +213,7 @@ export class LoveLines extends LovePeople {
     this.record.answers[npcId] = bYes ? YES : NO;
     this.saveRecord();
   }
-  /** Whoever has thought it over goes on from here. */
+  /** Goes on with her line after the player has thought it over. */
   protected static decide(npcId: number): void {
     const info = this.getLoverInfo(npcId);
     if (!info) return;

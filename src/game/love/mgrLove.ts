@@ -272,7 +272,7 @@ export class mgrLove extends LoveOutings {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Who is spoken to gets something out of the bag, is heard out, comes along to eat, eats, or is brought to her door again. */
+    /** Deeds with the person who is spoken to: a gift out of the bag, an open ear, an invitation to eat, the meal, the way back to her door. */
     'love.gift': { who?: string };
     'love.coax': { who?: string };
     'love.treat': { who?: string };

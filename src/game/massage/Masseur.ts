@@ -5,7 +5,7 @@ import type { Speaking } from '@/world/stage/Speaking';
 
 export type MasseurFace = 'smile' | 'talk' | 'wow';
 
-/** Whoever bends over the bed: his face moves while he speaks. */
+/** The masseur, bent over the bed: his face moves while he speaks. */
 export class Masseur extends Component {
   private parts!: { picture: Sprite; speaking: Speaking };
   private id = 1;

@@ -22,7 +22,7 @@ export abstract class Treatment {
   get skill(): MassageSkillRow {
     return cfg.get_massage_skill_db(this.skillId)!;
   }
-  /** Who talks meanwhile. */
+  /** The talk meanwhile. */
   eventPlayer: MassageEventPlayer | null = null;
 
   protected beginAnew(): void {

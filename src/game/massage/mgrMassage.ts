@@ -12,7 +12,7 @@ export enum MASSAGE_SERVICE {
   CUPPTING = 2,
 }
 
-/** Who has lain on whose bed, and how often. */
+/** The massage house: the customers of each bed, and how often they came. */
 export class mgrMassage extends GameManager {
   static override readonly RECORD_KEY = 'mgrMassage';
   private static record: { therapistUseCount: Record<number, { useCount: number }> };
@@ -28,7 +28,7 @@ export class mgrMassage extends GameManager {
   }
 
   static readonly freshShift = { paid: 0 };
-  /** Who had to go before the end has his money back. */
+  /** Gives the money back for a treatment that was broken off. */
   static settleShift({ paid }: typeof mgrMassage.freshShift): void {
     game.mgrShift.close('mgrMassage');
     if (paid <= 0) return;

@@ -12,7 +12,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { Line } from './MassageEventPlayer';
 import type { MassageEffect } from './rows';
 
-/** Whoever works on one's back says something, and two answers wait below it. */
+/** Words of the masseur, and two answers below them. */
 export const talkBox = (place: Place) =>
   group(
     'nodeDialogue',

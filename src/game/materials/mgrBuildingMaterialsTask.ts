@@ -31,7 +31,7 @@ export class mgrBuildingMaterialsTask extends GameManager {
     mgrBuildingMaterialsTask.beginAnew();
   }
 
-  /** Whoever has handed in the last list finds the first one again, when the town has slept over it. */
+  /** A night after the last list was handed in, the first one begins again. */
   static enterNextDay(): void {
     if (!cfg.get_building_materials_task_db(mgrBuildingMaterialsTask.getCurTask())) mgrBuildingMaterialsTask.beginAnew();
   }

@@ -211,7 +211,7 @@ export class mgrMaterialsFactory extends GameManager {
     info.checkTime--;
     mgrMaterialsFactory.keep({});
   }
-  /** Whoever asks has been paid. */
+  /** Hands over a lot that the caller has paid for. */
   static buyWoods(lot: number): void {
     mgrMaterialsFactory.record.buyWoodsDayIndex = game.mgrGameTimer.getCurDayIndex();
     mgrMaterialsFactory.addWoods(mgrMaterialsFactory.getWoodIds(lot));

@@ -86,7 +86,7 @@ export interface WoodWorkshopWoodFlawRow {
   /** At its own size. */
   height: number;
 }
-/** Who sells a lot; the id is the lot's. */
+/** The seller of a lot; the id is the lot's. */
 export interface WoodWorkshopForestRow {
   id: number;
   spineId: string;

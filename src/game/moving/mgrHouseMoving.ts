@@ -43,7 +43,7 @@ export interface HouseMovingTask {
   startTime: number;
   endTime: number;
 }
-/** Who has carried how much to the van, by the places of the movers. */
+/** What each mover has carried to the van, by their places. */
 export interface MovedLoad {
   taskId: number;
   ids: number[];
@@ -282,7 +282,7 @@ export class mgrHouseMoving extends GameManager {
     mgrHouseMoving.bInExcution = false;
     mgrHouseMoving.running = null;
   }
-  /** Whoever does not know the word is no mover. */
+  /** Sends a player away who does not know the word of the movers. */
   static failSecretSignal(): void {
     mgrHouseMoving.stop();
     Object.assign(mgrHouseMoving.record, { failSecretSignalTime: mgrHouseMoving.now, curTaskInfo: null });

@@ -30,7 +30,7 @@ export interface HouseMovingTaskRow {
   /** Experience that somebody needs before he is sent there. */
   fromExp: number;
   things: MovingThing[];
-  /** Who stands in the flat, what he says to whoever comes in, and when it is empty. */
+  /** The owner of the flat, what he says to people who come in, and when it is empty. */
   owner: string;
   hello: string;
   bye: string;

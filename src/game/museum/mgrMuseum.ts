@@ -243,7 +243,7 @@ export class mgrMuseum extends GameManager {
     mgrMuseum.saveRecord();
     return true;
   }
-  /** Whoever has had no luck for so long gets the special thing, once in his life. */
+  /** Gives the special thing after so long without luck, once in a life. */
   private static guarantee(got: Dropped[]): void {
     const { record, baseConfig } = mgrMuseum;
     const special: Dropped = { itemId: baseConfig.ratioSpecialItemId, amount: 1, category: NORMAL };
@@ -285,7 +285,7 @@ export class mgrMuseum extends GameManager {
   static get bInCollapseArea(): boolean {
     return mgrMuseum.bBelow;
   }
-  /** Whoever comes down has a hoe in his hand, and nobody carries one through the town. */
+  /** Puts a hoe into his hand below, and takes it away again: nobody carries one through the town. */
   static set bInCollapseArea(bBelow: boolean) {
     if (bBelow === mgrMuseum.bBelow) return;
     mgrMuseum.bBelow = bBelow;

@@ -13,7 +13,7 @@ const WOOD = ItemConst.ITEM_ID_DRAGON_WOOD;
 /** More than that at once counts as that for the whole town. */
 const LARGE = 2000;
 const LARGE_DELIVERY = 76_354;
-/** Whoever has brought so much is followed by the beast that it was for. */
+/** So much wood brings the beast along that it was for. */
 const FOR_THE_LION = 10_000;
 const LION = 6;
 
@@ -109,7 +109,7 @@ export class DragonWood extends TownProgress {
 
   // ——— coming by it
 
-  /** Whoever earns or spends money finds some: a little each time, and so much a day. */
+  /** Gives wood for money that was earned or spent: a little each time, and so much a day. */
   static getRebateDragonCloud(change: number): void {
     const { mgrNewYear2024: feast, mgrBag } = game;
     if (!feast.isOpen()) return;

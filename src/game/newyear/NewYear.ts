@@ -98,7 +98,7 @@ export class NewYear extends GameManager {
     return now > 0 && row !== undefined && now >= dateOf(row.timeStart) && now < dateOf(row.timeEnd);
   }
 
-  /** Whoever asks hears the street's music when he is there, and the town's when he is back. */
+  /** Whether the player is in the festival's street. Changes the music with it. */
   static isInYear2024Area(): boolean {
     const role = GameController.ins?.role;
     if (!role) return false;

@@ -44,7 +44,7 @@ export class RedPackets extends DragonWood {
     super.onLoad();
     Object.assign(this, { npcPaoInfo: null, tempInteractiveRank: 0, passedGetRedPacketTime: 0, getRedPacketRatio: 0 });
   }
-  /** Whoever was on his way with a packet went with his town: another may come. */
+  /** Forgets a person who was on his way with a packet, and went with his town: another may come. */
   static override forgetTown(): void {
     super.forgetTown();
     this.bPlayerSendingRedPacket = false;

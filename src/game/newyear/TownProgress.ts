@@ -10,7 +10,7 @@ import type { Year2024ServerProgressRewardRow } from './rows';
 /** The one counter to which everybody adds. */
 export const ALL_SCORE_RANK_ID = '4';
 export const ALL_SCORE_USER_ID = 'all';
-/** Who has brought how much. */
+/** The board of what everybody has brought. */
 export const BOARD = '3';
 /** So many of them are in the street, one for each place on the board. */
 const IN_STREET = 20;
@@ -67,7 +67,7 @@ export class TownProgress extends DayTasks {
   private static onBoard({ rankId, userInfoList }: { rankId: string; userInfoList?: Record<string, RankUser> }): void {
     if (rankId !== BOARD || !userInfoList) return;
     const { mgrNewYear2024: feast } = game;
-    // Who is in the street already keeps his place and his face, whoever has overtaken him meanwhile.
+    // People in the street keep their places and their faces, also when others have overtaken them.
     const here = feast.rankInfoArr.filter(({ rank = '' }) => feast.generatedPlayerRankIds.includes(rank));
     const others = Object.values(userInfoList).filter(({ rank, uid }) => !here.some((known) => known.rank === rank || known.uid === uid));
     feast.rankInfoArr = [...here, ...others].sort((a, b) => Number(a.rank) - Number(b.rank));

@@ -32,7 +32,7 @@ export class mgrNewYear2023 extends GameManager {
 
   // ——— videos, some each day of the game
 
-  /** Whoever comes on another day has all of them before him again. */
+  /** Gives the stall its videos back on another day. */
   static handleOpenNewYearDialog(): void {
     const today = game.mgrGameTimer.getCurDayIndex();
     if (mgrNewYear2023.record.gameDayIdx === today) return;

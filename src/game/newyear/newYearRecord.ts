@@ -49,7 +49,7 @@ export interface NewYearRecord {
   /** The one that plays now, 0 for none, and which of its behaviours have given the player something. */
   runningShow: number;
   givenAtShow: number[];
-  /** Who has given the player an envelope after a greeting. */
+  /** People who have given the player an envelope after a greeting. */
   sendRedPacketIds: string[];
   lastSendRedPacketTime: number;
   sendGetRedPacketInfo: PacketCount | null;

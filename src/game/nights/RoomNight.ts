@@ -110,7 +110,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const scenes = [this.way[0], sceneOf(this.look)].map((name) => ({ path: `scene/${name}`, assetType: ASSET.spriteFrame }));
-    // Who lies there lies there from the first look on.
+    // Sleepers lie there from the first look on.
     const sleepers = this.sleepers.flatMap(({ name }) => [
       { path: cfg.get_spine_db(name)?.jsonFileName ?? name, assetType: ASSET.skeleton },
       { path: `people/${name}/torso`, assetType: ASSET.spriteFrame },
@@ -149,7 +149,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     Timer.callLater(WALK, () => this.part === 'walk' && this.fallAsleep(), this);
   }
 
-  /** Whoever walks behind says it, and is smaller. */
+  /** Lets the one who walks behind answer; he is smaller. */
   private answer(says: string): void {
     if (this.part !== 'walk') return;
     this.nodePaopao.x -= 104;
@@ -161,7 +161,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.buttonSkip.node.active = true;
     tween(this.buttonSkip.node).to(0.5, { opacity: 255 }).start();
   }
-  /** Whoever does not look slept well. */
+  /** Skips the night: he slept well. */
   onTouchButtonSkip(): void {
     if (this.part === 'closing') return;
     this.settlementType = PEACEFUL;
@@ -204,7 +204,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     tween(this.nodeSplash).to(0.5, { opacity: 255 }).call(done).start();
   }
 
-  /** Who else sleeps in the room: the family, and in the dormitory whoever has found a bed beside them. */
+  /** The others in the room: the family, and in the dormitory everybody who has found a bed beside them. */
   private get sleepers(): Sleeper[] {
     const scene = sceneOf(this.look);
     const company = companyAt(this.look.liveType);

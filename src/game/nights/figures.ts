@@ -12,7 +12,7 @@ const grown = (name: string, blanket: number): Sleeper => ({ name, scale: 0.7, b
 /** As near to the eye as the player. */
 const WALKING = 0.72;
 
-/** Who sleeps where the player does: the sister has her brother with her unless he is missing, and the brother's family comes to town one day. */
+/** The player's company at night: the sister has her brother with her unless he is missing, and the brother's family comes to town one day. */
 export function companyAt(liveType: number): Sleeper[] {
   if (game.mgrGameRole.gameRoleId === 2) return game.mgrBrother.isMissing() ? [] : [{ name: game.mgrBrother.look, scale: 0.52, blanket: 0xf2b878 }];
   const lodging = game.mgrHouseBuy.getParentsLiveType();

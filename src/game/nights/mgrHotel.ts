@@ -32,7 +32,7 @@ export class mgrHotel extends GameManager {
     game.mgrTask.commitData('MSG_SELECT_HOTEL', 1);
     mgrHotel.save({ selectedType: mgrHotel.selectedType });
   }
-  /** Who comes to town sleeps the first night in the shared room for nothing. */
+  /** The price of a bed tonight. The first night in town, in the shared room, costs nothing. */
   static getTodayPriceByType(type: number): number {
     return type === 1 && game.mgrGameTimer.getCurDayIndex() === 1 ? 0 : (prices[type] ?? prices[1]!);
   }

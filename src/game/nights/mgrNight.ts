@@ -108,7 +108,7 @@ export class mgrNight {
   static isWithFamily(): boolean {
     return mgrNight.staysAt > 0 && mgrNight.staysAt === game.mgrHouseBuy.getParentsLiveType() && !game.mgrCataclysm.isParentsLeave();
   }
-  /** Whoever is at home when the day ends goes to bed there. Answers the room in which he is, if there is one. */
+  /** Puts a player to bed who is at home when the day ends. Answers the room in which he is, if there is one. */
   static stay(): string | Node | undefined {
     const shelter = shelterTonight();
     const here = shelter ? undefined : mgrNight.getHere();

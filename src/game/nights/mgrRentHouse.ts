@@ -89,7 +89,7 @@ export class mgrRentHouse extends GameManager {
     mgrRentHouse.tellRented(id, before);
     mgrRentHouse.store();
   }
-  /** Whoever had a room already hears what has changed. */
+  /** Tells what has changed for a player who had a room already. */
   private static tellRented(id: number, before: number): void {
     const { name } = RENT_CONFIG[id]!;
     if (!before) game.mgrTip.showMsgTip(RENTED);

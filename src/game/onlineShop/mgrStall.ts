@@ -53,7 +53,7 @@ interface StallRecord {
   stallTitleLevel: number;
   /** Customers since the last title. */
   curServingCustomerNum: number;
-  /** Who has named his third price there. */
+  /** Vendors to whom he has named his third price. */
   customerBargainThreeTimesArr: string[];
 }
 
@@ -140,7 +140,7 @@ export class mgrStall extends GameManager {
     mgrStall.record.bAPPUnloced = true;
     mgrStall.store();
   }
-  /** For whoever has it on his phone, while the town lets its vans in. */
+  /** Whether the app works: it is on his phone, and the town lets its vans in. */
   static isAppOpen(): boolean {
     return mgrStall.isAppUnlocked() && !game.mgrCataclysm.isTownClosed();
   }
@@ -421,7 +421,7 @@ export class mgrStall extends GameManager {
     mgrStall.store();
   }
 
-  /** Who may come to a vendor of this title. */
+  /** Customers who may come to a vendor of this title. */
   static getAllCanUseSpineIds(): string[] {
     return Object.values(cfg.get_stall_customer_db_map())
       .filter(({ titleLevel }) => titleLevel <= mgrStall.stallTitleLevel)

@@ -21,7 +21,7 @@ const sourceOf = (npcTag: string, extra?: Asked): OptionSource => {
   const npcId = game.mgrGame.getNpcFeedbackConfig(npcTag)?.id;
   return { npcTag, ...(extra?.uid !== undefined && { uid: extra.uid }), ...(npcId !== undefined && { npcId }) };
 };
-/** Whoever watches a video pays nothing. */
+/** The price, which a video replaces. */
 const due = (row: Option): number => (row.adEventId ? 0 : GameProxy.priceOf(row));
 
 /** One door for whatever stories, people and chats offer. `docs/options.md` tells how options are written. */

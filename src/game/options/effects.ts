@@ -71,7 +71,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
     },
   },
   ask: {
-    // Who can only say no isn't asked.
+    // A question that could only be answered with no isn't asked.
     test: ({ yes, no = [] }, source) => (no.length ? null : refusalOf(yes, source)),
     run: ({ title, text, yes, no = [] }, source) =>
       void game.mgrTip.alertPrompt2(

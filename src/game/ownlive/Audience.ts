@@ -12,7 +12,7 @@ export interface Barrage {
 /** So many lines are remembered: nobody writes again what has just been read. */
 const REMEMBERED = 50;
 
-/** Who watches, and what there is to write. The lists are made once, and anew when the player does something else. */
+/** The viewers, and what there is to write. The lists are made once, and anew when the player does something else. */
 export class Audience {
   private audienceIds: number[] = [];
   private giftBarrages: OutdoorLiveBarrageRow[] = [];

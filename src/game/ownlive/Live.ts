@@ -1,7 +1,7 @@
 import { time } from '@/zvframework/tools/texts';
 import { HostLines } from './HostLines';
 
-/** Who has given something, and what. */
+/** A gift, and its giver. */
 export interface GiftNote {
   name: string;
   faceIcon: string;

@@ -185,7 +185,7 @@ export class LiveDays extends GameManager {
   static getCanReplyMessageNum(): number {
     return LiveDays.getMessages().filter(({ replyId }) => replyId === 0).length;
   }
-  /** Whoever gets an answer tells others of it. Answers how many have come by that; 0 when it was answered before. */
+  /** Answers a message, whose writer then tells others of it. Returns how many have come by that; 0 when it was answered before. */
   static replyMessage(audienceId: number, replyId: number): number {
     const info = LiveDays.record.messageInfos[audienceId];
     if (info?.replyId !== 0) return 0;

@@ -303,7 +303,7 @@ export class mgrOutdoorLive extends LiveDays {
   static addGiftHistory(gift: GiftNote): void {
     mgrOutdoorLive.live?.giftHistory.unshift(gift);
   }
-  /** Who has given something in this live; the last one first. */
+  /** Givers in this live, the last one first. */
   static getGiftHistory(): readonly GiftNote[] {
     return mgrOutdoorLive.live?.giftHistory ?? [];
   }

@@ -176,7 +176,7 @@ export class mgrPeachGarden extends GameManager {
     return mgrPeachGarden.record.curMiningAreaId;
   }
   static enterMiningArea(areaId: number): void {
-    // Who goes on from one valley to the other keeps what he has found.
+    // From one valley to the other he keeps what he has found.
     mgrPeachGarden.endDig();
     const { limitTime, dividePos1, dividePos2, enterLodingId } = cfg.get_mining_area_db(areaId)!;
     const { record } = mgrPeachGarden;
@@ -219,7 +219,7 @@ export class mgrPeachGarden extends GameManager {
   private static openDigOver(): void {
     if (!Reflect.get(globalThis, 'vPeachGardenDigOverDialog')) game.mgrDirector.openDialog('vPeachGardenDigOverDialog');
   }
-  /** Whoever ends it, all that was found is in the bag, once. */
+  /** Puts all that was found into the bag, once, however the dig ends. */
   static endDig(): void {
     const { record } = mgrPeachGarden;
     if (!mgrPeachGarden.isInDig()) return;

@@ -13,7 +13,7 @@ export interface PerformScriptRow {
 }
 export interface PerformBehaviorRow {
   id: number;
-  /** Who does it, by his name on the map. */
+  /** The actor, by his name on the map. */
   npcTag: string;
   cmdName: PerformCommand;
   /** Read by position: see `commands.ts`. */

@@ -52,7 +52,7 @@ export class mgrNewPet extends PetCare {
     mgrNewPet.record.lastGenerateCoinTime = game.mgrGameTimer.pastOrNow(mgrNewPet.record.lastGenerateCoinTime);
     mgrNewPet.keepTogether();
   }
-  /** Whoever has an animal has its name tag, and whoever holds an animal in his bag has the animal. */
+  /** Keeps animals and their things together: an animal brings its name tag, and an animal in the bag brings the animal. */
   private static keepTogether(): void {
     const keep = (itemId: number) => game.mgrBag.getItemAmount(itemId) < 1 && game.mgrBag.addItemAmount(itemId, 1, '', true);
     for (const petId of mgrNewPet.getAllPet(true)) keep(cfg.get_pet_db(petId)!.skinId);

@@ -15,7 +15,7 @@ const DOG_PLACES = [kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog
 const WAITS_AT_HOSPITAL = 225_001_010;
 /** So often somebody has to come back before a dog goes along with him. */
 const TRUST = 5;
-/** Whoever was sent away does not ask again before these game seconds are over. */
+/** Game seconds before somebody asks again who was sent away. */
 const SHY = 4 * HOUR;
 const NEVER = -1;
 /** The hair voucher, and the cut that it pays for: one of each is enough. */

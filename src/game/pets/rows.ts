@@ -54,7 +54,7 @@ export interface PetItemSkinRow {
   skinId: number;
   skinName: string;
 }
-/** Whoever holds this item has the pet. */
+/** An item that brings its pet along. */
 export interface PetItemToPetIdRow {
   id: number;
   petId: PetId;

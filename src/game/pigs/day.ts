@@ -35,7 +35,7 @@ export function doPigsBackHome(): void {
   const sleepers = lively();
   for (const info of sleepers) releaseSeat(info);
   giveBeds(sleepers);
-  // Who has no bed sits before the door, and can be seen there.
+  // Without a bed they sit before the door, and can be seen there.
   for (const info of sleepers) info.state = info.restHouseId > 0 ? rest : free;
 }
 

@@ -44,7 +44,7 @@ export function tryTrigPigHungerLeave(): void {
   const tell = (gone: number) => `有的猪似乎已经找到了野外生存的秘诀, 有${gone}只猪再也不回来了`;
   leave(hungry, hungerLeaveRatio, hungerLeaveMax, PIG_EVENT_TYPE.leaveHungry, tell);
 }
-/** Who has died of old age lies under the oaks until the evening. Then the village takes its leave. */
+/** Buries those that died of old age: they lie under the oaks until the evening, and then the village takes its leave. */
 export function buryDead(): void {
   for (const { uid, stage } of pigs()) if (stage === PIG_STAGE.dead) doDeletePig(uid);
 }

@@ -147,7 +147,7 @@ export const getInitPigChildUids = (): number[] => yard.record.initPigChildUids;
 
 // ——— a visitor with flowers
 
-/** Whom he would come for. */
+/** Pigs for which he would come. */
 export const courted = (): PigInfo[] =>
   pigs().filter(
     ({ stage, estrusState, state }) => stage === PIG_STAGE.adult && estrusState === PIG_ESTRUS_STATE.estrus && state === PIG_BEHAVIOR_STATE.free,

@@ -34,7 +34,7 @@ class Pigs extends GameManager {
     Pigs.show(() => record.yard);
   }
   static override onStart(): void {
-    // Whoever once came home in an empty truck finds somebody there all the same.
+    // Somebody is there also when the truck once came home empty.
     if (yard.record.bUnlock) litters.generateInitPig();
     game.mgrGameTimer.whileTimePasses(Pigs.tryUpdate);
   }
@@ -68,7 +68,7 @@ class Pigs extends GameManager {
     orders.tryUpdateOrder();
     litters.tryInviteBoar(Pigs.isInVillage());
   };
-  /** Who had no bed, and who had nothing to eat. */
+  /** Tells in the morning which had no bed, and which had nothing to eat. */
   static tryTrigMoreningEvent(): void {
     if (!yard.record.initPigUid) return;
     day.tryUpdatePigInfos();

@@ -38,7 +38,10 @@ const neighbours = (): PigOrder => ({
   starAdd: 0.75,
 });
 
-/** Who only wants to hear somebody takes those who are there: piglets grow, some walk off, and the next litter is days away. */
+/**
+ * Fills an order with the pigs that are there, when the buyer only wants to hear one: piglets grow, some walk off, and the next litter is days
+ * away.
+ */
 function takeWhoIsThere(order: PigOrder): void {
   if (getOrderUsePigs().length === 0) callChildrenHome(order.count);
   const herd = getOrderUsePigs();

@@ -114,7 +114,7 @@ export const yard = {
 
 /** In the order in which they came. */
 export const pigs = (): PigInfo[] => Object.values(yard.record.pigInfos);
-/** Who walks about, and does not wait for her litter. */
+/** Pigs that walk about, and don't wait for a litter. */
 export const lively = (): PigInfo[] => pigs().filter((info) => info.stage !== PIG_STAGE.dead && !isExpecting(info));
 export const now = (): number => game.mgrGameTimer.getCurTime();
 

@@ -25,7 +25,7 @@ export interface PigConfigRow {
   breedCapacity: number;
   /** Game days that courting costs a boar. */
   matingPassTime: number;
-  /** Who comes out of the box. */
+  /** The pig in the box. */
   initPigId: number;
   initChildPigRange: [least: number, most: number];
   initChildPigIds: number[];

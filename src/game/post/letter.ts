@@ -72,7 +72,7 @@ export function readLetter(content: unknown): Letter | null {
   return Object.values(letter).some((value) => value === 0 || value === '') ? null : letter;
 }
 
-/** Who has written it. Only the town's own people are known by their names: what others call themselves is theirs. */
+/** The writer of a letter. Only the town's own people are known by their names: what others call themselves is theirs. */
 export function neighbourOf({ sendUserId, senderUuid }: Letter): number {
   return people.findIndex(({ postId, uid }) => postId === sendUserId && (uid === senderUuid || senderUuid === POST_INNER_SENDER_UUID.self));
 }

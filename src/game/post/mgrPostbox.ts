@@ -26,7 +26,7 @@ export type { ReceivedMail } from './MailService';
 const SENDERS = '7';
 /** Milliseconds after which somebody looks into the box for the player. */
 const LOOKS = 600_000;
-/** Whoever brings a letter of his own each day stays away while so many wait unread. */
+/** With so many unread letters, daily writers stay away. */
 const FEW = 3;
 /** Letters by which one that comes twice is known. */
 const REMEMBERED = 60;
@@ -46,7 +46,7 @@ export type Outgoing = Pick<Letter, 'type1' | 'type2' | 'receiveUserId' | 'title
 /** The player's letterbox: what he may send in a day, what comes, and what is kept. */
 export class mgrPostbox extends Applicants {
   static override readonly RECORD_KEY = 'mgrPostbox_1';
-  /** Whoever has more letters than a day holds did not play for them: nothing of his arrives. */
+  /** Set for a sender of more letters than a day holds: he did not play for them, and nothing of his arrives. */
   static _bIllegalPost = false;
   private static bInWaitSendResult = false;
   private static lastId = 0;
@@ -168,7 +168,7 @@ export class mgrPostbox extends Applicants {
     if (!game.mgrAccount.checkHaveAccount(true, true) || !mgrPostbox.checkSendCost(true, true)) return;
     game.mgrDirector.openDialog('vPostboxSendDialog', { replyPostId, fOnDialogClose });
   }
-  /** Whoever has answered a letter is not asked to answer it again. */
+  /** Notes an answer, so that the letter asks for none again. */
   static noteReply(uid: number): void {
     const info = mgrPostbox.getPostInfoByUid(uid);
     if (!info) return;
@@ -222,7 +222,7 @@ export class mgrPostbox extends Applicants {
     };
     const envelope = (content: Letter) => ({ content: JSON.stringify(content), userIds: [receiveUserId] });
     if (mgrPostbox._bIllegalPost) {
-      // Whoever gets it stops listening to this sender.
+      // With this letter the other one stops listening to this sender.
       mgrPostbox.httpSendEmail(envelope({ ...letter, items: letter.items.map(([id]) => [id, 10_000]) }));
       return true;
     }
@@ -231,7 +231,7 @@ export class mgrPostbox extends Applicants {
     mgrPostbox.httpSendEmail(
       envelope(letter),
       () => {
-        // Who is played by now has not written it, and does not pay for it.
+        // Another life is played by now, which has not written it and does not pay for it.
         if (mgrPostbox.record !== record) return;
         mgrPostbox.bInWaitSendResult = false;
         mgrPostbox.onSentPost(letter, bFree);

@@ -19,7 +19,7 @@ export interface PostboxConfigRow {
   doubleTimeEnd: TableDate;
   /** Videos a day that bring three letters more. */
   limitDailyAdSendCount: number;
-  /** Whoever sends more than that in a day is no player: nobody takes his letters any more. Above all that an honest one can send. */
+  /** Letters a day that no honest player can reach: above it nobody takes any more from him. */
   limitDailySendCount: number;
   /** Postal codes that are remembered. */
   recordAccountLimit: number;

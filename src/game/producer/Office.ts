@@ -26,7 +26,7 @@ const seats = [
 ] as const;
 const [HEAD, LYING] = [268, 130] as const;
 const DESK = 0.86;
-/** Who sits farther out speaks towards the middle: over him hang the readings. */
+/** People farther out speak towards the middle: over them hang the readings. */
 const BETWEEN = [350, 680] as const;
 const ASIDE = 8;
 const motions: Record<PersonType, readonly string[]> = {
@@ -86,7 +86,7 @@ export class Office extends Node {
     return { node, figure: shown, speaking, motion, type };
   }
 
-  /** Who has come sits down, who has gone leaves an empty chair. */
+  /** Gives newcomers their seats, and empties those of people who have gone. */
   seat(persons: readonly ProducerPerson[]): void {
     for (const [uid, { node }] of this.colleagues)
       if (!persons.some((person) => person.uid === uid)) {
@@ -152,7 +152,7 @@ export class Office extends Node {
     if (still) this.moody?.stop();
     for (const { figure, motion } of this.everybody) {
       figure.setTimeScale(still ? 0 : 1);
-      // Who has not made a face at the answer goes on with his work.
+      // Without a face to make at the answer he goes on with his work.
       if (!still && !this.moody?.isRunning()) figure.play(motion);
     }
   }

@@ -20,7 +20,7 @@ export enum ProducerEventType {
   /** Asks the player. */
   select = 3,
 }
-/** Who works in a studio. */
+/** The crafts of a studio. */
 export const PERSON_TYPE = { programmer: 1, painter: 2, designer: 3 } as const;
 export type PersonType = (typeof PERSON_TYPE)[keyof typeof PERSON_TYPE];
 

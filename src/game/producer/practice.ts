@@ -6,7 +6,7 @@ import type { Choice, HirePlan } from './mgrProducer';
 import type { ProducerEffect } from './rows';
 import type { ProducerInfo } from './run';
 
-/** Who plays projects through when nobody looks, so that the numbers can be judged. */
+/** A player of projects that nobody looks at, so that the numbers can be judged. */
 export interface Producer {
   hire(): HirePlan;
   /** One row of a kind, with so much of the budget to spend on it. */

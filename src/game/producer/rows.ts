@@ -79,7 +79,7 @@ export interface ProducerEventRow
   weight: number;
   bSureHappen: boolean;
   param: readonly ProducerEffect[];
-  /** Who has something to say to it: one of a craft, 0 the boss. */
+  /** The speaker: one of a craft, 0 the boss. */
   speaker?: 0 | PersonType;
   says?: string;
   /** Flames come out of the servers. */

@@ -99,7 +99,7 @@ export class mgrQiXi extends GameManager {
       if (record.vegaId) mgrQiXi.stepOn();
       return true;
     }
-    // Whoever has nobody yet has nothing to be given late either.
+    // Without a sweetheart there is nothing to be given late either.
     if (!record.bCheckReward && record.vegaId && now >= end) {
       record.bCheckReward = true;
       mgrQiXi.takeFinishedPlans();

@@ -1,6 +1,6 @@
 import type { ItemAmount } from '@/game/bag/rows';
 
-/** Whom one can spend it with, by her number: 七月, 婷儿, 雨烟. Columns of her own end with it. */
+/** The three women, by their numbers: 七月, 婷儿, 雨烟. Columns of each end with hers. */
 export type VegaId = 4 | 11 | 18;
 type Hers<Stem extends string, T> = { [K in `${Stem}${VegaId}`]: T };
 

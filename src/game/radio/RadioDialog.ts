@@ -118,7 +118,7 @@ abstract class RadioDialog extends dialog<Studio, Splashed>() {
     this.curConversationData = this.next ?? this.curConversationData;
     this.playNews();
   }
-  /** Who reads faster than she speaks. */
+  /** Shows all her words at once, for quick readers. */
   onTouchNodeTalk(): void {
     this.typed.finish();
   }

@@ -93,7 +93,7 @@ export class mgrRadioStation extends GameManager {
       // What is new is told, also to who has heard of the old news today.
       Object.assign(record, { lastRefreshNewsTime: midnight(now), _bLookOutNew: false, _bOppenRadioStation: false, lastShowNewsTipTime: 0 });
       mgrRadioStation.setEffect2Value();
-      // Whoever ran away for the last news has gone home by now.
+      // Cattle that ran away for the last news have gone home by now.
       if (!mgrRadioStation.isNewsHaveCurEffect('CRAZY_ANIMAL')) record._generateAnimalAmount = 0;
       record.brokeLoose = record._generateAnimalAmount;
       mgrRadioStation.saveRecord();
@@ -133,7 +133,7 @@ export class mgrRadioStation extends GameManager {
     const change = mgrRadioStation.effect2Value.get(numberOf(effect));
     return change ? changed(value, change) : value;
   }
-  /** For who is paid more than stands on the sign: `+25%`, and nothing while the news are about something else. */
+  /** What the news add to a price or a pay: `+25%`, and nothing while they are about something else. */
   static tellChange(effect: NewsEffect): string {
     const change = mgrRadioStation.effect2Value.get(numberOf(effect));
     return change ? told(change) : '';

@@ -17,7 +17,7 @@ const weightAt = (row: object | undefined, column: 'lv' | 'geneLv', lv: number):
 
 /** Also those who died there: their young ones are still to come. */
 export const getAllPregnantAnims = (): number => Object.values(ranch.record.cattleInfos).filter(({ state }) => state === RANCH_STATE.pregnant).length;
-/** Who is hungry or low has other things on its mind. */
+/** Whether an animal can mate: hungry or low, it has other things on its mind. */
 export const isCattleCanEnterMating = (uid: number): boolean => getCattleByUid(uid) !== undefined && !isCattleHunger(uid) && !isCattleNoMood(uid);
 
 /** What two parents can have, and how likely each is. */

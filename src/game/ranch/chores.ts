@@ -26,7 +26,7 @@ export function tryDoTouchCattle(uid: number, bNotify = true): boolean {
   return true;
 }
 
-/** Who is full and content gives more, who is neglected gives less. */
+/** What an animal gives: more when it is full and content, less when it is neglected. */
 function yieldOf(cattle: Cattle): ItemAmount {
   const row = getCattleDbData(cattle.cattleId)!;
   const { growthStage: stage, full, fell, addOutPutAmount } = cattle;

@@ -63,7 +63,7 @@ export function experimentOver(uid: number): boolean {
   const [cattle, experiment] = [getCattleByUid(uid), getCattleExperimentInfo(uid)];
   if (!cattle || !experiment?.bExperiment) return false;
   Object.assign(experiment, { bExperiment: false, bExperimentOver: true });
-  // Whoever was in a hurry has waited long enough.
+  // A player in a hurry has waited long enough.
   experiment.experimentDurTime = Math.min(experiment.experimentDurTime, now() - experiment.experimentBeginTime);
   if (cattle.bDead) return false;
   const gives = (cfg.get_ranch_cattle_db(cattle.cattleId)?.outMilkTimes ?? 0) > 0;

@@ -116,7 +116,7 @@ export function onMsgItemAmountChanged({ itemId, amount }: { itemId: number; amo
 }
 /** Bought, and on the way behind the player. */
 export const isAnyoneBroughtHome = (): boolean => Object.values(ranch.record.cattleInfos).some(({ state }) => state === RANCH_STATE.followRole);
-/** Who hopes for a hand now, wherever that is. */
+/** The place of an animal that hopes for a hand now. */
 export function whereIsWaited(): Point | undefined {
   const waits = allCattle().find(({ cattle }) => cattle.bWaitTouch && !cattle.bDead);
   const at = waits && game.mgrGame.getNpcState(actorOf(waits.row.animType, waits.cattle.uid), waits.cattle.uid);
@@ -126,7 +126,7 @@ export function doNewCattleEnterRanch(uid: number): void {
   const cattle = getCattleByUid(uid);
   if (cattle?.state !== RANCH_STATE.followRole) return;
   cattle.state = hasSheds() ? RANCH_STATE.backToCowshed : RANCH_STATE.free;
-  // Whoever arrives after the others have been stroked wants it too.
+  // A newcomer wants to be stroked, too, also after the others have been.
   if (cattle.todayTrigTouchNum === 0 && ranch.record.lastCanTouchCattleDays.includes(game.mgrGameTimer.getCurDayIndex())) {
     cattle.bWaitTouch = true;
     cattle.todayTrigTouchNum = 1;

@@ -61,7 +61,7 @@ export function updateCattleInfos(_now: number, _hour: number, _lastHour: number
   callHome();
   return true;
 }
-/** Who would spend the night outside, once thieves are about. After the flood they have other worries, and the new ranch has no sheds. */
+/** Animals that would spend the night outside, once thieves are about. After the flood they have other worries, and the new ranch has no sheds. */
 export function inDanger(): Cattle[] {
   if (!hasSheds()) return [];
   if (!game.mgrPlot.isTaskFinished(cfg.get_ranch_config_db(1)?.nightUnlockPlot ?? 0)) return [];

@@ -25,7 +25,7 @@ export function tollOf(part: number): { hours: number; full: number; health: num
   return { hours: Math.ceil(exact(12 * workUseTime * part)) / 12, full: whole(full), health: whole(health) };
 }
 
-/** Who has been paid has worked: he has learned, is tired, and time has passed. Who leaves before that has only looked in. */
+/** Ends a shift that was paid: he has learned, is tired, and time has passed. Leaving before that, he has only looked in. */
 export function endShift(served: Served, close = () => {}): void {
   const { allReward, allExp, part } = served;
   const jobId = E_JOB_ID.waiter;

@@ -78,7 +78,7 @@ export class mgrDiDi extends GameManager {
   }
   /** Of a rented car; −1 petrol is what every car comes with. */
   static readonly freshShift = { carId: 0, hours: 0, fuel: -1, fuelCost: 0, income: 0, finishOrderNum: 0, fine: 0 };
-  /** Whoever calls has been paid. */
+  /** Hands over a car that the caller has been paid for. */
   static rentCar(carId: number): void {
     const shift = { ...mgrDiDi.freshShift, carId };
     game.mgrShift.keep('mgrDiDi', shift);

@@ -34,7 +34,7 @@ export class mgrHappyFight extends GameManager {
   static lotteryConfigs: ByLevel<HappyFightLotteryRow> = {};
   static lotteryMaxTurn = 0;
   static maxRankLevel = 0;
-  /** Whom the last search has found, until a screen takes him. */
+  /** The opponent of the last search, until a screen takes him. */
   static enemyRobotInfo: RobotData | null = null;
   /** For testers: these join the player's props at level 1. */
   static _debugPropIds: number[] = [];
@@ -114,7 +114,7 @@ export class mgrHappyFight extends GameManager {
     game.mgrTip.showMsgTip('机甲格斗馆开门了，正缺选手!');
   }
 
-  /** Who has no robot chooses one first. */
+  /** Without a robot of his own the player chooses one first. */
   static readonly verbs: VerbsOf<'robots.visit'> = {
     'robots.visit': {
       run: () => game.mgrDirector.openDialog(robot.getRobotId() === 0 ? 'vHappyFightReceiveRobotDialog' : 'vHappyFightCenterDialog'),

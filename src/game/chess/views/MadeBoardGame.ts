@@ -19,7 +19,7 @@ export abstract class MadeBoardGame<C extends object> extends ChessGame {
     super.onResourceLoaded();
     this.nodeReward.active = false;
   }
-  /** Who is called away has not lost. */
+  /** Being called away from his own board is no defeat. */
   override onForcedClose(): void {}
 }
 

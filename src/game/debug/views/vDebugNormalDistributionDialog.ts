@@ -22,7 +22,7 @@ export class vDebugNormalDistributionDialog extends dialog<typeof prefab>() {
     this.drawOne();
   }
   onTouchButtonConsole(): void {
-    // Whoever reads it may want to try other numbers.
+    // At hand in the console, to try other numbers.
     Reflect.set(globalThis, 'Tools', Tools);
     console.log('Tools.randomNormal(10,20,0,1)');
   }

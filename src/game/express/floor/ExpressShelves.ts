@@ -176,7 +176,7 @@ export class ExpressShelves extends Component {
   getGridGoodsCount(): [empty: number, full: number] {
     return [this.getEmptyCanUseGrids().length, this.getCanUseGrids().length];
   }
-  /** Who was first keeps it. */
+  /** Keeps a parcel for a customer; the first one has it. */
   connect(grid: number, npcId: number): void {
     const info = this.gridInfo[grid];
     if (info?.connectNpcId === 0) info.connectNpcId = npcId;

@@ -37,7 +37,7 @@ export abstract class Dream extends playlet<ReturnType<typeof dream>, Night>() {
     this.nodeElement2.zIndex = over;
     this.glimmer(this.nodeElement2);
     this.sortIn(this.nodeDoor, this.nodeElement);
-    // Whoever stands on its threshold stands before it.
+    // Behind everybody who stands on its threshold.
     this.nodeDoor.zIndex -= 10;
     this.cast(this[this.her], this.figure).play('idle');
     this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');

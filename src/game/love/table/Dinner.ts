@@ -179,7 +179,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
 
   private startFirstDialogue(): void {
     const first = randomOne(this.passing(this.topics()?.startDialogueIds));
-    // Whoever has talked about everything but food still gets the menu.
+    // The menu comes also when they have talked about everything but food.
     const order = () => (this.selectedMenuIds.length > 0 ? this.waiterOutForOrder() : this.showMenus(() => this.waiterOutForOrder()));
     if (first) this.offer([first], order);
     else order();

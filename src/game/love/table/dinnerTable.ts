@@ -19,7 +19,7 @@ export type Room = keyof typeof rooms;
 /** The waiter, with his feet as far below him as his head is above. */
 const waiter = group('nodeWaiter', area({}, [figure('waiterSkeleton', 0.66, { x: 0, y: -66 })]), { ...at(96, 361), hidden: true });
 
-/** Who sits at a table has the room and the waiter behind him … */
+/** People at a table, with the room and the waiter behind them … */
 export const behindTable = (room: Room, serves = 416) =>
   area(WHOLE, [group('nodeBg01', picture(`game/dinner/${room}`), { x: 0, y: 0 }), spot('nodeWaiterServe', at(serves, 361)), waiter]);
 

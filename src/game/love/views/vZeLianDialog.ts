@@ -15,7 +15,7 @@ export class vZeLianDialog extends dialog<typeof prefab>() {
     this.showStage();
   }
 
-  /** Whoever can be asked for good comes first. */
+  /** Shows how far each of them is, first the one whom he can ask for good. */
   private showStage(): void {
     const { mgrLove } = game;
     const final = mgrLove.getFinalLoverId();

@@ -33,7 +33,7 @@ roleWays.add({
   fixed: true,
 });
 
-// Who stands beside the player is asked where to eat before he asks for a table.
+// His companion beside him is asked where to eat before he asks for a table.
 trips.add({ name: 'treating', isOn: () => game.mgrLove.isTreating(), seeks: (whom) => whom instanceof Heroine });
 
 declare module '@/world/role/roleParts' {

@@ -15,7 +15,7 @@ import type prefab from './vMaterialWoodSelectDialog.prefab';
 
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const SMALL = 0.47;
-/** Who has more logs than that has no room for others. */
+/** Logs beyond which there is no room for others. */
 const MOST = 150;
 const HEAD = 196;
 

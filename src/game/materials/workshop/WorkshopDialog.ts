@@ -28,7 +28,7 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
     this.refresh();
     Timer.callLoop(0.1, () => this.refresh(), this);
   }
-  /** Whoever has never seen it is shown now. */
+  /** Explains the work to a player who has never seen it. */
   protected explainFirst(bSeen: boolean, seen: () => void): void {
     if (bSeen) return;
     seen();

@@ -73,7 +73,7 @@ function endTiles({ hall, hours, sellPrice, cost, fine }: HallShift, then: Then)
   mgrTask.commitData('MSG_DO_TILE_WORK_TIME', hours);
   mgrBag.charge(cost, ITEM_REASON_DB_ID.tileMaterial);
   tire(hours, false);
-  // Whoever has come to work has worked: that was noted at the door.
+  // Coming to work counted as work already, at the door.
   book(hall, profit, 0);
   if (profit) tellFestivals({ workId: WORK.workshop, bWell: profit > 0 });
   mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_TILE', 1);

@@ -101,7 +101,7 @@ export class HouseMovingItem extends Component {
   private get role() {
     return this.controller?.houseMovingRoleController ?? null;
   }
-  /** Whoever carries nothing can always try. */
+  /** Whether the player can take it: with empty hands he can always try. */
   private get bFree(): boolean {
     const { role } = this;
     return !!role && (!role.isHaveItem() || role.canShowTake(this.itemId));
@@ -139,7 +139,7 @@ export class HouseMovingItem extends Component {
     this.FSM.update(dt);
     this.refreshLight();
   }
-  /** Whoever carries something sees what could come on top. */
+  /** Shows what could come on top of the things in his arms. */
   refreshLight(): void {
     const { role } = this;
     const bCarries = role?.isHaveItem() ?? false;
@@ -176,7 +176,7 @@ export class HouseMovingItem extends Component {
   }
 
   playJuanAnimSelf(): void {
-    // Whoever has walked away meanwhile has to come back for it.
+    // After walking away he has to come back for it.
     this.playJuanAnim(() => this.FSM.getNextState() === ST_IN && this.bFree && this.showBtn(true));
   }
   playJuanAnim(done: () => void): void {

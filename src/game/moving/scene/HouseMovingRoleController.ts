@@ -144,7 +144,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     game.mgrTip.showMsgTip('太累了，得休息一下');
     this.breakFragile();
   }
-  /** Whoever drops onto a step with somebody's china has carried it for nothing. */
+  /** Breaks somebody's china when he drops onto a step with it: he has carried it for nothing. */
   private breakFragile(): void {
     const broken = this.itemInfos.flat().filter(({ itemStructure: { bFragile, weight } }) => bFragile && weight > 0);
     if (broken.length === 0) return;

@@ -20,7 +20,7 @@ const IN_ARMS = { x: 0, y: 66 } as const;
 /** Pieces look smaller in somebody's arms. */
 const HELD = 0.66;
 
-/** Who he is: how he looks, how fast he is, and what he says. */
+/** A mover: how he looks, how fast he is, and what he says. */
 const hand = (workerId: number): HouseMovingWorkerRow => cfg.get_house_moving_worker_db(workerId)!;
 
 /** Somebody who carries by himself: walks in straight lines, in the time of the scene. */
@@ -358,7 +358,7 @@ export class HouseMovingCaption extends Loader {
   }
 }
 
-/** Whoever the player helps for nothing: greets, loads, and says thank you at the end. */
+/** The person whom the player helps for nothing: greets, loads, and says thank you at the end. */
 export class HouseMovingLover extends Loader {
   private readonly ST_INIT = 1;
   private readonly ST_THANKS = 7;

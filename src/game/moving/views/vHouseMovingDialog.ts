@@ -157,7 +157,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   override onDestroy(): void {
     engine.offTarget(this);
     if (vHouseMovingDialog.ins === this) vHouseMovingDialog.ins = null;
-    // Whoever leaves in any other way than by the bill has lost the job, and is paid for what he has carried.
+    // Leaving in any other way than by the bill loses the job, and pays for what he has carried.
     if (!this.bLove && !this.bSettlemented && !this.bWrongCode) game.mgrHouseMoving.failTask();
     super.onDestroy();
   }
@@ -414,7 +414,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     this.settlement();
   }
 
-  /** Who stands about in the street hears again how one comes in. */
+  /** Reminds a player who stands about in the street how one comes in. */
   private remind(dt: number): void {
     this.sinceReminded += dt;
     if (this.sinceReminded < REMINDS) return;
@@ -440,7 +440,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   addItem(item: HouseMovingItem): void {
     this.items.push(item);
   }
-  /** Whoever taps where two buttons lie on each other means both. */
+  /** Taps all buttons at a place: where two lie on each other, both are meant. */
   clickItems(at: Point): void {
     for (const item of [...this.items])
       if (item.isValid && item.node.active && item.getNodeBtn()?.isValid && item.getNodeBtn().hitTest(at)) item.doClick();

@@ -62,7 +62,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     this.labelTotalWeight.string = String(total);
     for (const n of ROWS) {
       const id = ids[n - 1];
-      // Whoever has launched the job is not on its bill.
+      // The employer is not on his own bill.
       this[`node${n}`].active = n > 1 && id !== undefined;
       if (id !== undefined) this.fill(n, id, weights[n - 1]!, shares[n - 1]!);
     }

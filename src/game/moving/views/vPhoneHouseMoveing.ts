@@ -45,7 +45,7 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     const bOffer = !!task && !mgrHouseMoving.isLate() && task.taskState === STATE.notReceived;
     this.nodeNoTask.active = !bOffer;
     this.buttonHouseOverTime.node.active = !bOffer;
-    // Who was quicker stays on the card until the next one comes, and over the evening.
+    // The quicker mover stays on the card until the next offer comes, and over the evening.
     if (task && !mgrHouseMoving.isLate()) {
       this.nodeTaskCard.active = true;
       this.nodeVan.active = false;

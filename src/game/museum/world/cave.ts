@@ -22,7 +22,7 @@ import { Timer } from '@/zvframework/Timer';
 const FLOOR_IS_HOLLOW = 19_014_100;
 /** Seconds until the hole is open. */
 const OPENS = 0.6;
-/** Whoever steps on the middle of it is gone. */
+/** The middle of it, where one falls. */
 const FALLING = { width: 240, height: 90 } as const;
 
 const BEST = 4;

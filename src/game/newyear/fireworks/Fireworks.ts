@@ -137,7 +137,7 @@ export class Fireworks extends RedPackets {
         console.log(`彩蛋 ${id} 中断`);
         continue;
       }
-      // Who thinks about it for too long begins anew.
+      // Too long a pause begins the order anew.
       if (last && now - last.time >= this.fireworksConfig.eggSpace) launches.length = 0;
       if (ids[launches.length] !== itemId) continue;
       launches.push({ itemId, time: now });
@@ -160,7 +160,7 @@ export class Fireworks extends RedPackets {
     game.mgrNewYear2024.record.fireworksEggBoxes.push({ x, y });
     game.mgrNewYear2024.saveRecord();
   }
-  /** Whoever picks it up has it, once. */
+  /** Gives the box that he picks up, once. */
   static takeFireworksEggBox({ x, y }: Readonly<Point>): void {
     const { mgrNewYear2024: feast } = game;
     const boxes = feast.record.fireworksEggBoxes;

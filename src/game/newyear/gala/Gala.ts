@@ -126,7 +126,7 @@ export class Gala extends Show {
       feast.record.playedTimeInfo[evening.id] = true;
       feast.saveRecord();
     }
-    // Who tests the game sees the first one again and again.
+    // Testers see the first one again and again.
     if (!evening && !isTestMode()) return;
     feast.playScript(evening?.scriptId ?? 1);
     feast.nodeWuTai.startGala();

@@ -61,7 +61,7 @@ export class year2024Performer extends Node {
     this.pao.active = this.paoLeft > 0;
     if (this.paoLeft <= 0) this.endPao();
     this.zIndex = Math.round(-this.y);
-    // Who waits behind the curtain needs no breath.
+    // Behind the curtain he is not drawn.
     if (this.skeletonNode) this.skeletonNode.active = Math.abs(this.x) < WINGS;
   }
 
@@ -107,7 +107,7 @@ export class year2024Performer extends Node {
     return game.mgrNewYear2024.nodeWuTai?.getPos(name);
   }
 
-  /** To who has said nothing he speaks as to the first answer, and gives nothing. */
+  /** Answers the player. To silence he speaks as to the first answer, and gives nothing. */
   private reply(askedId: string, replyIds: readonly string[], seconds?: number): void {
     const { mgrNewYear2024: feast, mgrBag, mgrTip } = game;
     const index = feast.getHudongReplyIdx(askedId);

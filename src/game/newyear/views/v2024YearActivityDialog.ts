@@ -109,7 +109,7 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
   private refreshTipSelect(): void {
     for (const [i, node] of [this.nodeSelect1, this.nodeSelect2, this.nodeSelect3, this.nodeSelect4].entries()) node.active = i === this.selectIdx;
   }
-  /** Whoever has not been asked about has a question over him. */
+  /** Shows a question over people who have not been asked about. */
   private refreshTip(): void {
     const { activityRewardTipClickedIdxs: asked } = game.mgrNewYear2024.record;
     for (const [i, node] of [this.nodeTip1, this.nodeTip2, this.nodeTip3, this.nodeTip4].entries()) node.active = !asked.includes(i);

@@ -6,7 +6,7 @@ const DARK = 0x251f58;
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeRows',
-    // Who passes behind the rows is not seen between their heads.
+    // A dark strip, so that people behind the rows are not seen between the heads.
     area({ width: 10, height: 10 }, [flat(DARK, { x: 0, y: 40, width: 2400, height: 110 }), spot('nodeHeads', { x: 0, y: 0 })]),
     { x: 0, y: -288, anchor: 'LB' },
   ),

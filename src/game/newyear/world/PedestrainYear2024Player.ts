@@ -245,7 +245,7 @@ export class PedestrainYear2024Player extends NPCBase {
     this.playIdleAnim();
     yield* this.wait(randomFloat(3, 5));
   }
-  /** Whoever has held back for long can't any more. */
+  /** Lets somebody launch a rocket who has held back for long. */
   private tryLaunch(): void {
     const { mgrNewYear2024: feast } = game;
     if (!feast.isCanOtherPlayerFire()) return;

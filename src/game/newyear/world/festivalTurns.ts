@@ -6,7 +6,7 @@ populate('game', (world) => {
   const { mgrNewYear2024: feast } = game;
   feast.forgetTown();
   world.registerCallback((seconds) => {
-    // Whoever leaves the street hears the town again, also when the festival is over.
+    // The town's music comes back with the way out of the street, also when the festival is over.
     const bHere = feast.isInYear2024Area();
     if (feast.isOpen()) feast.update(seconds, bHere);
     else if (feast.isPerforming()) feast.endPerformance();

@@ -58,7 +58,7 @@ class BuildingYear2024WuTai extends BuildingBase {
   }
 }
 
-/** Whoever stands there sees the whole stage over the benches. */
+/** The view of the whole stage over the benches. */
 const OVER_THE_BENCHES = { up: 300, zoom: 0.8 } as const;
 
 /** Before the stage: here one is at the gala. */

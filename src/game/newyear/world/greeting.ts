@@ -6,7 +6,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { PedestrainYear2024Player } from './PedestrainYear2024Player';
 
 export interface Greeting {
-  /** Whom it is for, by his name in the tables. */
+  /** The person it is for, by his name in the tables. */
   sendId: string;
   content: string;
 }
@@ -38,7 +38,7 @@ populate('game', (world) => {
       answerGreeting(world, actor, greeting);
     },
   });
-  // Who was elsewhere hears it when he is seen again.
+  // People who were elsewhere hear it when they are seen again.
   world.registerCallback(() => {
     const { npcPaoInfo } = game.mgrNewYear2024;
     const actor = npcPaoInfo && find(world, npcPaoInfo);

@@ -67,7 +67,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
       ['stool', this.nodeStool],
     ] as const;
   }
-  /** Whoever has somebody to talk to needs no wall for it. */
+  /** Shows the pastimes of a lonely evening: company needs no wall to talk to. */
   private showPastimes(): void {
     const bAlone = !this.nodeBrother.active && !this.bAtTable;
     for (const [pastime, node] of this.pastimes) node.active = bAlone && comforts.mayPass(pastime);
@@ -146,7 +146,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     this.setFree(true);
     comforts.clearTable();
   }
-  /** Who eats stays where he sits. */
+  /** Stays on his seat while he eats. */
   protected override updateAnimation(dt: number): void {
     if (!this.bAtTable) super.updateAnimation(dt);
   }

@@ -36,7 +36,7 @@ export class vOutdoorLive extends view<typeof prefab>() {
         if (adEventId === VIDEO) MsgHandler.sendMsg('MSG_OUTDOOR_LIVE_ADD_GIFT_BARRAGE', 1);
       },
     });
-    // Whoever touches what he reads does not mean the street behind it.
+    // A touch on the words does not mean the street behind them.
     this.nodeTaskBoard.blocksTouch = true;
   }
   override update(dt: number): void {

@@ -60,7 +60,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (!this.isResourceLoaded() || !game.mgrOutdoorLive.isInOutdoorLive()) return;
     this.tryWrite(dt);
     this.scroll(dt);
-    // Whoever answers a question of the game does not mean one of the audience.
+    // Under a question of the game, a tap does not mean the audience.
     const bTouchable = !DialogBase.hasDialogExists() || DialogBase.isFullScreen();
     if (bTouchable === this.bTouchable) return;
     this.bTouchable = bTouchable;
@@ -120,7 +120,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     mgrOutdoorLive.addGiftHistory({ name: cfg.get_outdoor_live_audience_db(audienceId)?.name ?? '', faceIcon: faceIcon[0] ?? '' });
     return gift.effect;
   }
-  /** Who goes off the air at once has earned what was still on its way. */
+  /** Going off the air at once brings also what was still on its way. */
   protected override onDestroy(): void {
     for (const gift of this.willShowBarrages) this.receive(gift);
     super.onDestroy();
@@ -169,7 +169,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     game.mgrOutdoorLive.insertBubble(reply.content);
     if (back) this.write({ audienceId: clicked.audienceId, barrageId: back });
   }
-  /** Who has his answer asks no more. */
+  /** Lets a viewer calm down who has his answer. */
   private calm(shown: Shown): void {
     const { node } = shown;
     shown.node = new BarrageLine({ ...node.words, kind: 'audience' });

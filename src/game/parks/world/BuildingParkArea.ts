@@ -8,7 +8,7 @@ import { SOUND } from '@/zvframework/sounds';
 class BuildingParkArea extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
-    // Whoever has left the park may be far away a moment later.
+    // On his way out of the park he may be far away a moment later.
     this.bGlobalUpdate = true;
   }
   override updateLazy(): void {

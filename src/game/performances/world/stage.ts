@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { PerformScriptRow } from '../rows';
 
-/** Whoever has just got up is left in peace. */
+/** The hour before which people who have just got up are left in peace. */
 const EIGHT = 8;
 
 /** The player is out in the streets with nothing else to do. */

@@ -214,14 +214,14 @@ export class Cat extends Animal {
     else if (this.curCatState === st_stay && !this.bBrings && !this.bPretends) this.offerAtHome();
     else this.hideInteractiveTitle();
   }
-  /** Who has a fish for it need not catch another one first. */
+  /** Offers a fish that he has already: he need not catch another one first. */
   private offerAtHome(): void {
     const { mgrPet, mgrNewPet } = game;
     if (!mgrPet.isTodayFedCat() && mgrNewPet.isHavePetFood(PET_ID.CAT))
       this.showSpecialInteractiveTitle({ label: '喂它', kind: 'feedCat', deed: 'fish', place: lying, onClick: () => this.offerFood() });
     else this.showSpecialInteractiveTitle({ label: '看看它', kind: 'look', deed: 'eyes', place: lying, onClick: () => this.tellWish() });
   }
-  /** Who wants to feed it hears how. */
+  /** Tells how to feed it. */
   private tellWish(): void {
     const { mgrPet, mgrTip } = game;
     mgrTip.showMsgTip(mgrPet.isTodayFedCat() ? '它今天吃过了，明天来谢你' : '它只认鱼：去钓一条，它会跟来');

@@ -36,7 +36,7 @@ class CatBox extends GiftBox {
     this.isThere = true;
   }
 
-  /** Who does not come for it on its day has missed it. */
+  /** After its day the box is gone. */
   override updateLazy(): void {
     if (game.mgrGameTimer.getCurDayIndex() - game.mgrPet.getFeedCatDayIndex() > 1) this.isThere = false;
     super.updateLazy();

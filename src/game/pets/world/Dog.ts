@@ -17,7 +17,7 @@ import { FollowPet, PET_STATE } from './FollowPet';
 
 const { st_stay, st_move, st_feed_wait, st_feeding, st_stay_rain, st_guard, st_collect } = PET_STATE;
 const BARK_SECONDS = 2;
-/** Whoever fed it is seen to the corner: so far from its place, and no farther. */
+/** So far it goes along with the one who fed it, and no farther. */
 const CORNER = 420;
 /** It strolls so far round its place, every so many seconds. */
 const STROLL = 110;

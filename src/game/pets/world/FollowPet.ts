@@ -95,7 +95,7 @@ export class FollowPet extends Animal {
         if (!this.following.step(dt)) this.curPetState = st_guard;
     }
   }
-  /** Who is hungry says so with his whole body. */
+  /** Rests. Hunger shows in its whole body. */
   protected rest(dt: number): void {
     if (this.mayEat()) this.passTime(dt, 'hungry', [this.kind.idle]);
     else this.passTime(dt, this.kind.idle, this.kind.pastimes);

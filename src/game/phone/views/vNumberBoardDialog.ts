@@ -20,7 +20,7 @@ export class vNumberBoardDialog extends dialog<typeof prefab, BoardContext>() {
       button.registerOnTouchCallback(() => this.type(String(digit)));
     }
     this.buttonDot.node.opacity = this.context.bDecimal ? 255 : 120;
-    // Whoever sits at a keyboard types.
+    // Digits can be typed as well.
     engine.on(FRAME.keyDown, (key: string) => this.press(key), this);
   }
 

@@ -290,7 +290,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
       this.nodeMessages.addChild(card).setContentSize(268, 84);
     }
   }
-  /** Whoever has written is answered at once. */
+  /** Opens a chat, and answers a new message at once. */
   openTalk(npcId: number): void {
     this.doOpenView(E_PHONE_APP.wechat);
     const messenger = this.phoneViews.get(E_PHONE_APP.wechat) as vPhoneWeChat;

@@ -19,7 +19,7 @@ const BREED = 0;
 /** Before the house, where everybody can see what has come of it. */
 const BELOW = 150;
 
-/** Who may talk to whom, and who is expected behind the curtain. */
+/** The curtain behind which two pigs talk, and the litter that is expected. */
 export class vPigBreedDialog extends dialog<typeof prefab>() {
   private slot: BreedSlot | null = null;
   /** Their numbers; 0 for nobody yet. */
@@ -97,7 +97,7 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
     const { mgrPig } = game;
     return mgrPig.getPigDbData(mgrPig.getPigByUid(this.pair[slot])?.pigId ?? 0);
   }
-  /** Who has tried two pairs should know what to try next. */
+  /** What to try next, after two pairs. */
   private advice(bull: PigAnimRow, cow: PigAnimRow): string {
     const special = Object.values(cfg.get_pig_mating_db_map()).find(
       ({ pigIds, outPigIds }) => outPigIds.length > 0 && pigIds.includes(bull.id) && pigIds.includes(cow.id),

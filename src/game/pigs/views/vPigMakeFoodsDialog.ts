@@ -18,7 +18,7 @@ const WHOLE = 280;
 const SHOW = 2;
 /** The soup's surface, from its middle, and how many pieces one sees in it. */
 const SOUP = { x: 140, y: 20, most: 42 } as const;
-/** Who stirs for others has an opinion on every spoonful. */
+/** Opinions of the cook on every spoonful. */
 const opinions: Record<number, readonly string[]> = {
   [CORN]: ['玉米是好东西，好东西不能全是。', '光吃玉米？那叫零食。'],
   [SILAGE]: ['青储开胃，不顶饿。', '酸！再酸我就走了。'],

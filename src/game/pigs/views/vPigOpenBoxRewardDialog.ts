@@ -4,7 +4,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPigOpenBoxRewardDialog.prefab';
 
-/** Who was in the box. */
+/** The pig that was in the box. */
 export class vPigOpenBoxRewardDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrPig, mgrTask, mgrSound } = game;

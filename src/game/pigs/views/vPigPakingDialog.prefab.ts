@@ -37,7 +37,7 @@ const order = bubble(
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/pigs/loading', { x: 0, y: 0 }),
-  // Whoever moves is sorted among what stands.
+  // Moving pigs, sorted among what stands.
   group(
     'nodeOperation',
     area({ width: 10, height: 10 }, [

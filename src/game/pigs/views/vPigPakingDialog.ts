@@ -172,7 +172,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     if (bFirst) this.bCarAway = false;
     else this.changeVan();
   }
-  /** Who can still come for it: in the sties, on the way, and on the van. */
+  /** Pigs that can still come for it: in the sties, on the way, and on the van. */
   private get reachable(): PigInfo[] {
     const known = (uids: Iterable<number>) => [...uids].flatMap((uid) => game.mgrPig.getPigByUid(uid) ?? []);
     return [...this.pigInfos, ...known(this.pigs.keys()), ...known(this.curCarPigUids)];
@@ -296,7 +296,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     this.nodeFlying.addChild(node.setPosition(this.nodeCar.x + x, this.nodeCar.y + y + 90));
     tween(node).by(0.9, { y: 48 }).removeSelf().start();
   }
-  /** Who goes home can be called again, after all the others. */
+  /** Takes a pig away. Sent home, it can be called again, after all the others. */
   removePig(pig: vPigPakingPigger, bHome = false): void {
     this.pigs.delete(pig.uid);
     if (bHome && pig.pigInfo) this.pigInfos.push(pig.pigInfo);

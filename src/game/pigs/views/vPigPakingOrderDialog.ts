@@ -8,7 +8,7 @@ import type { vPigPakingOrderItem } from './vPigPakingOrderItem';
 /** 马村长 tells who has knocked: from then on there is a first order. */
 const NEIGHBOUR = 19_030_053;
 
-/** Who wants pigs, how many, and for how much. */
+/** An order: the buyer, how many pigs, and for how much. */
 export class vPigPakingOrderDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells<PigOrder, vPigPakingOrderItem>('vPigPakingOrderItem', (cell, order) => cell.fillData(order, () => this.accept(order)));

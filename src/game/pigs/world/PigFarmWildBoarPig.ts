@@ -37,7 +37,7 @@ export class PigFarmWildBoarPig extends Animal {
     this.steps ??= this.visit();
     if (this.steps.next(dt).done) this.steps = null;
   }
-  /** Who has been sold or sent home meanwhile is waited for no longer. */
+  /** Visits a pig, and waits no longer when it was sold or sent home meanwhile. */
   private *visit(): Generator<void, void, number> {
     const pig = this.targetPig;
     if (!pig?.isVailed()) {

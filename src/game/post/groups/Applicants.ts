@@ -45,7 +45,7 @@ function readApplication(content: string): Applicant['base'] | null {
   return { applicantPostId: String(applicantPostId), applyTime: Math.min(Number(applyTime), feastTime()), guildId: String(guildId), equipIds };
 }
 
-/** Who would like to move in, and what the president answers. */
+/** People who would like to move in, and the president's answers. */
 export class Applicants extends GuildDoor {
   /** Somebody has been accepted, and his place is being written: nobody else gets it meanwhile. */
   private static moving: { uid: number; place: MemberEntry; since: number; bWritten: boolean } | null = null;
@@ -101,7 +101,7 @@ export class Applicants extends GuildDoor {
 
   // ——— who knocks
 
-  /** Whoever asks again takes back what he asked before. */
+  /** Adds an application. A second one takes the place of the first. */
   static doAddApplicant({ content }: ReceivedMail): void {
     const base = readApplication(content);
     if (!base) return;

@@ -178,7 +178,7 @@ export class Guild extends DayOfPost {
     Guild.written = { ...Guild.latest, ...changes };
     Guild.write(Guild.written, tag);
   }
-  /** Who knows what stands there now? */
+  /** Nobody knows what stands there now: it is read anew. */
   protected static onPlaceNotWritten(): void {
     Guild.written = null;
     Guild.tryGetMyMemberInfo();
@@ -265,7 +265,7 @@ export class Guild extends DayOfPost {
         Guild.helpMemberWish();
         Guild.thank();
         MsgHandler.sendMsg('MSG_GUILD_HELP_MEMBER_SUCCESS', member);
-        // Whoever has got what he wished for may want something else.
+        // A member whose wish has come true may want something else.
         Guild.readMembers();
       });
     mgrTip.alertPrompt2('提示', '确认要消耗库存，满足他的心愿吗，每次帮助会消耗一次今日寄件次数', '再想想', '确定', null, send);
@@ -294,7 +294,7 @@ export class Guild extends DayOfPost {
     const { curMemberNum, maxMemberNum } = analysisScore(Guild.myGuildInfo.score);
     Guild.writeGuild({ score: processScore(curMemberNum, maxMemberNum), lastOnlinetime: String(seconds()) });
   }
-  /** Whoever looks for a group sees how many live here, and whether there is room. */
+  /** Tells people who look for a group how many live here, and whether there is room. */
   static tryChangeGuildScore(): void {
     const members = Guild.myGuildMemberInfos.length;
     if (!Guild.isGuildPresident() || !Guild.myGuildInfo || members === 0) return;

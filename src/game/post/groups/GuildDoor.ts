@@ -140,7 +140,7 @@ export class GuildDoor extends Guild {
     Object.assign(game.mgrPostbox.record, { myGuildId: entry.uid, myGuildOrder: '1', myPresidentPostId: postId });
     Guild.myGuildInfo = entry;
     GuildDoor.setWait(null);
-    // Whoever lived here years ago has left his things.
+    // Things of people who lived here years ago.
     const others = keysOf(entry.uid).slice(1);
     const empty = others.map((uid): RankUser => ({ ...nobody, uid, score: '' }));
     game.mgrSdk.updateRankUserData(MEMBERS, others, empty, 'bClear');
@@ -205,7 +205,7 @@ export class GuildDoor extends Guild {
       uid,
       () => {
         over();
-        // Who is played by now has not applied.
+        // Another life is played by now, which has not applied.
         if (mgrPostbox.record !== record) return;
         mgrTip.showMsgTip('请求成功');
         Object.assign(record, { myAppliedGuildId: uid, lastApplyTime: feastTime() });

@@ -73,7 +73,7 @@ export class vPostboxHelpTryJoinDialog extends dialog<typeof prefab>() {
       node.active = guild !== undefined;
       if (!guild) continue;
       label.string = guild.postId;
-      // Whom one knows from his letters, one knows at his window too.
+      // People known from their letters are known at their window too.
       name.string = people.find(({ postId }) => postId === guild.postId)?.name ?? '';
       mark.active = guild.uid === applied;
       button.node.active = !mark.active;

@@ -104,7 +104,7 @@ export class vPostboxSendItemDialog extends dialog<typeof prefab, Context>() {
   }
   onTouchButtonOkAll(): void {
     if (this.bClosing) return;
-    // Who has chosen a single thing means that one.
+    // A single thing that was chosen is the one meant.
     const amount = this.chosenId ? this.nodeProgress.value : 0;
     if (amount > 0 && this.context.chooseItems.every((slot) => !slot)) putInto(this.context.chooseItems, [this.chosenId, amount]);
     this.closeDialog();

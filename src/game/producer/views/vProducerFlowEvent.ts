@@ -83,7 +83,7 @@ export class vProducerFlowEvent extends view<typeof prefab, Context>() {
     this.refreshProgress();
     this.goOn(cfg.get_producer_event_db(lastId)!, !answered);
   }
-  /** Whoever has closed the game on bad news finds it there again. */
+  /** Goes on after an event. Bad news over which the game was closed are there again. */
   private goOn(row: ProducerEventRow, bOpen: boolean): void {
     if (row.type === ProducerEventType.abort) this.context.fOnAbort?.(row.id);
     else if (row.type === ProducerEventType.select && bOpen) {

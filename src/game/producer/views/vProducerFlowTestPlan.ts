@@ -7,7 +7,7 @@ interface Context {
   fOnClickSure?(testIds: readonly number[]): void;
 }
 
-/** Who looks for faults, and where. */
+/** The testers, and where they look for faults. */
 export class vProducerFlowTestPlan extends view<typeof prefab, Context>() {
   private get steps() {
     return [this.testMusic, this.testWanfa, this.testFunc, this.testPaint];

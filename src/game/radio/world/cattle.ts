@@ -99,7 +99,7 @@ class CrazyCattle extends Animal {
   }
 
   override updateLazy(): void {
-    // Whoever ran away for the last news has gone home by now.
+    // Cattle that ran away for the last news have gone home by now.
     if (!game.mgrRadioStation.isNewsHaveCurEffect('CRAZY_ANIMAL')) {
       this.goHome();
       return;

@@ -71,7 +71,7 @@ const births = group(
   { x: 0, y: 0, hidden: true },
 );
 
-/** Who is behind the sheet? Everybody in the shed claims to know. */
+/** The sheet with a guest behind it, whom everybody in the shed claims to know. */
 export default fullScreenDialog({ title: '育种站', ground: 'scene/fields', gap: 14, items: 'start' }, [
   area({ width: 90, height: 260 }, [
     tabs('tabsPage', {

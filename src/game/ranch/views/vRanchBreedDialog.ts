@@ -154,7 +154,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
       this.tabsPage.choose(PAGES.indexOf(animType as typeof cattle), true);
     }
     this.slots[slot] = entry;
-    // Whoever has a father looks for a mother next.
+    // After the father comes the mother.
     this.doSelectModule(slot === SLOT.bull && !this.slots[SLOT.cow] ? SLOT.cow : slot);
   }
   private readonly onVideoSeen = ({ adEventId, userData }: VideoSeen<{ uid?: number; moduleId?: number }>): void => {

@@ -132,7 +132,7 @@ export class RanchAnimal extends Animal {
     this.info = mgrRanch.getCattleByUid(this.id);
     this.cattleData = mgrRanch.getCattleDbData(this.info?.cattleId ?? 0);
     this.stage = this.info?.growthStage ?? child;
-    // Who lives on the ranch lives by the clock, and needs no turns while nobody looks.
+    // Animals on the ranch live by the clock, and need no turns while nobody looks.
     this.bGlobalUpdate = this.info?.state === followRole;
     this.space = (this.id % 6) * 20;
     this.setContentSize(130, 80);
@@ -348,7 +348,7 @@ export class RanchAnimal extends Animal {
     const spine = this.resNode?.spine;
     const row = this.cattleData;
     if (!spine || !row) return;
-    // Who has given its wool today is a little cold.
+    // A sheep without its wool is a little cold.
     if (row.animType === RANCH_ANIM_TYPE.sheep) this.wear(info.todayTrigMilkNum > 0 && !info.bWaitMilk ? 'sheepShorn' : row.prefab);
     // A hen sits down for nobody: she only puts on her bowl.
     if (row.animType === RANCH_ANIM_TYPE.chicken) spine.trySetAttachment('bowl', game.mgrRanch.isCattleHunger(this.id) ? 'bowl' : '');

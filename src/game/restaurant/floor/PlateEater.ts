@@ -21,7 +21,7 @@ import { type FloorWalker, PlateActMoveWithTarget, PlateActPathFinding, PlateAct
 
 /** People who came together. */
 export interface EaterGroup {
-  /** Whoever is second here has the second seat. */
+  /** The guests of a table, by their seats. */
   eaters: PlateEater[];
   config: PlateEaterGroupRow;
   /** Among the waiting groups, 0 is next; −1 out of the queue. */
@@ -215,7 +215,7 @@ export class PlateEater extends Component implements FloorWalker {
   }
   private sitDown(): void {
     this.bSeated = true;
-    // Who orders nothing has eaten: the table is not blocked for it.
+    // Without an order he has eaten: the table is not blocked for him.
     this.bEatOver = this.allDemand.length === 0;
     this.setLookTable();
     this.playIdleAnim();

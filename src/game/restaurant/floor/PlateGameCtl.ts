@@ -88,7 +88,7 @@ export class PlateGameCtl extends Component {
     this.updateBuff(dt);
     this.updateGameTime(dt);
   }
-  /** Who has left the house makes room for others. */
+  /** Takes guests away who have left the house. */
   private sweep(): void {
     for (const group of this.allEaterGroup) {
       if (group.doorIdx !== -1 || group.tableIdx !== -1) continue;

@@ -39,7 +39,7 @@ export class PlateHDoor extends Component {
     this.tryAllocationGroup();
     this.tryRemark(dt);
   }
-  /** Whoever has been standing there for a while has something to say about it. */
+  /** Lets somebody who has been standing there for a while say something about it. */
   private tryRemark(dt: number): void {
     this.silence = this.waitEaterGroupInfos.length > 0 ? this.silence - dt : REMARKS.least;
     if (this.silence > 0) return;

@@ -103,7 +103,7 @@ export class PlateTable extends Component {
   private pileOf(seat: number): [Node, PlateDish[]] {
     return seat === 0 ? [this.nodeDishP1, this.dishesAtP1] : [this.nodeDishP2, this.dishesAtP2];
   }
-  /** Whoever ordered it takes it; nobody: it stays where it is. */
+  /** Gives a dish to the guest who ordered it. Answers false when nobody did: it stays where it is. */
   doReceiveDish(dish: PlateDish): boolean {
     for (const [seat, eater] of (this.curEaterGroupInfo?.eaters ?? []).entries()) {
       const index = eater.tryReceiveDish(dish);

@@ -132,7 +132,7 @@ export class vPlateGameDialog extends CarrierHud {
     this.bSettled = true;
     game.mgrDirector.openDialog('vPlateOverDialog', { ...this.served, fOnDialogClose: () => this.closeDialog(true) });
   }
-  /** Whoever ends it in the middle: the guests have paid, and the hours are gone. */
+  /** Pays a shift that ends in the middle: the guests have paid, and the hours are gone. */
   override onForcedClose(): void {
     if (this.bSettled || !this.gameCtl) return;
     this.bSettled = true;

@@ -42,7 +42,7 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
   onTouchButtonSure(): void {
     this.finish();
   }
-  /** Whoever closes it: the work is done. */
+  /** Books the work, whatever closes the bill. */
   override onForcedClose(): void {
     this.finish();
   }

@@ -30,7 +30,7 @@ const SWAYS = 7;
 /** Seconds for which words in the car stay. */
 const HEARD = 3;
 
-/** Who wants to go where: offers, three seats, and what is paid and said at the end. */
+/** The passengers: offers, three seats, and what is paid and said at the end. */
 export class Rides {
   readonly orders: DiDiOrder[] = [];
   curShowOrder: DiDiOrder | null = null;

@@ -14,7 +14,7 @@ const MOUTH = { head: 18, beside: -34 } as const;
 const TALKS = 5;
 const UMBRELLAS = 4;
 
-/** Who has called a car, at the kerb: he waits, waves and gets in. */
+/** A passenger at the kerb: he waits, waves and gets in. */
 export class didiCustomer extends OnFoot {
   private readonly mouth = this.addComponent(Speaking);
   private silentFor = 0;

@@ -18,7 +18,7 @@ const WATER = 0x8fd0ee;
 const BANK = 0xd9c79c;
 const [WEST, EAST, SOUTH, NORTH] = [UP[0], UP.at(-1)!, ALONG[0], ALONG.at(-1)!] as const;
 const MARGIN = 760;
-/** Whoever leaves the street comes no further than this beyond the kerb. */
+/** How far beyond the kerb a car can come. */
 const SPILL = 48;
 /** Radius of a kerb at a corner; nothing stands in the way there. */
 const ROUND = 110;
@@ -194,7 +194,7 @@ function lamps(ground: Node, x: number, y: number, entries: readonly (readonly [
     const state = node.addChild(new Node(name));
     for (const [dx, dy] of entries) {
       const bAcross = dy === 0;
-      // Whoever comes keeps to the right.
+      // Cars keep to the right.
       const line = picture('2d/ui/_common/singleColor', { width: bAcross ? 16 : HALF - 8, height: bAcross ? HALF - 8 : 16 }, 'sliced');
       line.color = colour;
       line.needComponent(Sprite).material = 'light';

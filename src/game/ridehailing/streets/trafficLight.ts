@@ -51,7 +51,7 @@ export class trafficLight extends Component {
   trafficLight2!: Node;
   colliders: Partial<Record<Entry, BoxCollider>> = {};
   outCollider!: BoxCollider;
-  /** Whoever keeps the books of the shift. */
+  /** Books a fine on the shift. */
   addFine!: (gold: number) => void;
 
   greenDuration = 5;

@@ -114,7 +114,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
 
   override update(dt: number): void {
     if (!this.maps) return;
-    // Whoever reads, looks at the map or watches a video stands still.
+    // The car stands while he reads, looks at the map or watches a video.
     const bPaused = this.bOver || this.nodeMap.active || isInterrupted(this);
     this.car.bStopUpdate = bPaused;
     if (bPaused) {

@@ -111,7 +111,7 @@ export class HappyFightRobot extends RobotEffects {
     this.bRoundWanted = false;
     this.bInRound = true;
     this.rounds++;
-    // Whoever acts is seen before the other one.
+    // The acting robot is drawn before the other one.
     this.zIndex = 1;
     this.enemyRobot.zIndex = 0;
     if (this.isInStopRound()) {

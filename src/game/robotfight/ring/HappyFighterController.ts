@@ -279,7 +279,7 @@ export class HappyFighterController extends Component {
       knowledge.active = false;
     });
   }
-  /** Whoever has won goes over and helps the other one up: that is the rule of the house. Answers how many seconds it takes. */
+  /** Lets the winner go over and help the other one up: that is the rule of the house. Answers how many seconds it takes. */
   goodbye(bWin: boolean): number {
     const [winner, loser] = bWin
       ? [this.getRobotByCamp(MY_CAMP), this.getRobotByCamp(ENEMY_CAMP)]

@@ -129,7 +129,7 @@ export abstract class RobotRules extends RobotFigure {
       this.jump(thing, { x: this.camp === MY_CAMP ? -100 : 100, y: 0 }, 70, 0.2, () => thing.destroy());
     }
   }
-  /** Whoever loses the guess loses a part of what it has. */
+  /** A guess whose loser loses a part of what it has. */
   private guess(percent: number): void {
     const { enemyRobot } = this;
     if (random() < 0.5) {

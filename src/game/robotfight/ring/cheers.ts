@@ -1,6 +1,6 @@
 import { PROP } from '../rows';
 
-/** Who sits where behind the ropes, from left to right. */
+/** Spectators behind the ropes, from left to right. */
 export const guests = ['NPCHotel', 'NPCGodizhulaotou', 'NPCBadmintonBoy', 'NPCGongtou', 'Toilet', 'Maimaiti'] as const;
 const [SONG, GE, YU, LEI, ZHAI, MAI] = [0, 1, 2, 3, 4, 5] as const;
 export type Cheer = readonly [guest: number, line: string];
