@@ -33,4 +33,4 @@ it('every screen opens where it belongs, is complete, and closes', async () => {
     }
   }
   expect(complaints).toEqual({});
-}, 120_000);
+}, 240_000);

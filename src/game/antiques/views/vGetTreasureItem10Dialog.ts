@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { partsOf } from '@/kit/partsOf';
-import { column, image, text } from '@/kit/words';
+import { card, image, text } from '@/kit/words';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetTreasureItem10Dialog.prefab';
@@ -20,11 +20,19 @@ export class vGetTreasureItem10Dialog extends dialog<typeof prefab, { itemIds: r
     const middle = (Math.ceil(itemIds.length / PER_LINE) - 1) / 2;
     this.buttonSure.node.active = itemIds.length === 0;
     for (const [i, id] of itemIds.entries()) {
-      const { node, sprite, label } = partsOf(column([image('sprite', 84), text('label', 'label')], { gap: 4 }));
+      const { node, sprite, label } = partsOf(
+        card([image('sprite', 72), text('label', 'note', { width: 96, textAlign: 'center', overflow: 'shrink' })], {
+          width: 106,
+          height: 122,
+          gap: 6,
+          justify: 'center',
+        }),
+      );
       const row = cfg.get_treasure_identification_item_db(id);
       if (row) sprite.loadSpriteFrameAdaptDouble(row.icon);
-      label.string = '';
-      this.nodeLayout.addChild(node).setPosition(((i % PER_LINE) - (PER_LINE - 1) / 2) * STEP, (middle - Math.floor(i / PER_LINE)) * LINE);
+      label.string = row?.name ?? '';
+      const inLine = Math.min(PER_LINE, itemIds.length - i + (i % PER_LINE));
+      this.nodeLayout.addChild(node).setPosition(((i % PER_LINE) - (inLine - 1) / 2) * STEP, (middle - Math.floor(i / PER_LINE)) * LINE);
       Object.assign(node, { scale: 0.1, opacity: 0 });
       const grow = tween(node)
         .delay(0.1 * i)

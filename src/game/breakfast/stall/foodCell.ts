@@ -35,9 +35,10 @@ export const foodCell = touchable(
       column(
         [
           area({ width: 52, height: 48 }, [image('spriteTeacher', 46, { x: 0, y: 0 }), icon('locked', 22, { x: 20, y: -13 })]),
+          text('labelLockedName', 'title', { width: 104, textAlign: 'center', overflow: 'shrink' }),
           say('还没学会', 'note'),
         ],
-        { gap: 2 },
+        { gap: 0 },
       ),
       { x: 30, y: 0, hidden: true },
     ),

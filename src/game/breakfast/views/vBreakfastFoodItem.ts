@@ -26,6 +26,7 @@ export class vBreakfastFoodItem extends view<typeof prefab, Taps>() {
     const bOpen = mgrBreakfast.isUnlockMenu(menuId);
     this.nodeLock.active = !bOpen;
     this.nodeOption.active = bOpen;
+    this.labelLockedName.string = name;
     if (!bOpen) this.showTeacher(menuId);
     // What one can't make yet is there as a shadow.
     this.spriteIcon.node.color = bOpen ? color.white : color.ink2;

@@ -2,7 +2,7 @@ import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, group, picture, richText } from '@/kit/words';
 
-const rays = { width: 210, height: 210 } as const;
+const rays = { width: 148, height: 148 } as const;
 
 export default windowDialog({ title: '到手了', keeper: { who: 'NPCRepair', says: '拆开一听，都没哑。' }, width: 660, gap: 10 }, [
   bubble('toast', [richText('richTextDesc', 'title', { width: 560 })], { width: 600, height: 48, padding: 8 }),

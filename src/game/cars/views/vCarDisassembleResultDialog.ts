@@ -23,7 +23,10 @@ export class vCarDisassembleResultDialog extends dialog<typeof prefab, { datas: 
     this.nodeList.width = Math.min(MOST, datas.length * CELL + 5);
     this.nodeList.setCells<Gain, vCarDisassembleResultItem>('vCarDisassembleResultItem', (cell, gain) => cell.fillData(gain));
     this.nodeList.setDatas(datas);
-    const bRare = datas.some(({ itemId }) => (cfg.get_item_template_db(itemId)?.quality ?? 0) > 0);
+    const rare = datas.findIndex(({ itemId }) => (cfg.get_item_template_db(itemId)?.quality ?? 0) > 0);
+    const bRare = rare >= 0;
+    // Behind the best of them
+    if (datas.length * CELL <= MOST) this.nodeLightRare.x = (rare - (datas.length - 1) / 2) * CELL;
     this.nodeLightRare.active = bRare;
     this.nodeLightNormal.active = !bRare;
     this.nodeLightNormal.opacity = 120;

@@ -22,6 +22,8 @@ export class vCataclysm2BarterConfirmDialog extends dialog<typeof prefab, Deal>(
     const held = Math.floor(game.mgrBag.getItemAmount(priceId));
     show(this.spriteBuyIcon, cfg.get_item_template_db(itemId)!.icon);
     show(this.spriteCostIcon, cfg.get_item_template_db(priceId)!.icon);
+    this.labelBuyName.string = cfg.get_item_template_db(itemId)!.name;
+    this.labelCostName.string = cfg.get_item_template_db(priceId)!.name;
     this.labelBuyAmount.string = `x${amount}`;
     this.labelHaveAmount.string = String(held);
     this.labelHaveAmount.node.color = held < needed ? SHORT : ENOUGH;

@@ -22,7 +22,6 @@ import {
 } from '@/kit/words';
 import { levels } from '../barter/colors';
 
-const RIM = { color: color.ink, width: 4 } as const;
 const at = (i: number, columns: number, step: number, top: number, rise: number) => ({
   x: (i % columns) * step - ((columns - 1) * step) / 2,
   y: top - Math.floor(i / columns) * rise,
@@ -54,7 +53,7 @@ const price = <const N extends number>(n: N) =>
       group(`paid${n}`, bubble('cardOn', [], { width: 72, height: 88 }), { x: 0, y: 0, hidden: true }),
       image(`price${n}`, 36, { x: 0, y: 21 }),
       text(`priceName${n}`, 'note', { size: 13, width: 64, textAlign: 'center', overflow: 'shrink', x: 0, y: -9 }),
-      text(`have${n}`, 'number', { size: 14, outline: RIM, width: 34, textAlign: 'right', overflow: 'shrink', x: -18, y: -29 }),
+      text(`have${n}`, 'number', { size: 14, width: 34, textAlign: 'right', overflow: 'shrink', x: -18, y: -29 }),
       text(`need${n}`, 'number', { size: 14, width: 34, textAlign: 'left', overflow: 'shrink', x: 18, y: -29 }),
     ]),
     { x: (n - 2.5) * 76, y: -91 },

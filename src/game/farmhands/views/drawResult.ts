@@ -10,8 +10,9 @@ import { showGold } from './handParts';
 /** What a draw has brought, in a slowly turning light; the view on it is a `DrawResult`. */
 export const drawResult = <const P extends Pieces>(title: string, width: number, children: P) =>
   area({ width: 1024, height: 576 }, [
-    image('spriteLight', 700, { x: 0, y: 0, path: '2d/ui/kit/rays' }),
     windowDialog({ title, money: true, width, gap: 12, padding: { left: 24, right: 24, top: 50, bottom: 26 } }, [
+      // Behind what was found
+      image('spriteLight', 220, { x: 0, y: 62, path: '2d/ui/kit/rays' }),
       ...children,
       row(
         [

@@ -2,7 +2,7 @@ import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
-import { area, panel, picture, plainButton } from '@/kit/words';
+import { area, panel, plainButton } from '@/kit/words';
 
 export default fullScreenDialog({ title: '住得下家具', ground: 'scene/store', money: true }, [
   tabs('tabs', {
@@ -17,11 +17,8 @@ export default fullScreenDialog({ title: '住得下家具', ground: 'scene/store
     ],
   }),
   panel([list('nodeList', { width: 632, height: 460, cell: [200, 220], columns: 3, gap: 10 })], { width: 664, height: 492 }),
-  // What is not to be had at this price stands round the owner
   area({ width: 204, height: 492 }, [
-    picture('game/furniture/redCarpet', { x: 0, y: -130 }),
-    standing('keeper', { who: 'FurnitureSeller', says: '' }, { width: 172, widest: 170, x: 0, y: 22 }),
-    picture('game/furniture/armchair', { x: 44, y: -104 }),
-    plainButton('buttonSell', '卖旧家具', { width: 180, height: 52, x: 0, y: -214 }),
+    standing('keeper', { who: 'FurnitureSeller', says: '' }, { width: 186, widest: 170, x: 0, y: -54 }),
+    panel([plainButton('buttonSell', '卖旧家具', { width: 172, height: 54 })], { width: 204, height: 92, justify: 'center', x: 0, y: -200 }),
   ]),
 ]);

@@ -1,5 +1,5 @@
 import { windowDialog } from '@/kit/screens';
-import { bubble, column, image, mainButton, row, text } from '@/kit/words';
+import { blueButton, bubble, column, image, row, text } from '@/kit/words';
 
 export default windowDialog({ title: '换一个', keeper: { who: 'p12', says: '想好了？它已经在笑了。', at: 'store' }, width: 460, gap: 16 }, [
   row(
@@ -9,5 +9,5 @@ export default windowDialog({ title: '换一个', keeper: { who: 'p12', says: '�
     ],
     { gap: 18 },
   ),
-  mainButton('buttonExchange', '0', { width: 200, height: 56, icon: 'star', numeric: true, label: 'labelPrice' }),
+  blueButton('buttonExchange', '0', { width: 200, height: 56, icon: 'star', numeric: true, label: 'labelPrice' }),
 ]);

@@ -256,7 +256,8 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
       const ids = game.mgrHouseMoving.getCurTaskInfo()?.receivedWorkerIds ?? [];
       if (ids[0] === PLAYER) return;
       for (const [i, id] of ids.entries()) {
-        const place = { x, y: y + 100 - 100 * i };
+        // Side by side, or one would hide the next.
+        const place = { x: x + 80 * (i - 1), y: y + 30 - 30 * i };
         if (i === 0) this.caption = new HouseMovingCaption(this, id, place);
         else if (id !== PLAYER) this.workers.push(new HouseMovingWorker(this, id, place));
       }

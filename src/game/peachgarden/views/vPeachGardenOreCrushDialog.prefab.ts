@@ -17,7 +17,11 @@ export default area({ width: 1024, height: 576 }, [
   group('nodeCrusher', picture('game/purify/crusher'), { x: 90, y: -56 }),
   spot('nodeCrushNode', { width: 300, height: 200, x: 90, y: 60 }),
   spot('nodeStones', { width: 220, height: 40, x: 90, y: -232 }),
-  standing('keeper', { who: 'NPCRecycleWife', says: '先碎了，才好洗澡。', face: 'smile' }, { width: 150, widest: 170, x: 372, y: 20 }),
+  standing(
+    'keeper',
+    { who: 'NPCRecycleWife', says: '先碎了，才好洗澡。', face: 'smile' },
+    { width: 170, widest: 170, x: 376, y: -118, anchor: 'LRB' },
+  ),
   blueButton('buttonCrushAll', '一键放入', { width: 160, height: 58, x: 300, y: -236, anchor: 'LRB' }),
   mainButton('buttonToPurify', '去提纯', { width: 150, height: 58, x: 430, y: -236, anchor: 'LRB' }),
   backButton('buttonClose', { x: -468, y: 250, anchor: 'LLT' }),

@@ -51,7 +51,7 @@ const kind = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
 export default area({ width: 1024, height: 576 }, [
   picture('game/purify/house', here),
   picture('game/purify/board', at(610, 84)),
-  standing('keeper', { who: 'NPCRecycleWife', says: '使劲！', face: 'happy' }, { width: 170, widest: 150, ...at(880, 330) }),
+  standing('keeper', { who: 'NPCRecycleWife', says: '使劲！', face: 'happy' }, { width: 170, widest: 150, ...at(876, 402) }),
   spot('nodeGuests', { width: 440, height: 160, ...at(424, 290) }),
   picture('game/purify/tub', at(424, 400)),
   panel([kind(1), kind(2), kind(3), kind(4), kind(5), kind(6)], { width: 180, gap: 5, padding: 10, ...at(100, 262) }),

@@ -1,10 +1,19 @@
+import { settle, skin } from '@/kit/build';
 import { figure } from '@/kit/figure';
+import { type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { area, bubble, column, flat, group, icon, image, mainButton, plainButton, richText, row, text, touchable } from '@/kit/words';
+import { area, bubble, column, group, icon, image, mainButton, plainButton, richText, row, text, touchable } from '@/kit/words';
 
 const SIZE = { width: 241, height: 434 } as const;
 const mood = <const N extends number>(n: N) =>
   group(`nodeEmotion${n}`, image(`spriteMood${n}`, 40, { path: `game/sandtable/mood${n}` }), { x: -88, y: 182, hidden: true });
+
+/** Over the figure alone: what he can do can be read all the same. */
+const veil: Piece = piece(() => {
+  const node = skin('insetLight', SIZE.width - 12, 200);
+  node.opacity = 170;
+  return settle(node, { x: 0, y: 110 });
+});
 
 /** Somebody in the tent: what he can do, and what one more level costs. */
 export default area(SIZE, [
@@ -27,9 +36,5 @@ export default area(SIZE, [
   plainButton('buttonStory', '', { width: 64, height: 52, icon: 'open-book', x: 66, y: -164 }),
   group('nodeTip', icon('up-arrow', 26), { x: 8, y: -138, hidden: true }),
   // Whoever has not joined yet is there, but pale.
-  group(
-    'nodeLock',
-    touchable('buttonLock', area(SIZE, [flat(color.paper, { ...SIZE, x: 0, y: 0, opacity: 170 }), icon('locked', 60, { x: 0, y: 60 })])),
-    { x: 0, y: 0, hidden: true },
-  ),
+  group('nodeLock', touchable('buttonLock', area(SIZE, [veil, icon('locked', 60, { x: 0, y: 90 })])), { x: 0, y: 0, hidden: true }),
 ]);

@@ -30,6 +30,7 @@ export class vSandTableLevelUpFighterItem extends view<typeof prefab>() {
     this.nodeTip.active = next !== undefined && next.value > (now?.value ?? 0);
     showFighter(this.figureFighter, row.spine);
     this.nodeLock.active = !mgrSandTable.isHaveFighter(fighterId);
+    this.nodeTip.active &&= !this.nodeLock.active;
   }
   onTouchButtonLock(): void {
     game.mgrTip.showMsgTip('还未获得该战士,去关卡获得吧!');

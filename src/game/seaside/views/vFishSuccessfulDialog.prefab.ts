@@ -10,9 +10,8 @@ const mark = <const N extends string>(name: N, words: string, skin: 'chip' | 'ri
   );
 
 export default area({ width: 1024, height: 576 }, [
-  image('spriteLight', 700, { x: 0, y: 0, path: '2d/ui/kit/rays' }),
   windowDialog({ title: '钓到了', width: 380, gap: 10, padding: { left: 24, right: 24, top: 44, bottom: 26 } }, [
-    image('spriteIcon', 124),
+    area({ width: 200, height: 150 }, [image('spriteLight', 190, { x: 0, y: 0, path: '2d/ui/kit/rays' }), image('spriteIcon', 124, { x: 0, y: 0 })]),
     row([text('labelName', 'name'), text('labelWeight', 'bigNumber')], { gap: 10 }),
     row([mark('nodeLow', '小家伙', 'chip'), mark('nodeMiddle', '正好', 'chip'), mark('nodeHeavy', '大家伙！', 'ribbon')], { height: 28 }),
     text('labelDesc', 'label', { width: 316, textAlign: 'center' }),

@@ -46,7 +46,7 @@ const slot = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/mussel/shop', here),
-  standing('keeper', { who: 'MusselKeeper', says: '' }, { width: 170, widest: 300, x: 40, y: 84 }),
+  standing('keeper', { who: 'MusselKeeper', says: '' }, { width: 300, widest: 190, x: -86, y: 47, beside: true }),
   picture('game/mussel/counter', { x: 0, y: -222 }),
   slot(1),
   slot(2),

@@ -28,7 +28,13 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
     else if (items.length > 1) {
       // Up to three stand in the middle of one row and need no more room.
       this.nodeList.height = items.length > 3 ? 270 : 136;
-      this.nodeList.setLayouter(new ReuseLayouterVGrid().setCols(Math.min(3, items.length)).setCellSize(104, 128).setGap(8).setPending(3));
+      this.nodeList.setLayouter(
+        new ReuseLayouterVGrid()
+          .setCols(items.length === 4 ? 2 : Math.min(3, items.length))
+          .setCellSize(104, 128)
+          .setGap(8)
+          .setPending(3),
+      );
       this.nodeList.setCells('vGotItemCell', (cell: vGotItemCell, item: GotItem) => cell.fillData(item)).setDatas(items);
     }
   }
