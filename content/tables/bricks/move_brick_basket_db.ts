@@ -15,10 +15,11 @@ const tile = 3;
 
 // Red bricks pay least, so from stage to stage fewer baskets want them. Mixed orders come seldom: they ask for a plan, not for legs.
 const baskets: Basket[] = [
-  waits(1, 3, [red, 3, 5]),
-  waits(1, 2, [red, 4, 6]),
-  waits(2, 4, [red, 3, 6]),
-  hurries(2, 1, [red, 3, 5]),
+  // A basket pays when it is full: a newcomer fills each with one load of three.
+  waits(1, 3, [red, 3, 3]),
+  waits(1, 2, [red, 2, 3]),
+  waits(2, 4, [red, 3, 4]),
+  hurries(2, 1, [red, 2, 3]),
   waits(3, 5, [red, 3, 6]),
   waits(3, 3, [paving, 3, 5]),
   hurries(3, 1, [red, 3, 5]),
