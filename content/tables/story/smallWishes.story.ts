@@ -6,7 +6,7 @@ import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } f
 import { BRANCH, join, nights, type Step, series, type Told } from '#content/goods/series/series';
 import { asked, story, type Turn } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
-import type { SmallWishRow, StoryRow } from '@/game/story/rows';
+import type { SmallWishRow, StoryRow, Wait } from '@/game/story/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const MANTOU = 104001001;
@@ -20,6 +20,8 @@ const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 1
 const [OWN_CAR, JEEP] = [218_002_030, 10_000_852];
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
+/** When stars come out, and what it is like to show them to a whole street. */
+const [DUSK, SHOWN_STARS] = [18, 506_004_260];
 /** Who has four to house thinks of that first, until he has had time enough. */
 const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
 /** Steps on which the bank counts what he spends, or a house that was theirs waits: nobody dreams of anything else then. */
@@ -87,14 +89,14 @@ function evening(number: number, [from, to]: readonly [from: number, to: number]
   return { row: { ...row, when: `HOUR>=${from}&&HOUR<${to}&&FLOODSTAGE<3`, over: `HOUR<${from}||HOUR>=${to}`, bEvening: true }, told, talk };
 }
 
-/** Who sees it, what the player says to him, and what he has to say to that. */
-type Witness = Pick<Meeting, 'at' | 'asks' | 'talk' | 'gives'>;
+/** Who sees it, what the player says to him, and what he has to say to that; and what everybody else brings who comes to look, and when. */
+type Witness = Pick<Meeting, 'at' | 'asks' | 'talk' | 'gives'> & { others?: readonly Meeting['gives'][]; waits?: readonly Wait[] };
 /** From which day on somebody thinks of it, what it costs, and when it is of any use. */
 type Reach = readonly [day: number, price: number, when?: string];
 type Longing = Omit<Step, 'id' | 'preTitle' | 'rewardItems'>;
 
 /** Something to save for. It is on the card until it is the player's, and then somebody has to see it. */
-function saving(number: number, [day, price, when]: Reach, words: Longing, { at, asks, talk, gives }: Witness): Wish {
+function saving(number: number, [day, price, when]: Reach, words: Longing, { at, asks, talk, gives, others = [], waits }: Witness): Wish {
   const storyId = STORIES + 10 * number;
   const free = FOR_A_HOUSE.map((id) => `PLOTTASK(${id})!=2`).join('&&');
   const step: Omit<Step, 'id'> = {
@@ -104,7 +106,8 @@ function saving(number: number, [day, price, when]: Reach, words: Longing, { at,
     finishTaskPathPoint: at,
     finishTitle: asks,
     finisTaskStoryId: storyId,
-    rewardItems: [gives],
+    rewardItems: [gives, ...others],
+    ...(waits && { waits }),
   };
   return wish(number, { when: `DAY>=${day}&&${free}${when ? `&&${when}` : ''}`, price }, step, story(storyId, talk));
 }
@@ -713,20 +716,28 @@ const wishes: readonly Wish[] = [
       title: '看远一点',
       shortDesc: '买架观星镜，%short2800',
       desc: '书店窗边有架观星镜，对着天。白天没有星星，它就看云，看得很认真。',
-      tip: '书店就有。晚上搬到门口，整条街都会来排队。',
+      tip: '书店就有。天黑以后搬到钟楼底下，整条街都会来排队。',
       receiveTaskPathPointId: BOOKS,
     },
     {
-      at: 'NPCGodizhulaotou',
-      asks: '您看一眼天',
+      at: 'BuildingZhongLou',
+      asks: '架起观星镜',
+      waits: [[`HOUR>=${DUSK}`, `天黑了再来，${DUSK}:00以后`]],
       talk: [
-        ['ge', '哪来的星星？'],
-        ['role/smile', '您先看云。'],
-        ['ge/wow', '……那两朵，是一对三！'],
-        [null, '他身后已经排了七个人。第四个问第五个，前面卖什么。'],
-        ['ge/happy', '卖什么？卖天！都别挤，我这把还没看完！'],
+        [null, '你把观星镜架在钟楼底下，对着天。一个人停下来，后面就站了一排。'],
+        ['ge/wow', '那三颗挨着的……是顺子！谁也别动，我这把还没看完！'],
+        ['yuan/smile', '月亮近了看，皮上全是坑。……跟我头一年捏的一样。'],
+        ['hua/happy', '啊？小声点？你们听，它们一声也没响！'],
+        [null, '队伍从钟楼排到了夜市。第十四个问第十三个，前面卖什么。'],
+        ['laoqi/smile', '卖天。不收钱，一人一眼，看完的还舍不得走。'],
+        ['ge/happy', '明晚还摆不摆？我排头一个！', [['天晴就摆', '天晴就摆。', undefined, SHOWN_STARS]]],
+        [null, '收摊的时候，三脚架底下放着包子、爆米花和两匹糖马。谁也没说是谁放的。'],
       ],
-      gives: [BAOZI, 1],
+      gives: [BAOZI, 3],
+      others: [
+        [POPCORN, 2],
+        [SUGAR, 2],
+      ],
     },
   ),
   longing(
@@ -966,5 +977,6 @@ const smallWishStories = wishes.flatMap(({ talk }) => talk);
 export default wayIn({
   series: [smallWishes],
   stories: smallWishStories,
+  options: [{ id: SHOWN_STARS, name: '天晴就摆', feelNum: 20, effects: [] }],
   thanks: [[206_004_360, 'mother/happy', '一人一张，谁也没让谁。昨晚你爸翻身，没翻到地上。']],
 });

@@ -104,7 +104,10 @@ export interface PlotMainTaskRow {
   baseTaskId?: number;
   /** Must hold for the step to begin. */
   condition?: string;
-  /** The parts of it that come and go, such as the evening: a step that has begun waits for the next one. */
+  /**
+   * The parts of it that come and go, such as the evening: a step that has begun waits for the next one. Without a condition they are about
+   * handing it in: what was bought at noon is shown at night.
+   */
   waits?: readonly Wait[];
   /** 0, 1 the main line, 2 a branch, 3 a commission, 4 a deed. */
   taskType?: number;

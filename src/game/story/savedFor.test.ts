@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
@@ -9,8 +9,8 @@ it('whoever has bought what he saved for finds somebody who has to see it', asyn
   // Nobody else asks for anything.
   mgrPlot.isSeriesTaskCanStart = () => false;
   const hand = new Townsman(onNoScreen(play));
-  const wishes = Object.values(play.table('small_wish_db')).filter(({ price }) => price);
   const tasks = play.table('plot_main_task_db');
+  const wishes = Object.values(play.table('small_wish_db')).filter(({ id, price }) => price && !tasks[id]!.waits);
   const unseen: string[] = [];
   for (const { id } of wishes) {
     const { title, baseTaskId, finisTaskNpcTag: whom, finishTitle } = tasks[id]!;
@@ -30,6 +30,34 @@ it('whoever has bought what he saved for finds somebody who has to see it', asyn
   expect(wishes.length).toBeGreaterThan(0);
   expect(unseen).toEqual([]);
 }, 120_000);
+
+it('a telescope that was bought by day brings the whole street in the evening, and again on the next ones', async () => {
+  const [WISH, TELESCOPE, TOWER] = [206_004_260, 104_002_409, 'BuildingZhongLou'];
+  const play = await newGame({ slot: 2, day: 70, hour: 12, gold: 3000 });
+  const { mgrPlot, mgrBag, mgrGame, mgrGameTimer, mgrWeather } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  vi.spyOn(mgrWeather, 'isRain').mockReturnValue(false);
+  const hand = new Townsman(onNoScreen(play));
+  mgrPlot.unlockNewTaskId(WISH);
+  mgrBag.addItemAmount(TELESCOPE, 1, '');
+  const { x, y } = mgrGame.getWayTo(TOWER)!;
+  play.world.transmitToPos(x, y - 20);
+  await play.live({ seconds: 2 });
+  await hand.ask(TOWER, '架起观星镜');
+  expect({ told: play.dialogs().includes('vStoryDialog'), tip: play.tips.at(-1) }).toEqual({ told: false, tip: '天黑了再来，18:00以后' });
+  mgrGameTimer.setDayAndTime(70, 19 * 3600);
+  play.body.feel = 40;
+  await play.live({ seconds: 2 });
+  await hand.ask(TOWER, '架起观星镜');
+  await hand.readStory();
+  await play.live({ seconds: 1 });
+  expect({ state: mgrPlot.getTaskState(WISH), feel: play.body.feel }).toEqual({ state: E_TASK_STATE.GetedReward, feel: 60 });
+  play.closeAll();
+  mgrGameTimer.setDayAndTime(71, 19 * 3600);
+  await play.live({ seconds: 1 });
+  await hand.ask(TOWER, '架起观星镜');
+  expect(play.dialogs()).toContain('vStoryDialog');
+});
 
 it('who gives money to the town sees what is still missing, also in parts, and the badge is his wish', async () => {
   const [HOUSES, TABLE] = [206_004_370, 206_004_380];

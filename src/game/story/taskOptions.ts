@@ -3,6 +3,7 @@ import type { OptionRow } from '@/game/options/rows';
 import { game } from '@/zvframework/game';
 import type { StoryEnd, StoryStage } from './mgrStory';
 import type { PlotMainTaskRow } from './rows';
+import { whyNotYet } from './urgency';
 
 /** Something in a talk that has to do with a story. */
 export interface TaskOption {
@@ -53,7 +54,13 @@ export function taskOptions(npcTag: string, starts: readonly number[], finished:
     ...rows(finished)
       .filter((row) => isThere(row.receiveTaskPathPointId, row.receiveTaskRange))
       .map((row) =>
-        option(row.finishTitle ?? row.title, row.finisTaskStoryId, row.finishTaskStoryEndId, () => void game.mgrPlot.obtainTaskReward(row.id)),
+        option(
+          row.finishTitle ?? row.title,
+          row.finisTaskStoryId,
+          row.finishTaskStoryEndId,
+          () => void game.mgrPlot.obtainTaskReward(row.id),
+          () => whyNotYet(row.id) ?? '',
+        ),
       ),
     ...rows(executing)
       .filter((row) => isThere(row.finishTaskPathPoint, row.fishTaskRange))

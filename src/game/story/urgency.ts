@@ -50,12 +50,14 @@ function hoursOfShift(taskId: number): string | undefined {
   const [place] = game.mgrPlot.wayOf(taskId);
   return place && shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg']) ? game.mgrOptions.hoursOfWork(place) : undefined;
 }
-/** What the clock or the sky has to do first, for a step that began on another evening or under another sky. */
-function whyNotYet(taskId: number): string | undefined {
+/** What the clock or the sky has to do first, for a step that began on another evening or under another sky, or is shown to others at its own hour. */
+export function whyNotYet(taskId: number): string | undefined {
   const { condition = '', waits = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
   const holds = (until: string) => Condition.holds(until, `plot_main_task_db ${taskId}`);
+  const waitsFor = () => waits.find(([until]) => !holds(until))?.[1];
+  if (!condition) return game.mgrPlot.isTaskFinished(taskId) ? waitsFor() : undefined;
   if (!game.mgrPlot.isTaskExecuting(taskId) || holds(condition)) return undefined;
-  return waits.find(([until]) => !holds(until))?.[1] ?? '今天不是时候，改天再来';
+  return waitsFor() ?? '今天不是时候，改天再来';
 }
 /** Why nobody needs to go there now: it is done at other hours, under another sky, or by somebody who sits in class or on a hill. */
 export const whyStay = (taskId: number): string | undefined =>
