@@ -167,17 +167,20 @@ export class TownTalk implements Talk {
     return actor.active && isHere && (actor.opacity > 0 || actor === this.world.role);
   }
   /**
-   * No sign lies on another, and no words on a sign, on the player's face, under the stick or below the clock. Who is nearest to the
-   * player keeps his place; where there is no room for somebody's small talk he waits, and whoever speaks already is not interrupted.
+   * No sign lies on another or on the player's face, and no words on a sign, on his face, under the stick or below the clock. The nearest one
+   * keeps its place; small talk waits where there is no room for it, and nobody is interrupted.
    */
   private arrange(bubbles: readonly Bubble[]): void {
     const { role, camera } = this.world;
     const far = ({ actor: { x, y } }: Title | Bubble) => (role ? Math.hypot(x - role.x, y - role.y) : 0);
     const titles = [...this.titles.values()].sort((a, b) => far(a) - far(b));
-    const lifts = spread(titles.map(({ box }) => box));
+    const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height }] : [];
+    const lifts = spread(
+      titles.map(({ box }) => box),
+      face,
+    );
     for (const [i, title] of titles.entries()) title.follow(lifts[i]);
-    const taken = titles.map(({ box }, i) => ({ ...box, y: box.y + lifts[i]! }));
-    if (role) taken.push({ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height });
+    const taken = [...titles.map(({ box }, i) => ({ ...box, y: box.y + lifts[i]! })), ...face];
     if (bubbles.length === 0) return;
     const { view } = camera;
     const { worldMatrix } = this.root;

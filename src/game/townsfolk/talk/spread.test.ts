@@ -18,6 +18,23 @@ it('lays no words on other words, nor on the name of who can be spoken to', asyn
   for (const [i, a] of boxes.entries()) for (const b of boxes.slice(i + 1)) expect(overlaps(a, b)).toBe(false);
 });
 
+it.each([
+  { dx: 0, dy: 40 },
+  { dx: 30, dy: 60 },
+  { dx: -20, dy: 20 },
+])("lays no name on the player's face, $dx and $dy away from who bears it", async ({ dx, dy }) => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const other = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCFishMan')!;
+  play.world.transmitToPos(other.x + dx, other.y + dy);
+  await play.step(1.5);
+  const names = play.world.overlay.children.filter(({ name }) => name === 'title').map(({ children }) => children[0]!.worldBounds);
+  const { x, y } = play.world.role!;
+  const [chin, crown] = [play.world.node.toWorld({ x: x - 24, y: y + 54 }), play.world.node.toWorld({ x: x + 24, y: y + 100 })];
+  const face = { ...chin, width: crown.x - chin.x, height: crown.y - chin.y };
+  expect(names.length).toBeGreaterThan(0);
+  expect(names.filter((name) => overlaps(name, face))).toEqual([]);
+});
+
 /** Everybody else holds his tongue. */
 const hush = (play: Play, speaker: object): void => {
   for (const one of play.world.actorsMap.values()) one.bBanBubble = one !== speaker;
