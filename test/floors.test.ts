@@ -75,3 +75,13 @@ it('the world asks no more features than it did', () => {
     });
   expect(asked.length, asked.join('\n')).toBeLessThanOrEqual(ASKED);
 });
+
+/** How many variables of files outlive a life. It may only fall: what belongs to a life lies in its manager, or in `slot.memory`. */
+const OUTLIVING = 15;
+
+it('files remember no more of a life than they did', () => {
+  const outliving = files
+    .filter((file) => /^(game|world)\//.test(file) && !file.endsWith('samples.ts'))
+    .flatMap((file) => [...read(file).matchAll(/^(?:export )?let (\w+)/gm)].map(([, name]) => `${file} ${name}`));
+  expect(outliving.length, outliving.join('\n')).toBeLessThanOrEqual(OUTLIVING);
+});

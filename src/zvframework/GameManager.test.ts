@@ -85,3 +85,11 @@ it('ends what a slot has started when the slot is left', () => {
   MsgHandler.sendMsg('MSG_TIME_HEARTBEAT', 8);
   expect(heard).toHaveBeenCalledTimes(2);
 });
+
+it('remembers nothing of a life in the next one', () => {
+  const friends = slot.memory(() => ({ last: '', all: [] as string[] }));
+  friends.last = '老王';
+  friends.all.push('老王');
+  slot.leave();
+  expect(friends).toEqual({ last: '', all: [] });
+});

@@ -8,6 +8,14 @@ export const PATIENCE = 15;
 class Slot {
   private timers: Timer[] = [];
   private owners = new Set<object>();
+  private readonly memories: (() => void)[] = [];
+
+  /** What a file remembers of the life that is played, beside its manager: for every life it is `fresh` again. */
+  memory<T extends object>(fresh: () => T): T {
+    const kept = fresh();
+    this.memories.push(() => Object.assign(kept, fresh()));
+    return kept;
+  }
 
   every(seconds: number, call: () => void): Timer {
     const timer = Timer.callLoop(seconds, call, true);
@@ -50,6 +58,7 @@ class Slot {
     for (const owner of this.owners) MsgHandler.removeListeners(owner);
     this.timers = [];
     this.owners.clear();
+    for (const forget of this.memories) forget();
   }
 }
 

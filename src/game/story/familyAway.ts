@@ -1,16 +1,17 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
 import { speaksIn } from './speakers';
 
 const FAMILY = ['portrait/NPCFather/', 'portrait/NPCMother/', 'portrait/NPCSister/'];
 /** Whether somebody of the family has a word in a story. Stories don't change. */
-const known = new Map<number, boolean>();
+const speaks = slot.memory(() => ({ in: new Map<number, boolean>() }));
 
 /** Why a step waits that is a talk with the family, while mother, father and sister sit on the hill. */
 export function whyFamilyWaits(taskId: number): string | undefined {
   const { executeTaskStoryId: storyId } = cfg.get_plot_main_task_db(taskId) ?? {};
   // What is wished for from day to day says by itself when it fits, such as their visit.
   if (!storyId || !game.mgrCataclysm.isParentsLeave() || cfg.get_small_wish_db(taskId)) return undefined;
-  if (!known.has(storyId)) known.set(storyId, speaksIn(storyId, FAMILY));
-  return known.get(storyId) ? '家里人在山上, 等他们回来' : undefined;
+  if (!speaks.in.has(storyId)) speaks.in.set(storyId, speaksIn(storyId, FAMILY));
+  return speaks.in.get(storyId) ? '家里人在山上, 等他们回来' : undefined;
 }

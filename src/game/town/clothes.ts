@@ -5,6 +5,7 @@ import { ASSET, assets } from '@/engine/assets';
 import type { Skeleton } from '@/engine/skeleton';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
+import { slot } from '@/zvframework/slot';
 import { randomOne } from '@/zvframework/tools/random';
 import { tryChangeRoleToTall } from './height';
 import { town } from './townRecord';
@@ -14,16 +15,16 @@ const PLAIN = 'normal';
 const HEADWEAR = 'maozi';
 const HAIR = 'tou';
 
-/** Clothes for a scene, by whoever asked for them: the last one counts. */
-let tempSkins = new Map<string, string>();
-/** On the head for a while, in place of what the role wears there; 0 without. */
-let tempHeadwearId = 0;
+const forNow = slot.memory(() => ({
+  /** Clothes for a scene, by whoever asked for them: the last one counts. */
+  skins: new Map<string, string>(),
+  /** On the head, in place of what the role wears there; 0 without. */
+  headwearId: 0,
+}));
 /** All that can be worn on the head hangs on one figure, which is kept. */
 let hatStand: Spine | null = null;
 
 export function openClothes(): void {
-  tempSkins = new Map();
-  tempHeadwearId = 0;
   hatStand ??= game.mgrPool.get('spine', SPINE_DB_ID.kzhujue_maozi);
 }
 
@@ -37,7 +38,7 @@ export function setClothId(id: number): void {
   town.record.clothId = id;
   game.mgrGame.saveRecord();
 }
-export const getCurHeadwearId = (): number => tempHeadwearId || town.record.headwearId;
+export const getCurHeadwearId = (): number => forNow.headwearId || town.record.headwearId;
 export function setHeadwearId(id: number): void {
   town.record.headwearId = id;
   game.mgrGame.saveRecord();
@@ -50,17 +51,17 @@ export function setCloakId(id: number): void {
 
 /** Clothes for a scene or a shift. Whoever puts them on takes them off again, with an empty name. */
 export function setTempSkin(name: string, owner = ''): void {
-  tempSkins.delete(owner);
-  if (name) tempSkins.set(owner, name);
+  forNow.skins.delete(owner);
+  if (name) forNow.skins.set(owner, name);
 }
 export function setTempHeadwearId(id: number): void {
-  tempHeadwearId = id;
+  forNow.headwearId = id;
 }
 
 // ——— what is to be seen of it
 
 export const getRoleSkinByClothId = (clothId: number, _headwearId = 0): string => cfg.get_role_cloth_db(clothId)?.skinName ?? PLAIN;
-export const getCurRoleSkin = (): string => [...tempSkins.values()].at(-1) ?? getRoleSkinByClothId(town.record.clothId);
+export const getCurRoleSkin = (): string => [...forNow.skins.values()].at(-1) ?? getRoleSkinByClothId(town.record.clothId);
 
 /** Dresses any figure of the role as the role is dressed now, at its height. Cheap when nothing has changed. */
 export function tryUpdateRoleAppearance(figure: Spine): void {

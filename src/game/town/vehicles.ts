@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
 import type { VehicleRow } from './rows';
 import { town } from './townRecord';
 
@@ -11,14 +12,14 @@ const SPEED_LEVELS = 5;
 
 /** Rows of each vehicle by its item, the first for its first level. */
 export const vehicleConfigs = new Map<number, VehicleRow[]>();
-/** Why the role goes on foot though it has a vehicle. */
-const noneTags = new Set<string>();
-/** Seconds that the tricycle has been rolling. */
-let rolled = 0;
+const ride = slot.memory(() => ({
+  /** Why the role goes on foot though it has a vehicle. */
+  noneTags: new Set<string>(),
+  /** Seconds that the tricycle has been rolling. */
+  rolled: 0,
+}));
 
 export function openVehicles(): void {
-  noneTags.clear();
-  rolled = 0;
   vehicleConfigs.clear();
   cfg.forDb_vehicle_db((_id, row) => {
     vehicleConfigs.set(row.itemId, [...(vehicleConfigs.get(row.itemId) ?? []), row]);
@@ -29,7 +30,7 @@ export function openVehicles(): void {
 // ——— what is ridden
 
 /** The item of what the role rides now; 0 on foot. */
-export const getCurVehicleId = (): number => (noneTags.size > 0 ? 0 : town.record.trailVehicleId || town.record.vehicleId);
+export const getCurVehicleId = (): number => (ride.noneTags.size > 0 ? 0 : town.record.trailVehicleId || town.record.vehicleId);
 export function setVehicleId(id: number): void {
   town.record.vehicleId = id;
   game.mgrGame.saveRecord();
@@ -41,8 +42,8 @@ export function setTrailVehicleId(id: number): void {
 }
 /** Each reason counts until whoever gave it takes it back. */
 export function setVehicleNoneTag(tag: string, on: boolean): void {
-  if (on) noneTags.add(tag);
-  else noneTags.delete(tag);
+  if (on) ride.noneTags.add(tag);
+  else ride.noneTags.delete(tag);
 }
 
 // ——— levels
@@ -79,12 +80,12 @@ export function doUpgradeVehicle(id: number, bTip = false): boolean {
 // ——— the tricycle starts at a walk, and reaches the speed of its row if nobody stops it
 
 export function addYGBCMoveLevel(dt: number): void {
-  rolled += dt;
+  ride.rolled += dt;
 }
 export function resetYGBCSpeedLevel(): void {
-  rolled = 0;
+  ride.rolled = 0;
 }
 /** 0–1. */
-const swing = (): number => Math.min(1, Math.floor(rolled / SPEED_LEVEL) / SPEED_LEVELS);
+const swing = (): number => Math.min(1, Math.floor(ride.rolled / SPEED_LEVEL) / SPEED_LEVELS);
 export const getYGBCSpeed = (): number => WALK + ((getCurVehicelData()?.speed ?? WALK) - WALK) * swing();
 export const getYGBCMoveAnim = (): string => (swing() < 1 ? 'zxz_walk' : 'zxz_run');

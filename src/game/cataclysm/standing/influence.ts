@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
 import { disaster } from '../disaster';
 import { getCataclysmStage } from '../flood/stage';
 import { forHouses, forTheTable } from '../rebuilding/contribution';
@@ -62,7 +63,7 @@ export function getInfluencePhaseConfig(total = calcInfluence()): InfluencePhase
 
 // ——— what has changed
 
-export const today = { finished: [] as number[], losed: [] as number[] };
+export const today = slot.memory(() => ({ finished: [] as number[], losed: [] as number[] }));
 /** The day begins: what counts now is what later changes are measured by. */
 export function noteMorning(): void {
   disaster.flood.dayStartFinishedInfluenceIds = getFinishedInfluenceIds();
@@ -75,13 +76,11 @@ export function checkInfluenceChange(): void {
   today.losed = [...before].filter((id) => !now.has(id));
 }
 
-let beforeInfluence = 0;
-/** What counted for it. */
-let counted: readonly number[] = [];
+/** What was last told, and what counted for it. */
+const told = slot.memory(() => ({ influence: 0, counted: [] as readonly number[] }));
 export function beginCounting(): void {
   if (disaster.flood.dayStartFinishedInfluenceIds.length === 0) noteMorning();
-  beforeInfluence = Math.floor(calcInfluence());
-  counted = getFinishedInfluenceIds();
+  Object.assign(told, { influence: Math.floor(calcInfluence()), counted: getFinishedInfluenceIds() });
 }
 /** What has changed it most: something that counts now, or no more; else the player's money. */
 function whyChanged(before: readonly number[], now: readonly number[], bUp: boolean): string {
@@ -94,9 +93,10 @@ function whyChanged(before: readonly number[], now: readonly number[], bUp: bool
 /** Again and again: the town notices at once. */
 export function tellInfluence(): void {
   const curInfluence = Math.floor(calcInfluence());
+  const { influence: beforeInfluence, counted } = told;
   if (curInfluence === beforeInfluence) return;
   const now = getFinishedInfluenceIds();
   const change = { beforeInfluence, curInfluence, why: whyChanged(counted, now, curInfluence > beforeInfluence) };
-  [beforeInfluence, counted] = [curInfluence, now];
+  Object.assign(told, { influence: curInfluence, counted: now });
   if (getCataclysmStage() >= 3) MsgHandler.sendMsg('MSG_INFLUENCE_CHANGE', change);
 }
