@@ -3,13 +3,14 @@ import { readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
-/** A test that asks for patience does so in milliseconds: `120_000`. */
-const needsPatience = ({ moduleId }: TestSpecification): boolean => /\b\d{2,3}_000\b/.test(readFileSync(moduleId, 'utf8'));
-/** Begins with the files that take longest, so that no core waits for the last one. In a fresh copy only their patience tells which those are. */
+/** Browsers take their time. A test that asks for patience does so in milliseconds: `120_000`. */
+const haste = ({ moduleId, project }: TestSpecification): number =>
+  project.name === 'page' ? 0 : /\b\d{2,3}_000\b/.test(readFileSync(moduleId, 'utf8')) ? 1 : 2;
+/** Begins with the files that take longest, so that no core waits for the last one: as measured here, and in a fresh copy as they look. */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
-    const sorted = await super.sort(files);
-    return [...sorted.filter(needsPatience), ...sorted.filter((file) => !needsPatience(file))];
+    const sorted = (await super.sort(files)).map((file) => ({ file, rank: haste(file) }));
+    return sorted.sort((a, b) => a.rank - b.rank).map(({ file }) => file);
   }
 }
 
