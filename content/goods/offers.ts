@@ -227,10 +227,11 @@ export const offers: Offers = {
   toilet: { id: 503001320, name: '上个厕所', needCoin: 1, feelNum: 2, needMins: 5, once: 'day' },
   bench: {
     id: 503001330,
-    name: '坐一会儿',
+    name: '坐一个钟头',
     feelNum: 4,
-    needMins: 30,
-    once: 'day',
+    needMins: 60,
+    // From noon on it is a long way to the evening.
+    fades: '坐够了。长椅也想自己待一会儿',
     effects: says('（什么也没做。做得很好。）', '（长椅有点凉，坐一会儿它就认识你了。）', '（一片叶子落在膝盖上，没有急着走。）'),
   },
   arcade: {

@@ -1,7 +1,9 @@
 import { join } from '../series/series';
 import { herPages } from './hers';
+import { herArrivalPages } from './hersArrival';
 import { herFirstPages } from './hersFirst';
 import { hisPages } from './his';
+import { hisArrivalPages } from './hisArrival';
 import { hisLaterPages } from './hisLater';
 import { hisStreetPages } from './hisStreet';
 import { hisWaterPages } from './hisWater';
@@ -14,6 +16,6 @@ const bind = (...parts: readonly Pages[]): Pages => ({
   rows: parts.flatMap(({ rows }) => rows),
   stories: parts.flatMap(({ stories }) => stories),
 });
-export const his = bind(hisPages, hisLaterPages, hisWaterPages, hisStreetPages);
-export const hers = bind(herFirstPages, herPages);
+export const his = bind(hisArrivalPages, hisPages, hisLaterPages, hisWaterPages, hisStreetPages);
+export const hers = bind(herArrivalPages, herFirstPages, herPages);
 export const everybodys = bind(neighbourPages);

@@ -9,6 +9,8 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const [EGG, NOODLES, LOLLIPOP] = [104001010, 104001014, 104001303];
 const NOTEBOOK = 104002405;
 const GOLD = 2;
+/** In seconds, as work is counted. */
+const HOUR = 3600;
 /** 暂住证: who has a door is registered. */
 const PERMIT = 2001;
 
@@ -54,10 +56,10 @@ const arrival = series(606_201_010, MAIN, [
     id: 30_000_030,
     preTitle: '姐弟：',
     title: '先把肚子哄好',
-    shortDesc: '吃到饱腹 %c/%m',
+    shortDesc: '吃点东西，饱腹 +%c/%m',
     desc: '小满的本子上写着：姐姐今天说“不饿”，一共五次。袁嫂的包子两块一个，破了皮的她送。',
     tip: '买来的吃的在背包里，点开就能吃。',
-    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 55],
+    deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 15],
     receiveTaskPathPointId: 'NPCBaozi',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
     ...neighbourhood,
@@ -72,8 +74,8 @@ const week = series(606_201_110, MAIN, [
     title: '多找几份活',
     shortDesc: '三样活各干一回 %c/%m',
     desc: '小满把街上招人的地方都抄下来了：网吧、澡堂、发传单。后面还写着：姐姐只有一个。',
-    tip: '搬砖、看店、发传单，一样算一回，从头一班砖算起。',
-    deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 3, 'early', 'each'],
+    tip: '搬砖、看店、发传单，一样算一回，从今天算起。',
+    deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 3, 'each'],
     receiveTaskPathPointId: 'work',
     rewardItems: [[GOLD, 20]],
   },
@@ -82,11 +84,12 @@ const week = series(606_201_110, MAIN, [
     preTitle: '第一周：',
     title: '攒下车票钱',
     condition: 'DAY>=4',
-    shortDesc: '手里攒到 %c/%m 元',
+    shortDesc: '为车票干活 %c/%m 个钟头',
     desc: '两张车票，婶婶算了二百四。小满说他是半票，婶婶说半票也占一个座。',
-    tip: '先攒到一百六，心里就有数了。剩下那八十，别在夜市花掉。',
-    // Most of it: the aunt does not wait until they have it all.
-    deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 160],
+    tip: '什么活都算，从今天算起。挣来的先留着，别在夜市花掉。',
+    deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 3 * HOUR],
+    // The aunt does not wait until they have it all.
+    over: 'DAY>=6',
     receiveTaskPathPointId: 'work',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 20]],
   },
@@ -100,7 +103,7 @@ const week = series(606_201_110, MAIN, [
     desc: '小满说，钱放在口袋里不出声，所以花掉的时候也不出声。得找个会响的东西装。',
     ...talkAt('NPCStore', '有会响的吗', 306_201_150),
     // The aunt does not wait for a tin.
-    deed: ['MSG_ALIVE_TO_DAYINDEX', '', 'GREATOREQUAL', 6, 'early'],
+    over: 'DAY>=6',
     rewardItems: [[GOLD, 2]],
   },
   {
@@ -152,6 +155,7 @@ const school = series(606_201_210, MAIN, [
     id: 30_000_351,
     preTitle: '上学：',
     title: '试读第一天',
+    condition: 'DAY>=9',
     shortDesc: '送小满到文老师那儿',
     desc: '本子、铅笔、两个馒头。小满检查了三遍书包，其实书包是宋姐的买菜袋。',
     tip: '从今往后，星期一到星期五他白天上学。',

@@ -10,6 +10,8 @@ const MANTOU = 104001001;
 const NOODLES = 104001014;
 const POTATO = 104001008;
 const GOLD = 2;
+/** In seconds, as work is counted. */
+const HOUR = 3600;
 /** 暂住证: who has a door is registered. */
 const PERMIT = 2001;
 /** 出租屋十日券 */
@@ -46,10 +48,10 @@ const arrival = series(606_101_010, MAIN, [
     id: 1053,
     preTitle: '落脚：',
     title: '先把肚子哄好',
-    shortDesc: '吃到饱腹 %c/%m',
+    shortDesc: '吃点东西，饱腹 +%c/%m',
     desc: '搬完砖，肚子比工头还会吼。袁嫂的包子两块一个，破了皮的她不卖，她送。',
     tip: '买来的吃的在背包里，点开就能吃。',
-    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 55],
+    deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 15],
     receiveTaskPathPointId: 'NPCBaozi',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
   },
@@ -72,8 +74,8 @@ const arrival = series(606_101_010, MAIN, [
     condition: 'DAY>=2',
     shortDesc: '三样活各干一回 %c/%m',
     desc: '雷叔说，砖天天有，人不能天天只有砖。网吧缺人看，澡堂缺人守，街上还缺个发传单的。',
-    tip: '搬砖、看店、发传单，一样算一回，从头一班砖算起。',
-    deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 3, 'early', 'each'],
+    tip: '搬砖、看店、发传单，一样算一回，从今天算起。',
+    deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 3, 'each'],
     receiveTaskPathPointId: 'work',
     rewardItems: [[GOLD, 20]],
   },
@@ -89,7 +91,7 @@ const week = series(606_101_110, MAIN, [
     shortDesc: '办完一件委托 %c/%m',
     desc: '谁家缺什么、丢了什么，公告栏那儿都有人记着。苗姐说，干活让人记住你的力气，跑腿让人记住你的名字。',
     tip: '在公告栏点“看委托”，挑一件接下。',
-    deed: ['MSG_FINISH_TRUST_TASK', '', 'ACCUMULATE', 1, 'early'],
+    deed: ['MSG_FINISH_TRUST_TASK', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'Bulletinboard',
     rewardItems: [[POTATO, 2]],
   },
@@ -98,11 +100,12 @@ const week = series(606_101_110, MAIN, [
     preTitle: '第一周：',
     title: '攒下车费',
     condition: 'DAY>=4',
-    shortDesc: '手里攒到 %c/%m 元',
+    shortDesc: '为车费干活 %c/%m 个钟头',
     desc: '来永兴的车费是老乡垫的，三百块。妈妈说不急，说了三遍，第三遍小声了一点。',
-    tip: '先攒到二百，心里就有数了。剩下那一百，别在夜市花掉。',
-    // Most of it: whoever has spent the rest is called all the same.
-    deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 200],
+    tip: '什么活都算，从今天算起。挣来的先留着，别在夜市花掉。',
+    deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 3 * HOUR],
+    // Whoever has done something else is called all the same.
+    over: 'DAY>=7',
     receiveTaskPathPointId: 'work',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 20]],
   },
@@ -130,7 +133,7 @@ const week = series(606_101_110, MAIN, [
     desc: '妈妈装五十块的那个信封还在，空的，一直没舍得扔。明天晚上，它得装三百。',
     ...talkAt('BuildingHotel', '这信封别扔', 306_101_150),
     // Nobody's call waits for an envelope.
-    deed: ['MSG_ALIVE_TO_DAYINDEX', '', 'GREATOREQUAL', 7, 'early'],
+    over: 'DAY>=7',
     rewardItems: [[POTATO, 1]],
   },
   {
@@ -169,6 +172,7 @@ const known = series(606_101_210, MAIN, [
     id: 1683,
     preTitle: '混熟：',
     title: '借来的伞',
+    condition: 'DAY>=9',
     shortDesc: '把伞还给发传单的姑娘',
     desc: '那天下雨，有人把伞塞给你就跑了。伞柄上贴着名字：雨烟。她说她家近，跑的方向却很远。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_101_230],
@@ -182,6 +186,7 @@ const known = series(606_101_210, MAIN, [
     id: 1684,
     preTitle: '混熟：',
     title: '有门的房子',
+    condition: 'DAY>=10',
     shortDesc: '租下一间房，%short625',
     desc: '宾馆的床一天一算，出租屋的床一月一算。算下来，一扇自己能锁的门，并不贵。',
     tip: '出租屋在江南路夜市。房东唱戏的时候不要还价。',

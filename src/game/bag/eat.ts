@@ -19,7 +19,7 @@ export function eat(itemId: number): void {
   if (!food || !item || game.mgrBag.getItemAmount(itemId) < 1) return;
   game.mgrItems.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.eaten, false, undefined, ITEM_DEDUCTION_TYPE.QUALITY_GUARANTEE_FIRST);
   MsgHandler.sendMsg('MSG_EAT_SOMETHING');
-  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, food.fullNum);
+  game.mgrPlayerState.feed(food.fullNum);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, food.healthNum);
   game.mgrGameTimer.trySkipTime(60 * food.needMins);
   game.mgrPlayerState.setExciteState(food.excitedDuration ?? 0);

@@ -103,7 +103,6 @@ export class mgrGuide extends GameManager {
       console.warn(`mgrGuide.registerGuideNode node is invalid! name = ${name}.`);
       return;
     }
-    if (known) mgrGuide.unregisterGuideNode(name);
     mgrGuide.registeredNodes.set(name, node);
     node.on('destroyed', () => mgrGuide.registeredNodes.get(name) === node && mgrGuide.unregisterGuideNode(name));
     mgrGuide.trySendMsg(`${name}.register`);

@@ -49,16 +49,18 @@ export class mgrHud {
   }
   /**
    * That of the nearest; whoever the player was sent to comes first, then whoever has a task. After them what lies at his feet comes before all
-   * that is farther away.
+   * that is farther away. While he is led somewhere, doors that he passes don't change it under his finger.
    */
   static get action(): HudAction | undefined {
-    const { x, y } = GameController.ins?.role ?? game.mgrGame.getRolePos();
+    const role = GameController.ins?.role;
+    const { x, y } = role ?? game.mgrGame.getRolePos();
     let first: HudAction | undefined;
     let least = Number.POSITIVE_INFINITY;
     let away = 0;
     let lying: HudAction | undefined;
     let reach = AT_FEET;
     for (const [who, action] of mgrHud.actions) {
+      if (role?.isLed && !action.bGoal && who !== role) continue;
       const distance = Math.hypot(who.x - x, who.y - y);
       const turn = distance + (action.bGoal ? -2 * SIGHT : action.bTask ? -SIGHT : action.bYields ? SIGHT : 0);
       if (turn < least) {

@@ -1,6 +1,6 @@
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
-import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -20,12 +20,6 @@ interface Deed<K extends Kind> {
 
 const testVerb = (act: Act, source: OptionSource): string | null => verbOf((act as { verb: string }).verb)?.test?.(act, source) ?? null;
 const runVerb = (act: Act, source: OptionSource): void => verbOf((act as { verb: string }).verb)?.run(act, source);
-
-const states: [name: 'feel' | 'full' | 'health', type: PlayerState][] = [
-  ['feel', E_PLAYER_STATE.feel],
-  ['full', E_PLAYER_STATE.full],
-  ['health', E_PLAYER_STATE.healthy],
-];
 
 /** 元 that are taken for it. */
 const priceOf = (effects: readonly Effect[]): number =>
@@ -113,8 +107,10 @@ const deeds: { [K in Kind]: Deed<K> } = {
     run: ({ dropId }) => game.mgrBag.giveAndShow(game.mgrDrop.drop(dropId).map(({ itemId, amount }) => [itemId, amount] as const)),
   },
   state: {
-    run: (effect) => {
-      for (const [name, type] of states) if (effect[name]) game.mgrPlayerState.addStateByType(type, effect[name]);
+    run: ({ feel = 0, full = 0, health = 0 }) => {
+      game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
+      game.mgrPlayerState.feed(full);
+      game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
     },
   },
   time: { run: ({ minutes }) => game.mgrGameTimer.trySkipTime(60 * minutes) },

@@ -25,7 +25,7 @@ export class mgrOptions extends GameManager {
   static override onLoad(): void {
     mgrOptions.workAt = workByPlace();
     mgrOptions.timedAt = timedByPlace();
-    const gone = '今天的活都干完了，明天早上再来';
+    const gone = '今天的活都干完了。街心公园的长椅，坐到天黑也不收钱';
     wanderers.work = { bDoor: true, where: () => mgrOptions.nearestWork(), gone };
     // The board of the agency begins with what brings most.
     wanderers.wellPaidWork = { bDoor: true, where: () => mgrOptions.nearestWork() && game.mgrGame.getWayTo('BuildingTalentMarket'), gone };

@@ -54,9 +54,9 @@ function hasEnough(good: NpcShopRow): boolean {
 /** What it does to who has it, paid or on the house. */
 export function serve(good: NpcShopRow): void {
   game.mgrSound.play((good.fullNum ?? 0) > 0 ? SOUND.munch : SOUND.coins);
-  const { feel, full, healthy } = E_PLAYER_STATE;
+  const { feel, healthy } = E_PLAYER_STATE;
   game.mgrPlayerState.addStateByType(feel, good.feelNum ?? 0);
-  game.mgrPlayerState.addStateByType(full, good.fullNum ?? 0);
+  game.mgrPlayerState.feed(good.fullNum ?? 0);
   game.mgrPlayerState.addStateByType(healthy, good.healthNum ?? 0);
   game.mgrGameTimer.trySkipTime(60 * good.needMins);
 }

@@ -7,7 +7,7 @@ import type { vChatOption } from './views/vChatOption';
 import type { vStoryOption } from './views/vStoryOption';
 
 const MEAT_BUN = 104_001_002;
-const [EGG, LOLLIPOP] = [104_001_010, 104_001_303];
+const [MANTOU, LOLLIPOP] = [104_001_001, 104_001_303];
 /** The site, the bath house and the internet bar. */
 const { moveBrick: BRICKS, bathReception: BATH, netManager: NET } = E_JOB_ID;
 const [FEEL, FULL] = [1, 2] as const;
@@ -40,9 +40,9 @@ async function takeReward(): Promise<void> {
 }
 
 it.each([
-  { slot: 1, first: 1051, gift: EGG, steps: [1051, 1052, 1053, 1054, 1055] },
-  { slot: 2, first: 30_000_000, gift: LOLLIPOP, steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030] },
-] as const)('life $slot: work, food and a bed on the first day, each paid once', async ({ slot, first, gift, steps }) => {
+  { slot: 1, first: 1051, gift: [MANTOU, 3], steps: [1051, 1052, 1053, 1054, 1055] },
+  { slot: 2, first: 30_000_000, gift: [LOLLIPOP, 1], steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030] },
+] as const)('life $slot: work, food and a bed on the first day, each paid once', async ({ slot, first, gift: [gift, amount], steps }) => {
   play = await newGame({ slot, gold: 30 });
   const { mgrPlot, mgrJob, mgrHotel } = play.game;
   mgrPlot.unlockNewTaskId(first);
@@ -60,15 +60,16 @@ it.each([
   await readStory(play);
   const gifts = has(gift);
   await takeReward();
-  expect(has(gift)).toBe(gifts + 1);
+  expect(has(gift)).toBe(gifts + amount);
   expect(play.texts()).toContain('给雷叔搬一班砖 0/1');
 
   const { mgrPlayerState } = play.game;
-  mgrPlayerState.setStateByType(FULL, 40);
+  mgrPlayerState.setStateByType(FULL, 80);
   mgrJob.finishedJob(BRICKS);
   await takeReward();
-  expect(play.texts().join()).toMatch(/吃到饱腹 \d+\/55/);
-  mgrPlayerState.setStateByType(FULL, 55);
+  // However full he is, it asks for a meal from now on.
+  expect(play.texts()).toContain('吃点东西，饱腹 +0/15');
+  mgrPlayerState.feed(15);
   // The meal took its time, and some of it is gone again.
   play.game.mgrGameTimer.trySkipTime(720);
   await takeReward();
@@ -77,9 +78,9 @@ it.each([
     await takeReward();
     expect(play.texts()).toContain('明天：一条腿不够');
     play.game.mgrGameTimer.tryOpenNewDay();
-    await play.live({ seconds: 2 });
-    // The first shift of bricks has counted, another one is nothing new.
-    for (const job of [BRICKS, BATH]) mgrJob.finishedJob(job);
+    await play.until('the step of the day', () => mgrPlot.isTaskObtain(1055));
+    // What was worked yesterday doesn't count, and a second shift of the same is nothing new.
+    for (const job of [BRICKS, BRICKS, BATH]) mgrJob.finishedJob(job);
     await play.live({ seconds: 1 });
     expect(play.texts()).toContain('三样活各干一回 2/3');
     mgrJob.finishedJob(NET);
@@ -147,11 +148,13 @@ it.each([
 ] as const)('"$asks" ends in a talk on its day, and holds up nobody on the next', async ({ slot, step, day, at, asks }) => {
   for (const late of [0, 1]) {
     play = await newGame({ slot, day: day + late, hour: 9 });
-    const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+    const { mgrPlot } = play.game;
     play.closeAll();
-    if (late) mgrTask.commitData('MSG_ALIVE_TO_DAYINDEX', mgrGameTimer.getCurDayIndex());
     mgrPlot.unlockNewTaskId(step);
+    await play.live({ seconds: 2 });
     expect(mgrPlot.isTaskFinished(step)).toBe(late === 1);
+    // Nothing to claim for what nobody has done.
+    if (late) expect(mgrPlot.isToClaim(step)).toBe(false);
     if (late) continue;
     mgrPlot
       .getTaskOptions(at)

@@ -22,6 +22,8 @@ const REWARD_EVENT = 61_000;
 const PINNED = 2;
 /** Seconds between two looks at what may go on by itself. */
 const RHYTHM = 0.9;
+/** Seconds of the town: from one end of it to the other. */
+const ON_THE_WAY = 1800;
 
 const holds = (condition: string | undefined, taskId: number): boolean => Condition.holds(condition, `plot_main_task_db ${taskId}`);
 
@@ -40,6 +42,8 @@ export class mgrPlot extends PlotChats {
   /** What the steps that somebody waits for say of him, by his name on the map. */
   static npcParams: Record<string, (readonly string[])[][]> = {};
   private static sinceLook = 0;
+  /** What the player was last led to, and when he set out. */
+  private static led = { taskId: 0, since: 0 };
 
   // ——— loading
 
@@ -49,6 +53,7 @@ export class mgrPlot extends PlotChats {
     mgrPlot.loadConfig();
     mgrPlot.updateTaskState();
     mgrPlot.sinceLook = 0;
+    mgrPlot.led = { taskId: 0, since: 0 };
   }
   static override onStart(): void {
     mgrPlot.moveFavour();
@@ -225,6 +230,7 @@ export class mgrPlot extends PlotChats {
       if (state === Finished && !cfg.get_plot_main_task_db(curTaskId)?.title) mgrPlot.obtainTaskReward(curTaskId);
       else if (state === GetedReward) mgrPlot.triggerNextTasks(curTaskId);
       else if (state === Executing && mgrPlot.isPast(curTaskId)) mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(curTaskId)!);
+      else if (state === Executing) mgrPlot.passOver(curTaskId);
     }
     keepSmallWishes();
     const dream = nextDream(
@@ -234,6 +240,14 @@ export class mgrPlot extends PlotChats {
     if (dream === mgrPlot.record.dream) return;
     mgrPlot.record.dream = dream;
     mgrPlot.save(mgrPlot.record);
+  }
+  /** The day of a step is over, and the next one does not wait for it. */
+  private static passOver(taskId: number): void {
+    const { over, baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId)!;
+    if (!over || !holds(over, taskId)) return;
+    game.mgrTask.finishBaseTask(baseTaskId);
+    game.mgrTask.setBaseTaskState(baseTaskId, GetedReward);
+    mgrPlot.triggerNextTasks(taskId);
   }
   /** `byTrigger`: also whether the player is near enough. Some series begin by being asked this. `hour`: as if it were so late. */
   static isSeriesTaskCanStart(start: number, byTrigger = false, hour?: number): boolean {
@@ -364,7 +378,17 @@ export class mgrPlot extends PlotChats {
     const [place, whom] = mgrPlot.wayOf(taskId);
     const why = whyStay(taskId);
     if (why) game.mgrTip.showMsgTip(why);
-    else if (place) leadTo(place, whom);
+    else if (place) {
+      mgrPlot.led = { taskId, since: game.mgrGameTimer.getCurTime() };
+      leadTo(place, whom);
+    }
+  }
+  static isLedTo(taskId: number): boolean {
+    return mgrPlot.led.taskId === taskId;
+  }
+  /** Who has set out for it is still let in when he arrives. */
+  static isOnTheWayTo(taskId: number): boolean {
+    return mgrPlot.isLedTo(taskId) && game.mgrGameTimer.elapsed(mgrPlot.led.since) < ON_THE_WAY;
   }
   /**
    * Things for which open steps send the player, that of the card first: a counter shows them at once.

@@ -109,6 +109,8 @@ export interface PlotMainTaskRow {
    * handing it in: what was bought at noon is shown at night.
    */
   waits?: readonly Wait[];
+  /** Once this holds the series goes on without the step, in silence: nothing is paid for what nobody has done. */
+  over?: string;
   /** 0, 1 the main line, 2 a branch, 3 a commission, 4 a deed. */
   taskType?: number;
   /** The flood ends what it speaks of: the series is over where it stands then, and none begins with it afterwards. */

@@ -85,6 +85,10 @@ function dropWhenOver({ id, over, bAgain, price, bFirst, bEvening, days }: Small
   const isOver = () => (over && holds(over, id)) || (price && !bQuiet);
   // An evening comes again on another one.
   const mayReturn = bEvening ? bAgain && isOver() : bAgain || bFirst;
+  if (bEvening && state === Executing && isOver() && mgrPlot.isLedTo(id)) {
+    if (mgrPlot.isOnTheWayTo(id)) return;
+    game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：今晚散了，明天傍晚再来`);
+  }
   if ((state === Executing && isOver()) || (state === GetedReward && mayReturn)) mgrPlot.resetTask(id);
   else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
 }

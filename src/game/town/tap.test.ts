@@ -151,3 +151,20 @@ it.each([
   mgrHud.offerAction({ x: x - far, y }, { icon: 'door', says: '说话', ...more, run: () => {} });
   expect(mgrHud.action?.says).toBe(does);
 });
+
+it('while he is led somewhere the large button belongs to where he is led, and no door on the way takes it', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrHud } = play.game;
+  const role = play.world.role!;
+  const says = () => mgrHud.action?.says;
+  mgrHud.forgetActions();
+  mgrHud.offerAction({ x: role.x + 10, y: role.y }, { icon: 'door', says: '进去', run: () => {} });
+  role.onMsgMoveToPos({ x: role.x + 400, y: role.y });
+  const onTheWay = says();
+  const goal = { x: role.x + 60, y: role.y };
+  mgrHud.offerAction(goal, { icon: 'speech-balloon', says: '说话', bGoal: true, run: () => {} });
+  const there = says();
+  role.stopWalk();
+  mgrHud.withdrawAction(goal);
+  expect({ onTheWay, there, afterwards: says() }).toEqual({ onTheWay: undefined, there: '说话', afterwards: '进去' });
+});

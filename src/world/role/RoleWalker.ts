@@ -33,6 +33,7 @@ export abstract class RoleWalker extends RoleFigure {
   private unsaved = 0;
   /** Where it is led, when a door lies between: that is for the player to open. */
   goalBehindDoor: Readonly<Point> | null = null;
+  private bLed = false;
 
   // ——— steering
 
@@ -100,6 +101,7 @@ export abstract class RoleWalker extends RoleFigure {
   onMsgMoveToPos(goal: Readonly<Point>): void {
     const next = MapData.getRealTargetPos(this, goal);
     this.move2Pos(next);
+    this.bLed = true;
     this.goalBehindDoor = next === goal ? null : goal;
   }
   /**
@@ -110,6 +112,7 @@ export abstract class RoleWalker extends RoleFigure {
     this.stopWalk();
     for (const part of this.allParts) part.leave();
     this.goalBehindDoor = null;
+    this.bLed = false;
     this.way.begin();
     this.database.setData('target', point);
     this.database.setData('pathFindCallback', done);
@@ -117,6 +120,10 @@ export abstract class RoleWalker extends RoleFigure {
   /** Where it is going; nothing while it stands or is steered. */
   get target(): Readonly<Point> | null {
     return this.database.getData<Point>('target') ?? null;
+  }
+  /** On the way to where a task or a page has sent it. */
+  get isLed(): boolean {
+    return this.bLed && this.target !== null;
   }
   override stopWalk(): void {
     this.database.setData('target', null);

@@ -105,6 +105,9 @@ export class HudTasks {
       if (task) this.fillRow(i, task);
       else this.shown[i] = 0;
     }
+    // The first lesson speaks of the player's own line, in whichever row that stands.
+    const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
+    if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
     const { labelComing, nodeComing } = this.hud;
     labelComing.string = game.mgrTask.tellComing();
     nodeComing.active = labelComing.string !== '';
