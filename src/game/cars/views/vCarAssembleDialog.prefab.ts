@@ -59,7 +59,7 @@ const slot = <const N extends 1 | 2 | 3 | 4>(n: N) =>
 /** Where parts hang on a car, in the order of the slots. */
 const onCar = [
   [-252, 10],
-  [-96, 108],
+  [-96, 86],
   [34, 44],
   [-66, -52],
 ] as const;
@@ -100,7 +100,7 @@ export default fullScreenDialog({ title: '老板来修', money: true, ground: 'g
       height: 34,
       gap: 12,
       padding: { left: 16, right: 16, top: 0, bottom: 0 },
-      x: -100,
+      x: -58,
       y: -226,
     }),
 

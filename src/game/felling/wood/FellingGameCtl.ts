@@ -79,6 +79,8 @@ export class FellingGameCtl extends Component {
   player!: FellingTreeRole;
   panel!: FellingPanel;
   squirrel!: Speaking;
+  /** Where its tree stands. */
+  squirrelHome = -1;
   forester!: Speaking;
   /** Until the end of the shift. */
   bPowerful = false;
@@ -221,6 +223,8 @@ export class FellingGameCtl extends Component {
   private moveSquirrel(): void {
     const home = this.getTheNearestTree();
     const { node } = this.squirrel;
+    this.squirrelHome = home;
+    node.opacity = 255;
     if (home < 0) {
       node.active = false;
       return;

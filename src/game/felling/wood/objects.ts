@@ -72,6 +72,8 @@ export class FellingTree extends FellingThing {
     const { x, y } = this.controller.player.node;
     const bHides = y > this.resNode.y && y < this.resNode.y + 170 && Math.abs(x - this.resNode.x) < 90;
     this.trunk.opacity = bHides ? CLEAR : 255;
+    const { squirrel, squirrelHome } = this.controller;
+    if (squirrelHome === this.areaId) squirrel.node.opacity = this.trunk.opacity;
   }
   /** Leans away from the stroke, when it lands. */
   bFellling(bFromLeft: boolean): void {

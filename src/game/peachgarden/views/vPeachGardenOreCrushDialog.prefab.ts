@@ -20,7 +20,7 @@ export default area({ width: 1024, height: 576 }, [
   standing(
     'keeper',
     { who: 'NPCRecycleWife', says: '先碎了，才好洗澡。', face: 'smile' },
-    { width: 170, widest: 170, x: 376, y: -118, anchor: 'LRB' },
+    { width: 156, widest: 170, x: 302, y: -126, anchor: 'LRB' },
   ),
   blueButton('buttonCrushAll', '一键放入', { width: 160, height: 58, x: 300, y: -236, anchor: 'LRB' }),
   mainButton('buttonToPurify', '去提纯', { width: 150, height: 58, x: 430, y: -236, anchor: 'LRB' }),
