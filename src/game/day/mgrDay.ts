@@ -57,21 +57,12 @@ export class mgrDay {
   static bCuring = false;
 
   /** Of what the evening has ended. It begins when they have been read. */
-  private static bills: readonly DialogBase[] = [];
-
-  private static endTrips(): void {
-    const before = new Set(DialogBase.opened);
-    trips.end('night');
-    mgrDay.bills = DialogBase.opened.filter((dialog) => !before.has(dialog));
-  }
-  private static isReadingBill(): boolean {
-    return mgrDay.bills.some((bill) => DialogBase.opened.includes(bill));
-  }
+  private static isReadingBill = (): boolean => false;
 
   /** At the begin of each frame of the world, and nowhere else: whatever skips hours has done its work by then. */
   static tryEndDay(): void {
     if (mgrDay.bInLight || mgrDay.bCuring || !mgrDay.isEvening() || mgrDay.isReadingBill()) return;
-    mgrDay.endTrips();
+    mgrDay.isReadingBill = DialogBase.openedBy(() => trips.end('night'));
     // The hospital comes first, and it waits for whoever is still on his way.
     if (game.mgrPlayerState.bInEmergency || mgrDay.isReadingBill()) return;
     mgrDay.bInLight = true;

@@ -100,6 +100,13 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   static isDialogExist(): boolean {
     return Object.values(DialogBase.CUR_VIEWS).some(Boolean);
   }
+  /** Answers whether any of the dialogs that `run` has opened is still there. One whose class is on its way gives its place, and its context, to another. */
+  static openedBy(run: () => void): () => boolean {
+    const before = new Set(DialogBase.opened);
+    run();
+    const contexts = DialogBase.opened.flatMap((dialog) => (before.has(dialog) ? [] : dialog.context));
+    return () => DialogBase.opened.some(({ context }) => contexts.includes(context));
+  }
   static isFullScreen(): boolean {
     return Object.values(DialogBase.CUR_VIEWS).some((dialog) => dialog.bFullScreen);
   }

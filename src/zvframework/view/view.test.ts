@@ -218,6 +218,19 @@ describe('a dialog whose class is still on its way', () => {
     expect([dialog.isValid, closed.mock.calls.length]).toEqual([false, 1]);
   });
 
+  it('is still what somebody has opened once it has come, until it is closed', async () => {
+    const before = mgrDirector.openDialog('vTestDialog');
+    let opened!: DialogBase;
+    const isOpen = DialogBase.openedBy(() => (opened = open(vi.fn())));
+    const told = [isOpen()];
+    arrive();
+    await live();
+    told.push(isOpen());
+    opened.closeDialog(true);
+    told.push(isOpen());
+    expect([told, before.isValid]).toEqual([[true, true, false], true]);
+  });
+
   it('stays away when it was closed before', async () => {
     const closed = vi.fn();
     open(closed).closeDialog();
