@@ -145,15 +145,14 @@ export abstract class Hand {
     await this.until('an asset', () => !assets.isLoading);
   }
 
-  /** Until the view that was opened last stands still. What moves for ever gets its three seconds. */
+  /** Until the view that was opened last stands still. What moves for ever gets its three seconds, and what is said in passing time to go. */
   async rest(): Promise<void> {
-    const PATIENCE = 3;
-    const LOOK = 0.3;
+    const [PATIENCE, LOOK] = [3, 0.3];
     let seen = '';
-    for (let waited = 0; waited < PATIENCE && this.opened?.isValid; waited += LOOK) {
+    for (let waited = 0; waited < 2 * PATIENCE && this.opened?.isValid; waited += LOOK) {
+      const bTold = this.viewsOnScreen().includes('vMsgTip');
       const now = postureOf(this.opened);
-      // What is said in passing would cover its title.
-      if (now === seen && !this.viewsOnScreen().includes('vMsgTip')) break;
+      if (!bTold && (now === seen || waited > PATIENCE)) break;
       seen = now;
       await this.live({ seconds: LOOK });
     }
