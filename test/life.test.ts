@@ -5,8 +5,8 @@ import { Dweller, type Evening, tempers } from './Dweller';
 const DAYS = 16;
 /** Who asks on which day, and the evenings on which a debt is paid. */
 const lives = {
-  1: { asks: { 地摊: 4, 骑手: 6, 下地: 7, 灶台: 8, 学车: 11, 河边: 12, 驿站: 13, 带队: 16 }, debts: { 7: 300, 14: 800 } },
-  2: { asks: { 灶台: 4, 地摊: 6, 下地: 7, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 }, debts: { 6: 240, 12: 700 } },
+  1: { asks: { 地摊: 4, 骑手: 6, 下地: 7, 灶台: 8, 学车: 11, 河边: 12, 驿站: 13, 带队: 16 }, debts: { 7: 600, 14: 1000 } },
+  2: { asks: { 灶台: 4, 地摊: 6, 下地: 7, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 }, debts: { 6: 480, 12: 700 } },
 } as const;
 
 /** Changes by itself while the town opens: people walk, plants grow, the guide knows who can walk, mussels come with the player's own hours. */

@@ -15,7 +15,7 @@ const WRITE = 'vPromptDialog/给妈发“睡了”';
 it('says in the evening what the day has brought, and what is owed; who has a bed can tell his mother, and wakes up all the same', async () => {
   const play = await evening(true);
   const account = play.texts().find((text) => text.startsWith('时间不早了'));
-  expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n第7天晚上要300块/);
+  expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n第7天晚上要600块/);
   await play.tap(WRITE);
   await play.appears('vChatDialog/睡了', 10);
   await play.tap('vChatDialog/睡了');

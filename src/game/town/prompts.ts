@@ -7,7 +7,7 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { town } from './townRecord';
+import { noteNewThing, town } from './townRecord';
 
 /** Seconds of peace after a prompt or any other screen, and in which a player looks at his morning before anything is held out to him. */
 const [PEACE, LOOKS] = [3, 12];
@@ -51,10 +51,6 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true; step: Step }[
 
 const mayOfferNew = (): boolean =>
   town.record.newThingDay !== game.mgrGameTimer.getCurDayIndex() && !trips.busyTip && Condition.holds('DEBTSPAID>0', 'a new thing');
-function noteNew(): void {
-  town.record.newThingDay = game.mgrGameTimer.getCurDayIndex();
-  game.mgrGame.saveRecord();
-}
 
 /** Lets prompts come one at a time, with some peace between them. Asked once a second. */
 export class Prompts {
@@ -90,7 +86,8 @@ export class Prompts {
       runSteps('a prompt', [step]);
       if (!DialogBase.hasDialogExists()) continue;
       this.bGifted ||= bGift === true;
-      if (bNew) noteNew();
+      // A button counts once the player has seen what it is for: until then he is told again.
+      if (bNew && !DialogBase.CUR_VIEWS.vUnlockButtonDialog) noteNewThing();
       this.markTipDialog();
       shieldIt();
       return;

@@ -7,6 +7,8 @@ it('announces a new button once, and has it in its place from then on', async ()
   let play = await newGame({ slot: 1, day: 1, hour: 9 });
   play.game.mgrGameTimer.setDayAndTime(2, 9 * 3600);
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
+  // Until then nobody wants to hear of anything new.
+  play.game.mgrTask.finishBaseTask(play.game.mgrTask.getDebts()[0]!.baseTaskId);
   expect(play.shows('vHud/buttonAchieve')).toBe(false);
   await play.appears('vUnlockButtonDialog', 20);
   // Whoever leaves the game before the icon has arrived is told again.

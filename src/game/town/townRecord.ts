@@ -1,4 +1,5 @@
 import { freshPlaces, type Places } from '@/world/whereabouts';
+import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
 /** What is kept of the town and of the player's looks from one start to the next. Names and meaning of the fields never change. */
@@ -76,3 +77,9 @@ export const freshTown = (): TownRecord => ({
 
 /** The one record in which all parts of `mgrGame` keep what they know; `game.mgrGame.saveRecord()` has it written. */
 export const town = { record: freshTown() };
+
+/** That is enough for today. */
+export function noteNewThing(): void {
+  town.record.newThingDay = game.mgrGameTimer.getCurDayIndex();
+  game.mgrGame.saveRecord();
+}

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
+import { noteNewThing } from '../townRecord';
 import type prefab from './vUnlockButtonDialog.prefab';
 
 /** Something new on the screen: what it is, and then it flies to its place. */
@@ -19,6 +20,7 @@ export class vUnlockButtonDialog extends dialog<typeof prefab, { buttonId: numbe
     if (this.bClosing) return;
     const from = this.spriteIcon.node.toWorld({ x: 0, y: 0 });
     this.closeDialog();
+    noteNewThing();
     game.mgrHud.moveIconToButton(from, this.context.buttonId);
   }
 }
