@@ -501,11 +501,16 @@ const site = drawn(
         oval(150 + i * 290, 60 + (i % 3) * 30, 76, 16, '#fff', 'opacity=".85"') +
         oval(182 + i * 290, 48 + (i % 3) * 30, 40, 17, '#fff', 'opacity=".85"'),
     ) +
-    g(790, 452, crane(360, 200), 0, 0.92) +
     path(`M0 300Q420 262 760 292T${WIDTH} 280V576H0Z`, '#c7b07e') +
     path(`M0 386Q440 350 820 380T${WIDTH} 376V576H0Z`, '#d9c294') +
     rect(0, 470, WIDTH, 110, '#e8d6b0') +
-    many(42, (i) => oval((i * 211) % WIDTH, 490 + ((i * 37) % 80), 7, 2.6, '#cdb586')) +
+    many(42, (i) => oval((i * 211) % WIDTH, 490 + ((i * 37) % 80), 7, 2.6, '#cdb586')),
+);
+/** What stands about as long as the house does not. */
+const works = drawn(
+  WIDTH,
+  HEIGHT,
+  g(790, 452, crane(360, 200), 0, 0.92) +
     puddle(820, 468, 70, MUD) +
     g(
       481,
@@ -558,6 +563,6 @@ export const apart: Record<string, Record<string, Drawing>> = {
   escape: { street, wave, near, behind, bather, sofa },
   camp: { camp },
   thanks: { square },
-  site: { site, house, plan },
+  site: { site, works, house, plan },
   barter: { stall, counter, post, beam, pan },
 };

@@ -10,7 +10,7 @@ type Deed = readonly [title: string, says: string, then: string];
 /** Somebody who wants something. The first answer helps him, the second is only an answer. */
 type Guest = readonly [who: Who, wants: string, helps: Deed, answers: Deed];
 
-interface OddJob extends Pick<OddJobRow, 'id' | 'scene' | 'workId' | 'reason'> {
+interface OddJob extends Pick<OddJobRow, 'id' | 'scene' | 'house' | 'workId' | 'reason'> {
   /** First of the ids of its stories; each guest has ten. */
   storyId: number;
   over: string;
@@ -24,6 +24,7 @@ const jobs: readonly OddJob[] = [
     reason: ITEM_REASON_DB_ID.netManager,
     storyId: 304_001_000,
     scene: 'internetBar',
+    house: 'BuildingInternetBar',
     over: '墙上的钟走完一圈，网管打着哈欠回来了，头发上还压着键盘印。',
     guests: [
       [
@@ -225,11 +226,12 @@ export const oddJobStories: readonly StoryRow[] = jobs.flatMap(({ storyId, guest
   }),
 ]);
 
-export const oddJobs: readonly OddJobRow[] = jobs.map(({ id, workId, reason, storyId, scene, guests }) => ({
+export const oddJobs: readonly OddJobRow[] = jobs.map(({ id, workId, reason, storyId, scene, house, guests }) => ({
   id,
   workId,
   reason,
   scene,
+  ...(house && { house }),
   overStoryId: storyId,
   guests: guests.map(([who], i) => ({ who, storyId: storyId + 10 * (i + 1), help: isHelpFirst(i) ? 1 : 2 })),
 }));

@@ -33,6 +33,8 @@ export class Mending extends Component {
     const { width, height, way = 'up' } = this.look;
     this.window.setContentSize(way === 'up' ? width : width * this.part, way === 'up' ? height * this.part : height);
     this.window.active = this.part > 0;
+    // Nothing of it sticks out beside what is done.
+    this.node.find('bad')!.active = this.part < 1;
   }
 }
 

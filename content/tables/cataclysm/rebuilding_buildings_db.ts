@@ -1,4 +1,5 @@
 import { places, sludge } from '#content/city/plan';
+import { thanksOf } from '#content/goods/homecomings';
 import { rows } from '@/cfg';
 import { type RebuildingBuildingRow, rebuilding_type } from '@/game/cataclysm/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
@@ -64,6 +65,7 @@ export default rows('rebuilding_buildings_db', 'slot1', [
       ...(bLarge && { needMaterialsPhase3: loads[2], rewardPhase3: pay(2) }),
       unlockCondition: id <= 12 ? '' : 'REBUILT>=3',
       lockDesc: id === HOSPITAL ? '' : '先把市中心的三栋修好，再往外走。',
+      thanks: thanksOf(id),
     }),
   ),
   ...[
@@ -84,6 +86,7 @@ export default rows('rebuilding_buildings_db', 'slot1', [
       rewardPhase2: pay(1),
       unlockCondition: '',
       lockDesc: '',
+      thanks: thanksOf(land.id),
     }),
   ),
 ]);

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { newFarmlandRecord, newFloodRecord, newNightmareRecord, newStandingRecord } from './record';
 
@@ -14,6 +15,15 @@ export const isHis = (): boolean => game.mgrGameRole.gameRoleId === 1;
 
 export type Amount = readonly [itemId: number, amount: number];
 export const hasAll = (items: readonly Amount[]): boolean => items.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= amount);
+/** The same, and who has too little hears what is missing, and where it comes from. */
+export function asksFor(items: readonly Amount[]): boolean {
+  const missing = items.find(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
+  if (!missing) return true;
+  const [itemId, amount] = missing;
+  const { name = '', access } = cfg.get_item_template_db(itemId) ?? {};
+  const lacking = Math.ceil(amount - game.mgrBag.getItemAmount(itemId));
+  return game.mgrTip.refuse(`材料不足！${name}还差${lacking}个${access ? `，${access}有` : ''}`);
+}
 export function takeAll(items: readonly Amount[]): void {
   for (const [itemId, amount] of items) game.mgrBag.addItemAmount(itemId, -amount, '');
 }

@@ -139,8 +139,15 @@ it('builds a house of washed mud and loads of material, once, and asks for what 
   for (let item = 10_002_115; item <= 10_002_122; item++) mgrBag.addItemAmount(item, 1000, '');
   for (let load = 0; load < 5; load++) mgrCataclysm2.submitBulidingMaterial(HOSPITAL);
   expect([mgrCataclysm2.getRebuildingInfo(HOSPITAL)?.submitCount, mgrCataclysm2.getRebuildingProgress(HOSPITAL)]).toEqual([3, 0.5]);
-  for (let i = 0; i < 6; i++) mgrCataclysm2.cleanBuildingSludge(1);
+  play.closeAll();
+  const { says } = play.table('rebuilding_buildings_db')[HOSPITAL]!.thanks;
+  for (let i = 0; i < 6; i++) {
+    expect(play.texts()).not.toContain(says);
+    mgrCataclysm2.cleanBuildingSludge(1);
+  }
   expect([mgrCataclysm2.isFinishedRebuilding(HOSPITAL), mgrCataclysm2.isBanSluge(1)]).toEqual([true, true]);
+  await play.settle();
+  expect(play.texts()).toContain(says);
 }, 30_000);
 
 it('lets whoever comes work in the halls for the town, also where he never earned his way in, and leaves him the steel that he has', async () => {

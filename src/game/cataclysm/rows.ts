@@ -1,3 +1,5 @@
+import type { Thanks } from '@/zvframework/mgrTip';
+
 type Amounts = [itemId: number, amount: number][];
 
 // ——— before the water
@@ -83,6 +85,8 @@ export type RebuildingBuildingRow = {
   needSubmitCount: number;
   unlockCondition: string;
   lockDesc: string;
+  /** Who lives or works there, and what he says when it stands again. */
+  thanks: Thanks;
 } & { [P in Phase as `needMaterialsPhase${P}` | `rewardPhase${P}`]?: Amounts } & {
   [key: `needMaterialsPhase${number}` | `rewardPhase${number}`]: Amounts | undefined;
 };

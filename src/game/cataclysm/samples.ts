@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -42,6 +43,12 @@ export default {
     risingWater: atStage(2, 84),
     ...standingScenes(atStage(4, 121)),
     rebuilding: atStage(3),
+    rebuilt: async () => {
+      await atStage(3)();
+      const { mgrCataclysm2 } = game;
+      for (const { id, sludgeNum, needSubmitCount } of Object.values(cfg.get_rebuilding_buildings_db_map()))
+        Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum, submitCount: needSubmitCount });
+    },
     farmland: atStage(4, 116),
     yellowRiver: atStage(2, 84, 2300, -500),
     yellowMouth: atStage(2, 100, 3700, -2100),

@@ -31,6 +31,8 @@ export interface OddJobRow {
   id: JobId;
   /** `scene/<name>` */
   scene: string;
+  /** The house of the map in which it is, if the river can come in. */
+  house?: string;
   /** Told when the hour is over. */
   overStoryId: number;
   /** As what the hour is paid, and what kind of work festivals take it for. */

@@ -28,7 +28,11 @@ it('takes for the survey what was asked, once, and thanks for it once', async ()
   const play = await newGame({ slot: 1, day: 73 });
   const { mgrBag, mgrCataclysm } = play.game;
   mgrCataclysm._debugEnterStage(1);
-  expect([mgrCataclysm.receiveReward(1, 0), mgrCataclysm.submitMaterial(1, 0), play.tips.at(-1)]).toEqual([false, false, '材料不足！']);
+  expect([mgrCataclysm.receiveReward(1, 0), mgrCataclysm.submitMaterial(1, 0), play.tips.at(-1)]).toEqual([
+    false,
+    false,
+    expect.stringMatching(/^材料不足！.+还差\d+个，.+有$/),
+  ]);
   mgrBag.addItemAmount(SOCKS, 5, '');
   expect([mgrCataclysm.submitMaterial(1, 0), mgrCataclysm.submitMaterial(1, 0), mgrBag.getItemAmount(SOCKS)]).toEqual([true, false, 3]);
   const belongings = () => JSON.stringify([play.gold, mgrBag.getAllItems()]);

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
-import { disaster, hasAll, takeAll } from '../disaster';
+import { asksFor, disaster, takeAll } from '../disaster';
 import { calcDiscountValue } from '../rebuilding/discount';
 import { type RewardState, reward_state } from '../record';
 import type { NightmareTaskMaterialRow } from '../rows';
@@ -34,7 +34,7 @@ export function submitMaterial(stage: number, slot: number): boolean {
   if (!task || getRewardState(stage, slot) !== reward_state.none) return false;
   const [itemId, amount] = task.material;
   const asked = [[itemId, calcDiscountValue(amount)]] as const;
-  if (!hasAll(asked)) return game.mgrTip.refuse('材料不足！');
+  if (!asksFor(asked)) return false;
   takeAll(asked);
   disaster.nightmares.stageRewardInfo[stage]![slot] = reward_state.submitted;
   game.mgrCataclysm.saveRecord();

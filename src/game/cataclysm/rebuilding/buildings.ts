@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { type Amount, disaster, hasAll, takeAll } from '../disaster';
+import { type Amount, asksFor, disaster, takeAll } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 import type { RebuildingInfo } from '../record';
 import { type RebuildingBuildingRow, rebuilding_type } from '../rows';
@@ -88,14 +88,17 @@ export function submitBulidingMaterial(buildingId: number): boolean {
   const next = getNextPhase(buildingId);
   if (!info || !next) return false;
   const asked = next.needs.map(([itemId, amount]) => [itemId, calcDiscountValue(amount)] as const);
-  if (!hasAll(asked)) return game.mgrTip.refuse('材料不足！');
+  if (!asksFor(asked)) return false;
   takeAll(asked);
   info.submitCount++;
-  game.mgrBag.giveAndShow(next.rewards);
+  // What is paid for the last load lies beside the words of whoever may go home.
   tellIfFinished(buildingId);
+  game.mgrBag.giveAndShow(next.rewards);
   game.mgrCataclysm2.saveRecord();
   return true;
 }
 function tellIfFinished(buildingId: number): void {
-  if (isFinishedRebuilding(buildingId)) game.mgrTask.commitData('MSG_FINISH_REBUILDING', buildingId);
+  if (!isFinishedRebuilding(buildingId)) return;
+  game.mgrTip.showThanks(cfg.get_rebuilding_buildings_db(buildingId)!.thanks, []);
+  game.mgrTask.commitData('MSG_FINISH_REBUILDING', buildingId);
 }

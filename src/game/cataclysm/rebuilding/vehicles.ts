@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { disaster, hasAll, takeAll } from '../disaster';
+import { asksFor, disaster, takeAll } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 
 const vehicleIds = (): number[] => [...new Set(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId))];
@@ -17,7 +17,7 @@ export function drownVehicles(): void {
 export function repairVehicle(itemId: number): boolean {
   const cost = game.mgrGame.getVehicelData(itemId, 0)?.repairCost;
   if (!cost || !isVehicleBad(itemId)) return false;
-  if (!hasAll(cost)) return game.mgrTip.refuse('材料不足！');
+  if (!asksFor(cost)) return false;
   takeAll(cost);
   disaster.flood.repairedVehicleItemIds.push(itemId);
   game.mgrCataclysm2.saveRecord();

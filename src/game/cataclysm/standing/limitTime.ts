@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { disaster, hasAll, takeAll } from '../disaster';
+import { asksFor, disaster, takeAll } from '../disaster';
 
 /** Only the first call counts. */
 export function setInfluenceStarStartDayIndex(): void {
@@ -49,7 +49,7 @@ export const calcLimitTimeInfluence = (phase: number): number =>
 export function submitLimitTime(submitId: number): boolean {
   const row = cfg.get_influence_limit_time_submit_db(submitId);
   if (!row || row.phase !== getCurLimitPhase() || isLimitTimeSubmited(submitId)) return false;
-  if (!hasAll([row.needItem])) return game.mgrTip.refuse('材料不足！');
+  if (!asksFor([row.needItem])) return false;
   game.mgrTip.showMsgTip('提交成功！');
   takeAll([row.needItem]);
   disaster.flood.limitTimeSubmittedIds.push(submitId);

@@ -46,6 +46,7 @@ const gift = <const N extends number>(n: N) =>
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/flood/site', { x: 0, y: 0 }),
+  group('nodeWorks', picture('game/flood/works'), { x: 0, y: 0 }),
   mending('houseView', { good: 'game/flood/house', bad: 'game/flood/plan', width: 390, height: 375, x: -84, y: 14 }),
   group(
     'nodeSign',
@@ -55,7 +56,7 @@ export default area({ width: 1024, height: 576 }, [
     }),
     {
       x: -58,
-      y: -28,
+      y: 44,
     },
   ),
   figure('figureWorker', 0.6, { x: -252, y: -196, right: true }),

@@ -22,6 +22,8 @@ import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListI
 const OFFICE = 'BuildingConvenienceCenter';
 const CARD_STAYS = 3;
 const says = ['左边一点！', '这就是左边！', '门口那箱，真不是我拿的。', '尺子在我耳朵上？'];
+/** Who is home again says it at the door. */
+const welcomes = ['进来坐！', '门开着呢！', '这面墙，我认得是你砌的。'];
 const iconOf = (itemId = 0): string | undefined => cfg.get_item_template_db(itemId)?.icon;
 const percent = (share: number): string => `${Math.floor(exact(100 * share))}%`;
 
@@ -42,7 +44,6 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     });
     this.nodeList.setDatas(ids);
     for (const [i, n] of ([1, 2, 3] as const).entries()) this[`buttonMaterial${n}`].registerOnTouchCallback(() => this.explain(i));
-    this.figureWorker.show('NPCBrickWorker3');
     this.figureHelper.show('NPCBrickWorker1');
     this.figureRole.show(game.mgrGameRole.figure, 'ty_idle');
     this.refreshBuildingInfo();
@@ -72,6 +73,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   private refreshAll(): void {
     this.nodeList.refreshActiveCells();
     this.refreshBuildingInfo();
+    this.chat();
   }
 
   // ——— what it needs
@@ -87,6 +89,10 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     tween(this.houseView)
       .to(0.6, { share: mgrCataclysm2.getRebuildingProgress(row.id) }, ease.sineOut)
       .start();
+    // The scaffold goes with the last brick, and who lives there comes home.
+    const bStands = mgrCataclysm2.isFinishedRebuilding(row.id);
+    this.nodeWorks.active = !bStands;
+    this.figureWorker.show(bStands ? row.thanks.who : 'NPCBrickWorker3');
     this.nodePartClean.active = row.type !== rebuilding_type.submit;
     this.nodePartSubmit.active = row.type !== rebuilding_type.clean;
     const info = mgrCataclysm2.getRebuildingInfo(row.id) ?? { cleanedSludgeNum: 0, submitCount: 0 };
@@ -154,7 +160,9 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   // ——— people on the site
 
   private chat(): void {
-    this.nodePaopao.getComponent(Speaking)!.say(randomOne(says)!, 0);
+    const row = cfg.get_rebuilding_buildings_db(this.selectBuildingId);
+    const lines = row && game.mgrCataclysm2.isFinishedRebuilding(row.id) ? welcomes : says;
+    this.nodePaopao.getComponent(Speaking)!.say(randomOne(lines)!, 0);
   }
 
   onTouchButtonToClean(): void {

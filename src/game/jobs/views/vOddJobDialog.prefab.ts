@@ -1,12 +1,15 @@
 import { figure } from '@/kit/figure';
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, text } from '@/kit/words';
+import { area, bubble, group, icon, image, picture, text } from '@/kit/words';
 
 const ground = { width: 1440, height: 576 } as const;
 
 /** The place, and how much of the hour has passed. */
 export default area({ width: 1024, height: 576 }, [
   image('spritePlace', ground, { x: 0, y: 0 }),
+  group('nodeMud', area({}, [picture('game/flood/patch', { x: -330, y: -196 }), picture('game/flood/asleep', { x: -372, y: -168 })]), {
+    hidden: true,
+  }),
   figure('figureGuest3', 0.82, { x: 392, y: -196 }),
   figure('figureGuest2', 0.82, { x: 290, y: -202 }),
   figure('figureGuest1', 0.82, { x: 188, y: -208 }),

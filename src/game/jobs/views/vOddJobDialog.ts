@@ -38,6 +38,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     show(this.spritePlace, `scene/${this.row.scene}`);
+    this.nodeMud.active = game.mgrCataclysm2.isMuddy(this.row.house ?? '');
     this.figureRole.showPlayer(ownLook());
     for (const place of this.guests.keys()) {
       const { who, figure } = this.guest(place);

@@ -38,6 +38,7 @@ const QUICK = 0.5;
 export class PlateGameCtl extends Component {
   // Set where the floor is built
   nodeRoot!: Node;
+  nodeMud!: Node;
   player!: PlateRole;
   kitchen!: PlateKitchen;
   recycleDishes!: PlateRecycleDish[];
@@ -74,6 +75,7 @@ export class PlateGameCtl extends Component {
     this.canUsedBuffIds = Object.values(cfg.get_plate_buff_db_map())
       .filter(({ group }) => group === 1)
       .map(({ id }) => id);
+    this.nodeMud.active = game.mgrCataclysm2.isMuddy('BuildingRestaurantChina');
     this.panel.showReward(0);
   }
 

@@ -32,6 +32,11 @@ const TABLES = [
   [400, -36],
   [400, -186],
 ] as const;
+/** What the river has left on the floor, as long as nobody has put the house in order. */
+const MUD = [
+  [-460, -150],
+  [230, -96],
+] as const;
 const QUEUE = [
   [-412, 60],
   [-454, 70],
@@ -140,6 +145,9 @@ export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
 
   const ctl = root.addComponent(PlateGameCtl);
   ctl.nodeRoot = ground;
+  // Between the tables, where nobody stops to wipe it up.
+  ctl.nodeMud = ground.addChild(new Node('mud'), LAYER.belt);
+  for (const [x, y] of MUD) ctl.nodeMud.addChild(picture('game/flood/patch')).setPosition(x, y);
   const nodeAlarm = ground.addChild(picture('game/restaurant/alarm'), LAYER.ground).setPosition(240, 115);
   nodeAlarm.active = false;
   ctl.kitchen = Object.assign(ground.addComponent(PlateKitchen), {
