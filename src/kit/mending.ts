@@ -18,10 +18,11 @@ export interface MendingLook {
 export class Mending extends Component {
   private part = 0;
   private window!: Node;
+  private bad!: Node;
   private look!: MendingLook;
 
   use(window: Node, look: MendingLook): void {
-    Object.assign(this, { window, look });
+    Object.assign(this, { window, look, bad: this.node.find('bad') });
     this.share = 0;
   }
   /** How much of it is good: 0–1. It can be tweened. */
@@ -34,7 +35,7 @@ export class Mending extends Component {
     this.window.setContentSize(way === 'up' ? width : width * this.part, way === 'up' ? height * this.part : height);
     this.window.active = this.part > 0;
     // Nothing of it sticks out beside what is done.
-    this.node.find('bad')!.active = this.part < 1;
+    this.bad.active = this.part < 1;
   }
 }
 
