@@ -85,7 +85,7 @@ export default async function drawSheet(
       for (const path of paths) pictures[path] = picture;
     }
     const image = await sharp(new Uint8Array(pixels.buffer), { raw: { width: bin.width, height: bin.height, channels: 4 } })
-      .webp(quality ? { quality, alphaQuality: 95, effort } : { lossless: true, effort })
+      .webp(quality ? { quality, effort } : { lossless: true, effort })
       .toBuffer();
     sheets.push({ name: sheet, width: bin.width, height: bin.height, image, pictures });
   }
@@ -183,11 +183,12 @@ function trim(cut: Cut): Cut {
 /** Puts a picture into a sheet, which holds its colours plain. */
 function lay({ pixels, row, start, width, height }: Cut, sheet: Uint32Array, at: number, sheetRow: number): void {
   for (let y = 0; y < height; y++) {
+    const [from, to] = [start + y * row, at + y * sheetRow];
     for (let x = 0; x < width; x++) {
-      const pixel = pixels[start + y * row + x]!;
+      const pixel = pixels[from + x]!;
       const alpha = pixel >>> ALPHA;
-      if (alpha === 0) continue;
-      sheet[at + y * sheetRow + x] = alpha === 255 ? pixel : plain(pixel, alpha);
+      if (alpha === 255) sheet[to + x] = pixel;
+      else if (alpha > 0) sheet[to + x] = plain(pixel, alpha);
     }
   }
 }
