@@ -82,4 +82,11 @@ it('lets no touch through while the scene changes, and says when the new one sta
   lift();
   expect(touches.reaches(mgrDirector.getRoot(), middle)).toBe(false);
   expect(log).toEqual(['start', 'callback', 'vNextScene']);
+
+  // Called elsewhere before the curtain has lifted.
+  mgrDirector.warpSceneWithEffect('vNextScene', {}, () => log.push('too late'));
+  const there = mgrDirector.enterScene('vNextScene');
+  await settle();
+  expect([touches.reaches(mgrDirector.getRoot(), middle), mgrDirector.getSceneRoot().children]).toEqual([false, [there]]);
+  expect(log).not.toContain('too late');
 });

@@ -68,6 +68,8 @@ export class mgrDirector extends Manager {
   private static topRoot: Node;
   private static curScene: ViewBase | null = null;
   private static curtain: WarpCurtain | null = null;
+  /** The curtain, what is dark behind it, and what holds touches back. */
+  private static hung: readonly Node[] = [];
 
   /** Before the first scene. */
   static openRoots(): void {
@@ -131,7 +133,15 @@ export class mgrDirector extends Manager {
     mgrDirector.curScene = null;
   }
 
+  /** Whoever goes elsewhere meanwhile would wait behind it for a scene that never comes. */
+  private static takeCurtainDown(): void {
+    if (!mgrDirector.curtain) return;
+    for (const node of mgrDirector.hung) node.destroy();
+    mgrDirector.curtain = null;
+  }
+
   static enterScene(name: string, context: Record<string, unknown> = {}): ViewBase {
+    mgrDirector.takeCurtainDown();
     mgrDirector.removeCurScene();
     MsgHandler.sendMsg('MSG_WARP_SCENE_START');
     Object.assign(context, { warpDelayTime: 0, viewName: name });
@@ -142,6 +152,7 @@ export class mgrDirector extends Manager {
 
   /** Changes the scene behind a curtain; no touch gets through until it has lifted. */
   static warpSceneWithEffect(name: string, context: Record<string, unknown> = {}, callback?: () => void): void {
+    mgrDirector.takeCurtainDown();
     const blocker = new Node('warp').setContentSize(engine.width * 2, engine.height * 2);
     registerTouchHandler(blocker, () => {}, true);
     mgrDirector.topRoot.addChild(blocker, Const.GLOBAL_ORDER_WARP + 5);
@@ -149,8 +160,9 @@ export class mgrDirector extends Manager {
     mgrDirector.topRoot.addChild(black, Const.GLOBAL_ORDER_WARP + 6);
     const curtain = mgrDirector.createView('vWarpSceneNode') as ViewBase & WarpCurtain;
     mgrDirector.curtain = curtain;
+    mgrDirector.hung = [blocker, black, curtain];
     curtain.setFinishCb(() => {
-      if (mgrDirector.curtain === curtain) mgrDirector.curtain = null;
+      mgrDirector.curtain = null;
       curtain.destroy();
       callback?.();
       blocker.destroy();

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 
 it('tells whose life can not be read, keeps the other one, and goes on with the copy of its morning', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -79,6 +79,34 @@ it('plays in one window at a time, and saves before it leaves', async () => {
   await play.tap('vRecordHelpDialog/buttonWay');
   await play.appears('vGameRoleSelectDialog/buttonContinue1');
   expect(mgrGameTimer.getDayOf(1)).toBe(5);
+});
+
+it.each([
+  {
+    when: 'while his life is being read',
+    go: ({ game }: Play, begun: () => void) => {
+      const read = vi.spyOn(game.mgrGameRole, 'prepareLife').mockImplementation(() => {});
+      game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb: begun });
+      return () => read.mock.calls[0]![0]();
+    },
+  },
+  {
+    when: 'while the curtain falls',
+    go: ({ game }: Play, begun: () => void) => {
+      game.mgrGame.enterGameScene(begun);
+      return () => {};
+    },
+  },
+])('whoever goes on in another window $when begins nothing here, and can come back', async ({ go }) => {
+  const play = await newGame({ slot: 1, day: 4 });
+  const begun = vi.fn();
+  const arrives = go(play, begun);
+  play.machine.seat.leave();
+  arrives();
+  await play.live({ seconds: 5 });
+  expect([play.dialogs(), play.shows('vHud'), begun.mock.calls]).toEqual([['vGameRoleSelectDialog', 'vRecordHelpDialog'], false, []]);
+  await play.tap('vRecordHelpDialog/buttonWay');
+  await play.appears('vGameRoleSelectDialog/buttonContinue1');
 });
 
 it('nobody is told that all is saved while the bar still runs', async () => {

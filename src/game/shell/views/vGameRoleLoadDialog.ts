@@ -11,6 +11,8 @@ export class vGameRoleLoadDialog extends dialog<typeof prefab, { loadOverCb: () 
     const { mgrGameRole } = game;
     mgrGameRole.prepareLife(() =>
       mgrGameRole.loadSlotTables(() => {
+        // He lives on in another window.
+        if (!this.isValid) return;
         mgrGameRole.startConfigAddManagers();
         this.closeDialog(true);
         this.context.loadOverCb();
