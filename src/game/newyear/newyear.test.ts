@@ -137,6 +137,19 @@ it('has three things to do each day, and begins them from nothing', async () => 
   expect([feast.getTaskIds()[0], mgrTask.getBaseTaskProgress(629_002_010)]).toEqual([1, [0, 1]]);
 });
 
+it.each([
+  { date: new Date(2027, 1, 5, 12), before: true },
+  { date: new Date(2027, 1, 6, 12), before: false },
+])('on $date things are still to be done before New Year: $before', async ({ date, before }) => {
+  const play = await newGame({ slot: 1, day: 9, now: date.getTime() });
+  const drawn = new Set<string>();
+  for (let i = 0; i < 60; i++) {
+    play.game.mgrNewYear2024.generateDailyTask();
+    for (const id of play.game.mgrNewYear2024.getTaskIds()) drawn.add(play.table('year2024_task_db')[id]!.title);
+  }
+  expect(['年前把活干完一份', '扫扫旧年，捡八件废品'].map((title) => drawn.has(title))).toEqual([before, before]);
+});
+
 it("gives what was earned and not fetched: yesterday's tasks at midnight, all the rest when the street has closed, once", async () => {
   const play = await celebrate();
   const { mgrNewYear2024: feast, mgrTask, mgrBag, mgrGameTimer, mgrDay } = play.game;
