@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from './prepare.mjs';
 
@@ -11,9 +11,10 @@ export function listViewTypes(): void {
     const [, feature, name] = VIEW.exec(file) ?? [];
     return name ? [`    ${name}: import('../src/game/${feature}/views/${name}').${name};`] : [];
   });
+  const file = join(root, 'build/views.d.ts');
+  const text = `export {};\ndeclare module '@/headless' {\n  interface Views {\n${views.sort().join('\n')}\n  }\n}\n`;
+  // The compiler may be reading it.
+  if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
   mkdirSync(join(root, 'build'), { recursive: true });
-  writeFileSync(
-    join(root, 'build/views.d.ts'),
-    `export {};\ndeclare module '@/headless' {\n  interface Views {\n${views.sort().join('\n')}\n  }\n}\n`,
-  );
+  writeFileSync(file, text);
 }
