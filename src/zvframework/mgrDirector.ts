@@ -19,6 +19,7 @@ import { PlaceholderDialog } from './view/PlaceholderDialog';
 import { PlaceholderView } from './view/PlaceholderView';
 import { hasView, missView, viewClass } from './view/registry';
 import type { ViewBase } from './view/ViewBase';
+import { tapWayOut } from './view/wayOut';
 
 export interface Preload {
   path: string;
@@ -74,6 +75,7 @@ export class mgrDirector extends Manager {
   /** Before the first scene. */
   static openRoots(): void {
     engine.on(FRAME.resize, () => mgrDirector.onViewResize(), mgrDirector);
+    engine.on(FRAME.keyDown, (key: string) => key === 'escape' && tapWayOut(), mgrDirector);
     mgrDirector.sceneRoot = layer('scene', 0);
     mgrDirector.uiRoot = layer('ui', 1);
     mgrDirector.topRoot = layer('top', 2);

@@ -58,6 +58,7 @@ export default wayIn({
     lendCoat: evening(513_108_160, '给爸披大衣', CHILLY, 'coat'),
     // Whoever has not shown it to the street yet does that first.
     streetStars: evening(513_108_170, '架起观星镜', `${STARS}&&PLOTTASK(206004260)!=3`, 'streetStars', DARK),
+    streetGuitar: evening(513_108_180, '弹三个和弦', `ITEM(${GUITAR})>0`, 'streetGuitar'),
     hisStars: evening(513_108_210, '跟他看星星', STARS, 'hisStars', DARK),
     hisAccordion: evening(513_108_220, '拉琴给他听', `${ODD}&&ITEM(${ACCORDION})>0`, 'hisAccordion'),
     hisGuitar: evening(513_108_230, '弹三个和弦', `${EVEN}&&ITEM(${GUITAR})>0`, 'hisGuitar'),
@@ -83,7 +84,7 @@ export default wayIn({
     [1, '', [], ['mend', 'drinkTea', 'hearOfFields', 'windClock', 'lendCoat']],
     [2, '', [], ['pickGreens', 'airQuilts', 'shellBeans', 'sewButton', 'playAccordion', 'tryBracelet']],
     [3, '', [], ['doHomework', 'playHopscotch', 'milkTea', 'watchStars', 'playGuitar']],
-    [117, '', [], ['streetStars']],
+    [117, '', [], ['streetStars', 'streetGuitar']],
     [5, '', [], ['hisStars', 'hisAccordion', 'hisGuitar', 'hisClock', 'hisBracelet', 'hisCoat']],
   ],
   stories: [...choreStories, ...eveningStories],

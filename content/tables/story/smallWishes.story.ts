@@ -599,7 +599,7 @@ const wishes: readonly Wish[] = [
       title: '三个和弦',
       shortDesc: '买把吉他，%short360',
       desc: '书店门口挂着一把吉他，风一过，它就哼半句。后半句，得有人把它买回家。',
-      tip: '书店就有。会三个和弦，就会三百首歌。',
+      tip: '书店就有。会三个和弦，傍晚就能在钟楼底下弹，回家也能弹。',
       receiveTaskPathPointId: BOOKS,
     },
     {
@@ -692,7 +692,7 @@ const wishes: readonly Wish[] = [
       title: '链子很短',
       shortDesc: '买条项链，%short1600',
       desc: '金豆子首饰的柜台边上，躺着一条项链。店员说它什么都好，就是短。短的东西，要攒很久。',
-      tip: '金豆子首饰就有。送人，还是自己戴，它都不挑。',
+      tip: '金豆子首饰就有。送人，还是自己留着，它都不挑。',
       receiveTaskPathPointId: 'BuildingJewelryShop',
     },
     {

@@ -1,6 +1,6 @@
 import { eatables } from '#content/goods/groceries';
 import { MAIN, nights, save, series, storyIds, type Told, talkAt, untilFlood, work } from '#content/goods/series/series';
-import { asked, story } from '#content/goods/talk';
+import { asked, type Reply, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
 const [GOLD, POTATO, FAMILY_PHOTO] = [2, 104001008, 104004061];
@@ -265,6 +265,10 @@ const ready: Told = {
 
 export const sonWater: readonly Told[] = [settle, mark, ready].map(untilFlood);
 
+/** Nineteen people, and a full bowl for everybody. */
+const FEAST = 506_004_900;
+const eats = ([title, says, jump, , hears]: Reply): Reply => [title, says, jump, FEAST, hears];
+
 const sonWaterStories = [
   ...story(WINDOWS, [
     [null, '六层，每层八扇窗。有一扇晾着被子，有一扇养着葱，有一扇里面在吵架，吵的是谁去关窗。'],
@@ -442,7 +446,7 @@ const sonWaterStories = [
     [
       'role/cry',
       '（从头一天起，每个人都叫过你吃饭。）',
-      [asked('我敬大家', '坐下吃！凉了！', 'tang'), asked('我去添饭', '添满！你那碗也添满！', 'tang')],
+      [eats(asked('我敬大家', '坐下吃！凉了！', 'tang')), eats(asked('我去添饭', '添满！你那碗也添满！', 'tang'))],
     ],
     ['laoqi/smile', '我带了酒。……不是，我带了瓶子。酒你们倒。'],
     [null, '外面下着小雨。谁也没往窗外看。门开着。'],
@@ -451,4 +455,5 @@ const sonWaterStories = [
 
 export default wayIn({
   stories: sonWaterStories,
+  options: [{ id: FEAST, name: '大桌子', fullNum: 60, feelNum: 25, effects: [] }],
 });

@@ -229,9 +229,12 @@ it('washes only mud that lies there, and pays a shift for the town once', async 
   mgrCataclysm2.tryUpdateSludgeInfo(PLACE);
   const hits = [1, 1000, 1000].map((damage) => mgrCataclysm2.cleanSludge(PLACE, damage) !== undefined);
   expect(hits).toEqual([false, true, false]);
+  const deeds = vi.spyOn(play.game.mgrTask, 'commitData');
   mgrCataclysm2.exitClean();
   const bricks = mgrBag.getItemAmount(BRICK);
   mgrCataclysm2.exitClean();
+  // Stories that count work count this, too.
+  expect(deeds.mock.calls.filter(([deed]) => deed === 'MSG_FINISH_JOB_ANY')).toHaveLength(1);
   expect([bricks > before, mgrBag.getItemAmount(BRICK), mgrCataclysm2.isInClean()]).toEqual([true, bricks, false]);
   await play.tap('vWorkEndDialog/buttonOk');
 }, 30_000);

@@ -87,6 +87,7 @@ export class LoveOutings extends LoveLines {
     this.loadRestaurants();
     this.saveRecord();
     MsgHandler.sendMsg('PLAY_TREAT_DIALOGUE', { npcId, dialogueId: 100 * npcId + SETS_OUT });
+    game.mgrTip.showMsgTip('走到有吃的地方，点她头上的“询问”。晚上八点半以前坐下');
   }
   protected static loadRestaurants(): void {
     const npcId = this.getTreatNpcId();

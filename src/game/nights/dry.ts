@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 
 /** The landlady of the rented rooms keeps it too, and lets them when it stands again. */
-const HOTEL = 'BuildingHotel';
+export const HOTEL = 'BuildingHotel';
 
 /** Nobody pays for a bed that he can't have: until the hotel is built again everybody sleeps in the camp. */
 export const WET = '床还没干。今晚帐篷里有你的位置。';

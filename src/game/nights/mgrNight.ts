@@ -6,6 +6,7 @@ import { Once } from '@/zvframework/Once';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { HOTEL } from './dry';
 import type { RoomLook } from './RoomNight';
 import { nightsOf, restOf, sleeplessChance } from './rest';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
@@ -90,9 +91,10 @@ export class mgrNight {
   static hasBed(): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().length > 0;
   }
-  /** The way home: to the tent or the land of who has lost his house, else to the best one in which he lives. */
+  /** The way home: to the tent or the land of who has lost his house, else to the best one in which he lives, or to the bed that he has booked. */
   static getHome(): string | undefined {
-    return shelterTonight()?.address ?? mgrNight.getPlaces().findLast(({ house }) => house)?.house;
+    const booked = game.mgrHotel.getTodaySelectType() > 0 ? HOTEL : undefined;
+    return shelterTonight()?.address ?? mgrNight.getPlaces().findLast(({ house }) => house)?.house ?? booked;
   }
   static isHome(house: string): boolean {
     return mgrNight.places.some((place) => place.house === house && place.isOffered());

@@ -142,6 +142,7 @@ it('after the flood lets no room in a wet hotel, and says so on the button; once
 
   Object.assign(mgrCataclysm2.getRebuildingInfo(HOTEL)!, { cleanedSludgeNum: 9, submitCount: 9 });
   expect([mgrHotel.book(2), play.gold]).toEqual([true, 4964]);
+  expect(play.game.mgrNight.getHome(), 'the way to the bed').toBe('BuildingHotel');
   play.closeAll();
   const day = mgrGameTimer.getCurDayIndex();
   const opened = vi.spyOn(play.game.mgrDirector, 'openDialog');

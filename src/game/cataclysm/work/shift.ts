@@ -35,6 +35,7 @@ export const settleShift = (shift: TownShift): unknown => game.mgrDirector.openD
 function bookMud({ cleanValue, cleanCount }: TownShift): object {
   game.mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
   const value = Math.round(cleanValue);
+  if (value > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
   const band = Object.values(cfg.get_clean_street_reward_db_map()).findLast(({ cleanValueRange: [from, to] }) => from <= value && value <= to);
   const addExp = calcValueByMedalBuff('cleam_buff1', value > 0 ? Math.ceil(0.2 * value + 5) : 0);
   addPlayMethodExp(play_method.clean, addExp);
@@ -45,6 +46,7 @@ function bookMud({ cleanValue, cleanCount }: TownShift): object {
 }
 function bookBricks({ moved, money, boxes }: TownShift): object {
   const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
+  if (count > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
   const addExp = calcValueByMedalBuff('move_brick_buff3', count > 0 ? 0.8 * count + 5 : 0);
   addPlayMethodExp(play_method.moveBrick, addExp);
   const rewards = Object.entries(moved).map(([kind, amount]) => ({ itemId: BRICKS + Number(kind), amount }));

@@ -15,6 +15,8 @@ const halls = {
 export function endForTown(hall: keyof typeof halls, moved: Readonly<Record<number, number>>, cost: number, then?: object): void {
   const { playMethodId, buff, each, items, told } = halls[hall];
   const made = Object.values(moved).reduce((sum, one) => sum + one, 0);
+  // Nobody is paid, and it is a day's work all the same.
+  if (made > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
   const addExp = game.mgrCataclysm2.calcValueByMedalBuff(buff, made > 0 ? each * made + 5 : 0);
   game.mgrCataclysm2.addPlayMethodExp(playMethodId, addExp);
   const rewards = Object.entries(items).flatMap(([kind, itemId]) => (moved[Number(kind)] ? [{ itemId, amount: moved[Number(kind)] }] : []));

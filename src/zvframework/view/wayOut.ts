@@ -1,0 +1,21 @@
+import { engine } from '@/engine/engine';
+import { ScleableButton } from '../component/ScleableButton';
+import { DialogBase } from './DialogBase';
+
+/** No finger has this number. */
+const KEY = -1;
+
+/**
+ * The escape key is a tap on the close disc or the back arrow of the top screen. What lies over them, such as a lesson, is in the way as it is for a
+ * finger.
+ */
+export function tapWayOut(): void {
+  const top = DialogBase.opened.at(-1);
+  if (!top?.bOpenCompleted || top.bClosing) return;
+  const parts = [Reflect.get(top, 'buttonClose'), Reflect.get(top, 'buttonBack')] as unknown[];
+  const button = parts.find((part) => part instanceof ScleableButton && part.node.activeInHierarchy) as ScleableButton | undefined;
+  if (!button) return;
+  const { x, y, width, height } = button.node.worldBounds;
+  engine.touches.began(KEY, { x: x + width / 2, y: y + height / 2 });
+  engine.touches.ended(KEY, { x: x + width / 2, y: y + height / 2 });
+}
