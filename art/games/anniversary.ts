@@ -10,7 +10,6 @@ const words = (x: number, y: number, says: string, size: number, fill: string): 
 // ——— a table on the grass, and on it the cloth of the feast with a town of cardboard
 const r = rng(8);
 const [WIDE, HIGH] = [1440, 576];
-const MIDDLE = WIDE / 2;
 /** Houses cut out of cardboard, as high as two buns. */
 const cut = (kind: string, x: number, y: number, turn = 0, seed = 4): string =>
   g(
@@ -20,27 +19,26 @@ const cut = (kind: string, x: number, y: number, turn = 0, seed = 4): string =>
     turn,
     0.31,
   );
-const table = drawn(
+const meadow = drawn(
   WIDE,
   HIGH,
-  rect(0, 0, WIDE, HIGH, '#7fc25a') +
-    many(120, () => line(`M${(r() * WIDE).toFixed(0)} ${(r() * HIGH).toFixed(0)}q2-7 6-9`, '#9cd873', 3)) +
-    g(
-      MIDDLE - 512,
-      0,
-      rect(86, 74, 852, 440, C.shade, 30, 'opacity=".25"') +
-        rect(86, 62, 852, 440, '#b5713e', 30) +
-        rect(86, 58, 852, 436, '#d99a5b', 30) +
-        many(6, (i) => line(`M96 ${106 + i * 70}H928`, '#c98848', 3)) +
-        rect(148, 84, 728, 386, dark('#e8492f', 0.2), 22) +
-        rect(148, 80, 728, 386, '#e8492f', 22) +
-        rect(158, 90, 708, 366, 'none', 16, 'stroke="#ffd35c" stroke-width="3" stroke-dasharray="10 8"') +
-        cut('store', 340, 252, 0, 8) +
-        cut('noodles', 264, 290) +
-        cut('phones', 290, 380, 0, 5) +
-        cut('flats', 760, 300, 0, 2) +
-        cut('express', 706, 372, 0, 3),
-    ),
+  rect(0, 0, WIDE, HIGH, '#7fc25a') + many(120, () => line(`M${(r() * WIDE).toFixed(0)} ${(r() * HIGH).toFixed(0)}q2-7 6-9`, '#9cd873', 3)),
+);
+const table = drawn(
+  1024,
+  HIGH,
+  rect(86, 74, 852, 440, C.shade, 30, 'opacity=".25"') +
+    rect(86, 62, 852, 440, '#b5713e', 30) +
+    rect(86, 58, 852, 436, '#d99a5b', 30) +
+    many(6, (i) => line(`M96 ${106 + i * 70}H928`, '#c98848', 3)) +
+    rect(148, 84, 728, 386, dark('#e8492f', 0.2), 22) +
+    rect(148, 80, 728, 386, '#e8492f', 22) +
+    rect(158, 90, 708, 366, 'none', 16, 'stroke="#ffd35c" stroke-width="3" stroke-dasharray="10 8"') +
+    cut('store', 340, 252, 0, 8) +
+    cut('noodles', 264, 290) +
+    cut('phones', 290, 380, 0, 5) +
+    cut('flats', 760, 300, 0, 2) +
+    cut('express', 706, 372, 0, 3),
 );
 
 // ——— what belongs to the cloth: its corner, doors and brooms
@@ -184,6 +182,7 @@ const egg = (broken: boolean): Drawing =>
   );
 
 export default {
+  meadow,
   table,
   start: grid('#ffc53a', words(0, 8, '起点', 21, '#5c3510')),
   door: grid(

@@ -48,8 +48,8 @@ const marks: Record<Mark, string> = {
 };
 const gap = (d: string, wide = 5): string => line(d, light('#8a7a78', 0.4), wide + 3, 'opacity=".6"') + line(d, '#2e2438', wide);
 const splits = [gap('M-40 34L-22 12L-26 0L-4-10L2-26L26-38M-4-10L14 0'), gap('M-36-32L-18-20L-14-4L6 4L10 20L34 36M6 4L24-8')];
-/** In the jade itself: thin, and light where they catch it. */
-const inside = (d: string): string => line(d, '#ffffff', 4.5, 'opacity=".55"') + line(d, '#3a4a44', 2, 'opacity=".75"');
+/** In the jade itself, and light where they catch it. As thin as it can be without falling into dots on a small picture. */
+const inside = (d: string): string => line(d, '#ffffff', 8, 'opacity=".5"') + line(d, '#3a4a44', 3.6, 'opacity=".75"');
 
 /** A seal with the verdict: ink on paper, or paper on ink for the best. */
 const seal = (words: string, ink: string, bFull = true): Drawing =>

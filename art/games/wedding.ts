@@ -34,7 +34,7 @@ const plate = (x: number, y: number, words: string, color: string = C.plate): st
       text(0, 8, words, 27, '#fff'),
   );
 const numbers = g(
-  220,
+  256,
   FLOOR,
   shadow(4, 24, 62) +
     rect(-46, -156, 92, 180, '#4f7fc0', 14) +
@@ -96,7 +96,7 @@ const hall = drawn(
   HALL,
   HEIGHT,
   room(HALL, FLOOR) +
-    plate(220, 150, '取号') +
+    plate(256, 150, '取号') +
     plate(580, 150, '等候区') +
     plate(960, 84, '婚姻登记处', '#d8402f') +
     plate(1330, 96, '照相') +

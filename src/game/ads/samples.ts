@@ -6,7 +6,8 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 
 const sampleAd = { title: '休闲小游戏', desc: '排队的时候来一局。', targetTitle: '去看看', adSource: '永兴广告', url: 'icon/teddy-bear' };
-const sampleGames = ['钓鱼', '种菜', '下棋', '开店', '赶车'].map((appName, index) => ({ index, appName, url: 'icon/teddy-bear' }));
+const others = { 钓鱼: 'fishing-pole', 种菜: 'carrot', 下棋: 'chess-pawn', 开店: 'convenience-store', 赶海: 'sailboat' };
+const sampleGames = Object.entries(others).map(([appName, icon], index) => ({ index, appName, url: `icon/${icon}` }));
 
 export default {
   views: {

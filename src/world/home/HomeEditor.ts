@@ -37,7 +37,9 @@ interface ListCell extends ViewBase<{ fOnClick?(furnitureId: number, touch: Touc
 /** As near as the whole house from its doorstep to its roof allows, and no nearer than that. */
 const NEAREST = 1.25;
 const EAVES = 12;
-const SMALLEST = 0.7;
+/** Of the garden, on either side. */
+const STRIP = 50;
+const SMALLEST = 0.6;
 /** One sees what one does, whatever the hour. */
 const NOON = 12;
 const DRAGGED = DEPTH.above;
@@ -139,14 +141,19 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.gridPool.length = 0;
     while (this.gridPool.length < SQUARES) this.gridPool.push(this.newSquare());
     this.initFurniture(this.houseId);
-    const { below, above } = GARDEN;
-    const whole = Math.min(NEAREST, engine.height / (house.height - below - above + 2 * EAVES));
-    // Beside the list, as far as that leaves it large enough for a finger.
-    this.camera.zoomRatio = Math.min(whole, Math.max(SMALLEST * whole, this.freeOfList.width / house.width));
-    this.camera.bounds = this.reach();
-    const { x, width } = this.freeOfList;
-    this.camera.lookAt(house.width / 2 - (x + width / 2) / this.camera.zoomRatio, (house.height + below - above) / 2);
+    this.frame();
     this.house.makeRoom(this.allFurnitures);
+  }
+  /** The house stands beside the list, as far as that leaves it large enough for a finger. */
+  protected frame(): void {
+    const { below, above, side } = GARDEN;
+    const { x, y, width, height } = this.freeOfList;
+    const [wide, tall] = [this.houseWidth - 2 * side + 2 * STRIP, this.houseHeight - below - above + 2 * EAVES];
+    const whole = Math.min(NEAREST, engine.height / tall);
+    const zoom = Math.min(whole, Math.max(SMALLEST * whole, Math.min(width / wide, height / tall)));
+    this.camera.zoomRatio = zoom;
+    this.camera.bounds = this.reach();
+    this.camera.lookAt(this.houseWidth / 2 - (x + width / 2) / zoom, (this.houseHeight + below - above) / 2 - (y + height / 2) / zoom);
   }
   /** What the list covers can be pulled out from under it. */
   private reach(): Rect {

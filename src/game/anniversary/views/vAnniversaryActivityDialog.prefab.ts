@@ -61,8 +61,6 @@ const band = area({ width: 10, height: 10 }, [
 
 /** What there is to do for tickets. */
 const works = area({ width: 10, height: 10 }, [
-  // Holds the two sheets together: nothing of the board is seen between them.
-  flat(color.edge, { width: 60, height: 440, x: 168, y: -22 }),
   panel(
     [
       row(
@@ -125,6 +123,7 @@ const mark = <const N extends 1 | 2>(n: N) =>
   });
 
 const board = area({ width: 10, height: 10 }, [
+  picture('game/anniversary/table', here),
   diceRing({ x: 0, y: 2 }),
   group('nodeMarks', area({ width: 10, height: 10 }, [mark(1), mark(2)]), here),
   spot('nodeRole', here),
@@ -200,7 +199,7 @@ const chest = panel(
 export default group(
   'nodeBg',
   area({ width: 1024, height: 576 }, [
-    picture('game/anniversary/table', here),
+    picture('game/anniversary/meadow', here),
     group('nodeContent1', works, here),
     group('nodeContent2', board, here),
     group('nodeContent3', area({ width: 10, height: 10 }, [chest]), here),

@@ -40,11 +40,10 @@ export class vBreakfastFoodItem extends view<typeof prefab, Taps>() {
     };
     fillCell(this, offer, priceIncrease);
   }
-  /** Which of the regulars knows how it is made. */
+  /** Which of the regulars knows how it is made; the owner of the stall teaches the first things. */
   private showTeacher(menuId: number): void {
     const teacher = Object.values(cfg.get_breakfast_customer_db_map()).find(({ stories }) => stories.some(([, , taught]) => taught === menuId));
-    this.spriteTeacher.node.active = teacher !== undefined;
-    if (teacher) show(this.spriteTeacher, `portrait/${teacher.id}/face`);
+    show(this.spriteTeacher, `portrait/${teacher?.id ?? 'SoyMilkShop'}/face`);
   }
 
   onTouchButtonFood(): void {

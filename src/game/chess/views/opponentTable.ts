@@ -6,7 +6,7 @@ import { area, column, image, picture, spot, text } from '@/kit/words';
 export const opponentTable = <const P extends Pieces>(deeds: P) =>
   area({ width: 200, height: 460 }, [
     standing('opponent', { who: 'ChessOldMan', says: '' }, { x: 0, y: 72, width: 168, widest: 150 }),
-    image('spriteThing', 40, { x: 74, y: 16 }),
+    image('spriteThing', 40, { x: 74, y: 4 }),
     picture('game/chessClub/table', { x: 0, y: -123 }),
     spot('nodePreviewRoot', { x: -43, y: -77 }),
     column(

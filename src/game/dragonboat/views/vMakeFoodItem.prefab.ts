@@ -1,15 +1,18 @@
 import { here } from '@/kit/here';
-import { area, bubble, color, group, image, richText, row, say, text, touchable } from '@/kit/words';
+import { area, bubble, color, group, image, richText, say, text, touchable } from '@/kit/words';
 
 /** A material: what it is, how many one has, and how many it takes. */
 const material = <const N extends 1 | 2 | 3>(n: N, x: number) =>
   group(
     `nodeMaterial${n}`,
     area({ width: 62, height: 30 }, [
-      image(`spriteMaterial${n}`, 26, { x: -18, y: 0 }),
-      row([text(`labelCur${n}`, 'number', { size: 15, outline: { width: 2.5, color: color.ink } }), text(`labelNeed${n}`, 'number', { size: 15 })], {
+      image(`spriteMaterial${n}`, 24, { x: -19, y: 0 }),
+      bubble('toast', [text(`labelCur${n}`, 'number', { size: 15 }), text(`labelNeed${n}`, 'number', { size: 15, color: color.white })], {
+        row: true,
         gap: 0,
-        x: 14,
+        height: 24,
+        padding: { left: 5, right: 5 },
+        x: 12,
         y: 0,
       }),
     ]),

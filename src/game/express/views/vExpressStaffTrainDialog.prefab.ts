@@ -20,7 +20,7 @@ const way = <const N extends 1 | 2 | 3>(n: N, picture: Piece, name: string, says
         text(`labelRate${n}`, 'label'),
         okButton(`button${n}`, '培养', { width: 140, label: `labelTrain${n}`, size: 18 }),
       ],
-      { width: 168, height: 244, gap: 7, padding: 12 },
+      { width: 168, height: 252, gap: 7, padding: 12 },
     ),
   ) as unknown as Way<N>;
 

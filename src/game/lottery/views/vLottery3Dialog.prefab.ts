@@ -8,7 +8,7 @@ const on = onPaper(700);
 const medalHeld = <const N extends 1 | 2 | 3>(n: N) =>
   row(
     [
-      group(`nodeMedalSmall${n}`, picture(`2d/ui/lottery3/medalSmall${n}`, { width: 34, height: 40 })),
+      group(`nodeMedalSmall${n}`, picture(`2d/ui/lottery3/medalSmall${n}`, { width: 30, height: 35 })),
       text(`labelMedal${n}`, 'number', { width: 24, color: color.white }),
     ],
     {
@@ -35,7 +35,7 @@ export default ticketScreen(
     bubble('inset', [], { width: 130, height: 154, ...on(622, 130) }),
     image('spriteWinImage', { width: 92, height: 110 }, on(622, 130)),
     silver('areaRight', lotteryRight, { width: 126, height: 150, path: 'game/scratch/silverMedal', ...on(622, 130) }),
-    column([medalHeld(1), medalHeld(2), medalHeld(3)], { gap: 0, ...on(622, 266) }),
+    column([medalHeld(1), medalHeld(2), medalHeld(3)], { gap: 0, ...on(622, 264) }),
     goldenStar,
     sumOf({ width: 664, ...on(350, 351) }),
   ]),

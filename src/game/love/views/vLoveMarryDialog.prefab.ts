@@ -1,7 +1,7 @@
 import { group, image, spot } from '@/kit/words';
 import { person, sign, stage, thing } from '@/world/playlet/playletStage';
 
-const [MACHINE, SOFA, COUNTER, DOOR, ARCH] = [-700, -340, 40, 410, 720];
+const [MACHINE, SOFA, COUNTER, DOOR, ARCH] = [-664, -340, 40, 410, 720];
 const FLOOR = -64;
 
 export default stage(

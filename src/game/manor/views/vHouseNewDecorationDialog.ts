@@ -16,6 +16,8 @@ const kinds = [onFloor, onWall, floor, wall];
 const rooms: Readonly<Record<number, number>> = { 1: onFloor, 2: onWall };
 /** In between two rooms of the list's panel. */
 const PANEL = 224;
+/** Without the list the room is as large as the name above it allows. */
+const SIGN = 64;
 
 /** Furnishes the house in the country: also its wall, its floor and its paper. */
 export class vHouseNewDecorationDialog extends HomeEditor {
@@ -39,7 +41,8 @@ export class vHouseNewDecorationDialog extends HomeEditor {
     return (rooms[roomId] ?? type) === type;
   }
   protected override get freeOfList(): Rect {
-    return { x: -engine.width / 2, y: PANEL - engine.height / 2, width: engine.width, height: engine.height - PANEL };
+    const [below, above] = this.nodeFurnitureBg.active ? [PANEL, 0] : [0, SIGN];
+    return { x: -engine.width / 2, y: below - engine.height / 2, width: engine.width, height: engine.height - below - above };
   }
 
   protected override buildUi(): void {
@@ -95,6 +98,7 @@ export class vHouseNewDecorationDialog extends HomeEditor {
   private showFurnitureBg(bShown: boolean): void {
     this.nodeFurnitureBg.active = bShown;
     this.buttonShow.node.active = !bShown;
+    this.frame();
   }
   onTouchButtonShow(): void {
     this.showFurnitureBg(true);

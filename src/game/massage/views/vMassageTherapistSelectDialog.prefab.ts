@@ -3,6 +3,7 @@ import { sign } from '@/kit/screens';
 import { area, backButton, bubble, flat, group, icon, okButton, panel, picture, row, say, space, text } from '@/kit/words';
 
 const WALL = 0xf3cfa8;
+const CARD = { width: 290, height: 396 } as const;
 
 type N3 = 1 | 2 | 3;
 /** A heart that fills from the left. */
@@ -28,7 +29,7 @@ const card = <const N extends N3>(n: N) =>
       space(),
       okButton(`buttonTherapist${n}`, '60元', { width: 200, height: 56, label: `labelPrice${n}` }),
     ],
-    { width: 290, height: 392, gap: 8, padding: 12 },
+    { ...CARD, gap: 7, padding: 12 },
   );
 
 export default area({ width: 1024, height: 576 }, [
@@ -38,9 +39,9 @@ export default area({ width: 1024, height: 576 }, [
     [
       card(1),
       card(2),
-      area({ width: 290, height: 392 }, [
+      area(CARD, [
         card(3),
-        group('nodeCardMask3', bubble('toast', [], { width: 290, height: 392 }), { x: 0, y: 0, hidden: true }),
+        group('nodeCardMask3', bubble('toast', [], CARD), { x: 0, y: 0, hidden: true }),
         group('nodeRests', bubble('plateRed', [say('休息中', 'heading')], { width: 150, height: 46 }), { x: 0, y: 100, hidden: true }),
       ]),
     ],

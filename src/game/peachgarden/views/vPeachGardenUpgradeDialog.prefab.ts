@@ -14,9 +14,9 @@ const sheet = <const N extends 1 | 2>(n: N, says: string) =>
         line('脚步', `labelMoveSpeed${n}`),
         line('矿石个头', `labelOreWeight${n}`),
         line('碰上稀罕物', `labelSpecial${n}`),
-        list(`nodeOres${n}`, { width: 324, height: 112, cell: [104, 112], gap: 6, rows: 1 }),
+        list(`nodeOres${n}`, { width: 332, height: 112, cell: [104, 112], gap: 6, rows: 1 }),
       ],
-      { width: 352, gap: 9, padding: 14 },
+      { width: 352, gap: 9, padding: { left: 10, right: 10, top: 14, bottom: 14 } },
     ),
   );
 

@@ -1,13 +1,20 @@
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { column, image, mainButton, row, say, text } from '@/kit/words';
+import { area, column, image, mainButton, row, say, text } from '@/kit/words';
 import { selectSkill } from '../ComSelectSkill';
 
 /** He has grown, and shows what he can do now. So can the player. */
 export default windowDialog({ title: '又长大了', width: 800, closable: false, gap: 8, padding: { left: 18, right: 18, top: 40, bottom: 24 } }, [
   row(
     [
-      column([image('spriteBoss', { width: 146, height: 166 }), text('labelBossLevel', 'name', { color: color.tomatoDark })], { gap: 2 }),
+      column(
+        [
+          // There is air over his head in the picture.
+          area({ width: 190, height: 172 }, [image('spriteBoss', { width: 206, height: 236 }, { x: 0, y: 32 })]),
+          text('labelBossLevel', 'name', { color: color.tomatoDark }),
+        ],
+        { gap: 2 },
+      ),
       selectSkill('skillOfBoss'),
       mainButton('buttonGoOn', '接着吵', { width: 170, height: 56 }),
     ],

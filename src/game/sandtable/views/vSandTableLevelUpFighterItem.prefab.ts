@@ -26,7 +26,8 @@ export default area(SIZE, [
   column(
     [
       richText('richTextName', 'title', { width: 220 }),
-      text('labelSkill', 'note', { width: 212, textAlign: 'center' }),
+      // One line or two.
+      area({ width: 212, height: 40 }, [text('labelSkill', 'note', { width: 212, textAlign: 'center', x: 0, y: 0 })]),
       row([icon('hourglass', 20), text('labelValue', 'number')], { gap: 4 }),
     ],
     { gap: 5, x: 0, y: -44 },

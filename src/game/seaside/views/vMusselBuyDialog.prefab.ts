@@ -29,7 +29,7 @@ const slot = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
   touchable(
     `buttonPos${n}`,
     area(size, [
-      group(`nodeGlow${n}`, deco('rays', { width: 190, height: 190 }), { x: 0, y: 34 }),
+      group(`nodeGlow${n}`, deco('rays', { width: 190, height: 190 }), { x: 0, y: 4 }),
       picture('game/mussel/crate', { x: 0, y: -42 }),
       group(`nodeSelect${n}`, deco('pointer', { width: 40, height: 46 }), { x: 0, y: 116 }),
       image(`spriteMussel${n}`, { width: 146, height: 132 }, { x: 0, y: 24 }),
@@ -46,7 +46,8 @@ const slot = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/mussel/shop', here),
-  standing('keeper', { who: 'MusselKeeper', says: '' }, { width: 300, widest: 190, x: -86, y: 47, beside: true }),
+  // The thing in the middle hides where her picture ends.
+  standing('keeper', { who: 'MusselKeeper', says: '' }, { width: 230, widest: 190, x: 0, y: 90, beside: true }),
   picture('game/mussel/counter', { x: 0, y: -222 }),
   slot(1),
   slot(2),
