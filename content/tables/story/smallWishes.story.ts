@@ -40,7 +40,7 @@ const BASES = 606_004_000;
 const idOf = (number: number): number => PLOTS + 10 * number;
 /** Seven of them, Sunday first. */
 const FIRESIDE = 71;
-const [BED, MORE_WORK, LATER_BED, LATER_WORK] = [91, 92, 93, 94];
+const [BED, MORE_WORK, LATER_BED, LATER_WORK, BENCH] = [91, 92, 93, 94, 95];
 /** From that day on nobody works for a bun. */
 const FED = 20;
 
@@ -959,6 +959,16 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'work',
     rewardItems: [[MANTOU, 2]],
   }),
+  // Nobody stands in the street until there is a bed to go to.
+  need(BENCH, `HOUR>=14&&HOUR<16.5&&DAY<${FED}`, 'HOUR>=17', {
+    title: '下午还长',
+    shortDesc: '去街心公园坐一个钟头',
+    desc: '活干完了，床还没到点。公园的长椅不问你是谁，也不问你坐到几点。',
+    tip: '在公园点“坐一个钟头”。坐够了再坐，天就黑了。',
+    deed: ['MSG_NPC_INTERACTIVE', '120', 'ACCUMULATE', 1, { only: offer('bench') }],
+    receiveTaskPathPointId: 'BuildingPark',
+    rewardItems: [[MANTOU, 1]],
+  }),
 ];
 
 /** What somebody saves for has to be told again and again. */
@@ -968,7 +978,7 @@ export const longedFor: readonly number[] = wishes.flatMap(({ row, told }) =>
 const smallWishes = join(...wishes.map(({ told }) => told));
 /** Bed, more work and what one saves for are there every day: whoever has something else to do sees that first. */
 export const everyday: readonly number[] = [
-  ...[BED, MORE_WORK, LATER_BED, LATER_WORK].map(idOf),
+  ...[BED, MORE_WORK, LATER_BED, LATER_WORK, BENCH].map(idOf),
   ...wishes.flatMap(({ row }) => (row.price ? [row.id] : [])),
 ];
 export const smallWishRows = wishes.map(({ row }) => row);

@@ -9,6 +9,7 @@ import { nearest, wanderers } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { mapOf } from '@/zvframework/tools/shape';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { surpriseIn } from './surprises';
 
 type GarbageType = (typeof GARBAGE_TYPE)[keyof typeof GARBAGE_TYPE];
@@ -54,7 +55,7 @@ const BESIDE = 50;
 /** Everything that lies about in the town: litter, mushrooms, gifts from the sky. */
 export class mgrGarbage extends GameManager {
   static override readonly RECORD_KEY = 'mgrGarbage';
-  private static record = { garbages: {} as Record<string, Garbage>, UUID: 0, bChangeSand: false };
+  private static record = { garbages: {} as Record<string, Garbage>, UUID: 0, bChangeSand: false, bToldWorth: false };
 
   static override onLoad(): void {
     mgrGarbage.loadRecord();
@@ -72,7 +73,7 @@ export class mgrGarbage extends GameManager {
     mgrGarbage.loadDefault();
   }
   static loadRecord(): void {
-    mgrGarbage.record = mgrGarbage.read({ garbages: mapOf(litter), UUID: 0, bChangeSand: false });
+    mgrGarbage.record = mgrGarbage.read({ garbages: mapOf(litter), UUID: 0, bChangeSand: false, bToldWorth: false });
     for (const [uuid, garbage] of Object.entries(mgrGarbage.record.garbages)) garbage.uuid = Number(uuid);
   }
   static loadDefault(): void {
@@ -113,6 +114,15 @@ export class mgrGarbage extends GameManager {
   }
   private static all(): Garbage[] {
     return Object.values(mgrGarbage.record.garbages);
+  }
+  /** What the first piece of a life is worth to 柴叔; nothing for those after it, or for what he doesn't buy. */
+  static tellWorth(itemId: number): string {
+    const { record } = mgrGarbage;
+    const { name, sellItemAmount: worth = 0 } = cfg.get_item_template_db(itemId) ?? {};
+    if (record.bToldWorth || !SCRAP.includes(itemId)) return '';
+    record.bToldWorth = true;
+    mgrGarbage.saveRecord();
+    return `柴叔收${name}，${formatNumToStr(worth)}元一个`;
   }
   static getGarbageInfo(uuid: number): Garbage | undefined {
     return mgrGarbage.record.garbages[uuid];

@@ -54,6 +54,8 @@ it('an hour behind a counter is paid once, a little better for who helps', async
   await play.open('vOddJobDialog', { jobId: E_JOB_ID.netManager });
   for (let taps = 0; taps < 100 && play.dialogs().length > 0; taps++) {
     if (play.shows('vStoryOption/button')) await play.tap('vStoryOption/button');
+    // What a guest says last stays until it has been read.
+    else if (play.dialogs().includes('vStoryDialog')) await play.tap({ x: 512, y: 100 });
     await play.live({ seconds: 1 });
   }
   expect([14, 16, 18, 20]).toContain(play.gold);

@@ -24,11 +24,10 @@ export function oddJobWage({ jobId, tips }: OddHour): Wage {
 /** Pays an hour of simple work, counted out by the person in charge. */
 export function countOut(hour: OddHour, pay: (wage: Wage) => void): void {
   const wage = oddJobWage(hour);
-  const says = hour.tips ? `工钱${HOUR_PAY}块，小费${hour.tips}块。` : `工钱${HOUR_PAY}块。今天没人给小费。`;
+  const { overStoryId, noTips } = cfg.get_odd_job_db(hour.jobId)!;
+  const says = `工钱${HOUR_PAY}块${hour.tips ? `，小费${hour.tips}块。` : `。${noTips}`}`;
   const good = wage.bonus > 0 ? `今天顺，再添${formatNumToStr(wage.bonus)}块。` : '';
-  game.mgrStory.playStory(cfg.get_odd_job_db(hour.jobId)!.overStoryId, says + good, [{ content: `收下${formatNumToStr(wage.amount)}块` }], () =>
-    pay(wage),
-  );
+  game.mgrStory.playStory(overStoryId, says + good, [{ content: `收下${formatNumToStr(wage.amount)}块` }], () => pay(wage));
 }
 export function takePay(wage: Wage): void {
   wage.pay();

@@ -35,6 +35,8 @@ export interface OddJobRow {
   house?: string;
   /** Told when the hour is over. */
   overStoryId: number;
+  /** Said to the pay when nobody has left a tip. */
+  noTips: string;
   /** As what the hour is paid, and what kind of work festivals take it for. */
   reason: ItemReason;
   workId: WorkKind;

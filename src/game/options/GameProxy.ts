@@ -68,6 +68,11 @@ export const GameProxy = {
     return !game.mgrOptions.isUsed(row) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   },
 
+  /** Work that is there once a day, and has been done. */
+  isWorkOfToday(row: OptionRow): boolean {
+    return row.work !== undefined && game.mgrOptions.isUsed(row) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
+  },
+
   /** 元 that it costs now. */
   priceOf({ type, needCoin = 0 }: Option): number {
     return type === FREE_WITH_BICYCLE && game.mgrGame.isBycycleVip() ? 0 : needCoin;

@@ -46,8 +46,9 @@ export function enjoy(good: NpcShopRow): boolean {
 }
 /** What is good for one once a day is remembered beside the options. */
 const daily = ({ id }: NpcShopRow) => ({ id, once: 'day' }) as const;
+export const wasHadToday = (good: NpcShopRow): boolean => Boolean(good.enough) && game.mgrOptions.isUsed(daily(good));
 function hasEnough(good: NpcShopRow): boolean {
-  if (!good.enough || !game.mgrOptions.isUsed(daily(good))) return false;
+  if (!good.enough || !wasHadToday(good)) return false;
   game.mgrTip.showMsgTip(good.enough);
   return true;
 }

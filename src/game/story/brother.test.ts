@@ -73,6 +73,11 @@ it('is told to have run over from school wherever he has a word to say meanwhile
     .callback(null);
   const hears = (words: string) => play.until(words, () => play.texts().some((line) => line.includes(words)), 10);
   await hears('大课间');
+  // The first tap is for who reads faster than it is written.
+  for (let taps = 0; taps < 2; taps++) {
+    await play.tap({ x: 512, y: 100 });
+    await play.live({ seconds: 1 });
+  }
   await hears('你别看碗');
 });
 

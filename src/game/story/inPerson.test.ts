@@ -46,6 +46,8 @@ it('mother asks for the money across the room, is paid there, and can be asked t
   await play.tap('vStoryDialog/这就给');
   await play.until('what she says to it', () => play.texts().some((text) => text.startsWith('撕了。')));
   expect([gold - play.gold, play.game.mgrPlot.isTaskFinished(LAST_DEBT)]).toEqual([5000, true]);
+  await play.live({ seconds: 3 });
+  await play.tap({ x: 512, y: 100 });
   await play.appears('vPromptDialog', 20);
 });
 

@@ -70,6 +70,8 @@ class GarbageGeneratePoint extends Lying {
       game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, EFFORT.health);
       game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, EFFORT.full);
     }
+    const worth = game.mgrGarbage.tellWorth(itemId);
+    if (worth) game.mgrTip.showMsgTip(`${worth}。弯一次腰：饱腹${EFFORT.full}，健康${EFFORT.health}`);
     GameController.ins?.removeActor(this);
   }
 }

@@ -3,7 +3,7 @@ import { RichText } from '@/engine/richText';
 import { name } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { bubble, icon, touchable } from '@/kit/words';
+import { bubble, icon, say, touchable } from '@/kit/words';
 
 const words: Piece<{ richTextSeriesTaskTip: RichText }> = piece(() => {
   const node = new Node();
@@ -16,6 +16,10 @@ const words: Piece<{ richTextSeriesTaskTip: RichText }> = piece(() => {
 /** Somebody in town has something to tell: a touch leads there. */
 export const seriesTip = touchable(
   'nodeSeriesTaskTip',
-  bubble('panelSmall', [icon('speech-balloon', 24), words], { row: true, gap: 8, padding: { left: 14, right: 16, top: 9, bottom: 14 } }),
+  bubble('panelSmall', [icon('speech-balloon', 24), words, say('前往', 'note', { size: 14, color: color.plate })], {
+    row: true,
+    gap: 8,
+    padding: { left: 14, right: 16, top: 9, bottom: 14 },
+  }),
   { x: 0, y: 172, anchor: 'LT', hidden: true },
 );

@@ -8,13 +8,14 @@ import type { VideoSeen } from '@/zvframework/messages';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { ComGeneralShop } from '../ComGeneralShop';
-import { enjoy, goodsOf, isForBag, isForNow, priceOf, priceTextOf, scratch, serve, takeAlong } from '../counter';
+import { enjoy, goodsOf, isForBag, isForNow, priceOf, priceTextOf, scratch, serve, takeAlong, wasHadToday } from '../counter';
 import type { NpcShopRow } from '../rows';
 import type prefab from './vGeneralShopDialog.prefab';
 
 const states = { Full: E_PLAYER_STATE.full, Feel: E_PLAYER_STATE.feel, Healthy: E_PLAYER_STATE.healthy } as const;
 const names = Object.keys(states) as (keyof typeof states)[];
 const NORMAL_PRICES = 100;
+const REFUSED = 130;
 const BUY_WIDTH = { beside: 184, alone: 296 } as const;
 
 /** The counter of a small shop or cart: eat here, or take it along. */
@@ -69,7 +70,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     const bPack = isForNow(good) && isForBag(good);
     this.buttonPack.node.active = bPack;
     this.buttonBuy.node.width = bPack ? BUY_WIDTH.beside : BUY_WIDTH.alone;
-    this.labelBuy.string = this.verbOf(good);
+    this.showVerb(good);
     this.showMoney();
   }
 
@@ -79,6 +80,13 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     if (!isForNow(good)) return '买下';
     const use = good.itemId ? game.mgrQuickPocket.getOptionsNormal({ itemId: good.itemId, amount: 1 }).at(-1) : undefined;
     return use?.name ?? '来一次';
+  }
+
+  /** What is refused looks like it. */
+  private showVerb(good: NpcShopRow): void {
+    const bHad = wasHadToday(good);
+    this.labelBuy.string = bHad ? '明天再来' : this.verbOf(good);
+    this.buttonBuy.node.opacity = bHad ? REFUSED : 255;
   }
 
   private showMoney(): void {
@@ -125,6 +133,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
   }
 
   private showBought(eaten: boolean): void {
+    this.showVerb(this.good!);
     this.showMoney();
     if (!eaten) game.mgrTip.showMsgTip(`${this.good!.name}放进背包了`);
     (eaten ? bite : pop)(this.spriteGood.node);

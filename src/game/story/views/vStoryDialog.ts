@@ -206,7 +206,9 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       );
     } else if (this.continueJumpId) this.offerContinue();
     else if (this.extraOptions.length) this.showExtraOptions();
-    else this.endLater(Math.max(overDelay, readingTime(this.said)));
+    else if (overDelay) this.endLater(Math.max(overDelay, readingTime(this.said)));
+    // Nobody's last words vanish while they are read.
+    else this.offerContinue();
   }
 
   private choose(answer: Answer, number: number): void {
@@ -228,7 +230,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       else {
         // His own words nobody has to read again; what somebody says to them, or what comes of them, he has not seen yet.
         const news = answer.reply || this.extraWord || isTold(answer.says);
-        this.endLater(news ? readingTime(this.said) : 0.3);
+        if (news) this.offerContinue();
+        else this.endLater(0.3);
       }
     };
     const [words, ink] = isTold(answer.says) ? [answer.says, color.ink2] : [`我：${answer.says}`, color.plate];
@@ -344,8 +347,11 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (this.bAuto) this.later(readingTime(this.said), () => this.buttonContinue.active && waiting === this.lastPlayedStoryId && this.goOn());
   }
   private goOn(): void {
-    const next = this.continueJumpId;
-    this.showNextConversation(next);
+    if (this.continueJumpId) this.showNextConversation(this.continueJumpId);
+    else {
+      this.hideChoices();
+      this.endStory();
+    }
   }
   private endLater(seconds: number): void {
     this.ending = this.later(seconds, () => this.endStory());

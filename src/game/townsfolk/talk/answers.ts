@@ -49,6 +49,8 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
   const options: TalkOption[] = [];
   for (const id of optionIds) {
     const row = cfg.get_fix_NPC_option_db(id);
+    if (row && game.GameProxy.isWorkOfToday(row))
+      options.push({ content: `${row.name}\n今天干过了`, callback: () => game.mgrTip.showMsgTip('今天干过了，明天再来') });
     if (!row || !game.GameProxy.isOffered(row)) continue;
     const callback = () => {
       if (row.bLeadsOn) talkOnAfter(actor);
