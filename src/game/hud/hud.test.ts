@@ -50,6 +50,18 @@ it.each([1, 5])('who ends day %i without a bed is told so, and led to one', asyn
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
 });
 
+it('who asks somebody out hears where they eat, and is told that she waits before he puts the day away', async () => {
+  const play = await newGame({ slot: 2, day: 70, hour: 18, gold: 50 });
+  const { mgrHotel, mgrLove, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrHotel.book(1);
+  mgrLove.startTreat(11);
+  expect(play.tips.at(-1)).toContain('“询问”');
+  await play.step(3);
+  await play.tap('vHud/buttonStopAllDay');
+  expect(play.texts().join()).toContain('婷儿还跟着你');
+});
+
 it('who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 9, gold: 40_000 });
   const { mgrHouseBuy, mgrGame } = play.game;

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
@@ -16,7 +17,15 @@ export function endToday(): void {
   if (busy?.end) mgrTip.alertLoss('结束今天', `${busy.tip}现在收工，今天就到这儿?`, '接着干', '结束', () => mgrGameTimer.tryEndToday());
   else if (busy?.tip) mgrTip.showMsgTip(busy.tip);
   else if (!game.mgrNight.hasBed()) offerBed();
-  else mgrTip.alertLoss('结束今天', `是否结束今天?\n${game.mgrNight.tellTonight()}`, '继续游戏', '结束', () => mgrGameTimer.tryEndToday());
+  else
+    mgrTip.alertLoss('结束今天', `是否结束今天?\n${tellGuest()}${game.mgrNight.tellTonight()}`, '继续游戏', '结束', () => mgrGameTimer.tryEndToday());
+}
+
+/** Somebody has come along for a meal, and has not had it. */
+function tellGuest(): string {
+  const { mgrLove } = game;
+  const name = mgrLove.isTreating() && cfg.get_plot_npc_db(mgrLove.getTreatNpcId())?.name;
+  return name ? `${name}还跟着你，等着那顿饭。\n` : '';
 }
 
 /** Tells a player without a bed where to find one, and shows the way. */

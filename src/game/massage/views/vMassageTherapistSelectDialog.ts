@@ -42,6 +42,7 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
     this.nodeCardMask3.active = rests();
     this.nodeCardMask3.opacity = 130;
     this.nodeRests.active = this.nodeCardMask3.active;
+    if (game.mgrLove.isTreating(cfg.get_massage_therapist_db(TINGER)!.npcId)) this.therapist3.say('脚先跟你去吃饭，手也得去。');
     this.nodeMud.active = game.mgrCataclysm2.isMuddy('BuildingMassage');
     if (this.nodeMud.active) this.therapist2.say('那摊泥先来的，不加钟。');
     for (const n of three) {

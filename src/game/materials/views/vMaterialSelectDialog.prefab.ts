@@ -7,7 +7,7 @@ const workshop = <const N extends 1 | 2 | 3>(n: N) =>
     [
       text(`labelName${n}`, 'name'),
       image(`spriteIcon${n}`, 84),
-      row([say('流水:', 'label'), text(`labelProgress${n}`, 'number')], { gap: 6 }),
+      group(`nodeNeed${n}`, row([say('流水:', 'label'), text(`labelProgress${n}`, 'number')], { gap: 6 })),
       area({ width: 190, height: 58 }, [
         mainButton(`button${n}`, '选 择', { width: 150, height: 54, x: 0, y: 0 }),
         group(`nodeLock${n}`, row([icon('locked', 26), say('上一车间达到指定流水开启', 'note', { width: 152 })], { gap: 8 }), { x: 0, y: 0 }),

@@ -28,6 +28,8 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
       this[`labelName${n}`].string = name;
       this[`spriteIcon${n}`].loadSpriteFrameAdaptDouble(icon);
       this[`labelProgress${n}`].string = `${Math.floor(Math.min(factory.getFlowVolume(material), need))}/${need}`;
+      // The first door is open to everybody.
+      this[`nodeNeed${n}`].opacity = need > 0 ? 255 : 0;
       this[`button${n}`].node.active = bOpen;
       this[`nodeLock${n}`].active = !bOpen;
     }
