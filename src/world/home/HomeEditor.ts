@@ -40,6 +40,8 @@ const EAVES = 12;
 /** Of the garden, on either side. */
 const STRIP = 50;
 const SMALLEST = 0.6;
+/** Up to here hangs the name of the screen, which would hide what is on the walls. */
+export const SIGN = 64;
 /** One sees what one does, whatever the hour. */
 const NOON = 12;
 const DRAGGED = DEPTH.above;
@@ -457,7 +459,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   /** What the list leaves of the screen. */
   protected get freeOfList(): Rect {
     const { x, width } = this.nodeFurnitureBg;
-    return { x: -engine.width / 2, y: -engine.height / 2, width: x - width / 2 + engine.width / 2, height: engine.height };
+    return { x: -engine.width / 2, y: -engine.height / 2, width: x - width / 2 + engine.width / 2, height: engine.height - SIGN };
   }
 
   onTouchNodeTranslate(): void {

@@ -4,7 +4,7 @@ import type { Rect } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import { HomeEditor } from '@/world/home/HomeEditor';
+import { HomeEditor, SIGN } from '@/world/home/HomeEditor';
 import type { HomeStore } from '@/world/home/HomeRecord';
 import { FURNITURE_USE_TYPE, type FurnitureRow } from '@/world/home/rows';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
@@ -16,8 +16,6 @@ const kinds = [onFloor, onWall, floor, wall];
 const rooms: Readonly<Record<number, number>> = { 1: onFloor, 2: onWall };
 /** In between two rooms of the list's panel. */
 const PANEL = 224;
-/** Without the list the room is as large as the name above it allows. */
-const SIGN = 64;
 
 /** Furnishes the house in the country: also its wall, its floor and its paper. */
 export class vHouseNewDecorationDialog extends HomeEditor {
