@@ -38,6 +38,11 @@ it('a telescope that was bought by day brings the whole street in the evening, a
   mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(mgrWeather, 'isRain').mockReturnValue(false);
   const hand = new Townsman(onNoScreen(play));
+  // Other things are done as well, and wait for him.
+  for (const number of [11, 12, 13, 14]) {
+    mgrPlot.unlockNewTaskId(206_004_000 + 10 * number);
+    play.game.mgrTask.finishBaseTask(606_004_000 + 10 * number);
+  }
   mgrPlot.unlockNewTaskId(WISH);
   mgrBag.addItemAmount(TELESCOPE, 1, '');
   const { x, y } = mgrGame.getWayTo(TOWER)!;
@@ -48,6 +53,7 @@ it('a telescope that was bought by day brings the whole street in the evening, a
   mgrGameTimer.setDayAndTime(70, 19 * 3600);
   play.body.feel = 40;
   await play.live({ seconds: 2 });
+  expect(play.texts()).toContain('看远一点');
   await hand.ask(TOWER, '架起观星镜');
   await hand.readStory();
   await play.live({ seconds: 1 });
