@@ -296,3 +296,14 @@ it('whoever gives a bun away has one less, and nobody gives what he has not got'
   await readStory(play);
   expect([has(MEAT_BUN), mgrPlot.isTaskFinished(BUN_FOR_LAOQI)]).toEqual([3, true]);
 });
+
+it('the first lesson lights up the line of his own life, also when somebody else was on the card before', async () => {
+  const [SCALES, LINE] = [1090, 1051];
+  play = await newGame({ slot: 1, hour: 9 });
+  const { mgrPlot, mgrGuide } = play.game;
+  mgrPlot.unlockNewTaskId(SCALES);
+  await play.live({ seconds: 1 });
+  mgrPlot.unlockNewTaskId(LINE);
+  await play.live({ seconds: 1 });
+  expect(mgrGuide.getGuideNodes(['vGameScene.nodeTaskMain1'])[0] === play.view('vHud').nodeMainTask2).toBe(true);
+});

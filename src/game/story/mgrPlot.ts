@@ -243,7 +243,7 @@ export class mgrPlot extends PlotChats {
   }
   /** The day of a step is over, and the next one does not wait for it. */
   private static passOver(taskId: number): void {
-    const { over, baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId)!;
+    const { over, baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
     if (!over || !holds(over, taskId)) return;
     game.mgrTask.finishBaseTask(baseTaskId);
     game.mgrTask.setBaseTaskState(baseTaskId, GetedReward);
