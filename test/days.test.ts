@@ -60,13 +60,14 @@ function memory(): number {
 }
 
 it.each([1, 2] as const)(
-  'a hundred days of life %i leave nobody stuck, and no memory full',
+  'a hundred and sixty days of life %i leave nobody stuck, and no memory full',
   async (slot) => {
     const play = await inTown(slot);
     const { mgrGameTimer } = play.game;
-    while (mgrGameTimer.getCurDayIndex() < 43) await sleep(play);
-    const before = memory();
+    // Until then Node still gets to know the game, and keeps what it has learned.
     while (mgrGameTimer.getCurDayIndex() < 103) await sleep(play);
+    const before = memory();
+    while (mgrGameTimer.getCurDayIndex() < 163) await sleep(play);
     // Some litter gathers. Anything that is kept of each day would show in sixty.
     expect(memory() - before).toBeLessThan(1.5);
     await expectDaylight(play);

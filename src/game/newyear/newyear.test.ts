@@ -275,6 +275,7 @@ it('leads from the question of a quiet morning through the gate to somebody who 
   await ask(mgrGame.getPathPointData('BuildingYearGate')!, '进新年街');
   await play.until('the others', () => feast.generatedPlayerRankIds.length > 0, 10);
   await ask([...play.world.dynamicActors.values()].find(({ name }) => name === 'Year2024Player')!, '拜年');
+  await readStory(play);
   await play.until('an envelope', () => feast.record.sendRedPacketIds.length > 0, 20);
   await play.step(1);
   play.closeAll();

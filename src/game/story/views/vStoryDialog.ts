@@ -207,8 +207,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     } else if (this.continueJumpId) this.offerContinue();
     else if (this.extraOptions.length) this.showExtraOptions();
     else if (overDelay) this.endLater(Math.max(overDelay, readingTime(this.said)));
-    // Nobody's last words vanish while they are read.
-    else this.offerContinue();
+    else this.waitForReader();
+  }
+  /** Nobody's last words vanish while they are read. Only behind a screen to which they have led nobody could tap: there they end by themselves. */
+  private waitForReader(): void {
+    this.offerContinue();
+    const isCovered = () => this.buttonContinue.active && !this.continueJumpId && DialogBase.opened.at(-1) !== (this as DialogBase);
+    this.later(readingTime(this.said), () => isCovered() && this.goOn());
   }
 
   private choose(answer: Answer, number: number): void {
@@ -230,7 +235,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       else {
         // His own words nobody has to read again; what somebody says to them, or what comes of them, he has not seen yet.
         const news = answer.reply || this.extraWord || isTold(answer.says);
-        if (news) this.offerContinue();
+        if (news) this.waitForReader();
         else this.endLater(0.3);
       }
     };
