@@ -35,7 +35,6 @@ export default defineConfig({
     sequence: { sequencer: LongestFirst },
     // What the game tells its developers is only of use where something has failed.
     silent: 'passed-only',
-    execArgv: thrift.filter(isKnownToNode),
     projects: [
       {
         // Tests that play load the bundled game: one script in place of thousands of modules.
@@ -45,6 +44,8 @@ export default defineConfig({
           include: ['{src,art,content,tools,test}/**/*.test.ts'],
           exclude: ['test/page/**'],
           setupFiles: ['./test/quiet.ts'],
+          // Only a project's own are heeded.
+          execArgv: thrift.filter(isKnownToNode),
           globalSetup: ['./test/buildGame.ts'],
           server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
           // What does not come fails by the game's clock. This one only ends what hangs: on a busy machine a test of ten seconds takes minutes.
