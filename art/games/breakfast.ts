@@ -5,8 +5,6 @@ import { type Drawing, drawn } from '../picture';
 import { grilled, type Skewer } from '../things/grilled';
 import { thing } from '../things/thing';
 
-/** Round its middle. */
-
 // ——— the street beside the school at seven. What is drawn for a screen of 1024 × 576 goes on beyond it on all sides.
 
 const [WIDTH, HEIGHT] = [1640, 900];

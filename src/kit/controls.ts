@@ -76,9 +76,7 @@ export const tabs = <const N extends string>(field: N, look: TabLook): Piece<{ [
       const { tab, label } = tabOf(one, look);
       const button = tab.addComponent(ScleableButton);
       button.setActionEnable(false);
-      button.registerOnTouchCallback(() => {
-        control.choose(index);
-      });
+      button.registerOnTouchCallback(() => control.choose(index));
       name(tab, one.button ?? null, button);
       control.add(tab, label);
       node.addChild(tab);

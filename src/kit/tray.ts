@@ -35,10 +35,7 @@ export class Tray {
     private readonly itemIds: number[],
     takeOut: (index: number) => void,
   ) {
-    for (const n of PLACES)
-      parts[`buttonMaterial${n}`].registerOnTouchCallback(() => {
-        takeOut(n - 1);
-      });
+    for (const n of PLACES) parts[`buttonMaterial${n}`].registerOnTouchCallback(() => takeOut(n - 1));
   }
   /** Whether there was room for it. */
   lay(itemId: number): boolean {

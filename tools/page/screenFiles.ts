@@ -4,8 +4,10 @@ import { root } from '../prepare.mjs';
 
 /** The views of each feature, by the name of its folder. */
 export const viewsOfFeatures = new Map<string, string[]>();
-for (const file of readdirSync(join(root, 'src/game'), { recursive: true, encoding: 'utf8' }).sort()) {
-  if (!file.endsWith('.prefab.ts')) continue;
+const files = new Set(readdirSync(join(root, 'src/game'), { recursive: true, encoding: 'utf8' }).sort());
+for (const file of files) {
+  // Some prefabs are only things that others hang up.
+  if (!file.endsWith('.prefab.ts') || !files.has(file.replace('.prefab.ts', '.ts'))) continue;
   const feature = file.split('/')[0]!;
   viewsOfFeatures.set(feature, [...(viewsOfFeatures.get(feature) ?? []), basename(file, '.prefab.ts')]);
 }

@@ -10,8 +10,6 @@ import { mapOf } from '@/zvframework/tools/shape';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import type { GuideRow, Trigger } from './rows';
 
-/** The first minute in town. */
-
 const matches = (triggers: readonly Trigger[], point: string): boolean => triggers.some(([name]) => name === point);
 
 /**

@@ -1,5 +1,6 @@
 import type { GuideId } from '@/cfgIds';
 import type { MessageWith } from '@/zvframework/MsgHandler';
+
 /** Something that happened on the screen: the first entry is its name. */
 export type Trigger = readonly [point: string, ...more: unknown[]];
 

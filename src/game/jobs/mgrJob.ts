@@ -31,7 +31,6 @@ const testPapers: Record<number, string> = {
   [E_JOB_ID.delivery]: 'vTestPaperDeliveryDialog',
 };
 const MOST_LEVELS = 100;
-/** Shows new riders their app. */
 
 /** Which jobs the player may take, which one is being worked, and what the agency takes of its pay. */
 export class mgrJob extends GameManager {

@@ -1,6 +1,7 @@
 import type { ItemReason } from '@/cfgIds';
 import type { WorkKind } from '@/world/work/kinds';
 import type { JobId } from '@/zvframework/Const';
+
 /** One level of one job. */
 export interface JobRow {
   id: number;

@@ -81,9 +81,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       }).build();
       if (place === this.places.at(-1)) this.refreshParents(card);
       card.setPosition((i - (this.places.length - 1) / 2) * (width + 16), 0);
-      registerTouchHandler(card, () => {
-        this.doSelectLiveType(place.type);
-      });
+      registerTouchHandler(card, () => this.doSelectLiveType(place.type));
       this.nodePlaces.addChild(card);
     }
   }

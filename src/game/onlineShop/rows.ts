@@ -1,4 +1,5 @@
 import type { ItemReason } from '@/cfgIds';
+
 /** A thing that the shopping app sells. Its id is that of the item. */
 export interface StallItemRow {
   id: number;

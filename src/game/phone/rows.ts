@@ -1,4 +1,5 @@
 import type { SoundId } from '@/zvframework/sounds';
+
 /** An app on the phone, by its place on the screen. */
 export interface PhoneAppRow {
   id: number;

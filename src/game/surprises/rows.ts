@@ -1,4 +1,5 @@
 import type { ItemReason } from '@/cfgIds';
+
 /** What a surprise waits for. */
 export const TRIGGER = { garbage: 0, option: 1, time: 2, work: 3, stall: 4, bought: 5 } as const;
 /** How it comes. */

@@ -20,9 +20,7 @@ export class DebugMenu extends Node {
       const label = words.addComponent(Label);
       label.align = 'center';
       label.set({ fontSize: 15, overflow: 'shrink', string: text });
-      button.addComponent(ScleableButton).registerOnTouchCallback(() => {
-        action();
-      });
+      button.addComponent(ScleableButton).registerOnTouchCallback(() => action());
     }
   }
 }

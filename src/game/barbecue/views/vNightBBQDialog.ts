@@ -79,9 +79,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.places = new StallPlaces([this.nodePos1, this.nodePos2, this.nodePos3, this.nodePos4]);
     for (const id of FOODS) {
       this[`nodeFood${id}`].addChild(new FoodPicture({ foodId: id, state: BBQ_FOOD_STATE.first_put, condiments: [] })).scale = 0.84;
-      this[`buttonFood${id}`].registerOnTouchCallback(() => {
-        this.setWillPutFoodId(id);
-      });
+      this[`buttonFood${id}`].registerOnTouchCallback(() => this.setWillPutFoodId(id));
     }
     const { cong_hua, zi_ran, la_jiao, you, hammer } = NIGHT_BBQ_OPERATE_TYPE;
     const tools = [
@@ -91,10 +89,7 @@ export class vNightBBQDialog extends BBQGrill {
       [this.buttonOil, you],
       [this.buttonHammer, hammer],
     ] as const;
-    for (const [button, tool] of tools)
-      button.registerOnTouchCallback(() => {
-        this.changeOperateType(tool);
-      });
+    for (const [button, tool] of tools) button.registerOnTouchCallback(() => this.changeOperateType(tool));
     this.refreshOperateBtns();
     this.refreshAdBtn();
     this.labelBigStomachKingNeedNum.string = `/${this.config.bigStomachKingNeedCount}`;

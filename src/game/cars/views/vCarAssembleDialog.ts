@@ -56,10 +56,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
       cell.fillData(fitted, this.selectCarItem!, this.newSlotId),
     );
     for (const slot of SLOTS) this[`nodeFlash${slot}`].opacity = GLANCE;
-    for (const slot of SLOTS)
-      this[`buttonLock${slot}`].registerOnTouchCallback(() => {
-        this.lockSlot(slot);
-      });
+    for (const slot of SLOTS) this[`buttonLock${slot}`].registerOnTouchCallback(() => this.lockSlot(slot));
     this.labelAssembleCost.string = String(game.mgrCarModification.baseConfig.modifyCost);
     tween(this.nodeArrow).by(0.3, { x: 10 }).by(0.3, { x: -10 }).repeat().start();
     tween(this.nodeLight).by(5, { angle: 360 }).repeat().start();

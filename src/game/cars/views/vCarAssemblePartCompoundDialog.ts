@@ -37,14 +37,8 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
       this.nodePageNormal.active = page === 0;
       this.nodePageSpecial.active = page === 1;
     };
-    for (const n of RESULTS)
-      this[`buttonPreview${n}`].registerOnTouchCallback(() => {
-        this.checkPre(n - 1);
-      });
-    for (const n of COSTS)
-      this[`buttonAdd${n}`].registerOnTouchCallback(() => {
-        this.selectSpecialCostPart();
-      });
+    for (const n of RESULTS) this[`buttonPreview${n}`].registerOnTouchCallback(() => this.checkPre(n - 1));
+    for (const n of COSTS) this[`buttonAdd${n}`].registerOnTouchCallback(() => this.selectSpecialCostPart());
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }) => adEventId === VIDEO && this.comPound(true),
     });

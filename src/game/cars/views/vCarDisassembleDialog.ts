@@ -32,10 +32,7 @@ export class vCarDisassembleDialog extends dialog<typeof prefab>() {
       cell.context.fOnClick = (chosen) => this.selcectCar(chosen);
       cell.fillData(car, this.selectedCar);
     });
-    for (const slot of SLOTS)
-      this[`buttonPart${slot}`].registerOnTouchCallback(() => {
-        this.checkPre(slot);
-      });
+    for (const slot of SLOTS) this[`buttonPart${slot}`].registerOnTouchCallback(() => this.checkPre(slot));
     MsgHandler.registerListeners(this, {
       [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }) => adEventId === VIDEO && this.disassemble(true),
     });

@@ -7,8 +7,6 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFurnitureShopDialog.prefab';
 import type { vShopFurnitureItem } from './vShopFurnitureItem';
 
-/** With this task of the stories the family has a house in the country. */
-
 /** What the owner says before each shelf. */
 const shelves = [
   ['先躺，躺完再看价。', '床不怕贵，怕你睡不着还想着它。', '家里几口人？一人一张，谁也别让。'],

@@ -9,9 +9,7 @@ const FADE = 0.3;
 /** The town has stamped the player's card anew; who taps it sees the new stamp. */
 export class vHudAchievementTip extends hudPart<typeof prefab>() {
   override onResourceLoaded(): void {
-    registerTouchHandler(this.nodeWorkingStageAchievementTip, () => {
-      game.mgrDirector.openDialog('vWorkingStageDialog');
-    });
+    registerTouchHandler(this.nodeWorkingStageAchievementTip, () => game.mgrDirector.openDialog('vWorkingStageDialog'));
   }
   protected override refresh(): void {
     if (!game.mgrAchievement.tryShowAchievementTip()) return;

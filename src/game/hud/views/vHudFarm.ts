@@ -52,10 +52,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     });
     this.tabsMenu.fOnChosen = () => this.refreshFarmMenuBtn();
     this.tabsSeason.fOnChosen = () => this.refreshFarmList();
-    for (const { button } of Object.values(farmOperations))
-      this[button].registerOnTouchCallback(() => {
-        this.operate();
-      });
+    for (const { button } of Object.values(farmOperations)) this[button].registerOnTouchCallback(() => this.operate());
     MsgHandler.registerListeners(this, {
       MSG_REFRESH_FARM_LIST: this.refreshFarmList,
       MSG_REFRESH_FARM_LIST_ACTIVE_CELL: this.refreshFarmListActiveCell,

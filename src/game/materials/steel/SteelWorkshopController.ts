@@ -190,9 +190,7 @@ export class SteelWorkshopController extends Component {
       const wheelHot = wheel.addChild(picture('game/steelworks/wheelHot'));
       wheelHot.active = false;
       this.nodePipeInfo.push({ curPrefabIndex: 0, prefabs, wheel, wheelHot });
-      registerTouchHandler(slot, () => {
-        this.turnWheel(i + 1);
-      });
+      registerTouchHandler(slot, () => this.turnWheel(i + 1));
     });
   }
   /** A quarter turn, a little too far, and back. */

@@ -55,9 +55,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
     wood.woodIdx = i;
     this.shapes.push(shape);
     this.showComWoods.push(wood);
-    registerTouchHandler(place, () => {
-      this.select(i);
-    });
+    registerTouchHandler(place, () => this.select(i));
   }
   private show(shape: WoodShape, on: Node, scale: number): ComWood {
     const wood = on.addChild(new Node()).addComponent(ComWood);
