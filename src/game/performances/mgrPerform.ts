@@ -103,6 +103,7 @@ export class mgrPerform extends GameManager {
       return;
     }
     if (WEDDINGS.includes(id)) mgrPerform.dress(game.mgrGame.getWeddingDressType() === 1 ? 'normal001' : 'normal002');
+    GameController.ins?.role?.listen();
     game.mgrPlayerState.lend();
     const script = cfg.get_perform_script_db(id);
     if (!script) console.error('there is no scene', id);

@@ -1,3 +1,4 @@
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
@@ -62,6 +63,7 @@ export class mgrStory {
       callback: callback ?? null,
       npcId,
     };
+    GameController.ins?.role?.listen();
     mgrStory.stage = game.mgrDirector.openDialog('vStoryDialog', context) as StoryStage;
     return mgrStory.stage;
   }
@@ -85,8 +87,12 @@ export class mgrStory {
   static readonly sayInPerson = sayInPerson;
   /** `bCall`: the two speak on the phone, and the player reads along. */
   static playChat(chatId: number | null | undefined, callback?: () => void, bCall = false): void {
-    if (chatId) game.mgrDirector.openDialog('vChatDialog', { chatId, callback, bCall });
-    else Timer.callLater(0.1, () => callback?.());
+    if (!chatId) {
+      Timer.callLater(0.1, () => callback?.());
+      return;
+    }
+    GameController.ins?.role?.listen();
+    game.mgrDirector.openDialog('vChatDialog', { chatId, callback, bCall });
   }
 }
 

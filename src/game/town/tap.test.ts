@@ -1,5 +1,6 @@
+import { setImmediate } from 'node:timers/promises';
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import type { WorldScene } from './views/WorldScene';
 
 it.each(['NPCHotel', 'BuildingHotel'])('a tap on %s leads there and begins to talk', async (name) => {
@@ -125,6 +126,34 @@ it('a tap beside the stick means the street there, and one on the stick nothing'
   await play.tap({ x: 235, y: 215 });
   await play.step(0.2);
   expect(role.target).not.toBeNull();
+});
+
+const STREET = { x: 235, y: 215 };
+const PURSE = 706_111_000;
+it.each([
+  ['a talk', (play: Play) => play.game.mgrStory.playStory(1)],
+  ['a scene in the street', (play: Play) => play.game.mgrPerform.playScript(PURSE)],
+] as const)('a tap that meant the street just as %s begins sends nobody off when it is over', async (_, begin) => {
+  const before = await newGame({ slot: 1 });
+  await before.tap(STREET);
+  const wanted = before.world.role!.target;
+  begin(before);
+  expect([wanted !== null, before.world.role!.target]).toEqual([true, null]);
+
+  const meanwhile = await newGame({ slot: 1 });
+  const tap = meanwhile.tap(STREET);
+  await setImmediate();
+  begin(meanwhile);
+  await tap;
+  expect(meanwhile.world.role!.target).toBeNull();
+});
+
+it('a talk on the way does not make him forget where a task has sent him', async () => {
+  const play = await newGame({ slot: 1 });
+  const { role } = play.world;
+  role!.onMsgMoveToPos({ x: role!.x + 300, y: role!.y });
+  play.game.mgrStory.playStory(1);
+  expect(role!.isLed).toBe(true);
 });
 
 it('who is to bring something is led to whoever sells it, and then to whoever waits for it', async () => {

@@ -125,6 +125,10 @@ export abstract class RoleWalker extends RoleFigure {
   get isLed(): boolean {
     return this.bLed && this.target !== null;
   }
+  /** Somebody begins to speak, or to play a scene: a tap in the street is forgotten over it, and only where a task has sent it does it still go. */
+  listen(): void {
+    if (!this.isLed) this.stopWalk();
+  }
   override stopWalk(): void {
     this.database.setData('target', null);
     this.database.setData('pathFindCallback', null);

@@ -17,6 +17,7 @@ import type { Preload } from '@/zvframework/mgrDirector';
 import { Timer } from '@/zvframework/Timer';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { scene } from '@/zvframework/view/view';
 import { CROWD, firstSight } from '../firstSight';
 import { frame } from '../frame';
@@ -118,7 +119,8 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     if (touch.isClick()) this.onTapMap(touch.getLocation());
   }
   private onTapMap(at: Point): void {
-    if (game.mgrPerform.isPerforming() || game.mgrCar.isDriving()) return;
+    // A finger may have come down before something opened over the street.
+    if (DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || game.mgrCar.isDriving()) return;
     this.gameController.touchMap(this.camera.toContent(at));
     game.mgrGuide.trySendMsg('operateRocker');
   }
