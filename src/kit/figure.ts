@@ -3,7 +3,7 @@ import { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { name, type Place, settle } from './build';
-import { type Look, wearLook, wearUniform } from './look';
+import { type Look, ownLook, wearLook, wearUniform } from './look';
 import { type Piece, piece } from './piece';
 
 /** Somebody or something that moves on a screen: its feet are where the node is. */
@@ -11,10 +11,10 @@ export class Figure extends Component {
   private shown: Spine | null = null;
 
   /**
-   * Shows a row of `spine_db` in one of its motions, or nobody for an empty one. A figure that is there already only changes its motion. `wears`:
-   * by slot, empty takes it off.
+   * Shows a row of `spine_db` in one of its motions, or nobody for an empty one. A figure that is there already only changes its motion. Without a
+   * `skin` the player wears what he has on today. `wears`: by slot, empty takes it off.
    */
-  show(id: string, motion = 'idle', skin = 'normal', wears: Record<string, string> = {}): void {
+  show(id: string, motion = 'idle', skin?: string, wears: Record<string, string> = {}): void {
     if (this.shown?.id !== id) {
       this.leave();
       this.shown = id ? game.mgrPool.get('spine', id) : null;
@@ -22,8 +22,10 @@ export class Figure extends Component {
       // Nobody breathes in step with his neighbours.
       this.shown?.skeleton.advance(Math.abs(this.node.worldBounds.x * 0.013) % 3);
     }
-    if (this.shown && id === game.mgrGameRole.figure) wearUniform(this.shown, skin);
-    else this.shown?.trySetSkin(skin);
+    const bPlayer = id === game.mgrGameRole.figure;
+    if (this.shown && bPlayer && skin) wearUniform(this.shown, skin);
+    else if (this.shown && bPlayer) wearLook(this.shown, ownLook());
+    else this.shown?.trySetSkin(skin ?? 'normal');
     for (const [slot, thing] of Object.entries(wears)) this.shown?.trySetAttachment(slot, thing);
     if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
   }

@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import type { Spine } from '@/zvframework/Spine';
 
 const SUN_HAT = 104002216;
 const SUNGLASSES = 104002213;
 const RED_CLOAK = 104005101;
+const GOLDEN_COAT = 104005013;
 /** Shelf of the bag. */
 const CLOTHES = 5;
 
@@ -34,4 +36,24 @@ it('lets a cloak hang from the shoulders, and fly behind who runs', async () => 
   await play.until('it hangs', () => shows('hanging') && shows('clasp'), 5);
   for (let i = 0; i < 20 && !shows('blown'); i++) await play.key('a', 0.1);
   expect([shows('blown'), shows('hanging')]).toEqual([true, false]);
+});
+
+it('screens show the player in the coat that he wears in the street', async () => {
+  const play = await newGame({ slot: 1, day: 100 });
+  const { mgrGame, mgrBag, mgrGameRole } = play.game;
+  mgrBag.addItemAmount(GOLDEN_COAT, 1, '');
+  mgrGame.setClothId(GOLDEN_COAT);
+  const coat = mgrGame.getCurRoleSkin();
+  const other: string[] = [];
+  for (const view of ['vPhoneDialog', 'vMedalDialog', 'vWarOrderDialog'] as const) {
+    await play.open(view);
+    const skins: string[] = [];
+    play.view(view).walk((node) => {
+      const { id = '', skeleton } = node as unknown as Partial<Spine>;
+      if (id.endsWith(mgrGameRole.figure)) skins.push(skeleton!.skin);
+    });
+    if (skins.join() !== coat) other.push(`${view}: ${skins}`);
+    play.closeAll();
+  }
+  expect({ coat, other }).toEqual({ coat: expect.not.stringMatching(/^normal$/), other: [] });
 });

@@ -9,6 +9,7 @@ import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import type { PhoneAppContext } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
+import { OwnPortrait } from '@/world/role/OwnPortrait';
 import { glass } from '@/world/stage/StageWeather';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -91,7 +92,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.nodeAllNode.blocksTouch = true;
     this.nodeAllNode.y = BELOW;
     tween(this.nodeAllNode).to(SLIDE, { y: 0 }, ease.backOut).start();
-    show(this.spriteRole, `portrait/${game.mgrGameRole.figure}/smile`);
+    new OwnPortrait(this.spriteRole).show('smile');
     MsgHandler.registerListeners(this, { MSG_CLOSE_PHONE: () => this.closeDialog(), MSG_PHONE_THEME_CHANGED: this.refreshTheme });
     lend(this, () => this.lock);
     this.init();

@@ -1,9 +1,9 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
-import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
+import { addPlayer } from './addPlayer';
 
 /** How high a portrait is drawn, and how far below its upper edge the feet would stand. */
 const [HEIGHT, FEET] = [230, 290] as const;
