@@ -32,7 +32,7 @@ const rooms = {
     things: [
       ['door', -400, '#a8683a', '201'],
       ['lamp', -250, '#c8604a'],
-      ['night', -200, '#c8604a'],
+      ['night', ...windows.corridor, '#c8604a'],
       ['plant', -20, '#e8604a'],
       ['door', 170, '#a8683a', '203'],
       ['lamp', 20, '#c8604a'],
@@ -52,7 +52,7 @@ const rooms = {
       ['door', 170, '#a8583f', '福'],
       ['boxes', 330],
       ['crack', 300],
-      ['night', 480, '#a89a88'],
+      ['night', ...windows.stairs, '#a89a88'],
     ],
   },
   // Where one sleeps, from the worst to the best

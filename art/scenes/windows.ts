@@ -6,6 +6,7 @@ import type { OpenPlace } from './outdoors';
  */
 export const windows = {
   classroom: [-400],
+  corridor: [-200],
   dormitoryDay: [0],
   home: [-40],
   hospital: [-20],
@@ -17,6 +18,7 @@ export const windows = {
   roomDay: [90],
   roomGoodDay: [110],
   roomPoorDay: [120],
+  stairs: [480],
 } as const;
 
 /** Where a clock hangs on the wall; the game sets its hands. */

@@ -1,4 +1,3 @@
-import { inTheOpen } from '#art/scenes/windows';
 import type { Label } from '@/engine/label';
 import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
@@ -61,11 +60,8 @@ function groundOf(at: string): Node {
   return ground;
 }
 
-/** The picture of a place that fills a screen; under the open sky it is as late there as in the town. */
-function groundBelow(path: string): Node {
-  const at = path.replace('scene/', '');
-  return inTheOpen.has(at) ? scenePicture(at, 1440) : picture(path);
-}
+/** What fills a screen: in a place of `scene/` it is as late as in the town, and as wet. */
+const groundBelow = (path: string): Node => (path.startsWith('scene/') ? scenePicture(path.replace('scene/', ''), 1440) : picture(path));
 
 /** What leads out of a screen is found as `buttonClose` and as `buttonBack`. */
 function wayOut(button: Piece): Node {

@@ -16,3 +16,13 @@ it('what falls on the town is seen through its windows, also where a story bring
   // And whoever looks at his phone reads the same.
   expect(mgrWeather.getWeatherName()).toBe('大雨');
 });
+
+it('nobody who sleeps through a rainy night has stars behind his window', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 20, gold: 100 });
+  play.game.mgrHotel.book(2);
+  play.game.mgrCataclysm.isRainstorm = () => true;
+  await play.open('vLightEventHotelDialog', { bIsThere: true });
+  await play.step(1);
+  const [rain, , night] = play.view('vLightEventHotelDialog').spriteRoom.node.find('sky')!.children;
+  expect([rain!.opacity, night!.opacity]).toEqual([255, 0]);
+});

@@ -67,6 +67,12 @@ export function windowSky(parent: Node, { x, y, size }: { x: number; y: number; 
   return node;
 }
 
+/** The same in every window of a room of `scene/`, by day as by night. `size`: beside those pictures. */
+export function skyInWindows(room: Node, at: string, size: number): void {
+  const places: Partial<Record<string, readonly number[]>> = windows;
+  for (const x of places[at] ?? places[`${at}Day`] ?? []) windowSky(room, { x: size * x, y: size * UP, size });
+}
+
 /**
  * A place of `scene/`, so wide, with the weather and the sky of this hour above it or in its windows, and a clock that goes right. Where a room
  * has them stands in `art/scenes/windows.ts`; `windowSky` lays them over any window that is drawn with a sunny day.
@@ -75,8 +81,7 @@ export function windowSky(parent: Node, { x, y, size }: { x: number; y: number; 
 export function scenePicture(at: string, width: number): Node {
   const size = width / SCENE;
   const scene = picture(`scene/${at}`, { width, height: 0.4 * width });
-  const places: Partial<Record<string, readonly number[]>> = windows;
-  for (const x of places[at] ?? []) windowSky(scene, { x: size * x, y: size * UP, size });
+  skyInWindows(scene, at, size);
   hangClock(scene, at, size);
   if (inTheOpen.has(at)) Object.assign(scene.addComponent(Nightfall), { path: `scene/${at}AtNight`, size: { width, height: 0.4 * width } });
   return scene;

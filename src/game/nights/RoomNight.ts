@@ -6,6 +6,7 @@ import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { hangClock } from '@/kit/wallClock';
+import { skyInWindows } from '@/kit/windowSky';
 import { addPlayer } from '@/world/role/addPlayer';
 import { snore } from '@/world/stage/sleep';
 import { game } from '@/zvframework/game';
@@ -122,6 +123,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.bFullScreen = true;
     const [way, door] = this.way;
     show(this.spriteWay, `scene/${way}`);
+    skyInWindows(this.spriteWay.node, way, 1);
     this.nodeDoor.x = door;
     this.nodeSky.active = way === this.look.outside;
     this.walker = addPlayer(this.nodeRole, 0.72);
@@ -215,6 +217,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.nodeRoom.active = true;
     const scene = sceneOf(this.look);
     show(this.spriteRoom, `scene/${scene}`);
+    skyInWindows(this.spriteRoom.node, scene, 1);
     hangClock(this.spriteRoom.node, scene, 1);
     const [bed, ...others] = beds[scene]!;
     this.nodeBed.setPosition(...bed);

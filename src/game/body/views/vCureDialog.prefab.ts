@@ -1,12 +1,14 @@
+import { piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { area, bubble, card, column, flat, group, icon, image, mainButton, panel, picture, plainButton, say, text } from '@/kit/words';
+import { scenePicture } from '@/kit/windowSky';
+import { area, bubble, card, column, flat, group, icon, image, mainButton, panel, plainButton, say, text } from '@/kit/words';
 
 const line = <const N extends '1' | '2' | '3'>(n: N, which: string) =>
   group(`nodelabel${n}`, card([icon(which, 34), text(`labelTip${n}`, 'label', { width: 392 })], { row: true, width: 468, height: 56, gap: 12 }));
 
 export default area({ width: 1024, height: 576 }, [
   flat(0x2a2140, { width: 2560, height: 1160, x: 0, y: 0 }),
-  picture('scene/hospital', { x: 0, y: 0 }),
+  piece(() => scenePicture('hospital', 1440)),
   flat(0x2a2140, { width: 2560, height: 1160, x: 0, y: 0, opacity: 110 }),
   image('spriteDoctor', { width: 270, height: 310 }, { x: -330, y: -133, path: 'portrait/FirstAidDoctor/talk' }),
   group(
