@@ -5,6 +5,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { listOf } from '@/zvframework/tools/shape';
+import { getNumberStr } from '@/zvframework/tools/texts';
 import { ACHIEVEMENT_TYPE, type AchievementRow } from './rows';
 
 const { Finished, GetedReward } = E_TASK_STATE;
@@ -74,7 +75,11 @@ export class mgrAchievement extends GameManager {
     const row = cfg.get_achievement_db(id);
     if (!row || mgrAchievement.getAchievementState(id) !== Finished) return false;
     game.mgrTask.setBaseTaskState(row.baseTaskId, GetedReward);
-    game.mgrBag.giveAndShow(row.rewards, ITEM_REASON_DB_ID.goalReward);
+    // No window: whoever opens his card after a month takes them one after the other.
+    for (const [itemId, amount] of row.rewards) {
+      game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.goalReward);
+      game.mgrTip.showMsgTip(`${cfg.get_item_template_db(itemId)!.name}${getNumberStr(amount)}`);
+    }
     return true;
   }
   static transformProgressDesc(description: string, done: number, wanted: number): string {

@@ -26,3 +26,19 @@ it('knows what the player is called in each trade', async () => {
   const titles = game.mgrTask.tellProgress('%brick_l|%diversion_l|%stall_l|%express_l').split('|');
   expect([titles.length, titles.filter((title) => !title || title.startsWith('%'))]).toEqual([4, []]);
 });
+
+it('stamps of a month are taken one after the other: no window comes between them, and each says what it brings', async () => {
+  const play = await newGame({ slot: 1, day: 30, gold: 0 });
+  const { mgrTask } = play.game;
+  const things = play.table('item_template_db');
+  const rows = Object.values(play.table('achievement_db')).filter(({ type }) => type !== 'HIDE');
+  const waiting = [rows.find(({ rewards }) => rewards[0]![0] === GOLD)!, rows.find(({ rewards }) => rewards[0]![0] !== GOLD)!];
+  for (const { baseTaskId } of waiting) mgrTask.finishBaseTask(baseTaskId);
+  play.closeAll();
+  await play.open('vAchievementSystemDialog');
+  await play.tap('vAchievementSystemDialog/领取');
+  await play.tap('vAchievementSystemDialog/领取');
+  expect(play.dialogs()).toEqual(['vAchievementSystemDialog']);
+  const told = waiting.map(({ rewards: [reward] }) => `${things[reward![0]]!.name}+${reward![1]}`);
+  expect(play.tips).toEqual(expect.arrayContaining(told));
+});

@@ -1,4 +1,4 @@
-import { area, bubble, group, image, okButton, price, text } from '@/kit/words';
+import { area, bubble, group, image, okButton, row, text } from '@/kit/words';
 
 const size = { width: 618, height: 58, x: 0, y: 0 } as const;
 
@@ -10,7 +10,7 @@ export const achievementRow = () =>
     image('spriteTheme', 34, { x: -280, y: 0 }),
     text('labelDes1', 'title', { width: 380, x: -62, y: 12, overflow: 'shrink' }),
     text('labelDes2', 'note', { width: 380, x: -62, y: -12, overflow: 'shrink' }),
-    price('labelReward', { x: 178, y: 0 }),
+    row([image('spriteReward', 26), text('labelReward', 'number')], { gap: 5, x: 178, y: 0 }),
     okButton('buttonFetch', '领取', { width: 84, height: 46, x: 256, y: 0, hidden: true }),
     image('spriteDone', 46, { path: '2d/ui/kit/stamp', x: 256, y: 0, hidden: true }),
   ]);

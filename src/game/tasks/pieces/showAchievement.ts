@@ -19,7 +19,9 @@ export function showAchievement(row: Bound<ReturnType<typeof achievementRow>>, i
   row.spriteTheme.loadSpriteFrameAdaptDouble(cfg.get_achievement_theme_db(theme)!.icon);
   row.labelDes1.string = game.mgrAchievement.getName(id);
   row.labelDes2.string = tellProgress(description, baseTaskId);
-  row.labelReward.string = formatMoney(rewards[0]?.[1] ?? 0);
+  const [itemId, amount] = rewards[0]!;
+  row.spriteReward.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)!.icon);
+  row.labelReward.string = formatMoney(amount);
   row.buttonFetch.node.active = state === E_TASK_STATE.Finished;
   row.spriteDone.node.active = state === E_TASK_STATE.GetedReward;
 }
