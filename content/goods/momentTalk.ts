@@ -81,6 +81,8 @@ export const momentTalk: readonly Moment[] = [
   [105, 'RUINED(6)==0', '/smile 住不住？不住也坐。'],
   [105, 'RUINED(6)==0', '“再”字灯管坏了，远看是“好来宾馆”，也没错。'],
   [105, 'RUINED(6)==1', '/tired 一楼的泥比门槛高。修好了第一个叫你。'],
+  [13, 'SINCEFLOOD>0&&RUINED(6)==0', '/happy 说过第一个叫你，没骗你吧？靠窗那张归你。价钱没涨，它也没瘦。'],
+  [105, 'SINCEFLOOD>0&&RUINED(6)==0', '/smile 墙上那道黄线我没刷。刷了，谁还信你修过？靠窗那张，给你铺着。'],
   // Nobody boasts while the river listens.
   [31, 'RAIN==0&&FLOODSTAGE<2', '/happy 昨天那条鱼，八斤！……好吧，五斤。三斤半，不能再少了。'],
   [31, 'RAIN==0&&FLOODSTAGE>2', '/happy 发水那天游进我家一条，十斤！……行，四斤。是它自己走的，没称准。'],

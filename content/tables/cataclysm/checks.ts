@@ -26,7 +26,12 @@ export default checks({
       );
     },
   },
-  rebuilding_buildings_db: { wants: ['needMaterialsPhase1[].0', 'needMaterialsPhase2[].0', 'needMaterialsPhase3[].0'] },
+  rebuilding_buildings_db: {
+    wants: ['needMaterialsPhase1[].0', 'needMaterialsPhase2[].0', 'needMaterialsPhase3[].0'],
+    rule: ({ id }, content) =>
+      !content.rows('fix_NPC_option_condition_db').some(({ Condition }) => Condition.includes(`RUINED(${id})==1`)) &&
+      'lies in mud, and nobody there says a word of it: add one to content/goods/noticed.ts',
+  },
   plot_main_task_db: { rule: (row, content) => beginsTooLate(content, row) },
   role_conversation_db: { rule: ({ condition, content: says }, content) => warnsTooLate(content, condition, says) },
   fix_NPC_option_condition_db: { rule: ({ Condition, storyId }, content) => warnsTooLate(content, Condition, '', storyId) },
