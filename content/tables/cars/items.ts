@@ -11,7 +11,7 @@ const rare = { quality: 1 };
 
 export default rows('item_template_db', 'common', [
   ...goods('vehicle', '老板来修', [
-    [Item.ITEM_ID_BICYCLE, '自行车', 'bicycle', 180, '在背包里点“骑上”，路短一半。铃不响，别的都响。', ridden],
+    [Item.ITEM_ID_BICYCLE, '自行车', 'bicycle', 180, '在背包里点“骑上”，三条街当两条。铃不响，别的都响。', ridden],
     [Item.ITEM_ID_DPC, '电瓶车', 'motor-scooter', 1600, '电量还剩一格，路还剩一半。', ridden],
     [VEHICLE_ID.YGBC, '载货三轮', 'cargo-tricycle', 520, '起步比人慢，刹车看缘分。', ridden],
     [VEHICLE_ID.XIGUA_HUABAN, '西瓜滑板', 'melon-skateboard', 980, '保熟，也保摔。', ridden],

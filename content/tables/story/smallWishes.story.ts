@@ -506,7 +506,7 @@ const wishes: readonly Wish[] = [
       title: '两个轮子',
       shortDesc: '买辆自行车，%short180',
       desc: '鞋底又薄了一层。老板来修门口停着一辆自行车，车铃不响，它看你的眼神很响。',
-      tip: '买下以后在背包里点“骑上”。同一条街，骑着短一半。',
+      tip: '买下以后在背包里点“骑上”。骑着，三条街当两条。',
       receiveTaskPathPointId: 'BuildingRepair',
     },
     {
@@ -575,7 +575,7 @@ const wishes: readonly Wish[] = [
       title: '站得直一点',
       shortDesc: '买身西装，%short320',
       desc: '橱窗里那身西装没有头，可是它比你站得直。你在玻璃上照了照，正好把头给它补上了。',
-      tip: '新衣裳就有。穿着它干活，别人先信你三分。',
+      tip: '新衣裳就有。穿着它干活，别人先信你两分。',
       receiveTaskPathPointId: 'Buildingclothes',
     },
     {
@@ -599,7 +599,7 @@ const wishes: readonly Wish[] = [
       title: '三个和弦',
       shortDesc: '买把吉他，%short360',
       desc: '书店门口挂着一把吉他，风一过，它就哼半句。后半句，得有人把它买回家。',
-      tip: '书店就有。会三个和弦，傍晚就能在钟楼底下弹，回家也能弹。',
+      tip: '书店就有。会三个和弦，傍晚就能在钟楼底下弹。',
       receiveTaskPathPointId: BOOKS,
     },
     {

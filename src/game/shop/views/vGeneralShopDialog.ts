@@ -135,7 +135,8 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
   private showBought(eaten: boolean): void {
     this.showVerb(this.good!);
     this.showMoney();
-    if (!eaten) game.mgrTip.showMsgTip(`${this.good!.name}放进背包了`);
+    // What cheers him up at the cart only fills him later.
+    if (!eaten) game.mgrTip.showMsgTip(`${this.good!.name}放进背包了${this.good!.feelNum ? '，带走的只管饱' : ''}`);
     (eaten ? bite : pop)(this.spriteGood.node);
   }
 }
