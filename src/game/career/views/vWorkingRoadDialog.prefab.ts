@@ -5,6 +5,8 @@ import { area, at, blueButton, closeButton, flat, group, plainButton, roundButto
 
 /** Where feet are on the road. */
 const ROAD = -100;
+/** Where the others walk, who come from further on. */
+const FAR_SIDE = ROAD + 62;
 const card = <const K extends 1 | 2 | 3 | 4 | 5>(k: K) => {
   const { x, y } = at(-77 + 190 * k, 489);
   return area({ ...here }, [
@@ -21,8 +23,8 @@ export default area({ width: 1024, height: 576 }, [
     area({ width: 1024, height: 576 }, [
       spot('nodeStartPos', { x: -580, y: ROAD }),
       spot('nodeEndPos', { x: 0, y: ROAD }),
-      spot('nodeStartPos2', { x: 600, y: ROAD + 16 }),
-      spot('nodeEndPos2', { x: -620, y: ROAD + 16 }),
+      spot('nodeStartPos2', { x: 600, y: FAR_SIDE }),
+      spot('nodeEndPos2', { x: -620, y: FAR_SIDE }),
       spot('nodeRole', { x: -580, y: ROAD }),
     ]),
     here,

@@ -25,6 +25,8 @@ const NOT_FOUND = '没有找到对话!';
 const FIGURE = 0.6;
 /** From his feet to the roller. */
 const REACH = 52;
+/** From the middle of the house at which he is to where its sign and its roof have got their colours. */
+const WHOLE = 98;
 
 /** The road is painted as far as somebody has come. Beyond it, everything is pencil. */
 export class vWorkingRoadDialog extends dialog<typeof prefab>() {
@@ -81,7 +83,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
     this.role.play('ty_run');
     const roller = nodeRole.addChild(picture('game/careerRoad/roller'), 1).setPosition(-58, 74);
     roller.scaleX = -1;
-    nodeEndPos.x = clamp(this.edge, houseAt(0), ENDS / 2) - REACH;
+    nodeEndPos.x = clamp(this.edge, houseAt(0), houseAt(PAGE - 1) + WHOLE) - REACH;
     nodeRole.setPosition(nodeStartPos.x, nodeStartPos.y);
     tween(nodeRole)
       .to((nodeEndPos.x - nodeStartPos.x) / RUN, { x: nodeEndPos.x })
@@ -92,7 +94,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
     const { curPage, lastPage } = this;
     const shown = this.stageIds.slice(PAGE * curPage, PAGE * (curPage + 1));
     const place = this.stageIds.indexOf(game.mgrWorkingRoad.getCurWorkingRoadId()) - PAGE * curPage;
-    this.edge = place < 0 ? -ENDS : place >= PAGE ? ENDS : houseAt(place) + 50;
+    this.edge = place < 0 ? -ENDS : place >= PAGE ? ENDS : houseAt(place) + WHOLE;
     this.street.showHouses(shown);
     for (const k of this.cards.keys()) this.fillCard(k, shown[k]);
     this.labelCurPage.string = String(curPage + 1);
