@@ -94,11 +94,13 @@ export class mgrJob extends GameManager {
   static needsTest(jobId: JobId): boolean {
     return jobId in testPapers && !mgrJob.isJobUnlocked(jobId);
   }
-  /** Asks whether the player wants to pay for the paper. */
+  /** Asks whether the player wants to pay for the paper, and says what it is good for. */
   static offerTest(jobId: JobId): void {
     const { title, unlockConsume } = cfg.get_job_base_info_db(jobId)!;
     const take = () => mgrJob.joinJobTest(jobId);
-    game.mgrTip.alertPrompt2('招聘考试', `是否花费${unlockConsume}块 参加[${title}]招聘考试?`, '取消', '确定', null, take);
+    const asked = `是否花费${unlockConsume}块 参加[${title}]招聘考试?`;
+    const wage = `考过就能上班，刚开始一个钟头${mgrJob.getJobConfig(jobId, 1)!.baseRewardAmount}块上下。`;
+    game.mgrTip.alertPrompt2('招聘考试', `${asked}\n${wage}`, '取消', '确定', null, take);
   }
   /** Opens the job's test and takes its fee: whoever calls has asked the player, and looked into the purse. */
   static joinJobTest(jobId: JobId, bFree = false): void {
