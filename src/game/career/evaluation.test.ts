@@ -191,8 +191,6 @@ it('takes stamps on its third page, theme by theme', async () => {
   const waiting = play.game.mgrAchievement.getCanReceiveAchievementNumByThemeId(1);
   await play.tap('vWorkingStageAchievementItem/领 取');
   expect(play.game.mgrAchievement.getCanReceiveAchievementNumByThemeId(1)).toBe(waiting - 1);
-  await play.settle();
-  await play.tap('vGotItemDialog/buttonSure');
   await play.step(1);
   await play.tap('buttonCloseAchievementContent');
   expect(play.texts()).toContain('街坊');
