@@ -121,3 +121,16 @@ export class GrillCook {
     if (coal) await this.pull(coal[0], this.stall.nodeTrashCan.toWorld());
   }
 }
+
+/** What so many hours behind it bring, in 元. */
+export async function grillFor(play: Play, hours: number, thinks = 0.9, bAhead = false): Promise<number> {
+  const { mgrNightBBQ, mgrGameTimer } = play.game;
+  const end = mgrGameTimer.getHour() + hours;
+  mgrNightBBQ.openExplain();
+  await play.open('vNightBBQDialog');
+  const cook = new GrillCook(play, play.view('vNightBBQDialog'), thinks, bAhead);
+  while (mgrGameTimer.getHour() < end) await cook.work();
+  const { turnover } = mgrNightBBQ;
+  play.closeAll();
+  return turnover;
+}

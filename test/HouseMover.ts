@@ -115,3 +115,22 @@ export async function goUp(play: Play): Promise<void> {
   await walk(play, { x: STREET.door.x, y: STREET.door.y - 10 }, 4);
   await play.live({ seconds: 0.4 });
 }
+
+/** 元 that one family brings him, whose things he carries down with another man. */
+export async function moveHouse(play: Play, taskId: number): Promise<number> {
+  const before = play.gold;
+  await arrive(play, taskId, [1, PLAYER, 4]);
+  await ring(play, rightWord());
+  const bLeft = () => !scene().bOver && scene().houseMovingController!.getRestItems().length > 0;
+  while (bLeft()) {
+    await trip(play, taskId % 2 ? 'stairs' : 'lift');
+    // He looks round, as people do.
+    await play.live({ seconds: 4 });
+    if (bLeft()) await goUp(play);
+  }
+  await play.appears('vHouseMovingOverDialog', 120);
+  await play.live({ seconds: 1 });
+  const pay = play.gold - before;
+  await play.closeAll();
+  return pay;
+}

@@ -6,6 +6,9 @@ import type { Play } from '@/headless';
 const LOOK = 0.8;
 /** Goods that lie there at once. */
 const BOXES = [1, 2, 3] as const;
+const FRAME = 1 / 10;
+/** Hours for which he stands there. */
+export const AFTERNOON = 4;
 
 /** Stands behind a stall in the street: calls whoever passes, shows him what he asks for, and takes his price. */
 export class StallSeller {
@@ -50,4 +53,36 @@ export class StallSeller {
       if (wanted) buyer.playerChoseItemTypeForCustomer(wanted);
     } else if (stall.nodeAgree.active) buyer.orderDeal();
   }
+}
+
+/** What an afternoon brings beyond the wholesale price of what was sold. */
+export async function sellInStreet(play: Play, purse: number): Promise<number> {
+  const { mgrGameTimer, mgrStall, mgrBag } = play.game;
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 12 * 3600);
+  for (const id of mgrStall.getBuyedItemIds()) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
+  mgrStall.refreshAllNormalGoods();
+  const paid = new Map<number, number>();
+  let left = purse;
+  // The cheapest first: a full table sells more than a dear one.
+  for (const { itemId, price, discount, amount } of [...mgrStall.getNormalGoods()].sort((a, b) => a.price - b.price)) {
+    const pieces = Math.min(amount, Math.floor(left / (price * discount)));
+    if (pieces < 1) continue;
+    left -= pieces * price * discount;
+    paid.set(itemId, price * discount);
+    mgrBag.addItemAmount(itemId, pieces, '', true, price);
+  }
+  const worth = () => play.gold + [...paid].reduce((sum, [id, price]) => sum + price * mgrBag.getItemAmount(id), 0);
+  const before = worth();
+  await play.open('vStallDialog');
+  const stall = play.view('vStallDialog');
+  stall.nodeBag.active = false;
+  const seller = new StallSeller(play, stall);
+  for (let time = 0; time < 60 * AFTERNOON; time += FRAME) {
+    if (play.shows('vStallUpgradeDialog')) await play.tap('vStallUpgradeDialog/buttonOk');
+    seller.work(FRAME);
+    await play.live({ seconds: FRAME });
+  }
+  const profit = worth() - before;
+  play.closeAll();
+  return profit;
 }

@@ -5,9 +5,14 @@ import type { ExpressNpc2 } from '@/game/express/people/ExpressNpc2';
 import type { ExpressNpc99 } from '@/game/express/people/ExpressNpc99';
 import type { ExpressNpcBase } from '@/game/express/people/ExpressNpcBase';
 import type { ExpressNpcTalks } from '@/game/express/people/ExpressNpcTalks';
+import type { Play } from '@/headless';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Seconds between two taps, with a look at the shelf in between. */
 const PACE = 0.9;
+const FRAME = 1 / 15;
+/** Seconds that he stands there. */
+const SHIFT = 225;
 /** Of seven questions he gets one wrong. */
 const WRONG = 7;
 const bills: readonly number[] = [ExpressNpcType.takeAndCode, ExpressNpcType.takeWrong];
@@ -69,4 +74,19 @@ export class StationClerk {
     } else if (right) (npc as ExpressNpcTalks).doSuc();
     else (npc as ExpressNpcTalks).doFail();
   }
+}
+
+/** 元 of an hour's work, with what a station of that level has bought. */
+export async function keepStation(play: Play): Promise<number> {
+  await play.open('vExpressGameDialog');
+  const { gameCtl } = play.view('vExpressGameDialog');
+  const clerk = new StationClerk(gameCtl);
+  const start = play.game.mgrGameTimer.getHour();
+  for (let time = 0; time < SHIFT; time += FRAME) {
+    clerk.work(FRAME);
+    await play.live({ seconds: FRAME });
+    // He reads no notices.
+    for (const name of play.dialogs().slice(1)) (Reflect.get(globalThis, name) as DialogBase | undefined)?.closeDialog(true);
+  }
+  return gameCtl.getGoldNumber() / (play.game.mgrGameTimer.getHour() - start);
 }

@@ -1,8 +1,14 @@
 import { COOKED_TYPES, type CookedType, FOOD_TYPE, type FoodItem } from '@/game/breakfast/foodItem';
 import type { vBreakfastStandDialog } from '@/game/breakfast/views/vBreakfastStandDialog';
+import type { Play } from '@/headless';
 
 /** Seconds between two things that he does. */
 const THINKS = 0.8;
+const FRAME = 1 / 20;
+/** Seconds of a morning, and some more. */
+const PATIENCE = 300;
+/** Percent that he adds to what the materials have cost. */
+const USUAL = 20;
 const [ON_IRON, EGG_NEXT, OPEN, WAITS, BURNT] = [2, 3, 4, 8, 9];
 
 /** Works steadily at the breakfast stall: hands over what is ready, cooks what is wished for. One who looks ahead also steams and grills in advance. */
@@ -119,4 +125,34 @@ export class SteadyCook {
         }
     griddle.clickCakeBoard();
   }
+}
+
+/** Ids of what he sells. */
+export interface Offer {
+  drinks: number[];
+  buns: number[];
+  skewers: number[];
+  meats: number[];
+}
+
+/** What is left when all materials are paid. One who thinks ahead asks for more, most of all when the street is full. */
+export async function sellBreakfast(play: Play, { drinks, buns, skewers, meats }: Offer, bAhead = false): Promise<number> {
+  const { mgrGameTimer, mgrBreakfast, mgrBag } = play.game;
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);
+  mgrBag.addItemAmount(2, 1000, '');
+  mgrBreakfast.stockUp();
+  const atPrice = (priceIncrease: number) => ({ priceIncrease, buyRatio: mgrBreakfast.getBuyRatio(priceIncrease) });
+  const selectedFoodInfo = { 1: drinks, 2: buns, 4: skewers };
+  await play.open('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds: meats, ...atPrice(USUAL) });
+  const stall = play.view('vBreakfastStandDialog');
+  const cook = new SteadyCook(stall, bAhead);
+  for (let time = 0; !play.shows('vPromptDialog'); time += FRAME) {
+    if (time > PATIENCE) throw new Error('the morning does not end');
+    cook.work(FRAME);
+    if (bAhead) Object.assign(stall, atPrice(stall.guests.getUnusedPos().length <= 2 ? 60 : 40));
+    await play.live({ seconds: FRAME });
+  }
+  const profit = mgrBreakfast.salesVolume - mgrBreakfast.totalBid;
+  play.closeAll();
+  return profit;
 }

@@ -1,6 +1,8 @@
 import { laneOf, laneY } from '@/game/sorting/belt/belt';
 import type { DiversionGoods } from '@/game/sorting/belt/DiversionGoods';
 import type { vDiversionDialog } from '@/game/sorting/views/vDiversionDialog';
+import type { Play } from '@/headless';
+import { skipTalk } from './readStory';
 
 /** Seconds between two things that he does. */
 const THINKS = 0.9;
@@ -9,6 +11,10 @@ const AHEAD = 75;
 const LEAN = 120;
 /** Here a train has to wait when its way is not free. */
 const LATE = 150;
+const FRAME = 1 / 20;
+/** Longer than the longest shift. */
+const PATIENCE = 400;
+const SETTLED = 4;
 
 /** Sorts steadily: one thing after the other, a track a little ahead of each train when its way is free, a touch when it has to wait. */
 export class SteadySorter {
@@ -66,4 +72,20 @@ export class SteadySorter {
       });
     });
   }
+}
+
+/** 元 that a shift brings him. */
+export async function sortParcels(play: Play): Promise<number> {
+  await play.open('vDiversionDialog');
+  const belt = play.view('vDiversionDialog');
+  const sorter = new SteadySorter(belt);
+  for (let time = 0; belt.FSM.getCurState() !== SETTLED; time += FRAME) {
+    if (time > PATIENCE) throw new Error('the shift does not end');
+    sorter.work(FRAME);
+    await play.live({ seconds: FRAME });
+    await skipTalk(play);
+  }
+  const { totalReward } = belt;
+  play.closeAll();
+  return totalReward;
 }

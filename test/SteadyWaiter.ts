@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import type { vPlateGameDialog } from '@/game/restaurant/views/vPlateGameDialog';
+import type { Play } from '@/headless';
 
 type Floor = vPlateGameDialog['gameCtl'];
 
@@ -9,6 +10,9 @@ const SINK = { x: 530, y: LANES.belt };
 const BINS = [-550, 560].map((x) => ({ x, y: LANES.aisle }));
 /** So far beside a table one gets past it, and still reaches it. */
 const ASIDE = 84;
+const FRAME = 1 / 20;
+/** Longer than the longest shift. */
+const PATIENCE = 160;
 
 /** Works steadily: loads both hands, brings what is wanted to who sits nearest, and thinks a little before each way. He never runs and takes no tools. */
 export class SteadyWaiter {
@@ -53,4 +57,31 @@ export class SteadyWaiter {
       onLane && !near(node.x, x) ? { x: Math.sign(x - node.x), y: 0 } : near(node.y, y) ? { x: 0, y: 0 } : { x: 0, y: Math.sign(y - node.y) };
     player.steer(step);
   }
+}
+
+/** Runs in bursts, and takes the first tool that is offered. */
+function beClever(view: vPlateGameDialog): void {
+  const { gameCtl } = view;
+  const [tool] = gameCtl.curShowingBuffIds;
+  if (tool) {
+    gameCtl.player.tryTakeBuff([tool], view.buttonTool1.node);
+    gameCtl.clearPrepareBuffs();
+  }
+  view.bAccerate = gameCtl.player.isMoving() && view.curAcceEnergy > (view.bAccerate ? 5 : 40);
+}
+
+/** 元 that a shift brings him. */
+export async function waitAtTables(play: Play, bClever = false): Promise<number> {
+  await play.open('vPlateGameDialog');
+  const view = play.view('vPlateGameDialog');
+  const waiter = new SteadyWaiter(view.gameCtl);
+  for (let time = 0; !view.bOver; time += FRAME) {
+    if (time > PATIENCE) throw new Error('the shift does not end');
+    if (bClever) beClever(view);
+    waiter.work(FRAME);
+    await play.live({ seconds: FRAME });
+  }
+  const { allReward } = view.gameCtl;
+  play.closeAll();
+  return allReward;
 }

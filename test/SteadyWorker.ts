@@ -1,8 +1,13 @@
 import type { Point } from '@/engine/geometry';
 import type { BrickHud } from '@/game/bricks/views/BrickHud';
+import type { Play } from '@/headless';
+import { skipTalk } from './readStory';
 
 /** Between belts and baskets nothing stands in the way on this height. */
 const LANE = -46;
+const FRAME = 1 / 30;
+/** Seconds of a shift. */
+const SHIFT = 148;
 
 /** Works steadily: fills his arms with what is wanted, brings it, and thinks a little before each way. He never runs and takes no tools. */
 export class SteadyWorker {
@@ -62,4 +67,17 @@ export class SteadyWorker {
     this.player.moveDir = way < 6 ? { x: 0, y: 0 } : { x: dx / way, y: dy / way };
     this.player.face(this.player.moveDir.x);
   }
+}
+
+/** 元 that a shift brings him. */
+export async function carryBricks(play: Play): Promise<number> {
+  await play.open('vMoveBrickGameDialogV2');
+  const { gameController } = play.view('vMoveBrickGameDialogV2');
+  const worker = new SteadyWorker(gameController);
+  for (let time = 0; time < SHIFT; time += FRAME) {
+    worker.work(FRAME);
+    await play.live({ seconds: FRAME });
+    await skipTalk(play);
+  }
+  return gameController.earned;
 }

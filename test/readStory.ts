@@ -12,3 +12,8 @@ export async function talkAbout(play: Play, place: string, ...answers: string[])
 }
 /** Takes the call that comes, and talks to its end. */
 export const answerCall = (play: Play): Promise<void> => new Townsman(onNoScreen(play)).answerCall();
+
+/** Whoever is at work has heard it before. */
+export async function skipTalk(play: Play): Promise<void> {
+  if (play.dialogs().at(-1) === 'vStoryDialog') await play.tap('vStoryDialog/跳过');
+}

@@ -1,6 +1,8 @@
 // `npm run life` lives both lives, three tempers each, and prints what becomes of them: his until the town has thanked whom it thanks, a
 // hundred days of hers, which stays dry.
 // `npm run life -- debts` tells how much of each of the first three debts three savers have on its evening.
+// `npm run life -- wages 10` lets steady hands do each work that is open on day 10, and prints what an hour of it brings: `wages 10 2 搬砖` in
+// her life, and one kind alone. `test/hands.ts` knows how each is done.
 // `npm run life -- closed` closes the page at each kind of thing that there is to do, and prints what that has changed: `closed 1 30` lives his
 // first thirty days, `closed 1 60 0.2-life1` goes on from a kept save.
 // `npm run life -- keep 0.2` keeps a save of both after thirty days, which every later version has to open.
@@ -9,7 +11,9 @@ import { fileURLToPath } from 'node:url';
 import { build } from 'vite';
 import { ClosedDweller } from '../test/ClosedDweller';
 import { Dweller, type Evening, savers, type Temper, tempers, uses } from '../test/Dweller';
+import { earnInAnHour, hands, learnedBy } from '../test/hands';
 import { belongings, keep, openKept, wakeUp } from '../test/keptSave';
+import { levelAt, trades, usualPay } from '../test/trades';
 import { root } from './prepare.mjs';
 
 type Life = 1 | 2;
@@ -21,6 +25,8 @@ const WEIGHTLESS = 8;
 const [CHEAP, DEAR] = [2, 5];
 const STRETCH = 10;
 const FIRST_DEBTS = 3;
+/** 元 of whoever begins a shift: enough for its goods. */
+const PURSE = 500;
 const out = `${root}/node_modules/.cache/game-life`;
 
 /** The bundled game, and a way to speak beside it: what it says to itself is of no use here. */
@@ -71,6 +77,42 @@ async function compareDebts(): Promise<void> {
       const flows = Object.entries(flow).flatMap(([use, sum]) => (Math.round(sum) ? [`${use} ${Math.round(sum)}`] : []));
       console.log(`| ${life} | ${name} | ${day} | ${amount} | ${gold} | ${Math.round((100 * gold) / amount)} % | ${flows.join(', ')} |`);
     }
+}
+
+const SHIFTS = 4;
+/** So many of them work at once. */
+const AT_ONCE = 3;
+async function earn(life: Life, day: number, name: string): Promise<void> {
+  const { headless, say } = await openGame();
+  const exp = learnedBy(day, trades.find((trade) => trade.name === name)!.fromDay);
+  const hand = hands.find(({ trade }) => trade === name)!;
+  const pays: number[] = [];
+  for (let seed = 1; seed <= SHIFTS; seed++)
+    pays.push(await earnInAnHour(await headless.newGame({ slot: life, day, hour: 7, gold: PURSE, seed }), hand, exp));
+  say(JSON.stringify(pays));
+  process.exit(0);
+}
+async function compareWages(life: Life, day: number, name: string): Promise<void> {
+  await buildGame();
+  const open = trades.filter((trade) => trade.fromDay <= day && trade.name.includes(name));
+  const told: { name: string; pays: number[]; usual: number }[] = [];
+  const waiting = [...open];
+  const workOff = async () => {
+    for (let trade = waiting.shift(); trade; trade = waiting.shift()) {
+      const bPlayed = hands.some((hand) => hand.trade === trade!.name);
+      const pays = bPlayed ? (JSON.parse(await startAnother(['earnOne', String(life), String(day), trade.name])) as number[]) : [];
+      told.push({ name: trade.name, pays, usual: usualPay(trade, levelAt(learnedBy(day, trade.fromDay))) });
+    }
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, workOff));
+  const mean = ({ pays, usual }: (typeof told)[number]) => (pays.length > 0 ? pays.reduce((sum, pay) => sum + pay, 0) / pays.length : usual);
+  told.sort((a, b) => mean(b) - mean(a));
+  console.log(`| Day ${day} of life ${life} | 元 an hour | The page says | Shift by shift |\n|---|---|---|---|`);
+  for (const one of told) {
+    const shifts = one.pays.map(Math.round).join(', ') || 'not played';
+    console.log(`| ${one.name} | ${Math.round(mean(one))} | ${Math.round(one.usual)} | ${shifts} |`);
+  }
+  if (told.length > 2) console.log(`\nThe best pays ${(mean(told[0]!) / mean(told[2]!)).toFixed(1)} times as much as the third.`);
 }
 
 /** The page is closed under him again and again. */
@@ -178,16 +220,18 @@ const lifeOf = (word?: string): Life => (word === '2' ? 2 : 1);
 const commands: Record<string, (...words: string[]) => Promise<void>> = {
   compare,
   debts: compareDebts,
+  wages: (day = '5', life, name = '') => compareWages(lifeOf(life), Number(day), name),
   closed: (life, ...rest) => closeLives(life ? [lifeOf(life)] : [1, 2], ...rest),
   keep: (version = '') => keepLives(version),
-  // What these three start, a process for each life.
+  // What these start, each in a process of its own.
   liveOne: (life, temper) => live(lifeOf(life), temper as keyof typeof tempers),
   saveOne: (life, name) => save(lifeOf(life), name as keyof typeof savers),
+  earnOne: (life, day, name = '') => earn(lifeOf(life), Number(day), name),
   closeOne: (life, days, save) => liveClosed(lifeOf(life), Number(days), save),
   keepOne: (version = '', life) => keepLife(version, lifeOf(life)),
 };
 const [command = 'compare', ...words] = process.argv.slice(2);
 const run = commands[command];
 if (!run || (command === 'keep' && words.length === 0))
-  throw new Error(`npm run life -- closed [life] [days] [save], or -- keep <version>; not ${command}`);
+  throw new Error(`npm run life -- debts, -- wages [day] [life] [work], -- closed [life] [days] [save], or -- keep <version>; not ${command}`);
 await run(...words);

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import { GrillCook } from '../../../test/GrillCook';
+import { grillFor } from '../../../test/GrillCook';
 
 /** 元 that the town pays for an hour of it. */
 const USUAL = 50;
@@ -17,12 +17,7 @@ it.each([
     for (let night = 0; night < NIGHTS; night++) {
       const play = await newGame({ slot: 1, day: 23, hour: 18, seed: night + 1 });
       play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-      play.game.mgrNightBBQ.openExplain();
-      await play.open('vNightBBQDialog');
-      const cook = new GrillCook(play, play.view('vNightBBQDialog'), thinks, bAhead);
-      while (play.game.mgrGameTimer.getHour() < 18 + HOURS) await cook.work();
-      earned += play.game.mgrNightBBQ.turnover;
-      play.closeAll();
+      earned += await grillFor(play, HOURS, thinks, bAhead);
     }
     const hourly = earned / NIGHTS / HOURS / USUAL;
     expect(hourly).toBeGreaterThan(least);

@@ -1,43 +1,10 @@
 import { expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
-import { newGame, type Play } from '@/headless';
-import { SteadyCook } from '../../../test/SteadyCook';
+import { newGame } from '@/headless';
+import { sellBreakfast } from '../../../test/SteadyCook';
 
 const HOURS = 3;
 const MORNINGS = 8;
-const FRAME = 1 / 20;
-/** Seconds of a morning, and some more. */
-const PATIENCE = 300;
-const USUAL = 20;
-
-interface Offer {
-  drinks: number[];
-  buns: number[];
-  skewers: number[];
-  meats: number[];
-}
-
-/** What is left when all materials are paid. One who thinks ahead asks for more, most of all when the street is full. */
-async function morning(play: Play, { drinks, buns, skewers, meats }: Offer, bAhead: boolean): Promise<number> {
-  const { mgrGameTimer, mgrBreakfast, mgrBag } = play.game;
-  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);
-  mgrBag.addItemAmount(2, 1000, '');
-  mgrBreakfast.stockUp();
-  const atPrice = (priceIncrease: number) => ({ priceIncrease, buyRatio: mgrBreakfast.getBuyRatio(priceIncrease) });
-  const selectedFoodInfo = { 1: drinks, 2: buns, 4: skewers };
-  await play.open('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds: meats, ...atPrice(USUAL) });
-  const stall = play.view('vBreakfastStandDialog');
-  const cook = new SteadyCook(stall, bAhead);
-  for (let time = 0; !play.shows('vPromptDialog'); time += FRAME) {
-    if (time > PATIENCE) throw new Error('the morning does not end');
-    cook.work(FRAME);
-    if (bAhead) Object.assign(stall, atPrice(stall.guests.getUnusedPos().length <= 2 ? 60 : 40));
-    await play.live({ seconds: FRAME });
-  }
-  const profit = mgrBreakfast.salesVolume - mgrBreakfast.totalBid;
-  play.closeAll();
-  return profit;
-}
 
 it.each([
   { who: 'a beginner', recipes: 3, offer: { drinks: [1], buns: [2], skewers: [3], meats: [1007] }, anHour: 30 },
@@ -56,8 +23,8 @@ it.each([
     let steady = 0;
     let clever = 0;
     for (let i = 0; i < MORNINGS; i++) {
-      steady += (await morning(play, offer, false)) / MORNINGS;
-      clever += (await morning(play, offer, true)) / MORNINGS;
+      steady += (await sellBreakfast(play, offer, false)) / MORNINGS;
+      clever += (await sellBreakfast(play, offer, true)) / MORNINGS;
     }
     expect(steady / HOURS / anHour).toBeGreaterThan(0.8);
     expect(steady / HOURS / anHour).toBeLessThan(1.2);

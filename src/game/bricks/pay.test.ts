@@ -1,19 +1,7 @@
 import { expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
-import { SteadyWorker } from '../../../test/SteadyWorker';
-
-async function shift(play: Play): Promise<number> {
-  await play.open('vMoveBrickGameDialogV2');
-  const { gameController } = play.view('vMoveBrickGameDialogV2');
-  const worker = new SteadyWorker(gameController);
-  const FRAME = 1 / 30;
-  for (let time = 0; time < 148; time += FRAME) {
-    worker.work(FRAME);
-    await play.live({ seconds: FRAME });
-  }
-  return gameController.earned;
-}
+import { carryBricks } from '../../../test/SteadyWorker';
 
 // So far from the usual pay may lie what somebody earns on a first try, and what a clever one does.
 it.each([
@@ -28,7 +16,7 @@ it.each([
   play.game.mgrMoveBrick.setCurExp(exp);
   expect(play.game.mgrMoveBrick.level).toBe(title);
   const usual = 2 * play.game.mgrJob.getJobConfig(E_JOB_ID.moveBrick, title)!.baseRewardAmount;
-  const earned = await shift(play);
+  const earned = await carryBricks(play);
   expect(earned / usual).toBeGreaterThan(0.6);
   expect(earned / usual).toBeLessThan(1.4);
 });

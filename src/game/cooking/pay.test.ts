@@ -1,47 +1,10 @@
 import { expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import { newGame } from '@/headless';
+import { cookFor } from '../../../test/HomeCook';
 
 const HOURS = 2;
 const DAYS = 2;
 const MORNING = 9;
-/** As far beside the middle as a steady hand may be: a tenth of a second. */
-const HAND = 20;
-
-/** Buys what is missing at the day's price. False when the shelf is empty. */
-function shop(play: Play, foodId: number): boolean {
-  const { mgrBag, mgrSuperMarket } = play.game;
-  mgrSuperMarket.getShopItems();
-  return play.table('i_cook_cookbook_db')[foodId]!.materials.every(([itemId, amount]) => {
-    const missing = amount - mgrBag.getItemAmount(itemId);
-    const offer = Object.values(play.table('supermarket_shop_db')).find(({ itemIds }) => itemIds.length === 1 && itemIds[0]![0] === itemId);
-    return missing <= 0 || (offer !== undefined && mgrSuperMarket.checkOut(offer.id, missing, mgrSuperMarket.getShopItemPrice(offer.id)));
-  });
-}
-
-async function cook(play: Play, foodId: number): Promise<void> {
-  const view = play.view('vCookDialog');
-  const { track } = view;
-  view.onClickFood(foodId);
-  view.showCook();
-  await play.step(1);
-  for (let side = 1; !track.isFull; side = -side) {
-    await play.until('the moment', () => Math.abs(track.x - track.getCurJudgeItemInfo()!.posX - side * HAND) < 5);
-    view.put();
-    await play.live({ seconds: 1 });
-  }
-  await play.live({ seconds: 3 });
-  await play.tap('收下');
-  await play.live({ seconds: 1 });
-}
-
-async function sellAll(play: Play): Promise<void> {
-  await play.open('vCookSellDialog');
-  for (const id of play.game.mgrICook.getFoodIds(true)) {
-    await play.tap(`vCookSellDialog/${play.table('i_cook_cookbook_db')[id]!.name}`);
-    await play.tap(play.game.mgrBag.getItemAmount(id) > 1 ? '一键出售' : '出 售');
-  }
-  play.closeAll();
-}
 
 it.each([
   { who: 'a beginner', practised: 0, anHour: 22 },
@@ -55,13 +18,7 @@ it.each([
   const before = play.gold;
   for (let day = 0; day < DAYS; day++) {
     mgrGameTimer.setDayAndTime(10 + day, MORNING * 3600);
-    await play.open('vCookDialog');
-    while (mgrGameTimer.getHour() < MORNING + HOURS - 0.01) {
-      const dearest = mgrICook.getFoodIds().sort((a, b) => dishes[b]!.sellPrice - dishes[a]!.sellPrice);
-      await cook(play, dearest.find((id) => shop(play, id))!);
-    }
-    play.closeAll();
-    await sellAll(play);
+    await cookFor(play, HOURS);
   }
   const earned = (play.gold - before) / (DAYS * HOURS);
   expect(earned / anHour).toBeGreaterThan(0.8);

@@ -1,25 +1,6 @@
 import { expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
-import type { DialogBase } from '@/zvframework/view/DialogBase';
-import { StationClerk } from '../../../test/StationClerk';
-
-const FRAME = 1 / 15;
-const SHIFT = 225;
-
-/** 元 of an hour's work, with what a station of that level has bought. */
-async function hourlyPay(play: Play): Promise<number> {
-  await play.open('vExpressGameDialog');
-  const { gameCtl } = play.view('vExpressGameDialog');
-  const clerk = new StationClerk(gameCtl);
-  const start = play.game.mgrGameTimer.getHour();
-  for (let time = 0; time < SHIFT; time += FRAME) {
-    clerk.work(FRAME);
-    await play.live({ seconds: FRAME });
-    // He reads no notices.
-    for (const name of play.dialogs().slice(1)) (Reflect.get(globalThis, name) as DialogBase | undefined)?.closeDialog(true);
-  }
-  return gameCtl.getGoldNumber() / (play.game.mgrGameTimer.getHour() - start);
-}
+import { newGame } from '@/headless';
+import { keepStation } from '../../../test/StationClerk';
 
 it.each([
   { level: 1, shelves: 1, machine: 0, usual: 52 },
@@ -38,7 +19,7 @@ it.each([
     for (let id = 2; id <= shelves; id++) mgrExpress.upgradeShelves(id, false, true);
     if (machine > 0) mgrExpress.upgradeMachine(machine, false, true);
     for (const id of [2, 3, 4]) mgrExpress.signArea(id, false, true);
-    const part = (await hourlyPay(play)) / usual;
+    const part = (await keepStation(play)) / usual;
     expect(part).toBeGreaterThan(0.8);
     expect(part).toBeLessThan(1.3);
   },

@@ -1,23 +1,10 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
-import { SteadyWaiter } from '../../../test/SteadyWaiter';
-import type { vPlateGameDialog } from './views/vPlateGameDialog';
+import { waitAtTables } from '../../../test/SteadyWaiter';
 
 // Luck with the guests makes a quarter of a shift.
 const SHIFTS = 12;
-const FRAME = 1 / 20;
-
-/** Runs in bursts, and takes the first tool that is offered. */
-function beClever(view: vPlateGameDialog): void {
-  const { gameCtl } = view;
-  const [tool] = gameCtl.curShowingBuffIds;
-  if (tool) {
-    gameCtl.player.tryTakeBuff([tool], view.buttonTool1.node);
-    gameCtl.clearPrepareBuffs();
-  }
-  view.bAccerate = gameCtl.player.isMoving() && view.curAcceEnergy > (view.bAccerate ? 5 : 40);
-}
 
 // Somebody steady earns what the town pays for his hours, within a fifth; being clever is worth something like 40 % more.
 it.each([
@@ -37,17 +24,7 @@ it.each([
       mgrPlate.setCurExp(exp);
       expect(mgrPlate.level).toBe(title);
       mgrGameTimer.setDayAndTime(3, 11 * 3600);
-      await play.open('vPlateGameDialog');
-      const view = play.view('vPlateGameDialog');
-      const waiter = new SteadyWaiter(view.gameCtl);
-      for (let time = 0; !view.bOver; time += FRAME) {
-        if (time > 160) throw new Error('the shift does not end');
-        if (clever) beClever(view);
-        waiter.work(FRAME);
-        await play.live({ seconds: FRAME });
-      }
-      earned += view.gameCtl.allReward;
-      play.closeAll();
+      earned += await waitAtTables(play, clever);
     }
     const usual = hours * mgrJob.getJobConfig(E_JOB_ID.waiter, title)!.baseRewardAmount;
     expect(earned / SHIFTS / usual).toBeGreaterThan(from);

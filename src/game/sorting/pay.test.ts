@@ -1,28 +1,10 @@
 import { expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
-import { newGame, type Play } from '@/headless';
+import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
-import { SteadySorter } from '../../../test/SteadySorter';
+import { sortParcels } from '../../../test/SteadySorter';
 
-const SETTLED = 4;
 const SHIFTS = 12;
-/** Longer than the longest shift. */
-const PATIENCE = 400;
-
-async function shift(play: Play): Promise<number> {
-  await play.open('vDiversionDialog');
-  const belt = play.view('vDiversionDialog');
-  const sorter = new SteadySorter(belt);
-  const FRAME = 1 / 20;
-  for (let time = 0; belt.FSM.getCurState() !== SETTLED; time += FRAME) {
-    if (time > PATIENCE) throw new Error('the shift does not end');
-    sorter.work(FRAME);
-    await play.live({ seconds: FRAME });
-  }
-  const { totalReward } = belt;
-  play.closeAll();
-  return totalReward;
-}
 
 it.each([
   { title: 1, exp: 0 },
@@ -41,7 +23,7 @@ it.each([
       mgrDiversion.setCurExp(exp);
       expect(mgrDiversion.level).toBe(title);
       play.game.mgrGameTimer.setDayAndTime(10, 8 * 3600);
-      earned += await shift(play);
+      earned += await sortParcels(play);
     }
     const usual = 2 * mgrJob.getJobConfig(E_JOB_ID.diversion, title)!.baseRewardAmount;
     // Twelve shifts leave a tenth to luck.

@@ -1,0 +1,37 @@
+import { E_DELIVERY_ORDER_STATE } from '@/game/delivery/mgrDelivery';
+import type { Play } from '@/headless';
+
+const { NOT_RECEIVE, RECEIVED } = E_DELIVERY_ORDER_STATE;
+/** So near he can speak to somebody. */
+const REACH = 60;
+/** Seconds between two looks at his phone. */
+const LOOK = 0.5;
+
+/** 元 that a rider on foot brings home in so many hours: one meal after the other, and each while it is hot. */
+export async function deliverMeals(play: Play, hours: number): Promise<number> {
+  const { mgrDelivery, mgrGame, mgrGameTimer } = play.game;
+  const before = play.gold;
+  const end = mgrGameTimer.getHour() + hours;
+  mgrDelivery.startTakingOrder();
+  while (mgrGameTimer.getHour() < end) {
+    const offered = mgrDelivery.getAllOrders().find(({ orderState }) => orderState === NOT_RECEIVE);
+    if (offered && !mgrDelivery.getMostUrgent()) mgrDelivery.receiveOrder(offered.orderId);
+    const next = mgrDelivery.getMostUrgent();
+    const stop = next && mgrDelivery.getStopOf(next);
+    const place = stop && mgrGame.getWayTo(stop);
+    const role = play.world.role!;
+    if (place && Math.hypot(place.x - role.x, place.y - role.y) > REACH) {
+      if (!role.target) role.move2Pos(place);
+    } else if (next?.orderState === RECEIVED) {
+      if (mgrDelivery.getCookingFinisedLeftDuration(next) <= 0) mgrDelivery.takeMeal(next.orderId);
+    } else if (next) {
+      mgrDelivery.finishMeal(next.orderId);
+      mgrDelivery.settleOrder(next);
+      mgrDelivery.deleteOrder(next.orderId);
+    }
+    await play.live({ seconds: LOOK });
+    play.closeAll();
+  }
+  mgrDelivery.endTakingOrder();
+  return play.gold - before;
+}

@@ -1,0 +1,172 @@
+import { GUIDE } from '@/cfgIds';
+import type { Play } from '@/headless';
+import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
+import { combBeach } from './Beachcomber';
+import { guardGate } from './GateGuard';
+import { grillFor } from './GrillCook';
+import { cookFor } from './HomeCook';
+import { moveHouse } from './HouseMover';
+import { deliverMeals } from './Rider';
+import { AFTERNOON, sellInStreet } from './StallSeller';
+import { keepStation } from './StationClerk';
+import { sellBreakfast } from './SteadyCook';
+import { sortParcels } from './SteadySorter';
+import { waitAtTables } from './SteadyWaiter';
+import { carryBricks } from './SteadyWorker';
+import { learnedInAnHour, levelAt } from './trades';
+
+/** Somebody at one kind of work, neither clumsy nor clever. */
+export interface Hand {
+  /** As the page on the economy names it. */
+  trade: string;
+  /** When he begins, and how long he stays, where the clock does not tell it. */
+  hour: number;
+  hours?: number;
+  /** So far he has come by the work of earlier days. */
+  practise?: (play: Play, level: number, exp: number) => void;
+  /** A shift, and what it has brought: 元, after whatever was bought for it. */
+  work: (play: Play) => Promise<number>;
+}
+
+const NET_BAR = E_JOB_ID.netManager;
+/** From each of two guests of three. */
+const TIPS = 4;
+const [DRINKS, BUNS, SKEWERS, CAKES] = [1, 2, 3, 1007];
+const RECIPES = 12;
+const KITCHEN = 200;
+const NIGHT = 4;
+
+/** `npm run life -- wages` lets each of them work. Who is missing here is told by what the page says. */
+export const hands: readonly Hand[] = [
+  {
+    trade: '搬砖',
+    hour: 8,
+    practise: ({ game: { mgrJob, mgrMoveBrick } }, _level, exp) => {
+      mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+      mgrMoveBrick.setCurExp(exp);
+    },
+    work: carryBricks,
+  },
+  {
+    trade: '看网吧、看澡堂、发传单',
+    hour: 10,
+    work: async (play) => {
+      const before = play.gold;
+      play.game.mgrJob.settleShift({ jobId: NET_BAR, tips: TIPS });
+      await play.live({ seconds: 2 });
+      while (play.dialogs().length > 0) {
+        await play.tap({ x: 512, y: 100 });
+        if (play.shows('vStoryOption/button')) await play.tap('vStoryOption/button');
+        await play.live({ seconds: 1 });
+      }
+      return play.gold - before;
+    },
+  },
+  {
+    trade: '做菜卖菜',
+    hour: 9,
+    practise: (play, level) => {
+      play.game.mgrICook.openExplain();
+      for (const { id } of Object.values(play.table('i_cook_cookbook_db'))) play.game.mgrICook.addProficiency(id, 2 * (level - 1));
+    },
+    work: async (play) => {
+      play.gold += KITCHEN;
+      const before = play.gold;
+      await cookFor(play, 2);
+      return play.gold - before;
+    },
+  },
+  {
+    trade: '餐厅跑堂',
+    hour: 11,
+    practise: ({ game: { mgrJob, mgrPlate } }, _level, exp) => {
+      mgrJob.setJobUsed(E_JOB_ID.waiter);
+      mgrPlate.setCurExp(exp);
+    },
+    work: (play) => waitAtTables(play),
+  },
+  {
+    trade: '早餐摊',
+    hour: 7,
+    hours: 3,
+    practise: ({ game: { mgrBreakfast, mgrGuide } }, level) => {
+      mgrGuide.forceFinishGuide(GUIDE.breakfast);
+      for (let id = 1; id <= Math.min(RECIPES, 2 + level); id++) mgrBreakfast.unlockMenu(id);
+    },
+    work: (play) => sellBreakfast(play, { drinks: [DRINKS], buns: [BUNS], skewers: [SKEWERS], meats: [CAKES] }),
+  },
+  {
+    trade: '物流分拣',
+    hour: 8,
+    practise: ({ game: { mgrJob, mgrGuide, mgrDiversion } }, _level, exp) => {
+      mgrJob.setJobUsed(E_JOB_ID.diversion);
+      mgrGuide.forceFinishGuide(GUIDE.sorting);
+      mgrDiversion.setCurExp(exp);
+    },
+    work: sortParcels,
+  },
+  {
+    trade: '摆地摊',
+    hour: 12,
+    hours: AFTERNOON,
+    practise: ({ game: { mgrGuide, mgrStall } }, level) => {
+      mgrGuide.forceFinishGuide(GUIDE.stall);
+      Object.assign((mgrStall as unknown as { record: object }).record, { stallTitleLevel: level, level });
+    },
+    work: (play) => sellInStreet(play, 350),
+  },
+  {
+    trade: '外卖骑手',
+    hour: 9,
+    practise: ({ game: { mgrGuide, mgrJob } }) => {
+      mgrGuide.forceFinishGuide(GUIDE.rider);
+      mgrJob.unlockJob(E_JOB_ID.delivery);
+    },
+    work: (play) => deliverMeals(play, 4),
+  },
+  { trade: '保安', hour: 9, work: guardGate },
+  { trade: '夜市烧烤', hour: 18, hours: NIGHT, work: (play) => grillFor(play, NIGHT) },
+  { trade: '赶海', hour: 9, work: (play) => combBeach(play, { thinks: 0.5, bClever: false }) },
+  { trade: '帮人搬家', hour: 9, work: (play) => moveHouse(play, 1 + (play.game.mgrGameTimer.getCurDayIndex() % 5)) },
+  {
+    trade: '快递驿站',
+    hour: 11,
+    practise: ({ game: { mgrExpress } }, level) => {
+      mgrExpress.beginJob();
+      mgrExpress.finishJob();
+      while (mgrExpress.getCurLv() < level) mgrExpress.addLevel();
+    },
+    work: async (play) => {
+      const from = play.game.mgrGameTimer.getHour();
+      return (await keepStation(play)) * (play.game.mgrGameTimer.getHour() - from);
+    },
+  },
+];
+
+const REST = 100;
+/** Whoever has worked in it on every third day since it was there, two hours each time, has learned so much. */
+const [EVERY, LONG] = [3, 2];
+export function learnedBy(day: number, fromDay: number): number {
+  let exp = 0;
+  for (let shifts = Math.ceil((day - fromDay) / EVERY); shifts > 0; shifts--) exp += LONG * learnedInAnHour(levelAt(exp));
+  return exp;
+}
+
+/** 元 that an hour of it brings whoever has learned so much, on the day on which the game stands. */
+export async function earnInAnHour(play: Play, { hour, hours, practise, work }: Hand, exp: number): Promise<number> {
+  const { mgrAd, mgrGameTimer, mgrPlayerState } = play.game;
+  mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), hour * 3600);
+  practise?.(play, levelAt(exp), exp);
+  for (const state of Object.values(E_PLAYER_STATE)) mgrPlayerState.setStateByType(state, REST);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  const from = mgrGameTimer.getHour();
+  const pay = await work(play);
+  // What was left open is settled as soon as the town is quiet, and takes its hours then.
+  for (let i = 0; i < 4; i++) {
+    play.closeAll();
+    await play.live({ seconds: 2 });
+  }
+  return pay / (hours ?? mgrGameTimer.getHour() - from);
+}

@@ -1,0 +1,42 @@
+import { readFileSync } from 'node:fs';
+
+/** A kind of work, as the page on the economy has it: the tests of each of them hold it there. */
+export interface Trade {
+  name: string;
+  /** 元 of an hour, for a beginner and for a master. */
+  start: number;
+  top: number;
+  fromDay: number;
+  /** Hours of a day. */
+  hours: number;
+  outlay: number;
+  /** It is there on every so-manieth day. */
+  every: number;
+}
+const TRADE = /^\| (\S+) \| [^|]+ \| (\d+) → (\d+) \| (\d+) \| (\d+) \| (\S+) \|(?:.*every (\d)\w+ day)?/gm;
+const number = (text: string): number => Number(text.replace(',', '')) || 0;
+export const trades: readonly Trade[] = [...readFileSync(`${import.meta.dirname}/../docs/economy.md`, 'utf8').matchAll(TRADE)].map(
+  ([, name, start, top, fromDay, hours, outlay, every]) => ({
+    name: name!,
+    start: number(start!),
+    top: number(top!),
+    fromDay: number(fromDay!),
+    hours: number(hours!),
+    outlay: number(outlay!),
+    every: Number(every ?? 1),
+  }),
+);
+
+const LEVELS = 10;
+/** What an hour teaches, and which level somebody has reached with that. */
+export const learnedInAnHour = (level: number): number => 50 * (1 + 0.15 * (level - 1));
+export function levelAt(exp: number): number {
+  let rest = exp;
+  for (let level = 1; level < LEVELS; level++) {
+    rest -= 100 * level ** 1.5;
+    if (rest < 0) return level;
+  }
+  return LEVELS;
+}
+/** 元 that somebody of that level is to earn in an hour. */
+export const usualPay = ({ start, top }: Trade, level: number): number => start * (top / start) ** ((level - 1) / (LEVELS - 1));
