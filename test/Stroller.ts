@@ -32,7 +32,7 @@ export class Stroller extends Errands {
     'MSG_TALK_WITH_NEIGHBOUR:*': () => this.haveAWord(),
     MSG_GIVE_ALMS_TO_BEGGAR: () => this.giveAlms(),
     MSG_PRINT_STATEMENT: () => this.askForStatement(),
-    MSG_PAY_QIYUE: () => this.visit('NPCqiaoqiyue', '入一股'),
+    MSG_PAY_QIYUE: () => this.visit('NPCqiaoqiyue', '入一股[30块]'),
   };
 
   private trees = 0;

@@ -151,7 +151,7 @@ export const offers: Offers = {
   guardPost: { id: 521_001_020, name: '去站岗', Condition: 'GUARD==1', work: { from: 8, to: 18 }, effects: [{ do: 'act', verb: 'guard.post' }] },
   subwayDeposit: {
     id: 521_003_010,
-    name: '安检押金300块',
+    name: '交安检押金',
     Condition: 'SUBWAY==0&&DAY>=13',
     effects: [{ do: 'act', verb: 'subway.deposit' }, ...shutDoors.checkup.offer.effects],
   },

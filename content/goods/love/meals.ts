@@ -156,11 +156,11 @@ const storyId = (block: number, i: number): number => 314_000_000 + 1000 * block
 const another: Reply = ['改天再来', '钱没带够，改天行吗？', '/smile 行。走一走，也算一顿。', 0, GO_HOME];
 const sits = (option: number): Reply => ['进去坐坐', '今天我请，坐下慢慢点。', undefined, 0, option];
 export const mealStories: readonly StoryRow[] = all.flatMap((her) => [
-  ...places.flatMap(({ tag, greets, price }, i) =>
+  ...places.flatMap(({ tag, greets }, i) =>
     tell(storyId(her.block, i), her, [
       greets,
       her.about[tag][0],
-      [tables[tag] ? sits(mealOf(i)) : [`我请[${price}块]`, '今天我请。', her.about[tag][2], 3, mealOf(i)], another],
+      [tables[tag] ? sits(mealOf(i)) : ['我请', '今天我请。', her.about[tag][2], 3, mealOf(i)], another],
     ]),
   ),
   ...tell(storyId(her.block, AT_WINDOW.turn), her, [AT_WINDOW.greets, her.about[CANDLE][0], [sits(AT_WINDOW.option), another]]),

@@ -48,7 +48,8 @@ export default wayIn({
   options: [
     {
       id: TAKE_CART,
-      name: `买下，${TRICYCLE}元`,
+      name: '买下',
+      Condition: `GOLD>=${TRICYCLE}`,
       needCoin: TRICYCLE,
       effects: [{ do: 'act', verb: 'secondHand.getCart' }],
     },
@@ -62,10 +63,7 @@ export default wayIn({
     [
       'xie/talk',
       `车，${TRICYCLE}块。`,
-      [
-        [`买下，${TRICYCLE}元`, '（你按了一下铃铛。整条街都抬头看了看自己家的电视。）', undefined, TAKE_CART],
-        asked('再想想', '想好了来我店里。车不走，它没有脚。'),
-      ],
+      [['买下', '（你按了一下铃铛。整条街都抬头看了看自己家的电视。）', undefined, TAKE_CART], asked('再想想', '想好了来我店里。车不走，它没有脚。')],
     ],
   ]),
 });

@@ -1,12 +1,15 @@
 import { cfg } from '@/cfg';
+import type { ItemReason } from '@/cfgIds';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { mapOf } from '@/zvframework/tools/shape';
+import { roundMoney } from '@/zvframework/tools/texts';
 import type { GameVipRow } from './rows';
 
 export type GAME_VIP_EFFECT =
   'INCOME' | 'BUY_GOODS' | 'SALE_GOODS' | 'RESTAURANT' | 'FULL_LIMIT' | 'HOTEL_DISCOUNT' | 'HOTEL_FULL' | 'MOVE_SPEED' | 'VEHICLE_SPEED';
-const prices: readonly GAME_VIP_EFFECT[] = ['BUY_GOODS', 'HOTEL_DISCOUNT', 'RESTAURANT'];
+type Price = 'BUY_GOODS' | 'HOTEL_DISCOUNT' | 'RESTAURANT';
+const prices: readonly GAME_VIP_EFFECT[] = ['BUY_GOODS', 'HOTEL_DISCOUNT', 'RESTAURANT'] satisfies Price[];
 const incomes: readonly GAME_VIP_EFFECT[] = ['INCOME', 'SALE_GOODS'];
 
 const fresh = (): VipRecord => ({ vipData: mapOf(0), totalConserve: 0, totalMakeMoney: 0 });
@@ -77,6 +80,17 @@ export class mgrGameVip extends GameManager {
     if (prices.includes(effect) && game.mgrBag.gold < settled) return settled;
     mgrGameVip.statis(effect, prices.includes(effect) ? value - settled : settled - value);
     return settled;
+  }
+  /** What a price comes to for this player, as it is written. `pay` takes the same. */
+  static priceOf(price: number, effect: Price = 'BUY_GOODS'): number {
+    return roundMoney(mgrGameVip.calcValue(effect, price));
+  }
+  /** Takes the price that `priceOf` names; nothing where the purse lacks it. */
+  static pay(price: number, reason: ItemReason, effect: Price = 'BUY_GOODS'): boolean {
+    const paid = mgrGameVip.priceOf(price, effect);
+    if (!game.mgrBag.pay(paid, reason)) return false;
+    mgrGameVip.statis(effect, price - paid);
+    return true;
   }
   static statis(effect: GAME_VIP_EFFECT, amount: number): void {
     if (!amount) return;

@@ -3,7 +3,6 @@ import type { OptionRow } from '@/game/options/rows';
 import type { ExtraOption } from '@/game/story/mgrStory';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
-import { getNumberStr } from '@/zvframework/tools/texts';
 import { E_DRIVE_TEST_TEST_STATE } from './licence';
 import type { DrivingCoachDialogueRow } from './rows';
 
@@ -35,14 +34,10 @@ function labelOf(row: OptionRow): string | null {
 }
 
 /** What an option takes out of somebody, before he chooses it. */
-function costsOf({ name, feelNum, fullNum, healthNum, needMins }: OptionRow): string {
-  const parts = [
-    feelNum && `心态${getNumberStr(feelNum)}  `,
-    fullNum && `饱腹${getNumberStr(fullNum)}  `,
-    healthNum && `健康${getNumberStr(healthNum)}  `,
-    needMins && `时长${needMins}分`,
-  ].filter(Boolean);
-  return parts.length ? `${name}:${parts.join('')}` : '';
+function costsOf({ name, feelNum = 0, fullNum = 0, healthNum = 0, needMins = 0 }: OptionRow): string {
+  const changes = game.mgrPlayerState.tellChanges([feelNum, fullNum, healthNum], needMins / 60);
+  const parts = [...changes, needMins && `时长${needMins}分`].filter(Boolean);
+  return parts.length ? `${name}:${parts.join('  ')}` : '';
 }
 
 /** 严教练 says where his pupil stands, and offers what comes next. */

@@ -37,6 +37,7 @@ export class mgrSubway extends GameManager {
   static readonly verbs: VerbsOf<'subway.deposit' | 'subway.checkup' | 'subway.book' | 'subway.work'> = {
     'subway.deposit': {
       test: () => (game.mgrBag.gold < mgrSubway.baseConfig.deposit ? '余额不足！' : null),
+      price: () => mgrSubway.baseConfig.deposit,
       run: () => mgrSubway.payDeposit(),
     },
     'subway.checkup': { run: () => mgrSubway.medicalCheckup() },

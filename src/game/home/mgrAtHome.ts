@@ -8,6 +8,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
+import { getNumberStr } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import type { SupperTalkRow } from './rows';
 import { type Course, coursesFor } from './supper';
@@ -51,6 +52,11 @@ export class mgrAtHome extends GameManager {
   }
   static readonly getCourses = coursesFor;
 
+  /** What it costs, and how it fills by the time the table is cleared. */
+  static tellCourse({ says, price, feel, full, health }: Course): string {
+    const [, filled = 0] = game.mgrPlayerState.foresee([feel, full, health], SUPPER / HOUR);
+    return `${says}${price ? ` [${price}块]` : ''} 饱腹${getNumberStr(filled)}`;
+  }
   /** Paid for and eaten in one go: no closed page costs a supper, or gives a second one. Answers why not. */
   static eat({ price, itemId, icon, ...gains }: Course): string | null {
     const { mgrBag, mgrPlayerState } = game;
@@ -90,7 +96,7 @@ export class mgrAtHome extends GameManager {
   static hasRested(): boolean {
     return mgrAtHome.record.napDay === mgrAtHome.today;
   }
-  static readonly tellRest = (): string => `心态+${NAP.feel}，健康+${NAP.health}。`;
+  static readonly tellRest = (): string => `${game.mgrPlayerState.tellChanges(1, [NAP.feel, 0, NAP.health]).join('，')}。`;
   static rest(): void {
     if (mgrAtHome.hasRested()) return;
     mgrAtHome.record.napDay = mgrAtHome.today;

@@ -42,7 +42,7 @@ export class mgrLove extends LoveOutings {
     },
     'love.eat': { run: ({ full }) => mgrLove.endTreating(full) },
     'love.goHome': { run: () => mgrLove.endTreating(0) },
-    'love.pay': { test: ({ amount }) => mgrLove.whyNotPay(amount), run: ({ amount }) => mgrLove.payQiYue(amount) },
+    'love.pay': { price: ({ amount }) => amount, test: ({ amount }) => mgrLove.whyNotPay(amount), run: ({ amount }) => mgrLove.payQiYue(amount) },
     'love.send': {
       test: ({ optionId }) => (mgrLove.isOptionSendToday(optionId) ? '今天带过了，明天再来!' : null),
       run: ({ optionId }) => mgrLove.optionSend(optionId),

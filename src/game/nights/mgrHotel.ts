@@ -19,7 +19,9 @@ export class mgrHotel extends GameManager {
   /** Day → grade of the room, 1 to 4. */
   private static selectedType: Record<number, number> = {};
 
-  static readonly verbs: VerbsOf<'hotel.book'> = { 'hotel.book': { run: ({ grade }) => void mgrHotel.book(grade) } };
+  static readonly verbs: VerbsOf<'hotel.book'> = {
+    'hotel.book': { price: ({ grade }) => mgrHotel.getBookingPrice(grade), run: ({ grade }) => void mgrHotel.book(grade) },
+  };
 
   static override onLoad(): void {
     mgrHotel.selectedType = mgrHotel.read<{ selectedType: Record<number, number> }>({ selectedType: mapOf(0) }).selectedType;

@@ -4,6 +4,7 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { sum } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import type { Act, Effect } from './rows';
 import { type OptionSource, verbOf } from './verbs';
@@ -22,10 +23,13 @@ const testVerb = (act: Act, source: OptionSource): string | null => verbOf((act 
 const runVerb = (act: Act, source: OptionSource): void => verbOf((act as { verb: string }).verb)?.run(act, source);
 
 /** 元 that are taken for it. */
-const priceOf = (effects: readonly Effect[]): number =>
-  effects
-    .flatMap((effect) => (effect.do === 'items' ? effect.list : []))
-    .reduce((sum, [id, amount]) => sum + (id === GOLD && amount < 0 ? -amount : 0), 0);
+export function priceOf(effects: readonly Effect[]): number {
+  const prices = effects.flatMap((effect) => {
+    if (effect.do === 'act') return verbOf(effect.verb)?.price?.(effect) ?? 0;
+    return effect.do === 'items' ? effect.list.map(([id, amount]) => (id === GOLD ? Math.max(0, -amount) : 0)) : 0;
+  });
+  return sum(prices);
+}
 
 function nextStory(id: number, turns: readonly number[], fits: Readonly<Record<number, string>> = {}): number {
   const { mgrOptions } = game;

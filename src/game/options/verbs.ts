@@ -13,6 +13,8 @@ export interface Verb<Args = object> {
   /** What to tell the player when it can't be done now. */
   test?(args: Args, source: OptionSource): string | null;
   run(args: Args, source: OptionSource): void;
+  /** 元 that it takes: whoever offers it names them. */
+  price?(args: Args): number;
   /** It goes on for a while, and then calls `fOnDone` of its source. */
   bTakesTime?: true;
 }

@@ -189,11 +189,11 @@ it('谢师傅 knocks once, and the tricycle is paid once', async () => {
   Object.assign(play.game.mgrPlot, { wasAskedToday: () => false });
   trade().tryGetSecondHandCar();
   await play.appears('vStoryDialog');
-  for (let i = 0; i < 20 && !play.texts().includes('买下，300元'); i++) {
+  for (let i = 0; i < 20 && !play.texts().includes('买下[300块]'); i++) {
     await play.tap({ x: 500, y: 80 });
     await play.step(0.5);
   }
-  await play.tap('买下，300元');
+  await play.tap('买下[300块]');
   for (let i = 0; i < 8 && play.shows('vStoryDialog'); i++) {
     await play.tap({ x: 500, y: 80 });
     await play.step(0.5);

@@ -3,7 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
-import { formatMoney } from '@/zvframework/tools/texts';
+import { formatMoney, getNumberStr } from '@/zvframework/tools/texts';
 import type { NpcShopRow } from './rows';
 
 /** Handing it over takes no longer, whatever it is. */
@@ -14,27 +14,22 @@ const FOOD_KEEPS = 2;
 /** What stands on a counter today. */
 export const goodsOf = (type: number): NpcShopRow[] => Object.values(cfg.get_npc_shop_db_map()).filter((good) => good.type === type);
 
-export const isForNow = ({ feelNum, fullNum, healthNum }: NpcShopRow): boolean => Boolean(feelNum || fullNum || healthNum);
+const gainsOf = ({ feelNum = 0, fullNum = 0, healthNum = 0 }: NpcShopRow): number[] => [feelNum, fullNum, healthNum];
+export const isForNow = (good: NpcShopRow): boolean => gainsOf(good).some(Boolean);
 export const isForBag = ({ itemId }: NpcShopRow): boolean => itemId !== undefined;
 
-/** After VIP, and after what the flood has done to prices; to the 角. */
-export function priceOf({ price }: NpcShopRow): number {
-  return Math.round(game.mgrGameVip.calcValue('BUY_GOODS', price) * (game.mgrCataclysm2.priceWave / 100) * 10) / 10;
-}
+/** After what the flood has done to prices. */
+const waved = ({ price }: NpcShopRow): number => (price * game.mgrCataclysm2.priceWave) / 100;
+export const priceOf = (good: NpcShopRow): number => game.mgrGameVip.priceOf(waved(good));
 
 /** What is written on it. */
 export const priceTextOf = (good: NpcShopRow): string =>
   good.ticket === 2 ? `${game.mgrLottery.lottery2NeedScore}积分` : formatMoney(priceOf(good));
 
 function pay(good: NpcShopRow): boolean {
-  const price = priceOf(good);
-  if (game.mgrBag.gold < price) {
-    game.mgrShop.tipItemNotEnough();
-    return false;
-  }
-  game.mgrGameVip.settlement('BUY_GOODS', good.price);
-  game.mgrBag.charge(price, ITEM_REASON_DB_ID.purchase);
-  return true;
+  const bPaid = game.mgrGameVip.pay(waved(good), ITEM_REASON_DB_ID.purchase);
+  if (!bPaid) game.mgrShop.tipItemNotEnough();
+  return bPaid;
 }
 
 /** Eaten or done on the spot. */
@@ -52,13 +47,19 @@ function hasEnough(good: NpcShopRow): boolean {
   game.mgrTip.showMsgTip(good.enough);
   return true;
 }
+/** Mood, fullness and health that it gives who has it now; of what is only taken along, such as medicine, what is written on the box. */
+export function tellEffects(good: NpcShopRow): string[] {
+  if (isForNow(good)) return game.mgrPlayerState.tellGains(gainsOf(good), good.needMins / 60);
+  const { fullNum = 0, healthNum = 0 } = cfg.get_food_db(good.itemId ?? 0) ?? {};
+  return [0, fullNum, healthNum].map((gain) => (gain ? getNumberStr(gain) : ''));
+}
 /** What it does to who has it, paid or on the house. */
 export function serve(good: NpcShopRow): void {
-  game.mgrSound.play((good.fullNum ?? 0) > 0 ? SOUND.munch : SOUND.coins);
-  const { feel, healthy } = E_PLAYER_STATE;
-  game.mgrPlayerState.addStateByType(feel, good.feelNum ?? 0);
-  game.mgrPlayerState.feed(good.fullNum ?? 0);
-  game.mgrPlayerState.addStateByType(healthy, good.healthNum ?? 0);
+  const [feel = 0, full = 0, health = 0] = gainsOf(good);
+  game.mgrSound.play(full > 0 ? SOUND.munch : SOUND.coins);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
+  game.mgrPlayerState.feed(full);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
   game.mgrGameTimer.trySkipTime(60 * good.needMins);
 }
 

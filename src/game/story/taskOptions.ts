@@ -74,8 +74,7 @@ export function taskOptions(npcTag: string, starts: readonly number[], finished:
           const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
           if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
         };
-        const content = needCoin ? game.GameProxy.pricedName(takes) : name;
-        return option(content, row.executeTaskStoryId, row.executeTaskStoryEndId, act, () => whyNot(row));
+        return option(game.GameProxy.pricedName(takes), row.executeTaskStoryId, row.executeTaskStoryEndId, act, () => whyNot(row));
       }),
   ].filter(({ content }) => content);
 }

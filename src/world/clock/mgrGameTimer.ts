@@ -5,6 +5,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { mgrRecord } from '@/zvframework/record/mgrRecord';
 import { CUR_PRE } from '@/zvframework/record/recordKeys';
+import { clamp } from '@/zvframework/tools/data';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { finishChallenge, isInChallenge, startChallenge } from './challenge';
 import { dayEndIsHeld, notEndDayDialogs } from './dayEndHolds';
@@ -114,6 +115,18 @@ export class mgrGameTimer extends Lives {
       standsStill()
     );
   }
+  private static timeOnClock(): number {
+    return clamp(mgrGameTimer.getTodayTime(), mgrGameTimer.dayStartTime, LATEST);
+  }
+  /** The day ends at 21:00, unless what is under way holds it. */
+  private static timeAfter(gameSeconds: number): number {
+    const time = Math.min(LATEST, mgrGameTimer.timeOnClock() + gameSeconds);
+    return time >= mgrGameTimer.dayEndTime && !dayEndIsHeld() ? mgrGameTimer.dayEndTime : time;
+  }
+  /** How much of that time there is still today. */
+  static lasting(gameSeconds: number): number {
+    return mgrGameTimer.isPauseTime() ? 0 : Math.max(0, mgrGameTimer.timeAfter(gameSeconds) - mgrGameTimer.timeOnClock());
+  }
   /** A frame of the world. */
   static updateTimerLazy(gameSeconds: number, bTimeLapse: boolean): void {
     mgrGameTimer.updateTimer(gameSeconds, bTimeLapse);
@@ -125,10 +138,9 @@ export class mgrGameTimer extends Lives {
   /** With `bTimeLapse` only while nothing holds the clock, as in the frames of the world. */
   static updateTimer(gameSeconds: number, bTimeLapse = false, hourTips = true): void {
     if (bTimeLapse ? mgrGameTimer.isHeld() : mgrGameTimer.isPauseTime()) return;
-    const before = Math.max(mgrGameTimer.dayStartTime, Math.min(LATEST, mgrGameTimer.getTodayTime()));
-    let now = Math.min(LATEST, before + gameSeconds);
+    const before = mgrGameTimer.timeOnClock();
+    const now = mgrGameTimer.timeAfter(gameSeconds);
     const over = now >= mgrGameTimer.dayEndTime && !dayEndIsHeld();
-    if (over) now = mgrGameTimer.dayEndTime;
     for (let at = before; mgrGameTimer.living.size > 0 && at < now; ) {
       const next = Math.min(now, at + STEP);
       mgrGameTimer.setTime(next);

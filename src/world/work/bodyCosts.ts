@@ -1,7 +1,6 @@
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { group, icon, row, say, text } from '@/kit/words';
-import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
 const GAIN = 0x34b83c;
@@ -20,15 +19,14 @@ interface BodyCosts {
   labelProp3: Label;
 }
 
-/** The work itself and the hours that it takes: the player only sees the sum of both. */
+/** The work itself and the hours that it takes: the player only sees what both come to. */
 export function showBodyCosts(view: BodyCosts, hours: number, full: number, health: number): void {
-  const { full: hunger, healthy } = E_PLAYER_STATE;
-  showChange(view.spriteProp2, view.labelProp2, full + game.mgrPlayerState.changeIn(hours, hunger));
-  showChange(view.spriteProp3, view.labelProp3, health + game.mgrPlayerState.changeIn(hours, healthy));
+  const [, hunger = 0, weakness = 0] = game.mgrPlayerState.foresee([0, full, health], hours);
+  showChange(view.spriteProp2, view.labelProp2, hunger);
+  showChange(view.spriteProp3, view.labelProp3, weakness);
 }
 
-function showChange(node: Node, label: Label, exact: number): void {
-  const change = Math.round(exact);
+function showChange(node: Node, label: Label, change: number): void {
   node.active = change !== 0;
   label.string = change > 0 ? `+${change}` : String(change);
   label.node.color = change > 0 ? GAIN : COST;

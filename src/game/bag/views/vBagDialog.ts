@@ -10,8 +10,9 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { formatNumToStr, getNumberStr } from '@/zvframework/tools/texts';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import { tellFood } from '../eat';
 import type { ItemOption, ItemPick } from '../ItemUse';
 import { itemText } from '../itemText';
 import { subTypeName, type vBagAllltemAttriItem } from './vBagAllltemAttriItem';
@@ -187,7 +188,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.items.refreshActiveCells();
   }
 
-  private showItemDesc(entry: ItemStack | null): void {
+  showItemDesc(entry: ItemStack | null): void {
     this.selected = entry;
     const item = entry ? cfg.get_item_template_db(entry.itemId) : undefined;
     this.nodeNewDesc.active = item !== undefined;
@@ -208,10 +209,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.richTextDesc.string = `<color=${LABEL}>物品说明:  </c>${desc}`;
     this.richTextAccess.string = item.access ? `<color=${LABEL}>获取途径:  </c>${item.access}` : '';
     this.nodeEffect.active = food !== undefined;
-    if (food) {
-      const effects = [food.fullNum && `饱腹 ${getNumberStr(food.fullNum)}`, food.healthNum && `健康 ${getNumberStr(food.healthNum)}`];
-      this.labelEffect.string = [...effects, `${food.needMins} 分钟`].filter(Boolean).join('  ');
-    }
+    if (food) this.labelEffect.string = tellFood(food);
   }
 
   private getOptions0(entry: ItemStack): ItemOption[] {

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { bringComforts, type Pastime } from '@/world/home/comforts';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
-import { getNumberStr } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { PASTIMES } from '../pastimes';
 import { SUPPER_ASKED } from '../supperAsked';
@@ -22,7 +21,7 @@ bringComforts({
   laySupper(guests, served) {
     const { mgrAtHome, mgrStory, mgrTip } = game;
     const courses = mgrAtHome.getCourses(guests);
-    const options = courses.map(({ says, price, full }) => ({ content: `${says}${price ? ` [${price}块]` : ''} 饱腹${getNumberStr(full)}` }));
+    const options = courses.map((course) => ({ content: mgrAtHome.tellCourse(course) }));
     mgrStory.playStory(questionOf(guests), '', [...options, { content: '等会儿再吃' }], (number) => {
       const course = courses[number - 1];
       if (!course) return;

@@ -1,4 +1,3 @@
-import { cfg } from '@/cfg';
 import { bite, pop } from '@/kit/bite';
 import { purseText } from '@/kit/purse';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
@@ -8,7 +7,7 @@ import type { VideoSeen } from '@/zvframework/messages';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { ComGeneralShop } from '../ComGeneralShop';
-import { enjoy, goodsOf, isForBag, isForNow, priceOf, priceTextOf, scratch, serve, takeAlong, wasHadToday } from '../counter';
+import { enjoy, goodsOf, isForBag, isForNow, priceOf, priceTextOf, scratch, serve, takeAlong, tellEffects, wasHadToday } from '../counter';
 import type { NpcShopRow } from '../rows';
 import type prefab from './vGeneralShopDialog.prefab';
 
@@ -55,15 +54,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.spriteGood.loadSpriteFrameAdaptDouble(good.icon);
     this.labelGood.string = good.name;
     this.labelDesc.string = good.desc;
-    // What medicine does is written on the box.
-    const told: Pick<NpcShopRow, 'fullNum' | 'feelNum' | 'healthNum'> = isForNow(good) ? good : (cfg.get_food_db(good.itemId ?? 0) ?? {});
-    const { fullNum = 0, feelNum = 0, healthNum = 0 } = told;
-    const effects = { Full: fullNum, Feel: feelNum, Healthy: healthNum };
-    for (const name of names) {
-      this[`node${name}`].active = effects[name] !== 0;
-      this[`label${name}`].string = `${game.mgrPlayerState.getTypeName(states[name])} ${getNumberStr(effects[name])}`;
-    }
-    this.nodeStates.active = names.some((name) => effects[name] !== 0);
+    this.showEffects(good);
     this.labelPrice.string = priceTextOf(good);
     this.buttonVideo.node.active = good.adEventId !== undefined && game.mgrAd.preCheckCanTriggerAdEvent(good.adEventId);
     this.labelVideo.string = `请客 ${game.mgrAd.tellRemainCount(good.adEventId ?? '')}`;
@@ -72,6 +63,17 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.buttonBuy.node.width = bPack ? BUY_WIDTH.beside : BUY_WIDTH.alone;
     this.showVerb(good);
     this.showMoney();
+  }
+
+  private showEffects(good: NpcShopRow): void {
+    const { mgrPlayerState } = game;
+    const effects = tellEffects(good);
+    for (const name of names) {
+      const effect = effects[states[name] - 1]!;
+      this[`node${name}`].active = effect !== '';
+      this[`label${name}`].string = `${mgrPlayerState.getTypeName(states[name])} ${effect}`;
+    }
+    this.nodeStates.active = effects.some(Boolean);
   }
 
   /** Soup is eaten, tea is drunk, a bath is taken. */
@@ -133,6 +135,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
   }
 
   private showBought(eaten: boolean): void {
+    this.showEffects(this.good!);
     this.showVerb(this.good!);
     this.showMoney();
     // What cheers him up at the cart only fills him later.

@@ -201,7 +201,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private afterText(answers: Answer[], overDelay = 0): void {
     if (answers.length) {
       this.offer(
-        answers.map(({ title, says }) => ({ content: title || says })),
+        answers.map(({ title, says, effect }) => ({ content: withPrice(title || says, effect) })),
         (index) => this.choose(answers[index]!, index + 1),
       );
     } else if (this.continueJumpId) this.offerContinue();
@@ -485,6 +485,11 @@ function fetchAhead(start: number, isWanted: () => boolean): void {
     if (picture) game.mgrDirector.loadRes(picture, ASSET.spriteFrame, fetchNext);
   };
   fetchNext();
+}
+/** Nobody pays for another without having read how much. */
+function withPrice(words: string, effect: number): string {
+  const row = cfg.get_fix_NPC_option_db(effect);
+  return row ? game.GameProxy.pricedName(row, words) : words;
 }
 /** The answers that may be given now. */
 function answersOf(row: StoryRow): Answer[] {

@@ -56,8 +56,7 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
       if (row.bLeadsOn) talkOnAfter(actor);
       game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
     };
-    if (row.needCoin) options.push({ content: game.GameProxy.pricedName(row), callback });
-    else if (!row.adEventId) options.push({ content: row.name, callback });
+    if (row.needCoin || !row.adEventId) options.push({ content: game.GameProxy.pricedName(row), callback });
     else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && game.mgrGame.isBycycleVip())) {
       game.mgrSdk.statisVideoPointEvent(row.adEventId, 1);
       options.push({ content: row.name, bAd: true, callback });

@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { bodies, numberIn, Promised } from '../../../test/Promised';
+
+/** What is said of a state that it is for: 饱腹 +28. */
+const said = (text: string, state: string, gain: number) => (gain ? numberIn(new RegExp(`${state} ?(\\S+)`).exec(text)?.[1] ?? '') : undefined);
+
+it('whatever is eaten out of the bag fills as the bag says', async () => {
+  const play = await newGame({ slot: 2, day: 30, hour: 10 });
+  const { mgrBag, mgrQuickPocket } = play.game;
+  const promised = new Promised(play);
+  await play.open('vBagDialog');
+  const bag = play.view('vBagDialog');
+  for (const { id, fullNum, healthNum } of Object.values(play.table('food_db')))
+    for (const who of Object.keys(bodies)) {
+      const entry = { itemId: id, amount: 1 };
+      mgrBag.addItemAmount(id, 1, '');
+      promised.begin(bodies[who]);
+      bag.showItemDesc(entry);
+      const effect = bag.labelEffect.string;
+      mgrQuickPocket.getOptionsNormal(entry).at(-1)?.callback();
+      promised.compare(
+        `${play.table('item_template_db')[id]!.name} ${who}`,
+        0,
+        undefined,
+        said(effect, '饱腹', fullNum),
+        said(effect, '健康', healthNum),
+      );
+    }
+  expect(promised.broken).toEqual({});
+});

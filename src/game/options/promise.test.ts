@@ -1,0 +1,40 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { Promised } from '../../../test/Promised';
+import type { OptionRow } from './rows';
+
+/** The price in the words on a button: 坐到新区[2块]. */
+const priceIn = (words: string): number => Number(/\[([\d.]+)块\]/.exec(words)?.[1] ?? 0);
+
+it.each([1, 2] as const)(
+  'in life %s whatever can be chosen takes what stands on its button, and nobody is asked to pay what he lacks',
+  async (slot) => {
+    const play = await newGame({ slot, day: 40, hour: 10 });
+    const { GameProxy, mgrDirector, mgrGameTimer } = play.game;
+    const promised = new Promised(play);
+    // Nobody leaves the town, or this life.
+    mgrDirector.warpSceneWithEffect = () => {};
+    mgrGameTimer.gameFailed = () => {};
+    const options = play.table('fix_NPC_option_db');
+    const take = (what: string, row: OptionRow, words: string) => {
+      promised.begin();
+      const refusals = play.tips.length;
+      const price = priceIn(words);
+      GameProxy.useOption(row);
+      // What can't be done now is refused, and costs nothing.
+      const gained = promised.done()[0]! > 0 ? undefined : -price;
+      promised.compare(what, play.tips.length > refusals && promised.done()[0] === 0 ? 0 : gained);
+      play.closeAll();
+    };
+    for (const row of Object.values(options)) take(`${row.id} ${row.name}`, row, GameProxy.pricedName(row));
+
+    // Answers in a story carry the price of what they lead to, and are left out where the purse lacks it.
+    play.gold = 0;
+    for (const { id, textOptions = [], optionEffects = [] } of Object.values(play.table('story_db')))
+      for (const [i, says] of textOptions.entries()) {
+        const row = options[optionEffects[i] ?? 0];
+        if (row && GameProxy.priceOf(row) > 0 && GameProxy.isOfferedToday(row)) promised.broken[`${id} ${says}`] = 'offered to an empty purse';
+      }
+    expect(promised.broken).toEqual({});
+  },
+);

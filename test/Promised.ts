@@ -1,0 +1,50 @@
+import type { Play } from '@/headless';
+
+/** Mood, fullness and health. */
+type Body = readonly [feel: number, full: number, health: number];
+/** Who has room for everything, and who has hardly any. */
+export const bodies: Record<string, Body> = { hungry: [40.2, 33.7, 41.5], content: [98.4, 96.9, 97.3] };
+
+/** The number in a price or a gain: 8, 1,900, +5/30, −3. */
+export const numberIn = (text: string): number =>
+  Number(
+    text
+      .replaceAll(',', '')
+      .replace('−', '-')
+      .match(/-?\d+(\.\d+)?/)?.[0],
+  );
+
+/** Goes through many deeds in one life, each with the same purse, body and hour, and collects those that did something else than was said. */
+export class Promised {
+  /** By the name of the deed. */
+  readonly broken: Record<string, string> = {};
+  private before: number[] = [];
+
+  constructor(
+    private readonly play: Play,
+    private readonly gold = 100_000,
+  ) {
+    play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  }
+  /** What a finger would read now: the purse, then the body. */
+  private read(): number[] {
+    const { body, gold } = this.play;
+    return [gold, body.feel, body.full, body.healthy];
+  }
+  begin([feel, full, healthy]: Body = bodies.hungry!, hour = 10): void {
+    const { game, body } = this.play;
+    game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), hour * 3600);
+    Object.assign(body, { feel, full, healthy });
+    this.play.gold = this.gold;
+    this.before = this.read();
+  }
+  /** What has become of the purse and of each state. */
+  done(): number[] {
+    return this.read().map((now, i) => Math.round(100 * (now - this.before[i]!)) / 100);
+  }
+  /** Compares what was said of the purse and of each state with what has become of them; what nobody spoke of is `undefined`. */
+  compare(deed: string, ...said: (number | undefined)[]): void {
+    const done = this.done();
+    if (said.some((one, i) => one !== undefined && one !== done[i])) this.broken[deed] = `said ${said.map((one) => one ?? '–')}, done ${done}`;
+  }
+}
