@@ -10,6 +10,7 @@ it.each([
   { text: '第一行\n\n第三行', width: 100, lines: ['第一行', '', '第三行'] },
   { text: 'Tollmarktownship', width: 40, lines: expect.arrayContaining(['Tollmar']) },
   { text: '20260101，收到', width: 50, lines: ['2026010', '1，收到'] },
+  { text: '饱腹−28', width: 32, lines: ['饱腹', '−28'] },
   { text: '好，走。', width: 12, lines: ['好，', '走。'] },
   { text: '，，，，', width: 20, lines: ['，，', '，，'] },
 ])('breaks “$text” at $width', ({ text, width, lines }) => {

@@ -4,7 +4,7 @@ import { type Font, widthsOf } from './font';
 const closing = new Set('，。、；：？！）》」』】〉”’…—·%‰℃,.;:?!)]}~～元');
 /** Never at the end of a line. */
 const opening = new Set('（《「『【〈“‘([{￥$');
-const latin = /[\p{Script=Latin}\p{Nd}.,:/%+\-_'@#&]/u;
+const latin = /[\p{Script=Latin}\p{Nd}.,:/%+\-−±_'@#&]/u;
 
 /** Latin words and numbers stay whole, and marks cling to the sign that they belong to. */
 const joins = (last: string, sign: string): boolean =>

@@ -92,6 +92,10 @@ export class mgrGameVip extends GameManager {
     mgrGameVip.statis(effect, price - paid);
     return true;
   }
+  /** What a night under somebody else's roof does to him: guests like him eat better. */
+  static rested([feel = 0, full = 0, health = 0]: readonly number[]): [feel: number, full: number, health: number] {
+    return [feel, mgrGameVip.calcValue('HOTEL_FULL', full), health];
+  }
   static statis(effect: GAME_VIP_EFFECT, amount: number): void {
     if (!amount) return;
     if (incomes.includes(effect)) mgrGameVip.record.totalMakeMoney += amount;

@@ -18,6 +18,7 @@ import { newFloodRecord } from './record';
 import { collect_type, influence_type, medal_buff_type, rebuilding_type } from './rows';
 import * as influence from './standing/influence';
 import * as limitTime from './standing/limitTime';
+import { getTentNights } from './tent';
 import * as cleaning from './work/cleaning';
 import * as goods from './work/goods';
 import * as medals from './work/medals';
@@ -85,6 +86,8 @@ export class mgrCataclysm2 extends GameManager {
   static readonly setNewStartDay = newStart.setNewStartDay;
   /** Percent of the usual prices. */
   declare static priceWave: number;
+
+  static readonly getTentNights = getTentNights;
 
   // ——— houses, money, vehicles
 

@@ -10,6 +10,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
+import { nightsAt } from './nightsAtHome';
 import type { SupperTalkRow } from './rows';
 import { type Course, coursesFor } from './supper';
 
@@ -90,6 +91,8 @@ export class mgrAtHome extends GameManager {
   static clearTable(): void {
     game.mgrGameTimer.trySkipTime(SUPPER);
   }
+
+  static readonly getNights = nightsAt;
 
   // ——— an hour on the bed
 

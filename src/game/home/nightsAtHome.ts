@@ -45,14 +45,16 @@ const inside = () => {
   return ((flat ?? house) as HomeDialog | undefined)?.leaveRoom() ?? 'home';
 };
 const rowsAt = (live: number) => Object.values(cfg.get_house_buy_event_db_map()).filter(({ liveTypes }) => liveTypes.includes(live));
-const bodyOf = (night?: HouseBuyEventRow): readonly number[] => [night?.feelNum ?? 0, night?.fullNum ?? 0, night?.healthNum ?? 0];
+const bodyOf = ({ feelNum = 0, fullNum = 0, healthNum = 0 }: Partial<HouseBuyEventRow> = {}): readonly number[] => [feelNum, fullNum, healthNum];
+/** All that can happen in a home tonight: what it does to the body, and to the purse. */
+export const nightsAt = (live: number): readonly (readonly number[])[] =>
+  rowsAt(live)
+    .filter(({ id, Condition: when }) => Condition.holds(when, `house_buy_event_db ${id}`))
+    .map((row) => [...bodyOf(row), row.goldNum ?? 0]);
 /** An ordinary night, and all that can happen now. */
 const sleepAt = (live: number) => ({
   rest: () => bodyOf(rowsAt(live).find(({ type }) => type === 0)),
-  nights: () =>
-    rowsAt(live)
-      .filter(({ id, Condition: when }) => Condition.holds(when, `house_buy_event_db ${id}`))
-      .map(bodyOf),
+  nights: () => nightsAt(live),
 });
 
 const ownHouse = (type: number, live: number, says: string, scene: string, house: string) => ({
@@ -77,7 +79,8 @@ export const nightsAtHome = [
     scene: () => 'homeFlat',
     inside,
     isHere: () => Boolean(DialogBase.CUR_VIEWS.vRentingHouseDialog),
-    ...sleepAt(live_type.rent_house_new),
+    rest: () => game.mgrGameVip.rested(sleepAt(live_type.rent_house_new).rest()),
+    nights: () => nightsAt(live_type.rent_house_new).map((night) => [...game.mgrGameVip.rested(night), ...night.slice(3)]),
     about: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
       const bPaid = mgrHouseBuy.getLastFinishBillDay() === mgrGameTimer.getCurDayIndex();

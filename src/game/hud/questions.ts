@@ -30,11 +30,11 @@ function tellGuest(): string {
 
 /** Tells a player without a bed where to find one, and shows the way. */
 function offerBed(): void {
-  const { mgrGameTimer, mgrTip } = game;
-  const price = mgrGameTimer.getCurDayIndex() === 1 ? '头一晚不收钱' : '十八块起';
+  const { mgrGameTimer, mgrHotel, mgrNight, mgrTip } = game;
+  const price = mgrHotel.getBookingPrice(1);
   mgrTip.alertPrompt2(
     '今晚还没有床',
-    `睡长椅又冷又硬，还招贼。好再来宾馆还有空床，${price}。`,
+    `${mgrNight.tellTonight()}\n\n好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}。`,
     '睡长椅',
     '去宾馆',
     () => mgrGameTimer.tryEndToday(),

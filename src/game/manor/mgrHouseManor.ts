@@ -18,6 +18,8 @@ const { land } = lands;
 /** The house in the country and its land. The rules of the land lie in `land/`, a file for each matter; what stands in the house is kept here. */
 export class mgrHouseManor extends GameManager {
   static override readonly RECORD_KEY = 'mgrHouseManor';
+  /** Nights in the house out there are rows of their own. */
+  static readonly LIVE_TYPE = 8;
   static readonly MANOR_GRID_W = MANOR_GRID_W;
   static readonly MANOR_BUILD_TYPE = MANOR_BUILD_TYPE;
   static readonly FURNITURE_USE_TYPE = FURNITURE_USE_TYPE;

@@ -13,15 +13,12 @@ import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { drawRow, rowsOf, settle } from './drawRow';
+import { BENCH, loot, thiefChance, thingsWorthStealing } from './bench';
+import { drawRow, settle } from './drawRow';
 import { addSleeper, companyAt } from './figures';
 import type { NightRow } from './rows';
 import type prefab from './views/vLightEventParkDialog.prefab';
 
-/** Types of the rows. */
-const SAYS = { opening: 0, onTheWay: 1, atTheBench: 2, thief: 3, loot: 4, robbed: 5, quiet: 6 } as const;
-/** Cheaper things are not worth a thief's night. */
-const WORTH_STEALING = 50;
 const states = ['心态', '饱腹', '健康'];
 const SCALE = 0.72;
 
@@ -55,7 +52,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
     ] as const)
       blink.to(seconds, { opacity });
     blink.repeat().start();
-    this.labelSplashTip.string = this.draw(SAYS.opening)?.value ?? '';
+    this.labelSplashTip.string = this.draw(BENCH.opening)?.value ?? '';
     this.labelSplashTip.node.opacity = 0;
     tween(this.labelSplashTip.node)
       .to(0.5, { opacity: 255 })
@@ -80,12 +77,12 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
 
   private gotoChair(): void {
     this.figure.play('ty_tf_walk');
-    this.speak(this.draw(SAYS.onTheWay)?.value ?? '', 1);
+    this.speak(this.draw(BENCH.onTheWay)?.value ?? '', 1);
     tween(this.nodeRole)
       .to(7, { x: this.nodeChair.x })
       .call(() => {
         this.figure.play('ty_tf_idle');
-        this.speak(this.draw(SAYS.atTheBench)?.value ?? '', 0);
+        this.speak(this.draw(BENCH.atTheBench)?.value ?? '', 0);
         Timer.callLater(2.6, () => this.upToChair(), this);
       })
       .start();
@@ -104,12 +101,11 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
     Timer.callLater(5, () => (this.isHaveThief() ? this.thiefActivite() : this.normalSettlement()), this);
   }
   private isHaveThief(): boolean {
-    const chance = Number.parseInt(rowsOf(cfg.get_light_event_park_db_map(), SAYS.thief)[0]?.value ?? '0', 10);
-    return random(1, 100) <= chance;
+    return random(1, 100) <= thiefChance();
   }
 
   private normalSettlement(): void {
-    const row = this.draw(SAYS.quiet);
+    const row = this.draw(BENCH.quiet);
     settle(row, false);
     const summary = (row?.stateChange ?? []).map((change, i) => `${states[i]} ${change > 0 ? '+' : ''}${change}  `).join('');
     this.close(`${row?.value ?? ''}\n${summary}`);
@@ -146,8 +142,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
   /** One thing of some worth, or what is in the purse. */
   private takeLoot(next: () => void): void {
     game.mgrPlayerState.sleep();
-    const things = game.mgrBag.getAllItems([], false).filter(({ param }) => (param?.price ?? 0) > WORTH_STEALING);
-    const thing = randomFloat(0, 1) < 0.5 ? randomOne(things) : undefined;
+    const thing = randomFloat(0, 1) < 0.5 ? randomOne(thingsWorthStealing()) : undefined;
     if (thing) {
       show(this.spriteItem, cfg.get_item_template_db(thing.itemId)?.icon ?? 'icon/backpack');
       this.labelMoney.string = '-1';
@@ -160,8 +155,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
         game.mgrBag.ITEM_DEDUCTION_TYPE.DIFINITE_PARMA,
       );
     } else {
-      const [low = 0, high = 0] = (this.draw(SAYS.loot)?.value ?? '0;0').split(';').map(Number);
-      const amount = Math.max(0, Math.min(random(low, high), game.mgrBag.gold));
+      const amount = Math.max(0, Math.min(random(...loot()), game.mgrBag.gold));
       this.labelMoney.string = `-${formatNumToStr(amount)}`;
       game.mgrBag.charge(amount, ITEM_REASON_DB_ID.stolenInPark);
       game.mgrTask.commitData('MSG_MONEY_STOLEN_AMOUNT', amount);
@@ -190,6 +184,6 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
     addPlayer(this.nodeRoleSplash, 0.8).play('ty_tf_idle');
     this.nodeRoleSplash.active = true;
     this.nodePaopaoSplash.active = true;
-    this.close(this.draw(SAYS.robbed)?.value ?? '');
+    this.close(this.draw(BENCH.robbed)?.value ?? '');
   }
 }

@@ -1,16 +1,18 @@
 import { Condition } from '@/world/condition/Condition';
-import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
+import type { PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Turns } from '@/zvframework/tools/random';
 import type { NightRow } from './rows';
 
 const turns = new Turns<NightRow>();
-/** One of the rows of a type whose condition holds. A night without rows is a quiet one. */
-export function drawRow(rows: Record<string, NightRow>, type: number): NightRow | undefined {
+/** The rows of a type whose condition holds. */
+export function fittingRows(rows: Record<string, NightRow>, type: number): NightRow[] {
   const fitting = Object.values(rows).filter((row) => row.type === type && Condition.holds(row.condition, `night ${row.id}`));
   const alone = fitting.filter(({ bAlone }) => bAlone);
-  return turns.draw(alone.length > 0 ? alone : fitting);
+  return alone.length > 0 ? alone : fitting;
 }
+/** One of them. A night without rows is a quiet one. */
+export const drawRow = (rows: Record<string, NightRow>, type: number): NightRow | undefined => turns.draw(fittingRows(rows, type));
 
 /** Chances and ranges: the condition does not count. */
 export const rowsOf = (rows: Record<string, NightRow>, type: number): NightRow[] => Object.values(rows).filter((row) => row.type === type);
@@ -18,9 +20,7 @@ export const rowsOf = (rows: Record<string, NightRow>, type: number): NightRow[]
 /** What a night does to the body. In a bed the VIP eats better. */
 export function settle(row: NightRow | undefined, bInBed: boolean): void {
   game.mgrPlayerState.sleep();
-  for (const [i, change] of (row?.stateChange ?? []).entries()) {
-    const state = (i + 1) as PlayerState;
-    const value = bInBed && state === E_PLAYER_STATE.full ? game.mgrGameVip.settlement('HOTEL_FULL', change) : change;
-    game.mgrPlayerState.addStateByType(state, value);
-  }
+  const changes = row?.stateChange ?? [];
+  for (const [i, change] of (bInBed ? game.mgrGameVip.rested(changes) : changes).entries())
+    game.mgrPlayerState.addStateByType((i + 1) as PlayerState, change);
 }

@@ -6,6 +6,7 @@ import { Once } from '@/zvframework/Once';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { benchNights, tellThief } from './bench';
 import { HOTEL } from './dry';
 import type { RoomLook } from './RoomNight';
 import { nightsOf, restOf, sleeplessChance } from './rest';
@@ -26,7 +27,7 @@ export interface Sleeper {
   isHere?(): boolean;
   /** Mood, fullness and health after an ordinary night there. */
   rest(): readonly number[];
-  /** The same of every kind of night that chance may bring. */
+  /** The same of every kind of night that chance may bring, and 元 that it gives or takes. */
   nights(): readonly (readonly number[])[];
   /** What it costs, and what else there is to know. */
   about(): string;
@@ -121,21 +122,24 @@ export class mgrNight {
   private static tellMorning(nights: readonly (readonly number[])[]): string {
     const { dayEndTime, getTodayTime } = game.mgrGameTimer;
     const mornings = nights.map((gains) => game.mgrPlayerState.foresee((dayEndTime - getTodayTime()) / HOUR, gains));
-    const span = (state: number): string => {
-      const changes = mornings.map((morning) => morning[state]!);
+    const spanOf = (changes: readonly number[]): string => {
       const [least, most] = [Math.min(...changes), Math.max(...changes)].map(getNumberStr);
       return least === most ? least! : `${least}到${most}`;
     };
-    return `到明早七点一共：心态${span(0)}　饱腹${span(1)}　健康${span(2)}`;
+    const span = (state: number): string => spanOf(mornings.map((morning) => morning[state]!));
+    // A house has pipes, and a mother who finds money in the wash.
+    const bills = nights.map(([, , , gold = 0]) => gold);
+    const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanOf(bills)}块` : '';
+    return `到明早七点一共：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}`;
   }
   /** Where tonight's bed is, what it costs, and how one wakes up in it. */
   static tellTonight(): string {
     const shelter = shelterTonight();
-    if (shelter) return `今晚睡${shelter.where}。`;
+    if (shelter) return `今晚睡${shelter.where}。\n${mgrNight.tellMorning(shelter.nights())}`;
     const here = mgrNight.getHere();
     const places = here ? [here] : mgrNight.getPlaces();
     const best = places.at(-1);
-    if (!best) return '';
+    if (!best) return `今晚睡长椅：又冷又硬，不收钱，${tellThief()}。\n${mgrNight.tellMorning(benchNights())}`;
     const more = places.length > 1 ? `（${places.length}个地方里挑）` : '';
     const { mgrRentHouse } = game;
     const bEmpty = here !== undefined && here.type !== rent_house_old && mgrRentHouse.getRentHoseId() > 0;

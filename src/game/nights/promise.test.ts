@@ -1,26 +1,53 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
-import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { newGame, type Play } from '@/headless';
+import { numberIn } from '../../../test/Promised';
 
-const states = [E_PLAYER_STATE.feel, E_PLAYER_STATE.full, E_PLAYER_STATE.healthy] as const;
 const PROMISE = /心态(\S+)　饱腹(\S+)　健康(\S+)/;
-const spanOf = (text: string): [least: number, most: number] => {
-  const ends = text.split('到').map((end) => Number(end.replace('−', '-').replace(/[+±]/, '')));
-  return [ends[0]!, ends.at(-1)!];
+/** 元 that chance may take or give: 口袋−160到+200块. */
+const PURSE = /口袋(\S+)块/;
+/** And what a thief finds. */
+const THIEF = /丢(\S+?)块/;
+type Span = [least: number, most: number];
+const spanOf = (text = '0', sign = 1): Span => {
+  const ends = text.split('到').map((end) => sign * numberIn(end));
+  return [Math.min(...ends), Math.max(...ends)];
 };
+const hotel =
+  (grade: number) =>
+  ({ game }: Play) =>
+    game.mgrHotel.book(grade);
+const bench = () => {};
+const tent = ({ game }: Play) => Object.assign(game.mgrCataclysm2, { isAterCataclysm: () => true });
+const sty = ({ game }: Play) => Object.assign(game.mgrGame, { getCurInArea: () => ({ name: 'AreaPigFarm' }) });
+const ownHouse = ({ game }: Play) =>
+  Object.assign(game.mgrHouseBuy, { isHaveHouseType: (type: number) => type === 1, getHaveHouseIdByType: () => 1 });
 
 it.each([
-  { slot: 1, hour: 17.2, grade: 1, night: 'quiet', chance: 0.99 },
-  { slot: 1, hour: 20.5, grade: 3, night: 'sleepless', chance: 0 },
-  { slot: 2, hour: 18, grade: 2, night: 'quiet', chance: 0.99 },
-] as const)('who ends the day of life $slot at $hour wakes up after a $night night as he was told', async ({ slot, hour, grade, night, chance }) => {
+  { slot: 1, hour: 17.2, bed: hotel(1), night: 'quiet', chance: 0.99 },
+  { slot: 1, hour: 20.5, bed: hotel(3), night: 'sleepless', chance: 0 },
+  { slot: 2, hour: 18, bed: hotel(2), night: 'quiet', chance: 0.99 },
+  { slot: 2, hour: 19, bed: bench, night: 'quiet', chance: 0.99 },
+  { slot: 1, hour: 19, bed: bench, night: 'robbed', chance: 0 },
+  { slot: 1, hour: 20, bed: tent, night: 'quiet', chance: 0.5 },
+  { slot: 1, hour: 20, bed: sty, night: 'quiet', chance: 0.5 },
+  { slot: 1, hour: 20, bed: ownHouse, night: 'eventful', chance: 0 },
+] as const)('who ends the day of life $slot at $hour wakes up after a $night night as he was told', async ({ slot, hour, bed, night, chance }) => {
   const play = await newGame({ slot, day: 5, hour, gold: 400 });
-  const { mgrHotel, mgrNight, mgrPlayerState, mgrGameTimer, mgrPlot } = play.game;
+  const { mgrNight, mgrGameTimer, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   play.closeAll();
-  mgrHotel.book(grade);
-  const before = states.map((state) => mgrPlayerState.getStateNumByType(state));
-  const promised = PROMISE.exec(mgrNight.tellTonight())!.slice(1).map(spanOf);
+  bed(play);
+  const read = () => [play.body.feel, play.body.full, play.body.healthy, play.gold];
+  const before = read();
+  const told = mgrNight.tellTonight();
+  const promised = [
+    ...PROMISE.exec(told)!
+      .slice(1)
+      .map((text) => spanOf(text)),
+    spanOf(PURSE.exec(told)?.[1]),
+  ];
+  const [, stolen] = THIEF.exec(told) ?? [];
+  if (stolen) promised[3] = [spanOf(stolen, -1)[0], 0];
   mgrGameTimer.tryEndToday();
   await play.until(
     'the next morning',
@@ -34,10 +61,11 @@ it.each([
     },
     120,
   );
-  const changes = states.map((state, i) => mgrPlayerState.getStateNumByType(state) - before[i]!);
+  const changes = read().map((now, i) => now - before[i]!);
   expect(
     changes.every((change, i) => promised[i]![0] <= change && change <= promised[i]![1]),
-    `${changes} of ${promised.join(' ')}`,
+    `${changes} of ${promised.join(' ')}: ${told}`,
   ).toBe(true);
-  if (night === 'sleepless') expect(changes).toEqual(promised.map(([least]) => least));
+  if (night === 'sleepless') expect(changes.slice(0, 3)).toEqual(promised.slice(0, 3).map(([least]) => least));
+  if (night === 'robbed') expect(changes[3]).toBeLessThan(0);
 });

@@ -18,8 +18,7 @@ export const dreamChance = (grade: number): number => chance(10 * grade + 3);
 type Rest = readonly [feel: number, full: number, health: number];
 /** Mood, fullness and health that a night of that kind gives. */
 function gainsOf(look: RoomLook, grade: number, kind: number): Rest {
-  const [feel = 0, full = 0, health = 0] = rowsOf(look.rows(), 10 * (grade - 1) + kind)[0]?.stateChange ?? [];
-  return [feel, game.mgrGameVip.calcValue('HOTEL_FULL', full), health];
+  return game.mgrGameVip.rested(rowsOf(look.rows(), 10 * (grade - 1) + kind)[0]?.stateChange ?? []);
 }
 /** The same of every night that he can have there, the poorest first. */
 export function nightsOf(look: RoomLook, grade: number): Rest[] {

@@ -15,6 +15,8 @@ interface Shelter {
   where: string;
   /** The point of the map to which one goes home. */
   address?: string;
+  /** What every kind of night there does to mood, fullness and health, and to the purse. */
+  nights(): readonly (readonly number[])[];
   /** The room from inside, if he is in it when the day ends. */
   inside?(): Node | undefined;
   /** `bIsThere`: he need not walk home. */
@@ -41,12 +43,14 @@ const shelters: readonly Shelter[] = [
     isFor: () => game.mgrGame.getCurInArea(game.mgrGame.getRolePos())?.name === 'AreaPigFarm',
     word: '时间不早了，得回猪舍休息了，明天再继续工作吧',
     where: '猪舍的草堆，不收钱',
+    nights: () => [game.mgrPig.STRAW],
     sleep: (done) => open('vPigHouseLightDialog', { fOnFinished: done }),
   },
   {
     isFor: () => isHomeless() && game.mgrHouseManor.hasHomestead(),
     word: '时间不早了，得回家园休息了，明天再继续工作吧',
     where: '家园自己的屋里，不收钱',
+    nights: () => game.mgrAtHome.getNights(game.mgrHouseManor.LIVE_TYPE),
     address: 'manorBack',
     inside: () => (DialogBase.CUR_VIEWS.vHouseNewBrowsingDialog as HomeDialog | undefined)?.leaveRoom(),
     sleep: (done, bIsThere) =>
@@ -60,6 +64,7 @@ const shelters: readonly Shelter[] = [
     isFor: isHomeless,
     word: '时间不早了，得回临时帐篷休息了，明天再继续重建工作吧',
     where: '临时帐篷，不收钱',
+    nights: () => game.mgrCataclysm2.getTentNights(),
     address: 'liveType1',
     sleep: (done) =>
       open('vLightEventAfterCataclysmDialog', { fOnFinished: wakeAt(() => GameController.ins?.transmitToFunc('liveType1', -50), done) }),

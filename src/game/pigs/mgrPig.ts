@@ -25,6 +25,9 @@ class Pigs extends GameManager {
   static override readonly RECORD_KEY = 'mgrPig';
   static readonly verbs: VerbsOf<'pig.village'> = { 'pig.village': { run: () => Pigs.goToVillage() } };
 
+  /** Mood, fullness and health after a night in the straw. */
+  static readonly STRAW = [2, 4, 10] as const;
+
   static get config(): PigConfigRow {
     return yard.config;
   }

@@ -1,23 +1,13 @@
-import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
-import { Condition } from '@/world/condition/Condition';
 import { playlet, type Script } from '@/world/playlet/Playlet';
+import type { PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { Tools } from '@/zvframework/Tools';
-import type { LightEventTentRow } from '../rows';
+import { randomOne } from '@/zvframework/tools/random';
+import { tentRows } from '../tent';
 import type prefab from './vLightEventAfterCataclysmDialog.prefab';
 
 const [TO_THE_DOOR, LOOKS_BACK, SKIPS_AFTER] = [7, 3, 3];
-const FULL = 2;
-
-/** A thought of tonight, or what came of it: one of those that fit. */
-function draw(type: LightEventTentRow['type']): LightEventTentRow | undefined {
-  const fitting = Object.values(cfg.get_light_event_tent_db_map()).filter(
-    (row) => row.type === type && Condition.holds(row.condition, `light_event_tent_db ${row.id}`),
-  );
-  return fitting.length > 0 ? Tools.randomOne(fitting) : undefined;
-}
 
 /** The way to the last tent, with a washbasin under his arm. Then one line about the night, and what it did to him. */
 export class vLightEventAfterCataclysmDialog extends playlet<typeof prefab, { fOnFinished?: () => void }>() {
@@ -36,7 +26,7 @@ export class vLightEventAfterCataclysmDialog extends playlet<typeof prefab, { fO
   }
   private *think(): Script {
     yield this.wait(1);
-    const thought = draw(0);
+    const thought = randomOne(tentRows(0));
     if (thought) yield (done) => this.showDialogue(this.nodeRole, thought.value, 4.3, 0, 112, done);
   }
   private *offerToSkip(): Script {
@@ -57,11 +47,9 @@ export class vLightEventAfterCataclysmDialog extends playlet<typeof prefab, { fO
     game.mgrPlayerState.sleep();
     this.buttonSkip.node.active = false;
     const { nodeSplash, labelSplashTip } = this;
-    const night = draw(1);
-    for (const [i, change] of (night?.stateChange ?? []).entries()) {
-      const type = (i + 1) as 1 | 2 | 3;
-      game.mgrPlayerState.addStateByType(type, type === FULL ? game.mgrGameVip.settlement('HOTEL_FULL', change) : change);
-    }
+    const night = randomOne(tentRows(1));
+    for (const [i, change] of game.mgrGameVip.rested(night?.stateChange ?? []).entries())
+      game.mgrPlayerState.addStateByType((i + 1) as PlayerState, change);
     labelSplashTip.string = night?.value ?? '';
     Object.assign(nodeSplash, { active: true, opacity: 0 });
     tween(nodeSplash).to(0.5, { opacity: 255 }, ease.sineOut).start();

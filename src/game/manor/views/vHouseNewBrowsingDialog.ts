@@ -7,9 +7,6 @@ import type { NightLook } from '@/world/home/HomeNight';
 import type { PlacedFurniture } from '@/world/home/HomeRecord';
 import { game } from '@/zvframework/game';
 
-/** Its nights are rows of their own. */
-const LIVE_TYPE = 8;
-
 /** The house in the country from inside, by day and by night. */
 export class vHouseNewBrowsingDialog extends HomeDialog {
   declare readonly nodeComfort: Node;
@@ -21,7 +18,7 @@ export class vHouseNewBrowsingDialog extends HomeDialog {
     return this.context.houseId ?? 1;
   }
   protected override get night(): NightLook {
-    return { liveType: LIVE_TYPE, picture: cfg.get_manor_house_db(this.houseId)?.img ?? 'scene/homeSmall', door: 1 };
+    return { liveType: game.mgrHouseManor.LIVE_TYPE, picture: cfg.get_manor_house_db(this.houseId)?.img ?? 'scene/homeSmall', door: 1 };
   }
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const pictures = game.mgrHouseManor.getHouseFurniturePrefabs(this.houseId);

@@ -2,6 +2,7 @@ import { Node } from '@/engine/node';
 import { Figure } from '@/kit/figure';
 import { GameController } from '@/world/control/GameController';
 import { addPlayer } from '@/world/role/addPlayer';
+import type { PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
@@ -61,8 +62,13 @@ export class vPigHouseLightDialog extends dialog<typeof prefab, { pigHouseId?: n
   private finish(): void {
     if (this.bClosing) return;
     this.late?.stop();
+    if (this.late) this.rest();
     this.closeDialog(true);
     this.context.fOnFinished?.();
+  }
+  private rest(): void {
+    game.mgrPlayerState.sleep();
+    for (const [i, change] of game.mgrPig.STRAW.entries()) game.mgrPlayerState.addStateByType((i + 1) as PlayerState, change);
   }
   override onTouchButtonClose(): void {
     this.finish();

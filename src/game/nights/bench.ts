@@ -1,0 +1,34 @@
+import { cfg } from '@/cfg';
+import type { ItemStack } from '@/world/items/ItemStack';
+import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { fittingRows, rowsOf } from './drawRow';
+
+/** Types of the rows. */
+export const BENCH = { opening: 0, onTheWay: 1, atTheBench: 2, thief: 3, loot: 4, robbed: 5, quiet: 6 } as const;
+/** Cheaper things are not worth a thief's night. */
+const WORTH_STEALING = 50;
+
+const valueOf = (type: number): string => rowsOf(cfg.get_light_event_park_db_map(), type)[0]?.value ?? '';
+/** Percent of the nights in which one comes. */
+export const thiefChance = (): number => Number.parseInt(valueOf(BENCH.thief), 10) || 0;
+/** 元 that he looks for. */
+export function loot(): [least: number, most: number] {
+  const [least = 0, most = 0] = valueOf(BENCH.loot).split(';').map(Number);
+  return [least, most];
+}
+export const thingsWorthStealing = (): ItemStack[] => game.mgrBag.getAllItems([], false).filter(({ param }) => (param?.price ?? 0) > WORTH_STEALING);
+
+/** Mood, fullness and health after each kind of night: a robbed one is over before it could do anything. */
+export const benchNights = (): readonly (readonly number[])[] => [
+  ...fittingRows(cfg.get_light_event_park_db_map(), BENCH.quiet).map(({ stateChange = [] }) => stateChange),
+  ...(thiefChance() > 0 ? [[]] : []),
+];
+/** What can be lost there. */
+export function tellThief(): string {
+  const [least, most] = loot().map((amount) => clamp(amount, 0, Math.max(0, game.mgrBag.gold))) as [number, number];
+  const money = most > 0 && `${least === most ? '' : `${formatNumToStr(least)}到`}${formatNumToStr(most)}块`;
+  const losses = [money, thingsWorthStealing().length > 0 && '一样值钱的东西'].filter(Boolean);
+  return `${thiefChance()}%招贼${losses.length > 0 ? `，丢${losses.join('或者')}` : ''}`;
+}
