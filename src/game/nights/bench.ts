@@ -10,12 +10,12 @@ export const BENCH = { opening: 0, onTheWay: 1, atTheBench: 2, thief: 3, loot: 4
 /** Cheaper things are not worth a thief's night. */
 const WORTH_STEALING = 50;
 
-const valueOf = (type: number): string => rowsOf(cfg.get_light_event_park_db_map(), type)[0]?.value ?? '';
+const textOf = (type: number): string => rowsOf(cfg.get_light_event_park_db_map(), type)[0]?.value ?? '';
 /** Percent of the nights in which one comes. */
-export const thiefChance = (): number => Number.parseInt(valueOf(BENCH.thief), 10) || 0;
+export const thiefChance = (): number => Number.parseInt(textOf(BENCH.thief), 10) || 0;
 /** 元 that he looks for. */
 export function loot(): [least: number, most: number] {
-  const [least = 0, most = 0] = valueOf(BENCH.loot).split(';').map(Number);
+  const [least = 0, most = 0] = textOf(BENCH.loot).split(';').map(Number);
   return [least, most];
 }
 export const thingsWorthStealing = (): ItemStack[] => game.mgrBag.getAllItems([], false).filter(({ param }) => (param?.price ?? 0) > WORTH_STEALING);
