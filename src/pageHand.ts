@@ -48,6 +48,19 @@ export class PageHand extends Hand {
     this.screen.draw();
     return this.screen.canvas.toDataURL();
   }
+  /** A view as it stands when it has come to rest, its sample filled in. What closes by itself is seen soon after it has opened. */
+  async present(view: string, bRests: boolean): Promise<void> {
+    this.closeAll();
+    await this.fill(view);
+    await this.open(view);
+    if (!bRests || (await this.rest())) return;
+    await this.open(view);
+    await this.live({ seconds: 0.7 });
+  }
+  /** All that a script wants to know of the present screen, in one answer. */
+  async report(): Promise<{ drawing: string; views: string[]; faults: string[] }> {
+    return { drawing: this.drawing(), views: this.viewsOnScreen(), faults: await this.faults() };
+  }
   /** Long plays are quicker when nobody looks. */
   watch(on: boolean): void {
     this.bWatched = on;

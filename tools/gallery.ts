@@ -27,7 +27,7 @@ interface Job {
   views: string[];
 }
 /** So many make up for the seconds in which a page opens. */
-const ENOUGH = 20;
+const ENOUGH = 40;
 
 const folder = join(root, 'shots', asked.wide ? 'gallery-wide' : 'gallery');
 rmSync(folder, { recursive: true, force: true });
@@ -61,33 +61,31 @@ async function enter(place: string): Promise<GamePage> {
 
 async function shoot(game: GamePage, name: string): Promise<void> {
   const file = join(folder, `${name}.png`);
-  writeFileSync(file, Buffer.from((await game.hand.drawing()).split(',')[1]!, 'base64'));
+  const { drawing, views, faults } = await game.hand.report();
+  writeFileSync(file, Buffer.from(drawing.split(',')[1]!, 'base64'));
   drawn.set(name, file);
-  for (const view of await game.hand.viewsOnScreen()) seen.add(view);
+  for (const view of views) seen.add(view);
   // The kit lays out its parts without a use for them.
-  say(name, [...game.errors.splice(0).map((error) => `error: ${error}`), ...(name === 'kit' ? [] : await game.hand.faults())]);
+  say(name, [...game.errors.splice(0).map((error) => `error: ${error}`), ...(name === 'kit' ? [] : faults)]);
 }
+
+/** What takes the place of the scene comes last: the others need it behind them. */
+const groundsLast = (views: string[]): string[] => [...views.filter((name) => !isGround(name)), ...views.filter(isGround)];
 
 async function draw({ place, views }: Job): Promise<void> {
   let game: GamePage | null = null;
-  for (const name of views) {
+  for (const name of groundsLast(views)) {
     try {
       game ??= await enter(place);
       if (name === place) await game.hand.live({ seconds: 2 });
-      else {
-        await game.hand.closeAll();
-        await game.hand.fill(name);
-        await game.hand.open(name);
-        if (isScreen(name)) await game.hand.rest();
-      }
+      else await game.hand.present(name, isScreen(name));
       await shoot(game, name);
-      if (!isGround(name)) continue;
     } catch (error) {
       // A broken screen must not spoil the pictures of the next.
       say(name, [(error as Error).message, ...(game?.errors ?? []).map((one) => `error: ${one}`)]);
+      await game?.close();
+      game = null;
     }
-    await game?.close();
-    game = null;
   }
   await game?.close();
 }

@@ -145,8 +145,8 @@ export abstract class Hand {
     await this.until('an asset', () => !assets.isLoading);
   }
 
-  /** Until the view that was opened last stands still. What moves for ever gets its three seconds, and what is said in passing time to go. */
-  async rest(): Promise<void> {
+  /** Until the view that was opened last stands still, or has closed by itself. What moves for ever gets its three seconds, and what is said in passing time to go. */
+  async rest(): Promise<boolean> {
     const [PATIENCE, LOOK] = [3, 0.3];
     let seen = '';
     for (let waited = 0; waited < 2 * PATIENCE && this.opened?.isValid; waited += LOOK) {
@@ -157,6 +157,7 @@ export abstract class Hand {
       await this.live({ seconds: LOOK });
     }
     await this.settle();
+    return this.opened?.isValid ?? false;
   }
 
   /** Back to the present scene. */

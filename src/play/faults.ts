@@ -6,6 +6,7 @@ import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
 import { TOUCH } from '@/engine/touch';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { DebugMouseControlNode } from '@/zvframework/debug/DebugMouseControlNode';
 import { bindingOf } from '@/zvframework/view/binding';
 
 /** A finger needs so much room, in design units. */
@@ -18,7 +19,7 @@ const SLACK = 2;
 interface Seen {
   /** The last picture with a face of its own: what is written on it has to stay inside. */
   box: Node | null;
-  /** What scrolls or is cut off may be larger than its window. */
+  /** What scrolls, can be pulled about or is cut off may be larger than its window. */
   windowed: boolean;
   /** On a stage along which a camera glides, what is cut at a side comes into view as one goes there. */
   onStage: boolean;
@@ -97,7 +98,7 @@ export function findFaults(root: Node = engine.scene): string[] {
     if (!node.activeInHierarchy || node.opacity === 0) return [];
     const below = {
       box: node.getComponent(Sprite)?.type === 'sliced' ? node : seen.box,
-      windowed: seen.windowed || node.clip !== null,
+      windowed: seen.windowed || node.clip !== null || node instanceof DebugMouseControlNode,
       onStage: seen.onStage || node.isGround,
     };
     return [

@@ -55,6 +55,8 @@ export class GamePage {
   /** A fresh player: nothing is saved in this browser. */
   static async open(browser: Browser, address: string, options: BrowserContextOptions = {}): Promise<GamePage> {
     const context = await browser.newContext({ viewport: SCREEN, ...options });
+    // The map editor finds its file server, and nothing that it says there is kept.
+    await context.routeWebSocket(/:8083\//, () => {});
     const game = new GamePage(await context.newPage());
     await game.visit(address);
     return game;

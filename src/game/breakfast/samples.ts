@@ -40,6 +40,10 @@ export default {
     vBreakfastOverDialog: () => ({ serviceNum: 31, leftovers: 2 }),
     vBreakfastChangePriceDialog: () => ({ priceIncrease: 20, fOnChangeRatio: () => {} }),
   },
+  fills: {
+    // At ten it closes.
+    vBreakfastStandDialog: () => game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), 7.5 * 3600),
+  },
   scenes: {
     breakfast: morning(() => {
       wellStocked();

@@ -38,6 +38,9 @@ export default {
     }),
     vCataclysm2BarterConfirmDialog: () => ({ selectedBuyGoodsId: 11, selectedChangeGoodsIdx: 0, fOnClick: () => {} }),
   },
+  fills: {
+    vCataclysm4LimitTimeSubmitDialog: () => game.mgrCataclysm4.setInfluenceStarStartDayIndex(),
+  },
   scenes: {
     badDreams: atStage(1, 74),
     risingWater: atStage(2, 84),

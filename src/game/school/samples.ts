@@ -37,6 +37,11 @@ export default {
     vLearnTestEndDialog: () => ({ lessonId: 2, rightNum: 5, undoNum: 1 }),
     vLearnMaterialDialog: () => ({ lessonId: 2 }),
   },
+  fills: {
+    vLearnMaterialDialog: () => {
+      for (let i = 0; i < 2; i++) game.mgrLearn.doFinishLearnClass(2, game.mgrLearn.getNextClassId(2), 2);
+    },
+  },
   cells: {
     vLearnItem: () => [Number(Object.keys(cfg.get_learn_db_map())[0])],
     vLearnClassItem: () => [11],

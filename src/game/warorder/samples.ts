@@ -3,6 +3,9 @@ import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default {
+  fills: {
+    vWarOrderAutoTakeDialog: () => void Object.assign(game.mgrWarOrder.getAutoTakeInfos(), { [Item.ITEM_ID_GOLD]: 90, 104001002: 3, 104003101: 1 }),
+  },
   scenes: {
     /** On the way to the eighth station. */
     warOrder: async () => {
