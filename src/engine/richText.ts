@@ -1,6 +1,6 @@
 import { ASSET, assets, type SpriteFrame } from './assets';
 import type { Outline } from './label';
-import { breakEvenly, breakSigns } from './text/breakLines';
+import { breakEvenly, breakFully } from './text/breakLines';
 import { type Face, type Font, widthsOf } from './text/font';
 import { parseRichText, type RichPiece } from './text/parseRichText';
 import { typeset } from './text/typeset';
@@ -111,7 +111,7 @@ export class RichText extends Visual {
       owners.push(...own.map(() => owner));
     }
 
-    const breaking = align === 'center' ? breakEvenly : breakSigns;
+    const breaking = align === 'center' ? breakEvenly : breakFully;
     const lines = breaking(signs, widths, maxWidth > 0 ? maxWidth : Number.POSITIVE_INFINITY).map(([from, to]) => {
       const runs: RichRun[] = [];
       let x = 0;

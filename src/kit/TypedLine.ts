@@ -22,28 +22,35 @@ export class TypedLine {
 
   say(text: string, done?: () => void): void {
     this.stop();
-    const signs = [...text];
     const end = () => {
       this.stop();
       this.label.string = this.before + text;
       done?.();
     };
     // An empty line is nothing to wait for.
-    if (signs.length === 0) {
+    if (text === '') {
       end();
       return;
     }
+    const signs = this.signsOf(text);
+    let shown = [...this.before].length;
     this.label.string = this.before;
     this.end = end;
-    let shown = 0;
     this.timer = Timer.callLoop(
       this.seconds,
       () => {
-        this.label.string = this.before + signs.slice(0, ++shown).join('');
-        if (shown === signs.length) end();
+        this.label.string = signs.slice(0, ++shown).join('');
+        if (shown >= signs.length) end();
       },
       this.label.node,
     );
+  }
+  /** Each sign comes where it will stand in the end: lines break as in the whole text. */
+  private signsOf(text: string): string[] {
+    const { label } = this;
+    label.string = this.before + text;
+    if (label.overflow !== 'wrap') return [...label.string];
+    return label.lines.flatMap((line, i) => (i === 0 ? [...line] : [`\n${line.slice(0, 1)}`, ...line.slice(1)]));
   }
   /** Shows the whole line at once, for quick readers. False when there was none to finish. */
   finish(): boolean {

@@ -115,7 +115,7 @@ export interface Words extends Place {
   textAlign?: Label['align'];
   outline?: Label['outline'];
   lineHeight?: number;
-  /** No last sign stands alone on its line. Not for what is written sign by sign: its lines would jump. */
+  /** No line is much shorter than the others, as in all that is centred. */
   evenly?: true;
 }
 

@@ -61,7 +61,7 @@ export function breakSigns(signs: readonly string[], widths: readonly number[], 
 /** `evenly`: as `breakEvenly` does. */
 export function breakLines(text: string, width: number, font: Font, evenly = false): string[] {
   const signs = [...text];
-  const lines = (evenly ? breakEvenly : breakSigns)(signs, widthsOf(signs, font), width);
+  const lines = (evenly ? breakEvenly : breakFully)(signs, widthsOf(signs, font), width);
   return lines.map(([from, to]) => signs.slice(from, to).join(''));
 }
 
@@ -76,6 +76,25 @@ function innerSigns(signs: readonly string[]): Set<number> {
     at += length;
   }
   return inner;
+}
+
+/** Fills its lines. A last sign that would stand alone takes the word before it along. */
+export function breakFully(signs: readonly string[], widths: readonly number[], width: number): Line[] {
+  const lines = breakSigns(signs, widths, width);
+  const isParted = (from: number, to: number): boolean => signs.slice(from, to).includes('\n');
+  for (let i = 1; i < lines.length; i++) {
+    const [[start, end], [from, to]] = [lines[i - 1]!, lines[i]!];
+    const isLast = i === lines.length - 1 || isParted(to, lines[i + 1]![0]);
+    if (!isLast || isParted(end, from) || signs.slice(from, to).filter((sign) => !closing.has(sign)).length !== 1) continue;
+    const inner = innerSigns(signs);
+    let word = end - 1;
+    while (word > start && (inner.has(word) || joins(signs[word - 1]!, signs[word]!))) word--;
+    // A line of few signs stays as it is.
+    if (word - start < (end - start) / 2) continue;
+    lines[i - 1] = [start, signs[word - 1] === ' ' ? word - 1 : word];
+    lines[i] = [word, to];
+  }
+  return lines;
 }
 
 const TRIES = 6;
