@@ -15,6 +15,9 @@ const COLUMNS = 5;
 const CELL = { width: 112, height: 120, gap: 8 } as const;
 /** Rows that the screen has room for; more of them scroll. */
 const ROWS = 3.5;
+/** The card at the counter, with a thing on it and without. Its foot stays, and who looks over it goes down with it. */
+const CARD = { width: 336, full: 244, empty: 144, foot: -244 } as const;
+const LOOKS_OVER = 84;
 
 /**
  * A counter where things of the bag are sold, one by one or all of a kind, to somebody behind it. The shelf is as long as what one has for him;
@@ -35,36 +38,40 @@ export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<Empty
       { width: 632, height: 488, justify: 'center' },
     ),
     area({ width: 336, height: 488 }, [
-      standing('keeper', keeper, { width: 200, widest: 270, x: 0, y: 84 }),
-      panel(
-        [
-          group('nodeNothing', column([missingThing(nothing.missing), say('有了再来，我不走。', 'note')], { gap: 8 }), { x: 0, y: 0 }),
-          group(
-            'nodeItemInfo',
-            column(
-              [
-                row(
-                  [
-                    image('spriteIcon', 72),
-                    column(
-                      [
-                        text('labelName', 'name', { width: 176, overflow: 'shrink' }),
-                        row([image('spriteCoin', 26), text('labelSellPrice', 'bigNumber')], { gap: 6 }),
-                      ],
-                      { gap: 4, items: 'start' },
-                    ),
-                  ],
-                  { gap: 12 },
-                ),
-                mainButton('buttonSell', '出 售', { width: 264, height: 54 }),
-                plainButton('buttonSellAll', many, { width: 264, height: 46 }),
-              ],
-              { gap: 9 },
+      standing('keeper', keeper, { width: 200, widest: 270, x: 0, y: LOOKS_OVER }),
+      group(
+        'nodeCard',
+        panel(
+          [
+            group('nodeNothing', column([missingThing(nothing.missing), say('有了再来，我不走。', 'note')], { gap: 8 }), { x: 0, y: 0 }),
+            group(
+              'nodeItemInfo',
+              column(
+                [
+                  row(
+                    [
+                      image('spriteIcon', 72),
+                      column(
+                        [
+                          text('labelName', 'name', { width: 176, overflow: 'shrink' }),
+                          row([image('spriteCoin', 26), text('labelSellPrice', 'bigNumber')], { gap: 6 }),
+                        ],
+                        { gap: 4, items: 'start' },
+                      ),
+                    ],
+                    { gap: 12 },
+                  ),
+                  mainButton('buttonSell', '出 售', { width: 264, height: 54 }),
+                  plainButton('buttonSellAll', many, { width: 264, height: 46 }),
+                ],
+                { gap: 9 },
+              ),
+              { x: 0, y: 0, hidden: true },
             ),
-            { x: 0, y: 0, hidden: true },
-          ),
-        ],
-        { width: 336, height: 244, x: 0, y: -122 },
+          ],
+          { width: CARD.width, height: CARD.full },
+        ),
+        { x: 0, y: CARD.foot + CARD.full / 2 },
       ),
     ]),
   ]);
@@ -119,6 +126,10 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     this.curItemId = itemId;
     this.nodeItemInfo.active = itemId !== 0;
     this.nodeNothing.active = itemId === 0;
+    const height = itemId === 0 ? CARD.empty : CARD.full;
+    this.nodeCard.setContentSize(CARD.width, height);
+    this.nodeCard.y = CARD.foot + height / 2;
+    this.keeper.node.y = LOOKS_OVER + height - CARD.full;
     this.nodeSellItems.refreshActiveCells();
     const item = cfg.get_item_template_db(itemId);
     if (!item) return;

@@ -72,10 +72,11 @@ export const skillButton = <const N extends string>(
     veil.setAnchorPoint(0.5, 0);
     veil.y = -size / 2;
     veil.addComponent(Mask);
-    const dark = veil.addChild(picture(`2d/ui/kit/round${size}-plain`));
-    dark.y = size / 2;
-    dark.color = color.shade;
-    dark.opacity = 100;
+    const cover = veil.addChild(picture(`2d/ui/kit/round${size}-plain`));
+    cover.y = size / 2;
+    // The picture can be told through it: on a white button it is dark, on a coloured one pale.
+    cover.color = kind === 'plain' ? color.shade : color.paper;
+    cover.opacity = kind === 'plain' ? 100 : 150;
     node.addChild(veil);
     // At the edge, where it leaves the picture free.
     const { node: time, label } = words('', 'bigNumber', {

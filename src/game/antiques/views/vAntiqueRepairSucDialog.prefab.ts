@@ -1,11 +1,13 @@
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
+import { turning } from '@/kit/turning';
 import { area, group, icon, image, mainButton, price, row } from '@/kit/words';
 import { progress } from '../progress';
 
-export default area({ width: 1024, height: 576 }, [
-  image('spriteLight', 900, { x: 0, y: 0, path: '2d/ui/kit/rays' }),
-  windowDialog({ title: '手还在，它也在', width: 460, closable: false, gap: 14, padding: { left: 26, right: 26, top: 48, bottom: 28 } }, [
-    image('spriteIcon', 130),
+export default windowDialog(
+  { title: '手还在，它也在', width: 460, closable: false, gap: 14, padding: { left: 26, right: 26, top: 48, bottom: 28 } },
+  [
+    area({ width: 230, height: 160 }, [turning(image('spriteLight', 230, { ...here, path: '2d/ui/kit/rays' })), image('spriteIcon', 130, here)]),
     progress(260),
     row(
       [
@@ -16,5 +18,5 @@ export default area({ width: 1024, height: 576 }, [
       { gap: 22 },
     ),
     mainButton('buttonSure', '收 好', { width: 180 }),
-  ]),
-]);
+  ],
+);

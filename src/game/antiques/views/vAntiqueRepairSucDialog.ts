@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
@@ -10,8 +9,6 @@ import type prefab from './vAntiqueRepairSucDialog.prefab';
 /** What a thing was worth before, and what it is worth now. */
 export class vAntiqueRepairSucDialog extends dialog<typeof prefab, { uid: number; originPrice: number }>() {
   override onResourceLoaded(): void {
-    this.spriteLight.node.opacity = 110;
-    CustomTween.rotateForever(this.spriteLight.node, 5);
     const { uid, originPrice } = this.context;
     const { treasureItemId = 0, price = 0 } = game.mgrAntique.getTreasure(uid)?.param ?? {};
     const row = cfg.get_treasure_identification_item_db(treasureItemId);

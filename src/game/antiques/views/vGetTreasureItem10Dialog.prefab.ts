@@ -2,7 +2,7 @@ import { windowDialog } from '@/kit/screens';
 import { area, image, mainButton, spot } from '@/kit/words';
 
 export default area({ width: 1024, height: 576 }, [
-  image('spriteLight', 1100, { x: 0, y: 0, path: '2d/ui/kit/rays' }),
+  image('spriteLight', 1500, { x: 0, y: 0, path: '2d/ui/kit/rays' }),
   windowDialog({ title: '撬开了', width: 616, closable: false, gap: 10, padding: { left: 24, right: 24, top: 44, bottom: 28 } }, [
     spot('nodeLayout', { width: 560, height: 264 }),
     mainButton('buttonSure', '收下', { width: 180 }),

@@ -1,14 +1,11 @@
 import { cfg } from '@/cfg';
 import { tellFestivals } from '@/world/work/tellFestivals';
-import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetTreasureItemDialog.prefab';
 
 /** A treasure that has just come into the bag. */
 export class vGetTreasureItemDialog extends dialog<typeof prefab, { itemId: number }>() {
   override onResourceLoaded(): void {
-    this.spriteLight.node.opacity = 110;
-    CustomTween.rotateForever(this.spriteLight.node, 5);
     const row = cfg.get_treasure_identification_item_db(this.context.itemId);
     if (row) {
       this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);

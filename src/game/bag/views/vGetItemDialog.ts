@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetItemDialog.prefab';
@@ -12,8 +11,6 @@ const USUAL_COST = 20;
 export class vGetItemDialog extends dialog<typeof prefab, { itemId: number; cost?: number }>() {
   override onResourceLoaded(): void {
     const { itemId, cost = USUAL_COST } = this.context;
-    this.spriteLight.node.opacity = 110;
-    CustomTween.rotateForever(this.spriteLight.node, 5);
     const item = cfg.get_item_template_db(itemId);
     if (!item) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);

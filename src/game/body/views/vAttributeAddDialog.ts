@@ -1,4 +1,3 @@
-import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAttributeAddDialog.prefab';
@@ -7,8 +6,6 @@ import type prefab from './vAttributeAddDialog.prefab';
 export class vAttributeAddDialog extends dialog<typeof prefab, { attriId: number; count: number }>() {
   override onResourceLoaded(): void {
     const { attriId, count } = this.context;
-    this.spriteLight.node.opacity = 110;
-    CustomTween.rotateForever(this.spriteLight.node, 5);
     const row = game.mgrPlayerAttribute.getAttriData(attriId);
     if (!row) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);

@@ -111,9 +111,13 @@ export default fullScreenDialog({ title: '谢师傅的炉子', ground: 'game/gar
     figure('figureRepair', 0.8, { x: 300, y: -240 }),
     group(
       'nodeWords',
-      bubble('speech', [text('labelRepair', 'label')], { speaker: 'below', aside: -40, padding: { left: 16, right: 16, top: 8, bottom: 11 } }),
+      bubble('speech', [text('labelRepair', 'label', { width: 200, textAlign: 'center' })], {
+        speaker: 'below',
+        aside: -40,
+        padding: { left: 16, right: 16, top: 8, bottom: 11 },
+      }),
       {
-        x: 346,
+        x: 352,
         y: 176,
       },
     ),

@@ -9,7 +9,7 @@ const covered = (x: number) => [
 
 export default fullScreenDialog({ title: '星火汽车', money: true, ground: 'game/garage/showroom' }, [
   area({ width: 984, height: 492 }, [
-    spot('nodeBullets', { width: 984, height: 90, x: 0, y: 204 }),
+    spot('nodeBullets', { width: 984, height: 90, x: 0, y: 54 }),
     spot('nodeStage', { x: 0, y: 0 }),
     group(
       'nodeCovered',

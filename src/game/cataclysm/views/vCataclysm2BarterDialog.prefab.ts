@@ -40,7 +40,7 @@ const good = <const N extends number>(n: N) =>
       image(`icon${n}`, 46, { x: 0, y: 2 }),
       text(`amount${n}`, 'number', { size: 15, width: 44, textAlign: 'right', overflow: 'shrink', x: 17, y: 34 }),
       text(`name${n}`, 'note', { size: 13, width: 80, textAlign: 'center', overflow: 'shrink', x: 0, y: -32 }),
-      text(`level${n}`, 'number', { size: 16, color: 0xffffff, outline: { color: levels[0], width: 6 }, x: -28, y: 36 }),
+      text(`level${n}`, 'number', { size: 16, x: -28, y: 36 }),
       group(`buyed${n}`, bubble('ribbon', [say('已换', 'label', { color: 0xffffff })], { width: 72, height: 28 }), { x: 0, y: 2, hidden: true }),
     ]),
     at(n - 1, 3, 98, 148, 104),

@@ -90,7 +90,7 @@ export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
       name.string = thing.name;
       amount.string = `x${row.item[1]}`;
       level.string = `Lv${row.level}`;
-      level.outline = { color: levels[row.level - 1]!, width: 6 };
+      level.node.color = levels[row.level - 1]!;
     }
     this.drawGoods();
     this.select(game.mgrCataclysm2.getCanBuyBarterGoodsIdx());

@@ -1,12 +1,12 @@
 import { bar } from '@/kit/controls';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, flat, group, icon, image, mainButton, okButton, say, text } from '@/kit/words';
+import { area, bubble, flat, group, icon, image, mainButton, okButton, row, say, text } from '@/kit/words';
 
 const size = { width: 184, height: 150 } as const;
 
 const stage = <const N extends number>(n: N) =>
-  area({ x: -300 + (n - 1) * 150, y: 176 }, [
+  area({ x: -300 + (n - 1) * 150, y: 0 }, [
     bubble('chip', [], { width: 34, height: 34, x: 0, y: 0 }),
     group(`active${n}`, bubble('ring', [], { width: 34, height: 34 }), { x: 0, y: 0, hidden: true }),
     text(`labelStage${n}`, 'title', { first: String(n), x: 0, y: 0 }),
@@ -60,25 +60,25 @@ const material = <const N extends number>(n: N) =>
         },
       ),
     ]),
-    { x: ((n - 1) % 4) * 194 - 291, y: 46 - Math.floor((n - 1) / 4) * 160 },
+    { x: ((n - 1) % 4) * 194 - 291, y: n > 4 ? -80 : 80 },
   );
 
 const keeper = { who: 'NPCYiSheng', says: '梦到水了？我也是。别告诉病人。', face: 'tired' } as const;
 
-export default windowDialog({ title: '噩梦调查', keeper, width: 860, height: 470, padding: { left: 20, right: 20, top: 44, bottom: 20 } }, [
-  area({ width: 820, height: 400 }, [
-    bar('progressBarStage', { width: 600, height: 12, fill: color.plate, x: 0, y: 176 }),
-    area({}, [stage(1), stage(2), stage(3), stage(4), stage(5)]),
-    area({ x: 366, y: 176 }, [icon('wrapped-gift', 24, { x: -16, y: 0 }), text('labelMaterialProgress', 'number', { x: 12, y: 0 })]),
-    group('nodeStageMaterial', area({}, [material(1), material(2), material(3), material(4), material(5), material(6), material(7), material(8)]), {
-      x: 0,
-      y: 0,
-    }),
-    text('labelHint', 'note', { first: '交一样，领一样谢礼。缺什么，有福杂货的后货架上多半有。', x: 0, y: -184 }),
-    group('nodeStageTask', area({}, [icon('zzz', 84, { x: -240, y: -30 }), text('labelStageTask', 'story', { width: 420, x: 60, y: -30 })]), {
-      x: 0,
-      y: 0,
-      hidden: true,
-    }),
+export default windowDialog({ title: '噩梦调查', keeper, width: 860, gap: 14, padding: { left: 20, right: 20, top: 44, bottom: 20 } }, [
+  area({ width: 820, height: 40 }, [
+    bar('progressBarStage', { width: 600, height: 12, fill: color.plate, x: 0, y: 0 }),
+    stage(1),
+    stage(2),
+    stage(3),
+    stage(4),
+    stage(5),
+    area({ x: 366, y: 0 }, [icon('wrapped-gift', 24, { x: -16, y: 0 }), text('labelMaterialProgress', 'number', { x: 12, y: 0 })]),
   ]),
+  group(
+    'nodeStageMaterial',
+    area({ width: 820, height: 310 }, [material(1), material(2), material(3), material(4), material(5), material(6), material(7), material(8)]),
+  ),
+  group('nodeStageTask', row([icon('zzz', 84), text('labelStageTask', 'story', { width: 420 })], { gap: 30, height: 150 }), { hidden: true }),
+  text('labelHint', 'note', { first: '交一样，领一样谢礼。缺什么，有福杂货的后货架上多半有。' }),
 ]);

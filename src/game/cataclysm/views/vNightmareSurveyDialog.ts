@@ -43,8 +43,9 @@ export class vNightmareSurveyDialog extends dialog<typeof prefab>() {
     const bDone = mgrCataclysm.isReceivedAllReward(stage);
     this.nodeStageMaterial.active = !bDone;
     this.nodeStageTask.active = bDone;
-    // A single row stands in the middle.
-    this.nodeStageMaterial.y = row.materialIds.length > ROW ? 0 : -70;
+    const bTwoRows = row.materialIds.length > ROW;
+    this.nodeStageMaterial.setContentSize(this.nodeStageMaterial.width, bTwoRows ? 310 : 150);
+    for (const n of slots.slice(0, ROW)) this[`nodeMaterial${n}`].y = bTwoRows ? 80 : 0;
     this.labelStageTask.string = row.task;
     if (!bDone) for (const slot of slots.keys()) this.fillSlot(slot, row.materialIds[slot]);
   }

@@ -1,8 +1,12 @@
 import { figure } from '@/kit/figure';
-import { area, bubble, group, mainButton, picture, say, spot, text } from '@/kit/words';
+import { piece } from '@/kit/piece';
+import { speech } from '@/kit/speech';
+import { area, group, mainButton, picture, say, spot, text } from '@/kit/words';
 
 /** A leaf of the town's book, before and behind the one that turns. */
 const leaf = { width: 380, height: 250 } as const;
+/** The bubble hangs over an empty page. */
+const ON_PAPER = 0xffe08a;
 
 /** The town's book lies open, and its last page is turned. */
 export default area({ width: 1024, height: 576 }, [
@@ -25,12 +29,8 @@ export default area({ width: 1024, height: 576 }, [
   ),
   group(
     'nodeSays',
-    bubble('speech', [say('本子用完了，换一本。', 'label')], { speaker: 'below', aside: 60, padding: { left: 14, right: 14, top: 8, bottom: 10 } }),
-    {
-      x: -230,
-      y: 70,
-      hidden: true,
-    },
+    piece(() => speech(say('本子用完了，换一本。', 'label'), ON_PAPER)),
+    { x: -142, y: 18, hidden: true },
   ),
   mainButton('buttonOk', '翻开', { width: 160, x: 330, y: -226, hidden: true }),
 ]);

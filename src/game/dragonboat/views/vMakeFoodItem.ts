@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMakeFoodItem.prefab';
 
-const [ENOUGH, MISSING] = [hex('#67fc6a'), hex('#ff3737')];
+const [ENOUGH, MISSING] = [hex('#67fc6a'), hex('#ff8a70')];
 
 /** Where its words begin. */
 const LEFT = -95;

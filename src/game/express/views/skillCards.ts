@@ -3,7 +3,7 @@ import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import type { AnyPiece, Piece } from '@/kit/piece';
-import { card, group, image, row, text } from '@/kit/words';
+import { card, group, image, row, space, text } from '@/kit/words';
 import type { ExpressStaffSkillType } from '../kinds';
 import type { ExpressStaffSkillRow } from '../rows';
 
@@ -18,7 +18,13 @@ export const skillCards = <Below>(below: (n: N) => AnyPiece): Piece<SkillCards &
       group(
         `nodeItem${n}`,
         card(
-          [image(`spriteItem${n}`, 56), text(`labelName${n}`, 'title'), text(`labelDesc${n}`, 'note', { width: 150, textAlign: 'center' }), below(n)],
+          [
+            image(`spriteItem${n}`, 56),
+            text(`labelName${n}`, 'title'),
+            text(`labelDesc${n}`, 'note', { width: 150, textAlign: 'center' }),
+            space(),
+            below(n),
+          ],
           {
             width: 172,
             gap: 7,
@@ -27,7 +33,7 @@ export const skillCards = <Below>(below: (n: N) => AnyPiece): Piece<SkillCards &
         ),
       ),
     ),
-    { gap: 10 },
+    { gap: 10, items: 'stretch' },
   ) as AnyPiece;
 
 export const skillsOf = (type: ExpressStaffSkillType): ExpressStaffSkillRow[] =>

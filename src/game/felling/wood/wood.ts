@@ -34,7 +34,8 @@ export const wood: Piece<{ nodeRoot: Node }> = piece(() => {
   const controller = root.addComponent(FellingGameCtl);
   controller.nodeRoot = ground;
   controller.treePos = places.map(({ x, y }) => at(ground, x, y));
-  controller.player = at(ground, 0, -80).addComponent(FellingTreeRole);
+  // Before the first tree, and behind none.
+  controller.player = at(ground, -49, -150).addComponent(FellingTreeRole);
 
   const forester = at(ground, 560, 74, -74);
   const figure = new Spine('NPCWoodSeller');

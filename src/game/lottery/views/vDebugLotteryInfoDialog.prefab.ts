@@ -1,3 +1,4 @@
+import { scroll } from '@/kit/fields';
 import { fullScreenDialog } from '@/kit/screens';
 import { column, grid, group, plainButton, row, text } from '@/kit/words';
 
@@ -7,14 +8,16 @@ const numbers = <const N extends string>(named: N, count: number) =>
     Array.from({ length: count }, (_, i) => plainButton(`${named}${i + 1}` as `${N}${number}`, String(i + 1), { ...small, width: 44 })),
     { gap: 3, columns: 8 },
   );
-const counts = { width: 292, height: 420, overflow: 'shrink', size: 14 } as const;
+const counts = { width: 292, size: 14 } as const;
 
 /** What ten thousand tickets have brought, and what the next one is to be. */
 export default fullScreenDialog({ title: '彩票统计' }, [
   column(
     [
-      group('nodeLottery1', row([text('label1Desc', 'note', counts), text('label2Desc', 'note', counts)])),
-      group('nodeLottery2', row([text('label3Desc', 'note', counts), text('label4Desc', 'note', counts)])),
+      scroll('scrollCounts', { width: 596, height: 420 }, [
+        group('nodeLottery1', row([text('label1Desc', 'note', counts), text('label2Desc', 'note', counts)], { items: 'start' })),
+        group('nodeLottery2', row([text('label3Desc', 'note', counts), text('label4Desc', 'note', counts)], { items: 'start' })),
+      ]),
       row(
         [
           plainButton('buttonLog100000', '十万次', { ...small, width: 80 }),

@@ -5,7 +5,7 @@ export default windowDialog({ title: '展品', width: 620, gap: 14 }, [
   row(
     [
       area({ width: 170, height: 214 }, [
-        picture('2d/ui/kit/rays', { width: 210, height: 210, x: 0, y: 30 }),
+        picture('2d/ui/kit/rays', { width: 180, height: 180, x: 0, y: 36 }),
         image('spriteStand', { width: 170, height: 250 }, { x: 0, y: 0 }),
       ]),
       column(

@@ -54,8 +54,8 @@ export default area({ width: 1024, height: 576 }, [
                 text('labelDesc', 'label', { width: 300 }),
                 group('nodeRatio', plainButton('buttonRatio', '盒里有什么', { width: 150, height: 42, size: 16 })),
                 space(),
-                amountPicker('amount', { width: 304 }),
-                row([text('labelMin', 'note'), text('labelMax', 'note')], { width: 140, spread: true, align: 'start', padding: { left: 56 } }),
+                amountPicker('amount', { width: 304, onKnob: true }),
+                row([text('labelMin', 'note'), text('labelMax', 'note')], { width: 240, spread: true, align: 'start', padding: { left: 66 } }),
                 row(
                   [
                     row([say('换', 'title'), text('labelBuy', 'title'), say('件', 'title')], { gap: 4 }),

@@ -80,7 +80,7 @@ export default fullScreenDialog({ title: '龙扎到哪儿了', ground: 'game/new
           ),
           row(
             [
-              picture('game/newyear/dragonHead', { width: 118, height: 102 }),
+              picture('game/newyear/dragonHead', { width: 104, height: 90 }),
               list('nodeList', { width: 826, height: 104, cell: [76, 100], rows: 1, gap: 0, padding: 25 }),
             ],
             {

@@ -12,7 +12,7 @@ export default area({ width: 1024, height: 576 }, [
       group('nodeHead', area({ width: 80, height: 150 }, [figure('figureHead', 0.6, { x: 0, y: 0 })]), { x: 214, y: -70 }),
       group('nodePig1', area({ width: 80, height: 60 }, [figure('figurePig1', 0.5, { x: 0, y: 0 })]), { x: -330, y: -30 }),
       group('nodePig2', area({ width: 80, height: 60 }, [figure('figurePig2', 0.34, { x: 0, y: 0, right: true })]), { x: -240, y: -52 }),
-      group('nodeRole', area({ width: 80, height: 150 }, [saying('nodePaopao', 'richTextTip', 186)]), { x: -380, y: -190 }),
+      group('nodeRole', area({ width: 80, height: 150 }, [saying('nodePaopao', 'richTextTip', 186)]), { x: -280, y: -190 }),
     ]),
     { x: 0, y: 0 },
   ),

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
+import { lookLike } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -31,6 +32,7 @@ export class vSandTableLevelUpFighterItem extends view<typeof prefab>() {
     showFighter(this.figureFighter, row.spine);
     this.nodeLock.active = !mgrSandTable.isHaveFighter(fighterId);
     this.nodeTip.active &&= !this.nodeLock.active;
+    lookLike(this.buttonLevelUp, this.labelLevelButton, next && !this.nodeLock.active ? 'main' : 'off');
   }
   onTouchButtonLock(): void {
     game.mgrTip.showMsgTip('还未获得该战士,去关卡获得吧!');

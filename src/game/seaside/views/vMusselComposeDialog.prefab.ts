@@ -17,7 +17,7 @@ const material = <const N extends 1 | 2 | 3 | 4>(n: N) =>
 const odds = <const F extends string>(says: string, field: F) => column([say(says, 'note'), text(field, 'number')], { gap: 0 });
 
 export default fullScreenDialog({ title: '珍珠加工', money: true, ground: 'game/mussel/shop' }, [
-  panel([list('nodeComposites', { width: 396, height: 382, cell: [90, 100], columns: 4, gap: 8 })], { width: 432, height: 414 }),
+  panel([list('nodeComposites', { width: 396, height: 456, cell: [90, 100], columns: 4, gap: 8 })], { width: 432, height: 488 }),
   panel(
     [
       area({ width: 500, height: 456 }, [

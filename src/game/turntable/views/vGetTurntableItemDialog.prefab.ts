@@ -1,12 +1,11 @@
+import { here } from '@/kit/here';
 import { windowDialog } from '@/kit/screens';
+import { turning } from '@/kit/turning';
 import { area, image, mainButton, text } from '@/kit/words';
 
-export default area({ width: 1024, height: 576 }, [
-  image('spriteLight', 700, { x: 0, y: 0, path: '2d/ui/kit/rays' }),
-  windowDialog({ title: '转到了', width: 400, closable: false, gap: 10, padding: { left: 24, right: 24, top: 46, bottom: 28 } }, [
-    image('spriteIcon', 110),
-    text('labelName', 'name'),
-    text('labelDesc', 'body', { width: 340, textAlign: 'center' }),
-    mainButton('buttonSure', '收下', { width: 180 }),
-  ]),
+export default windowDialog({ title: '转到了', width: 400, closable: false, gap: 10, padding: { left: 24, right: 24, top: 46, bottom: 28 } }, [
+  area({ width: 200, height: 140 }, [turning(image('spriteLight', 200, { ...here, path: '2d/ui/kit/rays' })), image('spriteIcon', 110, here)]),
+  text('labelName', 'name'),
+  text('labelDesc', 'body', { width: 340, textAlign: 'center' }),
+  mainButton('buttonSure', '收下', { width: 180 }),
 ]);

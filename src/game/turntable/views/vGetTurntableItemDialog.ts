@@ -1,4 +1,3 @@
-import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { type Prize, REASONS, takePrize } from '../prizes';
@@ -11,8 +10,6 @@ export class vGetTurntableItemDialog extends dialog<typeof prefab, { rewardId: n
   private prize: Prize | null = null;
 
   override onResourceLoaded(): void {
-    this.spriteLight.node.opacity = 120;
-    CustomTween.rotateForever(this.spriteLight.node, 5);
     this.prize = takePrize(this.context.rewardId, REASONS.one);
     this.spriteIcon.loadSpriteFrameAdaptDouble(this.prize.icon);
     this.labelName.string = this.prize.name;
