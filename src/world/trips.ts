@@ -65,37 +65,52 @@ export interface Trip {
  */
 class Trips {
   private readonly all = new Map<string, Trip>();
+  /** Those that have a say in something. The street asks in every frame, and about most things only a few trips care. */
+  private readonly having = new Map<keyof Trip, readonly Trip[]>();
 
   add(trip: Trip): void {
     this.all.set(trip.name, trip);
+    this.having.clear();
   }
+  private with(say: keyof Trip): readonly Trip[] {
+    let trips = this.having.get(say);
+    if (!trips) {
+      trips = [...this.all.values()].filter((trip) => trip[say]);
+      if (say === 'hud') trips = [...trips].sort((a, b) => HUD_STATES.indexOf(a.hud!) - HUD_STATES.indexOf(b.hud!));
+      this.having.set(say, trips);
+    }
+    return trips;
+  }
+  private first(say: keyof Trip): Trip | undefined {
+    for (const trip of this.with(say)) if (trip.isOn()) return trip;
+    return undefined;
+  }
+
   /** The trip that keeps the player from other work. */
   get busy(): Trip | undefined {
-    return [...this.all.values()].find((trip) => trip.tip && trip.isOn());
+    return this.first('tip');
   }
   get busyTip(): string | undefined {
     return this.busy?.tip;
   }
   seeks(whom: Readonly<Point>): boolean {
-    for (const { seeks, isOn } of this.all.values()) if (seeks && isOn() && seeks(whom)) return true;
+    for (const trip of this.with('seeks')) if (trip.isOn() && trip.seeks!(whom)) return true;
     return false;
   }
   get bHoldClock(): boolean {
-    return [...this.all.values()].some(({ bHoldsClock, isOn }) => bHoldsClock && isOn());
+    return this.first('bHoldsClock') !== undefined;
   }
   get bQuiet(): boolean {
-    return [...this.all.values()].some(({ bWantsQuiet, isOn }) => bWantsQuiet && isOn());
+    return this.first('bWantsQuiet') !== undefined;
   }
   get bHoldNight(): boolean {
-    return [...this.all.values()].some(({ bHoldsNight, isOn }) => bHoldsNight && isOn());
+    return this.first('bHoldsNight') !== undefined;
   }
   get bubble(): 'pink' | undefined {
-    return [...this.all.values()].find(({ bubble, isOn }) => bubble && isOn())?.bubble;
+    return this.first('bubble')?.bubble;
   }
   get hudState(): HudState {
-    let strongest: HudState = 'bDefault';
-    for (const { hud, isOn } of this.all.values()) if (hud && HUD_STATES.indexOf(hud) < HUD_STATES.indexOf(strongest) && isOn()) strongest = hud;
-    return strongest;
+    return this.first('hud')?.hud ?? 'bDefault';
   }
   /** One that fails to end does not hold the others. */
   end(reason: TripEnd): void {
