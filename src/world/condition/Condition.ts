@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
 import { EXPRESSION } from './EXPRESSION';
-import { compile, type Getter, parse, type Test, type Value } from './syntax';
+import { compile, type Getter, parse, type Test } from './syntax';
 
 const bodyStates: Record<string, (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE]> = {
   fe: E_PLAYER_STATE.feel,
@@ -29,8 +29,7 @@ export class Condition {
   }
   /** With `bAll` the getter hears of every name. The terms of the game only look: what is decided already need not ask them. */
   private static test(text: string, getter: Getter | null | undefined, bAll: boolean): boolean {
-    const get = getter ? (identifier: string): Value => getter(identifier) ?? EXPRESSION.getAttriValueById(identifier) : EXPRESSION.getAttriValueById;
-    return (Condition.parsed.get(text) ?? Condition.read(text))(get, bAll);
+    return (Condition.parsed.get(text) ?? Condition.read(text))(getter, bAll);
   }
 
   /** Whether a row's condition holds, for walks through many rows: a spoilt text does not hold, and is named once, instead of stopping all others. */
@@ -47,7 +46,7 @@ export class Condition {
 
   private static read(text: string): Test {
     const drawn = Condition.__analysisRandomCondition(text);
-    const test = compile(parse(drawn));
+    const test = compile(parse(drawn), EXPRESSION.word);
     // What is drawn holds once.
     if (drawn === text) Condition.parsed.set(text, test);
     return test;
@@ -61,10 +60,6 @@ export class Condition {
       drawn = drawn.slice(0, at) + random(Number(found[1]), Number(found[2])) + drawn.slice(at + found[0].length);
     }
     return drawn;
-  }
-
-  static getAttriValueById(identifier: string): Value {
-    return EXPRESSION.getAttriValueById(identifier);
   }
 
   /** "fe+5;mo-100;addItem:1001": changes and commands, one after the other. */

@@ -5,16 +5,10 @@ export type Term = (...params: string[]) => Value;
 /** The terms of a feature, by their names; a feature exports them from its `terms.ts`. */
 export type Terms = Record<string, Term>;
 
-interface Key {
-  key: string | undefined;
-  params: string[];
-  term?: Term | undefined;
-}
-
 /** Knows the words that conditions in tables may use. */
 export class EXPRESSION {
   private static readonly terms = new Map<string, Term>();
-  private static readonly _keys_ = new Map<string, Key>();
+  private static readonly words = new Map<string, () => Value>();
 
   static addTerms(terms: Terms): void {
     for (const [name, term] of Object.entries(terms)) {
@@ -25,25 +19,29 @@ export class EXPRESSION {
 
   /** For the checks of the tables: a misspelt word would silently never hold. */
   static isKnown(identifier: string): boolean {
-    return EXPRESSION.terms.has(EXPRESSION._analysicKey(identifier).key ?? '');
+    return EXPRESSION.terms.has(EXPRESSION.takeApart(identifier)[0] ?? '');
   }
 
-  static getAttriValueById(identifier: string): Value {
-    const parsed = EXPRESSION._analysicKey(identifier);
-    parsed.term ??= parsed.key === undefined ? undefined : EXPRESSION.terms.get(parsed.key);
-    return parsed.term?.(...parsed.params);
+  /** Takes a word apart once, for whoever asks again and again what it comes to. Its feature may still be on its way. */
+  static word(identifier: string): () => Value {
+    let word = EXPRESSION.words.get(identifier);
+    if (!word) {
+      const [name = '', ...params] = EXPRESSION.takeApart(identifier);
+      let term: Term | undefined;
+      word = () => {
+        term ??= EXPRESSION.terms.get(name);
+        return term?.(...params);
+      };
+      EXPRESSION.words.set(identifier, word);
+    }
+    return word;
   }
 
   /** NAME, NAME() or NAME(p1,p2) */
-  static _analysicKey(identifier: string): Key {
-    let parsed = EXPRESSION._keys_.get(identifier);
-    if (!parsed) {
-      const [, name, params] = /^(\w+)\((\w+(?:,\w+)*)\)$/.exec(identifier) ?? [];
-      if (!identifier.includes('(')) parsed = { key: identifier, params: [] };
-      else if (identifier.includes('()')) parsed = { key: identifier.replace('()', ''), params: [] };
-      else parsed = { key: name, params: params?.split(',') ?? [] };
-      EXPRESSION._keys_.set(identifier, parsed);
-    }
-    return parsed;
+  private static takeApart(identifier: string): string[] {
+    if (!identifier.includes('(')) return [identifier];
+    if (identifier.includes('()')) return [identifier.replace('()', '')];
+    const [, name, params] = /^(\w+)\((\w+(?:,\w+)*)\)$/.exec(identifier) ?? [];
+    return name ? [name, ...params!.split(',')] : [];
   }
 }

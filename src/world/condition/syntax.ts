@@ -25,13 +25,16 @@ export function parse(text: string): Condition {
   return { logic, left: left!, right: right! };
 }
 
-/** Answers whether a text holds, with a getter for its words. With `bAll` both sides are always looked at. */
-export type Test = (get: Getter, bAll: boolean) => boolean;
+/** Answers whether a text holds. A getter is asked first for every word. With `bAll` both sides are always looked at. */
+export type Test = (get: Getter | null | undefined, bAll: boolean) => boolean;
+/** Looks a word up, and answers what says its value from then on. */
+type Words = (identifier: string) => () => Value;
+const nobodyKnows: Words = () => () => undefined;
 
 /** Takes a text apart once, and can then be asked again and again. */
-export function compile(node: Condition): Test {
-  if ('express' in node) return compare(node.express);
-  const [left, right] = [compile(node.left), compile(node.right)];
+export function compile(node: Condition, words = nobodyKnows): Test {
+  if ('express' in node) return compare(node.express, words);
+  const [left, right] = [compile(node.left, words), compile(node.right, words)];
   const decides = node.logic === '||';
   return (get, bAll) => {
     const first = left(get, bAll);
@@ -41,14 +44,14 @@ export function compile(node: Condition): Test {
   };
 }
 
-type Reading = (get: Getter) => Value;
+type Reading = (get: Getter | null | undefined) => Value;
 
-function compare(express: string): Test {
+function compare(express: string, words: Words): Test {
   const found = /[><=!]=?/.exec(express);
   // A bare value is asked to be 0 at most.
   const [left, sign, right]: [Reading, string, Reading] = found
-    ? [side(express.slice(0, found.index)), found[0], side(express.slice(found.index + found[0].length))]
-    : [() => '', '>=', side(express)];
+    ? [side(express.slice(0, found.index), words), found[0], side(express.slice(found.index + found[0].length), words)]
+    : [() => '', '>=', side(express, words)];
   return (get) => holds(left(get), sign, right(get));
 }
 
@@ -86,10 +89,10 @@ const arithmetic: readonly [sign: string, run: (a: number, b: number) => number]
 ];
 
 /** One sum at most: the first of the signs above that stands anywhere in the text, between its first two pieces. */
-function side(text: string): Reading {
+function side(text: string, words: Words): Reading {
   const sum = arithmetic.find(([sign]) => text.includes(sign));
-  if (!sum) return operand(text);
-  const [a, b] = text.split(sum[0]).map(operand) as [Reading, Reading];
+  if (!sum) return operand(text, words);
+  const [a, b] = text.split(sum[0]).map((piece) => operand(piece, words)) as [Reading, Reading];
   return (get) => sum[1](numberOf(a(get)), numberOf(b(get)));
 }
 
@@ -98,8 +101,11 @@ const numberOf = (value: Value): number => {
   return typeof value === 'string' ? Number.NaN : Number(value);
 };
 
-function operand(piece: string): Reading {
-  if (/[A-Za-z]/.test(piece)) return (get) => get(piece) ?? undefined;
+function operand(piece: string, words: Words): Reading {
+  if (/[A-Za-z]/.test(piece)) {
+    const word = words(piece);
+    return (get) => get?.(piece) ?? word();
+  }
   const number = /^\s*(\d+(?:\.\d*)?|\.\d+)/.exec(piece)?.[1];
   const value = number === undefined ? piece : Number(number);
   return () => value;
