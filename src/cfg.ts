@@ -102,6 +102,19 @@ function listOf(name: string): [id: string, row: object][] {
   return list;
 }
 
+/**
+ * What is made of a table's rows once, where somebody would go through them several times a second: `const pages = madeOf('small_wish_db', (rows) =>
+ * rows.filter(({ bPage }) => bPage))`. A life with other rows gets its own.
+ */
+export function madeOf<Name extends keyof Tables, T>(name: Name, make: (rows: readonly Tables[Name][]) => T): () => T {
+  let made: { of: object | undefined; it: T } | undefined;
+  return () => {
+    const table = tableOf(name);
+    if (made?.of !== table || !made) made = { of: table, it: make(Object.values(table ?? {}) as Tables[Name][]) };
+    return made.it;
+  };
+}
+
 /** What one accessor does; a table that is not there is empty. */
 function accessor(name: string): unknown {
   if (name === 'getDb') return (table: string) => tableOf(table) ?? {};

@@ -10,7 +10,10 @@ class Slot {
   private owners = new Set<object>();
   private readonly memories: (() => void)[] = [];
 
-  /** What a file remembers of the life that is played, beside its manager: for every life it is `fresh` again. */
+  /**
+   * What a file remembers of the life that is played, beside its manager: for every life it is `fresh` again. Seconds are summed up here, too: a
+   * static field that begins at 0 and comes to hold fractions turns its manager into a dictionary, and all that asks it gets slower.
+   */
   memory<T extends object>(fresh: () => T): T {
     const kept = fresh();
     this.memories.push(() => Object.assign(kept, fresh()));

@@ -8,6 +8,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { wayTo } from '@/zvframework/leadTo';
+import { slot } from '@/zvframework/slot';
 import { SOUND } from '@/zvframework/sounds';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
@@ -53,6 +54,8 @@ const CART_PRICE = 300;
 const CART_STORY = 328_001_010;
 /** To ride out with it: whoever has just paid for it finds that on his card. */
 const FIRST_ROUND = 206_004_310;
+/** Seconds since it was heard last. */
+const bell = slot.memory(() => ({ since: 0 }));
 
 const oldItem = { itemId: 0, purchasePrice: 0, sellPrice: 0, repairSuccessRatio: 0, repairState: repairState.notRepair as RepairState };
 const fresh = () => ({
@@ -72,14 +75,12 @@ export class mgrSecondHand extends GameManager {
   /** As many as lie on the tricycle. */
   static readonly MOST = 20;
   static bInSecondHand = false;
-  static curSoundTime = 0;
   /** Whose things the player has looked at. */
   private static visited = new Set<number>();
   private static record = fresh();
 
   static override onLoad(): void {
     mgrSecondHand.bInSecondHand = false;
-    mgrSecondHand.curSoundTime = 0;
     mgrSecondHand.visited = new Set();
     mgrSecondHand.record = mgrSecondHand.read(fresh());
     for (const { itemInfo } of Object.values(mgrSecondHand.record.npcSecondHandItemInfos))
@@ -182,16 +183,16 @@ export class mgrSecondHand extends GameManager {
 
   /** Offers grow old only while somebody rides through the streets. */
   static tryUpdateNpcInfo(dt: number): void {
-    if (mgrSecondHand.curSoundTime < mgrSecondHand.soundCd) mgrSecondHand.curSoundTime += dt;
+    if (bell.since < mgrSecondHand.soundCd) bell.since += dt;
     if (!mgrSecondHand.bInSecondHand || DialogBase.hasDialogExists()) return;
     if (game.mgrGameTimer.getHour() > DARK) {
       game.mgrTip.showMsgTip(TOO_DARK);
       mgrSecondHand.stopSecondHandState();
       return;
     }
-    if (mgrSecondHand.curSoundTime >= mgrSecondHand.soundCd) {
+    if (bell.since >= mgrSecondHand.soundCd) {
       game.mgrSound.play(SOUND.cartBell);
-      mgrSecondHand.curSoundTime = 0;
+      bell.since = 0;
     }
     for (const [npcId, offers] of Object.entries(mgrSecondHand.npcSecondHandItemInfos)) {
       offers.restRefreshTime -= dt;

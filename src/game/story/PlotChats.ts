@@ -13,6 +13,7 @@ const CHANGED = 'MSG_PLOT_CHAT_CHANGED';
 const LOST_CHAT = 99_997;
 /** Seconds between two looks at who has something to say, and from the end of typing to the message. */
 const RHYTHM = 1;
+const look = slot.memory(() => ({ since: 0 }));
 const PAUSE = 0.2;
 
 /** Who writes by himself as soon as the player has arrived: the first line of it. */
@@ -35,10 +36,8 @@ export class PlotChats extends PlotPeople {
   static readonly optimizeOneHistoryChatLinkList = optimizeOneHistoryChatLinkList;
   /** Whose talks begin with what, said by whom. */
   private static chatCfgs = new Map<number, { playerChatIds: number[]; npcChatIds: number[] }>();
-  private static usedDuration = 0;
 
   protected static loadChats(): void {
-    this.usedDuration = 0;
     this.chatCfgs = new Map();
     cfg.forDb_plot_chat_db((_id, { id, npcId, bFirst, bPlayer }) => {
       const talks = this.chatCfgs.get(npcId) ?? { playerChatIds: [], npcChatIds: [] };
@@ -179,10 +178,10 @@ export class PlotChats extends PlotPeople {
   // ——— what goes on by itself
 
   static wantTalkWithPlayer(seconds: number): void {
-    this.usedDuration += seconds;
-    if (this.usedDuration < RHYTHM) return;
-    const passed = this.usedDuration;
-    this.usedDuration = 0;
+    look.since += seconds;
+    if (look.since < RHYTHM) return;
+    const passed = look.since;
+    look.since = 0;
     for (const [npcId, chatId] of greeters) if (!this.isHaveChatId(npcId) && rowOf(chatId)) this.addNewChat(npcId, chatId);
     for (const { npcId, baseTaskId, state } of laterContacts)
       if (!this.isHaveChatId(npcId) && cfg.get_base_task_db(baseTaskId) && game.mgrTask.getBaseTaskState(baseTaskId) >= state) this.addWechat(npcId);

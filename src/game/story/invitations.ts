@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { madeOf } from '@/cfg';
 import { isBusy } from '@/world/busy';
 import { game } from '@/zvframework/game';
 import { type TaskTriggerConditionRow, TRIGGER } from './rows';
@@ -11,6 +11,9 @@ const RESTS = 3;
 
 /** The first day on which a series can begin. */
 const dayOf = ({ Condition = '' }: TaskTriggerConditionRow): number => Number(/DAY>=?(\d+)/.exec(Condition)?.[1] ?? 0);
+
+/** Who comes with a question. */
+const guests = madeOf('task_trigger_condition_db', (rows) => rows.filter(({ type }) => type === TRIGGER.question));
 
 const turnNow = (): number => game.mgrGameTimer.getCurDayIndex() + (game.mgrGameTimer.getHour() >= EVENING ? 0.5 : 0);
 export const wasAsked = (askedOn: Record<number, number>): boolean => Object.values(askedOn).includes(turnNow());
@@ -31,9 +34,11 @@ export function invite(askedOn: Record<number, number>): boolean {
   const isThere = (id: number, at: number): boolean => mgrPlot.isSeriesTaskCanStart(id, false, at);
   const isHisTurn = (id: number): boolean => isThere(id, Math.max(hour, LATE_MORNING)) && !(bEvening && isThere(id, LATE_MORNING));
   const lastTurn = ({ id }: TaskTriggerConditionRow): number => askedOn[id] ?? -RESTS;
-  const [guest] = Object.values(cfg.get_task_trigger_condition_db_map())
-    .filter((row) => row.type === TRIGGER.question && Math.abs(turn - lastTurn(row)) >= RESTS && isHisTurn(row.id))
-    .sort((a, b) => Number(b.bFestival ?? false) - Number(a.bFestival ?? false) || lastTurn(a) - lastTurn(b) || dayOf(b) - dayOf(a));
+  /** Below zero: he comes before the other one. */
+  const order = (a: TaskTriggerConditionRow, b: TaskTriggerConditionRow): number =>
+    Number(b.bFestival ?? false) - Number(a.bFestival ?? false) || lastTurn(a) - lastTurn(b) || dayOf(b) - dayOf(a);
+  let guest: TaskTriggerConditionRow | undefined;
+  for (const row of guests()) if (Math.abs(turn - lastTurn(row)) >= RESTS && (!guest || order(row, guest) < 0) && isHisTurn(row.id)) guest = row;
   if (!guest || !isThere(guest.id, hour)) return false;
   askedOn[guest.id] = turn;
   mgrDirector.openDialog('vSeriesTaskReceiveDialog', { taskId: guest.id });

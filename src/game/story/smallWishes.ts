@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -39,15 +39,22 @@ function leadsOn(): boolean {
 type Kind = 'price' | 'bPage' | 'bFirst' | 'bEvening' | undefined;
 const kindOf = ({ price, bPage, bFirst, bEvening }: SmallWishRow): Kind =>
   bFirst ? 'bFirst' : bPage ? 'bPage' : bEvening ? 'bEvening' : price ? 'price' : undefined;
+const byPrice = (a: SmallWishRow, b: SmallWishRow): number => a.price! - b.price!;
 /** Whoever could pay it twice may dream of something else as well. */
 const isDream = (price: number): boolean => 2 * price > game.mgrBag.gold;
 
-const ofKind = (kind: Kind): SmallWishRow[] => Object.values(cfg.get_small_wish_db_map()).filter((row) => kindOf(row) === kind);
+/** What is to be saved for is sorted by its price. */
+const wishes = madeOf('small_wish_db', (rows) => {
+  const ofKind = (kind: Kind) => rows.filter((row) => kindOf(row) === kind);
+  const kinds = new Map((['bPage', 'bFirst', 'bEvening', undefined] as const).map((kind): [Kind, SmallWishRow[]] => [kind, ofKind(kind)]));
+  kinds.set('price', ofKind('price').sort(byPrice));
+  return { rows, kinds, pages: rows.filter(({ bPage }) => bPage), evenings: rows.filter(({ bEvening }) => bEvening) };
+});
 /** Its time has come. */
 const isDue = ({ id, when }: SmallWishRow): boolean => game.mgrPlot.getTaskState(id) === locked && holds(when, id);
 /** The first whose time has come. */
 function offer(kind?: Kind): void {
-  const next = ofKind(kind).find(isDue);
+  const next = wishes().kinds.get(kind)!.find(isDue);
   if (next) game.mgrPlot.unlockNewTaskId(next.id);
 }
 
@@ -55,10 +62,9 @@ function offer(kind?: Kind): void {
 function offerToSave(open: readonly SmallWishRow[]): void {
   const { mgrPlot } = game;
   const isKept = ({ id }: SmallWishRow) => id === mgrPlot.dream || mgrPlot.isTop(id);
-  const byPrice = (a: SmallWishRow, b: SmallWishRow) => a.price! - b.price!;
   const dreams = open.filter(({ price }) => isDream(price!)).sort(byPrice);
   const atHand = open.filter(({ price }) => !isDream(price!)).sort(byPrice);
-  const others = ofKind('price').sort(byPrice);
+  const others = wishes().kinds.get('price')!;
   const nearest = others.find((row) => isDream(row.price!) && isDue(row));
   const farthest = dreams.findLast((row) => !isKept(row));
   // What he could have in some days takes the place of what is weeks away.
@@ -97,18 +103,19 @@ function dropWhenOver({ id, over, bAgain, price, bFirst, bEvening, days }: Small
 export function keepSmallWishes(): void {
   const { mgrPlot, mgrGameTimer, mgrDay } = game;
   const bQuiet = mgrDay.isQuietDay();
-  const rows = Object.values(cfg.get_small_wish_db_map());
-  for (const row of rows) dropWhenOver(row, bQuiet);
+  const { rows, pages: allPages, evenings } = wishes();
+  const begun = rows.filter(({ id }) => mgrPlot.getTaskState(id) !== locked);
+  for (const row of begun) dropWhenOver(row, bQuiet);
   const isOpen = (state: TaskState) => state === Executing || state === Finished;
-  const open = rows.filter(({ id }) => isOpen(mgrPlot.getTaskState(id)));
+  const open = begun.filter(({ id }) => isOpen(mgrPlot.getTaskState(id)));
   if (bQuiet) {
     offer('bFirst');
     offerToSave(open.filter(({ id, price }) => price && mgrPlot.isTaskExecuting(id)));
   }
-  const began = (kind: 'bPage' | 'bEvening') => rows.some((row) => row[kind] && mgrPlot.getTaskState(row.id) !== locked && beganToday(row.id));
-  if (!began('bEvening')) offer('bEvening');
+  const began = (wish: readonly SmallWishRow[]) => wish.some(({ id }) => mgrPlot.getTaskState(id) !== locked && beganToday(id));
+  if (!began(evenings)) offer('bEvening');
   const pages = open.filter(({ bPage }) => bPage);
-  if (!began('bPage') && pages.length < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
+  if (!began(allPages) && pages.length < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
   const others = open.filter((row) => !kindOf(row));
   const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
   if (!bNew && others.length < MOST && !leadsOn()) offer();
