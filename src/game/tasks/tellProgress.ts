@@ -27,6 +27,8 @@ function readCount(amount: number, wanted = amount): number {
  * @piece stories
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
+  // Most say the same all the time, and the card asks them several times a second.
+  if (!words.includes('%')) return words;
   const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
   if (words.startsWith(APP) && !isDone && !game.mgrStall.isAppUnlocked()) return '先去飞鸟驿站装爱淘';
   const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
@@ -34,10 +36,9 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   const isTime = cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_WORKING_ACCUMULATED_TIME';
   const unit = isTime ? HOUR : 1;
   const [c, m] = wanted < COUNTLESS ? [readCount((isDone ? wanted : done) / unit, wanted / unit), readCount(wanted / unit)] : [Number(isDone), 1];
-  return words
-    .replace(APP, '')
-    .replaceAll('%c', String(c))
-    .replaceAll('%m', String(m))
+  const counted = words.replace(APP, '').replaceAll('%c', String(c)).replaceAll('%m', String(m));
+  if (!counted.includes('%')) return counted;
+  return counted
     .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : `第${game.mgrTask.eveningOfCall(Number(day))}天晚上`))
     .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words))}`))
     .replace('%beds', tellBeds)

@@ -63,6 +63,8 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   private foldingRow!: HudFoldingRow;
   private fishing!: HudFishing;
   private phone!: HudPhone;
+  /** What the situation alone switches, by name. */
+  private ownNodes: ReadonlyMap<string, Node> = new Map();
   private buttonRects: readonly Rect[] | null = null;
   private readonly refreshing: (() => void)[] = [];
 
@@ -76,6 +78,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.fishing = new HudFishing(this);
     this.phone = new HudPhone(this);
     for (const part of [this.clock, this.body, this.buffs, this.tasks, this.seriesTip, this.foldingRow]) lend(this, () => part);
+    this.ownNodes = new Map(ownParts.flatMap((name): [string, Node][] => this.nodeOf(name)));
     this.nodeBtnQuickPocket.addChild(game.mgrDirector.createView('vQuickPocket'));
     const showFace = () => show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
     showFace();
@@ -115,6 +118,12 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     super.onDestroy();
   }
 
+  /** Some parts are views of their own. */
+  private nodeOf(name: string): [string, Node][] {
+    const part = Reflect.get(this, name) as Node | Component | undefined;
+    const node = part instanceof Node ? part : part?.node;
+    return node ? [[name, node]] : [];
+  }
   private button(name: string): ScleableButton {
     return Reflect.get(this, name) as ScleableButton;
   }
@@ -186,11 +195,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.curBtnState = state;
     this.buttonRects = null;
     const parts = partsOf(state);
-    for (const name of ownParts) {
-      const part = Reflect.get(this, name) as Node | Component | undefined;
-      const node = part instanceof Node ? part : part?.node;
-      if (node) node.active = parts.has(name);
-    }
+    for (const [name, node] of this.ownNodes) node.active = parts.has(name);
     for (const { view, isShown } of hudParts) this.showPart(view, isShown(parts));
     this.bSteering = parts.has('noderockeClickRange');
     if (this.context.scene) this.context.scene.bSteering = this.bSteering;

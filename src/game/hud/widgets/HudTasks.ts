@@ -29,6 +29,9 @@ const NAMES = 173;
 /** Of a sum that was saved before anybody asked for it. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 const badges = { 2: 'spriteBranch', 3: 'spriteTrust', 4: 'spriteDeed' } as const;
+const allBadges = ['taskTip', ...Object.values(badges)] as const;
+/** What a tap on the row does. */
+const marks = ['goGet', 'showDetail', 'goFinish', 'finish'] as const;
 const badgeOf = (taskType: number | undefined): string => badges[taskType as keyof typeof badges] ?? 'taskTip';
 /** It carries the badge of the player's own life. */
 const isMain = (taskId: number): boolean => badgeOf(cfg.get_plot_main_task_db(taskId)?.taskType) === 'taskTip';
@@ -73,6 +76,8 @@ export class HudTasks {
   private bShowingTaskTip = false;
   private taskFadingState: 'in' | 'out' = 'out';
   private readonly rows: readonly Node[];
+  /** By row and name: they are filled several times a second. */
+  private readonly parts = new Map<Node, Map<string, Node>>();
   /** What stands in each row, 0 for nothing. The next refresh may have other wishes; the finger means what it sees. */
   private readonly shown: number[] = [];
   private readonly changedAt: number[] = [];
@@ -167,15 +172,26 @@ export class HudTasks {
 
   // ——— a row
 
+  private part(row: Node, name: string): Node {
+    let parts = this.parts.get(row);
+    if (!parts) this.parts.set(row, (parts = new Map()));
+    let part = parts.get(name);
+    if (!part) parts.set(name, (part = row.find(name)!));
+    return part;
+  }
+  private write(row: Node, name: string, words: string): void {
+    this.part(row, name).getComponent(Label)!.string = words;
+  }
+
   fillOneTaskItem(row: Node, taskId: number): void {
     const task = cfg.get_plot_main_task_db(taskId);
     if (!task) return;
     const badge = badgeOf(task.taskType);
-    for (const name of ['taskTip', ...Object.values(badges)]) row.find(name)!.active = name === badge;
-    write(row, 'preTitle', task.preTitle ?? '');
-    write(row, 'title', task.title);
+    for (const name of allBadges) this.part(row, name).active = name === badge;
+    this.write(row, 'preTitle', task.preTitle ?? '');
+    this.write(row, 'title', task.title);
     // A long name gets smaller, so that the card keeps its edges.
-    row.find('title')!.width = NAMES - row.find('preTitle')!.width;
+    this.part(row, 'title').width = NAMES - this.part(row, 'preTitle').width;
     this.count(row, taskId, game.mgrTask.tellProgress(task.shortDesc ?? '', task.baseTaskId));
     const state = game.mgrPlot.getTaskState(taskId);
     const mark =
@@ -186,15 +202,15 @@ export class HudTasks {
         : task.finishTaskPathPoint || task.finisTaskNpcTag
           ? 'goFinish'
           : 'finish';
-    for (const name of ['goGet', 'showDetail', 'goFinish', 'finish']) row.find(name)!.active = name === mark;
+    for (const name of marks) this.part(row, name).active = name === mark;
   }
 
   /** One more of what the row counts: it jumps, so that the player sees it. */
   private count(row: Node, taskId: number, words: string): void {
-    const desc = row.find('desc')!;
+    const desc = this.part(row, 'desc');
     const before = this.told.get(taskId);
     this.told.set(taskId, words);
-    write(row, 'desc', words);
+    this.write(row, 'desc', words);
     if (before === undefined || before === words || !/\d\/\d/.test(words)) return;
     stopTweens(desc);
     tween(desc).to(0.15, { scale: 1.2 }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
@@ -251,7 +267,3 @@ export class HudTasks {
       .start();
   }
 }
-
-const write = (row: Node, name: string, words: string): void => {
-  row.find(name)!.getComponent(Label)!.string = words;
-};
