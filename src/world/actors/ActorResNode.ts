@@ -69,13 +69,13 @@ export class ActorResNode extends Node {
   }
   /**
    * Fetches its picture before it is seen. Called again and again while it is near and out of sight; what one only passes at a distance keeps it
-   * for a while.
+   * for a while, and what has none is asked once.
    */
   preloadPicture(): void {
-    if (this.ahead || this.parent || !this.isDrawnByMap()) return;
-    const path = mapPicturePath(this.actor);
-    if (!path) return;
+    if (this.ahead || this.parent) return;
     this.ahead = true;
+    const path = this.isDrawnByMap() ? mapPicturePath(this.actor) : null;
+    if (!path) return;
     game.mgrDirector.loadRes(path, ASSET.spriteFrame, (_error, picture) => {
       picture?.addRef();
       platform.after(AHEAD, () => {

@@ -51,7 +51,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   /** At the root: goes up whenever somebody comes, goes or moves. */
   private changes = 0;
   /** Actors found last in each circle. While the player rests, there is no new search. */
-  private readonly found = new Map<Circle, { rect: Rect; changes: number; met: T[] }>();
+  private readonly found = new Map<Circle, { rect: Rect; changes: number; met: T[]; rects?: Rect[] }>();
 
   constructor(
     parent: QuadTreeActors<T> | null,
@@ -138,12 +138,14 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     return true;
   }
 
-  /** Adds the active actors that meet the rectangle. */
+  /** Adds the active actors that meet the rectangle. Only those that were shown last can be active. */
   retrieve(rect: Rect, out: T[], filter?: (actor: T) => boolean): void {
-    for (const child of this.children) if (overlaps(child.rect, rect)) child.retrieve(rect, out, filter);
-    for (let i = 0; i < this.rects.length; i++) {
-      if (!overlaps(this.rects[i]!, rect)) continue;
-      const actor = this.objects[i]!;
+    const shown = this.found.get('inside');
+    if (!shown) return;
+    shown.rects ??= shown.met.map((actor) => actor.rect);
+    for (let i = 0; i < shown.rects.length; i++) {
+      if (!overlaps(shown.rects[i]!, rect)) continue;
+      const actor = shown.met[i]!;
       if (actor.isVailed() && actor.active && (!filter || filter(actor))) out.push(actor);
     }
   }
@@ -154,12 +156,13 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 
   /** The actors on the screen: shown and updated in full. */
   tryUpdateDynamic(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number, visibleStates: Map<number, boolean>): void {
-    this.walk(rect, (actor) => {
+    for (const actor of this.meet(rect, 'inside')) {
+      if (!isHere(actor)) continue;
       actor.active = true;
       visibleStates.set(actor.uuid, true);
       this.world.upCount++;
       if (actor.tryUpdate(time, slice, sliceCount)) refile(actor);
-    });
+    }
   }
 
   /** The hidden actors round the screen, and those that are updated wherever they are. */
@@ -172,11 +175,11 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   }
   /** Any tree can do it for the actors of all. */
   updateLazily(actors: readonly T[], time: number, slice: number, sliceCount: number): void {
-    this.visit(actors, (actor) => {
-      if (actor.active) return;
+    for (const actor of actors) {
+      if (!isHere(actor) || actor.active) continue;
       this.world.upLazyCount++;
       if (actor.tryUpdateLazy(time, slice, sliceCount)) refile(actor);
-    });
+    }
   }
 
   /** Shows what is on the screen and updates nothing. */
@@ -188,36 +191,31 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.show(rect, visibleStates, true);
   }
   private show(rect: Rect, visibleStates: Map<number, boolean>, bOrder: boolean): void {
-    this.walk(rect, (actor) => {
+    for (const actor of this.meet(rect, 'inside')) {
+      if (!isHere(actor)) continue;
       actor.active = true;
       visibleStates.set(actor.uuid, true);
       if (bOrder) actor.tryUpdateZIndex();
-    });
+    }
   }
 
   /**
-   * Visits everybody who meets the rectangle once. The list is made first: actors move, come and go while others are updated, and
+   * Everybody who meets the rectangle, once. The list is made before anybody has his turn: actors move, come and go while others are updated, and
    * nobody may have two turns for that.
    */
-  private walk(rect: Rect, visit: (actor: T) => void): void {
-    this.visit(this.meet(rect, 'inside'), visit);
-  }
   private meet(rect: Rect, kind: Circle): readonly T[] {
     const { changes } = this.root;
     const last = this.found.get(kind);
     if (last?.changes === changes && isSame(last.rect, rect)) return last.met;
     const met: T[] = [];
     this.collect(rect, kind === 'andGlobal', met);
+    // Mostly somebody far away has moved: whoever keeps a list of these can keep it.
+    if (last && last.met.length === met.length && last.met.every((actor, i) => actor === met[i])) {
+      Object.assign(last, { rect: { ...rect }, changes });
+      return last.met;
+    }
     this.found.set(kind, { rect: { ...rect }, changes, met });
     return met;
-  }
-  private visit(actors: readonly T[], visit: (actor: T) => void): void {
-    for (const actor of actors) {
-      const node = actor.quadTreeNode;
-      if (!node) continue;
-      if (actor.isVailed()) visit(actor);
-      else node.removeActor(actor);
-    }
   }
   /** With `bGlobal` also those that are updated wherever they are. */
   private collect(rect: Rect, bGlobal: boolean, met: T[]): void {
@@ -230,6 +228,15 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 }
 
 const isSame = (a: Rect, b: Rect): boolean => a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height;
+
+/** Somebody before him in the list may have taken him away. Who ended by himself leaves his tree now. */
+function isHere<T extends TreeActor<T>>(actor: T): boolean {
+  const node = actor.quadTreeNode;
+  if (!node) return false;
+  if (actor.isVailed()) return true;
+  node.removeActor(actor);
+  return false;
+}
 
 function refile<T extends TreeActor<T>>(actor: T): void {
   const node = actor.quadTreeNode;

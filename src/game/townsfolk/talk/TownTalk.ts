@@ -53,6 +53,8 @@ export class TownTalk implements Talk {
   private readonly titles = new Map<Actor, Title>();
   private readonly bubbles = new Map<Actor, Bubble>();
   private readonly root: Node;
+  /** Where on the map the buttons of the screen lie. They stay there as long as nobody looks elsewhere. */
+  private buttons: { of: readonly Rect[]; seen: Rect; onMap: readonly Rect[] } | null = null;
 
   constructor(private readonly world: GameController) {
     this.root = world.overlay;
@@ -166,6 +168,12 @@ export class TownTalk implements Talk {
     const isHere = Math.abs(actor.x - x - width / 2) < width / 2 + FACE.width / 2 && actor.y + FACE.chin + FACE.height > y && actor.y < y + height;
     return actor.active && isHere && (actor.opacity > 0 || actor === this.world.role);
   }
+  private buttonsOnMap(buttons: readonly Rect[], seen: Rect, map: Matrix): readonly Rect[] {
+    const last = this.buttons;
+    const bSame = last?.of === buttons && last.seen.x === seen.x && last.seen.y === seen.y && last.seen.width === seen.width;
+    if (!bSame) this.buttons = { of: buttons, seen, onMap: buttons.map((button) => onMap(button, map)) };
+    return this.buttons!.onMap;
+  }
   /**
    * No sign lies on another or on the player's face, and no words on a sign, on his face, under the stick or below the clock. The nearest one
    * keeps its place; small talk waits where there is no room for it, and nobody is interrupted.
@@ -173,6 +181,7 @@ export class TownTalk implements Talk {
   private arrange(bubbles: readonly Bubble[]): void {
     const { role, camera } = this.world;
     const far = ({ actor: { x, y } }: Title | Bubble) => (role ? Math.hypot(x - role.x, y - role.y) : 0);
+    if (this.titles.size === 0 && bubbles.length === 0) return;
     const titles = [...this.titles.values()].sort((a, b) => far(a) - far(b));
     const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height }] : [];
     const lifts = spread(
@@ -186,7 +195,7 @@ export class TownTalk implements Talk {
     const { worldMatrix } = this.root;
     const { stick, screen } = game.mgrHud;
     const ceiling = [{ ...view, y: view.y + view.height - EDGE }, ...(screen?.readings ?? []).map((sign) => onMap(sign, worldMatrix))];
-    if (screen) taken.push(...screen.buttons.map((button) => onMap(button, worldMatrix)));
+    if (screen) taken.push(...this.buttonsOnMap(screen.buttons, view, worldMatrix));
     if (stick?.isValid && stick.activeInHierarchy) taken.push(onMap(stick.worldBounds, worldMatrix));
     const turn = ({ bTold, node }: Bubble) => (bTold ? 0 : node.opacity > 0 ? 1 : 2);
     const speakers = [...bubbles].sort((a, b) => turn(a) - turn(b) || far(a) - far(b));
