@@ -177,9 +177,9 @@ export const rebuilding: Told = series(616_103_010, BRANCH, [
     tip: '在便民中心点“清洁街道”。左边开车，右边瞄准，松手省水。',
     deed: ['MSG_FINISH_CLEAN_STREET', '', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: OFFICE,
-    rewardItems: [[GOLD, 120]],
+    rewardItems: [[GOLD, 80]],
   },
-  houses(216_103_030, 1, '第一扇门', '一栋房子先有门，才有人敲。街坊们商量好了，谁家先修好，大家先去谁家吃饭。', [[GOLD, 200]]),
+  houses(216_103_030, 1, '第一扇门', '一栋房子先有门，才有人敲。街坊们商量好了，谁家先修好，大家先去谁家吃饭。', [[GOLD, 100]]),
   {
     id: 19_022_002,
     preTitle: anew,
@@ -187,10 +187,10 @@ export const rebuilding: Told = series(616_103_010, BRANCH, [
     shortDesc: '去永兴钟楼听葱葱试音',
     desc: '葱葱把天线架在钟楼上。第一句话全镇都听见了，因为她忘了关喇叭。',
     ...talkAt(TOWER, '听得见！', talk(8)),
-    rewardItems: [[GOLD, 80]],
+    rewardItems: [[GOLD, 60]],
   },
   houses(216_103_040, 4, '四扇亮着的窗', '晚上从帐篷里往外数，亮着的窗户一只手数得过来。现在差一根手指。', [
-    [GOLD, 300],
+    [GOLD, 120],
     [SLIP, 1],
   ]),
   {
@@ -200,9 +200,9 @@ export const rebuilding: Told = series(616_103_010, BRANCH, [
     shortDesc: '去助农中心看看谁回来了',
     desc: '水退到田埂下面，田埂上坐着一排人。谷技术员说他们没约好，就是都早醒了。',
     ...talkAt(FIELDS, '你们都回来啦？', talk(9)),
-    rewardItems: [[GOLD, 120]],
+    rewardItems: [[GOLD, 80]],
   },
-  houses(216_103_050, 8, '一条街的样子', '八栋房子站在一起，就会互相问好。雷叔说那是风。', [[GOLD, 500]]),
+  houses(216_103_050, 8, '一条街的样子', '八栋房子站在一起，就会互相问好。雷叔说那是风。', [[GOLD, 160]]),
   {
     id: 216_103_090,
     preTitle: anew,
@@ -212,7 +212,7 @@ export const rebuilding: Told = series(616_103_010, BRANCH, [
     tip: '在便民中心点“去开大会”。',
     deed: ['MSG_FINISH_CATA_AWARDS', '', 'NONE', 1],
     receiveTaskPathPointId: OFFICE,
-    rewardItems: [[GOLD, 600]],
+    rewardItems: [[GOLD, 200]],
   },
 ]);
 
@@ -227,7 +227,7 @@ export const star: Told = series(616_104_010, BRANCH, [
     shortDesc: '去便民中心问问是谁提的',
     desc: '墙上贴着红纸，第一个名字是你的。字写得很丑，全镇都认得是雷叔的。',
     ...talkAt(OFFICE, '谁写的我？', talk(10)),
-    rewardItems: [[GOLD, 200]],
+    rewardItems: [[GOLD, 100]],
   },
   {
     id: 19_028_002,
@@ -256,7 +256,7 @@ export const star: Told = series(616_104_010, BRANCH, [
     shortDesc: '去便民中心听方主任说一句话',
     desc: '新区西边那条小路，路障不见了。有人看见它自己走的，那人是老七。',
     ...talkAt(OFFICE, '什么话？', talk(11)),
-    rewardItems: [[GOLD, 800]],
+    rewardItems: [[GOLD, 300]],
   },
 ]);
 const starBegins = asks(STAR, [8, 17], 'FLOODSTAGE==4&&SINCEFLOOD>=22');

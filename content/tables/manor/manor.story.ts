@@ -38,7 +38,7 @@ export const manor: Told = series(615_103_010, BRANCH, [
     rewardItems: [
       [RED_ROOF, 1],
       [SHOVEL, 2],
-      [GOLD, 600],
+      [GOLD, 300],
     ],
   },
   {

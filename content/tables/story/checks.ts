@@ -7,6 +7,8 @@ const most = (text: string | undefined, signs: number, what: string) =>
 /** In a talk or on the phone somebody has said how he likes it. */
 const TOLD = ['MSG_FINISH_STROY', 'MSG_FINISH_EXECUTE_CONVERSATION', 'MSG_PAY_LOAN'];
 const PHOTOGRAPH = 4;
+/** 元 of half a day's work: whoever has a trade lives by it, and not by thanks. */
+const [GOLD, MOST_THANKS] = [2, 320];
 /** Nobody has asked for what a day needs, for a photograph, or for what one has ready before an evening for two. */
 const isOwn = ({ id, taskType, preTitle }: PlotMainTaskRow, content: Content) =>
   taskType === PHOTOGRAPH || preTitle === '七夕：' || content.row('small_wish_db', id)?.bAgain;
@@ -57,6 +59,8 @@ export default checks({
         [row.finishTaskPathPoint, row.finisTaskNpcTag],
       ].find(([place, whom]) => isMissed(place, whom, content));
       return (
+        (row.rewardItems?.some(([id, amount]) => id === GOLD && amount > MOST_THANKS) &&
+          `thanks with more than ${MOST_THANKS} 元: give something that stays, or let work pay it`) ||
         (missed && `${missed[1]} goes about: lead to him, not to ${missed[0]}`) ||
         most(title, 8, 'a title') ||
         most(shortDesc?.replace('%taobao', ''), 18, 'what is to be done') ||
