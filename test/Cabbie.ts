@@ -1,4 +1,6 @@
 import type { Point } from '@/engine/geometry';
+import { E_DIDI_ORDER_STATE } from '@/game/ridehailing/mgrDiDi';
+import { ALONG, UP } from '@/game/ridehailing/streets/plan';
 import type { Play } from '@/headless';
 import type { DrivingDialog } from '@/world/driving/DrivingDialog';
 import { aheadAt } from '@/world/driving/pose';
@@ -113,4 +115,32 @@ export class Cabbie {
       await this.frame();
     }
   }
+}
+
+const { NOT_RECEIVED, RECEIVED } = E_DIDI_ORDER_STATE;
+/** Whoever waits at a red light instead of paying for it loses so many seconds; a second is a minute of the game. */
+const WAITS = 5;
+/** 元 an hour, from nine to three, after rent and petrol. He takes every order, and drives to whatever is nearest. */
+export async function driveCab(play: Play, carId: 1 | 2): Promise<number> {
+  play.game.mgrDirector.openDialog('vDiDiMapDialog', { carId });
+  await play.appears('buttonReceiveOrder');
+  const view = play.view('vDiDiMapDialog');
+  const { car, rides, tank } = view;
+  const cab = new Cabbie(play, view, { along: ALONG, up: UP });
+  await play.tap('buttonGearD');
+  while (play.game.mgrGameTimer.getHour() < 15) {
+    rides.take();
+    const far = ({ x, y }: { x: number; y: number }) => Math.abs(x - car.body.x) + Math.abs(y - car.body.y);
+    const [next] = rides.orders
+      .filter(({ orderState }) => orderState === NOT_RECEIVED || orderState === RECEIVED)
+      .map((order) => ({ order, state: order.orderState, node: order.orderState === RECEIVED ? order.endNode : order.startNode }))
+      .sort((a, b) => far(a.node) - far(b.node));
+    if (next) {
+      await cab.goTo(next.node);
+      await play.until('somebody gets in or out', () => next.order.orderState !== next.state, 6);
+    } else await play.step(0.2);
+    if (tank.curFuel < 12) tank.addFuelFillUp();
+  }
+  const hours = 6 + ((view.fine / 50) * WAITS) / 60;
+  return (rides.income - tank.fuelCost - (carId === 1 ? 80 : 160)) / hours;
 }

@@ -2,8 +2,11 @@ import { GUIDE } from '@/cfgIds';
 import type { Play } from '@/headless';
 import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import { combBeach } from './Beachcomber';
+import { driveCab } from './Cabbie';
+import { CREW_HOURS, leadCrew, steady } from './Foreman';
 import { guardGate } from './GateGuard';
 import { grillFor } from './GrillCook';
+import { glazeTiles, HALL_HOURS, pourSteel, sawWood } from './HallHand';
 import { cookFor } from './HomeCook';
 import { moveHouse } from './HouseMover';
 import { deliverMeals } from './Rider';
@@ -35,6 +38,7 @@ const [DRINKS, BUNS, SKEWERS, CAKES] = [1, 2, 3, 1007];
 const RECIPES = 12;
 const KITCHEN = 200;
 const NIGHT = 4;
+const DRIVES = 6;
 
 /** `npm run life -- wages` lets each of them work. Who is missing here is told by what the page says. */
 export const hands: readonly Hand[] = [
@@ -141,6 +145,11 @@ export const hands: readonly Hand[] = [
       return (await keepStation(play)) * (play.game.mgrGameTimer.getHour() - from);
     },
   },
+  { trade: '钢材车间', hour: 8, hours: HALL_HOURS, work: pourSteel },
+  { trade: '木材车间', hour: 8, hours: HALL_HOURS, work: sawWood },
+  { trade: '瓷砖车间', hour: 8, hours: HALL_HOURS, work: glazeTiles },
+  { trade: '包工头', hour: 8, hours: CREW_HOURS, work: (play) => leadCrew(play, steady) },
+  { trade: '小滴司机', hour: 9, hours: DRIVES, work: async (play) => DRIVES * (await driveCab(play, 1)) },
 ];
 
 const REST = 100;

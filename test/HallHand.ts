@@ -1,0 +1,83 @@
+import { GUIDE } from '@/cfgIds';
+import type { vMaterialSteelWorkshopDialog } from '@/game/materials/views/vMaterialSteelWorkshopDialog';
+import type { vMaterialTileWorkshopDialog } from '@/game/materials/views/vMaterialTileWorkshopDialog';
+import type { vMaterialWoodWorkshopDialog } from '@/game/materials/views/vMaterialWoodWorkshopDialog';
+import type { Play } from '@/headless';
+
+/** Seconds in which a game hour goes by. */
+const HOUR = 60;
+export const HALL_HOURS = 4;
+const STEP = 0.1;
+/** Half the width of a knot, what a lot of ten logs costs in the mean, and how many lots he buys. */
+const [KNOT, LOG, LOTS] = [34, 45, 6] as const;
+
+const hall = <T>(play: Play): T => Reflect.get(globalThis, play.dialogs().at(-1)!) as T;
+
+/** Somebody to whom nobody has to explain the three halls any more. */
+function knowsHalls({ game: { mgrGuide, mgrMaterialsFactory: factory } }: Play): void {
+  mgrGuide.forceFinishGuide(GUIDE.tiles);
+  factory.openedSteelExplain();
+  factory.openedWoodExplain();
+  factory.openedTileExplain();
+}
+/** What four hours bring to somebody who does `work` ten times a second. */
+async function workIn(play: Play, view: string, work: () => void): Promise<number> {
+  await play.open(view);
+  await play.step(1);
+  const before = play.gold;
+  for (let time = 0; time < HALL_HOURS * HOUR; time += STEP) {
+    work();
+    await play.live({ seconds: STEP });
+  }
+  return play.gold - before;
+}
+
+/** Both furnaces on one path. Answers what his hours have brought, as all of them do. */
+export function pourSteel(play: Play): Promise<number> {
+  knowsHalls(play);
+  play.game.mgrMaterialsFactory.setRestSteel(40);
+  let turned = false;
+  return workIn(play, 'vMaterialSteelWorkshopDialog', () => {
+    const { controller } = hall<vMaterialSteelWorkshopDialog>(play);
+    for (const furnace of [1, 2]) if (controller.isCanAddSteel(furnace)) controller.addSteel(furnace);
+    if (!turned) for (const slot of [2, 2, 3, 3, 3, 4]) controller.turnWheel(slot);
+    turned = true;
+  });
+}
+
+/** Buys logs, cuts round their knots and pays for each cut. */
+export async function sawWood(play: Play): Promise<number> {
+  knowsHalls(play);
+  const { mgrMaterialsFactory: factory } = play.game;
+  for (let i = 0; i < LOTS; i++) {
+    factory.generateDailyWoodsInfo();
+    factory.buyWoods(1);
+  }
+  const had = factory.getHaveWoodNum();
+  const earned = await workIn(play, 'vMaterialWoodWorkshopDialog', () => {
+    const { FSM, wood } = hall<vMaterialWoodWorkshopDialog>(play);
+    if (FSM.getCurState() !== 1 || FSM.getNextState() !== 1 || !wood) return;
+    const { flaws, width } = (wood as unknown as { shape: { width: number; flaws: { x: number }[] } }).shape;
+    const rest = (wood as unknown as { rest: number }).rest;
+    const knot = Math.max(...flaws.map(({ x }) => x).filter((x) => x - KNOT < rest));
+    const at = rest > knot + KNOT + 30 ? knot + KNOT : knot - KNOT;
+    wood.node.x = width / 2 - Math.max(8, at);
+    FSM.setNextState(2);
+  });
+  return earned - LOG * (had - factory.getHaveWoodNum());
+}
+
+/** Lets the glaze swing round the mark, late, as people are. */
+export async function glazeTiles(play: Play): Promise<number> {
+  knowsHalls(play);
+  const earned = await workIn(play, 'vMaterialTileWorkshopDialog', () => {
+    const tiles = hall<vMaterialTileWorkshopDialog>(play);
+    const { order, FSM } = tiles;
+    if (FSM.getNextState() === 3) FSM.setNextState(2);
+    if (!order) return;
+    tiles.curUseTileId = order.tileId;
+    if (tiles.concentration > order.orderConcentration + 5) tiles.bOpenSwitch = false;
+    if (tiles.concentration < order.orderConcentration - 5) tiles.bOpenSwitch = true;
+  });
+  return earned - hall<vMaterialTileWorkshopDialog>(play).cost;
+}
