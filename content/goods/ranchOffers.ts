@@ -38,14 +38,15 @@ export const ranchOffers: Record<string, OptionRow> = {
   ranchLease: {
     id: 519_001_010,
     name: '承包牧场',
-    Condition: 'DAY>=32&&RANCH==0',
+    // Nobody pays for a shed that lies in the grass.
+    Condition: 'DAY>=32&&RANCH==0&&RUINED(36)==0',
     needCoin: 1000,
     effects: [{ do: 'act', verb: 'ranch.lease' }, { do: 'items', list: [[LEASE, 1]] }, ...shutDoors.cow.offer.effects],
   },
   ranchSell: { id: 519_001_020, name: '卖奶卖毛', Condition: 'RANCH==1', effects: open('vRanchSellDialog') },
   ranchRegister: { id: 519_001_030, name: '牲畜名册', Condition: 'RANCHANIMALS>0', effects: open('vRanchDetailedInforDialog') },
   ranchBook: { id: 519_001_040, name: '牧场手册', Condition: 'RANCH==1', effects: open('vRanchBookDialog') },
-  buyAnimals: { id: 519_001_050, name: '买牲口', Condition: 'RANCH==1', effects: open('vFarmStoreDialog', { list: 1 }) },
+  buyAnimals: { id: 519_001_050, name: '买牲口', Condition: 'RANCH==1&&RUINED(36)==0', effects: open('vFarmStoreDialog', { list: 1 }) },
   grazeCattle: graze(519_001_110, '放牧', cattle),
   gatherCattle: gather(519_001_120, '收牧', cattle),
   growCowshed: grow(519_001_130, '扩建牛棚', cattle),

@@ -23,6 +23,10 @@ export const THIEVES = 219_001_060;
 /** While it goes on, cows bear something to be proud of. */
 export const BREEDING = 219_002_020;
 
+/** After the flood it has to be built again first. */
+const SHED = 'RUINED(36)==0';
+const inShed: Pick<Step, 'condition' | 'waits'> = { condition: SHED, waits: [[SHED, '先去便民中心修好牧场']] };
+
 const calf = (talk: number): Step[] => [
   {
     id: CALF,
@@ -42,6 +46,7 @@ const calf = (talk: number): Step[] => [
     tip: '在青草牧场点“承包牧场”，一千块。往后那片草就认你了。',
     deed: ['MSG_GOT_ITEM', String(LEASE), 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: PLACE,
+    ...inShed,
   },
   {
     id: 219_001_030,
@@ -52,6 +57,7 @@ const calf = (talk: number): Step[] => [
     tip: '到助农中心点“买牲口”，起个名字。然后往牧场走就行，它会跟在你后面，车会让它。',
     deed: ['MSG_RANCH_NEW_CATTLE_ENTER', '', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: 'newCattle',
+    ...inShed,
     rewardItems: [[GOLD, 80]],
   },
   {

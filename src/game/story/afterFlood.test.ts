@@ -46,3 +46,21 @@ it('who waits on the hill speaks to nobody in town, and the talk is still there 
     [true, undefined],
   ]);
 });
+
+it('nobody leases a ranch whose sheds lie in the grass: the step says what comes first, and goes on when they stand', async () => {
+  const [STEP, LEASE, RANCH] = [219_001_020, 519_001_010, 36];
+  const { mgrPlot, mgrCataclysm2, GameProxy } = play.game;
+  mgrPlot.unlockNewTaskId(STEP);
+  const seen: unknown[] = [];
+  const look = () => seen.push([mgrPlot.whyTaskWaits(STEP), GameProxy.isOffered(play.table('fix_NPC_option_db')[LEASE]!)]);
+  look();
+  await flood();
+  look();
+  mgrCataclysm2.getRebuildingInfo(RANCH)!.submitCount = play.table('rebuilding_buildings_db')[RANCH]!.needSubmitCount;
+  look();
+  expect(seen).toEqual([
+    [undefined, true],
+    ['先去便民中心修好牧场', false],
+    [undefined, true],
+  ]);
+});
