@@ -32,8 +32,7 @@ export class vGameActivity extends view<typeof prefab>() {
         if (!entry.bStays) this.doBack();
       });
     }
-    this.updateBtns();
-    Timer.callLoop(1, () => this.updateBtns(), this);
+    Timer.callLoop(1, () => panel.active && this.updateBtns(), this);
   }
   private updateBtns(): void {
     for (const { button, name, isOpen, count } of entries) {
@@ -56,6 +55,7 @@ export class vGameActivity extends view<typeof prefab>() {
     if (this._bShowing === bShow) return;
     this._bShowing = bShow;
     const panel = this.nodeResource!;
+    this.updateBtns();
     panel.active = true;
     stopTweens(this);
     tween<vGameActivity>(this)
