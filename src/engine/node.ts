@@ -374,7 +374,17 @@ export class Node extends Emitter {
   }
   get worldMatrix(): Matrix {
     let matrix = this.localMatrix;
-    for (let up = this._parent; up; up = up._parent) matrix = multiply(up.localMatrix, matrix);
+    for (let up = this._parent; up; up = up._parent) {
+      if (up._angle === 0 && up._skewX === 0) {
+        // Nearly everything stands upright.
+        matrix.a *= up._scaleX;
+        matrix.b *= up._scaleY;
+        matrix.c *= up._scaleX;
+        matrix.d *= up._scaleY;
+        matrix.e = matrix.e * up._scaleX + up._x;
+        matrix.f = matrix.f * up._scaleY + up._y;
+      } else matrix = multiply(up.localMatrix, matrix);
+    }
     return matrix;
   }
   toWorld(point: Point = { x: 0, y: 0 }): Point {

@@ -32,11 +32,23 @@ const moment = (feast: Feast, year: number, days: number, hour: number): number 
   return new Date(firstYear + year, month - 1, day + days, hour).getTime();
 };
 
+/** When each year's festival is over for good. Asked for in every frame. */
+const ends = new Map<FeastName, readonly number[]>();
+function endsOf(name: FeastName): readonly number[] {
+  let known = ends.get(name);
+  if (!known) {
+    const feast: Feast = feasts[name];
+    known = feast.days.map((_, year) => moment(feast, year, lastOf(feast), 0));
+    ends.set(name, known);
+  }
+  return known;
+}
+
 /** A moment of the festival that is on, or of the next one: so many days after its own day, at that hour. */
 export function feastMoment(name: FeastName, days: number, hour = 0): number {
   const feast: Feast = feasts[name];
   const now = feastTime();
-  const next = feast.days.findIndex((_, year) => now < moment(feast, year, lastOf(feast), 0));
+  const next = endsOf(name).findIndex((end) => now < end);
   return moment(feast, next < 0 ? feast.days.length - 1 : next, days, hour);
 }
 

@@ -12,12 +12,15 @@ export const MAIN_PARTS = [HEAD, 'COMMON', 'ROLE1', 'ROLE2'] as const;
 export type MainPart = (typeof MAIN_PARTS)[number];
 
 export const commonKey = (name: string): string => `${name}_COMMON`;
-/** Made once: day and time are read hundreds of times in a frame. */
-const roleKeys: Record<string, string>[] = [];
+/** By name and role, made once: day and time are read hundreds of times in a frame. */
+const roleKeys = new Map<string, string[]>();
 export function roleKey(name: string, role: number): string {
-  roleKeys[role] ??= {};
-  roleKeys[role][name] ??= `${CUR_PRE}${name}_ROLE${role}`;
-  return roleKeys[role][name];
+  let keys = roleKeys.get(name);
+  if (!keys) {
+    keys = ROLES.map((one) => `${CUR_PRE}${name}_ROLE${one}`);
+    roleKeys.set(name, keys);
+  }
+  return keys[role - 1] ?? `${CUR_PRE}${name}_ROLE${role}`;
 }
 export const roleOfKey = (longKey: string): number => Number(/_ROLE(\d+)$/.exec(longKey)?.[1] ?? 0);
 

@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { type Amount, asksFor, disaster, takeAll } from '../disaster';
@@ -20,7 +20,7 @@ export function layOutBuildings(): void {
   });
 }
 
-const rowsOf = (): RebuildingBuildingRow[] => Object.values(cfg.get_rebuilding_buildings_db_map());
+const rowsOf = madeOf('rebuilding_buildings_db', (rows) => rows);
 export const getRebuildingInfo = (buildingId: number): RebuildingInfo | undefined => disaster.flood.rebuildingInfo[buildingId];
 export const isUnlocked = ({ id, unlockCondition }: RebuildingBuildingRow): boolean =>
   Condition.holds(unlockCondition, `rebuilding_buildings_db ${id}`);

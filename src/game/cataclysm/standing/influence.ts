@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -21,10 +21,11 @@ const isOwned = ({ itemId = 0 }: InfluenceGetRow): boolean => game.mgrBag.getIte
 export const isMet = (row: InfluenceGetRow): boolean =>
   row.type === collect || row.type === work ? isOwned(row) : Condition.holds(row.condition ?? '', `influence_get_db ${row.id}`);
 
+const everything = madeOf('influence_get_db', (rows) => rows);
 /** Rounds of the contest that are over, or still to come, count for nothing. */
 const sources = (): InfluenceGetRow[] => {
   const phase = getCurLimitPhase();
-  return Object.values(cfg.get_influence_get_db_map()).filter((row) => row.type !== other || row.phase === phase);
+  return everything().filter((row) => row.type !== other || row.phase === phase);
 };
 const sum = (rows: readonly InfluenceGetRow[]): number => rows.reduce((all, { value }) => all + value, 0);
 const ofType = (type: number): InfluenceGetRow[] => sources().filter((row) => row.type === type);

@@ -34,9 +34,9 @@ function isCounted(phase: number): boolean {
 }
 /** The oldest round whose result the player has not fetched: each hangs there until he comes. 0: there is none. */
 export function getResultPhase(): number {
-  const { bReceivedReward } = disaster.standing;
-  const rounds = Array.from({ length: getCurLimitPhase() }, (_, i) => i + 1);
-  return rounds.find((phase) => isCounted(phase) && !bReceivedReward[phase]) ?? 0;
+  const last = getCurLimitPhase();
+  for (let phase = 1; phase <= last; phase++) if (isCounted(phase) && !disaster.standing.bReceivedReward[phase]) return phase;
+  return 0;
 }
 export const isResultOut = (): boolean => getResultPhase() > 0;
 
