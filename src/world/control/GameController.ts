@@ -37,6 +37,7 @@ interface Callback {
   call(elapsed: number): void;
   every: number;
   elapsed: number;
+  over: boolean;
 }
 type ById<T> = Record<string, Record<number, T>>;
 
@@ -89,9 +90,9 @@ export class GameController extends WorldView implements World {
   upCount = 0;
   upLazyCount = 0;
   readonly invisibleSliceCount = 20;
-  private readonly _registeredCallbacks = new Map<number, Callback>();
-  private _callbackUuid = 0;
-  private readonly steps = { late: new Map<string, (dt: number) => void>(), overlay: new Map<string, (dt: number) => void>() };
+  /** A list that somebody goes through is left as it is: who comes or goes makes a new one. */
+  private callbacks: readonly Callback[] = [];
+  private steps: Record<'late' | 'overlay', readonly { name: string; step(dt: number): void }[]> = { late: [], overlay: [] };
   private lastLazyTurn = -1;
   /** Hidden actors round the screen, by slice. */
   private readonly lazyTurns: Actor[][] = Array.from({ length: this.invisibleSliceCount }, () => []);
@@ -277,13 +278,18 @@ export class GameController extends WorldView implements World {
 
   /** Calls now and then. Answers how to take it back, which a caller has to do that goes before the world does. */
   registerCallback(call: (elapsed: number) => void, every = 0): () => void {
-    const uuid = this._callbackUuid++;
-    this._registeredCallbacks.set(uuid, { call, every, elapsed: 0 });
-    return () => this._registeredCallbacks.delete(uuid);
+    const callback: Callback = { call, every, elapsed: 0, over: false };
+    this.callbacks = [...this.callbacks, callback];
+    return () => {
+      callback.over = true;
+      this.callbacks = this.callbacks.filter((other) => other !== callback);
+    };
   }
   /** `late`: after everybody had his turn, before the camera looks. `overlay`: after that. */
   addStep(when: 'late' | 'overlay', name: string, step: (dt: number) => void): void {
-    this.steps[when].set(name, step);
+    const others = this.steps[when];
+    const at = others.findIndex((other) => other.name === name);
+    this.steps[when] = at < 0 ? [...others, { name, step }] : others.with(at, { name, step });
   }
   after(seconds: number, call: () => void): void {
     this.timed.push({ at: this._curTime_ + seconds, call });
@@ -314,12 +320,12 @@ export class GameController extends WorldView implements World {
     for (const { call } of due) call();
   }
   private runSteps(when: 'late' | 'overlay', dt: number): void {
-    for (const step of this.steps[when].values()) step(dt);
+    for (const { step } of this.steps[when]) step(dt);
   }
   private runCallbacks(dt: number): void {
-    for (const callback of this._registeredCallbacks.values()) {
+    for (const callback of this.callbacks) {
       callback.elapsed += dt;
-      if (callback.elapsed < callback.every) continue;
+      if (callback.elapsed < callback.every || callback.over) continue;
       const { elapsed } = callback;
       callback.elapsed = 0;
       callback.call(elapsed);
