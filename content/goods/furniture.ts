@@ -1,5 +1,6 @@
 import { coverings, heightOf, homePieces } from '#art/scenes/homePieces';
 import { FURNITURE_USE_TYPE, type FurnitureRow, furniture_interactive_type } from '@/world/home/rows';
+import { roundMoney } from '@/zvframework/tools/texts';
 import { GROUPS, type Thing } from './goods';
 
 const { sit, lie } = furniture_interactive_type;
@@ -127,7 +128,7 @@ export const furnitureRows: FurnitureRow[] = pieces.map(({ shelf, piece: [id, na
     name,
     icon: `icon/home-${drawn}`,
     price,
-    sellPrice: Math.round(price * GROUPS.furniture.sold * 100) / 100,
+    sellPrice: roundMoney(price * GROUPS.furniture.sold),
     desc,
     type: FURNITURE_USE_TYPE.onFloor,
     prosperous: Math.max(1, Math.round(price / 20)),

@@ -90,6 +90,10 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
   /** The kinds of things that are bought here and that the player holds. */
   protected abstract getItemIds(): number[];
   protected abstract getPrice(itemId: number): number;
+  /** What that comes to for this player: good days and privileges raise it. */
+  protected raised(price: number): number {
+    return price;
+  }
   /** What one is paid in. */
   protected getCurrency(_itemId: number): number {
     return this.purse;
@@ -135,7 +139,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     if (!item) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelName.string = item.name;
-    this.labelSellPrice.string = formatNumToStr(this.getPrice(itemId));
+    this.labelSellPrice.string = formatNumToStr(this.raised(this.getPrice(itemId)));
     this.spriteCoin.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(this.getCurrency(itemId))!.icon);
     this.buttonSellAll.node.active = this.takesAll(itemId);
   }

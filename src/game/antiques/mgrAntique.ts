@@ -162,11 +162,11 @@ export class mgrAntique extends GameManager {
   }
   /** The fee is laid down, the thing is the player's, and he may begin to ask. Answers why not; undefined when somebody was quicker. */
   static buyAntique(antiqueId: number): string | null | undefined {
-    const { mgrBag, mgrGameTimer, mgrGameVip, mgrSalvage, mgrShift } = game;
+    const { mgrGameTimer, mgrGameVip, mgrSalvage, mgrShift } = game;
     const offer = mgrAntique.getAntiqueInfo(antiqueId);
     if (!offer || offer.bBuyed) return undefined;
-    const fee = mgrGameVip.settlement('BUY_GOODS', offer.price);
-    if (!mgrBag.pay(fee, ITEM_REASON_DB_ID.antiqueFee)) return '余额不足!';
+    const fee = mgrGameVip.priceOf(offer.price);
+    if (!mgrGameVip.pay(offer.price, ITEM_REASON_DB_ID.antiqueFee)) return '余额不足!';
     const { uuid } = mgrSalvage.addItem(antiqueId)!.param;
     mgrAntique.mark(antiqueId, uuid, offer);
     offer.bBuyed = true;

@@ -1,7 +1,9 @@
 import { cfg } from '@/cfg';
 import type { ItemReason } from '@/cfgIds';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
 import { roundMoney } from '@/zvframework/tools/texts';
 import type { GameVipRow } from './rows';
@@ -91,6 +93,14 @@ export class mgrGameVip extends GameManager {
     if (!game.mgrBag.pay(paid, reason)) return false;
     mgrGameVip.statis(effect, price - paid);
     return true;
+  }
+  /** What goods bring him who sells them, as it is written, with his luck as a merchant. `sell` pays the same. */
+  static proceedsOf(price: number): number {
+    return roundMoney(game.mgrBuff.calcBuffValue(mgrGameVip.calcValue('SALE_GOODS', price), [E_BUFF_TYPE.BUSINESSMAN]));
+  }
+  static sell(price: number, reason: ItemReason): void {
+    mgrGameVip.settlement('SALE_GOODS', price);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrGameVip.proceedsOf(price), reason);
   }
   /** What a night under somebody else's roof does to him: guests like him eat better. */
   static rested([feel = 0, full = 0, health = 0]: readonly number[]): [feel: number, full: number, health: number] {

@@ -66,7 +66,7 @@ it('sells all of a kind under one buff, and changes vegetables into flour', asyn
   await play.tap('vCookSellDialog/鸡蛋饼');
   await play.tap('一键出售');
   expect(held(EGG_CAKE)).toBe(0);
-  expect(play.gold).toBeCloseTo(30 + 5 * 13 * 1.02);
+  expect(play.gold).toBe(30 + Math.round(5 * 13 * 1.02));
   expect(mgrICook.getFoodIds(true)).toEqual([]);
   play.closeAll();
 

@@ -8,6 +8,7 @@ import { order_state } from './codes';
 import { isHaveGreeenhouseOpen } from './greenhouses';
 import { isSeasonOk } from './growth';
 import { addExp, tryUpgrade } from './level';
+import { raisedAtMarket } from './market';
 import { getCurNewsInfo } from './news';
 import { type FarmOrder, farm } from './record';
 import { getSeedIdByRipeItemId } from './store';
@@ -49,6 +50,8 @@ export function generateOrderInfo(orderId: number): FarmOrder {
   return { needItems, addExp: row.finishAddExp, stateStartDay: today(), orderState: haveOrder, normalPrice, npcId: randomGetNpcId() };
 }
 
+/** What it brings this player. */
+export const payOf = ({ normalPrice }: FarmOrder): number => raisedAtMarket(calcRealPrice(normalPrice));
 export function finishOrder(orderId: number): boolean {
   const order = getOrderInfo(orderId);
   if (order?.orderState !== haveOrder) return false;
@@ -57,7 +60,8 @@ export function finishOrder(orderId: number): boolean {
   // Closed before anything is paid: nobody delivers twice.
   close(order);
   for (const { itemId, amount } of order.needItems) mgrBag.addItemAmount(itemId, -amount, '');
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrGameVip.settlement('SALE_GOODS', calcRealPrice(order.normalPrice)), '');
+  mgrGameVip.settlement('SALE_GOODS', calcRealPrice(order.normalPrice));
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, payOf(order), '');
   addExp(order.addExp);
   tryUpgrade(true);
   game.mgrTask.commitData('MSG_FINISH_FARM_ORDER', 1);

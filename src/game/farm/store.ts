@@ -57,7 +57,7 @@ export function buyTool(toolId: number, amount: number, bFree = false): boolean 
   return true;
 }
 function payFor({ price }: { price: number }, amount: number): boolean {
-  return game.mgrBag.pay(game.mgrGameVip.settlement('BUY_GOODS', price * amount)) || game.mgrTip.refuse('货币不足!');
+  return game.mgrGameVip.pay(price * amount, '') || game.mgrTip.refuse('货币不足!');
 }
 function take(itemId: number, amount: number, event: 'MSG_BUY_FARM_SEED' | 'MSG_BUY_FARM_TOOL', statis: number): void {
   game.mgrBag.giveAndShow([[itemId, amount]]);

@@ -1,5 +1,5 @@
-import { cfg } from '@/cfg';
 import { clamp } from '@/zvframework/tools/data';
+import { skillOf } from './events';
 import type { MassageEventPlayer } from './MassageEventPlayer';
 import type { MASSAGE_SERVICE } from './mgrMassage';
 import type { MassageSkillRow } from './rows';
@@ -15,12 +15,11 @@ export abstract class Treatment {
   constructor(protected readonly visit: vMassageDialog) {}
 
   get skillId(): number {
-    const { skillIds } = cfg.get_massage_therapist_db(this.visit.curSelectTherapistId)!;
-    return skillIds.find((id) => cfg.get_massage_skill_db(id)!.item === this.service)!;
+    return this.skill.id;
   }
   /** How well whoever was chosen does it. */
   get skill(): MassageSkillRow {
-    return cfg.get_massage_skill_db(this.skillId)!;
+    return skillOf(this.visit.curSelectTherapistId, this.service);
   }
   /** The talk meanwhile. */
   eventPlayer: MassageEventPlayer | null = null;

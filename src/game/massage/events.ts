@@ -4,7 +4,7 @@ import type { Getter } from '@/world/condition/syntax';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import type { MASSAGE_SERVICE } from './mgrMassage';
-import type { MassageEndEventRow, MassageEventRow } from './rows';
+import type { MassageEndEventRow, MassageEventRow, MassageSkillRow } from './rows';
 
 /** With what a visit begins. */
 export function firstEvent(therapistId: number, service: MASSAGE_SERVICE, getter: Getter): MassageEventRow | undefined {
@@ -24,6 +24,11 @@ export function phaseTalks(therapistId: number): number[] {
   return [row.conversationIds1, row.conversationIds2, row.conversationIds3].flatMap((ids) => randomOne(ids.filter(fits)) ?? []);
 }
 
+/** What somebody's hands have learned for a service. */
+export function skillOf(therapistId: number, service: MASSAGE_SERVICE): MassageSkillRow {
+  const skills = cfg.get_massage_therapist_db(therapistId)!.skillIds.map((id) => cfg.get_massage_skill_db(id)!);
+  return skills.find(({ item }) => item === service)!;
+}
 /** How it ends: whatever fits, or else anything. */
 export function endEvent(therapistId: number, service: MASSAGE_SERVICE, getter: Getter): MassageEndEventRow | undefined {
   const all = Object.values(cfg.get_massage_end_event_db_map()).filter((row) => row.therapistId === therapistId && row.serviceType === service);

@@ -3,7 +3,7 @@ import { GameController } from '@/world/control/GameController';
 import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
-import { getNumberStr } from '@/zvframework/tools/texts';
+import { spanText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { benchNights, tellThief } from './bench';
@@ -122,14 +122,10 @@ export class mgrNight {
   private static tellMorning(nights: readonly (readonly number[])[]): string {
     const { dayEndTime, getTodayTime } = game.mgrGameTimer;
     const mornings = nights.map((gains) => game.mgrPlayerState.foresee((dayEndTime - getTodayTime()) / HOUR, gains));
-    const spanOf = (changes: readonly number[]): string => {
-      const [least, most] = [Math.min(...changes), Math.max(...changes)].map(getNumberStr);
-      return least === most ? least! : `${least}到${most}`;
-    };
-    const span = (state: number): string => spanOf(mornings.map((morning) => morning[state]!));
+    const span = (state: number): string => spanText(mornings.map((morning) => morning[state]!));
     // A house has pipes, and a mother who finds money in the wash.
     const bills = nights.map(([, , , gold = 0]) => gold);
-    const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanOf(bills)}块` : '';
+    const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
     return `到明早七点一共：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}`;
   }
   /** Where tonight's bed is, what it costs, and how one wakes up in it. */

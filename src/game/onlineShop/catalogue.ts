@@ -20,10 +20,13 @@ export interface Goods {
   amount: number;
 }
 
-/** 元 a piece, to the cent. */
+/** 元 a piece. */
 export const priceOf = ({ price, discount }: Goods): number => exact(price * discount);
-/** What the shelf says. */
-export const shownPrice = (goods: Goods): number => Math.floor(priceOf(goods));
+/** What the shelf says, and what is taken. */
+export const shownPrice = (goods: Goods): number => game.mgrGameVip.priceOf(priceOf(goods));
+
+/** A bargain is a whole number of 元, too. */
+const bargain = (goods: Goods, discount: number): Goods => ({ ...goods, discount, price: Math.ceil(exact(goods.price * discount)) / discount });
 
 /** How many offers a page has, and how many flash sales are announced. */
 const PAGE = 12;
@@ -74,7 +77,7 @@ export function drawPage(level: StallLevelRow, bSenior: boolean): Goods[] {
     }
     const itemId = extractOne(pool.ids)!;
     const bCheaper = isDrawn(level.discountRatio);
-    goods.push({ ...offerOf(itemId), discount: bCheaper ? level.discount / 10 : 1, bFaked: bCheaper && isDrawn(level.fakesRatio) });
+    goods.push({ ...bargain(offerOf(itemId), bCheaper ? level.discount / 10 : 1), bFaked: bCheaper && isDrawn(level.fakesRatio) });
   }
   return goods;
 }
@@ -93,14 +96,15 @@ export function announceSales(level: StallLevelRow, sales: readonly Goods[]): Go
   const announced = sales.filter(({ day }) => day >= today);
   while (announced.length < ANNOUNCED && pool.length > 0) {
     const item = randomOne(pool)!;
-    announced.push({
+    const sale = {
       itemId: item.id,
       price: randomPriceLimit(item),
-      discount: isDrawn(level.limitDiscountRatio) ? level.limitDiscount / 10 : 1,
+      discount: 1,
       bFaked: false,
       ...nextSlot(level.limitOpentTime, announced.at(-1)),
       amount: 1,
-    });
+    };
+    announced.push(bargain(sale, isDrawn(level.limitDiscountRatio) ? level.limitDiscount / 10 : 1));
   }
   return announced;
 }

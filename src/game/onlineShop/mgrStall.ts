@@ -261,8 +261,7 @@ export class mgrStall extends GameManager {
   private static buy(goods: Goods, bFree = false): boolean {
     const { itemId, price, bFaked } = goods;
     if (goods.amount <= 0) return game.mgrTip.refuse('已售罄!');
-    const cost = bFree ? 0 : game.mgrGameVip.settlement('BUY_GOODS', priceOf(goods));
-    if (!game.mgrBag.pay(cost, cfg.get_stall_item_db(itemId)?.consumeStatisId)) return game.mgrTip.refuse('金钱不足');
+    if (!bFree && !game.mgrGameVip.pay(priceOf(goods), cfg.get_stall_item_db(itemId)!.consumeStatisId)) return game.mgrTip.refuse('金钱不足');
     goods.amount--;
     const { mgrGameTimer: clock } = game;
     mgrStall.record.distributioningGoods.push({ itemId, price, hour: clock.getHour(), day: clock.getCurDayIndex() });

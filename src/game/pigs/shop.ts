@@ -24,7 +24,7 @@ export function tryBuyShopItem(id: number, times: number): boolean {
   const row = cfg.get_pig_shop_db(id);
   if (!row || times <= 0) return false;
   const { mgrBag, mgrGameVip, mgrTip, mgrTask } = game;
-  if (!mgrBag.pay(mgrGameVip.settlement('BUY_GOODS', row.price * times))) return mgrTip.refuse('货币不足!');
+  if (!mgrGameVip.pay(row.price * times, '')) return mgrTip.refuse('货币不足!');
   for (const [itemId, count] of row.items) {
     const amount = times * count;
     if (row.type !== PIGS) mgrBag.addItemAmount(itemId, amount, '');

@@ -46,9 +46,7 @@ export function roomFor(animType: number): { name: string; capacity: number; lef
 
 /** Takes the money, or says that there is too little of it. */
 function pay(price: number): boolean {
-  const settled = game.mgrGameVip.settlement('BUY_GOODS', price);
-  if (!game.mgrBag.pay(settled)) return game.mgrTip.refuse('货币不足!');
-  return true;
+  return game.mgrGameVip.pay(price, '') || game.mgrTip.refuse('货币不足!');
 }
 function buyThing(row: { price: number } | undefined, itemId: number, amount: number): boolean {
   if (!row || !pay(row.price * amount)) return false;

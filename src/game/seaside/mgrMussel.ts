@@ -93,19 +93,23 @@ export class mgrMussel extends GameManager {
     });
     mgrMussel.addBestRefreshedCount();
   }
+  /** 元, with what the news do to it. */
+  private static listPrice({ price }: StallSlot): number {
+    return game.mgrRadioStation.settlement('MUSSEL_PRICE', price);
+  }
+  static priceOf(offer: StallSlot): number {
+    return game.mgrGameVip.priceOf(mgrMussel.listPrice(offer));
+  }
   /** Which mussel it was; nothing when it was not to be had. */
   static buyMuseel(index: number, bTip: boolean): number | undefined {
-    const { mgrBag, mgrGameVip, mgrRadioStation, mgrSdk, mgrTask, mgrTip } = game;
+    const { mgrBag, mgrGameVip, mgrSdk, mgrTask, mgrTip } = game;
     const offer = mgrMussel.getDailyMusselInfo()[index];
     if (!offer || offer.num <= 0) return undefined;
     const { itemId } = offer;
-    const price = mgrRadioStation.settlement('MUSSEL_PRICE', mgrGameVip.calcValue('BUY_GOODS', offer.price));
-    if (mgrBag.gold < price) {
+    if (!mgrGameVip.pay(mgrMussel.listPrice(offer), ITEM_REASON_DB_ID.musselPaid)) {
       mgrTip.showMsgTip('余额不足!');
       return undefined;
     }
-    mgrGameVip.settlement('BUY_GOODS', offer.price);
-    mgrBag.charge(price, ITEM_REASON_DB_ID.musselPaid);
     mgrBag.addItemAmount(itemId, 1, ITEM_REASON_DB_ID.musselBought);
     mgrSdk.statisCommonEvent(BOUGHT, String(itemId));
     mgrTask.commitData('MSG_BUY_MUSSEL', 1, '');

@@ -29,9 +29,12 @@ export class mgrTakeaway extends GameManager {
 
   // ——— what it costs
 
-  static foodPrice(menuIds: readonly number[]): number {
+  private static listPrice(menuIds: readonly number[]): number {
     const sum = menuIds.reduce((total, id) => total + (cfg.get_meituan_shop_menu_db(id)?.price ?? 0), 0);
     return game.mgrGame.getMeituanVipLeftTime() > 0 ? Math.floor(sum * VIP_PRICE) : sum;
+  }
+  static foodPrice(menuIds: readonly number[]): number {
+    return game.mgrGameVip.priceOf(mgrTakeaway.listPrice(menuIds), 'RESTAURANT');
   }
   static get fee(): number {
     return game.mgrGame.getPaotuiVipLeftTime() > 0 ? 0 : FEE;
@@ -44,7 +47,8 @@ export class mgrTakeaway extends GameManager {
     const price = mgrTakeaway.foodPrice(menuIds);
     if (game.mgrBag.gold < price) return '余额不足!';
     if (price === 0) return '还没有点单!';
-    const cost = game.mgrGameVip.settlement('RESTAURANT', price) + mgrTakeaway.fee;
+    game.mgrGameVip.statis('RESTAURANT', mgrTakeaway.listPrice(menuIds) - price);
+    const cost = price + mgrTakeaway.fee;
     game.mgrBag.charge(cost, ITEM_REASON_DB_ID.takeawayPaid);
     game.mgrTask.commitData('MSG_EATING_COST', cost);
     mgrTakeaway.record.orders.push(menuIds);

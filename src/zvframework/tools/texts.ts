@@ -67,6 +67,11 @@ export const getNumberStr = (value: number): string => {
   if (shown === 0) return '±0';
   return shown > 0 ? `+${shown}` : String(shown).replace('-', '−');
 };
+/** From how much to how much: +2到+16, or +5 where chance has no say. */
+export function spanText(changes: readonly number[]): string {
+  const [least, most] = [Math.min(...changes), Math.max(...changes)].map(getNumberStr);
+  return least === most ? least! : `${least}到${most}`;
+}
 export const formatNumToStr = (amount: number): string => (Math.abs(amount) < 1_000_000 ? formatMoney(amount) : convertCoinString(amount, 2));
 /** A text with one sign a line, for signs that hang upright. */
 export const formatStrHToV = (text: string): string => [...text].join('\n');

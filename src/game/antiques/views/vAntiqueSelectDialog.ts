@@ -53,7 +53,7 @@ export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
       if (!offer || !row) continue;
       this[`spriteItem${n}`].loadSpriteFrameAdaptDouble(row.icon);
       this[`labelName${n}`].string = cfg.get_treasure_identification_item_db(row.id)?.name ?? '';
-      this[`labelPrice${n}`].string = formatNumToStr(offer.price);
+      this[`labelPrice${n}`].string = formatNumToStr(game.mgrGameVip.priceOf(offer.price));
       this[`goodNum${n}`].string = String(offer.goodFlawIds.length);
       this[`badNum${n}`].string = String(offer.badFlawIds.length);
       this[`nodeBuyed${n}`].active = offer.bBuyed;
@@ -98,7 +98,7 @@ export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
     if (full) mgrTip.showMsgTip(full);
     else if (this.bShowedTip) this.buy(offer.antiqueId);
     else {
-      const text = `需要支付费用${offer.price},确定要对该古董进行鉴宝吗？`;
+      const text = `需要支付费用${game.mgrGameVip.priceOf(offer.price)},确定要对该古董进行鉴宝吗？`;
       mgrTip.alertPrompt2('提示', text, '不了', '确定', null, () => this.buy(offer.antiqueId));
     }
   }

@@ -25,26 +25,26 @@ const treatments: readonly [Treatment, Treatment, Treatment] = [
     type: E_PLAYER_STATE.feel,
     free: '心理状态得以治疗,免费',
     well: '心理状态良好',
-    paid: '心理状态得以治疗, 金钱-20',
+    paid: '心理状态得以治疗',
     poor: '你没有钱, 医院对你的心理进行了人道主义帮助！',
   },
   {
     type: E_PLAYER_STATE.healthy,
     free: '打点滴恢复身体健康,免费',
     well: '健康状态良好',
-    paid: '打点滴恢复身体健康, 金钱-20',
+    paid: '打点滴恢复身体健康',
     poor: '你没有钱, 医院给你吃了一点感冒药!',
   },
   {
     type: E_PLAYER_STATE.full,
     free: '输入葡萄糖补充身体营养,免费',
     well: '身体营养状况良好',
-    paid: '输入葡萄糖补充身体营养, 金钱-20',
+    paid: '输入葡萄糖补充身体营养',
     poor: '你没有钱, 医院给你喝了一点汤!',
   },
 ];
 const sayOf = (treatment: Treatment, { bGood, money }: Cure, bFree: boolean): string =>
-  bFree ? treatment.free : !bGood ? treatment.poor : money > 0 ? treatment.paid : treatment.well;
+  bFree ? treatment.free : !bGood ? treatment.poor : money > 0 ? `${treatment.paid}, 金钱-${money}` : treatment.well;
 
 /** What the hospital did while the player was out. It only tells: the one who opened it pays and heals. */
 export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolean): void }>() {

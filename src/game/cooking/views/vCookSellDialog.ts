@@ -4,6 +4,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SOUND } from '@/zvframework/sounds';
+import { roundMoney } from '@/zvframework/tools/texts';
 
 /** The restaurant puts on its tables what the player has cooked. */
 export class vCookSellDialog extends SellGrid {
@@ -13,11 +14,14 @@ export class vCookSellDialog extends SellGrid {
   protected getPrice(itemId: number): number {
     return cfg.get_i_cook_cookbook_db(itemId)!.sellPrice;
   }
+  protected override raised(price: number): number {
+    return roundMoney(game.mgrBuff.calcBuffValue(price, [E_BUFF_TYPE.BUSINESSMAN]));
+  }
   protected sell(itemId: number, amount: number): void {
-    const { mgrBag, mgrBuff, mgrSound, mgrTask } = game;
+    const { mgrBag, mgrSound, mgrTask } = game;
     mgrTask.commitData('MSG_I_COOK_SELL_FOOD', 1);
     mgrBag.addItemAmount(itemId, -amount, '');
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrBuff.calcBuffValue(amount * this.getPrice(itemId), [E_BUFF_TYPE.BUSINESSMAN]), '');
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.raised(amount * this.getPrice(itemId)), '');
     mgrSound.play(SOUND.coins);
     this.keeper.say(amount > 1 ? '全要了！三号桌刚好六个人。' : '香！二号桌刚点完。', 'happy');
   }

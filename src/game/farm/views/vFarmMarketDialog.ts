@@ -14,6 +14,9 @@ export class vFarmMarketDialog extends SellGrid {
   protected getPrice(itemId: number): number {
     return game.mgrFarm.getMarketPrice(itemId);
   }
+  protected override raised(price: number): number {
+    return game.mgrFarm.raisedAtMarket(price);
+  }
   protected sell(itemId: number, amount: number): void {
     if (game.mgrFarm.sellCrops(itemId, amount)) remark(this.keeper, 'market');
   }

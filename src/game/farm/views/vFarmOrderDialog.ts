@@ -77,7 +77,7 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
     this.labelReason.string = this.reasonOf(order);
     this.labelAddExp.string = String(row.finishAddExp);
     this.labelRestTime.string = `${row.orderDuration - (game.mgrGameTimer.getCurDayIndex() - order.stateStartDay)}天`;
-    this.labelPrice.string = formatMoney(game.mgrFarm.calcRealPrice(order.normalPrice));
+    this.labelPrice.string = formatMoney(game.mgrFarm.payOf(order));
     const places = [
       [this.nodeNeed1, this.spriteNeed1, this.labelNeed1],
       [this.nodeNeed2, this.spriteNeed2, this.labelNeed2],

@@ -69,7 +69,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     }
     this.showList(list);
   }
-  private showList(list: number): void {
+  showList(list: number): void {
     this._selectList = list;
     this.nodeFarm.active = list === FARM;
     this.nodeRanch.active = list === RANCH;
@@ -83,7 +83,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     this.nodeListRanch.jumpToHead();
     this.select(0);
   }
-  private onClickRanchItem(itemId: number): void {
+  onClickRanchItem(itemId: number): void {
     this.select(itemId);
     pop(this.spriteGood.node);
     this.keeper.say(ranchShelves.remarkOn(itemId));
@@ -107,7 +107,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     return this.tabsMenu.chosen === SEEDS ? cfg.get_farm_seed_db(itemId) : cfg.get_farm_tool_db(itemId);
   }
 
-  private onClickGood(itemId: number): void {
+  onClickGood(itemId: number): void {
     this.select(itemId);
     pop(this.spriteGood.node);
     remark(this.keeper, this.tabsMenu.chosen === SEEDS ? 'seed' : 'tool', nameOf(itemId));
@@ -140,7 +140,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
   private refreshPrice(): void {
     this.labelAmount.string = `购买数量:${this.amount.value}`;
     const price = this._selectList === RANCH ? ranchShelves.priceOf(this.selectItemId) : (this.rowOf(this.selectItemId)?.price ?? 0);
-    this.labelPrice.string = formatMoney(price * this.amount.value);
+    this.labelPrice.string = formatMoney(game.mgrGameVip.priceOf(price * this.amount.value));
   }
 
   onTouchButtonBuy(): void {

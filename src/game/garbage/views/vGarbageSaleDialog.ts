@@ -45,7 +45,8 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
   private payOf(total: number, raise: 'calcValue' | 'settlement'): number {
     const { mgrBuff, mgrGameVip, mgrRadioStation } = game;
     const raised = mgrGameVip[raise]('SALE_GOODS', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_GARBAGE, total));
-    return mgrBuff.calcBuffValue(mgrRadioStation.settlement('GARBAGE_COLLECTION_PRICE', raised), [E_BUFF_TYPE.BUSINESSMAN]);
+    const pay = mgrBuff.calcBuffValue(mgrRadioStation.settlement('GARBAGE_COLLECTION_PRICE', raised), [E_BUFF_TYPE.BUSINESSMAN]);
+    return Math.round(10 * pay) / 10;
   }
   private showTotal(): void {
     const pay = this.payOf(this.total, 'calcValue');

@@ -7,6 +7,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
+import { exact, sum } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
 import type { LoveTreatDialogueRow } from '../rows';
 import { Dinner, PAPER, type Seat } from './Dinner';
@@ -106,11 +107,14 @@ export abstract class DinnerForTwo extends Dinner {
   }
   private pay(): void {
     const { mgrBag, mgrGameVip, mgrLove, mgrTask } = game;
-    const total = this.selectedMenuIds.reduce((sum, menuId) => sum + cfg.get_love_restaurant_menu_db(menuId)!.price, 0);
+    const prices = this.selectedMenuIds.map((menuId) => cfg.get_love_restaurant_menu_db(menuId)!.price);
+    // As they stand on the menu.
+    const total = exact(sum(prices.map((price) => mgrGameVip.priceOf(price, 'RESTAURANT'))));
     this.waiterSays(`您今日消费:${total} 感谢您的光临!`);
     if (this.bCandlelight) mgrTask.commitData('MSG_DATE_CANDLELIGHT_DINNER', 1, String(this.getTreatNpcId()));
     mgrLove.endTreating(FULL);
-    mgrBag.charge(mgrGameVip.settlement('RESTAURANT', total), this.reason);
+    mgrBag.charge(total, this.reason);
+    mgrGameVip.statis('RESTAURANT', sum(prices) - total);
   }
   private leave(): void {
     this.closeDialog(true);

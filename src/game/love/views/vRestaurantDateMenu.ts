@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -15,7 +16,7 @@ export class vRestaurantDateMenu extends view<typeof prefab>() {
     this.menuId = menuId;
     this.onClickItem = onClickItem;
     this.labelName.string = name;
-    this.labelPrice.string = `${formatNumToStr(price)}/份`;
+    this.labelPrice.string = `${formatNumToStr(game.mgrGameVip.priceOf(price, 'RESTAURANT'))}/份`;
     this.nodeCheck.active = bSelected;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
   }

@@ -4,8 +4,9 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatNumToStr, spanText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import { skillOf } from '../events';
 import { askToLeave, payFor } from '../leave';
 import { MASSAGE_SERVICE } from '../mgrMassage';
 import type prefab from './vMassageTherapistSelectDialog.prefab';
@@ -20,11 +21,15 @@ const perLoveValue = 30;
 const VIDEO = AD_EVENT_DB_ID.kvideo_massage_tinger;
 const three = [1, 2, 3] as const;
 
-/** What his hands do for whoever lies still. */
-const bestEnd = (id: number) =>
-  Object.values(cfg.get_massage_end_event_db_map()).find(
-    ({ therapistId, serviceType, endTag }) => therapistId === id && serviceType === MASSAGE_SERVICE.MASSAGE && endTag === 1,
-  );
+/** What his hands do, from whoever fights them to whoever lies still, until he gets up again. */
+function tellGain(id: number): string {
+  const { MASSAGE } = MASSAGE_SERVICE;
+  const hours = skillOf(id, MASSAGE).consumeTime / 60;
+  const ends = Object.values(cfg.get_massage_end_event_db_map())
+    .filter(({ therapistId, serviceType }) => therapistId === id && serviceType === MASSAGE)
+    .map(({ fell, health }) => game.mgrPlayerState.foresee([fell, 0, health], hours));
+  return `看你放不放松：心态${spanText(ends.map(([feel]) => feel!))}，健康${spanText(ends.map(([, , health]) => health!))}`;
+}
 
 /** 婷儿 has a life beside this. */
 const rests = (): boolean => {
@@ -50,8 +55,7 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
       this[`labelName${n}`].string = name;
       this[`labelPrice${n}`].string = `${formatNumToStr(price)}元`;
       this[`labelDesc${n}`].string = desc;
-      const { fell, health } = bestEnd(n)!;
-      this[`labelGain${n}`].string = `按舒服了：心态+${fell}，健康+${health}`;
+      this[`labelGain${n}`].string = tellGain(n);
       this.showHearts(n, game.mgrPlot.getFavorite(npcId));
     }
   }

@@ -33,7 +33,7 @@ export class vPigShopItem extends view<typeof prefab>() {
     this.buttonLock.node.active = bLocked;
     this.nodeOwn.active = !bLocked && bOwned;
     this.buttonBuy.node.active = !bLocked && !bOwned;
-    this.labelBuy.string = `${formatNumToStr(row.price)}元`;
+    this.labelBuy.string = `${formatNumToStr(game.mgrGameVip.priceOf(row.price))}元`;
   }
   onTouchButtonItem(): void {
     this.calls?.fOnClick(this.good);

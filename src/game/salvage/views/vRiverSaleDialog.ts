@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { SellGrid } from '@/kit/sellGrid';
-import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -16,10 +15,11 @@ export class vRiverSaleDialog extends SellGrid {
   protected getPrice(itemId: number): number {
     return game.mgrSalvage.getScrapPrice(itemId);
   }
+  protected override raised(price: number): number {
+    return game.mgrGameVip.proceedsOf(price);
+  }
   protected sell(itemId: number, amount: number): void {
-    const { mgrBag, mgrBuff, mgrGameVip } = game;
-    mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.riverGoods);
-    const gold = mgrGameVip.settlement('SALE_GOODS', this.getPrice(itemId) * amount);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrBuff.calcBuffValue(gold, [E_BUFF_TYPE.BUSINESSMAN]), ITEM_REASON_DB_ID.riverGoods);
+    game.mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.riverGoods);
+    game.mgrGameVip.sell(this.getPrice(itemId) * amount, ITEM_REASON_DB_ID.riverGoods);
   }
 }

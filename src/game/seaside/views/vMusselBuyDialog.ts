@@ -65,7 +65,7 @@ export class vMusselBuyDialog extends dialog<typeof prefab>() {
       if (!row) continue;
       show(icon, `game/mussel/shut-${row.look}`);
       name.string = row.name;
-      cost.string = formatNumToStr(offer!.price);
+      cost.string = formatNumToStr(game.mgrMussel.priceOf(offer!));
       glow.active = row.id === game.mgrMussel.getBestMusselId();
     }
     this.select(this.selectIndex);

@@ -137,11 +137,14 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
   private refreshFlawUi(): void {
     this.thing.refresh(this.getMarks());
   }
-  /** Whole 元: what is shown is what is asked for. */
+  /** Whole 元. */
   private getPrice(): number {
     const { flawIds, price } = this.itemPointInfos.get(this.curShowItemId)!;
     const factor = flawIds.reduce((all, id) => all * (1 + (cfg.get_second_hand_item_flaw_db(id)?.priceDeltaRatio ?? 0)), 1);
     return Math.ceil(exact(price * factor));
+  }
+  private tell(price: number): string {
+    return formatNumToStr(game.mgrGameVip.priceOf(price));
   }
   private refreshPriceAndPoint(): void {
     const { asked } = this;
@@ -151,8 +154,8 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
       this[`nodeDown${n}`].active = change !== undefined && change <= 0;
     }
     this.nodeOrigin.active = asked.length > 0;
-    this.labelOrigin.string = formatNumToStr(this.itemPointInfos.get(this.curShowItemId)!.price);
-    this.labelPrice.string = `${formatNumToStr(this.getPrice())}元`;
+    this.labelOrigin.string = this.tell(this.itemPointInfos.get(this.curShowItemId)!.price);
+    this.labelPrice.string = `${this.tell(this.getPrice())}元`;
     this.labelAsk.string = `询问（${asked.length}/${QUESTIONS}）`;
   }
 
@@ -242,13 +245,13 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
   onTouchButtonBuy(): void {
     if (!this.curShowItemId || !this.nodeBtns.active || this.bInAsk) return;
     const { mgrBag, mgrGameVip, mgrSecondHand, mgrTip } = game;
-    const price = mgrGameVip.settlement('BUY_GOODS', this.getPrice());
+    const price = mgrGameVip.priceOf(this.getPrice());
     if (mgrBag.gold < price) mgrTip.showMsgTip('余额不足，无法购买！');
     else if (!mgrSecondHand.isCanBuySecondItem()) mgrTip.showMsgTip('背包里二手物品已经装满了，先去卖掉一些吧！');
     else {
       this.nodeBtns.active = false;
       mgrSecondHand.buySecondItem(this.context.npcId, this.curShowItemId, price, this.asked);
-      mgrBag.charge(price, ITEM_REASON_DB_ID.oldThingBought);
+      mgrGameVip.pay(this.getPrice(), ITEM_REASON_DB_ID.oldThingBought);
       // Should he ever have the same kind again, it is another thing.
       this.itemPointInfos.delete(this.curShowItemId);
       this.curShowItemId = 0;

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
-import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSupermarketSelectAmountDialog.prefab';
 
@@ -33,7 +32,8 @@ export class vSupermarketSelectAmountDialog extends dialog<typeof prefab, Offer>
     this.labelMin.string = most > 1 ? '1' : '0';
     this.labelMax.string = String(most);
     this.picker.fOnChanged = (amount) => {
-      this.labelPrice.string = formatNumToStr(game.mgrGameVip.calcValue('BUY_GOODS', price * amount));
+      // The till counts every cent.
+      this.labelPrice.string = game.mgrGameVip.calcValue('BUY_GOODS', price * amount).toFixed(2);
     };
     this.picker.setRange(1, Math.max(1, most), Math.min(listed, Math.max(1, most)));
   }
