@@ -30,6 +30,7 @@ it.each([false, true])('every counter takes and gives what it says, from friends
       promised.compare(`${good.name} ${who}`, ...said);
     };
     for (const good of goods.filter((one) => one.type === type)) for (const who of Object.keys(bodies)) buy(good, who);
+    expect(await play.faults()).toEqual([]);
     play.closeAll();
   }
   expect(promised.broken).toEqual({});

@@ -28,7 +28,7 @@ function tellGain(id: number): string {
   const ends = Object.values(cfg.get_massage_end_event_db_map())
     .filter(({ therapistId, serviceType }) => therapistId === id && serviceType === MASSAGE)
     .map(({ fell, health }) => game.mgrPlayerState.foresee([fell, 0, health], hours));
-  return `看你放不放松：心态${spanText(ends.map(([feel]) => feel!))}，健康${spanText(ends.map(([, , health]) => health!))}`;
+  return `心态${spanText(ends.map(([feel]) => feel!))}，健康${spanText(ends.map(([, , health]) => health!))}`;
 }
 
 /** 婷儿 has a life beside this. */
