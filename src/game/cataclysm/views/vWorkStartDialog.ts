@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
-import type { Label } from '@/engine/label';
-import type { Node } from '@/engine/node';
 import { show } from '@/kit/build';
+import { showBodyCosts } from '@/world/work/bodyCosts';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -11,7 +10,6 @@ import { startPlay } from '../work/start';
 import type prefab from './vWorkStartDialog.prefab';
 
 const GLOVE = ItemConst.ITEM_ID_MANOR_BRICK_GLOVE;
-const [GAINS, COSTS] = [0x34b83c, 0xc82b2b];
 /** Of what nobody has earned yet. */
 const PALE = 90;
 
@@ -33,8 +31,7 @@ export class vWorkStartDialog extends dialog<typeof prefab, { playMethodId: numb
     if (row.icon) show(this.spriteIcon, row.icon);
     this.nodeTimeConsume.active = row.workUseTime > 0;
     this.labelWorkTime.string = `将消耗${row.workUseTime}小时`;
-    this.fillState(this.spriteProp2, this.labelProp2, row.full);
-    this.fillState(this.spriteProp3, this.labelProp3, row.health);
+    showBodyCosts(this, row.workUseTime, row.full, row.health);
     this.fillLevel();
     for (const [i, n] of ([1, 2, 3, 4] as const).entries()) {
       const icon = cfg.get_item_template_db(row.rewards[i] ?? 0)?.icon;
@@ -43,11 +40,6 @@ export class vWorkStartDialog extends dialog<typeof prefab, { playMethodId: numb
     }
     this.nodeGlove.active = this.playMethodId === play_method.moveBrick && game.mgrHouseManor.hasHomestead();
     this.showGlove();
-  }
-  private fillState(node: Node, label: Label, change: number): void {
-    node.active = change !== 0;
-    label.string = change > 0 ? `+${change}` : String(change);
-    label.node.color = change > 0 ? GAINS : COSTS;
   }
   private fillLevel(): void {
     const { playMethodId } = this;
