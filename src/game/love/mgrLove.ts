@@ -38,6 +38,7 @@ export class mgrLove extends LoveOutings {
     'love.coax': { run: (_args, { npcId = 0 }) => mgrLove.coax(npcId) },
     'love.treat': {
       test: () => (mgrLove.isTreating() ? '一顿一顿来，先把这顿吃了。' : null),
+      later: () => Object.values(cfg.get_love_treat_favority_db_map()).map(({ price }) => price),
       run: (_args, { npcId = 0 }) => mgrLove.startTreat(npcId),
     },
     'love.eat': { run: ({ full }) => mgrLove.endTreating(full) },

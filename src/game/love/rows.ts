@@ -92,6 +92,8 @@ export interface LoveTreatFavorityRow {
   mood: keyof typeof LOVE_NPC_MOOD;
   /** The place, by its name on the map. */
   favority: string;
+  /** 元 that one needs there. */
+  price: number;
   /** How likely she says yes when asked about it. */
   ratio: number;
   /** Rows of `love_treat_dialogue_db`. */

@@ -31,6 +31,10 @@ export function priceOf(effects: readonly Effect[]): number {
   return sum(prices);
 }
 
+/** 元 that will be needed once it has begun, where it is not said yet how many. */
+export const laterOf = (effects: readonly Effect[]): readonly number[] =>
+  effects.flatMap((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.later?.(effect) ?? []) : []));
+
 function nextStory(id: number, turns: readonly number[], fits: Readonly<Record<number, string>> = {}): number {
   const { mgrOptions } = game;
   const tag = `story${id}`;

@@ -15,6 +15,8 @@ export interface Verb<Args = object> {
   run(args: Args, source: OptionSource): void;
   /** 元 that it takes: whoever offers it names them. */
   price?(args: Args): number;
+  /** The same of what is only paid later, from the least to the most. */
+  later?(args: Args): readonly number[];
   /** It goes on for a while, and then calls `fOnDone` of its source. */
   bTakesTime?: true;
 }
