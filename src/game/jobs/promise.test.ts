@@ -18,7 +18,8 @@ const jobs: Job[] = [
     start: 'vMoveBrickStartDialog',
     titles: 'move_brick_titlte_db',
     keptBy: 'mgrMoveBrick',
-    bill: ({ game }) => game.mgrMoveBrick.settleShift({ finishOrders: [{ basketId: 1, reward: 40, exp: 0 }], bUsedDajixueBuff: false, worked: 1, agency: 0 }),
+    bill: ({ game }) =>
+      game.mgrMoveBrick.settleShift({ finishOrders: [{ basketId: 1, reward: 40, exp: 0 }], bUsedDajixueBuff: false, worked: 1, agency: 0 }),
     takes: (play) => {
       const bill = play.view('vMoveBrickOverDialog');
       const { string } = bill.labelWage;
