@@ -65,6 +65,9 @@ export const WAY = '置顶以后点街上的任务卡，脚自己会认路。';
 export const MAIN = 1;
 export const BRANCH = 2;
 
+/** Steps that a line goes on without from this day on: nobody's call waits for them. */
+export const untilDay = (day: number, steps: readonly Step[]): Step[] => steps.map((step) => ({ over: `DAY>=${day}`, ...step }));
+
 /** A talk somewhere, that takes the step with it. */
 export const talkAt = (at: string, executeTitle: string, storyId: number) => ({
   deed: ['MSG_FINISH_STROY', '', 'EQUAL', storyId] satisfies Deed,

@@ -224,6 +224,27 @@ async function answerCall(words: string): Promise<void> {
   await play.tap(wanted()!.toWorld({ x: 0, y: 0 }));
 }
 
+it.each([
+  { slot: 1, first: 1051, calls: 7, does: 'nothing' },
+  { slot: 1, first: 1051, calls: 7, does: 'one thing, and takes no reward,' },
+  { slot: 2, first: 30_000_000, calls: 6, does: 'nothing' },
+] as const)('life $slot: whoever does $does of what his card says is called for the first sum all the same', async ({ slot, first, calls, does }) => {
+  play = await newGame({ slot, hour: 20 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  mgrPlot.unlockNewTaskId(first);
+  if (does !== 'nothing') mgrTask.finishBaseTask(stepRow().baseTaskId!);
+  for (let day = 2; day <= calls; day++) {
+    mgrGameTimer.tryOpenNewDay();
+    // Whatever comes in between is read and closed.
+    for (let i = 0; i < 6; i++) {
+      await play.live({ seconds: 2 });
+      await play.closeAll();
+    }
+  }
+  await play.pass({ hours: 14 });
+  await play.appears('vMobileDialog', 60);
+});
+
 it('a debt is asked for in the evening, can wait a week, and has grown by then', async () => {
   await owing(1058);
   const { mgrTask, mgrPlot, mgrGameTimer } = play.game;

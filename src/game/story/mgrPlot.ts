@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
+import { isBusy } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -227,7 +228,7 @@ export class mgrPlot extends PlotChats {
     if (invite(mgrPlot.record.askedOn)) mgrPlot.save(mgrPlot.record);
     for (const { curTaskId } of Object.values(mgrPlot.record.taskInfos)) {
       const state = mgrPlot.getTaskState(curTaskId);
-      if (state === Finished && !cfg.get_plot_main_task_db(curTaskId)?.title) mgrPlot.obtainTaskReward(curTaskId);
+      if (state === Finished && mgrPlot.paysByItself(curTaskId)) mgrPlot.obtainTaskReward(curTaskId);
       else if (state === GetedReward) mgrPlot.triggerNextTasks(curTaskId);
       else if (state === Executing && mgrPlot.isPast(curTaskId)) mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(curTaskId)!);
       else if (state === Executing) mgrPlot.passOver(curTaskId);
@@ -241,10 +242,18 @@ export class mgrPlot extends PlotChats {
     mgrPlot.record.dream = dream;
     mgrPlot.save(mgrPlot.record);
   }
+  /** Nobody sees it on a card, or the next step can wait no longer for him to take his reward. */
+  private static paysByItself(taskId: number): boolean {
+    return !cfg.get_plot_main_task_db(taskId)?.title || (mgrPlot.isOver(taskId) && !isBusy());
+  }
+  private static isOver(taskId: number): boolean {
+    const { over } = cfg.get_plot_main_task_db(taskId) ?? {};
+    return Boolean(over) && holds(over, taskId);
+  }
   /** The day of a step is over, and the next one does not wait for it. */
   private static passOver(taskId: number): void {
-    const { over, baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
-    if (!over || !holds(over, taskId)) return;
+    if (!mgrPlot.isOver(taskId)) return;
+    const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId)!;
     game.mgrTask.finishBaseTask(baseTaskId);
     game.mgrTask.setBaseTaskState(baseTaskId, GetedReward);
     mgrPlot.triggerNextTasks(taskId);
