@@ -95,7 +95,6 @@ export const street: Record<string, Drawing> = {
       oval(92, 28, 12, 3, '#fff', 'fill-opacity=".5"'),
   },
   ...bushes,
-  InteractiveTree: standing(110, 120, treeArt(1)),
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),
   // Under people, and the ring by which players find themselves.
   roleRing: {

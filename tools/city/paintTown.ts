@@ -42,7 +42,7 @@ export function paintTown(view: Box, fine: boolean): string {
   };
   for (const one of standingIn(view)) things.push({ y: one.y, svg: put(one, one.art.day) });
   for (const [kind, x, y] of plan.trees) stand(x, y, 1.1, () => treeArt(kind));
-  for (const [x, y] of plan.shakeTrees) stand(x, y, 1.1, () => treeArt(1));
+  for (const [i, [x, y]] of plan.shakeTrees.entries()) stand(x, y, 1.1, () => treeArt(plan.shakenLook(i)));
   if (fine) {
     for (const [x, y] of plan.bushes) stand(x, y, 1, () => city.bush());
     for (const [x, y] of plan.lamps) stand(x, y, 1.1, () => city.lamp());

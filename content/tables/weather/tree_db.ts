@@ -1,10 +1,10 @@
-import { shakeTrees } from '#content/city/plan';
+import { shakenLook, shakeTrees } from '#content/city/plan';
 import { rows } from '@/cfg';
 
 const [LETTER, TICKET, BLOSSOM] = [5017, 5018, 5006];
 const [CONE, LEAF, FEATHER, NEST, HONEY] = [104003401, 104003402, 104003403, 104003406, 104003408];
 
-/** [item id, weight]. A ticket or a letter now and then, the rest is what trees have. */
+/** [item id, weight]; the second sort grows on firs. A ticket or a letter now and then, the rest is what trees have. */
 const sorts: [number, number][][] = [
   [
     [BLOSSOM, 70],
@@ -32,5 +32,5 @@ const sorts: [number, number][][] = [
 export default rows(
   'tree_db',
   'common',
-  shakeTrees.map((_, i) => ({ id: i + 1, dropItems: [...sorts[i % sorts.length]!, [703001001 + (i % 3), 5]] })),
+  shakeTrees.map((_, i) => ({ id: i + 1, look: shakenLook(i), dropItems: [...sorts[i % sorts.length]!, [703001001 + (i % 3), 5]] })),
 );

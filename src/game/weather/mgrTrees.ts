@@ -114,11 +114,16 @@ export class mgrTrees extends GameManager {
       )?.itemId ?? 0;
     return itemId && mgrTrees.count(itemId);
   }
+  /** Hangs there also when all else has fallen today. */
+  static dropWanted(treeId: number): number | undefined {
+    return mgrTrees.wantedByTask(treeId) ? mgrTrees.dropItem(treeId) : undefined;
+  }
   private static count(itemId: number): number {
     mgrTrees.record.dailyDropInfo[itemId] = (mgrTrees.record.dailyDropInfo[itemId] ?? 0) + 1;
     return itemId;
   }
-  private static wantedByTask(treeId: number): number {
+  /** What a story looks for, as long as it hangs in this tree; else 0. */
+  static wantedByTask(treeId: number): number {
     const row = cfg.get_tree_drop_task_db(treeId);
     if (!row || game.mgrPlot.getTaskState(row.taskId) !== E_TASK_STATE.Executing || !mgrTrees.isItemCanDrop(row.itemId)) return 0;
     return game.mgrBag.getItemAmount(row.itemId) + game.mgrGarbage.getItemAmountInMap(row.itemId) < 1 ? row.itemId : 0;

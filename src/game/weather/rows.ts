@@ -32,6 +32,8 @@ export interface TreeBaseConfigRow {
 export interface TreeRow {
   /** Number of the tree on the map. */
   id: number;
+  /** Its drawing: the number of a `TreeNN`. */
+  look: number;
   dropItems: [itemId: number, weight: number][];
 }
 export interface TreeDropRow {

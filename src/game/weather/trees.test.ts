@@ -108,12 +108,13 @@ it.each([1, 2] as const)('life %i: what a story looks for comes down from its tr
       await play.tap('摇一摇');
       await play.live({ seconds: 2 });
     }
-    expect(mgrTrees.dropItem(treeId), 'it hangs there once').not.toBe(itemId);
+    expect(mgrTrees.wantedByTask(treeId), 'it hangs there once').toBe(0);
     await play.tap(name);
     await play.live({ seconds: 2 });
     expect(mgrBag.getItemAmount(itemId)).toBe(1);
   };
-  expect(mgrTrees.dropItem(kite.id)).not.toBe(kite.itemId);
+  // Nothing else is left in it today.
+  while (mgrTrees.isTreeCouldShake(kite.id)) expect(mgrTrees.dropItem(kite.id)).not.toBe(kite.itemId);
   await speak('ParkGrandson', '你在看什么？');
   await shakeDown(kite.id, kite.itemId);
   await speak('ParkGrandson', '它下来了');

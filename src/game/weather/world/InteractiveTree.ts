@@ -9,6 +9,7 @@ import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { two } from '@/zvframework/tools/texts';
 
 const place = { interactiveDisX: 80, interactiveDisY: 70, titleOffsetX: 0, titleOffsetY: 120 };
 
@@ -19,10 +20,16 @@ class InteractiveTree extends BuildingBase {
     return { x: this.x + (platform.random() < 0.5 ? -1 : 1) * (24 + 20 * platform.random()), y: this.y - 14 };
   }
 
+  override loadRes(): void {
+    this.actorResData.path = `game/prefabs/Tree${two(cfg.get_tree_db(this.id)?.look ?? 1)}`;
+    super.loadRes();
+  }
   override updateInSight(): void {
-    game.mgrTrees.tryGenerateMushroom(this.id, this.foot);
-    // Without a title while it shakes, and when it has nothing left today.
-    if (isReached(this) || !game.mgrTrees.isTreeCouldShake(this.id)) this.hideInteractiveTitle();
+    const { mgrTrees } = game;
+    mgrTrees.tryGenerateMushroom(this.id, this.foot);
+    // Without a title while it shakes, and when nothing is left in it today.
+    const bEmpty = !mgrTrees.isTreeCouldShake(this.id) && !mgrTrees.wantedByTask(this.id);
+    if (isReached(this) || bEmpty) this.hideInteractiveTitle();
     else this.showSpecialInteractiveTitle({ label: '摇一摇', kind: 'take', deed: 'deciduous-tree', place, onClick: () => this.shake() });
   }
 
@@ -32,7 +39,7 @@ class InteractiveTree extends BuildingBase {
     else if (reachFor(this, () => this.drop(), 'use')) this.sway();
   }
   private drop(): void {
-    const itemId = game.mgrTrees.tryShake(this.id);
+    const itemId = game.mgrTrees.tryShake(this.id) ?? game.mgrTrees.dropWanted(this.id);
     const { x, y } = this.foot;
     const catId = cfg.get_tree_drop_db(itemId ?? 0)?.catId;
     if (catId) MsgHandler.sendMsg(MESSAGE.SHAKE_TREE_CAT, { catId, x, y });
