@@ -91,7 +91,7 @@ function market(place: Place): PlaceArt {
     ['奶茶', 'rose/pink'],
     ['面条', 'peach/brick'],
     ['海鲜', 'sky/blue'],
-    ['套圈', 'lemon/orange'],
+    ['糖葫芦', 'lemon/orange'],
   ] as const;
   const room = (place.width - 20) / stalls.length;
   const row = stalls.map(([sign, look], i) => g(-place.width / 2 + 10 + room * (i + 0.5), 0, cart(room - 24, 150, { sign, look }))).join('');

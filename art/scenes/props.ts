@@ -138,7 +138,7 @@ const sold: Record<string, string> = {
   烧烤: 'lamb-skewer',
   奶茶: 'bubble-tea',
   海鲜: 'scallop',
-  套圈: 'teddy-bear',
+  糖葫芦: 'tanghulu',
 };
 const goods = (sign = ''): string => {
   const thing = sold[sign] ?? 'mantou';

@@ -120,7 +120,7 @@ const shops: Parameters<typeof counter>[] = [
     '随便看，咱俩谁跟谁！',
     [
       ticket(1, { id: 32, price: 8, bHot: true }),
-      ticket(2, { id: 34, name: '大刮刮', desc: '不收钱，收积分。格子多，叹气也多。', price: 0 }),
+      ticket(2, { id: 34, name: '大刮刮', desc: '不收钱，收刮刮分。格子多，叹气也多。', price: 0 }),
       taken(104003101),
       taken(104003001),
       taken(104003012),
@@ -179,7 +179,22 @@ const shops: Parameters<typeof counter>[] = [
     [eaten(104001005), eaten(104001012, 0, { bHot: true }), eaten(104001208, 1), eaten(104001501)],
   ],
   [11, '站前快餐', 'bento-box', 'FastFoodShop', '车等人，饭不等人。', [eaten(104001016, 0, { bHot: true }), eaten(104001017), eaten(104001013)]],
-  [12, '老街夜市', 'oden', 'Maimaiti', '炭火一唱，肉就熟了。', [eaten(104001204, 2, { bHot: true }), eaten(104001205, 2), eaten(104001206, 2)]],
+  [
+    12,
+    '老街夜市',
+    'oden',
+    'Maimaiti',
+    '炭火一唱，肉就熟了。',
+    // What stands on the signs of the stalls.
+    [
+      eaten(104001204, 2, { bHot: true }),
+      eaten(104001205, 2),
+      eaten(104001206, 2),
+      eaten(104001014, 1),
+      eaten(104001601, 4),
+      eaten(104001203, 3),
+    ],
+  ],
   [
     13,
     '糕点铺',
