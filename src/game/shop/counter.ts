@@ -22,9 +22,9 @@ export const isForBag = ({ itemId }: NpcShopRow): boolean => itemId !== undefine
 const waved = ({ price }: NpcShopRow): number => (price * game.mgrCataclysm2.priceWave) / 100;
 export const priceOf = (good: NpcShopRow): number => game.mgrGameVip.priceOf(waved(good));
 
-/** What is written on it. */
-export const priceTextOf = (good: NpcShopRow): string =>
-  good.ticket === 2 ? `${game.mgrLottery.lottery2NeedScore}积分` : formatMoney(priceOf(good));
+/** What is written on it, and the coin beside it: the large ticket costs points that small ones bring. */
+export const priceTextOf = (good: NpcShopRow): string => (good.ticket === 2 ? `${game.mgrLottery.lottery2NeedScore}分` : formatMoney(priceOf(good)));
+export const coinOf = ({ ticket }: NpcShopRow): string => `icon/${ticket === 2 ? 'scratch-card' : 'coin'}`;
 
 function pay(good: NpcShopRow): boolean {
   const bPaid = game.mgrGameVip.pay(waved(good), ITEM_REASON_DB_ID.purchase);

@@ -13,7 +13,6 @@ import {
   mainButton,
   okButton,
   plainButton,
-  price,
   row,
   rule,
   say,
@@ -60,7 +59,7 @@ const detail = inset(
       [
         text('labelHeld', 'note'),
         okButton('buttonVideo', '请客 剩三次', { width: 152, height: 44, size: 18, icon: 'video', label: 'labelVideo' }),
-        price('labelPrice', { big: true }),
+        row([image('spriteCoin', 26, { path: 'icon/coin' }), text('labelPrice', 'bigNumber')], { gap: 5 }),
       ],
       { spread: true, width: 296 },
     ),

@@ -1,4 +1,5 @@
 import { bite, pop } from '@/kit/bite';
+import { show } from '@/kit/build';
 import { purseText } from '@/kit/purse';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -7,7 +8,7 @@ import type { VideoSeen } from '@/zvframework/messages';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { ComGeneralShop } from '../ComGeneralShop';
-import { enjoy, goodsOf, isForBag, isForNow, priceOf, priceTextOf, scratch, serve, takeAlong, tellEffects, wasHadToday } from '../counter';
+import { coinOf, enjoy, goodsOf, isForBag, isForNow, priceOf, priceTextOf, scratch, serve, takeAlong, tellEffects, wasHadToday } from '../counter';
 import type { NpcShopRow } from '../rows';
 import type prefab from './vGeneralShopDialog.prefab';
 
@@ -56,6 +57,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.labelDesc.string = good.desc;
     this.showEffects(good);
     this.labelPrice.string = priceTextOf(good);
+    show(this.spriteCoin, coinOf(good));
     this.buttonVideo.node.active = good.adEventId !== undefined && game.mgrAd.preCheckCanTriggerAdEvent(good.adEventId);
     this.labelVideo.string = `请客 ${game.mgrAd.tellRemainCount(good.adEventId ?? '')}`;
     const bPack = isForNow(good) && isForBag(good);
@@ -96,7 +98,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     if (!this.good) return;
     const { itemId, needMins, ticket } = this.good;
     if (ticket) {
-      this.labelHeld.string = `现有积分 ${game.mgrLottery.lottery2Score}`;
+      this.labelHeld.string = `刮刮分 ${game.mgrLottery.lottery2Score}`;
       return;
     }
     // A bath or a massage may cost an evening.

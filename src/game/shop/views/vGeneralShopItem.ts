@@ -1,6 +1,7 @@
+import { show } from '@/kit/build';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { priceTextOf } from '../counter';
+import { coinOf, priceTextOf } from '../counter';
 import type { NpcShopRow } from '../rows';
 import type prefab from './vGeneralShopItem.prefab';
 
@@ -13,6 +14,7 @@ export class vGeneralShopItem extends view<typeof prefab>() {
     this.spriteIcon.loadSpriteFrameAdaptDouble(good.icon);
     this.labelName.string = good.name;
     this.labelPrice.string = priceTextOf(good);
+    show(this.spriteCoin, coinOf(good));
     this.spriteHot.active = good.bHot ?? false;
     this.adtag.active = good.adEventId !== undefined;
     this.nodeSelect.active = chosen;
