@@ -13,11 +13,15 @@ async function evening(booked: boolean): Promise<Play> {
 const WRITE = 'vPromptDialog/给妈发“睡了”';
 
 it('says in the evening what the day has brought, and what is owed; who has a bed can tell his mother, and wakes up all the same', async () => {
+  const [MOTHER, FIRST_TALK] = [2, 15];
   const play = await evening(true);
+  play.game.mgrPlot.addNewChat(MOTHER, FIRST_TALK);
   const account = play.texts().find((text) => text.startsWith('时间不早了'));
   expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n第7天晚上要600块/);
   await play.tap(WRITE);
   await play.appears('vChatDialog/睡了', 10);
+  // What they wrote before is still there.
+  expect(play.texts()).toContain(play.table('plot_chat_db')[FIRST_TALK]!.content);
   await play.tap('vChatDialog/睡了');
   await play.until('the next day', () => play.game.mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
 });

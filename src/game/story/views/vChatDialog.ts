@@ -20,6 +20,8 @@ import { vTalkRightItem } from './vTalkRightItem';
 
 const TYPING = '输入中...';
 const MOST_ANSWERS = 3;
+/** Messages of an earlier talk that are still there when the player writes first. */
+const EARLIER = 3;
 
 export interface ChatContext {
   chatId?: number;
@@ -50,6 +52,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     this.buttonBack.node.active = false;
     this.portrait = new OwnPortrait(this.spriteRole);
     this.portrait.show('smile');
+    this.showEarlier();
     if (this.context.bCall) this.scrollView.content.addChild(words('电话接通了，说的话手机都替你写着', 'note', { color: color.ink2 }).node);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     Timer.callLater(1, () => this.showLine(this.context.chatId ?? 1), this);
@@ -57,6 +60,18 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
 
   // ——— messages
 
+  /** Nobody writes first on an empty page to whom he has written before. */
+  private showEarlier(): void {
+    const first = cfg.get_chat_db(this.context.chatId ?? 0);
+    const friend = Object.values(cfg.get_plot_npc_db_map()).find(({ name }) => name === first?.talkName);
+    if (!first || first.conversation || !friend) return;
+    for (const { chatId } of game.mgrPlot.getHistoryChats(friend.id).slice(-EARLIER)) {
+      const { bPlayer, content } = cfg.get_plot_chat_db(chatId)!;
+      const said = { ...(content !== undefined && { conversation: content }) };
+      if (bPlayer) this.answer(said);
+      else this.scrollView.content.addChild(new vTalkLeftItem({ ...said, leftHeadIcon: first.leftHeadIcon }));
+    }
+  }
   private showLine(chatId: number): void {
     game.mgrSdk.statisCommonEvent(56_000 + chatId);
     game.mgrTask.commitData('MSG_FINISH_CHAT', chatId);
