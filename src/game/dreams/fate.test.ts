@@ -10,11 +10,14 @@ it('a day has one fate, however often one looks, and its luck ends with the day'
     return [mgrFate.getFateId(), ...mgrBuff.getBuffsByType()];
   };
   play.machine.force(0);
+  const before = mgrFate.isFateToCome();
   const first = look();
+  expect([before, mgrFate.isFateToCome()]).toEqual([true, false]);
   mgrGameRole.loadRoleManagers();
   expect([look(), look(), first.length]).toEqual([first, first, 2]);
 
   mgrGameTimer.setDayAndTime(4, 8 * 3600);
+  expect(mgrFate.isFateToCome()).toBe(true);
   play.machine.force(0.999);
   const second = look();
   expect([second.length, second.filter((id) => first.includes(id))]).toEqual([2, []]);

@@ -22,6 +22,7 @@ export const lockPage = group(
         ),
         text('labelPageHome3', 'label', { width: 220, textAlign: 'center' }),
         row([text('labelPageHome4', 'note'), text('labelPageHome5', 'number', { color: color.leafDark })], { gap: 6 }),
+        say('看见了才算，算到今天晚上', 'note'),
       ],
       { width: 256, gap: 12, padding: { left: 16, right: 16, top: 18, bottom: 22 }, x: 0, y: 44 },
     ),

@@ -10,7 +10,7 @@ import { streetNews, workerNews } from './phoneApps';
 import { phoneClock } from './phoneClock';
 import type { PhoneThemeRow } from './rows';
 
-export type PhoneNotice = 'message' | 'taobao' | 'houseMoving' | 'zeLian';
+export type PhoneNotice = 'message' | 'taobao' | 'houseMoving' | 'zeLian' | 'fate';
 
 interface PhoneRecord {
   /** `chat_db` ids that wait for the player, oldest first. */
@@ -104,7 +104,8 @@ export class mgrPhone extends GameManager {
     if (bNews) return 'message';
     if (game.mgrStall.isNeedTipLimitGoods()) return 'taobao';
     if (game.mgrHouseMoving.isShowTaskTip()) return 'houseMoving';
-    return game.mgrLove.haveLoveTip() ? 'zeLian' : null;
+    if (game.mgrLove.haveLoveTip()) return 'zeLian';
+    return game.mgrFate.isFateToCome() ? 'fate' : null;
   }
 
   // ——— how it looks and sounds

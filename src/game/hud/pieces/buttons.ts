@@ -31,6 +31,7 @@ export const thumbButtons = [
       notice('nodePhoneTaobaoMessage', 'shopping-bags'),
       notice('nodePhoneHouseMovingMessage', 'package'),
       notice('nodeZelianTip', 'red-heart'),
+      notice('nodePhoneFate', 'four-leaf-clover'),
     ]),
     { x: 332, y: -232, anchor: 'LRB' },
   ),

@@ -20,6 +20,8 @@ export class HudPhone {
     hud.nodePhoneTaobaoMessage.active = notice === 'taobao';
     hud.nodePhoneHouseMovingMessage.active = notice === 'houseMoving';
     hud.nodeZelianTip.active = notice === 'zeLian';
-    CustomTween.ring(hud.spritePhone.node, notice !== null);
+    hud.nodePhoneFate.active = notice === 'fate';
+    // Luck waits in silence.
+    CustomTween.ring(hud.spritePhone.node, notice !== null && notice !== 'fate');
   }
 }
