@@ -41,6 +41,20 @@ it('is always spoken to by a tap, and shares what is in her bag', async () => {
   expect([mgrBag.getItemAmount(104001002), street.body.full > full, mgrBrother.hasShared()]).toEqual([0, true, true]);
 });
 
+it('when she eats and has nothing for him, he says that he has eaten, once a day', async () => {
+  const street = await newGame({ slot: 2, day: 2, hour: 11, gold: 50 });
+  street.game.mgrBrother.setBrotherState('follow');
+  await street.live({ seconds: 3 });
+  const says = async () => {
+    street.game.mgrPlayerState.feed(7);
+    await street.live({ seconds: 1 });
+    return street.texts().some((line) => line.includes('宋姐又多煮了一碗'));
+  };
+  const first = await says();
+  await street.live({ seconds: 6 });
+  expect([first, await says()]).toEqual([true, false]);
+});
+
 // The landlady stands before a door, and a tree beside her.
 it.each(['NPCNoodles', 'NPCHotel'])('does not stand before the face of %s, to whom she talks', async (name) => {
   const { mgrBrother, mgrGame } = play.game;

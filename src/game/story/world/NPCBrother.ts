@@ -4,7 +4,9 @@ import { figureOf, NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { isTree } from '@/world/control/Foliage';
 import { GameController } from '@/world/control/GameController';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -35,6 +37,8 @@ const mornings = [
   '早！今天的第一条：先吃早饭。',
   '姐，我昨晚没踢被子。是被子踢我。',
 ];
+/** Said once a day when she eats and has nothing for him. */
+const fed = ['我吃过了，袁嫂给的破包子。', '汤婶让我尝咸淡，尝了一碗。', '我饱着呢，宋姐又多煮了一碗。', '柴婶塞了个红薯，热到现在。'];
 /** Seconds that he waits to be asked before he finds something better to do. */
 const PATIENCE = 25;
 
@@ -45,6 +49,9 @@ export class NPCBrother extends NPCBase {
   private thinkIn = 0;
   private pause = 0;
   private greetedOn = 0;
+  /** She has just eaten, and he has not said yet that he has, too. */
+  private bSheAte = false;
+  private toldFedOn = 0;
   /** Seconds since he last arrived somewhere. */
   private waited = 0;
   /** On the back of what she rides. */
@@ -57,6 +64,11 @@ export class NPCBrother extends NPCBase {
     const start = game.mgrGame.getPathPointData('role');
     if (start) this.setPosition(start.x - 40, start.y);
     this.extraActive = game.mgrGameRole.gameRoleId === 2;
+    MsgHandler.registerListeners(this, {
+      MSG_STATE_CHANGED: ({ type, amount }) => {
+        this.bSheAte ||= type === E_PLAYER_STATE.full && amount > 0 && !game.mgrDay.bInLight;
+      },
+    });
   }
   protected override get figure(): string {
     return game.mgrBrother.look;
@@ -141,6 +153,7 @@ export class NPCBrother extends NPCBase {
     const role = GameController.ins?.role;
     if (!role) return;
     this.sayGoodMorning(role);
+    this.sayHeHasEaten(role);
     const beside = this.placeBeside(role);
     switch (mgrBrother.getBrotherState()) {
       case STATE.newDay:
@@ -178,6 +191,14 @@ export class NPCBrother extends NPCBase {
     if (game.mgrDay.bInLight || DialogBase.hasDialogExists() || this.opacity === 0 || pDistance(sister, this) > FAR) return;
     this.greetedOn = day;
     this.playBubble(mornings[day % mornings.length]!, 'normal', { seconds: 4, bUpdate: true });
+  }
+  private sayHeHasEaten(sister: Readonly<Point>): void {
+    const day = game.mgrGameTimer.getCurDayIndex();
+    if (!this.bSheAte || DialogBase.hasDialogExists()) return;
+    this.bSheAte = false;
+    if (day === this.toldFedOn || game.mgrBrother.hasShared() || this.opacity === 0 || pDistance(sister, this) > FAR) return;
+    this.toldFedOn = day;
+    this.playBubble(fed[day % fed.length]!, 'normal', { seconds: 4, bUpdate: true });
   }
   /** On the side from which he comes, or wherever else he does not stand before whomever she talks to. */
   private placeBeside(sister: Readonly<Point>): Point {
