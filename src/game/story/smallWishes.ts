@@ -3,7 +3,7 @@ import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
-import { DAY } from '@/zvframework/tools/time';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import { whyFamilyWaits } from './familyAway';
 import type { SmallWishRow } from './rows';
 import { beganToday, onlyCounts } from './urgency';
@@ -16,6 +16,9 @@ const ALONE = DAY;
 const MOST = 3;
 /** Whoever leaves two pages unread gets no third one. */
 const PAGES = 2;
+/** Until this day nobody knows yet what to do with an afternoon: a page may be turned there, too, from this hour on. */
+const FIRST_DAYS = 10;
+const AFTERNOON = 13 * HOUR;
 /** Of two things to save for one has to wait. */
 const CHOICE = 2;
 /** Beside them stand the two dearest that he could have at once. */
@@ -99,6 +102,14 @@ function dropWhenOver({ id, over, bAgain, price, bFirst, bEvening, days }: Small
   else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
 }
 
+/** One of these pages has come today, and in the first days in this half of it. */
+function isTurned(pages: readonly SmallWishRow[]): boolean {
+  const { mgrGameTimer, mgrPlot } = game;
+  const time = mgrGameTimer.getTodayTime();
+  const since = mgrGameTimer.getCurDayIndex() <= FIRST_DAYS && time >= AFTERNOON ? time - AFTERNOON : time;
+  return pages.some(({ id }) => mgrPlot.getTaskState(id) !== locked && mgrGameTimer.elapsed(startOf(id)) < since);
+}
+
 /** Asked about once a second: there is always a next small thing on the player's card. */
 export function keepSmallWishes(): void {
   const { mgrPlot, mgrGameTimer, mgrDay } = game;
@@ -112,10 +123,9 @@ export function keepSmallWishes(): void {
     offer('bFirst');
     offerToSave(open.filter(({ id, price }) => price && mgrPlot.isTaskExecuting(id)));
   }
-  const began = (wish: readonly SmallWishRow[]) => wish.some(({ id }) => mgrPlot.getTaskState(id) !== locked && beganToday(id));
-  if (!began(evenings)) offer('bEvening');
+  if (!evenings.some(({ id }) => mgrPlot.getTaskState(id) !== locked && beganToday(id))) offer('bEvening');
   const pages = open.filter(({ bPage }) => bPage);
-  if (!began(allPages) && pages.length < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
+  if (!isTurned(allPages) && pages.length < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
   const others = open.filter((row) => !kindOf(row));
   const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
   if (!bNew && others.length < MOST && !leadsOn()) offer();
