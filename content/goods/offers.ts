@@ -83,7 +83,8 @@ export const offers: Offers = {
     id: 510014010,
     name: '摆早餐摊',
     Condition: 'DAY>=3',
-    work: { from: 7, to: 10 },
+    // Nobody lights the fire for the last half hour.
+    work: { from: 7, to: 9.5 },
     effects: [{ do: 'act', verb: 'breakfast.open' }],
   },
   breakfast: { id: 503001100, name: '吃早点', hours: { from: 7, to: 10 }, effects: shop(10) },

@@ -186,14 +186,7 @@ const shops: Parameters<typeof counter>[] = [
     'Maimaiti',
     '炭火一唱，肉就熟了。',
     // What stands on the signs of the stalls.
-    [
-      eaten(104001204, 2, { bHot: true }),
-      eaten(104001205, 2),
-      eaten(104001206, 2),
-      eaten(104001014, 1),
-      eaten(104001601, 4),
-      eaten(104001203, 3),
-    ],
+    [eaten(104001204, 2, { bHot: true }), eaten(104001205, 2), eaten(104001206, 2), eaten(104001014, 1), eaten(104001601, 4), eaten(104001203, 3)],
   ],
   [
     13,

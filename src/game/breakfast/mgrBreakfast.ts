@@ -3,7 +3,7 @@ import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import type { VerbsOf } from '@/game/options/verbs';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
-import { isLetIn, mayWork } from '@/world/work/mayWork';
+import { mayWork } from '@/world/work/mayWork';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -103,9 +103,7 @@ export class mgrBreakfast extends GameManager {
 
   private static enter(): void {
     const [from, to] = mgrBreakfast.openTimes;
-    // The last half hour is not worth lighting the fire.
-    const bLate = game.mgrGameTimer.getHour() >= to - 0.5;
-    if (!isLetIn([[bLate, '快十点了，明天早上再来吧!']]) || !mayWork({ from, to })) return;
+    if (!mayWork({ from, to })) return;
     const { firstStoryId, firstMenuIds, firstMaterials } = cfg.get_breakfast_base_config_db(1)!;
     const open = () => game.mgrDirector.openDialog('vBreakfastSelectFoodDialog');
     if (firstMenuIds.every(mgrBreakfast.isUnlockMenu)) {

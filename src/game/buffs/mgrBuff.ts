@@ -116,7 +116,10 @@ export class mgrBuff extends GameManager {
   /** Asked while the player walks about. On tour it comes once a day. */
   static tryTipDeliverySpeedAd(): void {
     const today = game.mgrGameTimer.getCurDayIndex();
-    if (!game.mgrDelivery.isWorking() || mgrBuff.record.lastAdDeliveryDay === today) return;
+    const { mgrDelivery } = game;
+    if (!mgrDelivery.isWorking() || mgrBuff.record.lastAdDeliveryDay === today) return;
+    // Somebody's soup is getting cold.
+    if (mgrDelivery.getReceivedOrders().length > 0) return;
     if (!game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_delivery_buff)) return;
     mgrBuff.record.lastAdDeliveryDay = today;
     mgrBuff.saveRecord();

@@ -35,8 +35,8 @@ it('nobody is held a present under his nose before he has seen his morning, and 
   const { mgrGuide, mgrTip, mgrTimeNews } = play.game;
   Object.assign(mgrTimeNews, { tryShowTimesChange: () => {}, tryShowQuickReport: () => {} });
   let bNew = true;
-  play.game.mgrSign.tyrUpdate = () => {
-    if (bNew) mgrTip.alertPrompt('签到', '?', '好');
+  play.game.mgrGame.tryAlphaTestGift = () => {
+    if (bNew) mgrTip.alertPrompt('内测礼', '?', '好');
     bNew = false;
   };
   mgrGuide.forceFinishGuide(GUIDE.opening);
@@ -51,7 +51,7 @@ it('nobody is held a present under his nose before he has seen his morning, and 
   expect(play.dialogs()).toEqual([]);
 });
 
-it('of two new things one waits for the afternoon', async () => {
+it('of two presents one waits for the afternoon', async () => {
   const play = await newGame({ slot: 1, day: 10, hour: 9 });
   const { mgrGuide, mgrTip, mgrTimeNews, mgrGameTimer } = play.game;
   Object.assign(mgrTimeNews, { tryShowTimesChange: () => {}, tryShowQuickReport: () => {} });
@@ -62,9 +62,8 @@ it('of two new things one waits for the afternoon', async () => {
     shown.push(name);
     mgrTip.alertPrompt(name, '?', '好');
   };
-  play.game.mgrSign.tyrUpdate = once('签到');
-  play.game.mgrGame.tryUnlockButtons = once('战令');
-  play.game.mgrTask.finishBaseTask(play.game.mgrTask.getDebts()[0]!.baseTaskId);
+  play.game.mgrAnniversary2023.tyrUpdate = once('永兴节');
+  play.game.mgrGame.tryAlphaTestGift = once('内测礼');
   mgrGuide.forceFinishGuide(GUIDE.opening);
   await play.until('the first', () => shown.length > 0, 30);
   await play.closeAll();
@@ -79,18 +78,21 @@ it.each([
   { paid: true, collects: false, comes: true },
   { paid: true, collects: true, comes: false },
 ])(
-  'who has paid a debt: $paid, and is on his round: $collects, sees a new button: $comes, and no second one that day',
+  'who has paid a debt: $paid, and is on his round: $collects, is offered something new: $comes, and nothing else that day',
   async ({ paid, collects, comes }) => {
     const day = 10;
     const play = await newGame({ slot: 1, day, hour: 9 });
-    const { mgrGuide, mgrTip, mgrTimeNews, mgrGameTimer, mgrTask, mgrPlot, mgrSign } = play.game;
+    const { mgrGuide, mgrTip, mgrTimeNews, mgrGameTimer, mgrTask, mgrPlot } = play.game;
     Object.assign(mgrTimeNews, { tryShowTimesChange: () => {}, tryShowQuickReport: () => {} });
     mgrPlot.isSeriesTaskCanStart = () => false;
-    mgrSign.tyrUpdate = () => {};
     if (paid) mgrTask.finishBaseTask(mgrTask.getDebts()[0]!.baseTaskId);
     if (collects) play.game.mgrSecondHand.tryEnterSecondHandState();
     let shown = 0;
-    play.game.mgrGame.tryUnlockButtons = () => void mgrTip.alertPrompt(String(++shown), '?', '好');
+    const offer = () => void mgrTip.alertPrompt(String(++shown), '?', '好');
+    play.game.mgrSign.tyrUpdate = offer;
+    play.game.mgrWarOrder.tryOpenPreviewDialog = offer;
+    play.game.mgrGame.tryUnlockButtons = offer;
+    play.game.mgrBuff.tryTipAdAddTrial = offer;
     mgrGuide.forceFinishGuide(GUIDE.opening);
     await play.live({ seconds: 30 });
     expect(shown > 0).toBe(comes);

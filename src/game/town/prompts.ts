@@ -20,10 +20,10 @@ const SHIELD = 0.5;
 
 /**
  * What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life.
- * `bGift`: it can wait until he has seen the morning. `bNew`: nobody has asked for it, so it comes once a day at most, in a quiet moment, and to
- * nobody who still saves for his first debt.
+ * `bGift`: it can wait until he has seen the morning. `bNew`: nobody has asked for it, so of all these one comes a day at most, in a quiet moment,
+ * and to nobody who still saves for his first debt. `atWork`: it is for those who are at work, and for nobody else.
  */
-const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true; step: Step }[] = [
+const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true | 'atWork'; step: Step }[] = [
   { step: step('mgrGame', 'tryShowBanCloudTip') },
   { only: 1, step: step('mgrTimeNews', 'tryShowTimesChange') },
   { only: 1, step: step('mgrTimeNews', 'tryShowQuickReport') },
@@ -34,9 +34,9 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true; step: Step }[
   { bGift: true, step: step('mgrGame', 'tryAlphaTestGift') },
   { step: step('mgrStallOnline', 'tryTipRentOver') },
   { bGift: true, step: step('mgrAnniversary2023', 'tyrUpdate') },
-  { bGift: true, step: step('mgrSign', 'tyrUpdate') },
+  { bGift: true, bNew: true, step: step('mgrSign', 'tyrUpdate') },
   { bGift: true, bNew: true, step: step('mgrWarOrder', 'tryOpenPreviewDialog') },
-  { step: step('mgrBuff', 'tryTipDeliverySpeedAd') },
+  { bNew: 'atWork', step: step('mgrBuff', 'tryTipDeliverySpeedAd') },
   { bGift: true, bNew: true, step: step('mgrGame', 'tryUnlockButtons') },
   { step: step('mgrSecondHand', 'tryGetSecondHandCar') },
   { only: 1, step: step('mgrPostbox', 'tryCompensate_2023_08_14') },
@@ -49,8 +49,7 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true; step: Step }[
   { step: step('mgrAd', 'tryHelpOut') },
 ];
 
-const mayOfferNew = (): boolean =>
-  town.record.newThingDay !== game.mgrGameTimer.getCurDayIndex() && !trips.busyTip && Condition.holds('DEBTSPAID>0', 'a new thing');
+const mayOfferNew = (): boolean => town.record.newThingDay !== game.mgrGameTimer.getCurDayIndex() && Condition.holds('DEBTSPAID>0', 'a new thing');
 
 /** Lets prompts come one at a time, with some peace between them. Asked once a second. */
 export class Prompts {
@@ -80,9 +79,11 @@ export class Prompts {
     const near = game.mgrHud.action;
     const bAboutToSpeak = near !== undefined && !near.bYields && this._tipDialogTime < LINGERS;
     const bNoGift = bAboutToSpeak || this.looked < LOOKS || (this.bGifted && mgrGameTimer.getHour() < NOON);
-    const bNothingNew = near !== undefined || !mayOfferNew();
+    const bMayBeNew = near === undefined && mayOfferNew();
+    const bAtWork = trips.busyTip !== undefined;
     for (const { only, bGift, bNew, step } of prompts) {
-      if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && bNoGift) || (bNew && bNothingNew)) continue;
+      if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && bNoGift)) continue;
+      if (bNew && (!bMayBeNew || bAtWork !== (bNew === 'atWork'))) continue;
       runSteps('a prompt', [step]);
       if (!DialogBase.hasDialogExists()) continue;
       this.bGifted ||= bGift === true;

@@ -39,7 +39,7 @@ function refusalsOf({ from = 0, to = 24, bSeated = false, says = {}, also = [] }
   return [
     [busy !== undefined, (busy && says[busy.name]) ?? busy?.tip ?? ''],
     [hour < from, '现在的时间太早了!', `${from}点开始，到时候再来`],
-    [hour > to, '已经过了工作时间, 请明天再来吧!', `每天${hoursText(from, Math.floor(to))}`],
+    [hour > to, '已经过了工作时间, 请明天再来吧!', `每天${hoursText(from, to)}`],
     [!bSeated && !bCanJob, jobTip],
     ...also,
   ];

@@ -30,8 +30,9 @@ export function formatTime(seconds: number, pattern: string): string {
 /** What is left of a long wait: 3天4时5分. */
 export const daysText = (seconds: number, hour = '时'): string =>
   `${Math.floor(seconds / 86_400)}天${Math.floor(seconds / 3600) % 24}${hour}${Math.ceil(seconds / 60) % 60}分`;
-/** Whole hours from which until which, such as 7:00-21:00. */
-export const hoursText = (from: number, to: number): string => `${from}:00-${to}:00`;
+/** From when until when, such as 7:00-21:00. */
+export const hoursText = (...hours: readonly [from: number, to: number]): string =>
+  hours.map((hour) => `${Math.floor(hour)}:${two(exact((hour % 1) * 60))}`).join('-');
 /** 7.5 is "07:30". A minute that has begun is not over. */
 export function convertHour2String(hour: number): string {
   const minutes = Math.floor(exact(hour * 60));
