@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, chosen, column, image, price, richText, row, text, touchable } from '@/kit/words';
+import { area, bubble, chosen, column, image, price, richText, row, say, text, touchable } from '@/kit/words';
 
 const card = { width: 330, height: 148 } as const;
 const material = <const N extends 1 | 2 | 3 | 4>(n: N) =>
@@ -22,7 +22,10 @@ export default touchable(
     text('labelProficiency', 'note', { width: 78, textAlign: 'center', overflow: 'shrink', color: color.leafDark, x: -122, y: -8 }),
     column(
       [
-        row([text('labelName', 'name', { width: 134, overflow: 'shrink' }), price('labelPrice')], { width: 232, spread: true }),
+        row([text('labelName', 'name', { width: 126, overflow: 'shrink' }), row([say('能卖', 'note'), price('labelPrice')], { gap: 4 })], {
+          width: 232,
+          spread: true,
+        }),
         richText('richTextDesc', 'note', { width: 232 }),
       ],
       {
