@@ -17,6 +17,7 @@ export const roadCard = () =>
       group('finished', say('完成', 'name', { color: color.tomato, size: 22 }), state),
       group('curTask', say('进行中', 'label', { color: color.plate }), state),
       group('notFinish', say('未开始', 'label', { color: color.ink2 }), state),
+      group('washedOut', say('水擦掉了', 'label', { color: color.ink2 }), state),
       group('waiting', area(size, [bubble('cardOff', [], { ...size, ...here }), say('以后再画', 'label', { color: color.ink2, ...here })]), here),
     ]),
   );

@@ -18,11 +18,14 @@ export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoa
     show(this.spriteHouse, bBegun ? house : `${house}Pencil`);
     if (which) show(this.spriteIcon, which);
     this.labelName.string = title || (cfg.get_plot_main_task_db(taskId)?.title ?? '');
-    this.labelState.string = bDone ? '走过来了' : bBegun ? '正走在这儿' : '还没画到';
+    const bWashedOut = !bBegun && mgrPlot.isPast(taskId);
+    this.labelState.string = bDone ? '走过来了' : bBegun ? '正走在这儿' : bWashedOut ? '水擦掉了' : '还没画到';
     const now = mgrPlot.getSeriesExecutingTaskId(taskId);
     this.labelDesc.string = bDone
       ? '颜色已经干了。回头看，比当时近。'
-      : (now && cfg.get_plot_main_task_db(now)?.desc) || '铅笔画的，看不太清。走到了，自然就有颜色。';
+      : bWashedOut
+        ? '铅笔画的，水来过，擦掉了。你是从别处走过来的。'
+        : (now && cfg.get_plot_main_task_db(now)?.desc) || '铅笔画的，看不太清。走到了，自然就有颜色。';
     this.listSteps(taskId, bDone ? 0 : now, bBegun);
   }
   private listSteps(start: number, now: number, bBegun: boolean): void {

@@ -107,7 +107,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
     card.waiting.active = stageId === undefined;
     this.details[k]!.node.active = stageId !== undefined;
     if (stageId === undefined) return;
-    const { mgrWorkingRoad } = game;
+    const { mgrPlot, mgrWorkingRoad } = game;
     const { icon, title, taskId } = cfg.get_working_road_task_db(stageId)!;
     const state = mgrWorkingRoad.getWorkingRoadState(stageId);
     const bDone = mgrWorkingRoad.isDone(stageId);
@@ -116,8 +116,10 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
     card.finished.active = bDone;
     card.curTask.active = !bDone && state === E_TASK_STATE.Executing;
     card.active.active = card.curTask.active;
-    card.notFinish.active = !bDone && state === E_TASK_STATE.locked;
-    card.icon.node.opacity = card.notFinish.active ? 90 : 255;
+    const bAhead = !bDone && state === E_TASK_STATE.locked;
+    card.washedOut.active = bAhead && mgrPlot.isPast(taskId);
+    card.notFinish.active = bAhead && !card.washedOut.active;
+    card.icon.node.opacity = bAhead ? 90 : 255;
   }
 
   override update(dt: number): void {
