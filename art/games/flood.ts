@@ -494,7 +494,7 @@ const pitched = (color: string): Drawing => drawn(170, 124, g(85, 112, tent(112,
 const site = drawn(
   WIDTH,
   HEIGHT,
-  rect(0, 0, WIDTH, 300, '#bfe6f7') +
+  rect(0, 0, WIDTH, 330, '#bfe6f7') +
     many(
       5,
       (i) =>

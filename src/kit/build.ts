@@ -3,7 +3,7 @@ import { Label, type Overflow } from '@/engine/label';
 import { type Align, type Direction, type Justify, Layout, type Padding, wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import { type Anchor, bind } from '@/zvframework/view/binding';
+import { type Anchor, bind, keepTo } from '@/zvframework/view/binding';
 import type { Pieces } from './piece';
 import { type TextKind, textStyles } from './style';
 
@@ -31,6 +31,7 @@ export function settle(node: Node, place: Place): Node {
   }
   if (place.grow !== undefined) wish(node, { grow: place.grow });
   if (place.align !== undefined) wish(node, { align: place.align });
+  if (place.anchor) keepTo(node, place.anchor);
   if (place.hidden) node.active = false;
   return node;
 }

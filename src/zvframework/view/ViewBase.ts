@@ -8,7 +8,7 @@ import { LifeCycleMonitor } from '../LifeCycleMonitor';
 import { lend } from '../lend';
 import { MsgHandler } from '../MsgHandler';
 import { alignToScreen } from '../UITools';
-import { bindingOf, handlerName } from './binding';
+import { anchorOf, bindingOf, handlerName } from './binding';
 import { hasPrefab, type ViewKind, viewNameOf } from './registry';
 import { SyncMonitor } from './SyncMonitor';
 
@@ -26,6 +26,13 @@ interface Touchable {
 let lastView = 1;
 /** What is in the purse goes by both words. */
 const alsoCalled = { labelMoney: 'labelGold', nodeMoney: 'nodeGold' } as const;
+
+/** Puts what keeps to an edge of the screen to its place there. */
+const alignAll = (root: Node): void =>
+  root.walk((node) => {
+    const anchor = anchorOf(node);
+    if (anchor) alignToScreen(node, anchor);
+  });
 
 /** A piece of a screen: a node that loads its prefab by name and finds the prefab's named parts as fields. */
 export class ViewBase<C extends object = object> extends Node {
@@ -180,11 +187,11 @@ export class ViewBase<C extends object = object> extends Node {
   /** Gives the prefab's named parts to the fields of their names, and the touches of its buttons to their handlers. */
   private bindParts(root: Node): void {
     const wired: Record<string, (touch: Touch) => void> = {};
+    alignAll(root);
     root.walk((node) => {
       const binding = bindingOf(node);
       if (!binding) return;
-      const { field, part, anchor, touchable, lends } = binding;
-      if (anchor) alignToScreen(node, anchor);
+      const { field, part, touchable, lends } = binding;
       Reflect.set(this, field, part);
       if (lends) lend(this, () => lends);
       if (!touchable) return;
@@ -202,10 +209,7 @@ export class ViewBase<C extends object = object> extends Node {
 
   /** Also whenever the screen has another size. */
   protected alignParts(): void {
-    this.nodeResource?.walk((node) => {
-      const anchor = bindingOf(node)?.anchor;
-      if (anchor) alignToScreen(node, anchor);
-    });
+    if (this.nodeResource) alignAll(this.nodeResource);
   }
 
   /** Number and detail of the event by which this view's opening and closing are counted, if it is counted. */

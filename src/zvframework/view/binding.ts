@@ -17,11 +17,17 @@ export interface Binding {
 }
 
 const bindings = new WeakMap<Node, Binding>();
+const anchors = new WeakMap<Node, Anchor>();
+
+/** Lets a node keep its distance to an edge of the screen, whether it has a name or not. */
+export const keepTo = (node: Node, anchor: Anchor): unknown => anchors.set(node, anchor);
+export const anchorOf = (node: Node): Anchor | undefined => anchors.get(node);
 
 /** Names a node of a prefab, so that a view finds it again as a field. */
 export function bind(node: Node, binding: Binding): void {
   node.name = `CC_${binding.anchor ? `${binding.anchor}_` : ''}${binding.field}`;
   bindings.set(node, binding);
+  if (binding.anchor) keepTo(node, binding.anchor);
 }
 
 /** Takes a part away from its view: from now on only its holder finds it. */

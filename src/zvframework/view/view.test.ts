@@ -9,7 +9,7 @@ import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { ScleableButton } from '../component/ScleableButton';
 import { mgrDirector } from '../mgrDirector';
-import { bind } from './binding';
+import { bind, keepTo } from './binding';
 import { DialogBase } from './DialogBase';
 import { CLIP_CLOSE, CLIP_OPEN } from './dialogClips';
 import { registerLateDialog, registerPrefab, registerView, type ViewClass } from './registry';
@@ -62,6 +62,8 @@ registerPrefab('vTestCell', async () => ({
     bind(buy, { field: 'buttonBuy', part: buy.addComponent(ScleableButton), touchable: true });
     const stay = root.addChild(new Node());
     bind(stay, { field: 'buttonStay', part: stay.addComponent(ScleableButton), touchable: true });
+    const clock = root.addChild(new Node()).setPosition(300, 200);
+    keepTo(clock, 'LRT');
     return root;
   },
 }));
@@ -84,7 +86,7 @@ beforeEach(() => {
   mgrDirector.getUIRoot().removeAllChildren();
 });
 
-it('gives a view the named parts of its prefab, holds back early calls, and keeps buttons to their edge', async () => {
+it('gives a view the named parts of its prefab, holds back early calls, and keeps buttons and what has no name to their edge', async () => {
   const log: string[] = [];
   const cell = mgrDirector.createView('vTestCell', { log }) as unknown as vTestCell;
   cell.fillData('早点摊');
@@ -108,6 +110,7 @@ it('gives a view the named parts of its prefab, holds back early calls, and keep
   for (const width of [1224, 1224, 1024]) {
     engine.resize(width, 576);
     expect(cell.buttonGo.node.x).toBe(-400 - (width - 1024) / 2);
+    expect(cell.nodeResource!.children.at(-1)!.x).toBe(300 + (width - 1024) / 2);
   }
 });
 
