@@ -15,6 +15,8 @@ const FINGER = 44;
 const SMALLEST_TEXT = 13;
 /** Letters that reach out by less look right. */
 const SLACK = 2;
+/** Letters that reach so far into others can't be read. */
+const CROWD = 5;
 
 interface Seen {
   /** The last picture with a face of its own: what is written on it has to stay inside. */
@@ -37,6 +39,26 @@ function inkOf(node: Node, label: Label | RichText): Rect {
 
 const reachesOut = (ink: Rect, box: Rect): boolean =>
   ink.x < box.x - SLACK || ink.y < box.y - SLACK || ink.x + ink.width > box.x + box.width + SLACK || ink.y + ink.height > box.y + box.height + SLACK;
+
+interface Written {
+  beside: Node | null;
+  ink: Rect;
+  text: string;
+  says: string;
+}
+/** Two texts that stand beside each other, and in each other. */
+function faultsOfCrowd(written: readonly Written[]): string[] {
+  const faults: string[] = [];
+  for (const [i, { beside, ink, text, says }] of written.entries())
+    for (const other of written.slice(i + 1)) {
+      // The same words twice are one that lights up.
+      if (other.beside !== beside || other.text === text) continue;
+      const wide = Math.min(ink.x + ink.width, other.ink.x + other.ink.width) - Math.max(ink.x, other.ink.x);
+      const high = Math.min(ink.y + ink.height, other.ink.y + other.ink.height) - Math.max(ink.y, other.ink.y);
+      if (wide > CROWD && high > CROWD) faults.push(`${says} lies over ${other.says}`);
+    }
+  return faults;
+}
 
 const where = (node: Node): string => {
   for (let up: Node | null = node; up; up = up.parent) {
@@ -94,6 +116,7 @@ function faultsOfTouch(node: Node, screen: Rect): string[] {
 /** What a player would stumble over on the present screen: text that leaves its box, letters and buttons that are too small. */
 export function findFaults(root: Node = engine.scene): string[] {
   const screen = engine.scene.worldBounds;
+  const written: Written[] = [];
   const look = (node: Node, seen: Seen): string[] => {
     if (!node.activeInHierarchy || node.opacity === 0) return [];
     const below = {
@@ -101,6 +124,17 @@ export function findFaults(root: Node = engine.scene): string[] {
       windowed: seen.windowed || node.clip !== null || node instanceof DebugMouseControlNode,
       onStage: seen.onStage || node.isGround,
     };
+    const label = node.getComponent(Label);
+    if (label?.string.trim()) {
+      const ink = inkOf(node, label);
+      const free = Math.max(0, label.lineHeight - label.drawnSize) * (ink.height / Math.max(1, node.height));
+      written.push({
+        beside: node.parent,
+        ink: { ...ink, y: ink.y + free / 2, height: ink.height - free },
+        text: label.string,
+        says: `"${label.string}" (${where(node)})`,
+      });
+    }
     return [
       ...faultsOfText(node, seen, screen),
       ...faultsOfButton(node, seen),
@@ -108,7 +142,7 @@ export function findFaults(root: Node = engine.scene): string[] {
       ...node.children.flatMap((child) => look(child, below)),
     ];
   };
-  return look(root, { box: null, windowed: false, onStage: false });
+  return [...look(root, { box: null, windowed: false, onStage: false }), ...faultsOfCrowd(written)];
 }
 
 /** Every text that can be read now, from the back to the front. */

@@ -30,10 +30,10 @@ const WHOLE = { width: 1360, height: 576, x: 0, y: 0 } as const;
 const kind = <const F extends string>(dot: string, says: string, hint: string, field: F) =>
   row(
     [
-      row([picture(`game/sweeping/${dot}`, { width: 22, height: 22 }), say(says, 'label', { size: 15 }), say(`(${hint}分)`, 'note', { size: 13 })], {
-        gap: 3,
+      row([picture(`game/sweeping/${dot}`, { width: 18, height: 18 }), say(says, 'label', { size: 14 }), say(`(${hint}分)`, 'note', { size: 13 })], {
+        gap: 1,
       }),
-      text(field, 'number'),
+      text(field, 'number', { size: 15 }),
     ],
     { width: INNER, spread: true },
   );

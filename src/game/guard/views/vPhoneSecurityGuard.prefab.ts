@@ -20,9 +20,9 @@ const job = <const G extends string, const P extends string, const D extends str
     area(JOB, [
       bubble('inset', [], { ...JOB, x: 0, y: 0 }),
       image(picture, { width: 38, height: 46 }, { x: -114, y: 24 }),
-      say(title, 'title', { width: 130, textAlign: 'left', x: -22, y: 35 }),
-      say('接取时间:', 'note', { width: 58, textAlign: 'left', size: 13, x: -58, y: 13 }),
-      text(hours, 'note', { width: 72, textAlign: 'left', size: 13, overflow: 'shrink', x: 8, y: 13 }),
+      say(title, 'title', { width: 130, textAlign: 'left', x: -27, y: 35 }),
+      say('接取时间:', 'note', { width: 67, textAlign: 'left', size: 13, x: -59, y: 12 }),
+      text(hours, 'note', { width: 68, textAlign: 'left', size: 13, overflow: 'shrink', x: 10, y: 12 }),
       okButton(button, '接取工作', { width: 92, height: 44, size: 17, x: 91, y: 25 }),
       text(does, 'note', { first: `工作内容:${description}`, width: 264, textAlign: 'left', size: 14, x: 0, y: -25 }),
     ]),
