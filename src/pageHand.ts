@@ -55,7 +55,7 @@ export class PageHand extends Hand {
     await this.open(view);
     if (!bRests || (await this.rest())) return;
     await this.open(view);
-    await this.live({ seconds: 0.7 });
+    await this.live({ seconds: 0.4 });
   }
   /** All that a script wants to know of the present screen, in one answer. */
   async report(): Promise<{ drawing: string; views: string[]; faults: string[] }> {

@@ -61,7 +61,13 @@ async function enter(place: string): Promise<GamePage> {
 
 async function shoot(game: GamePage, name: string): Promise<void> {
   const file = join(folder, `${name}.png`);
-  const { drawing, views, faults } = await game.hand.report();
+  let report = await game.hand.report();
+  if (report.faults.length > 0) {
+    // Nothing is wrong with what was still growing.
+    await game.hand.live({ seconds: 0.6 });
+    report = await game.hand.report();
+  }
+  const { drawing, views, faults } = report;
   writeFileSync(file, Buffer.from(drawing.split(',')[1]!, 'base64'));
   drawn.set(name, file);
   for (const view of views) seen.add(view);

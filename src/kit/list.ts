@@ -1,4 +1,5 @@
 import { Component } from '@/engine/component';
+import { DESIGN, engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import { ReuseLayouterHGrid, ReuseLayouterVGrid } from '@/zvframework/list/layouters';
 import { ReuseList } from '@/zvframework/list/ReuseList';
@@ -17,6 +18,8 @@ export interface ListLook extends Place {
   gap?: number;
   /** Room before the first and after the last cell. */
   padding?: number;
+  /** On a wide screen it reaches on to the right edge. For one that stands free. */
+  toEdge?: boolean;
   /** Where rows end exactly at the window, a bar at the right edge tells that there are more of them. Leave it eight units. */
   bar?: boolean;
 }
@@ -43,6 +46,23 @@ class ScrollBar extends Component {
   }
 }
 
+/** As wide as drawn, and as much wider as the screen goes on to the right. */
+class ToEdge extends Component {
+  private drawn = { x: 0, width: 0 };
+
+  override onLoad(): void {
+    const { x, width } = this.node;
+    this.drawn = { x, width };
+    this.update();
+  }
+  override update(): void {
+    const more = (engine.width - DESIGN.width) / 2;
+    if (this.node.width === this.drawn.width + more) return;
+    this.node.setContentSize(this.drawn.width + more, this.node.height);
+    this.node.x = this.drawn.x + more / 2;
+  }
+}
+
 /** Empty places show that there is room for more. */
 export const padded = <T, E>(datas: readonly T[], least: number, empty: E): (T | E)[] => [
   ...datas,
@@ -65,5 +85,6 @@ export const list = <const N extends string>(field: N, look: ListLook): Piece<{ 
         .setPending(padding),
     );
     if (look.bar) node.addComponent(ScrollBar);
+    if (look.toEdge) node.addComponent(ToEdge);
     return name(settle(node, look), field, node, look);
   });

@@ -82,12 +82,13 @@ const CELL = { width: 110, height: 164 } as const;
 export const reward = <const N extends string, const L extends RewardNames = {}>(
   field: N,
   names: L = {} as L,
-  place: Place = {},
+  /** `bare`: lies on a card that is there already. */
+  place: Place & { bare?: true } = {},
 ): Piece<{ [K in N]: Reward } & Named<L>> =>
   piece(() => {
     const parts = partsOf(
       area(CELL, [
-        bubble('card', [], { ...CELL, x: 0, y: 0 }),
+        group('face', bubble('card', [], { ...CELL, x: 0, y: 0 }), { x: 0, y: 0, hidden: place.bare === true }),
         image('icon', 62, { x: 0, y: 38 }),
         text('amount', 'number', { x: 36, y: 12 }),
         text('name', 'note', { width: 104, textAlign: 'center', overflow: 'shrink', x: 0, y: -12 }),

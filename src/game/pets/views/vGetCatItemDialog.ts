@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
-import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { random, randomOne } from '@/zvframework/tools/random';
@@ -55,8 +54,6 @@ const TICKET = 4;
 /** What the stray cat found right for a fish. */
 export class vGetCatItemDialog extends dialog<typeof prefab, { rewardId: number }>() {
   override onResourceLoaded(): void {
-    this.spriteLight.node.opacity = 110;
-    CustomTween.rotateForever(this.spriteLight.node, 5);
     this.figureCat.show('cat', 'wash');
     const { rewardId } = this.context;
     const { itemId, desc, amount } = rewards[rewardId]?.() ?? {};

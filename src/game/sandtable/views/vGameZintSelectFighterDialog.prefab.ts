@@ -32,7 +32,9 @@ export default fullScreenDialog({ title: '谁去说？', ground: 'game/sandhub/r
         say('挑一个替你说话的人', 'heading', { size: 24, x: -170, y: 0 }),
         plainButton('buttonCheckPress', '谁压得住谁？', { width: 158, x: 214, y: 0 }),
       ]),
-      list('nodeList', { width: 620, height: 276, cell: [211, 258], rows: 1, gap: 5, padding: 5 }),
+      area({ width: 620, height: 276 }, [
+        list('nodeList', { width: 620, height: 276, cell: [211, 258], rows: 1, gap: 5, padding: 5, toEdge: true, x: 0, y: 0 }),
+      ]),
       area({ width: 610, height: 76 }, [mainButton('buttonFight', '就他了，开吵！', { width: 260, height: 64, x: 0, y: 0 })]),
     ],
     { gap: 12 },
