@@ -90,7 +90,7 @@ export interface Temper {
   /** What stays in the purse when he sees something that he likes, and whether he thinks of what he owes. */
   keeps: number;
   bThrifty?: boolean;
-  /** Buys nothing but food, tools and a bed for the night. */
+  /** Buys nothing but food, tools and a bed: for a month when his family's story has come so far. Lessons wait until he has what he owes. */
   bSaves?: boolean;
 }
 export const tempers = {
@@ -98,9 +98,9 @@ export const tempers = {
   wandering: { hours: 7, skill: 0.85, steps: 5, agrees: (day) => day % 3 > 0, trades: 8, keeps: 150 },
   careless: { hours: 6, skill: 0.65, steps: 2, agrees: (day) => day % 3 === 0, trades: 3, keeps: 40 },
 } satisfies Record<string, Temper>;
-/** Three who save for the first debts: how much of each sum they have on its evening. */
+/** Three who meet the first debts, and two of them buy nothing else: how much of each sum they have on its evening. */
 export const savers = {
-  diligent: { ...tempers.diligent, bSaves: true },
+  diligent: tempers.diligent,
   ordinary: { ...tempers.wandering, hours: 6, bSaves: true },
   idle: { ...tempers.careless, hours: 2, steps: 1, bSaves: true },
 } satisfies Record<string, Temper>;
@@ -170,13 +170,9 @@ export class Dweller {
     const visit = (place: string, words: string) => this.ask(place, words);
     this.highWater = new HighWater(play, this.hand, visit, () => this.attend());
     this.shopper = new Shopper(play, this.hand, visit);
-    const errands = [
-      this.shopper,
-      new Pupil(play, this.hand, visit),
-      new Finder(play, this.hand, visit),
-      new Stroller(play, this.hand, visit),
-      this.highWater,
-    ];
+    const pupil = new Pupil(play, this.hand, visit);
+    if (this.temper.bSaves) pupil.keeps = () => this.debts[0]?.amount ?? 0;
+    const errands = [this.shopper, pupil, new Finder(play, this.hand, visit), new Stroller(play, this.hand, visit), this.highWater];
     this.deeds = Object.assign({}, ...errands.map(({ deeds }) => deeds));
   }
   private blank(): Evening {
@@ -199,9 +195,9 @@ export class Dweller {
     return this.play.gold;
   }
 
-  /** What money has come from and gone to since that day. */
-  flowSince(day: number): Record<string, number> {
-    const days = this.diary.filter((evening) => evening.day > day);
+  /** What money has come from and gone to after the first of these days, until the last is over. */
+  flowBetween(from: number, to: number): Record<string, number> {
+    const days = this.diary.filter(({ day }) => day > from && day <= to);
     return Object.fromEntries(uses.map((use) => [use, days.reduce((sum, { flow }) => sum + flow[use], 0)]));
   }
 
@@ -548,7 +544,7 @@ export class Dweller {
       return;
     }
     if (mgrHouseBuy.isHaveHouseType(SMALL_HOUSE, true)) this.today.roof = 'house';
-    else if (mgrRentHouse.getRentHoseId() > 0 || (!this.temper.bSaves && this.rentRoom())) this.today.roof = 'room';
+    else if (mgrRentHouse.getRentHoseId() > 0 || ((!this.temper.bSaves || this.needsDoor()) && this.rentRoom())) this.today.roof = 'room';
     else this.today.roof = mgrHotel.book(1) ? 'hotel' : 'bench';
     if (this.life !== 1 || this.today.roof === 'house') return;
     // The bank prints it for whoever has been asked for it.
@@ -563,6 +559,11 @@ export class Dweller {
     }
   }
 
+  /** Its next step waits for one. */
+  private needsDoor(): boolean {
+    const { mgrPlot } = this.game;
+    return mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId: id }) => this.row(id)?.taskType === 1 && this.deedOf(id)?.exeMsg === 'MSG_RENT_HOUSE');
+  }
   private rentRoom(): boolean {
     const { mgrRentHouse } = this.game;
     const kind = [3, 2].find((one) => this.gold > EASY * mgrRentHouse.getRentConsume(one) + this.kept) ?? 1;

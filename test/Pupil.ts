@@ -6,11 +6,12 @@ import { driveOverRoad, driveOverYard, SteadyDriver } from './SteadyDriver';
 const COACH = 'NPCDrivingCoach';
 const SCHOOL = 'BuildingSchool';
 const TEACHES_FROM = 13;
-/** What he keeps back when he pays for a lesson. */
 const FOR_BREAD = 60;
 
 /** Learns what the town teaches: to drive, from the first paper to the licence, and whatever the evening school has. */
 export class Pupil extends Errands {
+  /** What he keeps back when he pays for a lesson. */
+  keeps = (): number => FOR_BREAD;
   readonly deeds: Errands['deeds'] = {
     MSG_SIMULATION_DRIVING_TEST1: () => this.learnToDrive(),
     MSG_FINISH_DRIVING_TEST1: () => this.learnToDrive(),
@@ -45,7 +46,7 @@ export class Pupil extends Errands {
     return (await this.fillPaper('科目四考试', 'vDrivingTest4Dialog')) && (await this.visit(COACH, '领驾照'));
   }
   private async pay(what: string, price: number): Promise<boolean> {
-    return this.play.gold >= price + FOR_BREAD && this.visit(COACH, `${what}[${price}块]`);
+    return this.play.gold >= price + this.keeps() && this.visit(COACH, `${what}[${price}块]`);
   }
   private async fillPaper(name: string, view: 'vDrivingTestDialog' | 'vDrivingTest4Dialog'): Promise<boolean> {
     const { play } = this;
@@ -89,7 +90,7 @@ export class Pupil extends Errands {
   private async attendClass(): Promise<boolean> {
     const { play } = this;
     const { id = 0 } = this.course ?? {};
-    if (id === 0 || this.hour < TEACHES_FROM || play.gold < FOR_BREAD || !(await this.visit(SCHOOL, '夜校报名'))) return false;
+    if (id === 0 || this.hour < TEACHES_FROM || play.gold < this.keeps() || !(await this.visit(SCHOOL, '夜校报名'))) return false;
     await play.appears('vLearnDialog/vLearnItem', 10);
     await (this.game.mgrLearn.isLearnedAllClass(id) ? this.sitTest(id) : this.sitThrough(id));
     play.closeAll();

@@ -9,12 +9,18 @@ const FRAME = 1 / 30;
 /** Seconds of a shift. */
 const SHIFT = 148;
 
+/** Seconds that he thinks before each way. */
+const THINKS = 0.4;
+
 /** Works steadily: fills his arms with what is wanted, brings it, and thinks a little before each way. He never runs and takes no tools. */
 export class SteadyWorker {
   private brings = false;
   private thinks = 0;
 
-  constructor(private readonly site: BrickHud['gameController']) {}
+  constructor(
+    private readonly site: BrickHud['gameController'],
+    private readonly thought = THINKS,
+  ) {}
   private get player(): BrickHud['gameController']['player'] {
     return this.site.player;
   }
@@ -55,7 +61,7 @@ export class SteadyWorker {
   }
   private turn(brings: boolean): void {
     this.brings = brings;
-    this.thinks = 0.4;
+    this.thinks = this.thought;
   }
 
   private go({ x, y }: Point): void {
@@ -70,10 +76,10 @@ export class SteadyWorker {
 }
 
 /** 元 that a shift brings him. */
-export async function carryBricks(play: Play): Promise<number> {
+export async function carryBricks(play: Play, thought?: number): Promise<number> {
   await play.open('vMoveBrickGameDialogV2');
   const { gameController } = play.view('vMoveBrickGameDialogV2');
-  const worker = new SteadyWorker(gameController);
+  const worker = new SteadyWorker(gameController, thought);
   for (let time = 0; time < SHIFT; time += FRAME) {
     worker.work(FRAME);
     await play.live({ seconds: FRAME });

@@ -1,12 +1,16 @@
 import { expect, it } from 'vitest';
+import { sisterDebts } from '#content/tables/story/sister.story';
+import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
 import { Dweller, type Evening, tempers } from './Dweller';
 
 const DAYS = 16;
-/** Who asks on which day, and the evenings on which a debt is paid. */
+/** On such an evening his purse holds less than so many times the sum: what he doesn't owe goes for what he likes. */
+const RICH = 2.5;
+/** Who asks on which day. */
 const lives = {
-  1: { asks: { 地摊: 4, 骑手: 6, 下地: 7, 灶台: 8, 学车: 11, 河边: 12, 驿站: 13, 带队: 16 }, debts: { 7: 600, 14: 1000 } },
-  2: { asks: { 灶台: 4, 地摊: 6, 下地: 7, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 }, debts: { 6: 480, 12: 700 } },
+  1: { debts: sonDebts, asks: { 地摊: 4, 骑手: 6, 下地: 7, 灶台: 8, 学车: 11, 河边: 12, 驿站: 13, 带队: 16 } },
+  2: { debts: sisterDebts, asks: { 灶台: 4, 地摊: 6, 下地: 7, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 } },
 } as const;
 
 /** Changes by itself while the town opens: people walk, plants grow, the guide knows who can walk, mussels come with the player's own hours. */
@@ -40,8 +44,10 @@ it.each([1, 2] as const)(
       const asked = diary.find((evening) => evening.asked.some((title) => title.startsWith(series)));
       expect(Math.abs((asked?.day ?? 0) - day), `${series} on day ${asked?.day}`).toBeLessThanOrEqual(3);
     }
-    const paid = diary.filter((evening) => evening.paid > 0).map(({ day, paid: amount }: Evening) => [String(day), amount]);
-    expect(Object.fromEntries(paid)).toEqual(lives[slot].debts);
+    const paid = diary.filter((evening) => evening.paid > 0).map(({ day, paid: amount }: Evening) => ({ day, amount }));
+    const owed = lives[slot].debts.filter(({ day }) => day <= DAYS);
+    expect(paid).toEqual(owed.map(({ day, amount }) => ({ day, amount })));
+    for (const { day, amount } of owed) expect(diary[day - 1]!.gold / amount).toBeLessThan(RICH);
     expect(diary.filter(({ wish }) => !wish).map(({ day }) => day)).toEqual([]);
     expect(diary.some(({ roof }) => roof === 'bench')).toBe(false);
     expect(diary.findIndex(({ roof }) => roof === 'room')).toBeLessThan(10);

@@ -9,6 +9,8 @@
 import { execFile } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { build } from 'vite';
+import { sisterDebts } from '#content/tables/story/sister.story';
+import { sonDebts } from '#content/tables/story/son.story';
 import { ClosedDweller } from '../test/ClosedDweller';
 import { Dweller, type Evening, savers, type Temper, tempers, uses } from '../test/Dweller';
 import { earnInAnHour, hands, learnedBy } from '../test/hands';
@@ -51,19 +53,27 @@ async function live(life: Life, name: keyof typeof tempers): Promise<void> {
   process.exit(0);
 }
 
+interface SavedFor {
+  day: number;
+  amount: number;
+  gold: number;
+  paid: number;
+  flow: Record<string, number>;
+}
 /** The evenings on which the first three sums are asked for: what was there, and what was wanted. */
 async function save(life: Life, name: keyof typeof savers): Promise<void> {
   const { headless, say } = await openGame();
-  const play = await headless.newGame({ fps: 20 });
-  const one = new Dweller(play, life, savers[name] as Temper);
+  const one = new Dweller(await headless.newGame({ fps: 20 }), life, savers[name] as Temper);
   await one.arrive();
-  const evenings: { day: number; amount: number; gold: number; flow: object }[] = [];
-  for (let n = 0; n < FIRST_DEBTS; n++) {
-    const next = play.game.mgrTask.getDebts()[0]!;
-    await one.liveUntil(next.day + 1);
-    const { gold, day } = one.diary.at(-1)!;
-    evenings.push({ day, amount: next.amount, gold, flow: one.flowSince(evenings.at(-1)?.day ?? 0) });
-  }
+  const first = (life === 1 ? sonDebts : sisterDebts).slice(0, FIRST_DEBTS);
+  await one.liveUntil(first.at(-1)!.day + 1);
+  let since = 0;
+  const evenings: SavedFor[] = first.map(({ day, amount }) => {
+    const { gold, paid } = one.diary[day - 1]!;
+    const flow = one.flowBetween(since, day);
+    since = day;
+    return { day, amount, gold, paid, flow };
+  });
   say(JSON.stringify(evenings));
   process.exit(0);
 }
@@ -71,11 +81,11 @@ async function compareDebts(): Promise<void> {
   await buildGame();
   const all = ([1, 2] as const).flatMap((life) => (Object.keys(savers) as (keyof typeof savers)[]).map((name) => ({ life, name })));
   const told = await Promise.all(all.map(({ life, name }) => startAnother(['saveOne', String(life), name])));
-  console.log('| Life | Saver | Evening of day | Wanted | There | Of the sum | From and for |\n|---|---|---|---|---|---|---|');
+  console.log('| Life | Saver | Evening of day | Wanted | There | Of the sum | Paid | From and for |\n|---|---|---|---|---|---|---|---|');
   for (const [i, { life, name }] of all.entries())
-    for (const { day, amount, gold, flow } of JSON.parse(told[i]!) as { day: number; amount: number; gold: number; flow: Record<string, number> }[]) {
+    for (const { day, amount, gold, paid, flow } of JSON.parse(told[i]!) as SavedFor[]) {
       const flows = Object.entries(flow).flatMap(([use, sum]) => (Math.round(sum) ? [`${use} ${Math.round(sum)}`] : []));
-      console.log(`| ${life} | ${name} | ${day} | ${amount} | ${gold} | ${Math.round((100 * gold) / amount)} % | ${flows.join(', ')} |`);
+      console.log(`| ${life} | ${name} | ${day} | ${amount} | ${gold} | ${Math.round((100 * gold) / amount)} % | ${paid} | ${flows.join(', ')} |`);
     }
 }
 

@@ -127,7 +127,7 @@ export const offers: Offers = {
   /** Two evenings' worth of lessons on a screen, and an exam that nobody has failed yet. */
   stationPaper: {
     id: 509002020,
-    name: '学管理证',
+    name: '学驿站管理证',
     Condition: 'DAY>=30&&ITEM(109000001)==0',
     needCoin: 200,
     needMins: 120,

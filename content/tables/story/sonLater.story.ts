@@ -100,7 +100,7 @@ const reunion = series(606_101_410, MAIN, [
     preTitle: '接他们来：',
     title: '先还表叔',
     shortDesc: '%evening35接电话',
-    desc: '表叔说不急，他的钱可以等。等字后面有个数：两千七。',
+    desc: '表叔说不急，他的钱可以等。等字后面有个数：两千三。',
     ...theCall,
     rewardItems: [[GOLD, 30]],
   },
@@ -220,7 +220,7 @@ export const sonLaterDebts: readonly Debt[] = [
   }),
   debt(4, {
     baseTaskId: 606_101_420,
-    amount: 2700,
+    amount: 2300,
     day: 35,
     says: '你表叔来送鸡蛋，坐下就夸你，夸了一个钟头。我听明白了，是那%m块的事。',
     paid: '给他了。他不好意思，又把鸡蛋拿回去六个，说是借的。',

@@ -1,7 +1,21 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { carryBricks } from '../../../test/SteadyWorker';
+
+async function beginAt(exp: number): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 3, hour: 8 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  play.game.mgrMoveBrick.setCurExp(exp);
+  return play;
+}
+
+it('a beginner who stands and thinks before each way earns no less than with two hours of flyers', async () => {
+  const SLOW = 1.6;
+  const FLYERS = 18;
+  expect(await carryBricks(await beginAt(0), SLOW)).toBeGreaterThan(2 * FLYERS);
+});
 
 // So far from the usual pay may lie what somebody earns on a first try, and what a clever one does.
 it.each([
@@ -10,10 +24,7 @@ it.each([
   { title: 8, exp: 6140 },
   { title: 10, exp: 11_100 },
 ])('a steady worker of title $title earns what the town pays for his hours', async ({ title, exp }) => {
-  const play = await newGame({ slot: 1, day: 3, hour: 8 });
-  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
-  play.game.mgrMoveBrick.setCurExp(exp);
+  const play = await beginAt(exp);
   expect(play.game.mgrMoveBrick.level).toBe(title);
   const usual = 2 * play.game.mgrJob.getJobConfig(E_JOB_ID.moveBrick, title)!.baseRewardAmount;
   const earned = await carryBricks(play);

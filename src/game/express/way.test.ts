@@ -20,7 +20,7 @@ it.each([1, 2] as const)(
     await hand.ask('BuildingExpress', '您找我？');
     await hand.readStory();
     expect(mgrPlot.obtainTaskReward(ADVICE)).toBe(PAPER);
-    await hand.ask('BuildingInternetBar', '学管理证[200块]');
+    await hand.ask('BuildingInternetBar', '学驿站管理证[200块]');
     await play.live({ seconds: 3 });
     expect(mgrPlot.obtainTaskReward(PAPER)).toBe(HIRE);
     play.closeAll();

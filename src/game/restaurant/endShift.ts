@@ -16,7 +16,7 @@ export interface Served {
 }
 
 /** What the bill says: the till has no small coins for a large sum, and rounds up. */
-export const billOf = ({ allReward }: Served): number => (allReward >= 20 ? Math.ceil(exact(allReward)) : allReward);
+export const billOf = ({ allReward }: Pick<Served, 'allReward'>): number => (allReward >= 20 ? Math.ceil(exact(allReward)) : allReward);
 
 /** What so much of a shift takes: hours to the five minutes, and whole numbers of the body. */
 export function tollOf(part: number): { hours: number; full: number; health: number } {

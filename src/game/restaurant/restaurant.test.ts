@@ -7,6 +7,8 @@ import { putAway } from '../../../test/closedPage';
 import type { PlateTable } from './floor/PlateTable';
 
 const MIAO = 7;
+/** More than twenty, and not whole. */
+const SMALL_COINS = 24.3;
 
 let play: Play;
 const view = () => play.view('vPlateGameDialog');
@@ -67,6 +69,11 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   expect(before).toBeGreaterThan(0);
   await play.until('they have paid', () => floor().allReward > 0, 30);
   expect(play.gold).toBeCloseTo(floor().allReward, 5);
+  // While their coins fly others have paid as well.
+  floor().allReward = SMALL_COINS;
+  play.gold = SMALL_COINS;
+  await play.live({ seconds: 2 });
+  const told = Number(view().labelRewardMoney.string);
 
   floor().gameUsedDuration = 149;
   await play.appears('vPlateOverDialog/buttonSure', 10);
@@ -74,6 +81,7 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   await play.tap('vPlateOverDialog/buttonSure');
   await play.step(0.5);
   const { mgrPlate, mgrGameTimer, mgrJob } = play.game;
+  expect(play.gold, 'what the board said').toBe(told);
   expect([mgrPlate.getCurExp(), play.dialogs(), mgrJob.isJobUsed(E_JOB_ID.waiter), mgrJob.isInJob(E_JOB_ID.waiter)]).toEqual([
     allExp,
     [],

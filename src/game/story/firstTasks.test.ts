@@ -250,7 +250,7 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   const { mgrTask, mgrPlot, mgrGameTimer } = play.game;
   expect(mgrTask.tellProgress('%evening7')).toBe('第7天晚上');
   await answerCall('等七天，多还一成');
-  await play.until('what it costs', () => play.texts().includes('七天后再说，那时候是660块。'));
+  await play.until('what it costs', () => play.texts().includes('七天后再说，那时候是880块。'));
   await play.appears('vPromptDialog');
   await play.tap('vPromptDialog/button2');
   expect(mgrTask.tellProgress('%evening7')).toBe('第14天晚上');
@@ -262,14 +262,14 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   const gold = play.gold;
   await answerCall('这就给');
   await play.tap('vChatDialog/buttonSure');
-  expect([play.gold, mgrPlot.isTaskFinished(1058), mgrTask.getMainTaskRuningState()]).toEqual([gold - 660, true, 1]);
+  expect([play.gold, mgrPlot.isTaskFinished(1058), mgrTask.getMainTaskRuningState()]).toEqual([gold - 880, true, 1]);
   const { baseTaskId } = play.table('plot_main_task_db')[1058]!;
   expect(mgrTask.tellProgress('%evening7接电话', baseTaskId)).toBe('接电话');
 });
 
 it.each([
-  { slot: 1, first: 1051, last: 20_505, evenings: [7, 14, 21, 28, 35, 42, 49], sums: [600, 1000, 1800, 6000, 2700, 4200, 5000] },
-  { slot: 2, first: 30_000_000, last: 30_000_550, evenings: [6, 12, 20, 28, 36, 44, 54], sums: [480, 700, 1900, 3600, 3760, 5600, 24_000] },
+  { slot: 1, first: 1051, last: 20_505, evenings: [7, 14, 21, 28, 35, 42, 49], sums: [800, 1200, 1800, 6000, 2300, 4200, 5000] },
+  { slot: 2, first: 30_000_000, last: 30_000_550, evenings: [6, 12, 20, 28, 36, 44, 54], sums: [550, 850, 1900, 3600, 3690, 5600, 24_000] },
 ] as const)('life $slot goes on to its last debt, and each is asked for on its evening', async ({ slot, first, last, evenings, sums }) => {
   // Late enough for every step that waits for its day.
   play = await newGame({ slot, day: 60 });

@@ -8,19 +8,19 @@ const [FARE, MEDICINE] = [606_101_140, 606_101_240];
 it('tells what is owed next, what is missing for it and when, also after it has been put off', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120 });
   const { mgrTask, mgrGameTimer } = play.game;
-  expect(mgrTask.tellDebts()).toBe('第7天晚上要600块，还差480块\n还老乡的车费。一共还欠21300块');
+  expect(mgrTask.tellDebts()).toBe('第7天晚上要800块，还差680块\n还老乡的车费。一共还欠21300块');
   mgrGameTimer.setDayAndTime(7, 9 * 3600);
   mgrTask.delayReplayment();
   // Who asks for time without a video owes a tenth more.
   mgrTask.unlockBaskTaskId(FARE + 5);
   mgrTask.finishBaseTask(FARE + 5);
-  play.gold = 660;
-  expect(mgrTask.getDebts()[0]).toMatchObject({ amount: 660, day: 14 });
-  expect(mgrTask.tellDebts()).toContain('第14天晚上要660块，已经够了');
+  play.gold = 880;
+  expect(mgrTask.getDebts()[0]).toMatchObject({ amount: 880, day: 14 });
+  expect(mgrTask.tellDebts()).toContain('第14天晚上要880块，已经够了');
   mgrTask.unlockBaskTaskId(FARE);
   mgrTask.finishBaseTask(FARE);
   play.gold = -20;
-  expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*要1000块，还差1000块/);
+  expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*要1200块，还差1200块/);
   mgrTask.unlockBaskTaskId(MEDICINE);
   expect(mgrTask.getDebts()).toHaveLength(6);
   play.game.mgrHouseBuy.buyHouseByInstallment(2);
@@ -31,28 +31,28 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
   expect(says()).toBe('租下一间房，还差505块');
-  play.gold = 1100;
+  play.gold = 1300;
   expect(says()).toBe('租下一间房，625块够了，第7天会差125块');
-  play.gold = 1225;
+  play.gold = 1425;
   expect(says()).toBe('租下一间房，625块，钱够了');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
-  expect(play.game.mgrTask.tellComing()).toBe('明晚要600块，还差480块');
+  expect(play.game.mgrTask.tellComing()).toBe('明晚要800块，还差680块');
 });
 
 it('before a treat that would leave too little for the next sum, the counter asks once', async () => {
-  const play = await newGame({ slot: 1, day: 5, hour: 9, gold: 700 });
+  const play = await newGame({ slot: 1, day: 5, hour: 9, gold: 900 });
   const { mgrBag, mgrTask, mgrHouseBuy, mgrGameTimer } = play.game;
   const bicycle = Object.values(play.table('npc_shop_db')).find(({ itemId }) => itemId === ItemConst.ITEM_ID_BICYCLE)!;
   await play.open('vGeneralShopDialog', { type: bicycle.type });
   play.view('vGeneralShopDialog').showGood(bicycle);
   await play.tap('vGeneralShopDialog/buttonBuy');
-  expect(play.texts()).toContain('后天晚上要还600块，买了就差80块。求宽限，头一回要多还一成。');
+  expect(play.texts()).toContain('后天晚上要还800块，买了就差80块。求宽限，头一回要多还一成。');
   await play.tap('vPromptDialog/先留着');
-  expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([700, 0]);
+  expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([900, 0]);
   await play.tap('vGeneralShopDialog/buttonBuy');
   await play.tap('vPromptDialog/买下');
-  expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([520, 1]);
+  expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([720, 1]);
 
   // An instalment counts as well: whoever misses it may lose his house.
   mgrGameTimer.setDayAndTime(2, 9 * 3600);
@@ -74,7 +74,7 @@ it('the aunt asks for what she has counted on the first evening, and the school 
   const total = () => mgrTask.getDebts().reduce((sum, { amount }) => sum + amount, 0);
   expect([counted, total()]).toEqual([expect.stringContaining('一万五千三百四十'), 15_340]);
   mgrPlot.unlockNewTaskId(30_000_360);
-  expect(total()).toBe(16_040);
+  expect(total()).toBe(16_190);
 });
 
 it('the old house is no debt: nobody asks for it before she has the money, and until then she saves for nothing else', async () => {

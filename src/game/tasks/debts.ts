@@ -107,7 +107,7 @@ const tellDay = (day: number): string => ['今晚', '明晚', '后天'][Math.max
 const tellEvening = (day: number): string => (daysUntil(day) < 2 ? tellDay(day) : `${tellDay(day)}晚上`);
 
 /**
- * For the card, once it is near: "明晚要600块，还差180块". An instalment is always near: it is told on the last two days, or while money
+ * For the card, once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money
  * lacks.
  */
 export function tellNearDebt(): string {

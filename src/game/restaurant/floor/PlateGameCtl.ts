@@ -14,6 +14,7 @@ import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
+import { billOf } from '../endShift';
 import type { vPlateGameDialog } from '../views/vPlateGameDialog';
 import { PlateDish } from './PlateDish';
 import type { EaterGroup, PlateEater } from './PlateEater';
@@ -136,7 +137,7 @@ export class PlateGameCtl extends Component {
     const gain = mark(table.getCoinFlyNode(), `+${formatNumToStr(gold)}`, color.sun, 20);
     tween(gain).by(0.9, { y: 48 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
     const { x, y } = table.getCoinFlyNode().toWorld();
-    const count = () => this.isValid && this.panel.showReward(this.allReward);
+    const count = () => this.isValid && this.panel.showReward(billOf(this));
     game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, count);
   }
 
