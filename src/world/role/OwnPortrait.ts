@@ -4,12 +4,10 @@ import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { addPlayer } from './addPlayer';
+import { isAsHeCame } from './wardrobe';
 
 /** How high a portrait is drawn, and how far below its upper edge the feet would stand. */
 const [HEIGHT, FEET] = [230, 290] as const;
-
-/** Whatever the barber has done is painted into the pictures. */
-const wearsHisOwn = (): boolean => game.mgrGame.getCurRoleSkin() === 'normal' && !game.mgrGame.getCurHeadwearId();
 
 /** The player beside what is said: a picture in the clothes that he came in, or he himself in what he wears by now. */
 export class OwnPortrait {
@@ -20,7 +18,8 @@ export class OwnPortrait {
   }
 
   show(face: PortraitFace): void {
-    if (wearsHisOwn()) {
+    // Whatever the barber has done is painted into the pictures.
+    if (isAsHeCame()) {
       this.showPicture(`portrait/${game.mgrGameRole.figure}/${face}`);
       return;
     }

@@ -6,6 +6,8 @@ export type RidingWork = 'roleMoveAnimDelivery' | 'roleMoveAnimSecurity' | 'role
 /** What the player wears and rides now, for all code that draws him. */
 interface Wardrobe {
   dress(figure: Spine): void;
+  /** The clothes in which he came, and a bare head. */
+  isAsHeCame(): boolean;
   /** Nothing on foot. */
   ridingAt(work: RidingWork): { move: string; idle: string } | undefined;
 }
@@ -22,3 +24,4 @@ export function keepWardrobe(kept: Wardrobe): void {
  */
 export const dressAsRole = (figure: Spine): void => wardrobe?.dress(figure);
 export const ridingAt = (work: RidingWork): { move: string; idle: string } | undefined => wardrobe?.ridingAt(work);
+export const isAsHeCame = (): boolean => wardrobe?.isAsHeCame() ?? true;
