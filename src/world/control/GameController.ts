@@ -427,7 +427,7 @@ export class GameController extends WorldView implements World {
     const met = this.whoIsAt(point);
     const goal = MapData.nearestFree(met ? this.placeBefore(met) : point);
     if (!this.role || !goal) return null;
-    this.role.move2Pos(goal, () => met && this.after(GREETING, () => this.meet(met, goal)));
+    this.role.strollTo(goal, () => met && this.after(GREETING, () => this.meet(met, goal)));
     this.goalMark.show(goal);
     return goal;
   }

@@ -33,7 +33,8 @@ export abstract class RoleWalker extends RoleFigure {
   private unsaved = 0;
   /** Where it is led, when a door lies between: that is for the player to open. */
   goalBehindDoor: Readonly<Point> | null = null;
-  private bLed = false;
+  /** Who wanted it to go where it goes. */
+  private sentBy: 'task' | 'finger' | null = null;
 
   // ——— steering
 
@@ -101,7 +102,7 @@ export abstract class RoleWalker extends RoleFigure {
   onMsgMoveToPos(goal: Readonly<Point>): void {
     const next = MapData.getRealTargetPos(this, goal);
     this.move2Pos(next);
-    this.bLed = true;
+    this.sentBy = 'task';
     this.goalBehindDoor = next === goal ? null : goal;
   }
   /**
@@ -112,7 +113,7 @@ export abstract class RoleWalker extends RoleFigure {
     this.stopWalk();
     for (const part of this.allParts) part.leave();
     this.goalBehindDoor = null;
-    this.bLed = false;
+    this.sentBy = null;
     this.way.begin();
     this.database.setData('target', point);
     this.database.setData('pathFindCallback', done);
@@ -123,11 +124,16 @@ export abstract class RoleWalker extends RoleFigure {
   }
   /** On the way to where a task or a page has sent it. */
   get isLed(): boolean {
-    return this.bLed && this.target !== null;
+    return this.sentBy === 'task' && this.target !== null;
   }
-  /** Somebody begins to speak, or to play a scene: a tap in the street is forgotten over it, and only where a task has sent it does it still go. */
+  /** Where a finger in the street has sent it. */
+  strollTo(point: Readonly<Point>, done: (bArrived: boolean) => void): void {
+    this.move2Pos(point, done);
+    this.sentBy = 'finger';
+  }
+  /** Somebody begins to speak, or to play a scene: a tap in the street is forgotten over it. On any other way it goes on afterwards. */
   listen(): void {
-    if (!this.isLed) this.stopWalk();
+    if (this.sentBy === 'finger') this.stopWalk();
   }
   override stopWalk(): void {
     this.database.setData('target', null);
