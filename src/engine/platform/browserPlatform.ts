@@ -81,6 +81,31 @@ function fetchNewest(url: string): Promise<Response> {
   return early ?? fetch(url, { cache: 'no-cache' });
 }
 
+/** Bytes that are unpacked at once: some milliseconds of a frame. */
+const PIECE = 2 ** 16;
+/** Lets the page do what else it has to. Timers would take longer, and sleep in a window that nobody sees. */
+const nextTurn = (): Promise<void> =>
+  new Promise((done) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => {
+      port1.close();
+      done();
+    };
+    port2.postMessage(null);
+  });
+/** No frame waits for the whole: streams by themselves go through all that is there in one go. */
+function inPieces(bytes: Uint8Array): ReadableStream<BufferSource> {
+  let at = 0;
+  return new ReadableStream({
+    async pull(control) {
+      await nextTurn();
+      control.enqueue(bytes.slice(at, at + PIECE));
+      at += PIECE;
+      if (at >= bytes.length) control.close();
+    },
+  });
+}
+
 export const browserPlatform: Platform = {
   isBrowser: true,
   now: () => Date.now(),
@@ -106,8 +131,8 @@ export const browserPlatform: Platform = {
     if (!response.ok) throw new Error(`${url} answered ${response.status}`);
     return new Uint8Array(await response.arrayBuffer());
   },
-  // Quicker than any script, and piece by piece: no frame waits for the whole.
-  unpack: (bytes) => new Response(new Blob([bytes as BlobPart]).stream().pipeThrough(new DecompressionStream('deflate'))).text(),
+  // Quicker than any script.
+  unpack: (bytes) => new Response(inPieces(bytes).pipeThrough(new DecompressionStream('deflate'))).text(),
   copyText: (text) =>
     navigator.clipboard
       ? navigator.clipboard.writeText(text).then(
