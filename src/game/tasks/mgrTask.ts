@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -13,6 +13,15 @@ import { priceOf, tellProgress } from './tellProgress';
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
 export const MAIN_TASK_TYPE = { GUIDE: 0, CONDITION: 1, NIGHT: 2, NIGHT_DELAY: 3 } as const;
+/** What each step of the later lines brings up, by line and step: the clock asks several times a second. */
+const steps = madeOf('force_task_db', (rows) => {
+  const found = new Map<string, MainTaskRow[]>();
+  for (const row of rows) {
+    const step = `${row.taskLine} ${row.taskProgress}`;
+    found.set(step, [...(found.get(step) ?? []), row]);
+  }
+  return found;
+});
 /** A life that joins the earlier line late begins no further on than this. */
 const LATEST_START = 21;
 
@@ -219,8 +228,8 @@ export class mgrTask extends BaseTasks {
     const at = cfg.get_plot_main_to_task_progress_db(plotTaskId);
     return at !== undefined && mgrTask.stepTasks(at.taskLine, at.taskProgress).some(({ type }) => type === MAIN_TASK_TYPE.NIGHT_DELAY);
   }
-  private static stepTasks(line: number, step: number): MainTaskRow[] {
-    return Object.values(cfg.get_force_task_db_map()).filter(({ taskLine, taskProgress }) => taskLine === line && taskProgress === step);
+  private static stepTasks(line: number, step: number): readonly MainTaskRow[] {
+    return steps().get(`${line} ${step}`) ?? [];
   }
   /** A new day: when a story has been told to its end, the next one begins. */
   static tryAddNewMainTaskProgress(): void {

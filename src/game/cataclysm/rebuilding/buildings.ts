@@ -38,8 +38,8 @@ function shares(buildingId: number): [cleaned?: number, submitted?: number] {
   ];
 }
 export function getRebuildingProgress(buildingId: number): number {
-  const parts = shares(buildingId).filter((part) => part !== undefined);
-  return parts.reduce((sum, part) => sum + part, 0) / parts.length;
+  const [cleaned, submitted] = shares(buildingId);
+  return cleaned !== undefined && submitted !== undefined ? (cleaned + submitted) / 2 : (cleaned ?? submitted)!;
 }
 export const isFinishedRebuilding = (buildingId: number): boolean => getRebuildingProgress(buildingId) >= 1;
 /**
