@@ -1,5 +1,5 @@
-import { expect, it } from 'vitest';
-import { addRows, copyTables, type TableSet, tablesOf } from './cfg';
+import { expect, it, vi } from 'vitest';
+import { addRows, cfg, copyTables, madeOf, type TableSet, type Tables, tablesOf } from './cfg';
 import { toColumns } from './engine/columns';
 
 const text = (rows: object[]) => `food_db ${JSON.stringify(toColumns(rows))}`;
@@ -15,5 +15,22 @@ it.each(['before', 'after'])('a life that changes its rows leaves those of the n
     ['糊了', '糊了'],
     ['包子', '面'],
     ['包子', '面'],
+  ]);
+});
+
+it('what is made of a table is made once for a life, and anew for one with other rows', () => {
+  const count = vi.fn((rows: readonly object[]) => rows.length);
+  const dishes = madeOf('food_db' as keyof Tables, count);
+  const menus = [[{ id: 1 }], [{ id: 1 }, { id: 2 }]].map((rows) => tablesOf(text(rows)));
+  const counted = menus.map((menu) => {
+    cfg.setAllDbs(menu);
+    return [dishes(), dishes()];
+  });
+  expect([counted, count.mock.calls.length]).toEqual([
+    [
+      [1, 1],
+      [2, 2],
+    ],
+    2,
   ]);
 });
