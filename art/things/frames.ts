@@ -50,8 +50,9 @@ export const frames: Record<string, (thing: string) => string> = {
     path('M1.500 16C1.500-3 30.500-3 30.500 16Z', '#ffb3c6') +
     small(thing, 16, 16, 0.72) +
     line('M5.500 10Q8 5 12 3.800', '#fff', 1.8, 'opacity=".8"'),
+  /** A token: nobody takes it for money, which is gold. */
   coin: (thing) =>
-    oval(16, 17, 13.5, 13.5, '#c8842a') + oval(16, 15.5, 13.5, 13.5, '#ffc53a') + oval(16, 15.5, 10.5, 10.5, '#ffe08a') + small(thing, 16, 15.5, 0.5),
+    oval(16, 17, 13.5, 13.5, '#3f8f86') + oval(16, 15.5, 13.5, 13.5, '#6cc4b6') + oval(16, 15.5, 10.5, 10.5, '#d8f3ec') + small(thing, 16, 15.5, 0.5),
   box: (thing) =>
     rect(3, 8, 26, 21, '#a87a4a', 2) +
     rect(3, 7, 26, 20, '#d9a86c', 2) +
