@@ -39,6 +39,17 @@ it('somebody writes, the phone tells, and the player answers until the talk is d
   expect(play.game.mgrPlot.getNpcInfo(MIAO)!.historyChat.length).toBeLessThan(whole.length);
 });
 
+it('who has opened a talk has read all of it, also what is too old to stand on the page', async () => {
+  const COACH = 9;
+  const { mgrPlot } = play.game;
+  for (const talk of [91, 92, 93, 94]) mgrPlot.resumeOneChat(talk, COACH);
+  mgrPlot.getNpcInfo(COACH)!.historyChat[0]!.bRead = false;
+  const before = mgrPlot.getNpcMessageAmount(COACH);
+  await play.open('vPhoneDialog', { appViewName: 'vPhoneWeChat' });
+  await play.tap('vPhoneWeChat/严教练');
+  expect([before, mgrPlot.getNpcMessageAmount(COACH)]).toEqual([1, 0]);
+});
+
 it('of one group one talk is had, and only by those who think enough of the player', async () => {
   const { mgrPlot } = play.game;
   const opening = { npcId: MIAO, bFirst: true, bPlayer: true, content: '?', title: '?' };

@@ -102,6 +102,10 @@ export class PlotChats extends PlotPeople {
   static getNpcMessageAmount(npcId: number): number {
     return this.getNpcInfo(npcId)?.historyChat.filter(({ chatId, bRead }) => !bRead && !rowOf(chatId)?.bPlayer).length ?? 0;
   }
+  /** The player looks at what the two have written: also at what is too old to stand on the page. */
+  static readChats(npcId: number): void {
+    for (const entry of this.getNpcInfo(npcId)?.historyChat ?? []) entry.bRead = true;
+  }
   static getMessageAmount(): number {
     return this.getHaveChatNpcIds().reduce((sum, npcId) => sum + this.getNpcMessageAmount(npcId), 0);
   }

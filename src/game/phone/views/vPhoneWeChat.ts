@@ -66,6 +66,7 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
     this.showPage();
     const history = () => game.mgrPlot.getHistoryChats(npcId);
     this.talk = new TalkPage(this.scrollView, history, (chatId) => cfg.get_plot_chat_db(chatId), cfg.get_plot_npc_db(npcId)!.icon);
+    game.mgrPlot.readChats(npcId);
     this.showBreaking();
     this.tryShowNextConversation(npcId);
   }
