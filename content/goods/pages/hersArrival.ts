@@ -1,7 +1,7 @@
 import { asked } from '../talk';
 import { pages } from './page';
 
-const [SUGAR, EGG] = [104_001_201, 104_001_010];
+const [SUGAR, EGG, PENCIL] = [104_001_201, 104_001_010, 104_003_122];
 const notes = '小满的本子：';
 /** In the afternoon, when the morning's step is behind them. */
 const on = (day: number) => ({ when: `DAY>=${day}&&HOUR>=13` });
@@ -24,7 +24,7 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
       ['jia/shy', '地上有半截，老鼠咬的。没拆封，算新货，送你。'],
       ['brother/happy', '姐，这头是尖的！老鼠替我削好了！'],
     ],
-    gives: [[SUGAR, 1]],
+    gives: [[PENCIL, 1]],
   },
   {
     n: 2,

@@ -431,11 +431,12 @@ export class GameController extends WorldView implements World {
     this.goalMark.show(goal);
     return goal;
   }
-  /** The foremost that has something to say, or shows that something can be done with it, else the house into whose wall one would walk: that is the widest thing there. */
+  /** What lies there, and is small; the foremost that has something to say, or shows that something can be done with it; else the house into whose wall one would walk: that is the widest thing there. */
   private whoIsAt(point: Point): Actor | undefined {
     const there = this.actorsIn({ ...point, width: 1, height: 1 }, ({ rect, opacity }) => opacity > 0 && contains(rect, point));
     const speaking = there.filter((actor) => MapData.getNpcFeedbackConfig(actor.interactiveName) || this.offerOf(actor));
-    if (speaking.length > 0) return speaking.sort((a, b) => b.zIndex - a.zIndex)[0];
+    const lies = (actor: Actor) => Number(this.offerOf(actor)?.bLies ?? false);
+    if (speaking.length > 0) return speaking.sort((a, b) => lies(b) - lies(a) || b.zIndex - a.zIndex)[0];
     return MapData.isWalkable(point) ? undefined : there.sort((a, b) => b.width - a.width)[0];
   }
   /** What the player could do with him now. */

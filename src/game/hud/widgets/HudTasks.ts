@@ -118,8 +118,8 @@ export class HudTasks {
     nodeComing.active = labelComing.string !== '';
   }
   /**
-   * Nothing changes places by itself: what goes leaves a gap, and what comes fills it; only what has been done climbs to the top. While a finger is
-   * about, not even that, and nothing goes that is still to be done.
+   * Nothing changes places by itself: what goes leaves a gap, and what comes fills it; only what has been done climbs to the top, and next the line
+   * of his own life. While a finger is about, not even that, and nothing goes that is still to be done.
    */
   private inPlace(open: readonly number[]): number[] {
     const wanted = chooseRows(open);
@@ -127,8 +127,8 @@ export class HudTasks {
     const staying = bTouched ? open : wanted;
     const others = wanted.filter((id) => !this.shown.includes(id));
     const placed = this.rows.flatMap((_row, i) => (staying.includes(this.shown[i]!) ? this.shown[i]! : (others.shift() ?? [])));
-    const isOpen = (id: number) => game.mgrPlot.getTaskState(id) === Executing;
-    return bTouched ? placed : [...placed.filter((id) => !isOpen(id)), ...placed.filter(isOpen)];
+    const rank = (id: number) => (game.mgrPlot.getTaskState(id) !== Executing ? 0 : game.mgrPlot.isLine(id) ? 1 : 2);
+    return bTouched ? placed : placed.sort((a, b) => rank(a) - rank(b));
   }
   private fillRow(index: number, taskId: number): void {
     if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();

@@ -131,3 +131,16 @@ it('nobody greets with the same words twice running', () => {
   expect(told).toHaveLength(12);
   expect(told.filter((storyId, i) => storyId === told[i - 1])).toEqual([]);
 });
+
+it('whom one has never met says nothing that speaks of an earlier time', () => {
+  const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);
+  const keeper = Object.values(play.world.allNpcs.NPCStore!)[0]!;
+  for (const chance of [0.99, 0.5]) {
+    play.machine.force(chance, chance, chance);
+    play.world.startInteractive(keeper);
+  }
+  play.machine.force();
+  const told = tell.mock.calls.map(([storyId]) => play.table('story_db')[storyId!]?.conversation);
+  tell.mockRestore();
+  expect([told[0]?.includes('贵客！……我对谁都这么叫'), told[1] === told[0]]).toEqual([true, false]);
+});
