@@ -41,6 +41,8 @@ it.each([
     const offers = () => play.shows('vStoryDialog/下次再说');
     // A tree only wants to be shaken.
     for (let i = 0; i < 20 && play.shows('vStoryDialog') && !offers(); i++) await play.live({ seconds: 0.3 });
+    // The last answers fade in a little later.
+    if (offers()) await play.live({ seconds: 0.4 });
     const bOffers = !offers() || play.view('vStoryDialog').nodeScrollview.children.length > 1;
     const bFound = executeTitle ? play.texts().includes(executeTitle) : bAnybody && bOffers;
     await play.closeAll();
@@ -72,10 +74,19 @@ it.each([
       await play.live({ seconds: 1 });
     }
   };
+  /** Who has done all of it an hour later is told where the day goes on, or has something to wait with. */
+  const wait = async (day: number, hour: number) => {
+    mgrGameTimer.setDayAndTime(day, (hour + 1) * 3600);
+    await play.live({ seconds: 2.5 });
+    await play.closeAll();
+    const bTold = hour < 12 ? mgrTask.tellComing().startsWith('13点：') : open().some((id) => tasks[id]!.title === '下午还长');
+    if (own().length === 0 && !bTold) faults.push(`day ${day}, ${hour + 1}:00: nothing to wait with`);
+  };
   for (let day: number = from; day <= 10; day++) {
     for (const hour of HOURS) {
       await look(day, hour);
       await doOwn((id) => (isCall(id) ? hour === 18 && callOf(id) <= day : hour < 18));
+      if (hour < 18) await wait(day, hour);
     }
     mgrGameTimer.tryOpenNewDay();
     await play.live({ seconds: 2 });

@@ -53,6 +53,11 @@ const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, '
 /** What the day itself wants, as often as it wants it. */
 const need = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>): Wish =>
   wish(number, { when, over, bAgain: true }, { preTitle: '今天：', ...step });
+/** The same at its hours, also when somebody else has come up today. */
+const hourly = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>): Wish => {
+  const { row, ...rest } = need(number, when, over, step);
+  return { row: { ...row, bHour: true }, ...rest };
+};
 
 interface Meeting {
   /** Path point, and whose talk it is. */
@@ -143,7 +148,7 @@ const giving = (number: number, badge: number, [price, when]: readonly [number, 
  * @piece stories
  */
 const wishes: readonly Wish[] = [
-  need(1, 'HOUR>=15&&BED==0', 'BED==1', {
+  hourly(1, 'HOUR>=15&&BED==0', 'BED==1||HOUR<15', {
     title: '今晚睡哪儿',
     shortDesc: '去好再来宾馆订一张床',
     desc: '太阳往西走了一截。长椅不要钱，要腰。宋姐那儿的床会叫，可是不透风。',
@@ -950,7 +955,7 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'work',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
   }),
-  need(MORE_WORK, `WORK==1&&DAY<${FED}`, 'WORK==0', {
+  hourly(MORE_WORK, `WORK==1&&DAY<${FED}`, 'WORK==0', {
     title: '再来一份',
     shortDesc: '再干完一份活 %c/%m',
     desc: '天还亮着，手也还在。苗姐说，闲着的手会自己找事，找的多半是花钱的事。',
@@ -960,10 +965,10 @@ const wishes: readonly Wish[] = [
     rewardItems: [[MANTOU, 2]],
   }),
   // Nobody stands in the street until there is a bed to go to.
-  need(BENCH, `HOUR>=14&&HOUR<16.5&&DAY<${FED}`, 'HOUR>=17', {
+  hourly(BENCH, `HOUR>=14&&HOUR<16.5&&DAY<${FED}`, 'HOUR>=17', {
     title: '下午还长',
     shortDesc: '去街心公园坐一个钟头',
-    desc: '活干完了，床还没到点。公园的长椅不问你是谁，也不问你坐到几点。',
+    desc: '活是干不完的，床又还没到点。公园的长椅不问你是谁，也不问你坐到几点。',
     tip: '在公园点“坐一个钟头”。坐够了再坐，天就黑了。',
     deed: ['MSG_NPC_INTERACTIVE', '120', 'ACCUMULATE', 1, { only: offer('bench') }],
     receiveTaskPathPointId: 'BuildingPark',
@@ -978,7 +983,7 @@ export const longedFor: readonly number[] = wishes.flatMap(({ row, told }) =>
 const smallWishes = join(...wishes.map(({ told }) => told));
 /** Bed, more work and what one saves for are there every day: whoever has something else to do sees that first. */
 export const everyday: readonly number[] = [
-  ...[BED, MORE_WORK, LATER_BED, LATER_WORK, BENCH].map(idOf),
+  ...[BED, MORE_WORK, LATER_BED, LATER_WORK].map(idOf),
   ...wishes.flatMap(({ row }) => (row.price ? [row.id] : [])),
 ];
 export const smallWishRows = wishes.map(({ row }) => row);

@@ -15,7 +15,7 @@ import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
-import { keepSmallWishes, nextDream } from './smallWishes';
+import { keepSmallWishes, nextDream, tellNextPage } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import { isForThisEvening, isLine, isPromised, placeOnCard, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
 
@@ -351,6 +351,7 @@ export class mgrPlot extends PlotChats {
   static readonly isPromised = isPromised;
   static readonly isLine = isLine;
   static readonly isForThisEvening = isForThisEvening;
+  static readonly tellNextPage = tellNextPage;
   static readonly whyTaskWaits = whyTaskWaits;
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
   static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {

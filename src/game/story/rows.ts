@@ -266,6 +266,8 @@ export interface SmallWishRow {
   bPage?: boolean;
   /** Somebody who is worth meeting at that hour: one an evening, whatever else there is to do. */
   bEvening?: boolean;
+  /** The hour itself wants it, whatever else has come today, while the main line has nothing for the player. */
+  bHour?: boolean;
   /** After so many it is over for good. */
   days?: number;
 }

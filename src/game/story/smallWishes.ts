@@ -39,9 +39,9 @@ function leadsOn(): boolean {
   return way !== undefined && wayTo(way) !== undefined && !whyFamilyWaits(taskId);
 }
 
-type Kind = 'price' | 'bPage' | 'bFirst' | 'bEvening' | undefined;
-const kindOf = ({ price, bPage, bFirst, bEvening }: SmallWishRow): Kind =>
-  bFirst ? 'bFirst' : bPage ? 'bPage' : bEvening ? 'bEvening' : price ? 'price' : undefined;
+type Kind = 'price' | 'bPage' | 'bFirst' | 'bEvening' | 'bHour' | undefined;
+const kindOf = ({ price, bPage, bFirst, bEvening, bHour }: SmallWishRow): Kind =>
+  bFirst ? 'bFirst' : bPage ? 'bPage' : bEvening ? 'bEvening' : bHour ? 'bHour' : price ? 'price' : undefined;
 const byPrice = (a: SmallWishRow, b: SmallWishRow): number => a.price! - b.price!;
 /** Whoever could pay it twice may dream of something else as well. */
 const isDream = (price: number): boolean => 2 * price > game.mgrBag.gold;
@@ -49,7 +49,7 @@ const isDream = (price: number): boolean => 2 * price > game.mgrBag.gold;
 /** What is to be saved for is sorted by its price. */
 const wishes = madeOf('small_wish_db', (rows) => {
   const ofKind = (kind: Kind) => rows.filter((row) => kindOf(row) === kind);
-  const kinds = new Map((['bPage', 'bFirst', 'bEvening', undefined] as const).map((kind): [Kind, SmallWishRow[]] => [kind, ofKind(kind)]));
+  const kinds = new Map((['bPage', 'bFirst', 'bEvening', 'bHour', undefined] as const).map((kind): [Kind, SmallWishRow[]] => [kind, ofKind(kind)]));
   kinds.set('price', ofKind('price').sort(byPrice));
   return { rows, kinds, pages: rows.filter(({ bPage }) => bPage), evenings: rows.filter(({ bEvening }) => bEvening) };
 });
@@ -128,7 +128,21 @@ export function keepSmallWishes(): void {
   if (!isTurned(allPages) && pages.length < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
   const others = open.filter((row) => !kindOf(row));
   const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
-  if (!bNew && others.length < MOST && !leadsOn()) offer();
+  if (leadsOn()) return;
+  offer('bHour');
+  if (!bNew && others.length < MOST) offer();
+}
+
+/** The page that the afternoon brings, for whoever is done before noon: "13点：去有福杂货找支铅笔". */
+export function tellNextPage(): string {
+  const hour = game.mgrGameTimer.getHour();
+  if (leadsOn() || wishes().pages.some(({ id }) => game.mgrPlot.getTaskState(id) !== locked && beganToday(id))) return '';
+  for (const { id, when } of wishes().pages) {
+    const from = Number(/HOUR>=(\d+)/.exec(when)?.[1] ?? 0);
+    const isThen = () => Condition.holds(when, `small_wish_db ${id}`, (name) => (name === 'HOUR' ? from : null));
+    if (hour < from && game.mgrPlot.getTaskState(id) === locked && isThen()) return `${from}点：${cfg.get_plot_main_task_db(id)?.shortDesc}`;
+  }
+  return '';
 }
 
 const priceOf = (taskId: number): number => game.mgrTask.priceOf(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');

@@ -255,9 +255,9 @@ export class mgrTask extends BaseTasks {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What the next days bring: the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. */
+  /** What comes next: the page of this afternoon, the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. */
   static tellComing(): string {
-    return mgrTask.tellNextDay() || tellNearDebt();
+    return game.mgrPlot.tellNextPage() || mgrTask.tellNextDay() || tellNearDebt();
   }
   private static tellNextDay(): string {
     const { bSpikOldMainTask, mainTaskPoltId } = mgrTask.record;
