@@ -1,3 +1,4 @@
+import { offer } from '#content/goods/offers';
 import { rows } from '@/cfg';
 
 export default rows('job_agent_jobs_db', 'later', [
@@ -7,6 +8,7 @@ export default rows('job_agent_jobs_db', 'later', [
     // The brother has tried three jobs by then; the sister looks for something near the school.
     condition: 'DAY>=3&&PLOTTASK(1055)>1||DAY>=8',
     leadsTo: 'BuildingBreakfast',
+    optionId: offer('stall'),
     title: '早餐摊',
     desc: '蒋婶膝盖疼，早上七点到十点的摊位让人。会起床就行。',
     pay: '一早上八九十，归你',

@@ -1,3 +1,4 @@
+import { offer } from '#content/goods/offers';
 import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
 
@@ -7,6 +8,7 @@ export default rows('job_agent_jobs_db', 'later', [
     id: 50,
     jobId: E_JOB_ID.moveBrick,
     startDialog: 'vMoveBrickStartDialog',
+    optionId: offer('bricks'),
     title: '搬砖工',
     desc: '永兴工地急招。不看学历，看腿。',
     pay: '两小时四五十，当场结',

@@ -1,3 +1,4 @@
+import { offer } from '#content/goods/offers';
 import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
 
@@ -8,6 +9,7 @@ export default rows('job_agent_jobs_db', 'later', [
     // The sister carries bricks for a day first.
     condition: 'DAY>1&&LIFE==1||DAY>2',
     startDialog: 'vPlateStartDialog',
+    optionId: offer('waiter'),
     title: '餐厅跑堂',
     desc: '一锅永兴招跑堂。手要稳，腿要快，嘴可以慢慢学。',
     pay: '两小时五十来块',

@@ -112,6 +112,8 @@ export interface JobAgentJobsRow {
   leadsTo?: string;
   /** Or the view of the app on his phone with which he goes to work. */
   app?: string;
+  /** The same work as its own door offers it: the notice says when that is open. */
+  optionId?: number;
   title: string;
   desc: string;
   pay: string;

@@ -23,6 +23,8 @@ interface Notice {
   icon: string;
   /** What the agency keeps, in words. */
   share?: string;
+  /** The work as its own door offers it. */
+  optionId?: number;
   /** Asked before the dialog opens; it tells why not. */
   check?: () => boolean;
   startDialog?: string;
@@ -36,12 +38,24 @@ interface Notice {
 /** Every third day. */
 const CONTRACTOR = [540, 1020] as const;
 
+/** Whether the player could begin now, or when. */
+function tellWhen(optionId = 0): string {
+  const row = cfg.get_fix_NPC_option_db(optionId);
+  if (!row?.work) return '';
+  if (game.GameProxy.isWorkOfToday(row)) return '今天干过了，明天再来';
+  const hour = game.mgrGameTimer.getHour();
+  const { from, to } = row.work;
+  return hour > to ? `明天${from}点开工` : hour < from ? `今天${from}点开工` : `现在就能干，到${to}点`;
+}
+
 /** One notice on the board of the agency. It leads to the job's own start dialog. */
 export class ComNoticeJob extends Component {
   labelJob!: Label;
   labelDesc!: Label;
   labelPay!: Label;
   labelDay!: Label;
+  labelLater!: Label;
+  labelOpen!: Label;
   labelShare!: Label;
   spriteIcon!: Sprite;
   buttonLook!: ScleableButton;
@@ -54,7 +68,11 @@ export class ComNoticeJob extends Component {
     this.labelJob.string = notice.title;
     this.labelDesc.string = notice.desc;
     this.labelPay.string = notice.pay;
-    this.labelDay.string = `${notice.day.join('～')}块`;
+    const [first, later] = notice.day;
+    this.labelDay.string = `${first}块`;
+    this.labelLater.string = later > first ? `熟手${later}块` : '';
+    this.labelOpen.string = tellWhen(notice.optionId);
+    this.labelOpen.node.active = this.labelOpen.string !== '';
     this.labelShare.string = notice.share ?? '';
     this.labelShare.node.active = jobType === JOB_TYPE.normal;
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
@@ -83,7 +101,7 @@ export class ComNoticeJob extends Component {
       };
       // Newcomers keep all of their first pay.
       const angentPersent = row.jobId && game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
-      const keeps = angentPersent ? `中介抽 ${Math.round(100 * angentPersent)}%` : '中介不抽成';
+      const keeps = angentPersent ? `中介抽 ${Math.round(100 * angentPersent)}%，零头不收` : '中介不抽成';
       return { ...row, share: row.share && !angentPersent ? `头一回，${keeps}` : keeps, check, context: { fOnJobStart, angentPersent } };
     }
     const long = jobType === JOB_TYPE.contractor_long_term;
