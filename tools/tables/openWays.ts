@@ -60,7 +60,6 @@ class Greetings {
     return [
       {
         id,
-        overDelay: 3,
         ...(hears && { hears }),
         ...(speaker && !told ? { talker: speaker, iconHead: `portrait/${portrait}/${face}`, conversation: words } : { narrator: words }),
       },

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import type { OptionConditionRow } from '@/game/options/rows';
+import type { OptionConditionRow, OptionRow } from '@/game/options/rows';
 import type { ExtraOption, StoryStage } from '@/game/story/mgrStory';
 import type { Speaker } from '@/world/actors/theWorld';
 import { Condition } from '@/world/condition/Condition';
@@ -77,6 +77,30 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
   return options;
 }
 
+/** Days named in a condition, as the first one on which it may hold: `DAY>=4`, `DAY>3`. */
+const DAYS = /DAY>(=?)(\d+)/g;
+/** When something comes that only the day or the hour still keeps away: `10点起`, `第4天起`. */
+function comesWhen(row: OptionRow): string | undefined {
+  if (game.GameProxy.isOfferedToday(row)) {
+    const from = row.hours?.from ?? 0;
+    return game.mgrGameTimer.getHour() < from ? `${from}点起` : `明天${from}点起`;
+  }
+  const { Condition: when = '' } = row;
+  const days = [...when.matchAll(DAYS)].map(([, bFrom, day]) => Number(day) + (bFrom ? 0 : 1)).sort((a, b) => a - b);
+  const isThen = (day: number) => Condition.holds(when, `fix_NPC_option_db ${row.id}`, (name) => (name === 'DAY' ? day : null));
+  const first = days.find((day) => day > game.mgrGameTimer.getCurDayIndex() && isThen(day));
+  return first === undefined ? undefined : `第${first}天起`;
+}
+/** What a door that holds nothing today will hold: nobody goes in for a line of words alone and wonders. */
+function getLaterOptions(optionIds: readonly number[]): TalkOption[] {
+  return optionIds.flatMap((id) => {
+    const row = cfg.get_fix_NPC_option_db(id);
+    if (!row || game.mgrOptions.isUsed(row)) return [];
+    const when = comesWhen(row);
+    return when ? { content: `${row.name}\n${when}`, callback: () => game.mgrTip.showMsgTip(`${row.name}：${when}`) } : [];
+  });
+}
+
 /** A tap on somebody's title: he says his word, and offers what he has. */
 export function startInteractive(actor: Speaker): void {
   const tag = actor.interactiveName;
@@ -95,10 +119,19 @@ export function startInteractive(actor: Speaker): void {
   actor.database?.setData('bTalking', true);
   const usable = getOptions(actor, answer.option);
   const own = actor.tells?.(answer.bMinimumGuarantee === true, usable.length);
-  const options = own?.bAlone ? [] : usable;
+  const options = own?.bAlone ? [] : own || usable.length ? usable : getLaterOptions(answer.option);
+  // Whoever goes into a house reads that it has nothing for him.
+  const bForNothing = !own && !options.length && tag.startsWith('Building');
   // Nobody has to buy something to get away.
-  if (options.length) options.push({ content: '下次再说', callback: () => {} });
+  if (options.length || bForNothing) options.push({ content: bForNothing ? '走了' : '下次再说', callback: () => {} });
+  const hint = bForNothing ? '（眼下这儿没有你能办的事。）' : '';
   let stage: StoryStage | null = null;
-  stage = game.GameProxy.playStory(own?.storyId ?? answer.storyId, '', options, (number, open) => options[number - 1]?.callback(open ?? stage), tag);
+  stage = game.GameProxy.playStory(
+    own?.storyId ?? answer.storyId,
+    hint,
+    options,
+    (number, open) => options[number - 1]?.callback(open ?? stage),
+    tag,
+  );
   game.mgrSdk.statisCommonEvent(person!.statisPoint);
 }

@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+it.each([
+  [1, 1],
+  [2, 2],
+] as const)('life %i, day %i: no door of the town closes behind a line of words without saying when there is more', async (slot, day) => {
+  const play = await newGame({ slot, day, hour: 11, gold: 90 });
+  const offered = async (npcTag: string) => {
+    await play.closeAll();
+    play.world.startInteractive({ interactiveName: npcTag, uuid: 1 });
+    await play.step(0.1);
+    return play.view('vStoryDialog')?.context.extraOptions?.map(({ content }) => content) ?? [];
+  };
+  const silent: string[] = [];
+  for (const { npcTag } of Object.values(play.table('fix_NPC_feedback_db')))
+    if (npcTag.startsWith('Building') && play.game.mgrGame.getPathPointData(npcTag) && !(await offered(npcTag)).length) silent.push(npcTag);
+  expect(silent).toEqual([]);
+  expect(await offered('BuildingStall')).toContain('摆地摊\n第4天起');
+  expect(await offered('BuildingBreakfast')).toContain('吃早点\n明天7点起');
+  // Who has only a word to say waits until it has been read.
+  expect(await offered('NPCBrickWorker1')).toEqual([]);
+  await play.live({ seconds: 30 });
+  expect(play.dialogs()).toContain('vStoryDialog');
+});
