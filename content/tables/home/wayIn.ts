@@ -1,6 +1,6 @@
 import { choreStories, tellChore } from '#content/goods/chores';
 import { eveningDeed, eveningStories } from '#content/goods/evenings';
-import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, TELESCOPE } from '#content/goods/savedFor';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, TELESCOPE } from '#content/goods/savedFor';
 import { wayIn } from '#content/wayIn';
 import { PASTIMES } from '@/game/home/pastimes';
 import type { OptionRow } from '@/game/options/rows';
@@ -55,6 +55,7 @@ export default wayIn({
     windClock: evening(513_108_130, '跟爸听钟', `ITEM(${CLOCK})>0`, 'clock'),
     playGuitar: evening(513_108_140, '弹给她听', `ITEM(${GUITAR})>0`, 'guitar'),
     tryBracelet: evening(513_108_150, '给妈戴镯子', `ITEM(${BRACELET})>0`, 'bracelet'),
+    tryNecklace: evening(513_108_190, '给妈戴项链', `ITEM(${NECKLACE})>0`, 'necklace'),
     lendCoat: evening(513_108_160, '给爸披大衣', CHILLY, 'coat'),
     // Whoever has not shown it to the street yet does that first.
     streetStars: evening(513_108_170, '架起观星镜', `${STARS}&&PLOTTASK(206004260)!=3`, 'streetStars', DARK),
@@ -64,6 +65,7 @@ export default wayIn({
     hisGuitar: evening(513_108_230, '弹三个和弦', `${EVEN}&&ITEM(${GUITAR})>0`, 'hisGuitar'),
     hisClock: evening(513_108_240, '陪他听钟', `${EVEN}&&ITEM(${CLOCK})>0`, 'hisClock'),
     hisBracelet: evening(513_108_250, '让他扣镯子', `${ODD}&&ITEM(${BRACELET})>0`, 'hisBracelet'),
+    hisNecklace: evening(513_108_270, '让他扣项链', `${EVEN}&&ITEM(${NECKLACE})>0`, 'hisNecklace'),
     hisCoat: evening(513_108_260, '给他盖大衣', CHILLY, 'hisCoat'),
     milkTea: {
       id: 513_108_410,
@@ -82,10 +84,10 @@ export default wayIn({
   },
   talk: [
     [1, '', [], ['mend', 'drinkTea', 'hearOfFields', 'windClock', 'lendCoat']],
-    [2, '', [], ['pickGreens', 'airQuilts', 'shellBeans', 'sewButton', 'playAccordion', 'tryBracelet']],
+    [2, '', [], ['pickGreens', 'airQuilts', 'shellBeans', 'sewButton', 'playAccordion', 'tryBracelet', 'tryNecklace']],
     [3, '', [], ['doHomework', 'playHopscotch', 'milkTea', 'watchStars', 'playGuitar']],
     [117, '', [], ['streetStars', 'streetGuitar']],
-    [5, '', [], ['hisStars', 'hisAccordion', 'hisGuitar', 'hisClock', 'hisBracelet', 'hisCoat']],
+    [5, '', [], ['hisStars', 'hisAccordion', 'hisGuitar', 'hisClock', 'hisBracelet', 'hisNecklace', 'hisCoat']],
   ],
   stories: [...choreStories, ...eveningStories],
 });

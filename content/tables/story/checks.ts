@@ -1,4 +1,5 @@
 import type { PlotMainTaskRow } from '@/game/story/rows';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { type Content, checks, loops } from '../../checks';
 
 const most = (text: string | undefined, signs: number, what: string) =>
@@ -22,6 +23,13 @@ const endsInSilence = (row: PlotMainTaskRow, content: Content) =>
   !TOLD.includes(content.row('base_task_db', row.baseTaskId)?.exeMsg ?? TOLD[0]!) &&
   !isOwn(row, content) &&
   !content.row('plot_thanks_db', row.id);
+
+/** What can be worn, ridden or driven, what somebody offers only to whoever has it, and what the phone is. */
+const isOfUse = (itemId: string, content: Content): boolean =>
+  itemId === String(ItemConst.ITEM_ID_NEW_PHONE) ||
+  (['role_cloth_db', 'vehicle_db', 'car_db'] as const).some((table) => JSON.stringify(content.rows(table)).includes(itemId)) ||
+  content.rows('fix_NPC_option_db').some(({ Condition }) => Condition?.includes(`ITEM(${itemId})>0`)) ||
+  content.rows('light_event_tent_db').some(({ condition }) => condition?.includes(`ITEM(${itemId})>0`));
 
 export default checks({
   story_db: {
@@ -70,7 +78,15 @@ export default checks({
       );
     },
   },
-  small_wish_db: { id: 'plot_main_task_db' },
+  small_wish_db: {
+    id: 'plot_main_task_db',
+    rule: ({ id, when, price }, content) => {
+      const { exeMsg, param = '' } = content.row('base_task_db', content.row('plot_main_task_db', id)?.baseTaskId ?? 0) ?? {};
+      // The town's badges are for show, and her town needs none.
+      const bToKeep = Boolean(price) && exeMsg === 'MSG_HAVE_ITEM' && !/SINCEFLOOD|FLOODSTAGE>=/.test(when);
+      return bToKeep && !isOfUse(String(param), content) && 'is paid for and then of no use: let somebody offer something to whoever has it';
+    },
+  },
   plot_thanks_db: { rule: ({ says }) => most(says, 40, 'a word of thanks') },
   task_trigger_condition_db: { id: 'plot_main_task_db' },
   black_screen_content_db: { rule: ({ content }) => !content && 'has nothing to say' },
