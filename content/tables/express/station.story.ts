@@ -54,7 +54,7 @@ const together = series(609_003_010, BRANCH, [
     id: 209_003_020,
     preTitle: '驿站：',
     title: '管人的证',
-    shortDesc: '去网吧学驿站管理证，%short200',
+    shortDesc: '去学驿站管理证，%short200',
     desc: '总部的规矩：管包裹靠耳朵，管人得有证。证在网吧里，夹在两个钟头的录像后面。',
     tip: '在通宵网吧点“学驿站管理证”，两百块，两个钟头。',
     deed: ['MSG_GOT_ITEM', '109000001', 'GREATOREQUAL', 1, 'early'],
