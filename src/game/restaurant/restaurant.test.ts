@@ -155,7 +155,7 @@ it('who leaves early is told what the time so far has taken, and loses no more',
   const before = body();
   await play.tap('vPlateGameDialog/buttonClose');
   const told = play.texts().find((text) => text.includes('过去'))!;
-  const [, minutes, ...changes] = /过去(\d+)分钟，饱腹(\S+?)，健康(\S+?)。/
+  const [, minutes, ...changes] = /过去(\d+)分钟，.*饱腹(\S+?)，健康(\S+?)。/
     .exec(told)!
     .map((text) => Number(text.replace('−', '-').replace('±', '')));
   expect(minutes).toBe(60);
@@ -163,10 +163,9 @@ it('who leaves early is told what the time so far has taken, and loses no more',
   await play.appears('vPlateOverDialog/buttonSure', 10);
   await play.tap('vPlateOverDialog/buttonSure');
   await play.step(1);
-  // An hour alone makes hungry, too.
   expect({ hour: mgrGameTimer.getHour(), body: body() }).toEqual({
     hour: expect.closeTo(12, 1),
-    body: [before[0]! + changes[0]! - 3, expect.closeTo(before[1]! + changes[1]!, -0.3)],
+    body: before.map((state, i) => state + changes[i]!),
   });
 });
 

@@ -4,6 +4,7 @@ import { Const, E_PLAYER_STATE, type JobId } from '@/zvframework/Const';
 import { type BuffType, E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
+import { formatMoney, roundMoney } from '@/zvframework/tools/texts';
 import type { WorkKind } from './kinds';
 import type { ShiftJob } from './mgrShift';
 import { tellFestivals } from './tellFestivals';
@@ -54,8 +55,13 @@ export function endWork({ jobId, workId, hours, full, health, feel = 0, learn = 
   tellFestivals({ workId, bWell: true });
 }
 
-/** Money as people count it: small sums to the tenth. */
-const counted = (yuan: number): number => (yuan < 20 ? Math.round(yuan * 10) / 10 : Math.round(yuan));
+/**
+ * What ending a work now does to the clock and to the body: 过去60分钟，饱腹−7，健康−3.
+ * @piece work
+ */
+export function tellToll({ hours, full, health, feel = 0 }: Pick<WorkEnd, 'hours' | 'full' | 'health' | 'feel'>): string {
+  return [`过去${Math.round(60 * hours)}分钟`, ...game.mgrPlayerState.tellChanges([feel, full, health], hours)].join('，');
+}
 
 /**
  * The pay of one shift: what is shown is what is paid, and it is paid once, whoever asks for it first. It knows VIPs, buffs, hunger, tasks and
@@ -80,11 +86,16 @@ export class Wage {
     return game.mgrBuff.getSalaryAfaterBuff(this.work.incomeBuff ?? E_BUFF_TYPE.INCOME_ALL, (this.work.earned - this.share) * this.factor);
   }
   get amount(): number {
-    return counted(this.work.bNoVip ? this.raised : game.mgrGameVip.calcValue('INCOME', this.raised));
+    return roundMoney(this.work.bNoVip ? this.raised : game.mgrGameVip.calcValue('INCOME', this.raised));
   }
   /** What good days add to it. */
   get bonus(): number {
-    return counted(this.amount - (this.work.earned - this.share) * this.factor);
+    return roundMoney(this.amount - (this.work.earned - this.share) * this.factor);
+  }
+
+  /** What comes of it when it ends now, for who wants to leave. */
+  tell(): string {
+    return `到手${formatMoney(this.amount)}块，${tellToll(this.work)}`;
   }
 
   /** Pays, ends the job and saves. The hours pass afterwards, with `passHours`: they may end the day, and with it every open view. */

@@ -8,6 +8,7 @@ import { isInterrupted } from '@/kit/isInterrupted';
 import type { TakenBuff } from '@/world/carrying/Carrier';
 import { CarrierHud } from '@/world/carrying/CarrierHud';
 import { Overseer } from '@/world/stage/overseer';
+import { tellToll } from '@/world/work/Wage';
 import { Const, E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
@@ -123,12 +124,12 @@ export class BrickHud extends CarrierHud {
     });
   }
 
-  /** For the rebuilding all hours pass; and what was promised for the first shift is for those who stay. */
+  /** What was promised for the first shift is for those who stay. */
   private tellEarlyEnd(): string {
     const { rebuilding } = this.gameController;
     const bLosesPromise = !rebuilding && !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && this.gameController.earned < FIRST_PAY;
-    const cost = rebuilding ? `也照样过去${cfg.get_play_method_db(play_method.moveBrick)!.workUseTime}个小时` : '干了多久，算多久';
-    const says = `现在就收工？送到的砖照样算钱，${cost}。`;
+    const { workUseTime: hours, full, health } = cfg.get_play_method_db(play_method.moveBrick)!;
+    const says = `现在就收工？送到的砖照样算，${rebuilding ? tellToll({ hours, full, health }) : brickWage(this.shift).tell()}。`;
     return bLosesPromise ? `${says}\n头一班保底的${FIRST_PAY}元，干到底才有。` : says;
   }
 

@@ -15,7 +15,7 @@ export class vHaircutSelectItem extends view<typeof prefab, { fOnClickSelect?(st
     const row = cfg.get_hair_style_db(styleId);
     if (!row) return;
     this.reflection.show(styleId);
-    this.labelName.string = `${row.name}  心态+${game.mgrHaircut.joyOf(styleId)}`;
+    this.labelName.string = `${row.name}  心态${game.mgrPlayerState.tellGains([game.mgrHaircut.joyOf(styleId)], 0)[0]}`;
     this.labelDesc.string = row.desc;
     this.labelMoney.string = `选择[${formatNumToStr(row.price)}]`;
   }

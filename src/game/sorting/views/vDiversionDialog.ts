@@ -469,7 +469,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
   override onTouchButtonClose(): void {
     if (!this.isRuning()) return;
     const bSorted = this.rightCount + this.errorCount + this.damageCount > 0;
-    const says = bSorted ? '现在就收工？分好的照样算钱，也照样过去一班的时间。' : '一组都还没分，现在走就白来了。';
+    const says = bSorted ? `现在就收工？分好的照样算，${diversionWage(this.sorted).tell()}。` : '一组都还没分，现在走就白来了。';
     game.mgrTip.alertLoss('收工', says, '再分会儿', '收工', () => {
       if (!this.isValid || !this.isRuning()) return;
       if (bSorted) this.settle();
