@@ -44,8 +44,13 @@ class Sludge extends Actor {
     this.setResNode(node);
   }
   override updateLazy(): void {
-    if (isAterCataclysm()) tryUpdateSludgeInfo(this.id);
-    this.extraActive = isAterCataclysm() && isShowing(this.id);
+    // Nobody has to look after the mud of a flood that is still to come.
+    if (!isAterCataclysm()) {
+      if (this.extraActive) this.extraActive = false;
+      return;
+    }
+    tryUpdateSludgeInfo(this.id);
+    this.extraActive = isShowing(this.id);
     this.sinceHit += 0.3;
     this.showMood(isInClean() ? (this.sinceHit < 1 ? 'scared' : 'smug') : 'asleep');
   }
