@@ -69,11 +69,14 @@ export class PolygonGrid {
     // A walk that starts inside a wall may leave it.
     let outside = false;
     let polygon: MeshPolygon | undefined;
+    // One for the whole way: it has thousands of steps.
+    const point = { x: 0, y: 0 };
     return route.slice(1).every((to, i) => {
       const from = route[i]!;
       const steps = Math.ceil(pDistance(to, from) / STEP);
       for (let k = 0; k < steps; k++) {
-        const point = { x: from.x + ((to.x - from.x) * k) / steps, y: from.y + ((to.y - from.y) * k) / steps };
+        point.x = from.x + ((to.x - from.x) * k) / steps;
+        point.y = from.y + ((to.y - from.y) * k) / steps;
         if (!polygon?.containsPoint(point)) polygon = this.findPolygon(point);
         const free = polygon !== undefined && !polygon.bObstacle;
         if (outside && !free) return false;
