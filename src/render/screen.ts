@@ -64,7 +64,11 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
     engine.resize(width / scale, height / scale);
   };
   fitWindow();
-  window.addEventListener('resize', fitWindow);
+  window.addEventListener('resize', () => {
+    fitWindow();
+    // A canvas of another size is black, and the next frame may be long in coming while the town is built.
+    renderer.render(stage);
+  });
   document.addEventListener('visibilitychange', () => engine.emit(document.hidden ? FRAME.hide : FRAME.show));
   assets.sheetLoader = sheetLoader(renderer);
   startBridge(root);

@@ -38,6 +38,11 @@ it.each([
   await page.tap('vHubScene/buttonAge');
   expect(await page.hand.dialogs()).toContain('vAgeTipDialog');
   expect(page.errors).toEqual([]);
+  // Time stands, as while the town is built: a black picture is packed into almost nothing.
+  const width = viewport.width + 100;
+  await page.page.setViewportSize({ ...viewport, width });
+  await page.page.waitForFunction((wanted) => document.querySelector('canvas')?.clientWidth === wanted, width);
+  expect((await page.picture()).length).toBeGreaterThan(30_000);
 });
 
 it('asks of every file that the browser has kept whether it is still the newest, and only once', async () => {
