@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { mayWork } from '@/world/work/mayWork';
+import type { Toll } from '@/world/work/Wage';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -89,12 +90,17 @@ export class mgrFelling extends GameManager {
 
   // ——— the way home
 
+  /** What a trip into the wood takes, however early one comes home. */
+  static get toll(): Required<Toll> {
+    const { feel, health, full, workUseTime: hours } = mgrFelling.baseConfig;
+    return { feel, health, full, hours };
+  }
   static readonly freshShift = { woodCount1: 0, woodCount2: 0, passTime: 0 };
   /** The logs are in the bag already; the hours and the tired arms come now. */
   static settleShift(shift: typeof mgrFelling.freshShift, then?: () => void): void {
-    const { feel, health, full, workUseTime } = mgrFelling.baseConfig;
+    const { feel, health, full, hours } = mgrFelling.toll;
     game.mgrShift.close('mgrFelling');
-    game.mgrShift.owe(3600 * workUseTime);
+    game.mgrShift.owe(3600 * hours);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);

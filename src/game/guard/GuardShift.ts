@@ -7,6 +7,7 @@ import type { Bound } from '@/kit/piece';
 import { purseText } from '@/kit/purse';
 import { at } from '@/world/stage/place';
 import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
+import { askToLeave } from '@/world/work/leaving';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
@@ -83,7 +84,7 @@ export abstract class GuardShift<C extends object = object> extends DialogBase<C
     this.settle(bWhole);
   }
   override onTouchButtonClose(): void {
-    game.mgrTip.alertPrompt2('提示', this.leaves, '取消', '确定', null, () => this.end(false));
+    askToLeave({ says: this.leaves, onLeave: () => this.end(false) });
   }
 }
 

@@ -40,7 +40,7 @@ export class mgrGameTimer extends Lives {
   private static curTime = 0;
   /** When the present day began: asked for in every frame. */
   private static midnight = { day: 0, time: 0 };
-  private static readonly passing = new Set<(gameSeconds: number) => void>();
+  private static readonly passing = new Set<(gameSeconds: number, bSkipped: boolean) => void>();
   private static readonly living = new Set<(gameSeconds: number) => void>();
 
   static override onLoad(): void {
@@ -148,7 +148,7 @@ export class mgrGameTimer extends Lives {
       at = next;
     }
     mgrGameTimer.setTime(now);
-    if (now > before) for (const pass of mgrGameTimer.passing) pass(now - before);
+    if (now > before) for (const pass of mgrGameTimer.passing) pass(now - before, !bTimeLapse);
     if (hourTips) {
       for (let hour = Math.floor(before / 3600); hour < Math.floor(now / 3600); hour++) for (const tip of mgrGameTimer.registeredHourTipFuncs) tip();
     }
@@ -171,7 +171,7 @@ export class mgrGameTimer extends Lives {
     mgrGameTimer.registeredHourTipFuncs.push(call);
   }
   /** Hears of all time that passes by day, walked or skipped; once, however often it asks. */
-  static timePassed(call: (gameSeconds: number) => void): void {
+  static timePassed(call: (gameSeconds: number, bSkipped: boolean) => void): void {
     mgrGameTimer.passing.add(call);
   }
   /**

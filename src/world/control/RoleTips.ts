@@ -31,8 +31,8 @@ export class RoleTips {
   /** With the next thing that is shown, the dragon flies past. */
   bShowDragonCloudFly = false;
   private lastTipTime = Number.NEGATIVE_INFINITY;
-  private readonly goodTipNodeList: string[] = [];
-  private readonly badTipNodeList: string[] = [];
+  /** What has become of each state since the player was last told. */
+  private readonly stateChanges = new Map<PlayerState, number>();
   private lastStateTipTime = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly world: GameController) {
@@ -85,20 +85,22 @@ export class RoleTips {
   }
 
   private readonly onMsgStateChanged = ({ type, amount }: { type: PlayerState; amount: number }): void => {
-    if (amount === 0) return;
-    const name = game.mgrPlayerState.getTypeName(type);
-    // Hungry people lose by halves.
-    const change = Math.round(amount * 10) / 10;
-    if (amount > 0) this.goodTipNodeList.push(`${name}+${change}`);
-    else this.badTipNodeList.push(`${name}${change}`);
+    const change = (this.stateChanges.get(type) ?? 0) + amount;
+    if (change) this.stateChanges.set(type, change);
+    else this.stateChanges.delete(type);
   };
+  /** Work and its hours, or a meal and its minutes, are one change: they come together, when the screen on which they happened is gone. */
   private updateAttriStateTip(): void {
     const now = platform.ticks() / 1000;
-    if (now - this.lastStateTipTime < STATE_EVERY || trips.hudState === 'bDelivery') return;
+    if (now - this.lastStateTipTime < STATE_EVERY || trips.hudState === 'bDelivery' || DialogBase.hasDialogExists()) return;
     this.lastStateTipTime = now;
-    const good = this.goodTipNodeList.shift();
-    const text = good ?? this.badTipNodeList.shift();
-    if (text === undefined) return;
+    const changes = [...this.stateChanges];
+    const next = changes.find(([, change]) => change > 0) ?? changes[0];
+    if (!next) return;
+    const [type, change] = next;
+    const good = change > 0;
+    this.stateChanges.delete(type);
+    const text = `${game.mgrPlayerState.getTypeName(type)}${good ? '+' : ''}${change}`;
     const words = say(text, 'title', { color: good ? GAIN : LOSS, outline: { width: 4, color: color.white } }).build();
     this.addTip(new Node('stateTip'), good ? 30 : 20).addChild(words);
     tween(words)

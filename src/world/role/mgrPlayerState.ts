@@ -98,11 +98,20 @@ export class mgrPlayerState extends GameManager {
     if (!mgrPlayerState.bLoadFailed) game.mgrGameTimer.setData(mgrPlayerState.RECORD_KEY, mgrPlayerState.record);
   }
 
-  /** Time that is walked or skipped. */
-  private static readonly live = (gameSeconds: number): void => {
+  /** Time that is walked or skipped. Of hours that are skipped the player hears, as of all that happens to him at once. */
+  private static readonly live = (gameSeconds: number, bSkipped: boolean): void => {
     const after = livedOn(mgrPlayerState.record.values, gameSeconds / HOUR);
-    for (const type of types) mgrPlayerState.put(type, after[type - 1]!);
+    for (const type of types) {
+      const read = mgrPlayerState.getStateNumByType(type);
+      mgrPlayerState.put(type, after[type - 1]!);
+      if (bSkipped) mgrPlayerState.tellChange(type, read);
+    }
   };
+  /** By how much it reads differently than before, so that what rises over his head is what his bar does. */
+  private static tellChange(type: PlayerState, before: number): void {
+    const amount = mgrPlayerState.getStateNumByType(type) - before;
+    if (amount) MsgHandler.sendMsg('MSG_STATE_CHANGED', { type, amount });
+  }
   /**
    * By how much each state will read differently after what happens in this order: a number of hours passes, as far as the day reaches, or something
    * gives so much of each. Whatever tells the player beforehand what it does to him asks here.
@@ -153,9 +162,10 @@ export class mgrPlayerState extends GameManager {
 
   static addStateByType(type: PlayerState, change: number): void {
     if (!change || !Number.isFinite(change)) return;
+    const read = mgrPlayerState.getStateNumByType(type);
     mgrPlayerState.put(type, mgrPlayerState.level(type) + change);
     game.mgrRecord._requestFlush(mgrPlayerState.RECORD_KEY);
-    MsgHandler.sendMsg('MSG_STATE_CHANGED', { type, amount: change });
+    mgrPlayerState.tellChange(type, read);
     // At once: a meal takes its minutes, and by the next look at the street it is partly gone again.
     if (change > 0) tellDeed('MSG_PLAYER_STATE', mgrPlayerState.getStateNumByType(type), String(type));
   }

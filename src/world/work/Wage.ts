@@ -55,12 +55,17 @@ export function endWork({ jobId, workId, hours, full, health, feel = 0, learn = 
   tellFestivals({ workId, bWell: true });
 }
 
+/** The hours of a work, and what it does to the body beside them. */
+export type Toll = Pick<WorkEnd, 'hours' | 'full' | 'health' | 'feel'>;
 /**
  * What ending a work now does to the clock and to the body: 过去60分钟，饱腹−7，健康−3.
  * @piece work
  */
-export function tellToll({ hours, full, health, feel = 0 }: Pick<WorkEnd, 'hours' | 'full' | 'health' | 'feel'>): string {
-  return [`过去${Math.round(60 * hours)}分钟`, ...game.mgrPlayerState.tellChanges([feel, full, health], hours)].join('，');
+export function tellToll({ hours, full, health, feel = 0 }: Toll): string {
+  return [
+    `过去${Math.round(game.mgrGameTimer.lasting(3600 * hours) / 60)}分钟`,
+    ...game.mgrPlayerState.tellChanges([feel, full, health], hours),
+  ].join('，');
 }
 
 /**

@@ -74,5 +74,7 @@ export function spanText(changes: readonly number[]): string {
   return least === most ? least! : `${least}到${most}`;
 }
 export const formatNumToStr = (amount: number): string => (Math.abs(amount) < 1_000_000 ? formatMoney(amount) : convertCoinString(amount, 2));
+/** So many of something, in words: 两次, and not 二次. */
+export const howMany = (amount: number): string => '零一两三四五六七八九十'[amount] ?? String(amount);
 /** A text with one sign a line, for signs that hang upright. */
 export const formatStrHToV = (text: string): string => [...text].join('\n');

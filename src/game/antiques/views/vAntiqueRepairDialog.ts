@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { tween } from '@/engine/tween';
+import { askToLeave } from '@/world/work/leaving';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -244,6 +245,6 @@ export class vAntiqueRepairDialog extends dialog<typeof prefab, Context>() {
   override onTouchButtonClose(): void {
     if (this.fsm.getNextState() === REPAIR_FSM.REPAIR) return;
     if (!game.mgrAntique.canRepair(this.context.uid)) this.leave();
-    else game.mgrTip.alertLoss('提示', '尚未完美修复，是否确认退出', '继续修复', '退出', () => this.leave());
+    else askToLeave({ says: '尚未完美修复，是否确认退出', stay: '继续修复', leave: '退出', onLeave: () => this.leave() });
   }
 }

@@ -10,6 +10,7 @@ import { countAloud } from '@/world/stage/countAloud';
 import { floatUp } from '@/world/stage/floatUp';
 import { Speaking } from '@/world/stage/Speaking';
 import { StallPlaces } from '@/world/stage/stall';
+import { askToLeave } from '@/world/work/leaving';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -172,7 +173,7 @@ export class vNightBBQDialog extends BBQGrill {
   }
   override onTouchButtonClose(): void {
     if (!this.isRunning()) return;
-    game.mgrTip.alertPrompt2('提示', '现在就收摊吗？炭还红着呢。', '再烤会儿', '收摊', null, () => this.openSettlement());
+    askToLeave({ says: '现在就收摊吗？炭还红着呢。', stay: '再烤会儿', leave: '收摊', onLeave: () => this.openSettlement() });
   }
   private openSettlement(): void {
     if (this.bEnded) return;

@@ -14,6 +14,7 @@ import { SteeringKeys } from '@/world/role/SteeringKeys';
 import { countAloud } from '@/world/stage/countAloud';
 import { floatUp } from '@/world/stage/floatUp';
 import { Speaking } from '@/world/stage/Speaking';
+import { askToLeave } from '@/world/work/leaving';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -307,7 +308,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     if (this.nodeFishBox.active) this.nodeList.setDatas(this.trip.totals.rewards);
   }
   override onTouchButtonClose(): void {
-    game.mgrTip.alertPrompt2('提示', '现在就回港吗？', '再等等', '回港', null, () => this.isValid && this.trip.goHome());
+    askToLeave({ says: '现在就回港吗？', stay: '再等等', leave: '回港', onLeave: () => this.isValid && this.trip.goHome() });
   }
 
   // ——— the end

@@ -15,21 +15,23 @@ const names = Object.keys(states) as (keyof typeof states)[];
 
 /** How full, glad and well the player is, for screens on which that changes. */
 export class vBodyStates extends view<typeof prefab>() {
+  /** Since the last frame: a meal and its minutes are one change. */
+  private readonly changes = new Map<PlayerState, number>();
+
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
-      MSG_STATE_CHANGED: ({ type, amount }) => {
-        this.fillData(0.4);
-        this.rise(type, amount);
-      },
+      MSG_STATE_CHANGED: ({ type, amount }) => this.changes.set(type, (this.changes.get(type) ?? 0) + amount),
     });
     this.fillData(0);
   }
 
-  /** Hours that pass make hungry without a word: the bars over the town know it, and so do these. */
+  /** Time that is walked makes hungry without a word: the bars over the town know it, and so do these. */
   override update(): void {
     if (!this.isResourceLoaded()) return;
     const isBehind = (name: (typeof names)[number]) => this[`label${name}`].string !== String(game.mgrPlayerState.getStateNumByType(states[name]));
     if (names.some(isBehind)) this.fillData(0.4);
+    for (const [type, amount] of this.changes) this.rise(type, amount);
+    this.changes.clear();
   }
 
   /** The change itself, floating up from its bar. */

@@ -7,6 +7,7 @@ import { isInterrupted } from '@/kit/isInterrupted';
 import { purseText } from '@/kit/purse';
 import { ambientAt, colorOf } from '@/world/light/ambientAt';
 import { countAloud, LAST_SECONDS } from '@/world/stage/countAloud';
+import { askToLeave } from '@/world/work/leaving';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -210,7 +211,8 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   }
   override onTouchButtonClose(): void {
     if (this.bSettled) return;
-    game.mgrTip.alertPrompt2('收摊', '还没到十点，现在就收摊吗？卖掉的钱都是你的。', '再卖会儿', '收摊', null, () => this.settle());
+    const says = '还没到十点，现在就收摊吗？卖掉的钱都是你的。';
+    askToLeave({ title: '收摊', says, stay: '再卖会儿', leave: '收摊', onLeave: () => this.settle() });
   }
   private settle(): void {
     if (this.bSettled || this.bClosing) return;

@@ -8,6 +8,7 @@ import { isInterrupted } from '@/kit/isInterrupted';
 import type { TakenBuff } from '@/world/carrying/Carrier';
 import { CarrierHud } from '@/world/carrying/CarrierHud';
 import { Overseer } from '@/world/stage/overseer';
+import { askToLeave } from '@/world/work/leaving';
 import { tellToll } from '@/world/work/Wage';
 import { Const, E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -113,7 +114,8 @@ export class BrickHud extends CarrierHud {
   override onTouchButtonClose(): void {
     if (!this.gameController.isRuning()) return;
     const bPaid = this.gameController.finishedOrders.length > 0;
-    game.mgrTip.alertLoss('收工', bPaid ? this.tellEarlyEnd() : '一筐都还没送到，现在走就白来了。', '再搬会儿', '收工', () => {
+    const says = bPaid ? this.tellEarlyEnd() : '一筐都还没送到，现在走就白来了。';
+    const onLeave = () => {
       if (!this.isValid || !this.gameController.isRuning()) return;
       if (bPaid) {
         this.gameController.leave();
@@ -121,7 +123,8 @@ export class BrickHud extends CarrierHud {
       }
       this.onForcedClose();
       this.closeDialog(true);
-    });
+    };
+    askToLeave({ title: '收工', says, stay: '再搬会儿', leave: '收工', onLeave });
   }
 
   /** What was promised for the first shift is for those who stay. */

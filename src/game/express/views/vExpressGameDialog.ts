@@ -7,6 +7,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
+import { askToLeave } from '@/world/work/leaving';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -302,8 +303,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
 
   override onTouchButtonClose(): void {
     if (this.bOver) return;
-    const stay = () => {};
-    game.mgrTip.alertPrompt2('提示', '还有客人在店里，现在收工吗？', '再干会儿', '收工', stay, () => this.doLeave());
+    askToLeave({ says: '还有客人在店里，现在收工吗？', stay: '再干会儿', leave: '收工', onLeave: () => this.doLeave() });
   }
   private bLeft = false;
   /** Counted once, whoever asks for it. */

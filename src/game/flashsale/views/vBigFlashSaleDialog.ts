@@ -8,6 +8,7 @@ import { SkillButton, skillButton } from '@/kit/skillButton';
 import { addPlayerHead } from '@/world/role/addPlayer';
 import { countAloud } from '@/world/stage/countAloud';
 import { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
+import { askToLeave } from '@/world/work/leaving';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
@@ -174,7 +175,7 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   // ——— the end
 
   override onTouchButtonBack(): void {
-    game.mgrTip.alertPrompt2('提示', '确定要提前结束吗？', '取消', '确定', null, () => this.isValid && this.gameController.doOver());
+    askToLeave({ says: '确定要提前结束吗？', onLeave: () => this.isValid && this.gameController.doOver() });
   }
   onTouchButtonExplain(): void {
     game.mgrDirector.openDialog('vBigFlashSaleExplainDialog', { curPageIndex: 0 });

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { type Lesson, Lessons } from '@/kit/Lessons';
+import { askToLeave } from '@/world/work/leaving';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -99,6 +100,6 @@ export class vHudDigOre extends hudDigging<typeof prefab>() {
     game.mgrDirector.openDialog('vPeachGardenDugItemsDialog');
   }
   onTouchButtonExitDigOre(): void {
-    game.mgrTip.alertPrompt2('提示', '确定要退出挖矿吗', '取消', '确定', null, () => game.mgrDirector.openDialog('vPeachGardenDigOverDialog'));
+    askToLeave({ says: '确定要退出挖矿吗', onLeave: () => game.mgrDirector.openDialog('vPeachGardenDigOverDialog') });
   }
 }

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { askToLeave } from '@/world/work/leaving';
 import { game } from '@/zvframework/game';
 import { convertHour2String } from '@/zvframework/tools/texts';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
@@ -52,7 +53,7 @@ export class Shift {
 
   askToLeave(): void {
     if (this.bSettled) return;
-    game.mgrTip.alertPrompt2('提示', this.look.leaves, '取消', '确定', null, () => this.settlement());
+    askToLeave({ says: this.look.leaves, onLeave: () => this.settlement() });
   }
   settlement(): void {
     if (this.bSettled) return;

@@ -8,6 +8,7 @@ import { words } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { color } from '@/kit/style';
 import { addPlayer } from '@/world/role/addPlayer';
+import { askToLeave } from '@/world/work/leaving';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
@@ -403,6 +404,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
       this.closeDialog();
       return;
     }
-    game.mgrTip.alertPrompt2('提示', '现在收工？装满的车照样付钱，没装满的下回再装。', '再装会儿', '收工', null, () => this.doSettlement());
+    const says = '现在收工？装满的车照样付钱，没装满的下回再装。';
+    askToLeave({ says, stay: '再装会儿', leave: '收工', onLeave: () => this.doSettlement() });
   }
 }

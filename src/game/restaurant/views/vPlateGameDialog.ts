@@ -4,6 +4,7 @@ import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Node } from '@/engine/node';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { CarrierHud } from '@/world/carrying/CarrierHud';
+import { askToLeave } from '@/world/work/leaving';
 import { tellToll } from '@/world/work/Wage';
 import { E_JOB_ID } from '@/zvframework/Const';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
@@ -107,7 +108,7 @@ export class vPlateGameDialog extends CarrierHud {
 
   override onTouchButtonClose(): void {
     if (this.bOver) return;
-    game.mgrTip.alertPrompt2('提示', `确定要退出餐厅工作吗?\n${this.tellToll()}`, '取消', '确定', null, () => this.isValid && this.doGameResult());
+    askToLeave({ says: `确定要退出餐厅工作吗?\n${this.tellToll()}`, onLeave: () => this.isValid && this.doGameResult() });
   }
   private tellToll(): string {
     if (this.gameCtl.allReward <= 0) return '还没有一桌付过钱，就当来看看。';

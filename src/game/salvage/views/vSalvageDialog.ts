@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { askToLeave } from '@/world/work/leaving';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -194,9 +195,12 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
     this.closeDialog(true);
   }
   override onTouchButtonClose(): void {
-    game.mgrTip.alertLoss('提示', '退出将无法获得奖励,确定要退出吗?', '取消', '确定', () => {
-      game.mgrShift.close('mgrSalvage');
-      this.closeDialog(true);
+    askToLeave({
+      says: '退出将无法获得奖励,确定要退出吗?',
+      onLeave: () => {
+        game.mgrShift.close('mgrSalvage');
+        this.closeDialog(true);
+      },
     });
   }
 }

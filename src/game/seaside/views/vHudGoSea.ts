@@ -5,6 +5,7 @@ import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { GameController } from '@/world/control/GameController';
 import { hudPart } from '@/world/HudPart';
+import { askToLeave } from '@/world/work/leaving';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -70,6 +71,7 @@ export class vHudGoSea extends hudPart<typeof prefab>() {
     game.mgrDirector.openDialog('vGoSeaBagDialog');
   }
   onTouchButtonBack(): void {
-    game.mgrTip.alertPrompt2('回岸', '潮还没回来，桶里的都归你。现在就上岸吗？', '再待会儿', '回岸', null, () => game.mgrGoSea.comeAshore());
+    const says = '潮还没回来，桶里的都归你。现在就上岸吗？';
+    askToLeave({ title: '回岸', says, stay: '再待会儿', leave: '回岸', onLeave: () => game.mgrGoSea.comeAshore() });
   }
 }

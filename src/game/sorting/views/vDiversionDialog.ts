@@ -9,6 +9,7 @@ import { picture, show, words } from '@/kit/build';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { color } from '@/kit/style';
 import { showEnd } from '@/world/stage/endBanner';
+import { askToLeave } from '@/world/work/leaving';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -470,14 +471,15 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     if (!this.isRuning()) return;
     const bSorted = this.rightCount + this.errorCount + this.damageCount > 0;
     const says = bSorted ? `现在就收工？分好的照样算，${diversionWage(this.sorted).tell()}。` : '一组都还没分，现在走就白来了。';
-    game.mgrTip.alertLoss('收工', says, '再分会儿', '收工', () => {
+    const onLeave = () => {
       if (!this.isValid || !this.isRuning()) return;
       if (bSorted) this.settle();
       else {
         this.onForcedClose();
         this.closeDialog(true);
       }
-    });
+    };
+    askToLeave({ title: '收工', says, stay: '再分会儿', leave: '收工', onLeave });
   }
   private settle(): void {
     if (this.bSettled) return;

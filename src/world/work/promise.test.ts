@@ -1,0 +1,78 @@
+import { expect, it } from 'vitest';
+import { GUIDE } from '@/cfgIds';
+import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { bodies, numberIn, Promised } from '../../../test/Promised';
+
+interface Work {
+  view: string;
+  /** Into the middle of a shift that has brought something. */
+  begin(play: Play): void;
+  leaves: string;
+  bill: string;
+}
+const works: Record<string, Work> = {
+  bricks: {
+    view: 'vMoveBrickGameDialogV2',
+    begin: (play) => {
+      const { gameController } = play.view('vMoveBrickGameDialogV2');
+      gameController.gameUsedDuration = 70;
+      gameController.finishedOrders.push({ basketId: 1, reward: 40, exp: 5 });
+    },
+    leaves: '收工',
+    bill: 'vMoveBrickOverDialog/buttonSure',
+  },
+  restaurant: {
+    view: 'vPlateGameDialog',
+    begin: (play) => void Object.assign(play.view('vPlateGameDialog').gameCtl, { gameUsedDuration: 70, allReward: 12 }),
+    leaves: '确定',
+    bill: 'vPlateOverDialog/buttonSure',
+  },
+  sorting: {
+    view: 'vDiversionDialog',
+    begin: (play) => play.view('vDiversionDialog').finishOne({ x: 0, y: 0 }, 0),
+    leaves: '收工',
+    bill: 'vDiversionOverDialog/buttonReward',
+  },
+};
+const states = ['心态', '饱腹', '健康'];
+/** What rises over his head as soon as he stands in the street again. */
+async function rising(play: Play): Promise<Set<string>> {
+  const seen = new Set<string>();
+  for (let i = 0; i < 8; i++) {
+    await play.live({ seconds: 0.4 });
+    for (const text of play.texts()) if (/^(心态|饱腹|健康)[+-]/.test(text)) seen.add(text);
+  }
+  return seen;
+}
+const said = (text: string, state: string) => numberIn(new RegExp(`${state}([^，。]+)`).exec(text)?.[1] ?? '0');
+
+it('who leaves his work early is told what it takes, to the number that he reads afterwards, and so are those over his head', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 10 });
+  const { mgrJob, mgrAd, mgrDiversion, mgrGuide } = play.game;
+  mgrGuide.forceFinishGuide(GUIDE.sorting);
+  mgrDiversion.playStageGuideStory = (_stage, then) => then();
+  mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  for (const job of [E_JOB_ID.moveBrick, E_JOB_ID.waiter, E_JOB_ID.diversion]) mgrJob.setJobUsed(job);
+  const promised = new Promised(play);
+  for (const [name, { view, begin, leaves, bill }] of Object.entries(works))
+    for (const who of Object.keys(bodies)) {
+      promised.begin(bodies[who]);
+      await rising(play);
+      await play.open(view);
+      await play.live({ seconds: 2 });
+      begin(play);
+      promised.begin(bodies[who]);
+      await play.tap(`${view}/buttonClose`);
+      const told = play.texts().find((text) => text.includes('过去'))!;
+      await play.tap(`vPromptDialog/${leaves}`);
+      await play.appears(bill, 20);
+      await play.tap(bill);
+      const body = states.map((state) => said(told, state));
+      const [, pay] = /到手(\S+?)块/.exec(told) ?? [];
+      promised.compare(`${name} ${who}`, pay ? numberIn(pay) : undefined, ...body);
+      play.closeAll();
+      expect(await rising(play), `${name} ${who}`).toEqual(new Set(states.map((state, i) => `${state}${body[i]}`)));
+    }
+  expect(promised.broken).toEqual({});
+});
