@@ -197,3 +197,23 @@ it('while he is led somewhere the large button belongs to where he is led, and n
   mgrHud.withdrawAction(goal);
   expect({ onTheWay, there, afterwards: says() }).toEqual({ onTheWay: undefined, there: '说话', afterwards: '进去' });
 });
+
+it('one tap too many, between two customers or as the hour behind the counter ends, sends nobody into the middle of the road', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 10 });
+  const role = play.world.role!;
+  const { mgrStory, mgrPlot } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  Object.assign(mgrStory, { playStory: () => {} });
+  play.closeAll();
+  await play.live({ seconds: 1 });
+  const [jobId] = Object.keys(play.table('odd_job_db')).map(Number);
+  await play.open('vOddJobDialog', { jobId });
+  await play.tap(STREET);
+  const between = role.target;
+  play.view('vOddJobDialog').closeDialog(true);
+  await play.tap(STREET);
+  const after = role.target;
+  await play.live({ seconds: 0.5 });
+  await play.tap(STREET);
+  expect([between, after, role.target !== null]).toEqual([null, null, true]);
+});

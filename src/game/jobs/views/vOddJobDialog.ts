@@ -22,6 +22,7 @@ const [BEFORE_HIM, GONE] = [92, 820];
 
 /** An hour behind a counter or on the pavement: three people want something, and each has two answers coming. */
 export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
+  override bFullScreen = true;
   private readonly row: OddJobRow = cfg.get_odd_job_db(this.context.jobId)!;
   private readonly guests = game.mgrJob.drawGuests(this.row, GUESTS);
   private readonly begun = game.mgrGameTimer.getHour();
@@ -31,12 +32,8 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   constructor(context: { jobId: number } & DialogContext) {
     super({ ...context, bImmediately: true });
   }
-  override isShadowEnabled(): boolean {
-    return false;
-  }
 
   override onResourceLoaded(): void {
-    this.bFullScreen = true;
     show(this.spritePlace, `scene/${this.row.scene}`);
     this.nodeMud.active = game.mgrCataclysm2.isMuddy(this.row.house ?? '');
     this.figureRole.showPlayer(ownLook());

@@ -27,6 +27,9 @@ import type prefab from './vGameScene.prefab';
 /** Seconds until a newcomer has found his feet, and the line is free for what he will meet later. */
 const SETTLED = 40;
 
+/** Milliseconds in which a finger that has tapped a dialog away may still tap once more, and doesn't mean the street. */
+const ONE_TOO_MANY = 300;
+
 /** What a host that wants quick results hands out at once: two contacts, and the job in the subway. */
 const quickStart: readonly Step[] = [step('mgrPlot', 'addWechat', 4), step('mgrPlot', 'addWechat', 11), step('mgrSubway', 'douyinGet')];
 
@@ -38,6 +41,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   gameController!: GameController;
   camera!: Camera;
   private crowd: Asset | null = null;
+  private closedAt = Number.NEGATIVE_INFINITY;
   /** The HUD takes the joystick away where there is nowhere to go. */
   bSteering = true;
 
@@ -60,6 +64,9 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     MsgHandler.registerListeners(this, {
       MSG_HIDE_GAME_UI: this.onMsgHideUi,
       MSG_SHOW_GAME_UI: this.onMsgShowUi,
+      MSG_DIALOG_CLOSE: () => {
+        this.closedAt = platform.ticks();
+      },
     });
     yield* this.loadMap();
     this.registerTouch();
@@ -121,6 +128,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   private onTapMap(at: Point): void {
     // A finger may have come down before something opened over the street.
     if (DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || game.mgrCar.isDriving()) return;
+    if (platform.ticks() - this.closedAt < ONE_TOO_MANY) return;
     this.gameController.touchMap(this.camera.toContent(at));
     game.mgrGuide.trySendMsg('operateRocker');
   }
