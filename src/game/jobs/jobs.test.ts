@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { newGame } from '@/headless';
 import { WORK } from '@/world/work/kinds';
 import { E_JOB_ID } from '@/zvframework/Const';
@@ -119,4 +119,17 @@ it('an hour of light work says first what it pays, and who says no may come agai
   await play.tap('vPromptDialog/开工');
   await play.appears('vOddJobDialog');
   expect(mgrOptions.isUsed(row)).toBe(true);
+});
+
+it('the arrow on the board leads back to 苗姐, who has shown it', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 9 });
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.game.mgrGuide.forceFinishGuide(GUIDE.firstJob);
+  play.closeAll();
+  play.world.allBuildings.BuildingTalentMarket![0]!.startInteractive();
+  await play.tap('看招聘板');
+  await play.live({ seconds: 1 });
+  await play.tap('vRecruitDialog/buttonClose');
+  await play.appears('vStoryDialog/看招聘板', 5);
+  expect(play.dialogs()).toEqual(['vStoryDialog']);
 });

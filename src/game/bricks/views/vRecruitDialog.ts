@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
+import { GameController } from '@/world/control/GameController';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -20,7 +21,7 @@ const DOT = 22;
 const NEWCOMER = 7;
 
 /** The board of the agency: who looks for hands today. */
-export class vRecruitDialog extends dialog<typeof prefab>() {
+export class vRecruitDialog extends dialog<typeof prefab, { uid?: number }>() {
   private noticeInfos: NoticeInfo[] = [];
   private curPageIndex = 0;
 
@@ -31,6 +32,13 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
   }
   override onOpenDialogCompleted(): void {
     this.bFullScreen = true;
+  }
+
+  /** Back to who has shown it: there is more to ask than for work. */
+  override onTouchButtonClose(): void {
+    if (this.bClosing) return;
+    this.closeDialog(true);
+    GameController.ins?.actorsMap.get(this.context.uid ?? -1)?.startInteractive();
   }
 
   private listNotices(): NoticeInfo[] {
