@@ -8,7 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
-import { isOneDay, time } from '@/zvframework/tools/texts';
+import { howMany, isOneDay, time } from '@/zvframework/tools/texts';
 import { type AdUserData, readUserData } from '@/zvsdk/adUserData';
 import type { AdEventRow, AdReward } from './rows';
 
@@ -129,7 +129,7 @@ export class mgrAd extends Manager {
   static explainFilms(): void {
     if (mgrAd.record.bExplained) return;
     mgrAd.doMarkExplained();
-    game.mgrTip.showMsgTip('有场记板的，看完一小段片子就白拿。每样一天只有几次。');
+    game.mgrTip.showMsgTip('带场记板的都白拿，有时先放一段片子。一天就几次，中间得歇歇。');
   }
 
   static doMarkExplained(): void {
@@ -140,7 +140,7 @@ export class mgrAd extends Manager {
   /** For buttons: their letters are hard to tell from figures. */
   static tellRemainCount(adEventId: string): string {
     const left = mgrAd.getAdEventRemainCount(adEventId);
-    return `剩${'零一二三四五六七八九十'[left] ?? left}次`;
+    return `剩${howMany(left)}次`;
   }
 
   /** Whether the player may know of it by now. */

@@ -1,4 +1,5 @@
 import { randomOne } from '@/zvframework/tools/random';
+import { howMany } from '@/zvframework/tools/texts';
 
 export const counts = '零一二三四五六';
 
@@ -16,5 +17,5 @@ export const said = {
   gift: ['踩到了！', '请您收下。'],
   broom: ['扫走！扫走！', '劳驾让一让。'],
   door: ['一块钱！', '里面有人吗？'],
-  walk: (steps: number): Both => [`走${counts[steps]}步！\n${randomOne(walks)}`, '请您……\n跑起来。'],
+  walk: (steps: number): Both => [`走${howMany(steps)}步！\n${randomOne(walks)}`, '请您……\n跑起来。'],
 } satisfies Record<string, Both | ((steps: number) => Both)>;

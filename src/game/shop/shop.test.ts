@@ -36,15 +36,16 @@ it('gives nothing to who cannot pay', async () => {
   expect(play.tips).toContain('[金钱]不足');
 });
 
-it('gives the torn bun for a video, once in a while', async () => {
+it('gives the torn bun for a video, once in a while, and says so between two of them', async () => {
   await atTheCart(0);
   const [gold, , hungry] = held();
   await play.tap('buttonVideo');
   await play.live({ seconds: 2 });
-  expect([held(), play.shows('buttonVideo')]).toEqual([[gold, 0, hungry! + 7], false]);
+  const after = held();
   await play.tap('菜包');
   await play.tap('肉包');
-  expect(play.shows('buttonVideo')).toBe(false);
+  await play.tap('过会儿再请');
+  expect([after, held(), play.tips.at(-1)]).toEqual([[gold, 0, hungry! + 7], after, '冷却中,请稍后再试']);
 });
 
 it('shows who was sent for something at once where it stands, also on the lowest shelf', async () => {

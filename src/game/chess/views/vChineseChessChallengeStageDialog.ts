@@ -2,6 +2,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { howMany } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { PLAYER, STAGE_POOL_SIZES } from '../mgrChinessChessChallenge';
@@ -10,7 +11,6 @@ import type prefab from './vChineseChessChallengeStageDialog.prefab';
 import type { vChinessChessChallebgeItem } from './vChinessChessChallebgeItem';
 
 const AGAIN = AD_EVENT_DB_ID.kvideo_chinese_chess_repetition_challenge;
-const numbers = ['零', '一', '两', '三', '四'];
 const WIPED = -1;
 
 /** The ladder of 聚贤棋社: a blackboard from which names disappear, until one is left. */
@@ -65,6 +65,6 @@ export class vChineseChessChallengeStageDialog extends dialog<typeof prefab>() {
     if (club.isChampion()) return '擂主是你。黑板归段老师擦。';
     if (club.isCurStageSuccess()) return '这轮过了。新名单隔天写，先去找段老师。';
     const left = club.getStageLeftToWin();
-    return `第${'一二三四'[club.getStage()]}轮，再赢${numbers[left]}盘就过`;
+    return `第${'一二三四'[club.getStage()]}轮，再赢${howMany(left)}盘就过`;
   }
 }

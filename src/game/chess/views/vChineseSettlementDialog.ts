@@ -1,4 +1,4 @@
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatNumToStr, howMany } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vChineseSettlementDialog.prefab';
 
@@ -12,7 +12,7 @@ interface Settlement {
 export class vChineseSettlementDialog extends dialog<typeof prefab, Settlement>() {
   override onResourceLoaded(): void {
     const { reward, winCount, loseCount } = this.context;
-    const games = '零一二三四五'[winCount + loseCount];
+    const games = howMany(winCount + loseCount);
     this.labelResult.string = `赢了${winCount}盘，输了${loseCount}盘。${games}盘都记在本子上了。`;
     this.labelReward.string = formatNumToStr(Math.abs(reward));
     // Only losses cost money: for his seats.

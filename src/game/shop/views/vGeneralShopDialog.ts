@@ -58,8 +58,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.showEffects(good);
     this.labelPrice.string = priceTextOf(good);
     show(this.spriteCoin, coinOf(good));
-    this.buttonVideo.node.active = good.adEventId !== undefined && game.mgrAd.preCheckCanTriggerAdEvent(good.adEventId);
-    this.labelVideo.string = `请客 ${game.mgrAd.tellRemainCount(good.adEventId ?? '')}`;
+    this.showTreat(good);
     const bPack = isForNow(good) && isForBag(good);
     this.buttonPack.node.active = bPack;
     this.buttonBuy.node.width = bPack ? BUY_WIDTH.beside : BUY_WIDTH.alone;
@@ -67,6 +66,14 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.showMoney();
   }
 
+  /** What the house gives now; between two treats it says so, and doesn't just take the button away. */
+  private showTreat({ adEventId = '' }: NpcShopRow): void {
+    const { mgrAd } = game;
+    const bRests = adEventId !== '' && mgrAd.preCheckAdNoCd(adEventId) && mgrAd.getAdEventRemainCd(adEventId) > 0;
+    this.buttonVideo.node.active = bRests || (adEventId !== '' && mgrAd.preCheckCanTriggerAdEvent(adEventId));
+    this.buttonVideo.node.opacity = bRests ? REFUSED : 255;
+    this.labelVideo.string = bRests ? '过会儿再请' : `请客 ${mgrAd.tellRemainCount(adEventId)}`;
+  }
   private showEffects(good: NpcShopRow): void {
     const { mgrPlayerState } = game;
     const effects = tellEffects(good);
@@ -133,7 +140,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     if (!this.good || this.good.adEventId !== adEventId || this.good.id !== userData?.goodId) return;
     serve(this.good);
     this.showBought(true);
-    this.buttonVideo.node.active = false;
+    this.showTreat(this.good);
   }
 
   private showBought(eaten: boolean): void {
