@@ -38,6 +38,9 @@ export default {
   },
   scenes: {
     bricks: shift(0),
+    bricksWondering: shift(0, undefined, {}, ({ gameController: { player, basketPos } }) => {
+      player.node.setPosition(basketPos[0]!.x, basketPos[0]!.y - 44);
+    }),
     bricksMaster: shift(20_000),
     bricksCart: uses(CART, 4),
     bricksPannier: uses(PANNIER, 0),

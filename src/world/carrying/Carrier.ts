@@ -69,6 +69,8 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   speedSubstractTip!: Node;
   accelarateEffect!: Node;
 
+  /** How high he is told what is missing, where that would lie on something over his head. */
+  protected readonly thoughtAt?: number;
   moveDir: Point = { x: 0, y: 0 };
   moveSpeedScale = 1;
   /** The boost: the HUD sets it in each frame. */
@@ -246,7 +248,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     const why = this.idleTime > WONDERS ? this.whyNothing() : '';
     if (why) this.whyLabel.string = why;
     this.whyTip.active = why !== '';
-    this.whyTip.y = this.fullWeightTip.active ? THOUGHT.above : THOUGHT.alone;
+    this.whyTip.y = this.thoughtAt ?? (this.fullWeightTip.active ? THOUGHT.above : THOUGHT.alone);
     if (why) keepInSight(this.whyTip);
   }
 

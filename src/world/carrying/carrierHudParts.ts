@@ -77,8 +77,8 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
         icon(boost.icon, 50, { x: 0, y: 14 }),
         say(boost.says, 'label', { x: 0, y: -26, color: hex(buttonInk[boost.disc]) }),
       ]),
-      { x: 428, y: -206, anchor: 'LRB' },
+      { x: 428, y: -222, anchor: 'LRB' },
     ),
-    bar('progressBarEnergy', { width: 118, height: 14, fill: 0xffc53a, x: 428, y: -134, anchor: 'LRB' }),
+    bar('progressBarEnergy', { width: 118, height: 14, fill: 0xffc53a, x: 428, y: -150, anchor: 'LRB' }),
     endBanner({ y: 40 }, over),
   ] as const;

@@ -14,8 +14,10 @@ export class HouseMovingCameraFollow extends Component {
   /** The part of the stage that may be seen. */
   map: Node | null = null;
   target: Node | null = null;
-  /** So high over his feet it looks; with `null` always at the middle of the stage. */
+  /** So high over his feet it looks; with `null` always at the same height of the stage. */
   above: number | null = 100;
+  /** Which height that is: below its middle, so that what is played lies over the thumbs. */
+  level = 0;
   /** What is on the screen, and a little round it. */
   viewRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
@@ -33,7 +35,7 @@ export class HouseMovingCameraFollow extends Component {
   }
 
   protected get height(): number {
-    return this.above === null ? 0 : (this.target?.y ?? 0) + this.above;
+    return this.above === null ? this.level : (this.target?.y ?? 0) + this.above;
   }
   protected look(x: number, y: number): void {
     const { camera } = this;

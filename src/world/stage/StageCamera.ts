@@ -28,6 +28,6 @@ export class StageCamera extends HouseMovingCameraFollow {
     this.last = target.x;
     const pull = Math.min(1, PULL * dt);
     const { x, y } = this.node;
-    this.look(x + (target.x + this.speed * AHEAD - x) * pull, this.above === null ? 0 : y + (this.height - y) * pull);
+    this.look(x + (target.x + this.speed * AHEAD - x) * pull, this.above === null ? this.level : y + (this.height - y) * pull);
   }
 }

@@ -70,6 +70,9 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     return [this.roleSkeletonBack.node, this.roleSkeletonFront.node];
   }
 
+  /** Below his feet: over his head hangs what the basket wants. */
+  protected override readonly thoughtAt = -34;
+
   protected get baseAmount(): number {
     return this.controller.titleData.carries;
   }

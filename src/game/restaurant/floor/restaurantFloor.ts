@@ -21,6 +21,8 @@ import { WishBubble } from './WishBubble';
 /** The waiter is nearer to the eye than his guests. */
 const WAITER = 0.52;
 const GUEST = 0.4;
+/** The middle of the screen: the last tables and the bins stand over the stick and the button at the thumbs. */
+const LEVEL = -24;
 /** Where feet can go. */
 const ROOM = { left: -680, right: 680, top: 56, bottom: -240 };
 /** The feet of the tables: the nearest to the door first, so that guests sit down soon. */
@@ -157,7 +159,7 @@ export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
     nodeMoveEnd: at(ground, 720, 116),
   });
   ctl.tables = TABLES.map(([x, y]) => buildTable(ground, x, y));
-  ctl.recycleDishes = [-610, 620].map((x) => buildPoint(ground, 'slops', x, -190, 56, { width: 170, height: 200 }));
+  ctl.recycleDishes = [-610, 620].map((x) => buildPoint(ground, 'slops', x, -146, 56, { width: 170, height: 200 }));
   ctl.dishSinkes = [buildPoint(ground, 'sink', 620, -20, 60, { width: 240, height: 220 })];
 
   const line = at(ground, 0, 0);
@@ -170,6 +172,6 @@ export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
 
   const eye = root.addChild(new Node('camera'));
   eye.addComponent(Camera).content = ground;
-  Object.assign(eye.addComponent(StageCamera), { map: ground, target: ctl.player.node });
+  Object.assign(eye.addComponent(StageCamera), { map: ground, target: ctl.player.node, level: LEVEL });
   return name(root, 'nodeScript', root);
 });
