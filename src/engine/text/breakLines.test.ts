@@ -11,6 +11,8 @@ it.each([
   { text: 'Tollmarktownship', width: 40, lines: expect.arrayContaining(['Tollmar']) },
   { text: '20260101，收到', width: 50, lines: ['2026010', '1，收到'] },
   { text: '饱腹−28', width: 32, lines: ['饱腹', '−28'] },
+  { text: '饱腹−9到−5', width: 50, lines: ['饱腹', '−9到−5'] },
+  { text: '工钱20到账', width: 42, lines: ['工钱20', '到账'] },
   { text: '好，走。', width: 12, lines: ['好，', '走。'] },
   { text: '，，，，', width: 20, lines: ['，，', '，，'] },
 ])('breaks “$text” at $width', ({ text, width, lines }) => {

@@ -6,9 +6,17 @@ const closing = new Set('，。、；：？！）》」』】〉”’…—·%�
 const opening = new Set('（《「『【〈“‘([{￥$');
 const latin = /[\p{Script=Latin}\p{Nd}.,:/%+\-−±_'@#&]/u;
 
-/** Latin words and numbers stay whole, and marks cling to the sign that they belong to. */
-const joins = (last: string, sign: string): boolean =>
-  last !== ' ' && sign !== ' ' && (closing.has(sign) || opening.has(last) || (latin.test(sign) && latin.test(last)));
+const number = /[\d+\-−±]/;
+/** A 到 from one number to another, as in −9到−5. */
+const isSpan = (signs: readonly string[], at: number): boolean =>
+  signs[at] === '到' && /\d/.test(signs[at - 1] ?? '') && number.test(signs[at + 1] ?? '');
+
+/** Latin words, numbers and spans stay whole, and marks cling to the sign that they belong to. Answers whether a sign goes with the one before it. */
+function joins(signs: readonly string[], at: number): boolean {
+  const [last, sign] = [signs[at - 1]!, signs[at]!];
+  if (last === ' ' || sign === ' ') return false;
+  return closing.has(sign) || opening.has(last) || (latin.test(sign) && latin.test(last)) || isSpan(signs, at) || isSpan(signs, at - 1);
+}
 
 /** A line's first sign, and the one after its last. */
 export type Line = readonly [from: number, to: number];
@@ -41,7 +49,7 @@ export function breakSigns(signs: readonly string[], widths: readonly number[], 
     }
     const from = at;
     let size = widths[at++]!;
-    while (at < signs.length && signs[at] !== '\n' && (inWord?.has(at) || joins(signs[at - 1]!, signs[at]!))) size += widths[at++]!;
+    while (at < signs.length && signs[at] !== '\n' && (inWord?.has(at) || joins(signs, at))) size += widths[at++]!;
     if (size <= width) {
       feed(from, size);
       continue;
@@ -88,7 +96,7 @@ export function breakFully(signs: readonly string[], widths: readonly number[], 
     if (!isLast || isParted(end, from) || signs.slice(from, to).filter((sign) => !closing.has(sign)).length !== 1) continue;
     const inner = innerSigns(signs);
     let word = end - 1;
-    while (word > start && (inner.has(word) || joins(signs[word - 1]!, signs[word]!))) word--;
+    while (word > start && (inner.has(word) || joins(signs, word))) word--;
     // A line of few signs stays as it is.
     if (word - start < (end - start) / 2) continue;
     lines[i - 1] = [start, signs[word - 1] === ' ' ? word - 1 : word];
