@@ -41,7 +41,7 @@ export class Title {
   onClick: () => void = () => {};
   private readonly size: { width: number; height: number };
   private readonly foot: number;
-  private lift = 0;
+  private lift: number | null = null;
 
   constructor(
     readonly actor: Actor,
@@ -68,16 +68,16 @@ export class Title {
     this.node.scale = 0.4;
     tween(this.node).to(0.2, { scale: size }, ease.backOut).start();
     tween(sign).by(0.7, { y: 4 }, ease.sineInOut).by(0.7, { y: -4 }, ease.sineInOut).repeat().start();
-    this.follow();
+    this.node.setPosition(actor.x + x, actor.y + y);
   }
   /** What it covers while nothing lifts it. */
   get box(): Rect {
     const { width, height } = this.size;
     return { x: this.actor.x + this.x - width / 2, y: this.actor.y + this.y - this.foot, width, height };
   }
-  /** `lift`: over those who stand in front. */
-  follow(lift = 0): void {
-    this.lift += (lift - this.lift) * SLIDES;
+  /** `lift`: over those who stand in front. It comes up at its place, and slides to another. */
+  follow(lift: number): void {
+    this.lift = this.lift === null ? lift : this.lift + (lift - this.lift) * SLIDES;
     this.node.setPosition(this.actor.x + this.x, this.actor.y + this.y + this.lift);
   }
 }

@@ -188,7 +188,7 @@ export class TownTalk implements Talk {
       titles.map(({ box }) => box),
       face,
     );
-    for (const [i, title] of titles.entries()) title.follow(lifts[i]);
+    for (const [i, title] of titles.entries()) title.follow(lifts[i]!);
     const taken = [...titles.map(({ box }, i) => ({ ...box, y: box.y + lifts[i]! })), ...face];
     if (bubbles.length === 0) return;
     const { view } = camera;

@@ -144,3 +144,22 @@ it('whom one has never met says nothing that speaks of an earlier time', () => {
   tell.mockRestore();
   expect([told[0]?.includes('贵客！……我对谁都这么叫'), told[1] === told[0]]).toEqual([true, false]);
 });
+
+it('names that come up side by side before a door lie on none of each other from their first moment', async () => {
+  const hotel = play.world.allBuildings.BuildingHotel![0]!;
+  play.world.transmitToPos(hotel.x, hotel.y - 20);
+  const boxes = () =>
+    play.world.overlay.children
+      .filter(({ name }) => name === 'title')
+      .map(({ x, y, children: [plate] }) => ({ x, y, width: plate!.width, height: plate!.height }));
+  const people = [0, 1, 2].map((i) => play.world.allNpcs[['NPCGongtou', 'NPCBeggar', 'NPCHotel'][i]!]![0]!);
+  for (const [i, one] of people.entries()) one.setPosition(hotel.x + 12 * i, hotel.y - 10);
+  await play.until('their names', () => boxes().length >= 3, 5);
+  const lying = boxes().filter((one, i, all) =>
+    all.some(
+      (other, j) =>
+        j > i && Math.abs(one.x - other.x) < (one.width + other.width) / 2 && Math.abs(one.y - other.y) < (one.height + other.height) / 2 - 1,
+    ),
+  );
+  expect(lying).toEqual([]);
+});
