@@ -91,6 +91,7 @@ it('is free with the parents: as many dishes as four can eat, everybody from his
   mgrLove._debugSetLoveStage(YUYAN, 5);
   mgrLove.getLoverInfo(YUYAN)!.progress = 7;
   await play.open(view, { restaurantId: 1 });
+  expect(play.tips.at(-1)).toContain('付过了');
   const dinner = Reflect.get(globalThis, view);
   const coat = () => dinner.isGuDaVuzNew();
   expect(coat()).toBe(false);

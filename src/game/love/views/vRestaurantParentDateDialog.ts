@@ -36,6 +36,11 @@ export class vRestaurantParentDateDialog extends Dinner {
     super({ ...context, bImmediately: true });
   }
 
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    // The menu has its prices all the same.
+    game.mgrTip.showMsgTip('这顿爸付过了，放心点菜');
+  }
   protected createRole(): void {
     this.restaurantData = cfg.get_love_restaurant_with_parent_db(this.restaurantId);
     const role = addPlayer(this.nodePlayer, SEATED.scale);
