@@ -211,7 +211,9 @@ export class Townsman {
       if (!bSign) await stage.tap('vHud/buttonAction');
       for (let seconds = 0; (await stage.dialogs()).includes('vStoryDialog'); seconds++) {
         if (seconds > 200) throw new Error(`the talk at ${place} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
-        if (await this.tapWhere(`vStoryOption/${words}`)) {
+        // Below it may stand what it does to him.
+        const offer = (await stage.texts()).find((text) => text.startsWith(`${words}\n`)) ?? words;
+        if (await this.tapWhere(`vStoryOption/${offer}`)) {
           await stage.live({ seconds: 2 });
           // Some work says first what it pays.
           await this.tapWhere('vPromptDialog/开工');

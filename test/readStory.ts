@@ -10,6 +10,12 @@ export async function talkAbout(play: Play, place: string, ...answers: string[])
   talk.callback(null);
   await new Townsman(onNoScreen(play)).readStory('vStoryDialog', answers);
 }
+/** Takes an answer by its name, as soon as it is offered. Below the name may stand what it does to him. */
+export async function choose(play: Play, name: string, seconds = 20): Promise<void> {
+  const offer = () => play.texts().find((text) => text.split('\n')[0] === name);
+  await play.until(name, () => offer() !== undefined, seconds);
+  await play.tap(`vStoryOption/${offer()}`);
+}
 /** Takes the call that comes, and talks to its end. */
 export const answerCall = (play: Play): Promise<void> => new Townsman(onNoScreen(play)).answerCall();
 

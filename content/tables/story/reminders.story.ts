@@ -5,7 +5,7 @@ import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 
-/** Somebody notices before it hurts: the landlord a day before the rent runs out, 苗姐 a face that has lost its colour. */
+/** Somebody notices before it hurts: the landlord a day before the rent runs out, 苗姐 a face that loses its colour. */
 const [RENT, THEY_COME, FACE] = [413_301_010, 413_301_050, 413_301_060];
 const [PROLONG, LOOK, HOTEL, TREAT_ONESELF, SWEETER] = [513_301_010, 513_301_011, 513_301_012, 506_301_010, 506_301_011];
 const [SUGAR, SUGAR_TALK] = [206_301_010, 306_301_010];
@@ -28,7 +28,7 @@ export const reminderChats = [
   ]),
   ...chat(FACE, 'miao', [
     ['>tired 喂？……你这声“喂”，像没交电费的。'],
-    ['我在板子后面看你好几天了。活不给你派，派你一件别的：花三块钱，给自己。', ['花在哪儿？', '三块也是钱'], [TREAT_ONESELF, TREAT_ONESELF]],
+    ['我在板子后面看见你了。活不给你派，派你一件别的：花三块钱，给自己。', ['花在哪儿？', '三块也是钱'], [TREAT_ONESELF, TREAT_ONESELF]],
     ['唐老爹的糖人。我跟他说好了，你不去，他就端着糖人来找你。他走得慢，糖化得快。'],
   ]),
 ];
@@ -61,7 +61,7 @@ const FAMILY_COMES = 'PLOTTASK(20000152)';
 export const reminders: readonly SpecialEventRow[] = [
   ...rents.map((_rent, i) => noticed(21 + i, RENT + 10 * i, `${LAST_EVENING}&&ROOM==${i + 1}&&[LIFE==2||${FAMILY_COMES}<2]`)),
   noticed(24, THEY_COME, `${LAST_EVENING}&&LIFE==1&&${FAMILY_COMES}>1`),
-  noticed(25, FACE, `FEEL<=35&&DAY>=3&&HOUR>=8&&HOUR<19&&PLOTTASK(${SUGAR})<2`),
+  noticed(25, FACE, `FEEL<=55&&DAY>=2&&HOUR>=13&&HOUR<19&&PLOTTASK(${SUGAR})<2`),
 ];
 
 const threeYuan = series(606_301_010, BRANCH, [
@@ -77,7 +77,7 @@ const threeYuan = series(606_301_010, BRANCH, [
   },
 ]);
 export const threeYuanTalk = story(SUGAR_TALK, [
-  ['tangdie/talk', '她交代过了。手伸出来。……这只手，好多天没拿过没用的东西了。'],
+  ['tangdie/talk', '她交代过了。手伸出来。……这只手，好久没拿过没用的东西了。'],
   ['role/shy', '什么算没用的？'],
   [
     'tangdie/smile',

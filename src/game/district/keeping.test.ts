@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
+import { choose } from '../../../test/readStory';
 
 let play: Play;
 const street = () => play.game.mgrMapBuild;
@@ -13,8 +14,7 @@ async function doAtDoor(words: string): Promise<void> {
   play.closeAll();
   await play.appears('vHud/buttonAction', 10);
   await play.tap('vHud/buttonAction');
-  await play.appears(`vStoryDialog/${words}`, 20);
-  await play.tap(`vStoryDialog/${words}`);
+  await choose(play, words);
   await play.live({ seconds: 1 });
 }
 

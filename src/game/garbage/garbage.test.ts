@@ -9,6 +9,8 @@ it('turns what lies in the street into money, each piece once', async () => {
   const { x, y } = mgrGame.getPathPointData('role')!;
   const bottle = mgrGarbage.addGarbage(x + 20, y, 101, 7);
   await play.step(1);
+  // He has read what it brings and takes before he stoops.
+  expect(play.tips.filter((tip) => tip.includes('弯一次腰'))).toEqual(['柴叔收塑料瓶，0.5元一个。弯一次腰：饱腹-3，健康-2']);
   await play.tap('buttonAction');
   await play.tap('buttonAction').catch(() => {});
   await play.step(3);

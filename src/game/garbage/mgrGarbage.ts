@@ -115,7 +115,7 @@ export class mgrGarbage extends GameManager {
   private static all(): Garbage[] {
     return Object.values(mgrGarbage.record.garbages);
   }
-  /** What the first piece of a life is worth to 柴叔; nothing for those after it, or for what he doesn't buy. */
+  /** What the first piece that the player comes near is worth to 柴叔; nothing for those after it, or for what he doesn't buy. */
   static tellWorth(itemId: number): string {
     const { record } = mgrGarbage;
     const { name, sellItemAmount: worth = 0 } = cfg.get_item_template_db(itemId) ?? {};

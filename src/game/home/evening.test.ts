@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
-import { readStory } from '../../../test/readStory';
+import { choose, readStory } from '../../../test/readStory';
 
 const FULL = 2;
 const DAY = 46;
@@ -168,9 +168,8 @@ it.each([
     // The eye has to follow first.
     await play.live({ seconds: 1 });
     await play.tap('vRentingHouseDialog/爸爸');
-    await play.appears(`vStoryOption/${deed}`, 15);
     const before = play.game.mgrGameTimer.getHour();
-    await play.tap(`vStoryOption/${deed}`);
+    await choose(play, deed);
     await readStory(play);
     await play.live({ seconds: 1 });
     expect([play.dialogs(), play.game.mgrGameTimer.getHour() - before >= 0.5]).toEqual([['vRentingHouseDialog'], true]);

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
-import { readStory } from '../../../test/readStory';
+import { choose, readStory } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 /** From nine in the evening to the next morning, by the taps that a tired player makes. */
@@ -206,9 +206,8 @@ it('an evening in the room is half an hour with 小满, another one each day, wh
     await play.until('he is back from school', () => play.shows('vOwnRoomDialog/nodeCall'), 60);
     await play.tap('vOwnRoomDialog/nodeCall');
     const today = Object.values(play.table('fix_NPC_option_db')).find(({ Condition }) => Condition === `DAY%14==${day % 14}`)!;
-    await play.appears(`vStoryDialog/${today.name}`, 15);
     const before = mgrGameTimer.getHour();
-    await play.tap(`vStoryDialog/${today.name}`);
+    await choose(play, today.name);
     await readStory(play);
     await play.live({ seconds: 1 });
     expect([play.dialogs(), mgrGameTimer.getHour() - before >= 0.5]).toEqual([['vOwnRoomDialog'], true]);

@@ -151,15 +151,15 @@ it.each([
 });
 
 it('苗姐 notices a face without colour once, and sends it where sugar is blown', async () => {
-  const play = await newGame({ slot: 1, day: 9, hour: 10, gold: 50 });
+  const play = await newGame({ slot: 1, day: 2, hour: 14, gold: 50 });
   const { mgrPlayerState, mgrGameTimer, mgrPlot } = play.game;
   vi.spyOn(mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
   const SUGAR = 206_301_010;
-  mgrPlayerState.setStateByType(1, 35);
+  mgrPlayerState.setStateByType(1, 55);
   await play.appears('vMobileDialog', 20);
   await answerCall(play);
   expect(mgrPlot.isTaskExecuting(SUGAR)).toBe(true);
-  mgrGameTimer.setDayAndTime(10, 40_000);
+  mgrGameTimer.setDayAndTime(3, 50_400);
   await play.live({ seconds: 10 });
   expect(play.dialogs()).toEqual([]);
 });

@@ -10,6 +10,8 @@ import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_PLAYER_STATE, GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { pDistance } from '@/zvframework/tools/geometry';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isUnseen } from '../surprises';
 
 const SIZE = 34;
@@ -18,6 +20,8 @@ const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSon
 const REASONS = [ITEM_REASON_DB_ID.garbageOwed, ITEM_REASON_DB_ID.garbageFresh, ITEM_REASON_DB_ID.garbageOther] as const;
 /** Bending down is work. */
 const EFFORT = { health: -2, full: -3 };
+/** From here on he thinks of picking it up. */
+const NEAR = 140;
 
 /** One thing on the ground, to be picked up. */
 class GarbageGeneratePoint extends Lying {
@@ -49,7 +53,15 @@ class GarbageGeneratePoint extends Lying {
   }
   override updateInSight(): void {
     const { info, item } = this;
-    if (info && item && !fodder.includes(info.type)) this.offer(item.name);
+    if (!info || !item || fodder.includes(info.type)) return;
+    this.offer(item.name);
+    const { role } = GameController.ins ?? {};
+    if (role && pDistance(this, role) < NEAR && !DialogBase.hasDialogExists()) this.tellWorth(info.itemId);
+  }
+  /** Before he stoops for the first time in his life he knows what it brings, and what it takes. */
+  private tellWorth(itemId: number): void {
+    const worth = game.mgrGarbage.tellWorth(itemId);
+    if (worth) game.mgrTip.showMsgTip(`${worth}。弯一次腰：饱腹${EFFORT.full}，健康${EFFORT.health}`);
   }
 
   protected pickUp(): void {
@@ -67,11 +79,9 @@ class GarbageGeneratePoint extends Lying {
     game.mgrAd.triggerAdEvent('int_TakeGarbage');
     // Nobody gets tired of red packets.
     if (info.type !== GARBAGE_TYPE.redBagYear2024) {
-      game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, EFFORT.health);
       game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, EFFORT.full);
+      game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, EFFORT.health);
     }
-    const worth = game.mgrGarbage.tellWorth(itemId);
-    if (worth) game.mgrTip.showMsgTip(`${worth}。弯一次腰：饱腹${EFFORT.full}，健康${EFFORT.health}`);
     GameController.ins?.removeActor(this);
   }
 }

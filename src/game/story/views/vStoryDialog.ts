@@ -314,7 +314,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const columns = offered.length > 4 ? 2 : 1;
     const rowCount = Math.ceil(offered.length / columns);
     // Two short ones leave the faces at both sides free.
-    const width = columns === 2 && offered.every(({ content }) => content.length <= SHORT) ? 236 : 344;
+    const width = columns === 2 && offered.every(({ content }) => content.split('\n').every((line) => line.length <= SHORT)) ? 236 : 344;
     const pitch = rowCount > 4 ? CLOSER : PITCH;
     const last = Math.max(LOWEST, (-(rowCount - 1) / 2) * pitch);
     for (const [index, option] of offered.entries()) {

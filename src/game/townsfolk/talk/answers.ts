@@ -45,6 +45,15 @@ function talkOnAfter(actor: Speaker): void {
 /** Has a task for the player, or waits for one to be brought. */
 export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptions(npcTag).length > 0;
 
+/** Its price, and in a second line what it does to whoever does it: `吃顿热的[16块]`, `心态+2 饱腹+38`. */
+function tellOption(row: OptionRow): string {
+  const name = game.GameProxy.pricedName(row);
+  const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
+  // Work has its own terms, and who lacks the money reads how much.
+  if (row.work || name.includes('\n') || !gains.some((gain) => gain > 0)) return name;
+  return [name, game.mgrPlayerState.tellChanges(gains, (row.needMins ?? 0) / 60).join(' ')].filter(Boolean).join('\n');
+}
+
 /** What can be done with somebody, in the order in which it is shown. */
 export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOption[] {
   const tag = actor.interactiveName;
@@ -58,7 +67,7 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
       if (row.bLeadsOn) talkOnAfter(actor);
       game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
     };
-    if (row.needCoin || !row.adEventId) options.push({ content: game.GameProxy.pricedName(row), callback });
+    if (row.needCoin || !row.adEventId) options.push({ content: tellOption(row), callback });
     else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && game.mgrGame.isBycycleVip())) {
       game.mgrSdk.statisVideoPointEvent(row.adEventId, 1);
       options.push({ content: row.name, bAd: true, callback });
