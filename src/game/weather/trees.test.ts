@@ -34,8 +34,10 @@ async function underTree() {
   return play;
 }
 
-it('lays what falls at the foot of the tree', async () => {
+it('lays what falls at the foot of the tree, which one sees', async () => {
   const play = await underTree();
+  const trees = Object.values(play.world.allBuildings.InteractiveTree!);
+  expect(trees.find(({ id }) => id === TREE)!.resNode!.find('picture')!.children).toHaveLength(1);
   const { mgrGarbage } = play.game;
   const before = mgrGarbage.getGarbageAmount();
   for (let i = 0; i < 12 && mgrGarbage.getGarbageAmount() === before; i++) {

@@ -7,9 +7,12 @@ import type { Actor } from './Actor';
 /** So many moments there are in an hour to light a lamp. */
 const LAMPS = 17;
 
+/** What looks like something else on the map, by its name there: a feature says for each id of it, beside its class, like what. */
+export const looksLike: Record<string, (id: number) => string> = {};
+
 /** Where the city's own picture of a thing lies: one for its id, or one that all of its name share. */
 export function mapPicturePath({ name, id }: { name: string; id: number }): string | null {
-  return [`map/${name}_${id}`, `map/${name}`].find((path) => assets.exists(path, ASSET.spriteFrame)) ?? null;
+  return [`map/${name}_${id}`, `map/${looksLike[name]?.(id) ?? name}`].find((path) => assets.exists(path, ASSET.spriteFrame)) ?? null;
 }
 
 /** A thing as the city's plan draws it, and what of it shines at night. Grounds and outlines have no picture: they are painted. */

@@ -3,6 +3,7 @@ import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
 import { stopTweens, tween } from '@/engine/tween';
 import { BuildingBase } from '@/world/actors/BuildingBase';
+import { looksLike } from '@/world/actors/MapPicture';
 import { GameController } from '@/world/control/GameController';
 import { isReached, reachFor } from '@/world/role/reachFor';
 import { weakTip } from '@/world/work/weakTip';
@@ -20,10 +21,6 @@ class InteractiveTree extends BuildingBase {
     return { x: this.x + (platform.random() < 0.5 ? -1 : 1) * (24 + 20 * platform.random()), y: this.y - 14 };
   }
 
-  override loadRes(): void {
-    this.actorResData.path = `game/prefabs/Tree${two(cfg.get_tree_db(this.id)?.look ?? 1)}`;
-    super.loadRes();
-  }
   override updateInSight(): void {
     const { mgrTrees } = game;
     mgrTrees.tryGenerateMushroom(this.id, this.foot);
@@ -57,3 +54,4 @@ class InteractiveTree extends BuildingBase {
 }
 
 BuildingBase.registerNpcLogicEntity('InteractiveTree', InteractiveTree);
+looksLike.InteractiveTree = (id) => `Tree${two(cfg.get_tree_db(id)?.look ?? 1)}`;
