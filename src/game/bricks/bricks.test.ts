@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { overlaps } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { closePage, putAway, reopen } from '../../../test/closedPage';
@@ -217,6 +218,8 @@ it('who steps to the left from where he begins gets bricks, and who waits in vai
     return player.whyTip.active ? player.whyLabel.string : '';
   };
   expect(await says(100, -20)).toBe('先去砖机那儿拿砖');
+  const wants = hud().gameController.hangingBaskets.flatMap((one) => (one.isRuning() ? one.nodeRes.find('layout')!.worldBounds : []));
+  expect([wants.length > 0, wants.filter((sign) => overlaps(sign, player.whyTip.worldBounds))], 'hides no number').toEqual([true, []]);
   expect(await says(-300, player.node.y)).toBe('再走近一步');
   expect(await says(-330, -182), 'below the belts').toBe('再走近一步');
   expect([await says(-345, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);

@@ -159,7 +159,7 @@ export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
     nodeMoveEnd: at(ground, 720, 116),
   });
   ctl.tables = TABLES.map(([x, y]) => buildTable(ground, x, y));
-  ctl.recycleDishes = [-610, 620].map((x) => buildPoint(ground, 'slops', x, -146, 56, { width: 170, height: 200 }));
+  ctl.recycleDishes = [-610, 620].map((x) => buildPoint(ground, 'slops', x, -132, 56, { width: 170, height: 200 }));
   ctl.dishSinkes = [buildPoint(ground, 'sink', 620, -20, 60, { width: 240, height: 220 })];
 
   const line = at(ground, 0, 0);
