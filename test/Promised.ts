@@ -14,6 +14,20 @@ export const numberIn = (text: string): number =>
       .match(/-?\d+(\.\d+)?/)?.[0],
   );
 
+export const states = ['心态', '饱腹', '健康'] as const;
+/** What rises over the player's head as soon as he stands in the street again. */
+export async function rising(play: Play): Promise<Set<string>> {
+  const seen = new Set<string>();
+  for (let i = 0; i < 8; i++) {
+    await play.live({ seconds: 0.4 });
+    for (const text of play.texts()) if (/^(心态|饱腹|健康)[+-]/.test(text)) seen.add(text);
+  }
+  return seen;
+}
+/** The same for these changes of the three states. */
+export const risen = (changes: readonly number[]): Set<string> =>
+  new Set(states.flatMap((state, i) => (changes[i] ? `${state}${changes[i]! > 0 ? '+' : ''}${changes[i]}` : [])));
+
 /** Goes through many deeds in one life, each with the same purse, body and hour, and collects those that did something else than was said. */
 export class Promised {
   /** By the name of the deed. */

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import { numberIn } from '../../../test/Promised';
+import { numberIn, risen, rising } from '../../../test/Promised';
 
 const PROMISE = /心态(\S+)　饱腹(\S+)　健康(\S+)/;
 /** 元 that chance may take or give: 口袋−160到+200块. */
@@ -68,4 +68,6 @@ it.each([
   ).toBe(true);
   if (night === 'sleepless') expect(changes.slice(0, 3)).toEqual(promised.slice(0, 3).map(([least]) => least));
   if (night === 'robbed') expect(changes[3]).toBeLessThan(0);
+  play.closeAll();
+  expect(await rising(play), 'what rises over his head in the morning').toEqual(risen(changes));
 });

@@ -5,6 +5,7 @@ import { platform } from '@/engine/platform/platform';
 import { stopTweens, tween } from '@/engine/tween';
 import { skin } from '@/kit/build';
 import { bubble, color, icon, say } from '@/kit/words';
+import { dayEndIsHeld } from '@/world/clock/dayEndHolds';
 import { useSeconds } from '@/world/role/useSeconds';
 import { trips } from '@/world/trips';
 import type { E_PLAYER_STATE } from '@/zvframework/Const';
@@ -89,11 +90,15 @@ export class RoleTips {
     if (change) this.stateChanges.set(type, change);
     else this.stateChanges.delete(type);
   };
-  /** Work and its hours, or a meal and its minutes, are one change: they come together, when the screen on which they happened is gone. */
+  /**
+   * Work and its hours, a meal and its minutes, or an evening and its night are one change: they come together, when the screen on which they
+   * happened is gone.
+   */
   private updateAttriStateTip(): void {
     const now = platform.ticks() / 1000;
     if (now - this.lastStateTipTime < STATE_EVERY || trips.hudState === 'bDelivery' || DialogBase.hasDialogExists()) return;
     this.lastStateTipTime = now;
+    if (game.mgrGameTimer.isDayOver() && !dayEndIsHeld()) return;
     const changes = [...this.stateChanges];
     const next = changes.find(([, change]) => change > 0) ?? changes[0];
     if (!next) return;

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
-import { bodies, numberIn, Promised } from '../../../test/Promised';
+import { bodies, numberIn, Promised, risen, rising, states } from '../../../test/Promised';
 
 interface Work {
   view: string;
@@ -35,16 +35,6 @@ const works: Record<string, Work> = {
     bill: 'vDiversionOverDialog/buttonReward',
   },
 };
-const states = ['心态', '饱腹', '健康'];
-/** What rises over his head as soon as he stands in the street again. */
-async function rising(play: Play): Promise<Set<string>> {
-  const seen = new Set<string>();
-  for (let i = 0; i < 8; i++) {
-    await play.live({ seconds: 0.4 });
-    for (const text of play.texts()) if (/^(心态|饱腹|健康)[+-]/.test(text)) seen.add(text);
-  }
-  return seen;
-}
 const said = (text: string, state: string) => numberIn(new RegExp(`${state}([^，。]+)`).exec(text)?.[1] ?? '0');
 
 it('who leaves his work early is told what it takes, to the number that he reads afterwards, and so are those over his head', async () => {
@@ -72,7 +62,7 @@ it('who leaves his work early is told what it takes, to the number that he reads
       const [, pay] = /到手(\S+?)块/.exec(told) ?? [];
       promised.compare(`${name} ${who}`, pay ? numberIn(pay) : undefined, ...body);
       play.closeAll();
-      expect(await rising(play), `${name} ${who}`).toEqual(new Set(states.map((state, i) => `${state}${body[i]}`)));
+      expect(await rising(play), `${name} ${who}`).toEqual(risen(body));
     }
   expect(promised.broken).toEqual({});
 });
