@@ -26,6 +26,8 @@ const SHIFT_TAKES = 150_000;
 const BRICKS = '搬砖';
 /** Hours after which he comes again where nobody had time for him. */
 const PATIENCE = 2;
+/** 元 from which on the tools of a trade wait until nobody will call for the money. */
+const DEAR_TOOL = 300;
 /** What goes as the money comes: fares, tools that break, a ticket, something warm for somebody. */
 const TRIFLES = 0.1;
 /** What was not paid on its evening costs a tenth more. */
@@ -496,11 +498,12 @@ export class Dweller {
   private bestTrade(done: ReadonlyMap<string, number>): Trade {
     const bricks = trades.find(({ name }) => name === BRICKS)!;
     if (this.wants('MSG_MOVE_BRICK_LEVEL')) return bricks;
+    const spares = this.temper.bThrifty ? this.kept : 0;
     const may = (trade: Trade) =>
       trade.fromDay <= this.day &&
       this.day % trade.every === 0 &&
       (done.get(trade.name) ?? 0) + SHIFT <= Math.max(SHIFT, trade.hours) &&
-      (this.owned.has(trade.name) || this.gold > 3 * trade.outlay);
+      (this.owned.has(trade.name) || this.gold > 3 * trade.outlay + (trade.outlay >= DEAR_TOOL ? spares : 0));
     const open = trades.filter(may).sort((a, b) => this.payOf(b) - this.payOf(a));
     const known = open.filter(({ name }) => this.learned.has(name)).slice(0, this.temper.trades);
     const best = open[0] && (known.length < this.temper.trades || this.day % 5 === 0) ? open[0] : known[0];

@@ -28,7 +28,7 @@ export interface Hand {
   /** So far he has come by the work of earlier days. */
   practise?: (play: Play, level: number, exp: number) => void;
   /** A shift, and what it has brought: 元, after whatever was bought for it. */
-  work: (play: Play) => Promise<number>;
+  work: (play: Play, level: number) => Promise<number>;
 }
 
 const NET_BAR = E_JOB_ID.netManager;
@@ -37,6 +37,8 @@ const TIPS = 4;
 const [DRINKS, BUNS, SKEWERS, CAKES] = [1, 2, 3, 1007];
 const RECIPES = 12;
 const KITCHEN = 200;
+/** So much more each title puts into the goods of an afternoon. */
+const DEARER = 1.34;
 const NIGHT = 4;
 const DRIVES = 6;
 
@@ -49,7 +51,7 @@ export const hands: readonly Hand[] = [
       mgrJob.setJobUsed(E_JOB_ID.moveBrick);
       mgrMoveBrick.setCurExp(exp);
     },
-    work: carryBricks,
+    work: (play) => carryBricks(play),
   },
   {
     trade: '看网吧、看澡堂、发传单',
@@ -117,7 +119,7 @@ export const hands: readonly Hand[] = [
       mgrGuide.forceFinishGuide(GUIDE.stall);
       Object.assign((mgrStall as unknown as { record: object }).record, { stallTitleLevel: level, level });
     },
-    work: (play) => sellInStreet(play, 350),
+    work: (play, level) => sellInStreet(play, 350 * DEARER ** (level - 1)),
   },
   {
     trade: '外卖骑手',
@@ -171,7 +173,7 @@ export async function earnInAnHour(play: Play, { hour, hours, practise, work }: 
   await play.live({ seconds: 2 });
   play.closeAll();
   const from = mgrGameTimer.getHour();
-  const pay = await work(play);
+  const pay = await work(play, levelAt(exp));
   // What was left open is settled as soon as the town is quiet, and takes its hours then.
   for (let i = 0; i < 4; i++) {
     play.closeAll();
