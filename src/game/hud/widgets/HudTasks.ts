@@ -83,7 +83,8 @@ export class HudTasks {
   private readonly changedAt: number[] = [];
   /** What each task said when it was last seen. */
   private readonly told = new Map<number, string>();
-  private touchedAt = -STAYS;
+  /** The last touch, and its day: a new morning begins with a new card. */
+  private touched = { at: -STAYS, day: 0 };
   /** What the finger came down on. */
   private pressed: number | undefined;
 
@@ -118,16 +119,16 @@ export class HudTasks {
     nodeComing.active = labelComing.string !== '';
   }
   /**
-   * Nothing changes places by itself: what goes leaves a gap, and what comes fills it; only what has been done climbs to the top, and next the line
-   * of his own life. While a finger is about, not even that, and nothing goes that is still to be done.
+   * Nothing changes places by itself: what goes leaves a gap, and what comes fills it; only what has been done climbs to the top, and
+   * before its like the line of his own life. While a finger is about, not even that, and nothing goes that is still to be done.
    */
   private inPlace(open: readonly number[]): number[] {
     const wanted = chooseRows(open);
-    const bTouched = platform.ticks() - this.touchedAt <= STAYS;
+    const bTouched = this.touched.day === game.mgrGameTimer.getCurDayIndex() && platform.ticks() - this.touched.at <= STAYS;
     const staying = bTouched ? open : wanted;
     const others = wanted.filter((id) => !this.shown.includes(id));
     const placed = this.rows.flatMap((_row, i) => (staying.includes(this.shown[i]!) ? this.shown[i]! : (others.shift() ?? [])));
-    const rank = (id: number) => (game.mgrPlot.getTaskState(id) !== Executing ? 0 : game.mgrPlot.isLine(id) ? 1 : 2);
+    const rank = (id: number) => (game.mgrPlot.getTaskState(id) === Executing ? 2 : 0) + (game.mgrPlot.isLine(id) ? 0 : 1);
     return bTouched ? placed : placed.sort((a, b) => rank(a) - rank(b));
   }
   private fillRow(index: number, taskId: number): void {
@@ -221,7 +222,7 @@ export class HudTasks {
   }
   /** A tap is for what stood in the row when it began, or for nothing. */
   private press(touch: Touch, index: number): void {
-    this.touchedAt = platform.ticks();
+    this.touched = { at: platform.ticks(), day: game.mgrGameTimer.getCurDayIndex() };
     if (touch.bBegin) this.pressed = platform.ticks() - this.changedAt[index]! < SETTLES ? undefined : this.shown[index];
     else if (touch.isClick() && this.pressed !== undefined && this.pressed === this.shown[index]) this.touchRow(index);
   }
