@@ -17,7 +17,7 @@ const parts = card(
     text('labelOpen', 'label'),
     okButton('buttonLook', '去看看', { width: 150 }),
   ],
-  { width: 222, height: 380, gap: 8, padding: { left: 14, right: 14, top: 16, bottom: 18 } },
+  { width: 222, height: 380, gap: 6, padding: { left: 14, right: 14, top: 16, bottom: 18 } },
 );
 
 /** A sheet of paper on the board. Its words belong to the component on it, not to the view. */

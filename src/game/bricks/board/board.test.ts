@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+it('the board of the first days has three kinds of work, and says of each whether one can begin now', async () => {
+  const play = await newGame({ slot: 2, day: 3, hour: 9, gold: 90 });
+  const { mgrGameTimer, mgrOptions } = play.game;
+  const notices = async (hour: number) => {
+    mgrGameTimer.setDayAndTime(3, hour * 3600);
+    play.closeAll();
+    await play.open('vRecruitDialog');
+    expect(await play.faults()).toEqual([]);
+    const { nodeJob1, nodeJob2, nodeJob3, nodeJob4 } = play.view('vRecruitDialog');
+    const told = play.texts().filter((text) => /现在就能干|点开工|今天干过了/.test(text));
+    expect(told.length).toBe([nodeJob1, nodeJob2, nodeJob3, nodeJob4].filter(({ active }) => active).length);
+    return told;
+  };
+  const NET_BAR = 503_001_220;
+  expect(await notices(9)).toEqual(['现在就能干，到19点', '今天10点开工', '现在就能干，到20点', '现在就能干，到20点']);
+  mgrOptions.use({ id: NET_BAR, once: 'day' });
+  expect(await notices(20.2)).toEqual(['明天7点开工', '明天10点开工', '今天干过了，明天再来', '明天7点开工']);
+});
