@@ -175,7 +175,14 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       refreshEvery(every, refresh);
       yield;
     }
-    for (const { every, step } of panelCallbacks) refreshEvery(every, (seconds) => runSteps('the town', [{ ...step, values: [seconds] }]));
+    for (const { every, step } of panelCallbacks) {
+      const values = [0];
+      const steps = [{ ...step, values }];
+      refreshEvery(every, (seconds) => {
+        values[0] = seconds;
+        runSteps('the town', steps);
+      });
+    }
     if (this.context.scene) lend(this.context.scene, () => this);
   }
 
