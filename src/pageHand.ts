@@ -53,6 +53,8 @@ export class PageHand extends Hand {
     this.closeAll();
     await this.fill(view);
     await this.open(view);
+    // A sheet that has waited for its pictures comes with the first frame that is drawn.
+    this.screen.draw();
     if (!bRests || (await this.rest())) return;
     await this.open(view);
     await this.live({ seconds: 0.4 });

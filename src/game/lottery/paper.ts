@@ -105,8 +105,8 @@ export const ticketScreen = <P, B>(title: string, paper: Piece<P>, more: Piece<B
       ),
       { ...at(936, 430), hidden: true },
     ),
-    changingSign(title, { width: 168, ...at(100, 36) }),
-    closeButton('buttonClose', at(986, 34)),
+    changingSign(title, { width: 168, ...at(100, 36), anchor: 'LLT' }),
+    closeButton('buttonClose', { ...at(986, 34), anchor: 'LRT' }),
   ]);
 /** Another one for a film. */
 export const anotherByFilm = okButton('buttonAd', '再来一张', { width: 148, height: 50, icon: 'clapper-board', size: 17 });

@@ -77,7 +77,7 @@ export default area({ width: 1024, height: 576 }, [
   type(3, 'sports-medal', '干活', -106, -124),
   type(4, 'megaphone', '评选', 106, -124),
   type(5, 'money-bag', '家底', 164, 50),
-  sign('影响力', { x: -420, y: 254 }),
+  sign('影响力', { x: -420, y: 254, anchor: 'LLT' }),
   area({ x: -92, y: 254 }, [
     bubble('panelSmall', [], { width: 176, height: 56, x: 0, y: 0 }),
     image('spriteInfluenceIcon', 38, { x: -62, y: 1 }),

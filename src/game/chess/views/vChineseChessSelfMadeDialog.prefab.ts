@@ -9,7 +9,7 @@ const hung = <const R extends string, const L extends string>(root: R, label: L,
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/chessClub/bench', { x: 0, y: 0 }),
-  sign('自制残局', at(96, 38)),
+  sign('自制残局', { ...at(96, 38), anchor: 'LL' }),
   standing('tester', { who: 'ChessOwner', says: '', face: 'smile' }, { ...at(92, 475), width: 176, widest: 140 }),
   picture('game/chessClub/tray', at(LEFT, 312)),
   picture('game/chessClub/tray', at(RIGHT, 312)),

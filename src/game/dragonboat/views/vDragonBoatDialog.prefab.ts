@@ -85,11 +85,11 @@ export default group(
     area({ width: 10, height: 10, x: -432, y: 0 }, [group('nodeEventBoat', neighbour, { x: 70, y: 6, hidden: true })]),
     group('nodeRoleBoat', ours, { x: 0, y: -104 }),
 
-    sign('赛龙舟', { red: true, width: 150, x: -417, y: 250 }),
-    pill('labelBoatDis', 'straight-ruler', { width: 124, x: -260, y: 251 }),
-    text('labelActivityTime', 'note', { color: color.ink, x: 300, y: 262 }),
-    text('labelActivityDesc', 'note', { color: color.ink, x: 300, y: 241 }),
-    closeButton('buttonClose', { x: 470, y: 251 }),
+    sign('赛龙舟', { red: true, width: 150, x: -417, y: 250, anchor: 'LLT' }),
+    pill('labelBoatDis', 'straight-ruler', { width: 124, x: -260, y: 251, anchor: 'LLT' }),
+    text('labelActivityTime', 'note', { color: color.ink, x: 300, y: 262, anchor: 'LRT' }),
+    text('labelActivityDesc', 'note', { color: color.ink, x: 300, y: 241, anchor: 'LRT' }),
+    closeButton('buttonClose', { x: 470, y: 251, anchor: 'LRT' }),
 
     panel([list('nodeList', { width: 648, height: 100, cell: [76, 100], rows: 1, gap: 0, padding: 38 })], {
       width: 668,

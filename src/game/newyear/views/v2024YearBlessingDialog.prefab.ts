@@ -54,7 +54,7 @@ export default area({ width: 1024, height: 576 }, [
   ),
   mainButton('buttonAdFinish', '催一催', { width: 142, height: 54, icon: 'clapper-board', x: 416, y: -226, hidden: true }),
   plainButton('buttonAdRatio', '多点运气', { width: 156, height: 50, icon: 'clapper-board', x: 398, y: -160, hidden: true }),
-  sign('许愿池', { red: true, width: 170, x: -410, y: 246 }),
-  closeButton('buttonClose', { x: 464, y: 246 }),
+  sign('许愿池', { red: true, width: 170, x: -410, y: 246, anchor: 'LLT' }),
+  closeButton('buttonClose', { x: 464, y: 246, anchor: 'LRT' }),
   spot('nodeMask', { width: 2560, height: 1160, ...here, hidden: true }),
 ]);

@@ -67,7 +67,7 @@ export default area({ width: 1024, height: 576 }, [
     ],
     { width: 386, gap: 12, x: 296, y: -30, padding: { left: 20, right: 20, top: 16, bottom: 20 } },
   ),
-  sign('龙灯', { red: true, width: 150, x: -420, y: 246 }),
-  pill('labelKnots', 'red-knot', { x: 330, y: 248, width: 140 }),
-  closeButton('buttonClose', { x: 464, y: 246 }),
+  sign('龙灯', { red: true, width: 150, x: -420, y: 246, anchor: 'LLT' }),
+  pill('labelKnots', 'red-knot', { x: 330, y: 248, width: 140, anchor: 'LRT' }),
+  closeButton('buttonClose', { x: 464, y: 246, anchor: 'LRT' }),
 ]);

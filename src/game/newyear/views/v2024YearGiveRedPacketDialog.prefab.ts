@@ -69,7 +69,7 @@ export default area({ width: 1024, height: 576 }, [
     x: 0,
     y: -212,
   }),
-  sign('送红包', { red: true, width: 170, x: -410, y: 246 }),
-  pill('labelMoney', 'coin', { x: 330, y: 248, width: 140 }),
-  closeButton('buttonClose', { x: 464, y: 246 }),
+  sign('送红包', { red: true, width: 170, x: -410, y: 246, anchor: 'LLT' }),
+  pill('labelMoney', 'coin', { x: 330, y: 248, width: 140, anchor: 'LRT' }),
+  closeButton('buttonClose', { x: 464, y: 246, anchor: 'LRT' }),
 ]);

@@ -36,7 +36,7 @@ export default area({ width: 1024, height: 576 }, [
     ],
     { width: 678, height: 470, gap: 8, x: 68, y: -42, padding: { left: 16, right: 16, top: 10, bottom: 16 } },
   ),
-  sign('春联摊', { red: true, width: 160, x: -410, y: 246 }),
-  pill('labelCount', 'red-envelope', { x: 354, y: 248, width: 140 }),
-  closeButton('buttonClose', { x: 464, y: 246 }),
+  sign('春联摊', { red: true, width: 160, x: -410, y: 246, anchor: 'LLT' }),
+  pill('labelCount', 'red-envelope', { x: 354, y: 248, width: 140, anchor: 'LRT' }),
+  closeButton('buttonClose', { x: 464, y: 246, anchor: 'LRT' }),
 ]);
