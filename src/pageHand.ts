@@ -53,8 +53,11 @@ export class PageHand extends Hand {
     this.closeAll();
     await this.fill(view);
     await this.open(view);
-    // A sheet that has waited for its pictures comes with the first frame that is drawn.
-    this.screen.draw();
+    // A sheet that waits for its pictures comes with the first frame that is drawn when they are there.
+    for (let tries = 0; tries < 20 && this.opened?.isValid && this.opened.nodeResource?.opacity === 0; tries++) {
+      this.screen.draw();
+      await new Promise((go) => setTimeout(go, 50));
+    }
     if (!bRests || (await this.rest())) return;
     await this.open(view);
     await this.live({ seconds: 0.4 });

@@ -2,8 +2,8 @@ import { DESIGN } from '@/engine/engine';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { type Figure, figure } from '@/kit/figure';
-import { type Piece, type Pieces, piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import type { Piece, Pieces } from '@/kit/piece';
+import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, closeButton, group, picture, pill, say, spot, text } from '@/kit/words';
 import { addPlayer } from '@/world/role/addPlayer';
@@ -24,7 +24,7 @@ const round = (chair: number, what: string, width: number, height: number, x: nu
 /** From the neck down to the feet. */
 const BODY = 132;
 
-const plate: Piece = piece(() => titlePlate('剪刀手理发').setPosition(-402, 250));
+const plate = sign('剪刀手理发', { x: -402, y: 250, anchor: 'LLT' });
 
 /** One stage for cutting, dyeing and mixing: somebody in the chair, 托尼老师 behind him, and round them what can be chosen. */
 export const salon = <const P extends Pieces>(children: P, chair = -318) =>
