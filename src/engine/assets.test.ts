@@ -1,5 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { ASSET, AssetLoader, assets, type SpriteFrame } from './assets';
+import { Node } from './node';
+import { Sprite } from './sprite';
 
 const at: [number, number, number, number] = [0, 0, 10, 10];
 const entry = { sheet: 'icons', at, size: [10, 10] as [number, number] };
@@ -67,4 +69,16 @@ it('lets go what comes when nobody wants it any more', async () => {
   );
   await null;
   expect(log).toEqual(['load icons', 'release icons']);
+});
+
+// A dialog opens when none of its pictures is on its way any more.
+it('waits for no picture in whose place another one is shown', async () => {
+  const apple = (await load('apple')).addRef();
+  Object.assign(assets.manifest.pictures, { pear: { ...entry, sheet: 'pears' } });
+  Object.assign(assets.manifest.sheets, { pears: { url: 'pears.webp', width: 10, height: 10, scale: 1 } });
+  const sprite = new Node().addComponent(Sprite);
+  sprite.loadSpriteFrame('pear');
+  expect(sprite.isComing).toBe(true);
+  sprite.spriteFrame = apple;
+  expect(sprite.isComing).toBe(false);
 });

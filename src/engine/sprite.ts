@@ -38,7 +38,7 @@ export class Sprite extends Visual {
   }
   /** Takes a reference on the picture and gives back the one on the last. */
   set spriteFrame(frame: SpriteFrame | null) {
-    this.wanted = frame?.path ?? '';
+    this.take(frame?.path ?? '');
     this.show(frame);
   }
 
@@ -92,7 +92,7 @@ export class Sprite extends Visual {
   }
   setSpriteFrameAndKeepSize(frame: SpriteFrame): void {
     const box = this.keepBox();
-    this.wanted = frame.path;
+    this.take(frame.path);
     this.show(frame);
     this.node.scale = scaleInto(box, frame);
     this.node.setContentSize(frame.width, frame.height);
@@ -116,6 +116,12 @@ export class Sprite extends Visual {
     this.isComing = false;
     this._frame?.decRef();
     this._frame = null;
+  }
+
+  /** A picture that is there already: no other one is waited for. */
+  private take(path: string): void {
+    this.wanted = path;
+    this.isComing = false;
   }
 
   private fetch(path: string, show: (frame: SpriteFrame) => void, done?: (error: Error | null) => void): void {
