@@ -292,7 +292,8 @@ export class Townsman {
     }
     while ((await stage.look()).hour < 20) {
       await this.takeNote();
-      await stage.live({ seconds: 20 });
+      if ((await stage.dialogs()).includes('vMobileDialog')) await this.answerCall();
+      else await stage.live({ seconds: 20 });
     }
     await seen('third evening');
   }
