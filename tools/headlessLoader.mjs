@@ -22,7 +22,12 @@ const script = new Script(readFileSync(file, 'utf8'), {
   cachedData: existsSync(compiled) ? readFileSync(compiled) : undefined,
 });
 /** Each game has functions of its own: what V8 has learned of the classes of one is wrong for those of the next. */
-const begin = () => script.runInThisContext()(require, {});
+function begin() {
+  // A dialog that is still open is known to everybody by its name. With it the whole town behind it would stay in memory, and the next
+  // game would take it for its own.
+  for (const name of Object.keys(globalThis)) if (/^v[A-Z\d]/.test(name)) Reflect.deleteProperty(globalThis, name);
+  return script.runInThisContext()(require, {});
+}
 const require = createRequire(import.meta.url);
 
 /** What the first town has compiled spares all later processes half a second. Another version of Node finds it of no use and writes its own. */
