@@ -17,7 +17,11 @@ export default windowDialog(
   [
     column([question(1), question(2), question(3), question(4), question(5), question(6)], { gap: 6 }),
     area({ width: 364, height: 306 }, [
-      group('nodeAnswer', bubble('slot', [text('labelAnswer', 'label', { width: 310 })], { width: 364, height: 306 }), { x: 0, y: 0 }),
+      group(
+        'nodeAnswer',
+        bubble('slot', [text('labelAnswer', 'label', { width: 310 })], { width: 364, height: 306, justify: 'start', padding: 24 }),
+        { x: 0, y: 0 },
+      ),
       // What she can see from her window: first walls, then fields.
       group(
         'nodePhase1',

@@ -98,8 +98,14 @@ export default area({ width: 1024, height: 576 }, [
               text('labelProgressRebuilding', 'number', { size: 19, x: 122, y: 80 }),
               bar('progressBarRebuilding', { width: 246, height: 14, x: 24, y: 58 }),
               area({}, [material(1), material(2), material(3)]),
-              bubble('cardOff', [], { width: 292, height: 48, x: 0, y: -112 }),
-              say('工钱', 'note', { x: -114, y: -112 }),
+              group(
+                'nodeWage',
+                area({}, [bubble('cardOff', [], { width: 292, height: 48, x: 0, y: -112 }), say('你得', 'note', { x: -114, y: -112 })]),
+                {
+                  x: 0,
+                  y: 0,
+                },
+              ),
               area({}, [gift(1), gift(2)]),
               mainButton('buttonToSubmmit', '提交', { width: 290, height: 66, size: 27, x: 0, y: -186 }),
               group('nodeFinished2', bubble('plateRed', [say('已交齐', 'title', { color: color.white })], { width: 120, height: 44 }), {

@@ -102,7 +102,8 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   private showMud(desc: string, cleaned: number, target: number): void {
     const share = Math.min(1, cleaned / target);
     // It comes back as long as the house is wet, and nobody has to wash it for this one any more.
-    this.labelCleanDesc.string = share < 1 ? desc : '路通了。再来的泥，等房子修好才肯走。';
+    const bStands = game.mgrCataclysm2.isFinishedRebuilding(this.selectBuildingId);
+    this.labelCleanDesc.string = share < 1 ? desc : bStands ? '路通了，门也开了。' : '路通了。再来的泥，等房子修好才肯走。';
     this.labelProgressClean.string = percent(share);
     this.progressBarClean.progress = share;
     const drops = Object.values(cfg.get_clean_street_reward_db_map()).flatMap(({ rewardDropId }) => game.mgrDrop.getDropAllItems(rewardDropId));
@@ -118,13 +119,15 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.progressBarRebuilding.progress = share;
     this.buttonToSubmmit.node.active = !bDone;
     this.nodeFinished2.active = bDone;
+    this.nodeWage.active = !bDone;
+    // What is there in full asks for nothing, and has been paid.
     const next = getNextPhase(this.selectBuildingId);
-    const rewards = bDone ? [] : (next?.rewards ?? []);
+    const rewards = next?.rewards ?? [];
     for (const [i, n] of ([1, 2] as const).entries()) {
       this.fillSlot(this[`nodeGift${n}`], this[`gift${n}`], rewards[i]?.[0]);
       this[`giftAmount${n}`].string = `x${rewards[i]?.[1] ?? 0}`;
     }
-    const needs = next?.needs ?? cfg.get_rebuilding_buildings_db(this.selectBuildingId)!.needMaterialsPhase1 ?? [];
+    const needs = next?.needs ?? [];
     for (const [i, n] of ([1, 2, 3] as const).entries()) {
       const [itemId, amount] = needs[i] ?? [];
       this.fillSlot(this[`buttonMaterial${n}`].node, this[`material${n}`], itemId);

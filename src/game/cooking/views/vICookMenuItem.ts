@@ -35,7 +35,7 @@ export class vICookMenuItem extends view<typeof prefab, Taps>() {
     this.nodeSelect.active = foodId === selectFoodId;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelName.string = name;
-    this.labelPrice.string = `能卖${formatNumToStr(sellPrice)}`;
+    this.labelPrice.string = formatNumToStr(sellPrice);
     this.richTextDesc.string = desc;
     this.labelProficiency.string = game.mgrICook.isProficiencyFull(foodId)
       ? '闭着眼会'
