@@ -53,7 +53,7 @@ const wishes = series(606_201_610, MAIN, [
     title: '不用算的一天',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '不用算的一天要多少钱？小满算了一下。他说这是最后一次算。',
-    ...save(6000),
+    ...save(3000),
     rewardItems: [[GOLD, 200]],
   },
   {

@@ -48,7 +48,7 @@ export default phonePage({ title: '搬得动', back: 'buttonHouseMovingBack', ti
         group('nodeHouseContentBg', hanging(bubble('card', [], { width: 288, height: 110 })), { x: 0, y: 134 }),
         text('labelHousePlace', 'name', { width: 180, overflow: 'shrink', x: -44, y: 114, textAlign: 'left', size: 20 }),
         text('labelHouseTaskCountdown', 'note', { x: 98, y: 114, color: color.tomatoDark }),
-        row([fact('工钱', 'labelHousePrice'), fact('经验', 'labelHouseExp'), fact('人', 'labelHousePeopleNum')], { gap: 8, x: -44, y: 84 }),
+        row([fact('全队', 'labelHousePrice'), fact('经验', 'labelHouseExp'), fact('人', 'labelHousePeopleNum')], { gap: 8, x: -44, y: 84 }),
         group(
           'nodeHouseExtraContent',
           row([say('门口口令', 'label'), text('labelHouseSecret', 'name', { color: color.tomatoDark, size: 20 })], { gap: 8 }),
