@@ -131,8 +131,10 @@ export class BrickHud extends CarrierHud {
   private tellEarlyEnd(): string {
     const { rebuilding } = this.gameController;
     const bLosesPromise = !rebuilding && !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && this.gameController.earned < FIRST_PAY;
-    const { workUseTime: hours, full, health } = cfg.get_play_method_db(play_method.moveBrick)!;
-    const says = `现在就收工？送到的砖照样算，${rebuilding ? tellToll({ hours, full, health }) : brickWage(this.shift).tell()}。`;
+    // Work for the town stands in its own table, and only in the life that has the flood.
+    const row = rebuilding && cfg.get_play_method_db(play_method.moveBrick);
+    const toll = row ? tellToll({ ...row, hours: row.workUseTime }) : brickWage(this.shift).tell();
+    const says = `现在就收工？送到的砖照样算，${toll}。`;
     return bLosesPromise ? `${says}\n头一班保底的${FIRST_PAY}元，干到底才有。` : says;
   }
 
