@@ -48,8 +48,6 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   readonly objects: T[] = [];
   /** Theirs, in the same order: a look at them is much quicker than one at actors of a hundred classes. */
   private readonly rects: Rect[] = [];
-  /** Which of them are updated wherever they are. */
-  private readonly globals: boolean[] = [];
   /** At the root: goes up whenever somebody comes, goes or moves. */
   private changes = 0;
   /** Actors found last in each circle. While the player rests, there is no new search. */
@@ -80,7 +78,6 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     }
     this.objects.push(actor);
     this.rects.push(actor.rect);
-    this.globals.push(actor.bGlobalUpdate);
     this.noteChange();
     actor.quadTreeNode = this;
     if (this.bLeaf && this.objects.length > MOST && this.rect.width > LEAST && this.rect.height > LEAST) this.split();
@@ -108,7 +105,6 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   private takeOut(index: number): void {
     this.objects.splice(index, 1);
     this.rects.splice(index, 1);
-    this.globals.splice(index, 1);
     this.noteChange();
   }
 
@@ -225,7 +221,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   private collect(rect: Rect, bGlobal: boolean, met: T[]): void {
     for (let i = this.objects.length - 1; i >= 0; i--)
       // Most of a busy map's actors lie across borders near its root, far from here.
-      if (overlaps(this.rects[i]!, rect) || (bGlobal && this.globals[i])) met.push(this.objects[i]!);
+      if (overlaps(this.rects[i]!, rect) || (bGlobal && this.objects[i]!.bGlobalUpdate)) met.push(this.objects[i]!);
     // Those others are all at the root.
     for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, false, met);
   }
