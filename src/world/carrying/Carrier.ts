@@ -24,6 +24,8 @@ const ST_ILDE_BRICK = 3;
 const ST_RUN_BRICK = 4;
 const ST_TAKE_BUFF = 5;
 
+/** Before every lane. */
+const FRONT = 1000;
 /** Seconds without anything to do for the hands, before somebody wonders why. */
 const WONDERS = 1.2;
 /** So near is there. */
@@ -203,7 +205,8 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   /** Walks, and gets tired of its tools. Answers how fast it goes to the side. */
   protected walk(dt: number): number {
     this.headForGoal(dt);
-    this.node.zIndex = -this.node.y;
+    // What he is told lies on whatever hangs before him.
+    this.node.zIndex = this.whyTip.active ? FRONT : -this.node.y;
     this.accelarateEffect.active = this.moveSpeedAcce !== 1;
     for (const buff of this.buffs) buff.buffUsedDuration += dt;
     const left = this.buffs.filter((buff) => this.isBuffVaild(buff));

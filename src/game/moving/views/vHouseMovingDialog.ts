@@ -487,7 +487,9 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   }
   onTouchButtonEarlyEnd(): void {
     if (this.bSettlemented) return;
-    const says = this.bLove ? '是否提前结束帮忙？' : '若提前完成任务,每剩余1件物品未搬会扣除百分之5的工资,确定提前完成任务吗？';
+    const left = this.houseMovingController?.getRestItems().length ?? 0;
+    const toll = left > 0 ? '若提前完成任务,每剩余1件物品未搬会扣除百分之5的工资,确定提前完成任务吗？' : '屋里搬空了，现在就收工吗？';
+    const says = this.bLove ? '是否提前结束帮忙？' : toll;
     askToLeave({ says, onLeave: () => this.settlement() });
   }
   onTouchButtonHandCart(): void {
