@@ -22,7 +22,9 @@ export interface TalkOption extends ExtraOption {
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
   const rows = game.mgrGame.feedbackConditionConfigs[npcTag] ?? [];
   const holding = rows.filter((row) => !row.bMinimumGuarantee && Condition.holds(row.Condition, `fix_NPC_option_condition_db ${row.id}`));
-  const first = game.mgrOptions.heardFrom(npcTag).length === 0 && holding.find(({ Condition: when }) => when === '');
+  const isForNewcomers = ({ Condition: when }: OptionConditionRow) => when.includes('WORKED==0');
+  const first =
+    game.mgrOptions.heardFrom(npcTag).length === 0 && (holding.find(isForNewcomers) ?? holding.find(({ Condition: when }) => when === ''));
   if (first) return first;
   return game.mgrOptions.turnOf(npcTag, holding, ({ Condition: when }) => when !== '') ?? rows.findLast((row) => row.bMinimumGuarantee);
 }
