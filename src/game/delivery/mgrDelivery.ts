@@ -48,7 +48,7 @@ interface DeliveryRecord {
 const MOST_ORDERS = 3;
 /** Game minutes between two offers. */
 const EVERY = [6, 14] as const;
-const nextOrder = slot.memory(() => ({ minutes: 0 }));
+const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0 }));
 /** Nobody hurries before he has said yes. */
 const FOR_EVER = 100_000_000;
 const FINE = 50;
@@ -172,9 +172,9 @@ export class mgrDelivery extends GameManager {
       return false;
     }
     if (record.activeOrders.length >= MOST_ORDERS) return false;
-    nextOrder.minutes -= minutes;
-    if (!record.bTakingOrder || nextOrder.minutes > 0) return false;
-    nextOrder.minutes = random(...EVERY);
+    nextOrder.generateOrderLeftDuration -= minutes;
+    if (!record.bTakingOrder || nextOrder.generateOrderLeftDuration > 0) return false;
+    nextOrder.generateOrderLeftDuration = random(...EVERY);
     const isThere = (npcId: number) => {
       const row = cfg.get_fix_NPC_feedback_db(npcId);
       return row !== undefined && Condition.holds(row.Condition, row.npcTag);

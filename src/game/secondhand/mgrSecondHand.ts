@@ -55,7 +55,7 @@ const CART_STORY = 328_001_010;
 /** To ride out with it: whoever has just paid for it finds that on his card. */
 const FIRST_ROUND = 206_004_310;
 /** Seconds since it was heard last. */
-const bell = slot.memory(() => ({ since: 0 }));
+const bell = slot.memory(() => ({ curSoundTime: 0 }));
 
 const oldItem = { itemId: 0, purchasePrice: 0, sellPrice: 0, repairSuccessRatio: 0, repairState: repairState.notRepair as RepairState };
 const fresh = () => ({
@@ -183,16 +183,16 @@ export class mgrSecondHand extends GameManager {
 
   /** Offers grow old only while somebody rides through the streets. */
   static tryUpdateNpcInfo(dt: number): void {
-    if (bell.since < mgrSecondHand.soundCd) bell.since += dt;
+    if (bell.curSoundTime < mgrSecondHand.soundCd) bell.curSoundTime += dt;
     if (!mgrSecondHand.bInSecondHand || DialogBase.hasDialogExists()) return;
     if (game.mgrGameTimer.getHour() > DARK) {
       game.mgrTip.showMsgTip(TOO_DARK);
       mgrSecondHand.stopSecondHandState();
       return;
     }
-    if (bell.since >= mgrSecondHand.soundCd) {
+    if (bell.curSoundTime >= mgrSecondHand.soundCd) {
       game.mgrSound.play(SOUND.cartBell);
-      bell.since = 0;
+      bell.curSoundTime = 0;
     }
     for (const [npcId, offers] of Object.entries(mgrSecondHand.npcSecondHandItemInfos)) {
       offers.restRefreshTime -= dt;

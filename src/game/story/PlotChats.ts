@@ -13,7 +13,7 @@ const CHANGED = 'MSG_PLOT_CHAT_CHANGED';
 const LOST_CHAT = 99_997;
 /** Seconds between two looks at who has something to say, and from the end of typing to the message. */
 const RHYTHM = 1;
-const look = slot.memory(() => ({ since: 0 }));
+const look = slot.memory(() => ({ usedDuration: 0 }));
 const PAUSE = 0.2;
 
 /** Who writes by himself as soon as the player has arrived: the first line of it. */
@@ -182,10 +182,10 @@ export class PlotChats extends PlotPeople {
   // ——— what goes on by itself
 
   static wantTalkWithPlayer(seconds: number): void {
-    look.since += seconds;
-    if (look.since < RHYTHM) return;
-    const passed = look.since;
-    look.since = 0;
+    look.usedDuration += seconds;
+    if (look.usedDuration < RHYTHM) return;
+    const passed = look.usedDuration;
+    look.usedDuration = 0;
     for (const [npcId, chatId] of greeters) if (!this.isHaveChatId(npcId) && rowOf(chatId)) this.addNewChat(npcId, chatId);
     for (const { npcId, baseTaskId, state } of laterContacts)
       if (!this.isHaveChatId(npcId) && cfg.get_base_task_db(baseTaskId) && game.mgrTask.getBaseTaskState(baseTaskId) >= state) this.addWechat(npcId);

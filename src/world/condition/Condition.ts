@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
 import { EXPRESSION } from './EXPRESSION';
-import { compile, type Getter, parse, type Test } from './syntax';
+import { compile, type Getter, parse, type Test, type Value } from './syntax';
 
 const bodyStates: Record<string, (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE]> = {
   fe: E_PLAYER_STATE.feel,
@@ -60,6 +60,10 @@ export class Condition {
       drawn = drawn.slice(0, at) + random(Number(found[1]), Number(found[2])) + drawn.slice(at + found[0].length);
     }
     return drawn;
+  }
+
+  static getAttriValueById(identifier: string): Value {
+    return EXPRESSION.getAttriValueById(identifier);
   }
 
   /** "fe+5;mo-100;addItem:1001": changes and commands, one after the other. */

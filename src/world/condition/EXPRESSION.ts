@@ -5,10 +5,15 @@ export type Term = (...params: string[]) => Value;
 /** The terms of a feature, by their names; a feature exports them from its `terms.ts`. */
 export type Terms = Record<string, Term>;
 
+interface Key {
+  key: string | undefined;
+  params: string[];
+}
+
 /** Knows the words that conditions in tables may use. */
 export class EXPRESSION {
   private static readonly terms = new Map<string, Term>();
-  private static readonly words = new Map<string, () => Value>();
+  private static readonly _keys_ = new Map<string, Key>();
 
   static addTerms(terms: Terms): void {
     for (const [name, term] of Object.entries(terms)) {
@@ -19,29 +24,32 @@ export class EXPRESSION {
 
   /** For the checks of the tables: a misspelt word would silently never hold. */
   static isKnown(identifier: string): boolean {
-    return EXPRESSION.terms.has(EXPRESSION.takeApart(identifier)[0] ?? '');
+    return EXPRESSION.terms.has(EXPRESSION._analysicKey(identifier).key ?? '');
   }
 
-  /** Takes a word apart once, for whoever asks again and again what it comes to. Its feature may still be on its way. */
+  static getAttriValueById(identifier: string): Value {
+    return EXPRESSION.word(identifier)();
+  }
+  /** Looks a word up once, for whoever asks again and again what it comes to. Its feature may still be on its way. */
   static word(identifier: string): () => Value {
-    let word = EXPRESSION.words.get(identifier);
-    if (!word) {
-      const [name = '', ...params] = EXPRESSION.takeApart(identifier);
-      let term: Term | undefined;
-      word = () => {
-        term ??= EXPRESSION.terms.get(name);
-        return term?.(...params);
-      };
-      EXPRESSION.words.set(identifier, word);
-    }
-    return word;
+    const { key = '', params } = EXPRESSION._analysicKey(identifier);
+    let term: Term | undefined;
+    return () => {
+      term ??= EXPRESSION.terms.get(key);
+      return term?.(...params);
+    };
   }
 
   /** NAME, NAME() or NAME(p1,p2) */
-  private static takeApart(identifier: string): string[] {
-    if (!identifier.includes('(')) return [identifier];
-    if (identifier.includes('()')) return [identifier.replace('()', '')];
-    const [, name, params] = /^(\w+)\((\w+(?:,\w+)*)\)$/.exec(identifier) ?? [];
-    return name ? [name, ...params!.split(',')] : [];
+  static _analysicKey(identifier: string): Key {
+    let parsed = EXPRESSION._keys_.get(identifier);
+    if (!parsed) {
+      const [, name, params] = /^(\w+)\((\w+(?:,\w+)*)\)$/.exec(identifier) ?? [];
+      if (!identifier.includes('(')) parsed = { key: identifier, params: [] };
+      else if (identifier.includes('()')) parsed = { key: identifier.replace('()', ''), params: [] };
+      else parsed = { key: name, params: params?.split(',') ?? [] };
+      EXPRESSION._keys_.set(identifier, parsed);
+    }
+    return parsed;
   }
 }

@@ -37,7 +37,6 @@ interface Callback {
   call(elapsed: number): void;
   every: number;
   elapsed: number;
-  over: boolean;
 }
 type ById<T> = Record<string, Record<number, T>>;
 
@@ -90,8 +89,8 @@ export class GameController extends WorldView implements World {
   upCount = 0;
   upLazyCount = 0;
   readonly invisibleSliceCount = 20;
-  /** A list that somebody goes through is left as it is: who comes or goes makes a new one. */
-  private callbacks: readonly Callback[] = [];
+  private readonly _registeredCallbacks = new Map<number, Callback>();
+  private _callbackUuid = 0;
   private steps: Record<'late' | 'overlay', readonly { name: string; step(dt: number): void }[]> = { late: [], overlay: [] };
   private lastLazyTurn = -1;
   /** Hidden actors round the screen, by slice. */
@@ -278,12 +277,9 @@ export class GameController extends WorldView implements World {
 
   /** Calls now and then. Answers how to take it back, which a caller has to do that goes before the world does. */
   registerCallback(call: (elapsed: number) => void, every = 0): () => void {
-    const callback: Callback = { call, every, elapsed: 0, over: false };
-    this.callbacks = [...this.callbacks, callback];
-    return () => {
-      callback.over = true;
-      this.callbacks = this.callbacks.filter((other) => other !== callback);
-    };
+    const uuid = this._callbackUuid++;
+    this._registeredCallbacks.set(uuid, { call, every, elapsed: 0 });
+    return () => this._registeredCallbacks.delete(uuid);
   }
   /** `late`: after everybody had his turn, before the camera looks. `overlay`: after that. */
   addStep(when: 'late' | 'overlay', name: string, step: (dt: number) => void): void {
@@ -323,9 +319,9 @@ export class GameController extends WorldView implements World {
     for (const { step } of this.steps[when]) step(dt);
   }
   private runCallbacks(dt: number): void {
-    for (const callback of this.callbacks) {
+    for (const callback of this._registeredCallbacks.values()) {
       callback.elapsed += dt;
-      if (callback.elapsed < callback.every || callback.over) continue;
+      if (callback.elapsed < callback.every) continue;
       const { elapsed } = callback;
       callback.elapsed = 0;
       callback.call(elapsed);
