@@ -13,8 +13,8 @@ const CHANGED = 'MSG_PLOT_CHAT_CHANGED';
 const LOST_CHAT = 99_997;
 /** Seconds between two looks at who has something to say, and from the end of typing to the message. */
 const RHYTHM = 1;
-const look = slot.memory(() => ({ usedDuration: 0 }));
 const PAUSE = 0.2;
+const look = slot.memory(() => ({ usedDuration: 0 }));
 
 /** Who writes by himself as soon as the player has arrived: the first line of it. */
 const greeters = [

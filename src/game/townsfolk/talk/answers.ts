@@ -16,8 +16,8 @@ export interface TalkOption extends ExtraOption {
 }
 
 /**
- * What somebody says to the player now: with his first line he makes himself known; then what he has not said yet, first what fits the moment; then
- * what has not been heard for longest. Who has one line only says that.
+ * What somebody says to the player now: with his first line he makes himself known, or with one for newcomers who have not worked yet; then what he
+ * has not said yet, first what fits the moment; then what has not been heard for longest. Who has one line only says that.
  */
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
   const rows = game.mgrGame.feedbackConditionConfigs[npcTag] ?? [];
