@@ -15,10 +15,12 @@ const folder = process.env.ASSET_CACHE ?? join(firstTree(), 'node_modules/.cache
 const MOST = 600e6;
 
 const place = (key: string): string => join(folder, key);
+/** Nothing before the first thing is made, and after `npm ci`, which throws the folder away. */
+const kept = (): string[] => (existsSync(folder) ? readdirSync(folder) : []);
 
 /** Everything that was slow to make, by the hash of what it was made from. */
 export const store = {
-  isEmpty: (): boolean => !existsSync(folder) || readdirSync(folder).length === 0,
+  isEmpty: (): boolean => kept().length === 0,
   has: (key: string): boolean => existsSync(place(key)),
 
   read(key: string): unknown {
@@ -36,7 +38,7 @@ export const store = {
   },
 
   tidy(): void {
-    const files = readdirSync(folder).flatMap((key) => {
+    const files = kept().flatMap((key) => {
       const found = statSync(place(key), { throwIfNoEntry: false });
       return found ? { key, size: found.size, used: found.mtimeMs } : [];
     });
