@@ -1,9 +1,9 @@
 import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 
-test('packages installed anew take the drawn things with them, and the next build goes on', async () => {
+it('packages installed anew take the drawn things with them, and the next build goes on', async () => {
   vi.stubEnv('ASSET_CACHE', join(mkdtempSync(join(tmpdir(), 'store-')), 'gone'));
   const { store } = await import('./store');
   expect(store.isEmpty()).toBe(true);
