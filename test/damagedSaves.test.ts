@@ -89,7 +89,11 @@ it('keeps what is sound in a record beside what is not', async () => {
   expect([kept[104001001], kept[104001002], kept[104001003]?.map(({ price }) => price)]).toEqual([[bun], undefined, [0]]);
   load('mgrNewPet', { followPetId: -5 });
   load('mgrPeachGarden', { miningLevel: 0, exp: 3 });
-  expect([game.mgrNewPet.getFollowPetId(), game.mgrPeachGarden.getMiningLevel(), game.mgrPeachGarden.getCurExp()]).toEqual([0, 1, 3]);
+  expect({
+    followPetId: game.mgrNewPet.getFollowPetId(),
+    miningLevel: game.mgrPeachGarden.getMiningLevel(),
+    curExp: game.mgrPeachGarden.getCurExp(),
+  }).toEqual({ followPetId: 0, miningLevel: 1, curExp: 3 });
   load('mgrHouseBuy', { buyedHouseIds: [1, 99], inInstallmentHouseInfo: { houseId: 99, sellDayIndex: 1 } });
   expect([game.mgrHouseBuy.isHaveHouseType(1), game.mgrHouseBuy.getInInstallmentHouseInfo()]).toEqual([true, undefined]);
   const CAR = 10_000_851;

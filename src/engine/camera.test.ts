@@ -38,5 +38,5 @@ it('zooms about the point between two fingers', () => {
   const under = camera.toContent(fixed);
   camera.zoomTo(0.5, fixed);
   const now = camera.toScreen(under);
-  expect([now.x, now.y, map.scale]).toEqual([expect.closeTo(800), expect.closeTo(100), 0.5]);
+  expect({ x: now.x, y: now.y, scale: map.scale }).toEqual({ x: expect.closeTo(800), y: expect.closeTo(100), scale: 0.5 });
 });

@@ -32,7 +32,7 @@ it('hugs a column inside a column when the inner one grows', () => {
   }
   expect(outer.height).toBe(20);
   inner.addChild(box(100, 30));
-  expect([outer.width, outer.height, top(line)]).toEqual([100, 54, 27]);
+  expect({ width: outer.width, height: outer.height, top: top(line) }).toEqual({ width: 100, height: 54, top: 27 });
 });
 
 it('lets its children move while it is off, and puts them back in line afterwards', () => {

@@ -248,5 +248,5 @@ it('carries nodes on its bones, mirrored with it, and gives them back when it is
   expect(fish.toWorld().x - feet).toBeCloseTo(-10);
   expect(skeleton.node.getChildByPath('ATTACHED_NODE_TREE/ATTACHED_NODE:root/ATTACHED_NODE:shouchiwu/fish')).toBe(fish);
   skeleton.reset();
-  expect([fish.parent, fish.isValid, skeleton.node.children]).toEqual([null, true, []]);
+  expect({ parent: fish.parent, isValid: fish.isValid, children: skeleton.node.children }).toEqual({ parent: null, isValid: true, children: [] });
 });

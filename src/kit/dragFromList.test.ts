@@ -64,7 +64,11 @@ it.each([
   expect([drags.isCarrying, carried()]).toEqual([bTakes, bTakes ? 1 : 0]);
   engine.touches.ended(1, end);
   expect(dropped).toEqual(bTakes ? [[1, end]] : []);
-  expect([drags.isCarrying, carried(), list.scrollView.touchEnabled]).toEqual([false, 0, true]);
+  expect({ isCarrying: drags.isCarrying, carried: carried(), touchEnabled: list.scrollView.touchEnabled }).toEqual({
+    isCarrying: false,
+    carried: 0,
+    touchEnabled: true,
+  });
   const { x, y } = list.scrollView.offset;
   expect(x + y > 0).toBe(!bTakes && Math.hypot(dx, dy) > 10);
   expect(tapped).toEqual(Math.hypot(dx, dy) < 10 ? [1] : []);
@@ -91,7 +95,7 @@ it('lets go when the screen is gone', () => {
   const end = pull(middleOf(list, 1), 0, 90);
   screen.active = false;
   engine.touches.ended(1, end);
-  expect([dropped, carried(), drags.isCarrying]).toEqual([[], 0, false]);
+  expect({ dropped, carried: carried(), isCarrying: drags.isCarrying }).toEqual({ dropped: [], carried: 0, isCarrying: false });
 });
 
 it('takes things out of a list that does not scroll, whatever the way', () => {

@@ -83,7 +83,11 @@ it.each([
   { a: 1, b: '1', data: false, object: false, contains: false },
   { a: {}, b: [], data: false, object: false, contains: false },
 ])('compares $a with $b', ({ a, b, data, object, contains }) => {
-  expect([Tools.equalData(a, b), Tools.equalObject(a, b), Tools.containData(a, b)]).toEqual([data, object, contains]);
+  expect({ equalData: Tools.equalData(a, b), equalObject: Tools.equalObject(a, b), containData: Tools.containData(a, b) }).toEqual({
+    equalData: data,
+    equalObject: object,
+    containData: contains,
+  });
 });
 
 it('knows where lines meet and polygons lie', () => {

@@ -49,7 +49,13 @@ it('keeps one badge on a button, and takes it off at nothing', () => {
   mgrTip.setCountBadgeValue(button, 3);
   mgrTip.setCountBadgeValue(button, 5, 'vMark', null, null, 1.25);
   const badge = mgrTip.getBadge(button) as vMark;
-  expect([button.children.length, badge.context.count, badge.x, badge.y, badge.scale]).toEqual([1, 5, 40, 20, 1.25]);
+  expect({ children: button.children.length, count: badge.context.count, x: badge.x, y: badge.y, scale: badge.scale }).toEqual({
+    children: 1,
+    count: 5,
+    x: 40,
+    y: 20,
+    scale: 1.25,
+  });
   for (const nothing of [0, Number.NaN]) mgrTip.setCountBadgeValue(button, nothing);
   expect(button.children).toHaveLength(0);
 });

@@ -27,7 +27,11 @@ it('the town waits while a video plays, and it pays once', async () => {
   await play.tap('vRebornDialog/buttonSure');
   expect([mgrAd.bInVideo, play.shows('vLoadingTip')]).toEqual([true, true]);
   await play.live({ seconds: 2 });
-  expect([mgrAd.bInVideo, play.shows('vLoadingTip'), said]).toEqual([false, false, ['goes on']]);
+  expect({ bInVideo: mgrAd.bInVideo, vLoadingTip: play.shows('vLoadingTip'), said }).toEqual({
+    bInVideo: false,
+    vLoadingTip: false,
+    said: ['goes on'],
+  });
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(before, 1);
   const again = await reborn();
   const userData = JSON.stringify({ adEventId: 'video_reborn', serialNumber: 0 });
@@ -50,7 +54,11 @@ it.each([
   await play.live({ seconds });
   Object.assign(play.machine, { agree });
   Object.assign(mgrNative, { callNative });
-  expect([mgrAd.bInVideo, play.shows('vLoadingTip'), play.tips.at(-1)]).toEqual([false, false, '广告播放失败!']);
+  expect({ bInVideo: mgrAd.bInVideo, vLoadingTip: play.shows('vLoadingTip'), tip: play.tips.at(-1) }).toEqual({
+    bInVideo: false,
+    vLoadingTip: false,
+    tip: '广告播放失败!',
+  });
   await play.live({ seconds: 6 });
   expect(said, 'the countdown has gone on').toEqual(['gives up']);
 });
@@ -108,7 +116,12 @@ it('a ticket does for a video', async () => {
   const said = await reborn();
   await play.tap('vRebornDialog/buttonSure');
   await play.tap('vPromptDialog/button1');
-  expect([said, mgrBag.getItemAmount(TICKET), play.tips.at(-1), mgrAd.bInVideo]).toEqual([['goes on'], 0, '成功使用一张免广告券,还剩0张', false]);
+  expect({ said, ticket: mgrBag.getItemAmount(TICKET), tip: play.tips.at(-1), bInVideo: mgrAd.bInVideo }).toEqual({
+    said: ['goes on'],
+    ticket: 0,
+    tip: '成功使用一张免广告券,还剩0张',
+    bInVideo: false,
+  });
 });
 
 it('the scooter in the street is lent until the next morning, what is owned stays', async () => {
@@ -118,9 +131,17 @@ it('the scooter in the street is lent until the next morning, what is owned stay
   await play.open('vAdMapVehicleTrialDialog');
   await play.tap('vAdMapVehicleTrialDialog/button2');
   await play.live({ seconds: 2 });
-  expect([mgrGame.getCurVehicleId(), play.tips.at(-1), play.dialogs()]).toEqual([SCOOTER, '可共享使用1天', []]);
+  expect({ curVehicleId: mgrGame.getCurVehicleId(), tip: play.tips.at(-1), dialogs: play.dialogs() }).toEqual({
+    curVehicleId: SCOOTER,
+    tip: '可共享使用1天',
+    dialogs: [],
+  });
   mgrGameTimer.tryOpenNewDay();
-  expect([mgrGame.getCurVehicleId(), mgrGame.trailVehicleId, mgrGame.getCurClothId()]).toEqual([0, 0, SHIRT]);
+  expect({ curVehicleId: mgrGame.getCurVehicleId(), trailVehicleId: mgrGame.trailVehicleId, curClothId: mgrGame.getCurClothId() }).toEqual({
+    curVehicleId: 0,
+    trailVehicleId: 0,
+    curClothId: SHIRT,
+  });
 });
 
 it('who has nothing for a bed in the evening is helped out after the first week, once in thirty real days', async () => {

@@ -126,7 +126,11 @@ it('an empty chest costs nothing', async () => {
   play.game.mgrBag.addItemAmount(GOOD, 20 - held(play, GOOD), '');
   const { drop } = play.game.mgrDrop;
   Object.assign(play.game.mgrDrop, { drop: () => [] });
-  expect([play.game.mgrAnniversary2023.exchangeShopItem(1), held(play, GOOD), play.tips.at(-1)]).toEqual([undefined, 20, '空宝箱!']);
+  expect({ exchangeShopItem: play.game.mgrAnniversary2023.exchangeShopItem(1), good: held(play, GOOD), tip: play.tips.at(-1) }).toEqual({
+    exchangeShopItem: undefined,
+    good: 20,
+    tip: '空宝箱!',
+  });
   Object.assign(play.game.mgrDrop, { drop });
 });
 

@@ -52,7 +52,7 @@ it('a marble bursts what is in its way, and a gift lies on the pavement until th
   aim(80);
   await play.tap('vGameShootBalloonUi/buttonShoot');
   await play.step(2.5);
-  expect([burst, balloons.bullets, held(play, BULLET)]).toEqual([[], [], 29]);
+  expect({ burst, bullets: balloons.bullets, bullet: held(play, BULLET) }).toEqual({ burst: [], bullets: [], bullet: 29 });
   aim(18);
   await play.tap('vGameShootBalloonUi/buttonShoot');
   await play.step(2);
@@ -156,7 +156,11 @@ it('the last card of the special pool deals a new one', async () => {
   const [first] = balloons.baseConfig.specialRewardIds;
   mgrBag.addItemAmount(TICKET, 5000, '', true);
   const chances = [balloons.getSpecialRewardRatio(first!)];
-  expect([balloons.getSpecialRefreshCount(), balloons.isHaveRewardInSpecial(first!), balloons.tryRefreshSpecialReward()]).toEqual([1, false, false]);
+  expect({
+    specialRefreshCount: balloons.getSpecialRefreshCount(),
+    isHaveRewardInSpecial: balloons.isHaveRewardInSpecial(first!),
+    tryRefreshSpecialReward: balloons.tryRefreshSpecialReward(),
+  }).toEqual({ specialRefreshCount: 1, isHaveRewardInSpecial: false, tryRefreshSpecialReward: false });
   for (const card of balloons.getSpecialReward()) expect(balloons.tryOpenSpecialReward(card, () => {})).toBe(true);
   expect(balloons.tryRefreshSpecialReward()).toBe(true);
   chances.push(balloons.getSpecialRewardRatio(first!));
@@ -173,7 +177,11 @@ it.each([
   const { mgrAnniversary2024: balloons, mgrBag } = play.game;
   mgrBag.addItemAmount(SCRAP, scraps, '');
   if (had) mgrBag.addItemAmount(CLOTHES, had, '');
-  expect([balloons.changeClothes(), held(play, SCRAP), held(play, CLOTHES)]).toEqual([says === undefined, left, owns]);
+  expect({ changeClothes: balloons.changeClothes(), scrap: held(play, SCRAP), clothes: held(play, CLOTHES) }).toEqual({
+    changeClothes: says === undefined,
+    scrap: left,
+    clothes: owns,
+  });
   if (says) expect(play.tips.at(-1)).toBe(says);
 });
 

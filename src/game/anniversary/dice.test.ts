@@ -36,7 +36,11 @@ it.each([
     lay(play, grids, at);
     const before = held(play, MELON);
     board.roleMoveStep_data(by);
-    expect([board.getRoleGridId(), board.isCanAdRoll(), held(play, MELON) - before]).toEqual([to, video, melons]);
+    expect({ roleGridId: board.getRoleGridId(), isCanAdRoll: board.isCanAdRoll(), melonGained: held(play, MELON) - before }).toEqual({
+      roleGridId: to,
+      isCanAdRoll: video,
+      melonGained: melons,
+    });
     const things = (): number => grids.filter((_, i) => board.getMillionaireGridInfo(i + 1)!.type === item).length;
     expect(things()).toBe(grids.filter(([type]) => type === item).length);
   },

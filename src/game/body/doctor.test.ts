@@ -55,7 +55,7 @@ it('the hospital takes what it costs once, also when the page is closed over the
   const bills = play.dialogs().filter((name) => name === 'vCureDialog').length;
   await play.tap('vCureDialog/buttonClose');
   await play.live({ seconds: 5 });
-  expect([bills, play.shows('vCureDialog'), play.gold]).toEqual([1, false, 80]);
+  expect({ bills, vCureDialog: play.shows('vCureDialog'), gold: play.gold }).toEqual({ bills: 1, vCureDialog: false, gold: 80 });
 });
 
 it('comes in the morning to whoever has eaten something and gone to sleep on a bench', async () => {

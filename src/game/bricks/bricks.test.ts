@@ -113,7 +113,7 @@ it.each([
   const { mgrMoveBrick, mgrGameTimer } = play.game;
   // Now and then something lies in a glove.
   const open = play.dialogs().filter((name) => name !== 'vPromptDialog');
-  expect([play.gold, mgrMoveBrick.getCurExp(), open]).toEqual([27, 20, []]);
+  expect({ gold: play.gold, curExp: mgrMoveBrick.getCurExp(), open }).toEqual({ gold: 27, curExp: 20, open: [] });
   // And so do the hours that he has worked.
   expect(mgrGameTimer.getHour()).toBeCloseTo(9, 1);
 });

@@ -12,7 +12,11 @@ it('grows by a video, makes a bed cheaper, and remembers what it has saved', asy
   await play.live({ seconds: 2 });
   expect([mgrGameVip.getVipLevel(SLEEPING), play.texts().includes('VIP1')]).toEqual([1, true]);
   while (mgrGameVip.levelUp(SLEEPING)) {}
-  expect([mgrHotel.getBookingPrice(4), mgrHotel.book(4), play.gold]).toEqual([57.6, true, 22.4]);
+  expect({ bookingPrice: mgrHotel.getBookingPrice(4), book: mgrHotel.book(4), gold: play.gold }).toEqual({
+    bookingPrice: 57.6,
+    book: true,
+    gold: 22.4,
+  });
 
   play.game.mgrGameRole.loadRoleManagers();
   expect([mgrGameVip.getVipLevel(SLEEPING), mgrGameVip.getTotalConverse()]).toEqual([TOP, expect.closeTo(14.4)]);
@@ -25,5 +29,9 @@ it.each([
 ] as const)('counts what $what gains by it', async ({ effect, value, gold, settled, earned, saved }) => {
   const { mgrGameVip } = (await newGame({ slot: 1, gold })).game;
   for (const vipId of [SELLING, BUYING]) mgrGameVip.levelUp(vipId);
-  expect([mgrGameVip.settlement(effect, value), mgrGameVip.getTotalMakeMoney(), mgrGameVip.getTotalConverse()]).toEqual([settled, earned, saved]);
+  expect({
+    settlement: mgrGameVip.settlement(effect, value),
+    totalMakeMoney: mgrGameVip.getTotalMakeMoney(),
+    totalConverse: mgrGameVip.getTotalConverse(),
+  }).toEqual({ settlement: settled, totalMakeMoney: earned, totalConverse: saved });
 });

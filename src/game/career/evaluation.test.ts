@@ -40,11 +40,19 @@ it('adds up what the bank’s statement adds up, and every job once', async () =
   mgrJob.finishedJob(5);
   const now = mgrHouseBuy.getDailyBill();
   expect([now.income - bill.income, now.expend - bill.expend]).toEqual([580, 180]);
-  expect([stage.getTotalIncome(), stage.getTotalExpend(), stage.getTotalWorkingTime()]).toEqual([before[0] + 580, before[1] + 180, before[2] + 4]);
+  expect({ totalIncome: stage.getTotalIncome(), totalExpend: stage.getTotalExpend(), totalWorkingTime: stage.getTotalWorkingTime() }).toEqual({
+    totalIncome: before[0] + 580,
+    totalExpend: before[1] + 180,
+    totalWorkingTime: before[2] + 4,
+  });
   // What one fetches from the bank is no second wage.
   const { mgrBank } = play.game;
   mgrBank.openAccount();
-  expect([mgrBank.deposit(300), mgrBank.withdraw(300), stage.getTotalIncome()]).toEqual([true, true, before[0] + 580]);
+  expect({ deposit: mgrBank.deposit(300), withdraw: mgrBank.withdraw(300), totalIncome: stage.getTotalIncome() }).toEqual({
+    deposit: true,
+    withdraw: true,
+    totalIncome: before[0] + 580,
+  });
 });
 
 it.each(keptSaves())('a life from before, %s, is given credit for what it remembers, once', async (name) => {
@@ -143,7 +151,11 @@ it('leads from a stamp to a photograph on the card, and pays for it once', async
   await play.tap('buttonMenuDeed');
   await play.tap('vWorkingStageDeedItem/领取');
   await play.settle();
-  expect([play.gold, play.game.mgrBag.getItemAmount(WALL_PHOTO), strip().labelFinishedDeedNum.string]).toEqual([20, 1, '1']);
+  expect({
+    gold: play.gold,
+    wallPhoto: play.game.mgrBag.getItemAmount(WALL_PHOTO),
+    labelFinishedDeedNum: strip().labelFinishedDeedNum.string,
+  }).toEqual({ gold: 20, wallPhoto: 1, labelFinishedDeedNum: '1' });
   play.game.mgrRecord.forceRecord();
   const { storage } = play.machine;
 

@@ -48,7 +48,11 @@ it.each([
   async ({ slot, of, bed, dreams }) => {
     const play = await evening(slot, of, bed);
     const [future, others] = await sleep(play);
-    expect([future, day(play), road(play).isEnteredFutrueDream()]).toEqual([dreams, of + 1, dreams > 0]);
+    expect({ future, day: day(play), isEnteredFutrueDream: road(play).isEnteredFutrueDream() }).toEqual({
+      future: dreams,
+      day: of + 1,
+      isEnteredFutrueDream: dreams > 0,
+    });
     if (dreams) expect(others).toBe(0);
     play.closeAll();
     await play.live({ seconds: 2 });
@@ -136,7 +140,11 @@ it('shows the road page by page, whoever comes along it once before anybody twic
   expect(play.texts()).toEqual(expect.arrayContaining(['1', '/2', '落脚', '完成', '未开始']));
   expect(await play.faults()).toEqual([]);
   await play.tap('buttonRight');
-  expect([play.shows('buttonDetail4'), play.shows('buttonDetail5'), play.shows('buttonRight')]).toEqual([true, false, false]);
+  expect({ buttonDetail4: play.shows('buttonDetail4'), buttonDetail5: play.shows('buttonDetail5'), buttonRight: play.shows('buttonRight') }).toEqual({
+    buttonDetail4: true,
+    buttonDetail5: false,
+    buttonRight: false,
+  });
   await play.tap('buttonDetail1');
   await play.settle();
   expect(play.texts()).toContain('还没画到');

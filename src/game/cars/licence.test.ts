@@ -171,7 +171,11 @@ it('begins as new where its record is junk', () => {
   const { mgrGameTimer } = play.game;
   mgrGameTimer.setData('mgrDrivingTest', { state: 'TEST9', test1State: 7, test2FailedCount: 'many' });
   licence().loadRecord();
-  expect([licence().state, licence().getTestState(), licence().getTestFailedCount()]).toEqual(['UNREGISTED', 'NEED_SIMULATION', 0]);
+  expect({ state: licence().state, testState: licence().getTestState(), testFailedCount: licence().getTestFailedCount() }).toEqual({
+    state: 'UNREGISTED',
+    testState: 'NEED_SIMULATION',
+    testFailedCount: 0,
+  });
 });
 
 it.each([

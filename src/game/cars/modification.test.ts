@@ -34,10 +34,14 @@ beforeEach(async () => {
 
 it('takes one car out of three and fills the first free slot, and a lock is spent for nothing', () => {
   const car = rebuild().tryAddPart(plain(), SPRING, [])!;
-  expect([slotsOf(car), modifyInfoOf(car)!.modifyCount, plain().amount]).toEqual([[SPRING, 0, -1, -1], 1, 2]);
+  expect({ slotsOf: slotsOf(car), modifyCount: modifyInfoOf(car)!.modifyCount, amount: plain().amount }).toEqual({
+    slotsOf: [SPRING, 0, -1, -1],
+    modifyCount: 1,
+    amount: 2,
+  });
   const again = rebuild().tryAddPart(car, TYRES, [1])!;
   expect(slotsOf(again)).toEqual([SPRING, TYRES, -1, -1]);
-  expect([play.gold, amount(LOCK), amount(SPRING), amount(TYRES)]).toEqual([4000, 2, 1, 1]);
+  expect({ gold: play.gold, lock: amount(LOCK), spring: amount(SPRING), tyres: amount(TYRES) }).toEqual({ gold: 4000, lock: 2, spring: 1, tyres: 1 });
 });
 
 it.each([
@@ -85,7 +89,12 @@ it('makes the car that is out quicker at once, and forgets it when it is taken a
   const car = rebuild().tryAddPart(plain(), FAN, [])!;
   expect(mgrCar.getCurCar()!.comCar.speedMax).toBeCloseTo(slow * 1.15);
   expect(mgrCar.disassembleCar(car, false).length).toBeGreaterThan(1);
-  expect([mgrCar.curCar, plain().amount, amount(FAN), mgrCar.disassembleCar(car, false)]).toEqual([null, 2, 1, []]);
+  expect({ curCar: mgrCar.curCar, amount: plain().amount, fan: amount(FAN), disassembleCar: mgrCar.disassembleCar(car, false) }).toEqual({
+    curCar: null,
+    amount: 2,
+    fan: 1,
+    disassembleCar: [],
+  });
 });
 
 it('shows the first of two coats, and a belt for tractors moves nothing else', () => {

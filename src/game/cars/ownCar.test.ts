@@ -57,9 +57,18 @@ it('comes by road out of the bag, takes the player along, and lets him out on fr
   const from = car().x;
   await play.key('d', 3);
   expect(car().x - from).toBeGreaterThan(300);
-  expect([role().position, role().extraActive, play.shows('buttonPhone')]).toEqual([car().position, false, false]);
+  expect({ position: role().position, extraActive: role().extraActive, buttonPhone: play.shows('buttonPhone') }).toEqual({
+    position: car().position,
+    extraActive: false,
+    buttonPhone: false,
+  });
   await tap('下车');
-  expect([role().extraActive, play.game.mgrGame.isWalkable(role()), cars().getCurCar(), play.shows('buttonPhone')]).toEqual([true, true, null, true]);
+  expect({
+    extraActive: role().extraActive,
+    isWalkable: play.game.mgrGame.isWalkable(role()),
+    curCar: cars().getCurCar(),
+    buttonPhone: play.shows('buttonPhone'),
+  }).toEqual({ extraActive: true, isWalkable: true, curCar: null, buttonPhone: true });
 });
 
 it.each([
@@ -67,7 +76,11 @@ it.each([
   { what: 'in the museum', when: () => standAt('AreaMuseumIn'), says: '当前区域无法使用汽车' },
 ])('does not come $what', async ({ when, says }) => {
   await when();
-  expect([cars().doCallCar({ itemId: SEDAN, amount: 1 }), play.tips.at(-1), cars().curCarId]).toEqual([false, says, 0]);
+  expect({ doCallCar: cars().doCallCar({ itemId: SEDAN, amount: 1 }), tip: play.tips.at(-1), curCarId: cars().curCarId }).toEqual({
+    doCallCar: false,
+    tip: says,
+    curCarId: 0,
+  });
 });
 
 it('never pulls back whoever is taken elsewhere, and stays behind when other work begins', async () => {

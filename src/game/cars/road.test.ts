@@ -74,7 +74,11 @@ it('judges who brakes too late and who drives too fast past the bus stop, and le
   await play.tap('nodeBrakePedal');
   expect([busStop.hitTheBrakesState, busStop.speedDecelerationState]).toEqual(['fail', 'fail']);
   await driver.drive('1000,-126', 20);
-  expect([busStop.notCrimping, play.shows('vPromptDialog'), play.tips]).toEqual(['success', false, []]);
+  expect({ notCrimping: busStop.notCrimping, vPromptDialog: play.shows('vPromptDialog'), tips: play.tips }).toEqual({
+    notCrimping: 'success',
+    vPromptDialog: false,
+    tips: [],
+  });
 });
 
 it('knows which way a car looks that has gone round the clock tower twice, and says when it hits something', async () => {

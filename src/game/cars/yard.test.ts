@@ -40,7 +40,11 @@ it('fails who drives off without a belt, once more after the free retry, and the
   expect(play.tips).toContain('未系安全带, 扣100分');
   await play.tap('vPromptDialog/开始');
   await play.step(0.5);
-  expect([driver.car.gearState, driver.car.curSpeed, driver.car.body.angle]).toEqual(['P', 0, 180]);
+  expect({ gearState: driver.car.gearState, curSpeed: driver.car.curSpeed, angle: driver.car.body.angle }).toEqual({
+    gearState: 'P',
+    curSpeed: 0,
+    angle: 180,
+  });
   await go();
   await play.live({ seconds: 2 });
   expect(reported).toEqual([[0, true]]);

@@ -19,7 +19,11 @@ it('asks once more whoever says not yet, and leaves his town as it is', async ()
   const { mgrCataclysm, mgrCataclysm2, mgrGameTimer } = play.game;
   expect(mgrCataclysm2.tryTipEnter()).toBe(true);
   await play.tap('vPromptDialog/暂不');
-  expect([mgrCataclysm.getCataclysmStage(), mgrCataclysm2.isInCountDown(), mgrGameTimer.getCurDayIndex()]).toEqual([0, false, 94]);
+  expect({
+    cataclysmStage: mgrCataclysm.getCataclysmStage(),
+    isInCountDown: mgrCataclysm2.isInCountDown(),
+    curDayIndex: mgrGameTimer.getCurDayIndex(),
+  }).toEqual({ cataclysmStage: 0, isInCountDown: false, curDayIndex: 94 });
   expect(mgrCataclysm2.tryTipEnter()).toBe(true);
 }, 30_000);
 
@@ -56,12 +60,20 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   await play.until('the morning after', () => mgrCataclysm2.isAterCataclysm(), 90);
   await play.appears('vStoryDialog', 30);
 
-  expect([mgrGameTimer.getCurDayIndex(), mgrCataclysm.getCataclysmStage(), mgrCataclysm2.isInCountDown()]).toEqual([day + 1, 3, false]);
+  expect({
+    curDayIndex: mgrGameTimer.getCurDayIndex(),
+    cataclysmStage: mgrCataclysm.getCataclysmStage(),
+    isInCountDown: mgrCataclysm2.isInCountDown(),
+  }).toEqual({ curDayIndex: day + 1, cataclysmStage: 3, isInCountDown: false });
   // The month was paid two days ago, and the rest of it comes back.
   expect([Math.round(play.gold - gold) > 550, mgrRentHouse.getRentHoseId()]).toEqual([true, 0]);
   expect([mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE), mgrCataclysm2.isVehicleBad(Item.ITEM_ID_BICYCLE)]).toEqual([1, true]);
   expect([play.game.mgrPlot.isTaskExecuting(BEDS), mgrBag.getItemAmount(LAMP)]).toEqual([false, 0]);
-  expect([mgrCataclysm2.isVehicleBad(Item.ITEM_ID_DPC), mgrCataclysm2.priceWave, mgrCataclysm2.tryTipEnter()]).toEqual([false, 130, false]);
+  expect({
+    isVehicleBad: mgrCataclysm2.isVehicleBad(Item.ITEM_ID_DPC),
+    priceWave: mgrCataclysm2.priceWave,
+    tryTipEnter: mgrCataclysm2.tryTipEnter(),
+  }).toEqual({ isVehicleBad: false, priceWave: 130, tryTipEnter: false });
 }, 180_000);
 
 it('lets the town calm down around whoever stops on the way to the water, until he goes on', async () => {
@@ -126,7 +138,11 @@ it('gives no second badge to whoever has put the first one away, and no record s
   });
   mgrCataclysm.onLoad();
   mgrCataclysm2.onLoad();
-  expect([mgrCataclysm.getRewardState(1, 0), mgrCataclysm2.isInCountDown(), mgrCataclysm2.priceWave]).toEqual([0, false, 100]);
+  expect({
+    rewardState: mgrCataclysm.getRewardState(1, 0),
+    isInCountDown: mgrCataclysm2.isInCountDown(),
+    priceWave: mgrCataclysm2.priceWave,
+  }).toEqual({ rewardState: 0, isInCountDown: false, priceWave: 100 });
   expect(mgrCataclysm2.getRebuildingInfo(1)?.submitCount).toBe(1);
 }, 30_000);
 
@@ -215,7 +231,11 @@ it('leads from the first bad dream to the open lane, and the town never goes a s
   follow(star);
   see();
   expect(stages).toEqual([0, 1, 2, 3, 4]);
-  expect([mgrHouseManor.isOpenManor(), mgrCataclysm.isTownClosed(), mgrCataclysm.isParentsLeave()]).toEqual([true, false, true]);
+  expect({
+    isOpenManor: mgrHouseManor.isOpenManor(),
+    isTownClosed: mgrCataclysm.isTownClosed(),
+    isParentsLeave: mgrCataclysm.isParentsLeave(),
+  }).toEqual({ isOpenManor: true, isTownClosed: false, isParentsLeave: true });
 }, 60_000);
 
 it('washes only mud that lies there, and pays a shift for the town once', async () => {

@@ -67,7 +67,11 @@ it.each([
   chess.verbs['chess.takeJob'].run({ verb: 'chess.takeJob' }, { npcTag: '' });
   for (const bWin of results) chess.summitChessResult(bWin);
   await play.step(1);
-  expect([gold(), chess.getJobState(), play.dialogs()]).toEqual([12 + reward, 'LOCK', ['vChineseSettlementDialog']]);
+  expect({ gold: gold(), jobState: chess.getJobState(), dialogs: play.dialogs() }).toEqual({
+    gold: 12 + reward,
+    jobState: 'LOCK',
+    dialogs: ['vChineseSettlementDialog'],
+  });
   await play.until('it is said what for', () => play.texts().includes(says[0]!), 3);
   expect(play.texts()).toContain(says[1]);
 });

@@ -58,7 +58,11 @@ it('lets three wait each day, and pays whoever has beaten them all, once', async
   await play.open('vChineseChessChallebgeDailyDialog');
   expect(waiting()).toEqual(first);
   await play.tap('领奖');
-  expect([play.gold, pieces(), club().canObtainDailyReward()]).toEqual([60, 2, false]);
+  expect({ gold: play.gold, pieces: pieces(), canObtainDailyReward: club().canObtainDailyReward() }).toEqual({
+    gold: 60,
+    pieces: 2,
+    canObtainDailyReward: false,
+  });
   club().tryObtainDailyReward();
   expect(play.gold).toBe(60);
   expect(await play.faults()).toEqual([]);
@@ -76,7 +80,11 @@ it('forgives a lost game until the evening, and keeps a forgotten prize until th
   beatAll();
   expect(club().isCanChallengeNpc(npcId!)).toBe(false);
   nextDay();
-  expect([play.gold, club().getLeftToWin(), club().hasDailyReward()]).toEqual([60, 3, false]);
+  expect({ gold: play.gold, leftToWin: club().getLeftToWin(), hasDailyReward: club().hasDailyReward() }).toEqual({
+    gold: 60,
+    leftToWin: 3,
+    hasDailyReward: false,
+  });
 });
 
 it('lets nobody watch a film for three others while his prize lies there, and pays it before they come', async () => {

@@ -31,7 +31,11 @@ it('a quick report comes once a stage and leads to the chronicle, which is read 
     await play.until('the line stands there', () => play.shows('vTimesNewsMainDialog/buttonContinue'), 8);
     await play.tap('vTimesNewsMainDialog/buttonContinue');
   }
-  expect([mgrTimeNews.isLookOutNew(), mgrTimeNews.isCurStageTip(), mgrRadioStation.getViewName()]).toEqual([true, true, 'vRadioStationDialog']);
+  expect({ isLookOutNew: mgrTimeNews.isLookOutNew(), isCurStageTip: mgrTimeNews.isCurStageTip(), viewName: mgrRadioStation.getViewName() }).toEqual({
+    isLookOutNew: true,
+    isCurStageTip: true,
+    viewName: 'vRadioStationDialog',
+  });
   expect(play.texts()).toContain('买房');
   expect(await play.faults()).toEqual([]);
   // A house without a mark answers as well.

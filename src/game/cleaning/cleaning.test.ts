@@ -72,7 +72,11 @@ it('a good way is driven by the clock, also while nobody looks, and paid once', 
   await play.settle();
   await play.tap('vJinrenLaneDialog/buttonReward');
   expect(jinren().receiveReward(() => {})).toBe(false);
-  expect([play.gold - before, jinren().getPlayedCount(), jinren().getPlanedInfo()]).toEqual([money, 1, null]);
+  expect({ goldGained: play.gold - before, playedCount: jinren().getPlayedCount(), planedInfo: jinren().getPlanedInfo() }).toEqual({
+    goldGained: money,
+    playedCount: 1,
+    planedInfo: null,
+  });
   expect(money).toBeGreaterThan(25);
 });
 

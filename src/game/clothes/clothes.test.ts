@@ -17,7 +17,7 @@ it('sells each thing once, to the last 元', async () => {
   expect([held(SHIRT), play.gold]).toEqual([1, 0]);
   await play.tap('vClothDialog/白T恤');
   await play.tap('vClothDialog/海魂衫');
-  expect([held(SHIRT), play.gold, play.tips]).toEqual([1, 0, ['金钱不足!']]);
+  expect({ shirt: held(SHIRT), gold: play.gold, tips: play.tips }).toEqual({ shirt: 1, gold: 0, tips: ['金钱不足!'] });
 });
 
 it('what is dear is tried on first, and bought by the second tap', async () => {

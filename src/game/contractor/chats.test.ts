@@ -26,7 +26,11 @@ it('he speaks first, types, and goes on when he is answered', async () => {
   expect(play.texts()).toContain('正在输入中');
   await play.live({ seconds: 5 });
   expect(play.texts()).toContain('哈哈，我也存你了，存的是“白帽子”。');
-  expect([said(play).length, mgrContracter.getWorkerInfo(SHI)!.curStartChatId, mgrContracter.getWorkerInfo(SHI)!.favorability]).toEqual([3, 0, 31]);
+  expect({
+    said: said(play).length,
+    curStartChatId: mgrContracter.getWorkerInfo(SHI)!.curStartChatId,
+    favorability: mgrContracter.getWorkerInfo(SHI)!.favorability,
+  }).toEqual({ said: 3, curStartChatId: 0, favorability: 31 });
 });
 
 it('a generous word needs the money, and takes none', async () => {

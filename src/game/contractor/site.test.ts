@@ -227,7 +227,12 @@ describe('a day of the long project', () => {
     expect([worker.bfallIll, play.game.mgrGameTimer.getTodayTime()], 'all wait for the answer').toEqual([false, clock]);
     await play.tap('vPromptDialog/确定');
     await play.live({ seconds: 4 });
-    expect([worker.bfallIll, worker.isInSick(), worker.isImmuneCold(), play.gold]).toEqual([false, false, true, 0]);
+    expect({ bfallIll: worker.bfallIll, isInSick: worker.isInSick(), isImmuneCold: worker.isImmuneCold(), gold: play.gold }).toEqual({
+      bfallIll: false,
+      isInSick: false,
+      isImmuneCold: true,
+      gold: 0,
+    });
   });
 
   it('who burns never tires, and a cold stays a cold', async () => {

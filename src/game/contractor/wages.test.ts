@@ -32,7 +32,11 @@ it('wages in steps of ten, and what is left for the one who leads', async () => 
   expect(play.texts()).toEqual(expect.arrayContaining(['100', '70', '1,110']));
   const paid = gold(play);
   await confirm(play);
-  expect([gold(play) - paid, loyal(play), play.dialogs()]).toEqual([1110, [30, 30, 30], []]);
+  expect({ goldGained: gold(play) - paid, loyal: loyal(play), dialogs: play.dialogs() }).toEqual({
+    goldGained: 1110,
+    loyal: [30, 30, 30],
+    dialogs: [],
+  });
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(20, 1);
 });
 

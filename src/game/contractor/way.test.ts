@@ -68,7 +68,11 @@ it.each([
     await play.tap('vContractorStartDialog/buttonClose');
     mgrContracter.finishJob(600, 21_600);
     expect(mgrPlot.obtainTaskReward(3005)).toBe(0);
-    expect([mgrPlot.isTaskExecuting(3201), mgrContracter.isShowLongTermJob(), mgrContracter.isShowJob()]).toEqual([true, true, false]);
+    expect({
+      isTaskExecuting: mgrPlot.isTaskExecuting(3201),
+      isShowLongTermJob: mgrContracter.isShowLongTermJob(),
+      isShowJob: mgrContracter.isShowJob(),
+    }).toEqual({ isTaskExecuting: true, isShowLongTermJob: true, isShowJob: false });
 
     // The next morning the house is on the board.
     play.closeAll();

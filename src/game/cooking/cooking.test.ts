@@ -23,12 +23,17 @@ it('turns materials into a dish that keeps two days, in twenty minutes, or takes
   shop(1);
   const hour = mgrGameTimer.getHour();
   expect(mgrICook.makeFood(EGG_CAKE)).toBe(true);
-  expect([held(FLOUR), held(EGG), held(SCALLION), held(EGG_CAKE)]).toEqual([0, 0, 0, 1]);
+  expect({ flour: held(FLOUR), egg: held(EGG), scallion: held(SCALLION), eggCake: held(EGG_CAKE) }).toEqual({
+    flour: 0,
+    egg: 0,
+    scallion: 0,
+    eggCake: 1,
+  });
   expect(mgrGameTimer.getHour() - hour).toBeCloseTo(1 / 3);
   expect(mgrBag.getItems(EGG_CAKE)[0]!.param).toMatchObject({ dateOfManufacture: 3, quatilyGuaranteeDuration: 2 });
 
   mgrBag.addItemAmount(EGG, 2, '');
-  expect([mgrICook.makeFood(EGG_CAKE), held(EGG), held(EGG_CAKE)]).toEqual([false, 2, 1]);
+  expect({ makeFood: mgrICook.makeFood(EGG_CAKE), egg: held(EGG), eggCake: held(EGG_CAKE) }).toEqual({ makeFood: false, egg: 2, eggCake: 1 });
 });
 
 it('makes two to four dishes of one while the fire roars', () => {
@@ -74,5 +79,5 @@ it('sells all of a kind under one buff, and changes vegetables into flour', asyn
   await play.open('vFoodChangeDialog');
   await play.tap('vFoodChangeDialog/白菜');
   await play.tap('一键出售');
-  expect([held(CABBAGE), held(FLOUR), play.tips.at(-1)]).toEqual([0, 6, '售出白菜x2，获得面粉x6']);
+  expect({ cabbage: held(CABBAGE), flour: held(FLOUR), tip: play.tips.at(-1) }).toEqual({ cabbage: 0, flour: 6, tip: '售出白菜x2，获得面粉x6' });
 });

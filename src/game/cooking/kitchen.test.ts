@@ -44,7 +44,7 @@ it('cooks with taps alone: choose, light the fire, three things at the right mom
   await light();
   await cook();
   await play.step(2.5);
-  expect([held(EGG_CAKE), held(FLOUR), held(EGG)]).toEqual([1, 2, 3]);
+  expect({ eggCake: held(EGG_CAKE), flour: held(FLOUR), egg: held(EGG) }).toEqual({ eggCake: 1, flour: 2, egg: 3 });
   await play.tap('收下');
   await play.step(1);
   await light();
@@ -60,7 +60,7 @@ it('lets the fire go out and keeps everything that was to go in', async () => {
     await play.tap('vCookDialog/buttonPut');
   }
   await play.step(4);
-  expect([held(EGG_CAKE), held(FLOUR), held(EGG)]).toEqual([0, 4, 6]);
+  expect({ eggCake: held(EGG_CAKE), flour: held(FLOUR), egg: held(EGG) }).toEqual({ eggCake: 0, flour: 4, egg: 6 });
   await light();
   await cook();
   await play.step(2.5);

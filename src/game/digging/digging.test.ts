@@ -52,12 +52,16 @@ it('a pulse shows it, each stroke brings up something else, and what one takes i
   await play.tap('vDigTreasureChooseDialog/buttonContinue');
   await play.step(0.5);
   for (const find of [RING, FROG, CAP]) await dig(find);
-  expect([info().digCount, info().itemId, play.tips.at(-1)]).toEqual([3, FROG, '已经挖到底了!有啥拿啥吧']);
+  expect({ digCount: info().digCount, itemId: info().itemId, tip: play.tips.at(-1) }).toEqual({
+    digCount: 3,
+    itemId: FROG,
+    tip: '已经挖到底了!有啥拿啥吧',
+  });
   await play.tap('查看');
   expect(play.shows('vDigTreasureChooseDialog/buttonContinue')).toBe(false);
   await play.tap('vDigTreasureChooseDialog/buttonQuit');
   await play.step(0.5);
-  expect([held(FROG), held(CAP), info().bTreasure]).toEqual([1, 0, false]);
+  expect({ frog: held(FROG), cap: held(CAP), bTreasure: info().bTreasure }).toEqual({ frog: 1, cap: 0, bTreasure: false });
   expect(await play.faults()).toEqual([]);
 });
 

@@ -62,15 +62,15 @@ it('carries a shop out of the drawer, and pays for it when it is built', async (
   await lookDown();
   expect(await play.faults()).toEqual([]);
   await pull(WONTON, 4, 1);
-  expect([waiting(), built(), play.gold]).toEqual([[[WONTON, 4, 1]], [], 9000]);
+  expect({ waiting: waiting(), built: built(), gold: play.gold }).toEqual({ waiting: [[WONTON, 4, 1]], built: [], gold: 9000 });
   // Without the bricks nothing is taken, and it waits.
   await play.tap('buttonSure');
   await play.tap('修 建');
-  expect([waiting().length, play.gold, play.tips.at(-1)]).toEqual([1, 9000, '材料不足']);
+  expect({ waiting: waiting().length, gold: play.gold, tip: play.tips.at(-1) }).toEqual({ waiting: 1, gold: 9000, tip: '材料不足' });
   rules()._debugAddBuildNeed(WONTON);
   await play.tap('修 建');
   await play.step(0.5);
-  expect([waiting(), built(), play.gold]).toEqual([[], [[WONTON, 4, 1]], 9000]);
+  expect({ waiting: waiting(), built: built(), gold: play.gold }).toEqual({ waiting: [], built: [[WONTON, 4, 1]], gold: 9000 });
 });
 
 it.each([
@@ -178,7 +178,11 @@ it('asks before one leaves something behind, and leads back into the own life at
   await play.tap('退出');
   await play.tap('确定');
   await play.appears('vGameScene2', 20);
-  expect([play.game.mgrGame.getRolePos(), built(), play.gold]).toEqual([{ x: -1307, y: -3189 }, [], 9000]);
+  expect({ rolePos: play.game.mgrGame.getRolePos(), built: built(), gold: play.gold }).toEqual({
+    rolePos: { x: -1307, y: -3189 },
+    built: [],
+    gold: 9000,
+  });
 });
 
 it('nobody builds among the bees, not even with a corner', async () => {

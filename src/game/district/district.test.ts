@@ -50,20 +50,32 @@ beforeEach(async () => {
 describe('building', () => {
   it('takes its hours, counts when it is done, and gives nothing back', () => {
     const uid = site();
-    expect([play.gold, info(uid).bBuildIng, street().getProsperity()]).toEqual([0, true, 0]);
+    expect({ gold: play.gold, bBuildIng: info(uid).bBuildIng, prosperity: street().getProsperity() }).toEqual({
+      gold: 0,
+      bBuildIng: true,
+      prosperity: 0,
+    });
     expect([street().tryDoUpgradeBuild(uid), play.tips.at(-1)]).toEqual([false, '正在建设中，请耐心等待建设完毕']);
     play.game.mgrGameTimer.trySkipTime(4 * HOUR);
     look();
     expect([info(uid).bBuildIng, street().getProsperity()]).toEqual([false, 10]);
 
     street()._debugAddBuildNeed(WONTON, 2);
-    expect([street().tryDoUpgradeBuild(uid), info(uid).lv, street().getProsperity()]).toEqual([true, 2, 10]);
+    expect({ tryDoUpgradeBuild: street().tryDoUpgradeBuild(uid), lv: info(uid).lv, prosperity: street().getProsperity() }).toEqual({
+      tryDoUpgradeBuild: true,
+      lv: 2,
+      prosperity: 10,
+    });
     finish(uid);
     expect(street().getProsperity()).toBe(16);
 
     expect([street().tryDoRemoveBuild(uid), play.tips.at(-1)]).toEqual([false, '金钱不足']);
     give(GOLD, 500);
-    expect([street().tryDoRemoveBuild(uid), play.gold, street().getProsperity()]).toEqual([true, 0, 0]);
+    expect({ tryDoRemoveBuild: street().tryDoRemoveBuild(uid), gold: play.gold, prosperity: street().getProsperity() }).toEqual({
+      tryDoRemoveBuild: true,
+      gold: 0,
+      prosperity: 0,
+    });
     expect([street().tryDoRemoveBuild(uid), play.tips.at(-1)]).toEqual([false, '正在拆除中，请耐心等待']);
     at(61, 12);
     look();
@@ -189,14 +201,22 @@ describe('the till', () => {
     play.game.mgrGameTimer.tryOpenNewDay();
     look();
     const { income } = info(uid);
-    expect([street().getBuildSignState(uid), street().tryDoReceiveIncome(uid), play.gold]).toEqual([1, true, income]);
+    expect({ buildSignState: street().getBuildSignState(uid), tryDoReceiveIncome: street().tryDoReceiveIncome(uid), gold: play.gold }).toEqual({
+      buildSignState: 1,
+      tryDoReceiveIncome: true,
+      gold: income,
+    });
     sell();
     expect([street().tryDoReceiveIncome(uid), play.tips.at(-1)]).toEqual([false, '今天已经收取过了，请明天再来吧']);
     play.game.mgrRecord.forceRecord();
     play = await newGame({ storage: play.machine.storage });
     await play.tap('buttonContinue1');
     await play.appears('vHud', 30);
-    expect([street().tryDoReceiveIncome(uid), play.gold, info(uid).income]).toEqual([false, income, goodsOf(uid, 0).income]);
+    expect({ tryDoReceiveIncome: street().tryDoReceiveIncome(uid), gold: play.gold, income: info(uid).income }).toEqual({
+      tryDoReceiveIncome: false,
+      gold: income,
+      income: goodsOf(uid, 0).income,
+    });
   });
 });
 
@@ -318,5 +338,5 @@ it('reads a spoilt record as far as it makes sense', () => {
   street().onLoad();
   look();
   expect([info(uid).income, info(uid).goods.length, info(uid).goods[0]!.countStock]).toEqual([0, 1, 0]);
-  expect([street().getBuildInfo(7), info(8).uid, site(DESSERT, 5)]).toEqual([undefined, 8, 9]);
+  expect({ buildInfo: street().getBuildInfo(7), uid: info(8).uid, site: site(DESSERT, 5) }).toEqual({ buildInfo: undefined, uid: 8, site: 9 });
 });

@@ -145,7 +145,11 @@ describe('what happens by itself', () => {
     expect(info.bOverTime).toBe(false);
     info.startTime--;
     events().updateEvents();
-    expect([info.bOverTime, events().tryDoHandleEvent(info, 2), street().getBuildFlow(uid)]).toEqual([true, false, flow]);
+    expect({ bOverTime: info.bOverTime, tryDoHandleEvent: events().tryDoHandleEvent(info, 2), buildFlow: street().getBuildFlow(uid) }).toEqual({
+      bOverTime: true,
+      tryDoHandleEvent: false,
+      buildFlow: flow,
+    });
     if (answer) expect([events().tryDoHandleEventOverTime(info, answer), events().tryDoHandleEventOverTime(info, 2)]).toEqual([true, false]);
     expect(street().getBuildFlow(uid) < flow).toBe(acts);
     info.startTime -= after * HOUR;
@@ -196,7 +200,11 @@ describe('the assistant on the phone', () => {
     await play.tap('buttonOptionAd');
     await play.until('it is settled', () => events().eventInfos[0]!.operate === 1, 60);
     await play.step(2);
-    expect([play.game.mgrBag.getItemAmount(BATTERY), play.shows('buttonOptionAd'), play.shows('已提交')]).toEqual([0, false, true]);
+    expect({ battery: play.game.mgrBag.getItemAmount(BATTERY), buttonOptionAd: play.shows('buttonOptionAd'), 已提交: play.shows('已提交') }).toEqual({
+      battery: 0,
+      buttonOptionAd: false,
+      已提交: true,
+    });
     await play.tap('buttonResultSure');
     expect(play.shows('暂无处理事项')).toBe(true);
   });

@@ -14,7 +14,11 @@ beforeEach(async () => {
 it('sells the first idea for 300 元, once, and sends it out into the street', async () => {
   await play.open('vMapBuildEventDialog');
   await play.tap('buttonCustom1');
-  expect([play.tips.at(-1), play.gold, street().getCustomMarketingBuffIds()]).toEqual(['金钱不足', 299, []]);
+  expect({ tip: play.tips.at(-1), gold: play.gold, customMarketingBuffIds: street().getCustomMarketingBuffIds() }).toEqual({
+    tip: '金钱不足',
+    gold: 299,
+    customMarketingBuffIds: [],
+  });
   play.gold = 300;
   await play.tap('buttonCustom1');
   expect([play.gold, street().getCustomMarketingBuffIds().length, offers()[0], board().tagCustom1.active, board().nodeSuit.active]).toEqual([

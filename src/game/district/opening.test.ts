@@ -41,7 +41,11 @@ it('opens for ten bags of cement, and behind the gate somebody waits with a plan
   play.closeAll();
 
   await player.walkTo('newDistrictBack');
-  expect([inDistrict(), mgrMapBuild.isStayInNewMap(), mgrGame.isWalkable(mgrGame.getRolePos())]).toEqual([true, true, true]);
+  expect({ inDistrict: inDistrict(), isStayInNewMap: mgrMapBuild.isStayInNewMap(), isWalkable: mgrGame.isWalkable(mgrGame.getRolePos()) }).toEqual({
+    inDistrict: true,
+    isStayInNewMap: true,
+    isWalkable: true,
+  });
   await player.ask('NPCxiaosheng', '规划新区');
   await play.appears('vMapBuildScene', 30);
 });

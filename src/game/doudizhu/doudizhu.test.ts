@@ -50,13 +50,21 @@ it('is won by who finds the right plays, each of a day in turn; pays at once, an
     expect([mgrDouDiZhu.canPlay(), mgrDouDiZhu.checkTime()]).toEqual([true, true]);
     await play.open(TABLE);
     await win();
-    expect([play.gold, mgrDouDiZhu.getTodayWinCount(), mgrDouDiZhu.checkTime()]).toEqual([20 + 50 * round, round, false]);
+    expect({ gold: play.gold, todayWinCount: mgrDouDiZhu.getTodayWinCount(), checkTime: mgrDouDiZhu.checkTime() }).toEqual({
+      gold: 20 + 50 * round,
+      todayWinCount: round,
+      checkTime: false,
+    });
     await play.step(3);
     expect(play.dialogs()).not.toContain(TABLE);
   }
   expect(mgrDouDiZhu.canPlay()).toBe(false);
   mgrGameTimer.setDayAndTime(6, 36_000);
-  expect([mgrDouDiZhu.canPlay(), mgrDouDiZhu.getTodayWinCount(), mgrDouDiZhu.getWarOrderExp()]).toEqual([true, 0, [0, 3]]);
+  expect({ canPlay: mgrDouDiZhu.canPlay(), todayWinCount: mgrDouDiZhu.getTodayWinCount(), warOrderExp: mgrDouDiZhu.getWarOrderExp() }).toEqual({
+    canPlay: true,
+    todayWinCount: 0,
+    warOrderExp: [0, 3],
+  });
 
   const later = await newGame({ storage: play.machine.storage });
   await later.tap('buttonContinue1');
@@ -74,7 +82,11 @@ it('is lost by who gives up while the landlord thinks, and he moves no more', as
   const { landlord } = ctrl();
   const held = landlord.pokers.length;
   await play.step(1.2);
-  expect([landlord.pokers.length, play.gold, play.game.mgrDouDiZhu.getTodayWinCount()]).toEqual([held, 20, 0]);
+  expect({ pokers: landlord.pokers.length, gold: play.gold, todayWinCount: play.game.mgrDouDiZhu.getTodayWinCount() }).toEqual({
+    pokers: held,
+    gold: 20,
+    todayWinCount: 0,
+  });
   await play.step(1);
   expect(play.dialogs()).not.toContain(TABLE);
 });

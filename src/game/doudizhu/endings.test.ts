@@ -114,12 +114,12 @@ it('knows of every small ending who wins it, on a lead as on an answer', () => {
     const lead = [draw()];
     const [play] = solver.tryPutIn(broke(own), broke(other), broke(lead));
     const bWins = play.length > 0 || atOnce(solver.ponderPass(broke(own), broke(other)));
-    expect([lead, own, other, bWins]).toEqual([
+    expect({ lead, own, other, bWins }).toEqual({
       lead,
       own,
       other,
-      plain.wins(own, other, { type: POKER_TYPE.one, poker: lead.map(card), one: lead.map(card) }),
-    ]);
+      bWins: plain.wins(own, other, { type: POKER_TYPE.one, poker: lead.map(card), one: lead.map(card) }),
+    });
   }
 });
 it.each([

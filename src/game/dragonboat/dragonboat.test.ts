@@ -129,7 +129,11 @@ it.each([
   expect(boat.getCurCanTrigEventId()).toBe(1);
   play.machine.force(chance);
   expect([boat.doTrigEvent(1, choice), boat.doTrigEvent(1, choice)]).toEqual([outcome, 0]);
-  expect([held(play, EGG), boat.getBoatDis(), boat.getCurCanTrigEventId()]).toEqual([eggs, dis, 0]);
+  expect({ egg: held(play, EGG), boatDis: boat.getBoatDis(), curCanTrigEventId: boat.getCurCanTrigEventId() }).toEqual({
+    egg: eggs,
+    boatDis: dis,
+    curCanTrigEventId: 0,
+  });
   const again = await comeBack(play);
   expect(again.game.mgrDragonBoat.doTrigEvent(1, choice)).toBe(0);
 });
@@ -143,7 +147,11 @@ it('hands out each gift once, and a pet to who chooses one', async () => {
   await play.step(1);
   await putAway(play);
   const seen = [1, 2, 3, 4, 5, 6].map((id) => boat.isTakedReward(id));
-  expect([seen, held(play, LEAVES), boat.doTakeReward(1)]).toEqual([[true, true, true, true, false, false], 4, false]);
+  expect({ seen, leaves: held(play, LEAVES), doTakeReward: boat.doTakeReward(1) }).toEqual({
+    seen: [true, true, true, true, false, false],
+    leaves: 4,
+    doTakeReward: false,
+  });
 
   // Closed without a choice it waits; chosen twice it is given once.
   expect(boat.doTakeReward(5)).toBe(true);
@@ -163,7 +171,11 @@ it('hands out each gift once, and a pet to who chooses one', async () => {
   again.onTouchButtonChoose();
   again.onTouchButtonPet1({ isClick: () => true } as never);
   again.onTouchButtonChoose();
-  expect([mgrNewPet.getAllPet(true), boat.isTakedReward(5), boat.doTakeReward(5)]).toEqual([[5], true, false]);
+  expect({ allPet: mgrNewPet.getAllPet(true), isTakedReward: boat.isTakedReward(5), doTakeReward: boat.doTakeReward(5) }).toEqual({
+    allPet: [5],
+    isTakedReward: true,
+    doTakeReward: false,
+  });
   const later = await comeBack(play);
   expect([later.game.mgrDragonBoat.getRedPointCount(), later.game.mgrNewPet.getAllPet(true)]).toEqual([0, [5]]);
 });
@@ -242,7 +254,12 @@ it.each([
   const dialog = play.view('vMakeFoodDialog');
   dialog.onTouchButtonMake();
   await play.step(2);
-  expect([held(play, ZONGZI), held(play, LEAVES), held(play, RICE), held(play, EGG_ZONGZI)]).toEqual([made, leaves - made, rice - made, 0]);
+  expect({ zongzi: held(play, ZONGZI), leaves: held(play, LEAVES), rice: held(play, RICE), eggZongzi: held(play, EGG_ZONGZI) }).toEqual({
+    zongzi: made,
+    leaves: leaves - made,
+    rice: rice - made,
+    eggZongzi: 0,
+  });
   expect(play.tips.at(-1)).toBe(made ? '制作成功！' : '材料不足！');
 });
 
@@ -283,5 +300,5 @@ it('leads from the question of a quiet morning to 鲁伯, who sells what a zongz
   play.closeAll();
   await ask('买粽叶和糯米');
   await play.step(2);
-  expect([held(play, LEAVES), held(play, RICE), held(play, GOLD)]).toEqual([3, 3, 14]);
+  expect({ leaves: held(play, LEAVES), rice: held(play, RICE), gold: held(play, GOLD) }).toEqual({ leaves: 3, rice: 3, gold: 14 });
 }, 60_000);

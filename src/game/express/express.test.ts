@@ -72,7 +72,12 @@ it.each([
   await play.step(1);
   // The town may have something else to say by now.
   const open = play.dialogs().filter((name) => name.startsWith('vExpress'));
-  expect([play.gold, mgrExpress.getCurGoldNum(), open, play.game.mgrJob.isJobing()]).toEqual([1060.5, 1060.5, [], false]);
+  expect({ gold: play.gold, curGoldNum: mgrExpress.getCurGoldNum(), open, isJobing: play.game.mgrJob.isJobing() }).toEqual({
+    gold: 1060.5,
+    curGoldNum: 1060.5,
+    open: [],
+    isJobing: false,
+  });
 });
 async function leave(taps: number): Promise<void> {
   await play.tap('vExpressGameDialog/buttonClose');
@@ -106,7 +111,11 @@ it('what a killed game has bought is paid, and what it has earned is kept', asyn
   play = await newGame({ storage: play.machine.storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  expect([play.gold, play.game.mgrExpress.getShelvesLv(), play.game.mgrExpress.getUnbooked()]).toEqual([890, 2, 0]);
+  expect({ gold: play.gold, shelvesLv: play.game.mgrExpress.getShelvesLv(), unbooked: play.game.mgrExpress.getUnbooked() }).toEqual({
+    gold: 890,
+    shelvesLv: 2,
+    unbooked: 0,
+  });
 });
 
 it('the last customers go home with the light: at eight in the evening the station closes', async () => {

@@ -39,7 +39,11 @@ it('whoever waits in vain tells the neighbours, and costs nothing', async () => 
   const npc = enter(ExpressNpcType.take);
   await play.live({ seconds: 42 });
   await gone(npc);
-  expect([earned(), play.game.mgrExpress.curBadNum, floor().shelves.getCanUseGrids()]).toEqual([0, 1, expect.objectContaining({ length: 10 })]);
+  expect({ earned: earned(), curBadNum: play.game.mgrExpress.curBadNum, canUseGrids: floor().shelves.getCanUseGrids() }).toEqual({
+    earned: 0,
+    curBadNum: 1,
+    canUseGrids: expect.objectContaining({ length: 10 }),
+  });
 });
 
 it.each([
@@ -64,7 +68,11 @@ it('a thief who finds nothing that is free takes nothing, and costs nothing', as
   for (const grid of shelves.getCanUseGrids()) shelves.connect(grid, SOMEBODY);
   floor().generateThief();
   await gone(Reflect.get(floor(), '_specialThief') as ExpressNpcThief);
-  expect([earned(), shelves.getFullGrids().length, play.dialogs()]).toEqual([0, 10, ['vExpressGameDialog']]);
+  expect({ earned: earned(), fullGrids: shelves.getFullGrids().length, dialogs: play.dialogs() }).toEqual({
+    earned: 0,
+    fullGrids: 10,
+    dialogs: ['vExpressGameDialog'],
+  });
 });
 
 it('everybody runs from a cockroach until it is hit, and then waits on with the patience that was left', async () => {
@@ -91,7 +99,11 @@ it('a parcel that may not travel is turned down at the counter', async () => {
   floor().clickNpcCircle(npc);
   await play.tap('vExpressSendDialog/button2');
   await play.step(1);
-  expect([play.dialogs(), npc.nodeGoodses.length, play.game.mgrExpress.curGoodNum]).toEqual([['vExpressGameDialog'], 0, 1]);
+  expect({ dialogs: play.dialogs(), nodeGoodses: npc.nodeGoodses.length, curGoodNum: play.game.mgrExpress.curGoodNum }).toEqual({
+    dialogs: ['vExpressGameDialog'],
+    nodeGoodses: 0,
+    curGoodNum: 1,
+  });
   expect(earned()).toBeGreaterThanOrEqual(8);
 });
 
@@ -124,7 +136,11 @@ it.each([
   floor().clickNpcCircle(npc);
   await play.tap(`vExpressOptionDialog/${answer}`);
   await play.until('the last word', () => play.dialogs().length === 1, 15);
-  expect([play.game.mgrExpress.curGoodNum, play.game.mgrExpress.curBadNum, npc.bLeaveing]).toEqual([good, 1 - good, true]);
+  expect({ curGoodNum: play.game.mgrExpress.curGoodNum, curBadNum: play.game.mgrExpress.curBadNum, bLeaveing: npc.bLeaveing }).toEqual({
+    curGoodNum: good,
+    curBadNum: 1 - good,
+    bLeaveing: true,
+  });
 });
 
 it('the right parcel goes through the scanner; one that was let go with the wrong man brings its owner', async () => {
@@ -156,11 +172,11 @@ it('the place of a parcel that went home with a stranger is kept for its owner, 
   await play.live({ seconds: 1 });
   shelves.supply();
   await play.live({ seconds: 4 });
-  expect([shelves.getFullGrids(), shelves.getCanUseGrids(), signer()]).toEqual([
-    expect.arrayContaining([grid]),
-    expect.not.arrayContaining([grid]),
-    STRANGER,
-  ]);
+  expect({ fullGrids: shelves.getFullGrids(), canUseGrids: shelves.getCanUseGrids(), signer: signer() }).toEqual({
+    fullGrids: expect.arrayContaining([grid]),
+    canUseGrids: expect.not.arrayContaining([grid]),
+    signer: STRANGER,
+  });
   // Somebody has got hold of it all the same.
   shelves.connect(grid, THIRD);
   const owner = () => [...floor().getNpcs().values()].find(({ typeId }) => typeId === ExpressNpcType.beTakedWrong) as ExpressNpc4 | undefined;
@@ -220,7 +236,11 @@ it('keeps one place in a queue for each, and gives the lowest free one to who co
   );
   expect([11, 12, 13, 14, 15, 12].map((id) => queue.enter(id))).toEqual([true, true, true, true, false, true]);
   queue.exit(12);
-  expect([queue.getLocId(1), queue.getQueuePoint(14, point), queue.enter(15)]).toEqual([14, false, true]);
+  expect({ locId: queue.getLocId(1), queuePoint: queue.getQueuePoint(14, point), enter: queue.enter(15) }).toEqual({
+    locId: 14,
+    queuePoint: false,
+    enter: true,
+  });
   queue.exit(11);
   expect([queue.getLocPoint(15, point), point.x]).toEqual([true, 0]);
 });

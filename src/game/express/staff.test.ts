@@ -49,7 +49,9 @@ it('who is dismissed in the middle of it gives the customer and the parcel back'
   const [place] = staff.goodsTakedArr;
   mgrExpress.fireStaff(STAFF);
   await play.step(0.2);
-  expect([customer.serviceStaffId, customer.isCircleShowIng(), gameCtl.shelves.getFullGrids()]).toEqual([0, true, expect.arrayContaining([place])]);
+  expect({ serviceStaffId: customer.serviceStaffId, isCircleShowIng: customer.isCircleShowIng(), fullGrids: gameCtl.shelves.getFullGrids() }).toEqual(
+    { serviceStaffId: 0, isCircleShowIng: true, fullGrids: expect.arrayContaining([place]) },
+  );
   await play.until('he has gone', () => !gameCtl.getNpc(STAFF), 10);
 });
 

@@ -24,7 +24,11 @@ it('is bought at its sign, lets tomatoes ripen in winter, and can be walked into
   await play.tap('大棚');
   await play.tap('vFarmBuildGreenhouseDialog/buttonPurchase');
   await play.live({ seconds: 1 });
-  expect([mgrFarm.isGreenhouseOpen(1), play.gold, play.dialogs()]).toEqual([true, 100, []]);
+  expect({ isGreenhouseOpen: mgrFarm.isGreenhouseOpen(1), gold: play.gold, dialogs: play.dialogs() }).toEqual({
+    isGreenhouseOpen: true,
+    gold: 100,
+    dialogs: [],
+  });
 
   // In at the front, to the plant in the middle.
   const bed = mgrFarm.getGridPos(1, 6)!.pos;
@@ -42,5 +46,9 @@ it('is bought at its sign, lets tomatoes ripen in winter, and can be walked into
   await play.tap('大棚');
   await play.tap('vFarmBuildGreenhouseDialog/buttonCloseGreenhouse');
   await play.live({ seconds: 1 });
-  expect([mgrFarm.isGreenhouseOpen(1), mgrFarm.isPurchasedGreenhouse(1), play.tips.at(-1)]).toEqual([false, true, '已收起大棚!']);
+  expect({ isGreenhouseOpen: mgrFarm.isGreenhouseOpen(1), isPurchasedGreenhouse: mgrFarm.isPurchasedGreenhouse(1), tip: play.tips.at(-1) }).toEqual({
+    isGreenhouseOpen: false,
+    isPurchasedGreenhouse: true,
+    tip: '已收起大棚!',
+  });
 });

@@ -92,12 +92,20 @@ it('wears one hoe of a stack, and only for work that the bed still needs', () =>
 it('trains somebody day and night for as long as it was said', () => {
   const cost = hands().workerLevelCfgs[AUNT]![1]!.upgradeNeedMoneyAmount;
   expect([hands().develop(AUNT), play.gold]).toEqual([true, 1000 - cost]);
-  expect([hands().develop(AUNT), play.gold, play.tips.at(-1)]).toEqual([false, 1000 - cost, '正在培养中...']);
+  expect({ develop: hands().develop(AUNT), gold: play.gold, tip: play.tips.at(-1) }).toEqual({
+    develop: false,
+    gold: 1000 - cost,
+    tip: '正在培养中...',
+  });
   hoursPass(6);
   expect(hands().getWorkerByWorkerId(AUNT)!.lastDevelopDuration).toBeCloseTo(4, 1);
   play.game.mgrGameTimer.setDayAndTime(11, 7 * 3600);
   hoursPass(0.2);
-  expect([hands().getDevelopLevel(AUNT), hands().speedUpCultivate(AUNT), play.tips.at(-1)]).toEqual([2, false, '当前员工没有进行培养']);
+  expect({ developLevel: hands().getDevelopLevel(AUNT), speedUpCultivate: hands().speedUpCultivate(AUNT), tip: play.tips.at(-1) }).toEqual({
+    developLevel: 2,
+    speedUpCultivate: false,
+    tip: '当前员工没有进行培养',
+  });
 });
 
 it('pays everybody once an evening, and loses those for whom nothing is left', () => {
@@ -133,7 +141,11 @@ it('finds somebody new among thirty at the latest, and asks the first ten draws 
   }
   expect(hands().getWorkersToCome()).toEqual([]);
   play.gold = 259;
-  expect([hands().singleDraw(), play.tips.at(-1), play.gold]).toEqual([undefined, '金钱不足!', 259]);
+  expect({ singleDraw: hands().singleDraw(), tip: play.tips.at(-1), gold: play.gold }).toEqual({
+    singleDraw: undefined,
+    tip: '金钱不足!',
+    gold: 259,
+  });
 });
 
 it('reads a spoilt record as people who may still be sent to the fields', () => {

@@ -41,7 +41,11 @@ it('the ticket is torn off at the door, and only for who gets in', async () => {
   expect([bag(TICKET), mgrCataclysm.getRestFlashSaleCount()]).toEqual([2, 1]);
   play.closeAll();
   expect(mgrCataclysm.useFlashSaleCount()).toBe(true);
-  expect([mgrCataclysm.useFlashSaleCount(), bag(TICKET), play.tips.at(-1)]).toEqual([false, 1, '剩余次数不足！明天再来吧！']);
+  expect({ useFlashSaleCount: mgrCataclysm.useFlashSaleCount(), bag: bag(TICKET), tip: play.tips.at(-1) }).toEqual({
+    useFlashSaleCount: false,
+    bag: 1,
+    tip: '剩余次数不足！明天再来吧！',
+  });
 });
 
 it('who closes the page before he has taken anything gets his ticket back, once', async () => {

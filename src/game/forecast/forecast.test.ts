@@ -55,7 +55,11 @@ it('a reward takes its votes, comes once, and a new turn counts anew', async () 
   expect([mgrForecast.obtainVoteReward(1), mgrForecast.obtainVoteReward(1), play.gold]).toEqual([true, false, 30]);
   play.machine.setDate(at(2027, 1, 5));
   mgrForecast.onLoad();
-  expect([mgrForecast.caclCurTurnBatch(), mgrForecast.getReportVoteCnt(), mgrForecast.isVoteRewardTaken(1)]).toEqual([5, 0, false]);
+  expect({
+    caclCurTurnBatch: mgrForecast.caclCurTurnBatch(),
+    reportVoteCnt: mgrForecast.getReportVoteCnt(),
+    isVoteRewardTaken: mgrForecast.isVoteRewardTaken(1),
+  }).toEqual({ caclCurTurnBatch: 5, reportVoteCnt: 0, isVoteRewardTaken: false });
 });
 
 it('whoever has more votes than there can be keeps them for himself', async () => {

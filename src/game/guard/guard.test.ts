@@ -74,7 +74,11 @@ it('pays once, after two hours, what was done on it', () => {
   at(12.1);
   for (let i = 0; i < 3; i++) guard().tryFinishJob();
   // 50 for coming, 10 for each of two, 40 for the thief
-  expect([guard().isWorking(), play.gold - before, guard().getJobProfit()]).toEqual([false, 90, 90]);
+  expect({ isWorking: guard().isWorking(), goldGained: play.gold - before, jobProfit: guard().getJobProfit() }).toEqual({
+    isWorking: false,
+    goldGained: 90,
+    jobProfit: 90,
+  });
 });
 
 it('pays whoever goes to bed in the middle of it for the streets that he has seen', () => {

@@ -87,7 +87,11 @@ it('ends after two hours with what was earned, once, and lets the guard go', asy
   expect(play.texts(), 'what the sheet says is in the purse').toContain(`收益：${earned - 100}`);
   await play.tap('vSecurityPostOverDialog/buttonOk');
   await play.step(1);
-  expect([play.gold, play.shows('vSecurityPostDialog'), play.game.mgrSecurityGuard.getPostCount()]).toEqual([earned, false, 1]);
+  expect({ gold: play.gold, vSecurityPostDialog: play.shows('vSecurityPostDialog'), postCount: play.game.mgrSecurityGuard.getPostCount() }).toEqual({
+    gold: earned,
+    vSecurityPostDialog: false,
+    postCount: 1,
+  });
 });
 
 it('whoever slips away costs what the sheet says, at the end', async () => {

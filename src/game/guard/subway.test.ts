@@ -42,7 +42,11 @@ it('a deposit, a doctor and three days lead to the book', async () => {
   expect(mgrSubway.getStep()).toBe(0);
   mgrSubway.payDeposit();
   mgrSubway.payDeposit();
-  expect([play.gold, mgrSubway.getStep(), mgrSubway.whereToJoin()]).toEqual([0, 1, 'BuildingHospital']);
+  expect({ gold: play.gold, step: mgrSubway.getStep(), whereToJoin: mgrSubway.whereToJoin() }).toEqual({
+    gold: 0,
+    step: 1,
+    whereToJoin: 'BuildingHospital',
+  });
   mgrSubway.medicalCheckup();
   const steps = [6, 7, 8].map((day) => {
     mgrGameTimer.setDayAndTime(day, 7 * 3600);
@@ -90,7 +94,11 @@ describe('in the hall', () => {
     await play.step(0.3);
     await play.tap('nodeMarks/制服');
     await play.live({ seconds: 4 });
-    expect([hall().dealNpcCount, hall().totalFine, thief.isValid]).toEqual([1, 0, false]);
+    expect({ dealNpcCount: hall().dealNpcCount, totalFine: hall().totalFine, isValid: thief.isValid }).toEqual({
+      dealNpcCount: 1,
+      totalFine: 0,
+      isValid: false,
+    });
   });
 
   it('nobody is asked anew while he answers', async () => {

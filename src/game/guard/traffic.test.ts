@@ -48,7 +48,11 @@ it.each([
   await play.appears('vPromptDialog', 5);
   play.machine.force(...Array<number>(99).fill(seen));
   await play.tap(`vPromptDialog/${answer}`);
-  expect([guard().getPatrolNormalTaskFinishCount(), car().bTicket, play.gold - before]).toEqual([tickets, tickets === 1, now]);
+  expect({ patrolNormalTaskFinishCount: guard().getPatrolNormalTaskFinishCount(), bTicket: car().bTicket, goldGained: play.gold - before }).toEqual({
+    patrolNormalTaskFinishCount: tickets,
+    bTicket: tickets === 1,
+    goldGained: now,
+  });
   play.game.mgrGameTimer.trySkipTime(2 * 3600);
   guard().tryFinishJob();
   // Thirty for having walked.

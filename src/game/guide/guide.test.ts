@@ -45,7 +45,11 @@ it('ends for good when somebody says so', async () => {
   play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'send', message: 'MSG_GUIDE_END', payload: { id: 101 } }] });
   mgrGuide.trySendMsg('roleTalkEnd');
   await play.live({ seconds: 0.5 });
-  expect([mgrGuide.isGuiding(), play.shows('vGuideView'), mgrGuide.isGuideCompleted(GUIDE.opening)]).toEqual([false, false, true]);
+  expect({
+    isGuiding: mgrGuide.isGuiding(),
+    vGuideView: play.shows('vGuideView'),
+    isGuideCompleted: mgrGuide.isGuideCompleted(GUIDE.opening),
+  }).toEqual({ isGuiding: false, vGuideView: false, isGuideCompleted: true });
 });
 
 it('can be skipped by twenty quick taps into the corner', async () => {

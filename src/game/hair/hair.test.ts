@@ -74,7 +74,9 @@ it('a mix is known by what is in it, and takes no more than the bag holds', () =
   mgrBag.addItemAmount(HYACINTH, 1, '');
   expect([mgrHaircut.makeHairDye([GRAPES, 0, 0, 0]), mgrHaircut.makeHairDye([HYACINTH, HYACINTH, 0, 0])]).toEqual([false, false]);
   expect(mgrHaircut.makeHairDye([GRAPES, HYACINTH, 0, GRAPES])).toBe(true);
-  expect([mgrHaircut.isHairDyeUnlock(VIOLET), mgrBag.getItemAmount(VIOLET), mgrBag.getItemAmount(GRAPES)]).toEqual([true, 1, 1]);
+  expect({ isHairDyeUnlock: mgrHaircut.isHairDyeUnlock(VIOLET), violet: mgrBag.getItemAmount(VIOLET), grapes: mgrBag.getItemAmount(GRAPES) }).toEqual(
+    { isHairDyeUnlock: true, violet: 1, grapes: 1 },
+  );
   mgrBag.addItemAmount(HYACINTH, 1, '');
   expect(mgrHaircut.makeHairDye([GRAPES, HYACINTH, 0, 0])).toBe(true);
   expect([mgrBag.getItemAmount(SPLINTERS), mgrBag.getItemAmount(GRAPES)]).toEqual([2, 0]);
@@ -141,12 +143,12 @@ it('what is put into the tray is shaken once, and comes out as a colour', async 
   await play.tap('vHairDyeMakeDialog/开始调色');
   await play.appears('vHairDyeMakeOverDialog', 5);
   await play.live({ seconds: 4 });
-  expect([mgrHaircut.isHairDyeUnlock(VIOLET), mgrBag.getItemAmount(VIOLET), mgrBag.getItemAmount(GRAPES), mgrBag.getItemAmount(HYACINTH)]).toEqual([
-    true,
-    1,
-    1,
-    4,
-  ]);
+  expect({
+    isHairDyeUnlock: mgrHaircut.isHairDyeUnlock(VIOLET),
+    violet: mgrBag.getItemAmount(VIOLET),
+    grapes: mgrBag.getItemAmount(GRAPES),
+    hyacinth: mgrBag.getItemAmount(HYACINTH),
+  }).toEqual({ isHairDyeUnlock: true, violet: 1, grapes: 1, hyacinth: 4 });
 });
 
 it('lists the colour that nobody can mix, and lets nobody choose it', async () => {

@@ -77,7 +77,7 @@ it('buys for exactly what one has, once for each yes, and takes it back for less
   await buy('确定');
   await buy('确定');
   await buy('确定');
-  expect([held(CHAIR), play.gold, play.tips.at(-1)]).toEqual([2, 0, '货币不足，无法购买！']);
+  expect({ chair: held(CHAIR), gold: play.gold, tip: play.tips.at(-1) }).toEqual({ chair: 2, gold: 0, tip: '货币不足，无法购买！' });
 
   await play.open('vFurnitureSellDialog', {});
   await play.tap('vFurnitureSellDialog/buttonSell');
@@ -117,7 +117,7 @@ it('hangs a photo on the wall, wherever one points at it, and not on the floor; 
   await play.open('vHouseDecorationDialog', { houseId: 1 });
   pull(PHOTO, OUTSIDE, [301, 330]);
   pull(CHAIR, OUTSIDE, [301, 500]);
-  expect([standing(), held(PHOTO), held(CHAIR)]).toEqual([[], 1, 1]);
+  expect({ standing: standing(), photo: held(PHOTO), chair: held(CHAIR) }).toEqual({ standing: [], photo: 1, chair: 1 });
   pull(PHOTO, OUTSIDE, [301, 500]);
   expect(standing()).toEqual([{ idx: 1, furnitureId: PHOTO, x: 290, y: 443, type: FRONT }]);
   editor().closeDialog(true);
@@ -191,7 +191,11 @@ it('turns round and back, remembers only what fits, and gives everything back', 
   ]);
   await play.step(0.2);
   await play.tap('收回');
-  expect([standing(), held(BED), play.shows('nodeOperation')]).toEqual([[], 1, false]);
+  expect({ standing: standing(), bed: held(BED), nodeOperation: play.shows('nodeOperation') }).toEqual({
+    standing: [],
+    bed: 1,
+    nodeOperation: false,
+  });
 });
 
 it('minds one finger at a time', async () => {

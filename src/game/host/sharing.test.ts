@@ -62,7 +62,11 @@ it('pays once for a start from the side bar', async () => {
   await play.live({ seconds: 1 });
   await play.tap('vDouyinSideDialog/领取奖励');
   await play.step(1);
-  expect([play.gold - before, play.shows('vDouyinSideDialog'), play.game.mgrGame.doTakeDouyinSideReward()]).toEqual([500, false, false]);
+  expect({
+    goldGained: play.gold - before,
+    vDouyinSideDialog: play.shows('vDouyinSideDialog'),
+    doTakeDouyinSideReward: play.game.mgrGame.doTakeDouyinSideReward(),
+  }).toEqual({ goldGained: 500, vDouyinSideDialog: false, doTakeDouyinSideReward: false });
 });
 
 it('joins the group that was chosen, of those there are', async () => {

@@ -66,7 +66,11 @@ it('the bank prints five good days, 洪经理 shows a house, takes the first mon
   await play.tap('vPromptDialog/好的');
   await play.live({ seconds: 1 });
   expect(play.dialogs()).toEqual([]);
-  expect([play.gold, house().isHaveHouseType(SMALL, true), house().isHaveHouseType1(SMALL)]).toEqual([2000, false, true]);
+  expect({ gold: play.gold, isHaveHouseType: house().isHaveHouseType(SMALL, true), isHaveHouseType1: house().isHaveHouseType1(SMALL) }).toEqual({
+    gold: 2000,
+    isHaveHouseType: false,
+    isHaveHouseType1: true,
+  });
   expect(house().getInInstallmentHouseInfo()).toMatchObject({ houseId: 2, restRepaymentPeriods: 24, periodPrice: 2000, nextRepayDayIndex: 59 });
   const ready = [57, 58].map((on) => {
     day(on);
@@ -98,13 +102,21 @@ it('a missed instalment takes the house away, and a visit to the bank brings it 
   house().confiscateHouse(() => {});
   expect([house().isBreakPromise(), house().getInInstallmentHouseInfo()!.sellDayIndex]).toEqual([true, 60]);
   house().clearInConfiscate();
-  expect([house().isBreakPromise(), play.gold, house().getInInstallmentHouseInfo()!.restRepaymentPeriods]).toEqual([false, 18_000, 23]);
+  expect({
+    isBreakPromise: house().isBreakPromise(),
+    gold: play.gold,
+    restRepaymentPeriods: house().getInInstallmentHouseInfo()!.restRepaymentPeriods,
+  }).toEqual({ isBreakPromise: false, gold: 18_000, restRepaymentPeriods: 23 });
   house().confiscateHouse(() => {});
   morning(59);
   expect(house().isHaveHouseType(SMALL)).toBe(true);
   morning(60);
   // It brings 45,000, and 23 instalments are more than that.
-  expect([house().isHaveHouseType1(SMALL), play.gold, house().isBreakPromise()]).toEqual([false, 18_000, true]);
+  expect({ isHaveHouseType1: house().isHaveHouseType1(SMALL), gold: play.gold, isBreakPromise: house().isBreakPromise() }).toEqual({
+    isHaveHouseType1: false,
+    gold: 18_000,
+    isBreakPromise: true,
+  });
   expect(house().getAuction()).toEqual({ dayIndex: 60, proceeds: 0 });
   morning(90);
   play.game.mgrGameRole.loadRoleManagers();
@@ -132,7 +144,11 @@ it('a house that is sold pays once, and what stood in it goes back into the bag'
   await play.tap('vHouseSellDialog/出售');
   await play.tap('vPromptDialog/确定');
   house().sellHouse(SMALL);
-  expect([play.gold, mgrBag.getItemAmount(CHAIR), house().isHaveHouseType(SMALL)]).toEqual([65_000, 1, false]);
+  expect({ gold: play.gold, chair: mgrBag.getItemAmount(CHAIR), isHaveHouseType: house().isHaveHouseType(SMALL) }).toEqual({
+    gold: 65_000,
+    chair: 1,
+    isHaveHouseType: false,
+  });
 });
 
 it.each([
@@ -213,7 +229,11 @@ it('a damaged record leaves a house to live in', () => {
     faWorkInfo: null,
   });
   house().onLoad();
-  expect([house().isHaveHouseType(SMALL), house().getInInstallmentHouseInfo(), house().getLotteryInfo()]).toEqual([true, undefined, null]);
+  expect({
+    isHaveHouseType: house().isHaveHouseType(SMALL),
+    inInstallmentHouseInfo: house().getInInstallmentHouseInfo(),
+    lotteryInfo: house().getLotteryInfo(),
+  }).toEqual({ isHaveHouseType: true, inInstallmentHouseInfo: undefined, lotteryInfo: null });
   morning(60);
   expect(house().getLotteryNumber()).toBeGreaterThan(0);
 });

@@ -108,7 +108,11 @@ it('gives hoes and time for videos while ore is dug, the time once', async () =>
     await play.live({ seconds: 2 });
     await play.closeAll();
   }
-  expect([mgrBag.getItemAmount(HOE), added, play.shows('buttonPeachGardenAddTime')]).toEqual([5, 60, false]);
+  expect({ hoe: mgrBag.getItemAmount(HOE), added, buttonPeachGardenAddTime: play.shows('buttonPeachGardenAddTime') }).toEqual({
+    hoe: 5,
+    added: 60,
+    buttonPeachGardenAddTime: false,
+  });
 });
 
 it.each([

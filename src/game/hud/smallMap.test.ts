@@ -24,7 +24,7 @@ it('takes the player where somebody can stand, and nowhere else', async () => {
     'the closed new town': mgrGame.getPathPointData('MapBuildArea1') ?? { x: -2500, y: -4000 },
   })) {
     await tapAt(point);
-    expect([place, play.tips.at(-1), play.dialogs()]).toEqual([place, '此处无法到达！', ['vSmallMapDialog']]);
+    expect({ place, tip: play.tips.at(-1), dialogs: play.dialogs() }).toEqual({ place, tip: '此处无法到达！', dialogs: ['vSmallMapDialog'] });
     await play.step(2);
   }
   await tapAt(school);

@@ -71,7 +71,11 @@ it('a share pays what its plan brought, and is worth it when one leaves', () => 
   const left = invest().getInvestedInfo(BREAKFAST)!.restPrincipal;
   expect(left).toBeLessThan(3000);
   invest().exitInvestment(BREAKFAST);
-  expect([play.gold, play.game.mgrBag.getItemAmount(CONTRACT), invest().isInvested(BREAKFAST)]).toEqual([9000 + yesEarnings + left, 0, false]);
+  expect({ gold: play.gold, contract: play.game.mgrBag.getItemAmount(CONTRACT), isInvested: invest().isInvested(BREAKFAST) }).toEqual({
+    gold: 9000 + yesEarnings + left,
+    contract: 0,
+    isInvested: false,
+  });
 });
 
 it.each([

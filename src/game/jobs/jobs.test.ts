@@ -35,7 +35,7 @@ it.each([
   expect(await handIn(answers)).toEqual([true, 1, []]);
 
   mgrJob.joinJobTest(jobId);
-  expect([play.dialogs(), play.gold, play.tips.at(-1)]).toEqual([[], 1, '没有钱了']);
+  expect({ dialogs: play.dialogs(), gold: play.gold, tip: play.tips.at(-1) }).toEqual({ dialogs: [], gold: 1, tip: '没有钱了' });
 });
 
 it.each([

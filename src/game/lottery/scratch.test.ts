@@ -23,7 +23,11 @@ it('a ticket is bought at the counter, can only be left when all are awake, and 
   // Another one lies there at once.
   await play.tap('vLotteryDialog/buttonBuy');
   await play.settle();
-  expect([play.gold, mgrLottery.lottery2Score, play.dialogs().at(-1)]).toEqual([84 + totalIncome, 16, 'vLotteryDialog']);
+  expect({ gold: play.gold, lottery2Score: mgrLottery.lottery2Score, dialogs: play.dialogs().at(-1) }).toEqual({
+    gold: 84 + totalIncome,
+    lottery2Score: 16,
+    dialogs: 'vLotteryDialog',
+  });
 });
 
 it('the large ticket costs points alone, and its star brings all that lies there', async () => {
@@ -86,7 +90,11 @@ it('junk in the record costs points, and not the game', async () => {
     buyedLotteryCountInfo: { curDayIndex: null },
   });
   mgrLottery.onLoad();
-  expect([mgrLottery.lottery2Score, mgrLottery.getLottery3MedalNum(1), mgrLottery.isCanBuyLottery()]).toEqual([0, 0, true]);
+  expect({
+    lottery2Score: mgrLottery.lottery2Score,
+    lottery3MedalNum: mgrLottery.getLottery3MedalNum(1),
+    isCanBuyLottery: mgrLottery.isCanBuyLottery(),
+  }).toEqual({ lottery2Score: 0, lottery3MedalNum: 0, isCanBuyLottery: true });
 });
 
 it('calls its ticket what the bag calls it, where scratch cards go by another name', async () => {

@@ -63,7 +63,7 @@ it('saves with 婷儿 within the day and the purse, and gives back what was his 
   expect(play.tips.at(-1)).toBe('存款金额至少为1');
   await put('250');
   await put('99');
-  expect([play.tips.at(-1), play.gold, mgrLoveBank.getSaved()]).toEqual(['今日已存300/300', 700, 320]);
+  expect({ tip: play.tips.at(-1), gold: play.gold, saved: mgrLoveBank.getSaved() }).toEqual({ tip: '今日已存300/300', gold: 700, saved: 320 });
   await play.tap('vLoveBankDialog/buttonDepositEnsure');
   expect([play.tips.at(-1), play.dialogs()]).toEqual(['以达到今日最大存款', []]);
   mgrGameTimer.setDayAndTime(47, 36_000);

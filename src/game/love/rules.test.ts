@@ -19,7 +19,11 @@ it('a present is weighed by her mood, leaves the bag once, and is seen on her', 
   info(YUYAN).mood = HAPPY;
   expect([mgrLove.isGiftCanSend(YUYAN, GLOVES), mgrLove.isGiftCanSend(YUYAN, GOLD)]).toEqual([true, false]);
   expect(mgrLove.sendNpcGift(YUYAN, GLOVES)).toBeGreaterThan(0);
-  expect([info(YUYAN).giftScore, mgrBag.getItemAmount(GLOVES), mgrLove.isGiftCanSend(YUYAN, GLOVES)]).toEqual([8, 1, false]);
+  expect({ giftScore: info(YUYAN).giftScore, gloves: mgrBag.getItemAmount(GLOVES), isGiftCanSend: mgrLove.isGiftCanSend(YUYAN, GLOVES) }).toEqual({
+    giftScore: 8,
+    gloves: 1,
+    isGiftCanSend: false,
+  });
   expect(mgrLove.sendNpcGift(YUYAN, GOLD)).toBe(0);
   expect([info(YUYAN).giftScore, play.gold]).toEqual([0, 500]);
   mgrLove.sendNpcGift(YUYAN, GARLAND);
@@ -53,14 +57,27 @@ it('whoever is left is out of everything, and the next one may follow her', () =
   belong(YUYAN);
   mgrLove.tryUpdate();
   mgrLove.startTreat(YUYAN);
-  expect([mgrLove.getUniqueNpcId(), mgrLove.tryBreaking(TINGER), mgrPlot.getFavorite(YUYAN)]).toEqual([YUYAN, false, 60]);
+  expect({ uniqueNpcId: mgrLove.getUniqueNpcId(), tryBreaking: mgrLove.tryBreaking(TINGER), favorite: mgrPlot.getFavorite(YUYAN) }).toEqual({
+    uniqueNpcId: YUYAN,
+    tryBreaking: false,
+    favorite: 60,
+  });
   const chapter = info(YUYAN).curEventId;
   mgrLove.setHeartGirlNpcId(YUYAN);
   expect([mgrLove.tryBreaking(YUYAN), mgrLove.getHeartGirlNpcId()]).toEqual([true, 0]);
-  expect([mgrLove.tryBreaking(YUYAN), mgrLove.isTreating(), mgrLove.getUniqueNpcId(), info(YUYAN).curEventId]).toEqual([false, false, 0, 0]);
+  expect({
+    tryBreaking: mgrLove.tryBreaking(YUYAN),
+    isTreating: mgrLove.isTreating(),
+    uniqueNpcId: mgrLove.getUniqueNpcId(),
+    curEventId: info(YUYAN).curEventId,
+  }).toEqual({ tryBreaking: false, isTreating: false, uniqueNpcId: 0, curEventId: 0 });
   expect(mgrPlot.getSeriesExecutingTaskId(214_010_000 + 10 * (chapter - 100 * YUYAN))).toBe(0);
   mgrPlot.addFavorability(YUYAN, -50);
-  expect([mgrPlot.getFavorite(YUYAN), mgrLove.tryForwardRelation(YUYAN), mgrLove.isGiftCanSend(YUYAN, GLOVES)]).toEqual([10, false, false]);
+  expect({
+    favorite: mgrPlot.getFavorite(YUYAN),
+    tryForwardRelation: mgrLove.tryForwardRelation(YUYAN),
+    isGiftCanSend: mgrLove.isGiftCanSend(YUYAN, GLOVES),
+  }).toEqual({ favorite: 10, tryForwardRelation: false, isGiftCanSend: false });
   mgrLove.tryUpdate();
   expect(info(YUYAN).curEventId).toBe(0);
   belong(TINGER);
@@ -74,12 +91,12 @@ it('whoever has gone away is asked for nowhere until she comes back, also after 
   mgrLove.disappear(QIYUE);
   mgrGameRole.loadRoleManagers();
   mgrLove.tryUpdate();
-  expect([mgrLove.isQiyueDisappearred(), mgrLove.isInLoveWithNpc(QIYUE), mgrLove.getUniqueNpcId(), info(QIYUE).curEventId]).toEqual([
-    true,
-    false,
-    0,
-    0,
-  ]);
+  expect({
+    isQiyueDisappearred: mgrLove.isQiyueDisappearred(),
+    isInLoveWithNpc: mgrLove.isInLoveWithNpc(QIYUE),
+    uniqueNpcId: mgrLove.getUniqueNpcId(),
+    curEventId: info(QIYUE).curEventId,
+  }).toEqual({ isQiyueDisappearred: true, isInLoveWithNpc: false, uniqueNpcId: 0, curEventId: 0 });
   expect(mgrLove.findMeeting(QIYUE)).toBeUndefined();
   mgrLove.comeBack(QIYUE);
   expect([mgrLove.isInLoveWithNpc(QIYUE), mgrLove.isBreakWithNpc(QIYUE)]).toEqual([true, false]);
@@ -90,7 +107,11 @@ it('a promise for life can neither be broken nor given twice', () => {
   for (const npcId of [QIYUE, YUYAN]) belong(npcId);
   mgrLove.setEngagementConfirmState(YUYAN, 2);
   expect([mgrLove.tryBreaking(YUYAN), play.tips.at(-1)]).toEqual([false, '此生已经决定了是你！']);
-  expect([mgrLove.getFinalLoverId(), mgrLove.isInLoveWithNpc(QIYUE), mgrLove.tryForwardRelation(QIYUE)]).toEqual([YUYAN, false, false]);
+  expect({
+    finalLoverId: mgrLove.getFinalLoverId(),
+    isInLoveWithNpc: mgrLove.isInLoveWithNpc(QIYUE),
+    tryForwardRelation: mgrLove.tryForwardRelation(QIYUE),
+  }).toEqual({ finalLoverId: YUYAN, isInLoveWithNpc: false, tryForwardRelation: false });
 });
 
 it('a damaged record costs what was damaged, and what belongs to somebody else is taken out', () => {

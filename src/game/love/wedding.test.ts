@@ -63,7 +63,11 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   await stopAt(play, 'nodeMark', 'buttonPao6');
   await takeIt(play);
   // And then the whole street.
-  expect([keepsakes(play), play.dialogs(), play.game.mgrPerform.isWedding()]).toEqual([[1, 1, 1], [], true]);
+  expect({ keepsakes: keepsakes(play), dialogs: play.dialogs(), isWedding: play.game.mgrPerform.isWedding() }).toEqual({
+    keepsakes: [1, 1, 1],
+    dialogs: [],
+    isWedding: true,
+  });
   expect(events).toHaveBeenCalledWith('MSG_FINISH_MARRY_REGISTER', 1);
   const list = Object.values(cfg.get_love_marry_list_db_map()).filter(({ npcId }) => npcId === YUYAN);
   mgrBag.addItemAmount(ItemConst.ITEM_ID_RING, 1, '');

@@ -30,7 +30,11 @@ it('greets once a day of the calendar, and trades points for tickets until the t
   expect([mgrLoyalty.exchange(1), held(POINTS)]).toEqual([false, 130]);
 
   play.machine.setDate(play.machine.now() + 3 * DAY_MS);
-  expect([mgrLoyalty.isHaveLoginReward(), mgrLoyalty.exchange(1), held(POINTS)]).toEqual([true, true, 90]);
+  expect({ isHaveLoginReward: mgrLoyalty.isHaveLoginReward(), exchange: mgrLoyalty.exchange(1), points: held(POINTS) }).toEqual({
+    isHaveLoginReward: true,
+    exchange: true,
+    points: 90,
+  });
   expect([mgrLoyalty.exchange(3), held(POINTS)]).toEqual([false, 90]);
 });
 

@@ -56,7 +56,11 @@ it('has enough of a thing one day, and leaves the next one in the bag', async ()
   for (let i = 0; i < 8; i++) store().addHouseData(1, 1, CHAIR, 210 + 40 * i, 70, 1);
   await play.open('vHouseNewDecorationDialog', { houseId: 1 });
   pull(CHAIR, [300, 200]);
-  expect([standing().length, play.game.mgrBag.getItemAmount(CHAIR), editor().allFurnitures.length]).toEqual([8, 1, 8]);
+  expect({ standing: standing().length, chair: play.game.mgrBag.getItemAmount(CHAIR), allFurnitures: editor().allFurnitures.length }).toEqual({
+    standing: 8,
+    chair: 1,
+    allFurnitures: 8,
+  });
   expect(play.tips).toContain('已达最大放置数量！');
 });
 

@@ -67,9 +67,17 @@ it('gives everything back when it is taken down: itself, what it made and what i
   const uid = put(HIVES);
   give(WOOD, 10);
   give(PLANKS, 5);
-  expect([manor().tryDoUpgradeBuild(uid), held(WOOD), play.tips.at(-1)]).toEqual([false, 10, '材料不足']);
+  expect({ tryDoUpgradeBuild: manor().tryDoUpgradeBuild(uid), wood: held(WOOD), tip: play.tips.at(-1) }).toEqual({
+    tryDoUpgradeBuild: false,
+    wood: 10,
+    tip: '材料不足',
+  });
   give(PLANKS);
-  expect([manor().tryDoUpgradeBuild(uid), held(WOOD), held(PLANKS)]).toEqual([true, 0, 0]);
+  expect({ tryDoUpgradeBuild: manor().tryDoUpgradeBuild(uid), wood: held(WOOD), planks: held(PLANKS) }).toEqual({
+    tryDoUpgradeBuild: true,
+    wood: 0,
+    planks: 0,
+  });
   turnClock(11);
   const made = inStore(uid);
   expect(made).toBe(3);
@@ -81,7 +89,11 @@ it('gives everything back when it is taken down: itself, what it made and what i
 
 it('fills the jar as long as it is comfortable, at most to its brim', () => {
   turnClock(5);
-  expect([manor().getStoreHouseCoin(), manor().receiveHouseCoin(), play.tips.at(-1)]).toEqual([0, false, '没有可领取的家园币！']);
+  expect({ storeHouseCoin: manor().getStoreHouseCoin(), receiveHouseCoin: manor().receiveHouseCoin(), tip: play.tips.at(-1) }).toEqual({
+    storeHouseCoin: 0,
+    receiveHouseCoin: false,
+    tip: '没有可领取的家园币！',
+  });
   put(STATUE);
   manor().tryUpdate();
   turnClock(4);
@@ -120,13 +132,17 @@ it('asks the wood once, for what it said, and never twice for the same land', as
   await ask();
   expect(play.texts().join('')).toContain('【金钱x300,家园铲子x1】');
   await play.tap('确定');
-  expect([held(GOLD), held(SHOVEL), play.tips.at(-1)]).toEqual([299, 3, '材料不足！']);
+  expect({ gold: held(GOLD), shovel: held(SHOVEL), tip: play.tips.at(-1) }).toEqual({ gold: 299, shovel: 3, tip: '材料不足！' });
   give(GOLD, 601);
   await ask();
   await ask();
   await play.tap('确定');
   await play.tap('确定');
-  expect([held(GOLD), held(SHOVEL), manor().getChangedFoundationNum()]).toEqual([600, 2, 1]);
+  expect({ gold: held(GOLD), shovel: held(SHOVEL), changedFoundationNum: manor().getChangedFoundationNum() }).toEqual({
+    gold: 600,
+    shovel: 2,
+    changedFoundationNum: 1,
+  });
   // What is cleared from the beginning, or lies outside, costs nothing either.
   for (const [col, row] of [
     [3, 0],
@@ -144,10 +160,19 @@ it('makes what it knows from what is there, and no more than anybody needs', () 
   give(PLANKS, 36);
   give(WOOD, 23);
   const made = [1, 2, 3].map(() => manor().tryMakeCoreBuilding(COOP));
-  expect([made, held(COOP), held(PLANKS), play.tips.at(-1)]).toEqual([[true, true, false], 2, 12, '已达制作上限！']);
+  expect({ made, coop: held(COOP), planks: held(PLANKS), tip: play.tips.at(-1) }).toEqual({
+    made: [true, true, false],
+    coop: 2,
+    planks: 12,
+    tip: '已达制作上限！',
+  });
   // What stands on the land does not count.
   manor().tryDoCreateBuild(0, 0, COOP);
-  expect([manor().tryMakeCoreBuilding(COOP), held(PLANKS), play.tips.at(-1)]).toEqual([false, 12, '材料不足！']);
+  expect({ tryMakeCoreBuilding: manor().tryMakeCoreBuilding(COOP), planks: held(PLANKS), tip: play.tips.at(-1) }).toEqual({
+    tryMakeCoreBuilding: false,
+    planks: 12,
+    tip: '材料不足！',
+  });
   const dew = manor()
     .getUnlokedCoreBuildingItemIds(TOOLS)
     .find((id) => play.game.mgrBag.getItemConfigByCategory(id, 1)?.name === '露水核心')!;
@@ -173,5 +198,9 @@ it('survives a record that somebody has spoilt', () => {
   });
   manor().onLoad();
   expect(manor().getBuildingInfos()).toMatchObject([{ uid: 7, buildingId: TABLE, lv: 1, produceNum: 0 }]);
-  expect([put(STATUE), manor().getStoreHouseCoin(), manor().getChangedFoundationNum()]).toEqual([8, 0, 0]);
+  expect({ put: put(STATUE), storeHouseCoin: manor().getStoreHouseCoin(), changedFoundationNum: manor().getChangedFoundationNum() }).toEqual({
+    put: 8,
+    storeHouseCoin: 0,
+    changedFoundationNum: 0,
+  });
 });

@@ -49,7 +49,11 @@ it('keeps the lane closed, and nobody speaks of it, until the town has its star'
   expect([block.extraActive, play.world.isBlocked({ x: block.x, y: block.y + 20 })]).toEqual([true, true]);
   manor()._debugMoveIn();
   await play.live({ seconds: 2 });
-  expect([manor().isOpenManor(), block.extraActive, mgrGame.isWalkable(mgrGame.getRolePos())]).toEqual([true, false, true]);
+  expect({ isOpenManor: manor().isOpenManor(), extraActive: block.extraActive, isWalkable: mgrGame.isWalkable(mgrGame.getRolePos()) }).toEqual({
+    isOpenManor: true,
+    extraActive: false,
+    isWalkable: true,
+  });
 });
 
 it('leads from the key to a table, with a finger', async () => {
@@ -82,14 +86,23 @@ it('leads from the key to a table, with a finger', async () => {
   await play.tap(at(3, 1));
   await play.tap('确定');
   await play.live({ seconds: 5 });
-  expect([manor().isFoundationChanged(3, 0), mgrPlot.obtainTaskReward(CLEARS), held(STATUE)]).toEqual([true, STANDS, 1]);
+  expect({
+    isFoundationChanged: manor().isFoundationChanged(3, 0),
+    obtainTaskReward: mgrPlot.obtainTaskReward(CLEARS),
+    statue: held(STATUE),
+  }).toEqual({ isFoundationChanged: true, obtainTaskReward: STANDS, statue: 1 });
   play.closeAll();
   await play.tap('完成');
   await play.live({ seconds: 1 });
   await pull(STATUE, -2, 0);
   await play.tap('buttonSure');
   await play.step(0.5);
-  expect([standing(), held(STATUE), mgrPlot.obtainTaskReward(STANDS), held(TABLE)]).toEqual([[[STATUE, -2, 0]], 0, SITS, 1]);
+  expect({ standing: standing(), statue: held(STATUE), obtainTaskReward: mgrPlot.obtainTaskReward(STANDS), table: held(TABLE) }).toEqual({
+    standing: [[STATUE, -2, 0]],
+    statue: 0,
+    obtainTaskReward: SITS,
+    table: 1,
+  });
 });
 
 it('builds on cleared ground only, moves what stands, and takes it down with one touch', async () => {
@@ -120,7 +133,7 @@ it('builds on cleared ground only, moves what stands, and takes it down with one
   await play.tap(at(-2, 0));
   await play.tap('buttonDelete');
   await play.step(0.5);
-  expect([standing(), held(COOP), land().allBuilds]).toEqual([[], 2, []]);
+  expect({ standing: standing(), coop: held(COOP), allBuilds: land().allBuilds }).toEqual({ standing: [], coop: 2, allBuilds: [] });
 });
 
 it('has ornaments of the new district, and other clothes for the cottage', async () => {
@@ -135,7 +148,11 @@ it('has ornaments of the new district, and other clothes for the cottage', async
   await play.tap('房屋');
   await play.tap('蘑菇小屋');
   await play.live({ seconds: 1 });
-  expect([manor().getManorHouseId(), land().manorHouse!.houseId, held(MUSHROOM_HOUSE)]).toEqual([MUSHROOM_HOUSE, MUSHROOM_HOUSE, 1]);
+  expect({ manorHouseId: manor().getManorHouseId(), houseId: land().manorHouse!.houseId, mushroomHouse: held(MUSHROOM_HOUSE) }).toEqual({
+    manorHouseId: MUSHROOM_HOUSE,
+    houseId: MUSHROOM_HOUSE,
+    mushroomHouse: 1,
+  });
   await play.tap('退出');
   await play.appears('vHud', 30);
   expect(play.game.mgrGame.isWalkable(play.game.mgrGame.getRolePos())).toBe(true);

@@ -18,7 +18,11 @@ it('takes what is missing of a list in several visits, pays it once and begins t
   give(BRICKS, 20);
   await play.open('vBuildingMaterialsTaskDialog', {});
   await play.tap('buttonCommit');
-  expect([held(BRICKS), tasks.getCurTaskProgress(BRICKS), tasks.getCurTask()]).toEqual([0, 20, 1]);
+  expect({ bricks: held(BRICKS), curTaskProgress: tasks.getCurTaskProgress(BRICKS), curTask: tasks.getCurTask() }).toEqual({
+    bricks: 0,
+    curTaskProgress: 20,
+    curTask: 1,
+  });
   await play.tap('buttonCommit');
   expect(play.tips.at(-1)).toBe('没有可提交的物品');
 
@@ -28,7 +32,11 @@ it('takes what is missing of a list in several visits, pays it once and begins t
   expect(tasks.commitData()).toBe(true);
   const paid = play.gold;
   expect([held(BRICKS), held(SAND), held(PAGE), tasks.getCurTask(), paid > 90]).toEqual([90, 0, 3, 2, true]);
-  expect([tasks.canCommitData(), tasks.commitData(), play.gold]).toEqual([false, false, paid]);
+  expect({ canCommitData: tasks.canCommitData(), commitData: tasks.commitData(), gold: play.gold }).toEqual({
+    canCommitData: false,
+    commitData: false,
+    gold: paid,
+  });
 });
 
 it('does not pay the last list a second time, and begins again in the morning', () => {
@@ -40,7 +48,11 @@ it('does not pay the last list a second time, and begins again in the morning', 
   expect(tasks.commitData()).toBe(true);
   const paid = play.gold;
   tasks._debugAddTaskNeedItem();
-  expect([tasks.canCommitData(), tasks.commitData(), play.gold]).toEqual([false, false, paid]);
+  expect({ canCommitData: tasks.canCommitData(), commitData: tasks.commitData(), gold: play.gold }).toEqual({
+    canCommitData: false,
+    commitData: false,
+    gold: paid,
+  });
   play.game.mgrGameTimer.tryEndToday();
   play.game.mgrGameTimer.tryOpenNewDay();
   expect([tasks.getCurTask(), tasks.getCurTaskProgress(BRICKS)]).toEqual([1, 0]);
@@ -70,10 +82,15 @@ it('makes a ladder once its pages are together, and ten of them or none', async 
   await play.step(0.3);
   await play.tap('合 成');
   await play.step(3);
-  expect([held(LADDER), held(PLANKS), held(STEEL)]).toEqual([1, 29, 19]);
+  expect({ ladder: held(LADDER), planks: held(PLANKS), steel: held(STEEL) }).toEqual({ ladder: 1, planks: 29, steel: 19 });
   expect([plant.repeatedlyMerge(LADDER, 10), held(PLANKS)]).toEqual([false, 29]);
   give(PLANKS, 1);
-  expect([plant.repeatedlyMerge(LADDER, 10), held(PLANKS), held(STEEL), held(LADDER)]).toEqual([true, 0, 9, 11]);
+  expect({ repeatedlyMerge: plant.repeatedlyMerge(LADDER, 10), planks: held(PLANKS), steel: held(STEEL), ladder: held(LADDER) }).toEqual({
+    repeatedlyMerge: true,
+    planks: 0,
+    steel: 9,
+    ladder: 11,
+  });
 });
 
 it('gives back what nothing can be made of, and opens by a video only a recipe that exists', () => {

@@ -100,5 +100,9 @@ it('orders steel once a day, at the cost of the factory, and lets nobody in with
   await play.tap('vMaterialSteelBuyDialog/buttonRight');
   await play.tap('购 买');
   await play.step(0.5);
-  expect([factory.getCurRestSteel(), play.gold, factory.isSteelBoughtToday()]).toEqual([5, 100, true]);
+  expect({ curRestSteel: factory.getCurRestSteel(), gold: play.gold, isSteelBoughtToday: factory.isSteelBoughtToday() }).toEqual({
+    curRestSteel: 5,
+    gold: 100,
+    isSteelBoughtToday: true,
+  });
 });

@@ -60,7 +60,7 @@ it('lets a spoilt tile be smashed before it is tested: it costs its material, an
   await pull('nodeHammer', hall().tileInfos[0]!.node);
   expect(hall().tileInfos).toEqual([]);
   await play.step(6);
-  expect([play.gold, hall().fine, hall().cost]).toEqual([200, 0, 3]);
+  expect({ gold: play.gold, fine: hall().fine, cost: hall().cost }).toEqual({ gold: 200, fine: 0, cost: 3 });
 });
 
 it('leads through the first tile by the hand', async () => {
@@ -77,5 +77,9 @@ it('leads through the first tile by the hand', async () => {
   await play.step(1);
   await pull('nodeHammer', hall().tileInfos[0]!.node);
   await play.step(0.5);
-  expect([mgrGuide.isGuideCompleted(GUIDE.tiles), mgrGuide.isGuiding(), play.gold]).toEqual([true, false, 200]);
+  expect({ isGuideCompleted: mgrGuide.isGuideCompleted(GUIDE.tiles), isGuiding: mgrGuide.isGuiding(), gold: play.gold }).toEqual({
+    isGuideCompleted: true,
+    isGuiding: false,
+    gold: 200,
+  });
 });

@@ -60,7 +60,11 @@ describe('in the flats', () => {
     await play.tap('vHouseMovingOverDialog/buttonOk');
     await play.live({ seconds: 1 });
     expect(play.gold - before).toBeCloseTo((row.reward * mine) / (mine + his));
-    expect([manager().curExp, Math.floor(play.game.mgrGameTimer.getHour()), play.shows('vHouseMovingDialog')]).toEqual([200, 13, false]);
+    expect({
+      curExp: manager().curExp,
+      hour: Math.floor(play.game.mgrGameTimer.getHour()),
+      vHouseMovingDialog: play.shows('vHouseMovingDialog'),
+    }).toEqual({ curExp: 200, hour: 13, vHouseMovingDialog: false });
   }, 30_000);
 
   it('goes where a finger touches the ground, and stops at what is in the way', async () => {
@@ -122,7 +126,11 @@ describe('in the flats', () => {
     await arrive(play, 3);
     await ring(play, '你是姐姐');
     await play.live({ seconds: 1 });
-    expect([play.shows('vHouseMovingDialog'), task(), manager().bInExcution]).toEqual([false, null, false]);
+    expect({ vHouseMovingDialog: play.shows('vHouseMovingDialog'), task: task(), bInExcution: manager().bInExcution }).toEqual({
+      vHouseMovingDialog: false,
+      task: null,
+      bInExcution: false,
+    });
     await play.pass({ minutes: 55 });
     manager().tryGenerateTask();
     expect(task()).toBeNull();
@@ -213,7 +221,11 @@ describe('offers', () => {
     expect(task()).toBeNull();
     manager().unlockHouseMoving();
     manager().tryGenerateTask();
-    expect([task()!.taskState, task()!.receivedWorkerIds.length, manager().isShowTaskTip()]).toEqual([1, 1, true]);
+    expect({ taskState: task()!.taskState, receivedWorkerIds: task()!.receivedWorkerIds.length, isShowTaskTip: manager().isShowTaskTip() }).toEqual({
+      taskState: 1,
+      receivedWorkerIds: 1,
+      isShowTaskTip: true,
+    });
     task()!.duration = 30;
     await play.pass({ minutes: 31 });
     manager().tryGenerateTask();
@@ -250,6 +262,6 @@ it('helps a friend to move, who greets, loads and says thank you, and pays nothi
     if (scene().houseMovingController!.getRestItems().length > 0) await goUp(play);
   }
   await play.until('she has said thank you', () => !play.shows('vHouseMovingDialog'), 90);
-  expect([play.gold, Math.floor(play.game.mgrGameTimer.getHour()), task()]).toEqual([before, 9, null]);
+  expect({ gold: play.gold, hour: Math.floor(play.game.mgrGameTimer.getHour()), task: task() }).toEqual({ gold: before, hour: 9, task: null });
   expect([GameProxy.isOffered(offer), mgrPlot.getFavorite(npcId) - favour]).toEqual([false, 6]);
 });

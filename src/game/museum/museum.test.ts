@@ -43,7 +43,11 @@ describe('the way down', () => {
   it('holds until the floor is known to be hollow; then one falls, digs up the best there is, and climbs out without a hoe', async () => {
     await walkOntoHole();
     await play.live({ seconds: 4 });
-    expect([museum().bInAreaMuseumShow, museum().isShowedHole(), museum().bInCollapseArea]).toEqual([true, false, false]);
+    expect({
+      bInAreaMuseumShow: museum().bInAreaMuseumShow,
+      isShowedHole: museum().isShowedHole(),
+      bInCollapseArea: museum().bInCollapseArea,
+    }).toEqual({ bInAreaMuseumShow: true, isShowedHole: false, bInCollapseArea: false });
 
     hollow();
     for (const [itemId, amount] of [
@@ -96,7 +100,11 @@ describe('the way down', () => {
     const pit = { ...museum().getPitInfo()! };
     play.world.transmitToPos(pit.x + 50, pit.y);
     await play.live({ seconds: 1 });
-    expect([museum().bInCollapseArea, museum().bNearPit, museum().digToolId]).toEqual([true, true, HOE]);
+    expect({ bInCollapseArea: museum().bInCollapseArea, bNearPit: museum().bNearPit, digToolId: museum().digToolId }).toEqual({
+      bInCollapseArea: true,
+      bNearPit: true,
+      digToolId: HOE,
+    });
     await leave();
     await play.live({ seconds: 1 });
     expect([museum().bInCollapseArea, museum().bNearPit, museum().digToolId]).toEqual(stays ? [true, true, HOE] : [false, false, 0]);
@@ -154,7 +162,11 @@ describe('what comes out of the mud', () => {
     await play.open('vMuseumDonateDialog');
     await play.tap('vMuseumDonateDialog/nodeList/x1');
     await play.tap('vMuseumDonateDialog/buttonAll');
-    expect([held(WORKER), held(POINTS), play.tips.at(-1)]).toEqual([0, 60, '捐赠成功，获得博物馆积分x60']);
+    expect({ worker: held(WORKER), points: held(POINTS), tip: play.tips.at(-1) }).toEqual({
+      worker: 0,
+      points: 60,
+      tip: '捐赠成功，获得博物馆积分x60',
+    });
     await play.closeAll();
 
     const stand = play.game.mgrGame.getWayTo(`BuildingMuseumRelic${WORKER}`)!;

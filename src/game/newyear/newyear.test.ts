@@ -70,7 +70,11 @@ it('counts a delivery whole for the player, and for the town at most 2000 and no
     mgrBag.addItemAmount(WOOD, amount, '');
     expect([feast.submitDragonWood(), mgrBag.getItemAmount(WOOD)]).toEqual([true, 0]);
   }
-  expect([added, feast.record.submittedDragonWoods, feast.calcSubmittedDragonWoodNum()]).toEqual([[2000, 500], [2500, 3000, 500, 400], 6400]);
+  expect({ added, submittedDragonWoods: feast.record.submittedDragonWoods, calcSubmittedDragonWoodNum: feast.calcSubmittedDragonWoodNum() }).toEqual({
+    added: [2000, 500],
+    submittedDragonWoods: [2500, 3000, 500, 400],
+    calcSubmittedDragonWoodNum: 6400,
+  });
 });
 
 it('takes nothing while nobody knows what time it is', async () => {
@@ -120,7 +124,11 @@ it('brings wood to the dragon, and hands out what it has earned, once', async ()
   expect(feast.calcSubmittedDragonWoodNum()).toBe(10_000);
   await play.tap('v2024YearProgressRewardDialog/buttonOneKeyTake');
   await play.step(1);
-  expect([mgrBag.getItemAmount(HAT), mgrNewPet.isHavePet(6), feast.recervePersonalProgressReward(1)]).toEqual([1, true, false]);
+  expect({
+    hat: mgrBag.getItemAmount(HAT),
+    isHavePet: mgrNewPet.isHavePet(6),
+    recervePersonalProgressReward: feast.recervePersonalProgressReward(1),
+  }).toEqual({ hat: 1, isHavePet: true, recervePersonalProgressReward: false });
   expect(play.shows('v2024YearProgressRewardDialog/buttonOneKeyTake')).toBe(false);
   expect(await play.faults()).toEqual([]);
 });
@@ -237,7 +245,11 @@ it('lets go of a packet whose receiver has left, so that another can come', asyn
   feast.generateRedPacket();
   play.world.transmitToFunc('BuildingYearGate');
   await play.step(5);
-  expect([feast.bPlayerSendingRedPacket, feast.getPacketCount().got, play.dialogs()]).toEqual([false, 0, []]);
+  expect({ bPlayerSendingRedPacket: feast.bPlayerSendingRedPacket, got: feast.getPacketCount().got, dialogs: play.dialogs() }).toEqual({
+    bPlayerSendingRedPacket: false,
+    got: 0,
+    dialogs: [],
+  });
   expect(play.game.mgrSound.getPlayingMusicSoundId()).toBe(4);
 });
 

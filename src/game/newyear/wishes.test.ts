@@ -39,10 +39,18 @@ it('lights the dragon for ten knots, and feeds it for more', async () => {
   const { mgrNewYear2024: feast, mgrBag } = game;
   mgrBag.addItemAmount(KNOTS, 9, '');
   feast.tryGenerateDragonLightReward(1000);
-  expect([feast.raiseDragonLight(), feast.isOpenedDragonLight(), feast.record.dragonLightRewardedInfo]).toEqual(['福结不够!', false, null]);
+  expect({
+    raiseDragonLight: feast.raiseDragonLight(),
+    isOpenedDragonLight: feast.isOpenedDragonLight(),
+    dragonLightRewardedInfo: feast.record.dragonLightRewardedInfo,
+  }).toEqual({ raiseDragonLight: '福结不够!', isOpenedDragonLight: false, dragonLightRewardedInfo: null });
   mgrBag.addItemAmount(KNOTS, 311, '');
   const levels = [1, 2, 3, 4].map(() => [feast.raiseDragonLight(), feast.getDragonLightLevel()]);
-  expect([levels, feast.raiseDragonLight(), mgrBag.getItemAmount(KNOTS)]).toEqual([[1, 2, 3, 4].map((level) => [null, level]), '它已经长大了!', 0]);
+  expect({ levels, raiseDragonLight: feast.raiseDragonLight(), knots: mgrBag.getItemAmount(KNOTS) }).toEqual({
+    levels: [1, 2, 3, 4].map((level) => [null, level]),
+    raiseDragonLight: '它已经长大了!',
+    knots: 0,
+  });
 });
 
 it('fills the belly for eight hours and no longer, and empties it once', async () => {
@@ -61,7 +69,11 @@ it('fills the belly for eight hours and no longer, and empties it once', async (
   ]);
   const gold = play.gold;
   for (let i = 0; i < 2; i++) feast.receiveDragonLightOfflineReward();
-  expect([play.gold - gold, mgrBag.getItemAmount(RED), play.tips.at(-1)]).toEqual([140, 20, '暂无奖励可领取']);
+  expect({ goldGained: play.gold - gold, red: mgrBag.getItemAmount(RED), tip: play.tips.at(-1) }).toEqual({
+    goldGained: 140,
+    red: 20,
+    tip: '暂无奖励可领取',
+  });
   const had = play.gold;
   const again = await comeBack(play, NOON);
   again.game.mgrNewYear2024.receiveDragonLightOfflineReward();
@@ -80,7 +92,7 @@ it('keeps what it has eaten while nobody knows the time, and when the clock is s
   mgrGameTimer.getServerTime = (callback) => callback(0);
   feast.receiveDragonLightOfflineReward();
   feast.tryGenerateDragonLightReward(1000);
-  expect([play.gold, bellyOf(play), play.tips.at(-1)]).toEqual([gold, eaten, '领取失败,请检查网络后重试！']);
+  expect({ gold: play.gold, bellyOf: bellyOf(play), tip: play.tips.at(-1) }).toEqual({ gold, bellyOf: eaten, tip: '领取失败,请检查网络后重试！' });
 });
 
 it('takes nothing back and gives nothing twice when it grows in the middle of a meal', async () => {
@@ -103,7 +115,11 @@ it('spits three gifts into the street where one can get at them, and each is ope
   mgrDrop.drop = () => drawn.shift()!;
   const gold = play.gold;
   for (const box of boxes.slice(0, 2)) mgrGarbage.take(box, ['', '', '']);
-  expect([play.gold - gold, mgrGarbage.getItemAmountInMap(BOX), play.game.mgrBag.getItemAmount(BOX)]).toEqual([3, 1, 0]);
+  expect({ goldGained: play.gold - gold, itemAmountInMap: mgrGarbage.getItemAmountInMap(BOX), box: play.game.mgrBag.getItemAmount(BOX) }).toEqual({
+    goldGained: 3,
+    itemAmountInMap: 1,
+    box: 0,
+  });
 });
 
 it.each([

@@ -77,7 +77,11 @@ it('takes no money for what it does not sell', async () => {
     expect([play.gold, stall().getExpressInfos().length]).toEqual(before);
   };
   refused(() => stall().buyLimitGoods(1), '到时间才可以购买哦!');
-  expect([stall().buyLimitGoods(1, true), play.gold, stall().getExpressInfos().length]).toEqual([true, 1000, 1]);
+  expect({ buyLimitGoods: stall().buyLimitGoods(1, true), gold: play.gold, expressInfos: stall().getExpressInfos().length }).toEqual({
+    buyLimitGoods: true,
+    gold: 1000,
+    expressInfos: 1,
+  });
   refused(() => stall().buyLimitGoods(1, true), '已售罄!');
   while (stall().getNormalGoods()[0]!.amount > 0) stall().buyGoods(1, 0);
   refused(() => stall().buyGoods(1, 0), '已售罄!');
@@ -108,7 +112,11 @@ it.each(['the player takes it', 'the day ends meanwhile', 'the game is closed me
   const cost = stall().getBlindBoxCost();
   await play.tap('buttonBlind3');
   await play.tap({ x: 512, y: 200 });
-  expect([play.gold, itemsHeld(), stall().isExtractedBlindBox(2)]).toEqual([1000 - cost, 0, true]);
+  expect({ gold: play.gold, itemsHeld: itemsHeld(), isExtractedBlindBox: stall().isExtractedBlindBox(2) }).toEqual({
+    gold: 1000 - cost,
+    itemsHeld: 0,
+    isExtractedBlindBox: true,
+  });
   if (how.includes('takes')) {
     await play.step(2);
     await play.tap('buttonSure');
@@ -170,7 +178,7 @@ it('reminds of a flash sale until one has looked', async () => {
   at(5, 18);
   const then = lit();
   await enter();
-  expect([before, then, lit()]).toEqual([false, true, false]);
+  expect({ before, within: then, after: lit() }).toEqual({ before: false, within: true, after: false });
   await play.tap('限时抢购');
   await play.settle();
   await play.tap('vTaobaoLimitItem/buttonBuy');

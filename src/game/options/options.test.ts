@@ -89,7 +89,7 @@ it('has enough of what it does again and again, pays nothing for more, and likes
       GameProxy.useOption(row);
       return mood() - before;
     });
-  expect([joys(), gold(), play.tips.at(-1)]).toEqual([[5, 2, 1, 0], 14, '腻了']);
+  expect({ joys: joys(), gold: gold(), tip: play.tips.at(-1) }).toEqual({ joys: [5, 2, 1, 0], gold: 14, tip: '腻了' });
   mgrOptions.onLoad();
   expect([joys(), gold()]).toEqual([[0, 0, 0, 0], 14]);
   mgrGameTimer.setDayAndTime(2, 30_000);

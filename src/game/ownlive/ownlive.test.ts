@@ -43,7 +43,11 @@ it('the town goes on under a live; what the audience gives is in the purse at on
   expect(play.view('vOutdoorLiveOverDialog').labelMoney.string).toBe(String(earned));
   await play.tap('vOutdoorLiveOverDialog/buttonOk');
   await play.step(0.5);
-  expect([play.gold - before, play.shows('vOutdoorLiveBarrage'), live().isInOutdoorLive()]).toEqual([earned, false, false]);
+  expect({
+    goldGained: play.gold - before,
+    vOutdoorLiveBarrage: play.shows('vOutdoorLiveBarrage'),
+    isInOutdoorLive: live().isInOutdoorLive(),
+  }).toEqual({ goldGained: earned, vOutdoorLiveBarrage: false, isInOutdoorLive: false });
 });
 
 it('whoever goes off the air right after a task still gets what it brings', async () => {
@@ -101,7 +105,11 @@ it('whoever goes to bed early, faints, goes to the title or closes the page leav
 
   play.game.mgrDirector.warpSceneWithEffect('vHubScene');
   await play.appears('vGameRoleSelectDialog', 30);
-  expect([live().isInOutdoorLive(), play.shows('vOutdoorLiveBarrage'), play.shows('vOutdoorLiveOverDialog')]).toEqual([false, false, false]);
+  expect({
+    isInOutdoorLive: live().isInOutdoorLive(),
+    vOutdoorLiveBarrage: play.shows('vOutdoorLiveBarrage'),
+    vOutdoorLiveOverDialog: play.shows('vOutdoorLiveOverDialog'),
+  }).toEqual({ isInOutdoorLive: false, vOutdoorLiveBarrage: false, vOutdoorLiveOverDialog: false });
 });
 
 it('leaves the screen to an outing that has buttons all over it, and comes back', async () => {

@@ -141,7 +141,11 @@ it('who has one flamingo puts up one, and it still stands there tomorrow', async
   // Out of the park: the bar goes, and does not come back by itself.
   await beside({ x: 2262, y: 300 }, play);
   await beside({ x: 3290, y: -590 }, play);
-  expect([mgrParkDecoration.isDecoration(), mgrParkDecoration.getCurGridId(), play.shows('vParkDecoration')]).toEqual([false, 0, false]);
+  expect({
+    isDecoration: mgrParkDecoration.isDecoration(),
+    curGridId: mgrParkDecoration.getCurGridId(),
+    vParkDecoration: play.shows('vParkDecoration'),
+  }).toEqual({ isDecoration: false, curGridId: 0, vParkDecoration: false });
   await play.step(3);
   const later = await newGame({ storage: play.machine.storage });
   await later.tap('buttonContinue1');
@@ -196,5 +200,5 @@ it('whoever has a mailbox is asked for help in a letter, as long as the town cel
   Object.assign(mgrAnniversary2023, { isStageOver: () => true });
   const over = asked();
   Object.assign(mgrAnniversary2023, { isStageOver });
-  expect([before, over, asked()]).toEqual([false, false, true]);
+  expect({ before, over, asked: asked() }).toEqual({ before: false, over: false, asked: true });
 });

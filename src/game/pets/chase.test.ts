@@ -13,7 +13,11 @@ it('a dog runs on at each corner, is caught at the last one, once, and nobody ha
   await play.live({ seconds: 2 });
   await play.closeAll();
   const dog = [...world(play).actorsMap.values()].find(({ name }) => name === 'betaDog') as Animal;
-  expect([mgrPlot.getTaskState(CHASE), mgrPet.isChaseDog(), dog.opacity]).toEqual([EXECUTING, true, 255]);
+  expect({ taskState: mgrPlot.getTaskState(CHASE), isChaseDog: mgrPet.isChaseDog(), opacity: dog.opacity }).toEqual({
+    taskState: EXECUTING,
+    isChaseDog: true,
+    opacity: 255,
+  });
   for (const stage of [1, 2, 3]) {
     expect(mgrHud.actionOf(dog)).toBeUndefined();
     world(play).transmitToPos(dog.x + 30, dog.y);

@@ -120,5 +120,5 @@ it('a cat gets a fish of the catch, and the next day its box pays once', async (
   const gold = play.gold;
   open();
   await play.live({ seconds: 1 });
-  expect([play.dialogs(), box.opacity, play.gold]).toEqual([[], 0, gold]);
+  expect({ dialogs: play.dialogs(), opacity: box.opacity, gold: play.gold }).toEqual({ dialogs: [], opacity: 0, gold });
 });

@@ -42,7 +42,12 @@ it('loads whom the buyers want, one order after the other, and is paid once', as
   await play.live({ seconds: 1 });
   await play.tap('vPigPakingSettlementDialog/buttonSure');
   await play.live({ seconds: 1 });
-  expect([play.dialogs(), play.gold, farm().getAllPigCount(), farm().getOrderCount()]).toEqual([[], 1360, 2, 0]);
+  expect({ dialogs: play.dialogs(), gold: play.gold, allPigCount: farm().getAllPigCount(), orderCount: farm().getOrderCount() }).toEqual({
+    dialogs: [],
+    gold: 1360,
+    allPigCount: 2,
+    orderCount: 0,
+  });
 });
 
 it('a wrong one on the ramp runs; ten taps hold it, and nine do not', async () => {
@@ -73,7 +78,11 @@ it('pays a full van also when the player goes home early, and takes nobody else'
   );
   play.game.mgrDirector.closeAllViews();
   await play.live({ seconds: 2 });
-  expect([play.gold, farm().getOrderCount(), farm().getAllPigCount()]).toEqual([400, 1, 4]);
+  expect({ gold: play.gold, orderCount: farm().getOrderCount(), allPigCount: farm().getAllPigCount() }).toEqual({
+    gold: 400,
+    orderCount: 1,
+    allPigCount: 4,
+  });
 });
 
 it('without enough pigs nothing is promised, and an order that nobody can fill ends the game instead of stopping it', async () => {

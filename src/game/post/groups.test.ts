@@ -223,7 +223,11 @@ it('whoever applies is let in, helps once a day whom he can, is thanked, and fin
   ]);
   later.mgrPostbox.exitGuild();
   await later.play.live({ seconds: 1 });
-  expect([later.play.tips.at(-1), later.mgrPostbox.record.myGuildId, later.mgrPostbox.getMyGuildInfo()]).toEqual(['退出互助组成功!', '', null]);
+  expect({ tips: later.play.tips.at(-1), myGuildId: later.mgrPostbox.record.myGuildId, myGuildInfo: later.mgrPostbox.getMyGuildInfo() }).toEqual({
+    tips: '退出互助组成功!',
+    myGuildId: '',
+    myGuildInfo: null,
+  });
 }, 120_000);
 
 it('what other members write stops nobody, and asks for nothing that can not be sent', async () => {

@@ -100,7 +100,7 @@ it('takes 200 once for all that a kind wants, and nothing when the purse is shor
   bring(cow, { bWaitMilk: true });
   bring(idOf(sheep, 'AA', 2, female), { bWaitMilk: true });
   mgrRanch.doAllAnimeOperation(mgrRanch.tryDoAllAnimeOperation(cattle)!);
-  expect([play.gold, held(MILK), held(WOOL)]).toEqual([9800, 10, 0]);
+  expect({ gold: play.gold, milk: held(MILK), wool: held(WOOL) }).toEqual({ gold: 9800, milk: 10, wool: 0 });
   play.gold -= 9700;
   expect(mgrRanch.tryDoAllAnimeOperation(sheep)).toBeUndefined();
   mgrRanch.doAllAnimeOperation([3]);
@@ -184,7 +184,11 @@ it('ends an experiment by the clock, once, and wants its result to be seen', () 
   mgrGameTimer.trySkipTime(5 * 3600);
   const { experimentAddLife } = mgrRanch.getCattleByUid(uid)!;
   expect(experimentAddLife).toBeGreaterThan(0);
-  expect([mgrRanch.experimentOver(uid), mgrRanch.doExperimentToCattle(uid, dish), mgrRanch.tryDoSellCattle(uid)]).toEqual([false, false, false]);
+  expect({
+    experimentOver: mgrRanch.experimentOver(uid),
+    doExperimentToCattle: mgrRanch.doExperimentToCattle(uid, dish),
+    tryDoSellCattle: mgrRanch.tryDoSellCattle(uid),
+  }).toEqual({ experimentOver: false, doExperimentToCattle: false, tryDoSellCattle: false });
   mgrRanch.confirmExperiment(uid);
   expect([mgrRanch.doExperimentToCattle(uid, dish), mgrRanch.getCattleByUid(uid)!.experimentAddLife]).toEqual([true, experimentAddLife]);
 });
@@ -264,7 +268,9 @@ it('has as much room for young ones on the new pasture as for those that are bou
   for (let i = 0; i < 3; i++) bring(cow);
   expect([mgrRanch.tryDoOutNewCattle(mother.uid), mother.state]).toEqual([false, STATE.pregnant]);
   flood(true);
-  expect([mgrRanch.tryDoBuyCattle(cow, 1), mgrRanch.tryDoOutNewCattle(mother.uid), mother.state]).toEqual([true, true, STATE.free]);
+  expect({ tryDoBuyCattle: mgrRanch.tryDoBuyCattle(cow, 1), tryDoOutNewCattle: mgrRanch.tryDoOutNewCattle(mother.uid), state: mother.state }).toEqual(
+    { tryDoBuyCattle: true, tryDoOutNewCattle: true, state: STATE.free },
+  );
 });
 
 it('offers at the ranch what is there: before the flood, in ruins and rebuilt', () => {

@@ -83,12 +83,12 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   await play.step(0.5);
   const { mgrPlate, mgrGameTimer, mgrJob } = play.game;
   expect(play.gold, 'what the board said').toBe(told);
-  expect([mgrPlate.getCurExp(), play.dialogs(), mgrJob.isJobUsed(E_JOB_ID.waiter), mgrJob.isInJob(E_JOB_ID.waiter)]).toEqual([
-    allExp,
-    [],
-    true,
-    false,
-  ]);
+  expect({
+    curExp: mgrPlate.getCurExp(),
+    dialogs: play.dialogs(),
+    isJobUsed: mgrJob.isJobUsed(E_JOB_ID.waiter),
+    isInJob: mgrJob.isInJob(E_JOB_ID.waiter),
+  }).toEqual({ curExp: allExp, dialogs: [], isJobUsed: true, isInJob: false });
   expect(mgrGameTimer.getHour()).toBeCloseTo(13, 0);
 });
 
@@ -211,7 +211,11 @@ it('a game that dies in the middle of a shift keeps what was paid, once, and the
   play = await newGame({ storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  expect([play.gold, play.game.mgrJob.isInJob(E_JOB_ID.waiter), play.game.mgrPlate.checkCanPlate()]).toEqual([paid, false, true]);
+  expect({ gold: play.gold, isInJob: play.game.mgrJob.isInJob(E_JOB_ID.waiter), checkCanPlate: play.game.mgrPlate.checkCanPlate() }).toEqual({
+    gold: paid,
+    isInJob: false,
+    checkCanPlate: true,
+  });
   // Whoever was paid has worked: his hours pass as well.
   await putAway(play, 'vPlateOverDialog/buttonSure');
   expect([play.gold, play.game.mgrGameTimer.getHour() > 11]).toEqual([paid, true]);
@@ -227,7 +231,11 @@ it('the last shift of the day is paid before the night asks for a bed', async ()
   await play.appears('vPlateOverDialog/buttonSure', 10);
   await play.tap('vPlateOverDialog/buttonSure');
   await play.appears('vPromptDialog', 5);
-  expect([play.gold, play.game.mgrGameTimer.getCurDayIndex(), play.shows('vPlateGameDialog')]).toEqual([before, 3, false]);
+  expect({ gold: play.gold, curDayIndex: play.game.mgrGameTimer.getCurDayIndex(), vPlateGameDialog: play.shows('vPlateGameDialog') }).toEqual({
+    gold: before,
+    curDayIndex: 3,
+    vPlateGameDialog: false,
+  });
   expect(play.game.mgrGameTimer.getHour()).toBe(21);
 });
 

@@ -71,7 +71,12 @@ it('lets a talk stand for the review, and remembers who has told what', async ()
   view.car.bActiveAccelerate = true;
   await play.step(1);
   view.car.bActiveAccelerate = false;
-  expect([view.car.body.position, mgrDiDi.getPraiseNum(), known, mgrDiDi.isKnown(order.customerId)]).toEqual([at, praised, false, true]);
+  expect({ position: view.car.body.position, praiseNum: mgrDiDi.getPraiseNum(), known, isKnown: mgrDiDi.isKnown(order.customerId) }).toEqual({
+    position: at,
+    praiseNum: praised,
+    known: false,
+    isKnown: true,
+  });
 });
 
 it('offers nothing while somebody waits or three orders are open, nor a place that is in use', async () => {
@@ -149,7 +154,7 @@ it('fills up for a sum at the station, and charges only what fits', async () => 
   await play.tap('gasStationTip');
   await play.tap('vStoryDialog/加三十块');
   await play.step(2);
-  expect([view.tank.curFuel, Math.round(purse()), view.tank.fuelCost]).toEqual([60, 490, 10]);
+  expect({ curFuel: view.tank.curFuel, purse: Math.round(purse()), fuelCost: view.tank.fuelCost }).toEqual({ curFuel: 60, purse: 490, fuelCost: 10 });
 });
 
 /** Entries of a crossing, from below against the clock; the first pair has green for ten seconds. */

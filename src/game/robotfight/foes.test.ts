@@ -27,7 +27,12 @@ it('leaves out what nobody here knows', () => {
   const known = { propId: PAN, level: 2 };
   const props = [known, { propId: PAN, level: 6 }, { propId: 5, level: 1 }, null, 'x', ...Array(50).fill(known)];
   const foe = soundFoe({ base64Name: '很长很长很长很长很长的名字', robotId: '3', robotLevel: '4', props })!;
-  expect([foe.base64Name.length, foe.robotId, foe.robotLevel, foe.props.length]).toEqual([12, 3, 4, 32]);
+  expect({ base64Name: foe.base64Name.length, robotId: foe.robotId, robotLevel: foe.robotLevel, props: foe.props.length }).toEqual({
+    base64Name: 12,
+    robotId: 3,
+    robotLevel: 4,
+    props: 32,
+  });
 });
 
 it('lets neighbours pack no more than their robots can carry', () => {

@@ -46,11 +46,15 @@ it('takes nothing from who has too little for the robot', () => {
   for (const itemId of [101, 102, 103, 104, 104_003_012, 104_003_013, 104_003_105, 104_003_107, 104_003_201, 104_003_202, 104_003_204, 104_003_205])
     set(itemId, 0);
   const grid = [0, 1, 2].find((i) => hall().getSupplyIdByGridIdx(i) !== 13)!;
-  expect([hall().doSupply(grid), has(COIN), play.tips.at(-1)]).toEqual([false, 0, '物品不足']);
+  expect({ doSupply: hall().doSupply(grid), coin: has(COIN), tip: play.tips.at(-1) }).toEqual({ doSupply: false, coin: 0, tip: '物品不足' });
 });
 
 it('opens a floor after the one below, and pays more for the first time', () => {
-  expect([hall().getCurTowerId(), hall().isCanStartPower(2), hall().doPassTower(2)]).toEqual([1, false, false]);
+  expect({ curTowerId: hall().getCurTowerId(), isCanStartPower: hall().isCanStartPower(2), doPassTower: hall().doPassTower(2) }).toEqual({
+    curTowerId: 1,
+    isCanStartPower: false,
+    doPassTower: false,
+  });
   const pay = () => {
     const before = has(COIN);
     hall().doPassTower(1);
@@ -71,7 +75,7 @@ it('keeps the copy that is made better, and spends the others whatever comes of 
     set(COIN, 20);
     play.machine.random = () => drawn;
     expect(hall().doUpgradePropLevel(PAN)).toBe(true);
-    expect([has(PAN), has(COIN), hall().getPropLevel(PAN)]).toEqual([1, 0, level]);
+    expect({ pan: has(PAN), coin: has(COIN), propLevel: hall().getPropLevel(PAN) }).toEqual({ pan: 1, coin: 0, propLevel: level });
   }
   expect(hall().getHaveProps()).toContainEqual({ propId: PAN, level: 2 });
 });

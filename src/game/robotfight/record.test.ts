@@ -17,7 +17,12 @@ beforeEach(() => {
 });
 
 it('gives a first robot with what was left inside, and keeps it all', async () => {
-  expect([hall().getRobotId(), hall().getRobotLevel(), hall().getRankLevel(), hall().getHaveProps()]).toEqual([0, 1, 1, []]);
+  expect({
+    robotId: hall().getRobotId(),
+    robotLevel: hall().getRobotLevel(),
+    rankLevel: hall().getRankLevel(),
+    haveProps: hall().getHaveProps(),
+  }).toEqual({ robotId: 0, robotLevel: 1, rankLevel: 1, haveProps: [] });
   expect([hall().changeRobot(2), hall().receiveRobot(9999), hall().receiveRobot(2), hall().receiveRobot(3)]).toEqual([false, false, true, false]);
   expect(
     hall()
@@ -35,7 +40,11 @@ it('levels up as often as the experience reaches, and opens a cell for each leve
   hall().receiveRobot(1);
   const before = hall().getBagCanUnlockCount();
   hall().addRobotExp(40 + 80 + 120 + 7);
-  expect([hall().getRobotLevel(), hall().getRobotExp(), hall().getBagCanUnlockCount() - before]).toEqual([4, 7, 3]);
+  expect({
+    robotLevel: hall().getRobotLevel(),
+    robotExp: hall().getRobotExp(),
+    bagCanUnlockCountGained: hall().getBagCanUnlockCount() - before,
+  }).toEqual({ robotLevel: 4, robotExp: 7, bagCanUnlockCountGained: 3 });
   hall().addRobotExp(1e6);
   expect([hall().getRobotLevel(), hall().isRobotMaxLevel()]).toEqual([30, true]);
 });
@@ -51,7 +60,11 @@ it.each([
   for (let i = 1; i < level; i++) hall().upgradeRankStar();
   if (change > 0) hall().upgradeRankStar();
   else hall().degradeRankStar();
-  expect([hall().getRankLevel(), hall().getRankStarNum(after), hall().getRankLevelConfig(after)!.name]).toEqual([after, stars, name]);
+  expect({ rankLevel: hall().getRankLevel(), rankStarNum: hall().getRankStarNum(after), name: hall().getRankLevelConfig(after)!.name }).toEqual({
+    rankLevel: after,
+    rankStarNum: stars,
+    name,
+  });
   expect(hall().getLastLevelChangeState()).toBe(change > 0 ? 1 : 2);
 });
 
@@ -83,7 +96,12 @@ it('reads junk as a hall that was hardly ever visited', async () => {
   });
   hall().onLoad();
   hall().onStart();
-  expect([hall().getRobotId(), hall().getRobotLevel(), hall().getRobotExp(), hall().getRankLevel()]).toEqual([4, 1, 0, 1]);
+  expect({
+    robotId: hall().getRobotId(),
+    robotLevel: hall().getRobotLevel(),
+    robotExp: hall().getRobotExp(),
+    rankLevel: hall().getRankLevel(),
+  }).toEqual({ robotId: 4, robotLevel: 1, robotExp: 0, rankLevel: 1 });
   expect(hall().getHaveProps()).toEqual([{ propId: PAPER, level: 5 }]);
   expect(hall().getPropLevel(PAN)).toBe(1);
   expect([hall().getBagGridState(1, 1), hall().getBagGridState(2, 3), hall().getBagGridState(9, 9)]).toEqual([1, 3, 1]);

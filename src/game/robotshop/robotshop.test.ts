@@ -41,7 +41,11 @@ it('a television is taken apart once, for its price in tools; what still works i
   const works = buyOld();
   play.game.mgrSecondHand.repairSecondItem(works, 2);
   buyOld();
-  expect([shop().getHeldKinds(), shop().tryDisassemblySecondHand(TELEVISION), play.tips.at(-1)]).toEqual([[TELEVISION], false, '道具数量不足']);
+  expect({ heldKinds: shop().getHeldKinds(), tryDisassemblySecondHand: shop().tryDisassemblySecondHand(TELEVISION), tip: play.tips.at(-1) }).toEqual({
+    heldKinds: [TELEVISION],
+    tryDisassemblySecondHand: false,
+    tip: '道具数量不足',
+  });
   give([SCREWDRIVER, 3]);
   lucky(12);
   expect(shop().tryDisassemblySecondHand(TELEVISION)).toBe(true);
@@ -163,7 +167,11 @@ it('on the road: faster by what the module says, and litter comes into the bag b
 it('daily goods come back in the morning, one-time goods do not, and both are paid', () => {
   shop().tryRefreshShop();
   const [screwdrivers, keyPlan, pillowPlan] = [1, 4, 8];
-  expect([shop().tryBuyShopItme(screwdrivers, 10), play.gold, held(SCREWDRIVER)]).toEqual([true, 880, 10]);
+  expect({ tryBuyShopItme: shop().tryBuyShopItme(screwdrivers, 10), gold: play.gold, screwdriver: held(SCREWDRIVER) }).toEqual({
+    tryBuyShopItme: true,
+    gold: 880,
+    screwdriver: 10,
+  });
   expect([shop().tryBuyShopItme(screwdrivers, 1), play.tips.at(-1)]).toEqual([false, '小光进货中，明日再来']);
   expect([shop().tryBuyShopItme(keyPlan, 1), shop().tryBuyShopItme(keyPlan, 1), play.tips.at(-1)]).toEqual([
     true,

@@ -67,7 +67,11 @@ it('whoever is called away leaves the haul in the river', async () => {
   river().beginSalvage();
   play.world.transmitToPos(0, 0);
   await play.live({ seconds: 2 });
-  expect([river().isInSalvage(), river().bInSalvageAnim, play.shows('vSalvageDialog')]).toEqual([false, false, false]);
+  expect({ isInSalvage: river().isInSalvage(), bInSalvageAnim: river().bInSalvageAnim, vSalvageDialog: play.shows('vSalvageDialog') }).toEqual({
+    isInSalvage: false,
+    bInSalvageAnim: false,
+    vSalvageDialog: false,
+  });
 });
 
 it('whoever is carried off to somewhere else is no longer at the river, and may come back', async () => {

@@ -153,7 +153,11 @@ it('who leaves a lesson has paid for it, in time as well, and has learned nothin
   await play.tap(`${lesson}/buttonClose`);
   await play.tap('vPromptDialog/确定');
   await play.settle();
-  expect([play.gold, school().getInfo(AWAKE).curClassId, play.dialogs()]).toEqual([80, 0, []]);
+  expect({ gold: play.gold, curClassId: school().getInfo(AWAKE).curClassId, dialogs: play.dialogs() }).toEqual({
+    gold: 80,
+    curClassId: 0,
+    dialogs: [],
+  });
   expect(hour()).toBeCloseTo(begun + 2, 1);
 });
 

@@ -98,7 +98,11 @@ it.each([
   const day = await atTheRiver(150);
   prepare(day);
   await day.play.tap('buttonAction');
-  expect([day.play.tips.at(-1), day.play.dialogs(), day.game.mgrBag.getItemAmount(GOLD)]).toEqual([tip, [], 150]);
+  expect({ tips: day.play.tips.at(-1), dialogs: day.play.dialogs(), gold: day.game.mgrBag.getItemAmount(GOLD) }).toEqual({
+    tips: tip,
+    dialogs: [],
+    gold: 150,
+  });
 });
 
 it('packs up when the player walks away, and leaves no line in the water', async () => {
@@ -108,7 +112,11 @@ it('packs up when the player walks away, and leaves no line in the water', async
   await play.tap('buttonTossRod');
   await play.live({ seconds: 2 });
   await play.key('a', 0.5);
-  expect([role.parts.fishing.isFishing(), role.isWalking, game.mgrFishing.eatStyle]).toEqual([false, true, 'none']);
+  expect({ isFishing: role.parts.fishing.isFishing(), isWalking: role.isWalking, eatStyle: game.mgrFishing.eatStyle }).toEqual({
+    isFishing: false,
+    isWalking: true,
+    eatStyle: 'none',
+  });
 });
 
 it.each(['by the night', 'with the page'] as const)('points against the clock are tickets, also when it ends %s', async (how) => {

@@ -33,12 +33,12 @@ it('goes out, picks up what lies there, and brings it home when the tide comes',
   sea().catchedCreatures = { [CLAM]: 3 };
   await play.pass({ hours: 2 });
   await play.live({ seconds: 1 });
-  expect([sea().isStartedGoSea(), Object.keys(sea().curGoSeaCreatures).length, has(CLAM), play.game.mgrGame.getCurRoleSkin()]).toEqual([
-    false,
-    0,
-    3,
-    'normal',
-  ]);
+  expect({
+    isStartedGoSea: sea().isStartedGoSea(),
+    keys: Object.keys(sea().curGoSeaCreatures).length,
+    clam: has(CLAM),
+    curRoleSkin: play.game.mgrGame.getCurRoleSkin(),
+  }).toEqual({ isStartedGoSea: false, keys: 0, clam: 3, curRoleSkin: 'normal' });
   sea().tryGoSea();
   expect(sea().isStartedGoSea()).toBe(false);
 });
@@ -55,13 +55,13 @@ it.each<[string, () => unknown]>([
   play.closeAll();
   await leave();
   await play.live({ seconds: 2 });
-  expect([sea().isStartedGoSea(), sea().bRoleInHide, Object.keys(sea().curGoSeaCreatures).length, has(CRAB), has(CLAM)]).toEqual([
-    false,
-    false,
-    0,
-    2,
-    5,
-  ]);
+  expect({
+    isStartedGoSea: sea().isStartedGoSea(),
+    bRoleInHide: sea().bRoleInHide,
+    keys: Object.keys(sea().curGoSeaCreatures).length,
+    crab: has(CRAB),
+    clam: has(CLAM),
+  }).toEqual({ isStartedGoSea: false, bRoleInHide: false, keys: 0, crab: 2, clam: 5 });
 });
 
 it.each(['w', 's'])('a step too far does not end the only outing of the day: %s', async (key) => {
@@ -92,7 +92,11 @@ it.each([
   await play.live({ seconds: 1 });
   if (bHide) await play.tap('vHudGoSea/buttonHide');
   await play.live({ seconds: 5 });
-  expect([sea().getCatchedCreatureAmount(), sea().bRoleInHide, role().parts.beach.bInGoSeaAnim]).toEqual([left, false, false]);
+  expect({
+    catchedCreatureAmount: sea().getCatchedCreatureAmount(),
+    bRoleInHide: sea().bRoleInHide,
+    bInGoSeaAnim: role().parts.beach.bInGoSeaAnim,
+  }).toEqual({ catchedCreatureAmount: left, bRoleInHide: false, bInGoSeaAnim: false });
 });
 
 it('a small wave takes what lies in its band and leaves others there, but nobody on its edge', async () => {

@@ -108,7 +108,7 @@ it('a piece takes its pearls and the fee whatever becomes of it, and nothing whe
   };
   bag.addItemAmount(PINK, 1, '');
   await open();
-  expect([has(PINK), play.gold, play.tips.at(-1)]).toEqual([1, 1000, '加工所需材料不足!']);
+  expect({ pink: has(PINK), gold: play.gold, tip: play.tips.at(-1) }).toEqual({ pink: 1, gold: 1000, tip: '加工所需材料不足!' });
   bag.addItemAmount(PINK, 1, '');
   play.closeAll();
   await open();

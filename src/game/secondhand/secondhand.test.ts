@@ -53,7 +53,11 @@ it('two questions make a television cheaper; it is paid once, repaired and sold 
   expect(play.texts()).toContain('赠送的配套设施！');
   await play.tap('vSecondHandBuyDialog/buttonBuy');
   await play.step(0.5);
-  expect([play.gold, trade().getThings().length, dialog.nodeItemInfo.active]).toEqual([910, 1, false]);
+  expect({ gold: play.gold, things: trade().getThings().length, active: dialog.nodeItemInfo.active }).toEqual({
+    gold: 910,
+    things: 1,
+    active: false,
+  });
   await play.closeAll();
 
   const [thing] = trade().getThings();

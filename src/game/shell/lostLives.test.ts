@@ -20,7 +20,11 @@ it('tells whose life can not be read, keeps the other one, and goes on with the 
   const again = await newGame({ storage });
   await again.tap('vRecordHelpDialog/buttonWay');
   await again.appears('vGameRoleSelectDialog/buttonContinue1');
-  expect([again.game.mgrGameTimer.getDayOf(1), again.game.mgrGameRole.getSavedGold(1), again.shows('vRecordHelpDialog')]).toEqual([4, 80, false]);
+  expect({
+    dayOf: again.game.mgrGameTimer.getDayOf(1),
+    savedGold: again.game.mgrGameRole.getSavedGold(1),
+    vRecordHelpDialog: again.shows('vRecordHelpDialog'),
+  }).toEqual({ dayOf: 4, savedGold: 80, vRecordHelpDialog: false });
 });
 
 it.each([
@@ -104,7 +108,11 @@ it.each([
   play.machine.seat.leave();
   arrives();
   await play.live({ seconds: 5 });
-  expect([play.dialogs(), play.shows('vHud'), begun.mock.calls]).toEqual([['vGameRoleSelectDialog', 'vRecordHelpDialog'], false, []]);
+  expect({ dialogs: play.dialogs(), vHud: play.shows('vHud'), calls: begun.mock.calls }).toEqual({
+    dialogs: ['vGameRoleSelectDialog', 'vRecordHelpDialog'],
+    vHud: false,
+    calls: [],
+  });
   await play.tap('vRecordHelpDialog/buttonWay');
   await play.appears('vGameRoleSelectDialog/buttonContinue1');
 });

@@ -48,7 +48,11 @@ it('comes up by itself once a day, gives by a tap and by a film, and is over whe
 
   for (let day = 2; day <= 7; day++) {
     tomorrow(play, day);
-    expect([mgrSign.getRedPointCount(), mgrSign.normalSign(), mgrSign.adSign(day)]).toEqual([1, true, true]);
+    expect({ redPointCount: mgrSign.getRedPointCount(), normalSign: mgrSign.normalSign(), adSign: mgrSign.adSign(day) }).toEqual({
+      redPointCount: 1,
+      normalSign: true,
+      adSign: true,
+    });
   }
   for (const index of [1, 2, 3]) {
     expect(mgrSign.isAllSignObtained()).toBe(false);

@@ -48,7 +48,11 @@ it('the first shift: who has passed the paper is shown how, and draws his first 
   await play.until('the last word', () => play.shows('buttonSure'), 5);
   await play.tap('buttonSure');
   await play.until('they are, too', () => belt().rightCount === 2, 15);
-  expect([mgrGuide.isGuideCompleted(GUIDE.sorting), belt().errorCount, belt().damageCount]).toEqual([true, 0, 0]);
+  expect({ isGuideCompleted: mgrGuide.isGuideCompleted(GUIDE.sorting), errorCount: belt().errorCount, damageCount: belt().damageCount }).toEqual({
+    isGuideCompleted: true,
+    errorCount: 0,
+    damageCount: 0,
+  });
   await play.until('the work begins', () => belt().createdGoodsAmount > 2, 15);
 });
 
@@ -87,7 +91,11 @@ it('a train follows a track to its door, and takes it away behind itself', async
   lay(-40, 1, -200, 2);
   lay(-40, 2, 100, 3);
   await play.step(4);
-  expect([goods.curLineIndex, belt().createdTracks.size, goods.headTrack]).toEqual([1, 3, expect.anything()]);
+  expect({ curLineIndex: goods.curLineIndex, createdTracks: belt().createdTracks.size, headTrack: goods.headTrack }).toEqual({
+    curLineIndex: 1,
+    createdTracks: 3,
+    headTrack: expect.anything(),
+  });
   await play.until('it arrives', () => belt().rightCount === 1, 10);
   expect(belt().createdTracks.size).toBe(2);
 });
@@ -139,7 +147,7 @@ it('two that meet are both charged, never below nothing, and what stands still c
   send(5, 2);
   await play.until('they meet', () => belt().damageCount === 2, 10);
   const { totalReward, damageReward, allGoods } = belt();
-  expect([totalReward, damageReward, allGoods]).toEqual([0, 3, []]);
+  expect({ totalReward, damageReward, allGoods }).toEqual({ totalReward: 0, damageReward: 3, allGoods: [] });
 });
 
 it('a door is in use from the moment when its light begins to blink', async () => {
@@ -185,7 +193,12 @@ it.each([
   await play.step(1);
   const { mgrDiversion, mgrGameTimer, mgrJob } = play.game;
   // 28 元, of which the agency keeps 2
-  expect([play.gold, mgrDiversion.getCurExp(), play.dialogs(), mgrJob.isInJob(E_JOB_ID.diversion)]).toEqual([26, 48, [], false]);
+  expect({ gold: play.gold, curExp: mgrDiversion.getCurExp(), dialogs: play.dialogs(), isInJob: mgrJob.isInJob(E_JOB_ID.diversion) }).toEqual({
+    gold: 26,
+    curExp: 48,
+    dialogs: [],
+    isInJob: false,
+  });
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
 });
 

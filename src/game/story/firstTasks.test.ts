@@ -265,7 +265,11 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   const gold = play.gold;
   await answerCall('这就给');
   await play.tap('vChatDialog/buttonSure');
-  expect([play.gold, mgrPlot.isTaskFinished(1058), mgrTask.getMainTaskRuningState()]).toEqual([gold - 880, true, 1]);
+  expect({ gold: play.gold, isTaskFinished: mgrPlot.isTaskFinished(1058), mainTaskRuningState: mgrTask.getMainTaskRuningState() }).toEqual({
+    gold: gold - 880,
+    isTaskFinished: true,
+    mainTaskRuningState: 1,
+  });
   const { baseTaskId } = play.table('plot_main_task_db')[1058]!;
   expect(mgrTask.tellProgress('%evening7接电话', baseTaskId)).toBe('接电话');
 });
@@ -314,7 +318,11 @@ it('whoever gives a bun away has one less, and nobody gives what he has not got'
   };
   mgrBag.addItemAmount(MEAT_BUN, -has(MEAT_BUN), '');
   await offers();
-  expect([play.dialogs(), play.tips.at(-1), mgrPlot.wayOf(BUN_FOR_LAOQI)]).toEqual([[], '肉包不够, 先去买', ['NPCBaozi']]);
+  expect({ dialogs: play.dialogs(), tip: play.tips.at(-1), wayOf: mgrPlot.wayOf(BUN_FOR_LAOQI) }).toEqual({
+    dialogs: [],
+    tip: '肉包不够, 先去买',
+    wayOf: ['NPCBaozi'],
+  });
   mgrBag.addItemAmount(MEAT_BUN, 4, '');
   await offers();
   await readStory(play);

@@ -36,7 +36,7 @@ describe('what an anchor shows', () => {
     expect(hours).toEqual(['21', '312', '4123']);
     expect(hour()).toBe(18);
     streams().tryChangeLiveStreamingShops(DAZHUANG);
-    expect([hour(), shown().length, streams().getLiveState(DAZHUANG)]).toEqual([18, 4, 'over']);
+    expect({ hour: hour(), shown: shown().length, liveState: streams().getLiveState(DAZHUANG) }).toEqual({ hour: 18, shown: 4, liveState: 'over' });
     play.game.mgrGameTimer.setDayAndTime(25, 17 * 3600);
     expect([shown(), streams().getLiveState(DAZHUANG)]).toEqual([[1], 'live']);
   });
@@ -58,7 +58,12 @@ describe('buying', () => {
     ['more than there are', 3, 90, 0, '已达到最大购买次数'],
     ['with a coupon that is gone', 1, 20, COUPON, '折扣券不足'],
   ])('is refused for %s, and costs nothing', (_what, amount, price, coupon, tip) => {
-    expect([buy(amount, price, coupon), play.tips.at(-1), play.gold, bag(product().shopItem)]).toEqual([false, tip, 1000, 0]);
+    expect({ buy: buy(amount, price, coupon), tip: play.tips.at(-1), gold: play.gold, bag: bag(product().shopItem) }).toEqual({
+      buy: false,
+      tip,
+      gold: 1000,
+      bag: 0,
+    });
   });
   it('a coupon is used up, pays nobody, and what was bought is there', () => {
     play.game.mgrBag.addItemAmount(COUPON, 1, '');
@@ -106,9 +111,17 @@ describe('fans', () => {
   });
   it('give as often as the day allows; films have a count of their own', () => {
     for (let i = 0; i < 3; i++) streams().sendGiftToAnchor(DAZHUANG, 728_084_002);
-    expect([play.gold, streams().isCanSeedGift(DAZHUANG, 728_084_002), play.tips.at(-1)]).toEqual([994, false, '已经达到今日送礼物的最大次数']);
+    expect({ gold: play.gold, isCanSeedGift: streams().isCanSeedGift(DAZHUANG, 728_084_002), tip: play.tips.at(-1) }).toEqual({
+      gold: 994,
+      isCanSeedGift: false,
+      tip: '已经达到今日送礼物的最大次数',
+    });
     const films = [0, 1, 2, 3].map(() => streams().trySendADGifToAnchor(DAZHUANG, CLAP) && streams().sendGiftToAnchor(DAZHUANG, CLAP));
-    expect([films, infor().dailySendAmount, play.gold]).toEqual([[true, true, true, false], 3, 994]);
+    expect({ films, dailySendAmount: infor().dailySendAmount, gold: play.gold }).toEqual({
+      films: [true, true, true, false],
+      dailySendAmount: 3,
+      gold: 994,
+    });
   });
   it('a gift is asked about, paid once and thanked for, while the show goes on', async () => {
     await watch();
@@ -168,7 +181,11 @@ describe('in the room', () => {
     ask();
     const right = question.optionIndex[question.nextSpecialTheaterId.indexOf(lucky.id)]!;
     dialog.addRoleBulletChat(right - 1);
-    expect([dialog.specialTheaterId, dialog.speciaTheaterFaild, infor().bOppenHappyGift]).toEqual([lucky.id, false, true]);
+    expect({
+      specialTheaterId: dialog.specialTheaterId,
+      speciaTheaterFaild: dialog.speciaTheaterFaild,
+      bOppenHappyGift: infor().bOppenHappyGift,
+    }).toEqual({ specialTheaterId: lucky.id, speciaTheaterFaild: false, bOppenHappyGift: true });
     streams().tryObtainHappyGiftReward(DAZHUANG);
     expect(play.tips.at(-1)).toBe('当前福袋还没有到领取时间');
     streams().watch(DAZHUANG, 100);

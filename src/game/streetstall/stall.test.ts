@@ -45,7 +45,11 @@ it('the first visit: gifts out of the cloth, three boxes, a call, a price', asyn
   await play.until('he names a price', () => mgrGuide.isStepGuiding(GUIDE.stall, 6), 5);
   await press('buttonAgree');
   await play.step(3);
-  expect([play.gold, mgrGuide.isGuideCompleted(GUIDE.stall), stall().table.isStallPosHaveItem(wanted)]).toEqual([100 + guest!.curPrice, true, false]);
+  expect({
+    gold: play.gold,
+    isGuideCompleted: mgrGuide.isGuideCompleted(GUIDE.stall),
+    isStallPosHaveItem: stall().table.isStallPosHaveItem(wanted),
+  }).toEqual({ gold: 100 + guest!.curPrice, isGuideCompleted: true, isStallPosHaveItem: false });
 });
 
 it('a deal is made once, however often one taps', async () => {
@@ -83,7 +87,11 @@ it.each([
     await press('buttonRefuse');
     await play.step(0.3);
   }
-  expect([guest.round, stall().labelButtonAgree.string, play.game.mgrStall.isKnownBargainer('p18')]).toEqual([3, '算了,给你吧', true]);
+  expect({
+    round: guest.round,
+    labelButtonAgree: stall().labelButtonAgree.string,
+    isKnownBargainer: play.game.mgrStall.isKnownBargainer('p18'),
+  }).toEqual({ round: 3, labelButtonAgree: '算了,给你吧', isKnownBargainer: true });
   await end();
   await play.until('the street is free for the next', () => !stall().isBarginDialogue(), 5);
   expect(stall().nodeAgree.active).toBe(false);

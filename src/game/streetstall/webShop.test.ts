@@ -26,7 +26,12 @@ beforeEach(async () => {
 it('leases add up, and are used as soon as they are there', () => {
   give(DAY, 1);
   give(WEEK, 2);
-  expect([shop().isRenting(), held(DAY), held(WEEK), Math.round(hoursLeft())]).toEqual([true, 0, 0, 24 + 2 * 168]);
+  expect({ isRenting: shop().isRenting(), day: held(DAY), week: held(WEEK), hoursLeft: Math.round(hoursLeft()) }).toEqual({
+    isRenting: true,
+    day: 0,
+    week: 0,
+    hoursLeft: 24 + 2 * 168,
+  });
 });
 
 it('a thing is pulled onto a grid, sold, and paid once', async () => {
@@ -41,7 +46,7 @@ it('a thing is pulled onto a grid, sold, and paid once', async () => {
   expect([counts()[0], held(BEAR)]).toEqual([3, 5]);
   await customers(0);
   const income = 3 * shop().getItemSellPrice(BEAR);
-  expect([held(BEAR), play.gold, shop().getGridInfo(0)!.income]).toEqual([2, 100, income]);
+  expect({ bear: held(BEAR), gold: play.gold, income: shop().getGridInfo(0)!.income }).toEqual({ bear: 2, gold: 100, income });
   await play.tap('vStallOnlineDialog/buttonOneKeyOff');
   await play.tap('vStallOnlineDialog/buttonOneKeyOff');
   expect([play.gold, shop().getGridInfo(0)!.itemId]).toEqual([100 + income, 0]);
@@ -60,7 +65,11 @@ it('offers no more than the bag holds, whoever takes it out', () => {
   // In silence: the next sale still counts what is there
   play.game.mgrBag.addItemAmount(BEAR, -1, '', true);
   shop().doOneKeySellAll();
-  expect([held(BEAR), shop().doOffGrid(0), play.gold]).toEqual([0, shop().getItemSellPrice(BEAR), 100 + shop().getItemSellPrice(BEAR)]);
+  expect({ bear: held(BEAR), doOffGrid: shop().doOffGrid(0), gold: play.gold }).toEqual({
+    bear: 0,
+    doOffGrid: shop().getItemSellPrice(BEAR),
+    gold: 100 + shop().getItemSellPrice(BEAR),
+  });
 });
 
 it.each([
@@ -76,7 +85,12 @@ it.each([
   const { mgrGameTimer, mgrRecord } = play.game;
   mgrGameTimer.setDayAndTime(7, 9 * HOUR);
   await play.live({ seconds: 1.2 });
-  expect([shop().isRenting(), counts(), held(SOCKS), play.gold]).toEqual([false, [0, 0, 0], 2, 100]);
+  expect({ isRenting: shop().isRenting(), counts: counts(), socks: held(SOCKS), gold: play.gold }).toEqual({
+    isRenting: false,
+    counts: [0, 0, 0],
+    socks: 2,
+    gold: 100,
+  });
   if (bKilled) {
     mgrRecord.forceRecord();
     play = await newGame({ storage: play.machine.storage });

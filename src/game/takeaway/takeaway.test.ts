@@ -31,7 +31,7 @@ it('brings what was ordered, each portion once, wherever the player has gone', a
   await play.tap('buttonMeituanSummit1');
   expect(play.texts()).toEqual(expect.arrayContaining(['10 块', '50 块']));
   await play.tap('buttonMeituanSummit2');
-  expect([play.gold, full(), orders()]).toEqual([50, 10, 1]);
+  expect({ gold: play.gold, full: full(), orders: orders() }).toEqual({ gold: 50, full: 10, orders: 1 });
   await play.key('d', 1);
   await play.until('the food', () => orders() === 0, 20);
   const fed = full();
@@ -65,7 +65,11 @@ it.each([
 ])('who has $money 块 for food of 15 hears $says', async ({ money, says, left }) => {
   await hungry(money);
   // 清炒时蔬 for 9
-  expect([play.game.mgrTakeaway.buy([707006105, RICE, RICE, RICE]), play.gold, orders()]).toEqual([says, left, says ? 0 : 1]);
+  expect({ buy: play.game.mgrTakeaway.buy([707006105, RICE, RICE, RICE]), gold: play.gold, orders: orders() }).toEqual({
+    buy: says,
+    gold: left,
+    orders: says ? 0 : 1,
+  });
 });
 
 it('sets out again when the game was left while he was on his way', async () => {

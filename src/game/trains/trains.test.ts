@@ -64,7 +64,11 @@ it.each([
   play.game.mgrGameTimer.setData('mgrTraveler_0', { tripInfo: { ...train().getTripInfo()!, ...damage } });
   train().onLoad();
   train().tryUpdate();
-  expect([train().isOnTripIng(), train().getStayPlaceId(), train().getTripLeftDis()]).toEqual([false, HOME, 0]);
+  expect({ isOnTripIng: train().isOnTripIng(), stayPlaceId: train().getStayPlaceId(), tripLeftDis: train().getTripLeftDis() }).toEqual({
+    isOnTripIng: false,
+    stayPlaceId: HOME,
+    tripLeftDis: 0,
+  });
 });
 
 it('runs on after the clock was set back', async () => {
@@ -110,7 +114,11 @@ it('takes what belongs into a wagon, as much as fits, and gives it back', () => 
     [WILD, MUSHROOM, 5, true],
   ] as const;
   for (const [wagon, itemId, count, bFits] of table)
-    expect([itemId, count, train().doAddCarriageGoods(wagon, itemId, count)]).toEqual([itemId, count, bFits]);
+    expect({ itemId, count, doAddCarriageGoods: train().doAddCarriageGoods(wagon, itemId, count) }).toEqual({
+      itemId,
+      count,
+      doAddCarriageGoods: bFits,
+    });
   expect(train().doDoubleCarriage(GREENS)).toBe(true);
   expect(train().doAddCarriageGoods(GREENS, PEPPER, 80)).toBe(true);
   train().doRemoveCarriageGoods(GREENS, PEPPER);

@@ -79,17 +79,27 @@ it('the life before a trial is the life after it, whatever was done there; only 
   const next = await newGame({ storage: play.machine.storage, now: on(opens.stones, 25) });
   await next.tap('buttonContinue1');
   await next.appears('vHud', 60);
-  expect([next.gold, next.game.mgrGameTimer.getCurDayIndex(), next.game.mgrGambleStones.getAllStones()]).toEqual([500, 40, []]);
+  expect({ gold: next.gold, curDayIndex: next.game.mgrGameTimer.getCurDayIndex(), allStones: next.game.mgrGambleStones.getAllStones() }).toEqual({
+    gold: 500,
+    curDayIndex: 40,
+    allStones: [],
+  });
 
   await leave(play);
   expect(lifeOf(play)).toEqual(life);
   await play.appears('vHud', 30);
   await play.step(1);
-  expect([states(play), play.gold, hub(play).isOnTrial(), play.shows('vZevEduRovAdidoGame')]).toEqual([[1], 500, false, false]);
+  expect({ states: states(play), gold: play.gold, isOnTrial: hub(play).isOnTrial(), vZevEduRovAdidoGame: play.shows('vZevEduRovAdidoGame') }).toEqual(
+    { states: [1], gold: 500, isOnTrial: false, vZevEduRovAdidoGame: false },
+  );
 
   await play.open('vZevEduRovAdidoDialog');
   await play.tap('vZevEduRovAdidoDialog/buttonTakeReward');
-  expect([states(play), play.gold, mgrGambleStones.getAllStones().length]).toEqual([[2], 540, 1]);
+  expect({ states: states(play), gold: play.gold, allStones: mgrGambleStones.getAllStones().length }).toEqual({
+    states: [2],
+    gold: 540,
+    allStones: 1,
+  });
   expect(hub(play).tryTakeTimeRewards(hub(play).getOpenTimeIds()[0]!)).toBe(false);
   expect(play.shows('vZevEduRovAdidoDialog/buttonGotoAgain')).toBe(true);
 });
@@ -129,7 +139,7 @@ it('her live on trial ends with its summary, whose button leads home', async () 
   await play.appears('vOutdoorLiveOverDialog');
   await play.step(1);
   await play.tap('vOutdoorLiveOverDialog/buttonOk');
-  expect([states(play), play.gold, play.game.mgrOutdoorLive.getFansNum()]).toEqual([[1], 500, 0]);
+  expect({ states: states(play), gold: play.gold, fansNum: play.game.mgrOutdoorLive.getFansNum() }).toEqual({ states: [1], gold: 500, fansNum: 0 });
 });
 
 it('whoever goes to the title is back in his own life', async () => {
@@ -141,7 +151,11 @@ it('whoever goes to the title is back in his own life', async () => {
   play.game.mgrDirector.warpSceneWithEffect('vHubScene');
   await play.appears('vGameRoleSelectDialog', 30);
   await play.step(1);
-  expect([hub(play).isOnTrial(), play.shows('vZevEduRovAdidoGame'), play.gold]).toEqual([false, false, 500]);
+  expect({ isOnTrial: hub(play).isOnTrial(), vZevEduRovAdidoGame: play.shows('vZevEduRovAdidoGame'), gold: play.gold }).toEqual({
+    isOnTrial: false,
+    vZevEduRovAdidoGame: false,
+    gold: 500,
+  });
 });
 
 it.each([

@@ -82,7 +82,11 @@ it('sells for pieces, says why not, and each toy of the sack once', async () => 
   const play = await begin();
   const { mgrBag, mgrWarOrder } = play.game;
   const SACK = 3;
-  expect([mgrWarOrder.isShopItemBuyed(1), mgrWarOrder.buyShop(1), play.tips.at(-1)]).toEqual([false, false, '等级不够!']);
+  expect({ isShopItemBuyed: mgrWarOrder.isShopItemBuyed(1), buyShop: mgrWarOrder.buyShop(1), tip: play.tips.at(-1) }).toEqual({
+    isShopItemBuyed: false,
+    buyShop: false,
+    tip: '等级不够!',
+  });
   mgrWarOrder.addExp(15 * 60);
   mgrWarOrder.buyShop(1);
   expect(play.tips.at(-1)).toBe('道具碎片 不足!');
@@ -97,5 +101,9 @@ it('another season begins anew, and junk in the record is a new season', async (
   mgrGameTimer.setData('mgrWarOrder', { currentStageIndex: 7, totalExp: 900, bWarOrderUnlocked: true, dailyTasks: [null, 3], buyedShops: [1] });
   mgrWarOrder.onLoad();
   mgrWarOrder.update();
-  expect([mgrWarOrder.isWarOrderOpened(), mgrWarOrder.getWarOrderLevel().level, mgrWarOrder.getDailyTasks().length]).toEqual([false, 0, 4]);
+  expect({
+    isWarOrderOpened: mgrWarOrder.isWarOrderOpened(),
+    level: mgrWarOrder.getWarOrderLevel().level,
+    dailyTasks: mgrWarOrder.getDailyTasks().length,
+  }).toEqual({ isWarOrderOpened: false, level: 0, dailyTasks: 4 });
 });

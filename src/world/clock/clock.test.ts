@@ -21,7 +21,7 @@ it('skips hours up to the evening, and calls for each that has passed', async ()
     tip.mockClear();
     mgrGameTimer.setDayAndTime(5, from * HOUR);
     mgrGameTimer.trySkipTime(hours * HOUR, hourTips);
-    expect([from, hours, mgrGameTimer.getHour(), tip.mock.calls.length]).toEqual([from, hours, to, tips]);
+    expect({ from, hours, hour: mgrGameTimer.getHour(), calls: tip.mock.calls.length }).toEqual({ from, hours, hour: to, calls: tips });
   }
 });
 
@@ -64,7 +64,11 @@ it('begins the day again as it began, also after the save has come from elsewher
   play.gold -= 299;
   for (const restarts of [1, 2]) {
     mgrGameTimer.reStartToday();
-    expect([mgrGameTimer.getCurDayIndex(), mgrBag.getItemAmount(GOLD), mgrGameTimer.getGameRestartTodayCount()]).toEqual([20, 300, restarts]);
+    expect({
+      curDayIndex: mgrGameTimer.getCurDayIndex(),
+      gold: mgrBag.getItemAmount(GOLD),
+      gameRestartTodayCount: mgrGameTimer.getGameRestartTodayCount(),
+    }).toEqual({ curDayIndex: 20, gold: 300, gameRestartTodayCount: restarts });
   }
 });
 

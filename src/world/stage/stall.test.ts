@@ -38,7 +38,7 @@ it('somebody walks to a place, changes his mind on the way to the next, and give
   guest.goTo(0, 0, () => heard.push('back'));
   guest.say('热的吗？', 1);
   live(2);
-  expect([heard, somebody.x, somebody.getChildByName('bubble')]).toEqual([['first', 'back'], 0, null]);
+  expect({ heard, x: somebody.x, childByName: somebody.getChildByName('bubble') }).toEqual({ heard: ['first', 'back'], x: 0, childByName: null });
   somebody.destroy();
   expect(mgrPool.contain('spine', 'spine/somebody')).toBe(true);
 });

@@ -35,7 +35,7 @@ it('hands the same node out again, as new', () => {
   mgrPool.put(first);
   mgrPool.put(first);
   const second = mgrPool.get('spine', 'spine/somebody')!;
-  expect([second, second.parent, second.x, second.opacity]).toEqual([first, null, 0, 255]);
+  expect({ second, parent: second.parent, x: second.x, opacity: second.opacity }).toEqual({ second: first, parent: null, x: 0, opacity: 255 });
   expect(mgrPool.contain('spine', 'spine/somebody')).toBe(false);
 });
 

@@ -146,7 +146,11 @@ it('knows open dialogs by name, and asks them whether time may pass', async () =
   // The older one of the same name is still open.
   expect(DialogBase.CUR_VIEWS.vTestDialog).toBe(first);
   first.closeDialog(true);
-  expect([closed, Object.keys(DialogBase.CUR_VIEWS), DialogBase.hasDialogExists()]).toEqual([['second', 'first'], [], false]);
+  expect({ closed, curViews: Object.keys(DialogBase.CUR_VIEWS), hasDialogExists: DialogBase.hasDialogExists() }).toEqual({
+    closed: ['second', 'first'],
+    curViews: [],
+    hasDialogExists: false,
+  });
 });
 
 it.each([
@@ -215,7 +219,11 @@ describe('a dialog whose class is still on its way', () => {
     await live();
     const dialog = DialogBase.CUR_VIEWS[`vTestLate${made}`]!;
     expect(dialog).toBeInstanceOf(vTestLate);
-    expect([dialog.bOpenCompleted, DialogBase.opened, mgrDirector.getUIRoot().orderedChildren]).toEqual([true, [dialog, later], [dialog, later]]);
+    expect({ bOpenCompleted: dialog.bOpenCompleted, opened: DialogBase.opened, orderedChildren: mgrDirector.getUIRoot().orderedChildren }).toEqual({
+      bOpenCompleted: true,
+      opened: [dialog, later],
+      orderedChildren: [dialog, later],
+    });
     // By whoever opened it.
     opened.closeDialog(true);
     expect([dialog.isValid, closed.mock.calls.length]).toEqual([false, 1]);

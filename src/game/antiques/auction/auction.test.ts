@@ -65,7 +65,11 @@ it('a bid drops the calls that are left; whoever holds it has no button, and can
   await play.step(0.4);
   expect(play.texts()).toContain('100两次，抓住机会');
   await play.tap('vTreasureAuctionDialog/buttonBid');
-  expect([hall().bMySelfBid, hall().price, hall().nodeBid.active]).toEqual([true, 108, false]);
+  expect({ bMySelfBid: hall().bMySelfBid, price: hall().price, active: hall().nodeBid.active }).toEqual({
+    bMySelfBid: true,
+    price: 108,
+    active: false,
+  });
   await play.until('the first call', () => hall().callCount === 1, 20);
   await play.appears('vTreasureOver2Dialog', 20);
   expect([play.gold, held().map(({ param }) => param.bAuction)]).toEqual([991, [true]]);

@@ -49,7 +49,11 @@ it('counts what the town sees on somebody, and notices when it is gone', async (
   expect(shown()).toEqual([null, null]);
   // Back where it was in the morning: neither won nor lost.
   mgrCataclysm2.checkInfluenceChange();
-  expect([mgrCataclysm2.todayFinishedInfluenceIds, mgrCataclysm2.todaylosedInfluenceIds, mgrCataclysm2.calcInfluence(collect)]).toEqual([[], [], 0]);
+  expect({
+    todayFinishedInfluenceIds: mgrCataclysm2.todayFinishedInfluenceIds,
+    todaylosedInfluenceIds: mgrCataclysm2.todaylosedInfluenceIds,
+    calcInfluence: mgrCataclysm2.calcInfluence(collect),
+  }).toEqual({ todayFinishedInfluenceIds: [], todaylosedInfluenceIds: [], calcInfluence: 0 });
 
   mgrBag.addItemAmount(Item.ITEM_ID_GOLD, 9_000_000, '');
   expect(mgrCataclysm2.calcInfluence(wealth)).toBe(mgrCataclysm2.getMaxInfluence(wealth));
@@ -67,11 +71,19 @@ it('takes what is handed in once, and only in its own round', async () => {
   expect(mgrCataclysm2.submitLimitTime(101)).toBe(false);
   mgrCataclysm4.setInfluenceStarStartDayIndex();
   expect([101, 101, 102, 201].map((id) => mgrCataclysm2.submitLimitTime(id))).toEqual([true, false, false, false]);
-  expect([mgrBag.getItemAmount(SOAP), mgrBag.getItemAmount(STEEL), mgrCataclysm2.calcInfluence(other)]).toEqual([15, 50, 20]);
+  expect({ soap: mgrBag.getItemAmount(SOAP), steel: mgrBag.getItemAmount(STEEL), calcInfluence: mgrCataclysm2.calcInfluence(other) }).toEqual({
+    soap: 15,
+    steel: 50,
+    calcInfluence: 20,
+  });
   expect(mgrCataclysm2.calcLimitTimeInfluence(1)).toBe(20);
   onDay(play, 5);
   // The next round: what was given is forgotten, and other things are wanted.
-  expect([mgrCataclysm2.getCurLimitPhase(), mgrCataclysm2.calcInfluence(other), mgrCataclysm2.submitLimitTime(201)]).toEqual([2, 0, true]);
+  expect({
+    curLimitPhase: mgrCataclysm2.getCurLimitPhase(),
+    calcInfluence: mgrCataclysm2.calcInfluence(other),
+    submitLimitTime: mgrCataclysm2.submitLimitTime(201),
+  }).toEqual({ curLimitPhase: 2, calcInfluence: 0, submitLimitTime: true });
   onDay(play, 40);
   expect([mgrCataclysm2.getCurLimitPhase(), mgrCataclysm4.restInfluenceStarActivity() < 0]).toEqual([3, true]);
 }, 60_000);

@@ -162,7 +162,11 @@ it('a player who only taps helps her with the leaflets, from the first word to t
   expect(mgrLove.getLeftFlyerAmount()).toBe(30);
   for (let i = 0; i < 10; i++) mgrLove.countFlyer('finish');
   await speak('传单的事');
-  expect([mgrLove.getLoveProgress(YUYAN), mgrLove.getCycleInfos(YUYAN).length, play.game.mgrPhone.isHaveWeChat(YUYAN)]).toEqual([2, 1, true]);
+  expect({
+    loveProgress: mgrLove.getLoveProgress(YUYAN),
+    cycleInfos: mgrLove.getCycleInfos(YUYAN).length,
+    isHaveWeChat: play.game.mgrPhone.isHaveWeChat(YUYAN),
+  }).toEqual({ loveProgress: 2, cycleInfos: 1, isHaveWeChat: true });
 });
 
 it('is given a present out of the bag, and says what she thinks of it', async () => {

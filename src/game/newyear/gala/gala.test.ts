@@ -27,19 +27,23 @@ it('waits for the player, plays each evening once, and goes on with what he has 
   await play.scene('galaWaits');
   const feast = feastOf(play);
   await play.until('the stage', () => feast.nodeWuTai?.isLoaded() === true, 30);
-  expect([feast.isPerforming(), feast.isInGalaTime(), feast.isCountdownShown(), feast.getCountdownText()]).toEqual([
-    false,
-    false,
-    true,
-    expect.stringMatching(/^00:59:5\d$|^01:00:00$/),
-  ]);
+  expect({
+    isPerforming: feast.isPerforming(),
+    isInGalaTime: feast.isInGalaTime(),
+    isCountdownShown: feast.isCountdownShown(),
+    countdownText: feast.getCountdownText(),
+  }).toEqual({ isPerforming: false, isInGalaTime: false, isCountdownShown: true, countdownText: expect.stringMatching(/^00:59:5\d$|^01:00:00$/) });
   feast._debugNextShow();
   expect(feast.getCountdownText()).toMatch(/^00:0(1:00|0:59)$/);
   play.world.transmitToPos(18_300, -760);
   await play.step(1);
   play.game.mgrGameTimer.deltaHour += 25;
   await play.step(5);
-  expect([feast.isPerforming(), feast.isInGalaTime(), feast.getCountdownText()]).toEqual([false, true, '00:00:00']);
+  expect({ isPerforming: feast.isPerforming(), isInGalaTime: feast.isInGalaTime(), countdownText: feast.getCountdownText() }).toEqual({
+    isPerforming: false,
+    isInGalaTime: true,
+    countdownText: '00:00:00',
+  });
   play.world.transmitToPos(20_200, 280);
   await play.until('the first evening', () => feast.curPlayingScript === 1, 10);
   await toTheEnd(play);
@@ -133,7 +137,11 @@ it.each<[how: string, leave: (play: Play) => unknown, ends: boolean]>([
   await leave(play);
   await play.step(1.5);
   const { shifting } = play.world;
-  expect([feast.mySeatId, shifting, feast.isPerforming()]).toEqual([0, { x: 0, y: 0 }, !ends]);
+  expect({ mySeatId: feast.mySeatId, shifting, isPerforming: feast.isPerforming() }).toEqual({
+    mySeatId: 0,
+    shifting: { x: 0, y: 0 },
+    isPerforming: !ends,
+  });
   expect(barred.mock.lastCall).toEqual(['GALASEAT2024', false]);
 });
 
@@ -196,7 +204,7 @@ it('seats five of the others, fifteen for a show, and nobody on the player', asy
   };
   const calm = fill();
   feast.bPerforming = true;
-  expect([calm, fill(), feast.getSeatInfoBySeatId(7)]).toEqual([5, 15, undefined]);
+  expect({ calm, fill: fill(), seatInfoBySeatId: feast.getSeatInfoBySeatId(7) }).toEqual({ calm: 5, fill: 15, seatInfoBySeatId: undefined });
   const ranks = Object.values(feast.galaSeatsInfos).map(({ rank }) => rank);
   expect(new Set(ranks).size).toBe(15);
   feast.leaveSeat(feast.getSeatInfo(ranks[0]!)!.seatId);

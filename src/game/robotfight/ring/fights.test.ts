@@ -166,7 +166,12 @@ it('plays what fell to a robot before, also in a round in which it may not choos
     bDone = true;
   });
   for (let i = 0; i < 400 && !bDone; i++) controller.tryUpdate(0.05);
-  expect([bDone, left.roundProps, left.props.length, right.rounds]).toEqual([true, [], 1, 0]);
+  expect({ bDone, roundProps: left.roundProps, props: left.props.length, rounds: right.rounds }).toEqual({
+    bDone: true,
+    roundProps: [],
+    props: 1,
+    rounds: 0,
+  });
   expect(left.hp === 1 || right.attackedDamage > 0 || left.myBed.active || right.hp < right.maxHp).toBe(true);
 });
 
@@ -179,7 +184,11 @@ it('answers for a robot that falls before the round it was asked for', () => {
   right.doRoundAction(() => answers++);
   right.hp = 0;
   for (let i = 0; i < 100; i++) controller.tryUpdate(0.05);
-  expect([answers, controller.checkRobotDie(), controller.overGame()]).toEqual([1, true, true]);
+  expect({ answers, checkRobotDie: controller.checkRobotDie(), overGame: controller.overGame() }).toEqual({
+    answers: 1,
+    checkRobotDie: true,
+    overGame: true,
+  });
 });
 
 it('lets the faster one come more often, and equal ones in turns', () => {

@@ -117,5 +117,9 @@ it('swaps the partner for a film, and shows the new one; rank and belly stay', a
   await play.live({ seconds: 1 });
   await play.tap('vHappyFightReceiveRobotDialog/buttonChangeRobot');
   await play.appears('vHappyFightRobotInfoDialog', 60);
-  expect([hall().getRobotId(), hall().getRankLevel(), hall().getHaveProps()]).toEqual([2, 2, before]);
+  expect({ robotId: hall().getRobotId(), rankLevel: hall().getRankLevel(), haveProps: hall().getHaveProps() }).toEqual({
+    robotId: 2,
+    rankLevel: 2,
+    haveProps: before,
+  });
 }, 60_000);

@@ -68,7 +68,11 @@ it('opens the next question from the answer to the last', () => {
   const first = DialogBase.CUR_VIEWS.vPromptDialog as unknown as vPromptDialog;
   tap(first.button2.node);
   const second = DialogBase.CUR_VIEWS.vPromptDialog as unknown as vPromptDialog;
-  expect([first.isValid, second.labelTitle.string, second.labelContent.align]).toEqual([false, '二', 'left']);
+  expect({ isValid: first.isValid, labelTitle: second.labelTitle.string, align: second.labelContent.align }).toEqual({
+    isValid: false,
+    labelTitle: '二',
+    align: 'left',
+  });
 });
 
 it('shows what was got until the player has seen it', () => {

@@ -26,7 +26,7 @@ it('saves once a visit, and not for somebody who only runs across', async () => 
   await stand(star.x, 6);
   await stand(star.x + 300, 1);
   await stand(star.x + 24, 3);
-  expect([passing, saves, mgrGame.getSavePointPos()]).toEqual([0, 2, { x: star.x + 24, y: star.y }]);
+  expect({ passing, saves, savePointPos: mgrGame.getSavePointPos() }).toEqual({ passing: 0, saves: 2, savePointPos: { x: star.x + 24, y: star.y } });
 });
 
 it('grows, shines and shrinks with who stands there, and knows who was flown in', async () => {

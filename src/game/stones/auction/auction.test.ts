@@ -45,7 +45,12 @@ it('each lot that he wins is paid once and his; after the last one the hall clos
   ]).toEqual([price, [[first.stoneId, price]], [1]]);
   await play.tap('vGotAuctionStoneDialog/buttonSure');
   await countdown();
-  expect([hall().index, hall().bidCount, hall().bMySelfBid, Math.round(hour())]).toEqual([1, 0, false, 10]);
+  expect({ index: hall().index, bidCount: hall().bidCount, bMySelfBid: hall().bMySelfBid, hour: Math.round(hour()) }).toEqual({
+    index: 1,
+    bidCount: 0,
+    bMySelfBid: false,
+    hour: 10,
+  });
   await play.until('the end', () => !isOpen(), 60);
   expect([90_000 - play.gold, stones().getAllStones().length, play.tips.includes('流拍')]).toEqual([price, 1, true]);
   expect(hour()).toBeCloseTo(10 + 2 / 3, 1);
@@ -58,7 +63,12 @@ it('who walks out leaves that lot to others, and finds the next one when he come
   await play.tap('vGambleStoneAuctionDialog/buttonBid');
   await play.tap('vGambleStoneAuctionDialog/buttonClose');
   await play.settle();
-  expect([isOpen(), lots(), play.gold, Math.round(hour())]).toEqual([false, [1, 2], 90_000, 10]);
+  expect({ isOpen: isOpen(), lots: lots(), gold: play.gold, hour: Math.round(hour()) }).toEqual({
+    isOpen: false,
+    lots: [1, 2],
+    gold: 90_000,
+    hour: 10,
+  });
   play.closeAll();
   await begin(3);
   await play.tap('vGambleStoneAuctionDialog/buttonClose');
