@@ -16,7 +16,7 @@ export type TableSet = Record<string, Record<string, object>>;
 type Table = TableSet[string];
 /** For tables that nobody has looked at yet: each call builds rows of its own. */
 const builders = new WeakMap<() => unknown, () => Table>();
-/** Puts a table into a set that is only built when somebody looks at it: most of hundreds are of no use for hours. */
+/** Puts a table into a set, built at its first use: most of the hundreds aren't needed for hours. */
 function setLazily(set: TableSet, name: string, build: () => Table, anew?: () => Table): void {
   const put = (value: Table): Table => {
     Object.defineProperty(set, name, { value, writable: true, enumerable: true, configurable: true });

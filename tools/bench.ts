@@ -116,7 +116,7 @@ async function timeFrames(page: Page): Promise<{ mean: number; slow: number }> {
   return { mean: times.reduce((sum, time) => sum + time, 0) / times.length, slow: times[Math.floor(0.95 * times.length)]! };
 }
 
-/** Megabytes that come over the wire until somebody stands at the title, and until he has heard everybody out and takes his first step. */
+/** Megabytes over the wire until the title is seen, and until the player takes his first step after the opening talks. */
 async function firstPlay(browser: Browser, address: string): Promise<void> {
   const context = await browser.newContext({ viewport: SCREEN });
   const page = await context.newPage();
@@ -153,7 +153,7 @@ async function busyScenes(browser: Browser, address: string): Promise<void> {
   await game.hand.scene('townCrowd');
   await game.hand.step(5);
   await game.hand.settle();
-  // Somebody may have come with an errand.
+  // A neighbour may have come with an errand.
   await game.hand.closeAll();
   console.log(`Among 150 people, animals and cars: ${(await timeFrames(page)).mean.toFixed(2)} ms (3 ms are the limit)`);
   await game.hand.scene('bricksMaster');

@@ -33,7 +33,7 @@ interface Message {
   route?: unknown;
   data?: { filePath?: unknown; data?: unknown };
 }
-/** Answers what happened, for whoever watches. */
+/** Answers with what happened, for the log. */
 export function carryOut({ route, data }: Message, folder = editorFolder): string {
   const place = placeOf(data?.filePath, folder);
   if (!place || (route !== 'keepInFile' && route !== 'removeFile')) return `refused: ${String(route)} ${String(data?.filePath)}`;

@@ -13,7 +13,7 @@ const firstFree = (taken: ReadonlySet<number>, from: number): number => {
 const column = (table: Source['name'], of: (row: { id: number; type: number }) => number) =>
   new Set(sources.flatMap(({ name, rows }) => (name === table ? (rows as { id: number; type: number }[]).map(of) : [])));
 
-/** K SS r bb nnn: the blocks of this subsystem in which any row stands, whoever's life it belongs to. */
+/** K SS r bb nnn: the blocks of this subsystem in which any row stands, of either life. */
 const blocks = new Set(
   sources
     .flatMap(({ rows }) => (rows as { id: number | string }[]).map(({ id }) => Number(id)))

@@ -27,7 +27,7 @@ const WEIGHTLESS = 8;
 const [CHEAP, DEAR] = [2, 5];
 const STRETCH = 10;
 const FIRST_DEBTS = 3;
-/** 元 of whoever begins a shift: enough for its goods. */
+/** 元 in hand at the start of a shift: enough for its goods. */
 const PURSE = 500;
 const out = `${root}/node_modules/.cache/game-life`;
 

@@ -43,7 +43,7 @@ export class Asset<T = unknown> {
 
 /** A picture inside a sheet. Width and height are design units, before the empty border was cut off. */
 export class SpriteFrame extends Asset<PictureEntry> {
-  /** Cut from a sheet that was there anyway: only while somebody holds it does it keep the sheet. */
+  /** A picture cut from a loaded sheet. It keeps the sheet loaded only while it is held itself. */
   casual = false;
   get width(): number {
     return this.data.size[0];

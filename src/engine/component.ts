@@ -20,7 +20,7 @@ export abstract class Component {
   onDisable?(): void;
   /** Only for one that has been loaded. */
   onDestroy?(): void;
-  /** Somebody takes in the node on which it lies, and moves himself: what has to lie on the node that moves goes over to him. */
+  /** The node was taken into a moving actor: parts that must lie on the moving node go over to the actor's. */
   onTakenIn?(by: Node): void;
   /** At the end of every component, also of one that never came into the scene: gives back the assets that it holds. */
   release?(): void;

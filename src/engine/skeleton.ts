@@ -17,7 +17,7 @@ interface Playing {
   ended: boolean;
 }
 
-/** Seconds after which an animation ends that does not exist: somebody may be waiting for it. */
+/** Seconds after which a missing animation counts as ended: code may be waiting for its end. */
 const MISSING = 0.25;
 /** Seconds in which one animation passes into the next when nothing else was agreed. */
 const MIX = 0.12;

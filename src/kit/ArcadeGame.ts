@@ -17,7 +17,7 @@ export function payTickets(tickets: number): void {
 
 /**
  * A game of one run after the other: `step(dt)` never leaps, and stands still under whatever lies over it. `endRun` shows the score and asks how
- * to go on, once for a video (`RunEnd`). Each run is paid once, whoever closes it and when.
+ * to go on, once for a video (`RunEnd`). Each run is paid once, however it is closed.
  * @piece screens
  */
 export abstract class ArcadeGame<C extends object = object> extends DialogBase<C> {

@@ -64,7 +64,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
     this.closeDialog();
   }
 
-  // ——— who plays
+  // ——— the players
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;

@@ -42,7 +42,7 @@ export class Somebody extends Component {
   private get figure(): string {
     return this.look.who === 'role' ? game.mgrGameRole.figure : this.look.who;
   }
-  /** Somebody else stands there now. */
+  /** Puts another person in the same place. */
   meet(look: SomebodyLook): void {
     this.look = look;
     const { hands, line, widest } = this.parts;

@@ -5,7 +5,7 @@ import { Timer } from '@/zvframework/Timer';
 const SIGN = 0.05;
 
 /**
- * Words that are written on a label sign by sign: `new TypedLine(label).say('……', then)`. `finish()` is for who reads faster. Another line takes
+ * Words that are written on a label sign by sign: `new TypedLine(label).say('……', then)`. `finish()` shows the rest at once. Another line takes
  * the place of one that is not finished, whose `done` then never comes.
  * @piece screens
  */

@@ -44,7 +44,7 @@ export const ownLook = (): Look => {
   };
 };
 
-/** Dresses a figure of the role as somebody else. */
+/** Dresses the role's figure as another person. */
 export function wearLook(figure: Spine, look: Look): void {
   const skin = game.mgrGame.getRoleSkinByClothId(look.clothId, look.headwearId);
   figure.trySetSkin(skin);

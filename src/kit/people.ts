@@ -26,7 +26,7 @@ function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
 /** How far a keeper looks out above the edge. */
 export const KEEPER_HEIGHT = 84;
 
-/** Somebody behind an edge, with both hands on it. What `behind` and `before` hold lies under and over the edge; `stand` puts them there. */
+/** A person behind an edge, with both hands on it. What `behind` and `before` hold lies under and over the edge; `stand` puts them there. */
 export function keeper(look: SomebodyLook, widest = 300) {
   const portrait = picture('', { width: 124, height: 143 });
   const hands = picture('', { width: 132, height: 21 });

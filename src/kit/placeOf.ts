@@ -1,4 +1,4 @@
-/** Where people are found who keep a window or an empty page: places of `scene/`. */
+/** Where the keepers of windows and empty pages are found: places of `scene/`. */
 const people = {
   agency: 'TalentMarket',
   arcade: 'GameBoss',
@@ -53,7 +53,7 @@ const byName = <P extends string>(list: Readonly<Record<P, string>>): ReadonlyMa
 const places = byName(people);
 const insides = byName(houses);
 
-/** Nothing for those who come along, such as the player: they are wherever he is. */
+/** Nothing for the player and his companions: they are wherever he is. */
 export const placeOf = (who: string): string | undefined => places.get(who);
 /** The inside of a house, by its name on the map. */
 export const insideOf = (house: string) => insides.get(house.replace(/^Building/, ''));

@@ -3,7 +3,7 @@ import type { Node } from '@/engine/node';
 import type { Piece } from './piece';
 import { bubble, column, deco, group, text } from './words';
 
-/** What somebody says in the scene, hidden until he says it. */
+/** A speech bubble in the scene, hidden until its line is said. */
 export const saying = <const N extends string, const L extends string>(
   node: N,
   label: L,

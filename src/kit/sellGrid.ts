@@ -15,7 +15,7 @@ const COLUMNS = 5;
 const CELL = { width: 112, height: 120, gap: 8 } as const;
 /** Rows that the screen has room for; more of them scroll. */
 const ROWS = 3.5;
-/** The card at the counter, with a thing on it and without. Its foot stays, and who looks over it goes down with it. */
+/** The card at the counter, with a thing on it and without. Its foot stays in place; the keeper who looks over it moves down with it. */
 const CARD = { width: 336, full: 244, empty: 144, foot: -244 } as const;
 const LOOKS_OVER = 84;
 

@@ -20,7 +20,7 @@ export interface Question {
   answers: readonly string[];
   right: number;
 }
-/** Somebody asks, one question after the other. */
+/** An examiner who asks one question after the other. */
 export interface Paper {
   title: string;
   examiner: string;
@@ -96,7 +96,7 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
 
   /** What is written beside the marks. */
   protected abstract sheet(): string;
-  /** Somebody wants to hand in a paper that has gaps. */
+  /** Asked before a paper with gaps is handed in. */
   protected abstract onUnfinished(): void;
 
   override onResourceLoaded(): void {

@@ -73,7 +73,7 @@ function move(node: Node, mirror: Mirror): void {
   }
 }
 
-/** Who walks has another depth in each frame, and rarely passes somebody. Pixi would lay out the whole layer anew for it. */
+/** A walker's depth changes in each frame and rarely changes the order. Pixi would sort the whole layer anew each time. */
 function order(drawn: Mirror | Leaf, zIndex: number): void {
   const { parent } = drawn;
   if (parent && !parent.sortDirty) {
@@ -81,7 +81,7 @@ function order(drawn: Mirror | Leaf, zIndex: number): void {
     const [below, above] = [parent.children[at - 1], parent.children[at + 1]];
     if ((!below || below.zIndex < zIndex) && (!above || above.zIndex > zIndex)) {
       drawn._zIndex = zIndex;
-      // Who comes later is put in his place.
+      // Later ones are inserted at their place.
       parent.sortableChildren = true;
       return;
     }

@@ -12,7 +12,7 @@ const STEP = 4;
 /** How much smaller the smallest is: a coin does not cut clean edges. */
 const RAGGED = 0.35;
 
-/** Who draws into pictures before the frame is drawn. */
+/** Painters that draw into pictures before the frame is drawn. */
 export const press: { renderer: WebGLRenderer | null } = { renderer: null };
 
 /** Keeps what is left of the picture in one of its own, and bites out of it what has been rubbed since the last time. */

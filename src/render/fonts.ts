@@ -34,7 +34,7 @@ function fetchCuts(file: string): Promise<void> {
       await Promise.all(cuts.filter((cut) => cut.file === file).map(load));
     })();
     files.set(file, coming);
-    // Whoever wants it next tries again.
+    // The next request tries again.
     coming.catch(() => files.delete(file));
   }
   return coming;
@@ -52,7 +52,7 @@ export function loadFonts(): Promise<void> {
 }
 /** All other signs of the game, one file after the other, so that no text has to wait for its own. */
 async function loadRareSigns(): Promise<void> {
-  // Whoever writes with those that fail asks for them again.
+  // Fonts that fail are asked for again by the next text.
   for (const file of new Set(cuts.map((cut) => cut.file))) await fetchCuts(file).catch((error) => console.warn(`${file} did not come`, error));
 }
 

@@ -33,7 +33,7 @@ void main() {
   // At first they lie over each other: together they are bright enough.
   vShine = clamp(1.0 - falls / 0.9, 0.0, 1.0) * mix(0.25, 1.0, smoothstep(0.05, 0.45, way));
   float size = ${GLOW.toFixed(1)} * aDot.z * glitter * (0.45 + 0.55 * vShine);
-  // Whoever is quick draws a line behind him.
+  // A quick mover leaves a line behind.
   float speed = length(aDot.xy) * pow(1.0 - way, 2.5);
   vec2 along = length(aDot.xy) > 0.5 ? normalize(aDot.xy) : vec2(1.0, 0.0);
   float tail = size + 0.32 * speed;

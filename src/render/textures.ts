@@ -11,7 +11,7 @@ const coming = new Map<string, Promise<ImageSource>>();
 const idle = new Map<string, () => void>();
 /** In milliseconds. */
 const IDLE_TIME = 10_000;
-/** Somebody may show a capture only the next morning. */
+/** A capture may be shown as late as the next morning. */
 const CAPTURE_TIME = 600_000;
 
 const keep = (sheet: string): void => {
@@ -126,7 +126,7 @@ function drop(sheet: string): void {
   source?.destroy();
 }
 
-/** Sheets stay in the graphics memory for as long as somebody holds one of their pictures, and a little longer. */
+/** Sheets stay in the graphics memory while one of their pictures is held, and a little longer. */
 export const sheetLoader = (renderer: WebGLRenderer): SheetLoader => ({
   async load(sheet, url) {
     keep(sheet);

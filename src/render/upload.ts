@@ -3,7 +3,7 @@ import { type ImageSource, Texture, type WebGLRenderer } from 'pixi.js';
 /** Bytes that go to the graphics card at once. A whole sheet would take longer than a frame. */
 const PORTION = 2 ** 21;
 
-/** Milliseconds of a frame that may go into it, whoever else brings sheets at the same moment. */
+/** Milliseconds of a frame for all uploads together. */
 const SHARE = 4;
 const FRAME = 16;
 let begun = 0;

@@ -4,7 +4,7 @@ interface State {
   outFun: () => void;
 }
 
-/** The phases of a dialog, a game or somebody in the world. A change takes place in the next `update`. */
+/** The phases of a dialog, a game or a person in the world. A change takes place in the next `update`. */
 export class SFSM {
   /** Factor on the time that states get: 0 holds them still. */
   timeScale = 1;

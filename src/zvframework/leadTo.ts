@@ -7,7 +7,7 @@ import { hoursText } from './tools/texts';
 
 interface Wanderer {
   where(): Point | undefined;
-  /** What the player hears when he asks for somebody who is nowhere now. */
+  /** What the player hears when the person he asks for is nowhere now. */
   gone?: string;
   /** It is no person, but done behind some door. */
   bDoor?: boolean;
@@ -35,7 +35,7 @@ export function nearest(places: readonly Point[]): Point | undefined {
 const HERE = 30;
 
 const sent = slot.memory(() => ({ to: '' }));
-/** Whether the player was last sent to somebody: others who stand there too may wait. */
+/** Whether the player was last sent to this person: others at the same place wait with their words. */
 export const isGoal = (name: string): boolean => name === sent.to;
 
 /** When to come again, for a place that is closed or a person who is away now. */
@@ -44,12 +44,12 @@ function hoursOf(name: string): string | undefined {
   return open && !game.mgrGame.isOpen(name) ? `${npcName}: 每天 ${hoursText(...open)}` : undefined;
 }
 
-/** Why nobody can be sent there now, for plans of the day; nothing when somebody is there. */
+/** Why the way there is useless now, for plans of the day; empty when the person is there. */
 export const whyNotNow = (pathPoint: string, whom = pathPoint): string | undefined =>
   hoursOf(whom) ?? (wayTo(pathPoint) ? undefined : (wanderers[pathPoint]?.gone ?? '现在找不着人，晚点再来'));
 
 const AT_DOOR = '就是这儿，问问门里的人';
-/** What a player hears who is there already. At some places nobody waits: there one has to look round. */
+/** What the player hears when he is there already. Places without a person tell him to look round. */
 function hintAt(name: string): string {
   const { here } = wanderers[name] ?? {};
   if (here) return here;

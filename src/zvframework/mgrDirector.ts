@@ -135,7 +135,7 @@ export class mgrDirector extends Manager {
     mgrDirector.curScene = null;
   }
 
-  /** Whoever goes elsewhere meanwhile would wait behind it for a scene that never comes. */
+  /** Without it, a player who goes elsewhere meanwhile would wait for a scene that never comes. */
   private static takeCurtainDown(): void {
     if (!mgrDirector.curtain) return;
     for (const node of mgrDirector.hung) node.destroy();

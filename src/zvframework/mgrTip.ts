@@ -209,7 +209,7 @@ export class mgrTip extends Manager {
     if (items.length === 0 || mgrTip.lieBeside(items)) return;
     game.mgrDirector.openDialog('vGotItemDialog', { items: items.map((item) => ({ ...item })) } as DialogContext);
   }
-  /** Somebody is glad of what the player has done. What comes in the same moment lies beside it. */
+  /** A neighbour's favour has risen. Tips of the same moment lie beside it. */
   static showThanks(thanks: Thanks, items: readonly GotItem[]): void {
     game.mgrDirector.openDialog('vGotItemDialog', { thanks, items: items.map((item) => ({ ...item })) } as DialogContext);
   }

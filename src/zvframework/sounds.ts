@@ -112,7 +112,7 @@ export const SOUND = ids({
   furnitureDown: 713_007_002,
   furnitureNo: 713_007_003,
 
-  // A shop in the hand; neighbours who are glad, each a tone higher; and one who is not.
+  // The portable shop; a glad neighbour, each a tone higher than the last; and a cross one.
   houseLift: 715_001_001,
   houseDown: 715_001_002,
   flags: [715_001_011, 3],

@@ -80,7 +80,7 @@ const switches = {
 export class ZVChannelInfo {
   readonly waits = new ZVWaitTool();
 
-  // ——— who plays, and where
+  // ——— the user and the device
   channelName = 'default';
   appName = '';
   gameLanguage = '';

@@ -63,7 +63,7 @@ export class ZVEventDispatcher {
     this.remove(type, () => true);
   }
 
-  /** True when somebody handled it. */
+  /** True when a listener handled it. */
   dispatch(type: string | ZVEvent, data?: Payload): boolean {
     return this.walk(type, data).handled;
   }

@@ -10,7 +10,7 @@ export const ZVLog = {
   console: { allowConsole: false, info: gated('info'), log: gated('log'), warn: gated('warn'), error: gated('error') },
   /** Set by the debug level 3. */
   B_INNER_DEBUG: false,
-  /** What only somebody who looks for a fault in the SDK itself wants to know. */
+  /** Details for finding faults in the SDK itself. */
   inner(...values: unknown[]): void {
     if (ZVLog.B_INNER_DEBUG) ZVLog.console.log(...values);
   },

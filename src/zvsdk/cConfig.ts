@@ -1,6 +1,6 @@
 /**
  * The SDK's settings until online parameters replace them: `i_` numbers, `s_` texts, `t_` structures; spans are milliseconds.
- * A service with an empty address is played by the simulator. Whoever hosts the game fills in what there is.
+ * A service with an empty address is played by the simulator. The host of the game fills in the services it has.
  */
 export const cConfig: Record<string, unknown> = {
   // ——— the game and its texts

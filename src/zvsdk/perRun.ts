@@ -5,7 +5,7 @@ export const atEndOfRun = (end: () => void): void => {
   endings.add(end);
 };
 
-/** One object a run, made when somebody first asks for it. */
+/** One object for each run, made at its first use. */
 export function perRun<T>(make: () => T): () => T {
   let one: { is: T } | null = null;
   atEndOfRun(() => {

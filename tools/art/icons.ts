@@ -46,7 +46,7 @@ export function findIcon(name: string): { body: string } | undefined {
 /** Names of icons in a value, also deep in lists and rich texts. */
 export const iconsIn = (value: unknown): string[] => [...(JSON.stringify(value) ?? '').matchAll(/\bicon\/([\w-]+)/g)].map(([, name]) => name!);
 
-/** Portraits in a value whom nobody draws: `portrait/<who>/<face>`. */
+/** Portraits named in a value that no drawing exists for: `portrait/<who>/<face>`. */
 export const strangersIn = (value: unknown): string[] =>
   [...(JSON.stringify(value) ?? '').matchAll(/\bportrait\/(\w+)\/(\w+)/g)].flatMap(([path, who = '', face = '']) =>
     (who in cast && (face === 'face' || face in moods)) ||

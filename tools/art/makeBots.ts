@@ -80,7 +80,7 @@ function stage(name: string, shows: Record<string, Show>): { figure: SkeletonDat
   const pieces = Object.entries(shows).flatMap(([show, { pieces }]) => pieces.map((piece, i) => ({ show, slot: `${show}${i}`, piece })));
   // The same picture is drawn once.
   const pictures = [...new Set(pieces.map(({ piece }) => piece.art))];
-  // Whoever stands on the left sees his shows the other way round. What is written there stays readable.
+  // The bot on the left is mirrored. What is written on it stays readable.
   const bWritten = (art: string) => art.includes('<text');
   const path = (art: string, look = '{skin}') => `robots/${name}/${bWritten(art) ? look : 'any'}/${pictures.indexOf(art)}`;
   return {
@@ -120,7 +120,7 @@ function stage(name: string, shows: Record<string, Show>): { figure: SkeletonDat
   };
 }
 
-/** Who fights in the hall: one build, and a look, a walk and a way to lose for each. */
+/** The fighters of the hall: one build, and a look, a walk and a way to lose for each. */
 export function makeBots(): Drawn {
   const shared = { ...limbs, ...Object.fromEntries(robotMoods.map((mood) => [`face-${mood}`, robotFace(mood)])) };
   const all = Object.entries(robotBodies) as [RobotName, RobotBody][];

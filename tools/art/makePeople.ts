@@ -12,7 +12,7 @@ import { attachments, bones, figure, flatHair, person, shared } from './figures'
 /** People on the map are a third of the drawn size; the players also stand in rooms and games, nearer to the eye. */
 const MAP_SCALE = 0.7;
 const PLAYER_SCALE = 1.1;
-/** Who shows a card at a gate stands before the guard as large as life. */
+/** Visitors who show a card at the gate are drawn at full size. */
 const RESIDENT_SCALE = 1;
 const PORTRAIT = { width: 200, height: 230 };
 
@@ -41,7 +41,7 @@ const faceIcon = (look: Look): Drawing => ({
   height: 154,
   svg: `<clipPath id="face"><rect width="154" height="154" rx="36"/></clipPath><g clip-path="url(#face)"><rect width="154" height="154" fill="#bfe6f7"/><g transform="translate(77 281)">${draw(look, {}, 'happy')}</g></g>`,
 });
-/** For whoever may wear any hair: the sky, and the head before it. */
+/** For people with changeable hair: the sky, and the head before it. */
 const bareFace = (look: Look): Drawing => ({ width: 154, height: 154, svg: `<g transform="translate(77 281)">${draw(look, {}, 'happy')}</g>` });
 const sky: Drawing = { width: 154, height: 154, svg: '<rect width="154" height="154" rx="36" fill="#bfe6f7"/>' };
 const faces = (names: readonly string[]): Record<string, Drawing> =>
@@ -50,11 +50,11 @@ const faces = (names: readonly string[]): Record<string, Drawing> =>
 const BUN = 314;
 const tall: Partial<Record<string, number>> = { tuft: 316, curls: 295, bald: 301, chef: 305, knit: 297, beret: 293, band: 281 };
 const HEAD = 271;
-/** Where moods differ, from between the feet: left, top, width, height. The rest of somebody is drawn once. */
+/** Where moods differ, from between the feet: left, top, width, height. The rest of a person is drawn once. */
 const FACE = [-32, -221, 88, 77] as const;
 const portraits = (name: string, { size = 1, ...look }: Townsman, faces: readonly Face[]): Record<string, Drawing> => {
   const scale = 0.5 + size / 2;
-  // Whoever would be cut flat at the top stands lower.
+  // A person whose head would be cut off stands lower.
   const high = look.hairStyle === 'bun' ? BUN : (tall[look.hat ?? look.hairStyle ?? ''] ?? HEAD);
   const ground = Math.max(60 + 230 * size, scale * high);
   const [left, top, width, height] = FACE.map((side) => side * scale) as [number, number, number, number];
@@ -66,7 +66,7 @@ const portraits = (name: string, { size = 1, ...look }: Townsman, faces: readonl
   return Object.fromEntries(faces.map((face) => [`portrait/${name}/${face}`, drawing(face)]));
 };
 
-/** Both hands of somebody who looks over an edge. */
+/** Both hands of a person who looks over an edge. */
 const handsOn = ({ gloves, skin = '#ffd2a6' }: Look): Drawing => {
   const hand = (x: number) => oval(x, 11, 12, 9.5, dark(gloves ?? skin, 0.12)) + oval(x, 9, 12, 9, gloves ?? skin);
   return { width: 132, height: 21, svg: hand(13) + hand(119) };

@@ -252,7 +252,7 @@ const feelings = (names: Record<string, string>): SkeletonData => {
   );
 };
 
-/** Who lives on the beach is its own icon, and moves. On guard it swells, and the light goes through it. */
+/** An animal of the beach is its own icon, and moves. On guard it swells, and the light goes through it. */
 function seaCreature(icon: string): SkeletonData {
   const body = `<g transform="scale(-1 1) translate(-50 -92) scale(3.125)">${findIcon(icon)!.body}</g>`;
   const wobble = (seconds: number, turn: number, hop: number, swell = 1): SkeletonAnimation => ({
@@ -391,7 +391,7 @@ function bird(name: string): SkeletonData {
       { name: 'trunk', at: [0, 50], attachment: part('trunk', trunk) },
       { name: 'head', at: [26, 76], attachment: part('head', head) },
       { name: 'wing', at: [4, 54], attachment: part('wing', wing) },
-      // Worn upside down by who is hungry.
+      // Worn upside down by the hungry.
       { name: 'bowl', at: [30, 104], attachment: draw('bird-bowl', g(0, 0, moodThings.bowl, 0, 0.8), 60), hidden: true },
       { name: 'hearts', at: [34, 150], attachment: draw('bird-hearts', g(0, 0, moodThings.hearts, 0, 0.8), 80), hidden: true },
     ],
@@ -593,7 +593,7 @@ function opening(): SkeletonData {
   );
 }
 
-/** Lies on the pavement, springs over the head of whoever steps on it, and comes down again when he goes. */
+/** Lies on the pavement, springs over the head of a person who steps on it, and comes down again afterwards. */
 function star(): SkeletonData {
   const [low, high] = [34, 260];
   const breath = (at: number, seconds: number, by: number): SkeletonAnimation => ({
@@ -663,7 +663,7 @@ function starLight(): SkeletonData {
   );
 }
 
-/** Reads, lets through, breaks down and starts anew. "shaoma2" is the beam alone, for a layer before whoever stands in it. */
+/** Reads, lets through, breaks down and starts anew. "shaoma2" is the beam alone, for a layer before the person in it. */
 function gate(figure: string, [color, shade]: readonly [string, string]): SkeletonData {
   const parts = Object.entries(scanGate(color, shade));
   const place = { beam: [0, 66], spark: [30, 120] } as Record<string, readonly [number, number]>;
@@ -758,7 +758,7 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
   vehicleFront: fleet(['scooter'], 'before'),
   ...Object.fromEntries(['slc', 'tuiche', 'gouwuche', 'mianbaoche', 'lajiche'].map((name) => [name, vehicle(name)])),
   ...Object.fromEntries(Object.keys(birds).map((name) => [name, bird(name)])),
-  // Without words: who looks the other way is mirrored.
+  // Without words, since it is mirrored for the other direction.
   ...Object.fromEntries(
     Object.keys(city.CARS).map((kind) => [
       `car-${kind}`,

@@ -57,7 +57,7 @@ async function openRenderer(): Promise<{ renderer: WebGLRenderer; stage: Contain
   return { renderer, stage: new Container() };
 }
 
-/** Bare Pixi, as well as one can: only the sorted layer holds who is in sight. */
+/** Bare Pixi, written as well as one can: only people in sight are on the sorted layer. */
 async function bare(): Promise<() => void> {
   const { renderer, stage } = await openRenderer();
   const source = new ImageSource({ resource: picture.transferToImageBitmap(), resolution: 1 });

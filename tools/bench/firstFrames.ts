@@ -36,7 +36,7 @@ async function slowestFrame({ page }: GamePage, seconds: number): Promise<number
 const tell = (when: string, time: number) =>
   console.log(`${when}, the slowest frame: ${time.toFixed(0)} ms without the drawing (${LIMIT} ms are the limit)`);
 
-/** From the moment the street is seen: on a newcomer's first morning, and when somebody goes on with his life. */
+/** From the moment the street is seen: on a newcomer's first morning, and when a saved life goes on. */
 export async function firstFrames(browser: Browser, address: string): Promise<void> {
   const newcomer = await GamePage.open(browser, address);
   await newcomer.toTitle();

@@ -6,7 +6,7 @@ import { root } from '../prepare.mjs';
 
 const cacheFolder = join(root, 'node_modules/.cache/page');
 const sources = ['src', 'art', 'content', 'index.html', 'vite.config.ts', 'package-lock.json'];
-/** Folders of older states are kept for a while: somebody may still be looking at them. */
+/** Folders of older builds are kept for a while: open pages still load from them. */
 const KEPT = 3600_000;
 
 /** Changes whenever a file that the page is made of does. */

@@ -19,7 +19,7 @@ export interface Way {
 /** 元 a day that a walk and some taps may bring. */
 export const MOST = 20;
 
-/** Pieces of one thing that somebody carries about for it in a day. */
+/** Pieces of one thing that a player carries about for it in a day. */
 const LOAD = 30;
 /** Days of the game in one of the calendar. */
 const DAYS_A_SITTING = 4;
@@ -29,7 +29,7 @@ const REAL_DAY = 86_400;
 /** Part of what a dealer gives for goods of the web. */
 const DEALER = 0.5;
 
-/** What a video brings, in 元. Whoever adds one that pays without work adds it here. */
+/** What a video brings, in 元. A new one that pays without work is added here. */
 const VIDEOS: Record<string, number> = {
   video_free_gold: 500,
   // For an old hen, which has cost 60.
@@ -83,7 +83,7 @@ function cheapest(economy: Economy): Shops {
   for (const { itemIds, basePrice, priceFluctuationRange, dailyLimit } of economy.all<SupermarketShopRow>('supermarket_shop_db'))
     if (itemIds.length === 1) offer(itemIds[0]![0], (basePrice + priceFluctuationRange[0]!) / itemIds[0]![1], dailyLimit * itemIds[0]![1]);
 
-  // Whoever knows an anchor best pays least.
+  // The best friend of an anchor pays least.
   const fans = economy.all<LiveStreamingAnchorFansRow>('live_streaming_anchor_fans_db');
   for (const { anchorId, type, shopItem, price, limitAmount } of economy.all<LiveStreamingShoppingTrolleyRow>('live_streaming_shopping_trolley_db'))
     if (type === 1)

@@ -19,7 +19,7 @@ export interface FoundWay {
   found: WayIn;
 }
 
-/** Who speaks behind a portrait. Two who look alike still have a name each. */
+/** The speaker behind a portrait. Two people who look alike still have a name each. */
 const namesIn = (speakers: Speakers = {}) => new Map(Object.values(speakers).map(([name, portrait]) => [portrait, name]));
 
 /** Gives everybody's greetings their numbers, in the order in which they are found. */
@@ -68,7 +68,7 @@ class Greetings {
   }
 }
 
-/** Makes rows of all that the town says and offers: whoever is named in several files says and offers it all. */
+/** Makes rows of all that the town says and offers. A person named in several files says and offers all of it. */
 export function openWays(ways: readonly FoundWay[], sources: readonly Source[]): Source[] {
   const greetings = new Greetings(ways, sources);
   let passing = PASSING;

@@ -18,7 +18,7 @@ export interface Order {
 /** What a hand says when it is done: what went wrong, or nothing. */
 export type Answer = string | null;
 
-/** Who waits for what is being made. */
+/** Orders that are being made, with those who wait for them. */
 const open = new Map<string, { made: Promise<Answer>; tell(answer: Answer): void }>();
 let foreman: Worker | null = null;
 

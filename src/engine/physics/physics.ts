@@ -56,7 +56,7 @@ export class Piece {
     if (this.body.getType() !== this.owner.type) this.body.setType(this.owner.type);
   }
 
-  /** From the node to the body: settings, and where somebody has put it. */
+  /** From the node to the body: settings, and the place at which the game has put it. */
   take(): void {
     const { owner, body, place } = this;
     this.takeType();

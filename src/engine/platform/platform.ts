@@ -19,7 +19,7 @@ export interface Platform {
   read(url: string): Promise<Uint8Array>;
   /** The text that was compressed with zlib. Rejects when it is damaged. */
   unpack(bytes: Uint8Array): Promise<string>;
-  /** Somebody answers the questions: a tester. */
+  /** Whether a tester is there to answer questions. */
   readonly bAsks: boolean;
   /** A question with yes and no that waits for its answer. Where nobody is asked, the answer is what is `usual`. */
   confirm(question: string, usual?: boolean): boolean;
@@ -44,7 +44,7 @@ export interface Storage {
 
 /** The game may be open in several windows that share one storage. Only one of them plays. */
 export interface Seat {
-  /** Whether somebody plays in another window. */
+  /** Whether the game is open in another window. */
   isTaken(): Promise<boolean>;
   /** From now on it is this window that plays; the other has saved by then. `left` is called when a later one takes its place: the last moment to save. */
   take(left: () => void): Promise<void>;

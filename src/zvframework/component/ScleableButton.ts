@@ -28,7 +28,7 @@ export class ScleableButton extends Component {
   }
 
   override onLoad(): void {
-    // A button that was hidden until now: somebody already waits for its touches.
+    // A button that was hidden until now already has its listeners.
     this.fOnTouchCallback ??= touchHandlerOf(this.node) ?? null;
     registerTouchHandler(this.node, (touch) => {
       if (!this.enabled) return;

@@ -15,7 +15,7 @@ const late = new Set<string>();
 const names = new Map<unknown, string>();
 const prefabs = new Set<string>();
 
-/** Somebody wanted to make them before they were there. */
+/** Views that were asked for before their code was loaded. */
 const missed = new Set<string>();
 export const missView = (name: string): void => void missed.add(name);
 

@@ -213,7 +213,7 @@ export class ZVAdvSlot {
     this.openingInfo = null;
     if (opening && !opening.item.bOpenAdvResultResponsed) this.manager.responseOpenAdvResult(data, 0, error);
   }
-  /** Who puts a video away before its end has an answer coming too. */
+  /** A video closed before its end is answered, too. */
   onAdvObjectLifeCycleClose(): void {
     if (this.openingInfo) this.onAdvObjectLifeCycleFail({ code: '', msg: '广告没有看完' }, this.openingInfo.data);
   }

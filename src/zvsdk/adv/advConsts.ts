@@ -13,7 +13,7 @@ export type PreloadState = (typeof ADV_PRELOAD_STATE)[keyof typeof ADV_PRELOAD_S
 export const ADV_RESULT_CODE_SUCCESS = 1;
 export const ADV_RESULT_CODE_FAILED = 0;
 export const ADV_NATIVE_RESULT_MSG_SUCCESS = '原生广告展示成功';
-/** Weights beyond this sum are never drawn; who has it alone is always drawn. */
+/** The sum of all weights: an ad that has it alone is always drawn, what lies beyond it never. */
 export const ADV_MUST_DEFAULT_WEIGHT = 100;
 /** In seconds, where the settings say nothing. */
 export const ZV_ADV_DEFAULT_TIMEOUT_TIME = 30;

@@ -28,7 +28,7 @@ export class ZVModuleClipboard extends ZVModuleBase {
         sdk.response(CMD.CMD_GET_CLIPBOARD_DATA_RESULT, { ...result, userData });
       });
     });
-    // Goes on to whoever sends the channel information, so that it carries the fresh mark.
+    // The channel information is sent next and carries the fresh mark.
     sdkBus.addListener(CMD.CMD_SET_VERSION, 1, () => {
       sdk.channelInfo.isSupportClipboardData = clipboard.isSupport();
     });

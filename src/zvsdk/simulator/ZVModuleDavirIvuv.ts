@@ -61,7 +61,7 @@ function allOffers(): Partial<ZVChannelInfo> {
 
 /**
  * Plays every outside service where there is none. Testers are asked how each request should end (`?host=ask`); for players it
- * answers by itself. Whoever sees the channel name "davirivuv" is on this test channel: no public server may trust such a client.
+ * answers by itself. The channel name "davirivuv" marks this test channel: no public server may trust such a client.
  */
 export class ZVModuleDavirIvuv extends ZVChannelModuleWebmobileBase {
   override readonly className = 'ZVModuleDavirIvuv';

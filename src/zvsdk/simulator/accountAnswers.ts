@@ -12,7 +12,7 @@ const user = { avatarUrl: '', gender: 1, nickName: '模拟用户' };
 const listed = (place: number, score: number): string =>
   JSON.stringify({ headUrl: '', nickName: `user_name_${place}`, userId: `userid_${place}`, score, videoId: `video_id_${place}`, selfFlag: false });
 
-/** Who is playing, the save in the cloud, and the server's clock. `readLocal` reads past what this run remembers. */
+/** The account, the save in the cloud, and the server's clock. `readLocal` reads past what this run remembers. */
 export const accountAnswers = (sim: Simulation, readLocal: (key: string) => string | null): Answers => {
   const storage = ZVStorageManager.getInstance();
   const code = (question: string, command: string, echo: object = {}) => sim.answer(command, { code: sim._confirm(question) ? 1 : 0, ...echo });

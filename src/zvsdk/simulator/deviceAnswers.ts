@@ -28,7 +28,7 @@ const masks: Record<string, [ccx: number, ccy: number, width: number, height: nu
 export const deviceAnswers = (sim: Simulation): Answers => {
   const { moduleCheckerManager: checker, channelInfo } = sim.sdk;
   let clipboard = '';
-  /** With each time that the game was shared somebody comes. */
+  /** Each share of the game brings one visitor. */
   let friends = 0;
   /** These open screens of their own in the game: players are not offered them, and a question nobody is asked is a no. */
   const offered = (question: string, command: string): Answers[string] => {

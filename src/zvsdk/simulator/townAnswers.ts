@@ -106,7 +106,7 @@ export const townAnswers = (sim: Simulation): Answers => {
 
     [CMD.CMD_SEND_EMAIL_TO_USER]: ({ mail = {}, userData = '' }) => {
       const { userIds = [], title = '', content = '', bOfficial = false } = mail;
-      // A test channel believes whoever says he makes the game.
+      // The test channel accepts everybody who says that he is a developer.
       const sent = post.send(texts(userIds), String(title), String(content), bOfficial === true);
       sim.answer(CMD.CMD_SEND_EMAIL_TO_USER_RESULT, { ...(sent ? SUCCESS : { ...FAILURE, msg: '空间不足' }), userData });
     },

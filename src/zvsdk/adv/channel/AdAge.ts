@@ -10,7 +10,7 @@ export interface AdSettings {
   /** Milliseconds between two requests. */
   cd: string;
 }
-/** Platforms punish whoever asks more often, in seconds. */
+/** Seconds between two requests: platforms punish games that ask more often. */
 const SHORTEST_REST = 15;
 
 /** How long a loaded ad is worth something, and when the platform may be asked for the next. Times in whole seconds. */

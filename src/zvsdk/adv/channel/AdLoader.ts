@@ -5,7 +5,7 @@ import { ZVAdvLoadCycle } from './adCycles';
 /** Seconds after which a platform that says nothing has failed. */
 const PATIENCE = 20;
 
-/** One load at a time; whoever asks meanwhile waits for the same answer. */
+/** One load at a time; requests that come meanwhile get the same answer. */
 export class AdLoader<T = void> {
   isLoading = false;
   private waiting: Partial<ZVAdvLoadCycle<T>>[] = [];

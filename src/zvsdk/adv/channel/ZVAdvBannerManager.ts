@@ -82,7 +82,7 @@ export class ZVAdvCustomManager extends LastingAds {
   static createCustomAd(channelAd: ChannelAdClass, { arg, showCycle = new ZVAdvShowCycle() }: AdOptions): ZVAdvCustomNormalAd {
     return new ZVAdvCustomNormalAd(arg, showCycle, ZVAdvCustomManager.getInstance().operations(channelAd, arg));
   }
-  /** Templates have their place by the ad unit, whoever asks. */
+  /** The place of a template belongs to its ad unit. */
   protected styleOf(arg: string): AdStyle {
     const styles = ZVConfig.get<Styles | undefined>('t_sdk_adv_custom_args_style_setting') ?? {};
     return styleFrom(styles[arg] ?? styles['*'] ?? {}, { x: 0, y: 1, width: 0, height: 0 });

@@ -11,7 +11,7 @@ export interface NativeStyles {
   embedded(data: AdvData): AdStyle;
 }
 
-/** What a channel module holds of a native ad: it loads the data, and somebody draws them. */
+/** What a channel module holds of a native ad: the data, which the game draws itself. */
 export abstract class ZVAdvNativeAd {
   isShowing = false;
   nativeData: ZVAdvNativeData | null = null;

@@ -7,7 +7,7 @@ import { type AdStyle, styleFrom } from './adCycles';
 import { type NativeAdType, ZVAdvGameNativeAd, type ZVAdvNativeAd, ZVAdvSDKNativeAd } from './ZVAdvNativeAd';
 import { type ChannelNativeAd, ZVNativeItem } from './ZVNativeItem';
 
-/** Who draws the ad. */
+/** The view that draws the ad. */
 export const ZVAdvNativeAdShowType = { game: 0, sdk: 1 } as const;
 
 interface NativeOptions {
@@ -25,7 +25,7 @@ const settings = {
   cd: 'i_sdk_adv_native_cd',
 };
 
-/** Native ads: one item an ad unit, and a handle for whoever shows it. */
+/** Native ads: one item for each ad unit, and a handle for the view that shows it. */
 export class ZVAdvNativeManager {
   static readonly getInstance = perRun(() => new ZVAdvNativeManager());
   private readonly nativeItemCache = new Map<string, ZVNativeItem>();

@@ -6,7 +6,7 @@ const told =
   (...values: unknown[]): void =>
     ZVLog.inner(what, ...values);
 
-/** Answers to a load: one of the two, once. Whoever asks fills in what it wants to hear. */
+/** Answers to a load: one of the two comes, once. Both are optional. */
 export class ZVAdvLoadCycle<T = void> {
   onLoad: (data: T) => void = told('onLoad');
   onLoadFail: (error: AdvError) => void = told('onLoadFail');
@@ -19,7 +19,7 @@ export class ZVAdvShowCycle {
   onClose: (isUserClick?: boolean) => void = told('onClose');
   onClick: () => void = told('onClick');
 }
-/** What a platform delivers for an ad that somebody else draws. */
+/** What a platform delivers for an ad that the game draws itself. */
 export type ZVAdvNativeData = Record<string, unknown>;
 
 /** Where a platform puts its ad; what the numbers mean is up to the platform. */

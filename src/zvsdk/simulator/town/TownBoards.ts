@@ -20,7 +20,7 @@ const firstOfMonth = (): number => today() - new Date(feastTime()).getDate() + 1
 /** On which day the present round of a board has begun: the season's challenge, and the letters that somebody has sent today. All others go on for ever. */
 const begins: Partial<Record<string, () => number>> = { 1: firstOfMonth, 7: today };
 
-/** All rank boards. What somebody wrote is kept over restarts, the town itself is computed. */
+/** All rank boards. The players' own entries are saved; the town's are computed. */
 export class TownBoards {
   private readonly written = new Map<string, WrittenBoard>();
   private readonly boards = new Map<string, RankBoard>();

@@ -97,7 +97,7 @@ export class TownPost {
     this.save();
   }
 
-  /** Whoever applied to a group of the town is let in after a minute, while there is room. */
+  /** An applicant is let into a group of the town after a minute, while there is room. */
   settle(): void {
     const now = feastTime();
     const due = this.applications.filter((application) => application.due <= now);
@@ -146,7 +146,7 @@ export class TownPost {
     const known = sent.find((id) => id > 0 && id < townWrites.envelopeId);
     return known ? thanksFor(known) : addressOf(people.indexOf(person));
   }
-  /** What he has to say to it, then the rest that he has to say; who has heard all of that is answered by somebody else in the house. */
+  /** Replies on the subject, then the person's other lines. When all of them have been used, another person of the house answers. */
   private answer(person: Townsman, to: string, subject: number): { writer: Townsman; contentId: number } {
     const told = this.told.get(to) ?? [];
     const by = (writer: Townsman) => (about: number) => ({ writer, contentId: letterOf(people.indexOf(writer), about) });
@@ -197,7 +197,7 @@ export class TownPost {
     const housemates = members.flatMap((member) => neighbours.get(member) ?? []);
     const wishes: unknown = read(own?.wishList || '[]');
     if (Array.isArray(wishes) && wishes.length > 0) {
-      // One of his wishes a day, by somebody in the house while there is one.
+      // One of the player's wishes a day is fulfilled, by a member of his house if there is one.
       const helper = pick(housemates.length > 0 ? housemates : people, postId, today);
       const { writer, contentId } = this.answer(helper, postId, IN_GROUP.gives);
       const { preId } = townWrites.wish;

@@ -32,7 +32,7 @@ const free = { postId: '', lastOnlinetime: '', equipIds: '' };
 const empty = { ...free, wishList: '', messageId: '', advCount: '0', helpCount: '0', lastCheckInTime: '' };
 const sum = (entries: readonly RankEntry[], field: 'advCount' | 'helpCount'): number =>
   entries.reduce((all, entry) => all + (Number(entry[field]) || 0), 0);
-/** A town's president looks in some hours before whoever asks. */
+/** When a president of the town was last online, in seconds: one to nine hours ago, drawn anew each day. */
 const lastSeen = (person: Townsman, now: number): number => Math.floor(now / 1000 - 3600 * (1 + 8 * drawn(person.uid, dayOf(now))));
 
 /** The places of all groups. Their scores never change, so place k always stands at rank k, and nothing needs sorting. */
@@ -62,14 +62,14 @@ export class PlaceBoard extends RankBoard {
     const wishes = new Set([pick(townWrites.sendItemIds, person.uid, today), pick(townWrites.sendItemIds, today, person.uid)]);
     return {
       postId: person.postId,
-      // Whoever was helped wants nothing more that day.
+      // A member who was helped asks for nothing more that day.
       wishList: this.dayOfNote(`helped ${person.postId}`) === today ? '' : JSON.stringify([...wishes].map((id) => [id, 1])),
       messageId: String(wallOf(people.indexOf(person), Math.floor(today / 2) % 2)),
       advCount: String(Math.floor(3 * before + days * (0.4 + 0.6 * person.pace))),
       helpCount: String(Math.floor(4 * before + days * (0.6 + 0.9 * person.pace))),
       lastCheckInTime: String(lastSeen(person, now)),
       equipIds: JSON.stringify(lookOf(person)),
-      // Of who moved in later, the board keeps since when he is here.
+      // For members who moved in later, the board keeps their first day.
       ...(!written && { lastOnlinetime: String(lastSeen(person, now)) }),
     };
   }
@@ -81,7 +81,7 @@ export class PlaceBoard extends RankBoard {
     return Number(this.written.entries.get(what)?.score ?? 0);
   }
 
-  /** Who holds a place in a group now. */
+  /** The members of a group. */
   members(group: number): RankEntry[] {
     return this.byUids(keysOf(group)).filter(({ postId }) => postId);
   }
@@ -90,7 +90,7 @@ export class PlaceBoard extends RankBoard {
     const members = this.members(group);
     return windowsFor(sum(members, 'advCount'), sum(members, 'helpCount'));
   }
-  /** Undefined when every window is somebody's. */
+  /** Undefined when every window is taken. */
   freePlace(group: number): string | undefined {
     const held = this.members(group).map(({ uid }) => uid);
     return keysOf(group)

@@ -39,7 +39,7 @@ const newYearPart = (): number => {
   const [start, end] = feastWindow('newYear');
   return isFeast('newYear') ? (feastTime() - start) / (end - start) : 0;
 };
-/** Whoever has brought so much wears what he got for it. */
+/** From this contribution on, people wear what they got for it. */
 const [FOR_THE_HAT, LION_HAT] = [5000, 10_000_250];
 const celebrating = (): RankEntry[] => {
   const part = newYearPart();
