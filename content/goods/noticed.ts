@@ -146,6 +146,7 @@ export const noticed: readonly Moment[] = [
   [17, 'REBUILT>=8', '碗洗好了。桌子是你扛回来那张。坐。'],
   [19, 'REBUILT>=4', '（啪！）新案板！（啪！）你扛来的木头！（啪！）谢了！'],
   [22, 'REBUILT>=12', '/wow 啊？又下雨了？……哦，鼓掌！给你的！'],
+  [24, 'SINCEFLOOD>0&&RUINED(4)==0', '/smile 诊所又能坐人了。长椅头一位是你。不看病，坐会儿，算我谢你。'],
   [35, 'REBUILT>=12', '我给工地捐了副墨镜。他们拿去焊东西了。原来它是有用的。'],
   [36, 'REBUILT>=8', '墙上这条黄线？水来看过房。连水都看中的房子。'],
   // Houses that stay open in the mud

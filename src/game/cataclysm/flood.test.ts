@@ -156,12 +156,16 @@ it('builds a house of washed mud and loads of material, once, and asks for what 
   for (let load = 0; load < 5; load++) mgrCataclysm2.submitBulidingMaterial(HOSPITAL);
   expect([mgrCataclysm2.getRebuildingInfo(HOSPITAL)?.submitCount, mgrCataclysm2.getRebuildingProgress(HOSPITAL)]).toEqual([3, 0.5]);
   play.closeAll();
+  const AT_ITS_DOOR = 2;
+  mgrCataclysm2.tryUpdateSludgeInfo(AT_ITS_DOOR);
   const { says } = play.table('rebuilding_buildings_db')[HOSPITAL]!.thanks;
   for (let i = 0; i < 6; i++) {
     expect(play.texts()).not.toContain(says);
     mgrCataclysm2.cleanBuildingSludge(1);
   }
   expect([mgrCataclysm2.isFinishedRebuilding(HOSPITAL), mgrCataclysm2.isBanSluge(1)]).toEqual([true, true]);
+  mgrCataclysm2.tryUpdateSludgeInfo(AT_ITS_DOOR);
+  expect(mgrCataclysm2.cleanSludge(AT_ITS_DOOR, 1000)).toBeUndefined();
   await play.settle();
   expect(play.texts()).toContain(says);
 }, 30_000);

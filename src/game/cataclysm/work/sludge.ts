@@ -13,7 +13,7 @@ const hpOf = (sludgeId: number): number => cfg.get_clean_street_sludge_db(sludge
 export const getSludge = (posId: number): SludgeInfo | undefined => disaster.flood.sludgePosInfos[posId];
 export const isShowing = (posId: number): boolean => getSludge(posId)?.state === showing;
 
-/** Asked again and again for each place: mud comes back some time after it was washed away, where a house still needs it. */
+/** Asked again and again for each place: mud comes back some time after it was washed away, as long as a house beside it is not done. */
 export function tryUpdateSludgeInfo(posId: number): void {
   const row = cfg.get_clean_street_sludge_pos_db(posId);
   if (!row) return;
@@ -22,7 +22,12 @@ export function tryUpdateSludgeInfo(posId: number): void {
   if (info.startTime > now()) info.startTime = now();
   // Mud that no water can move, from a damaged save, would keep its house from ever standing again.
   if (info.state !== showing || !cfg.get_clean_street_sludge_db(info.sludgeId)) info.state = hide;
-  if (info.state !== hide || now() - info.startTime <= row.generateInterval || isBanSluge(posId)) return;
+  if (info.state === showing) {
+    // Whoever may go home sweeps his own doorstep.
+    if (isBanSluge(posId)) hideSludge(posId);
+    return;
+  }
+  if (now() - info.startTime <= row.generateInterval || isBanSluge(posId)) return;
   const sludgeId = generateSludgeId();
   Object.assign(info, { sludgeId, hp: hpOf(sludgeId), startTime: now(), state: showing });
   game.mgrCataclysm2.saveRecord();
