@@ -3,7 +3,9 @@ import type { Node } from '@/engine/node';
 import type { ScrollView } from '@/engine/scrollView';
 import type { Sprite } from '@/engine/sprite';
 import { newGame } from '@/headless';
+import { E_TASK_STATE } from '@/zvframework/Const';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import { readStory } from '../../../test/readStory';
 
 const FIRST_RIDE = 37_001;
 
@@ -73,3 +75,25 @@ it('who is sad does not smile at what others merely tell him', async () => {
   }
   expect(faces, 'he hears, tells, is told about nails in a leg, and asks what it costs').toEqual({ 0: 'sad', 1: 'sad', 2: 'sad', 3: 'talk' });
 });
+
+it('counts for the neighbours whom he meets in a room as well as in the street, and each of them once', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 10 });
+  const { mgrStory, mgrTask } = play.game;
+  const task = Object.values(play.table('base_task_db')).find(({ exeMsg, each }) => exeMsg === 'MSG_TALK_WITH_NEIGHBOUR' && each)!;
+  mgrTask.setBaseTaskState(task.id, E_TASK_STATE.Executing);
+  const inTheJadeShop = Object.values(play.table('story_db')).find(({ conversation }) => conversation === '来了来了！选手入场！观众朋友们，起立！')!;
+  mgrStory.playStory(inTheJadeShop.id);
+  await readStory(play);
+  const met = [mgrTask.getBaseTaskProgress(task.id)[0]];
+  for (const [tag, name] of [
+    ['NPCantiquerian', '白先生'],
+    ['NPCBaozi', '袁嫂'],
+  ] as const) {
+    play.closeAll();
+    await play.standBeside(tag);
+    await play.tap(name);
+    await play.settle();
+    met.push(mgrTask.getBaseTaskProgress(task.id)[0]);
+  }
+  expect(met).toEqual([3, 3, 4]);
+}, 30_000);

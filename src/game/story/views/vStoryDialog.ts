@@ -95,6 +95,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   /** Who stands on the other side. */
   private other = '';
   private otherName = '';
+  private readonly met = new Set<string>();
   /** Where it happens, if not here. */
   private place: StoryRow['place'] = '';
   /** The newest line. */
@@ -432,9 +433,18 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       if (iconHead) this.showOther(who, iconHead);
     }
     this.nodePlate.active = Boolean(talker);
-    if (talker && !own) this.otherName = talker;
+    if (talker && !own) {
+      this.otherName = talker;
+      if (self === 'role') this.meet(talker);
+    }
     if (talker) this.letSpeak(talker, own);
     else for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
+  }
+  /** Tasks count whom he has talked with, in the street as in a room: everybody once in a talk, by his name. */
+  private meet(talker: string): void {
+    if (this.met.has(talker)) return;
+    this.met.add(talker);
+    game.mgrTask.commitData('MSG_TALK_WITH_NEIGHBOUR', 1, talker);
   }
   private showOther(who = '', iconHead: string): void {
     const other = who === BROTHER ? game.mgrBrother.look : who;

@@ -124,9 +124,6 @@ export function startInteractive(actor: Speaker): void {
   const answer = getCondition(tag);
   if (!answer) return;
   game.mgrOptions.hear(tag, answer.id);
-  const person = game.mgrGame.getNpcFeedbackConfig(tag);
-  // Houses take no leaflets.
-  if (person?.receiveFlyerRatio) game.mgrTask.commitData('MSG_TALK_WITH_NEIGHBOUR', 1, String(person.id));
   actor.database?.setData('bTalking', true);
   const usable = getOptions(actor, answer.option);
   const own = actor.tells?.(answer.bMinimumGuarantee === true, usable.length);
@@ -144,5 +141,5 @@ export function startInteractive(actor: Speaker): void {
     (number, open) => options[number - 1]?.callback(open ?? stage),
     tag,
   );
-  game.mgrSdk.statisCommonEvent(person!.statisPoint);
+  game.mgrSdk.statisCommonEvent(game.mgrGame.getNpcFeedbackConfig(tag)!.statisPoint);
 }
