@@ -149,8 +149,12 @@ it('new notices come each morning, after a quarter of an hour, and for a video',
   await play.open('vTrustDialog');
   await play.live({ seconds: 3 });
   expect([notices().length, play.texts().find((text) => /^00:1\d:\d\d$/.test(text))]).toEqual([1, expect.any(String)]);
+  await play.tap('vTrustDialog/buttonFreeRefresh');
+  await play.tap('vPromptDialog/先留着');
+  expect([notices().map(({ id }) => id), mgrTrust.getTodayAdLeftCount()], 'nobody loses a story unasked').toEqual([[TREES], 3]);
   for (const left of [2, 1, 0]) {
     await play.tap('vTrustDialog/buttonFreeRefresh');
+    await play.tap('vPromptDialog/换一批');
     await play.live({ seconds: 3 });
     expect([notices().length, mgrTrust.getTodayAdLeftCount()]).toEqual([5, left]);
     play.machine.setDate(play.machine.now() + 61_000);

@@ -94,7 +94,13 @@ export class vTrustDialog extends dialog<typeof prefab>() {
     const { mgrTrust, mgrTip, mgrAd } = game;
     if (mgrTrust.getTodayAdLeftCount() <= 0) mgrTip.showMsgTip('今日免费刷新次数已用完');
     else if (mgrTrust.getCanRefreshTrustCount() <= 0) mgrTip.showMsgTip('所有委托都在进行中，暂不能刷新');
-    else mgrAd.triggerAdEvent(REFRESH, {}, true);
+    else {
+      const watch = () => mgrAd.triggerAdEvent(REFRESH, {}, true);
+      const stories = mgrTrust.getWaitingStories().length;
+      const asks = `板上有${stories}件带故事的委托还没接。换下来，要等他们再贴。`;
+      if (stories) mgrTip.alertLoss('免费刷新', asks, '先留着', '换一批', watch);
+      else watch();
+    }
   }
   onTouchButtonAssignTrust(): void {
     if (game.mgrTrust.isCanAssignTrust()) game.mgrDirector.openDialog('vTrustAssignDialog');
