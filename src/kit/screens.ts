@@ -47,7 +47,7 @@ export interface WindowLook extends Flow {
   /** Below each other by default. */
   row?: boolean;
 }
-type WindowFields = { buttonClose: ScleableButton; labelTitle: Label; labelMoney: Label; nodePanel: Node };
+type WindowFields = { buttonClose: ScleableButton; labelTitle: Label; nodeTitlePlate: Node; labelMoney: Label; nodePanel: Node };
 const GROUND = 0xb9b0c8;
 /** What a window leaves free below itself to make room for its keeper. */
 const LEAST_BELOW = 18;
@@ -122,7 +122,7 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
       wish(node, { free: true });
       return box.addChild(node);
     };
-    free(plate);
+    free(name(plate, 'nodeTitlePlate', plate));
     const money = look.money ? free(pill('labelMoney', 'coin').build()) : null;
     const close = look.closable === false ? null : free(wayOut(closeButton('buttonClose')));
     for (const part of keeper?.before ?? []) root.addChild(part);
@@ -150,7 +150,7 @@ export const fullScreenDialog = <const P extends Pieces>(
     root.addChild(look.ground ? groundBelow(look.ground) : picture('2d/ui/kit/stripes', { width: 2560, height: 1160 }, 'tiled'));
     const bar = skin('topBar', 2560, 66);
     bar.setPosition(0, 255);
-    root.addChild(bar);
+    root.addChild(name(bar, 'nodeTitlePlate', bar));
     root.addChild(wayOut(backButton('buttonClose', { x: -468, y: 259, anchor: 'LL' })));
     const { node: title, label } = words(look.title, 'heading', { x: -424, y: 258 });
     title.setAnchorPoint(0, 0.5);

@@ -8,6 +8,7 @@ import { usePlatform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { vGotItemDialog } from './vGotItemDialog';
+import type { vMsgTip } from './vMsgTip';
 import type { vPromptDialog } from './vPromptDialog';
 
 const machine = new NodePlatform({ files: {} });
@@ -115,4 +116,24 @@ it('a tip that hangs there gives way to the title of what opens', () => {
   machine.pass(300);
   const title = labelTitle.node.worldBounds.y - engine.height / 2;
   expect([Math.abs(title - before) < 40, tip.y - title > 40]).toEqual([true, true]);
+});
+
+it('a long tip leaves a title on the left free, too, and a short one hangs beside it', () => {
+  const long = Array.from({ length: 8 }, () => '一行').join('\n');
+  const { nodeTitlePlate } = game.mgrTip.alertPrompt('面', long, '好') as unknown as vPromptDialog;
+  live(0.3);
+  nodeTitlePlate.x -= 220;
+  const title = nodeTitlePlate.worldBounds;
+  const covers = ['等会儿', '带场记板的都白拿，有时先放一段片子。一天就几次，中间得歇歇。'].map((says) => {
+    machine.pass(3000);
+    game.mgrTip.getTipRootNode().removeAllChildren();
+    game.mgrTip.showMsgTip(says);
+    live(0.3);
+    const { x, y, width, height } = (game.mgrTip.getTipRootNode().children[0] as vMsgTip).labelText.node.worldBounds;
+    return [x < title.x + title.width && x + width > title.x, y < title.y + title.height && y + height > title.y];
+  });
+  expect(covers).toEqual([
+    [false, true],
+    [true, false],
+  ]);
 });

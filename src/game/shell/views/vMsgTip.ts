@@ -1,7 +1,7 @@
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
-import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
@@ -13,22 +13,27 @@ import type prefab from './vMsgTip.prefab';
 const LEAST = 1.8;
 const A_SIGN = 0.15;
 
-/** How far from the middle of a title it leaves that free. */
-const CLEAR = 52;
-
 /** Of its height. */
 const HALF = 20;
+/** What its ground is wider than its words, on each side. */
+const MARGIN = 26;
+/** Between it and a title. */
+const GAP = 9;
+/** No tip hangs higher. */
+const HIGHEST = 28;
 /** Seconds until a dialog stands where it will stay. */
 const OPENED = 0.25;
 
-/** Nobody has to wait for a tip to go before he can read what has opened: it hangs above a title that is in its way. */
-function besideTitle(y: number): number {
-  const { labelTitle } = (DialogBase.opened.at(-1) ?? {}) as { labelTitle?: Label };
-  if (!labelTitle?.isValid) return y;
-  const { x, y: bottom, width, height } = labelTitle.node.worldBounds;
+/** Nobody has to wait for a tip to go before he can read what has opened: it hangs above a title that is in its way, or below one that is too high. */
+function besideTitle(y: number, width: number): number {
+  const { nodeTitlePlate: plate } = (DialogBase.opened.at(-1) ?? {}) as { nodeTitlePlate?: Node };
+  if (!plate?.isValid) return y;
+  const { x, y: bottom, width: long, height } = plate.worldBounds;
   const title = bottom + height / 2 - engine.height / 2;
-  const isInTheWay = Math.abs(x + width / 2 - engine.width / 2) < 150 && Math.abs(title - y) < CLEAR;
-  return isInTheWay ? Math.min(title + CLEAR, engine.height / 2 - 28) : y;
+  const clear = height / 2 + HALF + GAP;
+  const bBeside = Math.abs(x + long / 2 - engine.width / 2) > (long + width) / 2 + MARGIN;
+  if (bBeside || Math.abs(title - y) >= clear) return y;
+  return title + clear > engine.height / 2 - HIGHEST ? title - clear : title + clear;
 }
 
 /** One floating line. Newer ones push it up. */
@@ -39,16 +44,15 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     if (color !== undefined) this.labelText.node.color = color;
     for (const other of this.others) other.rise(56);
     if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
-    else this.setPosition(0, DialogBase.opened.at(-1)?.tipsAt ?? besideTitle(engine.height / 2 - 110));
+    else this.setPosition(0, DialogBase.opened.at(-1)?.tipsAt ?? besideTitle(engine.height / 2 - 110, this.labelText.node.width));
     this.opacity = 0;
     this.showAgain();
     if (!at) MsgHandler.registerListeners(this, { MSG_DIALOG_ONLOAD: () => void Timer.callLater(OPENED, () => this.giveWay(), this) });
   }
-  /** To a title that has opened below it, with all tips above. */
+  /** To a title that has opened, with all tips on that side. */
   private giveWay(): void {
-    const lift = besideTitle(this.y) - this.y;
-    if (lift <= 0) return;
-    for (const other of this.others) if (other.y > this.y) other.rise(lift);
+    const lift = besideTitle(this.y, this.labelText.node.width) - this.y;
+    for (const other of this.others) if ((other.y - this.y) * lift > 0) other.rise(lift);
     this.y += lift;
   }
   private get others(): vMsgTip[] {
