@@ -10,8 +10,8 @@ import type { Thank } from './goods/thanks';
  * with that face. Whoever talks already gets new offers by `[23, '', [], ['sellVase']]`.
  */
 export type Talk = readonly [id: number, portrait: string, lines: readonly string[], offers?: readonly string[]];
-/** What somebody who talks already says as well, as long as it fits; '' always does. */
-export type Moment = readonly [id: number, when: string, line: string];
+/** What somebody who talks already says as well, as long as it fits; '' always does. With 'first' he makes himself known to who meets him then. */
+export type Moment = readonly [id: number, when: string, line: string, meets?: 'first'];
 /** What can be done, by the name under which somebody offers it. */
 export type Offers = Readonly<Record<string, Omit<OptionRow, 'effects'> & Partial<Pick<OptionRow, 'effects'>>>>;
 

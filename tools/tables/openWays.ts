@@ -14,6 +14,8 @@ import type { Source } from './readTables';
 const GREETINGS = 303_100_000;
 const PASSING = 703_100_000;
 
+type Marks = Partial<Pick<OptionConditionRow, 'Condition' | 'bMinimumGuarantee' | 'bFirst'>>;
+
 export interface FoundWay {
   file: string;
   found: WayIn;
@@ -42,7 +44,7 @@ class Greetings {
   }
 
   /** The words, when they are said, and all that this one offers, whichever file says so. */
-  say(npcId: number, line: string, when: string, bMinimumGuarantee: boolean, faults: string[]): [StoryRow, OptionConditionRow] {
+  say(npcId: number, line: string, marks: Marks, faults: string[]): [StoryRow, OptionConditionRow] {
     const portrait = this.portraits.get(npcId);
     const speaker = portrait && (this.names.get(portrait) ?? this.nameOnMap.get(npcId));
     if (portrait === undefined) faults.push(`"${line}" is said by ${npcId}, who has no words in talk: give him a portrait and a line there`);
@@ -63,7 +65,7 @@ class Greetings {
         ...(hears && { hears }),
         ...(speaker && !told ? { talker: speaker, iconHead: `portrait/${portrait}/${face}`, conversation: words } : { narrator: words }),
       },
-      { id: id + 400_000_000, npcId, Condition: when, ...(bMinimumGuarantee && { bMinimumGuarantee }), storyId: id, option },
+      { id: id + 400_000_000, npcId, Condition: '', ...marks, storyId: id, option },
     ];
   }
 }
@@ -79,9 +81,9 @@ export function openWays(ways: readonly FoundWay[], sources: readonly Source[]):
       ...(found.talk ?? []).flatMap(([id, , lines, has = []]) => {
         for (const name of has) if (!greetings.offers.has(name)) faults.push(`${id} offers "${name}", which stands in nobody's offers`);
         if (!lines.length && !greetings.portraits.has(id)) faults.push(`${id} has something to offer and never says a word`);
-        return lines.map((line) => greetings.say(id, line, '', lines.length === 1, faults));
+        return lines.map((line) => greetings.say(id, line, lines.length === 1 ? { bMinimumGuarantee: true } : {}, faults));
       }),
-      ...(found.moments ?? []).map(([id, when, line]) => greetings.say(id, line, when, false, faults)),
+      ...(found.moments ?? []).map(([id, when, line, meets]) => greetings.say(id, line, { Condition: when, ...(meets && { bFirst: true }) }, faults)),
     ];
     const thanks = (found.thanks ?? []).flatMap((thank) => {
       const row = thankBy({ ...people, ...found.speakers }, thank);

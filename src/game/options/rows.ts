@@ -98,6 +98,8 @@ export interface OptionConditionRow {
   Condition: string;
   /** Holds when no other row does. */
   bMinimumGuarantee?: boolean;
+  /** With this he makes himself known, as long as it holds. */
+  bFirst?: boolean;
   storyId: number;
   /** Rows of `fix_NPC_option_db`. */
   option: number[];

@@ -16,15 +16,14 @@ export interface TalkOption extends ExtraOption {
 }
 
 /**
- * What somebody says to the player now: with his first line he makes himself known, or with one for newcomers who have not worked yet; then what he
- * has not said yet, first what fits the moment; then what has not been heard for longest. Who has one line only says that.
+ * What somebody says to the player now: with his first line he makes himself known, or with one for newcomers; then what he has not said yet, first
+ * what fits the moment; then what has not been heard for longest. Who has one line only says that.
  */
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
   const rows = game.mgrGame.feedbackConditionConfigs[npcTag] ?? [];
   const holding = rows.filter((row) => !row.bMinimumGuarantee && Condition.holds(row.Condition, `fix_NPC_option_condition_db ${row.id}`));
-  const isForNewcomers = ({ Condition: when }: OptionConditionRow) => when.includes('WORKED==0');
-  const first =
-    game.mgrOptions.heardFrom(npcTag).length === 0 && (holding.find(isForNewcomers) ?? holding.find(({ Condition: when }) => when === ''));
+  const bNew = game.mgrOptions.heardFrom(npcTag).length === 0;
+  const first = bNew && (holding.find(({ bFirst }) => bFirst) ?? holding.find(({ Condition: when }) => when === ''));
   if (first) return first;
   return game.mgrOptions.turnOf(npcTag, holding, ({ Condition: when }) => when !== '') ?? rows.findLast((row) => row.bMinimumGuarantee);
 }
