@@ -30,6 +30,17 @@ it('eats out of the bag until it is empty, the oldest bun first', async () => {
   expect(play.shows('vBagDialog/buttonOption1')).toBe(false);
 });
 
+it('marks as new what the player has never had, until he has seen it once', async () => {
+  const marked: boolean[] = [];
+  for (let bought = 0; bought < 2; bought++) {
+    bag().addItemAmount(SLICED_BREAD, 1, '');
+    await play.open('vBagDialog', {});
+    marked.push(play.texts().includes('新'));
+    await play.closeAll();
+  }
+  expect(marked).toEqual([true, false]);
+});
+
 it('opens a package once, and shows what was in it', async () => {
   const gold = bag().getItemAmount(GOLD);
   bag().addItemAmount(PACKAGE, 1, '');

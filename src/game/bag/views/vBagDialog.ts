@@ -80,6 +80,8 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   private entries: ItemStack[] = [];
   private selected: ItemStack | null = null;
   private bPocket = false;
+  /** Whatever has lain before the player is no longer new to him the next time. */
+  private readonly shown = new Set<number>();
   /** A thing stays where it lies while one looks at it. */
   private readonly lookedAt = new Set<number>();
   private bStale = false;
@@ -96,6 +98,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.items = this.nodeItems.setCells('vBagItem', (cell: vBagItem, entry: ItemStack | null) => {
       cell.fOnClick = (clicked) => this.onClickItem(clicked);
       cell.fillData(entry, this.selected, !entry || !pick || pick.test(entry.itemId));
+      if (entry) this.shown.add(entry.itemId);
     });
     this.pocket = this.nodeQuickItems.setCells('vBagQuickItem', (cell: vBagQuickItem, place: PocketCell) => {
       cell.fOnClick = (clicked) => this.onClickQuickItem(clicked);
@@ -129,6 +132,11 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     if (!this.bStale || this.bClosing) return;
     this.bStale = false;
     this.gather();
+  }
+
+  override closeDialog(flag = false): void {
+    for (const itemId of this.shown) game.mgrNewItem.clickNewItemInBag(itemId);
+    super.closeDialog(flag);
   }
 
   // ——— shelves and groups
