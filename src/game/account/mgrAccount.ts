@@ -64,7 +64,7 @@ export class mgrAccount extends GameManager {
 
   // ——— moving in
 
-  /** Since the game was opened, whoever is played. */
+  /** Whether the server's time has come since the game was opened, in either life. */
   private static get bUpdatedServerTime(): boolean {
     return game.mgrGameTimer.timeCode !== 0;
   }

@@ -88,7 +88,7 @@ export class mgrRank extends GameManager {
     if (before !== mgrRank.getCurSeasonInfo()?.seasonId) mgrRank.myRankInfo = null;
     mgrRank.tryOverChallenge();
   }
-  /** A result that no season takes any more is not worth living for. Whoever likes it there may stay. */
+  /** Once no season takes the result any more, the player is offered the way out of the challenge. He may stay. */
   private static tryOverChallenge(): void {
     if (mgrRank.bToldOfEnd || !theWorld.current || !game.mgrGameTimer.isInChallenge() || mgrRank.isInSeason()) return;
     mgrRank.bToldOfEnd = true;

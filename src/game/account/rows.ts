@@ -5,7 +5,7 @@ export interface SeasonTimeRow {
   id: number;
   seasonStartDate: TableDate;
   seasonEndDate: TableDate;
-  /** When those who are ranked can collect. */
+  /** When ranked players can collect their reward. */
   rewardStartDate: TableDate;
   rewardEndDate: TableDate;
 }

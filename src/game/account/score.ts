@@ -1,4 +1,4 @@
-/** Half a minute: who has the same money and had it earlier stands higher. */
+/** Half a minute, the unit of time in a score: of two equal sums the earlier one ranks higher. */
 const STEP = 30_000;
 const EARLIEST = 999_999;
 

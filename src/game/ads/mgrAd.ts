@@ -83,7 +83,7 @@ export class mgrAd extends Manager {
     });
     mgrAd.beginDay();
   }
-  /** Counts belong to a day of the calendar, also for whoever plays through midnight. */
+  /** Counts belong to a day of the calendar and start anew at midnight, also during play. */
   private static beginDay(): void {
     const { record } = mgrAd;
     if (isOneDay(record.todayNativeInsertLastScaleTime, time())) return;
@@ -148,7 +148,7 @@ export class mgrAd extends Manager {
     const condition = row(adEventId)?.condition;
     return !condition || Condition.holds(condition, adEventId);
   }
-  /** Draws anew at each call: who shows a button asks once, not in every frame. */
+  /** Draws anew at each call: a view asks once when it shows its button, not in every frame. */
   static preCheckAdNoCd(adEventId: string): boolean {
     const event = row(adEventId);
     if (!event || !mgrAd.isOpenYet(adEventId) || mgrAd.getAdEventRemainCount(adEventId) <= 0) return false;
@@ -181,7 +181,7 @@ export class mgrAd extends Manager {
 
   // ——— start
 
-  /** `force` says that the offer was checked when its button appeared. Who has a ticket is asked whether to use it. */
+  /** `force` says that the offer was checked when its button appeared. A player with a ticket is asked whether to use it. */
   static triggerAdEvent(adEventId: string, userData: object = {}, force = false): void {
     const event = row(adEventId);
     if (!event) return;

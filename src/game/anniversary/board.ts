@@ -1,4 +1,4 @@
-/** What a grid does with whoever stops on it. Blank ones and those with a thing change in play; the others belong to the cloth. */
+/** What a grid does when the player stops on it. Blank ones and those with a thing change in play; the others belong to the cloth. */
 export const millionaire_grid_type = { none: 0, item: 1, move: 2, start: 3, transmit: 4 } as const;
 export type GridType = (typeof millionaire_grid_type)[keyof typeof millionaire_grid_type];
 

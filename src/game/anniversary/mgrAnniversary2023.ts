@@ -183,7 +183,7 @@ export class mgrAnniversary2023 extends GameManager {
       if (!record.bOver) mgrAnniversary2023.doEnterOver();
     }
   }
-  /** From now on this is the festival of this life. Whoever came too late for the last one has missed nothing. */
+  /** Starts the festival of this life. */
   private static begin(): void {
     Object.assign(mgrAnniversary2023.record, { startTime: feastWindow('anniversary')[0], bOver: false, bOpenStage2Delay_2: false });
     // What was done before does not count.
@@ -238,7 +238,7 @@ export class mgrAnniversary2023 extends GameManager {
     mgrAnniversary2023.saveRecord();
     game.mgrBag.addItemAmount(BOOK, 1, '');
   }
-  /** What was earned and not fetched is brought home, also the book of whoever could not come to the table. */
+  /** Unfetched rewards go into the bag, the character book among them. */
   private static doEnterOver(): void {
     const { record } = mgrAnniversary2023;
     record.bOver = true;
@@ -380,7 +380,7 @@ export class mgrAnniversary2023 extends GameManager {
     game.mgrTask.commitData('MSG_ANNIVERSARY_CHEST', 1);
     return drawn;
   }
-  /** `interactiveName`: who keeps it. */
+  /** `interactiveName`: the stall's keeper. */
   static isStallShowing(interactiveName: string, _bInPark: boolean): boolean {
     return AT_HOME.includes(interactiveName) || mgrAnniversary2023.isOn();
   }

@@ -80,7 +80,7 @@ export interface AnniversaryDinnerRow {
 export interface AnniversaryTvRow {
   id: number;
   group: number;
-  /** 1 葱葱, 2 小叶, 99 whoever gets into the picture. */
+  /** 1 葱葱, 2 小叶, 99 a passer-by who gets into the picture. */
   roleId: 1 | 2 | 99;
   word: string;
   /** Seconds after the line. */

@@ -8,7 +8,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './mgrAnniversary2023';
 import { SLINGSHOT_TASK } from './mgrAnniversary2024';
 
-/** A morning of 永兴节, for who has seen the television. `day`: of its month, from 0. */
+/** A morning of 永兴节, after the television has announced it. `day`: of its month, from 0. */
 const celebrate =
   (day = 2) =>
   async (): Promise<void> => {

@@ -55,7 +55,7 @@ export function repairAddOf(flawId: number, price: number): number {
   const [type, value] = cfg.get_antique_flaw_db(flawId)!.repairAdd;
   return type === 1 ? Math.round((price * value) / 100) : value;
 }
-/** What mending it is worth to somebody who tries it often. */
+/** What mending a flaw brings on average. */
 export function expectedValueOf(flawId: number, price: number): number {
   const [least, most] = cfg.get_antique_flaw_db(flawId)!.incomeRange;
   return random(Math.round((least * price) / 100), Math.round((most * price) / 100));

@@ -6,7 +6,7 @@ import type { Offer } from './mgrAntique';
 
 /* What testers may do at the dealer's, from their own page. What they find out stands on the console. */
 
-/** Somebody who goes by the book asks at least so many questions. */
+/** Questions after which the answer is certain. */
 const SURE = 3;
 
 /** Things of any level, whatever is in the purse. */

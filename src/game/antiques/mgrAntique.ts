@@ -114,7 +114,7 @@ export class mgrAntique extends GameManager {
   static getAntiqueInfo(antiqueId: number): Offer | undefined {
     return mgrAntique.record.curShowAntiques.find((offer) => offer.antiqueId === antiqueId);
   }
-  /** The dearer ones are shown to who has the money in his hand. */
+  /** The dearer ones are shown only to a player with the money in hand. */
   static generateAntiqueInfo(): void {
     const gold = game.mgrBag.gold;
     const levels = Object.values(cfg.get_antique_item_level_db_map()).filter(({ id, limitMoney }) => id === 1 || gold > limitMoney);

@@ -10,11 +10,11 @@ export interface TreasureIdentificationItemLevelRow {
   caughtRatio: number;
 }
 
-/** What kind of things the dealer shows: 1 to everybody, the others to who has money. */
+/** What kind of things the dealer shows: 1 to everybody, the others from a certain purse on. */
 export interface AntiqueItemLevelRow {
   id: number;
   weight: number;
-  /** 元: who has no more than that is not shown any. */
+  /** 元 that the player must have more than, to be shown any. */
   limitMoney: number;
   titleIcon: string;
 }

@@ -3,7 +3,7 @@ import { windowDialog } from '@/kit/screens';
 import { mainButton, plainButton, row } from '@/kit/words';
 import { dialog } from '@/zvframework/view/view';
 
-/** How it has ended, by whoever had his tea behind the door. */
+/** The end of the game, told by the old man behind the door. */
 export const doorEnd = (title: string, says: string, face: 'happy' | 'wow', next: string) =>
   windowDialog({ title, width: 600, closable: false, gap: 14 }, [
     meeting('ge', { who: 'NPCGodizhulaotou', says, face, at: 'street' }, { width: 560, height: 230 }, []),

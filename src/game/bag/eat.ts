@@ -13,7 +13,7 @@ import type { FoodRow } from './rows';
 
 const STARS = { seconds: 0.8, height: 120 } as const;
 
-/** What a portion does to who eats it now. */
+/** What a portion does when it is eaten now. */
 export function tellFood({ fullNum, healthNum, needMins }: FoodRow): string {
   const [, full, health] = game.mgrPlayerState.tellGains([0, fullNum, healthNum], needMins / 60);
   return [full && `饱腹 ${full}`, health && `健康 ${health}`, `${needMins} 分钟`].filter(Boolean).join('  ');

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 
 const isGain = (amount: number): boolean => amount > 0;
 
-/** Everybody who counts the player's money, in this order. */
+/** All listeners to changes of the player's money, in this order. */
 const readers: readonly ((amount: number, reason: ItemReason) => void)[] = [
   // What a bank gives back or takes in is neither earned nor spent.
   (amount, reason) =>

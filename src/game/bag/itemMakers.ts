@@ -40,7 +40,7 @@ function makeStones(itemId: number, amount: number): void {
 
 type Maker = (itemId: number, amount: number, silent: boolean) => void;
 
-/** Kinds of which no two things are alike: whoever adds one without saying what it is like has it made here. */
+/** Makers for kinds of which no two things are alike, used when one is added without its properties. */
 const makers: Partial<Record<number, Maker>> = {
   [ItemConst.ITEM_FLAG_FISH]: makeFish,
   [ItemConst.ITEM_FLAG_TREASURE_IDENTIFICATION]: makeTreasures,

@@ -3,7 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { type DropInfo, DropTable } from './DropTable';
 
-/** The pools of `drop_db`. Whoever draws hands the things out. */
+/** The pools of `drop_db`. Only draws: the caller hands the things out. */
 export class mgrDrop extends GameManager {
   static override readonly RECORD_KEY = 'mgrDrop';
   private static table: DropTable;

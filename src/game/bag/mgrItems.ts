@@ -80,7 +80,7 @@ export class mgrItems extends GameManager {
   // ——— more and less
 
   /**
-   * Adds or, below zero, takes. It never asks whether there is enough: who takes asks first.
+   * Adds or, below zero, takes. It never checks whether there is enough: the caller does.
    * A silent change is heard by nobody: no task counts it, and no book of the player's money.
    */
   static addItemAmount(

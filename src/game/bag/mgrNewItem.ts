@@ -47,7 +47,7 @@ export class mgrNewItem extends GameManager {
     return (mgrNewItem.record.newItem[category] ??= []);
   }
 
-  /** Things that came silently are marked by whoever brought them. */
+  /** Called when something comes into the bag; silent additions call it themselves. */
   static newItemChanged(itemId: number, amount: number, category: ITEM_BAG_CATEGORY): void {
     if (amount <= 0 || mgrNewItem.known(category).includes(itemId) || mgrNewItem.unseen(category).includes(itemId)) return;
     mgrNewItem.unseen(category).push(itemId);

@@ -18,7 +18,7 @@ export interface ItemTemplateRow {
   /** What a new player has of it. */
   defaultAmount?: number;
   autoSellMinAmount?: number;
-  /** What somebody gets who sells it: an item, and how many of it. */
+  /** What selling it brings: an item, and how many of it. */
   sellItemId?: number;
   sellItemAmount?: number;
   buySource?: string;

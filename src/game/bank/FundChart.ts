@@ -17,7 +17,7 @@ const LEGEND = [
 ] as const;
 const SMALL = { size: 14, color: color.ink2 } as const;
 
-/** The days before today as a mountain railway: whoever opens the page rides along, and the line is laid behind the wheels. */
+/** The days before today as a mountain railway: a car rides along when the page opens, and the line is drawn behind its wheels. */
 export class FundChart {
   private readonly grid: Graphics;
   private readonly line: Graphics;

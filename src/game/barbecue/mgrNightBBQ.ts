@@ -9,7 +9,7 @@ import { RoundTableProbability } from '@/zvframework/tools/random';
 import { BBQ_FOOD_STATE, type BBQFoodItem, NIGHT_BBQ_OPERATE_TYPE } from './foodItem';
 import type { NightBBQBaseConfigRow } from './rows';
 
-/** The barbecue in the old street: who wants what, and what the night has brought. */
+/** The night barbecue in the old street: its guests, their wishes, and the takings. */
 export class mgrNightBBQ extends GameManager {
   static override readonly RECORD_KEY = 'mgrNightBBQ';
   static readonly NIGHT_BBQ_OPERATE_TYPE = NIGHT_BBQ_OPERATE_TYPE;

@@ -18,7 +18,7 @@ export interface NightBBQBaseConfigRow {
   autoTime: number;
 }
 
-/** Somebody who is out at night. Each list holds what he may say then. */
+/** A guest of the night. Each list holds his lines for one occasion. */
 export interface NightBBQCustomerRow {
   /** His figure in `spine_db`. */
   id: string;

@@ -4,7 +4,7 @@ import { Timer } from '@/zvframework/Timer';
 import { BBQ_FOOD_STATE } from './foodItem';
 import type { vNightBBQDialog } from './views/vNightBBQDialog';
 
-/** A night in the old street, with somebody behind the grill who knows the rules. */
+/** A night in the old street, played by a player who knows the rules. */
 const night =
   (busy: (stall: vNightBBQDialog) => void = () => {}) =>
   (): Promise<void> =>

@@ -2,6 +2,6 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 for who has stood behind the grill at night. */
+  /** 1 once the player has worked a night at the grill. */
   BARBECUE: () => Number(game.mgrNightBBQ.isOpenExplain()),
 };

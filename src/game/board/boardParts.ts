@@ -41,7 +41,7 @@ export const page = <const N extends string, const P extends Pieces>(field: N, h
     { x: 76, y: -24, hidden: true },
   );
 
-/** Written as one writes for those who pass by. */
+/** Handwriting for passers-by. */
 export const lines = (words: string, width = 540) => say(words, 'body', { ...inkOn, width });
 
 /** The board itself, with what both boards have on it. */

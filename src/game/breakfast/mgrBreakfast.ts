@@ -45,7 +45,7 @@ const soldMessages: Record<number, E_TASK_MESSEGE> = {
 const amountOf = (itemId: number): number => game.mgrBag.getItemAmount(itemId);
 const toTenth = (yuan: number): number => Math.round(yuan * 10) / 10;
 
-/** The stall beside the school: recipes, what they cost and bring, and who comes for them. */
+/** The breakfast stall beside the school: recipes with their costs and prices, and the customers. */
 export class mgrBreakfast extends GameManager {
   static override readonly RECORD_KEY = 'mgrBreakfast';
   static readonly BREAKFAST_FOOD_TYPE = BREAKFAST_FOOD_TYPE;
@@ -160,7 +160,7 @@ export class mgrBreakfast extends GameManager {
     return true;
   }
 
-  /** Drawn anew each day, also for who plays on without leaving. */
+  /** Drawn anew each day, also when the stall stays open overnight. */
   static getMaterialTodayPrice(itemId: number): number {
     const { record } = mgrBreakfast;
     const now = game.mgrGameTimer.getCurTime();
@@ -244,7 +244,7 @@ export class mgrBreakfast extends GameManager {
     return mgrBreakfast.getCakeNecessaryMaterialIds().every((id) => amountOf(id) > 0);
   }
 
-  // ——— who comes, and for what
+  // ——— customers and their wishes
 
   /** '' when nobody would. */
   static getCustomerByFoodInfo(selectedFoodInfo: SelectedFoodInfo, customers: Readonly<Record<string, Node>>): string {

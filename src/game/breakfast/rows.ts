@@ -46,7 +46,7 @@ export interface BreakfastMaterialRow {
   price: number;
   /** So many are enough for a morning. */
   aMorning: number;
-  /** Only for who knows this recipe; 0 for everybody. */
+  /** The recipe that the player must know; 0 for none. */
   menuId: number;
 }
 
@@ -80,7 +80,7 @@ export interface BreakfastBaseConfigRow {
   id: number;
   /** Hours of the game. */
   openTimes: [from: number, to: number];
-  /** Told to who comes for the first time, and what he learns by it. */
+  /** What is told at the first visit, and the recipe that it teaches. */
   firstStoryId: number;
   firstMenuIds: number[];
   /** A basket of materials that comes with it. */

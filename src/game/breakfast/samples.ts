@@ -12,7 +12,7 @@ const offer = {
 };
 const stand = () => ({ ...offer, buyRatio: 70, priceIncrease: 20 });
 
-/** Everything that there is for the stall, in the bag of somebody who knows all recipes. */
+/** All ingredients and all recipes for the stall. */
 function wellStocked(): void {
   for (let menuId = 1; menuId <= 12; menuId++) game.mgrBreakfast.unlockMenu(menuId);
   game.mgrBag.addItemAmount(2, 1000, '');

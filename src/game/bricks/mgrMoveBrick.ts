@@ -54,7 +54,7 @@ export class mgrMoveBrick extends GameManager {
     explainOnce(storyId, mgrMoveBrick.record.playedStoryIds, () => mgrMoveBrick.save(mgrMoveBrick.record), callback);
   }
 
-  /** What the foreman says, 0 to who has done enough and 1 to who has not: nothing twice before he has said it all. */
+  /** The foreman's next remark, 0 for enough work and 1 for too little. None comes twice before all have come. */
   static takeRemark(type: 0 | 1): string {
     const all = Object.values(cfg.get_move_brick_overseer_dialogue_db_map()).filter((row) => row.type === type);
     if (all.every(({ id }) => mgrMoveBrick.heard.has(id))) for (const { id } of all) mgrMoveBrick.heard.delete(id);

@@ -2,7 +2,7 @@ import type { CarryingTool } from '@/world/carrying/Carrier';
 import type { TradeTitle } from '@/world/work/titles';
 import type { JobId } from '@/zvframework/Const';
 
-/** A title of those who carry bricks, and what the foreman expects of them. */
+/** A brick carrier's title, and what the foreman expects at it. */
 export interface MoveBrickTitleRow extends TradeTitle {
   /** Spans one after the other: in so many seconds, so many bricks picked up since the start of the stage. */
   targets: [seconds: number, bricks: number][];
@@ -101,7 +101,7 @@ export interface MoveBrickOverseerDialogueRow {
 export interface JobAgentJobsRow {
   /** The board begins with the lowest: what brings most in a day stands there. */
   id: number;
-  /** An `E_JOB_ID`; 0 for who works on his own account. */
+  /** An `E_JOB_ID`; 0 for self-employed work. */
   jobId: JobId | 0;
   /** Plot task that must be finished; it stands before the condition. */
   preTaskId?: number;
@@ -117,7 +117,7 @@ export interface JobAgentJobsRow {
   title: string;
   desc: string;
   pay: string;
-  /** 元 that a day of it brings to whoever begins, and to whoever has learned it. */
+  /** 元 that a day of it brings a beginner, and a skilled worker. */
   day: readonly [first: number, later: number];
   icon: string;
   /** The agency's part of the pay, 0 to 1. */

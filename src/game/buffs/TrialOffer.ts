@@ -3,7 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { time } from '@/zvframework/tools/texts';
 
-/** Something to wear or to ride for a day, offered to who has walked far. Kept while the game runs. */
+/** Something to wear or to ride for a day, offered after a long walk. Kept while the game runs. */
 export class TrialOffer {
   /** Map units since the last offer. */
   moveDisTrial = 0;

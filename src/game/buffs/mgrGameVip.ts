@@ -94,7 +94,7 @@ export class mgrGameVip extends GameManager {
     mgrGameVip.statis(effect, price - paid);
     return true;
   }
-  /** What goods bring him who sells them, as it is written, with his luck as a merchant. `sell` pays the same. */
+  /** What goods bring the player when he sells them, with his bonus as a merchant. `sell` pays the same. */
   static proceedsOf(price: number): number {
     return roundMoney(game.mgrBuff.calcBuffValue(mgrGameVip.calcValue('SALE_GOODS', price), [E_BUFF_TYPE.BUSINESSMAN]));
   }

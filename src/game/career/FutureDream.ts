@@ -12,7 +12,7 @@ export interface DreamContext {
 const TALK = 19_019_200;
 const OPENING = ['深夜—', '正在酣睡的你突然有一种异样的感觉.......', '似乎在做一个奇怪的梦......', '健康+0，饱腹+0'];
 const [FADE, READ] = [0.5, 3];
-/** Seconds between two calls of the one who waits, so that nobody gets lost in his own dream. */
+/** Seconds between two calls of the waiting visitor, which show the way. */
 const CALLS_EVERY = 7;
 const calls = ['这儿。', '走过来，不远。', '跟着脚印走。', '我等得起，别急。'];
 

@@ -67,7 +67,7 @@ export class mgrWorkingRoad extends GameManager {
     mgrWorkingRoad.dreamtOn = game.mgrGameTimer.getCurDayIndex();
     mgrWorkingRoad.saveRecord();
   }
-  /** The dream shows it; who never lies in a bed finds it by himself after some more days. */
+  /** Opened by the dream, or some days later without it: dreams need a bed. */
   static isRoadOpen(): boolean {
     return mgrWorkingRoad.isEnteredFutrueDream() || game.mgrGameTimer.getCurDayIndex() >= FOUND;
   }

@@ -1,6 +1,6 @@
 import type { Paper } from '@/kit/testPaper';
 
-/** What 苗姐 wants to know of those who look for work. */
+/** 苗姐's questions to job seekers. */
 export const paper: Paper = {
   title: '求职登记卷',
   examiner: 'TalentMarket',

@@ -54,7 +54,7 @@ export interface WorkingRoadBranchTaskRow {
   taskId: number;
   oldTaskId: number;
 }
-/** Somebody who comes along the road, and has been there already. */
+/** A visitor who comes back along the road. */
 export interface WorkingRoadNpcWordsRow {
   id: number;
   spineId: string;
@@ -64,7 +64,7 @@ export interface WorkingRoadBaseConfigRow {
   id: number;
   /** What the player says to himself. */
   roleWords: string[];
-  /** Seconds between two who come along. */
+  /** Seconds between two visitors. */
   generateNpcInterval: number;
 }
 

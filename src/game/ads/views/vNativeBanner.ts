@@ -10,7 +10,7 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vNativeBanner.prefab';
 
 const OUT_OF_SIGHT = -2000;
-/** Milliseconds: whoever was about to tap what stood there before does not want the ad. */
+/** Milliseconds without taps after the ad appears: they were meant for what stood there before. */
 const HARMLESS = 1000;
 
 /** An ad along the lower edge. Nothing is to be seen of it before there is something to show. */

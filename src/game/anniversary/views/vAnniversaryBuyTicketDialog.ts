@@ -7,7 +7,7 @@ const MOST = 1000;
 /** Two throws. */
 const FIRST = 10;
 
-/** Work tickets for who would rather pay than work. */
+/** Sells work tickets, which are otherwise earned by work. */
 export class vAnniversaryBuyTicketDialog extends CountDialog {
   protected ask(): Counted {
     const { buyTicketCost } = game.mgrAnniversary2023.config;

@@ -204,7 +204,7 @@ class Balloon extends NPCBase {
     balloon.setPosition(5 * sway + 14 * away, HANGS + 4 * Math.sin(this.passed * 2 + this.id) - (1 - part) * this.row.balloonHeight * 0.7);
     balloon.angle = 4 * sway - 12 * away;
   }
-  /** From −1 to 1: whoever aims at it sees it shrink back. */
+  /** How far the balloon shrinks back from a player who aims at it, −1 to 1. */
   private leansAway(): number {
     const { mgrAnniversary2024: feast } = game;
     const role = GameController.ins?.role;

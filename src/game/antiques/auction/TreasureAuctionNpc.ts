@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { AuctionNpc } from '@/world/auction/AuctionNpc';
 
-/** Somebody who bids for a treasure. */
+/** A bidder for a treasure. */
 export class TreasureAuctionNpc extends AuctionNpc {
   get bidderId(): number {
     return this.row.npcId;

@@ -10,7 +10,7 @@ import { random } from '@/zvframework/tools/random';
 import type { Treasure } from '../mgrAntique';
 
 const QIYUE = 4;
-/** She likes whoever lets things find a new home. */
+/** Her favour rises when a thing finds a new home. */
 const LIKES_IT = 5;
 
 /** What the player reads about it, and with which sums. */

@@ -26,7 +26,7 @@ import { progress } from '../progress';
 const tick = <const N extends string>(field: N) =>
   area({ width: 28, height: 28 }, [picture('game/antiques/open', here), group(field, picture('game/antiques/good'), { ...here, hidden: true })]);
 
-/** One mark after the other. Whoever stops in time has a better thing; who doesn't has a broom. */
+/** One mark after the other. Stopped in time, the thing gets better; too late, it becomes a broom. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/antiques/shop', here),
   standing('role', { who: 'role', says: '（屏住气）', face: 'smile' }, { width: 156, widest: 150, ...at(104, 324) }),

@@ -17,7 +17,7 @@ import type prefab from './vAntiqueRepairDialog.prefab';
 const REPAIR_FSM = { WAIT_SELECT: 1, SELECT_FLAW: 2, REPAIR: 3 } as const;
 const BOOST = AD_EVENT_DB_ID.kvideo_antique_repair_boost;
 const BOOSTS = ItemConst.ITEM_ID_REPAIR_AD_COUNT;
-/** Points of the chance: by a film, and by a press of who only shows the game. */
+/** Points of the chance: by a film, and by a press where films are off. */
 const [FILM, PRESS] = [8, 5] as const;
 /** Nobody breathes for so long. */
 const BREATH = 1.1;

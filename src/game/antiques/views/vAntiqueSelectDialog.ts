@@ -19,7 +19,7 @@ const BOUGHT = 76_203;
 /** Things of higher levels have the large stars. */
 const LOW = 3;
 
-/** Three things on a counter. Whoever lays down the fee for one may ask about it. */
+/** Three things on a counter. The fee for one of them buys the right to ask about it. */
 export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
   /** He knows by now that it costs money. */
   private bShowedTip = false;

@@ -1,7 +1,7 @@
 import { group, icon, row, text } from '@/kit/words';
 import { auctionHall, fact } from '@/world/auction/auctionHall';
 
-/** His own thing, and seven who might want it. */
+/** The player's own treasure, and seven bidders. */
 export default auctionHall('宝物拍卖', [
   text('labelTreasureName', 'name', { width: 186, textAlign: 'center', overflow: 'shrink' }),
   group('nodeStar', row([icon('star', 24), icon('star', 24), icon('star', 24), icon('star', 24), icon('star', 24)], { gap: 3 })),

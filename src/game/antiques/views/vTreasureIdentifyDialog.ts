@@ -23,7 +23,7 @@ const verdicts = [
   ['假的。做它的人，手艺是真的。', 'sad'],
 ] as const;
 
-/** Somebody who knows such things looks at them closely. */
+/** An expert examines a treasure. */
 export class vTreasureIdentifyDialog extends dialog<typeof prefab>() {
   bInIdentify = false;
   private curItem: Treasure | undefined;

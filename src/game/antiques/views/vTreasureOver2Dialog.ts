@@ -11,7 +11,7 @@ interface Deal {
   price: number;
 }
 
-/** Somebody has it now, and be it the one who brought it. */
+/** The end of an auction: the treasure has a new owner, or stays with the old one. */
 export class vTreasureOver2Dialog extends dialog<typeof prefab, Deal>() {
   override onResourceLoaded(): void {
     const { finalPrice, serviceCharge, basePrice, price } = this.context;

@@ -61,7 +61,7 @@ const middleOf = ({ row, col }: Cell): { x: number; y: number } => ({ x: WALL.x 
 
 /** A minute at the door: melons come, crates give way to them, and the door holds or not. */
 export class SmallGame01Controller extends Component {
-  /** With so many whoever does nothing holds out for fifty seconds, and a good one wins five times in six. */
+  /** With so many, an idle player holds out for fifty seconds, and a good one wins five times in six. */
   stoneAmount = 80;
   blockMap: (Block | null)[][] = [];
   shield!: SmallGame01Shield;
@@ -263,7 +263,7 @@ export class SmallGame01Controller extends Component {
         .start();
     }
   }
-  /** Those two change places for good, and whoever stands in a line leaves the wall. Nothing takes their place. */
+  /** Two blocks change places for good, and all that now stand in a line leave the wall. Their places stay empty. */
   swap(a: Cell, b: Cell, falls: readonly Cell[]): void {
     const [first, second] = [this.blockAt(a)!, this.blockAt(b)!];
     this.blockMap[a.row]![a.col] = second;

@@ -447,7 +447,7 @@ export class vFlappyBirdRole extends ViewBase {
     this.nodeBulletRing.children.at(-1)?.destroy();
     this.spaceRing();
   }
-  /** Nobody is left who would take a hit for him. */
+  /** Ends the ring once no bullet is left in it to take a hit. */
   checkBulletRing(): void {
     if (this.nodeBulletRing.children.length > 0) return;
     this.ring.enabled = false;

@@ -13,7 +13,7 @@ const WIDE = 1440;
 const TOWN = 190;
 /** The band in which one flies lies a little below the middle. */
 const SKY = -40;
-/** Where whoever flies too low lands. */
+/** The ground on which a player lands who flies too low. */
 const GROUND = { y: -258, width: 400, height: 200 } as const;
 const ROLE_X = -170;
 

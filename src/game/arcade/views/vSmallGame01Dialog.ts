@@ -7,7 +7,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSmallGame01Dialog.prefab';
 
-/** From the door to who holds it. */
+/** Distance from the door to the people who hold it. */
 const ARMS = 58;
 /** Seconds for which one sees how it has ended. */
 const SEES = 1;

@@ -4,7 +4,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBagDetailDialog.prefab';
 
 /**
- * What a thing is, where it comes from, and how much of it one has: for who touches one that he is to bring, or can win.
+ * What a thing is, where it comes from, and how much of it one has: shown for things that are asked for or can be won.
  * `openDialog('vBagDetailDialog', { itemId })`.
  * @piece screens
  */

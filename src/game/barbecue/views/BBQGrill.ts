@@ -127,7 +127,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     this.smokes.set(slot, smoke);
     return smoke;
   }
-  /** It is done, and glows until it burns: who looked elsewhere sees it, too. */
+  /** Food that is done glows until it burns, so that it isn't overlooked. */
   private ringRound(food: Node): void {
     game.mgrSound.play(SOUND.grillDone);
     const ring = food.addChild(picture('game/barbecue/ring'));

@@ -27,7 +27,7 @@ const ST_OUT = 7;
 const ST_LEAVE = 8;
 const ST_SCARE_AWAY = 9;
 
-/** Out in the street, behind those who wait. */
+/** The street behind the waiting guests. */
 const STREET = 30;
 const ENDS = 720;
 /** Guests hurry when they smell something, stroll when they have eaten, and run from the king. */
@@ -56,7 +56,7 @@ export interface NightBBQCustomerContext {
   bBigStomachKing: boolean;
 }
 
-/** Somebody who is hungry at night. */
+/** A guest of the barbecue. */
 export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerContext>() {
   private readonly guest = this.addComponent(StallGuest);
   private readonly FSM = new SFSM();
@@ -315,7 +315,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     this.guest.moveSpeed = pace;
     this.guest.goTo(this.endX, this.endY, () => this.destroy(), false);
   }
-  /** Nobody stands in the king's way. Who is on his way out already only hurries. */
+  /** Guests make way for the king. A guest who is leaving already only hurries. */
   scareAway(): void {
     if (!this.isIn(ST_GO_RUN)) this.FSM.setNextState(ST_SCARE_AWAY);
     // At once, or he finds no place.

@@ -208,7 +208,7 @@ export class vNightBBQDialog extends BBQGrill {
     if (bOn) this.labelAutoRestTime.string = `麦麦提来帮忙 ${Math.ceil(this.restAutoCondimentTime)} 秒`;
   }
 
-  // ——— who comes
+  // ——— the guests
 
   getUnusedPos(): number[] {
     return this.places.free();

@@ -12,7 +12,7 @@ const WEDDING_GIFT = 10002727;
 
 const daysOf = (from: TableDate, to: TableDate): string => [from, to].map((date) => date.slice(0, 3).join('.')).join('-');
 
-/** Notices of the town, a contest, and now and then something for who reads to the end. */
+/** Notices of the town, a contest, and sometimes a gift below the last one. */
 export class vBulletinBoard extends board<typeof prefab>() {
   override readonly menus: readonly Menu[] = [
     [
@@ -76,7 +76,7 @@ export class vBulletinBoard extends board<typeof prefab>() {
     game.mgrDirector.openDialog('vRankListDialog');
   }
 
-  // ——— for who reads to the end
+  // ——— the gift below the last notice
 
   private showHalfHair(): void {
     this.buttonHalfHair.node.active = game.mgrBag.getItemAmount(COUPON) === 0 && !game.mgrHaircut.isTakedHairStyleId(HALF_HAIR);

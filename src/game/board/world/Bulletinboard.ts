@@ -34,7 +34,7 @@ export class Bulletinboard extends BuildingBase {
     if (!this.hints.length || !this.isResLoaded()) return;
     const [arrow, light] = this.hints as [Node, Node];
     light.active = !game.mgrBoard.isShowedBoard();
-    // It does not point at the head of somebody who buys his breakfast behind the board.
+    // Moved aside, so that it doesn't point at a customer of the breakfast stall behind the board.
     const { x, y } = game.mgrGame.getRolePos();
     arrow.active = light.active && !(Math.abs(x - this.x) < ARROW && y > this.y && y < this.y + this.height + ARROW);
   }

@@ -35,7 +35,7 @@ const MOVE_SPEED = 100;
 const SCHOOL = 10;
 const JERK = 41;
 
-/** An evening on the water: a hook that swings, a sonar that switches the light on, and everybody who lives down there. */
+/** An evening on the water: a hook that swings, a sonar that switches the light on, and the fish. */
 export class FishingTrip extends Component {
   // Set where the sea is built
   ship!: Node;
@@ -258,7 +258,7 @@ export class FishingTrip extends Component {
     this.FSM.setNextState(ST_BACK_HOOK);
   }
 
-  // ——— who is there
+  // ——— the fish
 
   private initFish(): void {
     const { originalFishNumRange, originalBoxNumRange, addBoxDuration } = this.baseConfig;

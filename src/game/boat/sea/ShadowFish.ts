@@ -15,7 +15,7 @@ const GLINT = { least: 3, most: 7, lasts: 0.45 } as const;
 const SWAY = 3;
 const SWAYS = 0.7;
 
-/** Somebody who lives in the sea, or a box on its floor. It goes its way whether anybody sees it or not. */
+/** A fish, or a box on the sea floor. It moves in the dark, too. */
 export class ShadowFish extends Node {
   readonly shadowConfig: FishShadowRow;
   /** Landed: it can be taken away. */

@@ -54,7 +54,7 @@ export default area(DESIGN, [
     ),
     { x: 396, y: 20, anchor: 'LRT', hidden: true },
   ),
-  // Somebody who fights is held with both hands, wherever they touch.
+  // A fish that fights is held with both hands, wherever they touch.
   touchable('buttonQuick', area({ width: 3000, height: 1200 }, []), { x: 0, y: 0, hidden: true }),
   group(
     'nodeQuickClick',

@@ -181,7 +181,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     this.nodeQuickClick.setPosition(clamp(x + 150, -390, 390), clamp(y + 50, -230, 200));
     this.progressBarQuick.progress = clamp(progress, 0, 1);
   }
-  /** Over whoever has been surprised, for as long as it takes to be read. Neighbours don't talk at once. */
+  /** A line over a surprised fish, for as long as it takes to be read. Neighbours don't talk at once. */
   letSpeak(one: ShadowFish): void {
     const [x, y] = [clamp(one.x, -380, 380), one.y + 34];
     if (this.nodeWords.children.some((other) => Math.abs(other.x - x) < 170 && Math.abs(other.y - y) < 46)) return;
@@ -313,7 +313,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
 
   // ——— the end
 
-  /** Once, whoever ends it. */
+  /** Runs once, however the trip ends. */
   settle(): void {
     if (this.bSettled) return;
     this.bSettled = true;

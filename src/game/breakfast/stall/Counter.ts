@@ -30,7 +30,7 @@ function pop(node: Node): void {
   tween(node).set({ scaleX: 1.18, scaleY: 0.86 }).to(0.25, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
 }
 
-/** What lies ready on the stall: it is steamed and grilled, tapped for whoever waits for it, or thrown away. */
+/** What lies ready on the stall: it is steamed or grilled, tapped for a waiting customer, or thrown away. */
 export class Counter {
   readonly curfoodInfo: Readonly<Record<SoldType, FoodSlots>>;
   readonly curCakefoodInfo: readonly KeptCake[];

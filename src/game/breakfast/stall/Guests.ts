@@ -8,7 +8,7 @@ import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 import { isTaught, PUPILS, stopTeaching } from './lesson';
 import { Rush } from './Rush';
 
-/** Seconds between two who have something to tell. */
+/** Seconds between two customers with something to tell. */
 const storyCustomerCd = 60;
 
 const now = (): number => platform.ticks() / 1000;

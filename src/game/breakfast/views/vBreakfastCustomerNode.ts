@@ -28,7 +28,7 @@ const AT_ONCE = 10_000;
 const leftDirectionPos: readonly number[] = [2, 4, 6];
 const topLeftPos: readonly number[] = [4, 6];
 const topRightPos: readonly number[] = [1, 3];
-/** Where the words of who teaches hide no wish. */
+/** Places at which a teacher's words hide no other customer's wish. */
 const taughtPos: readonly number[] = [4, 5, 6];
 /** Of the figure as it is drawn: at the far kerb, and so much more for each step towards the counter. */
 const SIZE = { far: 0.37, nearer: 0.0006 };
@@ -259,7 +259,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     this.panel.removeCustomer(this);
   }
 
-  /** Only who walks along the counter is near enough to be heard. */
+  /** Only people who walk along the counter are near enough to be heard. */
   showPaopao(kind: 1 | 2 | 3): void {
     if (this.bInitTop) return;
     this.guest.say(randomOne(cfg.get_breakfast_customer_db(this.spineId)![`descPool${kind}`]) ?? '');

@@ -106,7 +106,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     return this.selectedMeatIds[0]!;
   }
 
-  // ——— asked of the stall: whoever at it knows answers
+  // ——— questions to the stall, passed on to its parts
 
   readonly guideId = GUIDE;
   get customers(): Guests['customers'] {
@@ -227,7 +227,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     this.takings.payAll();
     return packLeftovers(this.counter.leftovers);
   }
-  /** As soon as something has been made: whoever closes the page leaves nothing on the stall. */
+  /** Saved whenever something has been made, so that nothing is lost when the page is closed. */
   private keepShift(): void {
     const { salesVolume, totalBid } = game.mgrBreakfast;
     if (this.bSettled || totalBid === 0) return;
@@ -249,7 +249,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     super.onDestroy();
   }
 
-  // ——— who comes
+  // ——— the customers
 
   getBuyRatio(): number {
     return this.buyRatio;

@@ -59,7 +59,7 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
       at(ground, 540, 34),
       at(ground, 650, -106),
     ];
-    // Side by side to a hair: whoever walks to the middle one would fill his arms at the others first.
+    // Set apart: on the way to the middle one the player would otherwise load at the others.
     controller.linePos = {
       two: [at(ground, -520, 12), at(ground, -520, -106)],
       three: [at(ground, -520, 28), at(ground, -520, -40), at(ground, -520, -108)],

@@ -9,7 +9,7 @@ const counter = <const N extends 1 | 2 | 3>(n: N) =>
     gap: 4,
   });
 
-/** The site, and over it what a carrier wants to know and to have at hand, and the foreman who looks in. */
+/** The site with the carrier's readings and tools above it, and the foreman who looks in. */
 export const hudParts = (scenery: string) =>
   [
     brickSite(scenery),

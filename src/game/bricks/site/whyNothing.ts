@@ -4,7 +4,7 @@ import type { ComBrickRoleV2 } from './ComBrickRoleV2';
 /** A step: so much further, and it would have worked. */
 const STEP = 50;
 
-/** What somebody who stands still and whose hands do nothing should know. */
+/** The hint for a player who stands still while his hands do nothing. */
 export function whyNothing({ node: { x, y }, extendWidth, bricks, maxAmount, controller }: ComBrickRoleV2): string {
   type Place = { isNear(point: Point, margin?: number): boolean };
   const reaches = (one: Place) => one.isNear({ x, y }, extendWidth);

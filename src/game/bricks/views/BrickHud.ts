@@ -45,7 +45,7 @@ export class BrickHud extends CarrierHud {
   gameController!: ComBrickGameControllerV2;
   private overseer!: Overseer;
   private bSettled = false;
-  /** A player who has filled a basket before knows how, and what to be quicker would be worth. */
+  /** Lessons and the price of speed are told only in the first shift. */
   private readonly bFirstShift = !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && game.mgrMoveBrick.getCurExp() === 0;
 
   protected readonly videos = {
@@ -127,7 +127,7 @@ export class BrickHud extends CarrierHud {
     askToLeave({ title: '收工', says, stay: '再搬会儿', leave: '收工', onLeave });
   }
 
-  /** What was promised for the first shift is for those who stay. */
+  /** The bonus for the first shift is paid only at its full end, and the question says so. */
   private tellEarlyEnd(): string {
     const { rebuilding } = this.gameController;
     const bLosesPromise = !rebuilding && !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && this.gameController.earned < FIRST_PAY;
@@ -149,7 +149,7 @@ export class BrickHud extends CarrierHud {
     if (rebuilding) rebuilding.keepShift(finishedOrders, this.gloveGiftNum);
     else game.mgrShift.keep('mgrMoveBrick', { ...this.shift, agency: game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick) });
   }
-  /** The shift is settled once: by the foreman, or by whoever closes the site before its end. */
+  /** The shift is settled once: at its end by the foreman, or before it when the site is closed. */
   openSettlement(): void {
     if (this.bSettled) return;
     this.keepShift();

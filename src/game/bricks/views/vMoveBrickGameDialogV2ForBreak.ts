@@ -5,7 +5,7 @@ import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { BrickHud } from './BrickHud';
 
-/** The brick site after the flood: the town is rebuilt, and who wears gloves finds things in the mud. */
+/** The brick site after the flood: bricks for rebuilding the town, and with gloves on, finds in the mud. */
 export class vMoveBrickGameDialogV2ForBreak extends BrickHud {
   declare nodeGloveGift: Node;
   declare labelGloveGiftNum: Label;

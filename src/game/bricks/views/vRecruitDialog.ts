@@ -20,7 +20,7 @@ const DOT = 22;
 /** So long somebody new doesn't know where to begin. */
 const NEWCOMER = 7;
 
-/** The board of the agency: who looks for hands today. */
+/** The agency's board: today's open jobs. */
 export class vRecruitDialog extends dialog<typeof prefab, { uid?: number }>() {
   private noticeInfos: NoticeInfo[] = [];
   private curPageIndex = 0;
@@ -34,7 +34,7 @@ export class vRecruitDialog extends dialog<typeof prefab, { uid?: number }>() {
     this.bFullScreen = true;
   }
 
-  /** Back to who has shown it: there is more to ask than for work. */
+  /** Back to the agent's talk, which offers more than work. */
   override onTouchButtonClose(): void {
     if (this.bClosing) return;
     this.closeDialog(true);

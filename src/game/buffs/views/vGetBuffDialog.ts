@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetBuffDialog.prefab';
 
-/** Shows a buff that was given as a reward; whoever gives it has started it. */
+/** Shows a buff that was given as a reward; it runs already. */
 export class vGetBuffDialog extends dialog<typeof prefab, { buffId: number }>() {
   override onResourceLoaded(): void {
     const row = cfg.get_buff_db(this.context.buffId);

@@ -22,7 +22,7 @@ export interface Road {
   deleteNpc(npcId: number): void;
 }
 
-/** Somebody who comes from further on, says what it is like there, and goes. */
+/** A visitor who comes from further along the road, tells of it, and goes. */
 export class WorkingRoadNpc extends Node {
   static readonly ST_ENTER = 1;
   static readonly ST_OUT = 2;

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
-/** How far a story beside the road is; who has lived through it in its older form has lived through it. */
+/** How far a story beside the road is. Its older form counts as well. */
 export function branchState(id: number): number {
   const { taskId, oldTaskId } = cfg.get_working_road_branch_task_db(id)!;
   const old = oldTaskId ? game.mgrPlot.getseriesTaskState(oldTaskId) : locked;

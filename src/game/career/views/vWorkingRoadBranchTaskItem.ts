@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { branchState } from '../road/branches';
 import type prefab from './vWorkingRoadBranchTaskItem.prefab';
 
-/** A story beside the road. Who has not met it yet reads no more than whose it is. */
+/** A story beside the road. Until it has begun, only its person's name is shown. */
 export class vWorkingRoadBranchTaskItem extends view<typeof prefab>() {
   fillData(id: number): void {
     this.waitLoadingFinished(() => {

@@ -5,7 +5,7 @@ import { area, at, blueButton, closeButton, flat, group, plainButton, roundButto
 
 /** Where feet are on the road. */
 const ROAD = -100;
-/** Where the others walk, who come from further on. */
+/** The lane of the visitors who come from further on. */
 const FAR_SIDE = ROAD + 62;
 const card = <const K extends 1 | 2 | 3 | 4 | 5>(k: K) => {
   const { x, y } = at(-77 + 190 * k, 489);

@@ -161,7 +161,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
     );
   }
 
-  // ——— who comes along
+  // ——— visitors
 
   private meet(dt: number): void {
     this.npcTime += dt;
