@@ -39,7 +39,7 @@ export type DrivingRecord = {
   [K in `test${Subject}FailedCount` | `test${Subject}RegistedTime` | `lastTest${Subject}TestTime`]: number;
 } & { [K in `bSendTest${Subject}TestTipMessage`]: boolean };
 
-/** Of somebody who has never stood before the school. */
+/** The record of a player who has never been to the driving school. */
 export const freshRecord = (): DrivingRecord =>
   Object.assign(
     { state: E_DRIVE_TEST_STATE.UNREGISTED, bTestFaulted: false },

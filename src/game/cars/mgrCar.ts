@@ -23,7 +23,7 @@ import type { CarBase } from './world/CarBase';
 export const CAR_STATE = {
   /** Out of sight. */
   default: 0,
-  /** On its way to whoever called it. */
+  /** On its way to the player who called it. */
   enter: 1,
   waitOn: 2,
   /** The player sits in it. */
@@ -60,7 +60,7 @@ const fresh = () => ({
   tankCost: 0,
   /** Paid, and waiting at the company, by model. */
   buyedCars: mapOf(0),
-  /** People who have said their word about the player behind a wheel. */
+  /** People who have greeted the player behind a wheel. */
   greeted: mapOf(false),
   /** What the player thinks was under the cloths, and how many cars of a model he has ever bought. */
   guessResult: mapOf(freshGuess()),
@@ -419,9 +419,9 @@ export class mgrCar extends GameManager {
     return Math.floor((BUYERS / price) * Math.sqrt(1 + getSaleHours())) + (mgrCar.record.bought[carId] ?? 0);
   }
 
-  // ——— who sees it
+  // ——— neighbours who see it
 
-  /** Everybody says it once in a life. */
+  /** Whether this neighbour has greeted the new driver: each does so once in a life. */
   static isGreeted(name: string): boolean {
     return mgrCar.record.greeted[name] ?? false;
   }

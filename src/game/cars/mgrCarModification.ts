@@ -169,7 +169,7 @@ export class mgrCarModification extends GameManager {
     return Object.keys(mgrCarModification.record.parts).some((id) => mgrCarModification.isPartNew(Number(id)));
   }
 
-  /** From time to time while a car is about: whoever has given it away walks on. */
+  /** Called from time to time while a car is about: a car that was given away is left. */
   static tryUpdate(): void {
     game.mgrCar.checkOwned();
   }

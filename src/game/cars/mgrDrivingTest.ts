@@ -43,7 +43,7 @@ export class mgrDrivingTest extends GameManager {
       test: () => (mgrDrivingTest.getTestState() === CAN_REGIST ? null : '现在约不了考试'),
       run: () => mgrDrivingTest.book(),
     },
-    // Says no to whoever is early; the test itself is a screen.
+    // Refuses before the booked day; the test itself is a screen.
     'driving.test': {
       test: ({ subject }) => {
         if (mgrDrivingTest.getTestState() !== CAN_TEST) return `还有${mgrDrivingTest.getTestTestLeftDay()}天才能考`;
@@ -137,7 +137,7 @@ export class mgrDrivingTest extends GameManager {
     game.mgrTip.showMsgTip('拿到驾照了!');
   }
 
-  /** Each frame in town: whoever may take his test hears of it once, and what is passed opens the next subject. */
+  /** Each frame in town: tells once that a test can be taken, and opens the next subject after a passed one. */
   static update(): void {
     const { record } = mgrDrivingTest;
     if (mgrDrivingTest.bCutOff) {
@@ -189,7 +189,7 @@ export class mgrDrivingTest extends GameManager {
     mgrDrivingTest.record.bTestFaulted = true;
     mgrDrivingTest.saveRecord();
   }
-  /** A formal test counts for the subject under way, whoever reports it. `bStaged` marks drives that were set up otherwise: they are counted apart. */
+  /** A formal test counts for the subject under way. `bStaged` marks drives that were set up otherwise: they are counted apart. */
   static finishTest(score: number, bSimple: boolean, bStaged = false): void {
     const { record, subject } = mgrDrivingTest;
     record.bTestFaulted = false;

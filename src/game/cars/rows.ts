@@ -27,7 +27,7 @@ export interface CarPartRow {
   connectPart: [partId: number, weight: number][];
 }
 
-/** One of the things 严教练 says to a pupil who stands there, and what he offers him. One is drawn of those that fit. */
+/** One of 严教练's greetings for a pupil, with what he offers then. One of those that fit is drawn. */
 export interface DrivingCoachDialogueRow {
   id: number;
   state: DriveTestState;
@@ -58,7 +58,7 @@ interface QuestionRow {
   content: string;
   /** What it is about, where one has to see it. */
   picture?: string;
-  /** What the coach says to who got it wrong. */
+  /** The coach's words after a wrong answer. */
   why: string;
 }
 export interface JudgementRow extends QuestionRow {

@@ -5,7 +5,7 @@ import { E_DRIVE_TEST_STATE } from './licence';
 const stages = Object.keys(E_DRIVE_TEST_STATE);
 
 export const terms: Terms = {
-  /** The subject under way at the driving school: 0 for who has not enrolled, 5 for who has the licence. */
+  /** The subject under way at the driving school: 0 before enrolling, 5 with the licence. */
   DRIVING: () => stages.indexOf(game.mgrDrivingTest.state),
   /** Cars of the player's own, and those that are paid and wait at the company. */
   CARS: () => game.mgrCar.getCarAmount(),

@@ -7,7 +7,7 @@ import * as submits from './farmland/submits';
 import { forTheTable } from './rebuilding/contribution';
 import { newFarmlandRecord } from './record';
 
-/** When the houses stand, the town wants to eat and to be dressed: fields, boats, subsidies. And there are those who have not come back. */
+/** The third stage after the flood: fields, boats and subsidies, and the search for the two who are missing. */
 export class mgrCataclysm3 extends GameManager {
   static override readonly RECORD_KEY = 'mgrCataclysm3';
 

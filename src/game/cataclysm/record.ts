@@ -4,7 +4,7 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 export const reward_state = { none: 0, submitted: 1, received: 2 } as const;
 export type RewardState = (typeof reward_state)[keyof typeof reward_state];
 
-/** How a player looks who helps in the great sale. */
+/** The look of another player who helps in the great sale. */
 export interface HelperLook {
   /** His whole mail code, such as `3_142`. */
   accountId: string;

@@ -85,7 +85,7 @@ export type RebuildingBuildingRow = {
   needSubmitCount: number;
   unlockCondition: string;
   lockDesc: string;
-  /** Who lives or works there, and what he says when it stands again. */
+  /** The person who lives or works there, and his words when it stands again. */
   thanks: Thanks;
 } & { [P in Phase as `needMaterialsPhase${P}` | `rewardPhase${P}`]?: Amounts } & {
   [key: `needMaterialsPhase${number}` | `rewardPhase${number}`]: Amounts | undefined;

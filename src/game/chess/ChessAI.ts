@@ -23,7 +23,7 @@ export class ChessAI {
   /** Tries its moves on the board, and puts everything back. */
   constructor(private readonly board: Board) {}
 
-  /** Nothing for a side that can't move. Who loses his king whatever he does still plays what looks best. */
+  /** Null for a side that can't move. A side that loses its king in any case still plays the move that looks best. */
   *findMove(depth: number, camp: Camp): Thought<Move | null> {
     this.value = yield* this.search(depth, camp);
     if (this.value === -KING_TAKEN) this.value = yield* this.search(1, camp);
@@ -38,7 +38,7 @@ export class ChessAI {
     return this.getAlphaBeta(-MOST, MOST, depth, camp);
   }
 
-  /** What the position is worth to whoever is to move, between the two bounds. */
+  /** What the position is worth to the side to move, between the two bounds. */
   private *getAlphaBeta(alpha: number, beta: number, depth: number, camp: Camp): Thought<number> {
     const { board, balance } = this;
     const targets: number[] = [];

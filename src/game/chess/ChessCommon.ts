@@ -130,7 +130,7 @@ const kingAside = step(
   ],
   palace,
 );
-/** Two kings may not look at each other: who is to move takes the other one. */
+/** Two kings may not look at each other: the side to move takes the other king. */
 const bylawJ: Rule = (board, square, camp, add) => {
   kingAhead(board, square, camp, add);
   const ahead = RAYS[square]![camp === RED ? 2 : 3]!;

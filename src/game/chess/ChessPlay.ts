@@ -149,7 +149,7 @@ export class ChessPlay {
       this.bCanOpenrateBlack = false;
     }
   }
-  /** The computer makes the next move of whoever is to move; with `bDebug` all that follow, too. */
+  /** The computer makes the next move, for either side; with `bDebug` all that follow, too. */
   letThink(seconds = 0): void {
     const ai = new ChessAI(this.map.slice());
     const begun = platform.ticks();

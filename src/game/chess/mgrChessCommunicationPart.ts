@@ -31,7 +31,7 @@ interface TableState {
 }
 const FREE = 0;
 export const PLAYER = -1;
-/** Two who sit there from morning to evening on stools of their own, so that nobody looks for a game in vain: one at each table. */
+/** Two regulars, one at each table from morning to evening, so that there is always an opponent. */
 const REGULARS = [4, 14] as const;
 /** Game minutes for which all others stay. */
 const STAYS = [30, 60] as const;
@@ -61,7 +61,7 @@ const fresh = () => ({
   paidWins: newDayCount(),
 });
 
-/** The chess tables in the park: who sits there, and what a game brings. */
+/** The chess tables in the park: the opponents, and what a game brings. */
 export class mgrChessCommunicationPart extends GameManager {
   static override readonly RECORD_KEY = 'mgrChessCommunicationPart';
   private static record = fresh();

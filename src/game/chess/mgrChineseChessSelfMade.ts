@@ -127,7 +127,7 @@ export class mgrChineseChessSelfMade extends GameManager {
 
   // ——— own boards
 
-  /** Counted on from the device's clock, too: whoever begins anew, or goes back to an older save, writes over nothing that he has published. */
+  /** Never below the device's clock: a new life or an older save overwrites no published board. */
   private static newUUId(): string {
     const { record } = mgrChineseChessSelfMade;
     record.mapUID = Math.max(record.mapUID + 1, Math.floor(time()));
@@ -195,10 +195,10 @@ export class mgrChineseChessSelfMade extends GameManager {
     }
     if (info.bUploaded) game.mgrTip.showMsgTip('该棋局已上传！');
     else if (mgrChineseChessSelfMade.waitingUploadMapInfo) game.mgrTip.showMsgTip('有正在上传的棋局，请稍后');
-    // Ids begin with who somebody is: without one, two players would write over each other's boards.
+    // Ids begin with the player's account: without one, two players would overwrite each other's boards.
     else if (['', '0'].includes(game.mgrSdk.uuid)) game.mgrTip.showMsgTip(OFFLINE);
     else {
-      // Made while nobody knew who he is, or with a save that has changed hands.
+      // The board was made without an account, or under another one.
       if (!mapUID.startsWith(`${game.mgrSdk.uuid}_`)) {
         info.mapUID = mgrChineseChessSelfMade.newUUId();
         mgrChineseChessSelfMade.saveRecord();

@@ -22,7 +22,7 @@ const winsFor = (targets: number): number => Math.ceil(targets / 2);
 /** The opponent of somebody on the ladder: nobody yet, the player, or another by his number. */
 const NOBODY = -1;
 export const PLAYER = 0;
-/** The last step of the ladder's story. Whoever has done it has beaten them all. */
+/** The last step of the ladder's story: the player has beaten everybody. */
 const CHAMPION_TASK = 59027;
 /** At nine everybody goes home. */
 const CLOSES = 21;
@@ -58,7 +58,7 @@ const fresh = () => ({
 });
 const now = (): number => game.mgrGameTimer.getCurTime();
 
-/** 聚贤棋社: three who wait there each day, with a prize for whoever beats them all, and a ladder that leads past everybody who plays. */
+/** 聚贤棋社: three opponents a day with a prize for beating them all, and a ladder of all players. */
 export class mgrChinessChessChallenge extends GameManager {
   static override readonly RECORD_KEY = 'mgrChinessChessChallenge';
   static readonly npcFightSTate = npcFightSTate;
@@ -336,7 +336,7 @@ export class mgrChinessChessChallenge extends GameManager {
     mgrChinessChessChallenge.getCurStageCanChallengeNpc();
   }
 
-  /** Everybody else on the ladder has played as well. Of those who were to play the player the winners stay. */
+  /** Plays the other games of a ladder's round: the losers leave until the stage's number is left. */
   private static whoIsLeft(losers: readonly number[]): number[] {
     const { allChallengeNpcInfor, challengeStage, curChallengeNpcInfor } = mgrChinessChessChallenge.record;
     const left = allChallengeNpcInfor.filter((npcId) => !losers.includes(npcId));

@@ -3,7 +3,7 @@ import { atOnce } from '@/kit/thinking';
 import { ChessAI } from './ChessAI';
 import { type Board, placeOf, RED } from './ChessCommon';
 
-/** For tests: a player who thinks three moves ahead, and taps on the board. */
+/** For tests: plays three moves ahead, with taps on the board. */
 export async function tapSquares(play: Play, ...squares: number[]): Promise<void> {
   for (const square of squares) {
     const { column, row } = placeOf(square);

@@ -4,10 +4,10 @@ export interface ChessBishopEndingRow {
   name: string;
   /** Ten rows from black's edge down, a point for an empty square; see `ChessCommon`. */
   board: string;
-  /** For challenges: whoever thinks only three moves ahead loses it. */
+  /** For challenges: thinking three moves ahead isn't enough to win. */
   bHard?: boolean;
 }
-/** Somebody who once won a game that another can't forget. */
+/** A lost game that a neighbour can't forget, and its winner. */
 export interface MemoryChessRow {
   id: number;
   npcName: string;
@@ -28,7 +28,7 @@ export interface ChallengeEndingRow {
   name: string;
   endingNmae: string;
 }
-/** Somebody who sits in 聚贤棋社 and waits, by his number in the town. What he says has 16 signs at most. */
+/** An opponent in 聚贤棋社, by his number in the town. His lines have 16 signs at most. */
 export interface ChallengeNpcRow {
   id: number;
   /** How often he is there, compared with the others. */

@@ -30,7 +30,7 @@ const made = [
   '...SJ..../........./.......m./..m....../c......../........./..p....../......p../........c/....j....',
   '..X.J..../....S..../........./.P......./........./......z../.c......./....x..../........./....j....',
 ];
-/** Somebody who has made two boards; one of them was published, and liked. */
+/** A player with two boards of his own, one of them published and liked. */
 function makeBoards(): void {
   const { mgrChineseChessSelfMade: boards } = game;
   if (boards.getSelfMadeMapInfos().length > 0) return;

@@ -7,7 +7,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { TimesPlaceDescRow, TimesProgressRow } from './rows';
 
 type Seen = Record<number, Record<number, true>>;
-/** Whose notes are only for who is with her. */
+/** Women whose notes are shown only to their partner. */
 const LOVERS: readonly number[] = [4, 11, 18];
 const NOBODY = -1;
 /** Then the radio has other things to say. */

@@ -209,7 +209,7 @@ export class mgrJinren extends GameManager {
     const { money, garbage1Amount, garbage2Amount, garbage3Amount, garbage4Amount } = mgrJinren.getRewardInfo(true);
     const amounts = [garbage1Amount, garbage2Amount, garbage3Amount, garbage4Amount];
     const itemInfos = [[Const.ITEM_ID_GOLD, money], ...GARBAGE.map((id, i) => [id, amounts[i]!])] as [number, number][];
-    // Gone before anything is paid: whoever taps twice is paid once.
+    // Removed before the payment, so that a double tap pays once.
     Object.assign(mgrJinren.record, { planedInfo: null, lastStageId: planedInfo.stageId });
     for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, '');
     game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos, callback });

@@ -5,7 +5,7 @@ export interface JinrenStageRow {
   id: number;
   /** 元 for any run. */
   baseMoney: number;
-  /** Only for those who have seen a video. */
+  /** Only after a video. */
   bRewardStage?: boolean;
   /** Points without which nobody sets off. */
   stageNeedScore: number;

@@ -45,7 +45,7 @@ export class mgrCharacterStory extends GameManager {
   private static storiesWithReward(): CharacterStoryRow[] {
     return Object.values(cfg.get_character_story_db_map()).filter(({ rewards }) => rewards.length > 0);
   }
-  /** A page that opens just now is shown at once to whoever has the book. */
+  /** Tells of a page that has just opened, if the player has the book. */
   private static tellNews(): void {
     if (game.mgrBag.getItemAmount(BOOK) < 1) return;
     const news = mgrCharacterStory.storiesWithReward().filter(({ id }) => !mgrCharacterStory.getCharacterStoryRewardState(id).bUnlock);

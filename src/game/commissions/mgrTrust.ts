@@ -41,7 +41,7 @@ interface TrustRecord {
 }
 
 const FREE_REFRESHES = 3;
-/** New notices come each morning, and for whoever stays at the board after a quarter of an hour. */
+/** New notices come each morning, and after a quarter of an hour at the board. */
 const PERIOD = 900;
 /** Tells the host how many coins the player holds. */
 const COIN_EVENT = 66_000;
@@ -234,7 +234,7 @@ export class mgrTrust extends GameManager {
   static canAcceptTrust(): boolean {
     return mgrTrust.getTodayAcceptTrustCount() < mgrTrust.config.oneDayMaxFinishTask;
   }
-  /** `bCard`: beyond what may be taken a day. Whoever asks has looked whether there is one. */
+  /** `bCard`: beyond what may be taken a day. The caller has checked that there is one. */
   static doAcceptTrust(trustId: number, bCard: boolean): boolean {
     const info = mgrTrust.getTrustInfoById(trustId);
     if (info?.state !== TRUST_STATE.unaccepted) return false;

@@ -4,7 +4,7 @@ export interface TrustConfigRow {
   taskMaxCount: number;
   oneDayMaxFinishTask: number;
 }
-/** A neighbour who asks for favours. */
+/** A neighbour with requests. */
 export interface TrustNpcRow {
   id: number;
   /** His name on the map, under which the town keeps what he thinks of the player. */
@@ -39,7 +39,7 @@ export interface TrustShopRow {
   desc: string;
   price: [itemId: number, amount: number];
   items: [itemId: number, amount: number][];
-  /** Things of which one is enough: whoever has one gets no second. */
+  /** Things that the player gets only once. */
   ownItems: number[];
   /** A week; −1 as many as one likes. */
   maxBuyCount: number;

@@ -32,7 +32,7 @@ const rules = Array.from({ length: RULES }, (_, i) => {
 
 const title: Piece<{ labelRuleTitle: Label }> = piece(() => titlePlate('', { field: 'labelRuleTitle', width: 180 }));
 
-/** What the driving school hangs over the panel: rules and clock for practice, points and time for the test, and who sits beside the driver. */
+/** What the driving school hangs over the panel: rules and clock for practice, points and time for the test, and the examiner beside the driver. */
 export const schoolPanel = area({ width: 1024, height: 576 }, [
   driverPanel,
   group(

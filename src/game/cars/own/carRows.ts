@@ -9,7 +9,7 @@ export interface CarRow {
   icon: string;
   desc: string;
   characteristicDesc: string;
-  /** What whoever rebuilds it should know. */
+  /** Advice for rebuilding it. */
   carProps: string;
   /** 元 */
   price: number;
@@ -30,7 +30,7 @@ export interface CarRow {
   keyWords: string[];
   publicizePic1: string;
   publicizePic2: string;
-  /** Two rows of `car_guess_question_db`, and what who knows both answers gets. */
+  /** Two rows of `car_guess_question_db`; two right answers bring `guessDropId`. */
   questions: number[];
   guessDropId: number;
   /** What it looks like as it leaves the works: rows of `car_part_db`. */

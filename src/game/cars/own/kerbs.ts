@@ -5,7 +5,7 @@ import { clamp } from '@/zvframework/tools/data';
 
 /** From the middle of a road to where a car begins to stand on the kerb. */
 const LANE = 34;
-/** Map units a second by which it rolls back. Who wants to reach a door steers against it. */
+/** Map units a second by which it rolls back. To reach a door, the driver steers against it. */
 const ROLLS = 120;
 
 type Crossings = MapFile['carCrossPoints'];

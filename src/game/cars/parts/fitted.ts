@@ -7,7 +7,7 @@ import type { CarPartRow } from '../rows';
 export const car_part_type = { appearance: 1, color: 2, eff: 3, prop: 4 } as const;
 export type CarPartType = (typeof car_part_type)[keyof typeof car_part_type];
 
-/** What a part does for whoever drives. */
+/** What a part does for the driver. */
 export const car_add_prop_type = {
   /** Is there before it has left. */
   xunHang: 1,
@@ -15,7 +15,7 @@ export const car_add_prop_type = {
   addSpeed: 3,
   /** Something good comes along with each call. */
   suiShen: 4,
-  /** Feeds and mends whoever sits behind the wheel. */
+  /** Feeds and heals the driver. */
   youHao: 5,
 } as const;
 export type CarAddPropType = (typeof car_add_prop_type)[keyof typeof car_add_prop_type];

@@ -5,7 +5,7 @@ import { bubble, text } from '@/kit/words';
 /** Where the panel of a workshop or a showroom begins. */
 const PANEL = 222;
 
-/** What somebody says who stands beside the panel: it reaches to the left, the longer the farther. */
+/** A speech bubble from beside the panel. It grows to the left with its text. */
 export const spoken = <const N extends string>(field: N, y: number): Piece<{ [K in N]: Label }> =>
   piece(() => {
     const node = bubble('speech', [text(field, 'label')], {

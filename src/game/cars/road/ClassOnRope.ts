@@ -6,7 +6,7 @@ import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { Speaking } from '@/world/stage/Speaking';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** 文老师 goes first, the last one is at his shoe, and whoever has seen the rope wants to come too. */
+/** 文老师 goes first, then the children up to `LAST`, who ties his shoe, then the animals that follow them. */
 const CLASS = ['NPCTeacher', 'p16', 'p15', 'p2', 'p9', 'duck', 'chick', 'chick', 'chick'];
 const LAST = 4;
 const DUCK = 5;

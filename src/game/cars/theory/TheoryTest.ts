@@ -169,7 +169,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
   }
   /** Whether he wants to hand it in: nobody asks any more when the time is over. */
   private question: DialogBase | null = null;
-  /** Once, whoever comes first: the third mistake, the clock or the pupil. */
+  /** Ends the test once: at the third mistake, at the end of the time, or when the pupil hands it in. */
   settle(): void {
     if (this.bSettled) return;
     this.bSettled = true;

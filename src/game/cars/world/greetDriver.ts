@@ -59,7 +59,7 @@ export function greetDriver(world: GameController, car: Readonly<Point>): void {
   somebody.playBubble(words[somebody.name]!);
 }
 
-/** Honks at who stands before the bumper. Answers when it was last heard. */
+/** Honks at people before the bumper. Answers when it last did. */
 export function honkAhead(world: GameController, car: CarBase, lastTime: number): number {
   const speed = Math.hypot(car.going.x, car.going.y);
   if (speed < FAST || world._curTime_ - lastTime < QUIET) return lastTime;

@@ -15,7 +15,7 @@ const AHEAD = 0.6;
 const LAG = 0.15;
 /** Map units beside the screen from which houses are fetched: a car is quickly there. */
 const FETCHES = 560;
-/** Seconds between two looks at who is there. */
+/** Seconds between two looks for people on the road. */
 const LOOKS = 0.2;
 /** Seconds between two notes of the place. */
 const SAVES = 5;

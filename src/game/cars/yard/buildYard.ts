@@ -176,7 +176,7 @@ function buildEnd(ground: Node, room: number): DrivingTest2End {
   return item;
 }
 
-/** Fence, trees, cones, and who looks on. */
+/** Fence, trees, cones and onlookers. */
 function decorate(ground: Node): void {
   for (const x of [-640, 60, 760]) stand(ground, x === 60 ? 'game/driving/fence' : 'game/driving/fencePlain', x, FENCE - 28);
   for (const [i, x] of [-860, -420, -210, 330, 540, 930].entries()) stand(ground, `map/Tree0${i + 1}`, x, FENCE + 4);

@@ -37,7 +37,7 @@ export function openStall(): void {
   tryGenerateTodayBarterGoods();
 }
 
-/** The day of the flood begins without a morning: whoever looks first has the stall filled. */
+/** Filled at the first look, since the day of the flood begins without a morning. */
 export function getTodayBarterGoodsIds(): readonly number[] {
   if (disaster.flood.todayBarterGoodsIds.length === 0) tryGenerateTodayBarterGoods();
   return disaster.flood.todayBarterGoodsIds;

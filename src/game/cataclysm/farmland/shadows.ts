@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { disaster } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 
-/** What is left to be heard of somebody who is gone, place by place. */
+/** Stories about the two who are missing, place by place. */
 const stories: Readonly<Record<'yuyan' | 'qiyue', readonly number[]>> = {
   yuyan: [314_190_010, 314_190_030, 314_190_050],
   qiyue: [314_190_110, 314_190_130, 314_190_150],

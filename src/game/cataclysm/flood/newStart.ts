@@ -26,7 +26,7 @@ export function setNewStartDay(): void {
   mgrCataclysm2.saveRecord();
   tellAwakening();
 }
-/** Also for who closed the game over it. */
+/** Told again on loading when the game was closed in the middle of it. */
 export function tellAwakening(): void {
   game.mgrStory.playStory(STEP.awake, '', null, () => game.mgrCataclysm2.saveRecord());
 }

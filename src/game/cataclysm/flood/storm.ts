@@ -15,7 +15,7 @@ const COLD = -1;
 const sky = { lastLook: 0, secondsOut: 0 };
 export const forgetSky = (): unknown => Object.assign(sky, { lastLook: 0, secondsOut: 0 });
 
-/** It pours all day. Everybody who walks in the streets asks in each frame: what is rarest comes first. */
+/** Whether it pours all day. Asked by every walker in each frame: the rarest condition comes first. */
 export const isRainstorm = (): boolean => disaster.nightmares.rainstormInfo?.bRain === true && getCataclysmStage() > 0 && !isCalm();
 
 /** A chance that is no number would never bring rain again. */
@@ -33,7 +33,7 @@ export function rollStorm(): void {
   else nightmares.rainstormInfo = { bRain: false, ratio: last.ratio + row.dailyAddRainstormRatio };
 }
 
-/** Now and then: whoever walks about in it without an umbrella catches a cold, little by little. */
+/** Called now and then: without an umbrella the player slowly catches a cold. */
 export function tryRainstorm(): void {
   const { mgrBag, mgrBuff, mgrGame, mgrGameTimer, mgrPlayerState } = game;
   const now = mgrGameTimer.getCurTime();

@@ -59,7 +59,7 @@ export function _debugAddNightmareMaterial(): void {
   }
 }
 
-/** Again, for who had all of it before he was asked. */
+/** Reports a stage again whose rewards were all taken before the task asked for them. */
 export function tellSurvey(): void {
   const stage = getCurNightmareStage();
   if (isReceivedAllReward(stage)) game.mgrTask.commitData('MSG_FINISH_NIGHTMARE_STAGE', stage);

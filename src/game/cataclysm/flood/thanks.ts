@@ -13,7 +13,7 @@ const WORTH_THANKS = 0.8;
 const GREETING =
   '亲爱的打工人，为了感谢您在主线各阶段辛苦的付出！特为您奉上肝帝专属奖励！\n（我们之后会更加注意玩家的游玩体验，保障大家的游戏平衡！orz)';
 
-/** Once in a life the makers say thank you; who has done less never hears of it. */
+/** The makers' thanks to a diligent player, once in a life. */
 export function tryCompensate_2024_08_02(): boolean {
   const { nightmares } = disaster;
   if (nightmares.bCompensate2024_08_02 || !isInCompensateTime()) return false;

@@ -91,7 +91,7 @@ export function submitBulidingMaterial(buildingId: number): boolean {
   if (!asksFor(asked)) return false;
   takeAll(asked);
   info.submitCount++;
-  // What is paid for the last load lies beside the words of whoever may go home.
+  // The reward for the last load is shown beside the owner's thanks.
   tellIfFinished(buildingId);
   game.mgrBag.giveAndShow(next.rewards);
   game.mgrCataclysm2.saveRecord();

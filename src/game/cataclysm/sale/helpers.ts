@@ -88,7 +88,7 @@ export function tryGetHelpReward(): { itemId: number; amount: number }[] {
   return all;
 }
 
-// ——— what the post brings. Anybody can have written it, and it is always for the brother, whoever is played.
+// ——— letters. They come from outside, so nothing in them is trusted, and always belong to the brother's life, also when hers is played.
 
 function forHim(change: (record: NightmareRecord) => void): void {
   if (game.mgrGameTimer.loadedRoleId === HIS) {

@@ -12,7 +12,7 @@ export interface SaleTotals {
   selfBuyedItemInfo: Units;
   /** As they took it; only a part of it becomes the player's. */
   teamBuyedItemInfo: Units;
-  /** Mail codes of those who are thanked. */
+  /** Mail codes of the helpers who are thanked. */
   helpers: string[];
   /** Real seconds. */
   passTime: number;
@@ -33,7 +33,7 @@ const counted = (units: Units, share = 1): Units =>
   );
 
 /**
- * Everything goes home with the player, and who has helped is thanked. `closed` comes when the bill is put away; with null there is none, and
+ * The goods go into the player's bag, and his helpers are thanked. `closed` comes when the bill is put away; with null there is none, and
  * without it the page was closed in the middle.
  */
 export function settleSale({ selfBuyedItemInfo, teamBuyedItemInfo, helpers, passTime }: SaleTotals, closed?: (() => void) | null): void {

@@ -57,7 +57,7 @@ export function getCollectNums(collectType: number): [held: number, total: numbe
   return [rows.filter(isMet).length, rows.length];
 }
 
-/** What the town calls somebody who counts for so much. */
+/** The player's title in town at this standing. */
 export function getInfluencePhaseConfig(total = calcInfluence()): InfluencePhaseRow {
   return Object.values(cfg.get_influence_phase_db_map()).findLast(({ from }) => total >= from) ?? cfg.get_influence_phase_db(1)!;
 }

@@ -25,7 +25,7 @@ const SOLD_OUT = '今天的东西都换完了，明天再来吧！';
 /** Degrees by which the beam leans when something lies on one pan only. */
 const LEANS = 8;
 
-/** Old scales, and 柴婶, who rounds up with one finger on the beam. */
+/** The barter stall with its old scales, kept by 柴婶. */
 export class vCataclysm2BarterDialog extends dialog<typeof prefab>() {
   /** −1: none. */
   private selected = -1;

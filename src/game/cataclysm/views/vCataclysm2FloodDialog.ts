@@ -72,7 +72,7 @@ export class vCataclysm2FloodDialog extends playlet<typeof prefab>() {
   private get passers(): readonly Node[] {
     return [this.nodeLuRen1, this.nodeLuRen2, this.nodeLuRen3];
   }
-  /** Everybody who has shopped for it runs from it. */
+  /** The shoppers of the great sale run from the water. */
   private gather(): void {
     for (const { spineId } of Object.values(cfg.getDb('flash_sale_npc_db')) as { spineId: string }[]) {
       if (!cfg.get_spine_db(spineId)) {

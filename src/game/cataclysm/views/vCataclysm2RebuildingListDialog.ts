@@ -22,7 +22,7 @@ import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListI
 const OFFICE = 'BuildingConvenienceCenter';
 const CARD_STAYS = 3;
 const says = ['左边一点！', '这就是左边！', '门口那箱，真不是我拿的。', '尺子在我耳朵上？'];
-/** Who is home again says it at the door. */
+/** Words at the door of a house that stands again. */
 const welcomes = ['进来坐！', '门开着呢！', '这面墙，我认得是你砌的。'];
 const iconOf = (itemId = 0): string | undefined => cfg.get_item_template_db(itemId)?.icon;
 const percent = (share: number): string => `${Math.floor(exact(100 * share))}%`;
@@ -89,7 +89,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     tween(this.houseView)
       .to(0.6, { share: mgrCataclysm2.getRebuildingProgress(row.id) }, ease.sineOut)
       .start();
-    // The scaffold goes with the last brick, and who lives there comes home.
+    // After the last brick the owner stands there in place of scaffold and worker.
     const bStands = mgrCataclysm2.isFinishedRebuilding(row.id);
     this.nodeWorks.active = !bStands;
     this.figureWorker.show(bStands ? row.thanks.who : 'NPCBrickWorker3');

@@ -13,7 +13,7 @@ const BESIDE = { x: 50, y: -20 } as const;
 const ASIDE = 36;
 const PAPERS = [0xffc53a, 0xe8492f, 0x48a338, 0x47bfe6, 0xff8fa8] as const;
 
-/** Everybody who can be spared stands before a stage of doors. Nothing can be pressed: it is somebody's turn to be thanked. */
+/** The neighbours thank the player on a stage made of doors. It runs by itself. */
 export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
   private get six(): readonly Node[] {
     return [this.nodeLuRen1, this.nodeLuRen2, this.nodeLuRen3, this.nodeLuRen5, this.nodeLuRen6, this.nodeLuRen7];

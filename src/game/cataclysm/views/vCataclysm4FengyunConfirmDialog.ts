@@ -6,7 +6,7 @@ interface Context {
   shopId: number;
   fOnExchange(): void;
 }
-/** At once; whoever wants more comes again. */
+/** The most that can be exchanged at once. */
 const MOST = 99;
 
 export class vCataclysm4FengyunConfirmDialog extends CountDialog {

@@ -47,7 +47,7 @@ export function startPlay(playMethodId: number, bUseGlove: boolean): void {
   } else if (playMethodId === play_method.fishing) mgrDirector.openDialog('vCataclysm3FishingDialog');
 }
 
-/** What a run takes out of whoever worked, once: at its end the hours are owed, and pass when the card is put away. */
+/** Takes food, health and hours for a run, once. The hours pass when the result is closed. */
 export function takeToll(playMethodId: number): void {
   const row = cfg.get_play_method_db(playMethodId);
   if (!row) return;

@@ -52,7 +52,7 @@ class WaterPit extends OnTheGround {
     return isRainstorm();
   }
 }
-/** Over the bank's door: it lends to whoever ploughs. */
+/** The sign over the bank's door: it lends money for fields. */
 class CataBank extends Flotsam {
   protected override isThere(): boolean {
     return getCataclysmStage() >= 4;

@@ -5,7 +5,7 @@ import { countDown } from '../flood/countdown';
 import { tellAwakening } from '../flood/newStart';
 import { STEP } from '../flood/stage';
 
-/** Seconds between two looks at who has not been told yet where he is. */
+/** Seconds between two looks whether the warning is still to be told. */
 const LOOK = 2;
 
 populate('game', (world) => {

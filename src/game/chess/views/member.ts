@@ -18,7 +18,7 @@ interface WithBoard {
   labelMapName: Label;
 }
 
-/** Somebody of the club at his table. Whoever was beaten cries, and already helps the next one. */
+/** A member of the club at his table. A beaten one cries. */
 export function seatMember(table: Table, { name, headIcon3, thing, begins, advice }: ChallengeNpcRow, bBeaten: boolean): void {
   table.opponent.meet({ who: headIcon3, says: bBeaten ? advice : begins, face: bBeaten ? 'cry' : 'smile' });
   table.spriteThing.loadSpriteFrameAdaptDouble(thing);

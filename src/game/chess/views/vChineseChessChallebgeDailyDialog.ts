@@ -19,7 +19,7 @@ const HUSBAND = 49;
 const ROLLS = 260;
 const numbers = ['零', '一', '两', '三', '四', '五'];
 
-/** Three who wait in 聚贤棋社 today, and what one gets for beating them all. */
+/** Today's three opponents in 聚贤棋社, and the prize for beating them all. */
 export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
   private npcs!: ReuseList<string, vChinessChessDailyChallebgeItem>;
   private rewards!: ReuseList<[itemId: number, amount: number], vChineseChessChallangeRewardItem>;
@@ -32,7 +32,7 @@ export class vChineseChessChallebgeDailyDialog extends dialog<typeof prefab>() {
     this.bTimeLapse = true;
     game.mgrChinessChessChallenge.tryRefreshDailyChallenge();
     const context = {
-      // He who plays looks at no clock: the game takes its time at once, when it is over.
+      // The clock stands during the game, which takes its time at its end.
       fOnFight: () => {
         this.bTimeLapse = false;
       },

@@ -6,7 +6,7 @@ import { view } from '@/zvframework/view/view';
 import { PLAYER } from '../mgrChinessChessChallenge';
 import type prefab from './vChineseChessChallengeHeadIcon.prefab';
 
-/** Somebody on the blackboard; the player is 0, and whoever is neither has been wiped off. */
+/** A face on the blackboard: the player for 0, a neighbour, or a wiped-off place. */
 export class vChineseChessChallengeHeadIcon extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(npcId: number): void {

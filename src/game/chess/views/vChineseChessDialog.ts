@@ -10,7 +10,7 @@ import { passerby } from '../passerby';
 import { type ChessContext, ChessGame, GAME_LASTS } from './ChessGame';
 
 interface TableContext extends ChessContext {
-  /** The table; who sits there is the opponent, unless somebody else is named. */
+  /** The table. Its guest is the opponent, unless another one is named. */
   pos: number;
   npcId?: number;
   /** At a stall of the anniversary, for its tickets. */

@@ -12,7 +12,7 @@ import type prefab from './vChineseChessFightDialog.prefab';
 interface FightContext extends ChessContext {
   /** The player with black: a row of `chiness_chess_challenge_db`; with `player2`, of `memory_chess_bishop_ending_db`. */
   npcId: number;
-  /** Somebody who remembers a game that he lost long ago: a row of `pedestrain_db`. The player makes his moves for him. */
+  /** A neighbour who remembers a lost game: a row of `pedestrain_db`. The player plays it for him. */
   player2?: number;
 }
 /** Seconds until he greets, and after which he says something about nothing. */

@@ -14,7 +14,7 @@ interface EditorContext {
 const onlyKings = (): Grid =>
   Array.from({ length: 10 }, (_, row) => Array.from({ length: 9 }, (_, col) => (col !== 4 ? '' : row === 0 ? 'J0' : row === 9 ? 'j0' : '')));
 
-/** What he says who will have to play against it. */
+/** The future opponent's remark on the board. */
 function remarkOn(map: Grid): string {
   const pieces = map.flat().filter(Boolean);
   const blacks = pieces.filter((key) => key < 'a').length;

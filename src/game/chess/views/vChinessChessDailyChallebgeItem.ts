@@ -11,7 +11,7 @@ interface CellContext {
   funRefresh(): void;
 }
 
-/** One of the three who wait today. */
+/** One of today's three opponents. */
 export class vChinessChessDailyChallebgeItem extends view<typeof prefab, CellContext>() {
   private npcId = '';
 

@@ -32,7 +32,7 @@ class NPCChessTable extends NPCBase {
   canInteractive(): boolean {
     return this.freeSide() > 0;
   }
-  /** Beside somebody who waits for a game; 0 when nobody does. */
+  /** The table with a waiting opponent nearby; 0 for none. */
   private freeSide(): number {
     if (!game.mgrChessCommunicationPart.isOpen()) return 0;
     const { player1, player2 } = game.mgrChessCommunicationPart.getTableState(this.id);

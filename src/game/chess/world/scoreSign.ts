@@ -10,7 +10,7 @@ const GAMES = 5;
 /** A game of the chess job: still to come, won, lost. */
 const results = { open: 'white-circle', 1: 'green-circle', 0: 'red-circle' } as const;
 
-/** Everybody can see how it stands with who spars at chess. */
+/** The sign with the score of a chess partner. */
 class ScoreSign {
   private board: Node | null = null;
   private score = '';

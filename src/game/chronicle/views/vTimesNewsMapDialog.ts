@@ -31,7 +31,7 @@ export class vTimesNewsMapDialog extends dialog<typeof prefab>() {
     registerTouchHandler(this.nodeRoot, move);
     for (const field of [...buildings.map((one) => `Building${one}`), ...people.map((one) => `NPC${one}`)]) {
       const button = Reflect.get(this, `button${field}`) as ScleableButton;
-      // People who keep a house are looked for there, and not where they stand.
+      // Keepers of a house are shown at the house, not where they stand.
       const house = field.replace(/^NPC|^BuildingBuilding/, 'Building');
       const name = this.town.placeOf(house) ? house : field;
       const at = this.town.placeOf(name);

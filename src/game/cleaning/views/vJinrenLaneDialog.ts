@@ -313,7 +313,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     const plan = mgrJinren.getPlanedInfo();
     for (const node of [this.nodePlanLeft, this.nodePlanRight, this.nodePlanner, this.nodeNeedScore]) node.active = plan === null;
     for (const node of [this.nodeRunLeft, this.nodeRunRight]) node.active = plan !== null;
-    // Less stands above it on the way, and she who drives has something to say below.
+    // Higher during the drive: there is less above it, and the driver speaks below.
     this.nodeRewards.y = plan === null ? -136 : -62;
     if (plan) {
       this.lineGrids = plan.gridInfos.map((cell) => ({ ...cell }));

@@ -18,7 +18,7 @@ const WINDOW = { withReward: 208, alone: 360, top: 168 } as const;
 /** The book of the town's people: two pages of faces, and two pages for each of them. */
 export class vCharacterBookDialog extends dialog<typeof prefab>() {
   private pageIndex = 0;
-  /** Open pair of pages → left and right page → who is on it. */
+  /** Open pair of pages → left and right page → the person on it. */
   private characterIds: [number[], number[]][] = [];
   private curCharacterId = NOBODY;
   private curStoryId = NOBODY;
