@@ -12,11 +12,11 @@ const step = <const N extends 1 | 2 | 3 | 4>(n: N, says: string) =>
 
 /** What the studio has, over all its stages: money above, people and plans at the left. */
 export default area({ width: 1024, height: 576 }, [
-  sign('八楼工作室', at(104, 36)),
-  pill('labelBudget', 'money-bag', { width: 206, ...at(311, 35) }),
-  pill('labelInput', 'outbox-tray', { width: 206, ...at(526, 35) }),
-  pill('labelIncome', 'coin', { width: 186, ...at(731, 35) }),
-  plainButton('buttonReview', '回顾', { width: 112, height: 44, icon: 'scroll', ...at(890, 36) }),
+  sign('八楼工作室', { ...at(104, 36), anchor: 'LL' }),
+  pill('labelBudget', 'money-bag', { width: 206, ...at(311, 35), anchor: 'LL' }),
+  pill('labelInput', 'outbox-tray', { width: 206, ...at(526, 35), anchor: 'LL' }),
+  pill('labelIncome', 'coin', { width: 186, ...at(731, 35), anchor: 'LL' }),
+  plainButton('buttonReview', '回顾', { width: 112, height: 44, icon: 'scroll', ...at(890, 36), anchor: 'LR' }),
   group(
     'nodeWay',
     area({ width: 238, height: 78 }, [
