@@ -27,6 +27,18 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   expect(mgrTask.tellDebts()).toMatch(/\n第10天晚上交房贷2000块，还差2000块$/);
 });
 
+it('promises no call for an evening on which the family has not come to it yet', async () => {
+  const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 900 });
+  const { mgrTask, mgrGameTimer } = play.game;
+  expect([mgrTask.tellComing(), mgrTask.tellRisk(300)]).toEqual([
+    '这几天要800块，已经够了',
+    expect.stringMatching(/^这几天要还800块，买了就差200块。/),
+  ]);
+  const step = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === FARE)!;
+  mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = step.id;
+  expect(mgrTask.tellDebts()).toMatch(/^第8天晚上要800块/);
+});
+
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');

@@ -16,6 +16,8 @@ const TREAT = 100;
 interface Due {
   amount: number;
   day: number;
+  /** The evening has come, and the family's story is not that far yet: nobody knows when the phone will ring. */
+  bSoon?: boolean;
 }
 /** What somebody will call for, from that evening on. */
 export interface Owed extends Due {
@@ -60,7 +62,10 @@ export function getDebts(): Owed[] {
     if (Condition.holds(condition, `debt ${baseTaskId}`)) debts.set(baseTaskId, { baseTaskId, amount, day });
   }
   const [next, ...later] = [...debts.values()].sort((a, b) => a.day - b.day);
-  return next ? [{ ...next, day: mgrTask.eveningOfCall(next.day) }, ...later] : [];
+  if (!next) return [];
+  const day = mgrTask.eveningOfCall(next.day);
+  const bSoon = daysUntil(day) === 0 && cfg.get_plot_main_task_db(mgrTask.getMainTaskPoltTaskId())?.baseTaskId !== next.baseTaskId;
+  return [{ ...next, day, ...(bSoon && { bSoon }) }, ...later];
 }
 
 /** Those that were asked for on the phone one evening, and are done with. */
@@ -88,7 +93,8 @@ function dueWithin(days: number): Due | undefined {
   if (debt && !isInBank(debt)) sums.push(debt);
   if (loan && daysUntil(loan.nextRepayDayIndex) <= days) sums.push({ amount: loan.periodPrice, day: loan.nextRepayDayIndex });
   if (sums.length === 0) return undefined;
-  return { amount: sums.reduce((all, { amount }) => all + amount, 0), day: Math.min(...sums.map(({ day }) => day)) };
+  const first = sums.reduce((one, other) => (other.day < one.day || (other.day === one.day && one.bSoon) ? other : one));
+  return { ...first, amount: sums.reduce((all, { amount }) => all + amount, 0) };
 }
 const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - goldHeld() + price);
 
@@ -96,15 +102,16 @@ const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amou
 export function tellMissedDebt(price: number): string {
   const due = dueWithin(A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
-  return due && missing > 0 ? `${tellDay(due.day)}会差${missing}块` : '';
+  return due && missing > 0 ? `${tellDay(due)}会差${missing}块` : '';
 }
 
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
 const tellMissing = (missing: number): string => (missing > 0 ? `还差${missing}块` : '已经够了');
 const tellSum = (owed: Owed): string => `要${owed.amount}块，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
-const tellDay = (day: number): string => ['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`;
-const tellEvening = (day: number): string => (daysUntil(day) < 2 ? tellDay(day) : `${tellDay(day)}晚上`);
+type When = Pick<Due, 'day' | 'bSoon'>;
+const tellDay = ({ day, bSoon }: When): string => (bSoon ? '这几天' : (['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`));
+const tellEvening = (when: When): string => (daysUntil(when.day) < 2 ? tellDay(when) : `${tellDay(when)}晚上`);
 
 /**
  * For the card, once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money
@@ -112,12 +119,12 @@ const tellEvening = (day: number): string => (daysUntil(day) < 2 ? tellDay(day) 
  */
 export function tellNearDebt(): string {
   const next = askedWithin(NEAR);
-  if (next) return tellEvening(next.day) + tellSum(next);
+  if (next) return tellEvening(next) + tellSum(next);
   const { periodPrice = 0, nextRepayDayIndex = 0, sellDayIndex = 0 } = loanDue() ?? {};
   if (sellDayIndex) return `去银行补房贷${periodPrice}块，保住房子`;
   const missing = missingOf(periodPrice);
   if (!periodPrice || (missing === 0 && daysUntil(nextRepayDayIndex) > 1)) return '';
-  return `${tellDay(nextRepayDayIndex)}房贷${periodPrice}块，${tellMissing(missing)}`;
+  return `${tellDay({ day: nextRepayDayIndex })}房贷${periodPrice}块，${tellMissing(missing)}`;
 }
 
 /** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */
@@ -127,7 +134,7 @@ export function tellRisk(price: number): string {
   if (!due || price < TREAT || price > goldHeld()) return '';
   const missing = missedAfter(price, due);
   if (missing <= 0) return '';
-  return `${tellEvening(due.day)}要还${due.amount}块，买了就差${missing}块。${askedWithin(NEAR) ? '求宽限，头一回要多还一成。' : ''}`;
+  return `${tellEvening(due)}要还${due.amount}块，买了就差${missing}块。${askedWithin(NEAR) ? '求宽限，头一回要多还一成。' : ''}`;
 }
 /**
  * Asks before a treat of a hundred or more, when the debt or the instalment of the next days would then lack money; all others are bought at once.
@@ -148,7 +155,7 @@ export function tellDebts(): string {
   const lines: string[] = [];
   if (gold < 0) lines.push(`口袋里倒欠${-gold}块`);
   if (next) {
-    lines.push(`第${next.day}天晚上${tellSum(next)}`);
+    lines.push(`${next.bSoon ? '这几天' : `第${next.day}天晚上`}${tellSum(next)}`);
     const { title = '' } = Object.values(cfg.get_plot_main_task_db_map()).find(({ baseTaskId }) => baseTaskId === next.baseTaskId) ?? {};
     lines.push(`${title}。一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`);
   }
