@@ -15,6 +15,10 @@ const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => file.replaceAll('\\', '/'))
   .filter((file) => /\.ts$/.test(file) && !/\.test\.ts$/.test(file));
 const read = (file: string): string => readFileSync(`src/${file}`, 'utf8');
+const rowsOf = (folder: string): string[] =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts'))
+    .map((file) => readFileSync(`${folder}/${file}`, 'utf8'));
 
 /** What a file runs of others, by its path from the root: types vanish. */
 const runs = new Map<string, string[]>();
@@ -84,4 +88,27 @@ it('files remember no more of a life than they did', () => {
     .filter((file) => /^(game|world)\//.test(file) && !file.endsWith('samples.ts'))
     .flatMap((file) => [...read(file).matchAll(/^(?:export )?let (\w+)/gm)].map(([, name]) => `${file} ${name}`));
   expect(outliving.length, outliving.join('\n')).toBeLessThanOrEqual(OUTLIVING);
+});
+
+/** Heard, and sent by nobody yet: a row can send them with `{ do: 'send' }`. It may only fall. */
+const OPEN_DOORS = 11;
+
+it('what is heard is sent by somebody', () => {
+  const texts = [...files.filter((file) => !file.endsWith('/MESSAGE.ts')).map(read), ...rowsOf('content')];
+  const lines = texts.flatMap((text) => text.split('\n'));
+  const names = new Set(
+    files
+      .flatMap((file) =>
+        [...read(file).matchAll(/interface Messages \{(.*?)\n {2}\}/gs)].flatMap(([, told = '']) => told.match(/^ {4}\w+(?=: )/gm) ?? []),
+      )
+      .map((name) => name.trim()),
+  );
+  const sent = new Set(
+    lines.flatMap((line) => [
+      ...[...line.matchAll(/'(\w+)'(?!:)/g)].flatMap(([, name = '']) => [name, `${name}_END`]),
+      ...[...line.matchAll(/\bMESSAGE\.(\w+)(?!\w*\])/g)].map(([, name = '']) => name),
+    ]),
+  );
+  const unsent = [...names].filter((name) => !sent.has(name));
+  expect(unsent.length, unsent.join('\n')).toBeLessThanOrEqual(OPEN_DOORS);
 });

@@ -16,6 +16,7 @@ declare module '@/zvframework/MsgHandler' {
     MSG_DIALOG_CLOSE: { viewName: string; dialog: DialogBase; customUuid: number };
     MSG_DIALOG_ONLOAD: { viewName: string; dialog: object; customUuid: number; zIndex: number; bDisableInt?: boolean };
     MSG_EXTRA_NATIVE_BANNER_CLICK: undefined;
+    MSG_GOLD_FLY_END: undefined;
     MSG_NATIVE_CALLBACK: { responseData: Answer };
     MSG_NETWORK_STOP_TASK: { requestData: unknown };
     MSG_RECORD_RESET: undefined;

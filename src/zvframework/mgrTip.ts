@@ -10,6 +10,7 @@ import { tween, tweensOf } from '@/engine/tween';
 import { Const } from './Const';
 import { game } from './game';
 import { Manager } from './Manager';
+import { MsgHandler } from './MsgHandler';
 import { streak } from './smallEffects';
 import { Timer } from './Timer';
 import { random } from './tools/random';
@@ -297,7 +298,18 @@ export class mgrTip extends Manager {
   }
 
   /**
-   * Things, such as coins, that burst apart and gather at a place.
+   * Coins that burst apart and gather at a purse.
+   * @piece screens
+   */
+  static showGoldBoomTo(from: Point, to: Point, count: number, done?: () => void): void {
+    const land = () => {
+      done?.();
+      MsgHandler.sendMsg('MSG_GOLD_FLY_END');
+    };
+    mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, to, count, land);
+  }
+  /**
+   * Things that burst apart and gather at a place.
    * @piece screens
    */
   static showItemBoomTo(

@@ -155,7 +155,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.commitData();
     for (const [i, head] of heads.entries()) {
       const last = i === heads.length - 1 ? () => this.closeDialog() : undefined;
-      game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, head, 10, last);
+      game.mgrTip.showGoldBoomTo(from, head, 10, last);
     }
   }
   /** The day or the player ends it early: everybody gets what is on the table. */

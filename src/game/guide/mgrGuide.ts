@@ -179,7 +179,7 @@ export class mgrGuide extends GameManager {
   /** Ends a guide whose lesson the player knows already. */
   private static endGuide(id: GuideId): void {
     if (mgrGuide.reactiveGuideId === id) mgrGuide.awaitParts(0, 0);
-    if (mgrGuide.activeGuideId === id) mgrGuide.cancelGuide();
+    if (mgrGuide.activeGuideId === id) mgrGuide.breakOff();
     mgrGuide.forceFinishGuide(id);
   }
   static forceFinishGuide(id: GuideId): void {
@@ -191,7 +191,12 @@ export class mgrGuide extends GameManager {
     for (const id of mgrGuide.guideIds) mgrGuide.completedGuideIds[id] = true;
     mgrGuide.save({ completedGuideIds: mgrGuide.completedGuideIds });
     mgrGuide.reactiveGuideId = 0;
+    mgrGuide.breakOff();
+  }
+  /** What still explains something to the player closes, too. */
+  private static breakOff(): void {
     mgrGuide.cancelGuide();
+    MsgHandler.sendMsg('MSG_CANCEL_GUIDE');
   }
   private static removeView(): void {
     mgrGuide.guideView?.destroy();

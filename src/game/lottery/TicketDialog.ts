@@ -21,7 +21,7 @@ export interface TicketContext {
   bShowAgain?: boolean;
 }
 
-const COIN = { path: '2d/ui/_common/money', width: 38, height: 30, count: 10 } as const;
+const COINS = 10;
 /** Units after which a finger loses a crumb. */
 const CRUMB_EACH = 16;
 /** So many stay on the table. */
@@ -100,19 +100,11 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
   /** Coins fly from whoever has woken to the sum. */
   protected countUp(from: Node, amount: number): void {
     if (amount <= 0) return;
-    game.mgrTip.showItemBoomTo(
-      COIN.path,
-      COIN.width,
-      COIN.height,
-      from.toWorld({ x: 0, y: 0 }),
-      this.labelRaward.node.toWorld({ x: 0, y: 0 }),
-      COIN.count,
-      () => {
-        if (!this.isValid) return;
-        this.curBonus += amount;
-        this.labelRaward.string = formatNumToStr(this.bFinish ? this.totalIncome : this.curBonus);
-      },
-    );
+    game.mgrTip.showGoldBoomTo(from.toWorld({ x: 0, y: 0 }), this.labelRaward.node.toWorld({ x: 0, y: 0 }), COINS, () => {
+      if (!this.isValid) return;
+      this.curBonus += amount;
+      this.labelRaward.string = formatNumToStr(this.bFinish ? this.totalIncome : this.curBonus);
+    });
   }
   /** Once, whatever happens to the screen meanwhile. */
   protected pay(reason: ItemReason): void {

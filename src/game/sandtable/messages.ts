@@ -5,7 +5,6 @@ declare module '@/zvframework/MsgHandler' {
   interface Messages {
     BOSS_LEVEL_CHANGE: undefined;
     MSG_CAMP_OCCUPY: { grid: SubjectGrid };
-    MSG_CANCEL_GUIDE: undefined;
     MSG_NEUTRE_CHANGED: SubjectGrid;
     MSG_SKILL_COUNT_CHANGE: undefined;
     MSG_SOLDIER_DIE: Place & { camp: number };

@@ -320,7 +320,7 @@ export class vNightBBQDialog extends BBQGrill {
   flyCoin(from: Point, amount: number): void {
     game.mgrNightBBQ.addTurnover(amount);
     game.mgrSound.play(SOUND.coins);
-    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, this.nodeGold.toWorld(), Math.min(10, amount));
+    game.mgrTip.showGoldBoomTo(from, this.nodeGold.toWorld(), Math.min(10, amount));
     this.playTurnOverLabelAnim(amount);
   }
   private playTurnOverLabelAnim(amount: number): void {

@@ -30,7 +30,7 @@ export class Takings {
     this.owed.set(pay, yuan);
     const from = customer.getFoodPos();
     floatUp(stall, stall.toLocal({ x: from.x, y: from.y + 30 }), `+${yuan}`, color.sun);
-    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, stall.nodeGold.toWorld(), 10, pay);
+    game.mgrTip.showGoldBoomTo(from, stall.nodeGold.toWorld(), 10, pay);
   }
   get inTheAir(): number {
     return [...this.owed.values()].reduce((sum, yuan) => sum + yuan, 0);

@@ -139,8 +139,13 @@ export class StationStaff extends StationGoods {
     const [cost, , minutes] = config().staffTrainParams[option]!;
     this.pay(cost, false);
     this.change(id, { bTrainIng: true, endTrainTime: time() + 60 * minutes, trainChooseIdx: option });
-    MsgHandler.sendMsg('MSG_EXPRESS_STAFF_TRAIN_REDP');
+    this.tellNews();
     return true;
+  }
+  /** Whoever marks what is new looks again: the shift, and the office behind it. */
+  private static tellNews(): void {
+    MsgHandler.sendMsg('MSG_EXPRESS_STAFF_TRAIN_REDP');
+    MsgHandler.sendMsg('MSG_EXPERSS_REFRESH_RED_P');
   }
   /** Trainings go on while the game is closed: the next shift tells how they ended. */
   static checkTrainStaff(): void {
@@ -159,7 +164,7 @@ export class StationStaff extends StationGoods {
     const slot = info.skill1Id === none && this.isUnlockStaffSkill1(staffId) ? 1 : 2;
     if (!fails) this.learn(info, slot);
     this.saveRecord();
-    MsgHandler.sendMsg('MSG_EXPRESS_STAFF_TRAIN_REDP');
+    this.tellNews();
     if (fails) {
       MsgHandler.sendMsg('MSG_EXPRESS_STAFF_TRAIN_FAIL', { staffId });
       game.mgrDirector.openDialog('vExpressStaffTrainFailDialog', { staffId });

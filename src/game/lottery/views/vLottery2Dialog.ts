@@ -80,7 +80,7 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
       const { labelMoney } = this.cells[i]!;
       const from = labelMoney.node.toWorld({ x: 0, y: 0 });
       labelMoney.string = '0';
-      game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, place, 5, () => {
+      game.mgrTip.showGoldBoomTo(from, place, 5, () => {
         if (this.isValid) star.labelMoney.string = formatNumToStr(gathered);
       });
     }
@@ -97,7 +97,7 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
           .set({ scale: 10 })
           .to(0.3, { scale: 1 })
           .call(() => {
-            game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, place, this.labelRaward.node.toWorld({ x: 0, y: 0 }), 10);
+            game.mgrTip.showGoldBoomTo(place, this.labelRaward.node.toWorld({ x: 0, y: 0 }), 10);
             this.payOut();
           })
           .start();

@@ -15,6 +15,6 @@ export function payWage(earned: number, reason: ItemReason): { raised: number; p
 
 /** The money is there at once; coins fly to where it is counted. */
 export function payWithCoins(from: Point, to: Node, earned: number, reason: ItemReason): number {
-  game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, to.toWorld(), 10);
+  game.mgrTip.showGoldBoomTo(from, to.toWorld(), 10);
   return payWage(earned, reason).paid;
 }

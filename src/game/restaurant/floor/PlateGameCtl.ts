@@ -138,7 +138,7 @@ export class PlateGameCtl extends Component {
     tween(gain).by(0.9, { y: 48 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
     const { x, y } = table.getCoinFlyNode().toWorld();
     const count = () => this.isValid && this.panel.showReward(billOf(this));
-    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, count);
+    game.mgrTip.showGoldBoomTo({ x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, count);
   }
 
   // ——— tools

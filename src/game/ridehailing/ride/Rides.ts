@@ -241,7 +241,7 @@ export class Rides {
     this.income += game.mgrDiDi.payFare(fare);
     this.finishOrderNum++;
     const { x, y } = panel.car.body.toWorld();
-    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, { x, y: y - 100 }, panel.nodeGold.toWorld(), 10);
+    game.mgrTip.showGoldBoomTo({ x, y: y - 100 }, panel.nodeGold.toWorld(), 10);
   }
 
   // ——— three seats

@@ -265,13 +265,13 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     game.mgrGuide.trySendMsg('vGameZintDialog.buttonSkill.click');
   }
   onTouchButtonSkill1(): void {
-    this.useSkill(1);
+    MsgHandler.sendMsg('MSG_USE_MAIN_SKILL', 1);
   }
   onTouchButtonSkill2(): void {
-    this.useSkill(2);
+    MsgHandler.sendMsg('MSG_USE_MAIN_SKILL', 2);
   }
   onTouchButtonSkill3(): void {
-    this.useSkill(3);
+    MsgHandler.sendMsg('MSG_USE_MAIN_SKILL', 3);
   }
   onTouchButtonAdSkillCount(): void {
     game.mgrAd.triggerAdEvent(ADD_BELIEF);

@@ -285,7 +285,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     game.mgrDirector.openDialog('vLearnJudgeAnswerDialog', { bRight, playFlyingMoney: (from: Point) => this.playFlyingMoney(from) } as object);
   }
   private playFlyingMoney(from: Point): void {
-    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, this.labelReward.node.toWorld(), 5);
+    game.mgrTip.showGoldBoomTo(from, this.labelReward.node.toWorld(), 5);
   }
 
   // ——— explain

@@ -108,7 +108,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     for (const { itemId, param } of sold)
       game.mgrItems.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.catchSold, false, param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.catchPaid);
-    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, this.labelTotalPrice.node.toWorld(), this.labelMoney.node.toWorld(), COINS);
+    game.mgrTip.showGoldBoomTo(this.labelTotalPrice.node.toWorld(), this.labelMoney.node.toWorld(), COINS);
     game.mgrTask.commitData('MSG_SELL_FISH', 1);
     this.refill();
   }

@@ -311,7 +311,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     const from = { x: at.x + offset, y: at.y };
     this.float(from, `+${unitIncome}`, 0xffd23f, () => {
       const coins = this.goodsRoot.toWorld({ x: from.x, y: from.y + 50 });
-      game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, coins, this.nodeMoneyIcon.toWorld(), 10);
+      game.mgrTip.showGoldBoomTo(coins, this.nodeMoneyIcon.toWorld(), 10);
     });
   }
   errorOne(at: Point): void {

@@ -337,7 +337,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
   }
   burstMoney(from: Point, yuan: number, done?: () => void): void {
     game.mgrSound.play(SOUND.coins);
-    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, this.nodeGold.toWorld(), 10, done);
+    game.mgrTip.showGoldBoomTo(from, this.nodeGold.toWorld(), 10, done);
     const { node } = words(`+${formatNumToStr(yuan)}`, 'bigNumber', { size: 32, color: color.sun, outline: { color: color.ink, width: 7 } });
     const { x, y } = this.toLocal(from);
     this.addChild(node, 60).setPosition(x + 96, y - 10);

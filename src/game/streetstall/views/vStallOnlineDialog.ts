@@ -103,7 +103,7 @@ export class vStallOnlineDialog extends dialog<typeof prefab>() {
     const income = game.mgrStallOnline.doOffGrid(gridId);
     if (income <= 0 || !cell) return;
     game.mgrSound.play(SOUND.coins);
-    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, cell.toWorld(), this.labelMoney.node.toWorld(), 8);
+    game.mgrTip.showGoldBoomTo(cell.toWorld(), this.labelMoney.node.toWorld(), 8);
   }
   onTouchButtonOneKeyOff(): void {
     for (const { gridId } of game.mgrStallOnline.getAllGridInfos())
