@@ -4,7 +4,7 @@ import { sonDebts } from '#content/tables/story/son.story';
 import type { PlotMainTaskRow } from '@/game/story/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import type { Play } from '@/headless';
-import { E_JOB_ID, E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
+import { E_JOB_ID, E_PLAYER_STATE, E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import type { Deeds } from './Errands';
 import { Finder } from './Finder';
 import { HighWater } from './HighWater';
@@ -232,7 +232,7 @@ export class Dweller {
   private mainStep(): string {
     const { mgrPlot } = this.game;
     const ids = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => this.row(curTaskId));
-    const main = ids.find((row) => row?.taskType === 1) ?? ids[0];
+    const main = ids.find((row) => row?.taskType === TASK_TYPE.main) ?? ids[0];
     return main ? `${main.preTitle ?? ''}${main.title}` : '';
   }
   private priceOf({ shortDesc = '' }: PlotMainTaskRow): number {
@@ -565,7 +565,9 @@ export class Dweller {
   /** Its next step waits for one. */
   private needsDoor(): boolean {
     const { mgrPlot } = this.game;
-    return mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId: id }) => this.row(id)?.taskType === 1 && this.deedOf(id)?.exeMsg === 'MSG_RENT_HOUSE');
+    return mgrPlot
+      .getAllNeedShowTaskIds()
+      .some(({ curTaskId: id }) => this.row(id)?.taskType === TASK_TYPE.main && this.deedOf(id)?.exeMsg === 'MSG_RENT_HOUSE');
   }
   private rentRoom(): boolean {
     const { mgrRentHouse } = this.game;

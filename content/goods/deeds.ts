@@ -1,11 +1,11 @@
 import type { WorkingStageDeedRow, WorkingStagePictureRow } from '@/game/career/rows';
+import { TASK_TYPE } from '@/zvframework/Const';
 import { baseOfStamp } from './achievements';
 import type { Thing } from './goods';
 import { offer } from './offers';
 import { type Deed, series, type Told } from './series/series';
 
 const GOLD = 2;
-const DEED_TASK = 4;
 const PHOTOS = 134_001_000;
 const STORIES = 234_001_000;
 const BASES = 634_001_000;
@@ -218,7 +218,7 @@ export const deeds: readonly WorkingStageDeedRow[] = photos.map(({ picture, titl
 
 /** What is still to be done for each, once the player has begun it. */
 export const deedStories: readonly Told[] = photos.map(({ title, todo, story, deed, at }, i) =>
-  series(BASES + 10 * (i + 1), DEED_TASK, [
+  series(BASES + 10 * (i + 1), TASK_TYPE.deed, [
     {
       id: STORIES + 10 * (i + 1),
       preTitle: '事迹：',

@@ -2,6 +2,7 @@ import type { TrustNpcRow, TrustTaskRow } from '@/game/commissions/rows';
 import type { OptionRow } from '@/game/options/rows';
 import type { PlotMainTaskRow, StoryRow } from '@/game/story/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
+import { TASK_TYPE } from '@/zvframework/Const';
 import { countedAs, type Deed, placeFor, WAY } from '../series/series';
 import { people, story, type Turn } from '../talk';
 
@@ -87,7 +88,6 @@ const BASES = 606_003_000;
 const STORIES = 306_010_000;
 const OPTIONS = 506_003_000;
 const COMMISSIONS = 706_003_000;
-const COMMISSION = 3;
 /** Turns of one talk; the last one is for whoever comes with empty hands. */
 const TURNS = 20;
 
@@ -182,7 +182,7 @@ export function tell({ no, who, desc, daily, when = '', feel, coin, steps }: Com
     const row: PlotMainTaskRow = {
       id,
       baseTaskId,
-      taskType: COMMISSION,
+      taskType: TASK_TYPE.commission,
       preTitle: `${people[who][0]}：`,
       title: step.title,
       shortDesc: step.short,

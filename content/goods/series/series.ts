@@ -1,6 +1,7 @@
 import type { FeastName } from '#content/town/feasts';
 import { type PlotMainTaskRow, type TaskTriggerConditionRow, TRIGGER } from '@/game/story/rows';
 import type { BaseTaskRow, PlotMainTaskTriggerRow, PlotMainToTaskProgressRow } from '@/game/tasks/rows';
+import { TASK_TYPE } from '@/zvframework/Const';
 
 /**
  * How the deed of a step is counted. `early`: what was done before the step began counts, too. `each`: every tree, neighbour or thing counts once,
@@ -62,8 +63,7 @@ export interface Told {
 /** For steps that lead somewhere and need no other hint. */
 export const WAY = '置顶以后点街上的任务卡，脚自己会认路。';
 
-export const MAIN = 1;
-export const BRANCH = 2;
+export const { main: MAIN, branch: BRANCH } = TASK_TYPE;
 
 /** Steps that a line goes on without from this day on: nobody's call waits for them. */
 export const untilDay = (day: number, steps: readonly Step[]): Step[] => steps.map((step) => ({ over: `DAY>=${day}`, ...step }));

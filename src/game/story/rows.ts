@@ -111,7 +111,7 @@ export interface PlotMainTaskRow {
   waits?: readonly Wait[];
   /** Once this holds the series goes on without the step, in silence: nothing is paid for what nobody has done. */
   over?: string;
-  /** 0, 1 the main line, 2 a branch, 3 a commission, 4 a deed. */
+  /** A `TASK_TYPE`; without one it belongs to the main line. */
   taskType?: number;
   /** The flood ends what it speaks of: the series is over where it stands then, and none begins with it afterwards. */
   bDry?: boolean;

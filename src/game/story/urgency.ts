@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import { Condition } from '@/world/condition/Condition';
 import { EVENING } from '@/world/home/household';
+import { TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { whyNotNow } from '@/zvframework/leadTo';
 import { DAY } from '@/zvframework/tools/time';
@@ -99,7 +100,6 @@ export const isForThisEvening = (taskId: number): boolean =>
   game.mgrPlot.isTaskExecuting(taskId) &&
   family.includes(cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag);
 
-const COMMISSION = 3;
 /** He has told somebody that he will do it, and has neither done it nor let it lie for days. */
 export function isPromised(taskId: number): boolean {
   const { mgrPlot } = game;
@@ -108,7 +108,7 @@ export function isPromised(taskId: number): boolean {
   // He has just heard somebody out, and said yes.
   const bNeighbour = (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) === 0;
   const { taskType, firstReceiveStoryId } = cfg.get_plot_main_task_db(taskId)!;
-  return bAsked || taskType === COMMISSION || (bNeighbour && (Boolean(firstReceiveStoryId) || wentOnToday(taskId)));
+  return bAsked || taskType === TASK_TYPE.commission || (bNeighbour && (Boolean(firstReceiveStoryId) || wentOnToday(taskId)));
 }
 
 /** The player followed this story a while ago, and looks where it goes on. */

@@ -7,7 +7,7 @@ import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
-import { E_TASK_STATE } from '@/zvframework/Const';
+import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -28,7 +28,7 @@ const STAYS = 20_000;
 const NAMES = 173;
 /** Of a sum that was saved before anybody asked for it. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
-const badges = { 2: 'spriteBranch', 3: 'spriteTrust', 4: 'spriteDeed' } as const;
+const badges = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
 const allBadges = ['taskTip', ...Object.values(badges)] as const;
 /** What a tap on the row does. */
 const marks = ['goGet', 'showDetail', 'goFinish', 'finish'] as const;

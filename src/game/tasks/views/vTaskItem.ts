@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { E_TASK_STATE } from '@/zvframework/Const';
+import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -10,7 +10,6 @@ export interface ListedTask {
   curTaskId: number;
   sortOrder: number;
 }
-const COMMISSION = 3;
 /** By `urgencyOf`, from what has to wait to what is the player's own. */
 const kinds = ['等等', '随时', '攒着', '动手', '有约', '今天', '正事'] as const;
 /** What is done is handed in, or only has to be claimed. */
@@ -37,8 +36,8 @@ export class vTaskItem extends view<typeof prefab>() {
     this.nodeTopTag.active = sortOrder !== 0;
     this.nodeContinue.active = !isOver && !task.baseTaskId && game.mgrPlot.isTaskObtain(curTaskId);
     this.nodeFinish.active = isOver;
-    this.nodeTaskTag3.active = task.taskType === COMMISSION;
-    this.nodeTaskTag1.active = task.taskType !== COMMISSION;
+    this.nodeTaskTag3.active = task.taskType === TASK_TYPE.commission;
+    this.nodeTaskTag1.active = task.taskType !== TASK_TYPE.commission;
   }
   onTouchButtonTask(): void {
     this.fOnclick(this.taskId);
