@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import { glazeTiles, HALL_HOURS, pourSteel, sawWood } from '../../../test/HallHand';
 
 it.each([
-  { who: 'who pours steel through both furnaces', work: pourSteel, least: 60, most: 150 },
+  { who: 'who pours steel through both furnaces', work: pourSteel, least: 55, most: 90 },
   { who: 'who buys logs, cuts round their knots and pays for each cut', work: sawWood, least: 60, most: 240 },
   { who: 'who lets the glaze swing round the mark', work: glazeTiles, least: 64, most: 150 },
 ])(

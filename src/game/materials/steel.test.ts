@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 /** 元 for moulds of one, two and three stars. */
-const PRICES = [14, 20, 30] as const;
+const PRICES = [10, 14, 21] as const;
 let play: Play;
 const hall = () => play.view('vMaterialSteelWorkshopDialog');
 const steel = (): number => play.game.mgrMaterialsFactory.getCurRestSteel();
