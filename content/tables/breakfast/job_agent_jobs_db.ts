@@ -1,5 +1,6 @@
 import { offer } from '#content/goods/offers';
 import { rows } from '@/cfg';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
 export default rows('job_agent_jobs_db', 'later', [
   {
@@ -11,8 +12,11 @@ export default rows('job_agent_jobs_db', 'later', [
     optionId: offer('stall'),
     title: '早餐摊',
     desc: '蒋婶膝盖疼，早上七点到十点的摊位让人。会起床就行。',
-    pay: '一早上八九十，归你',
-    day: [90, 280],
+    pay: '卖多少，都归你',
+    hour: [30, 95],
+    hours: 3,
+    buff: E_BUFF_TYPE.INCOME_BREAKFAST,
+    vip: 'SALE_GOODS',
     icon: 'icon/burrito',
     share: 0,
   },

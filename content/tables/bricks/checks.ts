@@ -27,8 +27,8 @@ export default checks({
   job_agent_jobs_db: {
     jobId: 'job_base_info_db',
     optionId: 'fix_NPC_option_db',
-    rule: ({ id, day }, content) =>
-      content.rows('job_agent_jobs_db').some((other) => other.id < id && other.day[1] < day[1]) &&
+    rule: ({ id, hour, hours }, content) =>
+      content.rows('job_agent_jobs_db').some((other) => other.id < id && other.hour[1] * other.hours < hour[1] * hours) &&
       'it brings more in a day than a notice before it: give it a lower id',
   },
 });

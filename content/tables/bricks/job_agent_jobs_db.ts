@@ -1,6 +1,7 @@
 import { offer } from '#content/goods/offers';
 import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
 // What 苗姐 pins to the board. The agency takes 5 to 10 of a hundred.
 export default rows('job_agent_jobs_db', 'later', [
@@ -11,8 +12,11 @@ export default rows('job_agent_jobs_db', 'later', [
     optionId: offer('bricks'),
     title: '搬砖工',
     desc: '永兴工地急招。不看学历，看腿。',
-    pay: '两小时四五十，当场结',
-    day: [130, 420],
+    pay: '搬一块算一块，当场结',
+    hour: [22, 70],
+    hours: 6,
+    titledBy: 'mgrMoveBrick',
+    buff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
     icon: 'icon/brick',
     share: 0.05,
   },

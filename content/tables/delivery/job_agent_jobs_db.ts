@@ -1,6 +1,7 @@
 import { FIRST as BY_XIAOFEI } from '#content/tables/delivery/rider.story';
 import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
 export default rows('job_agent_jobs_db', 'later', [
   {
@@ -12,7 +13,10 @@ export default rows('job_agent_jobs_db', 'later', [
     title: '外卖骑手',
     desc: '小飞一个人跑不过来。汤没有盖子，路上没有捷径。',
     pay: '一单十几到四十几块',
-    day: [190, 520],
+    hour: [38, 105],
+    hours: 5,
+    titledBy: 'mgrDelivery',
+    buff: E_BUFF_TYPE.INCOME_DELIVERY,
     icon: 'icon/motor-scooter',
     share: 0,
   },

@@ -1,4 +1,5 @@
 import { rows } from '@/cfg';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
 export default rows('job_agent_jobs_db', 'later', [
   {
@@ -10,7 +11,10 @@ export default rows('job_agent_jobs_db', 'later', [
     title: '快递驿站',
     desc: '冯站长的包裹比货架多。头一回要垫六百块买货架，往后都是赚。',
     pay: '一单六块到十四块',
-    day: [210, 680],
+    hour: [52, 170],
+    hours: 4,
+    titledBy: 'mgrExpress',
+    buff: E_BUFF_TYPE.INCOME_DIVERSION,
     icon: 'icon/postbox',
     share: 0,
   },

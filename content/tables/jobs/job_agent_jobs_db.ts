@@ -1,14 +1,15 @@
 import { offer } from '#content/goods/offers';
 import { rows } from '@/cfg';
 import type { JobAgentJobsRow } from '@/game/bricks/rows';
-import { HOUR_PAY } from '@/game/jobs/oddJobPay';
+import { GUESTS, HOUR_PAY, TIP } from '@/game/jobs/oddJobPay';
 import { E_JOB_ID } from '@/zvframework/Const';
 
 /** An hour here and there, as long as one has learned nothing better. On the first day 苗姐 speaks of bricks alone. */
 const anHour = {
   condition: 'DAY>1&&DAY<15',
   pay: `一个钟头${HOUR_PAY}块，小费另算`,
-  day: [18, 18],
+  hour: [HOUR_PAY, HOUR_PAY + GUESTS * TIP],
+  hours: 1,
   share: 0,
 } satisfies Partial<JobAgentJobsRow>;
 

@@ -1,4 +1,5 @@
 import { rows } from '@/cfg';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
 export default rows('job_agent_jobs_db', 'later', [
   {
@@ -9,7 +10,9 @@ export default rows('job_agent_jobs_db', 'later', [
     title: '建材厂车间',
     desc: '祁厂长三个车间都缺人：钢、木、瓷砖。今天干这样，下午换那样。',
     pay: '一个车间一天一班',
-    day: [180, 390],
+    hour: [60, 130],
+    hours: 3,
+    buff: E_BUFF_TYPE.INCOME_MATERIAL,
     icon: 'icon/factory',
     share: 0,
   },

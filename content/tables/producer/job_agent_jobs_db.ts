@@ -1,4 +1,5 @@
 import { rows } from '@/cfg';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
 export default rows('job_agent_jobs_db', 'later', [
   {
@@ -9,7 +10,9 @@ export default rows('job_agent_jobs_db', 'later', [
     title: '游戏制作人',
     desc: '八楼工作室，在三楼。要会说“不”，也要会说“明天”。',
     pay: '做完一个游戏，分一回钱',
-    day: [200, 600],
+    hour: [100, 300],
+    hours: 2,
+    buff: E_BUFF_TYPE.INCOME_PRODUCER,
     icon: 'icon/video-game',
     share: 0,
   },

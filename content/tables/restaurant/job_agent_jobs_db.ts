@@ -12,8 +12,10 @@ export default rows('job_agent_jobs_db', 'later', [
     optionId: offer('waiter'),
     title: '餐厅跑堂',
     desc: '一锅永兴招跑堂。手要稳，腿要快，嘴可以慢慢学。',
-    pay: '两小时五十来块',
-    day: [100, 320],
+    pay: '端一盘算一盘，晚了打折',
+    hour: [26, 79],
+    hours: 4,
+    titledBy: 'mgrPlate',
     icon: 'icon/shallow-pan-of-food',
     // 苗姐 eats there for nothing instead.
     share: 0,

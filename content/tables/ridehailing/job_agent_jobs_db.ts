@@ -1,4 +1,5 @@
 import { rows } from '@/cfg';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
 export default rows('job_agent_jobs_db', 'later', [
   {
@@ -9,7 +10,9 @@ export default rows('job_agent_jobs_db', 'later', [
     title: '小滴司机',
     desc: '小滴租车等人领钥匙。要驾照，要记性，不要急脾气。',
     pay: '租车八十一趟，跑多少拿多少',
-    day: [310, 720],
+    hour: [63, 145],
+    hours: 5,
+    buff: E_BUFF_TYPE.INCOME_DIDI,
     icon: 'icon/taxi',
     share: 0,
   },

@@ -1,5 +1,6 @@
 import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
 export default rows('job_agent_jobs_db', 'later', [
   {
@@ -10,8 +11,12 @@ export default rows('job_agent_jobs_db', 'later', [
     startDialog: 'vDiversionStartDialog',
     title: '快递分拣员',
     desc: '快递分拣中心招人。先考试，卷子三十块，考过才让碰西瓜。',
-    pay: '两小时六十来块',
-    day: [120, 360],
+    pay: '分对拿钱，分错倒扣',
+    hour: [30, 90],
+    hours: 4,
+    titledBy: 'mgrDiversion',
+    buff: E_BUFF_TYPE.INCOME_DIVERSION,
+    vip: 'none',
     icon: 'icon/package',
     share: 0.08,
   },

@@ -1,6 +1,8 @@
 import type { CarryingTool } from '@/world/carrying/Carrier';
 import type { TradeTitle } from '@/world/work/titles';
 import type { JobId } from '@/zvframework/Const';
+import type { BuffType } from '@/zvframework/E_BUFF_TYPE';
+import type { TitledTrade } from './board/dayPay';
 
 /** A brick carrier's title, and what the foreman expects at it. */
 export interface MoveBrickTitleRow extends TradeTitle {
@@ -116,9 +118,17 @@ export interface JobAgentJobsRow {
   optionId?: number;
   title: string;
   desc: string;
+  /** What is paid for, in words. */
   pay: string;
-  /** 元 that a day of it brings a beginner, and a skilled worker. */
-  day: readonly [first: number, later: number];
+  /** 元 of an hour, for a beginner and a skilled worker, and how many hours of it a day has. */
+  hour: readonly [first: number, later: number];
+  hours: number;
+  /** Who knows the player's title in it. */
+  titledBy?: TitledTrade;
+  /** Raises this pay, beside what raises every income. */
+  buff?: BuffType;
+  /** The privilege that raises it, where it is not that of other work. */
+  vip?: 'SALE_GOODS' | 'none';
   icon: string;
   /** The agency's part of the pay, 0 to 1. */
   share: number;

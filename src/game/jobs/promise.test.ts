@@ -1,25 +1,35 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { WorkStart } from '@/world/work/workStart';
+import { E_JOB_ID, type JobId } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { bodies, numberIn, Promised } from '../../../test/Promised';
+import { trades } from '../../../test/trades';
 
 interface Job {
   start: string;
+  jobId: JobId;
   /** Its titles, and the manager that knows the present one. */
   titles: 'move_brick_titlte_db' | 'plate_titlte_db' | 'diversion_title_db';
   keptBy: 'mgrMoveBrick' | 'mgrPlate' | 'mgrDiversion';
-  /** A whole shift that was worth 40 元. */
-  bill(play: Play): unknown;
+  /** A whole shift that was worth so much. */
+  bill(play: Play, worth: number): unknown;
   /** What the bill says comes into the purse when it is put away. */
   takes(play: Play): string;
 }
 const jobs: Job[] = [
   {
     start: 'vMoveBrickStartDialog',
+    jobId: E_JOB_ID.moveBrick,
     titles: 'move_brick_titlte_db',
     keptBy: 'mgrMoveBrick',
-    bill: ({ game }) =>
-      game.mgrMoveBrick.settleShift({ finishOrders: [{ basketId: 1, reward: 40, exp: 0 }], bUsedDajixueBuff: false, worked: 1, agency: 0 }),
+    bill: ({ game }, reward) =>
+      game.mgrMoveBrick.settleShift({
+        finishOrders: [{ basketId: 1, reward, exp: 0 }],
+        bUsedDajixueBuff: false,
+        worked: 1,
+        agency: game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick),
+      }),
     takes: (play) => {
       const bill = play.view('vMoveBrickOverDialog');
       const { string } = bill.labelWage;
@@ -29,9 +39,10 @@ const jobs: Job[] = [
   },
   {
     start: 'vPlateStartDialog',
+    jobId: E_JOB_ID.waiter,
     titles: 'plate_titlte_db',
     keptBy: 'mgrPlate',
-    bill: ({ game }) => game.mgrPlate.settleShift({ allSeviceOver: 20, allReward: 40, allExp: 0, part: 1 }),
+    bill: ({ game }, allReward) => game.mgrPlate.settleShift({ allSeviceOver: 20, allReward, allExp: 0, part: 1 }),
     // His guests have paid him at their tables.
     takes: (play) => {
       play.view('vPlateOverDialog').onTouchButtonSure();
@@ -40,9 +51,11 @@ const jobs: Job[] = [
   },
   {
     start: 'vDiversionStartDialog',
+    jobId: E_JOB_ID.diversion,
     titles: 'diversion_title_db',
     keptBy: 'mgrDiversion',
-    bill: ({ game }) => game.mgrDiversion.settleShift({ ...game.mgrDiversion.freshShift, totalReward: 40 }),
+    bill: ({ game }, totalReward) =>
+      game.mgrDiversion.settleShift({ ...game.mgrDiversion.freshShift, totalReward, agency: game.mgrJob.getJobAgentPersent(E_JOB_ID.diversion) }),
     takes: (play) => {
       const bill = play.view('vDiversionOverDialog');
       const { string } = bill.labelTotalReward;
@@ -64,11 +77,69 @@ it.each([1, 2] as const)('a shift does to life %s what the way in said, title by
         const way = play.view(start) as unknown as WorkStart;
         const [hunger, health] = [way.labelProp2, way.labelProp3].map(({ string }) => numberIn(string));
         play.closeAll();
-        bill(play);
+        bill(play, 40);
         await play.settle();
         const wage = numberIn(takes(play));
         promised.compare(`${start} ${id} ${who}`, wage, undefined, hunger, health);
         play.closeAll();
       }
   expect(promised.broken).toEqual({});
+});
+
+/** What the notice of a job says that a day of it brings. */
+async function readNotice(play: Play, title: string): Promise<[least: number, most: number]> {
+  play.closeAll();
+  await play.open('vRecruitDialog');
+  const board = play.view('vRecruitDialog');
+  while (!play.texts().includes(title) && board.buttonRight.node.active) board.onTouchButtonRight();
+  const texts = play.texts();
+  const [, least, most] = texts
+    .slice(texts.indexOf(title))
+    .join()
+    .match(/(\d+)到(\d+)块/)!;
+  return [Number(least), Number(most)];
+}
+/** The sorters are on the board from then on. */
+const LOOKS_FOR_WORK = 1684;
+/** Trades that have another name on the board. */
+const named: Record<string, string> = { 搬砖工: '搬砖', 搬家工: '帮人搬家', 快递分拣员: '物流分拣' };
+/** So much of the usual pay somebody clumsy earns, and somebody clever. */
+const HANDS = [0.6, 1.4];
+it('a notice on the board says what a day of it brings this player on this day: his title, his friends, the almanac and the agency count', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 9 });
+  const { mgrBuff, mgrGameVip, mgrJob, mgrPlot } = play.game;
+  const broken: string[] = [];
+  const notices = Object.values(play.table('job_agent_jobs_db'));
+  for (const { title, hour, hours } of notices) {
+    const trade = trades.find(({ name }) => name === (named[title] ?? title));
+    if (trade) expect([title, ...hour, hours]).toEqual([title, trade.start, trade.top, trade.hours]);
+  }
+  for (const { jobId } of jobs) mgrJob.setJobUsed(jobId);
+  mgrPlot.unlockNewTaskId(LOOKS_FOR_WORK);
+  for (const bGoodDay of [false, true]) {
+    if (bGoodDay) {
+      for (const vip of mgrGameVip.getVipIds()) while (mgrGameVip.levelUp(vip));
+      for (const { id, type } of Object.values(play.table('buff_db'))) if (type === E_BUFF_TYPE.INCOME_ALL) mgrBuff.addBuff(id);
+    }
+    for (const { jobId, titles, keptBy, bill, takes } of jobs)
+      for (const title of [1, 10]) {
+        Object.defineProperty(play.game[keptBy], 'level', { configurable: true, get: () => title });
+        const notice = notices.find((one) => one.jobId === jobId)!;
+        const [least, most] = await readNotice(play, notice.title);
+        const { workUseTime } = play.table(titles)[title]!;
+        for (const hand of HANDS) {
+          play.closeAll();
+          mgrJob.acceptJob(jobId, notice.share);
+          const worth = hand * workUseTime * mgrJob.getJobConfig(jobId, title)!.baseRewardAmount;
+          play.gold = keptBy === 'mgrPlate' ? worth : 0;
+          bill(play, worth);
+          await play.settle();
+          takes(play);
+          const day = (play.gold / workUseTime) * notice.hours;
+          if (day < least - 5 || day > most + 5)
+            broken.push(`${notice.title} ${title}, good day ${bGoodDay}: ${least} to ${most}, and brings ${day}`);
+        }
+      }
+  }
+  expect(broken).toEqual([]);
 });

@@ -2,10 +2,11 @@ import { cfg } from '@/cfg';
 import { WORK } from '@/world/work/kinds';
 import { endWork } from '@/world/work/Wage';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 
-/** What a shift has come to. The guests have paid already, table by table. */
+/** What a shift has come to. The guests have paid already, table by table; the house pays the rest of the bill. */
 export interface Served {
   allSeviceOver: number;
   /** 元 */
@@ -15,8 +16,12 @@ export interface Served {
   part: number;
 }
 
-/** What the bill says: the till has no small coins for a large sum, and rounds up. */
-export const billOf = ({ allReward }: Pick<Served, 'allReward'>): number => (allReward >= 20 ? Math.ceil(exact(allReward)) : allReward);
+const raisedToday = (earned: number): number => game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, earned);
+/** What the bill says: the house adds what good days are worth in every work, and its till has no small coins for a large sum, so it rounds up. */
+export function billOf({ allReward }: Pick<Served, 'allReward'>): number {
+  const wage = game.mgrGameVip.calcValue('INCOME', raisedToday(allReward));
+  return wage >= 20 ? Math.ceil(exact(wage)) : wage;
+}
 
 /** What so much of a shift takes: hours to the five minutes, and whole numbers of the body. */
 export function tollOf(part: number): { hours: number; full: number; health: number } {
@@ -37,6 +42,7 @@ export function endShift(served: Served, close = () => {}): void {
   }
   const learn = () => game.mgrPlate.setCurExp(game.mgrPlate.getCurExp() + allExp);
   game.mgrJob.setJobUsed(jobId);
+  game.mgrGameVip.settlement('INCOME', raisedToday(allReward));
   game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, billOf(served) - allReward, '');
   endWork({ jobId, workId: WORK.waiter, ...tollOf(part), learn });
   close();

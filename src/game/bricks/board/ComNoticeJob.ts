@@ -8,6 +8,7 @@ import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import { tellDayPay, tellSpan } from './dayPay';
 
 export enum JOB_TYPE {
   normal = 1,
@@ -19,7 +20,9 @@ interface Notice {
   title: string;
   desc: string;
   pay: string;
-  day: readonly [first: number, later: number];
+  /** Hours of it in a day, and what they bring him. */
+  hours: number;
+  day: string;
   icon: string;
   /** What the agency keeps, in words. */
   share?: string;
@@ -36,7 +39,7 @@ interface Notice {
 }
 
 /** Every third day. */
-const CONTRACTOR = [540, 1020] as const;
+const CONTRACTOR = { hours: 6, day: [540, 1020] } as const;
 
 /** Whether the player could begin now, or when. */
 function tellWhen(optionId = 0): string {
@@ -53,8 +56,8 @@ export class ComNoticeJob extends Component {
   labelJob!: Label;
   labelDesc!: Label;
   labelPay!: Label;
+  labelHours!: Label;
   labelDay!: Label;
-  labelLater!: Label;
   labelOpen!: Label;
   labelShare!: Label;
   spriteIcon!: Sprite;
@@ -68,9 +71,8 @@ export class ComNoticeJob extends Component {
     this.labelJob.string = notice.title;
     this.labelDesc.string = notice.desc;
     this.labelPay.string = notice.pay;
-    const [first, later] = notice.day;
-    this.labelDay.string = `${first}块`;
-    this.labelLater.string = later > first ? `熟手${later}块` : '';
+    this.labelHours.string = `一天${notice.hours}小时`;
+    this.labelDay.string = notice.day;
     this.labelOpen.string = tellWhen(notice.optionId);
     this.labelOpen.node.active = this.labelOpen.string !== '';
     this.labelShare.string = notice.share ?? '';
@@ -102,14 +104,16 @@ export class ComNoticeJob extends Component {
       // Newcomers keep all of their first pay.
       const angentPersent = row.jobId && game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
       const keeps = angentPersent ? `中介抽 ${Math.round(100 * angentPersent)}%，零头不收` : '中介不抽成';
-      return { ...row, share: row.share && !angentPersent ? `头一回，${keeps}` : keeps, check, context: { fOnJobStart, angentPersent } };
+      const day = tellDayPay(row, angentPersent);
+      return { ...row, day, share: row.share && !angentPersent ? `头一回，${keeps}` : keeps, check, context: { fOnJobStart, angentPersent } };
     }
     const long = jobType === JOB_TYPE.contractor_long_term;
     return {
       title: long ? '长期工程' : '包工头',
       desc: long ? '三期工程，带队干到封顶。' : '带三个人，把一天的砖搬完。',
       pay: '一块砖六块，先垫本钱',
-      day: CONTRACTOR,
+      hours: CONTRACTOR.hours,
+      day: tellSpan(...CONTRACTOR.day),
       icon: long ? 'icon/building-construction' : 'icon/white-helmet',
       check: () => (long ? game.mgrContracter.checkCanContracterLongTerm() : game.mgrContracter.checkCanContracterNoCd()),
       startDialog: long ? 'vContractorLongTermStartDialog' : 'vContractorStartDialog',

@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import type { Place } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
-import { card, group, image, okButton, row, say, space, text } from '@/kit/words';
+import { card, group, image, okButton, row, space, text } from '@/kit/words';
 import { bindingOf } from '@/zvframework/view/binding';
 import { ComNoticeJob } from './ComNoticeJob';
 
@@ -12,7 +12,7 @@ const parts = card(
     text('labelDesc', 'label', { width: 188, textAlign: 'center' }),
     space(),
     text('labelPay', 'note'),
-    row([say('一天', 'note'), text('labelDay', 'number'), text('labelLater', 'note')], { gap: 6 }),
+    row([text('labelHours', 'note'), text('labelDay', 'number')], { gap: 6 }),
     text('labelShare', 'note'),
     text('labelOpen', 'label'),
     okButton('buttonLook', '去看看', { width: 150 }),

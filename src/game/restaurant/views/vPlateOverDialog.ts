@@ -16,7 +16,7 @@ const REMARKS: readonly [tables: number, says: string][] = [
   [0, '围裙挺合身，下回把菜也端上。'],
 ];
 
-/** The shift is over: what it has brought, and what was learned. The money is in the purse already. */
+/** The shift is over: what it has brought, and what was learned. The guests' money is in the purse already. */
 export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
   private readonly end = new Once();
 

@@ -1,0 +1,42 @@
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { exact } from '@/zvframework/tools/data';
+import type { JobAgentJobsRow } from '../rows';
+
+/** So much of the usual pay a first try brings, and a clever hand. */
+const [CLUMSY, CLEVER] = [0.6, 1.4];
+
+/** Trades with titles: at which one the player is, and how many there are. */
+const titles = {
+  mgrMoveBrick: () => [game.mgrMoveBrick.level, 10],
+  mgrPlate: () => [game.mgrPlate.level, 10],
+  mgrDiversion: () => [game.mgrDiversion.level, 10],
+  mgrExpress: () => [game.mgrExpress.getCurLv(), 10],
+  mgrDelivery: () => [game.mgrDelivery.calcLevel(), 6],
+  mgrHouseMoving: () => [game.mgrHouseMoving.curLevel, game.mgrHouseMoving.maxLevel],
+} satisfies Partial<Record<keyof typeof game, () => [title: number, last: number]>>;
+export type TitledTrade = keyof typeof titles;
+
+type Paid = Pick<JobAgentJobsRow, 'hour' | 'hours' | 'titledBy' | 'buff' | 'vip'>;
+/** 元 of an hour that the player can expect, from a clumsy to a clever one. */
+function foresee({ hour: [first, later], titledBy }: Paid): [least: number, most: number] {
+  if (!titledBy) return [first, later];
+  const [title, last] = titles[titledBy]() as [number, number];
+  const usual = first * (later / first) ** ((title - 1) / (last - 1));
+  return [CLUMSY * usual, CLEVER * usual];
+}
+/** 80到190块: large sums to the ten. */
+export function tellSpan(least: number, most: number): string {
+  const step = most < 50 ? 1 : 10;
+  return `${step * Math.floor(exact(least / step))}到${step * Math.ceil(exact(most / step))}块`;
+}
+/** What he can take home today, with all that the day and his friends add and without what the agency `keeps`. */
+export function tellDayPay(work: Paid, keeps: number): string {
+  const { hours, buff = E_BUFF_TYPE.INCOME_ALL, vip = 'INCOME' } = work;
+  const ofDay = (pay: number) => {
+    const raised = game.mgrBuff.getSalaryAfaterBuff(buff, pay * hours * (1 - keeps));
+    return vip === 'none' ? raised : game.mgrGameVip.calcValue(vip, raised);
+  };
+  const [least, most] = foresee(work);
+  return tellSpan(ofDay(least), ofDay(most));
+}
