@@ -2,11 +2,13 @@ import { cfg } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { mayWork } from '@/world/work/mayWork';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { inShape, listOf } from '@/zvframework/tools/shape';
+import { sumsText } from '@/zvframework/tools/texts';
 import type { HouseMovingTaskRow } from './rows';
 
 /** How a piece wants to be carried. */
@@ -27,6 +29,9 @@ export const PLAYER = -1;
 /** From then on nobody moves house. */
 const LATE = 21;
 const FIRST_HOUR = 7;
+/** What part of the wage a slow mover gets, and a quick one: beside others, and alone, where only what stays behind costs him. */
+const IN_CREW = [0.3, 0.9] as const;
+const ALONE = [0.85, 1] as const;
 
 export interface HouseMovingTask {
   /** A `HOUSE_MOVING_TASK_Type`. */
@@ -132,6 +137,14 @@ export class mgrHouseMoving extends GameManager {
   declare static curExp: number;
   static getCurTaskInfo(): HouseMovingTask | null {
     return mgrHouseMoving.running ?? mgrHouseMoving.record.curTaskInfo;
+  }
+  /** The player's part of it, which his arms decide: 你那份80到250块. */
+  static tellShare({ taskType, taskId }: HouseMovingTask): string {
+    const { reward } = cfg.get_house_moving_task_db(taskId)!;
+    const bSelf = taskType === HOUSE_MOVING_TASK_Type.selfLuanch;
+    const raised = game.mgrGameVip.calcValue('INCOME', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_HOUSE_MOVEING, reward));
+    const [least, most] = bSelf ? ALONE : IN_CREW;
+    return `${bSelf ? '都归你，' : '按斤两分，你那份'}${sumsText(raised * least, raised * most)}`;
   }
   static setShowTaskTip(bShow: boolean): void {
     mgrHouseMoving.bShowTaskTip = bShow;

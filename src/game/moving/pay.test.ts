@@ -9,10 +9,17 @@ const USUAL = 46;
 it('a steady mover earns in his first days what the town pays for his hours', async () => {
   const play = await newGame({ slot: 1, day: 26, hour: 9 });
   await play.closeAll();
-  const { mgrGameTimer } = play.game;
+  const { mgrGameTimer, mgrHouseMoving } = play.game;
   const pays: number[] = [];
   for (const taskId of [1, 2, 3, 4, 5]) {
-    pays.push(await moveHouse(play, taskId));
+    const pay = await moveHouse(play, taskId);
+    pays.push(pay);
+    const [least, most] = mgrHouseMoving
+      .tellShare({ ...mgrHouseMoving.getCurTaskInfo()!, taskId })
+      .match(/\d+/g)!
+      .map(Number);
+    expect(pay, 'as his phone has said').toBeGreaterThanOrEqual(least!);
+    expect(pay, 'as his phone has said').toBeLessThanOrEqual(most!);
     mgrGameTimer.setDayAndTime(26, 9 * 3600);
   }
   const mean = pays.reduce((sum, pay) => sum + pay, 0) / pays.length / HOURS;

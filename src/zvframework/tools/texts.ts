@@ -73,6 +73,11 @@ export function spanText(changes: readonly number[]): string {
   const [least, most] = [Math.min(...changes), Math.max(...changes)].map(getNumberStr);
   return least === most ? least! : `${least}到${most}`;
 }
+/** What luck or skill decides: 80到190块. Large sums are told to the ten. */
+export function sumsText(least: number, most: number): string {
+  const step = most < 50 ? 1 : 10;
+  return `${step * Math.floor(exact(least / step))}到${step * Math.ceil(exact(most / step))}块`;
+}
 export const formatNumToStr = (amount: number): string => (Math.abs(amount) < 1_000_000 ? formatMoney(amount) : convertCoinString(amount, 2));
 /** So many of something, in words: 两次, and not 二次. */
 export const howMany = (amount: number): string => '零一两三四五六七八九十'[amount] ?? String(amount);

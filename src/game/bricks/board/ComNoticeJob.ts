@@ -6,9 +6,10 @@ import type { Touch } from '@/engine/touch';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
+import { sumsText } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
-import { tellDayPay, tellSpan } from './dayPay';
+import { tellDayPay } from './dayPay';
 
 export enum JOB_TYPE {
   normal = 1,
@@ -48,7 +49,7 @@ function tellWhen(optionId = 0): string {
   if (game.GameProxy.isWorkOfToday(row)) return '今天干过了，明天再来';
   const hour = game.mgrGameTimer.getHour();
   const { from, to } = row.work;
-  return hour > to ? `明天${from}点开工` : hour < from ? `今天${from}点开工` : `现在就能干，到${to}点`;
+  return hour > to ? `明天${from}点开工` : hour < from ? `今天${from}点开工` : `现在就能干，到${Math.floor(to)}点${to % 1 ? '半' : ''}`;
 }
 
 /** One notice on the board of the agency. It leads to the job's own start dialog. */
@@ -113,7 +114,7 @@ export class ComNoticeJob extends Component {
       desc: long ? '三期工程，带队干到封顶。' : '带三个人，把一天的砖搬完。',
       pay: '一块砖六块，先垫本钱',
       hours: CONTRACTOR.hours,
-      day: tellSpan(...CONTRACTOR.day),
+      day: sumsText(...CONTRACTOR.day),
       icon: long ? 'icon/building-construction' : 'icon/white-helmet',
       check: () => (long ? game.mgrContracter.checkCanContracterLongTerm() : game.mgrContracter.checkCanContracterNoCd()),
       startDialog: long ? 'vContractorLongTermStartDialog' : 'vContractorStartDialog',

@@ -1,6 +1,6 @@
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
-import { exact } from '@/zvframework/tools/data';
+import { sumsText } from '@/zvframework/tools/texts';
 import type { JobAgentJobsRow } from '../rows';
 
 /** So much of the usual pay a first try brings, and a clever hand. */
@@ -25,11 +25,6 @@ function foresee({ hour: [first, later], titledBy }: Paid): [least: number, most
   const usual = first * (later / first) ** ((title - 1) / (last - 1));
   return [CLUMSY * usual, CLEVER * usual];
 }
-/** 80到190块: large sums to the ten. */
-export function tellSpan(least: number, most: number): string {
-  const step = most < 50 ? 1 : 10;
-  return `${step * Math.floor(exact(least / step))}到${step * Math.ceil(exact(most / step))}块`;
-}
 /** What he can take home today, with all that the day and his friends add and without what the agency `keeps`. */
 export function tellDayPay(work: Paid, keeps: number): string {
   const { hours, buff = E_BUFF_TYPE.INCOME_ALL, vip = 'INCOME' } = work;
@@ -38,5 +33,5 @@ export function tellDayPay(work: Paid, keeps: number): string {
     return vip === 'none' ? raised : game.mgrGameVip.calcValue(vip, raised);
   };
   const [least, most] = foresee(work);
-  return tellSpan(ofDay(least), ofDay(most));
+  return sumsText(ofDay(least), ofDay(most));
 }

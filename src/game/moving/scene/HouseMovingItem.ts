@@ -4,7 +4,8 @@ import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { tween } from '@/engine/tween';
-import { picture } from '@/kit/build';
+import { picture, words } from '@/kit/build';
+import { color } from '@/kit/style';
 import { roundButton } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
@@ -85,6 +86,8 @@ export class HouseMovingItem extends Component {
       this.animSpine = node.addChild(picture(`game/moving/${row.carpet}`));
       this.itemIcon.active = false;
     }
+    // Weight is what is paid, so it can be read from across the room.
+    node.addChild(words(`${this.weight}kg`, 'number', { size: 15, outline: { color: color.white, width: 4 } }).node, 1).y = -FOOT - 8;
     this.colliderItem = node.addComponent(BoxCollider);
     this.colliderItem.size = { width: this.itemIcon.width + REACH.width, height: REACH.height };
     watchRole(this.colliderItem, (bThere) => {

@@ -61,13 +61,15 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
       this.labelHouseTaskCd.string = '请稍后再来查看';
     }
   }
-  private showTask({ taskId, receivedWorkerIds: ids }: HouseMovingTask): void {
+  private showTask(task: HouseMovingTask): void {
+    const { taskId, receivedWorkerIds: ids } = task;
     const { placeName, secretSignal, employeesNum, reward, addExp } = cfg.get_house_moving_task_db(taskId)!;
     this.labelHousePlace.string = placeName;
     this.labelHouseSecret.string = secretSignal;
     this.labelHousePeopleNum.string = String(employeesNum);
     this.labelHousePrice.string = formatNumToStr(reward);
     this.labelHouseExp.string = String(addExp);
+    this.labelHouseShare.string = game.mgrHouseMoving.tellShare(task);
     this.labelCurHousePeopleNum.string = `${ids.length}/${employeesNum}`;
     for (const n of PLACES) this.showPlace(n, ids[n - 1], n <= employeesNum);
   }
