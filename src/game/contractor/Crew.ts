@@ -80,11 +80,11 @@ const fresh: ContractorRecord = {
 /** A site needs so many men, and has room for no more. */
 export const MEN = 3;
 const MOST_LOYAL = 999;
-/** Of somebody who has just joined, and of somebody who was talked into coming back. */
+/** Favour of a man who has just joined, and of one who was talked into coming back. */
 const TRUSTS = 30;
 const TRUSTS_AGAIN = 10;
 
-/** The men who work for the player: who they are to him, and how they are. */
+/** The player's men: their favour, health and contracts. */
 export class Crew extends GameManager {
   static override readonly RECORD_KEY = 'mgrContractor';
   protected static record: ContractorRecord;
@@ -94,7 +94,7 @@ export class Crew extends GameManager {
     record.curLongTermPhase = clamp(Math.floor(record.curLongTermPhase) || 1, 1, 3);
     this.record = record;
   }
-  /** Changes of the rows: who is no longer in town has never worked here. */
+  /** Drops men from the record who no longer exist in the rows. */
   protected static forgetStrangers(): void {
     for (const id of Object.keys(this.record.invitedWorkders)) if (!cfg.get_worker_db(id)) delete this.record.invitedWorkders[id];
   }
@@ -102,7 +102,7 @@ export class Crew extends GameManager {
     this.save(this.record);
   }
 
-  // ——— who is with him
+  // ——— the men with him
 
   static invitedWorker(workerId: number | string): void {
     if (!cfg.get_worker_db(workerId) || this.getWorkerInfo(workerId)) return;
@@ -112,7 +112,7 @@ export class Crew extends GameManager {
   static getWorkerInfo(workerId: number | string): InvitedWorker | undefined {
     return this.record.invitedWorkders[workerId];
   }
-  /** Everybody who has not left, ill or not. */
+  /** All men who have not left, the sick included. */
   static getStayingWorkerIds(): string[] {
     return Object.keys(this.record.invitedWorkders).filter((id) => !this.record.banWorkerIds.includes(id));
   }

@@ -93,7 +93,7 @@ export class WorkerChats extends Crew {
     MsgHandler.sendMsg(CHANGED);
   }
 
-  /** What the player may begin with. Who has just joined speaks first. */
+  /** The player's first lines to choose from; none for a new man, who speaks first. */
   static getPlayerChatIds(workerId: number | string): number[] {
     const info = this.getWorkerInfo(workerId);
     if (!info?.historyChat.length || info.curStartChatId) return [];

@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 import { formatNumToStr, hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 
-/** What work there is for a team, and who comes along today. The view on it is a `LeadStart`. */
+/** The work that a team can do, and today's men. The view on it is a `LeadStart`. */
 export const leadStart = <const P extends Pieces>(title: string, does: string, more: P) =>
   windowDialog({ title, width: 720, row: true, gap: 18, padding: { left: 18, right: 24, top: 46, bottom: 24 } }, [
     inPlace('site', picture('portrait/NPCGongtou/talk', { width: 200, height: 230 }), { width: 220, height: 300 }),

@@ -97,7 +97,7 @@ export class mgrContracter extends WorkerChats {
     return mgrContracter.record.bUnlockWorkerCircle;
   }
 
-  // ——— what is on the board, and who may take it
+  // ——— the work on the board
 
   static isShowJob(): boolean {
     if (!mgrContracter.isTestFinished(SITE_EXAM)) return false;
@@ -275,11 +275,11 @@ export class mgrContracter extends WorkerChats {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** The exam; who has passed it hears what comes then. */
+    /** The exam. After passing, it tells what comes next. */
     'contractor.exam': object;
     /** Takes somebody on. */
     'contractor.invite': { workerId: number };
-    /** Somebody who has had enough stays after all, or comes back. */
+    /** A man who wanted to leave stays, or one who has left comes back. */
     'contractor.takeBack': { workerId: number };
   }
 }

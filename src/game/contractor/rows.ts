@@ -74,7 +74,7 @@ export interface ContracterMoveBrickBuffRow {
   cost: number;
   /** Of 100. */
   addEnergyValue: number;
-  /** Wakes who is bored. */
+  /** Wakes bored men. */
   bPurify: boolean;
   speedAdditionType: Addition;
   speedValue: number;

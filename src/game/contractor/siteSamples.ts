@@ -4,7 +4,7 @@ import { UNLIMITED_BUFF_ID } from './rows';
 import type { CrewHud } from './views/CrewHud';
 import type { vEngineeringLongTermSelectDialog } from './views/vEngineeringLongTermSelectDialog';
 
-/** A day with three men, and their site before the player, who has let them begin. */
+/** A day with three men at work, and the player before their site. */
 export const atSite =
   (view: string, hour = 8, phase = 1) =>
   (): Promise<void> =>

@@ -2,7 +2,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** What one of the contractor's men thinks of him, 0 to 999; −1 of somebody who does not work for him. */
+  /** What one of the contractor's men thinks of him, 0 to 999; −1 for a man who does not work for him. */
   LOYAL: (workerId = '0') => game.mgrContracter.getWorkerInfo(workerId)?.favorability ?? -1,
   /** 1 when he has had enough and left. */
   GONE: (workerId = '0') => (game.mgrContracter.isWorkerGone(workerId) ? 1 : 0),

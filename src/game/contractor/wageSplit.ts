@@ -22,7 +22,7 @@ const man = <const N extends '01' | '02' | '03'>(n: N) =>
     spot(`nodeNpcSpeak${n}`, { x: 0, y: 0 }),
   ]);
 
-/** The takings of a day, divided among those who have earned them. `deduction` says what goes off beside the wages. The view on it is a `SplitOfWages`. */
+/** The takings of a day, divided among the men. `deduction` says what goes off beside the wages. The view on it is a `SplitOfWages`. */
 export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D) =>
   windowDialog(
     { title: '工程完成', width: 924, height: 474, closable: false, row: true, gap: 14, padding: { left: 18, right: 20, top: 40, bottom: 18 } },

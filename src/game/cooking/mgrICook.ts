@@ -35,7 +35,7 @@ export class mgrICook extends GameManager {
     return mgrICook.config;
   }
 
-  /** A full larder for whoever films the game. */
+  /** A full larder, for recordings of the game. */
   private static loadDefault(): void {
     if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) mgrICook._debugGetAllMaterials();
   }
@@ -93,7 +93,7 @@ export class mgrICook extends GameManager {
   static isProficiencyFull(foodId: number): boolean {
     return mgrICook.getProficiency(foodId) >= (cfg.get_i_cook_cookbook_db(foodId)?.proficiency ?? Number.POSITIVE_INFINITY);
   }
-  /** Over all dishes: who only ever fries eggs learns nothing else. */
+  /** Summed over all dishes. */
   static getTotalProficiency(): number {
     return Object.values(mgrICook.record.proficiencyInfo).reduce((sum, one) => sum + one, 0);
   }

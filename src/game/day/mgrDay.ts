@@ -63,7 +63,7 @@ export class mgrDay {
   static tryEndDay(): void {
     if (mgrDay.bInLight || mgrDay.bCuring || !mgrDay.isEvening() || mgrDay.isReadingBill()) return;
     mgrDay.isReadingBill = DialogBase.openedBy(() => trips.end('night'));
-    // The hospital comes first, and it waits for whoever is still on his way.
+    // The hospital comes first.
     if (game.mgrPlayerState.bInEmergency || mgrDay.isReadingBill()) return;
     mgrDay.bInLight = true;
     const room = game.mgrNight.stay();

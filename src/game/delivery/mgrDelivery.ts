@@ -56,7 +56,7 @@ const LEVELS = 6;
 /** Chance in a game minute that a storm fills a bowl. */
 const STORM_SPOILS = 0.012;
 
-/** Hot soup for hungry people: who is offered what, how long it takes, and what they write about it. */
+/** Meal delivery: orders, their times, and the customers' reviews. */
 export class mgrDelivery extends GameManager {
   static override readonly RECORD_KEY = 'mgrDelivery';
   static readonly E_DELIVERY_ORDER_STATE = E_DELIVERY_ORDER_STATE;
@@ -121,7 +121,7 @@ export class mgrDelivery extends GameManager {
     const steps = late.map(({ from, sum, bMay }) => `${from}分钟${bMay ? '可能' : ''}赔${sum}块`);
     return `晚${steps.join('，')}\n晚${patience}分钟，或者洒了，一单赔${FINE}块`;
   }
-  /** What whoever has never brought a meal to anybody has to know before he says yes; nothing for all others. */
+  /** What a player has to know before his first delivery; null later. */
   static whatFirstTimersRisk(): string | null {
     const { historyEvaluateStatis, damagedOrderAmounts, timeOutOrderAmounts } = mgrDelivery.record;
     const bKnows = Object.keys(historyEvaluateStatis).length + damagedOrderAmounts + timeOutOrderAmounts > 0;
@@ -331,7 +331,7 @@ export class mgrDelivery extends GameManager {
     tellFestivals({ workId: WORK.delivery, bWell: true });
   }
 
-  // ——— who asks
+  // ——— the customers
 
   static getAllOrders(): DeliveryOrder[] {
     return mgrDelivery.record.activeOrders;

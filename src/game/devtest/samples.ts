@@ -75,7 +75,7 @@ export class TestCodePad extends codePadView<typeof pad, { numbers?: number[]; o
 
 const run = fullScreenDialog({ title: '憋住不眨眼' }, [column([text('labelPassed', 'bigNumber'), mainButton('buttonBlink', '眨了')])]);
 const runOver = runEnd('眨了', { who: 'NPCYiSheng', says: '眨了。我看见了。' });
-/** The smallest game there is: who waits longer has more. */
+/** The smallest game there is: points for waiting. */
 export class TestRun extends arcadeGame<typeof run>() {
   passed = 0;
   runs = 1;

@@ -65,10 +65,10 @@ export function testFindPolygonEfficiency(): void {
   const took = platform.ticks() - start;
   console.error(`${LOOKS}次查询多边形测试的耗时为: ${took}毫秒\n频率(count / ms)为: ${LOOKS / took}`);
 }
-/** Of the card player who knows both hands. */
+/** Measures the card player that knows both hands. */
 export const doudizhuAllUseTime = (): void => void game.mgrDouDiZhu._debugMeasure();
 
-// ——— things and stages for those who test features
+// ——— things and stages for testers
 
 const HEROINES: Picks = [
   { text: '顾雨烟', value: 18 },

@@ -24,7 +24,7 @@ export const E_MAP_EVENT_FIGHTING_DIALOGUE_TYPE = {
   TRY_CONTINUE_INJURED: 4,
   TRY_CONTINUE_NOTHING: 5,
 } as const;
-/** How a fight ended, for whoever opened it. */
+/** How a fight ended, as told to its opener. */
 export const FIGHT_RESULT = { good: 1, bad: 3 } as const;
 
 type Option = 1 | 2;
@@ -73,7 +73,7 @@ export class mgrMapEvent extends GameManager {
   static get eventInfos(): MapEventInfo[] {
     return mgrMapEvent.record.eventInfos;
   }
-  /** The two who quarrel in the street, or nobody. */
+  /** The two people who quarrel in the street, or none. */
   static get fightNpcIds(): number[] {
     return mgrMapEvent.record.fightNpcIds;
   }
@@ -210,7 +210,7 @@ export class mgrMapEvent extends GameManager {
     mgrMapEvent.saveRecord();
     return true;
   }
-  // ——— who fights
+  // ——— the fighters
 
   private static newestFight(): MapEventInfo | undefined {
     return mgrMapEvent.eventInfos.findLast((info) => fightOptionOf(rowOf(info)));

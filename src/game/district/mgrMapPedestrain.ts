@@ -32,14 +32,14 @@ export class mgrMapPedestrain extends GameManager {
     mgrMapPedestrain.since += dt;
     if (mgrMapPedestrain.since >= mgrMapPedestrain.getCreateSpace()) mgrMapPedestrain.tryCreateNewPerson();
   }
-  /** Seconds between two who come. */
+  /** Seconds between two visitors. */
   static getCreateSpace(): number {
     const prosperity = game.mgrMapBuild.getProsperity();
     const reached = Object.values(cfg.get_build_map_walkers_map()).filter(({ prosperous }) => prosperous <= prosperity);
     return MINUTE / (reached.at(-1)?.walkerCount ?? 1);
   }
 
-  /** 0: whoever is not out yet. */
+  /** Sends a visitor into the district; 0 for any that isn't there yet. */
   static tryCreateNewPerson(wanted = 0): void {
     const { persons } = mgrMapPedestrain;
     const id = wanted || randomArr(Object.values(cfg.get_pedestrain_new_map_db_map()).flatMap((row) => (persons.includes(row.id) ? [] : row.id)));

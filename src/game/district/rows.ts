@@ -177,7 +177,7 @@ export interface BuildMapWalkersRow {
   prosperous: number;
   walkerCount: number;
 }
-/** Somebody who walks about in the district. */
+/** A visitor of the district. */
 export interface PedestrainNewMapRow {
   id: number;
   /** His figure. */
@@ -217,7 +217,7 @@ type Ends = {
 } & {
   [K in Two as `itemReward${K}`]: readonly Cost[];
 } & {
-  /** 2: who makes up for this bad end gets back what he had given. */
+  /** 2: making up for this bad end returns what it had cost. */
   [K in Two as `eliminateEffect${K}`]: number;
 };
 /** Something that happens in the new district, and what the player can say to it. */
@@ -260,7 +260,7 @@ export interface BuildMapEventConfigRow {
   fightEventPoints: readonly string[];
 }
 
-/** A line of those who will fight in a moment. */
+/** A line before a fight. */
 export interface EventFightPreDialogueRow {
   id: number;
   templateId: number;

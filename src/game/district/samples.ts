@@ -46,7 +46,7 @@ async function buildingFull(): Promise<void> {
   }
   lookDown();
 }
-/** A street that has been there for a while, seen by who walks in it. */
+/** A street with shops some days old, seen by a player in it. */
 async function shoppingStreet(): Promise<void> {
   await prepare();
   const { mgrMapBuild, mgrBag, mgrGame } = game;

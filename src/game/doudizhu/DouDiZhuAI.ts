@@ -4,7 +4,7 @@ import { DouDiZhuPoker, type Group, isRun } from './DouDiZhuPoker';
 /** Neighbouring groups. */
 type Run = Group[];
 
-/** A hand as somebody sorts it who wants to get rid of it: 3 to A in as few plays as he sees, and apart from them the high cards. */
+/** A sorted hand: 3 to A in as few plays as possible, and apart from them the high cards. */
 export interface ClassifyObj {
   four: Group[];
   three: Group[];
@@ -71,7 +71,7 @@ const isSequence = (type: POKER_TYPE): type is POKER_TYPE & keyof typeof SEQUENC
 const sequence = (type: POKER_TYPE & keyof typeof SEQUENCES, run: Run | undefined): PokerObj | null =>
   run ? play(type, { list: steps(SEQUENCES[type], run) }, ...run) : null;
 
-/** Plays by rules of thumb, as people do who can't see how it will end. The farmers stand together against the landlord. */
+/** Plays by rules of thumb, while the end can't be computed. The farmers stand together against the landlord. */
 export class DouDiZhuAI {
   private game!: Table;
   private player!: ComputerSeat;
@@ -178,7 +178,7 @@ export class DouDiZhuAI {
         return;
       }
     }
-    // Who has nothing but four twos left.
+    // Nothing but four twos is left.
     const twos = this.getSmallestObjByType(POKER_TYPE.four, true);
     if (twos) this.send(twos);
     else this.playSmallestOne();

@@ -139,7 +139,7 @@ export function get_poke_type(play: Play): string {
 export class DouDiZhuBroke {
   /** Positions of this search. */
   countt = 0;
-  /** Whether who searches wins, by position. */
+  /** Whether the searching side wins, by position. */
   private readonly g_re_dic = new Map<string, boolean>();
   private readonly g_avail_dic = new Map<string, Candidates>();
   private readonly g_type_value = new Map<string, Play[]>();
@@ -183,7 +183,7 @@ export class DouDiZhuBroke {
     return [[], []];
   }
 
-  /** Whether who searches wins with the best play of both sides. `bOwn`: it is his turn. */
+  /** Whether the searching side wins with the best play of both. `bOwn`: it is its turn. */
   private *poke_next_handle(table: Play, mover: Hand, waiting: Hand, code: string, bOwn: boolean): Thought<boolean> {
     if (++this.countt > MOST_POSITIONS) throw new Error(' count is big');
     if (this.countt % PAUSE === 0) yield;
@@ -198,7 +198,7 @@ export class DouDiZhuBroke {
     const plays = this.eligible(table, mover, code);
     if (plays.some(({ rest }) => rest.length === 0)) return bOwn;
     for (const { play, rest, code: next } of plays) if ((yield* this.poke_next_handle(play, waiting, rest, next, !bOwn)) === bOwn) return bOwn;
-    // With two at the table, whoever passes gives the lead away.
+    // With two players, passing gives the lead away.
     if (table.length > 0 && (yield* this.poke_next_handle([], waiting, mover, '', !bOwn)) === bOwn) return bOwn;
     return !bOwn;
   }

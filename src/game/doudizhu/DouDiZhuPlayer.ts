@@ -107,7 +107,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
   playPass(): void {
     this.sendPoker(pass());
   }
-  /** What has to be beaten; nothing for who leads. */
+  /** The play that has to be beaten; null when leading. */
   getLastObj(): PokerObj | null {
     return [this.last, this.next].map(({ lastSendObj }) => lastSendObj).find((play) => play && play.type !== POKER_TYPE.pass) ?? null;
   }
@@ -175,7 +175,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
     const play = this.read(this.take(advice));
     // Not everything that he thinks of is a play at this table.
     const bWins = advice.length > 0 && typeof play !== 'string';
-    // Sometimes a won game is only won by who lets a trick go.
+    // Sometimes a game can only be won by passing.
     const bWinsByPassing = !bWins && old !== null && (yield* aiBroke.ponderPass(own, other));
     this.fOnInsight(bWins || bWinsByPassing);
     if (bWins) return () => this.sendPoker(play);

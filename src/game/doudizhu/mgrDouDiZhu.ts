@@ -54,7 +54,7 @@ export class mgrDouDiZhu extends GameManager {
     mgrDouDiZhu.loadRecord();
     mgrDouDiZhu.debugId = 0;
     mgrDouDiZhu.debugDialog = null;
-    // Here, and not where it is offered: who has seen the film is paid, whatever is on the screen by then.
+    // Paid here and not in the view that offers it: the view may be closed when the film ends.
     slot.on(mgrDouDiZhu, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ level?: number }>) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_douzizhu_warorder) mgrDouDiZhu.getAdReward(Number(userData?.level));
@@ -92,7 +92,7 @@ export class mgrDouDiZhu extends GameManager {
     const bDealt = HARD_LEVELS.every((_, i) => cfg.get_doudizhu_hopeless_db(record.hopelessIds[i] ?? 0));
     if (record.curDayIndex !== today || !bDealt) mgrDouDiZhu.deal();
   }
-  /** Another four at once, for who has won all of today's. */
+  /** Brings another four at once when all of today's are won. */
   static tryRefreshForce(): void {
     if (!mgrDouDiZhu.canPlay()) mgrDouDiZhu.deal();
   }

@@ -14,7 +14,7 @@ const POOL = 1;
 const TEN = 10;
 /** The first ten cost a tenth less. */
 const WELCOME = 0.9;
-/** Somebody who is there already sends parts of himself. */
+/** Fragments in place of a person who has joined already. */
 const FRAGMENTS = 10;
 
 const row = (): FarmWorkerDrawRow => cfg.get_farm_worker_draw_db(1)!;

@@ -92,7 +92,7 @@ class FarmHands extends GameManager {
     });
   }
 
-  /** Every warden and every field has its record, and both sides agree on who works where. */
+  /** Gives every warden and every field its record, and makes both agree on the places. */
   static loadDefault(): void {
     const { allWardens, allWorkers, allFieldInfos } = hands.record;
     for (const { id } of Object.values(cfg.get_farm_warden_db_map()))
@@ -125,7 +125,7 @@ class FarmHands extends GameManager {
   }
 }
 
-/** Everybody who works on the player's fields: what each of these files exports is a part of the manager. */
+/** The workers on the player's fields. What each of these files exports is a part of the manager. */
 export const mgrFarmWorker = Object.assign(FarmHands, {
   ...codes,
   ...atBed,

@@ -1,7 +1,7 @@
 import type { FarmOperation } from '@/game/farm/rows';
 import type { TalentEffect } from './codes';
 
-/** Somebody who can be hired for the fields. 1 and 2 are the player's parents. */
+/** A worker for the fields. 1 and 2 are the player's parents. */
 export interface FarmWorkerRow {
   id: number;
   name: string;
@@ -10,7 +10,7 @@ export interface FarmWorkerRow {
   headIcon: string;
   spineId: string;
   spineSkin: string;
-  /** Of these, stars are made; 0 for who has only one. */
+  /** The fragments for more stars; 0 for a worker with a single star. */
   fragmentItemId: number;
   /** Stands for the person in a draw. */
   unlockItemId: number;
@@ -60,7 +60,7 @@ export interface FarmWorkerTalentRow {
   desc: string;
 }
 
-/** Somebody who can look after the fields, by his number in town. */
+/** A warden for the fields, by his number in town. */
 export interface FarmWardenRow {
   id: number;
   name: string;

@@ -53,7 +53,7 @@ const found = [...[301, 303, 304, 306].map((id) => ({ itemId: fragmentOf({ id })
   farmTools.slice(0, 5).map(({ id }) => ({ itemId: id, amount: 2 })),
 );
 
-/** Land of his own, and nobody who helps. */
+/** The player's own land, without workers. */
 const noHands = (): Promise<void> => prepareScene('firstField');
 
 export default {

@@ -6,7 +6,7 @@ import { freshWorker, hands, PLACES, type Warden, type Worker } from './record';
 import type { FarmWorkerDevelopRow } from './rows';
 import { calcWorkerAddWorkDuration, calcWorkerExtraFocus, calcWorkerSubWages } from './talents';
 
-// ——— who is there
+// ——— the workers
 
 export const getAllWorkers = (): Record<number, Worker> => hands.record.allWorkers;
 export const getWorkerByWorkerId = (workerId: number): Worker | undefined => hands.record.allWorkers[workerId];
@@ -176,7 +176,7 @@ export interface Wage {
   wardenId?: number;
   amount: number;
 }
-/** Everybody who is in service, in the order of the fields and their places; once, on however many fields he is. */
+/** The wages of all workers in service, in the order of fields and places, one for each worker. */
 export function getWages(): Wage[] {
   const { allFieldInfos, curWardenId, lastPaidDay } = hands.record;
   if (lastPaidDay === game.mgrGameTimer.getCurDayIndex()) return [];
@@ -188,7 +188,7 @@ export function getWages(): Wage[] {
   ];
 }
 export const getTotalWages = (): number => getWages().reduce((sum, { amount }) => sum + amount, 0);
-/** As far as the money goes. Who gets nothing goes home and does not come back; answers who that was. */
+/** Pays as far as the money goes. Unpaid workers leave for good; answers with them. */
 export function payWages(): Wage[] {
   const unpaid: Wage[] = [];
   for (const wage of getWages()) {

@@ -20,9 +20,9 @@ import { wardenTalents } from './talents';
 import { _addTool2WareHouse } from './warehouse';
 
 const BEDS = 12;
-/** Hours between two looks at who does what. */
+/** Hours between two rounds of sharing out the work. */
 const LOOK = 0.05;
-/** A bed takes so long, with nobody in a hurry; somebody who is watched may have a long way to it. */
+/** Hours for a bed, and the most for one while the player watches: the worker may have a long way to it. */
 const A_BED = { hours: 0.12, watched: 0.6 };
 /** Hours in which one stretches one's back. */
 const REST = 0.05;
@@ -38,7 +38,7 @@ const MOST_MOOD = 100_000;
 
 export const areWorkersAway = (): boolean => game.mgrCataclysm.getCataclysmStage() >= FLOOD.stage && !game.mgrPlot.isTaskFinished(FLOOD.over);
 
-// ——— who is there now
+// ——— presence
 
 const isOnDuty = ({ lastWorkDayIndex, workDuration, startWorkHour }: Worker | Warden): boolean =>
   lastWorkDayIndex === game.mgrGameTimer.getCurDayIndex() && workDuration > 0 && game.mgrGameTimer.getHour() >= startWorkHour;
@@ -303,7 +303,7 @@ export function addSomeToolsAtDayStart(wardenId: number): void {
 // ——— the clock
 
 const hoursNow = (): number => game.mgrGameTimer.getCurDayIndex() * 24 + game.mgrGameTimer.getHour();
-/** By day the clock tells what passes; whoever learns something goes on learning at night. */
+/** Lets the given time pass for the workers. Learning goes on at night. */
 export function workThrough(gameSeconds: number): void {
   hands.passed += gameSeconds / HOUR;
   if (hands.passed < LOOK) return;

@@ -6,7 +6,7 @@ export interface FlashSaleItemRow {
   name: string;
   icon: string;
 }
-/** Somebody who shops because everybody does. */
+/** A shopper of the great sale. */
 export interface FlashSaleNpcRow {
   id: number;
   /** Of `spine_db`. */

@@ -95,7 +95,7 @@ export class mgrGarbage extends GameManager {
       mgrGarbage.addGarbage(x + BESIDE, y, itemId, amount, -1, null);
     }
   }
-  /** Whose sand lies about from before there were rounds for it: once it is swept away, and who carries it begins anew. */
+  /** For saves from before sand had rounds of its own: removes the old sand once, and starts the round anew. */
   private static changeSand(): void {
     cfg.forDb_pedestrain_db((_id, { id, type, pathPoints }) => {
       const first = game.mgrGame.getPathPointData(pathPoints[0]!);

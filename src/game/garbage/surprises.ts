@@ -9,7 +9,7 @@ const SCRAPS = 5;
 
 const balloonOf = (itemId: number): number | undefined => game.mgrAnniversary2024.balloonGift2Type[itemId];
 
-/** What a balloon has brought. Whoever has waited long enough for a scrap gets a handful. */
+/** What a balloon has brought. After many without a scrap comes a handful of them. */
 function openGift(balloon: number): void {
   const { mgrAnniversary2024: feast, mgrBag, mgrDrop } = game;
   const drawn = mgrDrop.drop(cfg.get_balloon_type_db(balloon)!.dropId!).map(({ itemId, amount }): [number, number] => [itemId, amount]);

@@ -16,7 +16,7 @@ const OPENINGS = [
   ],
 ] as const;
 
-/** What a line of moves comes to for who searched it, and with which move: the first one is 1. */
+/** The value of a line of moves for the searching side, and the move that decides it: the first one is 1. */
 interface Result {
   score: number;
   step: number;
@@ -125,7 +125,7 @@ export class GoBangAI {
     return result;
   }
 
-  /** What the position is worth to who is to move, between the two bounds. */
+  /** What the position is worth to the side to move, between the two bounds. */
   private *searchNode(depth: number, alpha: number, beta: number, role: Role, step: number, spread: number): Thought<Result> {
     const { board, cache, config, counts } = this;
     counts.nodes++;

@@ -2,7 +2,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 when a round of the gomoku tournament can be played today, by whoever has been asked to it. */
+  /** 1 when a round of the gomoku tournament can be played today, by an invited player. */
   GOBANGFIGHT: () => Number(game.mgrChessParkFight.isInvited() && game.mgrChessParkFight.isShowChessFightOption()),
   /** Days until the next tournament opens. */
   GOBANGLEFT: () => game.mgrChessParkFight.joinLeftDay(),

@@ -32,7 +32,7 @@ class NPCChessTable extends NPCBase {
   canInteractive(): boolean {
     return this.freeSide() > 0;
   }
-  /** The table with a waiting opponent nearby; 0 for none. */
+  /** The free side of the table, 1 or 2, opposite a waiting opponent; 0 when nobody waits. */
   private freeSide(): number {
     if (!game.mgrChessCommunicationPart.isOpen()) return 0;
     const { player1, player2 } = game.mgrChessCommunicationPart.getTableState(this.id);

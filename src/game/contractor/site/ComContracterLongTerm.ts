@@ -27,7 +27,7 @@ export class ComContracterLongTerm extends ComContracterMoveBrick {
   private phase = 1;
   private spine: Spine | null = null;
   private spineBaoAn: Spine | null = null;
-  /** Those who come for a moment walk in the time of the site. */
+  /** The helper's way, in the time of the site. */
   private aidsWay: Tween<Spine> | null = null;
   private guardsWay: Tween<Spine> | null = null;
 
@@ -81,7 +81,7 @@ export class ComContracterLongTerm extends ComContracterMoveBrick {
     spine.scaleY = PERSON;
   }
 
-  /** 小佟 runs to whoever is sick, and leaves him what helps against it. */
+  /** 小佟 runs to a sick man with medicine. */
   callAid(): void {
     const sick = this.workers.findLast((worker) => worker.isInSick());
     if (!sick) return;

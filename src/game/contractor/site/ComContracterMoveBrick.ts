@@ -93,7 +93,7 @@ export class ComContracterMoveBrick extends BrickYard {
     for (const [i, worker] of this.workers.entries()) this.startWorker(worker, today[i]!);
     this.greeters = [...this.workers];
     this.gameUsedDuration = 0;
-    // Baskets that don't wait for anybody are for one who carries himself.
+    // Baskets wait here: those with a time limit are for a player who carries by himself.
     this.openYard(productionLines, this.linePos, basketGroup, { bPatient: true, store: STORE });
     this.FSM.setNextState(ST_RUNING);
   }

@@ -129,7 +129,7 @@ export class MoveBrickWorker extends Component {
     for (const spine of [this.frontSpine, this.backSpine, this.boredomSpine]) if (spine?.isValid) game.mgrPool.put(spine);
   }
 
-  // ——— who he is, and how he is
+  // ——— his person and his state
 
   protected get row(): WorkerRow {
     return cfg.get_worker_db(this.workerId)!;

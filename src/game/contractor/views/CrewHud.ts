@@ -55,7 +55,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private curDragBuffIndex = -1;
   private overseer!: Overseer;
   private stuckTime = 0;
-  /** The work is settled once, whoever ends it. */
+  /** The work is settled once, however it ends. */
   protected bSettled = false;
 
   /** Tells in the online settings that the foreman stays away. */
@@ -331,7 +331,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   /** What goes off beside the wages. */
   protected abstract get deduction(): number;
   protected abstract readonly bLongTerm: boolean;
-  /** Keeps what is earned by now, so that nobody loses it who closes the game. */
+  /** Saves the earnings so far, so that closing the game loses nothing. */
   private keepIncome(): void {
     const moved = [...this.movedByWorkers.values()];
     const bricks = moved.reduce((sum, count) => sum + count, 0);

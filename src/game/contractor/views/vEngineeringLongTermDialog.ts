@@ -105,7 +105,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     this.updateWeatherEffect();
   }
 
-  // ——— the clock, and who can't sleep
+  // ——— the clock, and men without sleep
 
   updateTime(): void {
     this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
@@ -149,7 +149,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     });
   }
 
-  // ——— the weather, and who catches a cold
+  // ——— the weather and its colds
 
   updateWeatherEffect(): void {
     const { id } = game.mgrWeather.getCurWeater();

@@ -6,7 +6,7 @@ import { SplitOfWages } from '../SplitOfWages';
 
 export { NPC_EMOTION } from '../Reaction';
 
-/** After a day of the long project: who worked until late gets more for it. */
+/** The wages after a day of the long project. Late hours bring more. */
 export class vEngineeringLongTermResultDialog extends SplitOfWages {
   declare labelOverTimeCost: Label;
 

@@ -6,7 +6,7 @@ import { dialog } from '@/zvframework/view/view';
 import { SITE_EXAM } from '../mgrContracter';
 import type prefab from './vTestContractorDialog.prefab';
 
-/** A building site on paper: whoever wants to lead others must see what is wrong on it. */
+/** The contractor's exam: find what is wrong in the drawing of a building site. */
 export class vTestContractorDialog extends dialog<typeof prefab>() {
   /** Faults on one paper, and how many have been found. */
   readonly wrongCount = 4;

@@ -26,7 +26,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 
 const FACTORY = 'materialsFactoryWorker';
 const SPEED = 100;
-/** So near, he sees who comes. */
+/** Distance at which he notices the player. */
 const SEES = 200;
 /** Loyalty at which he looks away, and at which he walks as if the street were his. */
 const SULKS = 20;
@@ -163,7 +163,7 @@ abstract class BrickWorker extends NPCBase {
     this.bFitCondition = !game.mgrGame.isPunishing(this.name) && row !== undefined && Condition.holds(row.Condition, this.interactiveName);
     this.lookAtRole();
   }
-  /** He turns to whom he likes, and away from who paid him badly. */
+  /** Turns towards a player he likes, and away from one who paid him badly. */
   private lookAtRole(): void {
     const role = GameController.ins?.role;
     if (!role || this.acting || this.scene.isOn || this.database?.getData('target')) return;

@@ -18,7 +18,7 @@ const TOSSES = 3;
 /** Of the time in which a dish is finished; in the rest of it, it flies onto the plate. */
 const IN_THE_AIR = 0.72;
 
-/** What one sees of the kitchen: the cook, the pan, the fire under it, and whoever smells it. */
+/** The picture of the kitchen: the cook, the pan, the fire, and the guests drawn by the smell. */
 export class Kitchen {
   private readonly chef: Spine;
   private guests = 0;
@@ -187,7 +187,7 @@ export class Kitchen {
     }
   }
 
-  /** The last fire has died. Who came for the smell goes, one after the other, and the last one shuts the door. The cat stays. */
+  /** The last fire has died: the guests leave one after the other, and the last one shuts the door. The cat stays. */
   fail(): void {
     const { nodeAir, nodeWok, nodeBlaze, nodeSteam, nodeLeaf } = this.view;
     game.mgrSound.play(SOUND.burnt);

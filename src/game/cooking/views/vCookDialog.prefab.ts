@@ -26,7 +26,7 @@ import {
 type N4 = 1 | 2 | 3 | 4;
 const whole = { width: 1024, height: 576 } as const;
 
-// ——— who smells it, and the pan
+// ——— the guests and the pan
 
 const guest = <const N extends N4>(n: N) => group(`nodeGuest${n}`, picture(`game/cooking/guest${n}`), { ...here, hidden: true });
 const doorway = group(

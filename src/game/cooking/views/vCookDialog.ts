@@ -47,7 +47,7 @@ const says = {
   late: ['熄灯了。锅自己会睡。'],
 } as const;
 
-/** In one's own kitchen, by who stands there. */
+/** The cook's words in his own kitchen, by person. */
 const atHome: Readonly<Record<string, string>> = {
   NPCMother: '灶台让你，我就在边上看着。',
   NPCFather: '……闻着行。',
@@ -413,7 +413,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
       this,
     );
   }
-  /** Once. Who is called away while it is tossed has it in the bag all the same. */
+  /** Makes the dish, once. A player who is called away meanwhile has it in the bag all the same. */
   private makeFood(): void {
     if (!this.bFinishing) return;
     this.bFinishing = false;

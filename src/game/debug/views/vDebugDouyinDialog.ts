@@ -8,7 +8,7 @@ import type { DebugEntry, vDebugDouyinItem } from './vDebugDouyinItem';
 const CATTLE = 1;
 const SHEEP = 2;
 
-/** Shortcuts into features, for those who test them. */
+/** Shortcuts into features, for testers. */
 export class vDebugDouyinDialog extends dialog<typeof prefab>() {
   bOpenRecord = false;
 

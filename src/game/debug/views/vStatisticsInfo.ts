@@ -7,7 +7,7 @@ import type prefab from './vStatisticsInfo.prefab';
 const LINES = 8;
 type Counter = 'openedViewCount' | 'triggeredVideoCount' | 'stageStartCount' | 'stageEndCount' | 'itemChangeCount';
 
-/** What is being counted, for those who check the counting. It stands above all scenes and only reads. */
+/** The running statistics, for testers. It stands above all scenes and only reads. */
 export class vStatisticsInfo extends view<typeof prefab>() {
   openedViewCount = 0;
   triggeredVideoCount = 0;

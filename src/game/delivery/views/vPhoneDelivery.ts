@@ -11,7 +11,7 @@ import type prefab from './vPhoneDelivery.prefab';
 const STARS = [1, 2, 3, 4, 5, 6] as const;
 const STICKERS = [1, 2, 3, 4, 5] as const;
 
-/** 骑手台: who one is as a rider, what is on its way, and the button that puts the helmet on. */
+/** 骑手台: the player's record as a rider, the current order, and the button that starts a shift. */
 export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
   override onResourceLoaded(): void {
     const header = game.mgrGameRole.getRoleRes(RES.kvPhoneDelivery_header);

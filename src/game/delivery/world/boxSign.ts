@@ -9,7 +9,7 @@ import { game } from '@/zvframework/game';
 /** Over the role's feet: its name and what it says go below. */
 const HEIGHT = 130;
 
-/** Everybody can see who delivers: a box hangs over him. */
+/** The box that hangs over a delivering player. */
 class BoxSign {
   private delivery: Node | null = null;
 

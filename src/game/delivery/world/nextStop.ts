@@ -3,7 +3,7 @@ import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 
-/** A rider's large button takes him on to the pot or the door, until he stands there and it speaks to whoever waits. */
+/** A rider's large button leads him to the next pot or door, and there speaks to the cook or the customer. */
 class NextStop {
   private said = '';
 

@@ -66,7 +66,7 @@ export class TestSpine extends scene<typeof prefab>() {
     skeleton.advance(share * length);
     skeleton.timeScale = this.timeScale;
   }
-  /** Notes when something happens in an animation, for who needs its moment. */
+  /** Notes the moment of an event in an animation. */
   onTouchButtonRecord(): void {
     if (!this.stage.shown) return;
     this.recordTimes = [...this.recordTimes.slice(-3), this.stage.shown.skeleton.time];

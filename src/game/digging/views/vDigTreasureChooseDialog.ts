@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDigTreasureChooseDialog.prefab';
 
-/** Something is in the hole. Whoever goes on may find something better, or worse. */
+/** A find in the hole: take it, or dig on for something better or worse. */
 export class vDigTreasureChooseDialog extends dialog<typeof prefab, { itemId: number; digCount: number; callback(): void }>() {
   override onResourceLoaded(): void {
     const { itemId, digCount } = this.context;

@@ -1,7 +1,7 @@
 import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 
-/** A shop that nobody has paid for yet: one sees through it, and whoever is moving in holds on to something. */
+/** A shop before it is paid: transparent, with its new owner holding on to it. */
 export class MovingIn extends Node {
   readonly shell: Node;
   private readonly calm: Node;

@@ -30,7 +30,7 @@ export function canBuild(buildId: number, bTip = false): boolean {
   const row = getBuildDbData(buildId);
   return row !== undefined && canPay(row, bTip);
 }
-/** Whether there is room for it, the one who carries it has seen. */
+/** The caller has checked that there is room. */
 export function tryDoCreateBuild(areaId: number, colIdx: number, rowIdx: number, buildId: number): boolean {
   if (!canBuild(buildId, true)) return false;
   const row = getBuildDbData(buildId)!;

@@ -56,7 +56,7 @@ export function calcTwoBuildLinks(
   }
 }
 
-/** Of two that exclude each other the one with the lower number stays, whoever came first: else a street would depend on the order in which it was built. */
+/** Of two links that exclude each other the lower number stays, so that a street doesn't depend on the order in which it was built. */
 export function deleteLinksMutex(links: number[]): void {
   const excludes = (id: number, other: number): boolean => cfg.get_build_map_link_db(id)?.mutex?.includes(other) ?? false;
   const kept: number[] = [];

@@ -12,7 +12,7 @@ export const street = {
   prosperity: 0,
   /** For testers. */
   prosperityOffset: 0,
-  /** Seconds since the shops last looked who buys. */
+  /** Seconds since the shops last sold. */
   sinceSale: 0,
   bStayNewMap: false,
   /** The player has been there since the day began. */

@@ -18,7 +18,7 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_map_build_custom;
 const PRICE = 300;
 const [LESS, MORE] = ['#901b09', '#0e5c0a'];
 const SLOTS = [1, 2, 3] as const;
-/** Words of a man who has to wear his own idea. */
+/** Words of the man in the advertising costume. */
 const worn = ['拉链坏了，今天只能一直营业。', '我闻着自己都饿了。', '妈，别拍了。……拍左边。', '里面很暖和。外面也很暖和。'];
 const waiting = ['今天穿哪身？', '定一个吧，衣服都熨好了。'];
 

@@ -4,7 +4,7 @@ import { area, blueButton, bubble, column, group, image, mainButton, picture, pr
 
 const [LEFT, RIGHT] = [300, 400];
 
-/** What speaks for a shop, or against it: a number with an arrow, and who or what it is. */
+/** A reason for or against a shop: a number with an arrow, and its name. */
 const reason = <const N extends 1 | 2 | 3>(n: N) =>
   bubble(
     'inset',

@@ -37,7 +37,7 @@ const choices = {
   },
 } as const;
 
-/** Two people of the new district who fight out of politeness. `fOnCloseCb` hears how it ended, one of `FIGHT_RESULT`. */
+/** A fight between two people of the new district. `fOnCloseCb` hears how it ended, one of `FIGHT_RESULT`. */
 export class vMapFightDialog extends fightDialog<typeof prefab, { fOnCloseCb?: (result: number) => void }>() {
   protected readonly holds = ['armNote', 'armPhone', 'armNote', 'armPurse'];
   protected readonly firstMoment = moments.JOIN_PRE;

@@ -31,7 +31,7 @@ export class vPhoneMapEvent extends phoneAppView<typeof prefab>() {
     this.fillNeedHandles();
     const context = this.context.dialogRef.context as { mapEventInfo?: MapEventInfo };
     const { mapEventInfo } = context;
-    // Once: who comes back later wants to see what else there is.
+    // Only the first time: on coming back the whole list is shown.
     delete context.mapEventInfo;
     if (mapEventInfo) this.fillHandle(mapEventInfo);
   }

@@ -61,7 +61,7 @@ export class vPhoneMapEventHandle extends view<
     show(this.spriteThing, row.icon);
     this.labelName.string = row.name;
     this.labelDesc.string = row.eventDesc;
-    // Where things are to be handed in there is no room for the whole street; who asks for them is seen all the same.
+    // Where things are to be handed in there is room only for the person who asks, not for the street.
     this.nodePhoto.active = row.compose === 3;
     this.spriteFace.node.active = row.compose === 2;
     for (const sprite of [this.spriteDesc, this.spriteFace]) show(sprite, end?.photo ?? row.eventPhoto);

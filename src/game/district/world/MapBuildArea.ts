@@ -96,7 +96,7 @@ export class MapBuildArea extends BuildGround {
   }
   override updateInSight(): void {}
 
-  // ——— who walks here goes round the shops
+  // ——— the way round the shops
 
   override get corners(): readonly Point[] {
     return cornersOf(this.allBuilds, this.side);
@@ -120,7 +120,7 @@ export class MapBuildArea extends BuildGround {
 
 /** On the pavement before the door. */
 const PAVEMENT = DOORSTEP / 2;
-/** The nearest shop of the player's that is open; as long as there is none, whoever plans them. */
+/** The player's nearest open shop; before the first one, the planner. */
 function wayToOwnShop(): Point | undefined {
   const areas = (GameController.ins?.allMapBuildAreas ?? []) as MapBuildArea[];
   const role = game.mgrGame.getRolePos();

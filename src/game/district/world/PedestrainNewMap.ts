@@ -20,7 +20,7 @@ const SPREAD = 26;
 /** He looks at everything twice. */
 const ROUNDS = 2;
 
-/** Somebody who strolls through the new district, from corner to corner, and then goes home. */
+/** A visitor who strolls through the new district, from corner to corner, and then goes home. */
 export class PedestrainNewMap extends NPCBase {
   private readonly row: PedestrainNewMapRow = cfg.get_pedestrain_new_map_db(this.id)!;
   private readonly words = new PassingWords(this, this.name, () => nextOf(this.row.says) ?? '');

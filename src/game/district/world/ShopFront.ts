@@ -14,7 +14,7 @@ const SITE = 'game/mapBuild/build1/building';
 const fronts = ['', 'rich', 'bare', '', 'trouble', ''] as const;
 /** The sign stands on the right corner of the roof. */
 const SIGN = { right: 46, down: 150 } as const;
-/** Through the roof one sees who walks behind it. */
+/** People behind the roof shine through it. */
 const SEE_THROUGH = 120;
 
 /** How a shop that stands looks from the street: a site with its hours, or its level, its sign and what goes on behind the glass. And what can be done at its door. */
@@ -87,7 +87,7 @@ export class ShopFront {
     if (this.hours) this.hours.active = false;
   }
 
-  // ——— who comes by
+  // ——— customers
 
   showTitle(): void {
     const { shop } = this;

@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 
 const isOpen = (): boolean => game.mgrMapBuild.isOpenNewMap();
 
-/** Notices who comes into the district, and who leaves it. */
+/** Notices when the player enters or leaves the district. */
 class MapBuildAllArea extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();

@@ -6,7 +6,7 @@ import { pDistance } from '@/zvframework/tools/geometry';
 
 /** So near the player wants to know what it is about. */
 const NEAR = 150;
-/** Between two who are about to lose their manners. */
+/** Distance between the two opponents. */
 const APART = 46;
 
 const isFighter = (id: number): boolean => game.mgrMapEvent.fightNpcIds.includes(id);
@@ -21,7 +21,7 @@ export function placeInFight(id: number): Point | undefined {
   return spot && { x: spot.x + sideOf(id) * APART, y: spot.y };
 }
 
-/** Both have come, and the player stops beside them: then it begins. Who only walks past hears them shout. */
+/** Starts the fight when both are there and the player stops beside them. While he walks past they only shout. */
 export function watchFight(): void {
   const role = GameController.ins?.role;
   const spot = fightSpot();

@@ -9,7 +9,7 @@ import { productOf } from './hybridNotice';
 import type prefab from './vHybridizationNoticeDialog.prefab';
 import type { vHybridizationNoticeItem } from './vHybridizationNoticeItem';
 
-/** The hybrid book: who has met whom so far, and which two are next. */
+/** The hybrid book: the crossings so far, and the next ones. */
 export class vHybridizationNoticeDialog extends dialog<typeof prefab>() {
   private readonly finishTasks: { taskId: number; index: number }[] = [];
 

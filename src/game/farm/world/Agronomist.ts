@@ -10,7 +10,7 @@ import { sayAbout } from '../sayings';
 const EVERY = 9;
 const HEARD = 460;
 
-/** 谷技术员 stands by the first field and tells who wants what. */
+/** 谷技术员 stands by the first field and tells of orders. */
 class Agronomist extends NPCBase {
   private lastTime = 0;
 

@@ -17,7 +17,7 @@ const BESIDE = 420;
 /** A bed in the middle row. */
 const MIDDLE = 6;
 
-/** The land from fence to fence. Whoever is on it has his tools at hand. */
+/** The land from fence to fence. On it the player has his tools at hand. */
 class BuildingFarm extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();

@@ -148,7 +148,7 @@ export class FarmGrid extends BuildingBase {
     return role.y >= this.y && role.y <= this.y + this.height && Math.abs(role.x - this.x) < this.width / 2;
   }
 
-  // ——— who eats here
+  // ——— animals that eat here
 
   private letCrawl(on: boolean): void {
     if (on && !this.chongzi) {

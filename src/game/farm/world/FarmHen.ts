@@ -8,7 +8,7 @@ import { randomFloat } from '@/zvframework/tools/random';
 
 /** By their numbers on the map. */
 const kinds: Record<number, string> = { 1: 'chicken', 2: 'rooster', 5: 'chicken' };
-/** Map units: whoever comes nearer is run away from; whoever stands so far off is looked at, from this distance. */
+/** Map units: the hen runs from people nearer than this, and looks at the others from this distance. */
 const FRIGHT = 76;
 const CURIOUS = 300;
 const RESPECT = 104;
@@ -18,7 +18,7 @@ const [STROLL, FLIGHT] = [34, 210] as const;
 /** With the sun they go to bed, and nobody gets them up. */
 const BEDTIME = 19;
 
-/** Scatters before whoever comes, and then comes to see who it was. */
+/** Scatters before people, and then comes back to look at them. */
 class FarmHen extends NPCBase {
   private home: Point = { x: 0, y: 0 };
   private goal: Point | null = null;

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 const WALL = 16;
 const DEPTH = 470;
 const DOOR = 60;
-/** Room for somebody who turns round a corner. */
+/** Room for walking round a corner. */
 const ELBOW = 36;
 const SEE_THROUGH = 60;
 

@@ -1,6 +1,6 @@
 import { area, bubble, group, image, text, touchable } from '@/kit/words';
 
-/** A person who could look after the fields. */
+/** A possible warden. */
 export default touchable(
   'buttonHead',
   area({ width: 96, height: 112 }, [

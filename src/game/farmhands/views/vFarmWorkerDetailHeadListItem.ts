@@ -8,7 +8,7 @@ interface Context {
   isPitch(wardenId: number): boolean;
 }
 
-/** Somebody of the town who can be asked to look after the fields. */
+/** A neighbour who can be asked to become warden. */
 export class vFarmWorkerDetailHeadListItem extends view<typeof prefab, Context>() {
   private wardenId = 0;
 

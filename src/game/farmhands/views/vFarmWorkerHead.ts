@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { showStars } from './handParts';
 import type prefab from './vFarmWorkerHead.prefab';
 
-/** Somebody who works for the player, with the field on which he is. */
+/** A worker with his field. */
 export class vFarmWorkerHead extends view<typeof prefab>() {
   private workerId = 0;
   private fOnClick: (workerId: number) => void = () => {};

@@ -9,7 +9,7 @@ import type { vFarmWorkerDetailHeadListItem } from './vFarmWorkerDetailHeadListI
 import type prefab from './vFarmWorkerManagerDetailDialog.prefab';
 import { showWarden } from './wardenParts';
 
-/** The people who could look after the fields: asks one of them, or lets him go. */
+/** The possible wardens: appoints one, or lets him go. */
 export class vFarmWorkerManagerDetailDialog extends dialog<typeof prefab>() {
   private curWardenId = 0;
 

@@ -11,7 +11,7 @@ import type prefab from './vFarmWorkerManagerDialog.prefab';
 import type { vFramWorkFieldListItem } from './vFramWorkFieldListItem';
 import { showWarden } from './wardenParts';
 
-/** All fields with those who work on them, and whoever looks after everybody. */
+/** All fields with their workers, and the warden. */
 export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
   private curFildInfos: FieldInfo[] = [];
 

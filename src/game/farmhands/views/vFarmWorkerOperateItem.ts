@@ -10,7 +10,7 @@ interface Context {
   isPitch(workerId: number): boolean;
 }
 
-/** Somebody who can learn, with the stars that he has and could have. */
+/** A worker who can learn, with his stars and those still to be had. */
 export class vFarmWorkerOperateItem extends view<typeof prefab, Context>() {
   workerId = 0;
 

@@ -8,7 +8,7 @@ import { type TalentLevel, talentLevelsOf, type vFarmWorkerDrawResultTalentItem 
 import type { vFarmWorkerHead } from './vFarmWorkerHead';
 import type prefab from './vFarmWorkerWorkerDetailDialog.prefab';
 
-/** Everybody who works for the player, one after the other. With a place on a field, he who shall have it is chosen here. */
+/** The player's workers, one after the other. Opened for a place on a field, it chooses a worker for it. */
 export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { fieldId?: number; workerIndex?: number }>() {
   private allWorkerIds: number[] = [];
   private selectWorkerId = 0;
@@ -22,7 +22,7 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
       item.fillData(...talent),
     );
     this.loadWorkers();
-    // For an empty place somebody who has none yet.
+    // For an empty place, a worker without one.
     const first = this.atPlace || this.allWorkerIds.find((id) => this.context.fieldId && !this.worksSomewhere(id)) || this.allWorkerIds[0];
     if (first) {
       this.nodeWorkerList.jumpToData(first);

@@ -9,7 +9,7 @@ import type prefab from './vFramMangerWorkerListItem.prefab';
 /** Seconds between two looks at how he is. */
 const LOOK = 0.3;
 
-/** A place on a field, and who has it. */
+/** A place on a field, with its worker. */
 export class vFramMangerWorkerListItem extends view<typeof prefab>() {
   fieldId = -1;
   workerIndex = -1;

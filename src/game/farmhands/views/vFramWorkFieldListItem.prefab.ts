@@ -2,7 +2,7 @@ import { list } from '@/kit/list';
 import { color } from '@/kit/style';
 import { area, bubble, picture, say, spot, text, touchable } from '@/kit/words';
 
-/** A field from its fence: who works there, what grows, and its store. */
+/** A field with its workers, its crops and its store. */
 export default area({ width: 646, height: 176 }, [
   picture('game/farmhands/field', { x: 3, y: -3 }),
   list('nodeWorkerList', { width: 528, height: 164, cell: [176, 164], columns: 3, gap: 0, padding: 0, x: 57, y: -3 }),

@@ -85,7 +85,7 @@ export class FieldWork {
   private goTo(place: () => Point | undefined): BTNode[] {
     return [new CallbackAction(() => this.actor.database!.setData('target', place())), new PathFindingAction(this.actor)];
   }
-  /** For those who come from far away: nobody takes a nap on the way. */
+  /** For workers who come from far away: no naps on the way. */
   get wayThere(): BTNode[] {
     return this.goTo(() => this.anyBed());
   }

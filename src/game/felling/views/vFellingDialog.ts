@@ -147,7 +147,7 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
 
   // ——— the end
 
-  /** Once, whoever asks first. */
+  /** Leaves once, however it is closed. */
   private doLeave(): void {
     if (this.bOver) return;
     this.bOver = true;
@@ -159,7 +159,7 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
     return { woodCount1, woodCount2, passTime: (platform.now() - this.startTime) / 1000 };
   }
 
-  /** One stroke for a tap. Whoever leaves his finger there strikes until the tree is down. */
+  /** One stroke for a tap. A held finger strikes until the tree is down. */
   onTouchButtonFell(touch: Touch): void {
     if (touch.bMove) return;
     this.heldTree = -1;

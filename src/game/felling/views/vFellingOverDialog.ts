@@ -18,7 +18,7 @@ const remarks: readonly (readonly [logs: number, says: string])[] = [
   [0, '树都还在。它们谢谢你。'],
 ];
 
-/** The wood is piled beside somebody who holds his back. */
+/** The result: piled wood beside the tired woodcutter. */
 export class vFellingOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { woodCount1 = 0, woodCount2 = 0 } = this.context;

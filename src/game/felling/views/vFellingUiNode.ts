@@ -9,7 +9,7 @@ import type prefab from './vFellingUiNode.prefab';
 /** Each helps until the end of the shift. */
 export const HELP = { speed: 'video_felling_add_speed', power: 'video_felling_powerful_axe' } as const;
 
-/** What lies over the wood: which axe is in the hand, and who could help. */
+/** The controls over the wood: the axe in hand, and possible helpers. */
 export class vFellingUiNode extends view<typeof prefab, { fOnChoose?: (axeId: number) => void }>() {
   private curSelectToolId = 0;
   private listTool!: ReuseList<number, vFellingToolItem>;

@@ -23,7 +23,7 @@ const places = ROWS.flatMap((y, line) =>
   })),
 );
 
-/** A clearing that is wider than the screen, with somebody who drinks tea beside it. */
+/** A clearing wider than the screen, with a tea drinker beside it. */
 export const wood: Piece<{ nodeRoot: Node }> = piece(() => {
   const root = new Node().setContentSize(1024, 576);
   const ground = root.addChild(new Node('wood').setContentSize(1900, 640));

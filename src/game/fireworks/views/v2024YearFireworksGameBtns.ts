@@ -10,7 +10,7 @@ import type { v2024YearFireworksGameItem } from './v2024YearFireworksGameItem';
 const SHOWN = 0;
 const HIDDEN = -130;
 const SLIDES = 0.3;
-/** Thrown, held in the hand, or seen by whoever finds a secret order. */
+/** Kinds of fireworks: thrown ones, and those of a secret order. */
 const [THROWN, SECRET] = [1, 3];
 
 /** What the player has in his pocket to launch, as long as he stands on the square. */

@@ -27,7 +27,7 @@ export interface Way extends Burst {
 
 /** Seconds for which a trail glows on where it ends, and a box lies there before it is one. */
 const AFTER = 0.1;
-/** Views of a player who looks up at fireworks: the higher they rise above him, the more of the sky he sees. */
+/** Camera views during fireworks: the higher they rise, the more of the sky is shown. */
 const LOOKING_UP: readonly View[] = [
   { up: 165, zoom: 0.8 },
   { up: 212, zoom: 0.7 },
@@ -35,7 +35,7 @@ const LOOKING_UP: readonly View[] = [
 const HIGH = 330;
 /** Light needs the dark: by day the whole street holds its breath. */
 const DUSK = { color: 0x1c1440, size: 6000, day: 190, night: 145, comes: 1.4, goes: 0.9 } as const;
-/** What bursts farther away is none of the player's business, and who only passes through the street keeps his daylight. */
+/** Fireworks farther away than this don't darken the sky over the player. */
 const SIGHT = { x: 760, y: 620 } as const;
 const isDark = (hour: number): boolean => hour >= 19 || hour < 5;
 

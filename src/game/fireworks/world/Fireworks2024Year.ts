@@ -23,7 +23,7 @@ export interface Launched {
 /** After a long frame it burns on where it was: no trail is left out. */
 const LONGEST_STEP = 0.032;
 const SECRET = 3;
-/** From the burst, a box comes down before the feet of who launched it. */
+/** The box that comes down from the burst before the player's feet. */
 const BOX = { life: 0.6, below: 20 } as const;
 
 /** A firework that has been lit: it sends its trails and its burst to the sky, and is gone. */

@@ -34,7 +34,7 @@ const BEAT = 0.5;
 const THING = 40;
 const IN_AIR = 1000;
 
-/** A sale: who is in the store, who holds which place, what has to be filled, and what comes of it. */
+/** A sale: the people in the store, their places at the racks, the racks to be filled, and the result. */
 export class BigFlashSaleController extends Component {
   readonly roleScale = 1.2;
   readonly shelvesPosNum = 5;
@@ -52,7 +52,7 @@ export class BigFlashSaleController extends Component {
   bStart = false;
   bEnd = false;
   readonly keyShelves = new Map<number, ComBigFlashSaleShelves>();
-  /** Rack → place → who holds it. */
+  /** Rack → place → the person at it. */
   readonly shelvesPosInfo: Record<number, Record<number, number>> = {};
   readonly waitReplenishShelvesIds: number[] = [];
   readonly watchPoses = WATCH_POSES;
@@ -321,7 +321,7 @@ export class BigFlashSaleController extends Component {
   keepTeam(): void {
     if (this.bigFlashSaleRoleController.getBuyedAmount() > 0) this.keepSale();
   }
-  /** Once, whoever asks first. `bQuiet`: nobody is there to read the bill. */
+  /** Ends the sale once. `bQuiet`: without the bill, when nobody is there to read it. */
   doOver(bQuiet = false): void {
     if (!this.bStart || this.bEnd) return;
     this.bEnd = true;

@@ -20,7 +20,7 @@ export const SKILL = { rolling: 1, drumming: 2, warning: 3 } as const;
 export const TROLLEY_FULL = 210;
 /** Seconds between two things that one calls out, and for which they can be read. */
 export const WORDS = { every: 5, last: 3 } as const;
-/** Where words begin, over whoever stands or lies. */
+/** Height of words over a standing and a lying person. */
 export const [STANDING, ON_FLOOR] = [120, 52] as const;
 /** The trolley is pushed so far ahead. */
 const AHEAD = 96;
@@ -172,7 +172,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
     this.speaking.head = ON_FLOOR;
     this.gameController.startRolling(this);
   }
-  /** His arms are free: who lies before a rack can still take something. */
+  /** Lying before a rack, the player can still take something. */
   private roll(dt: number): void {
     this.callOut(dt);
     this.restRollingTime -= dt;

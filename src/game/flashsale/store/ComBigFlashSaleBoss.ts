@@ -26,7 +26,7 @@ const FLIGHT = 0.3;
 const TROLLEY = { ahead: 100, scale: 0.8 * DRAWN } as const;
 const COMING = ['让开让开，来货了！', '别抢，碎了算谁的？', '一个一个来！', '仓库是我家，不是海！'];
 
-/** 阮姐, who brings what the store has most of. */
+/** 阮姐, who refills the racks with new goods. */
 export class ComBigFlashSaleBoss extends StageWalker {
   gameController!: BigFlashSaleController;
   oldPosX = 0;

@@ -29,7 +29,7 @@ export const ST_TO_WARNING = 11;
 export const ST_WARNING = 12;
 export const ST_DO_DRUMMING = 13;
 
-/** What people do in each state: shoppers, and those who help the player. */
+/** Animations by state, for shoppers and for the player's helpers. */
 const MOTIONS: Record<number, readonly [shopper: string, helper: string]> = {
   [ST_FIND_SHELVES]: ['idle', 'ty_idle'],
   [ST_RUN]: ['run', 'ty_run'],
@@ -58,7 +58,7 @@ const DRUMS_BELOW = 70;
 /** Where a helper stands at the rack that he guards. */
 const GUARDS = { x: 170, y: -60 } as const;
 
-/** Somebody who shops because everybody does, or a helper of the player. */
+/** A shopper, or a helper of the player. */
 export class ComBigFlashSaleNpc extends StageWalker implements Roller {
   gameController!: BigFlashSaleController;
   /** 1, 2, 3 …, by which places are booked. */
@@ -101,7 +101,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
       this.skillConfig = cfg.get_flash_sale_skill_db(friendInfo.skillId) ?? null;
       this.wear(game.mgrGameRole.figure, size);
       if (this.spine) wearLook(this.spine, lookOf(friendInfo));
-      // A ring shows the player who is on his side.
+      // A ring marks the player's helpers.
       const ring = this.addChild(picture('map/roleRing'), -2);
       ring.scale = 1.1 * DRAWN;
       ring.color = 0x8fd4ff;
@@ -304,7 +304,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
     if (this.friendInfo) this.gameController.keepTeam();
   }
 
-  /** Fresh goods come: who has none yet, or none left, is there first. */
+  /** Fresh goods come: people without any go there first. */
   tryToReplenishShelves(shelvesId: number): void {
     if (this.gameController.isPosFull(shelvesId) || !this.is(ST_FIND_SHELVES, ST_RUN, ST_TAKE)) return;
     const bSearching = this.state === ST_FIND_SHELVES;

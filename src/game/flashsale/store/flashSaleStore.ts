@@ -15,7 +15,7 @@ const GROUND = -10_000;
 /** The store is seen as far as its picture goes. */
 const SEEN = { width: 2 * 1225 * DRAWN, height: 576 * DRAWN } as const;
 
-/** The store with its six racks, and all who have a ticket. `nodeRoot` is the room itself: all places are in its space. */
+/** The store with its six racks and all ticket holders. `nodeRoot` is the room itself: all places are in its space. */
 export const flashSaleStore: Piece<{ nodeRoot: Node; nodeCamera: Node }> = piece(() => {
   const screen = new Node().setContentSize(1024, 576);
   const root = screen.addChild(new Node('store')).setContentSize(SEEN.width, SEEN.height);

@@ -19,7 +19,7 @@ export const ROOM = { left: units(-1190), right: units(1190), top: units(-44), b
 /** The boss waits here with a full trolley: in the middle, so that no rack stays empty for long. */
 export const BOSS = { x: units(0), y: units(-220) } as const;
 
-/** From the foot of a rack: who stands at an odd place looks to the right, at an even one to the left. */
+/** Places from the foot of a rack. People at odd ones look to the right, at even ones to the left. */
 export const STANDS: readonly Point[] = [
   { x: units(-128), y: units(-18) },
   { x: units(128), y: units(-18) },

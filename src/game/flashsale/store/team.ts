@@ -8,7 +8,7 @@ export interface FlashSaleFriend extends HelperLook {
   /** Of `flash_sale_skill_db`. */
   skillId: number;
 }
-/** The player among those who help him. */
+/** The player's own id among his helpers. */
 export const SELF: (typeof POST_INNER_SENDER_UUID)['self'] = 'self';
 
 export const lookOf = ({ headwearId, clothId, hairStyleId, hairDyeId }: HelperLook): Look => ({
@@ -19,7 +19,7 @@ export const lookOf = ({ headwearId, clothId, hairStyleId, hairDyeId }: HelperLo
   emoteId: 0,
 });
 
-/** Somebody who lies on the floor, or may. */
+/** A person who can lie on the floor. */
 export interface Roller {
   readonly node: Node;
   isInRolling(): boolean;

@@ -4,7 +4,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBigFlashSaleBeInvitedRecordDialog.prefab';
 import type { vBigFlashSaleBeInvitedRecordItem } from './vBigFlashSaleBeInvitedRecordItem';
 
-/** People who would like to have the player's help. */
+/** Other players' requests for help. */
 export class vBigFlashSaleBeInvitedRecordDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const codes = game.mgrCataclysm.getAllInviterAccounts();

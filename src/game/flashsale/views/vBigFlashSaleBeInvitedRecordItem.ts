@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vBigFlashSaleBeInvitedRecordItem.prefab';
 
-/** Somebody who has asked the player for help. */
+/** Another player's request for help. */
 export class vBigFlashSaleBeInvitedRecordItem extends view<typeof prefab>() {
   fOnAgree: ((code: string) => void) | null = null;
   private code = '';

@@ -19,7 +19,7 @@ import { type FlashSaleFriend, lookOf, SELF } from '../store/team';
 import type prefab from './vBigFlashSaleDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_big_flash_sale_auto;
-/** Seconds after which somebody who has taken nothing is told how. */
+/** Seconds after which a player who has taken nothing is told how. */
 const PATIENCE = 6;
 const HEAD = { own: 0.2, others: 0.14 } as const;
 
@@ -35,10 +35,10 @@ export class vBigFlashSaleDialog extends dialog<typeof prefab, { skillId: number
   gameController!: BigFlashSaleController;
   /** Seconds for which the racks give by themselves. */
   restAutoTime = 0;
-  /** By the account of who has it. */
+  /** Skills by the account of their owner. */
   readonly skillInfos = new Map<string, SkillInfo>();
   private secondsLeft = -1;
-  /** All of them in the first sale of a life; later only what helps who stands there with an empty cart. */
+  /** All of them in the first sale of a life; later only those for an empty cart. */
   private lessons!: Lessons;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {

@@ -9,7 +9,7 @@ interface Context {
   fOnAddNewAccount(codes: readonly string[]): void;
 }
 
-/** Those who have agreed to help. */
+/** Players who have agreed to help. */
 export class vBigFlashSaleInviteSpecialDialog extends dialog<typeof prefab, Context>() {
   private team: string[] = [];
   private readonly picked: string[] = [];

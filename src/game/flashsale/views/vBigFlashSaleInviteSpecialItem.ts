@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vBigFlashSaleInviteSpecialItem.prefab';
 
-/** Somebody who has agreed to help. */
+/** A player who has agreed to help. */
 export class vBigFlashSaleInviteSpecialItem extends view<typeof prefab>() {
   fOnInvite: ((code: string) => void) | null = null;
   private code = '';

@@ -6,7 +6,7 @@ import type { Units } from '../store/team';
 import type prefab from './vBigFlashSaleOverDialog.prefab';
 
 const CELLS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
-/** Seconds. Who only looked in has not worked. */
+/** Seconds from which on a visit counts as work. */
 const WORKED = 10;
 const sumOf = (units: Units): number => Object.values(units).reduce((sum, amount) => sum + amount, 0);
 

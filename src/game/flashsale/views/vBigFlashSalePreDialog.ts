@@ -22,7 +22,7 @@ const SKILLS = [1, 2, 3] as const;
 const GOODS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const anySkill = (): number => random(1, 3);
 
-/** Before the door: what one can do, who comes along, and the ticket. */
+/** Before the sale: the player's skills, his helpers, and the ticket. */
 export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
   /** Only as long as the player stands here. */
   friendInfos: FlashSaleFriend[] = [];
@@ -88,7 +88,7 @@ export class vBigFlashSalePreDialog extends dialog<typeof prefab>() {
     }
   }
 
-  // ——— who comes along
+  // ——— helpers
 
   /** What a place asks for is decided once, so that no price changes under the finger. */
   private buildLocks(): void {

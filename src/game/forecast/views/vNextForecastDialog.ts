@@ -12,7 +12,7 @@ import type { vVoteInfoItem } from './vVoteInfoItem';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_vote_forecast;
 
-/** Ten posters, and whoever comes by makes his stroke. */
+/** Ten posters on which passers-by vote with a stroke. */
 export class vNextForecastDialog extends dialog<typeof prefab>() {
   private itemInfoArrToList: BoardEntry[] = [];
   private bNeedRefresh = true;

@@ -15,7 +15,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isUnseen } from '../surprises';
 
 const SIZE = 34;
-/** Taken by those who feed pigs, in their own way. */
+/** Fodder, which is gathered in the pig farm's own way. */
 const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
 const REASONS = [ITEM_REASON_DB_ID.garbageOwed, ITEM_REASON_DB_ID.garbageFresh, ITEM_REASON_DB_ID.garbageOther] as const;
 /** Bending down is work. */

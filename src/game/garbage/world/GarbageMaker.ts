@@ -100,7 +100,7 @@ class GarbageMaker extends NPCBase {
     thing.setPosition(x - this.x, 17).scale = 0;
     tween(thing).to(FALLS, { scale: scaleForGarbage }, ease.backOut).removeSelf().start();
   }
-  /** Then it lies there for whoever wants it. */
+  /** Falls to the ground, where it can be picked up. */
   private fall(dt: number): boolean {
     this.falling += dt;
     if (this.thrown && this.falling < FALLS) return true;
