@@ -5,7 +5,7 @@ import { drawByWeight, random, randomOne } from '@/zvframework/tools/random';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { PIG_BEHAVIOR_STATE, PIG_ESTRUS_STATE, PIG_EVENT_TYPE, PIG_GENDER, PIG_STAGE } from './codes';
 import { __pigEnterAdult, addEevent, die, doSetWeight } from './growth';
-import { _createNewPig, getPigByUid, getPigDbData, isExpecting, now, type PigInfo, pigs, sowOf, yard } from './record';
+import { _createNewPig, firstOf, getPigByUid, getPigDbData, isExpecting, now, type PigInfo, pigs, sowOf, yard } from './record';
 import { addAdultPig } from './shop';
 
 type Weighed = readonly (readonly [what: number, weight: number])[];
@@ -209,8 +209,7 @@ export function _debugAddAdultPigPre(pigId: number, bWild = false): void {
   if (!sow) return;
   const row = getPigDbData(pigId)!;
   if (row.gender === PIG_GENDER.female) {
-    const boars = cfg.get_pig_type_db(row.type)!.pigIds.filter((id) => getPigDbData(id)?.gender === PIG_GENDER.male);
-    expect(sow, bWild ? yard.config.wildBordPigId : (boars[0] ?? 0));
+    expect(sow, bWild ? yard.config.wildBordPigId : (firstOf(row.type, PIG_GENDER.male) ?? 0));
     sow.estrusStatePassTime = yard.config.pregnantDurTime * DAY;
     yard.save();
   }

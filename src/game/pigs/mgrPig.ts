@@ -1,4 +1,3 @@
-import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
@@ -46,8 +45,6 @@ class Pigs extends GameManager {
     for (const [uid, info] of Object.entries(yard.record.pigInfos)) info.uid = Number(uid);
   }
   static loadDefault(): void {
-    for (const type of Object.values(cfg.get_pig_type_db_map()))
-      type.pigIds = Object.values(cfg.get_pig_anim_db_map()).flatMap((kind) => (kind.type === type.id ? kind.id : []));
     record.layOut();
     yard.record.lastUpdateTime = game.mgrGameTimer.pastOrNow(yard.record.lastUpdateTime);
     houses.openFirstHouses();

@@ -155,8 +155,9 @@ export const getPigByUid = (uid: number): PigInfo | undefined => yard.record.pig
 export const getPigInfos = (): Record<number, PigInfo> => yard.record.pigInfos;
 export const getPigDbData = (pigId: number) => cfg.get_pig_anim_db(pigId);
 /** She stands for her breed on cards, and all that are born here take after one. */
-export const sowOf = (type: number): number | undefined =>
-  cfg.get_pig_type_db(type)?.pigIds.find((id) => getPigDbData(id)?.gender === PIG_GENDER.female);
+export const sowOf = (type: number): number | undefined => firstOf(type, PIG_GENDER.female);
+export const firstOf = (breed: number, sex: number): number | undefined =>
+  Object.values(cfg.get_pig_anim_db_map()).find(({ type, gender }) => type === breed && gender === sex)?.id;
 export const isPigDie = (uid: number): boolean => getPigByUid(uid)?.stage === PIG_STAGE.dead;
 /** She waits in the breeding house until somebody takes her litter out. */
 export const isPigInHeartHouse = (uid: number): boolean => isExpecting(getPigByUid(uid));

@@ -85,8 +85,6 @@ export interface PigAnimRow {
 export interface PigTypeRow {
   id: number;
   name: string;
-  /** Filled when the game begins. */
-  pigIds: number[];
 }
 export interface PigHouseRow {
   id: number;

@@ -80,7 +80,6 @@ export class mgrHappyFight extends GameManager {
     });
   }
   static loadDefault(): void {
-    props.measureProps();
     mgrHappyFight.effectPropLevelConfig = byProp(cfg.get_happy_fight_effect_prop_level_db_map());
     mgrHappyFight.throwPropLevelConfig = byProp(cfg.get_happy_fight_throw_prop_level_db_map());
     mgrHappyFight.closerPropLevelConfig = byProp(cfg.get_happy_fight_closer_prop_level_db_map());

@@ -1,20 +1,20 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import type { FightProp } from './record';
-import { type CloserPropLevelRow, type EffectPropLevelRow, type PropLevelRow, prop_type, type ThrowPropLevelRow } from './rows';
+import {
+  type CloserPropLevelRow,
+  type EffectPropLevelRow,
+  type HappyFightPropRow,
+  type PropLevelRow,
+  prop_type,
+  type ThrowPropLevelRow,
+} from './rows';
 
-/** How far each shape reaches. */
-export function measureProps(): void {
-  for (const row of Object.values(cfg.get_happy_fight_prop_db_map())) {
-    const [xs, ys] = [row.grids.map(([x]) => x), row.grids.map(([, y]) => y)];
-    Object.assign(row, {
-      gridMinX: Math.min(1000, ...xs),
-      gridMinY: Math.min(1000, ...ys),
-      gridMaxX: Math.max(0, ...xs),
-      gridMaxY: Math.max(0, ...ys),
-    });
-  }
-}
+/** How many cells its shape takes up in the bag. */
+export const sizeOfProp = ({ grids }: Pick<HappyFightPropRow, 'grids'>): { columns: number; rows: number } => ({
+  columns: Math.max(...grids.map(([x]) => x)),
+  rows: Math.max(...grids.map(([, y]) => y)),
+});
 
 export const getEffectPropLevelConfig = (propId: number, level: number): EffectPropLevelRow | undefined =>
   game.mgrHappyFight.effectPropLevelConfig[propId]?.[level];

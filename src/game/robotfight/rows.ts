@@ -123,11 +123,6 @@ export interface HappyFightPropRow {
   tint: string;
   /** How the one that is hit takes it, on top of its hit: a name of `jolts`. Judges nothing. */
   jolt?: string;
-  /** Bounds of its shape, worked out when a life is loaded. */
-  gridMinX?: number;
-  gridMinY?: number;
-  gridMaxX?: number;
-  gridMaxY?: number;
 }
 
 /** What props of every kind have on each of their levels, 1 to 5. */

@@ -6,7 +6,6 @@ import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import type { GameControllerZint } from './battle/GameControllerZint';
 import type { Skill } from './battle/skills/buildSkill';
-import type { StageRow } from './rows';
 
 const fresh = () => ({
   /** Boss → the most that he was ever hurt. */
@@ -47,12 +46,9 @@ export class mgrBossZint extends GameManager {
   static mySkillArr: KeptSkill[] = [];
   static extraRatio = 0;
   static bStopCheckOpenSkillSelect = false;
-  /** The board's own waits, while he has written over them. */
-  private static waits: { row: StageRow; swichMin: number; switchMax: number } | null = null;
 
   static override onLoad(): void {
     mgrBossZint.record = mgrBossZint.read(fresh());
-    mgrBossZint.giveWaitsBack();
     Object.assign(mgrBossZint, { gameController: null, bossStageId: 0, bossCamp: 0, bBanMySkill: false, skillDict: {}, mySkillIds: [] });
     mgrBossZint.startAfresh();
   }
@@ -62,7 +58,6 @@ export class mgrBossZint extends GameManager {
 
   static initBoss(bossId: number, controller: GameControllerZint): void {
     const row = cfg.get_boss_db(bossId)!;
-    mgrBossZint.giveWaitsBack();
     mgrBossZint.startAfresh();
     mgrBossZint.mySkillIds = Object.values(cfg.get_skill_boss_db_map())
       .filter(({ type }) => type === OFFERED)
@@ -76,20 +71,15 @@ export class mgrBossZint extends GameManager {
     );
     mgrBossZint.gameController = controller;
     mgrBossZint.startTime = controller.time;
-    const stage = game.mgrStageZint.getStageData(controller.stageId);
-    if (stage) mgrBossZint.waits = { row: stage, swichMin: stage.swichMin, switchMax: stage.switchMax };
   }
-  /** The board is as it was before him. */
   static leaveBoss(controller: GameControllerZint): void {
-    if (mgrBossZint.gameController !== controller) return;
-    mgrBossZint.giveWaitsBack();
-    mgrBossZint.gameController = null;
+    if (mgrBossZint.gameController === controller) mgrBossZint.gameController = null;
   }
-  private static giveWaitsBack(): void {
-    if (!mgrBossZint.waits) return;
-    const { row, swichMin, switchMax } = mgrBossZint.waits;
-    Object.assign(row, { swichMin, switchMax });
-    mgrBossZint.waits = null;
+  /** How long the other side thinks between two moves. */
+  static getWaits(controller: GameControllerZint): readonly [least: number, most: number] {
+    const quicker = mgrBossZint.gameController === controller && WAITS[mgrBossZint.bossLevel];
+    const { swichMin = 0, switchMax = 0 } = game.mgrStageZint.getStageData(controller.stageId) ?? {};
+    return quicker || [swichMin, switchMax];
   }
 
   static update(): void {
@@ -111,7 +101,7 @@ export class mgrBossZint extends GameManager {
     mgrBossZint.bStopCheckOpenSkillSelect = true;
     // What is spent on choosing doesn't count.
     const goOn = () => {
-      mgrBossZint.levelUp(controller);
+      mgrBossZint.levelUp();
       mgrBossZint.bStopCheckOpenSkillSelect = false;
       mgrBossZint.startTime = controller.time - step.time;
     };
@@ -132,11 +122,8 @@ export class mgrBossZint extends GameManager {
       },
     });
   }
-  private static levelUp(controller: GameControllerZint): void {
+  private static levelUp(): void {
     mgrBossZint.bossLevel++;
-    const waits = WAITS[mgrBossZint.bossLevel];
-    const row = game.mgrStageZint.getStageData(controller.stageId);
-    if (waits && row) [row.swichMin, row.switchMax] = waits;
     MsgHandler.sendMsg('BOSS_LEVEL_CHANGE');
   }
   static getRandomThreeSkillIds(): number[] {

@@ -128,20 +128,21 @@ it('sends everybody home when an argument has lasted too long, and opens the nex
 
 it('lets a boss grow and the player choose, and leaves the board as it was', async () => {
   await start();
-  const row = play.game.mgrStageZint.getStageData(29)!;
-  const waits = [row.swichMin, row.switchMax];
   await fight({ bBossMode: true, bossId: 1 });
-  battle().time = 31;
+  const board = battle();
+  const waits = () => play.game.mgrBossZint.getWaits(board);
+  const before = waits();
+  board.time = 31;
   await play.appears('vGameZintBossSelectSkillDialog');
   await play.tap('vGameZintBossSelectSkillDialog/就这招');
   await play.tap('vGameZintBossSelectSkillDialog/buttonGoOn');
   await play.step(0.2);
   expect(play.game.mgrBossZint.bossLevel).toBe(2);
   expect(play.game.mgrBossZint.mySkillIds).toHaveLength(10);
-  expect([row.swichMin, row.switchMax]).toEqual([2.5, 3.5]);
+  expect(waits()).toEqual([2.5, 3.5]);
   play.closeAll();
   await play.settle();
-  expect([row.swichMin, row.switchMax]).toEqual(waits);
+  expect(waits()).toEqual(before);
 });
 
 it.each([

@@ -6,7 +6,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { exact } from '@/zvframework/tools/data';
 import { mapOf } from '@/zvframework/tools/shape';
 import { weekDays } from '@/zvframework/tools/texts';
-import type { LearnConfigRow, LearnLessonRow } from './rows';
+import type { LearnConfigRow } from './rows';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 /** 元 for each right answer, paid when the lesson ends. */
@@ -30,13 +30,12 @@ const freshRecord = () => ({ gameDayIdx: 0, infos: mapOf(freshCourse) });
 export class mgrLearn extends GameManager {
   static override readonly RECORD_KEY = 'mgrLearn';
   private static record = freshRecord();
-  static config: LearnConfigRow;
-  /** By course, then by lesson. */
-  static lessonConfig: Record<string, Record<string, LearnLessonRow>> = {};
 
+  static get config(): LearnConfigRow {
+    return cfg.get_learn_config_db(1)!;
+  }
   static override onLoad(): void {
     mgrLearn.record = mgrLearn.read(freshRecord());
-    mgrLearn.loadConfig();
   }
   static override onStart(): void {
     mgrLearn.loadRecord();
@@ -52,25 +51,23 @@ export class mgrLearn extends GameManager {
     mgrLearn.save(mgrLearn.record);
   }
 
-  /** The questions travel with the school's dialogs: whoever opens one gives them their places. */
-  static loadConfig(): void {
-    mgrLearn.config = cfg.get_learn_config_db(1)!;
-    mgrLearn.lessonConfig = {};
-    const lessons = Object.values(cfg.get_learn_lesson_db_map());
-    for (const row of lessons) (mgrLearn.lessonConfig[row.lessonId] ??= {})[row.id] = row;
-    for (const row of lessons) row.questions = [];
-    for (const row of Object.values(cfg.get_learn_db_map())) row.testQuestions = [];
-    cfg.forDb_learn_question_db((_, { id, classId }) => void cfg.get_learn_lesson_db(classId)?.questions?.push(id));
-    cfg.forDb_learn_test_question_db((_, { id, lessonId }) => void cfg.get_learn_db(lessonId)?.testQuestions?.push(id));
+  // ——— what is taught
+
+  static getClassIds(lessonId: number): number[] {
+    return Object.values(cfg.get_learn_lesson_db_map()).flatMap((lesson) => (lesson.lessonId === lessonId ? lesson.id : []));
+  }
+  /** Questions travel with the school's dialogs: before one has been opened there are none. */
+  static getQuestions(classId: number): number[] {
+    return Object.values(cfg.get_learn_question_db_map()).flatMap((question) => (question.classId === classId ? question.id : []));
+  }
+  static getTestQuestions(lessonId: number): number[] {
+    return Object.values(cfg.get_learn_test_question_db_map()).flatMap((question) => (question.lessonId === lessonId ? question.id : []));
   }
 
   // ——— how far one is
 
   static getInfo(lessonId: number): CourseInfo {
     return (mgrLearn.record.infos[lessonId] ??= { ...freshCourse });
-  }
-  static getClassIds(lessonId: number): number[] {
-    return Object.values(mgrLearn.lessonConfig[lessonId] ?? {}).map(({ id }) => id);
   }
   /** 0 when there is none left. */
   static getNextClassId(lessonId: number): number {
@@ -233,7 +230,7 @@ export class mgrLearn extends GameManager {
     return mgrLearn
       .getClassIds(lessonId)
       .filter((id) => id <= curClassId)
-      .flatMap((id) => cfg.get_learn_lesson_db(id)!.questions!);
+      .flatMap((id) => mgrLearn.getQuestions(id));
   }
 
   // ——— who can more learns faster

@@ -26,8 +26,6 @@ export interface LearnRow {
   /** The keepsake; 0: none. */
   rewardId: number;
   rewardCount: number;
-  /** Filled in by the school. */
-  testQuestions?: number[];
 }
 /** A lesson. Those of a course follow one another by their ids. */
 export interface LearnLessonRow {
@@ -39,8 +37,6 @@ export interface LearnLessonRow {
   keeps: string;
   /** In 元. */
   costCount: number;
-  /** Filled in by the school. */
-  questions?: number[];
 }
 interface Selects {
   id: number;

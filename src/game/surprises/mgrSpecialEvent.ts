@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
@@ -22,18 +22,19 @@ type Candidate = Pick<SpecialEventRow, 'id' | 'weight'>;
 const NEARLY_ALWAYS = 1_000_000;
 const NOW_AND_THEN = 5;
 
+const byTrigger = madeOf('special_event_db', (rows) => {
+  const waiting = new Map<number, SpecialEventRow[]>();
+  for (const row of rows) waiting.set(row.triggerType, [...(waiting.get(row.triggerType) ?? []), row]);
+  return waiting;
+});
+
 /** Small surprises: something that the player does, or the passing of time, may bring one of the rows that wait for it. */
 export class mgrSpecialEvent extends GameManager {
   static override readonly RECORD_KEY = 'mgrSpecialEvent';
   private static record: SpecialEventRecord;
-  private static type2SpecialEventConfig = new Map<number, SpecialEventRow[]>();
 
   static override onLoad(): void {
     mgrSpecialEvent.record = mgrSpecialEvent.read<SpecialEventRecord>({ lastTriggerTimeEventTime: 0, todayTriggeredTimeEvent: mapOf(true as const) });
-    const rows = Object.values(cfg.get_special_event_db_map());
-    mgrSpecialEvent.type2SpecialEventConfig = new Map(
-      Object.values(TRIGGER).map((type) => [type, rows.filter(({ triggerType }) => triggerType === type)]),
-    );
     const isInWorld = () => GameController.ins !== null;
     const isFree = () => !game.mgrGuide.isGuiding();
     const happens = mgrSpecialEvent.happens;
@@ -47,7 +48,7 @@ export class mgrSpecialEvent extends GameManager {
     });
   }
   static getType2SpecialEventConfig(triggerType: number): readonly SpecialEventRow[] {
-    return mgrSpecialEvent.type2SpecialEventConfig.get(triggerType) ?? [];
+    return byTrigger().get(triggerType) ?? [];
   }
 
   private static happens(this: void, triggerType: number, param?: number | string): void {

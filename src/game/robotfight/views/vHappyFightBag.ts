@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { sizeOfProp } from '../props';
 import type prefab from './vHappyFightBag.prefab';
 import type { vHappyFightPropItem } from './vHappyFightPropItem';
 
@@ -37,7 +38,8 @@ export class vHappyFightBag extends view<typeof prefab, Context>() {
     this.labelCount.string = `x${mgrItems.getItemAmount(propId)}`;
     this.nodeSelect.active = propId === selectedId;
     this.shape!.fillData(propId);
-    const longer = Math.max(row.gridMaxX! - row.gridMinX!, row.gridMaxY! - row.gridMinY!) + 1;
+    const { columns, rows } = sizeOfProp(row);
+    const longer = Math.max(columns, rows);
     this.nodeRoot.scale = SIZES[longer] ?? 3 / longer;
   }
 }

@@ -3,6 +3,7 @@ import type { Node } from '@/engine/node';
 import { skin } from '@/kit/build';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { sizeOfProp } from '../props';
 import type prefab from './vHappyFightPropItem.prefab';
 
 interface Context {
@@ -29,8 +30,8 @@ export class vHappyFightPropItem extends view<typeof prefab, Context>() {
     if (!row || this.propId === propId) return;
     this.propId = propId;
     const { gridW: w = 90, gridSpacing: s = 0 } = this.context;
-    const { gridMinX = 1, gridMinY = 1, gridMaxX = 1, gridMaxY = 1, grids, tint, icon, bagTurn = 0 } = row;
-    const [columns, rows] = [gridMaxX - gridMinX + 1, gridMaxY - gridMinY + 1];
+    const { grids, tint, icon, bagTurn = 0 } = row;
+    const { columns, rows } = sizeOfProp(row);
     const [width, height] = [columns * (w + s) - s, rows * (w + s) - s];
     this.nodeBgRoot.setPosition(-width / 2, -height / 2);
     this.offsetX = -width / 2 + w / 2;
@@ -39,7 +40,7 @@ export class vHappyFightPropItem extends view<typeof prefab, Context>() {
     const has = (x: number, y: number): boolean => grids.some(([gx, gy]) => gx === x && gy === y);
     const pieces: [x: number, y: number, width: number, height: number, bJoint: boolean][] = [];
     for (const [x, y] of grids) {
-      const [left, low] = [(x - gridMinX) * (w + s), (y - gridMinY) * (w + s)];
+      const [left, low] = [(x - 1) * (w + s), (y - 1) * (w + s)];
       const round = Math.min(ROUND, w / 3);
       pieces.push([left, low, w, w, false]);
       if (has(x + 1, y)) pieces.push([left + w - round, low, s + 2 * round, w, true]);

@@ -244,8 +244,8 @@ export class SubjectGrid {
     return mind;
   }
   getSwithTime(): number {
-    const { swichMin = 0, switchMax = 0 } = game.mgrStageZint.getStageData(this.gameController.stageId) ?? {};
-    return random() * (switchMax - swichMin) + swichMin;
+    const [least, most] = game.mgrBossZint.getWaits(this.gameController);
+    return random() * (most - least) + least;
   }
   private pause(): void {
     this.wattingLeftTime = this.getSwithTime();

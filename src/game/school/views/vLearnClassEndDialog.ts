@@ -15,7 +15,7 @@ export class vLearnClassEndDialog extends dialog<typeof prefab, { classId: numbe
     const { mgrLearn } = game;
     const lesson = cfg.get_learn_lesson_db(classId)!;
     const course = cfg.get_learn_db(lesson.lessonId)!;
-    const all = lesson.questions!.length;
+    const all = mgrLearn.getQuestions(classId).length;
     const ids = mgrLearn.getClassIds(lesson.lessonId);
     this.labelName.string = `${course.name} · ${lesson.name}`;
     this.labelKeeps.string = lesson.keeps;

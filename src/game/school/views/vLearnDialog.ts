@@ -25,7 +25,6 @@ export class vLearnDialog extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
-    game.mgrLearn.loadConfig();
     this.teacher.say(greetings[game.mgrGameTimer.getCurDayIndex() % greetings.length]!, 'smile');
     this.refreshTime();
     Timer.callLoop(0.1, () => this.refreshTime(), this);

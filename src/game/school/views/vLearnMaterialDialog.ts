@@ -16,7 +16,6 @@ export class vLearnMaterialDialog extends dialog<typeof prefab, { lessonId: numb
   curIndex = 0;
 
   override onResourceLoaded(): void {
-    game.mgrLearn.loadConfig();
     if (isAlone()) this.keeper.meet({ who: benchMate(), says: '她的本子，先放我这儿。你看，我不看。' });
     this.items = game.mgrLearn.getLearnedQuestions(this.context.lessonId).map((questionId, i) => {
       const fOnClick = (id: number) => this.turnTo(id - 1);

@@ -34,9 +34,8 @@ export class vLearnTestDialog extends dialog<typeof prefab, { lessonId: number }
   private bHandedIn = false;
 
   override onResourceLoaded(): void {
-    game.mgrLearn.loadConfig();
-    const { name, icon, testQuestionNum, testQuestions } = cfg.get_learn_db(this.context.lessonId)!;
-    this.questionList = randomGotArrayDatas(testQuestions!, testQuestionNum).map((questionId, i) => {
+    const { name, icon, testQuestionNum } = cfg.get_learn_db(this.context.lessonId)!;
+    this.questionList = randomGotArrayDatas(game.mgrLearn.getTestQuestions(this.context.lessonId), testQuestionNum).map((questionId, i) => {
       const optionIds = [1, 2, 3, 4];
       shuffle(optionIds);
       return { id: i + 1, data: cfg.get_learn_test_question_db(questionId)!, optionIds, answer: 0 };
