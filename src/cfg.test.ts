@@ -1,21 +1,33 @@
 import { expect, it, vi } from 'vitest';
-import { addRows, cfg, copyTables, madeOf, type TableSet, type Tables, tablesOf } from './cfg';
+import { addRows, cfg, changeRows, madeOf, type TableSet, type Tables, tablesOf } from './cfg';
 import { toColumns } from './engine/columns';
 
 const text = (rows: object[]) => `food_db ${JSON.stringify(toColumns(rows))}`;
 const names = (set: TableSet) => Object.values(set.food_db!).map((row) => Reflect.get(row, 'name'));
 
-it.each(['before', 'after'])('a life that changes its rows leaves those of the next alone, also when they were looked at %s', (when) => {
+it.each(['before', 'after'])('a life with other rows leaves those of the next alone, also when they were looked at %s', (when) => {
   const common = tablesOf(text([{ id: 1, name: '包子' }]));
   addRows(common, tablesOf(text([{ id: 2, name: '面' }])));
   if (when === 'before') names(common);
-  const [first, next] = [copyTables(common), copyTables(common)];
-  for (const row of Object.values(first.food_db!)) Reflect.set(row, 'name', '糊了');
-  expect([names(first), names(next), names(common)]).toEqual([
+  const [first, next]: TableSet[] = [{}, {}];
+  for (const life of [first!, next!]) addRows(life, common);
+  changeRows(first!, 'food_db', (row) => ({ ...row, name: '糊了' }));
+  expect([names(first!), names(next!), names(common)]).toEqual([
     ['糊了', '糊了'],
     ['包子', '面'],
     ['包子', '面'],
   ]);
+});
+
+it('what several games share is made once, and whoever writes into it hears of it', () => {
+  vi.stubGlobal('madeForAllGames', new Map());
+  const rows = text([{ id: 1, name: '包子', likes: [[7, 2]] }]);
+  const [table, next] = [tablesOf(rows), tablesOf(rows)].map(({ food_db }) => food_db!);
+  expect(next).toBe(table);
+  const bun = table![1] as { name: string; likes: number[][] };
+  for (const write of [() => (bun.name = '糊了'), () => bun.likes[0]!.push(3), () => Object.assign(table!, { 2: bun })])
+    expect(write).toThrow(TypeError);
+  vi.unstubAllGlobals();
 });
 
 it('what is made of a table is made once for a life, and anew for one with other rows', () => {

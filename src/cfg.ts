@@ -1,63 +1,43 @@
 import { type Columns, fromColumns } from './engine/columns';
 import { keepQuick } from './engine/keepQuick';
+import { onceForAll } from './engine/platform/onceForAll';
 
 /** The tables of the game and their rows. A feature adds its tables where it declares their rows: `declare module '@/cfg' { interface Tables { … } }`. */
 export interface Tables {}
 
-export type Cfg = { [K in keyof Tables as `get_${K}`]: (id: number | string) => Tables[K] | undefined } & {
-  [K in keyof Tables as `forDb_${K}`]: (visit: (id: string, row: Tables[K]) => unknown) => void;
-} & { [K in keyof Tables as `get_${K}_map`]: () => Record<string, Tables[K]> } & {
-  getDb(table: string): Record<string, object>;
+export type Cfg = { [K in keyof Tables as `get_${K}`]: (id: number | string) => Readonly<Tables[K]> | undefined } & {
+  [K in keyof Tables as `forDb_${K}`]: (visit: (id: string, row: Readonly<Tables[K]>) => unknown) => void;
+} & { [K in keyof Tables as `get_${K}_map`]: () => Readonly<Record<string, Readonly<Tables[K]>>> } & {
+  getDb(table: string): Readonly<Record<string, object>>;
   setAllDbs(tables: TableSet): void;
 };
 
-/** Table name → row id → row. */
-export type TableSet = Record<string, Record<string, object>>;
-type Table = TableSet[string];
-/** For tables that nobody has looked at yet: each call builds rows of its own. */
-const builders = new WeakMap<() => unknown, () => Table>();
+/** Table name → row id → row. A set may get other tables; what stands in a table is never written into, for all lives share it. */
+export type TableSet = Record<string, Table>;
+type Table = Readonly<Record<string, object>>;
+
 /** Puts a table into a set, built at its first use: most of the hundreds aren't needed for hours. */
-function setLazily(set: TableSet, name: string, build: () => Table, anew?: () => Table): void {
+function setLazily(set: TableSet, name: string, build: () => Table): void {
   const put = (value: Table): Table => {
     Object.defineProperty(set, name, { value, writable: true, enumerable: true, configurable: true });
     return value;
   };
-  const get = () => put(build());
-  if (anew) builders.set(get, anew);
-  Object.defineProperty(set, name, { get, set: put, enumerable: true, configurable: true });
-}
-/** Rows are plain data, which this copies several times as quickly as `structuredClone`. */
-function copyOf<T>(value: T): T {
-  if (Array.isArray(value)) return value.map(copyOf) as T;
-  if (value === null || typeof value !== 'object') return value;
-  const copy: Record<string, unknown> = {};
-  for (const key of Object.keys(value)) copy[key] = copyOf(Reflect.get(value, key));
-  return copy as T;
-}
-const placeOf = (set: TableSet, name: string): PropertyDescriptor | undefined => Object.getOwnPropertyDescriptor(set, name);
-/** Rows that may be changed without the first ones hearing of it. Where those have not been built, nobody needs them besides. */
-function ownRows({ get, value }: PropertyDescriptor): Table {
-  const anew = get && builders.get(get);
-  return anew ? anew() : copyOf((get ? get() : value) as Table);
-}
-export function copyTables(from: TableSet, to: TableSet = {}): TableSet {
-  for (const name of Object.keys(from)) setLazily(to, name, () => ownRows(placeOf(from, name)!));
-  return to;
+  Object.defineProperty(set, name, { get: () => put(build()), set: put, enumerable: true, configurable: true });
 }
 
 /** They stand in a text, with a line for each: its name, a space, and its rows as columns. */
 export function tablesOf(text: string): TableSet {
-  const unpacked: TableSet = {};
-  for (const line of text.split('\n')) {
+  const set: TableSet = {};
+  for (const line of onceForAll('lines', [text], () => text.split('\n'))) {
     const space = line.indexOf(' ');
-    const build = () => {
-      const table: Table = {};
+    const build = (): Table => {
+      const table: Record<string, object> = {};
       for (const row of fromColumns<{ id: string }>(JSON.parse(line.slice(space + 1)) as Columns)) table[row.id] = row;
       return table;
     };
-    setLazily(unpacked, line.slice(0, space), build, build);
+    setLazily(set, line.slice(0, space), () => onceForAll('rows', [line], build));
   }
-  return unpacked;
+  return set;
 }
 
 let tables: TableSet = {};
@@ -68,29 +48,33 @@ export const joinTables = (more: TableSet): void => {
 };
 /** What this life was asked for and did not have. */
 const missed = new Set<string>();
-function tableOf(name: string): Record<string, object> | undefined {
+function tableOf(name: string): Table | undefined {
   const table = tables[name] ?? ofScreens[name];
   if (!table) missed.add(name);
   return table;
 }
+const joined = (table: Table, more: Table): Table => onceForAll('joined', [table, more], () => ({ ...table, ...more }));
 /** Adds rows that come later than the others. Code that has asked for such a table too early was given an empty one. */
 export function addRows(to: TableSet, more: TableSet): void {
   for (const name of Object.keys(more)) {
     if (to === tables && missed.has(name))
       console.error(`${name} was asked for before it came: its rows belong to the first morning, so they are common`);
     // Not looked at yet, or it would be built here.
-    const before = placeOf(to, name);
-    setLazily(
-      to,
-      name,
-      () => ({ ...(before?.get?.() ?? before?.value), ...more[name] }),
-      () => ({ ...(before && ownRows(before)), ...ownRows(placeOf(more, name)!) }),
-    );
+    const before = Object.getOwnPropertyDescriptor(to, name);
+    setLazily(to, name, () => (before ? joined((before.get?.() ?? before.value) as Table, more[name]!) : more[name]!));
   }
 }
 
+/** Puts other rows in the place of those of a table, once somebody looks at it. */
+export function changeRows(set: TableSet, name: string, change: (row: Readonly<Record<string, unknown>>) => object): void {
+  const before = Object.getOwnPropertyDescriptor(set, name);
+  if (!before) return;
+  const rows = () => Object.entries((before.get?.() ?? before.value) as Record<string, Record<string, unknown>>);
+  setLazily(set, name, () => Object.fromEntries(rows().map(([id, row]) => [id, change(row)])));
+}
+
 /** The rows of a table as a list: many are gone through several times a second. */
-const lists = new WeakMap<object, [id: string, row: object][]>();
+const lists = onceForAll('lists of tables', [], () => new WeakMap<object, [id: string, row: object][]>());
 function listOf(name: string): [id: string, row: object][] {
   const table = tableOf(name);
   if (!table) return [];

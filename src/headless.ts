@@ -94,8 +94,13 @@ export class Play extends Hand {
   /** How he feels, from 0 to 100: `play.body.full`. Also to be set. */
   readonly body = new Body();
   /** The rows of a table by their ids, as this life has them. */
-  table<Name extends keyof Tables>(name: Name): Record<number, Tables[Name]> {
+  table<Name extends keyof Tables>(name: Name): Readonly<Record<number, Readonly<Tables[Name]>>> {
     return cfg.getDb(name) as Record<number, Tables[Name]>;
+  }
+  /** Other columns for a row of this life, or a row that it does not have. Rows themselves are never written into: other games have them, too. */
+  changeRow<Name extends keyof Tables>(name: Name, id: number | string, columns: Partial<Tables[Name]>): void {
+    const table = cfg.getDb(name);
+    game.mgrGameRole.allCfg![name] = { ...table, [id]: { ...table[id], ...columns } };
   }
   /** An open view by its name. */
   view<Name extends keyof Views>(name: Name): Views[Name];

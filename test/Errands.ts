@@ -25,7 +25,7 @@ export abstract class Errands {
   protected get hour(): number {
     return this.game.mgrGameTimer.getHour();
   }
-  protected rows<Name extends keyof Tables>(table: Name): Tables[Name][] {
+  protected rows<Name extends keyof Tables>(table: Name): Readonly<Tables[Name]>[] {
     return Object.values(this.play.table(table));
   }
   protected has(itemId: number): number {

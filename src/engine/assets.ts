@@ -86,11 +86,14 @@ const fileKinds: Partial<Record<AssetKind, FileKind[]>> = {
   [ASSET.audio]: ['audio'],
 };
 
+const decode = (bytes: Uint8Array): string => new TextDecoder().decode(bytes);
 const isAddress = (path: string): boolean => /^https?:\/\//.test(path);
 
 /** Loads by path and kind. Answers always come later than the call; a path that does not exist answers with `MissingAsset`. */
 export class AssetLoader {
   manifest: AssetManifest = { files: {}, sheets: {}, pictures: {} };
+  /** Pictures that are put together or come from outside, and their sheets. */
+  private readonly added: Pick<AssetManifest, 'sheets' | 'pictures'> = { sheets: {}, pictures: {} };
   sheetLoader: SheetLoader | null = null;
   private cache = new Map<string, Asset>();
   private loading = new Map<string, Promise<Asset>>();
@@ -107,13 +110,15 @@ export class AssetLoader {
   }
 
   async start(): Promise<void> {
-    const text = new TextDecoder().decode(await platform.read('assets.json'));
-    const { files, sheets, pictures } = onceForAll(
-      () => text,
-      () => unpackManifest(JSON.parse(text) as PackedManifest),
-    );
-    // Pictures that are put together or come from outside join them.
-    this.manifest = { files, sheets: { ...sheets }, pictures: { ...pictures } };
+    const bytes = await platform.read('assets.json');
+    this.manifest = onceForAll('manifest', [bytes], () => unpackManifest(JSON.parse(decode(bytes)) as PackedManifest));
+  }
+
+  private picture(path: string): PictureEntry | undefined {
+    return this.added.pictures[path] ?? this.manifest.pictures[path];
+  }
+  sheet(name: string): AssetManifest['sheets'][string] | undefined {
+    return this.added.sheets[name] ?? this.manifest.sheets[name];
   }
 
   /** Offers something that is made by code under a path. `make` runs when it is first asked for and may answer later. */
@@ -128,18 +133,18 @@ export class AssetLoader {
       return;
     }
     const painted = `${path}#${name}`;
-    const { size, sheet } = this.manifest.pictures[path]!;
-    const { scale } = this.manifest.sheets[sheet]!;
+    const { size, sheet } = this.picture(path)!;
+    const { scale } = this.sheet(sheet)!;
     const [width, height] = [Math.round(size[0] * scale), Math.round(size[1] * scale)];
-    this.manifest.sheets[painted] = { url: '', width, height, scale };
-    this.manifest.pictures[painted] = { sheet: painted, at: [0, 0, width, height], size };
+    this.added.sheets[painted] = { url: '', width, height, scale };
+    this.added.pictures[painted] = { sheet: painted, at: [0, 0, width, height], size };
     this.layers.set(painted, layers);
     this.instead.set(path, painted);
   }
 
   exists(path: string, kind: AssetKind): boolean {
     if (this.made.has(this.key(path, kind))) return true;
-    if (kind === ASSET.spriteFrame || kind === ASSET.texture) return path in this.manifest.pictures;
+    if (kind === ASSET.spriteFrame || kind === ASSET.texture) return this.picture(path) !== undefined;
     const file = this.manifest.files[path];
     return file !== undefined && (fileKinds[kind]?.includes(file.kind) ?? false);
   }
@@ -194,7 +199,7 @@ export class AssetLoader {
     const key = this.key(path, kind);
     const there = this.cache.get(key);
     if (there) return there as T;
-    const entry = kind === ASSET.spriteFrame || kind === ASSET.texture ? this.manifest.pictures[path] : undefined;
+    const entry = kind === ASSET.spriteFrame || kind === ASSET.texture ? this.picture(path) : undefined;
     if (!entry || !this.sheets.has(entry.sheet)) return null;
     const frame = new SpriteFrame(path, kind, entry);
     frame.casual = true;
@@ -204,7 +209,7 @@ export class AssetLoader {
 
   /** Size of a picture without loading it. */
   pictureSize(path: string): { width: number; height: number } | null {
-    const size = this.manifest.pictures[path]?.size;
+    const size = this.picture(path)?.size;
     return size ? { width: size[0], height: size[1] } : null;
   }
 
@@ -216,7 +221,7 @@ export class AssetLoader {
     const { sheet } = asset.data;
     for (const other of this.cache.values())
       if (other instanceof SpriteFrame && other.data.sheet === sheet && (other.refs > 0 || !other.casual)) return;
-    for (const key of this.loading.keys()) if (this.manifest.pictures[key.slice(key.indexOf(':') + 1)]?.sheet === sheet) return;
+    for (const key of this.loading.keys()) if (this.picture(key.slice(key.indexOf(':') + 1))?.sheet === sheet) return;
     for (const [key, other] of this.cache) if (other instanceof SpriteFrame && other.data.sheet === sheet) this.cache.delete(key);
     this.sheets.delete(sheet);
     this.sheetLoader?.release(sheet);
@@ -228,10 +233,10 @@ export class AssetLoader {
     if (isAddress(path)) return this.makeRemote(path, kind);
     if (!this.exists(path, kind)) throw new MissingAsset(`there is no ${path} of kind ${kind}`);
     if (kind === ASSET.spriteFrame || kind === ASSET.texture) {
-      const entry = this.manifest.pictures[path]!;
+      const entry = this.picture(path)!;
       const layers = this.layers.get(path);
       if (layers) await this.paint(path, layers);
-      else await this.sheetLoader?.load(entry.sheet, this.manifest.sheets[entry.sheet]!.url);
+      else await this.sheetLoader?.load(entry.sheet, this.sheet(entry.sheet)!.url);
       this.sheets.add(entry.sheet);
       return new SpriteFrame(path, kind, entry);
     }
@@ -239,9 +244,9 @@ export class AssetLoader {
     const bytes = await platform.read(file.url);
     if (kind === ASSET.binary) return new Asset(path, kind, bytes);
     if (kind === ASSET.audio) return new Asset<AudioClip>(path, kind, { bytes, seconds: 0, loops: false, ...file.sound });
-    const text = file.kind === 'packed' ? await platform.unpack(bytes) : new TextDecoder().decode(bytes);
-    if (kind === ASSET.skeleton) return new Asset(path, kind, await this.figure(JSON.parse(text) as SkeletonData | SkeletonLook));
-    return new Asset(path, kind, kind === ASSET.text ? text : JSON.parse(text));
+    if (kind === ASSET.text) return new Asset(path, kind, file.kind === 'packed' ? await platform.unpack(bytes) : decode(bytes));
+    const data = onceForAll('json', [bytes], () => JSON.parse(decode(bytes)) as unknown);
+    return new Asset(path, kind, kind === ASSET.skeleton ? await this.figure(data as SkeletonData | SkeletonLook) : data);
   }
 
   private async paint(sheet: string, layers: readonly Layer[]): Promise<void> {
@@ -267,12 +272,12 @@ export class AssetLoader {
   /** A picture from somewhere else: a face, an advertisement. It is a sheet of its own. One that does not come is missing; nobody asks again and again. */
   private async makeRemote(url: string, kind: AssetKind): Promise<Asset> {
     if (kind !== ASSET.spriteFrame && kind !== ASSET.texture) throw new MissingAsset(`only pictures come from elsewhere: ${url}`);
-    this.manifest.sheets[url] = { url, width: 0, height: 0, scale: 1 };
+    this.added.sheets[url] = { url, width: 0, height: 0, scale: 1 };
     try {
       const { width, height } = (await this.sheetLoader?.load(url, url)) ?? { width: 100, height: 100 };
       return new SpriteFrame(url, kind, { sheet: url, at: [0, 0, width, height], size: [width, height] });
     } catch (error) {
-      delete this.manifest.sheets[url];
+      delete this.added.sheets[url];
       throw new MissingAsset(`${url}: ${String(error)}`);
     }
   }

@@ -23,7 +23,7 @@ const cutPicture = (frame: SpriteFrame): Texture => {
   const sheet = sheets.get(frame.data.sheet);
   if (!sheet) throw new Error(`the sheet of ${frame.path} is not loaded`);
   const { at, size, offset, bleed, slice } = frame.data;
-  const { scale } = assets.manifest.sheets[frame.data.sheet]!;
+  const { scale } = assets.sheet(frame.data.sheet)!;
   const [left, top] = bleed ?? [0, 0];
   const place = new Rectangle(at[0] / scale, at[1] / scale, at[2] / scale, at[3] / scale);
   // What is drawn to its very edge would fade into the gap beside it, and plain sheets that touch would show a seam.
@@ -64,11 +64,11 @@ export function keepCapture(texture: Texture): SpriteFrame {
 
 async function fetchSheet(renderer: WebGLRenderer, sheet: string, url: string): Promise<ImageSource> {
   const drawn = await createImageBitmap(new Blob([(await platform.read(url)) as Uint8Array<ArrayBuffer>]));
-  return keepSheet(renderer, sheet, assets.manifest.sheets[sheet]!.variants ? await withVariants(sheet, drawn) : drawn);
+  return keepSheet(renderer, sheet, assets.sheet(sheet)!.variants ? await withVariants(sheet, drawn) : drawn);
 }
 /** Puts the variants together: each is another picture with a part of its own. */
 async function withVariants(sheet: string, drawn: ImageBitmap): Promise<ImageBitmap> {
-  const { variants = [] } = assets.manifest.sheets[sheet]!;
+  const { variants = [] } = assets.sheet(sheet)!;
   const pen = penFor(sheet);
   pen.drawImage(drawn, 0, 0);
   for (const { at, of, part, offset } of variants) {
@@ -84,13 +84,13 @@ async function withVariants(sheet: string, drawn: ImageBitmap): Promise<ImageBit
 }
 function penFor(sheet: string): CanvasRenderingContext2D {
   const canvas = document.createElement('canvas');
-  const { width, height } = assets.manifest.sheets[sheet]!;
+  const { width, height } = assets.sheet(sheet)!;
   Object.assign(canvas, { width, height });
   // Kept where it is read again: on the graphics card it would have to come back first.
   return canvas.getContext('2d', { willReadFrequently: true })!;
 }
 async function keepSheet(renderer: WebGLRenderer, sheet: string, bitmap: ImageBitmap): Promise<ImageSource> {
-  const source = new ImageSource({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload', resolution: assets.manifest.sheets[sheet]!.scale });
+  const source = new ImageSource({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload', resolution: assets.sheet(sheet)!.scale });
   // It leaves when nobody holds it. Pixi would take away what was not drawn for a minute, and bring it back whole within one frame.
   source.autoGarbageCollect = false;
   await upload(renderer, source);
@@ -100,12 +100,12 @@ async function keepSheet(renderer: WebGLRenderer, sheet: string, bitmap: ImageBi
 
 /** Puts pictures of other sheets over each other. */
 async function paintSheet(renderer: WebGLRenderer, sheet: string, layers: Parameters<SheetLoader['paint']>[1]): Promise<void> {
-  const { scale } = assets.manifest.sheets[sheet]!;
+  const { scale } = assets.sheet(sheet)!;
   const pen = penFor(sheet);
   pen.scale(scale, scale);
   for (const { frame, x, y } of layers) {
     const { at, offset = [0, 0] } = frame.data;
-    const from = assets.manifest.sheets[frame.data.sheet]!.scale;
+    const from = assets.sheet(frame.data.sheet)!.scale;
     const drawn = sheets.get(frame.data.sheet)!.resource as ImageBitmap;
     pen.drawImage(drawn, at[0], at[1], at[2], at[3], x + offset[0], y + offset[1], at[2] / from, at[3] / from);
   }

@@ -110,10 +110,7 @@ export abstract class MapData extends GameManager {
     // Every life walks on the same ground, and laying it out takes a while.
     if (MapData.grid && ground && ground === MapData.laidOut) return;
     MapData.laidOut = ground;
-    MapData.grid = onceForAll(
-      () => JSON.stringify([ground, MapData.rootWidth[id], MapData.rootHeight[id]]),
-      () => gridOf(ground ? layGround(ground) : []),
-    );
+    MapData.grid = onceForAll('ways', [ground, MapData.rootWidth[id], MapData.rootHeight[id]], () => gridOf(ground ? layGround(ground) : []));
   }
   static setPolygons(polygons: readonly MeshPolygon[]): void {
     MapData.grid = gridOf(polygons);

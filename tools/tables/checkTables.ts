@@ -71,8 +71,6 @@ const broken = (row: Row, rules: readonly Rule[], content: Content, tables: Tabl
 /** All tables as one life sees them. */
 export function tablesOf(sources: readonly Source[], slot: 'slot1' | 'slot2'): TableSet {
   const tables = gather(sources, homesOf(slot));
-  // Feed, pigs and what the sea leaves lie in the bag as well.
-  tables.item_template_db = { ...tables.item_template_db };
   addItemRows(tables);
   return tables;
 }

@@ -84,7 +84,7 @@ export function byScreens(sources: readonly Source[]): Map<string, Source[]> {
 
 /** Files of one table come together in the order of their names. */
 export function gather(sources: readonly Source[], homes: readonly TableHome[]): TableSet {
-  const tables: TableSet = {};
+  const tables: Record<string, Record<string, object>> = {};
   for (const { name, home, rows } of sources) {
     if (!homes.includes(home)) continue;
     const table = (tables[name] ??= {});

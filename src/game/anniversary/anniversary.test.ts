@@ -180,7 +180,7 @@ it('sits down at the long table once, and takes the book home', async () => {
 
 it('ends the dinner when nobody is invited', async () => {
   const play = await feast();
-  for (const id of Object.keys(play.table('anniversary_dinner_db'))) delete play.table('anniversary_dinner_db')[Number(id)];
+  play.game.mgrGameRole.allCfg!.anniversary_dinner_db = {};
   play.game.mgrDirector.openDialog('vAnniversaryDinnerDialog');
   await play.until('the egg', () => play.texts().includes('点击砸开金蛋'), 60);
   await play.tap('vAnniversaryDinnerDialog/buttonEgg');

@@ -162,10 +162,9 @@ it.each([
 
 it('scrolls smoothly through a thousand kinds of things', async () => {
   const rows = play.table('item_template_db');
-  for (let id = 1; id <= 1_000; id++) {
-    rows[104_900_000 + id] = { ...rows[BUN]!, id: 104_900_000 + id };
-    bag().addItemAmount(104_900_000 + id, 1, '', true);
-  }
+  const buns = Array.from({ length: 1_000 }, (_, i) => ({ ...rows[BUN], id: 104_900_001 + i }));
+  play.game.mgrGameRole.allCfg!.item_template_db = { ...rows, ...Object.fromEntries(buns.map((bun) => [bun.id, bun])) };
+  for (const { id } of buns) bag().addItemAmount(id, 1, '', true);
   await play.open('vBagDialog', {});
   const begun = workTime();
   await play.drag('nodeItems', { x: 0, y: 200 }, 1);

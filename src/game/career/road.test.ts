@@ -123,7 +123,7 @@ it.each([
   const play = await newGame({ slot: 1, day: 3 });
   const { game } = play;
   const rows = Object.values(play.table('working_road_task_db'));
-  for (const row of rows) row.mainTaskId = row.id;
+  for (const { id } of rows) play.changeRow('working_road_task_db', id, { mainTaskId: id });
   game.mgrPlot.getseriesTaskState = (start) => Reflect.get(states, rows.find(({ taskId }) => taskId === start)!.id) ?? LOCKED;
   game.mgrTask.getMainTaskState = (id) => Reflect.get(main ?? {}, id) ?? LOCKED;
   expect(game.mgrWorkingRoad.getCurWorkingRoadId()).toBe(now);
@@ -159,7 +159,7 @@ it('shows the road page by page, whoever comes along it once before anybody twic
   expect(new Set(met).size).toBe(count);
 
   const first = Object.values(play.table('working_road_branch_task_db'))[0]!;
-  first.oldTaskId = 1051;
+  play.changeRow('working_road_branch_task_db', first.id, { oldTaskId: 1051 });
   await play.tap('buttonBranchTask');
   await play.settle();
   const last = () => (play.view('vWorkingRoadBranchTaskDialog')!.nodeList as unknown as { datas: number[] }).datas;

@@ -95,8 +95,8 @@ it.each([
   mgrContracter.invitedWorker(SHI);
   await play.live({ seconds: 1 });
   const first = said(play)[0]!.chatId;
-  Object.assign(play.table('worker_chat_db')[first + 1]!, { bPlayer: false, preMainTaskId: 3005, effectOptionId: 1 });
-  play.table('fix_NPC_option_db')[1] = { id: 1, name: '', Condition, effects: [] };
+  play.changeRow('worker_chat_db', first + 1, { bPlayer: false, preMainTaskId: 3005, effectOptionId: 1 });
+  play.changeRow('fix_NPC_option_db', 1, { id: 1, name: '', Condition, effects: [] });
   await openChats(play);
   await play.tap('vWorkerWeChatContact/buttonContact');
   expect(play.shows('buttonWorkerOption1')).toBe(shown);

@@ -100,11 +100,11 @@ describe('the long project', () => {
   ])('$moved is $percent % of a hundred each', async ({ moved, percent }) => {
     const play = await inTown();
     const { game } = play;
-    const stages = play.table('contracter_long_term_move_brick_stage_db');
-    stages[1]!.targets1 = [
+    const targets1: [number, number][] = [
       [1, 100],
       [2, 100],
     ];
+    play.changeRow('contracter_long_term_move_brick_stage_db', 1, { targets1 });
     game.mgrContracter.setLongTermMovedBricks(moved);
     expect(game.mgrContracter.getCurPhaseProgress()).toBe(percent);
   });

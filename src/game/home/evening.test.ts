@@ -126,7 +126,8 @@ it('nobody says over supper that nothing is owed while a house is being paid for
   const play = await newGame({ slot: 1, day: 60, hour: 18, gold: 100 });
   const { mgrTask, mgrAtHome, mgrHouseBuy } = play.game;
   Object.assign(mgrTask, { getDebts: () => [] });
-  for (const row of Object.values(play.table('supper_talk_db'))) if (!row.Condition.includes('OWES==0')) row.Condition = 'DAY<0';
+  for (const { id, Condition } of Object.values(play.table('supper_talk_db')))
+    if (!Condition.includes('OWES==0')) play.changeRow('supper_talk_db', id, { Condition: 'DAY<0' });
   const speaksOfIt = () => mgrAtHome.drawTalk(['NPCFather', 'NPCMother', 'NPCSister']).length > 0;
   expect(speaksOfIt()).toBe(true);
   mgrHouseBuy.buyHousePayment(1, false);
@@ -194,7 +195,7 @@ describe('the bed at home', () => {
   it('ends the day there: no way home, no choice, and the hotel that was booked stays empty', async () => {
     play.game.mgrHotel.setTodaySelectType(1);
     // Nobody calls in the morning.
-    for (const row of Object.values(play.table('house_buy_event_db'))) row.chatIds = [];
+    for (const id of Object.keys(play.table('house_buy_event_db'))) play.changeRow('house_buy_event_db', id, { chatIds: [] });
     await lieDown();
     expect(play.texts().some((text) => text.includes('幸福公寓') && text.includes('房租45块'))).toBe(true);
     await play.tap('vPromptDialog/睡到天亮');

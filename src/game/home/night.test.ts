@@ -83,16 +83,16 @@ it.each([
 
 it('ends also in a house that nobody has built, and without a word for the night', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  Object.assign(play.table('house_db')[1]!, { prefab: 'castle' });
-  const nights = play.table('house_buy_event_db');
-  for (const id of Object.keys(nights)) delete nights[Number(id)];
+  play.changeRow('house_db', 1, { prefab: 'castle' });
+  play.game.mgrGameRole.allCfg!.house_buy_event_db = {};
   await goToBed();
   await play.live({ seconds: 8 });
   expect(ended.mock.calls).toEqual([[0]]);
 });
 
 it('does what its row says, to the 元, and hands on its chat', async () => {
-  for (const row of Object.values(play.table('house_buy_event_db'))) Object.assign(row, { goldNum: -35, healthNum: -10, chatIds: [77] });
+  for (const id of Object.keys(play.table('house_buy_event_db')))
+    play.changeRow('house_buy_event_db', id, { goldNum: -35, healthNum: -10, chatIds: [77] });
   play.game.mgrBag.addItemAmount(2, 100, '');
   const [gold, body] = [play.game.mgrBag.getItemAmount(2), health()];
   await goToBed();

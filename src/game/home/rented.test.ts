@@ -60,12 +60,12 @@ async function spendNight(): Promise<Set<string>> {
 
 it('who has met his parents sleeps beside them three nights in a row, pays the rent each evening, and wakes at their door', async () => {
   expect(play.game.mgrPlot.isTaskFinished(ARRIVED)).toBe(true);
-  const rows = Object.values(play.table('house_buy_event_db'));
+  const nights = Object.keys(play.table('house_buy_event_db'));
   for (let night = 0; night < 3; night++) {
     setGold(300);
     // He has eaten, too.
     for (const state of [1, 2, 3] as const) play.game.mgrPlayerState.setStateByType(state, 90);
-    for (const row of rows) row.chatIds = night === 1 ? [MORNING.sister] : [];
+    for (const id of nights) play.changeRow('house_buy_event_db', id, { chatIds: night === 1 ? [MORNING.sister] : [] });
     const seen = await spendNight();
     const door = play.game.mgrGame.getPathPointData('liveType3')!;
     const { x, y } = play.game.mgrGame.getRolePos();

@@ -99,7 +99,7 @@ it('junk in the record costs points, and not the game', async () => {
 
 it('calls its ticket what the bag calls it, where scratch cards go by another name', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
-  replaceLottery({ item_template_db: play.table('item_template_db') });
+  replaceLottery(play.game.mgrGameRole.allCfg!);
   play.game.mgrLottery.openLotterDialog();
   await play.settle();
   expect(play.texts()).toEqual(expect.arrayContaining(['幸运宝箱', '永兴幸运宝箱']));

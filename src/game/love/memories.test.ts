@@ -1,5 +1,4 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { cfg } from '@/cfg';
 import { newGame, type Play } from '@/headless';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -79,8 +78,7 @@ it.each(lines)(
 it('ends a dream of which nothing has been written down', async () => {
   const play = await later();
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  delete cfg.get_story_db_map()[19025200];
-  delete cfg.get_black_screen_content_db_map()[14];
+  for (const table of ['story_db', 'black_screen_content_db']) play.game.mgrGameRole.allCfg![table] = {};
   const onFinished = vi.fn();
   await play.open('vLoveMemoryQiyue2Dialog', { fOnFinished: onFinished });
   const stage = viewOf('vLoveMemoryQiyue2Dialog');

@@ -85,9 +85,8 @@ it('says who waits for a talk, once, and installs what has been opened', async (
 const MEETS_XIAOFEI = 222_001_010;
 it('examines who has met 小飞, asks before it does, and takes no money that is not there', async () => {
   const { mgrBag, mgrPlot, mgrTask } = play.game;
-  const row = play.table('phone_app_db')[7]!;
   // Riders have an app, but this one has not passed the test.
-  row.appViewName = 'vPhoneNews';
+  play.changeRow('phone_app_db', 7, { appViewName: 'vPhoneNews' });
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 10 - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '');
   await play.open('vPhoneDialog', { bShowDelivery: true });
   expect(play.tips.at(-1)).toBe('骑手台要熟人介绍。街上那个黄头盔，早晚会喊你!');
@@ -98,5 +97,5 @@ it('examines who has met 小飞, asks before it does, and takes no money that is
   expect(play.dialogs()).toEqual(['vPromptDialog']);
   await play.tap('vPromptDialog/button2');
   expect([mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), play.tips.at(-1)]).toEqual([10, '没有钱了']);
-  row.appViewName = 'vPhoneDelivery';
+  play.changeRow('phone_app_db', 7, { appViewName: 'vPhoneDelivery' });
 });

@@ -91,7 +91,7 @@ it('a lesson from the door to the umbrella: the bell, the head of the neighbour,
   await play.step(0.2);
 
   // The forehead is quicker, and knows it.
-  Reflect.get(play.view(lesson)!, 'neighbour').knows = 100;
+  Reflect.set(play.view(lesson), 'neighbour', { ...Reflect.get(play.view(lesson), 'neighbour'), knows: 100 });
   await play.appears('vLearnRacedDialog', 15);
   await play.live({ seconds: 3 });
   expect(play.shows(`${lesson}/buttonNext`)).toBe(true);

@@ -55,7 +55,7 @@ it('goes on where a story was changed, and forgets one that is gone', () => {
   const saved = mgrGameTimer.getData<{ taskInfos: Record<number, { curTaskId: number }> }>('mgrPlot')!;
   // The present step now belongs to another series; the row of 30 has been taken out.
   saved.taskInfos[10]!.curTaskId = 20;
-  delete mgrGameRole.allCfg!.plot_main_task_db![30];
+  Reflect.deleteProperty(mgrGameRole.allCfg!.plot_main_task_db!, 30);
   mgrGameRole.loadRoleManagers();
   expect([mgrPlot.getTaskInfo(10)?.curTaskId, mgrPlot.getTaskInfo(30), ...state(12, 20)]).toEqual([12, undefined, EXECUTING, EXECUTING]);
 });

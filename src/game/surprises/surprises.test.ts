@@ -79,9 +79,8 @@ it('汤婶 gives her voucher once: neither beside the first one, nor when the ba
   const [VOUCHER, STYLE] = [9007, 9010];
   vi.spyOn(play.game.mgrGuide, 'isGuiding').mockReturnValue(false);
   // Every time that it may come.
-  const row = play.table('special_event_db')[113]!;
-  row.condition = row.condition.replace(/&&RANDOM.*/, '');
-  row.weight = 1e9;
+  const { condition } = play.table('special_event_db')[113]!;
+  play.changeRow('special_event_db', 113, { condition: condition.replace(/&&RANDOM.*/, ''), weight: 1e9 });
   play.gold = 100;
   const mayCome = async () => {
     await play.open('vGeneralShopDialog', { type: 6 });
@@ -101,7 +100,7 @@ it('keeps what waits in the gloves for who has carried bricks', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 10 });
   const { mgrJob } = play.game;
   // Every time that it may come.
-  Object.assign(play.table('special_event_db')[121]!, { condition: '' });
+  play.changeRow('special_event_db', 121, { condition: '' });
   const finds = async (jobId: JobId) => {
     mgrJob.finishedJob(jobId);
     await play.settle();

@@ -72,7 +72,7 @@ it('makes up once for a reward that a taken level gets later', async () => {
   mgrWarOrder.addExp(60);
   mgrWarOrder.getAdReward(1);
   mgrWarOrder.tryCompensate();
-  play.table('the_war_order_level_db')[1]!.extraAdReward = [[Item.ITEM_ID_BICYCLE, 1]];
+  play.changeRow('the_war_order_level_db', 1, { extraAdReward: [[Item.ITEM_ID_BICYCLE, 1]] });
   const held = mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE);
   for (let i = 0; i < 2; i++) mgrWarOrder.tryCompensate();
   expect(mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE) - held).toBe(1);

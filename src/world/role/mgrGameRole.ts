@@ -1,4 +1,4 @@
-import { addRows, cfg, copyTables, type TableSet, tablesOf } from '@/cfg';
+import { addRows, cfg, type TableSet, tablesOf } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { emptyRecord } from '@/world/items/ItemRecord';
 import { countOf } from '@/world/items/stacks';
@@ -131,35 +131,34 @@ export class mgrGameRole extends Manager {
     mgrGameRole.laterDbs = later;
     if (mgrGameRole.gameRoleDbs) addRows(mgrGameRole.gameRoleDbs, later);
     if (!mgrGameRole.allCfg) return;
-    const own = copyTables(later);
-    mgrGameRole.handleAboutLottey(own);
-    addRows(mgrGameRole.allCfg, own);
+    const tables: TableSet = {};
+    addRows(tables, later);
+    mgrGameRole.tryReplaceLottery(tables);
+    addRows(mgrGameRole.allCfg, tables);
   }
 
-  /** A role's table takes the place of the common one of its name. Rows are copied, so that a slot may change their texts. */
-  static mergeDbs(common: TableSet, role: TableSet): TableSet {
-    for (const name of Object.keys(common)) if (Object.hasOwn(role, name)) console.warn(`[警告] 存在相同的表 合并失败 dbName=[${name}]`);
-    return copyTables(role, copyTables(common));
-  }
+  /** The tables of the life that begins: those of all lives, and its own. */
   static resetAllCfgDbs(): void {
-    mgrGameRole.allCfg = mgrGameRole.mergeDbs(mgrGameRole.gameRoleDbs ?? {}, mgrGameRole.cfgDbs);
-    cfg.setAllDbs(mgrGameRole.allCfg);
+    const tables: TableSet = {};
+    addRows(tables, mgrGameRole.gameRoleDbs ?? {});
+    addRows(tables, mgrGameRole.cfgDbs);
+    addItemRows(tables);
+    mgrGameRole.tryReplaceLottery(tables);
+    mgrGameRole.allCfg = tables;
+    cfg.setAllDbs(tables);
+  }
+  private static tryReplaceLottery(tables: TableSet): void {
+    if (game.mgrLottery.isCopCloseLottery()) replaceLottery(tables);
   }
 
   /** Starts the current slot: its tables, then its managers. */
   static startConfigAddManagers(): void {
     try {
       mgrGameRole.resetAllCfgDbs();
-      addItemRows(mgrGameRole.allCfg!);
       Manager.loadAfterManagers();
-      mgrGameRole.handleAboutLottey();
     } catch (error) {
       report(error, String(error));
     }
-  }
-  /** After the managers, for the switch comes from outside and may be late. */
-  static handleAboutLottey(tables = mgrGameRole.allCfg!): void {
-    if (game.mgrLottery.isCopCloseLottery()) replaceLottery(tables);
   }
 
   /** First every manager reads its own record, then those that need others begin. One that fails never saves over its record. */

@@ -17,7 +17,7 @@ it('makes things of rows that can lie in the bag, once for each number', () => {
 
 it('speaks of lucky boxes where scratch cards are not allowed', () => {
   const tables = {
-    item_template_db: { 5018: { name: '刮刮乐', icon: 'card' } },
+    item_template_db: { 5018: { id: 5018, name: '刮刮乐', icon: 'card' } },
     plot_main_task_db: { 1: { desc: '买张刮刮乐，刮一刮' }, 2: { desc: '给土豆刮皮' } },
     npc_shop_db: { 1: { name: '刮刮乐', icon: 'card' }, 2: { name: '馒头', icon: 'bun' } },
     story_db: { 1: { textOptions: ['买刮刮乐', '不买'] } },
@@ -26,7 +26,7 @@ it('speaks of lucky boxes where scratch cards are not allowed', () => {
   replaceLottery(tables);
   const icon = '2d/treeItemIcon/lotteryBox';
   expect(tables).toEqual({
-    item_template_db: { 5018: { name: '幸运宝箱', icon, mapIcon: icon } },
+    item_template_db: { 5018: { id: 5018, name: '幸运宝箱', icon, mapIcon: icon } },
     plot_main_task_db: { 1: { desc: '买张幸运宝箱，打开一打开' }, 2: { desc: '给土豆刮皮' } },
     npc_shop_db: {
       1: { name: '幸运宝箱', icon },

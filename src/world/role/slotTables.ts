@@ -1,4 +1,5 @@
-import type { TableSet } from '@/cfg';
+import { changeRows, type TableSet } from '@/cfg';
+import { onceForAll } from '@/engine/platform/onceForAll';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 type Row = Record<string, unknown>;
@@ -22,14 +23,18 @@ export const alsoItems: Record<string, (row: Row) => Row> = {
 };
 
 export function addItemRows(tables: TableSet): void {
-  const items = (tables.item_template_db ??= {});
-  for (const [table, asItem] of Object.entries(alsoItems)) {
-    for (const row of Object.values(tables[table] ?? {}) as Row[]) {
-      const id = String(row.id);
-      if (Object.hasOwn(items, id)) console.error(`物品冲突 ${table}:${id}`);
-      else items[id] = asItem(row);
+  const others = Object.keys(alsoItems).map((name) => tables[name]);
+  tables.item_template_db = onceForAll('things', [tables.item_template_db, ...others], () => {
+    const items: Record<string, object> = { ...tables.item_template_db };
+    for (const [table, asItem] of Object.entries(alsoItems)) {
+      for (const row of Object.values(tables[table] ?? {}) as Row[]) {
+        const id = String(row.id);
+        if (Object.hasOwn(items, id)) console.error(`物品冲突 ${table}:${id}`);
+        else items[id] = asItem(row);
+      }
     }
-  }
+    return items;
+  });
 }
 
 /** Where players read of scratch cards. */
@@ -64,21 +69,19 @@ const BOX = { name: '幸运宝箱', icon: '2d/treeItemIcon/lotteryBox' };
 
 /** Where scratch cards are not allowed there are lucky boxes, in all texts too. */
 export function replaceLottery(tables: TableSet): void {
-  const ticket = tables.item_template_db?.[ItemConst.ITEM_ID_LOTTERY];
-  if (ticket) Object.assign(ticket, BOX, { mapIcon: BOX.icon });
+  changeRows(tables, 'item_template_db', (row) => (row.id === ItemConst.ITEM_ID_LOTTERY ? { ...row, ...BOX, mapIcon: BOX.icon } : row));
   for (const [table, names] of Object.entries(fields)) {
-    for (const row of Object.values(tables[table] ?? {}) as Row[]) {
-      for (const name of names) {
-        const change = (text: unknown): unknown => {
-          if (Array.isArray(text)) return text.map(change);
-          if (typeof text !== 'string' || !text.includes('刮刮乐')) return text;
-          const renamed = text.replaceAll('刮刮乐', BOX.name);
-          return scratched.has(`${table}.${name}`) ? renamed.replaceAll('刮', '打开') : renamed;
-        };
-        const before = row[name];
-        row[name] = change(before);
-        if (table === 'npc_shop_db' && row[name] !== before) row.icon = BOX.icon;
-      }
-    }
+    changeRows(tables, table, (row) => {
+      const renamed = { ...row };
+      for (const name of names) renamed[name] = boxFor(row[name], scratched.has(`${table}.${name}`));
+      if (table === 'npc_shop_db' && renamed.name !== row.name) renamed.icon = BOX.icon;
+      return renamed;
+    });
   }
+}
+function boxFor(text: unknown, bScratched: boolean): unknown {
+  if (Array.isArray(text)) return text.map((part) => boxFor(part, bScratched));
+  if (typeof text !== 'string' || !text.includes('刮刮乐')) return text;
+  const renamed = text.replaceAll('刮刮乐', BOX.name);
+  return bScratched ? renamed.replaceAll('刮', '打开') : renamed;
 }
