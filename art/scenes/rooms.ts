@@ -110,6 +110,18 @@ const rooms = {
       ['rug', 40, '#8a6ac0'],
     ],
   },
+  lobby: {
+    wall: '#e6dcf0',
+    floor: '#a8786a',
+    things: [
+      ['frames', -310],
+      ['calendar', 210],
+      ['lamp', 0, '#9a6ad0'],
+      ['counter', 0, '#8a5aa0', '好再来宾馆'],
+      ['sofa', 370, '#b08ad0'],
+      ['plant', -410, '#4fae7a'],
+    ],
+  },
   dormitory: {
     wall: '#dcd8cc',
     floor: '#a8a098',

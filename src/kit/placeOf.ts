@@ -25,7 +25,7 @@ const people = {
   woods: 'NPCWoodSeller',
 } as const;
 
-/** Houses that one sees from inside when something is told there. */
+/** Houses that one sees from inside when something is told there: places of `scene/`, or the room in which their own games are played. */
 const houses = {
   agency: 'TalentMarket',
   arcade: 'Arcade',
@@ -36,17 +36,26 @@ const houses = {
   home: 'RentNew',
   hospital: 'linic Hospital',
   internetBar: 'InternetBar',
+  lobby: 'Hotel',
   massage: 'Massage',
   museum: 'Museum',
-  office: 'GameCompany HouseAgent',
+  office: 'GameCompany HouseAgent SecurityCompany',
   platform: 'TrainStation',
   restaurant: 'RestaurantChina',
   salon: 'HairSalon',
-  store: 'SuperMarket Bookshop',
+  store: 'SuperMarket Bookshop FurnitureShop',
   studio: 'LiveStudio',
   warehouse: 'Express MaterialsFactory MaterialsShop ProcessingPlant',
   wedding: 'Marriage',
+  'game/antiques/pavilion': 'jianbaoge',
+  'game/antiques/shop': 'Antique',
+  'game/garage/showroom': 'XingHuo',
+  'game/garage/workshop': 'Repair',
+  'game/mussel/shop': 'Mussel',
+  'game/stonehall/hall': 'StoneShop',
 } as const;
+/** A room in which something is told. */
+export type Inside = keyof typeof houses;
 
 const byName = <P extends string>(list: Readonly<Record<P, string>>): ReadonlyMap<string, P> =>
   new Map((Object.entries(list) as [P, string][]).flatMap(([place, names]) => names.split(' ').map((name) => [name, place] as const)));

@@ -74,13 +74,13 @@ export function skyInWindows(room: Node, at: string, size: number): void {
 }
 
 /**
- * A place of `scene/`, so wide, with the weather and the sky of this hour above it or in its windows, and a clock that goes right. Where a room
+ * A place of `scene/`, or a room of a game by its whole path, so wide, with the weather and the sky of this hour above it or in its windows, and a clock that goes right. Where a room
  * has them stands in `art/scenes/windows.ts`; `windowSky` lays them over any window that is drawn with a sunny day.
  * @piece screens
  */
 export function scenePicture(at: string, width: number): Node {
   const size = width / SCENE;
-  const scene = picture(`scene/${at}`, { width, height: 0.4 * width });
+  const scene = picture(at.includes('/') ? at : `scene/${at}`, { width, height: 0.4 * width });
   skyInWindows(scene, at, size);
   hangClock(scene, at, size);
   if (inTheOpen.has(at)) Object.assign(scene.addComponent(Nightfall), { path: `scene/${at}AtNight`, size: { width, height: 0.4 * width } });

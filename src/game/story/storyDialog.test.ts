@@ -82,7 +82,9 @@ it('counts for the neighbours whom he meets in a room as well as in the street, 
   const task = Object.values(play.table('base_task_db')).find(({ exeMsg, each }) => exeMsg === 'MSG_TALK_WITH_NEIGHBOUR' && each)!;
   mgrTask.setBaseTaskState(task.id, E_TASK_STATE.Executing);
   const inTheJadeShop = Object.values(play.table('story_db')).find(({ conversation }) => conversation === '来了来了！选手入场！观众朋友们，起立！')!;
-  mgrStory.playStory(inTheJadeShop.id);
+  mgrStory.playStory(inTheJadeShop.id, '', null, null, 'BuildingStoneShop');
+  await play.settle();
+  expect(play.view('vStoryDialog').nodePlace.children, 'the shop itself, and not the street').toHaveLength(1);
   await readStory(play);
   const met = [mgrTask.getBaseTaskProgress(task.id)[0]];
   for (const [tag, name] of [

@@ -1,6 +1,7 @@
 import { inTheOpen } from '#art/scenes/windows';
 import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
+import type { Inside } from '@/kit/placeOf';
 import { scenePicture } from '@/kit/windowSky';
 import { openSky } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
@@ -10,7 +11,7 @@ import type { ToldPlace } from './rows';
 const SCENE = 1440;
 
 /** The whole screen is that place, at the hour and in the weather of the town. */
-export function toldPlace(place: ToldPlace): Node {
+export function toldPlace(place: ToldPlace | Inside): Node {
   const scene = scenePicture(place === 'ownRoom' ? game.mgrRentHouse.getRoomByDay() : place, Math.max(SCENE, engine.width));
   if (!inTheOpen.has(place)) return scene;
   scene.addChild(openSky.build());

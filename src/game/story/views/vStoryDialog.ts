@@ -5,7 +5,7 @@ import { Layout } from '@/engine/layout';
 import { platform } from '@/engine/platform/platform';
 import { stopTweens, tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
-import { insideOf } from '@/kit/placeOf';
+import { type Inside, insideOf } from '@/kit/placeOf';
 import { color } from '@/kit/style';
 import { TypedLine } from '@/kit/TypedLine';
 import { Condition } from '@/world/condition/Condition';
@@ -97,7 +97,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private otherName = '';
   private readonly met = new Set<string>();
   /** Where it happens, if not here. */
-  private place: StoryRow['place'] = '';
+  private place: StoryRow['place'] | Inside = '';
   /** The newest line. */
   private said = '';
   private endStory: () => void = () => {};
@@ -393,7 +393,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   // ——— where it is
 
   /** What was there before goes as soon as nobody sees it any more. */
-  private showPlace(place: StoryRow['place']): void {
+  private showPlace(place: StoryRow['place'] | Inside): void {
     if (place === undefined || place === this.place) return;
     this.place = place;
     for (const left of this.nodePlace.children) {
