@@ -4,7 +4,7 @@ import { breakLines } from './breakLines';
 const font = { face: 'text', size: 10, weight: 600 } as const;
 
 it.each([
-  { text: '今天真冷，快回家。', width: 40, lines: ['今天真', '冷，快', '回家。'] },
+  { text: '今天真冷，快回家。', width: 40, lines: ['今天真', '冷，', '快回家。'] },
   { text: '他说：“走吧！”', width: 40, lines: ['他说：', '“走', '吧！”'] },
   { text: '一共12,680元整', width: 50, lines: ['一共', '12,680元', '整'] },
   { text: '第一行\n\n第三行', width: 100, lines: ['第一行', '', '第三行'] },
@@ -21,7 +21,8 @@ it.each([
 
 it('leaves no last sign alone, and no last word under the middle of a text', () => {
   const text = '时间不早了，该休息了，不然明天哪有力气打工？';
-  expect(breakLines(text, 210, font)).toEqual(['时间不早了，该休息了，不然明天哪有力气', '打工？']);
+  expect(breakLines(text, 210, font)).toEqual(['时间不早了，该休息了，', '不然明天哪有力气打工？']);
+  expect(breakLines('不早了，该休息了不然明天哪有力气打工？', 170, font)).toEqual(['不早了，该休息了不然明天哪有力气', '打工？']);
   expect(breakLines(text, 210, font, true)).toEqual(['时间不早了，该休息了，', '不然明天哪有力气打工？']);
 });
 

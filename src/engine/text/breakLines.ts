@@ -4,6 +4,8 @@ import { type Font, widthsOf } from './font';
 const closing = new Set('，。、；：？！）》」』】〉”’…—·%‰℃,.;:?!)]}~～元');
 /** Never at the end of a line. */
 const opening = new Set('（《「『【〈“‘([{￥$');
+/** Where one breathes. */
+const pauses = new Set('，。；：？！…');
 const latin = /[\p{Script=Latin}\p{Nd}.,:/%+\-−±_'@#&]/u;
 
 const number = /[\d+\-−±]/;
@@ -86,7 +88,7 @@ function innerSigns(signs: readonly string[]): Set<number> {
   return inner;
 }
 
-/** Fills its lines. A last sign that would stand alone takes the word before it along. */
+/** Fills its lines. A last sign that would stand alone takes along what is said in one breath, or the word before it where that is too long. */
 export function breakFully(signs: readonly string[], widths: readonly number[], width: number): Line[] {
   const lines = breakSigns(signs, widths, width);
   const isParted = (from: number, to: number): boolean => signs.slice(from, to).includes('\n');
@@ -94,11 +96,14 @@ export function breakFully(signs: readonly string[], widths: readonly number[], 
     const [[start, end], [from, to]] = [lines[i - 1]!, lines[i]!];
     const isLast = i === lines.length - 1 || isParted(to, lines[i + 1]![0]);
     if (!isLast || isParted(end, from) || signs.slice(from, to).filter((sign) => !closing.has(sign)).length !== 1) continue;
+    const isStart = (at: number) => !inner.has(at) && !joins(signs, at);
     const inner = innerSigns(signs);
+    const half = start + (end - start) / 2;
     let word = end - 1;
-    while (word > start && (inner.has(word) || joins(signs, word))) word--;
+    while (word >= half && !(pauses.has(signs[word - 1]!) && isStart(word))) word--;
+    if (word < half) for (word = end - 1; word > start && !isStart(word); ) word--;
     // A line of few signs stays as it is.
-    if (word - start < (end - start) / 2) continue;
+    if (word < half) continue;
     lines[i - 1] = [start, signs[word - 1] === ' ' ? word - 1 : word];
     lines[i] = [word, to];
   }
