@@ -265,6 +265,28 @@ it('leads to the settings of a host that has some', async () => {
   expect(told.mock.calls.map(([, request]) => (request as { cmd: string }).cmd)).toContain('/c/openAdvancedSetting');
 });
 
+it('shows the licence that its channel has, and one channel its own mark of it', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const { mgrSdk, mgrChannel } = play.game;
+  await play.tap('vHud/更多');
+  await play.step(1);
+  const marks = () => ['nodelicense', 'nodeLicenseQQ'].map((mark) => play.shows(`vHud/${mark}`));
+  const seen = [marks()];
+  mgrSdk.baseChannelInfo = { ...mgrSdk.baseChannelInfo, isShowLicenceInfo: true, licenceInfo: '出版物号：永兴〇〇一' };
+  for (const bQQ of [false, true]) {
+    mgrChannel.isChannelQQ = () => bQQ;
+    await play.step(1.5);
+    seen.push(marks());
+  }
+  expect(seen).toEqual([
+    [false, false],
+    [true, false],
+    [false, true],
+  ]);
+  await play.tap('vHud/nodeLicenseQQ');
+  expect(play.texts()).toContain('出版物号：永兴〇〇一');
+});
+
 it('leaves no work behind for the town when it goes', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrDay } = play.game;

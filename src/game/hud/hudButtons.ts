@@ -9,6 +9,7 @@ import {
   giveUpChallenge,
   openCloudStorage,
   openGiftCodes,
+  tellLicence,
   visitNewYear,
 } from './questions';
 
@@ -28,6 +29,9 @@ export interface HudButton {
   /** A sign on it that counts nothing, and whether it is there. */
   sign?: readonly [node: string, isShown: () => boolean];
 }
+
+/** The mark of the licence, of which one channel has its own. */
+const isLicenceOf = (bQQ: boolean) => () => Boolean(game.mgrSdk.baseChannelInfo.isShowLicenceInfo) && game.mgrChannel.isChannelQQ() === bQQ;
 
 /** Some buttons come only when there is something behind them. */
 export const isUnlocked = (button: 'ACHIEVE' | 'LOYALTY' | 'RADIO_STATION'): boolean =>
@@ -221,6 +225,8 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeLeftTopButtons',
     isShown: () => game.mgrSdk.getCopNumberValueByKey('b_advanced_setting') === 1,
   },
+  { button: 'nodeLicenseQQ', does: tellLicence, within: 'nodeLeftTopButtons', isShown: isLicenceOf(true) },
+  { button: 'nodelicense', does: tellLicence, within: 'nodeLeftTopButtons', isShown: isLicenceOf(false) },
   {
     button: 'buttonGameBox',
     opens: 'vPreviewGameBoxDialog',

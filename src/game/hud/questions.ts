@@ -111,6 +111,10 @@ export function openGiftCodes(): void {
   else game.mgrDirector.openDialog('vCdkDialog');
 }
 
+export function tellLicence(): void {
+  game.mgrTip.alertPrompt('出版信息', game.mgrSdk.baseChannelInfo.licenceInfo ?? '', '知道了');
+}
+
 /** The street is open to whoever has been to 方主任. */
 export function visitNewYear(): void {
   if (game.mgrNewYear2024.isStreetOpen()) game.mgrDirector.openDialog('v2024YearActivityDialog');

@@ -54,6 +54,8 @@ const rare = group(
             plainButton('buttonSupperEasy', '精彩', small),
             plainButton('buttonGameBox', '游戏盒', small),
             plainButton('buttonZQ', '高级', small),
+            plainButton('nodeLicenseQQ', '版号', small),
+            plainButton('nodelicense', '版号', small),
             plainButton('buttonDesktop', '桌面', small),
             plainButton('buttonShare', '分享', small),
             plainButton('buttonDouyinSide', '侧栏', small),
