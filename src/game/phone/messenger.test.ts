@@ -48,6 +48,9 @@ it('who has opened a talk has read all of it, also what is too old to stand on t
   await play.open('vPhoneDialog', { appViewName: 'vPhoneWeChat' });
   await play.tap('vPhoneWeChat/严教练');
   expect([before, mgrPlot.getNpcMessageAmount(COACH)]).toEqual([1, 0]);
+  // The next talk begins in the middle of another, and its messages come while he looks.
+  for (const talk of [91, 92]) mgrPlot.addNewChat(COACH, talk);
+  expect(mgrPlot.getNpcMessageAmount(COACH)).toBe(0);
 });
 
 it('of one group one talk is had, and only by those who think enough of the player', async () => {

@@ -168,7 +168,8 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
 
   private onChatChanged(): void {
     if (this.showChatContentNpcId === 0) return;
-    this.talk?.addChatAtBottom();
+    while (this.talk?.addChatAtBottom());
+    game.mgrPlot.readChats(this.showChatContentNpcId);
     this.scrollView.scrollToBottom(0.2);
     this.tryShowNextConversation(this.showChatContentNpcId);
   }
