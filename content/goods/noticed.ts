@@ -122,7 +122,7 @@ export const noticed: readonly Moment[] = [
   // After the water.
   [20, 'SINCEFLOOD>0', '炉子是从泥里挖出来的。擦干净，点上，它还认得我。'],
   [21, 'SINCEFLOOD>0', '/smile 孩子们现在都要拿水枪的糖人。我照你捏的，腿短了点。'],
-  [24, 'SINCEFLOOD>0', '街你洗了一上午。现在去洗洗自己，然后睡。'],
+  [24, 'SINCEFLOOD>0&&RUINED(1)==0&&REBUILT<34', '街你洗了一上午。现在去洗洗自己，然后睡。'],
   [28, 'SINCEFLOOD>0', '泥里捡回来的，先不上秤。先看看是谁家的。'],
   [29, 'SINCEFLOOD>0', '/smile 捡着一个相框，没有照片。老头子说，先留着，谁来认，就给谁照一张。'],
   [31, 'SINCEFLOOD>0', '那天的水，八丈高！……好吧，三丈。……过了窗台，不能再少了。'],

@@ -30,12 +30,12 @@ function makeFish(itemId: number, amount: number, silent: boolean): void {
 
 function makeTreasures(itemId: number, amount: number): void {
   for (let i = 0; i < amount; i++) game.mgrSalvage.addItemByItemId(itemId);
-  console.warn(`未传param直接添加鉴宝物品，走无参数生成鉴宝物品逻辑！生成${amount}个`);
+  console.log(`未传param直接添加鉴宝物品，走无参数生成鉴宝物品逻辑！生成${amount}个`);
 }
 
 function makeStones(itemId: number, amount: number): void {
   game.mgrItems.addStone(itemId, amount);
-  console.warn(`未传param直接添加原石，走无参数生成原石物品逻辑！生成${amount}个`);
+  console.log(`未传param直接添加原石，走无参数生成原石物品逻辑！生成${amount}个`);
 }
 
 type Maker = (itemId: number, amount: number, silent: boolean) => void;
