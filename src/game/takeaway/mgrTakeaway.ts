@@ -5,6 +5,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { listOf } from '@/zvframework/tools/shape';
+import { roundMoney } from '@/zvframework/tools/texts';
 
 /** 元 */
 export const FEE = 10;
@@ -40,6 +41,11 @@ export class mgrTakeaway extends GameManager {
     return game.mgrGame.getPaotuiVipLeftTime() > 0 ? 0 : FEE;
   }
 
+  /** Food and way, as it is written. */
+  static total(menuIds: readonly number[]): number {
+    return roundMoney(mgrTakeaway.foodPrice(menuIds) + mgrTakeaway.fee);
+  }
+
   // ——— an order
 
   /** Answers why not, if so. Who can pay the food may owe the fee. */
@@ -48,7 +54,7 @@ export class mgrTakeaway extends GameManager {
     if (game.mgrBag.gold < price) return '余额不足!';
     if (price === 0) return '还没有点单!';
     game.mgrGameVip.statis('RESTAURANT', mgrTakeaway.listPrice(menuIds) - price);
-    const cost = price + mgrTakeaway.fee;
+    const cost = mgrTakeaway.total(menuIds);
     game.mgrBag.charge(cost, ITEM_REASON_DB_ID.takeawayPaid);
     game.mgrTask.commitData('MSG_EATING_COST', cost);
     mgrTakeaway.record.orders.push(menuIds);

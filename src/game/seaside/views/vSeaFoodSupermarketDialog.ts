@@ -96,13 +96,17 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
 
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    this.lastTotalPrice += GLIDE * (this.curTotalPrice - this.lastTotalPrice);
+    this.lastTotalPrice += GLIDE * (this.proceeds('calcValue') - this.lastTotalPrice);
     this.labelTotalPrice.string = formatNumToStr(this.lastTotalPrice);
   }
 
+  /** What comes into the purse for them: good days and friends raise the price. */
+  private proceeds(raise: 'calcValue' | 'settlement'): number {
+    return game.mgrGameVip[raise]('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_FISH, this.curTotalPrice));
+  }
   onTouchButtonRent(): void {
     if (this.bClosing || this.cachedFishs.length === 0) return;
-    const pay = game.mgrGameVip.settlement('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_FISH, this.curTotalPrice));
+    const pay = this.proceeds('settlement');
     const sold = this.cachedFishs;
     this.cachedFishs = [];
     for (const { itemId, param } of sold)

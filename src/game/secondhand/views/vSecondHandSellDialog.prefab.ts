@@ -46,7 +46,7 @@ export default fullScreenDialog({ title: '卖旧货', money: true, ground: 'game
                 column(
                   [
                     blueButton('buttonRepair', '维修', { width: 190, height: 46, label: 'labelRepair' }),
-                    mainButton('buttonSell', '卖 掉', { width: 190, height: 52 }),
+                    mainButton('buttonSell', '卖掉', { width: 190, height: 52, label: 'labelSell' }),
                   ],
                   { gap: 8 },
                 ),

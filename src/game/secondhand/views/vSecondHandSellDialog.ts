@@ -134,6 +134,14 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   private showPrice(price: number): void {
     this.sellPrice = price;
     this.labelPrice.string = `${formatNumToStr(Math.ceil(price))}元`;
+    this.labelSell.string = `卖掉(${Math.floor(exact(10 * this.proceeds(price))) / 10}元)`;
+  }
+
+  /** What comes into the purse: good days, friends and the radio raise the price. */
+  private proceeds(price: number, raise: 'calcValue' | 'settlement' = 'calcValue'): number {
+    const { mgrBuff, mgrGameVip, mgrRadioStation } = game;
+    const paid = mgrGameVip[raise]('SALE_GOODS', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECOND_HAND, price));
+    return mgrBuff.calcBuffValue(mgrRadioStation.settlement('SECONDHAND_PRICE', paid), [E_BUFF_TYPE.BUSINESSMAN]);
   }
 
   // ——— behind the curtain
@@ -192,14 +200,12 @@ export class vSecondHandSellDialog extends dialog<typeof prefab>() {
   private trySellItem(): void {
     const { itemInfo, sellPrice } = this;
     if (!itemInfo || sellPrice === 0) return;
-    const { mgrBag, mgrBuff, mgrGameVip, mgrRadioStation, mgrSecondHand, mgrTask, mgrTip } = game;
+    const { mgrBag, mgrSecondHand, mgrTask, mgrTip } = game;
     this.itemInfo = undefined;
     this.sellPrice = 0;
     this.SELL_FSM.setNextState(STATE.WAIT_SELECT);
     if (!mgrSecondHand.sellItem(itemInfo)) return;
-    const paid = mgrGameVip.settlement('SALE_GOODS', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECOND_HAND, sellPrice));
-    const gold = mgrBuff.calcBuffValue(mgrRadioStation.settlement('SECONDHAND_PRICE', paid), [E_BUFF_TYPE.BUSINESSMAN]);
-    mgrBag.addItemAmount(GOLD, gold, ITEM_REASON_DB_ID.oldThingSold);
+    mgrBag.addItemAmount(GOLD, this.proceeds(sellPrice, 'settlement'), ITEM_REASON_DB_ID.oldThingSold);
     mgrTip.showMsgTip('出售成功！');
     mgrTask.commitData('MSG_SELL_SECOND_HAND_ITEM', 1, '');
   }

@@ -107,7 +107,7 @@ export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
     this.totalPrice = mgrTakeaway.foodPrice(order);
     this.labelTotal1.string = yuan(this.totalPrice);
     this.labelDiliveryPrice.string = yuan(mgrTakeaway.fee);
-    this.labelTotal2.string = yuan(this.totalPrice + mgrTakeaway.fee);
+    this.labelTotal2.string = yuan(mgrTakeaway.total(order));
   }
 
   onTouchButtonMeituanSummit1(): void {

@@ -242,7 +242,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     const km = bFree ? 0 : (mgrTraveler.calcWays(place)?.dis ?? 0);
     this.labelGotoName.string = row.name + (row.level === 1 ? '乡' : '镇');
     this.labelGotoTime.string = `距离：${travelTime(km)}`;
-    this.labelGotoPrice.string = formatNumToStr(mgrTraveler.getDisPrice(km));
+    this.labelGotoPrice.string = mgrTraveler.getDisPrice(km).toFixed(1);
     this.labelGotoGetPrice.string = this._claceGotoGetPrice(place, km);
     this.labelGoto.string = trip ? '转运' : '出发';
     const { x, y } = this.at(place);
