@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { numberIn, Promised } from './Promised';
 
@@ -20,7 +21,7 @@ const RICH = 2_000_000;
 
 it.each([1, 2] as const)('fares, rents and fees of life %s are what was said of them', async (slot) => {
   const play = await agreeable(slot);
-  const { mgrDiDi, mgrLearn, mgrRentHouse, mgrTraveler } = play.game;
+  const { mgrDiDi, mgrJob, mgrLearn, mgrRentHouse, mgrTraveler } = play.game;
   const promised = new Promised(play, 10_000);
 
   for (const { id } of Object.values(play.table('traveler_place_db')).slice(1)) {
@@ -59,6 +60,14 @@ it.each([1, 2] as const)('fares, rents and fees of life %s are what was said of 
     rooms.onTouchButtonRent();
     promised.compare(`room ${id}`, -price);
     expect(mgrRentHouse.getLeftRentDay(id)).toBe(30);
+    play.closeAll();
+  }
+
+  for (const jobId of [E_JOB_ID.diversion, E_JOB_ID.delivery]) {
+    promised.begin();
+    mgrJob.offerTest(jobId);
+    promised.compare(`exam for ${jobId}`, -numberIn(asked));
+    expect(numberIn(asked)).toBeGreaterThan(0);
     play.closeAll();
   }
 
