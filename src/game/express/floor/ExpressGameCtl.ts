@@ -172,7 +172,7 @@ export class ExpressGameCtl extends ExpressTill {
     this._nextGenerateNpcSpacing = space * randomFloat(0.7, 1.3);
     if (this.customers().length < customerMaxCount) this.createNpcByArr(this.candidates());
   }
-  private customers(): ExpressNpcBase[] {
+  customers(): ExpressNpcBase[] {
     return [...this._npcs.values()].filter(({ typeId }) => typeId !== ExpressNpcType.staff);
   }
   /** From the streets that the station delivers to; nobody twice at a time, and new faces first. */

@@ -303,7 +303,8 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
 
   override onTouchButtonClose(): void {
     if (this.bOver) return;
-    askToLeave({ says: '还有客人在店里，现在收工吗？', stay: '再干会儿', leave: '收工', onLeave: () => this.doLeave() });
+    const says = `${this.gameCtl.customers().length > 0 ? '还有客人在店里' : '店里没人了'}，现在收工吗？`;
+    askToLeave({ says, stay: '再干会儿', leave: '收工', onLeave: () => this.doLeave() });
   }
   private bLeft = false;
   /** Counted once, whoever asks for it. */

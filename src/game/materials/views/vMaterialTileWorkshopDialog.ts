@@ -108,7 +108,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     this.beginShift({
       endHour: this.baseConfig.endHour,
       pausedBy: ['vMaterialTileOverDialog', 'vPromptDialog', 'vMaterialTileExplainDialog'],
-      leaves: '确定要结算吗?',
+      leaves: () => '确定要结算吗?',
       run: (dt) => this.run(dt),
       settle: () => this.settle(),
     });

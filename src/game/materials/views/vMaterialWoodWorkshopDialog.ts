@@ -73,7 +73,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.beginShift({
       endHour: this.baseConfig.endHour,
       pausedBy: ['vPromptDialog', 'vMaterialWoodOverDialog', 'vWorkEndDialog'],
-      leaves: '确定要提前结算吗?',
+      leaves: () => '确定要提前结算吗?',
       run: (dt) => this.run(dt),
       settle: () => this.settle(),
     });

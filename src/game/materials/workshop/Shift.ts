@@ -13,8 +13,8 @@ export interface ShiftLook {
   endHour: number;
   /** Views before which the hall stands still, and the clock with it. */
   pausedBy: readonly string[];
-  /** What is asked of somebody who wants to leave early. */
-  leaves: string;
+  /** What is asked of somebody who wants to leave early, as things stand then. */
+  leaves(): string;
   run(dt: number): void;
   /** Once: what was done is counted and paid, after so many game hours. */
   settle(hours: number): void;
@@ -53,7 +53,7 @@ export class Shift {
 
   askToLeave(): void {
     if (this.bSettled) return;
-    askToLeave({ says: this.look.leaves, onLeave: () => this.settlement() });
+    askToLeave({ says: this.look.leaves(), onLeave: () => this.settlement() });
   }
   settlement(): void {
     if (this.bSettled) return;
