@@ -6,7 +6,7 @@ import { RoundTableProbability } from '@/zvframework/tools/random';
 
 const fresh = { gameDayIdx: 0, fateId: 0 };
 
-/** One fortune a day, for those who look at their phone. */
+/** One fortune a day, drawn when the player opens it on his phone. */
 export class mgrFate extends GameManager {
   static override readonly RECORD_KEY = 'mgrFate';
   private static record = { ...fresh };
@@ -41,7 +41,7 @@ export class mgrFate extends GameManager {
     const drawn = RoundTableProbability(possible, 'weight');
     if (drawn) mgrFate.debugCurFateId(drawn.id);
   }
-  /** For developers, who know what the day should bring. */
+  /** For developers: sets today's fortune. */
   static debugCurFateId(fateId: number): void {
     const fate = cfg.get_fate_db(fateId);
     if (!fate) return;

@@ -16,7 +16,7 @@ export interface FateRow {
 }
 
 export type DreamPlace = 'nodePos1' | 'nodePos2' | 'nodePos3' | 'nodePos4' | 'nodePos5';
-/** Up to five figures who talk to each other in the clouds. The lists of the figures run in parallel. */
+/** Up to five figures that talk to each other in the clouds. The lists of the figures run in parallel. */
 export interface DreamRow {
   id: number;
   Condtion: string;

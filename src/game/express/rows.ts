@@ -145,7 +145,7 @@ export interface ExpressNpcRow {
   height: number;
   idleAnim: string;
   moveAnim: string;
-  /** Percent of those who leave their wrapping on the floor. */
+  /** Percent of customers who leave their wrapping on the floor. */
   radioThrowRubbish: number;
   /** Rows of `express_comment_db`. */
   goodComment: number[];
@@ -215,7 +215,7 @@ export interface ExpressRemarkRow {
   text: string;
 }
 
-/** Somebody who signs in the list for a customer that has forgotten it. */
+/** A name in the list in place of a customer who has forgotten to sign. */
 export interface ExpressNpcForgetRow {
   id: number;
   name: string;
@@ -232,7 +232,7 @@ export interface ExpressItemSendRow {
   id: number;
   icon: string;
   desc: string;
-  /** Why it may go or may not: told to whoever has answered. */
+  /** Why the parcel may go or may not, told after the answer. */
   why: string;
   /** The right answer: 1 takes it, 2 may not. */
   type: 1 | 2;

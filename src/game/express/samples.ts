@@ -28,7 +28,7 @@ const shift =
       game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
     });
 
-/** Everybody comes at once, all who can be hired are there, and the whole town talks of it. */
+/** All customers at once, a full staff, and the best reputation. */
 function rush({ gameCtl }: vExpressGameDialog): void {
   MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: AD_EVENT_DB_ID.kvideo_express_crazy, userData: {} });
   const { jobTakeExpress, jobHandleQuestion, jobScan } = ExpressStaffSkillId;
@@ -60,7 +60,7 @@ const nobodysFloor = {
   redPMachineArr: [],
   redPAreaArr: [],
 };
-/** Somebody who has worked here for a while. */
+/** An employee with some experience. */
 function employed(): { staffId: number } {
   const staffId = 709_003_001;
   const { mgrExpress } = game;

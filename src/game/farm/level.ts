@@ -37,7 +37,7 @@ export const isLevelRewardField = (level: number): boolean =>
 export const isLevelRewardOrder = (level: number): boolean =>
   Object.values(cfg.get_farm_order_db_map()).some(({ unlockLevel }) => unlockLevel === level + 1);
 
-/** For those who make the game. */
+/** For developers. */
 export function _debugAddLevel(): void {
   if (isMaxLevel()) return;
   farm.record.levelInfo.level += 1;

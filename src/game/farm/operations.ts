@@ -67,7 +67,7 @@ export const preCheckPlayerCanFeeding = check('feeding');
 export const preCheckPlayerCanWatering = check('watering');
 export const preCheckPlayerCanDisinsection = check('disinsection');
 
-// ——— whoever works here
+// ——— workers
 
 export function plow(toolId: number, grid: Grid = farm.stay?.grid, bFree = false): boolean {
   if (!mayDo('plow', toolId, grid, bFree)) return false;

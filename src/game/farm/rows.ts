@@ -132,7 +132,7 @@ export interface FarmLevelRow {
   rewards: ItemAmount[];
 }
 
-/** A customer who comes again and again. */
+/** A regular customer. */
 export interface FarmOrderRow {
   id: number;
   /** Farm level. */
@@ -158,7 +158,7 @@ export interface FarmNpcRow {
   /** Said when he gets it. */
   thanks: string;
 }
-/** When 谷技术员 says something: over his counter, and over what grows. Who is overfed speaks for himself. */
+/** The moments at which 谷技术员 says something, at his counter and about the crops. Overfed crops speak for themselves. */
 export type FarmMoment =
   | 'welcome'
   | 'seed'

@@ -65,7 +65,7 @@ async function greenhouse(): Promise<void> {
   game.mgrGame.setRolePos({ x: -470, y: 2720 });
 }
 
-/** Somebody who has orders to fill and knows his vegetables. */
+/** A player with orders to fill, who knows the crops. */
 async function orders(): Promise<void> {
   await farmWith(12)();
   const { mgrBag, mgrFarm } = game;

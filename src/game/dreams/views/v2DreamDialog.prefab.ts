@@ -1,6 +1,6 @@
 import { area, group, image, picture } from '@/kit/words';
 
-/** A figure up to its hips in a cloud. All is drawn larger by half, and mirrored for those who look the other way. */
+/** A figure up to its hips in a cloud. Drawn larger by half, and mirrored to look the other way. */
 const figure = <const N extends string, const I extends string>(field: N, icon: I, x: number, y: number) =>
   group(
     field,

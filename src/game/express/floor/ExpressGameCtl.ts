@@ -62,13 +62,13 @@ const LATELY = 8;
 const CERTIFICATE = 5007;
 /** Seconds until somebody finds out that his parcel is at somebody else's home. */
 const OWNER_COMES = 15;
-/** Seconds from one who loses something to the next. */
+/** Seconds between two customers who lose something. */
 const LOSE = 80;
 /** Seconds after which it has rolled under the shelf. */
 const LOST = 30;
 const [REWARD_MIN, REWARD_MAX] = [5, 10];
 
-/** Runs the floor of the station for one shift: who comes, what happens, who was touched, and what it earns. */
+/** Runs the floor of the station for one shift: customers, events, touches and earnings. */
 export class ExpressGameCtl extends ExpressTill {
   // Set where the floor is built
   role2!: ExpressRoleCtl;
@@ -419,7 +419,7 @@ export class ExpressGameCtl extends ExpressTill {
 
   // ——— touched
 
-  /** The first one who is meant takes it. */
+  /** Gives a touch to the first person under it that takes it. */
   touchGame(touch: Touch): void {
     if (!touch.isClick()) return;
     const { _specialThief: thief, _specialCockroach: roach, _specialDropItem: item } = this;
@@ -432,7 +432,7 @@ export class ExpressGameCtl extends ExpressTill {
       this.clickSpecialDropItem(item);
       return;
     }
-    // Anybody may stand before others and before the shelves: what is over the heads comes first, and who they are last.
+    // People may stand before others and before the shelves: signs over their heads come first, their bodies last.
     const people = [...this._npcs.values()];
     if (people.some((npc) => npc.checkSigns(touch))) return;
     for (const part of [this.shelves, this.recycle, this.gratuity]) if (part.checkClick(touch)) return;

@@ -12,7 +12,7 @@ import type { ExpressGameCtl } from './ExpressGameCtl';
 
 const MONEY = '2d/ui/_common/money';
 
-/** The jar for those who are served with a smile. */
+/** The jar for tips. */
 export class ExpressGratuity extends Component {
   nodeClickArea!: Node;
   labelCount!: Label;

@@ -1,6 +1,6 @@
 import type { Point } from '@/engine/geometry';
 
-/** A row of places before a counter. Nobody moves up: who leaves makes room for the next who comes. */
+/** A row of places before a counter. Nobody moves up: the next customer takes the free place. */
 export class ExpressQueueSystem {
   /** The customer at each place; 0 nobody. */
   private readonly locs: number[];
@@ -13,7 +13,7 @@ export class ExpressQueueSystem {
     this.locs = locPoints.map(() => 0);
   }
 
-  /** False when it is full. Who is in it already stays where he is. */
+  /** False when it is full. A customer already in it keeps his place. */
   enter(npcId: number): boolean {
     if (this.locs.includes(npcId) || this.queues.includes(npcId)) return true;
     if (this.isMaxQueue()) return false;

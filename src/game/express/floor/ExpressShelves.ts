@@ -154,7 +154,7 @@ export class ExpressShelves extends Component {
     if (goods) CustomTween.scaleForever(goods, 0.3, 0.2);
   }
 
-  // ——— who wants what
+  // ——— requests
 
   private grids(is: (grid: Grid) => boolean): number[] {
     return this.gridInfo.flatMap((grid, i) => (is(grid) ? [i] : []));

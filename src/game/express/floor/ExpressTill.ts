@@ -16,7 +16,7 @@ import type { ExpressRoleCtl } from './ExpressRoleCtl';
 
 /** How an order ends. */
 type ExpressEarnings = 'succeed' | 'fail';
-/** What a shift at the station earns and costs: orders, fines, and the hours of those who help. */
+/** What a shift at the station earns and costs: orders, fines and the employees' wages. */
 export abstract class ExpressTill extends Component {
   role!: ExpressRoleCtl;
   nodeRoot!: Node;

@@ -23,7 +23,7 @@ export const ring = (parcel: Node): void => {
   const sound = SOUND.parcels[kindOf.get(parcel) ?? -1];
   if (sound) game.mgrSound.play(sound);
 };
-/** How it looks, for whoever speaks of it elsewhere. */
+/** The picture of a parcel, for use elsewhere. */
 export const pictureOf = (parcel: Node): string => `game/express/${parcels[kindOf.get(parcel) ?? 0]}`;
 const PARCEL = { width: 56, height: 48 };
 

@@ -9,7 +9,7 @@ import { ExpressNpcTalks } from './ExpressNpcTalks';
 const BILLS = 1;
 const figures = (count: number): string => Array.from({ length: count }, () => random(0, 9)).join('');
 
-/** Has found the parcel on the shelf and shows the waybill. Who names another number than the bill has somebody else's parcel. */
+/** A customer who has found his parcel on the shelf and shows the waybill. When he names another number, the parcel isn't his. */
 export class ExpressNpc2 extends ExpressNpcTalks {
   readonly queueId = BILLS;
   /** Let through by the player: now the scanner has its turn. */

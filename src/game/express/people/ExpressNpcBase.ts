@@ -60,7 +60,7 @@ export class ExpressNpcBase extends Node implements Walker {
   bLeaveing = false;
   /** The employee who looks after this customer; 0 nobody. */
   serviceStaffId = 0;
-  /** Seconds of work since the last wage, for those who get one. */
+  /** Seconds of work since the last wage, for employees. */
   workTime = 0;
 
   viewCircle: vExpressCircle | null = null;
@@ -115,7 +115,7 @@ export class ExpressNpcBase extends Node implements Walker {
   staffCancel(): void {
     this.serviceStaffId = 0;
   }
-  /** Dismissed, for those who work here. */
+  /** Dismisses an employee. */
   doFire(): void {
     this.destroy();
   }
@@ -369,7 +369,7 @@ export class ExpressNpcBase extends Node implements Walker {
     else return false;
     return true;
   }
-  /** They themselves may only stand in the way. Whoever waits is glad of it. */
+  /** A touch on the body: it cheers up a waiting customer, and passes through all others. */
   checkBody(touch: Touch): boolean {
     if (!this.isCircleShowIng() || !this.hitTest(touch.getLocation())) return false;
     this.gameCtl.clickNpcCircle(this);

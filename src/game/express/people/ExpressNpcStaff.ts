@@ -40,7 +40,7 @@ const PACE = 90;
 const ABOVE = 10_000;
 /** Percent of the times when he stands still. */
 const HUMS = 12;
-/** Percent: who is so content hums. */
+/** Percent of mood from which on an employee hums. */
 const GLAD = 70;
 
 interface Job {
@@ -49,7 +49,7 @@ interface Job {
   rubbish?: Node;
 }
 
-/** Somebody who works at the station: finds his own work, wants his wages, and tells when he has had enough. */
+/** An employee of the station: finds his own work, wants his wages, and says when he has had enough. */
 export class ExpressNpcStaff extends ExpressNpcBase {
   roleData!: ExpressStaffRoleRow;
   curJobId: Skill = Skill.none;

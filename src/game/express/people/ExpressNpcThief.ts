@@ -11,7 +11,7 @@ import { ExpressNpcBase } from './ExpressNpcBase';
 /** Off the floor before he is fetched. */
 const CAUGHT = 1.5;
 
-/** Looks like a customer who is pleased although nobody has served him. Then he helps himself. */
+/** A thief. He looks like a customer, but is pleased before he was served. */
 export class ExpressNpcThief extends ExpressNpcBase {
   bCatch = false;
   bArrive = false;

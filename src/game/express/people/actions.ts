@@ -8,11 +8,11 @@ import { random } from '@/zvframework/tools/random';
 const BOTTOM = -288;
 /** Two frames of a walk: nobody can stop more exactly. */
 const STEPS = 2 / 60;
-/** So near stands who speaks with somebody. */
+/** Distance between two people who talk. */
 const BESIDE = 46;
 const NEAR = 4;
 
-/** Somebody who walks the floor by a tree. Where he is going stands under "target" on its blackboard. */
+/** A person moved by a behaviour tree. His goal stands under "target" on its blackboard. */
 export interface Walker extends Node {
   getMoveSpeed(): number;
   playIdleAnim(): void;
@@ -79,7 +79,7 @@ export class ExpressActMoveWithTarget extends BTAction {
   }
 }
 
-/** After somebody who may be walking himself. */
+/** Follows a person, who may be walking. */
 export class ExpressActMoveFindNpc extends BTAction {
   constructor(
     private readonly role: Walker & { getTargetNode(): Node | null | undefined },
@@ -99,13 +99,13 @@ export class ExpressActMoveFindNpc extends BTAction {
   }
 }
 
-/** Shoulders need so much room; who stands behind somebody needs more of it, to be seen. */
+/** Room between two people side by side. One behind the other need more, to be seen. */
 const ROOM = 62;
 const BEHIND = 0.62;
 const TRIES = 14;
 const CROWD = 6;
 
-/** Somewhere in an area where one can be seen. In a crowd, whoever has room already stays where he is. */
+/** Finds a visible place in an area. In a crowd, a person with enough room stays where he is. */
 export class ExpressActRandomAreaPos extends BTAction {
   constructor(
     private readonly area: Node,
@@ -163,7 +163,7 @@ class CountDown extends BTAction {
   }
 }
 
-/** Patience. It never grows back: whoever was interrupted waits on with what is left of it. */
+/** Patience. It never grows back, also not after an interruption. */
 export class ExpressActWaitCircle extends CountDown {
   constructor(private readonly seconds: number) {
     super('waitTime');

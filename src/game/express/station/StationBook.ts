@@ -50,7 +50,7 @@ export class StationBook extends GameManager {
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, unbooked, '');
     this.saveRecord();
   }
-  /** Pays, unless it is free. Whoever calls has asked before whether there is enough. */
+  /** Pays, unless it is free. The caller has checked that there is enough. */
   protected static pay(cost: number, bFree: boolean): void {
     if (!bFree && cost > 0) this.changeCurGoldNum(-cost);
   }

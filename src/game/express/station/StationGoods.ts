@@ -87,7 +87,7 @@ export class StationGoods extends StationBook {
     this.record.goodsStock = Array.from({ length: this.getShelvesDbData().gridMaxCount }, () => ExpressGoodsState.full);
     this.resetlogisticsList();
   }
-  /** `bAwaited`: the list still says who has signed there, for the owner of the last parcel will ask. */
+  /** `bAwaited`: the list keeps the last signature, for the owner of that parcel will ask. */
   static loadGoods(grid: number, bAwaited = false): void {
     this.record.goodsStock[grid] = ExpressGoodsState.full;
     if (!bAwaited) this.record.logisticsArr[grid] = inStock();
@@ -111,7 +111,7 @@ export class StationGoods extends StationBook {
     return `${Math.floor(grid / columns) + 1}-${(grid % columns) + 1}`;
   }
 
-  // ——— who has signed for what
+  // ——— signatures
 
   static getLogisticsList(): Logistics[] {
     return this.record.logisticsArr;

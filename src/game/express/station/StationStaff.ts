@@ -12,16 +12,16 @@ const { none } = ExpressStaffSkillId;
 /** Satisfaction with the usual wage. Each percent more or less is one more or less. */
 const CONTENT = 60;
 const UNHAPPY = 40;
-/** Experience of somebody who serves a customer, and of those who watch the player do it. */
+/** Experience for serving a customer, and for watching the player do it. */
 const SERVED = 10;
 const WATCHED = 2;
 
-/** Those who work at the station: their posts, wages, levels and trainings. */
+/** The employees of the station: their posts, wages, levels and trainings. */
 export class StationStaff extends StationGoods {
   /** People dismissed in this shift. */
   static staffFiredArr: number[] = [];
 
-  /** Nothing for somebody who is not employed here. */
+  /** Undefined for a person who is not employed here. */
   static getStaffInfo(id: number): StaffInfo | undefined {
     if (id !== EXPRESS_STAFF_SUPER_ID) return this.record.staffInfos.find((info) => info.id === id);
     const { jobTakeExpress: jobId, skill1Recycle: skill1Id, skill2RepairMachine: skill2Id } = ExpressStaffSkillId;
@@ -142,7 +142,7 @@ export class StationStaff extends StationGoods {
     this.tellNews();
     return true;
   }
-  /** Whoever marks what is new looks again: the shift, and the office behind it. */
+  /** Lets the shift and the office refresh their marks for news. */
   private static tellNews(): void {
     MsgHandler.sendMsg('MSG_EXPRESS_STAFF_TRAIN_REDP');
     MsgHandler.sendMsg('MSG_EXPERSS_REFRESH_RED_P');

@@ -133,7 +133,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     this.labelTimeHour.string = convertHour2String(game.mgrGameTimer.getHour());
     this.gameCtl.refreshLight();
   }
-  /** How long it is busy, and at the end how long there is still: whoever knows finishes what he has begun. */
+  /** Shows how long the rush lasts, and towards the end how much of the shift is left. */
   private refreshHighTime(): void {
     const hour = game.mgrGameTimer.getHour();
     const left = Math.ceil((Math.min(...this.ends) - hour) * 60);
@@ -307,7 +307,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     askToLeave({ says, stay: '再干会儿', leave: '收工', onLeave: () => this.doLeave() });
   }
   private bLeft = false;
-  /** Counted once, whoever asks for it. */
+  /** Settles the shift, once. */
   doLeave(): void {
     if (this.bLeft) return;
     const context = this.settle();

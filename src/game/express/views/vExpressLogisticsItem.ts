@@ -13,7 +13,7 @@ const states = {
   [ExpressLogisticsState.out]: 'icon/check-mark-button',
 };
 
-/** One place on the shelves: is its parcel still there, and who has signed for it? */
+/** One place on the shelves, with its parcel and the signature for it. */
 export class vExpressLogisticsItem extends view<typeof prefab>() {
   fillData(grid: number, logistics: Logistics, bHighLight: boolean, parcel?: string): void {
     this.waitLoadingFinished(() => {

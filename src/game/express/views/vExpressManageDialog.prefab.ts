@@ -34,7 +34,7 @@ const street = <const N extends 1 | 2 | 3 | 4>(n: N): Street<N> =>
     ),
   ) as unknown as Street<N>;
 
-/** The station between two customers: what stands in it, where it delivers to, and who works here. */
+/** The management of the station: its equipment, its deliveries and its staff. */
 export default windowDialog(
   {
     title: '飞鸟驿站',

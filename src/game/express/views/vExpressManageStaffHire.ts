@@ -4,7 +4,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vExpressManageStaffHire.prefab';
 
-/** Somebody who would like to work here. */
+/** An applicant. */
 export class vExpressManageStaffHire extends view<typeof prefab, { fOnClick?: (id: number) => void }>() {
   private id = 0;
 

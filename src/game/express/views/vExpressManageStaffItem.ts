@@ -30,7 +30,7 @@ export interface StaffItemContext {
   fOnClickAd: Callback;
 }
 
-/** The pass of somebody who works here: how he is, what he can do, and what can be done for him. */
+/** An employee's pass: his mood, his skills, and what can be done for him. */
 export class vExpressManageStaffItem extends view<typeof prefab, Partial<StaffItemContext>>() {
   private id = 0;
   private bubble: vExpressBubble | null = null;

@@ -5,7 +5,7 @@ import { area, bubble, column, dangerButton, group, icon, inset, okButton, pictu
 const line = <const F extends string>(says: string, field: F) =>
   row([say(says, 'note', { width: 60 }), text(field, 'label', { width: 230 })], { gap: 6 });
 
-/** The waybill, and who holds it out. */
+/** The waybill and the customer who holds it out. */
 export default windowDialog(
   { title: '核对面单', width: 690, closable: false, row: true, gap: 18, padding: { left: 24, right: 24, top: 40, bottom: 26 } },
   [

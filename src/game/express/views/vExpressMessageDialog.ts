@@ -23,7 +23,7 @@ interface Waybill {
 const SLIDE = 0.9;
 const FADE = 0.1;
 
-/** A waybill says one number, and the customer says one: who lets him go had better look at both. */
+/** A waybill with one number, and a customer who names one: the player lets him go only if they agree. */
 export class vExpressMessageDialog extends dialog<typeof prefab, Waybill>() {
   private said: vExpressBubble | null = null;
 

@@ -126,7 +126,7 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
     this.countOperate++;
   }
 
-  // ——— who speaks
+  // ——— the speaker
 
   private get talk(): { begin: () => void; answer: (answer: Answer) => void } {
     const { typeId } = this.context.npc!;

@@ -49,7 +49,7 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
     this.labelIncome.string = (normalIncome - fine - staffWagesUse).toFixed(1);
   }
 
-  /** For a video, whoever was compensated thinks better of it. */
+  /** A video pays back the fines of this shift. */
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(RECOVERY, {}, true);
   }

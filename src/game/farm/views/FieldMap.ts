@@ -28,7 +28,7 @@ interface Bed {
   call: Sprite;
 }
 
-/** All fields on one page: what grows where, and who wants water. A finger chooses the nearest plant. */
+/** All fields on one page, with their crops and those that want water. A finger chooses the nearest plant. */
 export class FieldMap extends Component {
   fOnChosen: (gridIdx: number) => void = () => {};
   readonly beds: Bed[] = [];

@@ -39,7 +39,7 @@ function tellTimeLeft(hours: number): string {
   return `${Math.floor(minutes / 60)}小时${minutes % 60}分`;
 }
 
-/** The notebook of the fields: who grows where, how he is, and what may come of him. */
+/** The notebook of the fields: each crop, its state, and what may come of it. */
 export class vFarmCropInfoDialog extends dialog<typeof prefab, { gridIdx: number }>() {
   private readonly plant = new Spine(SPINE_DB_ID.knongzuowu);
 

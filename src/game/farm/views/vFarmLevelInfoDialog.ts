@@ -13,7 +13,7 @@ export class vFarmLevelInfoDialog extends dialog<typeof prefab>() {
     this.fill();
     if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) registerTouchHandler(this.nodeUpgrade, this.tryNextLevel);
   }
-  /** For those who try the game out. */
+  /** For testers. */
   private readonly tryNextLevel = (touch: Touch): void => {
     if (!touch.isClick() || game.mgrFarm.isMaxLevel()) return;
     game.mgrFarm.addExp(game.mgrFarm.getExpMax());

@@ -4,7 +4,7 @@ import { area, column, group, icon, image, picture, price, roundButton, row, say
 const size = { width: 180, height: 180 };
 const wish = <const N extends 1 | 2 | 3>(n: N) => group(`nodeItem${n}`, image(`spriteItem${n}`, 40));
 
-/** A note on the board: who wants what. */
+/** An order on the board. */
 export default touchable(
   'buttonOrder',
   area(size, [

@@ -2,7 +2,7 @@ import { area, bubble, chosen, column, group, image, price, row, text, touchable
 
 export const SOIL_CARD = { width: 150, height: 226 } as const;
 
-/** A soil: what it looks like, who likes to live in it, and what it costs to bring it here. */
+/** A soil: its picture, the crops that like it, and its price. */
 export default touchable(
   'buttonSoil',
   area(SOIL_CARD, [

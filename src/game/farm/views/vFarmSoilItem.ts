@@ -27,7 +27,7 @@ export class vFarmSoilItem extends view<typeof prefab>() {
     }
     this.fOnClick = () => choose(soilType);
   }
-  /** The newest acquaintances among those who could be sown here today. */
+  /** The newest of the crops that can be sown here today. */
   private guestsOf(soilType: number): string[] {
     const { mgrFarm, mgrGameTimer } = game;
     const { level } = mgrFarm.getLevelInfo();

@@ -23,7 +23,7 @@ const MANURE = AD_EVENT_DB_ID.kvideo_free_get_super_manure;
 /** More than two fields can take at once. */
 const MOST = 30;
 
-/** Seeds and tools, and a man who knows each of them by name. */
+/** 谷技术员's shop for seeds and tools. */
 export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>() {
   private _selectList: number = FARM;
   private selectItemId = 0;
