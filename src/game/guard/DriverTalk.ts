@@ -10,10 +10,10 @@ export const E_SECURITY_FIGHTING_DIALOGUE_TYPE = {
   TRY_CONTINUE_INJURED: 5,
 } as const;
 export const E_SECURITY_QUARREL_DIALOGUE_TYPE = { JOIN_PRE: 1, SORRY_SUCCESS: 2, SORRY_FAIL: 3, IMPUTATION: 4 } as const;
-/** How it ended; 0 is no outcome. */
+/** Outcomes of a fight or a quarrel; 0 is none. */
 export const E_SECURITY_INTERACTIVE_TYPE = { FIGHT_GOOD: 1, FIGHT_BAD: 2, QUARREL_GOOD: 3, QUARREL_BAD: 4 } as const;
 
-/** By who says it, then by the moment. */
+/** Lines by speaker, then by moment. */
 type ByMoment<T> = Record<string, Record<number, T[]>>;
 
 function collect<Row extends { roleId: string; type: number }, T>(rows: Record<string, Row>, take: (row: Row) => T): ByMoment<T> {
@@ -25,7 +25,7 @@ function collect<Row extends { roleId: string; type: number }, T>(rows: Record<s
   return all;
 }
 
-/** What drivers say who have touched each other in the car park. */
+/** The lines of drivers whose cars have collided in the car park. */
 export class DriverTalk extends GameManager {
   static readonly E_SECURITY_FIGHTING_DIALOGUE_TYPE = E_SECURITY_FIGHTING_DIALOGUE_TYPE;
   static readonly E_SECURITY_QUARREL_DIALOGUE_TYPE = E_SECURITY_QUARREL_DIALOGUE_TYPE;
@@ -44,7 +44,7 @@ export class DriverTalk extends GameManager {
     DriverTalk.parkingStorys = collect(cfg.get_security_conversion_db_map(), ({ storyId }) => storyId);
   }
 
-  /** Nobody repeats himself before he has said everything. */
+  /** The speaker's next line for this moment; lines come again only after all have been said. */
   static getFightingDialoge(roleId: string, type: number) {
     return nextOf(DriverTalk.fightingTalkDialogues[roleId]?.[type]);
   }

@@ -5,13 +5,13 @@ import { StageWalker } from '@/world/stage/StageWalker';
 import { SFSM } from '@/zvframework/SFSM';
 import type { GuardShift } from './GuardShift';
 
-/** So near the guard has to be. */
+/** Distance within which the guard can question a passer. */
 export const REACH = 100;
-/** Where his words begin, without a sign over him and with one. */
+/** Height of his words, without a sign over him and with one. */
 const [HEAD, SIGN] = [118, 170] as const;
 export const ST_MOVE = 11;
 
-/** Somebody who passes a guard: from one point to the next, with words over his head, and a sign while he can be asked. */
+/** A person walking past a guard: words over his head, and a sign while he can be questioned. */
 export abstract class Passer<P extends GuardShift> extends StageWalker {
   override moveSpeed = 50;
   protected readonly FSM = new SFSM();
@@ -27,7 +27,7 @@ export abstract class Passer<P extends GuardShift> extends StageWalker {
     layer.addChild(this);
   }
 
-  /** What he looks like while he walks. */
+  /** The walking animation. */
   protected abstract moveAnim(): string;
   protected rgWalking(): void {
     this.FSM.rgState(
@@ -40,19 +40,19 @@ export abstract class Passer<P extends GuardShift> extends StageWalker {
       null,
     );
   }
-  /** A part of his way. */
+  /** Registers a part of his way. */
   protected rgLeg(state: number, begin: () => void): void {
     this.FSM.rgState(state, begin, null, null);
   }
   protected goTo(target: Point, arrived: () => void): void {
     this.targetPos = target;
     this.targetFunc = arrived;
-    // One who is walking already turns to where he goes now.
+    // A passer who is walking already turns round for the new target.
     if (this.FSM.curState === ST_MOVE) this.look(target.x > this.x ? 1 : -1);
     this.FSM.setNextState(ST_MOVE);
   }
 
-  /** From the guard. */
+  /** Distance to the guard. */
   getDistance(): number {
     const { x, y } = this.panel.getRole();
     return Math.hypot(x - this.x, y - this.y);
@@ -61,11 +61,11 @@ export abstract class Passer<P extends GuardShift> extends StageWalker {
     return this.getDistance() <= REACH;
   }
 
-  /** For so many seconds; with 0 until he says something else. */
+  /** Shows his words for some seconds; 0: until his next words. */
   showDialogue(words: string, seconds = 0): void {
     this.speaking.say(words || '没有找到对话!', seconds);
   }
-  /** His words give way to the sign. */
+  /** Moves his words above the sign while it is shown. */
   protected speakOver(bSign: boolean): void {
     this.speaking.head = bSign ? SIGN : HEAD;
   }

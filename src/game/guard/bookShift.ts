@@ -3,10 +3,10 @@ import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** What an hour on one's feet takes. */
+/** Effects of one hour of standing. */
 const TIRES = { feel: -1, full: -2, healthy: -0.8 } as const;
 
-/** A guard has done his work: tasks hear of it, festivals reward it unless nothing happened, and his feet feel it. */
+/** Books a guard's finished shift: tasks hear of it, festivals reward it unless it was idle, and it tires. */
 export function bookShift(hours: number, bIdle = false): void {
   const { mgrJob, mgrTask, mgrPlayerState } = game;
   mgrJob.finishedJob(E_JOB_ID.securityStaff);

@@ -22,15 +22,15 @@ import { disguiseOf } from './theft';
 /** Rows of `security_guard_job_db`. */
 export const GUARD_JOB = { patrol: 1, post: 2, parking: 3 } as const;
 
-/** Points of the nerve test that are enough. */
+/** Points needed in the nerve test. */
 const NERVE = 40;
-/** How many drivers who get a ticket try to talk about it. */
+/** Chance that a driver with a ticket offers a bribe. */
 const OFFERS = 0.3;
-/** How often somebody looks on. */
+/** Chance that a bribe is seen. */
 const SEEN = 0.5;
 const [HIRED, TOO_NERVOUS, TOO_QUICK, NO_SCRATCH] = [321_001_110, 321_001_130, 321_001_140, 321_007_030];
 
-/** Somebody who stood there when it was stolen. */
+/** A bystander of a theft. */
 export interface Suspect extends Point {
   /** He has told what he saw. */
   bGetedClue: boolean;
@@ -40,12 +40,12 @@ interface Case extends Offence {
 }
 interface GuardRecord {
   bUnlocked: boolean;
-  /** 0: no patrol. */
+  /** The patrol's job; 0 while off duty. */
   workingJobId: number;
   workingStartTime: number;
   warnThrowGarbageFirstCount: number;
   warnThrowGarbageSecondCount: number;
-  /** In all patrols; `tanfanBefore` of them before this one. */
+  /** Warnings in all patrols; `tanfanBefore` of them before this one. */
   warnTanfanCount: number;
   tanfanBefore: number;
   postTicketCount: number;
@@ -56,13 +56,13 @@ interface GuardRecord {
   peoples: Record<string, Suspect>;
   bReleasedCaption: boolean;
   securityParkingJoinCount: number;
-  /** He has been told that not one car was scratched. */
+  /** 邢队 has told him about parking without a scratch. */
   bNoScratch: boolean;
   /** Shifts at the gate so far. */
   postCount: number;
 }
 
-/** 邢队's people: who may be one, and the patrol through the city with everything that happens on it. */
+/** The guard's work for 邢队: the exam, the shifts, and the patrol through the city with its cases. */
 export class mgrSecurityGuard extends DriverTalk {
   static override readonly RECORD_KEY = 'mgrSecurityGuard';
   static readonly verbs: VerbsOf<'guard.post' | 'guard.parking'> = {
@@ -72,9 +72,9 @@ export class mgrSecurityGuard extends DriverTalk {
   private static record: GuardRecord;
   private static stopIndex = 0;
   private static readonly cases = new Map<Offence['kind'], Actor>();
-  /** What the last patrol was paid; the settlement shows it. */
+  /** Pay of the last patrol, for the settlement. */
   private static paid = 0;
-  /** A driver has had a word with him on this patrol. */
+  /** A driver has offered a bribe on this patrol. */
   private static bOffered = false;
 
   static override onLoad(): void {
@@ -107,7 +107,7 @@ export class mgrSecurityGuard extends DriverTalk {
       postCount: 0,
     });
   }
-  /** The world is there: whoever was on patrol when he left still has his uniform on. */
+  /** Dresses a guard in uniform whose patrol was saved. */
   static override onStart(): void {
     mgrSecurityGuard.dress();
   }
@@ -142,7 +142,7 @@ export class mgrSecurityGuard extends DriverTalk {
 
   // ——— jobs
 
-  /** Nobody is paid for two jobs in one hour. */
+  /** Pays for one job at a time. */
   static mayBegin(jobId: number): boolean {
     const job = cfg.get_security_guard_job_db(jobId);
     if (!job || !mayWork({ from: 0, to: 24 })) return false;
@@ -184,7 +184,7 @@ export class mgrSecurityGuard extends DriverTalk {
     payRate: 1,
     post: { totalPriceUp: 0, totalPriceDown: 0, fined: 0, hours: 0 },
   };
-  /** At the gate, or at the car park: a patrol goes on the next time. */
+  /** Settles a shift at the gate or the car park that was cut off. A patrol goes on instead. */
   static settleShift({ post, ...parking }: typeof mgrSecurityGuard.freshShift): void {
     if (post.totalPriceUp + post.totalPriceDown > 0) game.mgrDirector.openDialog('vSecurityPostOverDialog', post);
     else game.mgrDirector.openDialog('vSecurityParkingSettlementDialog', parking);
@@ -194,7 +194,7 @@ export class mgrSecurityGuard extends DriverTalk {
     mgrSecurityGuard.change({ securityParkingJoinCount: mgrSecurityGuard.record.securityParkingJoinCount + 1 });
   }
 
-  /** The first time 邢队 comes to look at each car. */
+  /** Plays 邢队's story about parking without a scratch, the first time only. */
   static tellNoScratch(then: () => void): void {
     if (mgrSecurityGuard.record.bNoScratch) then();
     else {
@@ -208,11 +208,11 @@ export class mgrSecurityGuard extends DriverTalk {
   static isWorking(): boolean {
     return mgrSecurityGuard.record.workingJobId !== 0;
   }
-  /** When this one began, and so which one it is. */
+  /** The start of this patrol, which also identifies it. */
   static get patrolStart(): number {
     return mgrSecurityGuard.record.workingStartTime;
   }
-  /** Begins a patrol; whether there may be one beside other work is asked at its door. */
+  /** Begins a patrol. The caller checks for other work. */
   static acceptJob(jobId: number): boolean {
     const role = GameController.ins?.role;
     if (role && game.mgrGame.getCurInArea(role)) return game.mgrTip.refuse('当前区域无法开启保安工作');
@@ -235,7 +235,7 @@ export class mgrSecurityGuard extends DriverTalk {
     return true;
   }
 
-  /** Every now and then: whoever has walked long enough is paid. */
+  /** Pays the patrol when its time is over. */
   static tryFinishJob(): void {
     const { record } = mgrSecurityGuard;
     const job = cfg.get_security_guard_job_db(record.workingJobId);
@@ -246,7 +246,7 @@ export class mgrSecurityGuard extends DriverTalk {
     mgrSecurityGuard.payPatrol();
     game.mgrDirector.openDialog('vSGPatrolSettlementDialog');
   }
-  /** Ends the patrol and pays for the streets that he has seen, also when he goes to bed in the middle of it. */
+  /** Ends the patrol early and pays for the time walked, also when he goes to bed during it. */
   static endPatrol(): void {
     mgrSecurityGuard.payPatrol();
     game.mgrTip.showMsgTip(`巡逻提前收工，工资${formatNumToStr(mgrSecurityGuard.paid)}块!`);
@@ -266,7 +266,7 @@ export class mgrSecurityGuard extends DriverTalk {
   private static get pays(): SgPatrolConfigRow {
     return cfg.get_SG_patrol_config(1)!;
   }
-  /** Of the patrol's time, 0 to 1. */
+  /** The part of the patrol's time that is over, 0 to 1. */
   private static get walked(): number {
     const { workingJobId, workingStartTime } = mgrSecurityGuard.record;
     const hours = cfg.get_security_guard_job_db(workingJobId)?.duration ?? 1;
@@ -279,28 +279,28 @@ export class mgrSecurityGuard extends DriverTalk {
       baseTaskReward * mgrSecurityGuard.walked + normal * normalTaskReward + mgrSecurityGuard.getPatrolSpecialTaskFinishCount() * stealTaskReward;
     return game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECURITY_GUARD, earned);
   }
-  /** What this patrol is paid; after it, what it was paid. */
+  /** Pay of this patrol so far; after its end, what was paid. */
   static getJobProfit(): number {
     if (!mgrSecurityGuard.isWorking()) return mgrSecurityGuard.paid;
     const earned = Math.round(game.mgrGameVip.calcValue('INCOME', mgrSecurityGuard.raisedPay()));
     return Math.max(0, earned - mgrSecurityGuard.getBribePunish());
   }
-  /** The part that was earned on the way. */
+  /** The pay beyond the base pay. */
   static getTaskReard(): number {
     const { getJobProfit, getBribePunish, pays } = mgrSecurityGuard;
     return Math.max(0, getJobProfit() + getBribePunish() - pays.baseTaskReward);
   }
-  /** What he took and should not have taken is missing from his pay, with a lesson on top. */
+  /** The fine for bribes that were seen. */
   static getBribePunish(): number {
     return mgrSecurityGuard.record.acceptBribesFailCount * mgrSecurityGuard.pays.bribeFine;
   }
-  /** One driver in a patrol would rather pay the guard than the ticket. Answers what he offers, or 0. */
+  /** A driver's bribe, at most one in a patrol; 0 for none. */
   static offeredBribe(): number {
     if (mgrSecurityGuard.bOffered || platform.random() >= OFFERS) return 0;
     mgrSecurityGuard.bOffered = true;
     return mgrSecurityGuard.pays.bribe;
   }
-  /** Every other time somebody has seen it: then the money goes back, and he is fined. */
+  /** Takes the bribe. When it is seen, the money goes back and he is fined. */
   static takeBribe(): void {
     if (!mgrSecurityGuard.isWorking()) return;
     const { bribe, bribeFine } = mgrSecurityGuard.pays;
@@ -323,7 +323,7 @@ export class mgrSecurityGuard extends DriverTalk {
     return mgrSecurityGuard.isWorking() && mgrSecurityGuard.record.bReceiveStealTask;
   }
 
-  /** What he is called to: first the nearest, and then the same until it is dealt with or over. */
+  /** The case he is called to: the nearest one, and then the same until it is over. */
   static caseOf(kind: Offence['kind']): Case | undefined {
     const world = GameController.ins;
     if (!world?.role) return undefined;
@@ -341,7 +341,7 @@ export class mgrSecurityGuard extends DriverTalk {
     else mgrSecurityGuard.cases.delete(kind);
     return next;
   }
-  /** Whether he is called to them: to somebody, or to what he has left lying. */
+  /** Whether this person, or this litter, is his case. */
   static isCase(whom: Readonly<Point>): boolean {
     return [...mgrSecurityGuard.cases.values()].some((whose) => {
       const at = whose.offence?.at;
@@ -377,7 +377,7 @@ export class mgrSecurityGuard extends DriverTalk {
     mgrSecurityGuard.count('catchedThiefCount');
   }
 
-  // ——— somebody steals
+  // ——— the theft
 
   private static onTheft(triggerStealId: number): void {
     if (mgrSecurityGuard.isWorking()) mgrSecurityGuard.change({ triggerStealId });
@@ -399,11 +399,11 @@ export class mgrSecurityGuard extends DriverTalk {
   static getTriggerPathPoint(): Point {
     return game.mgrGame.getPathPointData(cfg.get_thief_trigger_db(mgrSecurityGuard.record.triggerStealId)?.pathPoint ?? '') ?? { x: 0, y: 0 };
   }
-  /** A place of his own for each who comes to look. */
+  /** The next free place for a bystander. */
   static getStopIndex(): number {
     return mgrSecurityGuard.stopIndex++;
   }
-  /** The people at the place of the theft. */
+  /** The bystanders of the theft. */
   static getPeoples(): Readonly<Record<string, Suspect>> {
     return mgrSecurityGuard.record.peoples;
   }

@@ -8,27 +8,27 @@ import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
 import type { SubwayCheckBaseConfigRow } from './subwayRows';
 
-/** Passengers whom one notices: rows of `subway_check_npc_special_type_db`. */
+/** Passengers with a part of their own: rows of `subway_check_npc_special_type_db`. */
 export const SUBWAY_SPECIAL_NPC_TYPE = { examinee: 1, fishmonger: 2, beggar: 3, petMan: 4, ignoreMan: 5, skater: 6 } as const;
 export type SubwaySpecialNpcType = (typeof SUBWAY_SPECIAL_NPC_TYPE)[keyof typeof SUBWAY_SPECIAL_NPC_TYPE];
-/** Ways through the hall: by the door, past those who wait for it, and round it. */
+/** Ways through the hall: in line through the door, past the line, and round the door. */
 export const SUBWAY_LINE_TYPE = { normal: 1, pushIn: 2, abnormal: 3 } as const;
 export type SubwayLineType = (typeof SUBWAY_LINE_TYPE)[keyof typeof SUBWAY_LINE_TYPE];
-/** How far the book is without which nobody checks anybody. */
+/** Steps to the health book, without which nobody may work here. */
 export const REPORT_BOOK_STATE = { none: 0, apply: 1, got: 2 } as const;
 
 interface SubwayRecord {
-  /** Paid, and not yet seen by the doctor. */
+  /** The deposit is paid, the doctor still to see. */
   bInDeposit: boolean;
-  /** 0: never. */
+  /** Day of the medical examination; 0 for none. */
   medicalCheckupDayIndex: number;
   reportBookState: number;
-  /** Shifts so far: each begins with another order. */
+  /** Shifts so far. */
   shiftCount: number;
 }
 const HOURS = { from: 7, to: 17 } as const;
 
-/** 安站长's people: a deposit, a doctor, three days, a book; and then the door that rings. */
+/** The guard's work for 安站长 in the underground: first a deposit, a doctor, three days and a book, then shifts at the metal detector. */
 export class mgrSubway extends GameManager {
   static override readonly RECORD_KEY = 'mgrSubway';
   static readonly SUBWAY_SPECIAL_NPC_TYPE = SUBWAY_SPECIAL_NPC_TYPE;
@@ -44,7 +44,7 @@ export class mgrSubway extends GameManager {
     'subway.book': { run: () => mgrSubway.getReportBook() },
     'subway.work': { run: () => mgrSubway.openCheck() },
   };
-  /** The hall as it is for somebody with so many shifts behind him. */
+  /** How busy the hall is, after the shifts so far. */
   static baseConfig: SubwayCheckBaseConfigRow;
   private static record: SubwayRecord;
 
@@ -104,13 +104,13 @@ export class mgrSubway extends GameManager {
     game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.healthBook);
     game.mgrTip.addGotItemTip(Const.ITEM_ID_REPORT_BOOK, 1);
   }
-  /** Gives the book at once, to testers. */
+  /** Gives testers the book at once. */
   static douyinGet(): void {
     if (game.mgrBag.getItemAmount(Const.ITEM_ID_REPORT_BOOK) > 0) return;
     game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.healthBookForTesters);
     mgrSubway.change({ reportBookState: REPORT_BOOK_STATE.got });
   }
-  /** What comes next, for those who lead there: 0 the deposit, 1 the doctor, 2 waiting, 3 the book, 4 work. */
+  /** The next step: 0 the deposit, 1 the doctor, 2 waiting, 3 the book, 4 work. */
   static getStep(): number {
     const { bInDeposit, medicalCheckupDayIndex, reportBookState } = mgrSubway.record;
     if (reportBookState !== REPORT_BOOK_STATE.none) return reportBookState === REPORT_BOOK_STATE.got ? 4 : 3;
@@ -148,7 +148,7 @@ declare module '@/game/options/rows' {
     'subway.deposit': object;
     'subway.checkup': object;
     'subway.book': object;
-    /** Stands between the door that rings and the belt. */
+    /** Begins a shift at the metal detector. */
     'subway.work': object;
   }
 }

@@ -4,7 +4,7 @@ export interface SecurityCarRow {
   prefabName: string;
   /** The driver: a figure, and the role of his lines. */
   npcId: string;
-  /** Units a second, and units a second in a second. */
+  /** Units per second, and units per second squared. */
   maxForwardSpeed: number;
   maxBackwardSpeed: number;
   upAcceleration: number;

@@ -2,9 +2,9 @@ import type { SpecialNpcType } from './post/special_npc_type';
 
 export interface SecurityPostBaseConfigRow {
   id: number;
-  /** So many people at once behave as not everybody does. */
+  /** Most people with special behaviour at once. */
   limitSpecialNpcNum: number;
-  /** Seconds between two dogs, and the share of them that has somebody at the other end of the line. */
+  /** Seconds between two dogs, and the share of dogs with an owner on the lead. */
   dogInterval: number;
   leadDogRatio: number;
   /** 元 */
@@ -17,26 +17,26 @@ export interface SecurityPostBaseConfigRow {
   /** Seconds until somebody steps into it. */
   shitDuration: number;
 }
-/** What stands on a card. */
+/** An identity card. */
 interface Card {
   name: string;
   age: number;
   job: string;
   marriage: string;
-  /** One of them is written on it. */
+  /** Remarks, of which the card shows one. */
   descWords: string[];
   headIcon: string;
 }
-/** Somebody who lives behind the gate. */
+/** A resident behind the gate. */
 export interface SecurityPostNpcRow extends Card {
-  /** Also the figure. */
+  /** Also his figure. */
   id: string;
   newSpineId?: string;
   newHeadIcon?: string;
-  /** What one hears when one asks; the second from somebody who only has the card. */
+  /** Answers to a question, of the resident himself and of an impostor. */
   storyId: number;
   lieStoryId: number;
-  /** With a dog. */
+  /** Answer of an owner whose dog was stopped. */
   warningStoryId: number;
   specialRatio: number;
   specialWeight: [type: SpecialNpcType, weight: number][];
@@ -48,20 +48,20 @@ export interface SecurityPostNpcRow extends Card {
 export interface SecurityPostSpecialNpcRow {
   /** The type. */
   id: number;
-  /** Of this type at once. */
+  /** Most people of this type at once. */
   limitNum: number;
-  /** How often somebody like this is not who he says. */
+  /** Chance that a person of this type is an impostor. */
   ratio: number;
-  /** Beside everybody else's. */
+  /** Factor of the walking speed. */
   speed?: number;
-  /** What such people say on the way. */
+  /** What they mutter on the way. */
   words?: string[];
 }
-/** A card on which something is wrong. */
+/** A forged card. */
 export interface SecurityPostWrongCertificateRow extends Card {
   id: number;
   npcId: string;
-  /** 1: anybody sees it; 3: it takes an eye. */
+  /** How hard the fault is to see, from 1 (easy) to 3. */
   hard: 1 | 2 | 3;
 }
 

@@ -1,4 +1,4 @@
-/** One of the jobs that a guard can take. */
+/** A guard's job. */
 export interface SecurityGuardJobRow {
   id: number;
   /** First and last hour in which it can be taken. */
@@ -7,35 +7,35 @@ export interface SecurityGuardJobRow {
   duration: number;
 }
 
-/** What a patrol pays, and how its tasks are called on the screen over the town. */
+/** The pay of a patrol, and the names of its tasks on the screen over the town. */
 export interface SgPatrolConfigRow {
   id: number;
-  /** For coming. */
+  /** Base pay. */
   baseTaskReward: number;
-  /** For each warning, punishment and ticket. */
+  /** For each warning and ticket. */
   normalTaskReward: number;
   normalTaskDescShort: string;
-  /** So many of them are paid. */
+  /** Most of them that are paid. */
   normalTaskMost: number;
-  /** Somebody steals. */
+  /** For a caught thief. */
   stealTaskReward: number;
   stealTaskDescShort: string;
-  /** What a driver offers for no ticket, and what it costs when 邢队 hears of it. Together they are worth less than a ticket. */
+  /** A driver's bribe, and the fine when 邢队 hears of it. On average they are worth less than a ticket. */
   bribe: number;
   bribeFine: number;
 }
 
-/** Somebody with a car, who stops wherever there is room. */
+/** A driver who parks wherever there is room. */
 export interface DrivenCarNpcRow {
   id: number;
   name: string;
   spineId: string;
   carPrefab: string;
-  /** Where he stops, one after the other. */
+  /** His stops, in order. */
   pathPoints: [pathPoint: string][];
 }
 
-// ——— somebody steals
+// ——— theft
 
 export interface ThiefTriggerRow {
   id: number;
@@ -46,37 +46,37 @@ export interface ThiefTriggerRow {
 }
 interface PretendRow {
   id: number;
-  /** Bystanders: what they look like, and what they tell. */
+  /** Bystanders with their figures and stories. */
   otherPeople: [spineId: string, storyId: number][];
-  /** What the thief looks like among them. */
+  /** The thief's figure among them. */
   spineId: string;
 }
 export interface ThiefNormalPretendRow extends PretendRow {
   storyId: number;
 }
 export interface ThiefPerfectPretendRow extends PretendRow {
-  /** Once everybody has been heard, and before. */
+  /** The thief's stories after all bystanders have been heard, and before. */
   finishStoryId: number;
   notFinishStoryId: number;
 }
 
-// ——— two drivers who have touched
+// ——— two drivers after a collision
 
 export interface SecurityFightPreDialogueRow {
   id: number;
   templateId: number;
-  /** The chain of its template begins here. */
+  /** The first line of its template. */
   bFirst?: boolean;
-  /** Seconds before it is said. */
+  /** Seconds before the line. */
   delay: number;
-  /** Which of the two says it. */
+  /** The speaker among the two. */
   playerPos: number;
   dialogue: string;
   nextId?: number;
 }
 interface DriverLineRow {
   id: number;
-  /** A figure. */
+  /** The speaker's figure. */
   roleId: string;
   /** The moment: a member of the enumeration of its table. */
   type: number;
@@ -100,7 +100,7 @@ export interface NerveTestQuestionRow {
 }
 export interface NerveTestScoreRow {
   id: number;
-  /** Both ends belong to it. */
+  /** The score's range, both ends included. */
   minScore: number;
   maxScore: number;
   content: string;

@@ -5,7 +5,7 @@ import { Timer } from '@/zvframework/Timer';
 import type { vSecurityPostDialog } from './views/vSecurityPostDialog';
 import type { vSubwayCheckDialog } from './views/vSubwayCheckDialog';
 
-/** At the gate, with the order of the day read. */
+/** A shift at the gate, after the order of the day. */
 const post = async (): Promise<void> => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(26, 10 * 3600);
@@ -15,7 +15,7 @@ const post = async (): Promise<void> => {
     Timer.callLater(0.6, () => (Reflect.get(globalThis, 'vSecurityPostTaskReceiveDialog') as vSecurityPostDialog)?.closeDialog(), gate),
   );
 };
-/** On patrol beside a car that must not stand there. */
+/** A patrol beside a wrongly parked car. */
 const patrol = async (): Promise<void> => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(1, 10 * 3600);
@@ -26,7 +26,7 @@ const patrol = async (): Promise<void> => {
     GameController.ins?.transmitToPos(x - 110, y - 40);
   });
 };
-/** In the hall of the underground after half a minute. */
+/** The hall of the underground after half a minute. */
 const subway = async (): Promise<void> => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(34, 9 * 3600);
@@ -35,7 +35,7 @@ const subway = async (): Promise<void> => {
     Timer.callLater(0.6, () => (Reflect.get(globalThis, 'vSubwayCheckPreDialog') as vSubwayCheckDialog)?.closeDialog(), hall),
   );
 };
-/** In the car park after half a minute. */
+/** The car park after half a minute. */
 const parking = async (): Promise<void> => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(51, 10 * 3600);

@@ -1,10 +1,10 @@
-/** How busy the hall is, from the shift on that is named: the more one has seen, the fuller it gets. */
+/** How busy the hall is, by shifts done: it gets fuller with them. */
 export interface SubwayCheckBaseConfigRow {
   /** From 1 without gaps. */
   id: number;
-  /** So many shifts the guard has behind him. */
+  /** Shifts done before this row holds. */
   fromShift: number;
-  /** What 安站长 calls after him. */
+  /** 安站长's words at the start. */
   says: string;
   /** 元 */
   deposit: number;
@@ -12,10 +12,10 @@ export interface SubwayCheckBaseConfigRow {
   waitDay: number;
   /** Game hours. */
   duration: number;
-  /** Seconds between two passengers, and between two whom one notices. */
+  /** Seconds between two ordinary passengers, and between two special ones. */
   generateNpcInterval: number;
   generateSpecialNpcInterval: number;
-  /** So many things are dropped in a shift. */
+  /** Things dropped in a shift. */
   throwCount: number;
   /** 元 */
   fine: number;
@@ -23,16 +23,16 @@ export interface SubwayCheckBaseConfigRow {
   /** For each passenger who was dealt with. */
   dealtReward: number;
 }
-/** Somebody who takes the underground. Chances are 0 to 1. */
+/** A passenger of the underground. Chances are 0 to 1. */
 export interface SubwayCheckNpcRow {
-  /** Also the figure. */
+  /** Also his figure. */
   id: string;
   name: string;
-  /** Sets off the door; and is a thief if he does. */
+  /** Chance to set off the door, and then to be a thief. */
   warningRatio: number;
   badGuyRatio: number;
   withBagRatio: number;
-  /** What the screen over the belt shows of his bag, and whether it must stay here. */
+  /** The picture of his bag's content, and whether it is forbidden. */
   bag: string;
   bBanned: boolean;
   normalWardRatio: number;
@@ -41,11 +41,11 @@ export interface SubwayCheckNpcRow {
   moveAnim: string;
   idleAnim: string;
   storyId: number;
-  /** Searched for the first time: his pockets, or his bag if he has one; and again. */
+  /** Answers to a search: without a bag, with one, and to a second search. */
   normalStoryId: number;
   bagStoryId: number;
   impatientStoryId: number;
-  /** The door has rung: for nothing, and for a reason. */
+  /** Answers after the door has rung: an innocent man's, and a thief's. */
   warnNormalStoryId: number;
   warnAbnormalStoryId: number;
   badGuyWord: string;
@@ -58,18 +58,18 @@ export interface SubwayCheckNpcRow {
   skaterStoryId1: number;
   skaterStoryId2: number;
 }
-/** A passenger whom one notices. */
+/** A passenger with a part of his own. */
 export interface SubwayCheckNpcSpecialTypeRow {
   /** A `SUBWAY_SPECIAL_NPC_TYPE`. */
   id: number;
-  /** Without one he borrows the figure and the words of a passenger. */
+  /** Without one, he borrows a passenger's figure and words. */
   spineId?: string;
   tipDesc: string;
   storyId?: number;
   storyId1?: number;
   storyId2?: number;
 }
-/** What lies on the floor of the hall. */
+/** A thing dropped in the hall. */
 export interface SubwayCheckPropRow {
   id: number;
   weight: number;
@@ -77,7 +77,7 @@ export interface SubwayCheckPropRow {
   /** Seconds until somebody complains. */
   duration: number;
   title: string;
-  /** 1: rubbish; 2: goes under the rays first. */
+  /** 1: rubbish; 2: has to be scanned first. */
   type: 1 | 2;
   /** 元 */
   money: number;

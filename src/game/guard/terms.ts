@@ -2,8 +2,8 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 for who has passed 邢队's examination. */
+  /** 1 after passing 邢队's examination. */
   GUARD: () => Number(game.mgrSecurityGuard.isUnlocked()),
-  /** How far somebody is at the underground: 0 nothing, 1 deposit paid, 2 seen by the doctor, 3 his book is there, 4 he has it. */
+  /** The player's way to work in the underground: 0 nothing, 1 deposit paid, 2 seen by the doctor, 3 his book is there, 4 he has it. */
   SUBWAY: () => game.mgrSubway.getStep(),
 };

@@ -13,8 +13,8 @@ import type { GuideRow, Trigger } from './rows';
 const matches = (triggers: readonly Trigger[], point: string): boolean => triggers.some(([name]) => name === point);
 
 /**
- * Leads through first steps: one part of the screen at a time, with a word about it. Screens register their parts
- * (`registerGuideNode`) and tell what is done (`trySendMsg`); what follows from it stands in `guide_db`.
+ * Guides a new player through first steps: one part of the screen at a time, with a text. Screens register their parts (`registerGuideNode`) and
+ * report events (`trySendMsg`); `guide_db` says what follows.
  */
 export class mgrGuide extends GameManager {
   static override readonly RECORD_KEY = 'guide';
@@ -23,11 +23,11 @@ export class mgrGuide extends GameManager {
   static guideConfigs = new Map<GuideId, GuideRow[]>();
   static completedGuideIds: Record<number, boolean> = {};
   private static registeredNodes = new Map<string, Node>();
-  /** The step in hand, or 0; while `bStart` is false it waits for its trigger. */
+  /** The current step, or 0; while `bStart` is false it waits for its trigger. */
   static activeGuideId: GuideId | 0 = 0;
   static activeGuideStep = 0;
   private static bStart = false;
-  /** Begins as soon as one of its parts is on the screen; 0 while none waits. */
+  /** A guide that begins as soon as one of its parts is on the screen; 0 for none. */
   static reactiveGuideId: GuideId | 0 = 0;
   static reactiveGuideStep = 0;
   private static guideView: ViewBase | null = null;
@@ -51,8 +51,8 @@ export class mgrGuide extends GameManager {
   }
 
   /**
-   * Players who have slept a night here, or take up the challenge, know how to walk: a first minute that was cut off, or is not shown, must not
-   * keep the town quiet for ever.
+   * Players who have slept a night here, or play the challenge, know how to walk: a first guide that was cut off, or is not shown, must not keep the
+   * town quiet for ever.
    */
   static override onStart(): void {
     const { mgrGameTimer } = game;
@@ -60,7 +60,7 @@ export class mgrGuide extends GameManager {
     if (bKnows && !mgrGuide.isGuideCompleted(GUIDE.opening)) mgrGuide.forceFinishGuide(GUIDE.opening);
   }
 
-  // ——— what others ask
+  // ——— questions from other features
 
   /** A guide without steps has nothing to show: it counts as shown. */
   static isGuideCompleted(id: GuideId): boolean {
@@ -113,7 +113,7 @@ export class mgrGuide extends GameManager {
     mgrGuide.registeredNodes.delete(name);
     mgrGuide.onGuideNodeUnregister(name);
   }
-  /** A step must not point at nothing. */
+  /** A step must not point at a part that is gone. */
   static onGuideNodeUnregister(name: string): void {
     const { activeGuideId: id, activeGuideStep: step } = mgrGuide;
     if (!mgrGuide.getStep(id, step)?.nodeNames.includes(name)) return;
@@ -128,7 +128,7 @@ export class mgrGuide extends GameManager {
     mgrGuide.removeView();
     mgrGuide.reactiveGuideId = 0;
     const row = mgrGuide.getStep(id, step);
-    // Nobody is led by a guide that has nothing to say: the clock would wait for it for ever.
+    // A guide without a step would stop the clock for ever.
     if (!row) {
       mgrGuide.forceFinishGuide(id);
       mgrGuide.cancelGuide();
@@ -176,7 +176,7 @@ export class mgrGuide extends GameManager {
     mgrGuide.reactiveGuideId = id;
     mgrGuide.reactiveGuideStep = step;
   }
-  /** Ends a guide whose lesson the player knows already. */
+  /** Ends a guide whose lesson the player already knows. */
   private static endGuide(id: GuideId): void {
     if (mgrGuide.reactiveGuideId === id) mgrGuide.awaitParts(0, 0);
     if (mgrGuide.activeGuideId === id) mgrGuide.breakOff();
@@ -193,7 +193,7 @@ export class mgrGuide extends GameManager {
     mgrGuide.reactiveGuideId = 0;
     mgrGuide.breakOff();
   }
-  /** What still explains something to the player closes, too. */
+  /** Ends the step on the screen, and the dialogs that explain something. */
   private static breakOff(): void {
     mgrGuide.cancelGuide();
     MsgHandler.sendMsg('MSG_CANCEL_GUIDE');
@@ -203,7 +203,7 @@ export class mgrGuide extends GameManager {
     mgrGuide.guideView = null;
   }
 
-  // ——— what happens on the screen
+  // ——— events on the screen
 
   static trySendMsg(id: string): void {
     MsgHandler.sendMsg('MSG_GUIDE_POINT', { id });
@@ -221,7 +221,7 @@ export class mgrGuide extends GameManager {
       else if (id && matches(completeTrigger, point)) mgrGuide.completeGuide(id, step);
       else return;
     }
-    // One point can end a step and begin the next.
+    // One event can end a step and begin the next.
     const { activeGuideId: id, activeGuideStep: step } = mgrGuide;
     if (id && !mgrGuide.bStart && mgrGuide._checkGuideCanStart(id, step, point)) mgrGuide.startGuide(id, step);
   }

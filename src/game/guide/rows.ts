@@ -1,19 +1,19 @@
 import type { GuideId } from '@/cfgIds';
 import type { MessageWith } from '@/zvframework/MsgHandler';
 
-/** Something that happened on the screen: the first entry is its name. */
+/** An event on the screen: the first entry is its name. */
 export type Trigger = readonly [point: string, ...more: unknown[]];
 
-/** One step of a guide: what it points at, what it says, and what the player does then. */
+/** One step of a guide: the parts it points at, its text, and the event that ends it. */
 export interface GuideRow {
-  /** Any number of its own. */
+  /** A unique number. */
   id: number;
   guideId: GuideId;
   /** From 0. */
   step: number;
   /** Names under which screens have registered their parts. */
   nodeNames: string[];
-  /** Empty: follows the step before it at once. */
+  /** Empty: follows the previous step at once. */
   startTrigger: Trigger[];
   completeTrigger: Trigger[];
   cancelTrigger: Trigger[];
@@ -21,7 +21,7 @@ export interface GuideRow {
   bStartStep?: boolean;
   /** Sent when it is shown. */
   startMsg?: [message: MessageWith<undefined>];
-  /** On step 0: comes again each time. */
+  /** On step 0: the guide is shown each time. */
   bRepeat?: boolean;
   reportStage1?: string;
   reportStage2?: string;
@@ -30,15 +30,15 @@ export interface GuideRow {
   endReportEventId?: number;
   endReportEventDesc?: string;
   tipContent: string;
-  /** The speaker, by his figure; 宋姐 where nobody is named. */
+  /** The speaker's figure; 宋姐 by default. */
   teller?: string;
-  /** Nothing is shown before this dialog has been read and put away. */
+  /** A dialog that has to be closed before the step is shown. */
   after?: string;
-  /** What lies between the two parts, the upper one first, is as dark as the rest. */
+  /** Darkens the space between its two parts, the upper one first. */
   bApart?: boolean;
-  /** What lies in the dark can be touched as well. */
+  /** Dark parts of the screen can be touched as well. */
   bOpen?: boolean;
-  /** With any text the tip has a button. */
+  /** The text of the tip's button; without it there is none. */
   tipSureStr?: string;
 }
 declare module '@/cfg' {

@@ -14,7 +14,7 @@ const PORTRAIT = { width: 104, height: 120 } as const;
 
 export const driverOf = (car: SecurityParkingCar): string => cfg.get_security_car_db(car.carId)!.npcId;
 
-/** Two drivers who see it differently, and for how long they will still wait. */
+/** The mark over an accident: two angry drivers, and the seconds they still wait. */
 export class AccidentMark extends Node {
   private readonly label: Label;
 
@@ -35,7 +35,7 @@ export class AccidentMark extends Node {
         .setPosition(side * 31, 12);
       window.addComponent(Mask);
       const face = window.addChild(picture(`portrait/${driverOf(car)}/angry`, PORTRAIT)).setPosition(0, -12);
-      // They look at each other.
+      // The two faces look at each other.
       face.scaleX = -side;
     }
     body.addChild(picture('game/parking/bolt')).setPosition(0, 12);

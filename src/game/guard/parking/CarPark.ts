@@ -30,7 +30,7 @@ function buildLot(field: Node, pos: Point): ParkingLot {
   return { pos, usingCarUUID: 0, tip, label };
 }
 
-/** What stands there, whoever comes and goes: lots, cars that never move, the guard on his lawn, and two old men who see everything. */
+/** The fixed parts of the car park: lots, cars that never move, the guard on his lawn, and two old men on a bench. */
 export class CarPark {
   readonly lots: readonly ParkingLot[];
   private readonly ways: Graphics;
@@ -67,7 +67,7 @@ export class CarPark {
       old.scaleY = 0.4;
       old.addComponent(Figure).show(who, 'sit_idle');
     }
-    // Beside them: over their heads the picture ends.
+    // His words appear beside the bench: above it the picture ends.
     this.watcher = at(bench, 0, 12, 5).addComponent(Speaking);
     Object.assign(this.watcher, { head: 0, beside: -56 });
   }
@@ -76,7 +76,7 @@ export class CarPark {
   wave(motion: 'baoan_idle' | 'baoan_zulan'): void {
     this.guard.show(game.mgrGameRole.figure, motion, ROLE_SKIN.SECURITY);
   }
-  /** The two on the bench. */
+  /** A line of the two old men on the bench. */
   say(line: string, seconds: number): void {
     this.watcher.say(line, seconds);
   }
@@ -94,7 +94,7 @@ export class CarPark {
       .start();
   }
 
-  /** Where those who have an order will go. */
+  /** Draws the planned ways of the cars. */
   drawWays(cars: readonly SecurityParkingCar[]): void {
     const { ways } = this;
     ways.clear();

@@ -15,27 +15,27 @@ type State = (typeof SECURITY_CAR_STATE)[keyof typeof SECURITY_CAR_STATE];
 type Turn = 'none' | 'left' | 'right';
 
 export const CAR = { width: 42, height: 84 } as const;
-/** Between the axles. */
+/** Distance between the axles. */
 const WHEEL_BASE = 48;
-/** From this far off the line nobody gets into a lot. */
+/** Greatest distance between lane and lot for a turn into it. */
 const REACH = 120;
-/** A swipe so nearly along the car is meant for its gears. */
+/** A swipe with at least this cosine to the car's direction changes gears. */
 const ALONG = 0.9;
-/** Seconds for which a car says that it wants to leave. */
+/** Seconds for which a car shows that it wants to leave. */
 const ASKS = 3;
 const [FADE, SHOW] = [0.5, 0.3] as const;
 const QUARTER = Math.PI / 2;
 
 const dot = (a: Point, b: Point): number => a.x * b.x + a.y * b.y;
-/** Above 0: `b` lies to the left of `a`. */
+/** Positive when `b` lies to the left of `a`. */
 const cross = (a: Point, b: Point): number => a.x * b.y - a.y * b.x;
 const leftOf = ({ x, y }: Point): Point => ({ x: -y, y: x });
 const beyond = (from: Point, way: Point, far: number): Point => ({ x: from.x + way.x * far, y: from.y + way.y * far });
 
-/** A lot, and the car that it waits for. */
+/** A parking lot with the number of its car. */
 export interface ParkingLot {
   pos: Point;
-  /** 0: it is free. */
+  /** 0: free. */
   usingCarUUID: number;
   tip: Node;
   label: Label;
@@ -49,8 +49,8 @@ interface Parts {
 }
 
 /**
- * A car in the car park. Nobody in it can park: it drives on, forward or back, until it is told to turn. An order is a plan: the
- * car goes straight to where the arc begins, and turns a quarter of a circle round its rear axle.
+ * A car in the car park. It drives on, forward or back, until a swipe makes it turn: then it goes straight to where the arc begins, and turns a
+ * quarter of a circle round its rear axle.
  */
 export class SecurityParkingCar extends Component {
   ID = 0;
@@ -69,7 +69,7 @@ export class SecurityParkingCar extends Component {
   bParkingSuccessed = false;
   bTurning = false;
   bParkingTurning = false;
-  /** When it was parked, in seconds of the game. */
+  /** When it was parked, in seconds of the shift. */
   parkedAt = 0;
   parts!: Parts;
   private angle = 0;
@@ -105,14 +105,14 @@ export class SecurityParkingCar extends Component {
   private get lot(): ParkingLot {
     return this.manager.getParkingLot(this.parkingLotIndex);
   }
-  /** Where a finger finds it, in the world. */
+  /** The area where a finger finds it, in the world. */
   get rect(): Rect {
     return this.node.worldBounds;
   }
   get badge(): Node {
     return this.parts.labelNumber.node.parent!;
   }
-  /** Its number runs ahead of who comes in from where nobody sees him yet: `seen` is how far from the middle one sees. */
+  /** Shows the number of a car at the edge of the picture before the car itself is in sight. `seen` is the edge's distance from the middle. */
   runAhead(seen: number): void {
     this.badge.y = this.dir.x === -1 ? Math.max(0, this.node.x - seen) : 0;
   }
@@ -122,7 +122,7 @@ export class SecurityParkingCar extends Component {
   private get bDriving(): boolean {
     return this.state === SECURITY_CAR_STATE.Running || this.state === SECURITY_CAR_STATE.Exiting;
   }
-  /** The rear axle: all that is measured begins there. */
+  /** The rear axle, from which all distances are measured. */
   private get axle(): Point {
     return beyond(this.node, this.dir, -WHEEL_BASE / 2);
   }
@@ -140,7 +140,7 @@ export class SecurityParkingCar extends Component {
     rightLight.active = this.turn === 'right';
     backLight.active = this.forward === -1 && this.bDriving;
   }
-  /** The gear is a pedal: it brakes until the car stands, and then drives it the other way. */
+  /** Changes speed. For a new gear the car brakes to a stop first. */
   private updateSpeed(dt: number): void {
     const { upAcceleration, downAcceleration, maxForwardSpeed, maxBackwardSpeed } = this.row;
     const bBrakes = this.curSpeed >= 0 !== (this.forward === 1);
@@ -158,7 +158,7 @@ export class SecurityParkingCar extends Component {
       return;
     }
     if (Math.abs(this.curSpeed) < 1e-5) this.curSpeed = 0.1 * this.forward;
-    // Still braking, it comes no nearer.
+    // While it still brakes, it comes no nearer.
     const left = dot({ x: targetPos.x - this.axle.x, y: targetPos.y - this.axle.y }, this.dir) / this.curSpeed;
     if (left > dt || Math.sign(this.curSpeed) !== this.forward) {
       this.roll(dt);
@@ -189,7 +189,7 @@ export class SecurityParkingCar extends Component {
     const axle = beyond(this.centerPos!, { x: cos, y: sin }, WHEEL_BASE);
     const heading = this.turn === 'left' ? { x: -sin, y: cos } : { x: sin, y: -cos };
     const bDone = this.angle * this.sense >= this.targetAngle * this.sense - 1e-9;
-    // Sines are never quite 0, and lots are narrow.
+    // Rounds away the errors of the sines: lots are narrow.
     this.face(bDone ? { x: Math.round(heading.x), y: Math.round(heading.y) } : heading);
     const { x, y } = beyond(axle, this.dir, WHEEL_BASE / 2);
     this.node.setPosition(x, y);
@@ -201,10 +201,10 @@ export class SecurityParkingCar extends Component {
   private face(dir: Point): void {
     this.dir = dir;
     this.node.angle = (Math.atan2(dir.y, dir.x) * 180) / Math.PI - 90;
-    // Numbers can be read from the screen, whichever way a car goes.
+    // The number stays upright, whichever way the car points.
     this.badge.angle = -this.node.angle;
   }
-  /** Brakes: a parked car rolls on a little. */
+  /** Brakes. A parked car still rolls a little. */
   private brake(dt: number): void {
     if (this.curSpeed === 0) return;
     const slower = this.curSpeed - Math.sign(this.curSpeed) * this.row.parkAcceleration * dt;
@@ -235,13 +235,13 @@ export class SecurityParkingCar extends Component {
   }
   private hideLot(): void {
     const { tip, label } = this.lot;
-    // What is hidden already would fade later, under the next who wants the lot.
+    // A hidden mark must not fade again: the next car may be using it.
     if (!tip.active) return;
     for (const node of [tip, label.node])
       tween(node)
         .to(SHOW, { opacity: 0 })
         .call(() => {
-          // Somebody else may want it already.
+          // The next car may have shown it again.
           if (node.opacity === 0) node.active = false;
         })
         .start();
@@ -249,7 +249,7 @@ export class SecurityParkingCar extends Component {
 
   // ——— the finger
 
-  /** Along the car: gears. Across it: the next turn on that side, into the lot or into a way, whichever comes first. */
+  /** An order by swipe. Along the car it changes gears; across it, the car takes the next turn on that side, into its lot or into a way. */
   operate(way: Point): void {
     if (!this.bDriving || this.bTurning || this.bParkingTurning) return;
     const along = dot(way, this.dir);
@@ -283,7 +283,7 @@ export class SecurityParkingCar extends Component {
     if (point && far(point) < WHEEL_BASE) point = next(point);
     return point?.links.some((link) => this.isOn(side, SIDES[link])) ? far(point) : null;
   }
-  /** To the side after so much road. */
+  /** Plans a turn after this distance. */
   private plan(turn: 'left' | 'right', distance: number): void {
     const { axle, dir, forward } = this;
     const side = leftOf(dir);
@@ -292,7 +292,7 @@ export class SecurityParkingCar extends Component {
     this.centerPos = beyond(this.targetPos, side, turn === 'left' ? WHEEL_BASE : -WHEEL_BASE);
   }
 
-  // ——— home again
+  // ——— leaving
 
   outParking(): void {
     if (!this.isParking()) return;

@@ -1,4 +1,4 @@
-/** What the two old men on the bench talk about, a shift at a time: three questions, and what the other says to them. */
+/** Talk of the two old men on the bench: for each shift three questions with answers. */
 export const benchTalk: readonly (readonly (readonly [asks: string, says: string])[])[] = [
   [
     ['开车的，都该先坐这儿看一年。', '我看了三年。'],

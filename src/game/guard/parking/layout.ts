@@ -1,25 +1,25 @@
 import type { Point } from '@/engine/geometry';
 
-/** The car park seen from above; its middle is the middle of the screen, and this much of it is one unit there. */
+/** Scale of the car park, which is seen from above, its middle in the middle of the screen. */
 export const LOGIC_SCALE = 0.9;
-/** Two lanes on which one drives to the left, and a row of lots below each. */
+/** Two lanes, both towards the left, and a row of lots below each. */
 export const LANES = [112, -120] as const;
 export const ROWS = [-4, -236] as const;
 export const LOT = { width: 72, height: 112 } as const;
-/** As far as that is a lane that is not there. */
+/** Height of a lane that does not exist. */
 export const NO_EXIT = 100_000;
-/** Beyond it nobody is on the field. */
+/** Distance from the middle at which a car has left. */
 export const EDGE = 700;
 
-/** Kerbs above and below: whoever misses his turn ends there, and not somewhere out of sight. */
+/** Kerbs above and below. A car that misses its turn ends there, still in sight. */
 export const KERBS = [186, -326] as const;
 
-/** Ways across, between the lanes. */
+/** The crossways between the lanes. */
 const ALLEY = 524;
 const row1 = [-452, -380, -308, -236, -164, 164, 236, 308, 380, 452] as const;
 const row2 = Array.from({ length: 13 }, (_, i) => (i - 6) * LOT.width);
 
-/** Cars that have paid for the month and never move. */
+/** Lots of monthly customers, whose cars never move. */
 const [MONTHLY1, MONTHLY2] = [
   [0, 3, 9],
   [1, 4, 6, 9, 12],
@@ -28,7 +28,7 @@ const place = (xs: readonly number[], y: number, monthly: readonly number[], bFr
   xs.flatMap((x, i) => (monthly.includes(i) !== bFree ? [{ x, y }] : []));
 export const BLOCKS: readonly Point[] = [...place(row1, ROWS[0], MONTHLY1, true), ...place(row2, ROWS[1], MONTHLY2, true)];
 export const NEIGHBOURS: readonly Point[] = [...place(row1, ROWS[0], MONTHLY1, false), ...place(row2, ROWS[1], MONTHLY2, false)];
-/** A lawn on which the guard stands. */
+/** The guard's lawn. */
 export const ISLAND = { x: 0, y: ROWS[0], width: 236, height: 108 } as const;
 
 type Side = 'top' | 'bottom' | 'left' | 'right';
@@ -52,13 +52,13 @@ export const PATH_POINTS: readonly PathPoint[] = [
 ];
 export const ENTRIES = PATH_POINTS.filter(({ type }) => type === 'ENTER');
 
-/** Where ways meet next, seen from there in that direction. */
+/** The next crossing from a point in a direction. */
 export function nextPoint(from: Point, { x, y }: Point): PathPoint | null {
   const along = (point: Point): number => (point.x - from.x) * x + (point.y - from.y) * y;
   const aside = (point: Point): number => Math.abs((point.x - from.x) * y - (point.y - from.y) * x);
   return PATH_POINTS.filter((point) => along(point) > 1 && aside(point) < LOT.width / 2).sort((a, b) => along(a) - along(b))[0] ?? null;
 }
-/** The lane above a lot, or below it. */
+/** Height of the next lane above or below a lot. */
 export function exitY(lotY: number, way: number): number {
   const lanes = LANES.filter((y) => (y - lotY) * way > 0 && Math.abs(y - lotY) < 2 * LOT.height);
   return lanes.sort((a, b) => Math.abs(a - lotY) - Math.abs(b - lotY))[0] ?? NO_EXIT;

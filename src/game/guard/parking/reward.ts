@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 
-/** What has happened in a shift at the car park. */
+/** The totals of a shift at the car park. */
 export interface ParkingTotals {
   parkingFinishCount: number;
   exitingFinishCount: number;
@@ -9,11 +9,11 @@ export interface ParkingTotals {
   accidentDealGoodCount: number;
   accidentDealBadCount: number;
   accidentComplaintCount: number;
-  /** In town it is more. */
+  /** Factor of the pay, higher in town. */
   payRate: number;
 }
 
-/** 元; it may be less than nothing. Also an accident with a good end costs a little. */
+/** The pay in 元, which may be negative. An accident costs a little even when it ends well. */
 export function parkingReward(totals: ParkingTotals): number {
   const pays = cfg.get_security_parking_config_db(1)!;
   const earned = pays.baseReward + (totals.parkingFinishCount + totals.exitingFinishCount) * pays.finishReward;

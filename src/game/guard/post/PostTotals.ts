@@ -1,9 +1,9 @@
-/** What has happened in a shift at the gate. */
+/** The totals of a shift at the gate. */
 export interface PostTotals {
   totalPriceUp: number;
   totalPriceDown: number;
-  /** Fines that have changed hands already; for whoever slipped away one pays at the end. */
+  /** Fines paid already. Those for escaped people are paid at the end. */
   fined: number;
-  /** For which the guard stood there. */
+  /** Hours of the shift. */
   hours: number;
 }

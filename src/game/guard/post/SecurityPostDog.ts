@@ -15,7 +15,7 @@ const ST_IDLE = 7;
 const ST_LEAVE = 8;
 const SCALE = 0.46;
 
-/** A stray: looks round twice, and the third time it has made up its mind. */
+/** A stray dog: it looks round twice, and then leaves its mess. */
 export class SecurityPostDog extends StageWalker {
   override moveSpeed = 100;
   protected override readonly looks = 1;
@@ -94,7 +94,7 @@ export class SecurityPostDog extends StageWalker {
     this.panel.generateDogShit(this.position);
     this.FSM.setNextState(ST_LEAVE);
   }
-  /** From wherever the guard stands: it has good ears. */
+  /** Stops the dog, from any distance. */
   private stop(): void {
     if (!this.bInShit) return;
     this.bInShit = false;

@@ -4,12 +4,12 @@ import type { Collider } from '@/engine/physics/collider';
 import { stopTweens, tween } from '@/engine/tween';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** By this name a gate knows the guard. */
+/** The name by which a gate knows the guard. */
 export const GUARD = 'CC_nodeRole';
 const WIDE = 46;
 const SECONDS = 0.5;
 
-/** Two leaves that glide apart for whoever is let through. */
+/** A gate with two sliding leaves. */
 export class SecurityPostDoor extends Component {
   leftDoor!: Node;
   rightDoor!: Node;
@@ -24,7 +24,7 @@ export class SecurityPostDoor extends Component {
       SECURITY_CLOSE_DOOR: (doorId?: number) => this.closeDoor(doorId),
     });
   }
-  /** Without a number it is meant for every gate. */
+  /** Opens the gate with this number; 0 means all gates. */
   openDoor(doorId = 0): void {
     if (doorId === 0 || doorId === this.doorId) this.glide(WIDE, true);
   }

@@ -16,23 +16,23 @@ import type { SecurityPostNpcRow } from '../postRows';
 import type { vSecurityPostDialog } from '../views/vSecurityPostDialog';
 import { type SpecialNpcType, special_npc_type } from './special_npc_type';
 
-/** Seconds for which somebody complains. */
+/** Seconds for which a man complains. */
 const SPEAKS = 5;
 const STAMPS = 1.8;
 const FADE = 0.3;
-/** With each shift at the gate the forgers have learned their part better. */
+/** With each shift, a forger is this much less likely to give himself away when questioned. */
 const LEARNS = 0.12;
 
 const ST_INIT = 1;
 const ST_WAIT_DOOR_OPEN = 4;
 
-/** The item reasons of his arrest. */
+/** Item reasons for the money after his arrest. */
 export interface ArrestReasons {
   right: ItemReason;
   wrong: ItemReason;
 }
 
-/** Somebody at the gate of 永兴小区. He may be somebody else than his card says. */
+/** A person at the gate of 永兴小区, perhaps with a false card. */
 export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   readonly strangeWordInterval = 10;
   readonly strangeWordDuration = 5;
@@ -46,7 +46,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   bBlackLine = false;
   spineId: string;
   protected readonly row: SecurityPostNpcRow;
-  /** Asked, and while he can be asked. */
+  /** He can still be questioned. */
   protected bShowTitle = true;
   private readonly title: TapMarker;
   protected readonly speaking = this.addComponent(Speaking);
@@ -65,7 +65,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     this.drawSpecial();
   }
 
-  // ——— who he is today
+  // ——— his part
 
   private drawSpecial(): void {
     const { specialRatio, specialWeight } = this.row;
@@ -82,7 +82,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   protected mayBe(type: SpecialNpcType): boolean {
     return type !== special_npc_type.leadDog;
   }
-  /** Once it is settled who he is. */
+  /** Dresses him for his part. */
   protected dress(): void {
     const { clothing, captain } = special_npc_type;
     if (this.specialType === clothing) this.spineId = this.row.newSpineId ?? this.spineId;
@@ -106,7 +106,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   protected moveAnim(): string {
     return this.row.moveAnim;
   }
-  /** Phases that all have: he comes, walks, and waits until a gate opens; `passed` follows then. */
+  /** Phases of all people here: coming, walking, and waiting for a gate. After the gate, `passed` follows. */
   protected rgCommon(first: number, passed: number): void {
     this.FSM.rgState(
       ST_INIT,
@@ -129,7 +129,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     );
     this.FSM.setNextState(ST_INIT);
   }
-  /** A part of his way, and what comes when he is there. */
+  /** A part of his way, with what follows on arrival. */
   protected rgWay(state: number, target: () => Point, arrived: () => void): void {
     this.rgLeg(state, () => this.goTo(target(), arrived));
   }
@@ -137,7 +137,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     this.doorId = random(1, 2);
     return this.doorPoint(side);
   }
-  /** 0: on the street, 1: in the compound. */
+  /** The point before a gate. 0: on the street, 1: in the compound. */
   protected doorPoint(side: 0 | 1): Point {
     return this.panel.randomGetDoorPos(this.doorId)[side];
   }
@@ -147,7 +147,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   protected waitAtDoor(): void {
     this.FSM.setNextState(ST_WAIT_DOOR_OPEN);
   }
-  /** He is out of sight, whoever he was. */
+  /** Removes him out of sight. An undetected impostor costs a fine. */
   protected finish(): void {
     if (this.bBadGuy) {
       const { spineId, bUndercover, specialType, npcId } = this;
@@ -172,7 +172,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     this.speakOver(this.title.isShown);
     this.mutter(dt);
   }
-  /** Lets a man who was arrested for nothing get it off his chest before he walks on. */
+  /** Stamps his feet after a wrong arrest, before he walks on. */
   private stamp(dt: number): void {
     this.cross -= dt;
     this.play(this.cross > 0 ? 'angry' : this.FSM.curState === ST_MOVE ? this.row.moveAnim : this.row.idleAnim);
@@ -218,7 +218,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     });
   }
 
-  /** Nobody is asked twice. */
+  /** Ticks him off: he can't be questioned again. */
   private tickOff(): void {
     if (!this.isValid || !this.bShowTitle) return;
     this.bShowTitle = false;

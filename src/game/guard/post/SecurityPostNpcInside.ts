@@ -9,7 +9,7 @@ const ST_MOVE_TO_OUT_DOOR = 5;
 const ST_MOVE_TO_OUT = 6;
 const ST_LEAVE = 8;
 
-/** Comes out of a house and goes to town. */
+/** A resident who comes out of a house and goes to town. */
 export class SecurityPostNpcInside extends SecurityPostNpc {
   protected readonly reasons = { right: ITEM_REASON_DB_ID.guardInsideRight, wrong: ITEM_REASON_DB_ID.guardInsideWrong };
 

@@ -1,4 +1,4 @@
-/** How somebody at the gate behaves. Who is not `normal` may be somebody else than he says. */
+/** Behaviour of a person at the gate. All but `normal` may have a false card. */
 export const special_npc_type = {
   normal: 0,
   clothing: 1,

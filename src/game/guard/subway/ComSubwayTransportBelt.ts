@@ -1,7 +1,7 @@
 import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 
-/** Two pieces of rubber that follow each other for ever. */
+/** The conveyor belt: two pictures that follow each other in a loop. */
 export class ComSubwayTransportBelt extends Component {
   belt1!: Node;
   belt2!: Node;

@@ -9,7 +9,7 @@ const ST_MOVE_TO_DOOR = 2;
 const ST_MOVE = 11;
 const ST_WAIT = 12;
 
-/** A bag on the belt. It rides beside its owner, and waits for him at the end. */
+/** A bag on the belt. It moves beside its owner, and waits for him at the end. */
 export class SubwayCheckBox extends StageWalker {
   override moveSpeed = 50;
   private readonly nodeBox: Node;
@@ -18,7 +18,7 @@ export class SubwayCheckBox extends StageWalker {
   constructor(
     private readonly panel: vSubwayCheckDialog,
     layer: Node,
-    /** What the rays see. */
+    /** The picture of its content on the screen. */
     readonly inside: string,
   ) {
     super('bag');
@@ -53,7 +53,7 @@ export class SubwayCheckBox extends StageWalker {
     this.FSM.update(dt);
     this.sortIn();
   }
-  /** Into the hand of its owner. */
+  /** Moves into its owner's hand. */
   handOver(owner: Node): void {
     if (!this.isValid) return;
     this.nodeBox.removeFromParent();

@@ -21,10 +21,10 @@ const [HUMS, SPEAKS] = [6, 5] as const;
 /** Seconds on the floor. */
 const LIES = 2;
 const RUNS = 80;
-/** Seconds between two spoons that he loses. */
+/** Seconds between two spoons that a fleeing thief loses. */
 const SPOON = 0.35;
 
-/** Somebody who only wants to take the train, or says so. */
+/** An ordinary passenger, or a thief among them. */
 export class SubwayCheckNpc extends SubwayCheckNpcBase {
   box: SubwayCheckBox | null = null;
   private fallTime = 0;
@@ -71,7 +71,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
     this.bBadGuy = this.bWarning && random() < badGuyRatio;
     this.bWithBag = random() < withBagRatio && !this.bBadGuy;
     this.position = this.panel.getStartPos(SUBWAY_LINE_TYPE.normal);
-    // The belt wants room between two bags.
+    // Bags need a gap on the belt: after each comes a passenger without one.
     if (!this.panel.isCanWithBag()) {
       this.bWithBag = false;
       this.panel.setCanWithBag(true);
@@ -91,7 +91,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
       if (random() < throwRatio) this.panel.throwProp(this.position);
     });
   }
-  /** Into the train: nobody looks back at whoever was honest. */
+  /** Gets on the train. An unsearched thief has escaped. */
   private getOn(): void {
     if (this.bBadGuy && !this.bChecked) this.escape();
     else {
@@ -134,7 +134,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
         this.goHisWay();
       });
   }
-  /** What rang was nothing. What lies in the bag may still be something. */
+  /** After a false alarm of the door, his bag can still hold something forbidden. */
   private lookInBag(): void {
     if (!this.bWithBag || !this.row.bBanned || this.bOpened) this.goHisWay();
     else
@@ -146,7 +146,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
   private goHisWay(): void {
     this.showDialogue(randomOne(this.row.checkOverWords) ?? '', SPEAKS);
   }
-  /** Thanks the player for reading the screen aright, once. */
+  /** Rewards the player for finding a forbidden thing in the bag, once. */
   private findBanned(): void {
     if (!this.bWithBag || !this.row.bBanned || this.bOpened) return;
     this.bOpened = true;
@@ -169,7 +169,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
     this.panel.role.gesture('baoan_zulan', this);
     game.mgrTip.showMsgTip('成功制服一名可疑人员!');
   }
-  /** Eleven of them, from eleven canteens. */
+  /** Drops the stolen spoons one by one. */
   private loseSpoons(dt: number): void {
     this.spoonTime += dt;
     if (this.spoonTime < SPOON) return;

@@ -8,23 +8,23 @@ import { SCALE } from '../GuardShift';
 import { Passer } from '../Passer';
 import type { vSubwayCheckDialog } from '../views/vSubwayCheckDialog';
 
-/** The second answer: he is searched. */
+/** The second answer: to search him. */
 const CHECK = 2;
 
-/** Somebody in the hall of the underground. */
+/** A person in the hall of the underground. */
 export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
   bWithBag = false;
   bWarning = false;
   bBadGuy = false;
   bShowBad = false;
   bCanChat = false;
-  /** Between two lines nobody is asked anew. */
+  /** While he talks, he can't be questioned again. */
   private bTalking = false;
   chatCount = 0;
-  /** The door takes notice of him. */
+  /** The door checks him. */
   bCheckDoor = true;
   bChecked = false;
-  /** His words hang before the door and the machine. */
+  /** His words, in a layer before the door and the machine. */
   protected readonly speaking: Speaking;
   private title: TapMarker | null = null;
 
@@ -41,7 +41,7 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
 
   // ——— his way
 
-  /** One point after the other, and what comes at the last. */
+  /** Walks along the points, then calls `arrived`. */
   protected goAlong([next, ...others]: readonly Point[], arrived: () => void): void {
     this.goTo(next!, others.length > 0 ? () => this.goAlong(others, arrived) : arrived);
   }
@@ -64,7 +64,7 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
   destoryDialogue(): void {
     this.speaking.hush();
   }
-  /** A question, and whether his things are looked at as well. */
+  /** Asks him. `check` follows when the player chooses to search him. */
   protected question(storyId: number | undefined, check: () => void): void {
     this.panel.role.gesture('baoan_zulan', this);
     this.bTalking = true;
@@ -94,7 +94,7 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
   hideNpcTitle(): void {
     this.title?.follow(this, false);
   }
-  /** Says another thing from now on. */
+  /** Removes the sign; the next one has another text. */
   protected changeTitle(): void {
     this.title?.remove();
     this.title = null;

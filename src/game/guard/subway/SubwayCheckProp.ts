@@ -19,7 +19,7 @@ const SIZE = { width: 40, height: 40 } as const;
 const [JUMP, FADE] = [0.3, 0.3] as const;
 const FIND = 2;
 
-/** Something that fell out of somebody's hand. It is counted until somebody picks it up, or complains. */
+/** A dropped thing on the floor, with the seconds until somebody complains. */
 export class SubwayCheckProp extends Node {
   bDealed = false;
   waitDuration = 5;

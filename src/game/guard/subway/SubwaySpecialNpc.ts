@@ -11,7 +11,7 @@ const ST_MOVE_TO_DOOR = 2;
 const ST_LEAVE = 3;
 const ST_BACK = 4;
 
-/** Somebody whom one notices. He can be searched once, and something comes of it when he goes. */
+/** A passenger with a part of his own. He can be searched once, and it matters when he leaves. */
 export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
   protected readonly type: SubwayCheckNpcSpecialTypeRow;
 
@@ -54,16 +54,16 @@ export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
     this.FSM.setNextState(ST_INIT);
   }
 
-  /** The words of the passenger whose figure is borrowed. */
+  /** The row of the passenger whose figure he borrows. */
   protected get row(): SubwayCheckNpcRow | undefined {
     return cfg.get_subway_check_npc_db(this.npcId);
   }
   protected moveAnim(): string {
     return this.row?.moveAnim ?? 'walk';
   }
-  /** What he brings along. */
+  /** Adds what he brings along. */
   protected equip(): void {}
-  /** He has come to the door. */
+  /** Called when he reaches the door. */
   protected arrive(): void {
     this.goOnHisWay();
   }
@@ -76,7 +76,7 @@ export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
 
   protected abstract readonly firstStory: number | undefined;
   protected abstract check(): void;
-  /** What comes of it at the end of his way. */
+  /** The reward or complaint at the end of his way. */
   protected abstract conclude(): void;
 
   protected ask(): void {
@@ -85,14 +85,14 @@ export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
       this.check();
     });
   }
-  /** He is searched, and has nothing against it, or says so. */
+  /** Searches him, with his answer. */
   protected search(storyId: number | undefined, searched?: () => void): void {
     this.tell(storyId, () => {
       this.bChecked = true;
       searched?.();
     });
   }
-  /** Stands there for some seconds and says something, before he goes on. */
+  /** A stop of some seconds with a remark, before he goes on. */
   protected rgStop(state: number, says: string, seconds: number): void {
     let stood = 0;
     this.FSM.rgState(

@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 import { SUBWAY_SPECIAL_NPC_TYPE as type } from '../mgrSubway';
 
-/** What 安站长 tells before a shift, and who comes of it first. */
+/** 安站长's announcements before a shift, each with the special passenger who comes first. */
 const orders = [
   ['上一班抓到一只鹅，它是绕过安检门进来的。学它的人不少。', type.ignoreMan],
   ['今天考试，考生多。真考生跑得比铃快，假的跑得比真的还快。', type.examinee],

@@ -10,7 +10,7 @@ import { SubwaySpecialNpc } from './SubwaySpecialNpc';
 const HALF = 0.5;
 const searched = () => game.mgrTask.commitData('MSG_SUBWAY_CHECK_PEOPLE', 1);
 
-/** Late for the examination of his life, or only dressed for it. */
+/** A candidate late for his examination, or a man dressed as one. */
 export class SubwayNpcExaminee extends SubwaySpecialNpc {
   override moveSpeed = 100;
   protected readonly firstStory = this.type.storyId;
@@ -33,7 +33,7 @@ export class SubwayNpcExaminee extends SubwaySpecialNpc {
 }
 
 const ST_CALL = 5;
-/** His fish can't wait. */
+/** A fishmonger in a hurry for his fish. */
 export class SubwayNpcFishmonger extends SubwaySpecialNpc {
   bAngry = false;
   readonly callDuration = 5;
@@ -59,7 +59,7 @@ export class SubwayNpcFishmonger extends SubwaySpecialNpc {
 }
 
 const ST_BEG = 5;
-/** 老七 does not want to go anywhere. He stands at the door for a while, and gives advice to whoever asks. */
+/** 老七, who does not take the train. He stands at the door for a while, and gives advice when asked. */
 class SubwayNpcBeggar extends SubwaySpecialNpc {
   readonly begDuration = 5;
   protected readonly firstStory = this.type.storyId;
@@ -79,7 +79,7 @@ class SubwayNpcBeggar extends SubwaySpecialNpc {
   }
 }
 
-/** Goes round the door. */
+/** A man who goes round the door. */
 export class SubwayNpcIgnoreMan extends SubwaySpecialNpc {
   override bCheckDoor = false;
   protected readonly firstStory = this.row?.ignoreStoryId1;
@@ -96,7 +96,7 @@ export class SubwayNpcIgnoreMan extends SubwaySpecialNpc {
 }
 
 const PET = { scale: 0.34, ahead: -46 } as const;
-/** Is taken along by his dog, or by his cat. */
+/** A man with his dog or his cat. */
 export class SubwayNpcPetMan extends SubwaySpecialNpc {
   private nodePet: Spine | null = null;
   protected readonly firstStory = this.row?.petManStoryId1;
@@ -113,7 +113,7 @@ export class SubwayNpcPetMan extends SubwaySpecialNpc {
   override look(side: -1 | 1): void {
     super.look(side);
     this.nodePet?.setPosition(side * PET.ahead, -4);
-    // Animals are drawn the other way round.
+    // Animals are drawn facing the other way.
     if (this.nodePet) this.nodePet.scaleX = side * Math.abs(this.nodePet.scaleX);
   }
   protected check(): void {
@@ -130,7 +130,7 @@ export class SubwayNpcPetMan extends SubwaySpecialNpc {
   }
 }
 
-/** Says that it is the floor that moves. */
+/** A skater, who says that it is the floor that moves. */
 export class SubwayNpcSkater extends SubwaySpecialNpc {
   bHaveVehicle = true;
   private zaijuBack: Spine | null = null;

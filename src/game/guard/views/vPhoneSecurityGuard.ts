@@ -8,7 +8,7 @@ import { hoursText } from '@/zvframework/tools/texts';
 import { GUARD_JOB } from '../mgrSecurityGuard';
 import type prefab from './vPhoneSecurityGuard.prefab';
 
-/** 好安心: what 邢队 has for his people today. */
+/** The app 好安心: 邢队's jobs of the day. */
 export class vPhoneSecurityGuard extends phoneAppView<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();

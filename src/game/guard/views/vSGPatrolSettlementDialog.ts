@@ -6,7 +6,7 @@ import { bookShift } from '../bookShift';
 import { GUARD_JOB } from '../mgrSecurityGuard';
 import type prefab from './vSGPatrolSettlementDialog.prefab';
 
-/** What is left to say, by how often he had to step in: the last that he has reached. */
+/** The closing remark, by the number of cases: the last row reached counts. */
 const words: readonly (readonly [from: number, says: string])[] = [
   [0, '一路没毛病。毛病看见帽子，先走了。'],
   [1, '走过的路不退，磨掉的鞋底也不退。'],
@@ -14,7 +14,7 @@ const words: readonly (readonly [from: number, says: string])[] = [
   [8, '整条街都会背你的工号了。'],
 ];
 
-/** Two hours on one's feet, in numbers. The money is in the purse already. */
+/** The result of a patrol. The money is paid already. */
 export class vSGPatrolSettlementDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     bookShift(cfg.get_security_guard_job_db(GUARD_JOB.patrol)!.duration);

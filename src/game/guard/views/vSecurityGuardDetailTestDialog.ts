@@ -4,7 +4,7 @@ import type prefab from './vSecurityGuardDetailTestDialog.prefab';
 
 const RIGHT = 3;
 
-/** 邢队 wants to know whether somebody can look closely. */
+/** The first test of 邢队's exam: a sharp eye. */
 export class vSecurityGuardDetailTestDialog extends dialog<typeof prefab>() {
   private curSelectAnswerId = 0;
 

@@ -9,7 +9,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 const ROW = { width: 436, height: 50 } as const;
 const ANSWER = { width: 72, height: 46 } as const;
 
-/** Parts of question n: what is asked, and for A and B the words, the mark of the chosen one and where to tap. */
+/** Parts of question n: its text, and for A and B the words, the mark and the area to tap. */
 type Questions = { [K in `labelQuestion${number}` | `labelQuestion${number}_answer${'A' | 'B'}`]: Label } & {
   [K in `nodeQuestion${number}_answer${'A' | 'B'}Select`]: Node;
 } & { [K in `buttonQuestion${number}_answer${'A' | 'B'}`]: ScleableButton };
@@ -24,7 +24,7 @@ const answer = (n: number, letter: 'A' | 'B', says: string, x: number) =>
     ]),
     { x, y: 0 },
   );
-/** Readable without a word. */
+/** Size and place of a question's picture. */
 const SIGN = [38, { x: -196, y: 0 }] as const;
 const about = [
   icon('door', ...SIGN),
@@ -57,7 +57,7 @@ export default windowDialog(
   },
   [
     grid(
-      // Down the left side first, as one reads a form.
+      // Questions run down the left side first.
       Array.from({ length: 10 }, (_, i) => question((i % 2) * 5 + Math.floor(i / 2) + 1)),
       { columns: 2, gap: 16 },
     ) as Piece<Questions>,

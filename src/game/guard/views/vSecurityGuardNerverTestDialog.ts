@@ -7,7 +7,7 @@ import type prefab from './vSecurityGuardNerverTestDialog.prefab';
 const QUESTIONS = 10;
 const LETTERS = ['A', 'B'] as const;
 
-/** Ten questions about nights, dogs and mothers. */
+/** The second test of 邢队's exam: ten questions about his nerves. */
 export class vSecurityGuardNerverTestDialog extends dialog<typeof prefab>() {
   /** Question → 1 for A, 2 for B. */
   private readonly answers = new Map<number, 1 | 2>();
@@ -43,7 +43,7 @@ export class vSecurityGuardNerverTestDialog extends dialog<typeof prefab>() {
       if (bAll) tween(node).to(0.5, { opacity: 255 }).start();
     }
     if (!bAll) return;
-    // A sum between all bands is read like the last one.
+    // A score between two ranges gets the last one.
     const bands = Object.values(cfg.get_nerve_test_score_db_map());
     this.labelResult.string =
       (bands.find(({ minScore, maxScore }) => minScore <= this.score && this.score <= maxScore) ?? bands.at(-1))?.content ?? '';

@@ -21,13 +21,13 @@ import type { Accident } from './vSecurityParkingDialog';
 
 type Answer = 'stop' | 'continue' | 'sorry' | 'imputation';
 
-/** What the guard can do about it: how he says it, what he does with his hands, and what the drivers answer. */
+/** A way to deal with the drivers: the guard's words and gesture, and their answers when it goes well or badly. */
 interface Way {
   says: readonly string[];
   gesture: Reaction['gesture'];
   good: number;
   bad: number;
-  /** His words when it goes well are no friendlier than his hands. */
+  /** The guard is rude even when it goes well. */
   bRude?: true;
 }
 const ways: Readonly<Record<Answer, Way>> = {
@@ -61,9 +61,9 @@ const ways: Readonly<Record<Answer, Way>> = {
 
 const SCALE = 0.72;
 const HEAD = 196;
-/** Where his left hand is. */
+/** Place of the guard's left hand. */
 const HAND = { x: -30, y: 84 } as const;
-/** The bumpers have caught each other. */
+/** Place of the cars, bumper to bumper. */
 const CARS = { x: 84, y: 6 } as const;
 
 /** Two drivers beside their cars, and the guard between them. */
@@ -95,7 +95,7 @@ export class vSecurityParkingAccidentDealDialog extends fightDialog<typeof prefa
       this.begin('QUARRELING_STAGE1');
     }
   }
-  /** Nose to nose, and something still rolls. */
+  /** Shows the two cars nose to nose, with a rolling part. */
   private showCrash(): void {
     const { car1, car2 } = this.context.accident;
     for (const [{ carId }, side] of [
@@ -126,7 +126,7 @@ export class vSecurityParkingAccidentDealDialog extends fightDialog<typeof prefa
     const body = at(place, 0, 0);
     body.scale = SCALE;
     this.role = body.addComponent(Figure);
-    // Somebody has to write it down.
+    // The guard's notepad.
     place.addChild(picture('game/scuffle/notepad'), 3).setPosition(HAND.x, HAND.y);
   }
   protected gesture(name: '' | Reaction['gesture']): void {

@@ -30,30 +30,30 @@ import { type ParkingLot, SECURITY_CAR_STATE, type SecurityParkingCar } from '..
 import type prefab from './vSecurityParkingDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_security_parking_hard;
-/** While a car is held the world nearly stops. */
+/** Speed of the game while the player holds a car. */
 const HELD = 0.1;
-/** A finger need not be more exact than that. */
+/** Tolerance of a touch round a car. */
 const NEAR = 16;
-/** It has moved when it has come so far. */
+/** Distance after which a touch is a swipe. */
 const MOVED = 10;
-/** So much room the number of a car needs at the edge of the picture. */
+/** Room for a car's number at the edge of the picture. */
 const BADGE = 26;
-/** In so many first shifts whoever comes on the upper lane wants the row below it: one turn, and no way across. */
+/** Number of first shifts in which a car on the upper lane gets a lot right below it: one turn is enough. */
 const EASY = 3;
-/** An entry is free when nobody stands so near. */
+/** An entry is free when no car is nearer than this. */
 const ROOM = 150;
-/** Seconds until two drivers drive off without an answer. */
+/** Seconds until two drivers leave without an answer. */
 const PATIENCE = 3;
-/** In town they pay more, and come sooner. */
+/** In town the pay is higher, and cars come sooner. */
 const CITY = { pay: 1.5, waits: 0.7 } as const;
-/** After so many shifts at the car park cars come as close on each other as they ever do. */
+/** Shifts at the car park after which cars come at their fastest. */
 const MOST = 10;
-/** Seconds for which he holds out his arms. */
+/** Seconds for which the guard holds out his arms. */
 const WAVES = 1.2;
-/** Parked already when the shift begins. */
+/** Cars parked already when the shift begins. */
 const EARLY = 3;
 const TINTS = 5;
-/** Seconds from one question on the bench to the next, and to its answer. */
+/** Seconds between two questions on the bench, and until the answer. */
 const [CHAT, ANSWER] = [42, 4] as const;
 
 export interface Collision {
@@ -65,14 +65,14 @@ export interface Accident {
   car1: SecurityParkingCar;
   car2: SecurityParkingCar;
   pos: Point;
-  /** Seconds that they will wait. */
+  /** Seconds that the drivers still wait. */
   time: number;
   uuid: number;
-  /** The guard has gone there. */
+  /** The guard is dealing with it. */
   bDeal: boolean;
 }
 
-/** A car park from above: nobody in these cars can park, but a finger can. */
+/** The car park from above: the player directs the cars into their lots. */
 export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: () => void }>() {
   override readonly keptBy = 'mgrSecurityGuard';
   override bFullScreen = true;
@@ -141,7 +141,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     game.mgrTip.showMsgTip('闹市停车场：车多，钱也多!');
   }
 
-  /** What the two on the bench talk about, all shift long. */
+  /** Plays the talk of the two old men on the bench. */
   private chat(lines: (typeof benchTalk)[number]): void {
     for (const [i, pair] of lines.entries())
       for (const [answers, words] of pair.entries()) this.later(1 + i * CHAT + answers * ANSWER, () => this.place.say(words, ANSWER - 0.7));
@@ -180,7 +180,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     if (now < before) countAloud(this.labelGameTime.node, now);
     if (this.gameLeftTime <= 0) this.settle();
   }
-  /** Something that happens later, by the game's own clock. */
+  /** Calls `then` after some seconds of the shift. */
   later(seconds: number, then: () => void): void {
     this.timers.push({ left: seconds, then });
   }
@@ -193,7 +193,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
 
   // ——— cars come and go
 
-  /** Seconds until the next one: the longer half of them for a newcomer, the shorter half for who has seen it all. */
+  /** Seconds until the next car: from the upper half of the range for a beginner, from the lower half after many shifts. */
   private wait([least, most]: readonly [number, number]): number {
     const practice = Math.min(1, game.mgrSecurityGuard.securityParkingJoinCount / MOST);
     return (least + ((most - least) * (random() + 1 - practice)) / 2) * (this.bCity ? CITY.waits : 1);
@@ -206,7 +206,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     const kind = randomOne(free);
     if (kind !== undefined) this.createOneCar(this.randomOneParkingCar(), kind);
   }
-  /** Sends the car away that has stood there longest. */
+  /** Sends the car away that has been parked longest. */
   private tryFindExitCar(dt: number): void {
     this.exitTimeCounter -= dt;
     if (this.exitTimeCounter > 0) return;
@@ -214,12 +214,12 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     const [first] = this.cars.filter((car) => car.isParking()).sort((a, b) => a.parkedAt - b.parkedAt);
     first?.outParking();
   }
-  /** 0: all are on the field. */
+  /** A car that is not in use; 0 for none. */
   private randomOneParkingCar(): number {
     const busy = new Set(this.cars.map(({ carId }) => carId));
     return randomOne(Object.values(cfg.get_security_car_db_map()).filter(({ id }) => !busy.has(id)))?.id ?? 0;
   }
-  /** −1: none is free. */
+  /** A free lot; −1 for none. */
   private randomOneParkingLot(kind: number): number {
     const free = this.lots.flatMap(({ usingCarUUID }, i) => (usingCarUUID === 0 ? [i] : []));
     const bEasy = kind === 1 && game.mgrSecurityGuard.securityParkingJoinCount <= EASY;
@@ -240,7 +240,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.nodeLogic.addChild(car.node, 4).setPosition(x, y);
     this.cars.push(car);
     car.tryStart(ID, carId, this, index, entry ? SECURITY_CAR_STATE.Running : SECURITY_CAR_STATE.Parking);
-    // His face is needed the moment he bumps into somebody.
+    // Loads the driver's angry face before an accident needs it.
     car.node.addChild(picture(`portrait/${driverOf(car)}/angry`)).active = false;
   }
   getParkingLot(index: number): ParkingLot {
@@ -275,11 +275,11 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.float({ x, y: y - 30 }, `+${pay}`, color.sun);
   }
   private float({ x, y }: Point, says: string, ink: number): void {
-    // Thanks to a driver who has left the picture are shown at its edge.
+    // Words over a car outside the picture appear at its edge.
     floatUp(this.nodeUI, { x: clamp(x * LOGIC_SCALE, -460, 460), y: y * LOGIC_SCALE + 40 }, says, ink, 'heading');
   }
 
-  // ——— what a car asks of the place
+  // ——— ways for the cars
 
   getForwardPathPoint(from: Point, dir: Point): PathPoint | null {
     return nextPoint(from, dir);
@@ -327,7 +327,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.timeScale = 1;
     this.nodeOperateTip.active = false;
   }
-  /** Lights the arrows that point there, and answers them: left, right, up, down. */
+  /** Lights the arrows for the possible directions, and returns these: left, right, up, down. */
   private light({ x, y }: Point): Point[] {
     const arrows = [
       [this.nodeOperateTipLeft, SIDES.left],
@@ -378,13 +378,13 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
       accident.bDeal = true;
       game.mgrDirector.openDialog('vSecurityParkingAccidentDealDialog', { accident });
     });
-    // Some hosts want nobody to quarrel.
+    // Some platforms don't show the quarrel.
     mark.getChildByName('b01')!.active = game.mgrSdk.getCopNumberValueByKey('bUseNormalizetionOnly6') !== 1;
     const { x, y } = accident.pos;
     this.nodeUI.addChild(mark, 10).setPosition(clamp(x * LOGIC_SCALE, -430, 430), clamp(y * LOGIC_SCALE, -200, 120) + 30);
     this.accidentUIs.set(accident.uuid, mark);
   }
-  /** Sends drivers home when they were heard, or have waited long enough. */
+  /** Sends drivers away after the guard's answer, or when their time is up. */
   private tryDealAccident(dt: number): void {
     this.accidents = this.accidents.filter((accident) => {
       if (!accident.bDeal) accident.time -= dt;
@@ -401,7 +401,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     });
   }
 
-  // ——— what it comes to
+  // ——— the result
 
   private get totals(): ParkingTotals {
     const { parkingFinishCount, exitingFinishCount, parkingFailedCount } = this;

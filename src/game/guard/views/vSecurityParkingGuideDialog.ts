@@ -1,7 +1,7 @@
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSecurityParkingGuideDialog.prefab';
 
-/** Before the first car. */
+/** The instructions before the first shift. */
 export class vSecurityParkingGuideDialog extends dialog<typeof prefab>() {
   onTouchButtonSure(): void {
     this.closeDialog();

@@ -25,19 +25,19 @@ import { type SpecialNpcType, special_npc_type } from '../post/special_npc_type'
 import { FENCE, GATES, pointIn } from '../post/ways';
 import type prefab from './vSecurityPostDialog.prefab';
 
-/** Over somebody's head. */
+/** Height of floating text over a person. */
 const HEAD = 130;
-/** A button over somebody. */
+/** Size of the sign over a person. */
 const SIGN = { width: 84, height: 46 } as const;
 const REMEMBERED = 6;
 /** Half of a gateway. */
 const GATEWAY = 58;
-/** Where the guard can go. */
+/** The guard's room to walk. */
 const FLOOR = { left: -500, right: 500, top: 138, bottom: -196 } as const;
-/** Before the houses. */
+/** Places before the doors of the houses. */
 const HOUSE_DOORS: readonly Point[] = [-425, -137, 191, 447].map((x) => ({ x, y: 150 }));
 
-/** The gate of 永兴小区: who goes out, who comes in, and who only says so. */
+/** The gate of 永兴小区: the guard checks the cards of people who go in and out. */
 export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?: () => void }>() {
   limitSpecialNpcNum = 3;
   canGenerateLeadDog = false;
@@ -49,7 +49,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   private npcPoolInside: string[] = [];
   private readonly activedNpcOut = new Map<string, SecurityPostNpc>();
   private readonly activedNpcInside = new Map<string, SecurityPostNpc>();
-  /** People who were here, the latest first. */
+  /** People who have just left, the latest first. */
   private gone: string[] = [];
   private lastGenerateCustomerTime = 0;
   private dog: SecurityPostDog | null = null;
@@ -95,7 +95,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     this.doorInfo = { 1: [this.nodeOutDoor1, this.nodeInsideDoor1], 2: [this.nodeOutDoor2, this.nodeInsideDoor2] };
   }
   private buildGate(doorId: number, x: number): void {
-    // Before the fence, behind whoever goes through.
+    // Before the fence, behind people in the gateway.
     const gate = at(this.nodeRoot, x, FENCE, -FENCE - 1);
     const door = gate.addComponent(SecurityPostDoor);
     const leaf = (side: -1 | 1) => gate.addChild(picture('game/guard/leaf')).setPosition(side * 23, 29);
@@ -108,7 +108,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     this.limitSpecialNpcNum = cfg.get_security_post_base_config_db(1)!.limitSpecialNpcNum;
     const role = this.enter({ x: -60, y: -96 });
     role.name = GUARD;
-    // The gates only feel what stops nobody.
+    // The gates notice the guard by a collider that stops nobody.
     Object.assign(role.addComponent(BoxCollider), { size: { width: 40, height: 20 } });
     const ids = Object.keys(cfg.get_security_post_npc_db_map());
     this.npcPoolInside = randomGotArrayDatas(ids, Math.ceil(ids.length / 2));
@@ -141,18 +141,18 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     const bOut = randomOne(sides);
     if (bOut !== undefined) this.createNpc(bOut);
   }
-  /** People who may come next, along the street or out of the houses. */
+  /** People who may come next, from the street or from the houses. */
   private comers(bOut: boolean): string[] {
     const [pool, active, most] = bOut
       ? ([this.npcPoolOut, this.activedNpcOut, this.maxNpcOutNum] as const)
       : ([this.npcPoolInside, this.activedNpcInside, this.maxNpcInsideNum] as const);
     if (active.size >= most) return [];
     const away = pool.filter((id) => !active.has(id));
-    // People who have just gone by don't come again at once.
+    // People who have just left don't come again at once.
     const fresh = away.filter((id) => !this.gone.includes(id));
     return fresh.length > 0 ? fresh : away;
   }
-  /** In a crowd only the nearest of those who stand together can be asked: else one would ask somebody else. */
+  /** In a crowd only the nearest person can be questioned: signs that overlap would hit the wrong one. */
   isHiddenBy(person: SecurityPostNpc): boolean {
     const far = ({ x, y }: Point) => Math.hypot(x - this.role.node.x, y - this.role.node.y);
     return [...this.activedNpcOut.values(), ...this.activedNpcInside.values()].some(
@@ -170,11 +170,11 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     (bOut ? this.activedNpcOut : this.activedNpcInside).set(id, person);
     return person;
   }
-  /** The street does not wait for a guard. */
+  /** Fills the street at the start. */
   private populate(): void {
     for (const bOut of [true, false, true]) this.createNpc(bOut).position = bOut ? this.randomGetOutPos() : this.randomGetInsidePos();
   }
-  /** Takes somebody away: after coming in he will go out one day, and the other way round. */
+  /** Removes a person. After going in he comes out the next time, and the other way round. */
   removeNpc(id: string): void {
     this.gone = [id, ...this.gone].slice(0, REMEMBERED);
     if (this.activedNpcOut.delete(id)) this.changeSide(id, this.npcPoolOut, this.npcPoolInside);
@@ -201,15 +201,15 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   randomGetInsidePos(): Point {
     return pointIn(this.nodeInsideGround);
   }
-  /** At either end of the street. */
+  /** A random end of the street. */
   randomGetOutLeavePos(): Point {
     return { x: ((random() < 0.5 ? -1 : 1) * this.nodeRoot.width) / 2, y: this.randomGetOutPos().y };
   }
-  /** Before one of the houses. */
+  /** A random door of the houses. */
   randomGetInsideLeavePos(): Point {
     return randomOne(HOUSE_DOORS)!;
   }
-  /** On the street, and in the compound. */
+  /** The points before a gate: on the street, and in the compound. */
   randomGetDoorPos(doorId: number): readonly [Node, Node] {
     return this.doorInfo[doorId]!;
   }
@@ -219,7 +219,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
 
   // ——— dogs
 
-  /** One dog at a time, and none before the last mess is gone. */
+  /** Sends a dog, one at a time, and none while a mess lies there. */
   private tryGenerateDog(): void {
     const bWalked = this.canGenerateLeadDog || (this.curSpecialNpcInfo[special_npc_type.leadDog] ?? 0) > 0;
     if (this.dog || this.dogShit || bWalked) return;
@@ -244,7 +244,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
 
   // ——— money
 
-  /** At once, and in the sum of the shift. */
+  /** Pays the guard at once, and adds it to the shift's total. */
   earn(amount: number, reason: ItemReason, whom: Node): void {
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, amount, reason);
     this.addTotalPriceUp(amount);

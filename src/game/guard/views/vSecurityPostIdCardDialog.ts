@@ -21,11 +21,11 @@ export interface IdCardContext {
 }
 
 const SCALE = 1.36;
-/** So many shifts make the forgers a degree better. */
+/** Shifts after which forgeries become a degree harder to see. */
 const SHIFTS = 3;
 const CAPTAIN = { normal: '2d/ui/securityIconHead/security_normal', captain: '2d/ui/securityIconHead/security_captain' } as const;
 
-/** Somebody holds out a card. Is it his own? */
+/** An identity card, true or forged: the player arrests its holder or lets him go. */
 export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardContext>() {
   private bAnswered = false;
 
@@ -35,7 +35,7 @@ export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardConte
     const skin = specialType === special_npc_type.captain && !bUndercover ? 'normal2' : 'normal';
     this.nodeSpine.scale = SCALE;
     this.nodeSpine.addComponent(Figure).show(spineId, 'banyun_idle', skin);
-    // Along the lower edge, where nothing is written.
+    // The magnifier moves along the lower edge, where there is no text.
     tween(this.nodeMagnifier).to(2, { x: -30 }).to(2, { x: 90 }).repeat().start();
     this.nodeArrest.active = false;
   }
@@ -44,7 +44,7 @@ export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardConte
     const { npcId, bBadGuy } = this.context;
     const row = cfg.get_security_post_npc_db(npcId);
     const card = bBadGuy ? forgedCard(npcId) : row && { ...row, headIcon: this.photo };
-    // Without a card of his own he shows the sample from the office.
+    // Without a card in the rows, the sample of the prefab stays.
     if (!card) return;
     this.spriteIdCard.loadSpriteFrame(card.headIcon);
     this.labelName.string = card.name;
@@ -82,7 +82,7 @@ export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardConte
   }
 }
 
-/** At first anybody sees what is wrong; the more shifts a guard has stood, the better they forge. */
+/** A forged card. The more shifts the guard has done, the harder its fault is to see. */
 function forgedCard(npcId: string): SecurityPostWrongCertificateRow | undefined {
   const cards = Object.values(cfg.get_security_post_wrong_certificate_db_map()).filter((row) => row.npcId === npcId);
   const skill = Math.min(3, 1 + Math.floor(game.mgrSecurityGuard.getPostCount() / SHIFTS));

@@ -2,7 +2,7 @@ import { windowDialog } from '@/kit/screens';
 import { column, mainButton, say, text } from '@/kit/words';
 import { fullLength } from '../fullLength';
 
-/** From round the corner somebody waves. */
+/** An escaped impostor, who waves. */
 export default windowDialog(
   { title: '溜走了', width: 560, closable: false, row: true, gap: 18, padding: { left: 24, right: 24, top: 46, bottom: 24 } },
   [

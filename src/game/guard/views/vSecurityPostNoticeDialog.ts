@@ -14,7 +14,7 @@ export interface Escape {
   specialType: SpecialNpcType;
 }
 
-/** Somebody got away, and lets the guard know. */
+/** The notice that an impostor has got past the guard. */
 export class vSecurityPostNoticeDialog extends dialog<typeof prefab, Escape>() {
   override onResourceLoaded(): void {
     const { npcId, spineId } = this.context;

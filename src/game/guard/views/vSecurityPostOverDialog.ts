@@ -11,7 +11,7 @@ import type prefab from './vSecurityPostOverDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_security_post_recovery_fines;
 
-/** What the shift came to. The money has changed hands already, but for fines that nobody has asked for yet. */
+/** The result of a shift at the gate. The money is paid already, except for fines that are still due. */
 export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>() {
   override onResourceLoaded(): void {
     const { totalPriceUp, totalPriceDown } = this.context;
@@ -42,7 +42,7 @@ export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>()
   onTouchButtonAd(): void {
     game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
   }
-  /** Lets somebody take back his complaint, once. */
+  /** Gives the fines back for a video, once. */
   private recover(): void {
     if (!this.nodeAd.active || this.bClosing) return;
     this.nodeAd.active = false;

@@ -18,14 +18,14 @@ export default area({ width: 1024, height: 576 }, [
       spot('nodeTransportBelt', { width: LENGTH, height: 20, x: (BELT.start + BELT.end) / 2, y: BELT.y }),
       spot('nodeCheckBox', { width: MACHINE.width, height: 120, x: MACHINE.x, y: BELT.y }),
       spot('nodeCheckDoor', { width: DOOR.width, height: 200, x: DOOR.x, y: DOOR.y }),
-      // Where the ways through the hall begin and pass the door: of those who wait, of those who push in, and round it
+      // Starts and doors of the three ways through the hall: in line, past the line, and round the door
       spot('nodeStartPos', { x: -570, y: -52 }),
       spot('nodeStartPos2', { x: -570, y: -96 }),
       spot('nodeStartPos3', { x: -570, y: -206 }),
       spot('nodeDoorPos', { x: -140, y: -52 }),
       spot('nodeDoorPos2', { x: -140, y: -70 }),
       spot('nodeDoorPos3', { x: -120, y: -214 }),
-      // To the trains: with hands free, and from the end of the belt
+      // Ways to the trains: without a bag, and from the end of the belt
       spot('nodeLeavePos', { x: 220, y: -64 }),
       spot('nodeLeavePos2', { x: 406, y: 40 }),
       spot('nodeLeavePosB', { x: 344, y: -30 }),

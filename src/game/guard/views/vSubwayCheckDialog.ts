@@ -33,7 +33,7 @@ import type { SubwayTotals } from './vSubwayOverDialog';
 
 const FLOOR = { left: -500, right: 500, top: -6, bottom: -236 } as const;
 const SPEED = 120;
-/** For a video: somebody else's shoes. */
+/** Factor of the guard's speed after a video. */
 const FASTER = 1.5;
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_speed_in_subway;
 /** Seconds between two trains. */
@@ -42,7 +42,7 @@ const SCREEN = { x: 90, y: 170, width: 226, height: 120 } as const;
 const BAGS = ['bag1', 'bag2', 'bag3', 'bag4'] as const;
 const alarmed = ['响了！快去问！', '嘀了！我听见了！', '别看我，看门！'] as const;
 
-/** The hall of 地铁永兴口: a crowd, a door that knows who rattles, and a guard with two legs. */
+/** The hall of 地铁永兴口: the guard questions passengers at the metal detector. */
 export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   override readonly keptBy = 'mgrSubway';
   generateNpcInterval = 5;
@@ -99,7 +99,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
     this.nodeRed = front('doorRed');
     this.nodeLight = stand('rays', DOOR.x - 14, DOOR.y - 26, 229, 300);
     tween(this.nodeLight).to(5, { angle: 360 }).set({ angle: 0 }).repeat().start();
-    // 安站长 sees everything, and does nothing about it.
+    // 安站长, who only watches.
     const chief = at(nodeRoot, -300, -2, 2);
     const figure = chief.addComponent(Figure);
     figure.show('StationMaster');
@@ -179,7 +179,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
     this.passSoundTime = 0;
     game.mgrSound.play(SOUND.alarm);
   }
-  /** What is in the machine moves over the screen, and stays there until its owner has taken it. */
+  /** Shows the content of the bag in the scanner, until its owner has taken it. */
   private refreshCheckBox(): void {
     const { x, width } = this.nodeCheckBox;
     const seen = [...this.boxes].filter((box) => box.x > x - width / 2).sort((a, b) => a.x - b.x)[0];
@@ -231,7 +231,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   private createSpecialNpc(id?: string): void {
     const own = [special.examinee, special.fishmonger, special.beggar];
     const drawn = randomOne<SubwaySpecialNpcType>(id === undefined ? own : Object.values(special))!;
-    // The first one has been announced.
+    // The first special passenger is the announced one.
     const type = id === undefined ? drawn : (this.announced ?? drawn);
     this.announced = null;
     if (type === special.petMan || type === special.skater) this.nextSpecialType = type;
@@ -290,12 +290,12 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   getCat(): Spine | null {
     return game.mgrPool.get('spine', 'cat');
   }
-  /** Behind him and before him. */
+  /** The skater's vehicle, in two layers: behind him and before him. */
   getVehicle(): [Spine | null, Spine | null] {
     return [game.mgrPool.get('spine', 'vehicleBack'), game.mgrPool.get('spine', 'vehicleFront')];
   }
 
-  /** The seconds that are left to something on the floor. */
+  /** The countdown over a thing on the floor. */
   getCountDown(): ReturnType<typeof words> {
     return words('', 'number', { color: color.white, outline: { color: color.tomatoDark, width: 6 } });
   }
@@ -308,7 +308,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
     if (drawn) this.props.push(new SubwayCheckProp(drawn.id, this, this.nodeRoot, position));
   }
 
-  // ——— what the shift comes to
+  // ——— the totals
 
   private totals(): Required<SubwayTotals> {
     const { dealNpcCount, totalReward, totalFine, totalWinningAmount, hours } = this;
@@ -320,7 +320,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   }
   addDealNpcCount(): void {
     this.count('dealNpcCount', 1);
-    // Over his cap, not beside the purse: it is paid at the end.
+    // Over the guard, not beside the purse: it is paid at the end.
     const { x, y } = this.getRole();
     floatUp(this.nodeMarks, { x, y: y + 126 }, `+${game.mgrSubway.baseConfig.dealtReward}`, color.sun, 'heading');
   }
@@ -333,7 +333,7 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   addTotalWinningAmount(amount: number): void {
     this.count('totalWinningAmount', amount);
   }
-  /** Somebody has written to 安站长. */
+  /** Books a complaint to 安站长, and shows it. */
   complain(desc: string, spineId?: string): void {
     this.addTotalFine(game.mgrSubway.baseConfig.fine);
     game.mgrSound.play(SOUND.wrong);

@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import { orderOfTheDay } from '../subway/orders';
 import type prefab from './vSubwayCheckPreDialog.prefab';
 
-/** What happened before this shift. */
+/** 安站长's announcement before a shift. */
 export class vSubwayCheckPreDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     [this.labelToday.string] = orderOfTheDay();

@@ -2,7 +2,7 @@ import { windowDialog } from '@/kit/screens';
 import { column, mainButton, text } from '@/kit/words';
 import { fullLength } from '../fullLength';
 
-/** From the train somebody waves. */
+/** A complaint, with the figure of the person it is about. */
 export default windowDialog(
   { title: '有人投诉', width: 560, closable: false, row: true, gap: 18, padding: { left: 24, right: 24, top: 46, bottom: 24 } },
   [

@@ -3,11 +3,11 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSubwayNoticeDialog.prefab';
 
-/** Something went wrong, and has a face. */
+/** A complaint to 安站长. */
 export class vSubwayNoticeDialog extends dialog<typeof prefab, { desc: string; spineId?: string }>() {
   override onResourceLoaded(): void {
     const { desc, spineId } = this.context;
-    // Where nobody did it, 安站长 is not pleased himself.
+    // Without a culprit, 安站长 himself is shown.
     this.figureEscaped.show(spineId ?? 'StationMaster', spineId ? 'wave' : 'angry');
     this.labelDesc.string = desc;
     this.labelFine.string = `今日罚款 +${formatNumToStr(game.mgrSubway.baseConfig.fine)}`;

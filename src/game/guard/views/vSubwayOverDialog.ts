@@ -12,11 +12,11 @@ export interface SubwayTotals {
   totalReward: number;
   totalFine: number;
   totalWinningAmount: number;
-  /** For which the guard stood there. */
+  /** Hours of the shift. */
   hours?: number;
 }
 
-/** What the shift came to. It is paid when it is shown. */
+/** The result of a shift in the underground. It is paid when it is shown. */
 export class vSubwayOverDialog extends dialog<typeof prefab, SubwayTotals>() {
   override onResourceLoaded(): void {
     const { dealNpcCount, totalReward, totalFine, totalWinningAmount } = this.context;

@@ -3,7 +3,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSubwayRewardDialog.prefab';
 
-/** Somebody has looked closely. `bag` shows what at. */
+/** The reward for finding something. `bag` is the picture of a forbidden thing. */
 export class vSubwayRewardDialog extends dialog<typeof prefab, { desc: string; spineId: string; bag?: string }>() {
   override onResourceLoaded(): void {
     const { desc, spineId, bag } = this.context;

@@ -10,7 +10,7 @@ const TOP = 90;
 const BOTTOM = -50;
 const SECONDS = 2;
 
-/** What was found goes under the rays before it goes into a pocket. */
+/** The scan of a found thing, before the guard may take it. */
 export class vSubwayScanDialog extends dialog<typeof prefab, { propId: number }>() {
   override onResourceLoaded(): void {
     this.nodeScan.active = false;
@@ -19,7 +19,7 @@ export class vSubwayScanDialog extends dialog<typeof prefab, { propId: number }>
   }
   onTouchButtonSure(): void {
     if (this.nodeScan.active) return;
-    // Its place stays, and with it the window.
+    // The button becomes invisible but keeps its place, so that the window keeps its size.
     this.buttonSure.node.opacity = 0;
     this.nodeScan.active = true;
     this.nodeScan.y = TOP;

@@ -21,18 +21,18 @@ import { game } from '@/zvframework/game';
 
 const SPEED = 300;
 const [LENGTH, HEIGHT] = [136, 74] as const;
-/** What it covers of the road, from its wheels up. */
+/** Height of the road that the car covers, from its wheels up. */
 const COVERS = 24;
-/** Nobody drives over the player: the car waits so far from him. */
+/** Distances at which the car stops for the player. */
 const BRAKES = { ahead: 170, aside: 60 } as const;
-/** Where the guard stands who writes the ticket: the driver stands before his door. */
+/** The guard's place while he writes the ticket. The driver stands before his door. */
 const BESIDE = { x: -56, y: -30 } as const;
-/** Places among the parts of its picture. */
+/** Indices of the parts of its picture. */
 const WHEELS = [1, 2] as const;
 const TICKET = 3;
 const STICKS = 0.3;
 
-/** A car in the streets. Its driver says where to. */
+/** A car in the streets, steered by its driver. */
 export class DrivingCar extends NPCBase {
   private bSticks = false;
 
@@ -93,7 +93,7 @@ export class DrivingCar extends NPCBase {
     const ahead = (role.x - this.x) * Math.sign(target.x - this.x);
     return ahead > -LENGTH / 2 && ahead < BRAKES.ahead;
   }
-  /** It looks to the left as it is drawn. */
+  /** The picture faces left. */
   override forward(dx: number): void {
     this.scaleX = dx > 0 ? -1 : 1;
   }
@@ -111,7 +111,7 @@ export class DrivingCar extends NPCBase {
     onEnd?.();
   }
 
-  // ——— where it must not stand
+  // ——— wrong parking
 
   checkIsInNoParkingArena(): void {
     this.database!.setData('bInNoParkingRect', game.mgrGame.isInNoParkingRect(this.runTimeRect));
@@ -172,7 +172,7 @@ export class DrivingCar extends NPCBase {
       () => game.mgrSecurityGuard.takeBribe(),
     );
   }
-  /** It grows out of the windscreen, and is gone as quickly. */
+  /** Lets the ticket appear on the windscreen, or disappear. */
   private showTicket(): void {
     const ticket = this.part(TICKET);
     if (!ticket || this.bSticks === this.bTicket) return;

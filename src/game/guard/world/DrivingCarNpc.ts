@@ -12,12 +12,12 @@ import type { DrivingCar } from './DrivingCar';
 export const DRIVING_CAR_NPC_STATE = { REST: 0, DRIVE: 1, TURN: 2 } as const;
 type State = (typeof DRIVING_CAR_NPC_STATE)[keyof typeof DRIVING_CAR_NPC_STATE];
 
-/** Seconds that "just a minute" takes while somebody writes tickets. It is over sooner where nobody does. */
+/** Seconds of a stop while the player is on patrol. Otherwise it is shorter. */
 const STOPS = [30, 75] as const;
 const UNWATCHED = 3;
 const EARSHOT = 260;
 const RECORDS = 1;
-/** Beside his door. */
+/** The driver's place beside his door. */
 const BESIDE: Point = { x: 20, y: -34 };
 const excuses = [
   '就停一分钟！',
@@ -46,7 +46,7 @@ const complaints = [
   '邢队瞪人比你凶，你还得练。',
 ];
 
-/** Drives along his street, stops, gets out for a minute, and has an excuse. */
+/** A driver who goes along his street, parks where he must not, and has an excuse. */
 export class DrivingCarNpc extends NPCBase {
   private state: State = DRIVING_CAR_NPC_STATE.REST;
   private index = 0;
@@ -104,7 +104,7 @@ export class DrivingCarNpc extends NPCBase {
       this.car.database!.setData('target', this.stop);
       return;
     }
-    // Round the block, where nobody looks, and from the beginning.
+    // At the end of his street he starts again from the beginning, out of sight.
     this.index = 0;
     this.state = DRIVING_CAR_NPC_STATE.TURN;
     this.car.database!.setData('bFadeOut', true);
@@ -141,7 +141,7 @@ export class DrivingCarNpc extends NPCBase {
       this.playBubble(randomOne(complaints)!);
     } else if (!bTicket && database!.getData('bInNoParkingRect') === true && random() < 0.03) this.playBubble(randomOne(excuses)!);
   }
-  /** Tells the player, once, why the car stands in the road. */
+  /** Says his excuse to the player, once. */
   private excuseOnce(): void {
     const role = GameController.ins?.role;
     if (this.bExcused || !role || pDistance(role, this) > EARSHOT) return;

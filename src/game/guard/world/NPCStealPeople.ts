@@ -14,12 +14,12 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomFloat } from '@/zvframework/tools/random';
 
-/** So near one can be asked. */
+/** The distance at which a bystander can be questioned. */
 export const NEAR = { interactiveDisX: 100, interactiveDisY: 50, titleOffsetX: 0, titleOffsetY: 100 } as const;
-/** Seconds for which they still talk about it. */
+/** Seconds for which they stay after the theft is solved. */
 const STAYS = 10;
 
-/** Somebody who comes to look where something was stolen. One of those who stand there is the thief. */
+/** A bystander of a theft. The thief stands among them. */
 export class NPCStealPeople extends NPCBase {
   protected override get figure(): string {
     return game.mgrSecurityGuard.getPeopleSpineId(this.id);
@@ -71,7 +71,7 @@ export class NPCStealPeople extends NPCBase {
   override updateLazy(): void {
     const storyId = game.mgrSecurityGuard.getPeopleStoryId(this.id);
     if (!this.isResLoaded() || !storyId) return;
-    // It is known who it was: nobody else stands in the way of the finger that wants to catch him.
+    // Once the thief is known, the others have no sign that could hide his.
     if (this.database?.getData('bWaitCatchThief') === true) {
       this.hideInteractiveTitle();
       return;

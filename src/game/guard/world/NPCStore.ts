@@ -17,23 +17,23 @@ import { NEAR } from './NPCStealPeople';
 const THIEF_STATE = { IN_CUSTODY: 1, IN_STORE: 2, GO_TO_TARGET: 3, STEALING: 4, PRETENDING: 5, ESCAPE: 6, BECATCHED: 7 } as const;
 type State = (typeof THIEF_STATE)[keyof typeof THIEF_STATE];
 
-/** On one patrol in three, and so many seconds after it has begun. */
+/** Chance of a theft on a patrol, and its seconds after the start. */
 const STEALS = 1 / 3;
 const TAKES_HEART = 20;
 const FADES = 1;
-/** The place that those who come to look leave free. */
+/** The thief's place among the bystanders. */
 const AMONG = { x: 150, y: -50 } as const;
-/** What lies on his counter while he is away. */
+/** The note on his counter while he is away. */
 const NOTE = 321_003_900;
-/** As much of him as keeps his shop on the map. */
+/** Nearly invisible, but enough to keep his shop on the map. */
 const UNSEEN = 1;
-/** Where he runs: he has a key. */
+/** The end of his escape: his own shop. */
 const HOME = 'BuildingStore';
 
 /** 小贾 of 有福杂货. Now and then he steals from himself, to see whether anybody notices. */
 export class NPCStore extends Resident {
   private state: State = THIEF_STATE.IN_STORE;
-  /** While he is on it: the row of `thief_trigger_db`. Afterwards the day on which he was caught. */
+  /** During a theft the row of `thief_trigger_db`; afterwards the day on which he was caught. */
   private param = 0;
   private patrol = 0;
   private heart = 0;
@@ -75,7 +75,7 @@ export class NPCStore extends Resident {
     this.setPosition(x, y);
   }
 
-  // ——— the deed
+  // ——— the theft
 
   override get moveSpeed(): number {
     return this.state === THIEF_STATE.ESCAPE ? 95 : super.moveSpeed;
@@ -96,14 +96,14 @@ export class NPCStore extends Resident {
       if (this.opacity === 0) this.vanish();
     }
   }
-  /** Until the next morning nobody sees him. */
+  /** Hides him until the next morning. */
   private vanish(): void {
     this.opacity = 0;
     this.stand(this.home);
     this.param = game.mgrGameTimer.getCurDayIndex();
     this.become(THIEF_STATE.IN_CUSTODY);
   }
-  /** His shop goes on without him. */
+  /** While he is away, his shop shows the note. */
   tells(): { storyId: number; bAlone: boolean } | null {
     return this.state === THIEF_STATE.IN_CUSTODY ? { storyId: NOTE, bAlone: false } : null;
   }
@@ -117,7 +117,7 @@ export class NPCStore extends Resident {
     this.heart -= dt;
     if (this.heart <= 0 && !DialogBase.hasDialogExists() && !this.acting) this.steal();
   }
-  /** Not far from the guard, or it would be no fun. */
+  /** Steals at one of the two places nearest to the player. */
   steal(): void {
     this.heart = Number.POSITIVE_INFINITY;
     const role = GameController.ins?.role;
@@ -148,7 +148,7 @@ export class NPCStore extends Resident {
       super.updateLazy();
       return;
     }
-    // After a break of the game he is found where he has run to.
+    // Saves his position, so that a loaded game finds him there.
     this.keep();
     if (this.state === IN_CUSTODY) {
       this.opacity = UNSEEN;
@@ -156,7 +156,7 @@ export class NPCStore extends Resident {
       else this.become(IN_STORE);
       return;
     }
-    // Nobody is after him any more.
+    // The end of the patrol ends the chase.
     if (!mgrSecurityGuard.isWorking() && this.state !== BECATCHED) {
       this.vanish();
       return;

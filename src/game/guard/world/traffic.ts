@@ -6,11 +6,11 @@ import { populate } from '@/world/control/population';
 import { DrivingCar } from './DrivingCar';
 import { DrivingCarNpc } from './DrivingCarNpc';
 
-/** Wheels from the middle of the car. */
+/** Places of the wheels, from the middle of the car. */
 const WHEELS = [-40, 36] as const;
 const SCALE = 0.95;
 
-/** Body, two wheels, and a ticket that nobody has written yet. */
+/** A car of body, two wheels, and a hidden ticket. */
 function build(kind: string): Node {
   const node = new Node(kind);
   node.scale = SCALE;

@@ -11,13 +11,13 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vGuideView.prefab';
 
-/** Air round the part that is shown. */
+/** Margin round the shown part. */
 const AIR = 8;
 /** Taps on the corner that end the guide, each within half a second: for players who know the game. */
 const SKIP = { taps: 19, seconds: 0.5, size: 90 } as const;
 const TELLER = 'NPCHotel';
 
-/** A step of a guide: everything is dark but one part of the screen, and that can be touched. */
+/** A step of a guide: everything is dark and out of reach but one part of the screen. */
 export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: number }>() {
   private corner = { taps: 0, last: 0 };
 
@@ -54,7 +54,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     this.setRect(parts.length ? around(parts) : null);
     this.partIt(bApart && parts.length === 2 ? parts.map((part) => around([part])) : []);
   }
-  /** Two parts that stand apart: what else their common hole would show goes dark, and the hand points at the upper one. */
+  /** Two separate parts: darkens the rest of their common hole, and points at the upper one. */
   private partIt([upper, lower]: readonly Rect[]): void {
     for (const sheet of [this.nodeBetween, this.nodeBesideUpper, this.nodeBesideLower]) sheet.active = false;
     if (!upper || !lower) return;
@@ -70,7 +70,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     this.nodeArrow.x = upper.x + upper.width / 2;
   }
 
-  /** The hole, in the screen's units from its middle; nothing darkens all. */
+  /** Places the hole, in units of the screen from its middle; null darkens everything. */
   private setRect(hole: Rect | null): void {
     const [w, h] = [engine.width / 2, engine.height / 2];
     const { x, y, width, height } = hole ?? { x: 0, y: h, width: 0, height: 0 };
@@ -93,7 +93,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     arrow.scaleY = bBelow ? -1 : 1;
     arrow.setPosition(middle, edge(arrow.height / 2 + 10 + 6 * Math.sin(engine.time * 5)));
     if (bBelow || y + height + reach <= h) tip.setPosition(within(middle, tip.width, w), edge(reach - tip.height / 2));
-    // What is as high as the screen is spoken about beside it.
+    // A part as high as the screen has its text beside it.
     else tip.setPosition(within(middle + ((middle > 0 ? -1 : 1) * (width + tip.width)) / 2, tip.width, w), within(y + height / 2, tip.height, h));
   }
 
@@ -102,7 +102,7 @@ export class vGuideView extends view<typeof prefab, { guideId: GuideId; step: nu
     this.corner = { taps: now - this.corner.last < SKIP.seconds ? this.corner.taps + 1 : 0, last: now };
     if (this.corner.taps < SKIP.taps) return;
     this.corner.taps = 0;
-    // The guide itself lies over every question.
+    // The guide lies above every dialog, also above this question.
     this.active = false;
     game.mgrTip.alertPrompt2(
       '提示',
@@ -125,7 +125,7 @@ function cover(sheet: Node, left: number, bottom: number, right: number, top: nu
 
 function around(parts: readonly Node[]): Rect {
   const boxes = parts.map(({ worldBounds }) => worldBounds);
-  // Whole units: between sheets that end in the middle of a pixel one sees a line.
+  // Whole units: between sheets that end within a pixel a line would show.
   const left = Math.floor(Math.min(...boxes.map(({ x }) => x))) - AIR;
   const bottom = Math.floor(Math.min(...boxes.map(({ y }) => y))) - AIR;
   const right = Math.ceil(Math.max(...boxes.map(({ x, width }) => x + width))) + AIR;
