@@ -40,7 +40,7 @@ export default fullScreenDialog({ title: '卖旧货', money: true, ground: 'game
           ),
           column(
             [
-              row([say('现在卖', 'note'), text('labelPrice', 'bigNumber')], { gap: 8 }),
+              row([say('现在值', 'note'), text('labelPrice', 'bigNumber')], { gap: 8 }),
               group(
                 'nodeBtns',
                 column(
