@@ -10,20 +10,20 @@ const GLASS = { width: 176, height: 168 } as const;
 const HEAD = 0.9;
 /** From the feet to the tip of the nose. */
 const NOSE = 186;
-/** What the one in the mirror thinks of it; the customer is too polite. */
+/** Faces of the reflection. */
 const faces = ['happy', 'wow', 'shy', 'cry', 'smile', 'tired'] as const;
 
-/** The player in a mirror that already knows how it ends. */
+/** The player in a mirror, already with the new hair. */
 export class Reflection extends Component {
   private figure: Spine | null = null;
 
-  /** 0 is what he wears. */
+  /** Shows a style in a colour; 0 for what the player wears. */
   show(styleId: number, dyeId = 0): void {
     this.figure ??= addPlayer(this.node, HEAD);
     const { figure } = this;
     figure.setPosition(0, -NOSE * HEAD);
     figure.play('idle');
-    // No hat lies between him and the truth.
+    // Without a hat.
     game.mgrGame.changeRoleHeadwear(figure.skeleton, 0);
     game.mgrHaircut.changeRoleHair(figure.skeleton, false, 'normal', styleId, dyeId);
     figure.trySetAttachment('face', faces[(styleId + dyeId) % faces.length]!);

@@ -1,6 +1,6 @@
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** What can be handed to the barber, and the style that he learns from it. */
+/** Things to hand to the barber, each with the style that he learns from it. */
 export const hairBooks = {
   [ItemConst.ITEM_ID_HAIR_MAP]: ItemConst.ITEM_ID_HAIR_MAP,
   9006: 9009,
@@ -9,5 +9,5 @@ export const hairBooks = {
 } as const;
 export type HairBook = keyof typeof hairBooks;
 
-/** A colour that nobody has asked for, and that nobody can mix. */
+/** A dye that can't be mixed. */
 export const UNSPEAKABLE = 9407;

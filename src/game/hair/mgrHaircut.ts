@@ -18,13 +18,13 @@ import { paintPortraits } from './portraits';
 import type { HairSlotRow } from './rows';
 
 const [FRONT, BACK] = ['tou', 'toufa02'];
-/** With what each life comes to town, and what she may have again. */
+/** The first hairstyle of each life. */
 const BORN = { 1: 124_001_001, 2: 124_001_009 } as const;
 const bornWith = (): number => BORN[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
 const BROWN = 124_000_102;
-/** Where the title draws their feet, and how large. */
+/** Place and size of the figures on the title screen. */
 const ON_TITLE = { 1: { x: -12, y: -146, scale: 1.04 }, 2: { x: 0, y: -146, scale: 0.94 } } as const;
-/** Hats press these down; all others only hang out. */
+/** Pieces of hair that hats press flat; all others show below a hat. */
 const STANDS_UP = /^(short|brush|undercut|side|tuft)-/;
 const LEAST_MATERIALS = 2;
 const MOST_JOY = 40;
@@ -38,13 +38,13 @@ interface HairRecord {
   takenBooks: number[];
 }
 
-/** The player's hair: how it is worn, what the barber can do, and how it comes onto every figure. */
+/** The player's hair: style and colour, the barber's skills, and how hair gets onto figures. */
 export class mgrHaircut extends GameManager {
   static override readonly RECORD_KEY = 'mgrHaircut';
-  /** Every piece of hair that can be worn hangs on this figure. */
+  /** The figure with all pieces of hair. */
   static spineSk: Spine | null = null;
   private static record: HairRecord = { ownedHairStyleArr: [], roleHairStyle: BORN[1], hairDyeId: BROWN, hairDyeUnlockInfo: {}, takenBooks: [] };
-  /** Figures that were dressed before the pieces had come, and the piece that each waits for. */
+  /** Figures whose piece of hair is still loading. */
   private static readonly waiting = new Map<Skeleton, string>();
 
   static override onLoad(): void {
@@ -56,14 +56,14 @@ export class mgrHaircut extends GameManager {
       hairDyeUnlockInfo: mapOf(false),
       takenBooks: listOf(0),
     });
-    // What is on his price list he learned on the course; all else is taught him by books.
+    // Styles with a price he knows from the start; the others he learns from books.
     const course = Object.values(cfg.get_hair_style_db_map()).flatMap(({ id, price }) => (price ? id : []));
     record.ownedHairStyleArr = [...new Set([...course, ...record.ownedHairStyleArr])].filter((id) => cfg.get_hair_style_db(id));
     mgrHaircut.record = record;
     mgrHaircut.fetchPieces();
     paintPortraits(mgrHaircut.isAsBorn() ? '' : mgrHaircut.getHairAttName());
   }
-  /** On the title, whose life it is that can be continued: his managers need not be loaded. `place` holds him as he came to town. */
+  /** Shows the figure of a saved life on the title screen, where its managers need not be loaded. `place` holds the default figure. */
   static showLife(slot: 1 | 2, place: Node): void {
     const { mgrRecord } = game;
     const role = slot === 2 ? 'role2' : 'role';
@@ -83,7 +83,7 @@ export class mgrHaircut extends GameManager {
       figure.scale = scale;
     });
   }
-  /** What somebody was born with is drawn with him. */
+  /** The first hairstyle is part of the figure itself. */
   private static isAsBorn(): boolean {
     const { roleHairStyle, hairDyeId } = mgrHaircut.record;
     return roleHairStyle === bornWith() && hairDyeId === BROWN;
@@ -93,7 +93,7 @@ export class mgrHaircut extends GameManager {
     mgrHaircut.saveRecord();
     MsgHandler.sendMsg('MSG_HAIR_STYLE_CHANGE', styleId ? { styleId } : undefined);
   }
-  /** Each life may have a figure of its own for them. */
+  /** Loads the pieces of hair. Each life may have its own. */
   private static fetchPieces(): void {
     const id = game.mgrGameRole.getRoleRes('spineLifaName') ?? SPINE_DB_ID.kzhujue_lifa;
     if (mgrHaircut.spineSk?.id === id) return;
@@ -101,7 +101,7 @@ export class mgrHaircut extends GameManager {
     mgrHaircut.spineSk = pieces;
     pieces?.trySetSkin('normal999');
   }
-  /** Nobody is bald while his hair is on its way: until then he keeps what he has. */
+  /** Changes the hair when it has loaded. Until then the figure keeps the old one. */
   private static wait(figure: Skeleton, name: string): void {
     if (mgrHaircut.waiting.get(figure) === name) return;
     mgrHaircut.waiting.set(figure, name);
@@ -119,7 +119,7 @@ export class mgrHaircut extends GameManager {
     mgrHaircut.save(mgrHaircut.record);
   }
 
-  // ——— asking
+  // ——— questions
 
   static getRoleHairStyle(): number {
     return mgrHaircut.record.roleHairStyle;
@@ -130,7 +130,7 @@ export class mgrHaircut extends GameManager {
   static getOwnedHairStyleArr(): readonly number[] {
     return mgrHaircut.record.ownedHairStyleArr;
   }
-  /** By the style, or by the book that teaches it. */
+  /** Whether the barber knows a style from a book. `id`: the style, or the book. */
   static isTakedHairStyleId(id: number): boolean {
     const { takenBooks } = mgrHaircut.record;
     return takenBooks.some((book) => book === id || hairBooks[book as HairBook] === id);
@@ -138,7 +138,7 @@ export class mgrHaircut extends GameManager {
   static getHairSlotData(hairId: number, hairDyeId: number): HairSlotRow | undefined {
     return Object.values(cfg.get_hair_slot_db_map()).find((row) => row.hairId === hairId && row.hairDyeId === hairDyeId);
   }
-  /** A piece of hair by its name; none for clothes that bring a hat. Under other hats it lies flat. */
+  /** Name of a piece of hair; empty for clothes with a hat of their own. Under other hats it lies flat. */
   static getHairAttName(bUnderHat = false, skin = '', hairId = 0, hairDyeId = 0): string {
     if (skin && !hasHair(skin)) return '';
     const { roleHairStyle, hairDyeId: worn } = mgrHaircut.record;
@@ -148,7 +148,7 @@ export class mgrHaircut extends GameManager {
 
   // ——— on figures
 
-  /** As the player wears it, or somebody whose look is known. Cheap when it is worn already. */
+  /** Gives a figure the player's hair, or the given style. Cheap when it has it already. */
   static changeRoleHair(figure: Skeleton, bUnderHat = false, skin = figure.skin, hairId = 0, hairDyeId = 0): void {
     if (!hairId && !hairDyeId && mgrHaircut.isAsBorn()) {
       mgrHaircut.wearOwn(figure, bUnderHat);
@@ -158,7 +158,7 @@ export class mgrHaircut extends GameManager {
     if (name) mgrHaircut._changeRoleHair(figure, name);
     else mgrHaircut.hangOut(figure, hairId || mgrHaircut.record.roleHairStyle);
   }
-  /** Clothes with a hat of their own bring brown hair along: only what hangs out behind is the player's. */
+  /** Clothes with a hat of their own have brown hair in front: only the hair behind is the player's. */
   private static hangOut(figure: Skeleton, style: number): void {
     const name = `${mgrHaircut.getHairSlotData(style, BROWN)?.attName}_02`;
     figure.restoreSlot(FRONT);
@@ -176,7 +176,7 @@ export class mgrHaircut extends GameManager {
     if (!bUnderHat) figure.restoreSlot(FRONT);
     else if (figure.getAttachment(FRONT, 'flat')?.picture !== figure.getAttachment(FRONT)?.picture) figure.setAttachment(FRONT, 'flat');
   }
-  /** Somebody else's hair: without ids he has what he was born with, and not what the player wears. */
+  /** The hair of another life: without ids its first style, not the player's current one. */
   static changeRoleHairByIds(figure: Skeleton, bUnderHat: boolean, skin: string, hairId: number, hairDyeId: number): void {
     if (hairId || hairDyeId) mgrHaircut.changeRoleHair(figure, bUnderHat, skin, hairId || bornWith(), hairDyeId || BROWN);
     else mgrHaircut.wearOwn(figure, bUnderHat);
@@ -195,11 +195,11 @@ export class mgrHaircut extends GameManager {
       [BACK, `${name}_02`],
     ] as const) {
       const hair = pieces.getAttachment(piece, piece);
-      // Short hair has nothing behind the neck, whatever hung there before.
+      // Short hair has no piece behind: an old one has to go.
       if (!figure.data || figure.getAttachment(slot)?.picture !== hair?.picture) figure.setAttachment(slot, hair);
     }
   }
-  /** On the head, for whoever dresses a figure by hand. */
+  /** Changes a figure's hat. */
   static changeRoleHeadwear(figure: Skeleton, id?: number): void {
     game.mgrGame.changeRoleHeadwear(figure, id);
   }
@@ -216,7 +216,7 @@ export class mgrHaircut extends GameManager {
     if (game.mgrBag.gold < priceOf(styleId)) return game.mgrTip.refuse('钱不够', bTip);
     return true;
   }
-  /** Mood that a new head is worth: the dearer, the more one looks into windows. */
+  /** Mood for a new style: more for a dearer one. */
   static joyOf(styleId: number): number {
     return Math.min(MOST_JOY, Math.round(priceOf(styleId) / 5));
   }
@@ -240,17 +240,17 @@ export class mgrHaircut extends GameManager {
     mgrHaircut.record.hairDyeId = dyeId;
     mgrHaircut.tellHair();
     game.mgrTip.showMsgTip('消耗时间1小时!');
-    // The hour may end the day, and everything with it.
+    // Last, because the hour may end the day.
     game.mgrGameTimer.trySkipTime(HOUR);
     return true;
   }
 
-  // ——— books of hair
+  // ——— books about hair
 
   static isCanSend(itemId: number): boolean {
     return itemId in hairBooks && game.mgrBag.getItemAmount(itemId) > 0;
   }
-  /** He reads it once and keeps it. */
+  /** Gives the barber a book, from which he learns a style. */
   static tryOpenHairStyleBook(itemId: number): boolean {
     if (!mgrHaircut.isCanSend(itemId)) return false;
     const styleId = hairBooks[itemId as HairBook];
@@ -273,7 +273,7 @@ export class mgrHaircut extends GameManager {
 
   // ——— dyes
 
-  /** What can be chosen; with `bRecipes` all that can be mixed, known or not. */
+  /** Dyes that are known or in the bag; with `bRecipes` the whole list of recipes. */
   static getAllHairDye(_bAll = false, bRecipes = false): number[] {
     const ids = Object.values(cfg.get_hair_dye_db_map()).flatMap(({ id }) => (id === UNSPEAKABLE ? [] : id));
     return bRecipes ? [...ids, UNSPEAKABLE] : ids.filter((id) => mgrHaircut.isHairDyeUnlock(id) || game.mgrBag.getItemAmount(id) > 0);
@@ -281,7 +281,7 @@ export class mgrHaircut extends GameManager {
   static getHairDyeMaterialIds(): number[] {
     return Object.values(cfg.get_hair_dye_material_db_map()).map(({ id }) => id);
   }
-  /** Whatever the order in which they were put in. */
+  /** The dye of a mix, in any order. */
   static getHairDyeIdByMaterialIds(materials: readonly number[]): number | undefined {
     const mix = (ids: readonly number[]) => [...ids].sort((a, b) => a - b).join();
     return Object.values(cfg.get_hair_dye_db_map()).find(({ id, recipe }) => id !== UNSPEAKABLE && mix(recipe) === mix(materials))?.id;
@@ -328,7 +328,7 @@ export class mgrHaircut extends GameManager {
     return inBag(cfg.get_hair_dye_db(dyeId)?.recipe ?? []) || game.mgrTip.refuse('材料不足,无法一键放入!');
   }
 
-  /** For developers: any style in any colour, until the game is opened again. */
+  /** For developers: any style in any colour, until the game is restarted. */
   static _debugChangeHairDye(): void {
     const options = Object.values(cfg.get_hair_slot_db_map()).map(({ id, hairId, hairDyeId }) => {
       const names = [cfg.get_hair_dye_db(hairDyeId)?.colorName, cfg.get_hair_style_db(hairId)?.name];
@@ -342,9 +342,9 @@ export class mgrHaircut extends GameManager {
 }
 
 const priceOf = (styleId: number): number => cfg.get_hair_style_db(styleId)?.price ?? 0;
-/** Whether the bag holds each of them as often as it is wanted. */
+/** Whether the bag holds the things in the amounts listed. */
 const inBag = (ids: readonly number[]): boolean => ids.every((id) => game.mgrBag.getItemAmount(id) >= ids.filter((one) => one === id).length);
-/** Clothes with a hat of their own are drawn without. */
+/** Clothes with a hat of their own have no hair of the player's. */
 function hasHair(skin: string): boolean {
   const role = game.mgrGameRole.figure;
   return assets.exists(`people/${role}${skin === 'normal' ? '' : `-${skin}`}/hair`, ASSET.spriteFrame);

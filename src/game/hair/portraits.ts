@@ -3,13 +3,13 @@ import { onceForAll } from '@/engine/platform/onceForAll';
 import { game } from '@/zvframework/game';
 
 const ICON = 'face';
-/** Upper left corner of a piece of hair on somebody's head, in his portrait and in his round face. */
+/** Upper left corner of a piece of hair in the portrait and in the round icon. */
 const ON_HEAD = { portrait: { x: -48, y: 0 }, icon: { x: -71, y: -9 } } as const;
 
 const bareFaces = (): string[] =>
   onceForAll('bare faces', [assets.manifest], () => Object.keys(assets.manifest.pictures).filter((path) => /^portrait\/\w+\/bare\//.test(path)));
 
-/** The player in stories, chats and lists, with this hair; without one as he was born. */
+/** Draws the player's portraits for stories, chats and lists with this hair; empty for the first style. */
 export function paintPortraits(hair: string, role = game.mgrGameRole.figure): void {
   const bare = `portrait/${role}/bare/`;
   const corner = { x: 0, y: 0 };

@@ -3,10 +3,10 @@ export interface HairStyleRow {
   name: string;
   desc: string;
   icon: string;
-  /** 元 for one haircut; 0 is not on the price list. */
+  /** 元 for one haircut; 0: not on the price list. */
   price: number;
 }
-/** Its id is the item that is used up. */
+/** A dye. The id is its item. */
 export interface HairDyeRow {
   id: number;
   colorName: string;
@@ -14,16 +14,16 @@ export interface HairDyeRow {
   selectDesc: string;
   /** 元 for one dyeing. */
   cost: number;
-  /** Up to four things to mix it from; one may be wanted twice. */
+  /** Ingredients, up to four; one may be needed twice. */
   recipe: number[];
-  /** Fragments that tell how it is mixed. */
+  /** Fragments for learning the recipe. */
   needFragmenteNum: number;
 }
-/** What can be mixed. */
+/** An ingredient. */
 export interface HairDyeMaterialRow {
-  /** The item. */
+  /** Its item. */
   id: number;
-  /** Fragments that are left of it when nothing came of the mix. */
+  /** Fragments left after a mix that fails. */
   failGetFragmentNum: number;
 }
 /** A style in a colour. */
@@ -31,7 +31,7 @@ export interface HairSlotRow {
   id: number;
   hairId: number;
   hairDyeId: number;
-  /** Piece of hair of the players' figures. */
+  /** Its piece of hair. */
   attName: string;
   icon: string;
 }

@@ -12,7 +12,7 @@ import type { Spine } from '@/zvframework/Spine';
 const SIZE = 0.94;
 /** Where the cape closes round the neck. */
 const NECK = -34;
-/** A picture that is drawn round the neck, by its size and where the neck lies in it. */
+/** A picture round the neck: its size, and the neck's place in it. */
 const round = (chair: number, what: string, width: number, height: number, x: number, y: number): Piece =>
   picture(`game/hair/${what}`, {
     width: width * SIZE,
@@ -21,12 +21,12 @@ const round = (chair: number, what: string, width: number, height: number, x: nu
     y: NECK - (height / 2 - y) * SIZE,
   });
 
-/** From the neck down to the feet. */
+/** Length from the neck down to the feet. */
 const BODY = 132;
 
 const plate = sign('剪刀手理发', { x: -402, y: 250, anchor: 'LLT' });
 
-/** One stage for cutting, dyeing and mixing: somebody in the chair, 托尼老师 behind him, and round them what can be chosen. */
+/** The stage for cutting, dyeing and mixing: the player in the chair, 托尼老师 behind him, and the choices round them. */
 export const salon = <const P extends Pieces>(children: P, chair = -318) =>
   area(DESIGN, [
     picture('game/hair/salon', { x: 0, y: 0 }),
@@ -62,7 +62,7 @@ interface Salon {
   figureTony: Figure;
   labelTony: Label;
 }
-/** The player sits down, and the scissors begin. */
+/** Seats the player, and starts the scissors. */
 export function openSalon({ nodeSitter, figureTony, labelTony }: Salon, says: string): Spine {
   const sitter = addPlayer(nodeSitter, SIZE);
   sitter.play('idle');

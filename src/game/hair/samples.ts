@@ -25,7 +25,7 @@ export default {
     },
   },
   scenes: {
-    /** Before the first of the four notes. */
+    /** Before the first note. */
     hairNote: async () => {
       await prepareScene('town');
       const go = (): void => {
@@ -35,7 +35,7 @@ export default {
       };
       go();
     },
-    /** Curls, as violet as grapes. */
+    /** Violet curls. */
     newHair: async () => {
       await prepareScene('town');
       rich();

@@ -15,24 +15,24 @@ import type { SupperTalkRow } from './rows';
 import { type Course, coursesFor } from './supper';
 
 const SUPPER = HOUR / 2;
-/** Share of the suppers over which one speaks of the day. */
+/** Chance that the talk over supper is about the day. */
 const OF_TODAY = 0.6;
-/** Under which it is remembered what was said over supper. */
+/** The key for remembering talks over supper. */
 const TALKS = 'supper';
 const NAP = { feel: 6, health: 6 } as const;
 const { feel, full, healthy } = E_PLAYER_STATE;
 
 interface HomeRecord {
-  /** The days on which he has last eaten at home, and rested there. */
+  /** Days of the last supper and of the last rest at home. */
   supperDay: number;
   napDay: number;
 }
 
-/** An evening at home: supper with whoever lives there, once a day, and an hour on one's own bed. */
+/** An evening at home: supper with the family, once a day, and an hour of rest on the bed. */
 export class mgrAtHome extends GameManager {
   static override readonly RECORD_KEY = 'mgrAtHome';
   private static record: HomeRecord;
-  /** What stands on the table. */
+  /** The dish on the table. */
   private static dish = '';
 
   static override onLoad(): void {
@@ -53,12 +53,12 @@ export class mgrAtHome extends GameManager {
   }
   static readonly getCourses = coursesFor;
 
-  /** What it costs, and how it fills by the time the table is cleared. */
+  /** The text of a dish: its price, and how full the player will be after the meal. */
   static tellCourse({ says, price, feel, full, health }: Course): string {
     const [, filled = 0] = game.mgrPlayerState.foresee([feel, full, health], SUPPER / HOUR);
     return `${says}${price ? ` [${price}块]` : ''} 饱腹${getNumberStr(filled)}`;
   }
-  /** Paid for and eaten in one go: no closed page costs a supper, or gives a second one. Answers why not. */
+  /** Pays and eats in one step, so that closing the game can't cost a supper or give a second one. Answers the reason for a refusal, or null. */
   static eat({ price, itemId, icon, ...gains }: Course): string | null {
     const { mgrBag, mgrPlayerState } = game;
     if (!mgrAtHome.isSupperTime()) return '今晚吃过了';
@@ -75,7 +75,7 @@ export class mgrAtHome extends GameManager {
     return null;
   }
   static readonly isOnTable = (dish: string): boolean => mgrAtHome.dish === `icon/${dish}`;
-  /** What this company has to say tonight, and has not said before. What belongs to the day comes before what can always be said. */
+  /** A talk for the people at the table that has not been heard. Those about the day come first. */
   static drawTalk(guests: readonly string[]): TableTalk {
     const here = new Set(['role', ...guests]);
     const isTheirs = ({ lines }: SupperTalkRow) =>

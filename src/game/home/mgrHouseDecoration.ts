@@ -10,14 +10,14 @@ import { wanderers } from '@/zvframework/leadTo';
 import { nightsAtHome } from './nightsAtHome';
 
 const SHOP = 'BuildingFurnitureShop';
-/** The kind of house behind each way to live. */
+/** The `house_type` of each `live_type`. */
 const homes: Partial<Record<number, number>> = {
   [live_type.small_house]: house_type.small,
   [live_type.medium_house]: house_type.medium,
   [live_type.villa]: house_type.villa,
 };
 
-/** What stands where in the player's houses. A piece lies in the bag or stands in a room, never both. */
+/** The furniture in the player's houses. A piece is either in the bag or in a room. */
 export class mgrHouseDecoration extends GameManager {
   static override readonly RECORD_KEY = 'mgrHouseDecoration';
   private static record: { houseInfo: Houses };
@@ -35,7 +35,7 @@ export class mgrHouseDecoration extends GameManager {
 
   // ——— placing
 
-  /** Takes one out of the bag and answers its number in the house. */
+  /** Takes a piece out of the bag and answers its number in the house. */
   static addHouseData(houseId: number, roomId: number, furnitureId: number, x: number, y: number, type: FurnitureType): number {
     const idx = addPiece(mgrHouseDecoration.record.houseInfo, houseId, roomId, { furnitureId, x, y, type });
     game.mgrBag.addItemAmount(furnitureId, -1, ITEM_REASON_DB_ID.furniturePlaced);
@@ -45,7 +45,7 @@ export class mgrHouseDecoration extends GameManager {
   static changeHouseData(idx: number, x?: number, y?: number, type?: FurnitureType): void {
     if (changePiece(mgrHouseDecoration.record.houseInfo, idx, x, y, type)) mgrHouseDecoration.saveRecord();
   }
-  /** Gives it back to the bag. */
+  /** Puts a piece back into the bag. */
   static deleteHouseData(idx: number): void {
     const furnitureId = removePiece(mgrHouseDecoration.record.houseInfo, idx);
     if (!furnitureId) return;
@@ -53,7 +53,7 @@ export class mgrHouseDecoration extends GameManager {
     mgrHouseDecoration.saveRecord();
   }
 
-  // ——— asking
+  // ——— questions
 
   static getHouseData(houseId: number): Houses[number] {
     return mgrHouseDecoration.record.houseInfo[houseId] ?? {};
@@ -64,7 +64,7 @@ export class mgrHouseDecoration extends GameManager {
   static getUniqueIdx(_houseId?: number): number {
     return freeIdx(mgrHouseDecoration.record.houseInfo);
   }
-  /** What waits in the bag and can stand on a floor. */
+  /** Furniture in the bag, without floors and wallpaper. */
   static getCanUseFurnitureIds(): number[] {
     return Object.values(cfg.get_furniture_db_map()).flatMap(({ id, type }) =>
       (type === FURNITURE_USE_TYPE.onFloor || type === FURNITURE_USE_TYPE.onWall) && game.mgrBag.getItemAmount(id) >= 1 ? id : [],
@@ -75,11 +75,11 @@ export class mgrHouseDecoration extends GameManager {
     return pieces.filter(({ furnitureId }) => cfg.get_furniture_db(furnitureId)?.interactiveType === furniture_interactive_type.lie).length;
   }
 
-  /** One for each of the family. */
+  /** Beds that the family still needs in a house. */
   static countBedsMissingIn(houseId: number): number {
     return Math.max(0, (game.mgrHouseBuy.isSisterComed() ? 4 : 3) - mgrHouseDecoration.getBedAmount(houseId));
   }
-  /** Where the family lives in a house of its own: how many have no bed, for how many none waits in the bag either, and what these cost at least. */
+  /** The family's missing beds in its own house: how many, how many of them have to be bought, and their lowest price. */
   static getMissingBeds(): { missing: number; toBuy: number; price: number } {
     const { mgrHouseBuy, mgrBag } = game;
     const home = homes[mgrHouseBuy.getParentsLiveType()];
@@ -99,7 +99,7 @@ export class mgrHouseDecoration extends GameManager {
     for (const { furnitureId } of pieces) game.mgrBag.addItemAmount(furnitureId, 1, ITEM_REASON_DB_ID.furnitureCleared);
     mgrHouseDecoration.saveRecord();
   }
-  /** Out of all houses at once, and shows what has come. */
+  /** Clears all houses, and shows the furniture. */
   static recoveryAllFurnitures(): void {
     const amounts = new Map<number, number>();
     for (const { furnitureId } of allPieces(mgrHouseDecoration.record.houseInfo)) amounts.set(furnitureId, (amounts.get(furnitureId) ?? 0) + 1);
@@ -109,7 +109,7 @@ export class mgrHouseDecoration extends GameManager {
     if (amounts.size > 0) game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: [...amounts] });
   }
 
-  /** Gives all furniture, to developers. */
+  /** For developers: gives all furniture. */
   static _debugGetAllFurniture(): void {
     for (const { id } of Object.values(cfg.get_furniture_db_map())) game.mgrBag.addItemAmount(id, 5, '');
   }
@@ -129,7 +129,7 @@ declare module '@/zvframework/game' {
 }
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** The player comes home to his house of that type (`house_type`). */
+    /** Enters the player's house of that type (`house_type`). */
     'home.enter': { type: number };
   }
 }

@@ -10,12 +10,12 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
 
 const FRIENDS_HOUSE = 8;
-/** Seconds until the town is there again. */
+/** Seconds after getting up until the words at the door. */
 const GETS_UP = 1.5;
 const isFamilyIn = (live: number): boolean => game.mgrHouseBuy.getParentsLiveType() === live && !game.mgrCataclysm.isParentsLeave();
-/** His, and no water has been in it. */
+/** His life, before the flood. */
 const isHisAndDry = (): boolean => game.mgrGameRole.gameRoleId === 1 && !game.mgrCataclysm2.isAterCataclysm();
-/** What is called after him through the door. */
+/** Words of the parents when he leaves in the morning. */
 const mornings = [
   '妈妈在门里喊：粥喝完了？路上慢点！',
   '爸爸送到门口：……吃饱了就行。',

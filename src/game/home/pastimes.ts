@@ -1,6 +1,6 @@
 import type { Pastime } from '@/world/home/comforts';
 
-/** Rows of `fix_NPC_option_db`: what an evening at home still has when the bowls are washed. One of them fits who is there. */
+/** Rows of `fix_NPC_option_db`: what can be done at home after supper. One of them fits the people there. */
 export const PASTIMES: Readonly<Record<Pastime, readonly number[]>> = {
   window: [513_108_310],
   wall: [513_108_320],

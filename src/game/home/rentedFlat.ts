@@ -2,7 +2,7 @@ import { type Standing, stand } from '@/world/home/plans';
 import { furniture_type } from '@/world/home/rows';
 
 const { left, right } = furniture_type;
-/** Of each kind the cheapest; whoever comes first chooses his bed: the player, father, mother, and 小禾 by the window. */
+/** The cheapest furniture. The beds in order: the player, father, mother, and 小禾 by the window. */
 const pieces: readonly Standing[] = [
   [104004025, 5, 3],
   [104004001, 11, 3],
@@ -15,7 +15,7 @@ const pieces: readonly Standing[] = [
   [104004035, 3, 5],
   [104004041, 0, 4],
   [104004042, 0, 2],
-  // One eats in turns of three.
+  // A table with three seats
   [104004054, 3, 0],
   [104004004, 3, 1],
   [104004003, 2, 1, right],

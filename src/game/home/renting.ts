@@ -6,23 +6,23 @@ import { game } from '@/zvframework/game';
 
 const ONLY_ROOM = 1;
 
-/** Somebody of the family in the rented flat: there is one room, and nobody who would rather sit in another. */
+/** A family member in the rented flat, which has only one room. */
 abstract class HouseRentingRole extends HouseBrowsingRole {
   protected override readonly whims = [this.ST_WALK, this.ST_CLEAN, this.ST_SIT];
 
   constructor(spineId: string, panel: HomeScene, parent: Node) {
     super(spineId, panel, parent, ONLY_ROOM);
   }
-  /** On their first day the parents come in behind the player, with all their bags. */
+  /** On their first day the parents come in behind the player, with their luggage. */
   protected override hours(): Hours {
     const hours = super.hours();
     return game.mgrHouseBuy.getParentsEnterPassDay() === 0 ? { ...hours, bJustComing: true } : hours;
   }
-  /** He rests where he stands. */
+  /** He rests standing. */
   protected override lookForSeat(): void {
     this.setAnimation('idle');
   }
-  /** Walls are thin. */
+  /** No talk to overhear. */
   override getDialogue(): undefined {}
 }
 

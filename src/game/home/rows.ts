@@ -1,6 +1,6 @@
 import type { TableTalk } from '@/world/home/comforts';
 
-/** What is said over one supper. Whoever speaks must sit at the table. */
+/** A talk over supper. All its speakers must be at the table. */
 export interface SupperTalkRow {
   id: number;
   Condition: string;

@@ -12,7 +12,7 @@ import type { vHouseDecorationDialog } from './views/vHouseDecorationDialog';
 
 const { left: LEFT, right: RIGHT } = furniture_type;
 
-/** The pot is on the table already. */
+/** Supper is on the table. */
 const sitDown = (dialog: HomeDialog): void =>
   dialog.waitLoadingFinished(() => {
     const { playStory } = game.mgrStory;
@@ -24,7 +24,7 @@ const sitDown = (dialog: HomeDialog): void =>
     Timer.callLater(1, () => dialog.onTouchButtonSupper(), dialog);
   });
 
-/** By room of a small house. */
+/** Furniture of a small house, by room. */
 const cosy: Record<number, readonly Standing[]> = {
   1: [
     [104004052, 3, 0],
@@ -68,7 +68,7 @@ function moveIn(hour: number, houseId = 1): void {
   mgrGameTimer.setDayAndTime(DAY, hour * 3600);
   mgrHouseBuy.trySisterComing();
   mgrHouseBuy.takeHouse(cfg.get_house_db(houseId)!.type);
-  // The key has been looked at long enough.
+  // Closes the picture of the new key.
   game.mgrDirector.closeAllViews();
 }
 function furnish(bTables = true): void {
@@ -79,11 +79,11 @@ function furnish(bTables = true): void {
       game.mgrBag.addItemAmount(furnitureId, 1, '');
       game.mgrHouseDecoration.addHouseData(1, Number(roomId), furnitureId, x, y, type);
     }
-  // The family, on the wall of the living room.
+  // The family's photo, on the wall of the living room.
   game.mgrBag.addItemAmount(104004061, 1, '');
   game.mgrHouseDecoration.addHouseData(1, 101, 104004061, 410, 443, 1);
 }
-/** Everybody is in bed already. */
+/** Everybody is in bed. */
 const asleep = async () => {
   await home(20.9)();
   const night = openView('vHouseBrowsingDialog', { houseId: 1, bChangeDay: true });
@@ -95,7 +95,7 @@ const fillBag = () => {
   for (const [i, id] of [104004017, 104004003, 104004001, 104004013, 104004014, 104004007, 104004010, 104004015, 104004021, 104004053].entries())
     game.mgrBag.addItemAmount(id, 1 + (i % 3), '');
 };
-/** As a finger would, so that nothing is shown that nobody can do. */
+/** Moves the piano with touches, as a player would. */
 function carryPiano(editor: vHouseDecorationDialog): void {
   const camera = editor.nodeCamera.getComponent(Camera)!;
   const [from, to] = [{ x: 600, y: 300 }, camera.toScreen({ x: 260, y: 250 })];
@@ -121,7 +121,7 @@ const home = (hour: number, bTables?: boolean) => async () => {
   moveIn(hour);
   furnish(bTables);
 };
-/** A villa whose owner can't pass by the furniture shop: two hundred pieces on one floor. */
+/** A villa with two hundred pieces of furniture on one floor. */
 const crammed = async () => {
   await prepareScene('town');
   moveIn(19, 6);
@@ -159,7 +159,7 @@ export default {
     vFurnitureShopDialog: rich,
   },
   scenes: {
-    /** Supper in the flat, and in a house of one's own. */
+    /** Supper in the flat, and in a house. */
     supperFlat: async () => {
       await prepareScene('town');
       rent(18.2);
@@ -193,7 +193,7 @@ export default {
       });
     },
     homeCrammed: crammed,
-    /** The piano has just come down. */
+    /** The piano has just been placed. */
     decorating: async () => {
       await home(10.5)();
       fillBag();

@@ -1,44 +1,44 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 
-/** Something that can stand on the table, and what it does to who eats it. */
+/** A dish for supper, with its effects. */
 export interface Course {
-  /** What the player takes when he is asked. */
+  /** The text of the choice. */
   says: string;
   icon: string;
   /** 元 */
   price: number;
-  /** Out of the bag. */
+  /** The food in the bag that is used up. */
   itemId?: number;
   feel: number;
   full: number;
   health: number;
 }
 
-/** What is cooked when nobody brings anything: half as dear as at a counter, and better in company. */
+/** The dish cooked by default: half the price of a meal at a counter, and better in company. */
 const usual = {
   family: { says: '家常饭', icon: 'pot-of-food', price: 8, feel: 8, full: 40, health: 1 },
   brother: { says: '下两碗面', icon: 'noodle-soup', price: 8, feel: 6, full: 34, health: 0 },
   alone: { says: '下碗面', icon: 'noodle-soup', price: 6, feel: 2, full: 30, health: 0 },
 } as const;
-/** There is always a handful of rice. */
+/** The dish of a player without money. */
 const GRUEL = { says: '熬锅白粥', icon: 'congee', price: 0, feel: 1, full: 12, health: 0 } as const;
-/** Goes with whatever is brought. */
+/** Fullness of the rice that goes with food from the bag. */
 const RICE = 12;
-/** Everybody is glad of what the player has cooked himself. */
+/** Extra mood for a dish that the player has cooked himself. */
 const PRIDE = 4;
-/** Less than that is no meal. */
+/** Food that fills less is not offered. */
 const FILLS = 11;
-/** So many things from the bag are offered. */
+/** Most dishes from the bag. */
 const OFFERED = 2;
 
 const held = (id: number): boolean => game.mgrBag.getItemAmount(id) > 0;
-/** What can be eaten tonight in this company: what is cooked, own dishes, then the most filling of the bag. */
+/** Tonight's dishes for this company: the default dish, the player's own cooking, then the most filling food of the bag. */
 export function coursesFor(guests: readonly string[]): Course[] {
   const company = guests.includes('NPCBrother') ? 'brother' : guests.length > 0 ? 'family' : 'alone';
   const cooked = usual[company];
   const bPoor = game.mgrBag.gold < cooked.price;
-  // Mother never lets anybody get up hungry.
+  // With the family supper is free for a player without money.
   const pot: Course = bPoor ? (company === 'family' ? { ...cooked, price: 0 } : GRUEL) : cooked;
   const isOwn = (id: number) => cfg.get_i_cook_cookbook_db(id) !== undefined;
   const brought = Object.values(cfg.get_food_db_map())

@@ -1,4 +1,4 @@
-/** Stories in which somebody asks what there will be for supper: mother, 小满, or an empty stomach. */
+/** Stories that ask the player what to eat: by mother, by 小满, or alone. */
 export const SUPPER_ASKED = {
   family: [313_108_010, 313_108_020, 313_108_030, 313_108_040],
   brother: [313_208_010, 313_208_020, 313_208_030, 313_208_040],

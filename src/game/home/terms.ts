@@ -6,41 +6,41 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 
 const has = (type: number): boolean => game.mgrHouseBuy.isHaveHouseType(type, true);
 
-/** No debt is as far away as this. */
+/** Days for a debt that does not exist. */
 const NEVER = 999;
 
-/** What stands round the player in a house, or in the family's flat. */
+/** Furniture of the house in which the player is. */
 const things = (): HomeDialog['allFurnitures'] => {
   const { vHouseBrowsingDialog, vRentingHouseDialog } = DialogBase.CUR_VIEWS;
   return ((vHouseBrowsingDialog ?? vRentingHouseDialog) as HomeDialog | undefined)?.allFurnitures ?? [];
 };
 
 export const terms: Terms = {
-  /** How many such things stand where he is at home: tables, seats, or one piece by the name of its picture: THINGS(table), THINGS(fan). */
+  /** Pieces of furniture where he is at home: THINGS(table), THINGS(seat), or by the name of the picture: THINGS(fan). */
   THINGS: (kind = '') =>
     things().filter(({ row, bSeat }) => (kind === 'table' ? row.bTable : kind === 'seat' ? bSeat : row.prefabFront.endsWith(`/${kind}`))).length,
   /** 1 in the evening until he has eaten at home. */
   SUPPER: () => Number(game.mgrAtHome.isSupperTime()),
-  /** 1 while noodles stand on the table, or what the family usually cooks. */
+  /** 1 while noodles, or the family's usual dish, are on the table. */
   NOODLES: () => Number(game.mgrAtHome.isOnTable('noodle-soup')),
   POT: () => Number(game.mgrAtHome.isOnTable('pot-of-food')),
-  /** 1 while he owes anything to anybody: to who will call, to the bank for a house, or more than he has. */
+  /** 1 while he has a debt that will be called in, a loan for a house, or less than no money. */
   OWES: () => Number(game.mgrTask.getDebts().length > 0 || Boolean(game.mgrHouseBuy.getInInstallmentHouseInfo()) || game.mgrBag.gold < 0),
-  /** Days until somebody calls for money: 0 tonight, a great many when nobody will. */
+  /** Days until the next debt is called in: 0 tonight, 999 without one. */
   DEBTDAYS: () => {
     const [next] = game.mgrTask.getDebts();
     return next ? Math.max(0, next.day - game.mgrGameTimer.getCurDayIndex()) : NEVER;
   },
-  /** Days until the next instalment for a house; a great many without one. */
+  /** Days until the next instalment for a house; 999 without one. */
   LOANDAYS: () => {
     const loan = game.mgrHouseBuy.getInInstallmentHouseInfo();
     return loan && !loan.sellDayIndex ? Math.max(0, loan.nextRepayDayIndex - game.mgrGameTimer.getCurDayIndex()) : NEVER;
   },
-  /** 1 when father, or mother, has gone to work today. */
+  /** 1 when father, or mother, works today. */
   FAWORKED: () => Number(game.mgrHouseBuy.isFaWorkToday()),
   MAWORKED: () => Number(game.mgrHouseBuy.isMaWorkToday()),
-  /** How many of the family sleep on the floor of their own house. */
+  /** Family members without a bed in their own house. */
   BEDSMISSING: () => game.mgrHouseDecoration.getMissingBeds().missing,
-  /** 1 when the player can live in a house of that type, or in any when none is named. */
+  /** 1 when the player can live in a house of that type, or in any house when none is named. */
   OWNHOUSE: (type = '0') => Number(Number(type) ? has(Number(type)) : Object.values(house_type).some(has)),
 };

@@ -1,11 +1,11 @@
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** Another game that the channel leads to. */
+/** Another game on the same channel. */
 export interface JumpInfo {
-  /** Without one it can only be looked at. */
+  /** Without one, the game can't be started from here. */
   index?: number | string;
-  /** Of its picture. */
+  /** Address of its picture. */
   url?: string;
   /** Rewards for trying the other game. */
   rewards?: [itemId: number, amount: number][];
@@ -19,5 +19,5 @@ export interface JumpList {
 
 export const REWARD = 'reward';
 export const askForGames = (): void => game.mgrSdk.openJump(String(Const.gameId), REWARD);
-/** The address comes from outside: it is only ever a picture. */
+/** The address comes from outside: only web addresses are loaded. */
 export const pictureOf = ({ url = '' }: JumpInfo): string => (/^https?:\/\//.test(url) ? url : '');

@@ -9,25 +9,25 @@ import { type Messages, MsgHandler } from '@/zvframework/MsgHandler';
 import { mapOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** For a film that was shared, as often as one may be paid for it. */
+/** 元 for sharing a video. */
 const SHARE_GOLD = 20;
-/** For a way to the game on the player's desktop. */
+/** 元 for a shortcut on the desktop. */
 const SHORTCUT_GOLD = 50;
 
 interface ChannelRecord {
-  /** The reward for a shortcut on the desktop was taken. */
+  /** The reward for the shortcut has been paid. */
   bShortCutReward: boolean;
-  /** The player wants no films of his days. */
+  /** The player has turned off videos of his days. */
   bNoFilms?: boolean;
-  /** By kind, the real day on which the player last wanted to be told. */
+  /** The real day of the last subscription, by kind. */
   subscribed: Record<string, number>;
 }
-/** One is a reminder for the next day, the other brings all that is new. */
+/** 1: a reminder for the next day; 2: news of the game. */
 type Notice = '1' | '2';
 const REMINDER: Notice = '1';
 const nothing: ChannelRecord = { bShortCutReward: false, subscribed: mapOf(0) };
 
-/** What the channel can do, as it says itself, and what its results mean for the player. */
+/** The channel's abilities, as it reports them, and the rewards for using them. */
 export class mgrChannel extends Manager {
   static override readonly RECORD_KEY = 'channel';
   static record = nothing;
@@ -55,7 +55,7 @@ export class mgrChannel extends Manager {
       MSG_SDK_SHARE_VIDEO_RESULT: mgrChannel.onShareVideo,
       MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: mgrChannel.onJumpReward,
       MSG_SDK_INSTALL_SHORTCUT_RESULT: ({ bSuccessful }) => (bSuccessful ? mgrChannel.onShortcut() : game.mgrTip.showMsgTip('桌面图标没有添上')),
-      // It lay there before anybody asked for it.
+      // The shortcut existed already.
       MSG_SDK_GET_SHORTCUT_STATE_RESULT: ({ code }) => code === 1 && mgrChannel.onShortcut(),
       MSG_SDK_SHARE_RESULT: ({ bSuccessful }) => mgrChannel.onShare(bSuccessful),
       MSG_SDK_APP_SHARE_RESULT: ({ code }) => mgrChannel.onShare(code === 1),
@@ -72,7 +72,7 @@ export class mgrChannel extends Manager {
   }
 
   static onChannelInfo(data: Record<string, unknown>): void {
-    // Most hosts tell their name only at the very beginning.
+    // Most channels tell their name only in the first message.
     mgrChannel._channelName = String(data.channelName ?? game.mgrSdk.baseChannelInfo.channelName ?? '');
     mgrChannel.copChannelId = String(data.copChannelId ?? '0');
     mgrChannel.cdkChannelId = String(data.cdkChannelId ?? '0');
@@ -107,18 +107,18 @@ export class mgrChannel extends Manager {
     return mgrChannel.bShare;
   }
 
-  // ——— whether other games are shown: the channel has to know some, and the host to want it
+  // ——— other games: the channel must have some, and the online settings must allow it
 
-  /** At one of the places that `jump_other_game_switchs` counts, from 1. */
+  /** Whether other games are shown at a place, which counts from 1 in `jump_other_game_switchs`. */
   static canGameInterPush1(place: number): boolean {
     const switches = String(game.mgrCop.get(COP_DB_ID.kjump_other_game_switchs) ?? '').split('|');
     return mgrChannel.bJumpList && switches[place - 1] === '1';
   }
-  /** In a strip of their own. */
+  /** Whether other games are shown in a strip. */
   static canGameInterPush3(): boolean {
     return mgrChannel.bJumpList && game.mgrCop.getNumberValue(COP_DB_ID.kjump_other_game_banner) === 1;
   }
-  /** In a box of their own. */
+  /** Whether other games are shown in a box. */
   static canGameInterPush4(): boolean {
     return mgrChannel.bGrids && game.mgrCop.getNumberValue(COP_DB_ID.kb_open_game_box_button) === 1;
   }
@@ -126,7 +126,7 @@ export class mgrChannel extends Manager {
   static isChannel4399(): boolean {
     return mgrChannel._channelName === '4399';
   }
-  /** The test channel plays all others, and shows the town as it is. */
+  /** The test channel imitates the others, but without a watermark. */
   static isWatermarkWanted(): boolean {
     return mgrChannel._is4399Watermark && mgrChannel._channelName !== 'davirivuv';
   }
@@ -148,13 +148,13 @@ export class mgrChannel extends Manager {
     }
   }
 
-  /** Gives what the picture of another game promised, when the player comes back from there. The list of tasks has a gift of its own. */
+  /** Gives the reward for trying another game. The dialog with the list of tasks gives its own. */
   private static onJumpReward({ bSuccessful, rewards }: { bSuccessful: boolean; rewards?: unknown }): void {
     if (!bSuccessful || !Array.isArray(rewards) || DialogBase.CUR_VIEWS.vChanelWelfareDialog) return;
     game.mgrBag.giveAndShow(rewards.filter(isReward));
   }
 
-  /** Pays once. On the title screen nobody has a purse yet. */
+  /** Pays once, and not on the title screen, where no life is loaded. */
   private static onShortcut(): void {
     if (mgrChannel.isTakedInstallShortCutReward() || !theWorld.current) return;
     mgrChannel.record.bShortCutReward = true;
@@ -165,11 +165,11 @@ export class mgrChannel extends Manager {
 
   private static onShare(bSuccessful: boolean): void {
     game.mgrTip.showMsgTip(bSuccessful ? '分享成功' : '没有分享出去');
-    // A friend may have come by it.
+    // A friend may have joined through it.
     if (bSuccessful) game.mgrSdk.queryShare();
   }
 
-  /** Whether the player can still subscribe: he is asked once. */
+  /** Whether the player can subscribe: once, or once a day for the reminder. */
   static canSubscribe(kind: Notice): boolean {
     const day = mgrChannel.record.subscribed[kind];
     const bTold = kind === REMINDER ? day === feastDay() : day !== undefined;

@@ -9,7 +9,7 @@ export interface CdkResult {
   rewards: { itemId: number; amount: number }[];
 }
 
-/** Gift codes that the game knows by itself. All others are the host's matter. */
+/** Gift codes in the game's own rows. All others are checked by the channel. */
 export class mgrLocalCdk extends GameManager {
   static override readonly RECORD_KEY = 'mgrLocalCdk';
   private static record: { gotCdks: Record<string, 1> };
@@ -20,7 +20,7 @@ export class mgrLocalCdk extends GameManager {
     mgrLocalCdk.cdkCfgs = new Map(Object.values(cfg.get_local_cdk_db_map()).map((row) => [row.key, row]));
   }
 
-  /** A code with a condition works whenever that holds, one without it once in a life. */
+  /** A code with a condition works while it holds, one without works once in a life. */
   static canTake(code: string): boolean {
     const row = mgrLocalCdk.cdkCfgs.get(code);
     if (!row) return false;

@@ -3,7 +3,7 @@ import { Manager } from '@/zvframework/Manager';
 import { random } from '@/zvframework/tools/random';
 import { isOneDay, time } from '@/zvframework/tools/texts';
 
-/** Asks the player once, after a good day's work, to rate the game. Times in seconds, 0 for never. */
+/** Asks the player once, after a good day's work, to rate the game. Times are in seconds, 0 for never. */
 export class mgrReview extends Manager {
   static override readonly RECORD_KEY = 'mgrReview';
   private static record = { lastAlertTime: 0, lastReviewTime: 0 };

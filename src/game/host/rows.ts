@@ -1,24 +1,24 @@
 export interface LocalCdkRow {
   id: number;
-  /** What the player types, sign by sign. Everybody can read it in the game's files: it may only give small things. */
+  /** The code to type. Everybody can read it in the game's files, so it may only give small things. */
   key: string;
   rewards: [itemId: number, amount: number][];
-  /** With one, the code works as often as this holds. */
+  /** With a condition, the code works whenever it holds. */
   condition?: string;
 }
-/** What players get who help to make the game. */
+/** Rewards for players who help to make the game. */
 export interface CoCreationRow {
   id: number;
-  /** For everybody. */
+  /** For every helper. */
   normalReward: [itemId: number, ...more: number[]];
   limitRewards: [first: [itemId: number, amount: number], second: [itemId: number, amount: number]];
 }
-/** What a player gets for friends that he brought. */
+/** A reward for invited friends. */
 export interface InviteRewardRow {
   id: number;
-  /** Is done when so many have come. */
+  /** The task that is done with enough friends. */
   baseTaskId: number;
-  /** Two things at most. */
+  /** At most two. */
   rewards: [itemId: number, amount: number][];
   desc: string;
   statisId: number;

@@ -26,7 +26,7 @@ async function otherGames(): Promise<void> {
   });
 }
 
-/** A channel that offers all it can. */
+/** A channel with all abilities. */
 async function generousHost(): Promise<void> {
   await prepareScene('town');
   const { mgrChannel, mgrCop } = game;

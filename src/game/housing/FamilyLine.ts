@@ -11,19 +11,19 @@ interface Pay {
   extra: number;
 }
 
-/** Story tasks: they have written that they come, and they stand in front of their own door. */
+/** Story tasks: the family's letter that it comes, and its arrival before the house. */
 const [COMING, ARRIVED] = [20_000_151, 20_500];
 const OLD_MAIN_TASK = 125;
 const OLD_BASE_TASK = 183;
 const OLD_PROGRESS = 110;
-/** 元 a night in 幸福公寓, and for each one's dinner. */
+/** 元 for a night in 幸福公寓, and for each one's dinner. */
 const RENT = 45;
 const FOOD = { fa: 15, ma: 12, sister: 9 } as const;
-/** School has a seat for 小禾 after so many days. */
+/** Days after the parents' arrival until 小禾 comes. */
 const SISTER_COMES = 6;
-/** Below this state they rest instead of working. */
+/** A parent with less strength rests instead of working. */
 const WORK_NEEDS = 30;
-/** From this state on they stay until nine. */
+/** A parent with this strength works until nine. */
 const FRESH = 75;
 const MOST_POWER = 100;
 const [DAY_COSTS, OVERTIME_COSTS] = [30, 15];
@@ -33,7 +33,7 @@ const PARENTS = { 1: 'fa', 2: 'ma' } as const;
 
 /** Father, mother and 小禾: where they sleep, what they earn and eat, and what happens to them at night. */
 export abstract class FamilyLine extends GameManager {
-  /** Also before a life is loaded: whoever gives money asks it to be written down. */
+  /** It exists before a life is loaded, because every payment is booked in it. */
   protected static record: HouseRecord = newHouseRecord(0);
   protected static baseConfig: HouseBuyBaseConfigRow;
 
@@ -41,7 +41,7 @@ export abstract class FamilyLine extends GameManager {
     game.mgrHouseBuy.save(FamilyLine.record);
   }
 
-  // ——— coming
+  // ——— arrival
 
   /** Moves the family on with the story. */
   static tryUpdateState(): void {
@@ -91,7 +91,7 @@ export abstract class FamilyLine extends GameManager {
     if (mgrRentHouse.getRentHoseId() > 0) return live_type.rent_house_old;
     return mgrHotel.getTodaySelectType() > 0 ? live_type.hotel : 0;
   }
-  /** The door behind which they slept: all of them slept behind the same one. */
+  /** The door of the family's lodging. */
   static getLastNightSleepPos(_roleType: number): string {
     return cfg.get_live_type_db(FamilyLine.getParentsLiveType() || live_type.rent_house_new)?.wayPoint ?? '';
   }
@@ -105,7 +105,7 @@ export abstract class FamilyLine extends GameManager {
   static getNoAffordDay(): number {
     return FamilyLine.record.noAffordDay;
   }
-  /** What is left of them in the morning. */
+  /** The parents' strength in the morning. */
   protected static restParents(): void {
     const { record } = FamilyLine;
     if (FamilyLine.getNoAffordDay() + 1 === game.mgrGameTimer.getCurDayIndex()) Object.assign(record, { faPower: 0, maPower: 0 });
@@ -176,7 +176,7 @@ export abstract class FamilyLine extends GameManager {
   static getSisterFoodPay(): number {
     return FOOD.sister;
   }
-  /** What stands on the bill is what is paid. */
+  /** Fixes today's wages, so that the bill shows what is paid. */
   static generateTodaySalary(): void {
     const { record } = FamilyLine;
     const dayIndex = game.mgrGameTimer.getCurDayIndex();
@@ -199,7 +199,7 @@ export abstract class FamilyLine extends GameManager {
 
   // ——— nights
 
-  /** 0: nothing, 1: something small, 2: something big. Each quiet night makes the next one less so. */
+  /** Tonight's event. 0: none, 1: small, 2: big. Each quiet night makes one more likely. */
   static getTriggerEventType(): 0 | 1 | 2 {
     const { record, baseConfig } = FamilyLine;
     const bHappens = randomFloat(0, 1) < record.smallEventRatio;
@@ -209,7 +209,7 @@ export abstract class FamilyLine extends GameManager {
     FamilyLine.saveRecord();
     return bBig ? 2 : bHappens ? 1 : 0;
   }
-  /** One of them gets hurt, and takes it easier for a day. */
+  /** A parent gets hurt: no overtime, and less strength. */
   static parentsFall(fallType: number | undefined): void {
     const who = PARENTS[fallType as keyof typeof PARENTS];
     if (!who) return;

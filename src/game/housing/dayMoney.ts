@@ -2,7 +2,7 @@ import { countMoney, formatNumToStr, roundMoney } from '@/zvframework/tools/text
 import type { WaterFlow } from './houseRecord';
 
 const sides = ['rent', 'earned', 'spent', 'family'] as const;
-/** A day's money as somebody speaks of it: what came from others is not earned, and what went to them is not spent. */
+/** A day's money in four parts. Rent and the family's money are not counted as earned or spent. */
 export type DayMoney = Record<(typeof sides)[number], number>;
 
 export const sortFlow = ({ income, rent, family, expend }: WaterFlow): DayMoney => ({
@@ -11,17 +11,17 @@ export const sortFlow = ({ income, rent, family, expend }: WaterFlow): DayMoney 
   spent: expend - Math.max(0, -family),
   family,
 });
-/** Sorts a day's money. Its sums are rounded as they are written, so that adding them up by hand comes out right. */
+/** Sorts today's money. The parts are rounded so that they add up to the purse. */
 export function sortToday(flow: WaterFlow, purse: number): DayMoney {
   const money = sortFlow(flow);
   const woke = purse - flow.income + flow.rent + flow.expend;
   return { ...money, earned: countMoney(purse) - countMoney(woke) + roundMoney(money.spent) - roundMoney(money.family) };
 }
-/** As somebody adds up what is written for each day. */
+/** Adds up days in their rounded sums, as they are shown. */
 export const addUp = (days: readonly DayMoney[]): DayMoney =>
   Object.fromEntries(sides.map((side) => [side, days.reduce((sum, day) => sum + roundMoney(day[side]), 0)])) as DayMoney;
 
-/** The words in which purse, bill and evening speak of it. */
+/** The text for purse, bill and evening. */
 export function tellMoney({ rent, earned, spent, family }: DayMoney, unit = ''): string {
   const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}${unit}`;
   const parts = [

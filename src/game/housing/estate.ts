@@ -5,7 +5,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 export const ONE_EACH = '已有一套该类型的房子,每种类型的房子最多持有一套！';
 export const NO_CHALLENGE = '当前处于挑战模式,不开放!';
 
-/** Takes the money, writes the house down and says when the keys are there. Nothing happens when the player has one already. */
+/** Buys a house: takes the money, and says when the keys are ready. Does nothing when the player has one of this type. */
 export function buyHouse(houseId: number, type: number, price: number, reason: ItemReason, bFull: boolean): void {
   const { mgrHouseBuy, mgrBag, mgrTip } = game;
   if (mgrHouseBuy.isHaveHouseType1(type)) return;

@@ -1,17 +1,17 @@
 import { mapOf } from '@/zvframework/tools/shape';
 
-/** A house that is paid back in parts. */
+/** A house that is paid in instalments. */
 export interface HouseLoan {
   houseId: number;
   restRepaymentPeriods: number;
   periodPrice: number;
   nextRepayDayIndex: number;
-  /** The day on which the bank sells the house; 0 as long as nobody has taken it away. */
+  /** The day on which the bank sells the house; 0 while it is not confiscated. */
   sellDayIndex: number;
 }
 interface Work {
   workId: number;
-  /** Until nine instead of five. */
+  /** Works until nine instead of five. */
   bOvertime: boolean;
 }
 interface Salary {
@@ -21,9 +21,9 @@ interface Salary {
 }
 export interface WaterFlow {
   income: number;
-  /** What of it was in the purse when the player got up. */
+  /** The part of the income that came as rent in the morning. */
   rent: number;
-  /** What his family has added to it in the evening; below zero, what they needed from him. */
+  /** Money from his family in the evening; negative when he paid for them. */
   family: number;
   expend: number;
 }
@@ -32,7 +32,7 @@ export interface HouseRecord {
   enterFirstPhaseDayIndex: number;
   stayRentingHouseDay: number;
   buyedHouseIds: number[];
-  /** Bought, and the day from which one may move in. */
+  /** Houses bought but not taken over yet → the day on which the keys are ready. */
   buyingHouseInfo: Record<number, number>;
   inInstallmentHouseInfo: HouseLoan | null;
   maWorkInfo: Work;
@@ -40,10 +40,10 @@ export interface HouseRecord {
   maPower: number;
   faPower: number;
   bBreakPromise: boolean;
-  /** The day on which the bank has sold a house for its loan, and what was left of the money; 0 without such a day. */
+  /** Day of the auction of a house, and the money left after the loan; 0 for none. */
   auctionDayIndex: number;
   auctionProceeds: number;
-  /** What came in and went out, by day. */
+  /** Income and expenses by day. */
   recentWaterFlow: Record<number, WaterFlow>;
   lotteryBatch: number;
   lotteryInfo: { lotteryNumber: number; bTake: boolean; dayIndex: number } | null;

@@ -2,11 +2,11 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** The sister buys the parents' house in the village back with this task, and lets it to somebody who loves the tree. */
+/** The task in which the sister buys back the parents' house in the village, to let it. */
 const BOUGHT_BACK = 30_000_540;
 const RENT = 60;
 
-/** Each morning from then on. Answers how much. */
+/** Takes the rent in the morning, and answers with it. */
 export function takeRent(): number {
   const { mgrPlot, mgrBag, mgrTip } = game;
   if (!mgrPlot.isTaskFinished(BOUGHT_BACK)) return 0;

@@ -1,31 +1,31 @@
-/** What a parent works at. */
+/** A parent's job. */
 export interface ParentsWorkRow {
   id: number;
   name: string;
-  /** 元 a day, and for staying on until nine. */
+  /** 元 a day, and for overtime until nine. */
   salaryRange: [number, number];
   extraSalaryRange: [number, number];
 }
-/** Row 1 holds for all houses. */
+/** Row 1 is for all houses. */
 export interface HouseBuyBaseConfigRow {
   id: number;
   /** Days between two instalments. */
   housingLoanDuration: number;
-  /** Days until one may move in, paid at once and in instalments. */
+  /** Days until the keys are ready: paid at once, and in instalments. */
   buyHouseWaitDayNum1: number;
   buyHouseWaitDayNum2: number;
-  /** 元 that each day must leave over, for five days and for ten. */
+  /** 元 that must be left of each day, for five days and for ten. */
   flowingWater5: number;
   flowingWater10: number;
   /** Numbers up to this one win a flat. */
   lotteryQualificationNum: number;
-  /** Chance of something happening in a night at home: to begin with, and for each quiet night. */
+  /** Chance of an event in a night at home: at first, and added for each quiet night. */
   eventInitRatio: number;
   eventAddRatio: number;
-  /** So many small things happen before a big one. */
+  /** Small events before a big one. */
   bigEventNeedCount: number;
 }
-/** Prices of a `house_type`; the second set holds once the new district is open. */
+/** Prices of a `house_type`; the second set is for the last stage of the town's growth. */
 export interface HouseTypeRow {
   id: number;
   propertyName: string;
@@ -44,7 +44,7 @@ export interface HouseTypeRow {
 }
 export interface HouseBuyLotteryBatchRow {
   id: number;
-  /** Lowest and highest number in the drum. */
+  /** Lowest and highest number of the draw. */
   numRange: [number, number];
 }
 declare module '@/cfg' {

@@ -2,7 +2,7 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Day 57: a flat in instalments, a list of good days, and one bad one. */
+/** Day 57: a house in instalments, and a bank statement with one bad day. */
 async function buyer(): Promise<void> {
   await prepareScene('town');
   const { mgrHouseBuy, mgrGameTimer, mgrBag } = game;

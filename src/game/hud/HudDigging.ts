@@ -2,19 +2,19 @@ import type { Bound } from '@/kit/piece';
 import { HudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 
-/** Where somebody looks for something under the ground. */
+/** A place with things to find under the ground. */
 export interface DiggingGround {
-  /** A pulse of the detector. */
+  /** Sends a pulse of the detector. */
   detect(): void;
   dig(): void;
-  /** With what the bag is opened to choose another hoe. */
+  /** Context of the bag for choosing another hoe. */
   hoes: object;
 }
 
-/** A hunt under the ground, with detector and hoe: see `pieces/digging`. */
+/** A search under the ground with detector and hoe: see `pieces/digging`. */
 export abstract class HudDigging extends HudPart {
   protected abstract readonly ground: DiggingGround;
-  /** Detectors must keep up with whoever turns. */
+  /** Often enough for the detector to follow a turning player. */
   protected override readonly every: number = 0.1;
 
   onTouchButtonDig(): void {

@@ -5,7 +5,7 @@ import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Features that tell by themselves how things stand. */
+/** Features that report their state themselves. */
 const reporters: readonly Step[] = [
   step('mgrCataclysm2', 'sendTaskMsg'),
   step('mgrNewItem', 'sendTaskMsg'),
@@ -16,13 +16,13 @@ const reporters: readonly Step[] = [
   step('mgrFarm', 'sendTaskMsg'),
   step('mgrExpress', 'sendTaskMsg'),
 ];
-/** Things whose owner is told so again and again, in case a task about them came later. */
+/** Things in the bag that are reported again and again, for tasks that come later. */
 const keepsakes = [ItemConst.ITEM_ID_RING, 9007, 2001];
 
-/** How many who write on the phone think at least so much of the player. */
+/** Contacts on the phone with at least this favour. */
 const friends = (favour: number): number => game.mgrPlot.getHaveChatNpcIds().filter((npcId) => game.mgrPlot.getFavorite(npcId) >= favour).length;
 
-/** Tells the tasks how things stand, again and again: tasks on these events compare, they never add up. */
+/** States reported to the tasks again and again. Tasks on these events compare the value; they don't add it up. */
 const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: string }[] = [
   { event: 'MSG_HAVE_ANY_CAR', value: () => game.mgrCar.getCarAmount() },
   { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.gold },

@@ -4,11 +4,11 @@ import { SOUND, type SoundId } from '@/zvframework/sounds';
 
 type Grid = ReturnType<Game['mgrFarm']['getCurStayGridInfo']>;
 
-/** What the button by the thumb does with the chosen thing, on the land under the player's feet. */
+/** What the farm button by the thumb does with the chosen thing, on the land under the player. */
 interface Operation {
   button: `button${string}`;
   sound: SoundId;
-  /** Calls back when nothing is in the way. */
+  /** Calls `onOk` when the operation is possible. */
   check(itemId: number, grid: Grid, onOk: () => void): void;
   /** Answers whether the thing was used. */
   run(itemId: number, grid: Grid): boolean;
@@ -47,7 +47,7 @@ export const farmOperations = {
     check: (id, _, onOk) => game.mgrFarm.preCheckPlayerCanDisinsection(id, onOk),
     run: (id, grid) => game.mgrFarm.disinsection(id, grid),
   },
-  // What carries a foreign gene is freed of it first.
+  // A hybrid plant first loses its foreign gene.
   extract: {
     button: 'buttonExtract',
     sound: SOUND.right,

@@ -13,27 +13,27 @@ import {
   visitNewYear,
 } from './questions';
 
-/** A button that leads to a screen of a feature, and comes when the feature does; or one that asks something of the host. */
+/** A button on the screen over the town. It opens a dialog, or does something itself. */
 export interface HudButton {
   button: string;
   opens?: string;
   does?(): void;
-  /** Comes and goes with this part of the screen; else it has a place of its own among the situations. */
+  /** The part of the screen to which it belongs; without one, the button itself is a part. */
   within?: string;
   context?: object;
   isShown?(): boolean;
-  /** For its red disc. */
+  /** The number in its red disc. */
   count?(): number;
-  /** Shivers as long as it counts something. */
+  /** Rings while it counts something. */
   bRings?: true;
-  /** A sign on it that counts nothing, and whether it is there. */
+  /** A sign on the button, and when it is shown. */
   sign?: readonly [node: string, isShown: () => boolean];
 }
 
-/** The mark of the licence, of which one channel has its own. */
+/** The licence mark; one channel has its own. */
 const isLicenceOf = (bQQ: boolean) => () => Boolean(game.mgrSdk.baseChannelInfo.isShowLicenceInfo) && game.mgrChannel.isChannelQQ() === bQQ;
 
-/** Some buttons come only when there is something behind them. */
+/** Some buttons appear only after they have been unlocked. */
 export const isUnlocked = (button: 'ACHIEVE' | 'LOYALTY' | 'RADIO_STATION'): boolean =>
   game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
 
@@ -51,7 +51,7 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => isUnlocked('ACHIEVE'),
     count: () => game.mgrAchievement.getCanReceiveAchievementNum() + game.mgrWorkingStage.getCanReceiveDeedRewardNum(),
   },
-  // Somebody has to show it to him first, in a dream.
+  // Opened in a dream.
   {
     button: 'buttonWorkingRoad',
     opens: 'vWorkingRoadDialog',
@@ -65,7 +65,7 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeRightTopButtons',
     isShown: () => game.mgrGameRole.gameRoleId === 1 && game.mgrHouseBuy.isBreakPromise(),
   },
-  // The town after the water: first its houses, then its table.
+  // Rebuilding the town after the flood: first its houses, then its dining table.
   {
     button: 'buttonRebuildList',
     opens: 'vCataclysm2RebuildingDialog',
@@ -148,7 +148,7 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeRightButtons',
     isShown: () => game.mgrSmallGame01.isWindy(),
   },
-  // It folds out: see `widgets/activities`.
+  // Unfolds the events: see `widgets/activities`.
   {
     button: 'buttonActivity',
     within: 'nodeRightButtons',
@@ -218,7 +218,7 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeLeftTopButtons',
     isShown: () => game.mgrChannel._isJumpLeisureEnabled && game.mgrNative.isHtml5Platform(),
   },
-  // Settings that only the host has.
+  // Settings of the platform.
   {
     button: 'buttonZQ',
     does: () => game.mgrSdk.openAdvancedSetting(),
@@ -243,6 +243,6 @@ export const hudButtons: readonly HudButton[] = [
   { button: 'buttonPurse', does: explainPurse, within: 'nodeStates' },
 ];
 
-/** `parts`: what belongs to the situation. */
+/** Whether the button is shown. `parts`: parts of the screen in the current situation. */
 export const isOffered = ({ button, within, isShown }: HudButton, parts: ReadonlySet<string>): boolean =>
   parts.has(within ?? button) && (isShown?.() ?? true);

@@ -2,7 +2,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { isUnlocked } from './hudButtons';
 
-/** The flood takes the fields; only the brother lives through it. With this task the farm's people are back. */
+/** The flood destroys the fields, in his life only. With this task the farm's people are back. */
 const FARM_IS_BACK = 19_022_103;
 const isFarmThere = (): boolean =>
   game.mgrGameRole.gameRoleId === 2 || game.mgrCataclysm.getCataclysmStage() < 3 || game.mgrPlot.isTaskFinished(FARM_IS_BACK);
@@ -13,8 +13,8 @@ const needsCare = (): boolean => {
 };
 
 /**
- * The views that lie over the town in one situation and have no turns in all others, such as the farm bar, detectors or a rider's orders. `parts`:
- * what belongs to the situation, as `hudStates` says.
+ * Views over the town that belong to one situation, such as the farm bar, detectors or a rider's orders. `parts`: parts of the screen in the current
+ * situation, from `hudStates`.
  * @piece street
  */
 export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<string>): boolean }[] = [
@@ -25,7 +25,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vHudDigMuseum', isShown: (parts) => parts.has('nodeDigMuseum') },
   { view: 'vGameMuseumShowUi', isShown: (parts) => parts.has('nodeMuseumShowRoot') },
   { view: 'vHudFishChallenge', isShown: () => GameController.ins?.role?.parts.fishing.isInFishChallenge() ?? false },
-  // It points to the trophy.
+  // It points to the trophy button.
   { view: 'vHudAchievementTip', isShown: (parts) => parts.has('nodeRightTopButtons') && isUnlocked('ACHIEVE') },
   { view: 'vHudNews', isShown: (parts) => parts.has('nodeBtnRadioStation') && isUnlocked('RADIO_STATION') && game.mgrRadioStation.isShowNewsInfor() },
   { view: 'vHudFlyer', isShown: (parts) => parts.has('nodeFlyerAmount') },
@@ -53,6 +53,6 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'v2024YearFireworksGameBtns', isShown: (parts) => parts.has('nodeMainTask') && game.mgrNewYear2024.bInAreaFireworks },
   { view: 'vGameShootBalloonUi', isShown: (parts) => parts.has('nodeShootBalloonRoot') },
   { view: 'vHudDinner', isShown: (parts) => parts.has('nodeMainTask') && game.mgrAnniversary2023.timeToDinner() > 0 },
-  // Also when the shift is over: what was delivered last is still to be paid.
+  // Also after the shift: the last deliveries still have to be paid.
   { view: 'vHudDelivery', isShown: () => game.mgrDelivery.getAllOrders().length > 0 },
 ];

@@ -1,7 +1,7 @@
 import { type HudState, trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
-/** Part of every ordinary moment. */
+/** Parts of every ordinary situation. */
 const base = [
   'nodeLeftTopButtons',
   'nodeInviteBtns',
@@ -14,12 +14,12 @@ const base = [
 const steering = ['noderockeClickRange'];
 /** Only while goods can be sent. */
 const EXPRESS = 'buttonExpress';
-/** On air the corner belongs to the live. */
+/** Hidden during a live stream, which needs the corner. */
 const notOnAir = new Set([EXPRESS, 'nodeBtnRadioStation']);
-/** Only when the day is nearly done. */
+/** Only late in the day. */
 const STOP = 'buttonStopAllDay';
 
-/** What is on the screen beside the base, or instead of it. */
+/** Parts of each situation: `also` beside the base, or `only` these; `onAir` during a live stream. */
 const table: Record<HudState, { only?: readonly string[]; also?: readonly string[]; onAir?: readonly string[] }> = {
   bPerforming: { only: ['nodeSceneTop', 'nodeSceneBottom', 'buttonSkipPerform'] },
   bGuiding: { only: [...steering, 'nodeStates', 'nodeMainTask'] },
@@ -44,7 +44,7 @@ const table: Record<HudState, { only?: readonly string[]; also?: readonly string
   bDefault: { also: ['buttonTask', EXPRESS, 'buttonPhone', 'nodeMainTask', 'nodeBtnRadioStation', 'nodeBtnQuickPocket', STOP], onAir: steering },
 };
 
-/** Every part that comes and goes with the situation; all others keep their state. */
+/** All parts that depend on the situation. */
 export const managedParts: ReadonlySet<string> = new Set([
   ...base,
   ...Object.values(table).flatMap(({ only = [], also = [] }) => [...only, ...also]),
@@ -56,7 +56,7 @@ const isAllowed = (part: string, onAir: boolean): boolean => {
   return !(onAir && notOnAir.has(part));
 };
 
-/** Whether there is room for more: the buttons of some outings stand all over the screen, and not even the task card is there. */
+/** Whether the situation leaves room for other views: some fill the whole screen, and hide even the task card. */
 export function hasRoom(state: HudState): boolean {
   const { only, onAir } = table[state];
   return !only || onAir !== undefined || only.includes('nodeMainTask');
@@ -67,7 +67,7 @@ export function currentState(): HudState {
   return game.mgrGuide.isGuiding() ? 'bGuiding' : trips.hudState;
 }
 
-/** What is to be seen in a situation. Whoever is on air has the screen nearly for himself. */
+/** The visible parts in a situation. A live stream hides most of them. */
 export function partsOf(state: HudState): Set<string> {
   const onAir = game.mgrOutdoorLive.isInOutdoorLive();
   const { only, also = [], onAir: onlyOnAir } = table[state];

@@ -8,14 +8,14 @@ import { game } from '@/zvframework/game';
 
 const SIZE = 92;
 
-/** Where the buttons that come during play have their places; all others lie behind the events. */
+/** The place for the icon of an unlocked button. Buttons without one of their own are behind the events. */
 export function buttonOf(buttonId: number): string {
   const { LOYALTY, RADIO_STATION, ACHIEVE } = game.mgrGame.HAVE_CONDITION_BTNS;
   const places: Record<number, string> = { [LOYALTY]: 'buttonLoyalty', [RADIO_STATION]: 'buttonRadioStation', [ACHIEVE]: 'buttonAchieve' };
   return places[buttonId] ?? 'buttonActivity';
 }
 
-/** The icon of a new button flies to its place; from then on the button is there. */
+/** Lets the icon of a new button fly to its place, and then shows the button. */
 export function flyIcon(screen: Node, buttonId: number, from: Point, to: Point): void {
   const icon = picture(cfg.get_main_function_unloack_db(buttonId)?.icon ?? '', { width: SIZE, height: SIZE });
   screen.addChild(icon, 99).position = screen.toLocal(from);

@@ -6,38 +6,38 @@ import { game } from '@/zvframework/game';
 import { hasRoom } from './hudStates';
 import { buttonOf, flyIcon } from './iconFlight';
 
-/** What can be done with somebody or something near the player. */
+/** An action that a person or a thing near the player offers. */
 export interface HudAction {
   /** `icon/<name>` */
   icon: string;
-  /** Two or three signs: 说话, 摇一摇. */
+  /** Two or three characters: 说话, 摇一摇. */
   says: string;
-  /** The player was sent to him, and so he comes before all others. */
+  /** The player is on his way to it: it comes first. */
   bGoal?: boolean;
-  /** Has something to do with a task: comes next. */
+  /** It belongs to a task: it comes second. */
   bTask?: boolean;
-  /** Comes after all others: who walks by must not push in front of a door. */
+  /** It comes last: a passer-by must not take the button from a door. */
   bYields?: boolean;
-  /** It lies on the ground: whoever stands on it means it, and not the door or the stall behind it. */
+  /** It lies on the ground: at the player's feet it comes before the door or the stall behind it. */
   bLies?: boolean;
   run(): void;
 }
 
-/** Nobody farther away offers anything. */
+/** Greater than any distance at which actions are offered, in map units. */
 const SIGHT = 2000;
-/** So near a thing lies at one's feet, as it is drawn. */
+/** Distance of a thing at the player's feet. */
 const AT_FEET = 50;
 
-/** What features ask of the screen over the town. */
+/** The interface of the screen over the town for all features. */
 export class mgrHud {
   private static readonly actions = new Map<Readonly<Point>, HudAction>();
 
-  /** For what lies over the town beside its own buttons. */
+  /** Whether other views have room over the town. */
   static hasRoom(): boolean {
     return hasRoom(trips.hudState);
   }
 
-  /** Puts it on the large button by the thumb, as long as nobody nearer offers something. A second offer of the same one replaces the first. */
+  /** Offers an action for the large button by the thumb. A second offer from the same source replaces the first. */
   static offerAction(who: Readonly<Point>, action: HudAction): void {
     mgrHud.actions.set(who, action);
   }
@@ -48,8 +48,8 @@ export class mgrHud {
     return mgrHud.actions.get(who);
   }
   /**
-   * That of the nearest; whoever the player was sent to comes first, then whoever has a task. After them what lies at his feet comes before all
-   * that is farther away. While he is led somewhere, doors that he passes don't change it under his finger.
+   * The action on the large button: the goal's first, then those of tasks, then the nearest. A thing at the player's feet comes before farther ones.
+   * While he is led somewhere, doors on the way don't change the button.
    */
   static get action(): HudAction | undefined {
     const role = GameController.ins?.role;
@@ -76,9 +76,9 @@ export class mgrHud {
     const bWaits = first?.bGoal || first?.bTask;
     return lying && !bWaits && reach < away ? lying : first;
   }
-  /** While the player is in the town. */
+  /** The screen over the town; null outside the town. */
   static screen: (Node & { placeOf(button: string): Point; readonly readings: readonly Rect[]; readonly buttons: readonly Rect[] }) | null = null;
-  /** Under the left thumb nobody reads anything. */
+  /** The area of the joystick, where the thumb would cover any text. */
   static stick: Node | null = null;
   static moveIconToButton(from: Point, buttonId: number): void {
     const { screen } = mgrHud;
@@ -86,7 +86,7 @@ export class mgrHud {
     else game.mgrGame.setLockButtonssTate(buttonId);
   }
 
-  /** Everybody has left the world. */
+  /** Forgets all actions when the world closes. */
   static forgetActions(): void {
     mgrHud.actions.clear();
   }

@@ -1,8 +1,8 @@
 import { type Step, step } from '@/world/clock/runSteps';
 
 /**
- * What features do now and then while the town is open, also under menus: every so many seconds (0: in each frame), with the seconds since
- * the last time as the argument.
+ * Regular work of the features while the town is open, also under menus: the seconds between two calls (0: each frame). The argument is the seconds
+ * since the last call.
  */
 export const panelCallbacks: readonly { every: number; step: Step }[] = [
   { every: 0.3, step: step('mgrDay', 'updateMainTask') },

@@ -4,14 +4,14 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { hoursText } from '@/zvframework/tools/texts';
 
-/** A finger on the map is wider than most houses: map units beyond the walls. */
+/** Tolerance of a touch beyond the walls of a house, in map units. */
 const FINGER = 90;
-/** When nothing else is said. */
+/** Default opening hours. */
 const DAY = [7, 21] as const;
 const LOOK = '走过去看看';
 const HOME = '你住在这儿，随时能进';
 
-/** Name of the place that is meant by a tap: the one whose written name lies under the finger, or else the nearest house or cart. */
+/** Name of the place under a touch: a written name first, then the nearest house or cart. */
 export function placeAt(point: Point): string | undefined {
   const { mgrGame } = game;
   const written = mgrGame.placeNames.find((place) => contains(place, point));
@@ -29,11 +29,11 @@ export function placeAt(point: Point): string | undefined {
     .sort((a, b) => way(a) - way(b))[0]?.interactiveName;
 }
 
-/** As its keeper is called, or as it is written on the map where nobody keeps it. */
+/** The keeper's name, or without a keeper the name on the map. */
 export const nameOfPlace = (name: string): string =>
   game.mgrGame.getNpcFeedbackConfig(name)?.npcName ?? game.mgrGame.placeNames.find((place) => place.name === name)!.sign;
 
-/** When it is open, and what is done there only at some hours. Nobody is sent for work that he would not be given yet. */
+/** Opening hours of a place, and its work with limited hours. Work that the player can't get yet is left out. */
 export function aboutPlace(name: string): string[] {
   const { mgrGame, mgrOptions, GameProxy } = game;
   const keeper = mgrGame.getNpcFeedbackConfig(name);

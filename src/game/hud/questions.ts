@@ -5,15 +5,15 @@ import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
-/** What some buttons ask before they do anything. */
+/** Questions that some buttons ask first. */
 
-/** Days that the purse remembers. */
+/** Days shown in the history of the purse. */
 const WEEK = 7;
 
 export function endToday(): void {
   const { mgrGameTimer, mgrTip } = game;
   const { busy } = trips;
-  // What ends with the day need not be put away first.
+  // Work that ends with the day need not be put away first.
   if (busy?.end) mgrTip.alertLoss('结束今天', `${busy.tip}现在收工，今天就到这儿?`, '接着干', '结束', () => mgrGameTimer.tryEndToday());
   else if (busy?.tip) mgrTip.showMsgTip(busy.tip);
   else if (!game.mgrNight.hasBed()) offerBed();
@@ -21,7 +21,7 @@ export function endToday(): void {
     mgrTip.alertLoss('结束今天', `是否结束今天?\n${tellGuest()}${game.mgrNight.tellTonight()}`, '继续游戏', '结束', () => mgrGameTimer.tryEndToday());
 }
 
-/** Somebody has come along for a meal, and has not had it. */
+/** The reminder that a guest is still waiting for his meal. */
 function tellGuest(): string {
   const { mgrLove } = game;
   const name = mgrLove.isTreating() && cfg.get_plot_npc_db(mgrLove.getTreatNpcId())?.name;
@@ -42,7 +42,7 @@ function offerBed(): void {
   );
 }
 
-/** What a missed instalment has brought about, and where it can be made good. */
+/** Explains a missed instalment: its consequences, and where to pay it. */
 export function explainBrokenPromise(): void {
   const { mgrHouseBuy, mgrTip } = game;
   const loan = mgrHouseBuy.getInInstallmentHouseInfo();
@@ -61,7 +61,7 @@ export function explainBrokenPromise(): void {
   mgrTip.alertPrompt2('失信记录', news, '知道了', '去银行', null, () => leadTo('BuildingBank'));
 }
 
-/** Where the purse has come from: what came in and went out, by day. */
+/** Shows income and expenses by day. */
 export function explainPurse(): void {
   const { mgrHouseBuy, mgrGameTimer, mgrTip } = game;
   const today = mgrGameTimer.getCurDayIndex();
@@ -72,7 +72,7 @@ export function explainPurse(): void {
   mgrTip.alertPrompt('口袋里的钱', [...lines, ...total].join('\n') || '还没有进出。干完第一份活，这儿就有字了。', '知道了');
 }
 
-/** Brings a player who stands where no way leads out back to the bus stop, once a day. */
+/** Takes a player who is stuck back to the bus stop, once a day. */
 export function breakAway(): void {
   const { mgrGameTimer, mgrTip } = game;
   if (mgrGameTimer.bTodayUseBreakAway) {
@@ -105,7 +105,7 @@ export function openCloudStorage(): void {
   else mgrTip.alertPrompt2('提示', '检测到您还没有登录,登录后可使用云存档手动上传', '暂不登录', '登录', null, () => mgrSdk.userLogin());
 }
 
-/** What they bring is for the life that waits meanwhile. */
+/** Not during a challenge: the gifts are for the player's own life. */
 export function openGiftCodes(): void {
   if (game.mgrGameTimer.isInChallenge()) game.mgrTip.showMsgTip('挑战模式中不能使用!');
   else game.mgrDirector.openDialog('vCdkDialog');
@@ -115,7 +115,7 @@ export function tellLicence(): void {
   game.mgrTip.alertPrompt('出版信息', game.mgrSdk.baseChannelInfo.licenceInfo ?? '', '知道了');
 }
 
-/** The street is open to whoever has been to 方主任. */
+/** The new year street opens with its task. */
 export function visitNewYear(): void {
   if (game.mgrNewYear2024.isStreetOpen()) game.mgrDirector.openDialog('v2024YearActivityDialog');
   else game.mgrTip.showMsgTip('需要先完成新年任务才能前往新年街哦!');

@@ -1,15 +1,15 @@
-/** A part of the town that nobody gets to by pointing at the map. */
+/** An area that can't be reached by a tap on the map. */
 export interface SmallMapBanTransmitAreaRow {
   id: string;
-  /** Map units: its lower left corner and its size. */
+  /** Its lower left corner and size, in map units. */
   x: number;
   y: number;
   width: number;
   height: number;
-  /** When it is open; never without one. */
+  /** The condition for entering; without one it is always closed. */
   condition?: string;
 }
-/** Another picture of the town, in two halves; the last one whose condition holds is shown. */
+/** A picture of the town for the map, in two halves. The last row whose condition holds is shown. */
 export interface MiniMapRow {
   id: number;
   Condition: string;

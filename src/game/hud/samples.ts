@@ -24,10 +24,10 @@ const tasks = {
   4: { id: 4, title: '一封信', firstTaskReceiveTip: '<color=#2f74c0>高奶奶</color>好像在找人帮忙' },
 };
 
-/** Puts the player into a situation without what leads to it. */
+/** Puts the player into a situation. */
 const be = (hud: HudState) => trips.add({ name: 'sample', isOn: () => true, hud });
 
-/** Something to do, before the town has stories of its own. */
+/** Tasks for an early day. */
 async function withTasks(): Promise<void> {
   await prepareScene('town');
   game.mgrGameRole.allCfg!.plot_main_task_db = tasks;
@@ -46,7 +46,7 @@ async function withTasks(): Promise<void> {
   });
 }
 
-/** The bank waits for an instalment. */
+/** An instalment has been missed. */
 async function owing(): Promise<void> {
   await busy();
   const { mgrHouseBuy } = game;
@@ -54,13 +54,13 @@ async function owing(): Promise<void> {
   mgrHouseBuy.confiscateHouse(() => {});
 }
 
-/** Somebody is about to fall over. */
+/** The player is about to collapse. */
 async function weak(): Promise<void> {
   await prepareScene('town');
   game.mgrPlayerState.setStateByType(2, 0);
 }
 
-/** Something lies hidden to the right of the player, who walks towards it. */
+/** A hidden thing to the right of the player, who walks towards it. */
 const felt = (): Detection => {
   const { x, y } = game.mgrGame.getRolePos();
   return detect({ x, y }, { x: 1, y: 0 }, [{ x: x + 150, y: y + 40 }], 400);
@@ -90,7 +90,7 @@ async function fishChallenge(): Promise<void> {
   };
   start();
 }
-/** Beside somebody who takes leaflets. */
+/** The player beside a passer-by who takes leaflets. */
 async function leaflets(): Promise<void> {
   Object.assign(game.mgrLove, { isLeafleting: () => true, getLeftFlyerAmount: () => 12 });
   await prepareScene('townHotel');
@@ -113,7 +113,7 @@ async function orders(): Promise<void> {
   const { NOT_RECEIVE, RECEIVED, FINISHED } = mgrDelivery.E_DELIVERY_ORDER_STATE;
   mgrGameTimer.setDayAndTime(9, 12 * 3600);
   mgrDelivery.startTakingOrder();
-  // Nobody asks for anything, and nobody else is hungry.
+  // No other story begins here.
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrDelivery.randomDelivery = () => false;
   const running = [
@@ -125,7 +125,7 @@ async function orders(): Promise<void> {
   mgrDelivery.getAllOrders().push(...running.map((order, i) => ({ ...order, evaluateId: 0, serialNumber: i + 1 })));
   be('bDelivery');
 }
-/** The town has something to praise. */
+/** The tip about a new stamp on the player's card. */
 async function news(): Promise<void> {
   await busy();
   let bNew = true;
@@ -136,7 +136,7 @@ async function news(): Promise<void> {
   };
 }
 
-/** More to do than the card has room for, and a purse that is too light for the door of one's own. */
+/** More tasks than rows, and not enough money for a house. */
 async function saving(): Promise<void> {
   await prepareScene('town');
   const { mgrPlot, mgrGameTimer, mgrBag } = game;
@@ -149,7 +149,7 @@ async function saving(): Promise<void> {
 /** 富甲半街 */
 const TITLE = 105_000_202;
 
-/** All that a screen may hold at once, on the last evening of somebody who has come far. */
+/** As much as the screen can show, on the evening of a rich player. */
 async function busy(): Promise<void> {
   const { mgrGame, mgrBuff, mgrStall, mgrBag, mgrGameTimer, mgrSdk } = game;
   const asked = mgrSdk.getCopNumberValueByKey.bind(mgrSdk);

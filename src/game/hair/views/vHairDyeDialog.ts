@@ -9,7 +9,7 @@ import { openSalon } from '../salon';
 import type prefab from './vHairDyeDialog.prefab';
 import type { vHairDyeItem } from './vHairDyeItem';
 
-/** Colours for the head, tried in the mirror first. */
+/** Dyes for the player's hair, tried in the mirror first. */
 export class vHairDyeDialog extends dialog<typeof prefab>() {
   private selectHairDyeId = 0;
 
@@ -29,7 +29,7 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
     const ids = game.mgrHaircut.getAllHairDye(false, false);
     this.hairDyeReuseList.setDatas(ids);
   }
-  /** `false` where this hair can't have it. */
+  /** Shows the colour in the mirror; `false` when this style can't have it. */
   private showColor(dyeId: number): boolean {
     const { mgrHaircut } = game;
     const slot = mgrHaircut.getHairSlotData(mgrHaircut.getRoleHairStyle(), dyeId);

@@ -7,7 +7,7 @@ import { salon } from '../salon';
 type Place = 1 | 2 | 3 | 4;
 const slot = <const N extends Place>(n: N) =>
   trayPlace(n, picture('game/hair/place', { x: 0, y: 0 }), { width: 74, height: 60 }, { x: -162 + 84 * n - 118, y: -236 });
-/** What the chosen colour is made of; who doesn't know sees question marks. */
+/** An ingredient of the chosen recipe, or a question mark while it is unknown. */
 const part = <const N extends Place>(n: N) =>
   group(
     `nodeMaterial${n}`,

@@ -21,19 +21,19 @@ import type { vHairDyeRecipeItem } from './vHairDyeRecipeItem';
 
 const SLOTS = [1, 2, 3, 4] as const;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_hair_dye;
-/** Seconds in which things fly into the shaker, and in which it is shaken. */
+/** Seconds of the ingredients' flight into the shaker, and of the shaking. */
 const [FLIGHT, SHAKE] = [0.3, 3];
-/** How high over his feet 托尼老师 holds it. */
+/** Height at which 托尼老师 holds the shaker. */
 const SHAKER = 200;
 
-/** Two to four things, a shaker, and a man who says 相信我. */
+/** Mixes two to four ingredients into a dye. */
 export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
   readonly selectMaterialIds = [0, 0, 0, 0];
   selectHairDyeId = 0;
   private tray!: Tray;
   private bStatised = false;
 
-  /** The same room: only what lies on the shelves has changed. */
+  /** Opens at once, without the entrance animation: the room is the same as before. */
   constructor(context: DialogContext = {}) {
     super({ ...context, bImmediately: true });
   }
@@ -64,7 +64,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
     this.labelFramentAmount.string = String(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_HAIR_DYE_FRAGMENT));
     this.labelMoney.string = purseText();
   }
-  /** What is in the bag comes first. */
+  /** Ingredients in the bag come first. */
   private refresh(): void {
     const { mgrHaircut, mgrBag } = game;
     const ids = mgrHaircut.getHairDyeMaterialIds().sort((a, b) => Number(mgrBag.getItemAmount(b) > 0) - Number(mgrBag.getItemAmount(a) > 0));

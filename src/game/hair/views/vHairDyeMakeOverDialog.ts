@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHairDyeMakeOverDialog.prefab';
 
-/** What came out of the shaker: a dye, or splinters of one. */
+/** The result of a mix: a dye, or fragments. */
 export class vHairDyeMakeOverDialog extends dialog<typeof prefab, { itemId?: number; amount?: number }>() {
   override onResourceLoaded(): void {
     const { itemId = 0, amount = 0 } = this.context;

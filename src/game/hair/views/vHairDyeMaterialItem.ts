@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHairDyeMaterialItem.prefab';
 
-/** Something that can be mixed, and how much of it is not in the tray yet; empty for 0. */
+/** An ingredient with the amount that is not in the tray yet; empty for 0. */
 export class vHairDyeMaterialItem extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
   itemId = 0;
   selectNum = 0;

@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHairDyeRecipeItem.prefab';
 
-/** A dye that can be mixed, whether or not the player knows how. */
+/** A dye on the list of recipes, known or not. */
 export class vHairDyeRecipeItem extends view<typeof prefab, { fOnClick?(dyeId: number): void }>() {
   itemId = 0;
 

@@ -13,21 +13,21 @@ import type prefab from './vHaircutSelectDialog.prefab';
 import { vHaircutSelectItem } from './vHaircutSelectItem';
 
 const PAGE = 2;
-/** Short and long hair of women is listed from here on. */
+/** The first of the women's styles. */
 const BOB = 124_001_008;
 /** Seconds of a snip. */
 const SNIP = 0.4;
-/** How many there are. */
+/** Number of snips. */
 const SNIPS = 4;
-/** Seconds of a look into the mirror. */
+/** Seconds in front of the mirror afterwards. */
 const LOOKS = 2.6;
 const verdicts = ['好了。睁眼。', '像你，又不像你。', '别谢我，谢剪刀。', '左边也是你。右边也是。'];
 const greetings = ['相信我。', '相信我，就修一点点。', '别动。动了算你设计的。', '镜子里那位，已经答应了。'];
 
-/** 托尼老师 has scissors in his hand and asks which of two mirrors it shall be. */
+/** A haircut: the player chooses between two mirrors at a time. */
 export class vHaircutSelectDialog extends dialog<typeof prefab>() {
   private sitter!: Spine;
-  /** The scissors are at work, or done. */
+  /** The haircut has begun. */
   private bCut = false;
   private items: vHaircutSelectItem[] = [];
   private ids: readonly number[] = [];
@@ -42,7 +42,7 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
       return item;
     });
     const all = game.mgrHaircut.getOwnedHairStyleArr();
-    // What a woman is asked for most hangs in front of her.
+    // Women see the women's styles first.
     const isFirst = (id: number) => game.mgrGameRole.gameRoleId === 2 && id >= BOB;
     this.ids = [...all.filter(isFirst), ...all.filter((id) => !isFirst(id))];
     this.labelHairStyleCount.string = String(this.ids.length);
@@ -70,7 +70,7 @@ export class vHaircutSelectDialog extends dialog<typeof prefab>() {
     const word = mark(this.nodeSnips, '咔嚓', color.ink, 0).setPosition(i % 2 ? 44 : -44, 0);
     tween(word).to(SNIP, { y: 34 }).to(SNIP, { y: 60, opacity: 0 }).removeSelf().start();
   }
-  /** First the chair turns to the mirror, then comes the street. */
+  /** Shows the new hair in the mirror, then closes. */
   private reveal(styleId: number): void {
     game.mgrGame.tryUpdateRoleAppearance(this.sitter);
     this.sitter.trySetAttachment('face', 'wow');

@@ -3,7 +3,7 @@ import { mirror } from '../Reflection';
 
 const size = { width: 200, height: 300 } as const;
 
-/** A mirror for each style, and below it what it is called and costs. */
+/** A mirror with the style's name and price below. */
 export default area(size, [
   bubble('card', [], { width: 200, height: 146, x: 0, y: -78 }),
   mirror('reflection', 0.9, { x: 0, y: 62 }),

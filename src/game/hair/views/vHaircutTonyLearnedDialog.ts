@@ -4,7 +4,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHaircutTonyLearnedDialog.prefab';
 
-/** A style that 托尼老师 can cut from now on. */
+/** A style that 托尼老师 has just learned. */
 export class vHaircutTonyLearnedDialog extends dialog<typeof prefab, { itemId?: number }>() {
   getHairstyleId(): number {
     return this.context.itemId ?? 0;

@@ -8,15 +8,15 @@ import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditio
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** Seconds of snipping, of looking at it afterwards, and of being glad about a new style. */
+/** Seconds of cutting, of looking at the result, and of cheering about a new style. */
 const [CUTS, LOOKS, CHEERS] = [3, 3, 1.33] as const;
 const [CUTTING, LEARNED] = ['bHaircutIng', 'newHairStyle'] as const;
 
-/** 托尼老师 before his shop. He cuts in front of everybody, and what he has learned he shows at once. */
+/** 托尼老师 before his shop. He acts out each haircut, and shows a new style at once. */
 export class NPCTony extends Resident {
   override loadBaseData(): void {
     super.loadBaseData();
-    // Somebody waits for his hair, wherever he has gone meanwhile.
+    // He works on while he is out of sight: the player waits for the end of the haircut.
     this.bGlobalUpdate = true;
     MsgHandler.registerListeners(this, {
       MSG_HAIR_STYLE_CHANGE: () => this.database?.setData(CUTTING, true),
@@ -60,7 +60,7 @@ export class NPCTony extends Resident {
 
   override updateInSight(): void {
     super.updateInSight();
-    // His dryer and the rain don't go together.
+    // He stays inside when it rains.
     if (game.mgrWeather.isRain()) this.opacity = 0;
     if (this.opacity === 0 || this.isCutting || this.learned > 0) this.hideInteractiveTitle();
   }

@@ -9,7 +9,7 @@ const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 100, titleOff
 interface Paper {
   label: string;
   itemId: number;
-  /** What one must have found before it, and the step of the story that it waits for. */
+  /** The paper that has to be found before, and the task that has to be open. */
   before?: number;
   task?: number;
 }
@@ -21,7 +21,7 @@ const papers: Record<string, Paper> = {
   BuildingHair: { label: '杂志册', itemId: ItemConst.ITEM_ID_HAIR_MAP, before: 9017, task: 42_322 },
 };
 
-/** Notes of a customer who never spoke, and a magazine. One leads to the next, until 托尼老师 has read them all. */
+/** Notes and a magazine of a customer who never spoke. They appear one after the other, until 托尼老师 has the magazine. */
 class HairPaper extends BuildingBase {
   private get paper(): Paper {
     return papers[this.name]!;
@@ -30,7 +30,7 @@ class HairPaper extends BuildingBase {
     const { itemId, before, task } = this.paper;
     const has = (id: number) => game.mgrBag.getItemAmount(id) > 0;
     if (game.mgrHaircut.isTakedHairStyleId(ItemConst.ITEM_ID_HAIR_MAP)) return false;
-    // The magazine lies there until it has been handed over.
+    // The magazine stays there until it has been handed over.
     if (itemId !== ItemConst.ITEM_ID_HAIR_MAP && has(itemId)) return false;
     return (!before || has(before)) && (!task || game.mgrPlot.isTaskObtain(task));
   }

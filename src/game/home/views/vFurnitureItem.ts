@@ -8,7 +8,7 @@ import type prefab from './vFurnitureItem.prefab';
 
 const GONE = 90;
 
-/** A kind of furniture that waits in the bag. Whoever takes hold of it takes it out of the list. */
+/** A kind of furniture in the bag. A touch takes a piece out. */
 export class vFurnitureItem extends view<typeof prefab, { fOnClick?(furnitureId: number, touch: Touch): void }>() {
   private furnitureId = 0;
 

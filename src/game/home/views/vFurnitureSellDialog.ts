@@ -6,10 +6,10 @@ import { ItemConst } from '@/zvframework/ItemConst';
 
 const REASON = ITEM_REASON_DB_ID;
 
-/** The shop takes furniture back that stands in no house. */
+/** Sells furniture from the bag to the shop. */
 export class vFurnitureSellDialog extends SellGrid {
   protected getItemIds(): number[] {
-    // Papers and pictures as well, though not every house has a wall for them.
+    // Wallpaper and pictures can be sold without a wall for them.
     return Object.values(cfg.get_furniture_db_map()).flatMap(({ id }) => (game.mgrBag.getItemAmount(id) >= 1 ? id : []));
   }
   protected getPrice(itemId: number): number {

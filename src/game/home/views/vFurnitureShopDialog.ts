@@ -7,7 +7,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFurnitureShopDialog.prefab';
 import type { vShopFurnitureItem } from './vShopFurnitureItem';
 
-/** What the owner says before each shelf. */
+/** Remarks of the owner for each shelf. */
 const shelves = [
   ['先躺，躺完再看价。', '床不怕贵，怕你睡不着还想着它。', '家里几口人？一人一张，谁也别让。'],
   ['可以试坐，不可以试睡。', '坐下说，站着的人不买东西。'],
@@ -34,7 +34,7 @@ export class vFurnitureShopDialog extends dialog<typeof prefab>() {
   }
   private showShelf(): void {
     const shelf = this.tabs.chosen;
-    // Floors and papers are of use only in the house in the country.
+    // Floors and wallpaper can only be used in the house in the country.
     const bCovers = game.mgrHouseManor.hasHomestead();
     const pieces = Object.values(cfg.get_furniture_db_map()).filter(
       (row) => row.shelf === shelf + 1 && (bCovers || row.type === onFloor || row.type === onWall),

@@ -7,17 +7,17 @@ import type { HouseRow } from '@/world/home/rows';
 import { house_type, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** From the house in town to the place where one sleeps. */
+/** The `live_type` of a `house_type`. */
 const liveTypeOf = (type: number): number => type + live_type.small_house - house_type.small;
 const outside: Record<number, Pick<NightLook, 'picture' | 'door'>> = {
   [house_type.small]: { picture: 'scene/homeSmall', door: 1 },
   [house_type.medium]: { picture: 'scene/homeMedium', door: 2 },
   [house_type.villa]: { picture: 'scene/homeVilla', door: 3 },
 };
-/** Somebody else's, to which the player has a key. */
+/** A friend's house to which the player has a key. */
 const FRIENDS_HOUSE = 8;
 
-/** One's own house, by day and by night. */
+/** The player's house, by day and by night. */
 export class vHouseBrowsingDialog extends HomeDialog {
   get houseId(): number {
     return this.context.houseId ?? 1;
@@ -25,7 +25,7 @@ export class vHouseBrowsingDialog extends HomeDialog {
   private get row(): HouseRow {
     return cfg.get_house_db(this.houseId)!;
   }
-  /** 0 where there are no floors. */
+  /** The floor of the villa; 0 for other houses. */
   get villaFloor(): number {
     return this.row.type === house_type.villa ? (this.context.villaFloor ?? 1) : 0;
   }
@@ -50,7 +50,7 @@ export class vHouseBrowsingDialog extends HomeDialog {
   protected override placed(): Readonly<Record<number, readonly PlacedFurniture[]>> {
     return game.mgrHouseDecoration.getHouseData(this.houseId);
   }
-  /** They keep to the ground floor. */
+  /** The family keeps to the ground floor. */
   protected override livesHere(): boolean {
     const { mgrHouseBuy, mgrCataclysm } = game;
     return (

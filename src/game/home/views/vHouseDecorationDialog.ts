@@ -13,20 +13,20 @@ const lines = {
   placed: ['往左一点……算了，就这儿吧。', '挺好，像个家了。', '嗯，扫地也扫得着。', '这儿有太阳，好。'],
   refused: ['进不去的，别硬塞。', '它占地方，你看着点。', '再找找，屋子没那么小。'],
 } as const;
-/** Alone at home one talks to oneself. */
+/** The player's own remarks when he is alone at home. */
 const alone = {
   opened: ['自己的家，想怎么摆怎么摆。'],
   placed: ['就这儿。谁来了都说好看。', '搬得动，就是喘。'],
   refused: ['不行，腿还在外面。'],
 } as const;
 
-/** Every so often the little sister looks over the edge instead. */
+/** After this many placed pieces the little sister comments on one. */
 const EVERY = 4;
 const hers = ['嗯……还是刚才那儿好。', '我量过了，偏了一指头。', '爸的脸都红了，就放这儿吧。', '哥，它刚才在左边的时候也不错。'];
 
 /** Furnishes one of the player's houses. */
 export class vHouseDecorationDialog extends HomeEditor {
-  /** 0 where there are no floors. */
+  /** The floor of the villa; 0 for other houses. */
   villaFloor = 0;
   protected override readonly store: HomeStore = game.mgrHouseDecoration;
 
@@ -40,11 +40,11 @@ export class vHouseDecorationDialog extends HomeEditor {
     const { prefab, prefab2 } = cfg.get_house_db(this.houseId)!;
     return (this.villaFloor === 2 && prefab2) || prefab;
   }
-  /** What hangs belongs on a wall, and nothing else does. */
+  /** Pictures belong on walls, and only they do. */
   protected override mayStandIn(roomId: number, { type }: FurnitureRow): boolean {
     return (type === FURNITURE_USE_TYPE.onWall) === (this.roomInfo[roomId]?.bWall ?? false);
   }
-  /** Kinds that waited in the bag since he began: each keeps its place in the list, also when the last one stands in a room. */
+  /** Kinds of furniture that were in the bag since he began. Each keeps its place in the list, also when the last piece is used. */
   private readonly listed: number[] = [];
   protected override getFurnitureIds(): number[] {
     const waiting = game.mgrHouseDecoration.getCanUseFurnitureIds();

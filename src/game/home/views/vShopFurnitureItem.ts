@@ -8,7 +8,7 @@ import type prefab from './vShopFurnitureItem.prefab';
 
 const POOR = '货币不足，无法购买！';
 
-/** A piece in the furniture shop. A tap buys one. */
+/** A piece of furniture in the shop. A tap buys one. */
 export class vShopFurnitureItem extends view<typeof prefab, { fOnBought?(item: vShopFurnitureItem): void }>() {
   furnitureId = 0;
 

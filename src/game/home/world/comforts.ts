@@ -6,7 +6,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { PASTIMES } from '../pastimes';
 import { SUPPER_ASKED } from '../supperAsked';
 
-/** The cook's question, not every evening in the same words. */
+/** The story that asks what to eat; another one each evening. */
 function questionOf(guests: readonly string[]): number {
   const { family, brother, alone } = SUPPER_ASKED;
   const asked = guests.includes('NPCBrother') ? brother : guests.includes('NPCMother') ? family : alone;

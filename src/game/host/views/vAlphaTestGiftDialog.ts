@@ -6,7 +6,7 @@ interface Cell {
   fillData(item: { itemId: number; amount: number }): void;
 }
 
-/** Thanks those who try a version before all others. It can only be taken. */
+/** The gift for early testers. Every way of closing the dialog takes it. */
 export class vAlphaTestGiftDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.labelScale.string = String(game.mgrGame.getAlphaTestAddScale());

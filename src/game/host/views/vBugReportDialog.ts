@@ -4,17 +4,17 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBugReportDialog.prefab';
 
 const A_DAY = 10;
-/** Reports with a whole save, among the statistics. */
+/** Statistics event for reports with a whole save. */
 const REPORT = 99_999;
 
-/** Tells the developers what went wrong, with the save in which it happened. */
+/** Sends the developers a report, with the save. */
 export class vBugReportDialog extends dialog<typeof prefab>() {
   private get left(): number {
     return A_DAY - game.mgrPlayer.todayReportBugCount;
   }
 
   override onResourceLoaded(): void {
-    // On the title screen no life has begun yet, and the player's counts load with the first.
+    // On the title screen the player's record may not be loaded yet.
     game.mgrPlayer.loadRecord();
     this.labelTodayLeftCount.string = `今日剩余次数: ${this.left}`;
   }

@@ -6,7 +6,7 @@ import type prefab from './vCoCreationIncentivesDialog.prefab';
 const parts = ['Normal', 'Limit1', 'Limit2'] as const;
 type Part = (typeof parts)[number];
 
-/** What players get whose ideas find their way into the town. */
+/** Rewards for players whose ideas come into the game. */
 export class vCoCreationIncentivesDialog extends dialog<typeof prefab>() {
   private items!: Record<Part, number>;
 

@@ -6,7 +6,7 @@ import type prefab from './vDouyinSideDialog.prefab';
 
 const NOT_YET = 0;
 
-/** Something for those who start the game from the side bar of its host. */
+/** The reward for starting the game from the channel's side bar. */
 export class vDouyinSideDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, { MSG_DOUYIN_SIDE_STATE_REFRESH: this.show });

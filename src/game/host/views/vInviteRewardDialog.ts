@@ -8,11 +8,11 @@ import type { InviteRewardRow } from '../rows';
 import type prefab from './vInviteRewardDialog.prefab';
 import type { vInviteRewardItem } from './vInviteRewardItem';
 
-/** Seconds between two looks at what the host has answered. */
+/** Seconds between two updates from the channel. */
 const REFRESH = 0.2;
 const stateOf = ({ baseTaskId }: InviteRewardRow) => game.mgrTask.getBaseTaskState(baseTaskId);
 
-/** What friends who came to play bring: each step once. */
+/** Rewards for invited friends, each step once. */
 export class vInviteRewardDialog extends dialog<typeof prefab>() {
   private cells!: ReuseList<InviteRewardRow, vInviteRewardItem>;
   private shown = '';

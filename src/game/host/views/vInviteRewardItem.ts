@@ -8,7 +8,7 @@ import type prefab from './vInviteRewardItem.prefab';
 
 const slots = [1, 2] as const;
 
-/** So many friends, and what they bring. */
+/** A number of invited friends, and its reward. */
 export class vInviteRewardItem extends view<typeof prefab>() {
   private fOnReceive: () => void = () => {};
 

@@ -4,7 +4,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vShareDialog.prefab';
 
-/** The film of a day, before the next one begins. Whoever could not share it may try again. */
+/** Offers the video of the day for sharing, before the next day. A failed attempt can be repeated. */
 export class vShareDialog extends dialog<typeof prefab, { renderTexture?: SpriteFrame | null }>() {
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, { MSG_SHARE_VIDEO_SUCCESS: () => this.closeDialog() });

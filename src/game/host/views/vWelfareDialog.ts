@@ -5,7 +5,7 @@ import { askForGames, type JumpInfo, REWARD } from '../JumpInfo';
 import type prefab from './vWelfareDialog.prefab';
 import type { vWelfareItem } from './vWelfareItem';
 
-/** Other games of the channel, and what one gets for trying them. */
+/** Other games of the channel, with the rewards for trying them. */
 export class vWelfareDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vWelfareItem', (item: vWelfareItem, jumpInfo: JumpInfo) => item.fillData(jumpInfo));

@@ -10,7 +10,7 @@ import type prefab from './vHouseBuyAccountFlowDialog.prefab';
 
 const ROWS = 5;
 
-/** What was left of each day, as the bank sees it. */
+/** The bank statement: what was left of each day. */
 export class vHouseBuyAccountFlowDialog extends dialog<typeof prefab, { itemId: number }>() {
   override onResourceLoaded(): void {
     const { mgrHouseBuy } = game;

@@ -13,7 +13,7 @@ import type prefab from './vHouseBuyChooseDialog.prefab';
 
 const NOON = 12;
 
-/** Leafs through the houses of a kind, with their roofs taken off. */
+/** Houses of a type to choose from, seen without their roofs. */
 export class vHouseBuyChooseDialog extends dialog<typeof prefab, { houseType: number }>() {
   houseIds: number[] = [];
   curIndex = 0;

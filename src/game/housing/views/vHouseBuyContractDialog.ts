@@ -5,7 +5,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHouseBuyContractDialog.prefab';
 
-/** What one has signed, and what is still to be paid. */
+/** The contract of a house, with what is still to be paid. */
 export class vHouseBuyContractDialog extends dialog<typeof prefab>() {
   restPay = 0;
 

@@ -16,10 +16,10 @@ const [ST_INIT, ST_SHOOT, ST_OUT, ST_OVER] = [1, 2, 3, 4] as const;
 const COLORS = 7;
 const BALLS = 22;
 const RADIUS = 21;
-/** Inside of the drum. */
+/** Inner radius of the drum. */
 const DRUM = 130;
 const [SLOW, STILL] = [15, 3] as const;
-/** One ball may tremble for ever. Nobody waits for it. */
+/** Most seconds until the result, in case a ball never comes to rest. */
 const LONGEST = 12;
 
 interface Ball {
@@ -28,7 +28,7 @@ interface Ball {
   body: RigidBody;
 }
 
-/** The draw for a flat in 清水园: hail on glass, single knocks, and one last ball that rolls for far too long. */
+/** The draw for a flat in 清水园: balls in a turning drum. */
 export class vHouseBuyLotteryDialog extends dialog<typeof prefab>() {
   private readonly machine = new SFSM();
   balls: Ball[] = [];
@@ -93,7 +93,7 @@ export class vHouseBuyLotteryDialog extends dialog<typeof prefab>() {
       .start();
   }
   private draw(): void {
-    // Below the sheet with the number, which comes at once.
+    // Low on the screen: the result opens at once, and the tip must not hide its number.
     game.mgrTip.showMsgTip('摇号结束了', { x: engine.width / 2, y: 40 });
     game.mgrDirector.openDialog('vHouseBuyLotteryResultDialog', { number: game.mgrHouseBuy.getLotteryNumber() });
   }

@@ -2,10 +2,10 @@ import { color } from '@/kit/style';
 import { area, bubble, group, mainButton, picture, row, say, text } from '@/kit/words';
 
 const line = { height: 46, padding: { left: 24, right: 24, top: 6, bottom: 9 } } as const;
-/** Over the heads of all who were drawn with him. */
+/** A line over the crowd. */
 const told = (words: string) => bubble('toast', [say(words, 'heading', { color: color.white, size: 24 })], line);
 
-/** The slip that lay in the ball, held up before everybody who has waited for it. */
+/** The drawn number on its slip, before the crowd. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/lottery/square', { x: 0, y: -8 }),
   group('nodeWin', area({ width: 640, height: 300 }, [picture('game/lottery/confetti', { x: 0, y: 60 })]), { x: 0, y: 60 }),

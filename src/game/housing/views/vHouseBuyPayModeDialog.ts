@@ -11,7 +11,7 @@ import type prefab from './vHouseBuyPayModeDialog.prefab';
 
 const PAPER = { [house_type.small]: '五日流水', [house_type.medium]: '十日流水' } as const;
 
-/** All at once, or a little every third day. */
+/** Pays for a house at once, or in instalments every third day. */
 export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: number }>() {
   bHaveQualifications = false;
   totalPrice = 0;
@@ -37,13 +37,13 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     this.labelPeriod.string = `每期（${cfg.get_house_buy_base_config_db(1)!.housingLoanDuration}天）`;
     this.labelPeriodPrice.string = formatNumToStr(periodPrice);
     this.labelTotalPeriod.string = String(totalPeriod);
-    // The bank's own sum: a fifth more is 19 % on its paper.
+    // The bank rounds down: a fifth more is 19 % on its paper.
     this.labelInterestRate.string = `${Math.floor(100 * ((totalPeriod * periodPrice) / (totalPrice - downPayments) - 1))}%`;
     this.nodeInstalments.active = type !== house_type.villa;
     this.nodeBan.active = !this.bHaveQualifications;
   }
 
-  /** Why it can't be bought at once, or in instalments. */
+  /** Why the house can't be bought this way; null when it can. */
   private refusal(bFull: boolean): string | null {
     const { mgrGameTimer, mgrHouseBuy, mgrBag } = game;
     const { type } = this;

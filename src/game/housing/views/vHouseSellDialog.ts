@@ -12,7 +12,7 @@ import type prefab from './vHouseSellDialog.prefab';
 const TYPES = Object.values(house_type);
 type HouseType = (typeof TYPES)[number];
 
-/** 洪经理 takes houses back, too. */
+/** Sells the player's houses to 洪经理. */
 export class vHouseSellDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     for (const type of TYPES) this[`labelName${type}`].string = cfg.get_house_type_db(type)!.propertyName;
@@ -43,7 +43,7 @@ export class vHouseSellDialog extends dialog<typeof prefab>() {
       const proceeds = Math.max(0, price - periodPrice * restRepaymentPeriods);
       const text = `该房产当前售价为${price},您的该房产正处于分期还贷中,每期${periodPrice},还剩${restRepaymentPeriods}期未还,出售后将自动抵扣掉,最终你的所得金额为${proceeds},确定要出售吗?`;
       ask(text, () => {
-        // Meanwhile it may have been paid off, or taken away.
+        // The loan may have ended while the question was open.
         if (mgrHouseBuy.getInInstallmentHouseInfo()?.houseId !== loan.houseId || !mgrHouseBuy.isHaveHouseType(type, true)) return;
         mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, proceeds, ITEM_REASON_DB_ID.houseIncome);
         mgrHouseBuy.repayRestLoan(0);

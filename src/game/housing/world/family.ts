@@ -29,16 +29,16 @@ const BREAKFASTS = [
 ];
 const WEEKEND = [0, 6];
 const COATS = 10_000_015;
-/** Seconds between two things that somebody says at work, and at a stop on the way. */
+/** Seconds between two remarks at work, and at a stop on the way. */
 const AT_WORK: [number, number] = [14, 30];
 const ON_THE_WAY: [number, number] = [4, 9];
-/** Farther from the farm centre than this, whoever works the fields runs. */
+/** Distance from the farm centre beyond which a parent runs to the fields. */
 const FAR = 2500;
 
 const hour = (): number => game.mgrGameTimer.getHour();
 const isBetween = (from: number, to: number): boolean => hour() > from && hour() < to;
 
-/** One of the brother's family, on the way through the town. Indoors nobody sees them. */
+/** A member of his family on the way through the town; invisible while indoors. */
 abstract class Relative extends NPCBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -56,14 +56,14 @@ abstract class Relative extends NPCBase {
     else this.hideInteractiveTitle();
   }
 
-  /** From the middle of a door to where he steps out of it. */
+  /** Distance from the middle of a door at which he steps out. */
   protected abstract readonly aside: number;
   protected pointOf(name: string): Point | undefined {
     return game.mgrGame.getPathPointData(name);
   }
   protected comeOutAt(name: string): void {
     const point = this.pointOf(name);
-    // The player comes out of the same door, and nobody steps on his toes.
+    // Beside the middle of the door, where the player comes out.
     if (point) this.setPosition(point.x + this.aside, point.y);
     this.playIdleAnim();
   }
@@ -80,7 +80,7 @@ abstract class Relative extends NPCBase {
   protected indoors(): BTNode[] {
     return [new FadeOutAction(this), new PauseAction(this)];
   }
-  /** A way that is walked to its end, also when its hour is over meanwhile. Who arrives early stays there until it is. */
+  /** A way that is walked to its end, even after its hour. At the end he waits until the hour is over. */
   protected way(name: string, begins: () => boolean, steps: BTNode[]): [BTNode, TreeList] {
     return [
       new BTSequence(this.when(() => begins() || this.database!.getData(name) === true)),
@@ -94,7 +94,7 @@ abstract class Relative extends NPCBase {
   }
 }
 
-/** 小禾: breakfast on the way, school until five, and home by herself. */
+/** 小禾: breakfast on the way, school until five, and back home. */
 class NPCSister extends Relative {
   protected readonly aside = 140;
 
@@ -126,7 +126,7 @@ class NPCSister extends Relative {
 }
 
 interface Life {
-  /** In front of which door the day's work is done, and where one goes on other days. */
+  /** The door of the workplace, and the place for free days. */
   work: string;
   errand: string;
   atWork: readonly string[];
@@ -135,7 +135,7 @@ interface Life {
   isOvertime(): boolean;
 }
 
-/** Father and mother: to work and home, or to the market and a bench. Whoever is hired for the player's fields goes there instead. */
+/** Father and mother: to work and home, or to the market and a bench. Hired for the player's fields, they go there instead. */
 abstract class Parent extends Relative {
   protected abstract readonly life: Life;
   private scene!: DailyScene;
@@ -177,7 +177,7 @@ abstract class Parent extends Relative {
   private isOnFields(): boolean {
     return this.database!.getData('bOnFields') === true;
   }
-  /** After a day on the fields nothing else is begun. */
+  /** After a day on the fields he begins no other way. */
   private callItADay(): void {
     for (const way of ['bGoWork', 'bGoHome', 'bErrand']) this.database!.setData(way, false);
   }

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 
 keepHouse({
   todayOf(parent) {
-    // Parents on the player's fields are not at home as well.
+    // A parent on the player's fields comes home late.
     if (game.mgrFarmWorker.isWorkerWorking(game.mgrGame.getNpcFeedbackConfig(parent)?.id ?? 0)) return 'overtime';
     const { mgrHouseBuy } = game;
     const [bWorks, { bOvertime }] =

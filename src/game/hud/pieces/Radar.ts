@@ -11,7 +11,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 
 const strengths: Record<Detection, number> = { none: 0, phase1: 1, phase2: 2, phase3: 3 };
 
-/** A detector with three lights, and a ring that beats quicker the nearer something is. */
+/** A detector with three lights, and a ring that beats faster near a hidden thing. */
 export class Radar extends Component {
   private shown: Detection = 'none';
   private readonly lights: Node[] = [];
@@ -37,7 +37,7 @@ export class Radar extends Component {
   }
 }
 
-/** The view reads `radar.show(…)`, and hears a touch on its `buttonDetector`. */
+/** A detector. The view uses `radar.show(…)`, and `buttonDetector` for touches. */
 export const radar = (place: Place): Piece<{ radar: Radar; buttonDetector: ScleableButton }> =>
   piece(() => {
     const node = settle(picture('', { width: 76, height: 76 }), place);

@@ -2,7 +2,7 @@ import { buttonInk } from '@/kit/skins';
 import { color, hex } from '@/kit/style';
 import { area, bubble, column, deco, group, icon, image, plainButton, roundButton, row, say, spot, text, touchable } from '@/kit/words';
 
-/** What waits on the phone, on its corner. */
+/** A sign for news on the corner of the phone. */
 const notice = <const N extends string>(field: N, which: string) =>
   group(field, area({ width: 30, height: 30 }, [deco('badge', { width: 30, height: 30, x: 0, y: 0 }), icon(which, 20, { x: 0, y: 0 })]), {
     x: 28,
@@ -10,7 +10,7 @@ const notice = <const N extends string>(field: N, which: string) =>
     hidden: true,
   });
 
-/** Round the right thumb. The large one does what the place offers. */
+/** Buttons round the right thumb. The large one offers the nearest action. */
 export const thumbButtons = [
   touchable(
     'buttonAction',
@@ -41,7 +41,7 @@ export const thumbButtons = [
 
 const small = { width: 70, height: 44, size: 17 } as const;
 
-/** What is needed so rarely that it folds away. */
+/** Rarely needed buttons, which fold away. */
 const rare = group(
   'nodeLeftTopButtons',
   row(
@@ -81,7 +81,7 @@ const rare = group(
 const line = { gap: 6 } as const;
 const disc = { size: 60 } as const;
 
-/** What there is to look after, and below it what the town has to offer: each comes when its time has come. */
+/** Buttons at the right edge: the player's matters, and below them the town's offers. */
 const offers = column(
   [
     group(
@@ -141,12 +141,12 @@ const setting = roundButton('buttonSetting', 'gear', '', { size: 48, x: 476, y: 
 
 export const topButtons = [
   group('nodeOffers', offers, { x: 371, y: 96, anchor: 'LRT' }),
-  // The events fold out to the left of all others.
+  // The events unfold to the left of the other buttons.
   group('nodeRightButtons', spot('nodeActivity'), { x: 236, y: 89, anchor: 'LRT' }),
   setting,
 ] as const;
 
-/** Nobody can overlook it. */
+/** The warning in the middle of the screen. */
 export const emergency = group(
   'nodeEmergency',
   bubble('toast', [icon('health', 26), text('labelEmergency', 'title', { color: color.white })], {

@@ -1,9 +1,9 @@
 import { roundButton } from '@/kit/words';
 
-/** Where a detector stands: left of the hoe. */
+/** Place of a detector: left of the hoe. */
 export const detectorPlace = { x: 238, y: -236, anchor: 'LRB' } as const;
 
-/** Round the right thumb, wherever somebody looks for something under the ground. */
+/** The digging buttons round the right thumb. */
 export const hoes = [
   roundButton('buttonDig', 'shovel', '挖', { kind: 'main', x: 332, y: -232, anchor: 'LRB' }),
   roundButton('buttonChangeHoe', 'pick', '换锄', { size: 60, x: 274, y: -154, anchor: 'LRB' }),

@@ -6,7 +6,7 @@ import { view } from '@/zvframework/view/view';
 
 const size = { width: 66, height: 66 } as const;
 
-/** What the cells of the farm bar have in common; the view on it is a `FarmCell`. */
+/** Common parts of the farm bar's cells; the view on them is a `FarmCell`. */
 export const farmCell = <const P extends Pieces>(...more: P) =>
   touchable(
     'buttonCell',
@@ -27,11 +27,11 @@ export const farmCell = <const P extends Pieces>(...more: P) =>
     ]),
   );
 
-/** Something that the player has with him on the fields. */
+/** A cell of the farm bar: a tool, a seed or a gene. */
 export abstract class FarmCell extends view<ReturnType<typeof farmCell<[]>>, { fOnClick(itemId: number): void }>() {
   protected itemId = 0;
 
-  /** An empty place, when there is no icon. */
+  /** Fills the cell; without an icon it is empty. */
   protected fill(itemId: number, selectedId: number, icon: string | undefined): void {
     this.itemId = itemId;
     this.nodeSelect.active = icon !== undefined && itemId === selectedId;

@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, roundButton, say } from '@/kit/words';
 
-/** With a rod in the hand: what the large button does changes with the line, the others stand round it. */
+/** The fishing buttons. The large one changes with the line, the others are round it. */
 export const fishing = group(
   'nodeFishing',
   area({ width: 104, height: 104 }, [
@@ -15,7 +15,7 @@ export const fishing = group(
   { x: 436, y: -212, anchor: 'LRB', hidden: true },
 );
 
-/** Beside the rod's tip, while a big one fights. */
+/** Bars beside the rod's tip during the fight with a big fish. */
 export const bigFish = [
   group('nodeFishProgress', bar('barFish', { width: 96, height: 15, fill: color.sun }), { hidden: true }),
   group(

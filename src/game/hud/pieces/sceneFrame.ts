@@ -3,7 +3,7 @@ import { flat, group, plainButton } from '@/kit/words';
 
 const bar = { width: 3200, height: 60 } as const;
 
-/** While the street plays a scene: a screen wider than the town's, and a way out. */
+/** The frame of a scene in the street: black bars, and a button to skip it. */
 export const sceneFrame = [
   group('nodeSceneTop', flat(color.ink, bar), { x: 0, y: 262, anchor: 'LT', hidden: true }),
   group('nodeSceneBottom', flat(color.ink, bar), { x: 0, y: -262, anchor: 'LB', hidden: true }),

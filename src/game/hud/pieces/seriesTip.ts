@@ -13,7 +13,7 @@ const words: Piece<{ richTextSeriesTaskTip: RichText }> = piece(() => {
   return name(node, 'richTextSeriesTaskTip', text);
 });
 
-/** Somebody in town has something to tell: a touch leads there. */
+/** The tip that a story can begin; a touch leads there. */
 export const seriesTip = touchable(
   'nodeSeriesTaskTip',
   bubble('panelSmall', [icon('speech-balloon', 24), words, say('前往', 'note', { size: 14, color: color.plate })], {

@@ -12,7 +12,7 @@ const face = touchable(
   },
 );
 
-/** What the town calls him, across the lower edge of his picture. */
+/** The player's title, across the lower edge of his picture. */
 const title = group(
   'nodeTitle',
   bubble('plate', [text('labelTitle', 'note', { size: 14, color: color.white })], { height: 24, padding: { left: 7, right: 7, top: 0, bottom: 3 } }),
@@ -53,7 +53,7 @@ const body = group(
   { x: -337, y: 239, anchor: 'LLT' },
 );
 
-/** Sun and moon cross the town; the plate below says what time it is. */
+/** The clock: sun and moon over the town, and the time below. */
 const clock = group(
   'nodeClock',
   area({ width: 184, height: 90 }, [
@@ -82,7 +82,7 @@ const date = bubble('pill', [image('spriteSeason', 24), text('labelTimeDate', 'n
   padding: { left: 8, right: 12, top: 0, bottom: 0 },
 });
 
-/** What the player has, what day it is, and where the night will be. */
+/** The player's money, the day, and his lodging. */
 const purse = group(
   'nodePurse',
   row([touchable('buttonPurse', area({ width: 124, height: 44 }, [pill('labelMoney', 'coin', { width: 124, x: 0, y: 0 })])), date], {
@@ -96,7 +96,7 @@ const purse = group(
     anchor: 'LRT',
   },
 );
-/** Towards evening the way to bed stands beside it. */
+/** The lodging; in the evening with the button to end the day. */
 const lodging = group(
   'nodeLodging',
   row(
@@ -126,11 +126,11 @@ const lodging = group(
   { x: 268, y: 213, anchor: 'LRT' },
 );
 
-/** Between the body and the clock. */
+/** Place of the buffs, between body and clock. */
 const strip = { width: 176, height: 48, x: -168, y: 251, anchor: 'LLT' } as const;
 const buffs = spot('nodeBuffs', strip);
-/** Over everything else: what a finger on one of them is told. */
+/** Details of a buff, above everything else. */
 export const buffDetails = spot('nodeBuffDetails', strip);
 
-/** How the player is, and what time it is. */
+/** The player's state and the time. */
 export const states = group('nodeStates', area({ width: 1024, height: 576 }, [face, title, body, buffs, clock, purse, lodging]));

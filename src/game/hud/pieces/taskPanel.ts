@@ -2,7 +2,7 @@ import { type AnyPiece, type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, picture, row, say, text, touchable } from '@/kit/words';
 
-/** A part that its row finds by name: the same names stand in each of the three. */
+/** A part with a name, by which its row finds it. The three rows use the same names. */
 const called = (name: string, inner: AnyPiece): Piece =>
   piece(() => {
     const node = inner.build();
@@ -10,7 +10,7 @@ const called = (name: string, inner: AnyPiece): Piece =>
     return node;
   });
 
-/** What kind of task it is, on a plate of its own colour. */
+/** The badge of a type of task. */
 const sign = (name: string, words: string, fill: number): Piece =>
   piece(() => {
     const node = bubble('chip', [say(words, 'note', { size: 14, color: color.white })], {
@@ -67,7 +67,7 @@ const line = <const N extends string>(field: N) =>
     ),
   );
 
-/** What the main line brings on another day. */
+/** The next day of the main story. */
 const coming = group(
   'nodeComing',
   row([icon('sunrise', 18), text('labelComing', 'note', { size: 14, width: 184, overflow: 'shrink', textAlign: 'left' })], { gap: 4 }),
@@ -83,7 +83,7 @@ const card = group(
   }),
 );
 
-/** Up to three tasks at the left edge; it slides out of the way. */
+/** Up to three tasks at the left edge. The panel can be pushed out of the way. */
 export const taskPanel = group(
   'nodeTaskPlace',
   area({ width: 230, height: 10 }, [

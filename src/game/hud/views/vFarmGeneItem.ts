@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { FarmCell } from '../pieces/farmCell';
 
-/** What makes a plant like another one. */
+/** A gene for making hybrid plants. */
 export class vFarmGeneItem extends FarmCell {
   @requireResourceLoaded
   fillData(itemId: number, selectedId: number): void {

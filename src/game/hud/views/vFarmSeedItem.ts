@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { FarmCell } from '../pieces/farmCell';
 
-/** A seed. One whose time has not come is pale, and says when it will. */
+/** A seed. Out of season it is pale, and tells its season. */
 export class vFarmSeedItem extends FarmCell {
   declare spriteSeason: Sprite;
 

@@ -9,7 +9,7 @@ import { FarmCell } from '../pieces/farmCell';
 
 const [SOUND, WORN] = ['2d/ui/bagDialog/art12', '2d/ui/bagDialog/art13'];
 
-/** A tool for the fields, and how long it will still last. */
+/** A farm tool, with a bar for its wear. */
 export class vFarmToolItem extends FarmCell {
   declare nodeBar: Node;
   declare progressBar: ProgressBar;

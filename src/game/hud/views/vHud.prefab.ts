@@ -6,7 +6,7 @@ import { seriesTip } from '../pieces/seriesTip';
 import { buffDetails, states } from '../pieces/states';
 import { taskPanel } from '../pieces/taskPanel';
 
-/** All that lies over the town; each part keeps to its own edge of the screen. */
+/** The screen over the town. Each part keeps to its own edge. */
 export default area({ width: 1024, height: 576 }, [
   states,
   taskPanel,

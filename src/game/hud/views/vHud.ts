@@ -33,14 +33,14 @@ import { HudSeriesTip } from '../widgets/HudSeriesTip';
 import { HudTasks } from '../widgets/HudTasks';
 import type prefab from './vHud.prefab';
 
-/** What waits behind a button is a dot in the street, smaller than a badge with a number. */
+/** Scale of the dot that replaces a badge with a number. */
 const DOT = 0.6;
-/** Seconds between two looks at what the player himself changes, and at what changes round him. */
+/** Seconds between two updates: of things that the player changes himself, and of all others. */
 const REFRESH = 0.3;
 const REFRESH_REST = 1;
 
 const isSeen = (node: Node): boolean => node.activeInHierarchy;
-/** What the situation alone switches. Buttons say themselves whether they are there: switched twice, they would push their neighbours about. */
+/** Parts that only the situation switches. Buttons decide for themselves: switched twice, they would push their neighbours about. */
 const ownParts = [...managedParts].filter((name) => !hudButtons.some(({ button }) => button === name));
 
 interface HudScene {
@@ -48,11 +48,11 @@ interface HudScene {
   bSteering: boolean;
 }
 
-/** What the player reads and touches while he is out in the town. Each group of parts has a file of its own in `widgets/`. */
+/** The screen over the town, with the player's state and all buttons. Each group of parts has its own file in `widgets/`. */
 export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   curBtnState: HudState = 'bDefault';
   readonly commitTask = commitTask;
-  /** Those of `hudParts` that have been needed so far. */
+  /** The views of `hudParts` that have been created so far. */
   private readonly parts = new Map<string, HudPart>();
   private bSteering = true;
   private clock!: HudClock;
@@ -63,7 +63,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   private foldingRow!: HudFoldingRow;
   private fishing!: HudFishing;
   private phone!: HudPhone;
-  /** What the situation alone switches, by name. */
+  /** The nodes of `ownParts`, by name. */
   private ownNodes: ReadonlyMap<string, Node> = new Map();
   private buttonRects: readonly Rect[] | null = null;
   private readingRects: readonly Rect[] | null = null;
@@ -88,7 +88,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       const place = this.nodeJumpOtherGame;
       place.addChild(game.mgrDirector.createView('vJumpOtherGame'));
       place.active = true;
-      // As large as the buttons beside it.
+      // The size of the buttons beside it.
       place.scale = 60 / place.width;
     }
     for (const one of hudButtons) {
@@ -98,7 +98,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       });
     }
     foldActivities(this);
-    // Touches on readings don't mean the street behind them.
+    // Touches on these parts must not reach the street behind them.
     for (const node of [this.nodeRentInfo, this.nodeClock, this.nodeBody, this.spriteSeason.node.parent!]) node.blocksTouch = true;
     const guided = {
       nodeStates: this.nodeBody,
@@ -119,7 +119,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     super.onDestroy();
   }
 
-  /** Some parts are views of their own. */
+  /** The node of a part with that name; none for parts that are views of their own. */
   private nodeOf(name: string): [string, Node][] {
     const part = Reflect.get(this, name) as Node | Component | undefined;
     const node = part instanceof Node ? part : part?.node;
@@ -129,21 +129,24 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     return Reflect.get(this, name) as ScleableButton;
   }
 
-  /** One that is still to come will stand among its neighbours. */
+  /** Place of a button; of a hidden one, the place of its group. */
   placeOf(name: string): Point {
     const node = (Reflect.get(this, name) as ScleableButton | undefined)?.node;
     return (node?.active ? node : (node?.parent ?? this.nodeRightTopButtons)).toWorld({ x: 0, y: 0 });
   }
 
   /**
-   * Where the clock and what the player reads beside it lie on the screen: words in the street keep away from there.
+   * Areas of the clock and the readings beside it: words in the street keep away from there.
    * @piece street
    */
   get readings(): readonly Rect[] {
     this.readingRects ??= [this.nodeClock, this.nodeBody, this.nodePurse, this.nodeSeriesTaskTip.node].filter(isSeen).map((node) => node.worldBounds);
     return this.readingRects;
   }
-  /** And behind a button nobody could read them. Both are asked for in every frame, and stand as long as the next look at what is offered. */
+  /**
+   * Areas of the buttons, which would hide words in the street. Both lists are asked for in every frame, and kept until the next update of the
+   * buttons.
+   */
   get buttons(): readonly Rect[] {
     this.buttonRects ??= [...hudButtons.map(({ button }) => this.button(button).node), this.buttonAction.node]
       .filter(isSeen)
@@ -151,7 +154,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     return this.buttonRects;
   }
 
-  // ——— what is up to date
+  // ——— updates
 
   private *beginRefreshing(): Generator<void> {
     const refreshEvery = (seconds: number, refresh: (elapsed: number) => void) => {
@@ -190,7 +193,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     if (!this.isResourceLoaded()) return;
     this.body.count(dt);
     this.fishing.update();
-    // The same place under the thumb: there one casts, or aims.
+    // While fishing or aiming, another button has this place.
     const action = this.bSteering && !this.nodeFishing.active && this.curBtnState !== 'bCleanStreet' ? mgrHud.action : undefined;
     this.buttonAction.node.active = action !== undefined;
     if (!action) return;
@@ -198,7 +201,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     show(this.spriteAction, `icon/${action.icon}`);
   }
 
-  /** Shows what belongs to the situation, and hides what belongs to others. */
+  /** Shows the parts of a situation, and hides all others. */
   updateBtns(state: HudState): void {
     const bOther = state !== this.curBtnState;
     this.curBtnState = state;
@@ -226,7 +229,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   private showPart(name: string, on: boolean): void {
     const part = this.parts.get(name);
     if (part) part.setShown(on);
-    // On the first morning it may still be on its way.
+    // On the first morning the view may still be loading.
     else if (on && hasView(name)) {
       const view = this.addChild(game.mgrDirector.createView(name) as HudPart);
       this.parts.set(name, view);
@@ -236,7 +239,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   }
 
   private updateImmediately(seconds: number): void {
-    // The clock waits while he looks for something to eat in his bag.
+    // The warnings wait while a dialog is open: he may be looking for food in his bag.
     if (DialogBase.isDialogExist()) return;
     const warning = game.mgrDay.updateEmergency(seconds);
     this.nodeEmergency.active = warning !== '';
@@ -251,7 +254,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   onTouchButtonTossRod(): void {
     GameController.ins?.role?.parts.fishing.tossRod();
   }
-  /** With the first touch: a bite does not wait for the finger to go up again. */
+  /** With the beginning of the touch: a bite does not wait for its end. */
   onTouchButtonRetractRod(touch: Touch): void {
     if (touch.bBegin) GameController.ins?.role?.parts.fishing.retractRod();
   }

@@ -1,7 +1,7 @@
 import { color } from '@/kit/style';
 import { area, bubble, group, say } from '@/kit/words';
 
-/** Beside the trophy. */
+/** The tip beside the trophy. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeWorkingStageAchievementTip',

@@ -6,7 +6,7 @@ import type prefab from './vHudAchievementTip.prefab';
 
 const FADE = 0.3;
 
-/** The town has stamped the player's card anew; who taps it sees the new stamp. */
+/** The tip about a new stamp on the player's card; a tap opens the card. */
 export class vHudAchievementTip extends hudPart<typeof prefab>() {
   override onResourceLoaded(): void {
     registerTouchHandler(this.nodeWorkingStageAchievementTip, () => game.mgrDirector.openDialog('vWorkingStageDialog'));

@@ -5,7 +5,7 @@ import { CARD, vHudDeliveryCard } from './vHudDeliveryCard';
 
 const CARDS = 3;
 
-/** The rider's orders. One that finds no free card waits. */
+/** A rider's orders. One without a free card waits. */
 export class vHudDelivery extends hudPart<typeof prefab>() {
   private readonly cards: vHudDeliveryCard[] = [];
 

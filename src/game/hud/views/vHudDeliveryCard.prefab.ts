@@ -2,7 +2,7 @@ import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, okButton, plainButton, price, row, say, text, touchable } from '@/kit/words';
 
 const size = { width: 248, height: 96 } as const;
-/** Below the number of the order. */
+/** Height of the page below the order's number. */
 const BODY = -11;
 const end = <const N extends string>(name: N, sign: string, says: string, why: string) =>
   group(name, row([icon(sign, 44), column([say(says, 'title'), say(why, 'note')], { gap: 0 })], { gap: 14 }), { x: 8, y: BODY, hidden: true });

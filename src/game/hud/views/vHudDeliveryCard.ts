@@ -13,7 +13,7 @@ import type prefab from './vHudDeliveryCard.prefab';
 export const CARD = { width: 248, height: 96 } as const;
 const AWAY = -500;
 const SLIDE = 0.5;
-/** Seconds in which the player can read how it went. */
+/** Seconds for which the result is shown. */
 const READING = 2;
 const TYPES = { 1: 'icon/steaming-bowl', 2: 'icon/bento-box', 3: 'icon/takeout-box' } as const;
 const STAR = { path: 'icon/star', size: 42 } as const;
@@ -21,9 +21,9 @@ const STAR = { path: 'icon/star', size: 42 } as const;
 type Order = ReturnType<typeof game.mgrDelivery.getAllOrders>[number];
 const nameOf = (npcId: number): string => cfg.get_fix_NPC_feedback_db(npcId)?.npcName ?? '';
 
-/** One order on its way: offered, running, and what the customer says in the end. */
+/** The card of an order: offered, on its way, and at the end with the customer's review. */
 export class vHudDeliveryCard extends view<typeof prefab>() {
-  /** None while the card is free. */
+  /** Null while the card is free. */
   order: Order | null = null;
   private bLeaving = false;
 
@@ -88,7 +88,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     this.showPage(page);
     this.slideOut(READING);
   }
-  /** Only a card that has left can take the next order. */
+  /** Slides the card out. Only then it can take the next order. */
   private slideOut(after = 0): void {
     const { orderId } = this.order!;
     this.bLeaving = true;
@@ -104,12 +104,12 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
       .start();
   }
 
-  /** His feet know the way. */
+  /** Leads the player to the order's next stop. */
   onTouchButtonGo(touch: Touch): void {
     const stop = touch.isClick() && this.order && !this.bLeaving && game.mgrDelivery.getStopOf(this.order);
     if (stop) leadTo(stop);
   }
-  /** Takes the order. With nothing else in hand he sets off at once. */
+  /** Takes the order. Without any other he sets off at once. */
   onTouchButtonReceive(): void {
     if (!this.order || this.bLeaving) return;
     const { mgrDelivery } = game;

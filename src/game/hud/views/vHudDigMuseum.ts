@@ -4,10 +4,10 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { hudDigging } from '../HudDigging';
 import type prefab from './vHudDigMuseum.prefab';
 
-/** Map units. */
+/** In map units. */
 const FOOT = 10;
 
-/** Below the museum a detector finds one place, and then points the way. */
+/** The search below the museum: the detector finds one place, and then points the way. */
 export class vHudDigMuseum extends hudDigging<typeof prefab>() {
   protected readonly ground = {
     detect: () => game.mgrMuseum.openDetector(),
@@ -29,7 +29,7 @@ export class vHudDigMuseum extends hudDigging<typeof prefab>() {
     this.labelDetectorMuseumNum.string = `剩余${mgrBag.getItemAmount(ItemConst.ITEM_ID_CULTURAL_RELIC_DETECTOR)}个`;
     this.pulse(bNear);
   }
-  /** Here is the place to dig. */
+  /** Lets the digging button pulse at the right place. */
   private pulse(on: boolean): void {
     if (on === this.bPulsing) return;
     this.bPulsing = on;

@@ -31,14 +31,14 @@ const firstSteps = (): Lesson[] => {
   ];
 };
 
-/** Ore under the peach garden: so much time, so many kilograms. */
+/** The ore mine under the peach garden, with the time left and the weight of the ore. */
 export class vHudDigOre extends hudDigging<typeof prefab>() {
   protected readonly ground = {
     detect: () => game.mgrPeachGarden.tryExposeOrePile(),
     dig: () => game.mgrPeachGarden.digOre(),
     hoes: { bChangeDigOreTool: true },
   };
-  /** Videos that the host knows to have been offered on this visit. */
+  /** Videos offered on this visit, for the statistics. */
   private readonly offered = new Set<string>();
 
   override onResourceLoaded(): void {
@@ -48,7 +48,7 @@ export class vHudDigOre extends hudDigging<typeof prefab>() {
       MSG_FLY_ORE_ITEN: this.playFlyOreItem,
     });
   }
-  /** Only on the first visit, and from the beginning on each. */
+  /** Only on the first visit, where they start from the beginning each time. */
   private lessons?: Lessons;
 
   protected override leave(): void {
@@ -83,7 +83,7 @@ export class vHudDigOre extends hudDigging<typeof prefab>() {
   playFlyOreItem(item?: { itemId: number; gPos: Point }): void {
     if (item) this.fly(cfg.get_peach_garden_mining_special_item_db(item.itemId), item.gPos);
   }
-  /** From where it was picked up into the basket. */
+  /** Lets the ore fly into the basket. */
   private fly(ore: Ore | undefined, from: Point): void {
     if (!ore || !this.active) return;
     const { node } = this.buttonPeachOre;

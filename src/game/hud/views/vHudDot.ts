@@ -1,7 +1,7 @@
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDot.prefab';
 
-/** Something waits behind a button of the street. How much of it, one reads where it lies: numbers would nag all day. */
+/** The dot on a button behind which something waits. Numbers are shown only inside. */
 export class vHudDot extends view<typeof prefab>() {
   setCount(_count: number): void {}
 }

@@ -15,14 +15,14 @@ import type { vFarmSeedItem } from './vFarmSeedItem';
 import type { vFarmToolItem } from './vFarmToolItem';
 import type prefab from './vHudFarm.prefab';
 
-/** How far the bar slides down; its tabs stay. */
+/** Distance by which the bar slides down; its tabs stay visible. */
 const FOLDED = -84;
-/** For the farm a seed or a gene in the hand is no tool. */
+/** Tool ids for a seed or a gene in the hand. */
 const [A_SEED, A_GENE] = [-1, -2];
 
-/** The farm bar: the player chooses what he holds, and uses it on the land where he stands. */
+/** The farm bar: the player chooses a thing, and uses it on the land where he stands. */
 export class vHudFarm extends hudPart<typeof prefab>() {
-  /** What is in the hand: one of them at most. */
+  /** The chosen thing: at most one of the three. */
   selectFarmToolId = 0;
   selectFarmSeedId = 0;
   selectFarmGeneId = 0;
@@ -65,7 +65,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
 
   // ——— the bar
 
-  /** By the tabs of the bar. */
+  /** The lists, in the order of the tabs. */
   private get lists(): ReuseList[] {
     return [this.nodeToolList, this.nodeSeedList, this.nodeGeneList];
   }
@@ -113,7 +113,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     this.upOperateMenu();
   }
 
-  // ——— what grows here, other soil, and how well one knows the land
+  // ——— the crop, the soil, and the farm's level
 
   onTouchButtonCrop(): void {
     const grid = game.mgrFarm.getCurStayGridInfo();
@@ -130,7 +130,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     game.mgrDirector.openDialog('vFarmLevelInfoDialog');
   }
 
-  // ——— what is in the hand
+  // ——— the chosen thing
 
   private readonly onClickTool = (itemId: number): void => {
     this.take({ selectFarmToolId: itemId }, cfg.get_farm_tool_db(itemId)?.operateType ?? 'none', itemId);
@@ -141,7 +141,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   private readonly onClickGene = (itemId: number): void => {
     this.take({ selectFarmGeneId: itemId }, 'hybridization', A_GENE);
   };
-  /** Not while he bends over a field. */
+  /** Chooses a thing, but not during work on a field. */
   private take(
     selected: Partial<Pick<vHudFarm, 'selectFarmToolId' | 'selectFarmSeedId' | 'selectFarmGeneId'>>,
     operateType: vHudFarm['operateType'],
@@ -150,7 +150,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     if (game.mgrFarm.bInOperate) return;
     Object.assign(this, { selectFarmToolId: 0, selectFarmSeedId: 0, selectFarmGeneId: 0, operateType }, selected);
     game.mgrFarm.useToolId = useToolId;
-    // Seeds and genes are told apart by what will stand there.
+    // Names of the seed and the gene on their buttons.
     const [seed, gene] = [cfg.get_farm_seed_db(this.selectFarmSeedId), cfg.get_farm_gene_db(this.selectFarmGeneId)];
     if (seed) show(this.spriteSeedNameIcon, seed.nameIcon);
     if (gene) show(this.spriteGeneNameIcon, gene.nameIcon);
@@ -160,7 +160,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   protected override leave(): void {
     this.leaveFarmResetData();
   }
-  /** Nothing is in the hand any more. */
+  /** Puts the chosen thing away. */
   leaveFarmResetData(): void {
     Object.assign(this, { selectFarmToolId: 0, selectFarmSeedId: 0, selectFarmGeneId: 0, operateType: 'none' });
     game.mgrFarm.useToolId = 0;
@@ -173,7 +173,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     this.labelFarmLevel.string = `${mgrFarm.getLevelInfo().level}级`;
     this.refreshFarmOperateBtns();
   }
-  /** Whatever is in the hand: what is ripe comes first. */
+  /** Shows the button for the chosen thing. Ripe crops come first. */
   private refreshFarmOperateBtns(): void {
     const bHarvest = game.mgrFarm.isCanShowBtnHarvest();
     this.buttonHarvest.node.active = bHarvest;
@@ -192,7 +192,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     const grid = mgrFarm.getCurStayGridInfo();
     const operation = farmOperations[operateType];
     operation.check(itemId, grid, () => {
-      // A question may have stood open while he left the field.
+      // He may have left the field while a question was open.
       if (mgrFarm.useToolId === 0) return;
       GameController.ins?.role?.parts.field.playFarmAnim(() => {
         if (!operation.run(itemId, grid)) return;
@@ -201,7 +201,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
       });
     });
   }
-  /** The last of a kind is put out of the hand. */
+  /** Puts the thing away when the last one is used. */
   private useOverFarmItemRefresh(itemId: number): void {
     if (game.mgrBag.getItemAmount(itemId) > 0) this.refreshFarmListActiveCell();
     else this.leaveFarmResetData();

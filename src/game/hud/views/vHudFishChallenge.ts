@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { formatTime } from '@/zvframework/tools/texts';
 import type prefab from './vHudFishChallenge.prefab';
 
-/** Fishing against the clock and one's own best day. */
+/** The fishing challenge: time left, score, and the player's record. */
 export class vHudFishChallenge extends hudPart<typeof prefab>() {
   protected override refresh(): void {
     const rod = GameController.ins?.role?.parts.fishing;

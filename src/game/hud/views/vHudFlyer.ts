@@ -6,10 +6,10 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type prefab from './vHudFlyer.prefab';
 
-/** Seconds between two leaflets that go into the bin while the finger stays. */
+/** Seconds between two leaflets thrown away while the finger stays. */
 const AGAIN = 0.1;
 
-/** A stack of leaflets to be handed out in the street, or to be got rid of. */
+/** The stack of leaflets, to be handed out or thrown away. */
 export class vHudFlyer extends hudPart<typeof prefab>() {
   private discardTimer: Timer | null = null;
 

@@ -1,7 +1,7 @@
 import { color } from '@/kit/style';
 import { area, bubble, column, group, roundButton, row, say, text } from '@/kit/words';
 
-/** What kind of task it is, what it pays, and where it is wanted now. */
+/** A task of the patrol: its kind, its pay and its place. */
 const task = <const N extends 1 | 2>(n: N, kind: string, ink: number) =>
   group(
     `nodeSGTask${n}`,

@@ -11,14 +11,14 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type prefab from './vHudGuard.prefab';
 
-/** On patrol: what there is to do, and how often it was done. */
+/** The patrol's tasks, and how often each was done. */
 export class vHudGuard extends hudPart<typeof prefab>() {
-  /** Where the card has sent him. */
+  /** The case to which the player is on his way. */
   private going: { kind: Offence['kind']; whose: Actor; target: Readonly<Point> | null } | null = null;
   private marked: Actor | null = null;
 
   override onResourceLoaded(): void {
-    // It hangs from its upper edge, with one task or two.
+    // The panel grows downwards from its upper edge.
     this.nodeSGTask.setAnchorPoint(0.5, 1).setPosition(0, 0);
     this.nodeSGTask.getComponent(Layout)!.updateLayout();
     CustomTween.ring(this.nodeSGSpecialTaskTip);
@@ -31,7 +31,7 @@ export class vHudGuard extends hudPart<typeof prefab>() {
     leadToPoint(offence.at);
     this.going = { kind, whose: offence.whose, target: GameController.ins?.role?.target ?? null };
   }
-  /** Nobody walks on to a car that has driven off. */
+  /** Stops the player when his case is over. */
   private watchGoal(): void {
     const role = GameController.ins?.role;
     if (!this.going) return;
@@ -43,7 +43,7 @@ export class vHudGuard extends hudPart<typeof prefab>() {
       game.mgrTip.showMsgTip('那边自己没事了，不用去了');
     }
   }
-  /** Marks the culprit among others, until he stands before the player. */
+  /** Marks the culprit among the passers-by, until the player reaches him. */
   private markCulprit(): void {
     const world = GameController.ins;
     const offence = game.mgrSecurityGuard.caseOf('normal');

@@ -3,10 +3,10 @@ import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import type prefab from './vHudSalvage.prefab';
 
-/** How full the magnet feels. */
+/** Words for how full the magnet is. */
 const words = ['水是轻的', '碰到点什么了', '有东西跟着走', '越来越沉了', '绳子绷直了！'];
 
-/** Between the bank and the river: the throw, the weight on the rope, and the pull. */
+/** Magnet fishing: the throw, the weight on the rope, and the pull. */
 export class vHudSalvage extends hudPart<typeof prefab>() {
   protected override readonly every = 0;
 

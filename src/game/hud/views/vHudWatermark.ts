@@ -1,5 +1,5 @@
 import { hudPart } from '@/world/HudPart';
 import type prefab from './vHudWatermark.prefab';
 
-/** The mark of a channel that wants to be seen in every picture of the town. */
+/** The watermark that one channel requires. */
 export class vHudWatermark extends hudPart<typeof prefab>() {}

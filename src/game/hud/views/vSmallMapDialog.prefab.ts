@@ -9,7 +9,7 @@ const face = bubble('panelSmall', [image('spriteFace', 46)], {
   y: 56,
 });
 
-/** The town from afar. The middle of `nodeRoot` lies on the seam between the picture's two halves. */
+/** The map of the town. The middle of `nodeRoot` is on the seam between the picture's two halves. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeRoot',

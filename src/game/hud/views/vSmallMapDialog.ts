@@ -21,25 +21,25 @@ import { dialog } from '@/zvframework/view/view';
 import { aboutPlace, nameOfPlace, placeAt } from '../placesOnMap';
 import type prefab from './vSmallMapDialog.prefab';
 
-/** What is to be seen keeps so far from the screen's edge. */
+/** Least distance of a mark from the screen's edge. */
 const EDGE = 90;
 const UNREACHABLE = '此处无法到达！';
 
 export interface SmallMapContext {
-  /** Shows the shared bikes, to choose one. */
+  /** Shows the shared bikes for a choice. */
   bUseBike?: boolean;
-  /** Where the chosen bike stands, or nothing when the map was just closed. */
+  /** Gets the place of the chosen bike, or nothing when the map is closed without a choice. */
   callback?(position?: Point): void;
-  /** Somebody or something that is looked for. */
+  /** A person or a thing to mark. */
   targetNpcName?: string;
   /** A tap takes the player there. */
   bTransmit?: boolean;
 }
 
-/** The whole town: to look at, to choose a bike, or to be somewhere else at once. */
+/** The map of the town: to look at, to choose a bike, or to travel at once. */
 export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   private town!: TownPicture;
-  /** Of which the card at the lower edge tells. */
+  /** The place on the card at the lower edge. */
   private chosenPlace = '';
   private readonly pictures = TownPicture.halves();
   private readonly bikes: { mark: Node; actor: Actor }[] = [];
@@ -79,7 +79,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     if (door) this.nodeHome.position = this.town.toPicture(door);
     this.nodeHome.active = Boolean(door);
     show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
-    // In a place off the town he has come through its door.
+    // Inside a place that is not on the map, he is shown at its door.
     const role = world?.role ?? game.mgrGame.getRolePos();
     const area = game.mgrGame.getCurInArea(role);
     const way = area && game.mgrGame.getPathPointData(game.mgrGame.getAreaConfig(area.name)?.outdoorPos ?? '');
@@ -100,7 +100,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   moveMap(dx: number, dy: number): void {
     this.setMapPos(this.nodeRoot.x + dx, this.nodeRoot.y + dy);
   }
-  /** The player in the middle, or as far beside it as brings the nearest mark into view. */
+  /** Moves the map to the player, or as far beside him as brings the nearest mark into view. */
   anchorSelf(): void {
     const { x, y } = this.nodePoint;
     const ways = this.nodeMarks.children.map((mark) => ({ x: mark.x - x, y: mark.y - y }));
@@ -154,7 +154,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     this.answer({ ...bike.actor.position });
   }
 
-  /** Behind a gate that is still closed. */
+  /** Whether the point is in an area that is still closed. */
   isInBanTransmitArea(point: Readonly<Point>): boolean {
     const area = Object.values(cfg.get_small_map_ban_transmit_area_db_map()).find((row) => contains(row, point));
     return area !== undefined && !(area.condition && Condition.holds(area.condition, `small_map_ban_transmit_area_db ${area.id}`));

@@ -3,15 +3,15 @@ import { game } from '@/zvframework/game';
 import { countMoney, formatMoney } from '@/zvframework/tools/texts';
 import type { vHud } from '../views/vHud';
 
-/** A bar is never quite empty. */
+/** Least filling of a bar. */
 const LEAST = 0.01;
-/** How much of the way to a new sum of money is counted in a second. */
+/** Speed of counting: the part of the remaining difference in a second. */
 const COUNTING = 8;
 
-/** From this stage of the flood on nobody asks for titles. */
+/** The stage of the flood from which titles are hidden. */
 const FLOODED = 3;
 
-/** Mood, fullness, health, money, and what the player is called. */
+/** Mood, fullness, health, money and the player's title. */
 export class HudBody {
   private shownGold = Number.NaN;
 
@@ -42,12 +42,12 @@ export class HudBody {
     }
   }
 
-  /** Money is counted up and down before the player's eyes. */
+  /** Counts the money up or down to its real sum. */
   count(dt: number): void {
     const gold = game.mgrBag.gold;
     if (gold === this.shownGold) return;
     const next = this.shownGold + (gold - this.shownGold) * Math.min(1, dt * COUNTING);
-    // The last step, and the first sight of the purse.
+    // The last step, and the first sum, are shown at once.
     this.shownGold = Math.abs(gold - next) < 0.5 || Number.isNaN(next) ? gold : next;
     this.hud.labelMoney.string = formatMoney(countMoney(this.shownGold));
   }

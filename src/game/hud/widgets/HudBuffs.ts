@@ -9,10 +9,10 @@ import type { vHud } from '../views/vHud';
 type BuffView = ViewBase & { fillData(buffId: number): void };
 
 const SIZE = 44;
-/** The bubble hangs below the strip. */
+/** Place of the details below the strip. */
 const BELOW = { x: 110, y: -72 };
 
-/** What makes the player quicker or better paid just now; a finger on one tells more. */
+/** The active buffs; a finger on one shows its details. */
 export class HudBuffs {
   private readonly buffNodes = new Map<number, BuffView>();
   private readonly buffDetails: BuffView;
@@ -48,14 +48,14 @@ export class HudBuffs {
   private get left(): number {
     return (SIZE - this.hud.nodeBuffs.width) / 2;
   }
-  /** Many of them lie over each other like cards. */
+  /** Distance between two buffs: many overlap like cards. */
   private get step(): number {
     return Math.min(SIZE, (this.hud.nodeBuffs.width - SIZE) / Math.max(1, this.buffNodes.size - 1));
   }
 
   private tryTouchShowBuffDetails(at: Point): void {
     const { x } = this.hud.nodeBuffs.toLocal(at);
-    // The one that lies over the others.
+    // The uppermost one at this place.
     const [id] = [...this.buffNodes].findLast(([, node]) => Math.abs(x - node.x) <= SIZE / 2) ?? [];
     if (!id) return;
     keepShown(this.buffDetails);

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
 import type { vHud } from '../views/vHud';
 
-/** From when the dial shows which sky. */
+/** The dial's pictures by hour. */
 const skies = [
   { from: 0, name: 'Night' },
   { from: 5, name: 'Dusk' },
@@ -18,14 +18,14 @@ const skies = [
 const BOOKED = '已入住酒店';
 const SUNRISE = 6;
 const SUNSET = 18.5;
-/** By the kind of rented room. */
+/** Texts for the rented rooms. */
 const rooms: Record<number, string> = { 1: '毛坯房剩余:', 2: '温馨房剩余:', 3: '豪华房剩余:' };
-/** The best first. */
+/** The player's houses, the best first. */
 const houses = [house_type.villa, house_type.medium, house_type.small];
-/** The way of sun and moon over the dial. */
+/** The path of sun and moon over the dial. */
 const ARC = { width: 49, height: 27, foot: 8 } as const;
 
-/** What time it is, on which day, and where the player sleeps. */
+/** The time, the day, and where the player sleeps. */
 export class HudClock {
   private sky = '';
   private season = 0;
@@ -34,7 +34,7 @@ export class HudClock {
 
   updateTime(): void {
     const clock = game.mgrGameTimer;
-    // While it stands, the way back to the player's own life hangs there.
+    // While time stands still, the way back to the player's own life has this place.
     this.hud.nodeClock.active = !clock.isPauseTime();
     const date = new Date(clock.getCurTime() * 1000);
     const day = clock.getCurDayIndex();
@@ -63,7 +63,7 @@ export class HudClock {
     const sky = `${shown}${isDay}`;
     if (sky === this.sky) return;
     this.sky = sky;
-    // Behind such clouds nobody sees either.
+    // Clouds hide sun and moon.
     spriteSun.node.active = !falls;
     const pictures: [Sprite, string][] = [
       [spriteSky, `sky${shown}`],
@@ -76,7 +76,7 @@ export class HudClock {
   private showLodging(): void {
     const { labelRent1, labelRent2, labelSleep } = this.hud;
     const { mgrRentHouse, mgrHotel, mgrHouseBuy, mgrGameTimer, mgrDay } = game;
-    // After the flood everybody lives in the same place.
+    // After the flood all people live in the same place.
     this.hud.nodeRentInfo.active = !game.mgrCataclysm2.isAterCataclysm();
     const own = houses.find((type) => mgrHouseBuy.isHaveHouseType(type, true));
     const room = mgrRentHouse.getRentHoseId();
@@ -84,7 +84,7 @@ export class HudClock {
     if (own) [labelRent1.string, labelRent2.string] = [`${cfg.get_house_type_db(own)!.propertyName}业主`, ''];
     else if (room > 0) [labelRent1.string, labelRent2.string] = [rooms[room]!, `${mgrRentHouse.getLeftRentDay()}天`];
     else [labelRent1.string, labelRent2.string] = ['', mgrHotel.getTodaySelectType() > 0 ? BOOKED : isWithFamily ? '幸福公寓' : '尚无住处'];
-    // A bed that was booked by day says from when on one can sleep in it.
+    // For a booked hotel room, the hour from which he can sleep there.
     labelSleep.string = labelRent2.string === BOOKED && mgrGameTimer.getHour() < mgrDay.BEDTIME ? `${mgrDay.BEDTIME}点起能睡` : '';
     for (const { node, string } of [labelRent1, labelRent2, labelSleep]) node.active = string !== '';
   }

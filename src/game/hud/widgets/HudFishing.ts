@@ -6,17 +6,17 @@ import { GameController } from '@/world/control/GameController';
 import type { vHud } from '../views/vHud';
 
 const POP = 0.2;
-/** From the rod's tip. */
+/** Distance of the bars from the rod's tip. */
 const PROGRESS: Point = { x: 34, y: -35 };
 const TIP: Point = { x: 90, y: 50 };
 
-/** Casting, striking, and the fight with a big one. */
+/** The fishing buttons, and the bars of a fight with a big fish. */
 export class HudFishing {
   private bFight = false;
 
   constructor(private readonly hud: vHud) {}
 
-  /** In each frame: a bite is over in a second. */
+  /** In every frame, because a bite is over in a second. */
   update(): void {
     const { hud } = this;
     const rod = GameController.ins?.role?.parts.fishing;

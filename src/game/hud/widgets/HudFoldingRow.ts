@@ -2,7 +2,7 @@ import { Layout } from '@/engine/layout';
 import { tween } from '@/engine/tween';
 import type { vHud } from '../views/vHud';
 
-/** Seconds that each button takes longer than its neighbour. */
+/** Seconds between two neighbouring buttons. */
 const STEP = 0.07;
 
 /** Buttons that fold away to the right. */
@@ -45,7 +45,7 @@ export class HudFoldingRow {
     });
   }
 
-  /** From the right, where they come out. */
+  /** The buttons from right to left, the order in which they unfold. */
   private get buttons() {
     return this.hud.nodeTelescoping.children.filter(({ active }) => active).reverse();
   }

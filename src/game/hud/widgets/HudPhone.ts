@@ -4,10 +4,10 @@ import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { vHud } from '../views/vHud';
 
-/** The phone's button tells that something waits on it. */
+/** The signs on the phone's button. */
 export class HudPhone {
   constructor(private readonly hud: vHud) {
-    // The town comes first.
+    // After the town has loaded.
     Timer.callLater(2, () => game.mgrPhone.preload(), hud);
   }
 
@@ -21,7 +21,7 @@ export class HudPhone {
     hud.nodePhoneHouseMovingMessage.active = notice === 'houseMoving';
     hud.nodeZelianTip.active = notice === 'zeLian';
     hud.nodePhoneFate.active = notice === 'fate';
-    // Luck waits in silence.
+    // Fate is the only sign that does not ring.
     CustomTween.ring(hud.spritePhone.node, notice !== null && notice !== 'fate');
   }
 }

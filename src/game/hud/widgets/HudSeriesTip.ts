@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import type { vHud } from '../views/vHud';
 
-/** Points to where a story can begin. */
+/** The tip that a story can begin. */
 export class HudSeriesTip {
   private curShowingSeriesTaskId = 0;
 
@@ -16,13 +16,13 @@ export class HudSeriesTip {
   }
 
   updateSeriesTaskTip(): void {
-    // All are asked: some stories begin by being asked, when the player stands in the right place.
+    // Ask all of them: for some stories the question itself begins them, when the player is in the right place.
     const open = Object.values(game.mgrPlot.npcTag2SeriesTaskIds)
       .flat()
       .filter((id) => game.mgrPlot.isSeriesTaskCanStart(id, true));
     this.curShowingSeriesTaskId = open.at(-1) ?? 0;
     const words = cfg.get_plot_main_task_db(this.curShowingSeriesTaskId)?.firstTaskReceiveTip ?? '';
-    // Nobody reads it where the floor gives way, before a stage, with a water gun in his hands, or while the water comes.
+    // Hidden where the player has no time to read it.
     const busy = game.mgrPerform.isPerforming() || trips.bQuiet || game.mgrNewYear2024.bInAreaGala || game.mgrCataclysm2.isInCountDown();
     this.hud.nodeSeriesTaskTip.node.active = words !== '' && !busy && !this.hud.nodeEmergency.active;
     this.hud.richTextSeriesTaskTip.string = words;

@@ -15,34 +15,33 @@ import { commitTask } from '../commitTask';
 import type { vHud } from '../views/vHud';
 
 const { Executing, Finished } = E_TASK_STATE;
-/** The whole panel waits this far to the left while there are no tasks. */
+/** Distance of the hidden panel to the left, while there are no tasks. */
 const AWAY = 400;
 const ROWS = 3;
-/** The player's own wish moves it this far, and a finished row. */
+/** Distance by which the player pushes the panel away, and by which a finished row leaves. */
 const HIDDEN = 500;
-/** Milliseconds until a row that says something else can be tapped: the finger was on its way to what stood there before. */
+/** Milliseconds after a change in which a row can't be tapped: the finger may still mean the old task. */
 const SETTLES = 600;
-/** Milliseconds after a touch in which every row keeps its place: the next tap is on its way, though some read first. */
+/** Milliseconds after a touch in which all rows keep their places, so that the next tap hits what the player has read. */
 const STAYS = 20_000;
-/** Room for the names of a task, beside its badge. */
+/** Width for the names of a task, beside its badge. */
 const NAMES = 173;
-/** Of a sum that was saved before anybody asked for it. */
+/** For a sum that the player had already saved. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 const badges = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
 const allBadges = ['taskTip', ...Object.values(badges)] as const;
-/** What a tap on the row does. */
+/** Buttons of a row, by what a tap does. */
 const marks = ['goGet', 'showDetail', 'goFinish', 'finish'] as const;
 const badgeOf = (taskType: number | undefined): string => badges[taskType as keyof typeof badges] ?? 'taskTip';
-/** It carries the badge of the player's own life. */
+/** Whether the task has the badge of the main story. */
 const isMain = (taskId: number): boolean => badgeOf(cfg.get_plot_main_task_db(taskId)?.taskType) === 'taskTip';
 
-/** Somebody who is worth meeting tonight. */
+/** Whether the task is about somebody to meet in town this evening. */
 const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEvening === true;
 
 /**
- * The line of the player's own life is always there, in the evening with whoever waits for him at home or else in town, and what is done stands
- * on top, one after the other, until it is claimed. Then come the page of his life that is open, what matters most, what he has promised, and if
- * there is room the one thing that he saves for, before all else.
+ * Chooses the tasks for the rows, by importance: the main story, in the evening somebody to meet, a finished task, another task of the main story,
+ * the most important one, promises, and at last the thing that the player saves for. Finished tasks are on top.
  */
 function chooseRows(tasks: readonly number[]): number[] {
   const { mgrPlot } = game;
@@ -57,7 +56,7 @@ function chooseRows(tasks: readonly number[]): number[] {
   const wanted = [
     ...line,
     ...[...pending.filter(mgrPlot.isForThisEvening), ...pending.filter(isInTown)].slice(0, 1),
-    // He has just done it, also while the line waits to be claimed itself.
+    // The task just finished, even while the main story also waits to be claimed.
     ...done.filter((id) => !line.includes(id)).slice(0, 1),
     ...pending.filter((id) => isMain(id) && !line.includes(id)).slice(0, 1),
     ...pending.slice(0, 1),
@@ -70,33 +69,33 @@ function chooseRows(tasks: readonly number[]): number[] {
   return [...done, ...pending].filter((id) => chosen.includes(id));
 }
 
-/** Up to three tasks: what is to be done, and where. */
+/** The panel with up to three tasks. */
 export class HudTasks {
   private bInTaskAnim = false;
   private bShowingTaskTip = false;
   private taskFadingState: 'in' | 'out' = 'out';
   private readonly rows: readonly Node[];
-  /** By row and name: they are filled several times a second. */
+  /** Parts by row and name: they are filled several times a second. */
   private readonly parts = new Map<Node, Map<string, Node>>();
-  /** What stands in each row, 0 for nothing. The next refresh may have other wishes; the finger means what it sees. */
+  /** The task in each row; 0 for none. A tap means this one, whatever the next update brings. */
   private readonly shown: number[] = [];
   private readonly changedAt: number[] = [];
-  /** What each task said when it was last seen. */
+  /** The last text of each task. */
   private readonly told = new Map<number, string>();
-  /** The last touch, and its day: a new morning begins with a new card. */
+  /** Time and day of the last touch: a new day may rearrange the rows at once. */
   private touched = { at: -STAYS, day: 0 };
-  /** What the finger came down on. */
+  /** The task under the finger when the touch began. */
   private pressed: number | undefined;
 
   constructor(private readonly hud: vHud) {
     const { nodeMainTask, nodeMainTaskBg, nodeMainTask1, nodeMainTask2, nodeMainTask3 } = hud;
     nodeMainTask.x = -AWAY;
-    // It hangs from its upper edge, however many tasks there are.
+    // The panel grows downwards from its upper edge.
     nodeMainTaskBg.setAnchorPoint(0.5, 1).setPosition(0, 0);
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
-    // A finger at the edge of the panel means the nearest row, not the street behind.
+    // A touch at the edge of the panel is for the nearest row, not for the street behind.
     registerTouchHandler(nodeMainTaskBg, (touch) => this.press(touch, this.rowNear(touch.getStartLocation())));
   }
 
@@ -111,7 +110,7 @@ export class HudTasks {
       if (task) this.fillRow(i, task);
       else this.shown[i] = 0;
     }
-    // The first lesson speaks of the player's own line, in whichever row that stands.
+    // The first guide points at the main story, in whichever row it is.
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
     const { labelComing, nodeComing } = this.hud;
@@ -119,8 +118,8 @@ export class HudTasks {
     nodeComing.active = labelComing.string !== '';
   }
   /**
-   * Nothing changes places by itself: what goes leaves a gap, and what comes fills it; only what has been done climbs to the top, and
-   * before its like the line of his own life. While a finger is about, not even that, and nothing goes that is still to be done.
+   * Keeps tasks in their rows: a new one fills the gap of one that has left. Finished tasks move up, the main story first. For a while after a touch
+   * nothing moves, and no open task leaves.
    */
   private inPlace(open: readonly number[]): number[] {
     const wanted = chooseRows(open);
@@ -191,7 +190,7 @@ export class HudTasks {
     for (const name of allBadges) this.part(row, name).active = name === badge;
     this.write(row, 'preTitle', task.preTitle ?? '');
     this.write(row, 'title', task.title);
-    // A long name gets smaller, so that the card keeps its edges.
+    // Shrinks a long name to the width of the card.
     this.part(row, 'title').width = NAMES - this.part(row, 'preTitle').width;
     this.count(row, taskId, game.mgrTask.tellProgress(task.shortDesc ?? '', task.baseTaskId));
     const state = game.mgrPlot.getTaskState(taskId);
@@ -206,7 +205,7 @@ export class HudTasks {
     for (const name of marks) this.part(row, name).active = name === mark;
   }
 
-  /** One more of what the row counts: it jumps, so that the player sees it. */
+  /** Writes the progress, and lets it jump when its number changes. */
   private count(row: Node, taskId: number, words: string): void {
     const desc = this.part(row, 'desc');
     const before = this.told.get(taskId);
@@ -220,7 +219,7 @@ export class HudTasks {
     const away = this.rows.map((row) => (row.active ? Math.abs(row.toLocal(place).y) : Infinity));
     return away.indexOf(Math.min(...away));
   }
-  /** A tap is for what stood in the row when it began, or for nothing. */
+  /** A tap counts only when its row still has the same task as at its beginning. */
   private press(touch: Touch, index: number): void {
     this.touched = { at: platform.ticks(), day: game.mgrGameTimer.getCurDayIndex() };
     if (touch.bBegin) this.pressed = platform.ticks() - this.changedAt[index]! < SETTLES ? undefined : this.shown[index];
@@ -239,14 +238,14 @@ export class HudTasks {
     game.mgrGuide.trySendMsg('vGameScene.clickTaskExplore');
   }
 
-  /** The finished row leaves, the next task of its story comes back in its place. */
+  /** Claims the reward. The row leaves, and comes back with the next task of its story. */
   private takeReward(index: number, taskId: number): void {
     const row = this.rows[index]!;
     const following = game.mgrPlot.obtainTaskReward(taskId);
-    // It may stand in another row already, or wait for its day.
+    // The next task may be in another row already, or wait for its day.
     const bOpen = game.mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => curTaskId === following);
     const next = bOpen && !this.shown.includes(following) ? following : 0;
-    // Tells the new task how things stand: a player who is full has eaten his fill.
+    // Reports the player's state to the new task, which may be fulfilled already.
     commitTask();
     const isSum = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0)?.exeMsg === 'MSG_MONEY_NUM';
     if (isSum && game.mgrPlot.getTaskState(next) === Finished) game.mgrTip.showMsgTip(IN_THE_PURSE);

@@ -6,7 +6,7 @@ interface Panel extends ViewBase {
   doShowOrBack(): void;
 }
 
-/** Lets the town's events fold out of their button. */
+/** Lets the events unfold from their button. */
 export function foldActivities({ nodeActivity, buttonActivity }: vHud): void {
   const panel = game.mgrDirector.createView('vGameActivity') as Panel;
   nodeActivity.addChild(panel);

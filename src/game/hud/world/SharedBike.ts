@@ -7,14 +7,14 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** 元 a ride. */
+/** 元 for a ride. */
 const FARE = 1;
-/** Map units in a game minute: three times as quick as on foot. */
+/** Map units in a game minute, three times the speed of walking. */
 const PACE = 300;
-/** The player gets off beside the other bike. */
+/** Distance from the other bike at which the player gets off. */
 const ARM = 60;
 
-/** Stands at a corner with others like it all over the town: from one of them to another it is a short ride. */
+/** A shared bike, for a short ride to any other one. */
 class SharedBike extends InteractiveDecorate {
   override updateInSight(): void {
     this.showSpecialInteractiveTitle({
@@ -25,7 +25,7 @@ class SharedBike extends InteractiveDecorate {
     });
   }
 
-  /** Members of the bicycle club ride for nothing. */
+  /** Free for members of the bicycle club. */
   private get fare(): number {
     return game.mgrGame.isBycycleVip() ? 0 : FARE;
   }
@@ -41,7 +41,7 @@ class SharedBike extends InteractiveDecorate {
   }
   private rideTo(to: Readonly<Point>): void {
     const minutes = Math.ceil(pDistance(to, this) / PACE);
-    // This very bike.
+    // The same bike.
     if (minutes === 0) return;
     const stop = game.mgrGame.nearestFree({ x: to.x - ARM, y: to.y }) ?? to;
     game.mgrBag.charge(this.fare, ITEM_REASON_DB_ID.sharedBike);
