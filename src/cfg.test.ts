@@ -20,14 +20,14 @@ it.each(['before', 'after'])('a life with other rows leaves those of the next al
 });
 
 it('what several games share is made once, and whoever writes into it hears of it', () => {
-  vi.stubGlobal('madeForAllGames', new Map());
+  // As the loader of the headless game does, which may have been here before.
+  if (!('madeForAllGames' in globalThis)) Object.defineProperty(globalThis, 'madeForAllGames', { value: new Map(), configurable: true });
   const rows = text([{ id: 1, name: '包子', likes: [[7, 2]] }]);
   const [table, next] = [tablesOf(rows), tablesOf(rows)].map(({ food_db }) => food_db!);
   expect(next).toBe(table);
   const bun = table![1] as { name: string; likes: number[][] };
   for (const write of [() => (bun.name = '糊了'), () => bun.likes[0]!.push(3), () => Object.assign(table!, { 2: bun })])
     expect(write).toThrow(TypeError);
-  vi.unstubAllGlobals();
 });
 
 it('what is made of a table is made once for a life, and anew for one with other rows', () => {

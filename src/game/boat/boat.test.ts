@@ -107,7 +107,8 @@ it('who sees that he has missed calls the line back, and can while it sinks', as
 
 it('when the time is over the line comes in first, and what hangs on it counts once, also when the page is closed over the card', async () => {
   await sail();
-  lure(SLEEPER).shadowConfig.drop = 716_222_001;
+  const sleeper = lure(SLEEPER);
+  Object.assign(sleeper, { shadowConfig: { ...sleeper.shadowConfig, drop: 716_222_001 } });
   trip.shoot();
   await play.until('it hangs', () => trip.catchedItem !== null || trip.state === STATE.fights, 5);
   trip.goHome();

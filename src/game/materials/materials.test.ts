@@ -18,14 +18,14 @@ it.each([
   [7, 15, 17],
 ])('makes whole 元 of %i percent on %i', (percent, price, paid) => {
   const { mgrBuildingMaterialsShop: shop } = play.game;
-  Object.assign(row(), { rollingPrices: [percent, percent], retailPrice: [GOLD, price] });
+  play.changeRow('building_materials_shop_db', CEMENT, { rollingPrices: [percent, percent], retailPrice: [GOLD, price] });
   shop.tryRefreshShopItem();
   expect(shop.calcItemPrice(CEMENT, true)).toBe(paid);
 });
 
 it('sells by the piece and by the cartload with taps, as much as a day brings, and anew on the next', async () => {
   const { mgrBuildingMaterialsShop: shop, mgrGameTimer } = play.game;
-  Object.assign(row(), { rollingPrices: [0, 0], limitAmount: 15 });
+  play.changeRow('building_materials_shop_db', CEMENT, { rollingPrices: [0, 0], limitAmount: 15 });
   await play.open('vBuildingMaterialsShopDialog');
   const { retailPrice, tradePrice } = row();
   await play.tap('零买');

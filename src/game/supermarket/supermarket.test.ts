@@ -74,7 +74,7 @@ it('gives all goods of a pack, each with its share of the price and its own shel
 it('sells what one may have only so often not more often, whatever stands there', () => {
   const { mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
-  offers()[SCALLION]!.foreverLimit = 2;
+  play.changeRow('supermarket_shop_db', SCALLION, { foreverLimit: 2 });
   expect(checkOut(SCALLION, 3, 1)).toBe(false);
   expect([checkOut(SCALLION, 1, 1), checkOut(SCALLION, 1, 1), checkOut(SCALLION, 1, 1)]).toEqual([true, true, false]);
 });

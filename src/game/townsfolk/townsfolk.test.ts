@@ -95,7 +95,7 @@ it('lets a passer-by stop for a leaflet, and go on after his answer', async () =
   await play.step(0.5);
   const counted: string[] = [];
   Object.assign(mgrLove, { isLeafleting: () => true, countFlyer: (how: string) => counted.push(how) });
-  Object.assign(mgrGame.getNpcFeedbackConfig('Pedestrain3')!, { receiveFlyerRatio: 1 });
+  mgrGame.npcConfigs.set('Pedestrain3', { ...mgrGame.getNpcFeedbackConfig('Pedestrain3')!, receiveFlyerRatio: 1 });
   world.getNearbyActorsFlyer = () => [walker];
   world.role!.parts.leaflets.onMsgHandoutFlyer();
   await play.until('he has it', () => counted.length > 0, 10);
@@ -116,7 +116,7 @@ it.each([
   const walker = [...dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain3')!;
   const counted: string[] = [];
   Object.assign(mgrLove, { isLeafleting: () => true, countFlyer: (how: string) => counted.push(how) });
-  Object.assign(mgrGame.getNpcFeedbackConfig('Pedestrain3')!, { receiveFlyerRatio: 1 });
+  mgrGame.npcConfigs.set('Pedestrain3', { ...mgrGame.getNpcFeedbackConfig('Pedestrain3')!, receiveFlyerRatio: 1 });
   Object.assign(walker, { lastDealState: 'none' });
   play.world.getNearbyActorsFlyer = () => [walker];
   role!.x = walker.x - away;

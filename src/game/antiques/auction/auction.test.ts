@@ -18,7 +18,7 @@ const add = (treasureLevel = 4, price = 100) => {
 const begin = async (greedy: readonly number[] = [], treasureItem = add()) => {
   play.game.mgrSalvage.getAllAuctionNpcIds = () => [RICH, BUTLER, 13, 47, POOR];
   await play.open('vTreasureAuctionDialog', { treasureItem });
-  for (const { row } of hall().auctionNpcs) Object.assign(row, { ratios: greedy.includes(row.npcId) ? ALWAYS : [] });
+  for (const npc of hall().auctionNpcs) Object.assign(npc, { row: { ...npc.row, ratios: greedy.includes(npc.row.npcId) ? ALWAYS : [] } });
   await play.until('the first countdown', () => hall().AUCTION_FSM.getCurState() === hall().st_countdown, 12);
 };
 

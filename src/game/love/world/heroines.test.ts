@@ -188,7 +188,8 @@ it('is given a present out of the bag, and says what she thinks of it', async ()
 
 it('who has refused a leaflet says so again to whoever insists', () => {
   const owner = play.world.allNpcs.NPCHotel![0]! as Actor & { tryLeafletEnd(): void };
-  play.game.mgrGame.getNpcFeedbackConfig('NPCHotel')!.receiveFlyerRatio = 0;
+  const { mgrGame } = play.game;
+  mgrGame.npcConfigs.set('NPCHotel', { ...mgrGame.getNpcFeedbackConfig('NPCHotel')!, receiveFlyerRatio: 0 });
   const said = vi.spyOn(owner, 'playBubble').mockImplementation(() => {});
   for (let i = 0; i < 3; i++) owner.tryLeafletEnd();
   expect(said.mock.calls.slice(1).map(([words]) => words)).toEqual(['我不是已经拒绝你了吗!', '我不是已经拒绝你了吗!']);

@@ -20,7 +20,7 @@ const begin = async (count: number) => {
   await countdown();
 };
 const quiet = () => {
-  for (const { row } of hall().auctionNpcs) Object.assign(row, { ratios: [] });
+  for (const npc of hall().auctionNpcs) Object.assign(npc, { row: { ...npc.row, ratios: [] } });
 };
 
 beforeEach(async () => {
