@@ -63,12 +63,15 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   private begun = false;
   private _destoryed = false;
   private readonly _rect: Rect = { x: 0, y: 0, width: 0, height: 0 };
-  private readonly filed: Rect = { x: 0, y: 0, width: 0, height: 0 };
+  /** Since it was filed. */
+  private bMoved = false;
   private _node: QuadTreeActors<Actor> | null = null;
   _bNeedUpdateRect_ = true;
   private readonly _pos: Point = { x: 0, y: 0 };
-  private readonly _anchor: Point = { x: 0.5, y: 0.5 };
-  private readonly _size = { width: 10, height: 10 };
+  private _anchorX = 0.5;
+  private _anchorY = 0.5;
+  private _width = 10;
+  private _height = 10;
   private _scaleX = 1;
   private _scaleY = 1;
   private _active = false;
@@ -235,7 +238,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   set quadTreeNode(node: QuadTreeActors<Actor> | null) {
     this._node = node;
-    Object.assign(this.filed, this._rect);
+    this.bMoved = false;
   }
   get rect(): Rect {
     return this._rect;
@@ -243,20 +246,24 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   get runTimeRect(): Rect {
     if (this._bNeedUpdateRect_) {
       this._bNeedUpdateRect_ = false;
+      const { _rect: rect, _pos: pos } = this;
+      const width = this._width * Math.abs(this._scaleX);
+      const height = this._height * Math.abs(this._scaleY);
+      const x = pos.x - width * this._anchorX;
+      const y = pos.y - height * this._anchorY;
+      if (x === rect.x && y === rect.y && width === rect.width && height === rect.height) return rect;
+      rect.x = x;
+      rect.y = y;
+      rect.width = width;
+      rect.height = height;
+      this.bMoved = true;
       this._node?.noteChange();
-      const width = this._size.width * Math.abs(this._scaleX);
-      const height = this._size.height * Math.abs(this._scaleY);
-      this._rect.x = this._pos.x - width * this._anchor.x;
-      this._rect.y = this._pos.y - height * this._anchor.y;
-      this._rect.width = width;
-      this._rect.height = height;
     }
     return this._rect;
   }
   isRectChanged(): boolean {
-    const { x, y, width, height } = this.runTimeRect;
-    const { filed } = this;
-    return x !== filed.x || y !== filed.y || width !== filed.width || height !== filed.height;
+    void this.runTimeRect;
+    return this.bMoved;
   }
   isVailed(): boolean {
     return !this._destoryed;
@@ -305,8 +312,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     node.opacity = this._opacity;
     node.zIndex = this._zIndex;
     if (!bKeepResShape) {
-      node.setAnchorPoint(this._anchor.x, this._anchor.y);
-      node.setContentSize(this._size.width, this._size.height);
+      node.setAnchorPoint(this._anchorX, this._anchorY);
+      node.setContentSize(this._width, this._height);
     }
     this.refreshActive();
   }
@@ -345,38 +352,38 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this._node?.remap(this, this._node.objects.indexOf(this));
   }
   get width(): number {
-    return this._size.width;
+    return this._width;
   }
   set width(width: number) {
-    this.setContentSize(width, this._size.height);
+    this.setContentSize(width, this._height);
   }
   get height(): number {
-    return this._size.height;
+    return this._height;
   }
   set height(height: number) {
-    this.setContentSize(this._size.width, height);
+    this.setContentSize(this._width, height);
   }
   setContentSize(width: number, height: number): void {
-    this._size.width = width;
-    this._size.height = height;
+    this._width = width;
+    this._height = height;
     this._bNeedUpdateRect_ = true;
     this._resNode?.setContentSize(width, height);
   }
   get anchorX(): number {
-    return this._anchor.x;
+    return this._anchorX;
   }
   set anchorX(anchor: number) {
-    this.setAnchorPoint(anchor, this._anchor.y);
+    this.setAnchorPoint(anchor, this._anchorY);
   }
   get anchorY(): number {
-    return this._anchor.y;
+    return this._anchorY;
   }
   set anchorY(anchor: number) {
-    this.setAnchorPoint(this._anchor.x, anchor);
+    this.setAnchorPoint(this._anchorX, anchor);
   }
   setAnchorPoint(x: number, y: number): void {
-    this._anchor.x = x;
-    this._anchor.y = y;
+    this._anchorX = x;
+    this._anchorY = y;
     this._bNeedUpdateRect_ = true;
     this._resNode?.setAnchorPoint(x, y);
   }

@@ -110,7 +110,13 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 
   /** The child that holds the whole rectangle, or −1. */
   getQuadrant(rect: Rect, actor: T): number {
-    return actor.bGlobalUpdate ? -1 : this.children.findIndex((child) => holds(child.rect, rect));
+    if (actor.bGlobalUpdate || this.bLeaf || !holds(this.rect, rect)) return -1;
+    const { x: middle, y: horizon } = this.children[0]!.rect;
+    const bRight = rect.x >= middle;
+    const bLeft = rect.x + rect.width <= middle;
+    if (rect.y >= horizon) return bRight ? 0 : bLeft ? 1 : -1;
+    if (rect.y + rect.height > horizon) return -1;
+    return bLeft ? 2 : bRight ? 3 : -1;
   }
 
   /** Files an actor anew that has moved. */
