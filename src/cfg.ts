@@ -99,6 +99,21 @@ export function madeOf<Name extends keyof Tables, T>(name: Name, make: (rows: re
   };
 }
 
+/** The same where rows are looked for by something else than their id: `const ofType = rowsBy('special_event_db', ({ triggerType }) => triggerType)`. */
+export function rowsBy<Name extends keyof Tables, Key>(name: Name, keyOf: (row: Tables[Name]) => Key): (key: Key) => readonly Tables[Name][] {
+  const filed = madeOf(name, (rows) => {
+    const files = new Map<Key, Tables[Name][]>();
+    for (const row of rows) {
+      const key = keyOf(row);
+      const file = files.get(key);
+      if (file) file.push(row);
+      else files.set(key, [row]);
+    }
+    return files;
+  });
+  return (key) => filed().get(key) ?? [];
+}
+
 /** What one accessor does; a table that is not there is empty. */
 function accessor(name: string): unknown {
   if (name === 'getDb') return (table: string) => tableOf(table) ?? {};

@@ -98,7 +98,9 @@ export class AssetLoader {
   private cache = new Map<string, Asset>();
   private loading = new Map<string, Promise<Asset>>();
   private made = new Map<string, () => unknown>();
-  private readonly sheets = new Set<string>();
+  private readonly folders: { folder: string; kind: AssetKind; find(name: string): (() => unknown) | undefined }[] = [];
+  /** What has been cut from each sheet that is there. */
+  private readonly sheets = new Map<string, Set<SpriteFrame>>();
   /** What is shown in a picture's place. */
   private readonly instead = new Map<string, string>();
   private readonly layers = new Map<string, readonly Layer[]>();
@@ -126,6 +128,18 @@ export class AssetLoader {
     this.made.set(this.key(path, kind), make);
   }
 
+  /** The same for all files of a folder and the folders in it: `find` knows them by their names. */
+  registerFolder(folder: string, kind: AssetKind, find: (name: string) => (() => unknown) | undefined): void {
+    this.folders.push({ folder: `${folder}/`, kind, find });
+  }
+  private maker(path: string, kind: AssetKind): (() => unknown) | undefined {
+    const made = this.made.get(this.key(path, kind));
+    if (made) return made;
+    for (const { folder, kind: ofFolder, find } of this.folders)
+      if (kind === ofFolder && path.startsWith(folder)) return find(path.slice(path.lastIndexOf('/') + 1));
+    return undefined;
+  }
+
   /** From now on a picture consists of others, under a name that says which; without them it is as it was drawn. */
   repaint(path: string, name = '', layers: readonly Layer[] = []): void {
     if (!name) {
@@ -143,7 +157,7 @@ export class AssetLoader {
   }
 
   exists(path: string, kind: AssetKind): boolean {
-    if (this.made.has(this.key(path, kind))) return true;
+    if (this.maker(path, kind)) return true;
     if (kind === ASSET.spriteFrame || kind === ASSET.texture) return this.picture(path) !== undefined;
     const file = this.manifest.files[path];
     return file !== undefined && (fileKinds[kind]?.includes(file.kind) ?? false);
@@ -184,7 +198,7 @@ export class AssetLoader {
           // An earlier caller may have been given a frame already; two objects for one picture would not know of each other.
           const asset = this.cache.get(key) ?? loaded;
           if (asset instanceof SpriteFrame) asset.casual = false;
-          this.cache.set(key, asset);
+          this.keep(key, asset);
           return asset;
         })
         .finally(() => this.loading.delete(key));
@@ -203,8 +217,13 @@ export class AssetLoader {
     if (!entry || !this.sheets.has(entry.sheet)) return null;
     const frame = new SpriteFrame(path, kind, entry);
     frame.casual = true;
-    this.cache.set(key, frame);
+    this.keep(key, frame);
     return frame as Asset as T;
+  }
+
+  private keep(key: string, asset: Asset): void {
+    this.cache.set(key, asset);
+    if (asset instanceof SpriteFrame) this.sheets.get(asset.data.sheet)?.add(asset);
   }
 
   /** Size of a picture without loading it. */
@@ -219,16 +238,17 @@ export class AssetLoader {
     this.cache.delete(this.key(asset.path, asset.kind));
     if (!(asset instanceof SpriteFrame)) return;
     const { sheet } = asset.data;
-    for (const other of this.cache.values())
-      if (other instanceof SpriteFrame && other.data.sheet === sheet && (other.refs > 0 || !other.casual)) return;
+    const frames = this.sheets.get(sheet);
+    frames?.delete(asset);
+    for (const other of frames ?? []) if (other.refs > 0 || !other.casual) return;
     for (const key of this.loading.keys()) if (this.picture(key.slice(key.indexOf(':') + 1))?.sheet === sheet) return;
-    for (const [key, other] of this.cache) if (other instanceof SpriteFrame && other.data.sheet === sheet) this.cache.delete(key);
+    for (const other of frames ?? []) this.cache.delete(this.key(other.path, other.kind));
     this.sheets.delete(sheet);
     this.sheetLoader?.release(sheet);
   }
 
   private async make(path: string, kind: AssetKind): Promise<Asset> {
-    const make = this.made.get(this.key(path, kind));
+    const make = this.maker(path, kind);
     if (make) return new Asset(path, kind, await make());
     if (isAddress(path)) return this.makeRemote(path, kind);
     if (!this.exists(path, kind)) throw new MissingAsset(`there is no ${path} of kind ${kind}`);
@@ -237,7 +257,7 @@ export class AssetLoader {
       const layers = this.layers.get(path);
       if (layers) await this.paint(path, layers);
       else await this.sheetLoader?.load(entry.sheet, this.sheet(entry.sheet)!.url);
-      this.sheets.add(entry.sheet);
+      if (!this.sheets.has(entry.sheet)) this.sheets.set(entry.sheet, new Set());
       return new SpriteFrame(path, kind, entry);
     }
     const file = this.manifest.files[path]!;

@@ -19,12 +19,8 @@ export class mgrOptions extends GameManager {
   private static times: Record<number, number> = {};
   /** By somebody's name on the map, or what is told in turns: what the player has heard there, the newest last. */
   private static heard: Record<string, number[]> = {};
-  private static workAt: ReturnType<typeof workByPlace> = new Map();
-  private static timedAt: ReturnType<typeof timedByPlace> = new Map();
 
   static override onLoad(): void {
-    mgrOptions.workAt = workByPlace();
-    mgrOptions.timedAt = timedByPlace();
     const gone = '今天的活都干完了。街心公园的长椅，坐到天黑也不收钱';
     wanderers.work = { bDoor: true, where: () => mgrOptions.nearestWork(), gone };
     // The board of the agency begins with what brings most.
@@ -80,7 +76,7 @@ export class mgrOptions extends GameManager {
 
   /** What is done only at some hours at a place, also what has been done for today. */
   static timedOf(npcTag: string): readonly Timed[] {
-    return mgrOptions.timedAt.get(npcTag) ?? [];
+    return timedByPlace().get(npcTag) ?? [];
   }
   /** It would be given to the player now. */
   static isOpenNow(row: Work): boolean {
@@ -89,7 +85,7 @@ export class mgrOptions extends GameManager {
   }
   /** When to come again for work that a place gives, but not at this hour. */
   static hoursOfWork(npcTag: string): string | undefined {
-    const work = (mgrOptions.workAt.get(npcTag) ?? []).filter(game.GameProxy.isOffered);
+    const work = (workByPlace().get(npcTag) ?? []).filter(game.GameProxy.isOffered);
     if (work.length === 0 || work.some(mgrOptions.isOpenNow)) return undefined;
     const [from, to] = [Math.min(...work.map((row) => row.work.from)), Math.max(...work.map((row) => row.work.to))];
     return `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: 每天 ${hoursText(from, to)}开工`;
@@ -98,7 +94,7 @@ export class mgrOptions extends GameManager {
   static nearestWork(): Point | undefined {
     const find = (isMeant: (row: Work) => boolean) =>
       nearest(
-        [...mgrOptions.workAt]
+        [...workByPlace()]
           .filter(([, work]) => work.some((row) => isMeant(row) && mgrOptions.isOpenNow(row)))
           .flatMap(([tag]) => game.mgrGame.getPathPointData(tag) ?? []),
       );

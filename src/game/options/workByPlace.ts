@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import type { OptionRow } from './rows';
 
 /** Something done for pay. */
@@ -9,17 +9,18 @@ const isWork = (row: OptionRow | undefined): row is Work => row?.work !== undefi
 export type Timed = OptionRow & ({ work: Work['work'] } | { hours: NonNullable<OptionRow['hours']> });
 const isTimed = (row: OptionRow | undefined): row is Timed => row?.work !== undefined || row?.hours !== undefined;
 
-function byPlace<T extends OptionRow>(isMeant: (row: OptionRow | undefined) => row is T): ReadonlyMap<string, readonly T[]> {
-  const places = new Map<string, Set<T>>();
-  for (const { npcId, option } of Object.values(cfg.get_fix_NPC_option_condition_db_map())) {
-    const tag = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
-    const rows = option.map((id) => cfg.get_fix_NPC_option_db(id)).filter(isMeant);
-    if (tag && rows.length) places.set(tag, new Set([...(places.get(tag) ?? []), ...rows]));
-  }
-  return new Map([...places].map(([tag, rows]) => [tag, [...rows]]));
-}
+const byPlace = <T extends OptionRow>(isMeant: (row: OptionRow | undefined) => row is T): (() => ReadonlyMap<string, readonly T[]>) =>
+  madeOf('fix_NPC_option_condition_db', (offers) => {
+    const places = new Map<string, Set<T>>();
+    for (const { npcId, option } of offers) {
+      const tag = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
+      const rows = option.map((id) => cfg.get_fix_NPC_option_db(id)).filter(isMeant);
+      if (tag && rows.length) places.set(tag, new Set([...(places.get(tag) ?? []), ...rows]));
+    }
+    return new Map([...places].map(([tag, rows]) => [tag, [...rows]]));
+  });
 
 /** What people and houses offer for pay, by their names on the map. */
-export const workByPlace = () => byPlace(isWork);
+export const workByPlace = byPlace(isWork);
 /** And all that has its hours there. */
-export const timedByPlace = () => byPlace(isTimed);
+export const timedByPlace = byPlace(isTimed);

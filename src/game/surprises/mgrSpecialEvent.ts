@@ -1,4 +1,4 @@
-import { cfg, madeOf } from '@/cfg';
+import { cfg, rowsBy } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
@@ -22,11 +22,7 @@ type Candidate = Pick<SpecialEventRow, 'id' | 'weight'>;
 const NEARLY_ALWAYS = 1_000_000;
 const NOW_AND_THEN = 5;
 
-const byTrigger = madeOf('special_event_db', (rows) => {
-  const waiting = new Map<number, SpecialEventRow[]>();
-  for (const row of rows) waiting.set(row.triggerType, [...(waiting.get(row.triggerType) ?? []), row]);
-  return waiting;
-});
+const byTrigger = rowsBy('special_event_db', ({ triggerType }): number => triggerType);
 
 /** Small surprises: something that the player does, or the passing of time, may bring one of the rows that wait for it. */
 export class mgrSpecialEvent extends GameManager {
@@ -48,7 +44,7 @@ export class mgrSpecialEvent extends GameManager {
     });
   }
   static getType2SpecialEventConfig(triggerType: number): readonly SpecialEventRow[] {
-    return byTrigger().get(triggerType) ?? [];
+    return byTrigger(triggerType);
   }
 
   private static happens(this: void, triggerType: number, param?: number | string): void {

@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, rowsBy } from '@/cfg';
 import { platform } from '@/engine/platform/platform';
 import type { Weather, WeatherRow } from '@/game/weather/rows';
 import { GameManager } from '@/zvframework/GameManager';
@@ -42,12 +42,12 @@ interface Puddle {
   dayDuration: number;
 }
 
+const weatherOf = rowsBy('weather_db', ({ month, day }) => `${month}-${day}`);
+
 /** What the sky does, by the clock of the game, and where it leaves puddles. */
 export class mgrWeather extends GameManager {
   static override readonly RECORD_KEY = 'mgrWeather';
   private static record: { waterPuddles: Record<number, Puddle> } = { waterPuddles: {} };
-  /** Month → day → rows. */
-  private static weatherConfig = new Map<string, WeatherRow[]>();
   private static lastWether: WeatherRow | undefined;
   private static lastGetTime = 0;
   private static waterPuddleCounterTime = 0;
@@ -57,20 +57,12 @@ export class mgrWeather extends GameManager {
     mgrWeather.lastWether = undefined;
     mgrWeather.lastGetTime = 0;
     mgrWeather.waterPuddleCounterTime = 0;
-    mgrWeather.rebuildConfig();
   }
   static loadRecord(): void {
     mgrWeather.record = mgrWeather.read({ waterPuddles: mapOf<Puddle>({ id: 0, startDay: 0, dayDuration: 0 }) });
   }
   static saveRecord(): void {
     mgrWeather.save(mgrWeather.record);
-  }
-  private static rebuildConfig(): void {
-    mgrWeather.weatherConfig = new Map();
-    cfg.forDb_weather_db((_id, row) => {
-      const day = `${row.month}-${row.day}`;
-      mgrWeather.weatherConfig.set(day, [...(mgrWeather.weatherConfig.get(day) ?? []), row]);
-    });
   }
 
   static getCurWeater(): WeatherRow {
@@ -80,8 +72,9 @@ export class mgrWeather extends GameManager {
     mgrWeather.lastGetTime = now;
     const date = new Date(now * 1000);
     const hour = date.getHours();
-    const rows = mgrWeather.weatherConfig.get(`${date.getMonth() + 1}-${date.getDate()}`) ?? [];
-    const row = rows.find((one) => one.hour <= hour && hour < one.hour + SPAN) ?? cfg.get_weather_db(DEFAULT_ROW);
+    const row =
+      weatherOf(`${date.getMonth() + 1}-${date.getDate()}`).find((one) => one.hour <= hour && hour < one.hour + SPAN) ??
+      cfg.get_weather_db(DEFAULT_ROW);
     mgrWeather.lastWether = row ?? { id: DEFAULT_ROW, month: 1, day: 1, hour: 0, weather: 'SUNNY', temp: 20 };
     return mgrWeather.lastWether;
   }
@@ -93,7 +86,7 @@ export class mgrWeather extends GameManager {
   /** What the rest of the day brings after the weather of now. */
   static getLaterWeathers(): WeatherRow[] {
     const { month, day, hour } = mgrWeather.getCurWeater();
-    return (mgrWeather.weatherConfig.get(`${month}-${day}`) ?? []).filter((row) => row.hour > hour);
+    return weatherOf(`${month}-${day}`).filter((row) => row.hour > hour);
   }
   /** What everybody sees when he looks up: the calendar's weather, or the rain of a story, which is never a drizzle. */
   static getSky(): Weather {

@@ -13,7 +13,7 @@ const classes = new Map<string, ViewClass>();
 /** Dialogs whose classes are still where they came from. */
 const late = new Set<string>();
 const names = new Map<unknown, string>();
-const prefabs = new Set<string>();
+const prefabs = new Map<string, () => Promise<PrefabPiece>>();
 
 /** Views that were asked for before their code was loaded. */
 const missed = new Set<string>();
@@ -48,19 +48,22 @@ export async function fetchAllDialogs(): Promise<void> {
   await Promise.all([...late].filter((name) => !classes.has(name)).map((name) => assets.fetch(codeOf(name), ASSET.json)));
 }
 
-export function registerPrefab(name: string, load: () => Promise<PrefabPiece>): void {
-  prefabs.add(name);
-  const make = async () => {
-    const piece = await load();
-    return () => piece.build();
-  };
-  for (const kind of ['dialog', 'scene', 'node', '_devtest']) assets.register(`view/${kind}/${name}`, ASSET.prefab, make);
-}
+export const registerPrefab = (name: string, load: () => Promise<PrefabPiece>): void => void prefabs.set(name, load);
+assets.registerFolder('view', ASSET.prefab, (name) => {
+  const load = prefabs.get(name);
+  return (
+    load &&
+    (async () => {
+      const piece = await load();
+      return () => piece.build();
+    })
+  );
+});
 
 const kindOf = (name: string): ViewKind => classes.get(name)?.kind ?? (late.has(name) ? 'dialog' : 'node');
 
 /** All prefabs, to see whether they can be built. */
-assets.register('cfg/prefabs', ASSET.json, () => [...prefabs].map((name) => `view/${kindOf(name)}/${name}`));
+assets.register('cfg/prefabs', ASSET.json, () => [...prefabs.keys()].map((name) => `view/${kindOf(name)}/${name}`));
 
 export const viewClass = (name: string): ViewClass | undefined => classes.get(name);
 export const hasView = (name: string): boolean => classes.has(name) || late.has(name);
