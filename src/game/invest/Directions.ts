@@ -7,7 +7,7 @@ import type { directionPage } from './pages';
 
 const PLACES = [1, 2, 3, 4, 5] as const;
 
-/** Lets the player choose what a shop lives from; `present` is what it does already. */
+/** The choice of a shop's trade; `present` is the current one. */
 export class Directions {
   private selectIndex: number;
 

@@ -11,17 +11,17 @@ import type { planPage, principalLine, summaryPage } from './pages';
 
 const EXPERT = 'video_ask_experts';
 const SLOTS = [1, 2, 3] as const;
-/** So many figures walk about in town, `p1` being the first. */
+/** Number of passer-by figures, from `p1` on. */
 const PASSERS_BY = 20;
 
 type View = Bound<typeof planPage> & Bound<typeof summaryPage> & Bound<ReturnType<typeof principalLine>>;
-/** Whose money it is about. */
+/** The share or shop that the pages show. */
 export interface Deal {
   info(): Venture | null;
   change(strategyId: number): void;
   advise(): void;
   draw(): void;
-  /** What else yesterday cost and brought. */
+  /** More figures of yesterday. */
   more?(): string[];
   signed?: boolean;
 }
@@ -31,7 +31,7 @@ const planText = (strategyId: number, between = ''): string => {
   return row ? `${row.desc}${between}(消耗${row.cost}块)` : '';
 };
 
-/** News, plan, yesterday and what it is worth: the same for a share and for a shop of one's own. */
+/** Pages with the news, the plan, yesterday's result and the value: the same for a share and for the player's shop. */
 export class PlanPages {
   private readonly strategyIds: number[];
   private readonly originStrategyId: number;
@@ -78,7 +78,7 @@ export class PlanPages {
 
   // ——— today
 
-  /** Word gets round: after a good day three come, after a bad one there is nobody but a friend. */
+  /** Shows the customers before the shop: three after a good day, one after a bad one. */
   private showFront(): void {
     const { industryNewsId, yesIndustryNewsId, yesBWin } = this.deal.info()!;
     this.view.labelFront.string = cfg.get_investment_industry_db(cfg.get_industry_new_db(industryNewsId)?.industryId ?? 0)?.name ?? '';
@@ -132,7 +132,7 @@ export class PlanPages {
     view.labelYesFigures.string = [`策略收益:${write(yesMakeMoney)}`, cost, ...(deal.more?.() ?? [])].join('    ');
   }
 
-  // ——— what it is worth
+  // ——— the value
 
   private showPrincipal(): void {
     const { principal, restPrincipal } = this.deal.info()!;

@@ -10,26 +10,26 @@ import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { inShape, isPlain, listOf, mapOf } from '@/zvframework/tools/shape';
 import type { InvestmentBaseConfigRow, InvestmentStrategyRow } from './rows';
 
-/** Money that works in a trade, with yesterday's result and today's plan. */
+/** Money invested in a trade, with yesterday's result and today's plan. */
 export interface Venture {
   industryNewsId: number;
   yesIndustryNewsId: number;
   yesMakeMoney: number;
-  /** What was put in, and what is left or has been added. */
+  /** The money put in, and its present value. */
   principal: number;
   restPrincipal: number;
   yesEarnings: number;
   yesStrategyId: number;
-  /** What will be done at the next change of day. */
+  /** Today's plan, which decides the result at the end of the day. */
   strategyId: number;
   yesBWin: boolean;
-  /** What the expert advises today; it works. */
+  /** The plan that the expert advises today. It always succeeds. */
   adStrategyId: number;
 }
-/** 永兴妙妙屋 */
+/** The player's own shop, 永兴妙妙屋. */
 export interface Business extends Venture {
   industryId: number;
-  /** By position; 0: nobody. */
+  /** By place behind the counter; 0: empty. */
   staffIds: number[];
   yesStaffCost: number;
   yesStaffEff: number;
@@ -43,7 +43,7 @@ interface InvestRecord {
 const { ITEM_ID_GOLD } = ItemConst;
 const REASON = ITEM_REASON_DB_ID;
 const BEGGAR = 'beggar';
-/** For news without a plan. */
+/** For news without a plan of its own. */
 const ANY_STRATEGY = 1;
 
 const newVenture = (industryNewsId: number, strategyId: number, principal: number): Venture => ({
@@ -70,7 +70,7 @@ const pay = (amount: number, reason: ItemReason): void => {
   game.mgrTip.addGotItemTip(ITEM_ID_GOLD, amount);
 };
 
-/** Shares in the trades of the town, one's own shop, and the coins for 老七 that began it all. */
+/** Shares in the town's trades, the player's own shop, and the alms for 老七 that begin it all. */
 export class mgrInvest extends GameManager {
   static override readonly RECORD_KEY = 'mgrInvest';
   private static record: InvestRecord;
@@ -115,7 +115,7 @@ export class mgrInvest extends GameManager {
     const newsId = mgrInvest.generateIndustryNewsId(industryId);
     return newVenture(newsId, mgrInvest.getDefaultStrategyId(newsId), principal);
   }
-  /** The one that brings most in the long run. */
+  /** Advises the plan with the highest expected profit. */
   private static advise(venture: Venture | null): void {
     if (!venture) return;
     const worth = (id: number) => {
@@ -127,7 +127,7 @@ export class mgrInvest extends GameManager {
     mgrInvest.saveRecord();
   }
 
-  /** How the plan turned out, before anybody is paid for it. */
+  /** The result of the plan, before wages and other costs. */
   private static tryPlan(venture: Venture): { row: InvestmentStrategyRow; bWin: boolean; money: number } {
     const id = venture.strategyId || mgrInvest.getDefaultStrategyId(venture.industryNewsId);
     const row = cfg.get_investment_strategy_db(id) ?? Object.values(cfg.get_investment_strategy_db_map())[0]!;
@@ -235,7 +235,7 @@ export class mgrInvest extends GameManager {
     mgrInvest.saveRecord();
   }
 
-  // ——— one's own shop
+  // ——— the player's shop
 
   static isSetUp(): boolean {
     return mgrInvest.record.setUpInfo !== null;
@@ -287,7 +287,7 @@ export class mgrInvest extends GameManager {
   static setUpDrawing(): void {
     mgrInvest.draw(mgrInvest.getSetUpInfo(), REASON.ownShop);
   }
-  /** Closes his shop, and pays what it is worth. */
+  /** Closes the shop, and pays out its value. */
   static exitSetUp(): void {
     const business = mgrInvest.getSetUpInfo();
     if (!business) return;
@@ -312,7 +312,7 @@ export class mgrInvest extends GameManager {
   static getBeggarPos(): string {
     return BEGGAR;
   }
-  /** The story that follows; 0 when the purse is too thin. */
+  /** Gives 老七 money. Answers the story that follows; 0 when the player has not enough. */
   static sendMoney(amount: number): number {
     if (!(amount > 0) || !game.mgrBag.pay(amount, REASON.alms)) {
       game.mgrTip.showMsgTip('余额不足!');

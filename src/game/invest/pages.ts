@@ -6,7 +6,7 @@ import { area, bubble, column, group, icon, image, inset, mainButton, picture, p
 export const PAGE = { width: 700, height: 306 } as const;
 const RIBBON = { height: 26, padding: { left: 9, right: 9, top: 2, bottom: 4 } } as const;
 
-/** The shop as the street sees it, with the day's paper beside it and whoever came today before it. */
+/** The shop from the street, with the day's newspaper and the customers. */
 const front = area({ width: 692, height: 150 }, [
   picture('game/invest/front', here),
   row([say('今日新闻', 'title', { size: 17 }), say('(每日更新)', 'note')], { gap: 6, x: -172, y: 50 }),
@@ -34,7 +34,7 @@ const plan = <const N extends 1 | 2 | 3>(n: N) => {
   );
 };
 
-/** Today's news, and three things that one could do about them. */
+/** Today's news, with three plans to choose from. */
 export const planPage = group(
   'nodePagePlan',
   column(
@@ -53,7 +53,7 @@ export const planPage = group(
   ),
 );
 
-/** What became of yesterday's plan. */
+/** The result of yesterday's plan. */
 export const summaryPage = group(
   'nodePageSummary',
   column(
@@ -74,7 +74,7 @@ export const summaryPage = group(
   { hidden: true },
 );
 
-/** What has been put in, what it is worth, and the way to take it home. */
+/** The money put in, its present value, and the button to take out the profit. */
 export const principalLine = <const E extends string>(exit: E) =>
   row(
     [
@@ -96,7 +96,7 @@ const direction = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) => {
     ]),
   );
 };
-/** What a shop could live from. */
+/** The trades to choose from for a shop. */
 export const directionPage = group(
   'nodePageDirection',
   column(

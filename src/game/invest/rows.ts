@@ -1,31 +1,31 @@
 export interface InvestmentBaseConfigRow {
   id: number;
-  /** What an own business costs to begin with, and its rent a day. */
+  /** 元 to open a shop, and its daily rent. */
   setUpPrincipal: number;
   dailyRent: number;
-  /** What 老七 says to his first benefactor, and to who closes the purse again; 0: nothing. */
+  /** 老七's stories for the first alms, and for a player who gives nothing after all; 0: none. */
   unlockedStoryId: number;
   cancelGiveStoryId: number;
-  /** 元 that one may put into an industry. */
+  /** Least and most 元 for a share. */
   investRange: [least: number, most: number];
 }
-/** A trade of the town that takes money, or what one's own shop can live from. */
+/** A trade for shares, or one for the player's own shop. */
 export interface InvestmentIndustryRow {
   id: number;
   name: string;
   icon: string;
   desc: string;
-  /** The paper that lies in the bag meanwhile; 0 for one's own. */
+  /** The contract in the bag; 0 for the player's own shop. */
   contractId: number;
   bSetUp: boolean;
 }
-/** What happens in a trade today, and what one could do about it. */
+/** A day's news in a trade, with the plans for it. */
 export interface IndustryNewRow {
   id: number;
   industryId: number;
   desc: string;
   strategyIds: number[];
-  /** What is done when nobody decides. */
+  /** The plan when the player chooses none. */
   defaultStrategyId: number;
 }
 export interface InvestmentStrategyRow {
@@ -36,7 +36,7 @@ export interface InvestmentStrategyRow {
   cost: number;
   /** 0–1 */
   winRatio: number;
-  /** 元 on top of a share of what was put in. */
+  /** 元, added to a share of the money put in. */
   winMoneyRange: [number, number];
   winMoneyRatio: number;
   loseMoneyRange: [number, number];
@@ -49,7 +49,7 @@ export interface SetUpStaffRow {
   name: string;
   /** 元 a day. */
   wage: number;
-  /** Share by which a good day gets better, and a bad one less bad. */
+  /** Share by which a good result gets better, and a bad one less bad. */
   winValue: number;
   loseValue: number;
 }

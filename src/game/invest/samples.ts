@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const [BREAKFAST, FURNITURE] = [1, 4];
 const SWEETS = 102;
 
-/** Two shares and a shop, all a day old. */
+/** Two shares and a shop on their second day. */
 async function partner(): Promise<void> {
   await prepareScene('town');
   const { mgrInvest, mgrBag } = game;

@@ -2,8 +2,8 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 with the app of partners on the phone. */
+  /** 1 when the investment app is on the phone. */
   PARTNERS: () => Number(game.mgrInvest.isUnlocked()),
-  /** 1 with a shop of one's own. */
+  /** 1 while the player has a shop. */
   OWNSHOP: () => Number(game.mgrInvest.isSetUp()),
 };

@@ -20,25 +20,25 @@ interface JobRecord {
   jobLevelInfos: Record<number, JobLevelInfo>;
   needNotAgentJobs: number[];
   usedJobs: number[];
-  /** Job id → the stories of those who came to the last hour of it. */
+  /** Job id → the guests of the last hours, by their stories. */
   lastGuests: Record<number, number[]>;
   today: { day: number; jobs: number[] };
 }
 
-/** Jobs whose entrance test is a paper. */
+/** The entrance tests on paper, by job. */
 const testPapers: Record<number, string> = {
   [E_JOB_ID.diversion]: 'vTestPaperExpressDialog',
   [E_JOB_ID.delivery]: 'vTestPaperDeliveryDialog',
 };
 const MOST_LEVELS = 100;
 
-/** Which jobs the player may take, which one is being worked, and what the agency takes of its pay. */
+/** The player's jobs: which are open, their levels, the current work, and the agency's share of the pay. */
 export class mgrJob extends GameManager {
   static override readonly RECORD_KEY = 'mgrJobAndTalent';
   private static record: JobRecord;
   /** Job id → level → row. */
   private static jobConfigs = new Map<number, Map<number, JobRow>>();
-  /** Job id → the agency's share of the pay, 0 to 1. A restart forgets the work under way. */
+  /** Jobs under way: job id → the agency's share of the pay, 0 to 1. They are not saved. */
   private static executingJobs = new Map<number, number>();
 
   static override onLoad(): void {
@@ -60,7 +60,7 @@ export class mgrJob extends GameManager {
     mgrJob.save(mgrJob.record);
   }
 
-  /** An hour of light work over which the game was closed. */
+  /** An hour of simple work that was cut off by closing the game. */
   static readonly freshShift: OddHour = { jobId: 0, tips: 0 };
   static settleShift(hour: OddHour): void {
     if (!cfg.get_odd_job_db(hour.jobId)) {
@@ -85,16 +85,16 @@ export class mgrJob extends GameManager {
     if (jobId === E_JOB_ID.delivery && !game.mgrGuide.isGuideCompleted(GUIDE.rider)) game.mgrGuide.startGuide(GUIDE.rider, 0);
     mgrJob.saveRecord();
   }
-  /** The main task or the step of a story that a job waits for is finished, or it waits for none. */
+  /** Whether the task before a job is finished, or there is none. */
   static canUseJob(jobId: JobId): boolean {
     const before = cfg.get_job_base_info_db(jobId)?.preMainTaskId;
     return !before || game.mgrTask.isMainTaskFinished(before) || game.mgrPlot.isTaskFinished(before);
   }
-  /** Nobody works there without having passed its paper. */
+  /** Whether the player still has to pass the job's paper. */
   static needsTest(jobId: JobId): boolean {
     return jobId in testPapers && !mgrJob.isJobUnlocked(jobId);
   }
-  /** Asks whether the player wants to pay for the paper, and says what it is good for. */
+  /** Asks whether the player wants to pay for the paper, and tells him the wage. */
   static offerTest(jobId: JobId): void {
     const { title, unlockConsume } = cfg.get_job_base_info_db(jobId)!;
     const take = () => mgrJob.joinJobTest(jobId);
@@ -102,7 +102,7 @@ export class mgrJob extends GameManager {
     const wage = `考过就能上班，刚开始一个钟头${mgrJob.getJobConfig(jobId, 1)!.baseRewardAmount}块上下。`;
     game.mgrTip.alertPrompt2('招聘考试', `${asked}\n${wage}`, '取消', '确定', null, take);
   }
-  /** Opens the job's test and takes its fee: whoever calls has asked the player, and looked into the purse. */
+  /** Takes the fee for the job's paper and opens it. The caller has asked the player. */
   static joinJobTest(jobId: JobId, bFree = false): void {
     const paper = testPapers[jobId];
     const row = cfg.get_job_base_info_db(jobId);
@@ -129,7 +129,7 @@ export class mgrJob extends GameManager {
   static getJobConfig(jobId: JobId, level: number): JobRow | undefined {
     return mgrJob.jobConfigs.get(jobId)?.get(level);
   }
-  /** The last level before the first gap. */
+  /** The last level without a gap before it. */
   static getJobMaxLevel(jobId: JobId): number {
     let level = 0;
     while (level < MOST_LEVELS && mgrJob.getJobConfig(jobId, level + 1)) level++;
@@ -138,7 +138,7 @@ export class mgrJob extends GameManager {
   static getJobLevelUpExp(jobId: JobId): number {
     return mgrJob.getJobConfig(jobId, mgrJob.getJobLevel(jobId))!.needExp;
   }
-  /** How much better the present level pays than the first, in percent. */
+  /** How much more the present level pays than the first, in percent. */
   static getCurLevelRewardRatio(jobId: JobId): number {
     const first = mgrJob.getJobConfig(jobId, 1)!.baseRewardAmount;
     const now = mgrJob.getJobConfig(jobId, mgrJob.getJobLevel(jobId))!.baseRewardAmount;
@@ -147,7 +147,7 @@ export class mgrJob extends GameManager {
   static getCurlevelRewardRatio(jobId: JobId): number {
     return mgrJob.getCurLevelRewardRatio(jobId);
   }
-  /** One level a call at most; the rest of the experience stays. */
+  /** Adds experience, and at most one level; the rest of the experience stays. */
   static addJobExp(jobId: JobId, amount: number): void {
     const info = mgrJob.getJobLevelData(jobId);
     info.exp += amount;
@@ -181,7 +181,7 @@ export class mgrJob extends GameManager {
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     MsgHandler.sendMsg('MSG_JOB_FINISHED', jobId);
     mgrJob.saveRecord();
-    // All is written: now something may surprise him.
+    // Last, because listeners may open something new.
     MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', jobId);
   }
   private static workOfToday(): readonly number[] {
@@ -197,7 +197,7 @@ export class mgrJob extends GameManager {
     mgrJob.saveRecord();
   }
 
-  // ——— what was learned by doing it once
+  // ——— what the player already knows
 
   static isJobNeedAgent(jobId: JobId): boolean {
     return !mgrJob.record.needNotAgentJobs.includes(jobId);
@@ -215,7 +215,7 @@ export class mgrJob extends GameManager {
     return mgrJob.record.usedJobs.length > 0 || Object.keys(mgrJob.record.lastGuests).length > 0;
   }
 
-  /** Draws the guests of an hour of simple work: those of the last hours stay away while others are left, and nobody comes twice. */
+  /** Draws different guests for an hour of simple work. Those of the last hours come again only after the others. */
   static drawGuests({ id, guests }: Pick<OddJobRow, 'id' | 'guests'>, count: number): OddJobRow['guests'] {
     const last = mgrJob.record.lastGuests[id] ?? [];
     const drawn: OddJobRow['guests'] = [];

@@ -4,11 +4,11 @@ import type { JobId } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
-/** 元 for the hour, and what a guest leaves who was helped: two of three make the usual eighteen. */
+/** 元 for the hour, and for each guest helped. With two of three that makes the usual eighteen. */
 export const HOUR_PAY = 14;
 export const TIP = 2;
 export const GUESTS = 3;
-/** What an hour of light work takes out of somebody, beside the hour. */
+/** Effort of an hour of simple work, beside the passing of time. */
 const EFFORT = { full: -2, health: -1 } as const;
 
 export interface OddHour {
@@ -21,7 +21,7 @@ export function oddJobWage({ jobId, tips }: OddHour): Wage {
   return new Wage({ jobId: jobId || undefined, keptBy: 'mgrJob', workId, earned: HOUR_PAY + tips, reason, hours: 1, ...EFFORT });
 }
 
-/** Pays an hour of simple work, counted out by the person in charge. */
+/** Pays an hour of simple work, with the words of the person in charge. */
 export function countOut(hour: OddHour, pay: (wage: Wage) => void): void {
   const wage = oddJobWage(hour);
   const { overStoryId, noTips } = cfg.get_odd_job_db(hour.jobId)!;

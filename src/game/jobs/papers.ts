@@ -1,6 +1,6 @@
 import type { Paper } from '@/kit/testPaper';
 
-/** The paper for sorting parcels: one must be able to read, and to stay awake. */
+/** The entrance test for sorting parcels. */
 export const sorting: Paper = {
   title: '快递分拣员招聘考试',
   examiner: 'ExpressChief',
@@ -16,7 +16,7 @@ export const sorting: Paper = {
   ],
 };
 
-/** The paper for bringing meals: the rider must arrive, and the meal too. */
+/** The entrance test for delivering meals. */
 export const delivery: Paper = {
   title: '外卖骑手招聘考试',
   examiner: 'DeliveryPerson',

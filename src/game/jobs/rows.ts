@@ -2,17 +2,17 @@ import type { ItemReason } from '@/cfgIds';
 import type { WorkKind } from '@/world/work/kinds';
 import type { JobId } from '@/zvframework/Const';
 
-/** One level of one job. */
+/** A level of a job. */
 export interface JobRow {
   id: number;
   /** An `E_JOB_ID`. */
   jobId: JobId;
   level: number;
-  /** Open from the start; only the first level's word counts. */
+  /** 1: open from the start. Only the first level's value counts. */
   bDefaultUnlocked: 0 | 1;
-  /** Experience to leave this level. */
+  /** Experience for the next level. */
   needExp: number;
-  /** 元 of an ordinary game hour. */
+  /** 元 for an ordinary game hour. */
   baseRewardAmount: number;
 }
 export interface JobBaseInfoRow {
@@ -21,27 +21,27 @@ export interface JobBaseInfoRow {
   title: string;
   /** 元 for the entrance test; 0 without one. */
   unlockConsume: number;
-  /** Why that money went: an item reason. */
+  /** Item reason of that fee. */
   testItemStatisId: ItemReason;
-  /** Main task that comes first; 0 none. */
+  /** The task before the job; 0 for none. */
   preMainTaskId: number;
 }
 
-/** An hour of simple work, once a day: it needs no talent, only an answer for everybody who comes. */
+/** An hour of simple work, once a day: the player answers the wishes of some guests. */
 export interface OddJobRow {
   id: JobId;
   /** `scene/<name>` */
   scene: string;
-  /** The house of the map in which it is, if the river can come in. */
+  /** The house on the map, if the flood can reach it. */
   house?: string;
-  /** Told when the hour is over. */
+  /** The story at the end of the hour. */
   overStoryId: number;
-  /** Said to the pay when nobody has left a tip. */
+  /** Words with the pay when there were no tips. */
   noTips: string;
-  /** As what the hour is paid, and what kind of work festivals take it for. */
+  /** The item reason of the pay, and the kind of work for festivals. */
   reason: ItemReason;
   workId: WorkKind;
-  /** People who may come, and which of the two answers, 1 or 2, earns a tip. */
+  /** Possible guests. `help` is the answer, 1 or 2, that earns a tip. */
   guests: { who: string; storyId: number; help: number }[];
 }
 

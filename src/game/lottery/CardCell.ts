@@ -3,7 +3,7 @@ import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 
-/** One of ten: three who may look alike, and what they invite for. */
+/** A card of the large ticket: three pictures, which win when they are the same, and an amount. */
 export class CardCell extends Component {
   spriteIcon1!: Sprite;
   spriteIcon2!: Sprite;

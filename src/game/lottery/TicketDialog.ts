@@ -17,16 +17,16 @@ import type { TicketScreen } from './paper';
 import type { ScratchArea } from './scratch/ScratchArea';
 
 export interface TicketContext {
-  /** Paid for at the counter, where the next one lies. */
+  /** The ticket was bought at the counter, where another one can follow. */
   bShowAgain?: boolean;
 }
 
 const COINS = 10;
-/** Units after which a finger loses a crumb. */
+/** Units of scratching for each crumb. */
 const CRUMB_EACH = 16;
-/** So many stay on the table. */
+/** Most crumbs on the table. */
 const CRUMBS = 70;
-/** Milliseconds from one scratch to the next. */
+/** The sound of scratching, and the milliseconds between two of them. */
 const SCRATCH = { sound: SOUND.grillSpice, every: 170 } as const;
 const says = {
   before: ['我不看，你说。', '轻点刮，它在睡。', '刮吧刮吧，咱俩谁跟谁。'],
@@ -34,7 +34,7 @@ const says = {
   lost: ['……它们睡得真香。', '下一张，下一张一定。', '我也没中过。我是卖的。'],
 } as const;
 
-/** What all tickets share: silver that comes off where the finger was, a sum that grows, and a way out when everybody is awake. */
+/** Common parts of all scratch tickets: the silver, the growing sum, and the buttons at the end. */
 abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
   protected totalIncome = 0;
   protected curBonus = 0;
@@ -53,7 +53,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     this.labelRaward.string = '0';
   }
 
-  // ——— the coin on the paper
+  // ——— scratching
 
   protected watch(area: ScratchArea): void {
     area.fOnRub = (at) => this.scratched(area.node, at);
@@ -74,7 +74,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     this.crumbLeft -= 5;
     if (this.crumbLeft > 0) return;
     this.crumbLeft = CRUMB_EACH;
-    // The oldest is blown away.
+    // The oldest crumb moves here.
     const crumb = this.crumbs.length < CRUMBS ? this.nodeCrumbs.addChild(picture('game/scratch/crumb')) : this.crumbs.shift()!;
     this.crumbs.push(crumb);
     stopTweens(crumb);
@@ -88,16 +88,16 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
   protected putCoinAway(): void {
     this.nodeCoin.active = false;
   }
-  /** It lies on whoever is golden. */
+  /** Puts the golden star on a cell. */
   protected putOn(star: Node, who: Node): void {
     const at = star.parent!.toLocal(who.toWorld());
     star.setPosition(at.x, at.y);
     star.active = true;
   }
 
-  // ——— what it brings
+  // ——— the prize
 
-  /** Coins fly from whoever has woken to the sum. */
+  /** Lets coins fly from an open cell to the sum. */
   protected countUp(from: Node, amount: number): void {
     if (amount <= 0) return;
     game.mgrTip.showGoldBoomTo(from.toWorld({ x: 0, y: 0 }), this.labelRaward.node.toWorld({ x: 0, y: 0 }), COINS, () => {
@@ -106,7 +106,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
       this.labelRaward.string = formatNumToStr(this.bFinish ? this.totalIncome : this.curBonus);
     });
   }
-  /** Once, whatever happens to the screen meanwhile. */
+  /** Pays the prize, once. */
   protected pay(reason: ItemReason): void {
     if (this.bPaid) return;
     this.bPaid = true;
@@ -136,7 +136,7 @@ abstract class TicketDialog extends dialog<TicketScreen, TicketContext>() {
     this.buttonClose.node.active = true;
     this.nodeButtonLayout.active = true;
   }
-  /** Offers another ticket, for money or for a film. */
+  /** Offers another ticket, for money or for a video. */
   protected offerAnother(video: string): void {
     const { mgrAd, mgrLottery, mgrSdk } = game;
     const bAgain = this.context.bShowAgain ?? false;

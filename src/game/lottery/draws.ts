@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { platform } from '@/engine/platform/platform';
 import { drawByWeight, RoundTableProbability, random, randomGotArrayDatas, randomOne, shuffle } from '@/zvframework/tools/random';
 
-/** What a tester wants to see; 0 and false leave it to chance. */
+/** Results chosen by a tester; 0 and false leave them to chance. */
 export interface Wishes {
   winPatternId: number;
   winNum: number;
@@ -15,7 +15,7 @@ export const noWishes: Wishes = { winPatternId: 0, winNum: 0, magnification: 0, 
 const SURELY = 1_000_000_000;
 const chance = (ratio: number): boolean => platform.random() < ratio;
 
-// ——— ticket 1: eight cells, and one pattern that wins
+// ——— ticket 1: eight cells, and one winning pattern
 
 const CELLS = 8;
 const PATTERNS = 8;
@@ -23,7 +23,7 @@ export interface Ticket1 {
   winPatternId: number;
   showPatternIds: number[];
   magnification: number;
-  /** Without what a golden cell brings. */
+  /** The prize without golden cells. */
   bonus: number;
 }
 export function calcShowPatternIds(winPatternId: number, { winNum }: Wishes = noWishes): number[] {
@@ -49,7 +49,7 @@ export function tryStartLottery(wishes: Wishes = noWishes): Ticket1 {
   return { winPatternId, showPatternIds, magnification, bonus: sum * magnification };
 }
 
-// ——— ticket 2: ten cards, and a star that gathers
+// ——— ticket 2: ten cards, and a star that collects all amounts
 
 export const STAR = 9999;
 const CARDS = 10;
@@ -69,7 +69,7 @@ export interface Ticket2 {
 }
 export const calcLottery2WinCount = ({ winCount }: Wishes = noWishes): number =>
   winCount || RoundTableProbability(Object.values(cfg.get_lottery2_win_num_db_map()), 'winWeight')!.id;
-/** Three equal ones win; others are never all the same. */
+/** A card. Three equal pictures win; losing cards never have them. */
 export function generateLottery2Info(amount: number, bWin: boolean, allPatternIds: readonly number[]): Card {
   const patternIds = bWin ? Array<number>(SLOTS).fill(randomOne(allPatternIds)!) : randomGotArrayDatas(allPatternIds, SLOTS);
   return { amount, bWin, bGold: false, patternIds };
@@ -101,9 +101,9 @@ export function generateLottery2InfoArr(winCount: number, allPatternIds: readonl
   return { lottery2Infos: cards, realAmount, bShowNum3: false };
 }
 
-// ——— ticket 3: eight balls, and one number that wins
+// ——— ticket 3: eight balls, and one winning number
 
-/** By their ids. */
+/** Names of the medals, by id. */
 export const medals = ['', '冠军', '亚军', '季军'] as const;
 
 export interface Ball {
@@ -116,7 +116,7 @@ export interface Ticket3 {
   showInfos: Ball[];
   allReward: number;
 }
-/** `bSecond`: who has drawn often today draws by other weights. */
+/** Draws a ticket. `bSecond`: with the second set of weights, after many draws on the same day. */
 export function startLottery3(bSecond: boolean): Ticket3 {
   const { minBallNum, maxBallNum } = cfg.get_lottery3_base_config_db(1)!;
   const winNum = random(minBallNum, maxBallNum);

@@ -27,31 +27,31 @@ interface LotteryRecord {
   lottery3ShowCountInfo: Shown;
   /** 1 冠军, 2 亚军, 3 季军. */
   lottery3MedalNums: Record<number, number>;
-  /** The game's week in which the medals were won. */
+  /** The game week in which the medals were won. */
   medalWeek: number;
 }
 export type TicketKind = 1 | 2 | 3;
 
-/** Game day from which on a ticket may lie in the street. */
+/** First day on which tickets can be found in the street. */
 const FIRST_DAY = 5;
-/** How many of them do. */
+/** Tickets to be found in a day. */
 const FOUND = 2;
-/** How many one buys. */
+/** Tickets to be bought in a day. */
 const BOUGHT = 5;
-/** In per cent: the others have balls. */
+/** Percentage of tickets with cells; the others have balls. */
 const WITH_CELLS = 66;
 const WEEK = 7;
 export const PRICES = { 1: 8, 3: 16 } as const;
 const views = { 1: 'vLotteryDialog', 2: 'vLottery2Dialog', 3: 'vLottery3Dialog' } as const;
-/** At the counter of 有福杂货, whose rows say how long a ticket takes. */
+/** Rows of the shop 有福杂货, with the minutes that a ticket takes. */
 const rowOf = { 1: 32, 2: 34, 3: 32 } as const;
 
-/** Scratch tickets: what lies below the silver is drawn before anybody rubs. */
+/** Scratch tickets. The result is drawn before the player scratches. */
 export class mgrLottery extends GameManager {
   static override readonly RECORD_KEY = 'mgrLottery';
   static getAllBonusNum = 0;
   static allPatternIds: number[] = [];
-  /** For testers: what they have chosen comes. Off whenever a life begins. */
+  /** Testers get the results that they have chosen. Off at the start of each life. */
   static bDebug = false;
   static tempLotteryInfo: Partial<draws.Wishes> = {};
   static tempLottery2Info: Partial<draws.Wishes> = {};
@@ -79,9 +79,9 @@ export class mgrLottery extends GameManager {
     mgrLottery.save(mgrLottery.record);
   }
 
-  // ——— who gives tickets away
+  // ——— tickets found or given
 
-  /** The host may call it a box of luck. */
+  /** The ticket as an item, which has another name on some platforms. */
   static get itemConfig() {
     return cfg.get_item_template_db(ItemConst.ITEM_ID_LOTTERY)!;
   }
@@ -92,7 +92,7 @@ export class mgrLottery extends GameManager {
     const today = game.mgrGameTimer.getCurDayIndex();
     return info.curDayIndex === today ? info : Object.assign(info, fresh, { curDayIndex: today });
   }
-  /** Whether one may still be found today. What stands on the counter is another matter. */
+  /** Whether another ticket can be found today. Those in the shop are counted separately. */
   static isCanShowLottery(): boolean {
     const { showedCount } = mgrLottery.todayOf(mgrLottery.record.showLotteryCountInfo, { showedCount: 0 });
     return game.mgrGameTimer.getCurDayIndex() >= FIRST_DAY && showedCount < FOUND;
@@ -110,13 +110,13 @@ export class mgrLottery extends GameManager {
       },
     },
   };
-  /** One that was found or given. Its points are written on it, as on those that are sold. */
+  /** Opens a ticket that was found or given. It brings points like one from the shop. */
   static openLotterDialog(context: object = {}): void {
     mgrLottery.addLottery2Score();
     game.mgrDirector.openDialog(random(1, 100) <= WITH_CELLS ? views[1] : views[3], { ...context });
   }
 
-  // ——— points, and what is sold
+  // ——— points and the shop
 
   static get lottery2Score(): number {
     return mgrLottery.record.lottery2Score;
@@ -145,12 +145,12 @@ export class mgrLottery extends GameManager {
   static isCanBuyLottery2(): boolean {
     return mgrLottery.record.lottery2Score >= mgrLottery.lottery2NeedScore;
   }
-  /** Why this one can't be had; null when it can. Money is the counter's matter. */
+  /** Why a ticket can't be bought, apart from the money; null when it can. */
   static whyNot(kind: TicketKind): string | null {
     if (kind === 2) return mgrLottery.isCanBuyLottery2() ? null : '剩余积分不足!';
     return mgrLottery.isCanBuyLottery() ? null : '今天的刮完了。小贾说，手也要歇歇。';
   }
-  /** Another one of the same kind, paid at once. False when there is not enough. */
+  /** Pays for another ticket of the same kind. False when the money is short. */
   static payFor(kind: 1 | 3): boolean {
     const { mgrBag, mgrTip } = game;
     const reason = kind === 1 ? ITEM_REASON_DB_ID.cellTicketBought : ITEM_REASON_DB_ID.ballTicketBought;
@@ -158,7 +158,7 @@ export class mgrLottery extends GameManager {
     mgrLottery.addBuyedLotteryCount();
     return true;
   }
-  /** One that has been paid for. It is opened before the time passes that it takes: else the evening could come between. */
+  /** Opens a ticket that is paid for. Its time passes afterwards: while a ticket is open, the day can't end. */
   static open(kind: TicketKind, context: object = {}): void {
     if (kind === 2) mgrLottery.useLottery2Score();
     else mgrLottery.addLottery2Score();
@@ -192,7 +192,7 @@ export class mgrLottery extends GameManager {
   static checkIfShowNum3(sum: number): boolean {
     return draws.checkIfShowNum3(sum);
   }
-  /** `bSilent`: somebody only counts, and it is no draw of today. */
+  /** Draws a ticket with balls. `bSilent`: for statistics, without counting it. */
   static startLottery3(bSilent = false): draws.Ticket3 {
     const today = mgrLottery.todayOf(mgrLottery.record.lottery3ShowCountInfo, { showedCount: 0 });
     const ticket = draws.startLottery3(today.showedCount > cfg.get_lottery3_base_config_db(1)!.dailyNum);
@@ -203,7 +203,7 @@ export class mgrLottery extends GameManager {
     return ticket;
   }
 
-  // ——— medals, and the pot
+  // ——— medals and the jackpot
 
   static startLottery3Medal(): number {
     return drawByWeight(cfg.get_lottery3_base_config_db(1)!.medalWeights) ?? 0;
@@ -219,7 +219,7 @@ export class mgrLottery extends GameManager {
   private static get week(): number {
     return Math.floor(game.mgrGameTimer.getCurDayIndex() / WEEK);
   }
-  /** It begins anew on the first of each month, and grows by the day. */
+  /** Start of the jackpot: it begins anew on the first of each month, and grows daily. */
   static get lottery3StartTime(): number {
     const now = new Date(1000 * time());
     return new Date(now.getFullYear(), now.getMonth(), 1).getTime();
@@ -243,7 +243,7 @@ export class mgrLottery extends GameManager {
       return held > 0 ? sum + Math.ceil(exact((pool / all) * ratio * multiple * held)) : sum;
     }, 0);
   }
-  /** The medals of a week that is over are paid once, and handed in. What they have brought. */
+  /** Pays for the medals of a past week, and takes them away. Answers the amount. */
   static cashMedals(): number {
     const { record } = mgrLottery;
     const reward = record.medalWeek < mgrLottery.week ? mgrLottery.getLottery3MedalRewards() : 0;
@@ -254,7 +254,7 @@ export class mgrLottery extends GameManager {
     return reward;
   }
 
-  // ——— for who sets the chances
+  // ——— statistics for testers
 
   static _debugShowInfo(lotteryType: 1 | 2): void {
     if (!game.mgrDebug.isTester()) return;

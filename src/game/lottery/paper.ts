@@ -15,12 +15,12 @@ import type { ScratchArea } from './scratch/ScratchArea';
 
 export const ink = hex('#9c2417');
 
-/** Places on a ticket count from its upper left corner. */
+/** Turns places from the upper left corner of a ticket into places from its middle. */
 export const onPaper =
   (width: number, height = 398) =>
   (x: number, y: number) => ({ x: x - width / 2, y: height / 2 - y });
 
-/** Silver that can be rubbed off, and the area that counts what is bare. */
+/** The silver of a ticket, with the area that counts what has been scratched off. */
 export const silver = <const N extends string, A extends ScratchArea>(
   field: N,
   Area: new () => A,
@@ -39,7 +39,7 @@ export const silver = <const N extends string, A extends ScratchArea>(
     return name(node, field, counted, look);
   });
 
-/** What lies below the silver: somebody, what he invites for, and whether he is the one. */
+/** A cell below the silver: a picture, its amount, and whether it wins. */
 export class TicketCell extends Component {
   spriteIcon!: Sprite;
   spriteMoney!: Node;
@@ -73,7 +73,7 @@ export const cell = <const N extends string>(field: N, place: Place): Piece<{ [K
     return name(settle(node, place), field, one, place);
   });
 
-/** Lies on whoever is golden. */
+/** The star on a golden cell. */
 export const goldenStar = group(
   'nodeStar',
   area(
@@ -83,7 +83,7 @@ export const goldenStar = group(
   { ...here, hidden: true },
 );
 
-/** What every ticket lies on, and what can be done when it is over. */
+/** The common screen of all tickets: the counter, the ticket, and the buttons at the end. */
 export const ticketScreen = <P, B>(title: string, paper: Piece<P>, more: Piece<B>) =>
   area({ width: 1024, height: 576 }, [
     picture('game/scratch/counter', here),
@@ -108,7 +108,7 @@ export const ticketScreen = <P, B>(title: string, paper: Piece<P>, more: Piece<B
     changingSign(title, { width: 168, ...at(100, 36), anchor: 'LLT' }),
     closeButton('buttonClose', { ...at(986, 34), anchor: 'LRT' }),
   ]);
-/** Another one for a film. */
+/** The button for another ticket after a video. */
 export const anotherByFilm = okButton('buttonAd', '再来一张', { width: 148, height: 50, icon: 'clapper-board', size: 17 });
 
 export const sumOf = (place: Place) =>
@@ -131,5 +131,5 @@ export const sumOf = (place: Place) =>
       ...place,
     },
   );
-/** What all of them have. */
+/** The parts of every ticket's screen. */
 export type TicketScreen = ReturnType<typeof ticketScreen<{ labelRaward: Label }, object>>;

@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 
-/** Its lights swell one after the other, for ever. */
+/** Lets the lights of a node pulse one after the other. */
 export function pulse({ children }: Node): void {
   for (const [i, light] of children.entries()) {
     tween(light)

@@ -1,29 +1,29 @@
 type Eight = readonly [number, number, number, number, number, number, number, number];
 type Ten = readonly [number, number, number, number, number, number, number, number, number, number];
 
-/** What may lie asleep below the silver. 1 to 8 can win, 9 brings nothing. */
+/** A pattern below the silver. 1 to 8 can win, 9 is a blank. */
 export interface LotteryRow {
   id: number;
   icon: string;
-  /** The same, in gold. */
+  /** The golden picture. */
   iconGlod: string;
-  /** 元 of the first cell that wins, of the second … */
+  /** 元 for the first winning cell, the second and so on. */
   money: Eight;
-  /** How often it is the one that wins. */
+  /** Weight as the winning pattern. */
   weight: number;
-  /** How often it lies there and does not. */
+  /** Weight in a losing cell. */
   weightNoGold: number;
 }
 export interface LotteryChanceRow {
   id: number;
-  /** Cells that win. */
+  /** Number of winning cells. */
   winCount: number;
-  /** By the pattern that wins, from 1. */
+  /** By the winning pattern, from 1. */
   weight: Eight;
 }
 export interface LotteryBaseConfigRow {
   id: number;
-  /** A cell is golden, and what it is worth more. */
+  /** Chance of a golden cell, and its extra 元. */
   goldRatio: number;
   goldMoney: number;
   magnifications: readonly [times: number, weight: number][];
@@ -33,18 +33,18 @@ export interface Lottery2PatternRow {
   id: number;
   icon: string;
   goldIcon: string;
-  /** The star, which gathers everybody's money: row 9999. */
+  /** 1: the star that collects all amounts, row 9999. */
   bGetAll?: 0 | 1;
 }
 export interface Lottery2WinAmountRow {
   id: number;
   winAmount: number;
   goldRatio: number;
-  /** By the number of cards that win, from 1. */
+  /** By the number of winning cards, from 1. */
   winCountWeights: Ten;
   notWinCountWeights: Ten;
 }
-/** Its id is how many cards win. */
+/** The id is the number of winning cards. */
 export interface Lottery2WinNumRow {
   id: number;
   winWeight: number;
@@ -57,7 +57,7 @@ export interface Lottery2ShowNum3Row {
 }
 export interface Lottery2BaseConfigRow {
   id: number;
-  /** Points for a large ticket, and for each of the others. */
+  /** Points that a large ticket costs, and that each other ticket brings. */
   lottery2NeedScore: number;
   perAddScore: number;
 }
@@ -66,14 +66,14 @@ export interface Lottery3BaseConfigRow {
   id: number;
   minBallNum: number;
   maxBallNum: number;
-  /** So many draws a day go by the first weights. */
+  /** Draws in a day with the first set of weights. */
   dailyNum: number;
-  /** The pot, and who gets which share of it. */
+  /** The jackpot at the start, and its shares for the medals. */
   basePool: number;
   shareRatio: readonly [medalId: number, ratio: number, multiple: number][];
   goldRatio: number;
   goldMoney: number;
-  /** For each medal, and for none of them: id 0. */
+  /** Id 0: no medal. */
   medalWeights: readonly [medalId: number, weight: number][];
 }
 export interface Lottery3ChanceRow {
@@ -85,11 +85,11 @@ export interface Lottery3ChanceRow {
 export interface Lottery3AmountRow {
   id: number;
   amount: number;
-  /** By the number of balls that win, from 1. */
+  /** By the number of winning balls, from 1. */
   weights: Eight;
   weights2: Eight;
 }
-/** What the pot grows by on its first day, its second … */
+/** 元 added to the jackpot on a day of the month. */
 export interface Lottery3PoolRow {
   id: number;
   addNum: number;

@@ -5,7 +5,7 @@ import type { lotteryLeft } from './scratch/lotteryLeft';
 import type { ScratchArea } from './scratch/ScratchArea';
 
 type Ticket = { areaLeft?: lotteryLeft; areaRight?: ScratchArea; areaCards?: ScratchArea };
-/** Zigzag over a part of the silver, as somebody does who can't wait. */
+/** Scratches off a part of the silver in zigzag. */
 function rub(view: string, part: number): void {
   const ticket = Reflect.get(globalThis, view) as Ticket | undefined;
   for (const area of [ticket?.areaLeft, ticket?.areaRight, ticket?.areaCards]) {
@@ -17,7 +17,7 @@ function rub(view: string, part: number): void {
   }
 }
 
-/** In the middle of it. */
+/** A ticket half scratched. */
 const rubbing = (view: string, part: number) => async (): Promise<void> => {
   await prepareScene('scratch');
   platform.after(600, () => game.mgrDirector.openDialog(view, { bShowAgain: true }));
@@ -31,7 +31,7 @@ export default {
     vDebugLotteryInfoDialog: () => ({ lotteryType: 1, ...game.mgrLottery._debugTryStartAnyTimes(10_000) }),
   },
   scenes: {
-    /** With enough points for a large ticket. */
+    /** Enough points for a large ticket. */
     scratch: async () => {
       await prepareScene('town');
       for (let i = 0; i < 8; i++) game.mgrLottery.addLottery2Score();

@@ -3,7 +3,7 @@ import { area, bubble, say, text } from '@/kit/words';
 import { cell, ink, silver } from './paper';
 import { lotteryLeft } from './scratch/lotteryLeft';
 
-/** Eight cells and the spot beside them, below one sheet of silver. `x`, `y`: the middle of the sheet on its ticket. */
+/** The sheet of silver over eight cells and the spot beside them. `x`, `y`: its middle on the ticket. */
 const [WIDTH, HEIGHT] = [530, 258] as const;
 const cellAt = (i: number) => ({ x: -65 + (i % 4) * 92 - 2, y: i < 4 ? 65 : -53 - 2 });
 

@@ -62,7 +62,7 @@ export function simulate2(times: number, draw: () => { winCount: number; ticket:
   return { showNum3Info, notShowNum3Info };
 }
 
-/** How often the star would come, by the number of cards that win and by the range in which their sum lies. */
+/** Simulated frequency of the star, by the number of winning cards and by the range of their sum. */
 function simulateStars(times: number): Record<number, { stars: number; ranges: Record<string, { count: number; stars: number }> }> {
   const winNums = Object.values(cfg.get_lottery2_win_num_db_map());
   const all = winNums.reduce((sum, { winWeight }) => sum + winWeight, 0);

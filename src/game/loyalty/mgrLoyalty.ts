@@ -10,20 +10,20 @@ import { DAY } from '@/zvframework/tools/time';
 
 interface LoyaltyRecord {
   login: DayCount;
-  /** The turn in which `bought` was counted, over all turns there ever were. */
+  /** The turn for which `bought` counts, numbered without end. */
   turnIndex: number;
-  /** Pieces by offer. */
+  /** Pieces bought, by offer. */
   bought: Record<number, number>;
   everBought: Record<number, number>;
 }
 
-/** Different turns. */
+/** Number of different turns. */
 const TURNS = 3;
-/** Days of the device's calendar that each lasts. */
+/** Real days of each turn. */
 const LASTS = 3;
 const POINTS = ItemConst.ITEM_ID_LOYALTY;
 
-/** Points instead of money: for coming by, for videos, and for what nobody needs any more. */
+/** Points for daily visits, videos and old things, and the shop that takes them. */
 export class mgrLoyalty extends GameManager {
   static override readonly RECORD_KEY = 'mgrLoyalty';
   static readonly config = { adRewardCount: 10, loginRewardCount: 10 } as const;
@@ -52,7 +52,7 @@ export class mgrLoyalty extends GameManager {
     mgrLoyalty.changed();
   }
 
-  // ——— turns
+  // ——— turns of the shop
 
   static isUseTurn(): boolean {
     return game.mgrSdk.getCopNumberValueByKey('b_loyalty_not_use_turn') !== 1;
@@ -60,7 +60,7 @@ export class mgrLoyalty extends GameManager {
   private static get turnIndex(): number {
     return Math.floor(realDay() / LASTS);
   }
-  /** From 1 on. */
+  /** The present turn, from 1. */
   static getCurTurn(): number {
     return (mgrLoyalty.turnIndex % TURNS) + 1;
   }
@@ -71,7 +71,7 @@ export class mgrLoyalty extends GameManager {
     return `${Math.floor(left / DAY)}天 ${formatTime(left % DAY, '%H:%M:%S')}`;
   }
 
-  // ——— exchanging
+  // ——— the shop
 
   static getShopIds(): number[] {
     const turn = mgrLoyalty.getCurTurn();
@@ -79,13 +79,13 @@ export class mgrLoyalty extends GameManager {
       .filter(({ turns }) => !mgrLoyalty.isUseTurn() || turns.includes(turn))
       .map(({ id }) => id);
   }
-  /** Pieces that the player may still have; no number where there is no limit. */
+  /** Pieces that the player can still buy in this turn; infinite without a limit. */
   static getLeftCount(shopId: number): number {
     const { limit = 0 } = cfg.get_loyalty_shop_db(shopId) ?? {};
     const bought = mgrLoyalty.record.turnIndex === mgrLoyalty.turnIndex ? (mgrLoyalty.record.bought[shopId] ?? 0) : 0;
     return limit ? Math.max(0, limit - bought) : Number.POSITIVE_INFINITY;
   }
-  /** Over all turns. */
+  /** Pieces bought in all turns. */
   static getShopItemBuyCount(shopId: number): number {
     return mgrLoyalty.record.everBought[shopId] ?? 0;
   }

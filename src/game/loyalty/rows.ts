@@ -1,20 +1,20 @@
-/** Something to be had for points. */
+/** An offer for points. */
 export interface LoyaltyShopRow {
   id: number;
-  /** The turns in which it lies there. */
+  /** The turns in which it is offered. */
   turns: number[];
   itemId: number;
-  /** Points for one. */
+  /** Points for one piece. */
   price: number;
-  /** Pieces for one player in a turn; 0 as many as he likes. */
+  /** Pieces for a player in a turn; 0: no limit. */
   limit: number;
 }
 
-/** What the shop takes back. */
+/** A thing that the shop buys back. */
 export interface LoyaltyRecycleRow {
   /** The item. */
   id: number;
-  /** Points for one. */
+  /** Points for one piece. */
   sellPrice: number;
 }
 

@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 export default {
   views: { vLoyaltyConfirmDialog: () => ({ shopId: 1, fOnExchange: () => {} }) },
   scenes: {
-    /** Somebody who has saved up, and has come by already today. */
+    /** Many points, and today's reward already taken. */
     loyalty: async () => {
       await prepareScene('town');
       game.mgrLoyalty.takeLoginReward();

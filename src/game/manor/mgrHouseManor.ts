@@ -15,10 +15,10 @@ import { MANOR_BUILD_TYPE, MANOR_GRID_W } from './rows';
 
 const { land } = lands;
 
-/** The house in the country and its land. The rules of the land lie in `land/`, a file for each matter; what stands in the house is kept here. */
+/** The house in the country and its land. The rules of the land are in `land/`; this class keeps the house's furniture. */
 export class mgrHouseManor extends GameManager {
   static override readonly RECORD_KEY = 'mgrHouseManor';
-  /** Nights in the house out there are rows of their own. */
+  /** `live_type` of the house in the country. */
   static readonly LIVE_TYPE = 8;
   static readonly MANOR_GRID_W = MANOR_GRID_W;
   static readonly MANOR_BUILD_TYPE = MANOR_BUILD_TYPE;
@@ -96,7 +96,7 @@ export class mgrHouseManor extends GameManager {
   static getPutFunitureNum(furnitureId: number): number {
     return allPieces(land.record.houseInfo).filter((one) => one.furnitureId === furnitureId).length;
   }
-  /** −1: there are enough of them. */
+  /** Places a piece of furniture, and answers its number; −1: the limit is reached. */
   static addHouseData(houseId: number, roomId: number, furnitureId: number, x: number, y: number, type: FurnitureType): number {
     const { houseInfo } = land.record;
     if (mgrHouseManor.getPutFunitureNum(furnitureId) >= (cfg.get_furniture_db(furnitureId)?.maxAmount ?? 0)) {
@@ -119,7 +119,7 @@ export class mgrHouseManor extends GameManager {
     mgrHouseManor.saveRecord();
   }
 
-  /** Floors and papers are not used up: they can be changed as often as one likes. */
+  /** Lays a floor. Floors and wallpaper are not used up. */
   static setFloorId(houseId: number, furnitureId: number): void {
     land.record.houseWallAndFloorInfo[houseId] = { ...mgrHouseManor.getHouseWallAndFloorInfo(houseId), floorId: furnitureId };
     mgrHouseManor.saveRecord();
@@ -129,7 +129,7 @@ export class mgrHouseManor extends GameManager {
     mgrHouseManor.saveRecord();
   }
 
-  // ——— asking
+  // ——— questions
 
   static getHouseData(houseId: number): Houses[number] {
     return land.record.houseInfo[houseId] ?? {};
@@ -140,7 +140,7 @@ export class mgrHouseManor extends GameManager {
   static getHouseFurniturePrefabs(houseId: number): string[] {
     return picturesOf(land.record.houseInfo, houseId);
   }
-  /** What the player holds of that kind, one of `FURNITURE_USE_TYPE`. */
+  /** The player's furniture of a kind, one of `FURNITURE_USE_TYPE`. */
   static getCanUseFurnitureIds(useType: number): number[] {
     return Object.values(cfg.get_furniture_db_map()).flatMap(({ id, type }) => (type === useType && game.mgrBag.getItemAmount(id) >= 1 ? id : []));
   }

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { clearUnknown, type Houses, noHouses } from '@/world/home/HomeRecord';
 import { mapOf } from '@/zvframework/tools/shape';
 
-/** Something that stands on the land, by its lower left cell. */
+/** A thing on the land, by its lower left cell. */
 export interface Placed {
   uid: number;
   colIdx: number;
@@ -11,15 +11,15 @@ export interface Placed {
 export interface BuildingInfo extends Placed {
   buildingId: number;
   lv: number;
-  /** Made, and not collected yet. */
+  /** Pieces made and not collected. */
   produceNum: number;
-  /** When the next one was begun: real milliseconds, as all times here. */
+  /** When the next piece was begun, in real milliseconds like all times here. */
   lastReceiveTime: number;
 }
 export interface DecorateInfo extends Placed {
   decorateId: number;
 }
-/** What lies on the floor of a house, and what is on its wall: ids of `furniture_db`, 0 is as it was built. */
+/** Floor and wallpaper of a house: ids of `furniture_db`; 0 for the original ones. */
 export interface Coverings {
   floorId: number;
   wallId: number;
@@ -32,18 +32,18 @@ export interface AdCount {
 export interface ManorRecord {
   houseInfo: Houses;
   houseWallAndFloorInfo: Record<number, Coverings>;
-  /** The last number that was given to something on the land. */
+  /** The last number given to a thing on the land. */
   uid: number;
-  /** Buildings that are new to the player. */
+  /** Buildings whose mark for new ones has been seen. */
   buildTipTags: Record<number, boolean>;
   buildingInfos: Record<number, BuildingInfo>;
   decorateInfos: Record<number, DecorateInfo>;
-  /** Blocks of the land that the player has cleared, by their first column and row. */
+  /** Blocks that the player has cleared, by their first column and row. */
   changedFoundation: Record<number, Record<number, boolean>>;
-  /** How the cottage looks: a row of `manor_house_db`, 0 is as it was found. */
+  /** The look of the cottage, a row of `manor_house_db`; 0 for the original one. */
   manorHouseId: number;
   storeHouseCoin: number;
-  /** 0: none was ever begun. */
+  /** 0: none has been begun. */
   lastReceiveHouseCoinTime: number;
   adFengYunCoinInfo: AdCount;
   adHouseCoinInfo: AdCount;
@@ -70,7 +70,7 @@ export const getBuildingLevelConfig = (buildingId: number, lv: number) => cfg.ge
 
 const clean = (amount: number): number => Math.max(0, Math.floor(amount));
 
-/** Without what no table knows any more, and without amounts that nobody can have. */
+/** Drops things that are not in the rows, and corrects impossible amounts. */
 export function mended(record: ManorRecord): ManorRecord {
   clearUnknown(record.houseInfo);
   for (const [key, info] of Object.entries(record.buildingInfos)) {
@@ -84,7 +84,7 @@ export function mended(record: ManorRecord): ManorRecord {
     if (!cfg.get_manor_decorate_db(info.decorateId)) delete record.decorateInfos[info.uid];
   }
   record.storeHouseCoin = clean(record.storeHouseCoin);
-  // A number that stands for something is never given to something else.
+  // A number in use is never given again.
   record.uid = Math.max(clean(record.uid), ...[record.buildingInfos, record.decorateInfos].flatMap((infos) => Object.keys(infos).map(Number)));
   return record;
 }

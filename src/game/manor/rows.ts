@@ -1,29 +1,29 @@
-/** What stands on the land in the country, and the pages on which it is chosen. */
+/** Kinds of things on the land, which are also the pages of its drawer. */
 export const MANOR_BUILD_TYPE = { none: 0, build: 1, decorate: 2, house: 3 } as const;
 export type ManorBuildType = (typeof MANOR_BUILD_TYPE)[keyof typeof MANOR_BUILD_TYPE];
 
-/** Side of a cell of that land, in map units. The wood is cleared in blocks of three by three. */
+/** Side of a cell of the land, in map units. The wood is cleared in blocks of three by three. */
 export const MANOR_GRID_W = 80;
 export const MANOR_BLOCK = 3;
 
 export type Cost = readonly [itemId: number, amount: number];
-/** Columns and rows. */
+/** Number of columns and rows. */
 export type Cells = readonly [columns: number, rows: number];
 
-/** A house that can stand in the country. It is an item as well: whoever has it can let it stand there. */
+/** A look for the cottage. It is an item as well. */
 export interface ManorHouseRow {
   id: number;
   name: string;
   icon: string;
-  /** From outside. */
+  /** The house from outside. */
   img: string;
   /** Id of `manor_house_type_db`. */
   type: number;
   prosperous: number;
-  /** What a new player has of it. */
+  /** Pieces that a new player has. */
   defaultAmount: number;
 }
-/** Something that yields or helps, on the land of that house. It is an item as well, until it is put up. */
+/** A building on the land that makes or does something. In the bag it is an item. */
 export interface ManorBuildingRow {
   id: number;
   name: string;
@@ -36,31 +36,31 @@ export interface ManorBuildingRow {
   /** Id of `manor_building_type_db`. */
   theme: number;
   prosperous: number;
-  /** So many of them may stand there. */
+  /** Most of them on the land. */
   max: number;
-  /** Has levels, and makes something. */
+  /** It has levels, and makes things. */
   bCanUpgrade: boolean;
   produceId?: number;
-  /** What is to be heard there, and what can be done besides. */
+  /** The story at the building, and its options. */
   storyID: number;
   optionIds: readonly number[];
   itemType: number;
   attributionType: number;
   access: string;
 }
-/** One level of such a building: its id is ten times that of the building, and the level. */
+/** A level of a building. The id is ten times the building's id, plus the level. */
 export interface ManorBuildingLevelRow {
   id: number;
   buildingId: number;
   lv: number;
-  /** Real hours for one thing. */
+  /** Real hours for one piece. */
   produceRate: number;
-  /** So many wait there until somebody comes. */
+  /** Most pieces in its store. */
   storeMax: number;
-  /** What the next level takes. */
+  /** The cost of the next level. */
   upgradeCost: readonly Cost[];
 }
-/** Something pretty there; its id is that of the item that is put up. */
+/** A decoration on the land. The id is that of its item. */
 export interface ManorDecorateRow {
   id: number;
   name: string;
@@ -78,7 +78,7 @@ export interface ManorTypeRow {
   id: number;
   name: string;
 }
-/** A core with which he can make more in the workshop. It is an item as well. */
+/** A core, which unlocks things in the workshop. It is an item as well. */
 export interface ManorCoreRow {
   id: number;
   name: string;
@@ -88,28 +88,28 @@ export interface ManorCoreRow {
   attributionType: number;
   access: string;
 }
-/** What the workshop makes; the id is that of the item. */
+/** A thing made in the workshop. The id is that of its item. */
 export interface ManorCoreTechnologyItemRow {
   id: number;
-  /** The tab, 1 to 4. */
+  /** Its tab, 1 to 4. */
   type: number;
-  /** The core that it takes; 0: none. */
+  /** The core needed; 0: none. */
   coreId: number;
-  /** So many may the player have in bag and store room; −1: as many as he likes. */
+  /** Most of them in bag and store room; −1: no limit. */
   limitNum: number;
   makeCost: readonly Cost[];
 }
-/** How comfortable the whole land is, and what that brings. Levels count from 1 without a gap. */
+/** A comfort level of the land. Levels count from 1 without a gap. */
 export interface ManorComfortLevelRow {
   id: number;
-  /** From and to, both of them included. */
+  /** Lowest and highest comfort, both included. */
   prosperousRange: readonly [least: number, most: number];
-  /** Real hours for one house coin. */
+  /** Real hours for a house coin. */
   manorCoinGenerateSpeed: number;
   manorCoinCeiling: number;
   icon: string;
 }
-/** What the first block costs that is cleared, the second and so on. */
+/** The price of the first cleared block, the second and so on. */
 export interface ManorFoundationPriceRow {
   id: number;
   moneyCost: number;
@@ -117,7 +117,7 @@ export interface ManorFoundationPriceRow {
 }
 export interface ManorBaseConfigRow {
   id: number;
-  /** So many videos a real day. */
+  /** Videos on a real day. */
   adFengYunCoinCount: number;
   adHouseCoinCount: number;
 }

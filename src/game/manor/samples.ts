@@ -3,7 +3,7 @@ import { type Standing, stand } from '@/world/home/plans';
 import { game } from '@/zvframework/game';
 import { land } from './land/land';
 
-/** In the room, and on its wall. */
+/** Furniture of the room and its wall. */
 const pieces: Record<number, readonly Standing[]> = {
   1: [
     [104004054, 6, 1],
@@ -39,11 +39,11 @@ const cottage = async () => {
 
 const hours = (amount: number): number => amount * 3_600_000;
 const [COOP, ONIONS, HIVES, POND, STATUE, TABLE] = [115003010, 115003020, 115003060, 115003050, 10002800, 10002802];
-/** Three weeks after the key: some blocks are cleared, something grows, somebody sits. */
+/** Three weeks after moving in: some blocks are cleared, with things on them. */
 async function homestead(): Promise<void> {
   await prepareScene('town');
   const { mgrHouseManor, mgrBag, mgrGameTimer, mgrPlot, mgrGame, mgrWeather } = game;
-  // The first fine day.
+  // The first day without rain.
   for (let day = 150; day === 150 || mgrWeather.isRain(); day++) mgrGameTimer.setDayAndTime(day, 10 * 3600);
   mgrPlot.unlockNewTaskId(215_103_020);
   const { record } = land;

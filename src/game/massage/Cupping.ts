@@ -10,7 +10,7 @@ import { Treatment } from './Treatment';
 const JARS = 6;
 const JAR_SECONDS = 120;
 
-/** Six cups, one after the other; each does good, and hurts. */
+/** Cupping: six jars, each of which brings satisfaction and pain. */
 export class Cupping extends Treatment {
   readonly service = MASSAGE_SERVICE.CUPPTING;
 

@@ -20,12 +20,12 @@ interface Back {
   addCuppingHurtValue(amount: number): void;
 }
 
-/** Plop: it sits, it draws, and after a while the skin tells how it was. */
+/** A jar on the back. It lands, draws, and leaves a mark on the skin. */
 export class CuppingJar extends Node {
   private readonly FSM = new SFSM();
   private leftTime: number;
   private readonly cuppingJarNode = picture('game/massage/jar');
-  /** What it leaves behind: at once, and after a while if it did good or not. */
+  /** Marks on the skin: at once, and halfway for a good or a bad jar. */
   private readonly cuppingSkinStart = picture('game/massage/skin1');
   private readonly cuppingSkinGood = picture('game/massage/skin2');
   private readonly cuppingSkinBad = picture('game/massage/skin3');

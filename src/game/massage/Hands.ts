@@ -17,13 +17,13 @@ const strokes: Record<MassageIntensity, Stroke> = {
   [MASSAGE_INTENSITY_NORMAL]: { seconds: 0.6, depth: 11, sound: SOUND.rubNormal },
   [MASSAGE_INTENSITY_WEIGHT]: { seconds: 0.42, depth: 18, sound: SOUND.rubHard },
 };
-/** Where they lie when they rest. */
+/** Places of the resting hands. */
 const [LEFT, RIGHT] = [
   { x: -110, y: -18 },
   { x: 16, y: -30 },
 ];
 
-/** Two hands on a back, one stroke after the other. */
+/** The masseur's hands on the back, one stroke after the other. */
 export class Hands {
   massageIntensity: MassageIntensity = MASSAGE_INTENSITY_NORMAL;
   private since = 0;

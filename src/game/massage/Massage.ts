@@ -12,23 +12,23 @@ import { StrengthGauge, type Zone } from './StrengthGauge';
 import { ST_MASSAGE_RUING, ST_MASSAGE_SETTLEMENT } from './states';
 import { Treatment } from './Treatment';
 
-/** Both buttons are gone so long after each press. */
+/** Seconds for which both buttons are hidden after a press. */
 const PAUSE = 3;
-/** So many seconds after a press the hands have found their place again: only then do they do all the good they can. */
+/** Seconds after a press until the hands do their full good again. */
 const FINDS_PLACE = 4;
 const says = {
   stronger: ['力度太小了吗，那我再用力一些。', '太轻了吗，那我再加点儿力度。', '我这就加大力度，不合适了请及时告诉我'],
   gentler: ['力度太大了吗，那我力度小一些。', '太重了吗，那我再轻点儿。', '不好意思用力太大了，我这就轻一点儿。'],
 } as const;
-/** What whoever looks on says when the hands have got lost to one side: it names the button that helps. */
+/** Advice from the owner when the strength is wrong: it names the right button. */
 const advice = { 1: '太轻？喊“重一点”。', 2: '', 3: '疼就喊“轻一点”！' } as const;
 const moods = { 1: 'nor', 2: 'good', 3: 'bad' } as const;
-/** 龙哥 */
+/** 龙哥, who counts his strokes. */
 const COUNTS = 1;
 const numbers = '一 二 三 四 五 六 七 八 九 十 十一 十二 十三 十四 十五 十六 十七 十八'.split(' ');
 const watching = ['他只会数到十九。', '茶给你晾着。', '第三个睡着的了。', '别憋气，会长高。'];
 
-/** Hands on a back: left alone they get too light or too strong, and whoever lies there has to say so. */
+/** A massage. Its strength drifts until it is too light or too strong, and the player has to correct it. */
 export class Massage extends Treatment {
   readonly service = MASSAGE_SERVICE.MASSAGE;
   readonly gauge = new StrengthGauge(this.visit);
@@ -40,7 +40,7 @@ export class Massage extends Treatment {
   get comfort(): number {
     return this.gauge.comfort;
   }
-  /** Nobody touches him. */
+  /** Hides hands and buttons. */
   rest(): void {
     this.hands.show(false);
     this.visit.nodeComfort.active = false;
@@ -71,7 +71,7 @@ export class Massage extends Treatment {
     this.hands.massageIntensity = intensity;
     this.hands.show(true);
   }
-  /** From now on the strength drifts. */
+  /** Starts the drift of the strength. */
   beginDrift(): void {
     this.visit.nodeComfort.active = true;
     this.showButtons(true);
@@ -87,7 +87,7 @@ export class Massage extends Treatment {
     const zone = gauge.curMassageState;
     if (zone !== before) this.offerHelp(zone);
     visit.showEmojiByType(moods[zone]);
-    // A back that is held right grows content, and one that is not tells.
+    // The right strength brings satisfaction, a wrong one costs it.
     this.undisturbed += dt;
     this.feel(dt * (zone !== 2 ? -0.5 : this.undisturbed < FINDS_PLACE ? 0.2 : 2), dt * (zone === 3 ? 3 : -0.5));
     this.hands.update(dt);
@@ -120,7 +120,7 @@ export class Massage extends Treatment {
     if (curSelectTherapistId === COUNTS) this.count();
     if (random(0, 14) === 0) owner.say(randomOne(watching)!);
   }
-  /** Up to eighteen; nobody knows why. */
+  /** Counts the strokes up to eighteen, again and again. */
   private count(): void {
     this.counted = (this.counted % numbers.length) + 1;
     const word = mark(this.visit.nodeCount, `${numbers[this.counted - 1]}！`, 0xffe08a, 0);

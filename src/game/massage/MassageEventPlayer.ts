@@ -7,7 +7,7 @@ import { Timer } from '@/zvframework/Timer';
 import type { MassageEffect } from './rows';
 
 export const [ST_INIT, ST_SELECT_EVENT, ST_PLAY_CONVERSATION, ST_END] = [1, 2, 3, 4] as const;
-/** Seconds after which nobody waits for an answer any more. */
+/** Seconds until the talk goes on without an answer. */
 const PATIENCE = 40;
 
 export interface Line {
@@ -17,7 +17,7 @@ export interface Line {
   optionEffects2: readonly (MassageEffect | null)[];
 }
 export interface MassageTalker {
-  /** Shows a line, and tells which answer was given; −1 where there was none to give. */
+  /** Shows a line, then calls `done` with the answer's index; −1 for a line without answers. */
   fPlayText(line: Line, done: (answer: number) => void): void;
   getAttriValue(name: string): number | undefined;
   finishCallback(): void;
@@ -26,9 +26,9 @@ export interface MassageTalker {
 
 const eventOf = (id: number) => cfg.get_massage_event_db(id) ?? cfg.get_massage_end_event_db(id);
 
-/** What somebody says while his hands work: one line after the other, as the answers and the state of the back want it. */
+/** The talk during a treatment. The next line depends on the answers and on the state of the back. */
 export class MassageEventPlayer {
-  /** Ends after the line that is on the screen. */
+  /** Ends the talk after the current line. */
   bForceEnd = false;
   private readonly FSM = new SFSM();
   private conversationIdsIndex = 0;

@@ -5,7 +5,7 @@ import type { Speaking } from '@/world/stage/Speaking';
 
 export type MasseurFace = 'smile' | 'talk' | 'wow';
 
-/** The masseur, bent over the bed: his face moves while he speaks. */
+/** The masseur beside the bed, with a face that changes while he speaks. */
 export class Masseur extends Component {
   private parts!: { picture: Sprite; speaking: Speaking };
   private id = 1;

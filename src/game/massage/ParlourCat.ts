@@ -5,15 +5,15 @@ import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { mark } from '@/world/stage/thought';
 
-/** So many hard strokes it puts up with. */
+/** Hard strokes until the cat leaves. */
 const PATIENCE = 5;
 const SNORES = 2.6;
 
-/** Sleeps on the towel of whoever lies there. */
+/** The cat that sleeps on the player's towel. */
 export class ParlourCat extends Component {
   private picture!: Sprite;
   private left = PATIENCE;
-  /** How high the towel is. */
+  /** Height of the towel. */
   private rest = 0;
   private sinceSnore = 0;
 
@@ -35,7 +35,7 @@ export class ParlourCat extends Component {
     tween(snore).by(1.8, { x: 26, y: 46, opacity: -220 }).removeSelf().start();
   }
 
-  /** The bed trembles. Once too often. */
+  /** A hard stroke shakes the cat. After too many it jumps away. */
   suffer(): void {
     if (this.bGone) return;
     this.left--;
@@ -53,7 +53,7 @@ export class ParlourCat extends Component {
       .start();
     tween(node).by(0.9, { angle: -420 }).start();
   }
-  /** Another cup: it makes room. */
+  /** Makes room for another jar. */
   moveOn(): void {
     tween(this.node).by(0.5, { x: 5, y: -1 }, ease.sineInOut).start();
   }

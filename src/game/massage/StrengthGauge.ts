@@ -4,7 +4,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 
-/** Too light, right, too strong. */
+/** 1: too light, 2: right, 3: too strong. */
 export type Zone = 1 | 2 | 3;
 
 interface Parts {
@@ -18,12 +18,12 @@ interface Parts {
 const DRIFT = 0.02;
 const WIDTH = 460;
 
-/** How strong the hands are: left alone it drifts to one side, and a press brings it back. */
+/** The strength of the massage. It drifts to one side, until a press brings it back. */
 export class StrengthGauge {
   curMassageState: Zone = 2;
-  /** What one press changes. */
+  /** Change by one press. */
   pressValue = 0.1;
-  /** From 0 to 1; right is in the middle. */
+  /** From 0 to 1; 0.5 is right. */
   private strength = 0.5;
   private comforAddSpeed = 0;
 
@@ -36,7 +36,7 @@ export class StrengthGauge {
   get comfort(): number {
     return 100 - 2 * Math.abs(Math.ceil(100 * this.strength) - 50);
   }
-  /** 1 stronger, -1 gentler: it also drifts that way from now on. */
+  /** Changes the strength: 1 stronger, −1 gentler. It also drifts that way from then on. */
   press(way: 1 | -1): void {
     this.comforAddSpeed = way * Math.abs(this.comforAddSpeed);
     this.strength = clamp(this.strength + way * this.pressValue, 0, 1);

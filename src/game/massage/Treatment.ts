@@ -5,7 +5,7 @@ import type { MASSAGE_SERVICE } from './mgrMassage';
 import type { MassageSkillRow } from './rows';
 import type { vMassageDialog } from './views/vMassageDialog';
 
-/** What is done to a back, for as long as it takes, and how it feels meanwhile: both from 0 to 100. */
+/** A treatment of the back, with satisfaction and pain from 0 to 100. */
 export abstract class Treatment {
   abstract readonly service: MASSAGE_SERVICE;
   satisfyValue = 0;
@@ -17,11 +17,11 @@ export abstract class Treatment {
   get skillId(): number {
     return this.skill.id;
   }
-  /** How well whoever was chosen does it. */
+  /** The chosen masseur's skill. */
   get skill(): MassageSkillRow {
     return skillOf(this.visit.curSelectTherapistId, this.service);
   }
-  /** The talk meanwhile. */
+  /** The talk during the treatment. */
   eventPlayer: MassageEventPlayer | null = null;
 
   protected beginAnew(): void {

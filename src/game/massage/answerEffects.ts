@@ -13,9 +13,9 @@ import type { vMassageDialog } from './views/vMassageDialog';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
-/** Answers that cost something, and as what it is counted. */
+/** Answers that cost money, with their item reasons. */
 export const paidAnswers: Readonly<Record<number, ItemReason>> = { 4: ITEM_REASON_DB_ID.massagePaid, 5: ITEM_REASON_DB_ID.cuppingPaid };
-/** `false`, with the reason, for who can't. */
+/** Pays, or tells the player that his money is short. */
 export function pay(price: number, reason: ItemReason): boolean {
   const { mgrBag, mgrTip } = game;
   if (!mgrBag.pay(price, reason)) return mgrTip.refuse('金钱不足!');
@@ -28,35 +28,35 @@ function steer(visit: vMassageDialog, how: 'massageNormal' | 'massageWeight' | '
   else console.error('时间选项时机错误');
 }
 
-/** What answers do on a visit, by the code of a `MassageEffect`. */
+/** Effects of answers, by the code of a `MassageEffect`. */
 export const answerEffects: Readonly<Record<number, (visit: vMassageDialog, first: number, second: number) => void>> = {
-  // How strong
+  // Strength
   1: (visit) => steer(visit, 'massageNormal'),
   2: (visit) => steer(visit, 'massageWeight'),
   3: (visit) => steer(visit, 'massageSlight'),
-  // A massage, and cups
+  // Change to a massage, or to cupping
   4: (visit) => {
     if (!visit.isIn(ST_MASSAGE_RUING)) visit.change(ST_SELECT_OIL);
   },
   5: (visit) => {
     if (!visit.isIn(ST_CUPPING_RUNING)) visit.change(ST_CUPPING_INIT);
   },
-  // His money back
+  // Refund
   6: ({ initGold }) => {
     game.mgrBag.addItemAmount(GOLD, initGold - game.mgrBag.gold, ITEM_REASON_DB_ID.massageRefund);
-    // Nothing is owed to him any more, however he leaves.
+    // The visit has to give nothing more back, however it ends.
     game.mgrShift.close('mgrMassage');
   },
-  // Enough, of cups and of hands
+  // End of cupping, or of the massage
   7: (visit) => visit.go(ST_CUPPING_WAIT_SETTLEMETNT),
   8: (visit) => visit.go(ST_MASSAGE_WAIT_SETTLEMETNT),
   9: (visit) => visit.askForOil(),
-  // Things out of his bag
+  // Things out of the player's bag
   10: (_visit, itemId, amount) => {
     const held = Math.max(0, game.mgrBag.getItemAmount(itemId));
     game.mgrBag.addItemAmount(itemId, -Math.min(amount, held), ITEM_REASON_DB_ID.massage);
   },
-  // What somebody thinks of him, and whose number he gets
+  // Favour, and a new contact
   11: (_visit, npcId, amount) => game.mgrPlot.addFavorability(npcId, amount),
   12: (_visit, npcId) => game.mgrPlot.addWechat(npcId),
 };

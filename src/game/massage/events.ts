@@ -6,7 +6,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import type { MASSAGE_SERVICE } from './mgrMassage';
 import type { MassageEndEventRow, MassageEventRow, MassageSkillRow } from './rows';
 
-/** With what a visit begins. */
+/** The first event of a visit. */
 export function firstEvent(therapistId: number, service: MASSAGE_SERVICE, getter: Getter): MassageEventRow | undefined {
   const fits = Object.values(cfg.get_massage_event_db_map()).filter(
     (row) =>
@@ -16,7 +16,7 @@ export function firstEvent(therapistId: number, service: MASSAGE_SERVICE, getter
   return randomOne(fits);
 }
 
-/** What is talked about meanwhile, as far as the two know each other. */
+/** Topics that fit the masseur's favour. */
 export function phaseTalks(therapistId: number): number[] {
   const row = game.mgrMassage.getNpcConversationId(therapistId);
   if (!row) return [];
@@ -24,12 +24,12 @@ export function phaseTalks(therapistId: number): number[] {
   return [row.conversationIds1, row.conversationIds2, row.conversationIds3].flatMap((ids) => randomOne(ids.filter(fits)) ?? []);
 }
 
-/** What somebody's hands have learned for a service. */
+/** A masseur's skill for a service. */
 export function skillOf(therapistId: number, service: MASSAGE_SERVICE): MassageSkillRow {
   const skills = cfg.get_massage_therapist_db(therapistId)!.skillIds.map((id) => cfg.get_massage_skill_db(id)!);
   return skills.find(({ item }) => item === service)!;
 }
-/** How it ends: whatever fits, or else anything. */
+/** The last event of a visit: one that fits, or else any. */
 export function endEvent(therapistId: number, service: MASSAGE_SERVICE, getter: Getter): MassageEndEventRow | undefined {
   const all = Object.values(cfg.get_massage_end_event_db_map()).filter((row) => row.therapistId === therapistId && row.serviceType === service);
   const fits = all.filter((row) => Condition.holds(row.Condition, `massage_end_event_db ${row.id}`, getter));

@@ -2,14 +2,14 @@ import type { ItemReason } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** The door of every choice in the parlour. */
+/** Asks whether to leave the parlour. */
 export function askToLeave(dialog: DialogBase, fOnBack?: () => void): void {
   game.mgrTip.alertPrompt2('提示', '确定要离开吗?', '再呆一会儿', '是的', null, () => {
     fOnBack?.();
     dialog.closeDialog(true);
   });
 }
-/** Asks before money changes hands; says so when there is none. */
+/** Asks before paying; refuses when the money is short. */
 export function payFor(title: string, words: string, price: number, reason: ItemReason, done: () => void): void {
   const { mgrBag, mgrTip } = game;
   const refuse = () => mgrTip.showMsgTip('金钱不足!');

@@ -12,7 +12,7 @@ export enum MASSAGE_SERVICE {
   CUPPTING = 2,
 }
 
-/** The massage house: the customers of each bed, and how often they came. */
+/** The massage parlour: visits to each masseur, and refunds. */
 export class mgrMassage extends GameManager {
   static override readonly RECORD_KEY = 'mgrMassage';
   private static record: { therapistUseCount: Record<number, { useCount: number }> };
@@ -28,7 +28,7 @@ export class mgrMassage extends GameManager {
   }
 
   static readonly freshShift = { paid: 0 };
-  /** Gives the money back for a treatment that was broken off. */
+  /** Refunds a treatment that was cut off by closing the game. */
   static settleShift({ paid }: typeof mgrMassage.freshShift): void {
     game.mgrShift.close('mgrMassage');
     if (paid <= 0) return;
@@ -41,11 +41,11 @@ export class mgrMassage extends GameManager {
     (therapistUseCount[therapistId] ??= { useCount: 0 }).useCount++;
     mgrMassage.saveRecord();
   }
-  /** The number of the coming visit. */
+  /** The number of the next visit to a masseur, from 1. */
   static getTheRapistUsedCount(therapistId: number): number {
     return (mgrMassage.record.therapistUseCount[therapistId]?.useCount ?? 0) + 1;
   }
-  /** What fits how well they know each other; the last row that does. */
+  /** The topics for the masseur's favour: the last row that fits. */
   static getNpcConversationId(therapistId: number): MassagePhaseConversationEventRow | null {
     const { npcId } = cfg.get_massage_therapist_db(therapistId)!;
     const favour = game.mgrPlot.getFavorite(npcId);

@@ -1,4 +1,4 @@
-/** What an answer does: a code, and what it needs. */
+/** The effect of an answer: a code with its parameters. */
 export type MassageEffect = readonly [code: number, first?: number, second?: number];
 
 export interface MassageTherapistRow {
@@ -7,22 +7,22 @@ export interface MassageTherapistRow {
   desc: string;
   /** 元 */
   price: number;
-  /** Of the stories. */
+  /** Id of the masseur among the story's people. */
   npcId: number;
   portrait: string;
   skillIds: number[];
-  /** Whose hands they are. */
+  /** Figure of the hands. */
   massageSpineId: string;
 }
 export interface MassageSkillRow {
   id: number;
   /** 1 massage, 2 cupping. */
   item: number;
-  /** Seconds, and as many minutes of the game. */
+  /** Seconds of the treatment, and game minutes that pass. */
   consumeTime: number;
   b1Ratio?: number;
   b2Ratio?: number;
-  /** What each jar does to the satisfaction, and how much it hurts. */
+  /** Satisfaction and pain from each jar. */
   cuppingStartValues?: [number, number];
 }
 export interface MassageOilRow {
@@ -30,7 +30,7 @@ export interface MassageOilRow {
   name: string;
   desc: string;
   icon: string;
-  /** More mood, and more health, in the end. */
+  /** Extra mood and health at the end. */
   buff1: number;
   buff2: number;
   globalBuffId?: number;
@@ -68,7 +68,7 @@ export interface MassageEventConversationRow {
   optionDelay?: number[];
   nextId?: number;
   nextDelay?: number;
-  /** The therapist speaks of what fits how well one knows him. */
+  /** 1: replaced by topics that fit the masseur's favour. */
   bDefault?: 0 | 1;
   Condition?: string;
 }

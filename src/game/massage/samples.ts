@@ -10,7 +10,7 @@ interface Choice {
   isResourceLoaded(): boolean;
   closeDialog(now: boolean): void;
 }
-/** As soon as somebody asks, this is the answer. */
+/** Answers a choice as soon as its dialog has loaded. */
 function choose(view: string, id: number, then?: () => void): void {
   platform.after(200, () => {
     const asked = Reflect.get(globalThis, view) as Choice | undefined;
@@ -23,7 +23,7 @@ function choose(view: string, id: number, then?: () => void): void {
     then?.();
   });
 }
-/** With so much money, on somebody's bed. */
+/** A visit with enough money, on the bed. */
 const lying = (therapistId: number, service: MASSAGE_SERVICE) => async (): Promise<void> => {
   await prepareScene('town');
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1206, '', true);

@@ -1,4 +1,4 @@
-/** What happens on a visit: states of the dialog, in the order of both services. */
+/** States of a visit, in the order of both services. */
 export const [
   ST_SELECT_THERAPIST,
   ST_SELECT_SERVICE,

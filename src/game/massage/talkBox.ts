@@ -12,7 +12,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { Line } from './MassageEventPlayer';
 import type { MassageEffect } from './rows';
 
-/** Words of the masseur, and two answers below them. */
+/** The masseur's words, with two answers below them. */
 export const talkBox = (place: Place) =>
   group(
     'nodeDialogue',
@@ -62,7 +62,7 @@ export interface Speaker {
   portrait: string;
 }
 
-/** Types a line, then offers its answers. `use` does what an answer does. */
+/** Types a line, then offers its answers. `use` carries out an answer's effect. */
 export class TalkBox {
   private readonly line: TypedLine;
 
@@ -70,7 +70,7 @@ export class TalkBox {
     private readonly parts: Parts,
     private readonly use: (effect: MassageEffect) => unknown,
     private readonly price: (effect: MassageEffect) => number,
-    /** In the settlement an answer does one thing. */
+    /** False in the settlement, where only an answer's first effect counts. */
     private readonly bBoth = true,
   ) {
     this.line = new TypedLine(parts.labelDialogue);

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vIndustryMenu.prefab';
 
-/** A trade that takes money. */
+/** A trade in which shares can be bought. */
 export class vIndustryMenu extends view<typeof prefab>() {
   private industryId = 0;
   private fOnChanged: (() => void) | null = null;

@@ -3,12 +3,12 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vInvestAlmsDialog.prefab';
 
-/** How much goes into the bowl. */
+/** The amount of alms for 老七. */
 export class vInvestAlmsDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const ranges = Object.values(cfg.get_alms_range_db_map()).map(({ range }) => range);
     const least = Math.min(1, ...ranges.map(([low]) => low));
-    // Nobody puts more into a bowl than he has.
+    // At most what the player has.
     const most = Math.max(least, Math.min(Math.floor(game.mgrBag.gold), Math.max(0, ...ranges.map(([, high]) => high))));
     this.labelMin.string = String(least);
     this.labelMax.string = String(most);

@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { showEarnings } from '../earnings';
 import type prefab from './vInvestDetailItem.prefab';
 
-/** A trade in which one has a share. */
+/** A share of the player's in the list. */
 export class vInvestDetailItem extends view<typeof prefab>() {
   private industryId = 0;
   private fOnDialogClose: (() => void) | undefined;

@@ -4,7 +4,7 @@ import { dialog } from '@/zvframework/view/view';
 import { PlanPages } from '../PlanPages';
 import type prefab from './vInvestIndustryDialog.prefab';
 
-/** One's share in a trade. */
+/** The player's share in a trade. */
 export class vInvestIndustryDialog extends dialog<typeof prefab, { industryId: number }>() {
   private plans!: PlanPages;
 

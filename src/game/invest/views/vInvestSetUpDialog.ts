@@ -11,7 +11,7 @@ import type { vInvestStaffItem } from './vInvestStaffItem';
 const SUMMARY = 1;
 const POSITIONS = [0, 1] as const;
 
-/** 永兴妙妙屋, seen from behind the counter. */
+/** The player's shop, 永兴妙妙屋. */
 export class vInvestSetUpDialog extends dialog<typeof prefab>() {
   private plans!: PlanPages;
 

@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import { Directions } from '../Directions';
 import type prefab from './vInvestSetUpDiretionDialog.prefab';
 
-/** What shall the shop live from? */
+/** The choice of a trade for the player's shop. */
 export class vInvestSetUpDiretionDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     new Directions(this, 0, (industryId) => this.ask(industryId));

@@ -6,7 +6,7 @@ import { view } from '@/zvframework/view/view';
 import { staffEffect, staffFace } from '../staff';
 import type prefab from './vInvestStaffItem.prefab';
 
-/** A place behind the counter, with or without somebody in it. */
+/** A place for an employee, taken or empty. */
 export class vInvestStaffItem extends view<typeof prefab>() {
   private staffIndex = 0;
 

@@ -7,7 +7,7 @@ import type { vIndustryMenu } from './vIndustryMenu';
 import type { vInvestDetailItem } from './vInvestDetailItem';
 import type prefab from './vPhoneInvest.prefab';
 
-/** 合伙人: which trades look for money, and how one's own is doing. */
+/** The app 合伙人: trades with shares to buy, and the player's own investments. */
 export class vPhoneInvest extends phoneAppView<typeof prefab>() {
   override onResourceLoaded(): void {
     this.tabs.fOnChosen = (page) => this.showPage(page);
@@ -26,7 +26,7 @@ export class vPhoneInvest extends phoneAppView<typeof prefab>() {
     this.nodePageInvest.active = page === 1;
   }
   private refresh(): void {
-    // The phone may be put away before the share that was opened over it.
+    // The phone may be closed before the dialog above it.
     if (!this.isValid) return;
     const { mgrInvest } = game;
     const industries = Object.values(cfg.get_investment_industry_db_map()).filter(({ bSetUp }) => !bSetUp);

@@ -2,7 +2,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { ChangingBuilding } from '@/world/actors/ChangingBuilding';
 import { game } from '@/zvframework/game';
 
-/** Rooms above, and below a shop that waits for somebody. */
+/** A house with rented rooms, and the place for the player's shop below. */
 class BuildingRentedhouse extends ChangingBuilding {
   protected readonly pictures = { before: 'map/shopToLet', since: 'map/shopOpen', at: { x: 62, y: 92 } };
   protected hasChanged(): boolean {

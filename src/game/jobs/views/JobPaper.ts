@@ -2,7 +2,7 @@ import { letterOf } from '@/kit/questions';
 import { TestPaper } from '@/kit/testPaper';
 import { game } from '@/zvframework/game';
 
-/** Opens a job to whoever passes. Nobody is told the right answers: the next try costs money again. */
+/** The entrance test of a job. It never shows the right answers: each try costs money. */
 export abstract class JobPaper extends TestPaper {
   protected sheet(): string {
     return `答卷：${this.selectAnswerIds.map((answer) => letterOf(answer!)).join(' ')}`;

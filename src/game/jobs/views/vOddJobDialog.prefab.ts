@@ -4,7 +4,7 @@ import { area, bubble, group, icon, image, picture, text } from '@/kit/words';
 
 const ground = { width: 1440, height: 576 } as const;
 
-/** The place, and how much of the hour has passed. */
+/** The workplace, the time and the guests. */
 export default area({ width: 1024, height: 576 }, [
   image('spritePlace', ground, { x: 0, y: 0 }),
   group('nodeMud', area({}, [picture('game/flood/patch', { x: -330, y: -196 }), picture('game/flood/asleep', { x: -372, y: -168 })]), {

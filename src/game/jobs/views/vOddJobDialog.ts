@@ -14,13 +14,13 @@ import { countOut, GUESTS, type OddHour, oddJobWage, TIP, takePay } from '../odd
 import type { OddJobRow } from '../rows';
 import type prefab from './vOddJobDialog.prefab';
 
-/** Real seconds between two guests, and in how many steps the clock goes on meanwhile. */
+/** Real seconds between two guests, and the steps of the clock in between. */
 const QUIET = 1;
 const TICKS = 10;
-/** Where a guest says what he wants, and where nobody sees him any more. */
+/** Places of a guest: before the player, and out of sight. */
 const [BEFORE_HIM, GONE] = [92, 820];
 
-/** An hour behind a counter or on the pavement: three people want something, and each has two answers coming. */
+/** An hour of simple work: three guests with a wish each, and two answers to choose from. */
 export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   override bFullScreen = true;
   private readonly row: OddJobRow = cfg.get_odd_job_db(this.context.jobId)!;
@@ -53,7 +53,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     this.labelTips.string = `+${this.tips}`;
   }
 
-  /** They wait in a row: whom his portrait shows, and his figure. */
+  /** A waiting guest: his name by the story's portrait, and his figure. */
   private guest(place: number): { who: string; figure: Figure } {
     const who = cfg.get_story_db(this.guests[place]?.storyId ?? 0)?.iconHead?.split('/')[1] ?? '';
     return { who, figure: [this.figureGuest1, this.figureGuest2, this.figureGuest3][place] ?? this.figureGuest3 };
@@ -72,7 +72,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     figure.node.scaleX *= -1;
     tween(figure.node).to(2, { x: GONE }).start();
   }
-  /** Some minutes later the next one stands there. */
+  /** Lets the clock run on, then the next guest speaks. */
   private receive(served: number): void {
     let ticks = 0;
     if (served < this.guests.length) this.stepUp(served);
@@ -93,7 +93,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       this,
     );
   }
-  /** While two talk in large, nobody is seen a second time, small, between their faces, and nobody waits behind a head. */
+  /** Hides the small figures while the large portraits of a talk are shown. */
   private showSmall(bShown: boolean): void {
     for (const { node } of [this.figureRole, this.figureGuest1, this.figureGuest2, this.figureGuest3]) node.active = bShown;
   }
@@ -109,7 +109,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     this.receive(served + 1);
   }
 
-  /** What the hour has come to so far. */
+  /** The hour so far. */
   private get hour(): OddHour {
     return { jobId: this.row.id, tips: this.tips };
   }
@@ -123,7 +123,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       wage.passHours();
     });
   }
-  /** Pays also an hour that was broken off: he has been there. */
+  /** An hour that is cut off is paid, too. */
   override onForcedClose(): void {
     this.pay(oddJobWage(this.hour));
   }

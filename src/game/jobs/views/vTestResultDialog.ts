@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTestResultDialog.prefab';
 
-/** What a test paper came to. One that belongs to a job opens the job. */
+/** The result of a test. A job's test also opens the job. */
 export class vTestResultDialog extends dialog<typeof prefab, { score: number; jobId?: JobId }>() {
   override onResourceLoaded(): void {
     const { score, jobId } = this.context;

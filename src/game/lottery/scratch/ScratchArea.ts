@@ -7,7 +7,7 @@ import { tween } from '@/engine/tween';
 import { type MessageWith, MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** Units between two places that count along the way of a finger. */
+/** Distance between two counted points on the way of a finger. */
 const SAMPLE = 5;
 const FADE = 0.3;
 
@@ -15,26 +15,25 @@ type Cells = Set<string>;
 const key = (x: number, y: number): string => `${x},${y}`;
 
 /**
- * Silver over a ticket, counted in cells: which of them are bare decides what is open. It knows nothing of the ticket, and tells what happens
- * by messages.
+ * Silver over a ticket, divided into cells. An item is open when its cells are bare. The area knows nothing of the ticket, and reports by messages.
  */
 export abstract class ScratchArea extends Component {
-  /** The cover, whose size gives the cells. */
+  /** The cover; its size gives the number of cells. */
   maskBg!: Node;
   mask!: Foil;
   nodePatterns: readonly Node[] = [];
   bFinish = false;
-  /** Half a cell, and how far a finger reaches. */
+  /** Half the side of a cell, and the radius of a finger. */
   protected readonly linwidth: number = 15;
   protected readonly hidePoints: Cells = new Set();
   protected hidePointsLength = 0;
   protected readonly nodeHidePoints: Cells[] = [];
   protected readonly scrapeOpenNodes = new Set<number | 'multiple'>();
   private lastPoint: Point | null = null;
-  /** Tells where silver has come off, for crumbs and sounds. */
+  /** Called where silver comes off, for crumbs and sounds. */
   fOnRub: ((at: Point) => void) | null = null;
 
-  /** Once all is in its place. */
+  /** Counts the cells. Call it when all parts are in their places. */
   begin(): void {
     this.mask.brush = this.linwidth;
     const [wide, high] = [this.maskBg.width, this.maskBg.height].map((size) => Math.ceil(Math.floor(size / this.cell) / 2)) as [number, number];
@@ -48,11 +47,11 @@ export abstract class ScratchArea extends Component {
   protected cellOf({ x, y }: Readonly<Point>): [x: number, y: number] {
     return [Math.floor(x / this.cell), Math.floor(y / this.cell)];
   }
-  /** Where something lies, from the middle of the area. */
+  /** Place of a node, from the middle of the area. */
   protected placeOf(node: Node): Point {
     return this.node.toLocal(node.toWorld({ x: 0, y: 0 }));
   }
-  /** What lies beside the cover belongs to nobody. */
+  /** The cells in a rectangle, without those beyond the cover. */
   protected block(from: readonly [number, number], to: readonly [number, number]): Cells {
     const cells: Cells = new Set();
     for (let y = from[1]; y <= to[1]; y++) for (let x = from[0]; x <= to[0]; x++) if (this.hidePoints.has(key(x, y))) cells.add(key(x, y));
@@ -64,7 +63,7 @@ export abstract class ScratchArea extends Component {
   }
   protected abstract cellsOf(node: Node): Cells;
 
-  /** Every finger on the screen: one that comes down beside the silver rubs all the same where it gets to it. */
+  /** Takes all touches on the screen, so that a finger can also come from beside the silver. */
   touched(touch: Touch): void {
     if (touch.bBegin || touch.bMove) {
       this.rubTo(this.node.toLocal(touch.getLocation()));
@@ -73,7 +72,7 @@ export abstract class ScratchArea extends Component {
     this.lastPoint = null;
     this.mask.lift();
   }
-  /** A finger leaves a broad line behind it. Where it only comes down it leaves a dot, which opens nothing yet. */
+  /** Scratches from the last point to this one. The first point leaves a dot, which does not count yet. */
   rubTo(point: Point): void {
     const last = this.lastPoint;
     this.lastPoint = { ...point };
@@ -109,9 +108,9 @@ export abstract class ScratchArea extends Component {
   }
   protected alsoRubbed(_cell: string): void {}
   protected abstract isDone(): boolean;
-  /** Where there is nothing to open by mistake, a dot is rubbed off like a line. */
+  /** Whether a dot counts like a line. Only useful where no item can be opened by mistake. */
   protected readonly bDotsCount: boolean = false;
-  /** So many cells of an item may still be covered when it is open. */
+  /** Most covered cells of an item that counts as open. */
   protected readonly mostLeft: number = 3;
   protected readonly openMessage: MessageWith<number> = 'MSG_SCRAPE_OPEN';
   protected readonly finishMessage: MessageWith<undefined> = 'MSG_LOTTEY_EVENT_FINISH';

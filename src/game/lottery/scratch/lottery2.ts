@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { ScratchArea } from './ScratchArea';
 
-/** Ten cards: a line across the middle of each opens it. */
+/** The silver over ten cards. A line across the middle of a card opens it. */
 export class lottery2 extends ScratchArea {
   protected override readonly mostLeft = 2;
   protected override readonly openMessage = 'MSG_LOTTERY2_SCRAPE_OPEN';

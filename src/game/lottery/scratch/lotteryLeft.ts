@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import { ScratchArea } from './ScratchArea';
 
-/** Eight cells and one spot beside them: all nine have to be woken. */
+/** The silver over eight cells and one spot beside them. All nine have to be opened. */
 export class lotteryLeft extends ScratchArea {
   nodeMultiple: Node | null = null;
   private nodeMultiplePoints = new Set<string>();

@@ -1,6 +1,6 @@
 import { ScratchArea } from './ScratchArea';
 
-/** One field with a smaller coin: it is done when less than two fifths are left. */
+/** The share of silver below which the field is open. */
 const LEFT = 0.4;
 
 export class lotteryRight extends ScratchArea {

@@ -10,7 +10,7 @@ const numbers = <const N extends string>(named: N, count: number) =>
   );
 const counts = { width: 292, size: 14 } as const;
 
-/** What ten thousand tickets have brought, and what the next one is to be. */
+/** Statistics of ten thousand tickets, and the wishes for the next one. */
 export default fullScreenDialog({ title: '彩票统计' }, [
   column(
     [

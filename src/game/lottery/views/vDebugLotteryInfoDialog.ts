@@ -12,7 +12,7 @@ const lines = (counts: Counts, line: (what: string, count: number) => string): s
     .map((what) => line(what, counts[what]!))
     .join('');
 
-/** For testers: what the draws bring, and what they are to bring next. */
+/** For testers: statistics of the draws, and the choice of the next result. */
 export class vDebugLotteryInfoDialog extends dialog<typeof prefab, Context>() {
   winPatternId = 0;
   winNum = 1;

@@ -14,7 +14,7 @@ const { scratchedCards } = ITEM_REASON_DB_ID;
 const GATHERS = 1;
 const COUNTS = 1;
 
-/** The large ticket, for points: ten cards, and now and then a star to which everybody brings his money. */
+/** The large ticket, bought with points: ten cards, and sometimes a star that collects all amounts. */
 export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
   private lottery2Infos: Card[] = [];
   private starIndex = -1;
@@ -69,7 +69,7 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
     if (this.starIndex < 0) this.payOut();
     else this.gather();
   }
-  /** All who have lost empty their pockets. */
+  /** Moves the amounts of all losing cards to the star. */
   private gather(): void {
     const star = this.cells[this.starIndex]!;
     const losers = this.lottery2Infos.map((card, i) => ({ ...card, i })).filter(({ bWin }) => !bWin);
@@ -120,7 +120,7 @@ export class vLottery2Dialog extends ticketDialog<typeof prefab>() {
     this.buttonBuy.node.active = bMore;
     this.buttonQuit.node.active = bMore;
   }
-  /** Called away while the others still empty their pockets. */
+  /** Pays when the dialog is closed while the star is still collecting. */
   override onForcedClose(): void {
     if (this.bFinish) this.pay(scratchedCards);
   }

@@ -16,7 +16,7 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_lottery_again;
 const { scratchedBalls } = ITEM_REASON_DB_ID;
 const JACKPOT = 88_888;
 
-/** Eight balls and one number, and beside them a field that hides a medal. */
+/** The ticket with eight balls, a winning number, and a field that may hide a medal. */
 export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
   private bonuses: number[] = [];
   private rewardMedalId = 0;
@@ -104,7 +104,7 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
     } else mgrTip.showMsgTip('可惜,没中到奖章');
     this.tryFinish();
   }
-  /** It flies to the others of its kind. */
+  /** Lets the medal fly to the others of its kind. */
   private hangUp(medalId: number): void {
     const small = [this.nodeMedalSmall1, this.nodeMedalSmall2, this.nodeMedalSmall3][medalId - 1]!;
     const place = this.nodeCrumbs;

@@ -5,7 +5,7 @@ import type prefab from './vLottery3ProbabilityDialog.prefab';
 
 const percent = (part: number, all: number): string => `${Math.round((1000 * part) / all) / 10}%`;
 
-/** How likely is what, as the tables have it. */
+/** The chances of the ticket with balls. */
 export class vLottery3ProbabilityDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const chances = Object.values(cfg.get_lottery3_chance_db_map());

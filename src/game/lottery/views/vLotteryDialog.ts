@@ -17,14 +17,14 @@ const { scratchedCells } = ITEM_REASON_DB_ID;
 const JACKPOT = 88_888;
 const BLANK = 9;
 
-/** Eight who are asleep, and one pattern that pays for everybody who looks like it. */
+/** The ticket with eight cells and one winning pattern. */
 export class vLotteryDialog extends ticketDialog<typeof prefab>() {
   private bonuses: number[] = [];
   private goldIndex = -1;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    // Where scratch cards are not allowed they go by another name.
+    // Some platforms don't allow scratch cards, and have another name for them.
     const { name } = cfg.get_item_template_db(ItemConst.ITEM_ID_LOTTERY)!;
     this.labelTitle.string = name;
     this.labelPaper.string = `永兴${name}`;

@@ -2,7 +2,7 @@ import { picture } from '@/kit/build';
 import { Decorate } from '@/world/actors/Decorate';
 import { game } from '@/zvframework/game';
 
-/** Between two windows of 有福杂货, for as long as tickets may be sold. */
+/** The sign for tickets between two windows of 有福杂货, while they may be sold. */
 Decorate.hung.set('BuildingStore', (house) => {
   if (game.mgrLottery.isCopCloseLottery()) return;
   const plate = picture('map/ticketPlate');

@@ -13,7 +13,7 @@ import type { vLoyaltyItem } from './vLoyaltyItem';
 const LOOKS = 0.5;
 const greetings = ['这里不收钱，钱会伤感情。', '慢慢看，它们也攒了很久。', '攒够了再来，攒不够也来。', '王冠？先试试帽子。'];
 
-/** The shop where one pays with patience. */
+/** The shop for points. */
 export class vLoyaltyDialog extends dialog<typeof prefab>() {
   private curTurn = 0;
 

@@ -3,7 +3,7 @@ import { area, bubble, group, image, row, say, text, touchable } from '@/kit/wor
 
 const size = { width: 158, height: 162, x: 0, y: 0 } as const;
 
-/** A place in the cabinet. */
+/** An offer in the shop for points. */
 export default touchable(
   'buttonItem',
   area({ width: 158, height: 162 }, [

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLoyaltyItem.prefab';
 
-/** Something to be had for points. */
+/** An offer in the shop for points. */
 export class vLoyaltyItem extends view<typeof prefab, { fOnClick?(shopId: number): void }>() {
   private shopId = 0;
 

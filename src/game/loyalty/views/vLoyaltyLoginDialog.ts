@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLoyaltyLoginDialog.prefab';
 
-/** For coming by. */
+/** The points for a daily visit. */
 export class vLoyaltyLoginDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.labelCount.string = `x${game.mgrLoyalty.config.loginRewardCount}`;

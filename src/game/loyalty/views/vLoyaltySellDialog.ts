@@ -3,7 +3,7 @@ import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Takes back what was new once. */
+/** Sells old things for points. */
 export class vLoyaltySellDialog extends SellGrid {
   protected override readonly purse = ItemConst.ITEM_ID_LOYALTY;
 

@@ -11,7 +11,7 @@ function worthOfFurniture(furnitureId: number, kind?: number): number {
   return row && (!kind || row.type === kind) ? row.prosperous : 0;
 }
 
-/** Counts anew how comfortable everything is, in the house and round it. */
+/** Recounts the comfort of the house and the land. */
 export function refreshProsperity(): void {
   const { houseInfo, houseWallAndFloorInfo, manorHouseId } = land.record;
   const worths = [
@@ -25,7 +25,7 @@ export function refreshProsperity(): void {
 }
 export const getProsperity = (): number => land.prosperity;
 
-/** The highest level whose lower end is reached; nobody is below the first. */
+/** The highest comfort level reached; at least the first. */
 export function getComfortLevel(): number {
   const reached = Object.values(cfg.get_manor_comfort_level_db_map()).filter(({ prosperousRange: [least] }) => land.prosperity >= least);
   return Math.max(1, ...reached.map(({ id }) => id));

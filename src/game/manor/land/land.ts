@@ -3,18 +3,18 @@ import { game } from '@/zvframework/game';
 import { type BuildingInfo, type DecorateInfo, type ManorRecord, mended, newRecord } from '../record';
 import type { ManorBaseConfigRow, ManorDecorateRow } from '../rows';
 
-/** What all rules of the land share. Each start of a life sets it afresh. */
+/** The common data of all rules of the land, set when a life starts. */
 export const land = {
   record: newRecord() as ManorRecord,
   prosperity: 0,
-  /** Testers can pretend to live more comfortably. */
+  /** Extra comfort for testers. */
   _testProsperity: 0,
 };
 export function openLand(record: ManorRecord): void {
   Object.assign(land, { record: mended(record), _testProsperity: 0 });
 }
 
-/** Things grow by the real clock: neither sleep nor a skipped hour helps them. */
+/** Real time, by which things grow: neither sleep nor skipped hours help. */
 export const now = (): number => game.mgrGameTimer.getRealWorldTime();
 export const baseConfig = (): ManorBaseConfigRow => cfg.get_manor_base_config_db(1)!;
 

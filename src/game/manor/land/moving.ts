@@ -3,19 +3,19 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** The star of the town is chosen: the lane to the land is free. */
+/** The task after which the lane to the land is open. */
 const LANE_OPEN = 19_028_007;
-/** 方主任 has spoken of the cottage. */
+/** The task in which 方主任 offers the cottage. */
 const INVITED = 215_103_010;
-/** The key turns, and the family lives there. */
+/** The task after which the family lives in the cottage. */
 const HOMESTEAD = 19_028_500;
 
-/** The cottage is his, and all that belongs to it. */
+/** Whether the cottage is the player's. */
 export const hasHomestead = (): boolean => game.mgrPlot.isTaskFinished(HOMESTEAD);
-/** Whether he can go to the manor: once he is invited. */
+/** Whether he can go to the land: from the invitation on. */
 export const isOpenManor = (): boolean => game.mgrPlot.isTaskFinished(LANE_OPEN) || game.mgrPlot.isTaskObtain(INVITED);
 
-/** For testers: the day on which one stands before the cottage with the key in one's hand, some money and two shovels. */
+/** For testers: the day of moving in, with some money and two shovels. */
 export function _debugMoveIn(): void {
   if (game.mgrGameRole.gameRoleId !== 1) {
     game.mgrTip.showMsgTip('家园只在哥哥的故事里');

@@ -8,7 +8,7 @@ import { hasCell, isCleared } from './ground';
 import { allBuildings, allDecorates, getBuildInfo, getDecorateDbData, getDecorateInfo, land, now } from './land';
 
 const FULL = '放置数量已达上限！';
-/** Two of them are what somebody has waited for. */
+/** Buildings that tasks wait for, with their messages. */
 const awaited = { 10002800: 'MSG_MANOR_PUT_WORKER_STATUE', 10002802: 'MSG_MANOR_PUT_BRICK_TABLE' } as const;
 
 export const isBuildingPutFull = (buildingId: number): boolean =>
@@ -18,7 +18,7 @@ export const isDecoratePutFull = (decorateId: number): boolean =>
 export const canBuild = (itemId: number, bShowTip = false): boolean =>
   game.mgrBag.getItemAmount(itemId) >= 1 || game.mgrTip.refuse('需要的物品不足', bShowTip);
 
-/** `undefined`: there are enough of them. */
+/** Places a building. `undefined`: the limit is reached. */
 export function tryDoCreateBuild(colIdx: number, rowIdx: number, buildingId: number): boolean | undefined {
   if (isBuildingPutFull(buildingId)) {
     game.mgrTip.refuse(FULL);
@@ -34,7 +34,7 @@ export function tryDoCreateBuild(colIdx: number, rowIdx: number, buildingId: num
   MsgHandler.sendMsg('MSG_MAP_MANOR_BUILD_CREATE', { info });
   return true;
 }
-/** Nothing is lost: the thing itself, what it has made and what its levels have cost. */
+/** Removes a building, and gives back the thing itself, its store and the cost of its levels. */
 export function tryDoRemoveBuild(uid: number): boolean {
   const info = getBuildInfo(uid);
   if (!info) return false;
@@ -51,7 +51,7 @@ export function tryDoRemoveBuild(uid: number): boolean {
   return true;
 }
 
-/** `undefined`: there are enough of them. */
+/** Places a decoration. `undefined`: the limit is reached. */
 export function tryDoCreateDecorate(colIdx: number, rowIdx: number, decorateId: number): boolean | undefined {
   if (isDecoratePutFull(decorateId)) {
     game.mgrTip.refuse(FULL);
@@ -77,7 +77,7 @@ export function tryDoRemoveDecorate(uid: number): boolean {
   return true;
 }
 
-/** What somebody carried to another place, as it stands on the map. */
+/** A moved thing, with its new place on the map. */
 export interface Moved {
   uid: number;
   areaColIdx: number;
@@ -93,7 +93,7 @@ export function changeBuildOrDecorateColRow(thing: Moved): void {
 
 // ——— the cottage
 
-/** Puts a house there that he has, as often as he likes: it is not used up. */
+/** Gives the cottage the look of a house in the bag, which is not used up. */
 export function setManorHouseId(houseId: number): boolean {
   if (!canBuild(houseId, true)) return false;
   land.record.manorHouseId = houseId;
@@ -102,9 +102,9 @@ export function setManorHouseId(houseId: number): boolean {
 }
 export const getManorHouseId = (): number => land.record.manorHouseId;
 
-// ——— what is new
+// ——— new things
 
-/** Whether a building in the drawer is new, and has a word on it. */
+/** Whether a building in the drawer has the mark for new ones. */
 export const isBuildNeedTipTag = (buildingId: number): boolean => !land.record.buildTipTags[buildingId] && game.mgrBag.getItemAmount(buildingId) >= 1;
 export function tryCleanBuildTipTag(buildingId: number): boolean {
   if (!isBuildNeedTipTag(buildingId)) return false;
@@ -120,7 +120,7 @@ export const getChangedFoundationNum = (): number =>
   Object.values(land.record.changedFoundation).flatMap((rows) => Object.values(rows).filter(Boolean)).length;
 const isWood = (col: number, row: number): boolean => hasCell(col, row) && !isCleared(col, row) && !isFoundationChanged(col, row);
 
-/** Asks whether a block, named by its first cell, is worth its price; then the wood moves up a little. `fOnDecided` hears how it went. */
+/** Asks whether to clear a block of the wood for its price. `fOnDecided` gets the result. The block is named by its first cell. */
 export function changeFoundation(col: number, row: number, fOnDecided: (bCleared: boolean) => void = () => {}): void {
   if (!isWood(col, row)) return;
   const next = getChangedFoundationNum() + 1;
@@ -136,7 +136,7 @@ export function changeFoundation(col: number, row: number, fOnDecided: (bCleared
   const cost = `【${costs.map(([itemId, amount]) => `${cfg.get_item_template_db(itemId)?.name}x${amount}`).join(',')}】`;
   const question = `是否要消耗${cost}开发这一块土地呢？\n（开发费用会随着开发的土地数量而提高）`;
   game.mgrTip.alertPrompt2('提示', question, '取消', '确定', null, () => {
-    // Two questions about the same wood cost one payment.
+    // The same question may have been answered twice: pay only once.
     if (isWood(col, row)) fOnDecided(clear(col, row, costs));
   });
 }

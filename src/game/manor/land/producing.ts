@@ -11,16 +11,16 @@ export const HOUR = 3_600_000;
 
 interface Store {
   amount: number;
-  /** When the next one was begun. */
+  /** When the next piece was begun. */
   since: number;
 }
 /**
- * One more for each period that has gone by, also while the game was closed, until the store is full: a full one banks no time. A clock that
- * was set back begins anew, or nothing would grow until it has caught up.
+ * Adds the pieces made since the last time, also while the game was closed, up to the limit; a full store saves no time. After the clock was set
+ * back, counting begins anew, or nothing would grow until it has caught up.
  */
 export function grown({ amount, since }: Store, hours: number, most: number, time: number): Store {
   const begun = Math.min(since, time);
-  // What is due right now is there a moment later.
+  // A piece that is due right now comes a moment later.
   const due = Math.max(0, Math.ceil((time - begun) / (hours * HOUR)) - 1);
   const made = Math.min(due, Math.max(0, most - amount));
   return { amount: amount + made, since: amount + made >= most ? time : begun + made * hours * HOUR };
@@ -46,7 +46,7 @@ function mint(): boolean {
   Object.assign(record, { storeHouseCoin: amount, lastReceiveHouseCoinTime: since });
   return bMade;
 }
-/** Now and then: everything catches up with the clock. */
+/** Brings all stores up to date. */
 export function tryUpdate(): void {
   const made = [...allBuildings().map(produce), mint()];
   if (made.includes(true)) game.mgrHouseManor.saveRecord();
@@ -72,7 +72,7 @@ export function receiveBuildingProduce(uid: number): boolean {
   game.mgrHouseManor.saveRecord();
   return true;
 }
-/** Somebody has watched a video for it: the store is full at once. */
+/** Fills the store at once, for a video. */
 export function finishGenerate(uid: number): void {
   const info = getBuildInfo(uid);
   const level = info && levelOf(info);
@@ -90,7 +90,7 @@ export function canUpgrade(uid: number, bShowTip = false): boolean {
   const { upgradeCost } = levelOf(getBuildInfo(uid)!)!;
   return upgradeCost.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= amount) || game.mgrTip.refuse('材料不足', bShowTip);
 }
-/** What lies there stays, and so does what has begun to grow. */
+/** Raises the level. The store and the piece being made stay. */
 export function tryDoUpgradeBuild(uid: number): boolean {
   if (!canUpgrade(uid, true)) return false;
   const info = getBuildInfo(uid)!;
@@ -113,7 +113,7 @@ export function receiveHouseCoin(): boolean {
   game.mgrHouseManor.saveRecord();
   return true;
 }
-/** Somebody has watched a video for it. */
+/** Fills the jar of house coins, for a video. */
 export function fullHouseCoin(): void {
   const { record } = land;
   record.storeHouseCoin = Math.max(record.storeHouseCoin, getComfortConfig().manorCoinCeiling);
@@ -121,9 +121,9 @@ export function fullHouseCoin(): void {
   game.mgrHouseManor.saveRecord();
 }
 
-// ——— videos of the day
+// ——— videos a day
 
-/** Counts anew on each real day. */
+/** The count of today, in real days. */
 function today(info: AdCount): AdCount {
   if (!isOneDay(info.lastTime / 1000, now() / 1000)) Object.assign(info, { count: 0, lastTime: now() });
   return info;

@@ -1,16 +1,16 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 
-/** What the player holds of it opens more in the workshop. */
+/** The player's cores, which unlock more things in the workshop. */
 export const getHaveCoreIds = (): number[] =>
   Object.values(cfg.get_manor_core_db_map()).flatMap(({ id }) => (game.mgrBag.getItemAmount(id) >= 1 ? id : []));
-/** What can be made on one of the four tabs. */
+/** Things that can be made on one of the four tabs. */
 export function getUnlokedCoreBuildingItemIds(type: number): number[] {
   const cores = new Set([0, ...getHaveCoreIds()]);
   return Object.values(cfg.get_manor_core_technology_item_db_map()).flatMap((row) => (row.type === type && cores.has(row.coreId) ? row.id : []));
 }
 
-/** What stands on the land is no thing in the bag any more, and does not count for the limit. */
+/** Makes a thing. Those placed on the land don't count for its limit. */
 export function tryMakeCoreBuilding(itemId: number): boolean {
   const row = cfg.get_manor_core_technology_item_db(itemId);
   if (!row) return false;

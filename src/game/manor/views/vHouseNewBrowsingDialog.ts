@@ -7,7 +7,7 @@ import type { NightLook } from '@/world/home/HomeNight';
 import type { PlacedFurniture } from '@/world/home/HomeRecord';
 import { game } from '@/zvframework/game';
 
-/** The house in the country from inside, by day and by night. */
+/** The house in the country, by day and by night. */
 export class vHouseNewBrowsingDialog extends HomeDialog {
   declare readonly nodeComfort: Node;
   declare readonly labelComfort: Label;

@@ -16,7 +16,7 @@ const tab = <const N extends 1 | 2 | 3 | 4>(n: N, says: string) =>
     ]),
   );
 
-/** The room above, and below it what can stand, hang, lie and stick in it. */
+/** The room, and below it the lists of furniture, pictures, floors and wallpaper. */
 export default area(screen, [
   group('nodeGame', sceneCamera),
   group(

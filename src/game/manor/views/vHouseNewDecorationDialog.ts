@@ -12,12 +12,12 @@ import { game } from '@/zvframework/game';
 
 const { onFloor, onWall, floor, wall } = FURNITURE_USE_TYPE;
 const kinds = [onFloor, onWall, floor, wall];
-/** Where only one kind of thing may be. */
+/** Rooms that take only one kind of furniture. */
 const rooms: Readonly<Record<number, number>> = { 1: onFloor, 2: onWall };
-/** In between two rooms of the list's panel. */
+/** Distance between two rooms in the list's panel. */
 const PANEL = 224;
 
-/** Furnishes the house in the country: also its wall, its floor and its paper. */
+/** Furnishes the house in the country, with pictures, floor and wallpaper. */
 export class vHouseNewDecorationDialog extends HomeEditor {
   declare readonly labelComfort: Label;
   declare readonly buttonShow: ScleableButton;
@@ -25,7 +25,7 @@ export class vHouseNewDecorationDialog extends HomeEditor {
   declare readonly nodeActive2: Node;
   declare readonly nodeActive3: Node;
   declare readonly nodeActive4: Node;
-  /** Of the tab that is open. */
+  /** The kind on the open tab. */
   curSelectType = 0;
   protected override readonly store: HomeStore = game.mgrHouseManor;
   protected override readonly prefab = 'houseNew1';
@@ -71,7 +71,7 @@ export class vHouseNewDecorationDialog extends HomeEditor {
     for (const [i, mark] of marks.entries()) mark.active = kinds[i] === useType;
   }
 
-  /** Floors and papers are put on with a tap; everything else is carried. */
+  /** Floors and wallpaper are chosen by a tap; everything else is carried. */
   override onClickItem(furnitureId: number, touch: Touch): void {
     const row = cfg.get_furniture_db(furnitureId);
     if (row?.type !== floor && row?.type !== wall) {

@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { MANOR_BUILD_TYPE } from '../rows';
 import type prefab from './vManorBuildDetail.prefab';
 
-/** What a thing for the land in the country is. */
+/** The description of a thing for the land. */
 export class vManorBuildDetail extends view<typeof prefab>() {
   type = 0;
   itemId = 0;

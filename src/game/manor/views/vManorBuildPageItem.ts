@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { PageThingCell } from '@/world/building/pageCells';
 import { game } from '@/zvframework/game';
 
-/** A building or an ornament in the drawer, and how many of them are left in the bag. */
+/** A building or a decoration in the drawer, with the number left in the bag. */
 export class vManorBuildPageItem extends PageThingCell {
   protected override lookOf(id: number): { name: string; icon: string } {
     return cfg.get_item_template_db(id)!;

@@ -3,7 +3,7 @@ import { windowDialog } from '@/kit/screens';
 import { area, bubble, column, flat, group, icon, image, mainButton, okButton, plainButton, row, rule, say, spot, text } from '@/kit/words';
 
 const WIDTH = 640;
-/** Light figures want a dark strip. */
+/** A cost, on a dark strip for its light figures. */
 const cost = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   group(
     `nodeCost${n}`,
@@ -19,7 +19,7 @@ const cost = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     ]),
   );
 
-/** What one of the buildings makes, how much of it waits, and what would make it better. */
+/** A building's product, its store, and the cost of the next level. */
 export default windowDialog({ title: '家园', width: WIDTH + 40, gap: 12 }, [
   row(
     [

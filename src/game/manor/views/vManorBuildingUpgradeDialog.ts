@@ -10,12 +10,12 @@ import type prefab from './vManorBuildingUpgradeDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_manor_finish_generate;
 const [ENOUGH, SHORT] = [0x65f16c, 0xf1657c];
-/** Of the box with its places. */
+/** Width of the box with the products. */
 const BOX = 420;
 const PLACE = 64;
 const EMPTY = 70;
 
-/** One of the buildings on the land in the country: what waits there, and what the next level takes. */
+/** A building on the land: its products, and the cost of the next level. */
 export class vManorBuildingUpgradeDialog extends dialog<typeof prefab, { uid: number }>() {
   bStatised = false;
 
@@ -24,7 +24,7 @@ export class vManorBuildingUpgradeDialog extends dialog<typeof prefab, { uid: nu
     this.refreshAdBtn();
     this.fillData();
   }
-  /** Asked once: what is offered stays on offer. */
+  /** The offer is counted once for the statistics. */
   refreshAdBtn(): void {
     const bShown = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO) && !game.mgrHouseManor.isGenerateFull(this.context.uid);
     this.buttonAd.node.active = bShown;
@@ -76,7 +76,7 @@ export class vManorBuildingUpgradeDialog extends dialog<typeof prefab, { uid: nu
       this[`labelNeedAmount${n}`].string = `/${need}`;
     }
   }
-  /** A place for each thing: full is full at a glance. */
+  /** Shows a place for each product, filled or empty. */
   private fillBox(icon: string, there: number, places: number): void {
     for (const place of [...this.nodeBox.children]) place.destroy();
     const step = Math.min(PLACE, BOX / places);

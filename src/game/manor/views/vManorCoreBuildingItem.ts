@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vManorCoreBuildingItem.prefab';
 
-/** Something that the workshop can make. */
+/** A thing that the workshop can make. */
 export class vManorCoreBuildingItem extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
   private itemId = 0;
 

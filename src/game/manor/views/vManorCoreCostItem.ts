@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vManorCoreCostItem.prefab';
 
-/** A material: how much of it there is, and how much is needed. */
+/** A material, with the amounts held and needed. */
 export class vManorCoreCostItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(itemId: number, needed: number): void {

@@ -15,7 +15,7 @@ const tab = <const N extends string, const A extends string>(field: N, active: A
     ]),
   );
 
-/** Where things for the land are made. What is lacking is read at the material. */
+/** The workshop. Missing materials are shown in the list of costs. */
 export default windowDialog({ title: '核心工坊', width: 880, gap: 12, keeper: { who: 'NPCFather', says: '料备齐，话少说。……茶给我递一下。' } }, [
   row(
     [

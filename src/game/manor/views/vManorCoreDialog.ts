@@ -9,12 +9,12 @@ import type prefab from './vManorCoreDialog.prefab';
 const types = [1, 2, 3, 4] as const;
 const ANY = -1;
 
-/** How much more comfortable it makes the place, whatever it is. */
+/** The comfort that a thing brings. */
 const comfortOf = (itemId: number): number =>
   [cfg.get_manor_building_db(itemId), cfg.get_manor_decorate_db(itemId), cfg.get_furniture_db(itemId), cfg.get_manor_house_db(itemId)].find(Boolean)
     ?.prosperous ?? 0;
 
-/** The workshop: things for the land, out of what the player brings. */
+/** The workshop, which makes things for the land from materials. */
 export class vManorCoreDialog extends dialog<typeof prefab>() {
   selectItemId = 0;
   selectTypeId = 0;
@@ -41,7 +41,7 @@ export class vManorCoreDialog extends dialog<typeof prefab>() {
     this.refreshTypeBtns();
     this.labelMore.string = this.tellMore(ids);
   }
-  /** The core that is lacking, and what it would bring on this page. */
+  /** Names a missing core, and the things that it would unlock on this page. */
   private tellMore(ids: readonly number[]): string {
     const closed = Object.values(cfg.get_manor_core_technology_item_db_map()).filter(
       ({ id, type }) => type === this.selectTypeId && !ids.includes(id),

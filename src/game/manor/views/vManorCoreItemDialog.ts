@@ -3,7 +3,7 @@ import { dialog } from '@/zvframework/view/view';
 import type { vManorCoreItem } from './vManorCoreItem';
 import type prefab from './vManorCoreItemDialog.prefab';
 
-/** The cores that the player holds. */
+/** The player's cores. */
 export class vManorCoreItemDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const ids = game.mgrHouseManor.getHaveCoreIds();

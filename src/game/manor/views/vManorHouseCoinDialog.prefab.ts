@@ -4,7 +4,7 @@ import { area, bubble, column, group, image, mainButton, picture, plainButton, r
 const JAR = { width: 190, height: 214 } as const;
 const jar = <const N extends string>(field: N, n: number) => group(field, picture(`game/manor/jar${n}`, JAR), { x: 0, y: 0 });
 
-/** The jar in which the comfort of the whole place gathers. */
+/** The jar with the house coins. */
 export default windowDialog({ title: '存钱罐', width: 620, gap: 12, keeper: { who: 'NPCSister', says: '嘘，它在数。数到一半了。' } }, [
   row(
     [

@@ -10,7 +10,7 @@ import type prefab from './vManorHouseCoinDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_extra_house_coin;
 
-/** House coins: how comfortable it is, how many have gathered, and how fast they come. */
+/** House coins: the comfort level, the coins in the jar, and how fast they come. */
 export class vManorHouseCoinDialog extends dialog<typeof prefab>() {
   bStatised = false;
 
@@ -65,7 +65,7 @@ export class vManorHouseCoinDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonAd(): void {
     if (this.bClosing) return;
-    // Nobody watches a video, of which there are few a day, for a jar that holds no more.
+    // A full jar must not cost one of the day's few videos.
     if (game.mgrHouseManor.getStoreHouseCoin() >= this.level.manorCoinCeiling) game.mgrTip.showMsgTip('罐子满了！先倒出来吧');
     else game.mgrAd.triggerAdEvent(VIDEO, {}, true);
   }

@@ -1,4 +1,4 @@
 import { OperatePanel } from '@/world/building/OperatePanel';
 
-/** What to do with a thing on the land in the country. */
+/** The buttons at a thing on the land. */
 export class vManorOperate extends OperatePanel {}

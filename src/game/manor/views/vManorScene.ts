@@ -24,7 +24,7 @@ import type { vManorBuildPageHouseItem } from './vManorBuildPageHouseItem';
 const FULL = '放置数量已达上限！';
 const { house: HOUSE } = MANOR_BUILD_TYPE;
 
-/** The land in the country from above: what one has made out of the drawer onto the cleared ground, and the wood that can be asked to move up. */
+/** The land in the country from above: the player places things from the drawer, and clears the wood. */
 export class vManorScene extends BuildScene {
   declare readonly nodeListPageHouse: ReuseList;
   declare readonly buttonChange: ScleableButton;
@@ -45,7 +45,7 @@ export class vManorScene extends BuildScene {
     detail: 'vManorBuildDetail',
   };
   protected override readonly operateView = 'vManorOperate';
-  /** The whole clearing, with the roof of the cottage. */
+  /** Shows the whole clearing, with the roof of the cottage. */
   protected override readonly approachTo = { zoom: 0.64, at: 1.2 };
   private shownIds: readonly number[] = [];
 
@@ -108,7 +108,7 @@ export class vManorScene extends BuildScene {
     this.nodeListPageHouse.active = page === HOUSE;
     super.doSelectPage(page);
   }
-  /** What the player has; what he has carried out stays in its place until he has decided. */
+  /** The player's things of a type. One that is being placed stays in the list until it is confirmed. */
   protected override getPageIds(page: number, type: number): number[] {
     const kinds: { id: number; kind: number }[] =
       page === HOUSE
@@ -136,12 +136,12 @@ export class vManorScene extends BuildScene {
     if (this._curPage === HOUSE) this.nodeListPageHouse.setDatas(this.shownIds);
     this.nodeNoneTip.active = this.shownIds.length === 0;
   }
-  /** The last one of a kind leaves no empty card behind. */
+  /** Removes the card when the last piece of a kind is used. */
   protected override refreshCells(): void {
     if (String(this.idsNow) === String(this.shownIds)) super.refreshCells();
     else this.fillPage(false);
   }
-  /** The cottage changes its clothes while one looks. */
+  /** Changes the look of the cottage at once. */
   fOnClickHouse(houseId: number): void {
     if (this.isResting || game.mgrHouseManor.getManorHouseId() === houseId || !game.mgrHouseManor.setManorHouseId(houseId)) return;
     this.nodeListPageHouse.refreshActiveCells();
@@ -169,7 +169,7 @@ export class vManorScene extends BuildScene {
     else if (about === 'placed' && !thing.uid) this.keeper.say('就这儿！打个勾，它就住下了。', 'happy');
   }
 
-  // ——— the land itself
+  // ——— clearing the wood
 
   protected override get isResting(): boolean {
     return this.land.isInChangeFoundationMode();
@@ -183,7 +183,7 @@ export class vManorScene extends BuildScene {
   }
   private setChangeMode(bChange: boolean): void {
     this.land.changeMode(bChange);
-    // What still waits for its word waits a little longer.
+    // Unconfirmed things hide their buttons meanwhile.
     for (const thing of this._allPutBuilds) {
       if (bChange) thing.hideOperate();
       else thing.showOperate();

@@ -6,16 +6,16 @@ import { spoken } from '@/kit/speech';
 import { depthOf } from '@/world/actors/Actor';
 import { LOUD } from './Wood';
 
-/** Members of the family, where they stand from the cell 0 | 0, and what they have been waiting to say. */
+/** Family members: place from the cell 0 | 0, and words. */
 const family = [
   ['mother', -150, 150, '这儿放饭桌。'],
   ['sister', 170, 190, '三乘三，九格！'],
   ['father', 60, 60, '铲子我拿着，你指。'],
 ] as const;
-/** One after the other: nobody talks into another's words. */
+/** Seconds for each one's words. */
 const TURN = 2.6;
 
-/** They look on while the land is in question, and each has an idea. */
+/** The family, which watches the clearing of the wood and makes remarks. */
 export class Family {
   private readonly people: Node[] = [];
 

@@ -23,9 +23,9 @@ import { plant } from './ManorHouseTree';
 import type { ManorThing } from './ManorThing';
 import { Wood } from './Wood';
 
-/** From the middle of the land's upper edge to the cell 0 | 0; columns and rows are counted from there to both sides. */
+/** The cell 0 | 0, from the middle of the land's upper edge. Columns and rows count from there in both directions. */
 const CENTRE: Point = { x: 0, y: -820 };
-/** Through this block one comes from the lane. */
+/** The block at the end of the lane. */
 const WAY_IN = { col: 0, row: 6 } as const;
 const PATH: readonly Point[] = [
   { x: 0, y: 70 },
@@ -35,19 +35,19 @@ const PATH: readonly Point[] = [
   { x: 52, y: -618 },
 ];
 const STEP = 44;
-/** How far apart the trees round the land stand. */
+/** Distance between the trees round the land. */
 const APART = 200;
-/** How many kinds there are. */
+/** Number of kinds of trees. */
 const KINDS = 18;
 
-/** The land in the country: a wood with a clearing, in which one builds on what has been cleared. */
+/** The land in the country: a wood with a clearing, on which the player can build. */
 export class ManorAreas extends BuildGround {
   declare allBuilds: ManorBuilding[];
   declare allDecorates: ManorDecorate[];
   manorHouse: ManorHouse | null = null;
   bInChangeFoundationMode = false;
   protected override readonly side = MANOR_GRID_W;
-  /** What is still wood, by the first cells of its blocks. */
+  /** Blocks of wood that are left, by their first cells. */
   private readonly woods = new Map<string, Wood>();
   private readonly lawn = new Node('lawn');
   private family: Family | null = null;
@@ -73,7 +73,7 @@ export class ManorAreas extends BuildGround {
   protected override isTaken({ colLen, rowLen }: Placeable, col: number, row: number): boolean {
     return col < COTTAGE.col + COTTAGE.cols && COTTAGE.col < col + colLen && row < COTTAGE.row + COTTAGE.rows && COTTAGE.row < row + rowLen;
   }
-  /** Both ask for a block by its first cell. */
+  /** Whether a block is cleared from the beginning. Like the next method, it takes the block's first cell. */
   isDefaultFoundation(col: number, row: number): boolean {
     return isCleared(col, row);
   }
@@ -81,14 +81,14 @@ export class ManorAreas extends BuildGround {
     return this.isDefaultFoundation(col, row) || game.mgrHouseManor.isFoundationChanged(col, row);
   }
 
-  // ——— how it looks
+  // ——— its look
 
   override loadRes(): void {
     const node = new ActorResNode(this);
     node.addChild(this.lawn);
     this.setResNode(node);
   }
-  /** The ground of the wood, or grass; who builds also sees its cells. */
+  /** Lays the ground of a block: forest floor or grass, while building also the lines of its cells. */
   private createSingleFoundation(col: number, row: number): void {
     const size = BLOCK * this.side;
     const lay = (path: string, type?: 'tiled') => {
@@ -103,7 +103,7 @@ export class ManorAreas extends BuildGround {
     lay('game/manor/clearing');
     if (!theWorld.current?.bGameMode) lay('game/manor/cell', 'tiled');
   }
-  /** Stones lead from the lane to the door, a step apart, left and right by turns. */
+  /** Lays a path of stones from the lane to the door. */
   private layPath(): void {
     for (const [i, from] of PATH.slice(0, -1).entries()) {
       const way = { x: PATH[i + 1]!.x - from.x, y: PATH[i + 1]!.y - from.y };
@@ -118,14 +118,14 @@ export class ManorAreas extends BuildGround {
     this.zIndex = MIN_Z + 1;
   }
   override updateInSight(): void {}
-  /** Somebody may be invited while he walks through the town. */
+  /** The invitation may come while he walks through the town. */
   override updateLazy(): void {
     if (!this.manorHouse && GameController.ins && game.mgrHouseManor.isOpenManor()) this.fill(GameController.ins);
   }
 
-  // ——— what stands on it
+  // ——— things on the land
 
-  /** Until the lane is free nobody comes here, and the land is a meadow that costs nothing. */
+  /** Builds the land. Before the invitation it is an empty meadow, which saves time. */
   fill(world: GameController): void {
     for (const [col, row] of blocks) this.createSingleFoundation(col, row);
     this.layPath();
@@ -162,7 +162,7 @@ export class ManorAreas extends BuildGround {
     const bAside = col === WAY_IN.col && row === WAY_IN.row;
     this.woods.set(`${col}|${row}`, new Wood(world, this.parent, this.getGridMapPos(col, row), seed, bAside));
   }
-  /** A ring of trees, each time another one. */
+  /** Plants a ring of trees, at random places. */
   private initTree(world: GameController): void {
     const { x: left, y: foot, width, height } = this.rect;
     const [first, last] = [this.getGridMapPos(COLUMNS[0], ROWS[0]), this.getGridMapPos(COLUMNS[1], ROWS[1])];
@@ -172,7 +172,7 @@ export class ManorAreas extends BuildGround {
         if (!isClearing(x, y)) plant(world, this.parent, random(1, KINDS), { x: x - random(0, APART), y: y - random(0, APART) });
   }
 
-  // ——— who walks here goes round what stands here
+  // ——— obstacles for walkers
 
   private get walls(): readonly Standing[] {
     return this.manorHouse ? [...this.allBuilds, this.manorHouse] : this.allBuilds;
@@ -184,12 +184,12 @@ export class ManorAreas extends BuildGround {
     return stopsAt(this.walls, this.side, point);
   }
 
-  // ——— the land itself is in question
+  // ——— clearing the wood
 
   isInChangeFoundationMode(): boolean {
     return this.bInChangeFoundationMode;
   }
-  /** The new mode, when it is another one. */
+  /** Switches the mode for clearing. Answers the new mode, or `undefined` without a change. */
   changeMode(bChange: boolean): boolean | undefined {
     if (bChange === this.bInChangeFoundationMode) return undefined;
     this.bInChangeFoundationMode = bChange;
@@ -200,7 +200,7 @@ export class ManorAreas extends BuildGround {
     else this.family?.hide();
     return bChange;
   }
-  /** Somebody touches the land there: the wood, if there is one, is asked. */
+  /** Asks whether to clear the block of wood at this point, if there is one. */
   askWood(point: Point, fOnDecided: (bCleared: boolean) => void): void {
     const cell = this.getGridXYByPos(point);
     if (!cell) return;

@@ -15,10 +15,10 @@ const messages = {
   created: 'MSG_MAP_MANOR_BUILD_CREATE_SUC',
 } as const;
 
-/** Something on the land in the country that yields: one that stands, or one that the player carries about. */
+/** A building on the land that makes or does something, standing or being placed. */
 export class ManorBuilding extends ManorThing {
   protected override readonly messages = messages;
-  /** Over its roof, once nothing more fits in. */
+  /** The sign of a full store, over the roof. */
   private full: Node | null = null;
 
   constructor(buildingId: number, parent: Node) {
@@ -37,7 +37,7 @@ export class ManorBuilding extends ManorThing {
     game.mgrHouseManor.tryDoRemoveBuild(this.uid);
   }
 
-  // ——— for who walks there
+  // ——— for the player on the land
 
   override updateInSight(): void {
     if (!this.uid || !this.isResLoaded() || !theWorld.current?.bGameMode) return;
@@ -47,7 +47,7 @@ export class ManorBuilding extends ManorThing {
     const middle = { titleOffsetX: this.width / 2, effX: this.x + this.width / 2, effY: this.y };
     this.showSpecialInteractiveTitle({ label: this.row.name, kind: 'talk', place: { ...row, ...middle }, onClick: () => this.checkContent() });
   }
-  /** From afar one sees where something waits. */
+  /** Shows from afar that the store is full. */
   private showFull(): void {
     const { produceId } = this.row;
     const bFull = produceId !== undefined && game.mgrHouseManor.isGenerateFull(this.uid);
@@ -59,7 +59,7 @@ export class ManorBuilding extends ManorThing {
     }
     if (this.full) this.full.active = bFull;
   }
-  /** What is to be seen there, and what can be done. */
+  /** Plays the building's story, with its options. */
   checkContent(): void {
     const { storyID, optionIds } = this.row;
     const rows = optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []).filter((row) => game.GameProxy.isOffered(row));

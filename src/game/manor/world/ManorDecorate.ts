@@ -11,7 +11,7 @@ const messages = {
   created: 'MSG_MAP_MANOR_DECORATE_CREATE_SUC',
 } as const;
 
-/** Something pretty on the land in the country. */
+/** A decoration on the land. */
 export class ManorDecorate extends ManorThing {
   protected override readonly messages = messages;
 

@@ -12,20 +12,20 @@ import { game } from '@/zvframework/game';
 import { COTTAGE } from '../land/ground';
 import { MANOR_GRID_W } from '../rows';
 
-/** As it was found. */
+/** The original look of the cottage. */
 const FOUND = 'game/manor/house-red';
 const HEIGHT = 262;
 const CHIMNEY = [233, 268] as const;
 const PUFFS = 3;
 const AT_THE_DOOR = 19_004_350;
-/** So near one can knock. */
+/** Distance at which the player can knock. */
 const REACH = 100;
 
-/** The cottage, in the style that the player has chosen. */
+/** The cottage, in its chosen look. */
 export class ManorHouse extends Actor {
   readonly colLen = COTTAGE.cols;
   readonly rowLen = COTTAGE.rows;
-  /** The style that is shown; 0 until one was chosen. */
+  /** The look shown; 0 for the original one. */
   houseId = 0;
   private nodeIcon!: Node;
 
@@ -44,7 +44,7 @@ export class ManorHouse extends Actor {
     for (let i = 0; i < PUFFS; i++) this.smoke(node, i);
     this.setResNode(node);
   }
-  /** Somebody is at home. */
+  /** A puff of smoke from the chimney. */
   private smoke(node: Node, i: number): void {
     const puff = node.addChild(picture('game/manor/puff'), 1);
     const [x, y] = CHIMNEY;

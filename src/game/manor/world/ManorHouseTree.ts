@@ -6,7 +6,7 @@ import type { GameController } from '@/world/control/GameController';
 
 const treeOf = (number: number): string => `Tree${String(number).padStart(2, '0')}`;
 
-/** A tree of the wood round the land in the country: it stands there, and keeps its opinion to itself. */
+/** A tree of the wood round the land. */
 export class ManorHouseTree extends Actor {
   override loadBaseData(): void {
     const { width, height } = assets.pictureSize(`map/${this.name}`) ?? { width: 110, height: 120 };
@@ -14,7 +14,7 @@ export class ManorHouseTree extends Actor {
     this.setContentSize(width, height);
   }
 }
-/** `number`: its kind, as the town counts them. */
+/** Plants a tree. `number`: its kind, as in the town. */
 export function plant(world: GameController, parent: Node, number: number, { x, y }: Point): ManorHouseTree {
   const tree = new ManorHouseTree(treeOf(number), 0, parent);
   Object.assign(tree, { x, y });

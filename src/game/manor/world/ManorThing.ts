@@ -8,7 +8,7 @@ import { Placeable } from '@/world/building/Placeable';
 import { DOORSTEP } from '@/world/building/walls';
 import { type Cells, MANOR_GRID_W, type ManorBuildType } from '../rows';
 
-/** What its row says of how it looks. */
+/** The part of a row that describes a thing's look. */
 export interface Look {
   prefab: string;
   img: string;
@@ -18,7 +18,7 @@ export interface Look {
 const ICON = 64;
 const FADED = 150;
 
-/** What buildings and ornaments on the land in the country have in common. */
+/** Common parts of buildings and decorations on the land. */
 export abstract class ManorThing extends Placeable {
   protected override readonly operateView = 'vManorOperate';
   private plan: Node | null = null;
@@ -41,7 +41,7 @@ export abstract class ManorThing extends Placeable {
     const width = this.colLen * MANOR_GRID_W;
     this.setContentSize(width, (assets.pictureSize(this.look.img)?.height ?? width) * this.scaleOf(width));
   }
-  /** What was drawn for smaller cells fills its own. */
+  /** Scales a picture to the width of its cells. */
   private scaleOf(width: number): number {
     return width / (assets.pictureSize(this.look.img)?.width ?? width);
   }
@@ -59,7 +59,7 @@ export abstract class ManorThing extends Placeable {
     else panel.showCancelAndSure(this.width, this.height);
   }
 
-  /** As long as the land itself is in question, only its outline lies in chalk on the grass. */
+  /** Shows only a chalk outline while the player clears the wood. */
   showPlan(bPlan: boolean): void {
     this.bPlan = bPlan;
     this.setUiOpacity(bPlan ? 0 : 255);
@@ -77,7 +77,7 @@ export abstract class ManorThing extends Placeable {
     return plan;
   }
 
-  /** Sorts a house so that people before its door are seen. */
+  /** Sorts a house behind people at its door. */
   override tryUpdateZIndex(): void {
     super.tryUpdateZIndex();
     if (theWorld.current?.bGameMode) this.zIndex = depthOf(this.y + Math.min(DOORSTEP, this.rowLen * MANOR_GRID_W - 20));

@@ -11,7 +11,7 @@ import { MANOR_BLOCK, MANOR_GRID_W } from '../rows';
 import { type ManorHouseTree, plant } from './ManorHouseTree';
 
 const SIDE = MANOR_BLOCK * MANOR_GRID_W;
-/** Where its trees stand, and which of the six that grow in a wood. */
+/** Places of the trees in a block. */
 const places = [
   [46, 182],
   [166, 196],
@@ -19,7 +19,7 @@ const places = [
   [34, 44],
   [138, 18],
 ] as const;
-/** On the way to the cottage they stand aside. */
+/** Places of the trees on the way to the cottage. */
 const aside = [
   [26, 44],
   [64, 12],
@@ -29,14 +29,14 @@ const FIRST_KIND = 7;
 const KINDS = 6;
 const WALKERS = 3;
 const FAR = 900;
-/** From high above one still reads what is said. */
+/** Scale of words that have to be read from high above. */
 export const LOUD = 1.5;
-/** Seconds that they need to be gone. */
+/** Seconds until the trees are gone. */
 const GOING = 3.2;
 /** Seconds between two cells that turn green. */
 const NEXT_CELL = 0.09;
 
-/** Three by three cells of the wood, by their lower left corner. Nobody fells anything here: it is asked to move up a little. */
+/** A block of three by three cells of wood, by its lower left corner. It is not felled: its trees walk away. */
 export class Wood {
   private readonly trees: ManorHouseTree[];
   private sign: Node | null = null;
@@ -55,12 +55,12 @@ export class Wood {
       }),
     );
   }
-  /** That it can be asked. */
+  /** Shows the sign that the block can be cleared. */
   showSign(bShown: boolean): void {
     this.sign ??= this.parent.addChild(picture('game/manor/plaque'), MAX_Z - 2).setPosition(this.corner.x + SIDE / 2, this.corner.y + SIDE / 2);
     this.sign.active = bShown;
   }
-  /** They had packed already, and unpack. */
+  /** Lets the trees hop and stay, after a no. */
   stay(): void {
     for (const [i, tree] of this.trees.entries()) {
       stopTweens(tree);
@@ -71,7 +71,7 @@ export class Wood {
         .start();
     }
   }
-  /** Off on tiptoe, away from the cottage. */
+  /** Lets the trees walk off, away from the cottage. */
   leave(): void {
     const way = this.corner.x + SIDE / 2 < this.world.manorAreas!.x ? -1 : 1;
     for (const [i, tree] of this.trees.entries()) {
@@ -102,7 +102,7 @@ export class Wood {
     words.scale = LOUD;
     words.scaleX = way * LOUD;
   }
-  /** Brown at first, then grass runs over it, nine soft notes. */
+  /** Turns the brown ground into grass, cell by cell. */
   private turnGreen(): void {
     game.mgrSound.play(SOUND.houseDown);
     for (let i = 0; i < MANOR_BLOCK ** 2; i++) {

@@ -1,7 +1,7 @@
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { game } from '@/zvframework/game';
 
-/** Closes the lane to the land in the country, until somebody is invited there. */
+/** The fence across the lane to the land, until the player is invited. */
 class LaneBlock extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();

@@ -8,7 +8,7 @@ import { talkBox } from '../talkBox';
 const zone = <const N extends 1 | 2 | 3>(n: N, says: string, x: number) =>
   group(`nodeComfort${n}` as const, say(says, 'name', { size: 17 }), { x, y: 20 });
 
-/** Where the strength is, and where it should be. */
+/** The strength, with its right zone. */
 const balance = group(
   'nodeComfort',
   panel(
@@ -34,7 +34,7 @@ const balance = group(
   at(512, 518),
 );
 
-/** Under the cups. */
+/** Satisfaction and pain during cupping. */
 const feelings = group(
   'nodeStates',
   panel(
@@ -47,7 +47,7 @@ const feelings = group(
   at(512, 518),
 );
 
-/** A talk in which one must not lose one's balance. */
+/** The massage parlour, with the bed and the talk. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/massage/room', here),
   group('nodeMud', picture('game/flood/asleep'), { ...at(878, 420), hidden: true }),

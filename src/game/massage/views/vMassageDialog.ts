@@ -45,13 +45,13 @@ import type { Treatment } from '../Treatment';
 import { TalkBox } from '../talkBox';
 import type prefab from './vMassageDialog.prefab';
 
-/** What the customer's face says. */
+/** The customer's faces. */
 const faces = { nor: 'smile', good: 'happy', bad: 'angry', hurt: 'sad' } as const;
 type Mood = keyof typeof faces;
-/** How large his head is on the pillow, and how it lies there. */
+/** Size and angle of his head on the pillow. */
 const HEAD = { scale: 0.96, angle: 8 } as const;
 
-/** One visit: whose hands, which way, and then a talk over the back. What is done to it meanwhile: `Massage`, `Cupping`. */
+/** A visit to the parlour: the choice of masseur and service, the talk, and the treatment (`Massage`, `Cupping`). */
 export class vMassageDialog extends dialog<typeof prefab>() {
   override readonly keptBy = 'mgrMassage';
   curSelectTherapistId = 0;
@@ -71,7 +71,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private head: Spine | null = null;
   private mood: Mood | null = null;
   private bClosed = false;
-  /** He has had what he has paid for, or wants no more of it. */
+  /** The treatment is over, or he has left: nothing is refunded. */
   private bGotUp = false;
 
   constructor(context: DialogContext = {}) {
@@ -129,7 +129,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.labelGold.string = purseText();
     if (!this.bGotUp && this.initGold > gold) game.mgrShift.keep('mgrMassage', { paid: this.initGold - gold });
   }
-  /** Neither talk nor clock go on under a bottle or a video. */
+  /** Talk and clock wait during a video and the choice of oil. */
   private get bWaits(): boolean {
     return game.mgrAd.bInVideo || DialogBase.CUR_VIEWS.vMassageOilSelectDialog !== undefined;
   }
@@ -183,7 +183,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     const { globalBuffId } = cfg.get_massage_oil_db(oilId)!;
     if (globalBuffId) game.mgrBuff.addBuff(globalBuffId);
   }
-  /** More of it, while he lies there. */
+  /** Offers more oil during the massage. */
   askForOil(): void {
     const fOnSelect = (oilId: number) => this.drip(oilId);
     game.mgrDirector.openDialog('vMassageOilSelectDialog', { therapistId: this.curSelectTherapistId, fOnSelect });
@@ -260,9 +260,9 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.cupping.add(0, amount);
   }
 
-  // ——— the talk, what it asks and does
+  // ——— the talk and its effects
 
-  /** `then`: the state that its end leads to. */
+  /** Starts a talk. `then`: the state after its end. */
   talk(eventId: number, then: number, conversationIds?: readonly number[]): MassageEventPlayer {
     this.player = new MassageEventPlayer(
       eventId,
@@ -276,7 +276,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     );
     return this.player;
   }
-  /** After the line that is on the screen. */
+  /** Ends the talk after the current line. */
   endTalk(): void {
     if (this.player) this.player.bForceEnd = true;
   }
@@ -284,7 +284,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.therapist.say('', 'talk');
     this.box.say(cfg.get_massage_therapist_db(this.curSelectTherapistId)!, line, done);
   }
-  /** What is done to his back now. */
+  /** The present treatment. */
   private get treatment(): Treatment | null {
     const state = this.FSM.curState;
     if (state >= ST_MASSAGE_INIT && state <= ST_MASSAGE_SETTLEMENT) return this.massage;
@@ -307,7 +307,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   getEffectConsume(code: number, first = 0): number {
     return code in paidAnswers ? first : 0;
   }
-  /** `false` when it could not be paid. */
+  /** Carries out an answer. `false`: it could not be paid. */
   useEffect(code: number, first = 0, second = 0): boolean | undefined {
     const use = answerEffects[code];
     if (!use) return undefined;
@@ -316,14 +316,14 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     use(this, first, second);
     return true;
   }
-  /** The other service begins anew; who talked before has nothing more to say. */
+  /** Changes to the other service, without the old talk. */
   change(state: number): void {
     this.player = null;
     this.bInMassage = false;
     this.go(state);
   }
 
-  // ——— getting up
+  // ——— the end
 
   private settle({ service, skill }: Treatment): void {
     this.bGotUp = true;

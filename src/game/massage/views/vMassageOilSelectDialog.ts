@@ -16,7 +16,7 @@ interface Context {
 const three = [1, 2, 3] as const;
 type Face = 'free' | 'buy' | 'ad';
 
-/** Each bottle costs money, a video, or nothing. */
+/** The choice of an oil: for money, for a video, or free. */
 export class vMassageOilSelectDialog extends dialog<typeof prefab, Context>() {
   private readonly faces: Record<number, Face> = {};
 

@@ -23,7 +23,7 @@ interface Context {
   comfortValue?: number;
 }
 
-/** What the back says now, and a farewell that remembers how the talk went. */
+/** The result of a visit, with the masseur's last words. */
 export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
   private player: MassageEventPlayer | null = null;
   private box!: TalkBox;
@@ -58,7 +58,7 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
     });
     mgrTask.commitData('MSG_JOIN_MASSAGE', 1, String(event.therapistId));
     mgrTask.commitData('MSG_JOIN_MASSAGE_ANYWAY', 1);
-    // The night waits until the parlour is empty.
+    // The time passes now, but the day ends only after the visit.
     game.mgrGameTimer.trySkipTime(60 * usedTime);
   }
   playDialog(line: Line, done: (answer: number) => void): void {

@@ -19,7 +19,7 @@ const card = <const N extends N3>(n: N) =>
   panel(
     [
       area({ width: 260, height: 186 }, [
-        // What is said stands out from the paper.
+        // A plain ground for the speech bubbles.
         flat(WALL, { width: 266, height: 190, x: 0, y: 2 }),
         standing(`therapist${n}`, { who: people[n], says: words[n], face: 'smile' }, { width: 126, widest: 250, x: 0, y: -20 }),
       ]),

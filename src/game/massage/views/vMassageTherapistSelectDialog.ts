@@ -21,7 +21,7 @@ const perLoveValue = 30;
 const VIDEO = AD_EVENT_DB_ID.kvideo_massage_tinger;
 const three = [1, 2, 3] as const;
 
-/** What his hands do, from whoever fights them to whoever lies still, until he gets up again. */
+/** The possible gain of mood and health from a masseur, from the worst end to the best. */
 function tellGain(id: number): string {
   const { MASSAGE } = MASSAGE_SERVICE;
   const hours = skillOf(id, MASSAGE).consumeTime / 60;
@@ -31,7 +31,7 @@ function tellGain(id: number): string {
   return `心态${spanText(ends.map(([feel]) => feel!))}，健康${spanText(ends.map(([, , health]) => health!))}`;
 }
 
-/** 婷儿 has a life beside this. */
+/** Whether 婷儿 has time off. */
 const rests = (): boolean => {
   const tinger = [...(GameController.ins?.actorsMap.values() ?? [])].find(({ name }) => name === 'NPCTingEr') as unknown as
     | { isWorking?(): boolean }
@@ -39,7 +39,7 @@ const rests = (): boolean => {
   return tinger?.isWorking ? !tinger.isWorking() : false;
 };
 
-/** Three pairs of hands, and who they belong to. */
+/** The choice of one of three masseurs. */
 export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
