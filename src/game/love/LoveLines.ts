@@ -10,7 +10,7 @@ import { LOVE_EVENT_STATE, LOVE_EVENT_TYPE, type LoveEventState, type LoveEventT
 const { Finished, GetedReward } = E_TASK_STATE;
 const { NONE, ACCOMPANY, CONSUME } = LOVE_EVENT_TYPE;
 const UNITS = { DAY: 86_400, HOUR: 3600, MIN: 60 } as const;
-/** The last of some numbered rows that is no higher; a damaged save may name any number. */
+/** The highest numbered row that is not above the number, which may be anything in a damaged save. */
 const lastUpTo = (rows: object, number: number): number | undefined =>
   Object.keys(rows)
     .map(Number)
@@ -18,23 +18,23 @@ const lastUpTo = (rows: object, number: number): number | undefined =>
     .sort((a, b) => a - b)
     .at(-1);
 
-/** The stage from which on two belong together. */
+/** The stage from which on the two are a couple. */
 const TOGETHER = 5;
-/** Before time and money have been spent, one is as likely as the other. */
+/** Weight of both types of events before any has been played. */
 const FIRST_WEIGHT = 3;
-/** Seconds in which nothing that the two have lived comes again, as long as there is something else. */
+/** Seconds in which an event is not repeated while there are others. */
 const FRESH_AGAIN = 14 * UNITS.DAY;
 const PASSES = 10_000;
 const [YES, NO] = [1, 2];
 
-/** How the lines go on: something happens, its series is played, and the two are a step further. */
+/** The progress of the love stories: an event is drawn, its tasks are played, and the story moves on by a step. */
 export class LoveLines extends LovePeople {
-  /** Pool row → its moods, to draw from. */
+  /** Row of an event pool → its weights by mood. */
   private static readonly moodsOf = new WeakMap<LoveEventPoolRow, ReturnType<typeof moodWeights>>();
 
-  // ——— where somebody stands
+  // ——— stage and step
 
-  /** Lines change from version to version: who stood on a step that is gone stands on the one before. */
+  /** The row of her present step. When a save names a step that no longer exists, the one before it counts. */
   static getLoverProgressConfig(npcId: number, bCheckBreak = true): LoveProgressRow | undefined {
     const info = this.getLoverInfo(npcId);
     const stages = this.tables.loverProgressConfigs[npcId];
@@ -66,7 +66,7 @@ export class LoveLines extends LovePeople {
     return this.getLoveStage(npcId) < TOGETHER ? 1 : 2;
   }
 
-  // ——— what happens next
+  // ——— the next event
 
   static getCurEventState(npcId: number): LoveEventState {
     const start = cfg.get_love_event_db(this.getCurLoveEvent(npcId))?.plotTaskId;
@@ -86,18 +86,18 @@ export class LoveLines extends LovePeople {
       console.error(`异常: ${row.id} 刷新类型错误!`);
       return false;
     }
-    // A day of the town begins with its own midnight.
+    // Days are counted in the town's time zone.
     const units = (time: number) => Math.floor((time - 60 * new Date(1000 * time).getTimezoneOffset()) / unit);
     return units(game.mgrGameTimer.getCurTime()) - units(info.lastEventRefreshTime) >= row.refreshParam;
   }
 
-  /** All is done, only she has not been told: it must not begin anew overnight. */
+  /** Whether all tasks of the event are done but the last talk with her. It must not be replaced then. */
   private static isWaitingForThanks({ curEventId }: LoverInfo): boolean {
     const start = cfg.get_love_event_db(curEventId)?.plotTaskId;
     return start !== undefined && game.mgrPlot.getTaskState(game.mgrPlot.getEndTaskId(start)) === Finished;
   }
 
-  /** A step of what the two are at is done. */
+  /** Whether at least one task of her event is done. */
   protected static hasBegun({ curEventId }: LoverInfo): boolean {
     const start = cfg.get_love_event_db(curEventId)?.plotTaskId;
     return start !== undefined && game.mgrPlot.getTaskState(start) >= Finished;
@@ -114,12 +114,12 @@ export class LoveLines extends LovePeople {
     const before = cfg.get_love_event_db(info.curEventId);
     info.curEventId = this.randomeOneEventFromPool(npcId, row.eventPool, type);
     this.saveRecord();
-    // What has been taken out of the tables can't be begun again.
+    // Events that are not in the rows can't be reset.
     if (before && game.mgrPlot.map2Start.has(before.plotTaskId)) game.mgrPlot.resetTask(before.plotTaskId);
     const event = cfg.get_love_event_db(info.curEventId);
     if (event) game.mgrPlot.unlockNewTaskId(event.plotTaskId);
   }
-  /** Draws the kind of the next outing: a woman who likes to spend time goes on spending time. */
+  /** Draws the type of the next event. The type that was played more often is more likely. */
   private static drawType({ accompanyEventCount, consumeEventCount }: { accompanyEventCount: number; consumeEventCount: number }): LoveEventType {
     const types = [
       { type: ACCOMPANY, weight: FIRST_WEIGHT + accompanyEventCount },
@@ -149,7 +149,7 @@ export class LoveLines extends LovePeople {
       const [time = [], money = []] = all.map((rows) => rows.filter(ofAll));
       return type === ACCOMPANY ? (time.length ? time : money) : money.length ? money : time;
     };
-    // First the chapter of this step, then what they have not done lately.
+    // Events of this step's chapter come first, then those not played lately.
     const ranks = [this.isToCome, this.isFresh, this.isEveryday, () => true];
     return ranks.map((rank) => wanted(({ eventId }) => rank.call(this, eventId))).find(({ length }) => length > 0) ?? [];
   }
@@ -171,7 +171,7 @@ export class LoveLines extends LovePeople {
     return weights;
   }
 
-  // ——— a step further
+  // ——— the next step
 
   protected static onSideQuestReward({ firstTaskId, taskId }: { firstTaskId?: number; taskId: number }): void {
     if (game.mgrPlot.getEndTaskId(taskId) !== taskId) return;
@@ -199,21 +199,21 @@ export class LoveLines extends LovePeople {
     if (next.stage !== info.stage) Object.assign(info, { accompanyEventCount: 0, consumeEventCount: 0 });
     const event = cfg.get_love_event_db(info.curEventId);
     Object.assign(info, next, event && { lastEventType: LOVE_EVENT_TYPE[event.type] });
-    // The one he belongs to has his heart, whomever he chose before.
+    // A new girlfriend takes the place of the woman chosen on the phone.
     if (!bBefore && this.isInLoveWithNpc(npcId)) this.record.heartGirlNpcId = npcId;
     return true;
   }
-  /** Two who have not met yet do when its time has come. */
+  /** Begins her story when its condition holds. */
   protected static tryUnlockFirstStage(npcId: number): void {
     if (this.getLoveProgress(npcId) === 0 && this.tryForwardRelation(npcId)) this.saveRecord();
   }
 
-  /** The one question, and what came of it. */
+  /** Notes the player's answer to her question whether they are a couple. */
   protected static answer(npcId: number, bYes: boolean): void {
     this.record.answers[npcId] = bYes ? YES : NO;
     this.saveRecord();
   }
-  /** Goes on with her line after the player has thought it over. */
+  /** Continues her story after the player has changed his mind. */
   protected static decide(npcId: number): void {
     const info = this.getLoverInfo(npcId);
     if (!info) return;
@@ -223,19 +223,19 @@ export class LoveLines extends LovePeople {
     info.lastEventRefreshTime = 0;
     this.saveRecord();
   }
-  /** What the two were at is forgotten. */
+  /** Drops her present event. */
   protected static dropEvent(info: LoverInfo): void {
     const event = cfg.get_love_event_db(info.curEventId);
     if (event && game.mgrPlot.map2Start.has(event.plotTaskId)) game.mgrPlot.resetTask(event.plotTaskId);
     info.curEventId = 0;
   }
 
-  // ——— one at a time
+  // ——— only one girlfriend
 
   private static isAway(npcId: number): boolean {
     return this.isTaken(npcId) || this.isBreakWithNpc(npcId) || this.isDisappeared(npcId);
   }
-  /** Whose exclusive step has been reached, or 0. */
+  /** The heroine whose exclusive step has been reached; 0 for none. */
   static getUniqueNpcId(): number {
     const isReached = (npcId: number, { stageId, progress, bUnique }: LoveProgressRow): boolean => {
       const info = this.getLoverInfo(npcId)!;
@@ -243,7 +243,7 @@ export class LoveLines extends LovePeople {
       if (stageId < info.stage || progress < info.progress) return true;
       return progress === info.progress && this.isEventBelongTo(npcId, stageId, progress, info.curEventId);
     };
-    // Being told that they are friends holds nobody else back.
+    // A heroine who was told that they are only friends doesn't exclude the others.
     const isOpen = (npcId: number) => !this.isAway(npcId) && this.getAnswer(npcId) !== NO;
     return this.getLovers().find(([npcId]) => isOpen(npcId) && this.stepsOf(npcId).some((row) => isReached(npcId, row)))?.[0] ?? 0;
   }
@@ -259,13 +259,13 @@ export class LoveLines extends LovePeople {
     if (!exclusive) return false;
     return info.stage > exclusive.stageId || (info.stage === exclusive.stageId && info.progress > exclusive.progress);
   }
-  /** The woman he is with. One whom he left still counts as long as nobody has followed her. */
+  /** The player's girlfriend; 0 for none. One whom he has left counts until the next one. */
   static getLoverNpcId(): number {
     const left = () => this.getLovers().find(([, { bBreaking, stage }]) => bBreaking && stage >= TOGETHER)?.[0] ?? 0;
     return this.record.finalLoverId || this.getUniqueNpcId() || left();
   }
 
-  // ——— by itself
+  // ——— the clock
 
   protected static updateLines(): void {
     for (const [npcId] of this.getLovers()) {
@@ -275,7 +275,7 @@ export class LoveLines extends LovePeople {
       if (this.getLoveProgress(npcId) > 0 && !this.isDrawRested(npcId) && this.needRefreshEvent(npcId)) this.randomNewEvent(npcId);
     }
   }
-  /** What was only told needs no pay: the next step follows by itself. */
+  /** Finishes tasks without a reward by themselves. */
   private static handOn(npcId: number): void {
     const start = cfg.get_love_event_db(this.getCurLoveEvent(npcId))?.plotTaskId;
     const taskId = start ? game.mgrPlot.getSeriesExecutingTaskId(start) : 0;
@@ -283,7 +283,7 @@ export class LoveLines extends LovePeople {
     if (row && !row.rewardItems?.length && !row.finisTaskNpcTag && game.mgrPlot.getTaskState(taskId) === Finished)
       game.mgrPlot.obtainTaskReward(taskId);
   }
-  /** When nothing fitted, nothing will within the hour. */
+  /** After a draw without a fitting event, the next one waits for an hour. */
   private static isDrawRested(npcId: number): boolean {
     const { curEventId, lastEventRefreshTime } = this.getLoverInfo(npcId)!;
     return curEventId === 0 && lastEventRefreshTime > 0 && game.mgrGameTimer.elapsed(lastEventRefreshTime) < UNITS.HOUR;

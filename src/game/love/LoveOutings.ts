@@ -17,9 +17,9 @@ const score = {
   [LOVE_NPC_MOOD.NORMAL]: 'normalScore',
 } as const;
 
-/** What it is worth to her when he finds the right words. */
+/** Trust after a quarrel with the right answers. */
 const HEARD_OUT = 3;
-/** What she says when she comes along: beside 100 × her number. */
+/** Her line when she comes along: 100 × her id, plus this. */
 const SETS_OUT = 90;
 
 type MeetType = LoveMeetEventRow['type'];
@@ -30,21 +30,21 @@ const metTimes: Record<MeetType, MetTime> = {
   TREAT_DATE_ACCIDENT: 'lastAccidentTime',
 };
 
-/** A place where she may like to eat today, and what she has said about it. */
+/** A restaurant that she may like today, with her answers so far. */
 export interface ProbablyRestaurant extends LoveTreatFavorityRow {
   bRejected: boolean;
   bReceived: boolean;
 }
 
-/** Presents, meals, and meeting by chance. */
+/** Presents, meals, quarrels and chance meetings. */
 export class LoveOutings extends LoveLines {
   static probablyRestaurants: ProbablyRestaurant[] = [];
-  /** The last speaker. */
+  /** The heroine who spoke last. */
   static talkNpcId = 0;
 
   // ——— presents
 
-  /** What she had lately she needs no second time. */
+  /** Whether she takes a present. The same thing again is too soon within a fortnight. */
   static isGiftCanSend(npcId: number, itemId: number): boolean {
     const info = this.getLoverInfo(npcId);
     return info !== undefined && !info.bBreaking && this.giftRow(info, npcId, itemId) !== undefined && !this.isRecent(info.decs[itemId]);
@@ -52,7 +52,7 @@ export class LoveOutings extends LoveLines {
   private static giftRow({ stage }: LoverInfo, npcId: number, itemId: number) {
     return this.tables.loveGifts[npcId]?.[stage]?.[itemId];
   }
-  /** Answers what is said about it; 0: she would not know what to do with it, and the player keeps it. */
+  /** Gives a present, and answers her story; 0: she doesn't take it, and the player keeps it. */
   static sendNpcGift(npcId: number, itemId: number): number {
     const info = this.getLoverInfo(npcId);
     if (!info) return 0;
@@ -77,11 +77,11 @@ export class LoveOutings extends LoveLines {
   static getTreatNpcId(): number {
     return this.record.treatInfo.npcId;
   }
-  /** Whose feelings a line between two is about: hers who is out with the player, else hers who speaks. */
+  /** The heroine whose feelings change by a line: the one who is out with the player, or else the speaker. */
   static getTalkNpcId(): number {
     return this.isTreating() ? this.getTreatNpcId() : this.talkNpcId;
   }
-  /** She comes along, and has her own ideas about where to. */
+  /** Begins an outing for a meal, with the restaurants that she may like. */
   static startTreat(npcId: number): void {
     Object.assign(this.record.treatInfo, { npcId, state: EXETING });
     this.loadRestaurants();
@@ -94,14 +94,14 @@ export class LoveOutings extends LoveLines {
     const places = this.isTreating() ? this.tables.probablyRestaurantConfigs[npcId]?.[this.getLoveStage(npcId)]?.[this.getNpcMood(npcId)] : undefined;
     this.probablyRestaurants = (places ?? []).map((row) => ({ ...row, bRejected: false, bReceived: false }));
   }
-  /** Told at the door where she has said yes. */
+  /** The restaurant, if she has agreed to eat there. */
   static isRestaurantCanTreat(name: string, npcId: number): ProbablyRestaurant | undefined {
     return this.isTreating(npcId) ? this.probablyRestaurants.find(({ favority, bReceived }) => bReceived && favority === name) : undefined;
   }
   static getMenuFavorityData(npcId: number, menuId: number): LoveMenuFavorityRow | undefined {
     return this.tables.menuFavorityConfigs[npcId]?.[menuId];
   }
-  /** `full`: how much the player has eaten; without anything it was no treat. */
+  /** Ends the outing. `full`: how much the player has eaten; 0: there was no meal. */
   static endTreating(full: number): void {
     const { treatInfo } = this.record;
     console.warn('结束请客endTreating', { ...treatInfo });
@@ -112,12 +112,12 @@ export class LoveOutings extends LoveLines {
     game.mgrTask.commitData('MSG_EAT_WITH_SOMEBODY', 1);
     this.saveRecord();
   }
-  /** Nobody who is gone still waits for his meal. */
+  /** Forgets the outing with a heroine who is gone. */
   protected static forgetTreat(npcId: number): void {
     if (this.getTreatNpcId() === npcId) Object.assign(this.record.treatInfo, { npcId: 0, state: this.isTreating() ? FINISHED : LOCK });
   }
 
-  // ——— steps back
+  // ——— setbacks
 
   static subLoveLevel(npcId: number): void {
     const info = this.getLoverInfo(npcId);
@@ -125,7 +125,7 @@ export class LoveOutings extends LoveLines {
     info.progress--;
     this.saveRecord();
   }
-  /** What the two were about to do is off for today; a chapter that has begun goes on where it stands. */
+  /** Drops her event for today, unless one of its tasks is done already. */
   static resetLoveEventProgress(npcId: number): void {
     const info = this.getLoverInfo(npcId);
     if (!info || this.hasBegun(info)) return;
@@ -134,12 +134,12 @@ export class LoveOutings extends LoveLines {
     this.saveRecord();
   }
 
-  // ——— bad days
+  // ——— quarrels
 
-  /** What stands between the two today, or nothing: what was longest ago, and none a second time within a fortnight. */
+  /** Her quarrel today, if there is one: the one longest ago, and none twice within a fortnight. */
   static findQuarrel(npcId: number): LoveQuarrelRow | undefined {
     if (!this.isInLoveWithNpc(npcId) || this.getNpcMood(npcId) !== LOVE_NPC_MOOD.ANGRY) return undefined;
-    // The first of each belongs to the chapter in which it comes to that.
+    // The first quarrel of each heroine belongs to a chapter of her story.
     const [, ...hers] = Object.values(cfg.get_love_quarrel_db_map()).filter((row) => row.npcId === npcId);
     const since = ({ id }: LoveQuarrelRow): number => this.record.lived[id] ?? 0;
     return hers.filter((row) => !this.isRecent(since(row))).sort((a, b) => since(a) - since(b))[0];
@@ -151,7 +151,7 @@ export class LoveOutings extends LoveLines {
     this.saveRecord();
     game.mgrDirector.openDialog('vLoversQuarrelDialog', { stageId: quarrel.id });
   }
-  /** Gives her a good day after all, once she was heard out. */
+  /** Improves her mood after a quarrel with the right answers. */
   static makeUp(npcId: number): void {
     const info = this.getLoverInfo(npcId);
     if (!info) return;
@@ -160,7 +160,7 @@ export class LoveOutings extends LoveLines {
     this.saveRecord();
   }
 
-  // ——— by chance
+  // ——— chance meetings
 
   static canRainUmbralla(npcId: number, meeting?: LoveMeetEventRow): boolean {
     return this.canComeBy(npcId, meeting, 'RAIN_UMBRELLA', () => game.mgrWeather.isRain());
@@ -181,13 +181,13 @@ export class LoveOutings extends LoveLines {
     const ids = this.tables.loverProgressConfigs[npcId]?.[stage]?.[progress]?.meetEventIds ?? [];
     return ids.flatMap((id) => cfg.get_love_meet_event_db(id) ?? []).filter((row) => row.type === type);
   }
-  /** One meeting a day is chance, two are none; and nobody says the same again within a fortnight. */
+  /** At most one meeting a day, and the same one not twice within a fortnight. */
   private static canMeet(meeting?: LoveMeetEventRow): boolean {
     const now = game.mgrGameTimer.getCurTime();
     const { met } = this.record;
     return !Object.values(met).some((time) => isOneDay(now, time)) && !(meeting && this.isRecent(met[meeting.id]));
   }
-  /** How she would come up to the player now, if there is a reason to. */
+  /** The meeting that fits now, if there is one. */
   static findMeeting(npcId: number): LoveMeetEventRow | undefined {
     if (this.isDisappeared(npcId)) return undefined;
     const ways = { RAIN_UMBRELLA: 'canRainUmbralla', BRICK_DRINK: 'canBrickDrink', TREAT_DATE_ACCIDENT: 'canDateAccident' } as const;

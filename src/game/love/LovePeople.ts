@@ -17,7 +17,7 @@ import {
   type LoveTreatState,
 } from './states';
 
-/** How far it is with one of them. Times in seconds of the game's clock. */
+/** The state of the love story with one heroine. Times in seconds of the game clock. */
 export interface LoverInfo {
   mood: LoveMood;
   lastMoodRefreshTime: number;
@@ -29,19 +29,19 @@ export interface LoverInfo {
   lastEventRefreshTime: number;
   curEventId: number;
   lastEventType: LoveEventType;
-  /** −1: nothing was ever given. */
+  /** Her opinion of the last present; −1: there was none. */
   giftScore: number;
   /** Oldest first. */
   cycleInfos: CycleInfo[];
   lastAccidentTime: number;
   lastRainUmbrellaTime: number;
   lastBrickDrinkTime: number;
-  /** What the player has given her → when. */
+  /** Presents → when they were given. */
   decs: Record<number, number>;
   bBreaking: boolean;
   engagementConfirmState: EngagementConfirmState;
 }
-/** Leaflets that are being handed out for somebody; nobody: 0. */
+/** The leaflets that the player hands out for a heroine; `npcId` 0: none. */
 interface FlyerWorkInfo {
   npcId: number;
   leftPaper: number;
@@ -64,19 +64,19 @@ interface LoveRecord {
   heartGirlNpcId: number;
   payQiYueDayIndex: number;
   optionSendInfo: OptionSendInfo | null;
-  /** Women whom the player has left → on which day. */
+  /** Heroines whom the player has left → on which day. */
   makeUpInfo: Record<number, number>;
   bTingerCompensate: boolean;
   bCompensate2023_08_15: boolean;
-  /** Something of somebody else was taken out of her line. */
+  /** An event of another heroine has been removed from her story. */
   bFixBugQiaoQiYue1: boolean;
   bFixBugTingEr1: boolean;
   finalLoverId: number;
-  /** What the player has answered to the one question: 1 yes, 2 no or not yet. */
+  /** The player's answers to the question whether they are a couple: 1 yes, 2 no or not yet. */
   answers: Record<number, number>;
-  /** Women who went away without a goodbye. */
+  /** Heroines who left without a goodbye. */
   disappeared: number[];
-  /** What the two have lived, and how they have met → when. */
+  /** Events and quarrels → when they were played; and the same for chance meetings. */
   lived: Record<number, number>;
   met: Record<number, number>;
 }
@@ -105,16 +105,16 @@ export const noLeaflets = { npcId: 0, leftPaper: 0, finishPaper: 0, discardPaper
 
 /** 花束 */
 const BOUQUET = 104_002_007;
-/** What she thinks of the player does not fall below this, by stage. */
+/** Least favour, by stage. */
 const LEAST = [0, 0, 10, 25, 45, 60, 80];
 const MOST_FAVOUR = 100;
-/** Game seconds until she answers what was written under a picture. */
+/** Game seconds until she answers a comment. */
 const ANSWER_AFTER = 2 * 3600;
 
-/** Those whom one can come close to: what is known of them, what they show on the phone, and whom the player has chosen. */
+/** The heroines: their state, their posts on the phone, and the player's choice among them. */
 export class LovePeople extends GameManager {
   static override readonly RECORD_KEY = 'mgrLove';
-  /** Changed in place: no copy of the save is ever behind. */
+  /** Changed in place, so that the saved object is always current. */
   protected static record: LoveRecord;
   protected static tables: LoveTables;
   private static cachedLoverNatures = new Map<number, { mood: LoveMood; weight: number }[]>();
@@ -148,7 +148,7 @@ export class LovePeople extends GameManager {
     this.tables = new LoveTables();
     this.cachedLoverNatures = new Map();
   }
-  /** Adds people who came into the town since the last time, as strangers. */
+  /** Adds heroines who are missing in the save, as strangers. */
   protected static loadDefault(): void {
     let bNew = false;
     cfg.forDb_love_npc_nature_db((_id, { id }) => {
@@ -161,7 +161,7 @@ export class LovePeople extends GameManager {
     if (bNew) this.saveRecord();
   }
 
-  // ——— who they are
+  // ——— their state
 
   static getLoverInfo(npcId: number): LoverInfo | undefined {
     return this.record.lovers[npcId];
@@ -178,11 +178,11 @@ export class LovePeople extends GameManager {
   static getLoveProgress(npcId: number): number {
     return this.getLoverInfo(npcId)?.progress ?? 0;
   }
-  /** They have spent some time together. */
+  /** Whether they have spent time together. */
   static isKnowEachOther(npcId: number): boolean {
     return this.getLoveStage(npcId) > 1 || this.getLoveProgress(npcId) > 1;
   }
-  /** Whether somebody can think better of the player now: not while she is away, or does not want to. */
+  /** Whether her feelings for the player can change: not before they meet, nor after he has left her. */
   static isCanAddParam(npcId: number): boolean {
     const info = this.getLoverInfo(npcId);
     return info !== undefined && info.progress > 0 && !info.bBreaking;
@@ -193,7 +193,7 @@ export class LovePeople extends GameManager {
   static isBreakWithNpc(npcId: number): boolean {
     return this.getLoverInfo(npcId)?.bBreaking ?? false;
   }
-  /** Days since they parted, counted from 1; 0: they have not. */
+  /** Days since the player left her, counted from 1; 0: he has not. */
   static getDaysApart(npcId: number): number {
     return this.isBreakWithNpc(npcId) ? 1 + game.mgrGameTimer.getCurDayIndex() - (this.record.makeUpInfo[npcId] ?? 0) : 0;
   }
@@ -238,7 +238,7 @@ export class LovePeople extends GameManager {
   static getNpcMood(npcId: number): LoveMood {
     return this.getLoverInfo(npcId)?.mood ?? LOVE_NPC_MOOD.NORMAL;
   }
-  /** The same all day. */
+  /** The words for her mood, the same all day. */
   static getMoodDesc(npcId: number): Pick<LoveMoodDescRow, 'content'> {
     const mood = this.getNpcMood(npcId);
     const fitting = Object.values(cfg.get_love_mood_desc_db_map()).filter((row) => row.npcId === npcId && LOVE_NPC_MOOD[row.mood] === mood);
@@ -250,7 +250,7 @@ export class LovePeople extends GameManager {
     this.saveRecord();
   }
 
-  // ——— what she shows to her friends
+  // ——— her posts
 
   static getCycleInfos(npcId: number): CycleInfo[] {
     return this.getLoverInfo(npcId)?.cycleInfos ?? [];
@@ -282,7 +282,7 @@ export class LovePeople extends GameManager {
     this.saveRecord();
   }
 
-  // ——— whom the player has chosen
+  // ——— the player's choice
 
   static getHeartGirlNpcId(): number {
     return this.record.heartGirlNpcId;
@@ -297,7 +297,7 @@ export class LovePeople extends GameManager {
   static getEngagementConfirmState(npcId: number): EngagementConfirmState {
     return this.getLoverInfo(npcId)?.engagementConfirmState ?? ENGAGEMENT_CONFIRM_STATE.NONE;
   }
-  /** Notes an engagement: nobody else is in his heart then. */
+  /** Notes the state of an engagement. After a yes she is his choice for good. */
   static setEngagementConfirmState(npcId: number, state: EngagementConfirmState): void {
     const info = this.getLoverInfo(npcId);
     if (!info) return;
@@ -305,14 +305,14 @@ export class LovePeople extends GameManager {
     if (state === ENGAGEMENT_CONFIRM_STATE.FINISHED) Object.assign(this.record, { finalLoverId: npcId, heartGirlNpcId: npcId });
     this.saveRecord();
   }
-  /** Somebody else has been chosen for good. */
+  /** Whether the player is engaged to another heroine. */
   protected static isTaken(npcId: number): boolean {
     return this.record.finalLoverId > 0 && this.record.finalLoverId !== npcId;
   }
 
-  // ——— small things
+  // ——— other things
 
-  /** The next line of a group, or nothing when all have been said. */
+  /** The next line of a group; undefined when all have been said. */
   static randomOneDialogue(group: number, bRestart = false): LoveHouseMovingNpcDialogueRow | undefined {
     const lines = this.tables.loveDialogues[group];
     if (lines && bRestart) lines.cache = [...lines.origin];
@@ -322,7 +322,7 @@ export class LovePeople extends GameManager {
     return Boolean(this.getLoverInfo(npcId)?.decs[itemId]);
   }
 
-  /** Gives flowers for a part of her line that was lost by a fault of ours. */
+  /** Gives flowers for an event that was lost by a fault of the game. */
   static tryCompensate_2023_08_14(): void {
     const { record } = this;
     if (record.bCompensate2023_08_15 || !(record.bFixBugQiaoQiYue1 || record.bFixBugTingEr1)) return;

@@ -15,12 +15,12 @@ interface EventPool {
   consumeEvents: LoveEventPoolRow[];
 }
 
-/** The tables of all lines, as they are asked for. What is wrong in them is said once, and the rest is used. */
+/** The rows of all love stories, sorted for lookups. Faults in them are reported once, and the rest is used. */
 export class LoveTables {
   /** Heroine → stage → step. */
   readonly loverProgressConfigs: Numbered<Numbered<Numbered<LoveProgressRow>>> = {};
   readonly loverEventPools: Numbered<EventPool> = {};
-  /** Group → its lines, and those that are still to be said. */
+  /** Group → all lines, and those still to be said. */
   readonly loveDialogues: Numbered<{ origin: LoveHouseMovingNpcDialogueRow[]; cache: LoveHouseMovingNpcDialogueRow[] }> = {};
   /** Heroine → stage → item. */
   readonly loveGifts: Numbered<Numbered<Numbered<LoveGiftRow>>> = {};
@@ -71,7 +71,7 @@ export class LoveTables {
       else console.error(`poolId: ${row.id}=>eventId:${row.eventId} 不存在!`);
     });
   }
-  /** Nobody lives what belongs to somebody else. */
+  /** Reports pools and events that belong to more than one heroine. */
   private readOwners(): void {
     cfg.forDb_love_progress_db((_id, { npcId, eventPool }) => {
       const owner = this.pool2NpcId.get(eventPool) ?? npcId;

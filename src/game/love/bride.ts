@@ -6,16 +6,16 @@ import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 const { TingEr, GuDaVuz, QiaoQiYue } = LOVER_NPC_ID;
 
 interface Bride {
-  /** How she looks on the day. */
+  /** Her figure in the wedding dress. */
   dress: string;
-  /** What is told at the counter, and when they get the certificate. */
+  /** Stories at the counter, and when they get the certificate. */
   counter: number;
   certificate: number;
-  /** The photograph, the certificate, and what she keeps of the day. */
+  /** Items: the photograph, the certificate, and her keepsake. */
   keepsakes: readonly [number, number, number];
-  /** The feast in the street. */
+  /** The scene of the feast in the street. */
   feast: number;
-  /** What she says to the number that they have drawn. */
+  /** Her words about their number in the queue. */
   waits: string;
 }
 const brides: Readonly<Record<number, Bride>> = {
@@ -45,7 +45,7 @@ const brides: Readonly<Record<number, Bride>> = {
   },
 };
 export const brideOf = (npcId: number): Bride | undefined => brides[npcId];
-/** His face on the day; and from the counter on, his suit, too. */
+/** The groom's happy face; from the counter on, `dressUp` gives him the suit as well. */
 export const beam = (groom: Spine): void => game.mgrEmote.changeRoleEmote(groom.skeleton, 9702);
 export const SUIT = 'normal008';
 export function dressUp(groom: Spine): void {
@@ -53,15 +53,15 @@ export function dressUp(groom: Spine): void {
   beam(groom);
 }
 
-/** As on any other day. */
+/** Her everyday figure. */
 export const everyday = (npcId: number): string => cfg.get_plot_npc_db(npcId)?.spineId ?? '';
 
-/** They have been to the registry, and to the end of it. */
+/** Whether the couple has been through the whole visit to the registry office. */
 export function isMarried(): boolean {
   const keepsake = brideOf(game.mgrLove.getFinalLoverId())?.keepsakes[2];
   return keepsake !== undefined && game.mgrBag.getItemAmountIncludeWarehouse(keepsake) > 0;
 }
-/** To the registry; and when they come out, the whole street has been waiting. */
+/** Opens the registry office. The feast in the street follows. */
 export function marry(): void {
   const { mgrDirector, mgrLove, mgrPerform } = game;
   const bride = brideOf(mgrLove.getFinalLoverId());

@@ -19,12 +19,12 @@ const SEEDS = [
   [9115, 10],
 ] as const;
 
-/** Her answers when it is over: rows of `plot_chat_db`. */
+/** The last messages of heroines whom the player leaves: rows of `plot_chat_db`. */
 const farewells: Record<number, number> = { [QiaoQiYue]: 74, [TingEr]: 75, [GuDaVuz]: 76 };
 
 /**
- * Three people who matter: the player may come close to each of them, and belong to one. `getLoveStage`, `isInLoveWithNpc`, `getTreatNpcId`,
- * `endTreating`; in conditions `LOVE(18)>=53`, `LOVED`, `APART(18)`, `ENGAGED(18)`.
+ * The love stories with three heroines, of which one can become the player's wife. `getLoveStage`, `isInLoveWithNpc`, `getTreatNpcId`, `endTreating`;
+ * in conditions `LOVE(18)>=53`, `LOVED`, `APART(18)`, `ENGAGED(18)`.
  * @piece stories
  */
 export class mgrLove extends LoveOutings {
@@ -64,7 +64,7 @@ export class mgrLove extends LoveOutings {
     slot.on(mgrLove, {
       [MESSAGE.SIDE_QUEST_REWARD]: (step) => mgrLove.onSideQuestReward(step),
       [MESSAGE.PLOT_TASK_UNLOCK]: () => mgrLove.fixBugFlyer(),
-      // The end of the road to each of them
+      // The player has found her again
       MSG_RESET_STATE: () => mgrLove.comeBack(GuDaVuz),
       MSG_RESET_QIYUE_STATE: () => mgrLove.comeBack(QiaoQiYue),
     });
@@ -88,14 +88,14 @@ export class mgrLove extends LoveOutings {
   }
   static enterNextDay(): void {
     if (mgrLove.isTreating()) mgrLove.endTreating(0);
-    // Leaflets keep him from his tasks and his phone: by night she takes back what is left, and is not cross.
+    // Ends the work with leaflets, which keeps him from his tasks and his phone.
     if (mgrLove.isLeafleting()) mgrLove.putDownLeaflets();
     mgrLove.refreshMoods();
   }
 
   // ——— presents
 
-  /** Out of the bag into her hands; she says what she thinks of it. */
+  /** Gives her a present from the bag, and plays her answer. */
   static present(npcId: number, itemId: number): void {
     const storyId = mgrLove.sendNpcGift(npcId, itemId);
     if (!storyId) {
@@ -117,7 +117,7 @@ export class mgrLove extends LoveOutings {
     return true;
   }
 
-  /** When the two belong together she turns out her pockets. */
+  /** Gives the player 婷儿's seeds when they are a couple. */
   static tryGiveSeeds(): void {
     if (mgrLove.isInLoveWithNpc(TingEr)) mgrLove.tryTingerCompensate();
   }
@@ -131,7 +131,7 @@ export class mgrLove extends LoveOutings {
     Object.assign(mgrLove.record.flyerWorkInfo, noLeaflets, { npcId: GuDaVuz, leftPaper });
     mgrLove.saveRecord();
   }
-  /** Gives the leaflets for a step that wants them handed out. */
+  /** Gives the leaflets for a task that needs them. */
   static fixBugFlyer(): void {
     if (mgrLove.isLeafleting()) return;
     cfg.forDb_base_task_db((_id, { id, exeMsg, param }) => {
@@ -139,7 +139,7 @@ export class mgrLove extends LoveOutings {
         mgrLove.startFlyerWork(Number.parseInt(String(param), 10) || 0);
     });
   }
-  /** Counts leaflets: a taker takes some along for his neighbours; into the bin they go one by one. */
+  /** Counts leaflets: a passer-by takes a handful, the bin gets them one by one. */
   static countFlyer(how: 'finish' | 'discard'): void {
     const work = mgrLove.record.flyerWorkInfo;
     if (!mgrLove.isLeafleting() || work.leftPaper <= 0) return;
@@ -149,7 +149,7 @@ export class mgrLove extends LoveOutings {
     if (work.leftPaper === 0) mgrLove.endFlyerWork();
     mgrLove.saveRecord();
   }
-  /** She knows the street: what went into the bin, somebody has seen. */
+  /** Ends the work. Leaflets in the bin cost her trust. */
   private static endFlyerWork(): void {
     const { npcId, finishPaper, discardPaper } = mgrLove.record.flyerWorkInfo;
     game.mgrPlot.addTrust(npcId, discardPaper > finishPaper ? -2 : discardPaper > 0 ? 0 : 2);
@@ -161,7 +161,7 @@ export class mgrLove extends LoveOutings {
     game.mgrTask.commitData('MSG_END_HANDOUT_FLYER', finishPaper, String(leftPaper + finishPaper + discardPaper));
   }
 
-  // ——— what is due every day
+  // ——— once a day
 
   private static whyNotPay(amount: number): string | null {
     if (game.mgrBag.gold < amount) return '余额不足!';
@@ -191,16 +191,16 @@ export class mgrLove extends LoveOutings {
     return optionSendInfo?.dayIndex === game.mgrGameTimer.getCurDayIndex() && optionSendInfo.optionIds.includes(optionId);
   }
 
-  // ——— for a whole life
+  // ——— the engagement
 
-  /** Their line has come to where she can be asked. */
+  /** Whether her story has reached the engagement. */
   static isEngagementReached(npcId: number): boolean {
     const info = mgrLove.getLoverInfo(npcId);
     const due = Object.values(cfg.get_love_progress_db_map()).findLast((row) => row.npcId === npcId && row.tag === 'ENGAGEMENT_CONFIRM');
     if (!info || !due || info.bBreaking || mgrLove.isDisappeared(npcId)) return false;
     return info.stage > due.stageId || (info.stage === due.stageId && info.progress >= due.progress);
   }
-  /** Tells once that it can be said. Without a name everybody is thought of. */
+  /** Tells the player once that he can propose: to her, or without an id to any heroine. */
   static tryShowEngagementConfirmDialog(npcId?: number): boolean {
     const due = Object.values(cfg.get_plot_npc_db_map()).find(
       ({ id }) => (npcId ?? id) === id && mgrLove.getEngagementConfirmState(id) === ENGAGEMENT_CONFIRM_STATE.NONE && mgrLove.isEngagementReached(id),
@@ -209,7 +209,7 @@ export class mgrLove extends LoveOutings {
     game.mgrDirector.openDialog('vLoveEngagementTipDialog', { npcId: due.id });
     return true;
   }
-  /** Somebody still waits for an answer. */
+  /** Whether a proposal is possible and still to be made. */
   static haveLoveTip(): boolean {
     if (mgrLove.getFinalLoverId()) return false;
     return mgrLove
@@ -217,7 +217,7 @@ export class mgrLove extends LoveOutings {
       .some(([npcId, { engagementConfirmState }]) => engagementConfirmState === ENGAGEMENT_CONFIRM_STATE.TIPED && mgrLove.isEngagementReached(npcId));
   }
 
-  // ——— the end of it
+  // ——— the end of a love story
 
   static canBreak(npcId: number): boolean {
     return mgrLove.isInLoveWithNpc(npcId);
@@ -229,18 +229,18 @@ export class mgrLove extends LoveOutings {
       return game.mgrTip.refuse('此生已经决定了是你！');
     if (!mgrLove.canBreak(npcId) || info.bBreaking) return false;
     info.bBreaking = true;
-    // His heart is free for somebody else.
+    // He can choose another heroine.
     if (mgrLove.record.heartGirlNpcId === npcId) mgrLove.record.heartGirlNpcId = 0;
     mgrLove.record.makeUpInfo[npcId] = game.mgrGameTimer.getCurDayIndex();
     mgrLove.letGo(npcId);
     if (npcId === TingEr) game.mgrLoveBank.payOut('his');
     return true;
   }
-  /** The message with which it ends. */
+  /** The last message of a heroine whom the player leaves. */
   static getBreakChatId(npcId: number): number {
     return farewells[npcId] ?? 0;
   }
-  /** She goes away without a goodbye. */
+  /** Lets her leave without a goodbye. */
   static disappear(npcId: number): void {
     if (!mgrLove.getLoverInfo(npcId)) return;
     if (!mgrLove.isDisappeared(npcId)) mgrLove.record.disappeared.push(npcId);
@@ -250,7 +250,7 @@ export class mgrLove extends LoveOutings {
     mgrLove.record.disappeared = mgrLove.record.disappeared.filter((id) => id !== npcId);
     mgrLove.saveRecord();
   }
-  /** Nothing that the two were at goes on. */
+  /** Drops all that was going on with her. */
   private static letGo(npcId: number): void {
     mgrLove.dropEvent(mgrLove.getLoverInfo(npcId)!);
     if (mgrLove.record.flyerWorkInfo.npcId === npcId) Object.assign(mgrLove.record.flyerWorkInfo, noLeaflets);
@@ -273,7 +273,7 @@ export class mgrLove extends LoveOutings {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Deeds with the person who is spoken to: a gift out of the bag, an open ear, an invitation to eat, the meal, the way back to her door. */
+    /** Actions with a heroine: a present from the bag, a talk after a quarrel, an invitation to eat, the meal, and seeing her home. */
     'love.gift': { who?: string };
     'love.coax': { who?: string };
     'love.treat': { who?: string };
@@ -282,10 +282,10 @@ declare module '@/game/options/rows' {
     /** 元 for the workshop of 七月's family, once a day. */
     'love.pay': { amount: number };
     'love.send': { optionId: number };
-    /** To whoever asks whether the two belong together; and later on, by oneself. */
+    /** Answers her question whether they are a couple; `decide` is a later yes. */
     'love.answer': { npc: number; yes: boolean };
     'love.decide': { npc: number };
-    /** To the registry, with whoever he has promised his life. */
+    /** Goes to the registry office with the fiancée. */
     'love.marry': { who?: string };
   }
 }

@@ -6,21 +6,21 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
-/** 元 that fit into it, that he may put in on one day, and that she puts in every day. */
+/** 元 in the jar at most, from the player in a day at least and at most, and from 婷儿 every day. */
 const LIMITS = { maxDepositAmount: 20_000, playerMaxDeposit: [1, 300] as const };
 const HERS = 20;
 
 interface Jar {
   his: number;
   hers: number;
-  /** Day → what he put in on it; older days are forgotten. */
+  /** Day → 元 from the player; older days are forgotten. */
   days: Record<number, number>;
-  /** The last day on which she put something in. 0: there is no jar yet. */
+  /** The last day on which she put money in. 0: there is no jar yet. */
   day: number;
 }
 const empty = (): Jar => ({ his: 0, hers: 0, days: {}, day: 0 });
 
-/** A jar in which 婷儿 and the player save together. */
+/** The jar in which 婷儿 and the player save together. */
 export class mgrLoveBank extends GameManager {
   static override readonly RECORD_KEY = 'mgrLoveBank';
   private static jar = empty();
@@ -36,7 +36,7 @@ export class mgrLoveBank extends GameManager {
   private static get today(): number {
     return game.mgrGameTimer.getCurDayIndex();
   }
-  /** She never forgets, as long as there is room. */
+  /** Adds her money for the days gone by, as long as there is room. */
   private static catchUp(): void {
     const { jar, today } = mgrLoveBank;
     const days = jar.day === 0 ? 1 : Math.max(0, today - jar.day);
@@ -47,7 +47,7 @@ export class mgrLoveBank extends GameManager {
     mgrLoveBank.saveRecord();
   }
 
-  /** Without her putting anything in: nobody has looked. */
+  /** The money in the jar, without her share of the days since the last look. */
   static getSaved(): number {
     return mgrLoveBank.jar.his + mgrLoveBank.jar.hers;
   }
@@ -67,7 +67,7 @@ export class mgrLoveBank extends GameManager {
   static getGirlfriendData(_npcId: number): typeof LIMITS {
     return LIMITS;
   }
-  /** False when he hasn't got it. */
+  /** Puts the player's money in. False when he has not enough. */
   static toDepositByPlayer(amount: number): boolean {
     const { jar, today } = mgrLoveBank;
     if (!(amount > 0) || !game.mgrBag.pay(amount, ITEM_REASON_DB_ID.savingsJar)) return false;
@@ -76,7 +76,7 @@ export class mgrLoveBank extends GameManager {
     mgrLoveBank.saveRecord();
     return true;
   }
-  /** For the wedding everything, and when the two part what was his. */
+  /** Pays out the whole jar for the wedding, or the player's share when he leaves her. */
   static payOut(what: 'whole' | 'his'): void {
     if (mgrLoveBank.jar.day === 0) return;
     const amount = what === 'whole' ? mgrLoveBank.getCurDepositInfor(LOVER_NPC_ID.TingEr) : mgrLoveBank.jar.his;
@@ -88,7 +88,7 @@ export class mgrLoveBank extends GameManager {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** All that the two have saved. */
+    /** Pays out the whole jar. */
     'love.jar': { who?: string };
   }
 }

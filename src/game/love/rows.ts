@@ -1,17 +1,17 @@
 import type { LOVE_DIALOGUE_EFFECT, LOVE_EVENT_CATEGORY, LOVE_EVENT_TYPE, LOVE_MEET_EVENT_TYPE, LOVE_NPC_MOOD, LOVE_TAGS } from './states';
 
-/** How often somebody is in which mood. */
+/** Weights of the four moods. */
 export interface Moods {
   angryWeight: number;
   happyWeight: number;
   normalWeight: number;
   sadWeight: number;
 }
-/** Those whom one can come close to, by their numbers among the people of the stories. */
+/** A heroine, by her id in `plot_npc_db`. */
 export interface LoveNpcNatureRow extends Moods {
   id: number;
 }
-/** What shows on her page how she feels today. One of those that fit is taken each day. */
+/** The words for a mood on her phone page. One of those that fit is shown each day. */
 export interface LoveMoodDescRow {
   id: number;
   npcId: number;
@@ -19,60 +19,60 @@ export interface LoveMoodDescRow {
   content: string;
 }
 
-/** One step of somebody's line. Stages and steps count from 1 without gaps. */
+/** A step of a heroine's story. Stages and steps count from 1 without gaps. */
 export interface LoveProgressRow {
   id: number;
   npcId: number;
   stageId: number;
   progress: number;
-  /** What can happen while she stands on this step. */
+  /** The events possible at this step. */
   eventPool: number;
-  /** After so many of these units something new may happen. */
+  /** Time until a new event may be drawn. */
   refreshType: 'DAY' | 'HOUR' | 'MIN';
   refreshParam: number;
-  /** Goes on with time or with money, as the step before did. */
+  /** The next event has the type of the last one. */
   bInherit?: boolean;
-  /** Past this step they belong together, and nobody else gets past hers. */
+  /** The exclusive step: beyond it the two are a couple, and no other heroine gets past hers. */
   bUnique?: boolean;
-  /** Rows of `love_meet_event_db`. */
+  /** Chance meetings: rows of `love_meet_event_db`. */
   meetEventIds: number[];
-  /** What she says when she is spoken to without a reason. */
+  /** Her story when there is nothing else to tell. */
   baseStoryId: number;
   tag?: keyof typeof LOVE_TAGS;
-  /** Must hold for the step to begin. */
+  /** The condition for reaching the step. */
   condition?: string;
 }
-/** Something that can happen, and in which mood of hers. */
+/** An event in a pool, with weights by her mood. */
 export interface LoveEventPoolRow extends Moods {
   id: number;
   poolId: number;
   eventId: number;
   weight: number;
-  /** 1 until they belong together, 2 from then on. */
+  /** 1: before the two are a couple; 2: afterwards. */
   loveEventPlotType: number;
 }
 export interface LoveEventRow {
   id: number;
-  /** Time together, or money. */
+  /** Time spent together, or money. */
   type: Exclude<keyof typeof LOVE_EVENT_TYPE, 'NONE'>;
-  /** First step of a series in `plot_main_task_db`. */
+  /** Its first task in `plot_main_task_db`. */
   plotTaskId: number;
-  /** What she shows to her friends afterwards; 0: nothing. */
+  /** Her post afterwards; 0: none. */
   afterFriendCycleShow: number;
   category?: keyof typeof LOVE_EVENT_CATEGORY;
-  /** A chapter of her line: lived once, and before what happens on any day. */
+  /** A chapter of her story: played once, and before everyday events. */
   bOnce?: true;
 }
-/** Somebody comes up to the player by herself. */
+/** A chance meeting: she runs up to the player. */
 export interface LoveMeetEventRow {
   id: number;
   type: keyof typeof LOVE_MEET_EVENT_TYPE;
-  /** What she calls from afar, and what is said when she is there. */
+  /** Her words from afar, and the story when she has arrived. */
   calls: string;
   storyId: number;
 }
 
-/** What she thinks of a thing in each mood. Nothing listed: she keeps her hands in her pockets. */
+/** Her opinion of a present, by mood. She doesn't take things without a row. */
 export interface LoveGiftRow {
   id: number;
   npcId: number;
@@ -84,7 +84,7 @@ export interface LoveGiftRow {
   normalScore: number;
   nextStoryId: number;
 }
-/** Where she may like to eat in a mood. */
+/** A restaurant that she may like in a mood. */
 export interface LoveTreatFavorityRow {
   id: number;
   npcId: number;
@@ -92,17 +92,17 @@ export interface LoveTreatFavorityRow {
   mood: keyof typeof LOVE_NPC_MOOD;
   /** The place, by its name on the map. */
   favority: string;
-  /** 元 that one needs there. */
+  /** 元 for a meal there. */
   price: number;
-  /** How likely she says yes when asked about it. */
+  /** Chance that she agrees. */
   ratio: number;
-  /** Rows of `love_treat_dialogue_db`. */
+  /** Her answers for yes and no: rows of `love_treat_dialogue_db`. */
   enquireLikeDialogueId: number;
   enquireUnlikeDialogueId: number;
-  /** Told at its door. */
+  /** The story at its door. */
   storyId: number;
 }
-/** What she thinks of a dish; 0 and less: nothing good. */
+/** Her opinion of a dish; 0 or less: she dislikes it. */
 export interface LoveMenuFavorityRow {
   id: number;
   npcId: number;
@@ -112,10 +112,10 @@ export interface LoveMenuFavorityRow {
   goodDialogue: string;
   errorDialouge: string;
 }
-/** One line between people who are out together. `effect` and `effectParam` belong together, one by one. */
+/** A line of a talk during an outing. Each `effect` has its entry in `effectParam`. */
 export interface TableLine {
   id: number;
-  /** The topic, where the player chooses one. */
+  /** The topic on the button, when the player can choose it. */
   title?: string;
   condition?: string;
   /** The speaker. */
@@ -123,20 +123,20 @@ export interface TableLine {
   dialogue: string;
   effect?: (keyof typeof LOVE_DIALOGUE_EFFECT)[];
   effectParam?: string[][];
-  /** Seconds until the next line; 0: the usual time. */
+  /** Seconds until the next line; 0: the default. */
   nextDelay?: number;
   nextIds?: number[];
 }
-/** `player` 0: the player, else she. */
+/** `player` 0: the player, 1: she. */
 export interface LoveTreatDialogueRow extends TableLine {
   addFavority?: number;
   addRely?: number;
   addTrust?: number;
 }
-/** A table for two: how a talk can begin, what can be talked about, and what there is to eat, in the order of the card. */
+/** A restaurant for two, with its talks and dishes. */
 export interface RestaurantRow {
   id: number;
-  /** Lines of `love_treat_dialogue_db`, each of which leads to the card. */
+  /** First lines of talks that lead to the menu: rows of `love_treat_dialogue_db`. */
   startDialogueIds: number[];
   normalChatDialogues: number[];
   menus: number[];
@@ -146,37 +146,37 @@ export interface LoveRestaurantMenuRow {
   name: string;
   /** 元 for one portion. */
   price: number;
-  /** On the card, and on the table. */
+  /** In the menu, and on the table. */
   icon: string;
   icon_small: string;
 }
-/** A table for four: the player, whoever belongs to him, and his parents. What there is to eat stands in `restaurant_db`. */
+/** The meal with the player's parents. The dishes are in `restaurant_db`. */
 export interface LoveRestaurantWithParentRow {
   id: number;
-  /** More dishes nobody can eat. */
+  /** Most dishes to be ordered. */
   maxAmount: number;
-  /** Lines of `love_eat_with_parent_dialogue_db`. */
+  /** Rows of `love_eat_with_parent_dialogue_db`. */
   startDialogueIds: number[];
   normalChatDialogues: number[];
 }
-/** `player` 1: the player, 2: whoever belongs to him, 3: his mother, 4: his father. */
+/** `player` 1: the player, 2: his girlfriend, 3: his mother, 4: his father. */
 export type LoveEatWithParentDialogueRow = TableLine;
-/** Something that stands between two who belong together. */
+/** A quarrel with the girlfriend. */
 export interface LoveQuarrelRow {
   id: number;
-  /** The angry one, and how she and her name stand on her panel. */
+  /** The heroine, with her portrait and her name on the panel. */
   npcId: number;
   headIcon: string;
   nameIcon: string;
-  /** One for each round, in this order. */
+  /** A question for each round, in this order. */
   questionIds: number[];
 }
 export interface LoveQuarrelBaseConfigRow {
   id: number;
-  /** Seconds for the whole of it. */
+  /** Seconds for the whole quarrel. */
   countDownDuration: number;
 }
-/** What she holds against him, and what he can say to it. */
+/** A reproach of hers, with the player's possible answers. */
 export interface LoveQuarrelQuestionRow {
   id: number;
   questionDesc: string;
@@ -184,21 +184,21 @@ export interface LoveQuarrelQuestionRow {
 }
 export interface LoveQuarrelOptionRow {
   id: number;
-  /** On the button, in his mouth, and what she says to it. */
+  /** The text on the button, the player's words, and her answer. */
   optionTitle: string;
   optionSay: string;
   optionGirlSay: string;
-  /** 1: he has understood, 2: he makes excuses, 3: it changes nothing. */
+  /** 1: good, 2: bad, 3: no effect. */
   type: 1 | 2 | 3;
 }
-/** What whoever is loved says while she helps at a house move. */
+/** A line of the girlfriend while she helps with a move. */
 export interface LoveHouseMovingNpcDialogueRow {
   id: number;
   group: number;
   dialogue: string;
 }
 
-/** Somebody on the cards of 择恋; row 0 is the player. */
+/** A person in the app 择恋; row 0 is the player. */
 export interface ChooseLoveAppNpcRow {
   id: number;
   name: string;
@@ -206,25 +206,25 @@ export interface ChooseLoveAppNpcRow {
   headIcon: string;
   tagIcon: string;
   tag: string;
-  /** What she says of herself. */
+  /** Her words about herself. */
   introduce: string;
-  /** What is promised for a whole life. */
+  /** The words of the engagement. */
   loveDeclaration: string;
 }
-/** What has to be there before a wedding. */
+/** An entry on the list for a wedding. */
 export interface LoveMarryListRow {
   id: number;
   npcId: number;
   desc: string;
-  /** Ticked off while it holds. */
+  /** Ticked while this condition holds. */
   condition: string;
 }
-/** A thought in white on black. */
+/** A thought, shown in white on black. */
 export interface LoveOptionEffectRow {
   id: number;
   optionTitle: string;
 }
-/** Two pages of somebody's diary. */
+/** Two pages of a heroine's diary. */
 export interface DiaryRow {
   id: number;
   leftDay: string;
@@ -233,24 +233,24 @@ export interface DiaryRow {
   rightContent: string;
 }
 
-/** What somebody shows to his friends. */
+/** A post for friends on the phone. */
 export interface LoveFriendCycleShowRow {
   id: number;
   content: string;
   picture: string;
-  /** So many like it. */
+  /** Number of likes. */
   likeAmountRange: [least: number, most: number];
-  /** What the player may write under it, and what is answered. */
+  /** The player's possible comments, with the answers. */
   comment: [says: string, reply: string][];
 }
-/** A post as it stands in the record. Times in seconds of the game's clock. */
+/** A saved post. Times in seconds of the game clock. */
 export interface CycleInfo {
   cycleId: number;
   time: number;
   bNew: boolean;
   likeAmount: number;
   bLiked: boolean;
-  /** −1: nothing was written. */
+  /** −1: no comment. */
   commentIndex: number;
   answerCommentTime: number;
 }

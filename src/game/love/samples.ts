@@ -8,7 +8,7 @@ import type { vChatCycleItem } from './views/vChatCycleItem';
 
 const GARLAND = 5010;
 
-/** Days later, when the three are no strangers any more. */
+/** Some days later: all three heroines are at this stage. */
 async function later(stage: number): Promise<void> {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(20, 16 * 3600);
@@ -16,7 +16,7 @@ async function later(stage: number): Promise<void> {
   for (const npcId of Object.values(LOVER_NPC_ID)) game.mgrLove._debugSetLoveStage(npcId, stage);
 }
 
-/** Somebody whom he treats, at a table. */
+/** An outing with a heroine to a restaurant. */
 const treats = (npcId: number) => () => game.mgrLove.startTreat(npcId);
 
 export default {
@@ -43,7 +43,7 @@ export default {
     vRestaurantParentDateDialog: () => game.mgrLove._debugSetLoveStage(LOVER_NPC_ID.TingEr, 5),
   },
   scenes: {
-    /** Two are known, and one of them has his heart. */
+    /** Two heroines are known, and one of them is the player's choice. */
     threeCards: async () => {
       await later(3);
       game.mgrLove._debugSetLoveStage(LOVER_NPC_ID.TingEr, 1);
@@ -51,18 +51,18 @@ export default {
       game.mgrGameTimer.setDayAndTime(45, 20.25 * 3600);
       game.mgrDirector.openDialog('vZeLianDialog');
     },
-    /** The question for a whole life. */
+    /** The proposal. */
     forLife: async () => {
       await later(6);
       game.mgrDirector.openDialog('vZeLianDialog');
     },
-    /** 雨烟 comes running after work. */
+    /** 雨烟 runs up to the player after work. */
     brickDrink: async () => {
       await later(1);
       game.mgrMoveBrick.canBrickDrink = () => true;
       for (const npcId of [LOVER_NPC_ID.QiaoQiYue, LOVER_NPC_ID.TingEr]) game.mgrLove.disappear(npcId);
     },
-    /** 婷儿 with flowers in her hair, on the way to a meal. */
+    /** 婷儿 with flowers in her hair, during an outing. */
     outToEat: async () => {
       await prepareScene('townEvening');
       const { TingEr } = LOVER_NPC_ID;
@@ -72,7 +72,7 @@ export default {
       game.mgrLove.sendNpcGift(TingEr, GARLAND);
       game.mgrLove.startTreat(TingEr);
     },
-    /** What 雨烟 has shown to her friends. */
+    /** Posts of 雨烟. */
     friendsPosts: async () => {
       await later(5);
       const { GuDaVuz } = LOVER_NPC_ID;
@@ -91,7 +91,7 @@ export default {
       const phone = game.mgrDirector.openDialog('vPhoneDialog', { appViewName: 'vPhoneWeChat' } as object) as vPhoneDialog;
       phone.waitLoadingFinished(() => phone.openTalk(GuDaVuz));
     },
-    /** A picture that somebody has shown to her friends, and what was said about it. */
+    /** A post with a comment. */
     friendsPost: async () => {
       await prepareScene('town');
       const item = game.mgrDirector.createView('vChatCycleItem') as vChatCycleItem;

@@ -1,6 +1,6 @@
 import { game } from '@/zvframework/game';
 
-/** Where each chain of scenes begins. Most of them wait for days that come after the flood. */
+/** The first scene of each chain, most of which come only after the flood. */
 const beginnings: readonly (readonly [text: string, view: string, context: object])[] = [
   ['雨烟的日记', 'vLoveDiaryDialog', { bGuyuyan: true }],
   ['七月的日记', 'vLoveDiaryDialog', { bGuyuyan: false }],
@@ -11,7 +11,7 @@ const beginnings: readonly (readonly [text: string, view: string, context: objec
   ['婷儿送花', 'vLoveMemoryTinger1Dialog', {}],
 ];
 
-/** For testers. */
+/** Lets testers choose a scene. */
 export function debugShowScenePick(): void {
   const options = beginnings.map(([text, view, context]) => ({ text, value: () => game.mgrDirector.openDialog(view, context, true) }));
   game.mgrTip.showPicker('', options, (begin) => begin());

@@ -5,9 +5,9 @@ import { type Motions, type NearButton, playlet, type Script } from '@/world/pla
 import { person, type StageLook, sign, stage } from '@/world/playlet/playletStage';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 
-/** Her place on a stage on which she is the one who walks, or thinks. */
+/** Name of her node, in scenes in which she walks or thinks. */
 export type Heroine = 'nodeGuyuyan' | 'nodeQiyue' | 'nodeTinger';
-/** The person she meets, and what is said. */
+/** A person on her way, with the story of the talk. */
 export type Encounter = readonly [figure: string, storyId: number];
 interface Spot {
   x: number;
@@ -17,12 +17,12 @@ const OVERHEAD = 150;
 const FLOOR = { top: -66, bottom: -190 } as const;
 const EDGE = 60;
 
-/** One for each place: `nodeNpc1`, `nodeNpc2` and so on. */
+/** Parts for all places, named `nodeNpc1`, `nodeNpc2` and so on. */
 const each = <const N extends string, T>(field: N, places: readonly Spot[], make: (name: `${N}${number}`, place: Place) => Piece) =>
   places.map((place, i) => make(`${field}${i + 1}`, place)) as unknown as readonly [Piece<Record<`${N}${number}`, T>>];
 export const above = ({ x, y }: Spot): Spot => ({ x, y: y + OVERHEAD });
 
-/** A street with people in it. Whoever has no sign of his own, from the last one backwards, can be talked with. */
+/** A street with people to talk to. The last of them have the signs in `signs`, all others a usual one. */
 export const encounters = <const S extends Pieces, const P extends Pieces>(
   look: StageLook & { width: number },
   her: Heroine,
@@ -42,7 +42,7 @@ export const encounters = <const S extends Pieces, const P extends Pieces>(
     parts,
   );
 
-/** She goes down a street by herself, and people have a word with her: in which order, and whether at all, is the player's to say. */
+/** A scene in which the player leads the heroine down a street. She can talk to the people in any order, or not at all. */
 export abstract class Encounters extends playlet<ReturnType<typeof encounters<[], []>>>() {
   protected abstract readonly her: Heroine;
   protected abstract readonly figure: string;

@@ -8,7 +8,7 @@ import { above, Encounters, encounters, type Heroine } from './encounters';
 
 const WIDTH = 1640;
 const BEFORE_ALL = 3000;
-/** Seven to say goodbye to, and one at the end of the street. */
+/** Seven people to say goodbye to, and one at the end of the street. */
 const places = Array.from({ length: 8 }, (_, i) => ({ x: -480 + i * 166, y: i % 2 ? -84 : -60 }));
 
 export const farewell = (ground: string, her: Heroine, icon: string, task: string) =>
@@ -20,11 +20,11 @@ export const farewell = (ground: string, her: Heroine, icon: string, task: strin
     [group('nodeBlack', flat(0x1d1633, { width: 3200, height: 1200, x: 0, y: 0 }), { x: 0, y: 0, hidden: true })],
   );
 
-/** The morning on which she goes, as she wrote it down. Whoever sleeps through it, walks it with her now. */
+/** The morning of her departure, from her diary. The player leads her through it. */
 export abstract class Farewell extends Encounters {
   declare nodeBlack: Node;
   declare buttonPaoFinal: ScleableButton;
-  /** What is told before her thoughts on the way, and where she thinks them. */
+  /** The text before her last thoughts, and the scene with them. */
   protected abstract readonly leads: readonly [blackId: number, view: string];
 
   protected override buildUi(): void {

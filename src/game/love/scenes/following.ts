@@ -3,11 +3,11 @@ import { Tools } from '@/zvframework/Tools';
 import { Dream, FLOOR } from './dream';
 
 const [STROLL, HURRY] = [120, 130] as const;
-/** So near she lets nobody come. */
+/** The distance at which she begins to leave. */
 const SHY = 200;
 const RISE = 90;
 
-/** She stands in the rain that has stopped. Walk to her, and she goes. */
+/** A dream scene in which the heroine leaves through the door as soon as the player comes near. */
 export abstract class Following extends Dream {
   protected abstract readonly calls: readonly [sees: string, leaves: string, gone: string];
   protected abstract readonly leads: readonly [blackId: number, view: string];

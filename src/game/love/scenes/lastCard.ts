@@ -7,7 +7,7 @@ import { stage } from '@/world/playlet/playletStage';
 
 const CARD = { width: 262, height: 316 } as const;
 
-/** 择恋, with one card left in it. */
+/** The app 择恋 with a single card. */
 export const lastCard = stage({ ground: 'game/memory/street' }, [
   picture('game/love/phone', { x: 0, y: -43 }),
   say('择恋', 'heading', { color: color.white, x: -324, y: 148 }),
@@ -24,12 +24,12 @@ export const lastCard = stage({ ground: 'game/memory/street' }, [
   ),
 ]);
 
-/** He looks at her card, and it goes as she went. */
+/** The scene in which the card of a heroine who has left fades away. */
 export abstract class LastCard extends playlet<typeof lastCard>() {
   protected abstract readonly npcId: number;
-  /** What is left in its place. */
+  /** The text that stays in its place. */
   protected abstract readonly left: string;
-  /** Where he sees her go. */
+  /** The next scene. */
   protected abstract readonly view: string;
 
   protected override buildUi(): void {

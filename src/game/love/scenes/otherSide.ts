@@ -2,7 +2,7 @@ import type { Motions, Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
 import { Dream, FLOOR } from './dream';
 
-/** Behind the door it is the other way round: she walks, and he stands there. */
+/** A dream scene in which the player leads the heroine, and his own figure stands there. */
 export abstract class OtherSide extends Dream {
   protected abstract readonly storyId: number;
   protected abstract readonly leads: readonly [blackId: number, view: string];

@@ -7,9 +7,9 @@ import type { Heroine } from './encounters';
 
 export const thoughts = (ground: string, her: Heroine, x = -165) => stage({ ground }, [person(her, { x, y: -116 })]);
 
-/** What goes through somebody's head on the way. Nobody can hold it up. */
+/** A scene with the thoughts of one person, without any choice. */
 export abstract class Thoughts extends playlet<ReturnType<typeof thoughts>>() {
-  /** Her place; the player may be there in her stead. */
+  /** Name of the node; it can also hold the player. */
   protected abstract readonly her: Heroine;
   protected abstract readonly words: readonly string[];
   protected abstract afterwards(): void;
@@ -30,10 +30,10 @@ export abstract class Thoughts extends playlet<ReturnType<typeof thoughts>>() {
   }
 }
 
-/** She leaves. */
+/** Her last thoughts. After them she leaves the town. */
 export abstract class LastThoughts extends Thoughts {
   protected abstract readonly figure: string;
-  /** What is told when she is gone, who is gone, the task that waits for it, and what the phone says. */
+  /** The text after she has left, her id, the task's message, and the next scene. */
   protected abstract readonly end: {
     blackId: number;
     npcId: (typeof LOVER_NPC_ID)[keyof typeof LOVER_NPC_ID];

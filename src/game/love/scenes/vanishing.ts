@@ -2,7 +2,7 @@ import { group, picture } from '@/kit/words';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import { person, stage, thing } from '@/world/playlet/playletStage';
 
-/** A wet street, and rain that has stopped in the air. */
+/** A wet street, with raindrops that hang in the air. */
 export const vanishing = stage({ ground: 'game/memory/street' }, [
   person('nodeGuyuyan', { x: 120, y: -110 }),
   person('nodeRole', { x: -130, y: -120 }),
@@ -13,10 +13,10 @@ export const vanishing = stage({ ground: 'game/memory/street' }, [
 const FALL = 120;
 const BEFORE_ALL = 3000;
 
-/** She stands there, and then it rains. Nothing can be done. */
+/** A scene in which the heroine fades away while the rain falls. */
 export abstract class Vanishing extends playlet<typeof vanishing>() {
   protected abstract readonly figure: string;
-  /** What he says, what she answers, and what she says last. As a rule nothing is said. */
+  /** His words, her answer, and her last words; null for a scene without words. */
   protected readonly words: readonly [string, string, string] | null = null;
 
   protected override buildUi(): void {

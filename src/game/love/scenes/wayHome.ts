@@ -20,21 +20,21 @@ export const wayHome = stage({ ground: '' }, [
 
 const SPEED = 1160 / 3;
 const [WIDE, HALF, FAR] = [1280, 640, 1100];
-/** So far behind the tower the sign stands. */
+/** Distance of the town's sign behind the clock tower. */
 const SIGN = 100;
 
-/** The bus home. The fields go by until everything has been said; then the clock tower comes. */
+/** The bus ride home. The fields go by until the story is over; then the clock tower appears. */
 export abstract class WayHome extends playlet<typeof wayHome>() {
-  /** What is told on the way. */
+  /** The story on the way. */
   protected abstract readonly storyId: number;
-  /** They are home. */
+  /** Called at the end of the ride. */
   protected abstract arrived(): void;
   override bFullScreen = false;
   readonly centerPosX = -160;
   override moveSpeed = SPEED;
-  /** The road goes by. */
+  /** The road is moving. */
   bRun = false;
-  /** Home may come into sight, and does. */
+  /** The town may appear; and it has appeared. */
   bShowYongxing = false;
   bMoveYongxing = false;
   private leftBg!: Node;

@@ -20,15 +20,15 @@ import type { DinnerTable } from './dinnerTable';
 const WALK = 3;
 const AWAY = 400;
 const DISH = { width: 58, height: 40 } as const;
-/** On the tray things are as large as on the table. */
+/** Scale of the dishes on the tray, to be as large as on the table. */
 const ON_TRAY = 1 / 1.4;
 const POP = 0.3;
 const BUBBLE = { stays: 3.6, above: 1000, near: 420, edge: 12 } as const;
 const NEXT_LINE = 1.5;
-/** From then on it is dark outside. */
+/** The hour from which it is dark outside. */
 const EVENING = 18;
 
-/** Somebody at the table: where he sits, who he is, and the colour of his words. */
+/** A person at the table, with the colour of the speech bubbles. */
 export interface Seat {
   node: Node;
   spine: Spine;
@@ -36,34 +36,34 @@ export interface Seat {
 }
 export const PAPER = { white: 0xffffff, rose: 0xffe3e8, yellow: 0xfff0c8, blue: 0xdff0ff } as const;
 
-/** A meal at a table, from the waiter's first step to his last: what is said, what is ordered, and who says what while it lasts. */
+/** A meal at a restaurant: the waiter, the order, and the talks at the table. */
 export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number }>() {
   restaurantId = 0;
   readonly selectedMenuIds: number[] = [];
   readonly totalDateDuration = 20;
   dateLeftTime = this.totalDateDuration;
-  /** Speaker → his bubble, how far above him it stands, and how far it made room for a neighbour's. */
+  /** Speaker → his bubble, its height above him, and how far it has moved up for a neighbour's. */
   readonly dialogues = new Map<Node, { node: Node; offsetY: number; up: number }>();
   curPlayingDialogueId = 0;
   private orderCallback: (() => void) | null = null;
-  /** What the two buttons offer, and what comes after it. */
+  /** Topics on the two buttons, and what follows the talk. */
   private offered: number[] = [];
   private chainCallback: () => void = () => {};
   private waiterOriginX = 0;
   private waiterOriginY = 0;
 
   protected abstract readonly says: { greeting: string; enjoy: string };
-  /** How large the waiter is, how high words stand above who says them, and where the dishes land. */
+  /** Scale of the waiter, height of the bubbles above the speakers, and place of the dishes. */
   protected abstract readonly look: { waiter: number; bubble: number; dishes: number };
-  /** The room with daylight in its windows, where people also eat at noon. */
+  /** The picture of the room by day, for restaurants that are also open at noon. */
   protected readonly byDay: string = '';
   protected abstract createRole(): void;
   protected abstract lineOf(id: number): TableLine | undefined;
   protected abstract seatOf(player: number): Seat;
   protected abstract topics(): { startDialogueIds: readonly number[]; normalChatDialogues: readonly number[] } | undefined;
-  /** The last talk is over, and so is the meal. */
+  /** Called when the meal is over. */
   protected abstract endDate1(): void;
-  /** There is nothing to eat here. */
+  /** Called when the restaurant has no dishes. */
   protected abstract leaveHungry(): void;
   protected onLine(_line: TableLine): void {}
   protected showTime(): void {}
@@ -93,7 +93,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
 
   // ——— the waiter
 
-  /** He stands there; what comes next begins with his last step. */
+  /** Lets the waiter walk. What comes next is chained to the answered tween. */
   protected waiterWalks(to: Point, bToTable: boolean): Tween<Node> {
     const { nodeWaiter, waiterSkeleton, look } = this;
     nodeWaiter.scaleX = bToTable ? -look.waiter : look.waiter;
@@ -151,7 +151,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
       })
       .start();
   }
-  /** What was chosen last lands first, and all stand in one row. */
+  /** Puts a dish on the table. The last one ordered lands first. */
   private land(dish: Node, i: number, n: number): void {
     const from = this.nodeRoot.toLocal(dish.toWorld());
     dish.removeFromParent();
@@ -175,11 +175,11 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     this.later(1, () => this.waiterWalks(this.door, false).start(), this.nodeWaiter);
   }
 
-  // ——— what is said
+  // ——— the talks
 
   private startFirstDialogue(): void {
     const first = randomOne(this.passing(this.topics()?.startDialogueIds));
-    // The menu comes also when they have talked about everything but food.
+    // Without an order from the talk, the menu opens now.
     const order = () => (this.selectedMenuIds.length > 0 ? this.waiterOutForOrder() : this.showMenus(() => this.waiterOutForOrder()));
     if (first) this.offer([first], order);
     else order();
@@ -190,7 +190,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     if (topics.length > 0) this.offer(topics, goOn);
     else this.later(this.dateLeftTime, () => this.endDate1());
   }
-  /** Those that fit; when none does, all. */
+  /** The lines whose conditions hold; all when none does. */
   private passing(ids: readonly number[] = []): number[] {
     const known = ids.filter((id) => this.lineOf(id));
     const fitting = known.filter((id) => Condition.holds(this.lineOf(id)!.condition, `dialogue ${id}`));
@@ -226,7 +226,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     this.choose(1);
   }
 
-  /** Plays the present line and all that follow it. */
+  /** Plays the current line and all that follow it. */
   playDialogue(callback: () => void): void {
     const line = this.lineOf(this.curPlayingDialogueId);
     if (!line) {
@@ -251,7 +251,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     this.playDialogue(callback);
   }
 
-  /** One bubble for each who speaks; it follows him. */
+  /** Shows a speech bubble that follows its speaker, who has one at a time. */
   playBubble(owner: Node, words: string, offsetY = this.look.bubble, paper: number = PAPER.white): void {
     this.dialogues.get(owner)?.node.destroy();
     const bubble = spoken(words, paper);
@@ -264,7 +264,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     this.updateTips();
     popIn(bubble).delay(BUBBLE.stays).to(POP, { scaleX: 0.001, scaleY: 0.001 }).removeSelf();
   }
-  /** They follow who speaks, and stay on the screen where he stands at its edge. */
+  /** Keeps the bubbles above their speakers, and within the screen. */
   private updateTips(): void {
     for (const [owner, { node, offsetY, up }] of this.dialogues) {
       if (!node.isValid) {
@@ -279,7 +279,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     }
   }
 
-  // ——— what is eaten
+  // ——— the order
 
   private showMenus(callback: () => void): void {
     const menus = (cfg.get_restaurant_db(this.restaurantId)?.menus ?? []).filter((id) => cfg.get_love_restaurant_menu_db(id));
@@ -313,7 +313,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     orderCallback();
   }
 
-  /** From now on they have so long. */
+  /** Starts the countdown of the meal. */
   private startDate(): void {
     const tick = 0.1;
     this.showTime();

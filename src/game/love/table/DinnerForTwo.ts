@@ -12,13 +12,13 @@ import { HOUR } from '@/zvframework/tools/time';
 import type { LoveTreatDialogueRow } from '../rows';
 import { Dinner, PAPER, type Seat } from './Dinner';
 
-/** Those who sit are cut off by the table. */
+/** Scale and height of a sitting figure, whose legs are hidden by the table. */
 export const SEATED = { scale: 1.2, y: -128 } as const;
 const FULL = 100;
-/** Her verdict is heard to its end. */
+/** Seconds for her verdict, before the bill comes. */
 const BEFORE_BILL = 3;
 
-/** The player treats somebody. At the end she says what she thought of it, and he pays. */
+/** A meal with a heroine. At the end she gives her verdict, and the player pays. */
 export abstract class DinnerForTwo extends Dinner {
   declare readonly nodePlayer: Node;
   declare readonly nodeLover: Node;
@@ -27,7 +27,7 @@ export abstract class DinnerForTwo extends Dinner {
   declare readonly labelTime: Label;
   protected readonly says = { greeting: '两位, 很高兴为您服务!', enjoy: '两位请慢用!' };
   protected readonly look = { waiter: 1.4, bubble: 150, dishes: -70 };
-  /** For the books. */
+  /** Item reason of the payment. */
   protected abstract readonly reason: (typeof ITEM_REASON_DB_ID)[keyof typeof ITEM_REASON_DB_ID];
   protected readonly bCandlelight: boolean = false;
   private player!: Seat;
@@ -59,7 +59,7 @@ export abstract class DinnerForTwo extends Dinner {
     return cfg.get_restaurant_db(this.restaurantId);
   }
 
-  /** What she means makes the flame stand up; what is only said lets it duck. */
+  /** Applies a line's feelings. The flame rises when she likes it, and sinks otherwise. */
   protected override onLine({ addFavority = 0, addRely = 0, addTrust = 0 }: LoveTreatDialogueRow): void {
     const { mgrPlot } = game;
     const npcId = this.getTreatNpcId();
@@ -87,7 +87,7 @@ export abstract class DinnerForTwo extends Dinner {
       this.later(BEFORE_BILL, () => this.waiterInForCheck());
     });
   }
-  /** What she can't stand she can't pass over; else she praises what she liked best. */
+  /** Her verdict: about a dish that she dislikes, or else about the one she liked best. */
   private verdict(): string {
     const tastes = this.selectedMenuIds.flatMap((menuId) => game.mgrLove.getMenuFavorityData(this.getTreatNpcId(), menuId) ?? []);
     const disliked = tastes.find(({ score }) => score <= 0);
@@ -108,7 +108,7 @@ export abstract class DinnerForTwo extends Dinner {
   private pay(): void {
     const { mgrBag, mgrGameVip, mgrLove, mgrTask } = game;
     const prices = this.selectedMenuIds.map((menuId) => cfg.get_love_restaurant_menu_db(menuId)!.price);
-    // As they stand on the menu.
+    // With the prices of the menu, which may be reduced.
     const total = exact(sum(prices.map((price) => mgrGameVip.priceOf(price, 'RESTAURANT'))));
     this.waiterSays(`您今日消费:${total} 感谢您的光临!`);
     if (this.bCandlelight) mgrTask.commitData('MSG_DATE_CANDLELIGHT_DINNER', 1, String(this.getTreatNpcId()));

@@ -7,7 +7,7 @@ import { area, at, bubble, group, icon, mainButton, picture, plainButton, row, s
 
 export const WHOLE = { width: 1024, height: 576 } as const;
 
-/** The room, what lies on the table, what stands in the middle of it, and what of that moves: a flame, steam. */
+/** Pictures of a restaurant: the room, the table, the thing on it, and its moving part, a flame or steam. */
 const rooms = {
   west: { room: 'west', table: 'cloth', top: 388, middle: 'candle', stands: 386, lives: 'flame', above: 344 },
   westStars: { room: 'westStars', table: 'cloth', top: 388, middle: 'candle', stands: 386, lives: 'flame', above: 344 },
@@ -16,14 +16,14 @@ const rooms = {
 } as const;
 export type Room = keyof typeof rooms;
 
-/** The waiter, with his feet as far below him as his head is above. */
+/** The waiter. His feet are as far below his place as his head is above. */
 const waiter = group('nodeWaiter', area({}, [figure('waiterSkeleton', 0.66, { x: 0, y: -66 })]), { ...at(96, 361), hidden: true });
 
-/** People at a table, with the room and the waiter behind them … */
+/** The part behind the people: the room and the waiter … */
 export const behindTable = (room: Room, serves = 416) =>
   area(WHOLE, [group('nodeBg01', picture(`game/dinner/${room}`), { x: 0, y: 0 }), spot('nodeWaiterServe', at(serves, 361)), waiter]);
 
-/** … and before him what is on it, and what can be said. */
+/** … and the part before them: the table, the topics and the menu. */
 const onTable = (title: string, room: Room, { pot = 512, root = 382 } = {}) => {
   const { table, top, middle, stands, lives, above } = rooms[room];
   return area(WHOLE, [
@@ -48,10 +48,10 @@ const onTable = (title: string, room: Room, { pot = 512, root = 382 } = {}) => {
     ),
   ]);
 };
-/** What all tables have. */
+/** The parts of every table. */
 export type DinnerTable = Piece<All<[ReturnType<typeof behindTable>, ReturnType<typeof onTable>]>>;
 
-/** How long the two have the world to themselves. */
+/** The time left for the meal. */
 const clock = group(
   'nodeProgress',
   bubble(
@@ -73,13 +73,13 @@ const clock = group(
   { ...at(512, 34), hidden: true },
 );
 
-/** Two, and a candle between them. */
+/** A table for two. */
 export const tableForTwo = (title: string, room: Room) =>
   area(WHOLE, [behindTable(room), spot('nodePlayer', at(268, 350)), spot('nodeLover', at(756, 350)), onTable(title, room), clock]);
 
 const seat = <const N extends string>(field: N, x: number) => spot(field, at(x, 280));
 const rice = (x: number, y: number) => picture('game/dinner/rice', at(x, y));
-/** The player, whoever belongs to him, his mother and his father; and a bowl that is never full. */
+/** A table for four: the player, his girlfriend, his mother and his father, with a bowl that gets fuller and fuller. */
 export const tableForFour = (title: string) =>
   area(WHOLE, [
     behindTable('china', 512),

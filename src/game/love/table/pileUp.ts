@@ -3,7 +3,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 
-/** From below: how far aside it lies, how much it leans, and how high it is. */
+/** Pieces of food from below: place, angle and height. */
 const pieces = [
   ['bun', 0, 0, 26],
   ['egg', -24, -10, 12],
@@ -15,12 +15,12 @@ const pieces = [
   ['pleated', -2, -8, 26],
 ] as const;
 const BOWL = 12;
-/** Each piece makes it lean a little more. */
+/** Degrees by which each piece adds to the lean. */
 const LEAN = 0.9;
 
-/** One more into the bowl, from above. The whole tower sways, and holds. */
+/** Drops another piece onto the tower in the bowl, which sways. */
 export function pileUp(tower: Node): void {
-  // The bowl is there from the start. Higher than her head the tower doesn't grow.
+  // The first child is the bowl. With all pieces the tower stops growing.
   const n = tower.children.length - 1;
   const next = pieces[n];
   if (next) {

@@ -2,7 +2,7 @@ import { area, bubble, group, icon, image, plainButton, text } from '@/kit/words
 
 const size = { width: 284, height: 226 } as const;
 
-/** A picture with its words, the hearts below it, and what was written under it. */
+/** A post: picture and text, the likes, and the player's comment. */
 export default area(size, [
   bubble('card', [], { ...size, x: 0, y: 0 }),
   text('labelDay', 'name', { width: 40, textAlign: 'center', x: -112, y: 88 }),

@@ -7,11 +7,11 @@ import { view } from '@/zvframework/view/view';
 import type { CycleInfo } from '../rows';
 import type prefab from './vChatCycleItem.prefab';
 
-/** Lets the player choose a comment, and says which one it was: −1 for none. */
+/** Asks for a comment, and calls `chosen` with its index; −1 for none. */
 type ChooseComment = (cycleId: number, chosen: (index: number) => void) => void;
 const GIFT = 10;
 
-/** What somebody shows to her friends on the phone, with what the player thinks of it. */
+/** A heroine's post on the phone, to like and to comment. */
 export class vChatCycleItem extends view<typeof prefab>() {
   private npcId = 0;
   private post: CycleInfo | null = null;
@@ -19,7 +19,7 @@ export class vChatCycleItem extends view<typeof prefab>() {
 
   override onResourceLoaded(): void {
     registerTouchHandler(this.spritePicture.node, () => {
-      // Testers win hearts with a tap.
+      // Testers raise her feelings with a tap.
       if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') !== 1) return;
       game.mgrPlot.addFavorability(this.npcId, GIFT);
       game.mgrPlot.addRely(this.npcId, GIFT);
@@ -50,7 +50,7 @@ export class vChatCycleItem extends view<typeof prefab>() {
   private refill(): void {
     if (this.post) this.fillData(this.npcId, this.post, this.fOnComment);
   }
-  /** Her record is a list: the post is known by its place there. */
+  /** The post's place in her list, by which it is changed. */
   private get place(): number {
     return game.mgrLove.getCycleInfos(this.npcId).indexOf(this.post!);
   }

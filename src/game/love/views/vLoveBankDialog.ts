@@ -7,7 +7,7 @@ import type prefab from './vLoveBankDialog.prefab';
 const FULL = '以达到当前账户存款上限';
 const ENOUGH = '以达到今日最大存款';
 
-/** Money that the player saves together with 婷儿. */
+/** The jar in which the player saves with 婷儿. */
 export class vLoveBankDialog extends dialog<typeof prefab>() {
   private readonly lover = LOVER_NPC_ID.TingEr;
   private depositAmount = 0;
@@ -25,7 +25,7 @@ export class vLoveBankDialog extends dialog<typeof prefab>() {
     this.labelCurDepositAnount.string = formatMoney(game.mgrLoveBank.getCurDepositInfor(this.lover));
   }
 
-  /** What still fits, or why nothing does. */
+  /** 元 that he can still put in today, or why he can't. */
   private room(): number | string {
     const { mgrLoveBank } = game;
     const { maxDepositAmount, playerMaxDeposit } = mgrLoveBank.getGirlfriendData(this.lover);

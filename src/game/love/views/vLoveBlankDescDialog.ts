@@ -4,7 +4,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vLoveBlankDescDialog.prefab';
 
-/** One thought, white on black, until it has been read. */
+/** A thought in white on black. It closes after it has been read. */
 export class vLoveBlankDescDialog extends dialog<typeof prefab, { id: number }>() {
   override getShadowOpacity(): number {
     return 255;

@@ -1,6 +1,6 @@
 import { area, closeButton, column, group, mainButton, picture, plainButton, text } from '@/kit/words';
 
-/** The words stand on the lines of the paper. */
+/** A page. The text lies on the lines of the paper. */
 const page = <const N extends 1 | 2>(n: N, x: number) =>
   column([text(`labelDay${n}`, 'name', { width: 330, textAlign: 'left' }), text(`labelContent${n}`, 'body', { width: 330, textAlign: 'left' })], {
     width: 330,
@@ -11,7 +11,7 @@ const page = <const N extends 1 | 2>(n: N, x: number) =>
     y: -5,
   });
 
-/** Two pages side by side. Each of them writes on paper of her own. */
+/** Two pages side by side, with a different paper for each heroine. */
 export default area({ width: 1024, height: 576 }, [
   group('nodeBgGuyuyan', picture('game/diary/yuyan'), { x: 0, y: 0 }),
   group('nodeBgQiyue', picture('game/diary/qiyue'), { x: 0, y: 0 }),

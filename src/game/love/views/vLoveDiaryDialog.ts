@@ -4,13 +4,13 @@ import { dialog } from '@/zvframework/view/view';
 import type { DiaryRow } from '../rows';
 import type prefab from './vLoveDiaryDialog.prefab';
 
-/** The words before the last memory, and that memory. */
+/** The text before the last memory, and its scene. */
 const MEMORY = {
   guyuyan: { blackId: 4, view: 'vLoveMemoryGuyuyan4Dialog' },
   qiyue: { blackId: 8, view: 'vLoveMemoryQiyue4Dialog' },
 } as const;
 
-/** What somebody wrote down for herself. The last page leads to where it stops. */
+/** A heroine's diary. Its last page leads to the memory of her departure. */
 export class vLoveDiaryDialog extends dialog<typeof prefab, { bGuyuyan?: boolean }>() {
   private curId = 1;
 

@@ -1,7 +1,7 @@
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import type prefab from './vLoveGuyuyanBack2Dialog.prefab';
 
-/** Her parents live in a hut of boards, and keep the water in a third cup hot. */
+/** The player visits 雨烟's parents, who live in a hut after the flood. */
 export class vLoveGuyuyanBack2Dialog extends playlet<typeof prefab>() {
   protected override buildUi(): void {
     this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');

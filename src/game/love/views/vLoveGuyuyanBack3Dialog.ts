@@ -1,7 +1,7 @@
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import type prefab from './vLoveGuyuyanBack3Dialog.prefab';
 
-/** Where the road has been washed away, and the boards on the signpost came with the water. */
+/** The player finds the road washed away, and the signposts misleading. */
 export class vLoveGuyuyanBack3Dialog extends playlet<typeof prefab>() {
   protected override buildUi(): void {
     this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');

@@ -5,14 +5,14 @@ import { area, bubble, group, icon, picture, spot } from '@/kit/words';
 import { person, sign, stage, thing } from '@/world/playlet/playletStage';
 import { hints } from '../scenes/hints';
 
-/** Where one has to stand to take a road, and where something grows beside it. */
+/** For each road the place to take it, and the place of a flower beside it. */
 const roads = [
   { x: 0, y: 135, grows: { x: 146, y: 104 } },
   { x: 70, y: 25, grows: { x: 214, y: -2 } },
   { x: 30, y: -117, grows: { x: 116, y: -150 } },
 ] as const;
 const FLOWERS = [1, 2, 3, 4, 5] as const;
-/** They go by their names: only the first grows where she has been. */
+/** A flower. Its name counts: only `flower1` marks the right road. */
 const flower = (n: number): Piece =>
   piece(() => {
     const node = picture(`game/fork/flower${n}`, { x: 0, y: 0 }).build();

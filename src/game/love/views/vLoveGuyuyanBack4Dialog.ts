@@ -12,19 +12,19 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_free_bird;
 const ROUNDS = 7;
 const CHANCES = 3;
 const BIRDS = 2;
-/** Told in the dark: after the first right road, after a wrong one, and after the last chance. */
+/** Texts after the first right road, after a wrong one, and after the last chance. */
 const BLACK = { right: 20, wrong: 27, lost: 30 } as const;
 const ENTERS = 200;
 const FLIGHT = 2;
 
-/** Seven forks, and flowers that grow only where she has been. */
+/** The search for 雨烟: seven forks with three roads each. A flower marks the right one. */
 export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
   override moveSpeed = 160;
   curRound = 1;
-  /** 0, 1 or 2. */
+  /** The right road: 0, 1 or 2. */
   rightRoadIdx = 0;
   hp = CHANCES;
-  /** Flights that cost nothing. */
+  /** Free hints from the bird. */
   birdCount = BIRDS;
   bUsingBird = false;
   private bStatis = false;
@@ -60,7 +60,7 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
 
   // ——— a fork
 
-  /** Where something grows beside each road. */
+  /** Places for a flower beside each road. */
   private get places(): Node[] {
     return [this.nodeFlowerPos1, this.nodeFlowerPos2, this.nodeFlowerPos3];
   }
@@ -139,13 +139,13 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
     this.curRound = 1;
     this.nextFork(BLACK.lost, '又回到了起点,这次得仔细点...');
   }
-  /** It lies there anew while the screen is dark. */
+  /** Builds the next fork while the screen is dark. */
   private nextFork(blackId: number, text: string): void {
     this.narrate(blackId)(() => this.roleEnterWithResult(text));
     this.initRoundData();
   }
 
-  // ——— the bird
+  // ——— the hint
 
   onTouchButtonBird(): void {
     if (this.bUsingBird) return;
@@ -173,7 +173,7 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
     yield this.fade(nodeBird, 0, 0.3);
     this.bUsingBird = false;
   }
-  /** Dots in the air, for whoever blinked. */
+  /** Leaves dots along the bird's way, so that it can be seen afterwards. */
   private leaveTrail(): void {
     const drop = (): void => {
       const { x, y, zIndex } = this.nodeBird;
@@ -187,7 +187,7 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
       .start();
   }
 
-  // ——— what one sees of it
+  // ——— the display
 
   private refreshAdBtn(): void {
     const bFree = this.birdCount > 0;
@@ -204,7 +204,7 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
   private refreshBirdCount(): void {
     this.labelBirdCount.string = String(this.birdCount);
   }
-  /** The light in the window grows, and the day goes. */
+  /** Shows the progress: the light in the window grows, and it gets dark. */
   private refreshRound(): void {
     const { curRound } = this;
     for (const [k, point] of this.nodePoints.children.entries()) point.active = k < curRound;

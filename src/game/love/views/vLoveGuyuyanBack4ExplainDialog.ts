@@ -1,6 +1,6 @@
 import { WorkPages } from '@/world/work/workPages';
 
-/** What there is to know before the first fork: a flower, two beds, and a bird. */
+/** The instructions for the search at the forks. */
 export class vLoveGuyuyanBack4ExplainDialog extends WorkPages {
   protected readonly pages = 3;
   protected readonly enough = 3;

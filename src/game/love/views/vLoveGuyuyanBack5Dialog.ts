@@ -3,7 +3,7 @@ import type prefab from './vLoveGuyuyanBack5Dialog.prefab';
 
 const BEFORE_ALL = 3000;
 
-/** A house with a light on, and a voice in it. */
+/** The player finds a house with a light, and hears a voice. */
 export class vLoveGuyuyanBack5Dialog extends playlet<typeof prefab>() {
   protected override readonly radius = 150;
 

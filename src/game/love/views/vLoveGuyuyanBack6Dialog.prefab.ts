@@ -6,7 +6,7 @@ export default stage(
   [
     spot('nodeBed', { x: 300, y: -60 }),
     spot('nodeBlack', { x: 0, y: 0 }),
-    // He has run in with it open. It got stuck in the door, he did not.
+    // The open umbrella, stuck in the door.
     thing('nodeUmbrella', 'game/wedding/shared', { x: -384, y: -10 }),
     person('nodeNpc1', { x: 76, y: -64 }),
     person('nodeNpc2', { x: 446, y: -90 }),

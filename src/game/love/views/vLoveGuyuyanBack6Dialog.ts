@@ -4,7 +4,7 @@ import { playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
 import type prefab from './vLoveGuyuyanBack6Dialog.prefab';
 
-/** She sits on a stranger's bed, and takes him for a dream. */
+/** The player finds 雨烟 in a stranger's house. */
 export class vLoveGuyuyanBack6Dialog extends playlet<typeof prefab>() {
   protected override readonly radius = 150;
 
@@ -31,7 +31,7 @@ export class vLoveGuyuyanBack6Dialog extends playlet<typeof prefab>() {
     this.play(she, 'sit_sad');
     yield this.tell(19026130);
     yield this.narrate(29);
-    // This scene stays under the way home, and hides the town.
+    // This scene stays below the next one, to hide the town.
     game.mgrDirector.openDialog('vLoveGuyuyanBack7Dialog', { fOnDialogClose: () => this.closeDialog(true) }, true);
     GameController.ins?.transmitToFunc(PATH_POINT_DB_ID.kNPCGuDaVuz);
   }

@@ -2,7 +2,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { WayHome } from '../scenes/wayHome';
 
-/** 雨烟 is found, and leans on his shoulder. */
+/** The bus ride home with 雨烟. */
 export class vLoveGuyuyanBack7Dialog extends WayHome {
   protected readonly storyId = 19026160;
 

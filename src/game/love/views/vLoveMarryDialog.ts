@@ -23,13 +23,16 @@ const ASIDE = 50;
 const FAR = 110;
 const ARM = 80;
 
-/** The registry: a number, a sofa, a counter, a photograph, the counter again, and a word over a door. She is two steps behind him. */
+/**
+ * The wedding at the registry office: a number, the sofa, the counter, the photograph, the counter again, and the last embrace. The bride follows the
+ * player.
+ */
 export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number }>() {
   finalLoverId = 0;
   curMarryStage: MarryStage = 'formality';
-  /** From the counter on both are dressed for the day. */
+  /** Both wear their wedding clothes, from the counter on. */
   bChangeCloth = false;
-  /** She goes after him. */
+  /** The bride is walking after the player. */
   bInFollow = false;
 
   protected override buildUi(): void {
@@ -39,7 +42,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
       return;
     }
     beam(this.castPlayer(this.nodeRole));
-    // His suit is there before he needs it, too small to be seen.
+    // Loads his suit in advance, on a figure too small to be seen.
     this.castPlayer(this.nodeNumbers, 0.01).trySetSkin(SUIT);
     this.look(this.nodeRole, 'right');
     this.refreshLover();
@@ -107,9 +110,9 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     }
   }
 
-  // ——— from stop to stop
+  // ——— the stations
 
-  /** Nobody is called away from a stop before it is over. */
+  /** Plays a station. The player can't walk until it is over. */
   private *stop(script: Script): Script {
     this.setFree(false);
     this.onMsgDreamRoleMoveEnd();
@@ -160,7 +163,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     yield this.chooseDress();
     game.mgrGame.receieveWeddingDressReward();
   }
-  /** For the feast at the door: both wear what goes together. */
+  /** Lets the player choose the clothes for the feast outside. */
   private chooseDress(): Beat {
     const { mgrGame, mgrTip } = game;
     return (done) => {
@@ -217,7 +220,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     this.closeDialog(true);
   }
 
-  /** There is no second one. */
+  /** Shows the printed photograph. */
   private showPrint(): Beat {
     const { nodePrint, spritePrint, finalLoverId } = this;
     show(spritePrint, `game/wedding/print${finalLoverId}`);
@@ -225,7 +228,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     return (done) =>
       void tween(nodePrint).to(0.4, { scaleX: 1.15, scaleY: 1.15, angle: 0 }, ease.backOut).delay(2.4).set({ active: false }).call(done).start();
   }
-  /** Only shows it: it is theirs when they have come to the end of the day. */
+  /** Shows a keepsake. It is given only at the end. */
   private showKeepsake(itemId: number): Beat {
     return (done) => game.mgrTip.addGotItemTip(itemId, 1, null, { fOnDialogClose: () => this.isValid && done() });
   }

@@ -13,7 +13,7 @@ export default stage(
   ],
   [
     sign('buttonNear', '靠近一点', { x: 0, y: -240 }),
-    // The photographer does that herself.
+    // Hidden: the photographer takes the picture herself.
     plainButton('buttonTakePhoto', '拍照', { x: 0, y: -240, hidden: true }),
   ],
 );

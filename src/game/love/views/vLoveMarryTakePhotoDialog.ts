@@ -9,11 +9,11 @@ import { brideOf, dressUp } from '../bride';
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import type prefab from './vLoveMarryTakePhotoDialog.prefab';
 
-/** They stand for a picture: larger than in the hall. */
+/** Scale of the couple, larger than in the hall. */
 const LARGE = 1.4;
 const STEP = 20;
 
-/** One picture for a whole life, and the photographer is never content: closer, and closer still. */
+/** The wedding photograph: the player moves closer to the bride until the photographer is content. */
 export class vLoveMarryTakePhotoDialog extends playlet<typeof prefab, { loverId?: number }>() {
   override bFullScreen = false;
   finalLoverId = 0;
@@ -27,7 +27,7 @@ export class vLoveMarryTakePhotoDialog extends playlet<typeof prefab, { loverId?
       return;
     }
     show(this.spriteGround, `game/wedding/studio${this.finalLoverId}`);
-    // An umbrella for two belongs to one of them alone.
+    // Only 雨烟 has an umbrella for two.
     this.nodeShared.active = this.finalLoverId === LOVER_NPC_ID.GuDaVuz;
     const role = this.castPlayer(this.nodeRole, LARGE);
     dressUp(role);

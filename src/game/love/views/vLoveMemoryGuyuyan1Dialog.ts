@@ -1,6 +1,6 @@
 import { Following } from '../scenes/following';
 
-/** 雨烟 has left her umbrella standing there: lent, so it has to be brought back. */
+/** The player's dream of 雨烟, first scene: she leaves, and her umbrella stays. */
 export class vLoveMemoryGuyuyan1Dialog extends Following {
   protected readonly her = 'nodeGuyuyan';
   protected readonly figure = 'NPCGuDaVuz';

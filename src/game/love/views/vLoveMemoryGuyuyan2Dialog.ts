@@ -1,6 +1,6 @@
 import { OtherSide } from '../scenes/otherSide';
 
-/** What 雨烟 would have said at the second try. */
+/** The dream of 雨烟, second scene: she talks to the player's figure. */
 export class vLoveMemoryGuyuyan2Dialog extends OtherSide {
   protected readonly her = 'nodeGuyuyan';
   protected readonly figure = 'NPCGuDaVuz';

@@ -1,6 +1,6 @@
 import { Farewell } from '../scenes/farewell';
 
-/** 雨烟 only wants to post something, and passes seven people to whom she can't say it at the first try. */
+/** 雨烟's goodbye to the people of the town. */
 export class vLoveMemoryGuyuyan4Dialog extends Farewell {
   protected readonly her = 'nodeGuyuyan';
   protected readonly figure = 'NPCGuDaVuz';

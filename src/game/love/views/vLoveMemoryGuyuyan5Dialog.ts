@@ -1,7 +1,7 @@
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import { LastThoughts } from '../scenes/thoughts';
 
-/** Where the road upriver ends, 雨烟 looks round once. */
+/** 雨烟's last thoughts on the road to her home. */
 export class vLoveMemoryGuyuyan5Dialog extends LastThoughts {
   protected readonly her = 'nodeGuyuyan';
   protected readonly figure = 'NPCGuDaVuz';

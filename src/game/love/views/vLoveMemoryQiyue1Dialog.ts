@@ -1,6 +1,6 @@
 import { Following } from '../scenes/following';
 
-/** 七月 has left the book of receipts, and one page in it empty. */
+/** The player's dream of 七月, first scene: she leaves, and her book of receipts stays. */
 export class vLoveMemoryQiyue1Dialog extends Following {
   protected readonly her = 'nodeQiyue';
   protected readonly figure = 'NPCqiaoqiyue';

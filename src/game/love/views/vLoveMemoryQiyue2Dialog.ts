@@ -1,6 +1,6 @@
 import { OtherSide } from '../scenes/otherSide';
 
-/** 七月 appraises a dream, and finds one thing in it that is real. */
+/** The dream of 七月, second scene: she talks to the player's figure. */
 export class vLoveMemoryQiyue2Dialog extends OtherSide {
   protected readonly her = 'nodeQiyue';
   protected readonly figure = 'NPCqiaoqiyue';

@@ -1,6 +1,6 @@
 import { Farewell } from '../scenes/farewell';
 
-/** 七月 has a real ticket in her hand, and seven accounts to close. */
+/** 七月's goodbye to the people of the town. */
 export class vLoveMemoryQiyue4Dialog extends Farewell {
   protected readonly her = 'nodeQiyue';
   protected readonly figure = 'NPCqiaoqiyue';

@@ -1,7 +1,7 @@
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import { LastThoughts } from '../scenes/thoughts';
 
-/** 七月 above the clouds, where nothing can be appraised. */
+/** 七月's last thoughts, above the clouds. */
 export class vLoveMemoryQiyue5Dialog extends LastThoughts {
   override bFullScreen = false;
   protected readonly her = 'nodeQiyue';

@@ -1,7 +1,7 @@
 import { encounters } from '../scenes/encounters';
 
 const DOORS = 14;
-/** Each before his own door, on the step or beside it. */
+/** Places before the doors, on the step or beside it. */
 const places = Array.from({ length: DOORS }, (_, i) => ({ x: -1030 + i * 160, y: i % 2 ? -84 : -62 }));
 
 export default encounters(

@@ -2,7 +2,7 @@ import type { Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
 import { Encounters } from '../scenes/encounters';
 
-/** 婷儿 takes a flower to each of fourteen doors, and listens to what hurts behind it. */
+/** 婷儿 brings flowers to fourteen neighbours, and listens to them. */
 export class vLoveMemoryTinger1Dialog extends Encounters {
   protected readonly her = 'nodeTinger';
   protected readonly figure = 'NPCTingErFlower';
@@ -23,7 +23,7 @@ export class vLoveMemoryTinger1Dialog extends Encounters {
     ['NPCRecycle', 19025960],
   ] as const;
   readonly totalNpcNum = this.people.length;
-  /** Whose flower has been handed over. */
+  /** Indices of the neighbours who have their flower. */
   readonly finishedNpcIds: number[] = [];
 
   protected override buildUi(): void {

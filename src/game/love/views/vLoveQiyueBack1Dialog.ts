@@ -1,7 +1,7 @@
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import type prefab from './vLoveQiyueBack1Dialog.prefab';
 
-/** Her father says little, and none of it is a copy. */
+/** The player asks 七月's father where she is. */
 export class vLoveQiyueBack1Dialog extends playlet<typeof prefab>() {
   protected override readonly radius = 150;
 

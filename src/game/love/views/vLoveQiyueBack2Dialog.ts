@@ -1,6 +1,6 @@
 import { Thoughts } from '../scenes/thoughts';
 
-/** The same seats in which she sat. This time it is he who looks out. */
+/** The player's thoughts on the way to 七月, in the seats of her own journey. */
 export class vLoveQiyueBack2Dialog extends Thoughts {
   override bFullScreen = false;
   protected readonly her = 'nodeQiyue';

@@ -4,7 +4,7 @@ import type prefab from './vLoveQiyueBack3Dialog.prefab';
 
 const LOST = ['看花眼了。……再来。看碗，别看风景。', '铜钉三颗，第二颗是歪的。别的都不算。'] as const;
 
-/** A strange town, a man who has photographed everything in it, and a window with a light. */
+/** The player looks for 七月 in a strange town, among a photographer's pictures of shop windows. */
 export class vLoveQiyueBack3Dialog extends playlet<typeof prefab>() {
   private bFound = false;
 
@@ -31,7 +31,7 @@ export class vLoveQiyueBack3Dialog extends playlet<typeof prefab>() {
     }
     yield* this.meet();
   }
-  /** Through the seven photographs, whatever comes of it. */
+  /** Opens the search in the seven photographs, and notes its result. */
   private lookThrough(): Beat {
     return (done) => {
       const end = (bFound: boolean) => () => {

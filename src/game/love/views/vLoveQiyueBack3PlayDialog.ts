@@ -13,18 +13,18 @@ import type prefab from './vLoveQiyueBack3PlayDialog.prefab';
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_qiyue_tip;
 const CHANCES = 3;
 const HINTS = 2;
-/** Behind this window she is. */
+/** Index of the photograph with 七月's window. */
 const HERS = 0;
 const POP = 0.3;
 
 interface Search {
-  /** Every picture has been answered, the last one right. */
+  /** Called when all photographs are done. */
   fOnClick?(): void;
-  /** No chance is left. */
+  /** Called when no chance is left. */
   fOnLost?(): void;
 }
 
-/** Seven photographs, and one staple that is crooked. */
+/** The search for 七月: is this her window? Seven photographs, of which one shows it. */
 export class vLoveQiyueBack3PlayDialog extends playlet<typeof prefab, Search>() {
   override bFullScreen = false;
   picIndexArr: number[] = [];
@@ -34,7 +34,7 @@ export class vLoveQiyueBack3PlayDialog extends playlet<typeof prefab, Search>() 
   readonly allRound = this.rightBlackIds.length;
   curRound = 0;
   hp = CHANCES;
-  /** Hints that cost nothing. */
+  /** Free hints. */
   birdCount = HINTS;
   private bStatised = false;
   private hunter!: Spine;
@@ -93,7 +93,7 @@ export class vLoveQiyueBack3PlayDialog extends playlet<typeof prefab, Search>() 
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
 
-  // ——— is it there?
+  // ——— the answer
 
   onTouchButtonYes(): void {
     this.doJudge(true);
@@ -102,7 +102,7 @@ export class vLoveQiyueBack3PlayDialog extends playlet<typeof prefab, Search>() 
     this.doJudge(false);
   }
   private doJudge(bYes: boolean): void {
-    // Each picture is answered once, whoever answers.
+    // A photograph can be answered only once, by the player or by a hint.
     if (!this.nodeJudge.active) return;
     this.nodeJudge.active = false;
     const bRight = bYes === (this.picIndexArr[this.curRound] === HERS);
@@ -123,7 +123,7 @@ export class vLoveQiyueBack3PlayDialog extends playlet<typeof prefab, Search>() 
   private *playWrong(): Script {
     yield* this.press(this.nodeWrong);
     this.hp--;
-    // The last one is looked at again.
+    // The last photograph is asked again.
     if (this.restRound > 1) this.curRound++;
     yield this.narrate(this.hp > 0 ? this.wrongBlackId : this.wrongOverBlackId);
     if (this.hp > 0) yield* this.updateRoundData();
@@ -134,7 +134,7 @@ export class vLoveQiyueBack3PlayDialog extends playlet<typeof prefab, Search>() 
     then?.();
   }
 
-  // ——— the moon has seen it
+  // ——— the hint
 
   onTouchButtonMoon(): void {
     if (this.nodeAdTag.active) game.mgrAd.triggerAdEvent(VIDEO, {}, true);

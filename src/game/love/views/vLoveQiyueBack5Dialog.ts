@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { WayHome } from '../scenes/wayHome';
 
-/** 七月 writes a receipt on her knees, in a bus that shakes. */
+/** The bus ride home with 七月. */
 export class vLoveQiyueBack5Dialog extends WayHome {
   protected readonly storyId = 19026550;
 

@@ -5,7 +5,7 @@ import { WHOLE } from '../table/dinnerTable';
 const PANEL = { width: 300, height: 78 } as const;
 const rounds = ['第一回合', '第二回合', '第三回合', '第四回合', '第五回合'] as const;
 
-/** From outside at the left, through the middle, and out again. */
+/** The banner of a round, which comes in from the left. */
 const banner = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
   group(`nodeRound${n}`, bubble('plateRed', [say(rounds[n - 1]!, 'heading')], { padding: { left: 54, right: 54, top: 12, bottom: 16 } }), {
     ...at(-288, 250),

@@ -24,18 +24,18 @@ import type prefab from './vLoversQuarrelDialog.prefab';
 
 const ROOMS = ['2d/ui/loversQuarrel/bg1', '2d/ui/loversQuarrel/bg2', '2d/ui/loversQuarrel/bg3', '2d/ui/loversQuarrel/bg4'] as const;
 const [GOOD, BAD] = [1, 2];
-/** So many good answers, or bad ones, and it is over. */
+/** Good or bad answers that end the quarrel. */
 const ENOUGH = 3;
 const LETTER = 0.1;
 const EFFECT = 1.7;
-/** Each stands on his own side, with his feet below the place from which his words are measured. */
+/** Places of the two: `from` is outside the screen, `feet` the height of the figures below their place. */
 const STAND = { x: 280, y: -118, from: 700, feet: -183, scale: 1.16 } as const;
-/** They begin beside the head, for over hers hangs the weather. */
+/** The bubbles begin beside the heads, because a cloud hangs over hers. */
 const WORDS = { above: 180, inwards: 176, size: 18, line: 24, widest: 13 } as const;
-/** After so many good answers she finds it hard to go on looking angry. */
+/** Her face, by the number of good answers. */
 const ANGER = ['angry', 'angry', 'shy'] as const;
 
-/** Somebody is angry, and is right. Whoever hears what it is really about has her smiling after three answers. */
+/** A quarrel with the girlfriend. Three good answers make her smile, three bad ones end it. */
 export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: number }>() {
   readonly ST_INIT = 1;
   readonly ST_ACTION = 2;
@@ -46,14 +46,14 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
   readonly FSM = new SFSM();
   npcId = 0;
   baseConfig!: LoveQuarrelBaseConfigRow;
-  /** The countdown runs. */
+  /** The countdown is running. */
   bStart = false;
   restTime = 0;
   questionIds: readonly number[] = [];
   curQuestionIdx = 0;
   curOptionIds: number[] = [];
   selectIndex = 0;
-  /** Bad answers, and good ones. */
+  /** Number of bad answers, and of good ones. */
   myHurtCount = 0;
   herHPHurtCount = 0;
   spineGirlFriend!: Spine;
@@ -79,7 +79,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     for (const [i, enter] of states.entries()) FSM.rgState(i + 1, enter, null, null, this);
     this.next(this.ST_INIT);
   }
-  /** Nothing comes after the end. */
+  /** Changes the state. Nothing follows the settlement. */
   private next(state: number): void {
     if (this.bSettling) return;
     this.bSettling = state === this.ST_SETTLE;
@@ -96,12 +96,12 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
   private showRestTime(): void {
     this.labelCountDown.string = String(Math.max(0, Math.floor(this.restTime)));
   }
-  /** As long as it is not over. */
+  /** Calls `what` later, unless the quarrel is over by then. */
   private later(seconds: number, what: () => void): Timer {
     return Timer.callLater(seconds, () => this.bSettling || what(), this);
   }
 
-  // ——— a door falls shut
+  // ——— the entrance
 
   private inInit(): void {
     const quarrel = cfg.get_love_quarrel_db(this.context.stageId ?? 1) ?? cfg.get_love_quarrel_db(1)!;
@@ -178,7 +178,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
       .start();
   }
 
-  /** Whatever she does, she is angry. Only an answer moves her face. */
+  /** Plays her motion. Her face follows the number of good answers, except when the motion has its own. */
   private she(motion: 'walk' | 'idle' | 'happy' | 'sad'): void {
     const { spineGirlFriend: her, herHPHurtCount } = this;
     her.play(motion);
@@ -289,7 +289,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
       this.later(EFFECT, () => this.endRound());
     }
   }
-  /** A third of the cloud rains off. */
+  /** Counts a good answer, and shrinks the cloud by a third. */
   private hurtHer(): void {
     this.herHPHurtCount++;
     const left = 1 - this.herHPHurtCount / ENOUGH;
@@ -311,7 +311,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     this.next(this.ST_ACTION);
   }
 
-  // ——— the end of it
+  // ——— the end
 
   private inSettle(): void {
     this.nodeBlock.active = true;
@@ -339,7 +339,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
 
   // ——— words
 
-  /** One bubble at a time. What is kept stays until the next one. */
+  /** Shows a speech bubble, one at a time. With `bKeep` it stays until the next one. */
   private showDialogue(says: string, who: Node, callback: () => void, bKeep = false): void {
     this.destoryDialogue();
     const words = says || '没有找到对话!';
@@ -388,7 +388,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
   }
 }
 
-/** Bursts, and is gone. */
+/** Plays an effect once. */
 function play(node: Node): void {
   stopTweens(node);
   Object.assign(node, { active: true, scale: 0.3, opacity: 255 });

@@ -2,7 +2,7 @@ import { area, bubble, deco, group, image, text, touchable } from '@/kit/words';
 
 const CELL = { width: 104, height: 88 } as const;
 
-/** A dish on the card. */
+/** A dish in the menu. */
 export default touchable(
   'buttonItem',
   area(CELL, [

@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vRestaurantDateMenu.prefab';
 
-/** A dish that can be ordered, for two as for a whole family. */
+/** A dish in the menu. */
 export class vRestaurantDateMenu extends view<typeof prefab>() {
   menuId = 0;
   onClickItem: (menuId: number) => void = () => {};

@@ -11,13 +11,13 @@ import type { LoveEatWithParentDialogueRow, LoveRestaurantWithParentRow } from '
 import { Dinner, PAPER, type Seat } from '../table/Dinner';
 import { pileUp } from '../table/pileUp';
 
-/** Those who sit are cut off by the table. */
+/** Scale and height of a sitting figure, whose legs are hidden by the table. */
 const SEATED = { scale: 1.04, y: -172 } as const;
 const [ROLE, LOVER, MOTHER, FATHER] = [1, 2, 3, 4];
-/** From this step on 雨烟 wears her new coat. */
+/** The step from which on 雨烟 wears her new coat. */
 const NEW_COAT = { stage: 5, progress: 8 } as const;
 
-/** The player's parents have come to eat with the one who belongs to him. Nobody judges, nobody pays, and there is always room for one more. */
+/** A meal of the player, his girlfriend and his parents. It costs nothing. */
 export class vRestaurantParentDateDialog extends Dinner {
   declare readonly nodePlayer: Node;
   declare readonly nodeLover: Node;
@@ -38,7 +38,7 @@ export class vRestaurantParentDateDialog extends Dinner {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    // The menu has its prices all the same.
+    // The menu still shows prices.
     game.mgrTip.showMsgTip('这顿爸付过了，放心点菜');
   }
   protected createRole(): void {
@@ -81,7 +81,7 @@ export class vRestaurantParentDateDialog extends Dinner {
   protected topics() {
     return this.restaurantData;
   }
-  /** Each time mother opens her mouth, something lands in the guest's bowl; and one more, so that it isn't alone. */
+  /** With each line of the mother two more pieces land in the guest's bowl. */
   protected override onLine({ player }: LoveEatWithParentDialogueRow): void {
     if (player !== MOTHER) return;
     pileUp(this.nodeTower);

@@ -9,7 +9,7 @@ import { area, deco, picture, say, spot, text, touchable } from '@/kit/words';
 const PHONE = { x: 0, y: -43 } as const;
 const EDGE = 190;
 
-/** The phone held sideways, to look properly. At once somebody looks over its edge. */
+/** The phone held sideways, with a person who looks over its edge. */
 const heldSideways: Piece<{ keeper: Somebody }> = piece(() => {
   const somebody = keeper({ who: 'NPCHotel', says: '看什么呢？我也看看。' }, 260);
   const root = settle(new Node(), { width: 1024, height: 576, x: 0, y: 0 });

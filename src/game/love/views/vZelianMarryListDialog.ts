@@ -4,7 +4,7 @@ import type { LoveMarryListRow } from '../rows';
 import type prefab from './vZelianMarryListDialog.prefab';
 import type { vZelianMarryListItem } from './vZelianMarryListItem';
 
-/** What has to be there before the day. */
+/** The list of things needed for the wedding. */
 export class vZelianMarryListDialog extends dialog<typeof prefab, { npcId: number }>() {
   override onResourceLoaded(): void {
     this.nodeList

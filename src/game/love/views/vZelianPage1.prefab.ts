@@ -4,7 +4,7 @@ import { area, bubble, group, icon, image, say, text, touchable } from '@/kit/wo
 type Place = 1 | 2 | 3;
 const size = { width: 262, height: 358 } as const;
 
-/** A person, by her own words. */
+/** The card of a heroine. */
 const card = <const K extends Place>(k: K) =>
   touchable(
     `buttonCard${k}`,

@@ -11,7 +11,7 @@ const PLAYER = 0;
 const CARDS = [1, 2, 3] as const;
 const QUESTION = '确定要选择她作为心仪女生吗,如果与其他女生成为男女朋友,女朋友将强制变为心仪女生!';
 
-/** Three cards, and one heart to give. */
+/** The cards of the heroines, of whom the player can choose one. */
 export class vZelianPage1 extends view<typeof prefab, { closeCallback?: () => void }>() {
   private npcIds: number[] = [];
   private bHaveGirlFriend = false;
@@ -49,7 +49,7 @@ export class vZelianPage1 extends view<typeof prefab, { closeCallback?: () => vo
       this[`nodeLock${k}`].active = !bKnown;
       this[`nodeBreakUp${k}`].active = mgrLove.isBreakWithNpc(npcId);
       this[`nodeHeart${k}`].active = npcId === heart;
-      // The one with his heart leans towards him, the others politely look away.
+      // The chosen card leans towards the player.
       tween(this[`buttonCard${k}`].node)
         .to(0.24, { angle: npcId === heart ? 2.5 : 0, scale: npcId === heart ? 1.02 : 0.97 }, ease.backOut)
         .start();

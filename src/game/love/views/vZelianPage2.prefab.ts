@@ -2,7 +2,7 @@ import { figure } from '@/kit/figure';
 import { color } from '@/kit/style';
 import { area, group, mainButton, picture, plainButton, say, spot, text } from '@/kit/words';
 
-/** Two on one sheet, each with a sentence. */
+/** The couple on one sheet, with a sentence each. */
 export default area({ width: 860, height: 370 }, [
   picture('game/love/sheet', { x: 0, y: 36 }),
   spot('nodeSpineSelf', { width: 10, height: 10, x: -96, y: -74 }),

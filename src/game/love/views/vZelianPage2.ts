@@ -8,7 +8,7 @@ import type prefab from './vZelianPage2.prefab';
 const PLAYER = 0;
 const SCALE = 0.72;
 
-/** The question for a whole life. Nothing is kept until somebody says yes. */
+/** The proposal. Only a yes is saved. */
 export class vZelianPage2 extends view<typeof prefab, { npcId: number; closeCallback?: () => void }>() {
   override onResourceLoaded(): void {
     const { npcId } = this.context;

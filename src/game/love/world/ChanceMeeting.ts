@@ -7,21 +7,21 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { LoveMeetEventRow } from '../rows';
 
-/** Seconds between two looks at whether there is a reason, and from the reason to setting out. */
+/** Seconds between two checks, and from a reason for a meeting until she sets out. */
 const RHYTHM = 1;
 const SETS_OUT = 6;
 const HURRY = 250;
-/** So near she stops, and so far the player may have gone on meanwhile. */
+/** Distance at which she stops, and the distance at which she has missed the player. */
 const BESIDE = 62;
 const LOST = 150;
-/** How often she runs after who walks on. */
+/** Attempts to reach a player who walks on. */
 const TRIES = 4;
 const FADE = 0.6;
 
-/** Lets somebody run up to the player by herself: with an umbrella in the rain, or with something to drink after work. */
+/** Lets a heroine run up to the player: with an umbrella in the rain, or with a drink after work. */
 export class ChanceMeeting {
   private looked = 0;
-  /** Since when there has been a reason. */
+  /** When the reason for a meeting began; null without one. */
   private since: number | null = null;
   private bOn = false;
 
@@ -30,7 +30,7 @@ export class ChanceMeeting {
     private readonly npcId: number,
   ) {}
 
-  /** Now and then: she has fewer turns while she is far away. */
+  /** Checks for a meeting. Called less often while she is far away. */
   update(): void {
     const now = GameController.ins?._curTime_ ?? 0;
     if (this.bOn || now - this.looked < RHYTHM) return;
@@ -39,7 +39,7 @@ export class ChanceMeeting {
     this.since = meeting ? (this.since ?? now) : null;
     if (meeting && now - this.since! >= SETS_OUT) this.begin(meeting);
   }
-  /** Nobody is called away from what he does. */
+  /** Whether both have time. */
   private isFree(): boolean {
     const role = GameController.ins?.role;
     return Boolean(role) && !role!.acting && !this.actor.acting && !game.mgrGuide.isGuiding() && trips.hudState === 'bDefault' && this.canSpeak();
@@ -78,14 +78,14 @@ export class ChanceMeeting {
     const bBusy = DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || trips.bQuiet || trips.busyTip !== undefined;
     return !bBusy && !game.mgrDay.bInLight;
   }
-  /** Lets her speak; passers-by go on when she has finished. */
+  /** Plays her story, and lets her leave afterwards. */
   private speak(meeting: LoveMeetEventRow, leave: () => void): void {
     const role = GameController.ins!.role!;
     this.actor.forward(role.x - this.actor.x);
     role.forward(this.actor.x - role.x);
     game.mgrLove.noteMeeting(this.npcId, meeting);
     game.mgrStory.playStory(meeting.storyId, null, null, null, this.actor.interactiveName);
-    // Also when the evening breaks in.
+    // Checked by the clock, because the evening can also end the story.
     const stop = GameController.ins!.registerCallback(() => {
       if (DialogBase.hasDialogExists()) return;
       stop();

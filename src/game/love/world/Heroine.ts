@@ -21,45 +21,45 @@ import { ChanceMeeting } from './ChanceMeeting';
 import { LoveLine } from './loveLine';
 import { Wreath } from './Wreath';
 
-/** What she is at while she is out with the player to eat; `DIALOGUE`: a talk at any other time. */
+/** States of her talk during an outing; `DIALOGUE`: a talk at any other time. */
 export const TREAT_DATE_STATE = { FOLLOW: 'FOLLOW', AGREE: 'AGREE', REJECT: 'REJECT', THANKS: 'THANKS', DIALOGUE: 'DIALOGUE' } as const;
 type TreatDateState = (typeof TREAT_DATE_STATE)[keyof typeof TREAT_DATE_STATE];
 
-/** So near she walks beside the player, and so near a place to eat can be asked about. */
+/** Distance at which she walks beside the player, and within which she can be asked about a restaurant. */
 const BESIDE = 70;
 const SMELLS = 100;
-/** Farther away than this she has lost him, and catches up. */
+/** The distance from which on she runs after him. */
 const HURRIES = 160;
-/** From this hour on nobody sits down any more, and she goes home; with one of her lines, beside 100 × her number. */
+/** The hour at which she goes home without a meal. Her line: 100 × her id, plus `GIVES_UP`. */
 const TOO_LATE = 20.5;
 const GIVES_UP = 95;
 const WALK = 100;
 const RUN = 190;
 const WORKING = 0;
 
-/** What tells the three apart. */
+/** The differences between the three heroines. */
 export interface Person {
   npcId: number;
-  /** Her figures by occasion. */
+  /** Her figures, by occasion. */
   looks: Readonly<Record<'usual' | 'vega' | 'wedding', string>>;
-  /** Why things change hands, for the books. */
+  /** Item reason of her presents. */
   reason: ItemReason;
-  /** She tells by herself only when there is nothing else to choose. */
+  /** Her own story begins by itself only when there is nothing else to choose. */
   bModest?: boolean;
-  /** The walk she is led on goes on until it is over. */
+  /** Motions of a line are played in a loop. */
   bLoopAnim?: boolean;
-  /** While he fishes, and when he picks something up, on the way to a meal. */
+  /** Her remarks during an outing: when the player fishes, and when he picks up rubbish. */
   remarks: Readonly<Record<'fishing' | 'garbage', readonly string[]>>;
 }
 
-/** Somebody who may come close to the player: tells what is on her mind, runs up to him, and comes along to eat. */
+/** A heroine in the town: she tells her story, runs up to the player, and comes along for a meal. */
 export abstract class Heroine extends Resident {
   protected abstract readonly person: Person;
   private readonly way = new PathWalk();
   private meeting!: ChanceMeeting;
   private line!: LoveLine;
   private wreath!: Wreath;
-  /** Places she has been asked about on this walk. */
+  /** Restaurants about which she has been asked on this outing. */
   private readonly enquired = new Set<string>();
 
   override loadBaseData(): void {
@@ -87,7 +87,7 @@ export abstract class Heroine extends Resident {
     });
   }
 
-  // ——— how she looks
+  // ——— her figure
 
   private get look(): string {
     const { looks, npcId } = this.person;
@@ -105,7 +105,7 @@ export abstract class Heroine extends Resident {
     return this.look;
   }
 
-  // ——— what she does
+  // ——— her movements
 
   override createAITree(): void {
     this.root = new BTPrioritySelector();
@@ -124,7 +124,7 @@ export abstract class Heroine extends Resident {
   private isHome(): boolean {
     return Math.abs(this.x - this.home.x) < 1 && Math.abs(this.y - this.home.y) < 1;
   }
-  /** Also where no way leads. */
+  /** Puts her at home, also when no path leads there. */
   private settle(): void {
     this.setPosition(this.home.x, this.home.y);
     this.playIdleAnim();
@@ -151,13 +151,13 @@ export abstract class Heroine extends Resident {
     const role = GameController.ins?.role;
     return this.isOutWithPlayer && role && pDistance(role, this) > HURRIES ? RUN : WALK;
   }
-  /** She is not to be found in town: she has left already when her parcel is found. */
+  /** Whether she has left the town, also while her diary still waits at the parcel station. */
   isNeedDisapear(): boolean {
     const { npcId } = this.person;
     return game.mgrLove.isDisappeared(npcId) || game.mgrCataclysm3.isDiaryLeft(npcId);
   }
 
-  // ——— a few times a second
+  // ——— updates
 
   override updateLazy(): void {
     this.extraActive = !this.isNeedDisapear();
@@ -179,9 +179,9 @@ export abstract class Heroine extends Resident {
     else super.showGenerallInteractiveTitle();
   }
 
-  // ——— what she tells
+  // ——— her stories
 
-  /** What is on her mind, or how she greets whoever has come so far with her. */
+  /** The story of her current task, or else her greeting for this step. */
   tells(bUsual: boolean, offers: number): { storyId: number; bAlone: boolean } | null {
     const { npcId, bModest } = this.person;
     const event = cfg.get_love_event_db(game.mgrLove.getCurLoveEvent(npcId));
@@ -193,7 +193,7 @@ export abstract class Heroine extends Resident {
     return storyId ? { storyId, bAlone: false } : null;
   }
 
-  // ——— out to eat
+  // ——— the outing
 
   private get treatState(): TreatDateState {
     return this.database?.getData<TreatDateState>('state') ?? TREAT_DATE_STATE.FOLLOW;
@@ -213,7 +213,7 @@ export abstract class Heroine extends Resident {
         onClick: () => this.enquireAboutTreatRestaurant(near),
       });
   }
-  /** Whether she would like to eat there. When she has said no to all others she says yes. */
+  /** Asks whether she would like to eat there. The last restaurant left gets a yes. */
   enquireAboutTreatRestaurant(restaurant: Actor): void {
     const { probablyRestaurants } = game.mgrLove;
     const tag = restaurant.interactiveName;
@@ -233,7 +233,7 @@ export abstract class Heroine extends Resident {
   private onMsgPlayerTreatDialogue({ npcId, dialogueId }: { npcId: number; dialogueId: number }): void {
     if (npcId === this.person.npcId) this.speak(this.isOutWithPlayer ? TREAT_DATE_STATE.THANKS : TREAT_DATE_STATE.DIALOGUE, dialogueId);
   }
-  /** Begins a talk; whatever was being said is over. Afterwards she walks on with him. */
+  /** Starts a talk in place of a running one. Afterwards she follows the player again. */
   private speak(state: TreatDateState, dialogueId: number): void {
     this.line.hush();
     this.database?.setData('state', state);
@@ -248,7 +248,7 @@ export abstract class Heroine extends Resident {
       });
     goOn(dialogueId);
   }
-  /** Her line, or his. */
+  /** Plays a line, hers or the player's. */
   playLoveDialogue(id: number, next: () => void): void {
     if (cfg.get_love_treat_dialogue_db(id)?.player === 1) this.line.say(id, next);
     else GameController.ins?.role?.parts.treating.playLoveDialogue(id, next);

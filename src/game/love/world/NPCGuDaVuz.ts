@@ -4,15 +4,15 @@ import { game } from '@/zvframework/game';
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import { Heroine, type Person } from './Heroine';
 
-/** Steps of the story between which she is at home with her family: from, until. */
+/** Tasks between which she is away with her family: from, until. */
 const AWAY = [
   [31023, 31056],
   [20410, 20415],
 ] as const;
-/** From this stage on she has a new coat. */
+/** The stage from which on she wears a new coat. */
 const NEW_COAT = 5;
 
-/** 顾雨烟 hands out leaflets, and lends umbrellas. */
+/** 顾雨烟, who hands out leaflets. */
 class NPCGuDaVuz extends Heroine {
   protected readonly person: Person = {
     npcId: LOVER_NPC_ID.GuDaVuz,

@@ -5,12 +5,12 @@ import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import { Heroine, type Person } from './Heroine';
 
 const GARLAND = 5010;
-/** When the third bed is hers. */
+/** Her working hours in the massage parlour. */
 const HOURS = { from: 10, to: 20 } as const;
 
-/** 婷儿 knows where it hurts, and which flower helps. */
+/** 婷儿, the masseuse, who loves flowers. */
 export class NPCTingEr extends Heroine {
-  /** She who is in town now. */
+  /** Her figure in the present world. */
   static ins: NPCTingEr | null = null;
 
   protected readonly person: Person = {
@@ -26,15 +26,15 @@ export class NPCTingEr extends Heroine {
     super.loadBaseData();
     NPCTingEr.ins = this;
   }
-  /** Her usual look: a wreath goes with the dress that belongs to it. */
+  /** With a wreath from the player she wears the dress that fits it. */
   protected override get usualLook(): string {
     return game.mgrLove.isHaveSomething(this.person.npcId, GARLAND) ? 'NPCTingErFlower' : this.person.looks.usual;
   }
-  /** Rain is for drinking, and whoever has an umbrella shares it with her. */
+  /** She has no umbrella in the rain. */
   protected override get bUmbrella(): boolean {
     return false;
   }
-  /** Stands by her bed, and has time for somebody's back. */
+  /** Whether she is at work in the massage parlour. */
   isWorking(): boolean {
     const hour = game.mgrGameTimer.getHour();
     return hour >= HOURS.from && hour < HOURS.to && !this.isOutWithPlayer && !this.scene.isOn && !this.isNeedDisapear();

@@ -3,9 +3,9 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import { Heroine, type Person } from './Heroine';
 
-/** 乔七月 appraises things, people too. */
+/** 乔七月, who appraises antiques. */
 export class NPCqiaoqiyue extends Heroine {
-  /** She who is in town now. */
+  /** Her figure in the present world. */
   static ins: NPCqiaoqiyue | null = null;
 
   protected readonly person: Person = {

@@ -4,14 +4,14 @@ import type { Actor } from '@/world/actors/Actor';
 import { game } from '@/zvframework/game';
 
 const [GARLAND, BLOSSOM] = [5010, 5006];
-/** The bone of the head begins at the neck. */
+/** The bone of the head; its origin is the neck. */
 const HEAD = 'tou';
 const flowers = [
   { itemId: GARLAND, name: 'garland', x: 2, y: 104 },
   { itemId: BLOSSOM, name: 'sakura', x: 42, y: 100 },
 ] as const;
 
-/** Flowers that the player has given her: she wears them in her hair, the wreath rather than the blossom. */
+/** The flowers in a heroine's hair, presents from the player. A wreath comes before a blossom. */
 export class Wreath {
   private readonly worn = new Map<number, Node>();
 
@@ -20,7 +20,7 @@ export class Wreath {
     private readonly npcId: number,
   ) {}
 
-  /** Her figure has come, or another one. */
+  /** Fastens the flowers to a new figure. */
   putOn(): void {
     const figure = this.actor.resNode?.spine;
     if (!figure) return;

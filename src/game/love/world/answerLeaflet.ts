@@ -3,24 +3,24 @@ import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
 
-/** Somebody who hands out leaflets, and hears what became of one. */
+/** The person who hands out leaflets, with callbacks for the result. */
 export interface LeafletGiver {
   receiveFlyer(): void;
   rejectFlyer(): void;
 }
-/** Game seconds in which nobody wants a second one. */
+/** Game seconds in which nobody wants another leaflet. */
 const AGAIN = 1800;
 const sighs = ['不要一直给我发!', '给你脸了是吗?', '刚刚已经拿过了呀?'];
 
-/** People who were offered a second one too soon, and get no third. */
+/** People who were asked again too soon. They are not asked a third time. */
 const pestered = new WeakSet<Actor>();
 export const isPestered = (actor: Actor): boolean => pestered.has(actor);
 
-/** He has been asked a short while ago. */
+/** Whether he was asked a short while ago. */
 export const isAskedLately = ({ lastDealState, lastDealFlyerTime }: Actor): boolean =>
   lastDealState !== 'none' && game.mgrGameTimer.getCurTime() - lastDealFlyerTime <= AGAIN;
 
-/** Somebody in the street is offered a leaflet: he stops, and takes it, says no, or remembers the last one. */
+/** Offers a leaflet to a passer-by, who takes it, refuses, or complains about the last one. */
 export function answerLeaflet(actor: Actor, giver: LeafletGiver): void {
   const row = MapData.getNpcFeedbackConfig(actor.interactiveName);
   const answer = (motion: 'agree' | 'refuse', words?: string, style = 'red'): void => {

@@ -12,15 +12,15 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { answerLeaflet, isAskedLately, isPestered, type LeafletGiver } from './answerLeaflet';
 
-/** So far away the role looks for somebody to give a leaflet to, and so far from him it stops. */
+/** The area round the player in which he looks for a passer-by. */
 const STREET = { width: 260, height: 160 } as const;
-/** Nearly to the edges of the screen. */
+/** A larger area, nearly to the edges of the screen. */
 const IN_SIGHT = { width: 480, height: 260 } as const;
 const ARM = 70;
 
-/** The role with a stack of leaflets. */
+/** The player's work with leaflets. */
 class RoleWithLeaflets extends RolePart implements LeafletGiver {
-  /** Where it goes to give one away. */
+  /** The place beside a passer-by to which the player is going. */
   private beside: DelegateVec2 | null = null;
 
   override begin(): void {
@@ -33,7 +33,7 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
   private somebodyNear(): readonly Actor[] {
     return GameController.ins?.getNearbyActorsFlyer(STREET.width, STREET.height) ?? [];
   }
-  /** The nearest who has not been asked, if need be across the street; then somebody who can be asked a second time, but no third. */
+  /** The next person to ask: the nearest who was not asked lately, if need be farther away; or else one who can be asked a second time. */
   private findFlyerActor(): Actor | null {
     const bFresh = (actor: Actor) => !isAskedLately(actor);
     const near = this.somebodyNear();
@@ -52,13 +52,13 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
   onMsgHandoutFlyer(): void {
     if (this.canHandOutFlyer()) this.bringFlyer(this.findFlyerActor(), (actor) => answerLeaflet(actor, this));
   }
-  /** Put down beside somebody: nobody asks him. */
+  /** Throws a leaflet away beside a passer-by, without asking him. */
   onMsgDiscardFlyer(): void {
     if (this.canDiscardFlayer()) this.bringFlyer(this.somebodyNear()[0], () => this.endFlyer('discard'));
   }
   private bringFlyer(actor: Actor | null | undefined, give: (actor: Actor) => void): void {
     if (!actor) return;
-    // On the side on which the role stands, wherever he walks.
+    // The side of the player, wherever the passer-by walks.
     const side = () => Math.sign(this.role.x - actor.x) || 1;
     this.beside = new DelegateVec2(
       () => actor.x + ARM * side(),
@@ -66,7 +66,7 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
     );
     this.role.move2Pos(this.beside, (bArrived) => {
       if (!actor.isVailed()) return;
-      // Some stand so close to a wall that there is no room beside them: an arm is long enough.
+      // Near a wall there may be no room beside him: an arm's length is enough.
       if (!bArrived && pDistance(actor, this.role) > 2 * ARM) {
         game.mgrTip.showMsgTip('递不到他手里，换个人吧。');
         return;
@@ -87,7 +87,7 @@ class RoleWithLeaflets extends RolePart implements LeafletGiver {
 }
 
 addRolePart('leaflets', RoleWithLeaflets);
-// The same for code that has the actor at hand: `npc.tryLeafletEnd()`.
+// For code that has only the actor: `npc.tryLeafletEnd()`.
 lend(Actor.prototype, (actor) => ({ tryLeafletEnd: () => answerLeaflet(actor, GameController.ins!.role!.parts.leaflets) }));
 roleWays.add(workWay('leaflets', () => game.mgrLove.isLeafleting(), 'roleMoveAnimLoveLeaflet', 'fachuandan_walk', 'fachuandan_idle'));
 trips.add({ name: 'leaflets', isOn: () => game.mgrLove.isLeafleting(), hud: 'isLeafleting' });

@@ -8,21 +8,21 @@ import type { LoveTreatDialogueRow } from '../rows';
 const LINE_SECONDS = 2;
 
 type Effect = NonNullable<LoveTreatDialogueRow['effect']>[number];
-/** What some lines do only to who says them. */
+/** Effects that depend on the speaker. */
 type Own = Partial<Record<Effect, (first: string) => void>>;
 
-/** What two say to each other when they are out together, one line at a time: each brings its feelings, and some a thing or a sign. */
+/** A speaker's lines during an outing. Each line changes her feelings, and may have other effects. */
 export class LoveLine {
   private spoken = 0;
 
   constructor(
     private readonly actor: Actor,
-    /** Why things change hands, for the books. */
+    /** Item reason of things given in a line. */
     private readonly reason: ItemReason,
     private readonly own: Own,
   ) {}
 
-  /** `next` comes when the line has been read. A new line takes the place of the one before. */
+  /** Says a line in place of the previous one. `next` is called when it has been read. */
   say(id: number, next: () => void): void {
     const row = cfg.get_love_treat_dialogue_db(id);
     const spoken = ++this.spoken;

@@ -3,7 +3,7 @@ import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
 
-/** Whose shadow it is: while this step is under way its stories can be heard, each at one place. */
+/** The stories of a shadow, one for each of its places, while the task is open. */
 interface Memory {
   taskId: number;
   isPlayed(place: number): boolean;
@@ -11,10 +11,10 @@ interface Memory {
   played(place: number): void;
 }
 const ABOVE = 112;
-/** She is heard from some steps away. */
+/** The distance at which she can be heard. */
 const HEARD = { width: 220, height: 180 } as const;
 
-/** Where somebody used to stand, one can still hear her, once. */
+/** The shadow of a heroine who has left: at each place the player can hear a memory of her, once. */
 abstract class Shadow extends NPCBase {
   protected abstract readonly memory: Memory;
 
@@ -55,7 +55,7 @@ class NPCqiaoqiyueShadow extends Shadow {
     played: (place) => game.mgrCataclysm3.playQiyueShadowStoryId(place),
   };
 }
-/** The way leads to where she has not been heard yet. */
+/** Leads to the next place that has not been heard. */
 const nextPlace = (name: string, isPlayed: Memory['isPlayed']) => () => {
   const place = [1, 2, 3].find((id) => !isPlayed(id));
   return place ? MapData.before(game.mgrGame.getNpcPos(name, place)) : undefined;

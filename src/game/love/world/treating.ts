@@ -6,9 +6,9 @@ import { game } from '@/zvframework/game';
 import { Heroine } from './Heroine';
 import { LoveLine } from './loveLine';
 
-/** The role out with somebody, for a meal. */
+/** The player's part in an outing with a heroine. */
 class RoleOutForTwo extends RolePart {
-  /** What the present line makes the role do. */
+  /** The motion of the current line. */
   loveMotion = '';
   private readonly loveLine = new LoveLine(this.role, ITEM_REASON_DB_ID.giftWhileOut, {
     PLAY_ANIM: (motion) => {
@@ -16,7 +16,7 @@ class RoleOutForTwo extends RolePart {
     },
   });
 
-  /** Says a line of the talk and lets it work; `next` comes when it has been read. */
+  /** Says the player's line; `next` is called when it has been read. */
   playLoveDialogue(id: number, next: () => void): void {
     this.loveMotion = '';
     this.loveLine.say(id, next);
@@ -33,7 +33,7 @@ roleWays.add({
   fixed: true,
 });
 
-// His companion beside him is asked where to eat before he asks for a table.
+// The question to his companion comes before the restaurant's own actions.
 trips.add({ name: 'treating', isOn: () => game.mgrLove.isTreating(), seeks: (whom) => whom instanceof Heroine });
 
 declare module '@/world/role/roleParts' {
