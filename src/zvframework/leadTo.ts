@@ -37,6 +37,10 @@ const HERE = 30;
 const sent = slot.memory(() => ({ to: '' }));
 /** Whether the player was last sent to this person: others at the same place wait with their words. */
 export const isGoal = (name: string): boolean => name === sent.to;
+/** He speaks with somebody. With the one to whom he was sent, he has arrived, and may turn to what lies at his feet. */
+export function meet(name: string): void {
+  if (isGoal(name)) sent.to = '';
+}
 
 /** When to come again, for a place that is closed or a person who is away now. */
 function hoursOf(name: string): string | undefined {

@@ -1,6 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { choose, readStory } from '../../../test/readStory';
 import type { WorldScene } from './views/WorldScene';
 
 it.each(['NPCHotel', 'BuildingHotel'])('a tap on %s leads there and begins to talk', async (name) => {
@@ -216,4 +217,27 @@ it('one tap too many, between two customers or as the hour behind the counter en
   await play.live({ seconds: 0.5 });
   await play.tap(STREET);
   expect([between, after, role.target !== null]).toEqual([null, null, true]);
+});
+
+it('who has spoken at the door to which he was sent picks up what lies at his feet there', async () => {
+  const ON_THE_SCALES = 1090;
+  const play = await newGame({ slot: 1, hour: 11 });
+  const { mgrPlot, mgrHud, mgrGarbage } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(ON_THE_SCALES);
+  mgrPlot.topTask(ON_THE_SCALES);
+  const { world } = play;
+  world.transmitToFunc('BuildingRecycle');
+  await play.live({ seconds: 1 });
+  await play.tap('vHud/nodeMainTask1');
+  await play.live({ seconds: 2 });
+  mgrGarbage.addGarbage(world.role!.x, world.role!.y, 104, 2);
+  await play.live({ seconds: 1 });
+  const before = mgrHud.action?.says;
+  mgrHud.action!.run();
+  await choose(play, '称我？');
+  await readStory(play, 'vStoryDialog');
+  await play.live({ seconds: 1 });
+  expect([before, mgrHud.action?.says]).toEqual(['进去', '捡起来']);
 });

@@ -5,6 +5,7 @@ import type { Speaker } from '@/world/actors/theWorld';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { meet } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Stories of those whom the patrol sends home, by their numbers. */
@@ -114,6 +115,7 @@ function getLaterOptions(optionIds: readonly number[]): TalkOption[] {
 /** A tap on somebody's title: he says his word, and offers what he has. */
 export function startInteractive(actor: Speaker): void {
   const tag = actor.interactiveName;
+  meet(tag);
   // Who brings somebody for dinner is not asked what he wants.
   const treat = game.mgrLove.isRestaurantCanTreat(tag, game.mgrLove.getTreatNpcId());
   if (treat) {
