@@ -9,14 +9,14 @@ const unknown = [6, 8, 9, 10, 11, 12, 13, 14, 16, 17, 18];
 /** The young walk quickly, the others look at the shops. */
 const speeds = [90, 110, 75, 100, 85];
 
-// Each piece is worth three to four 元, bottles and cardboard twice as often as scrap and old radios. An hour of bending down for it feeds one.
+// Each piece is worth four to six 元, twice what bending down for it costs; bottles and cardboard lie there twice as often as scrap and old radios.
 const litter: PedestrainRow['throwGarbageItems'] = [
-  [101, 6, 8],
-  [101, 6, 8],
-  [102, 4, 5],
-  [102, 4, 5],
-  [103, 3, 3],
-  [104, 2, 2],
+  [101, 9, 11],
+  [101, 9, 11],
+  [102, 6, 7],
+  [102, 6, 7],
+  [103, 4, 4],
+  [104, 2, 3],
 ];
 // Who comes from a building site loses bricks and screws, and sand from a torn sack; who mends old walls throws away the wrong stones.
 const thrown: Record<PedestrainRow['type'], PedestrainRow['throwGarbageItems']> = {

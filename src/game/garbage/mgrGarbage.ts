@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 import { nearest, wanderers } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
-import { mapOf } from '@/zvframework/tools/shape';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { surpriseIn } from './surprises';
 
@@ -45,6 +45,13 @@ export interface Garbage {
 
 /** What was thrown away, 柴叔 buys. */
 const SCRAP = [101, 102, 103, 104];
+/** What builders have lost, by who will want it. */
+const LOST: Readonly<Record<number, string>> = {
+  104003301: '建材厂往后收',
+  104003303: '建材厂往后收',
+  104003310: '建材厂往后收',
+  104003201: '修车用得上',
+};
 const CARDBOARD = 102;
 
 /** How much lies about where a life begins. */
@@ -55,7 +62,7 @@ const BESIDE = 50;
 /** Everything that lies about in the town: litter, mushrooms, gifts from the sky. */
 export class mgrGarbage extends GameManager {
   static override readonly RECORD_KEY = 'mgrGarbage';
-  private static record = { garbages: {} as Record<string, Garbage>, UUID: 0, bChangeSand: false, bToldWorth: false };
+  private static record = { garbages: {} as Record<string, Garbage>, UUID: 0, bChangeSand: false, told: [] as number[] };
 
   static override onLoad(): void {
     mgrGarbage.loadRecord();
@@ -73,7 +80,7 @@ export class mgrGarbage extends GameManager {
     mgrGarbage.loadDefault();
   }
   static loadRecord(): void {
-    mgrGarbage.record = mgrGarbage.read({ garbages: mapOf(litter), UUID: 0, bChangeSand: false, bToldWorth: false });
+    mgrGarbage.record = mgrGarbage.read({ garbages: mapOf(litter), UUID: 0, bChangeSand: false, told: listOf(0) });
     for (const [uuid, garbage] of Object.entries(mgrGarbage.record.garbages)) garbage.uuid = Number(uuid);
   }
   static loadDefault(): void {
@@ -115,14 +122,15 @@ export class mgrGarbage extends GameManager {
   private static all(): Garbage[] {
     return Object.values(mgrGarbage.record.garbages);
   }
-  /** What the first piece that the player comes near is worth to 柴叔; nothing for those after it, or for what he doesn't buy. */
-  static tellWorth(itemId: number): string {
-    const { record } = mgrGarbage;
+  /** What 柴叔 gives for the first scrap that the player comes near, and who wants what builders have lost, of each kind once. */
+  static tellWorth({ itemId, amount }: Garbage): string {
+    const { told } = mgrGarbage.record;
     const { name, sellItemAmount: worth = 0 } = cfg.get_item_template_db(itemId) ?? {};
-    if (record.bToldWorth || !SCRAP.includes(itemId)) return '';
-    record.bToldWorth = true;
+    const bScrap = SCRAP.includes(itemId);
+    if (told.includes(itemId) || !(bScrap || itemId in LOST)) return '';
+    told.push(...(bScrap ? SCRAP : [itemId]));
     mgrGarbage.saveRecord();
-    return `柴叔收${name}，${formatNumToStr(worth)}元一个`;
+    return bScrap ? `${amount}个${name}，柴叔给${formatNumToStr(amount * worth)}元` : `${name}先攒着，${LOST[itemId]}`;
   }
   static getGarbageInfo(uuid: number): Garbage | undefined {
     return mgrGarbage.record.garbages[uuid];

@@ -12,6 +12,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { Garbage } from '../mgrGarbage';
 import { isUnseen } from '../surprises';
 
 const SIZE = 34;
@@ -54,13 +55,13 @@ class GarbageGeneratePoint extends Lying {
   override updateInSight(): void {
     const { info, item } = this;
     if (!info || !item || fodder.includes(info.type)) return;
-    this.offer(item.name);
+    this.offer(info.amount > 1 ? `${item.name}×${info.amount}` : item.name);
     const { role } = GameController.ins ?? {};
-    if (role && pDistance(this, role) < NEAR && !DialogBase.hasDialogExists()) this.tellWorth(info.itemId);
+    if (role && pDistance(this, role) < NEAR && !DialogBase.hasDialogExists()) this.tellWorth(info);
   }
   /** Before he stoops for the first time in his life he knows what it brings, and what it takes. */
-  private tellWorth(itemId: number): void {
-    const worth = game.mgrGarbage.tellWorth(itemId);
+  private tellWorth(info: Garbage): void {
+    const worth = game.mgrGarbage.tellWorth(info);
     if (worth) game.mgrTip.showMsgTip(`${worth}。弯一次腰：饱腹${EFFORT.full}，健康${EFFORT.health}`);
   }
 
