@@ -280,6 +280,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     const row = drawRow(this.look.rows(), 10 * (this.look.grade() - 1) + this.settlementType);
     settle(row, true);
     this.labelSplashTip.string = '';
+    game.mgrNight.bLayAwake = this.settlementType === SLEEPLESS;
     const says = row?.value ?? '';
     const morning = this.settlementType === SLEEPLESS ? `${says}\n${TIRED}` : says;
     this.darken(() => dreamTonight(() => this.isValid && !this.bClosing && this.wakeUp(morning)));

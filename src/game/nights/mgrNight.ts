@@ -107,6 +107,8 @@ export class mgrNight {
 
   /** The bed beside which the day has ended, later that in which he has slept; 0 in the street. */
   static staysAt = 0;
+  /** He has counted sheep until it was light. */
+  static bLayAwake = false;
   /** He spends the evening, or has spent the night, where his family lives. */
   static isWithFamily(): boolean {
     return mgrNight.staysAt > 0 && mgrNight.staysAt === game.mgrHouseBuy.getParentsLiveType() && !game.mgrCataclysm.isParentsLeave();
@@ -116,6 +118,7 @@ export class mgrNight {
     const shelter = shelterTonight();
     const here = shelter ? undefined : mgrNight.getHere();
     mgrNight.staysAt = here?.type ?? 0;
+    mgrNight.bLayAwake = false;
     return (shelter ?? here)?.inside?.();
   }
   /** What the evening still takes and the night then gives, as one sum. */
@@ -141,6 +144,12 @@ export class mgrNight {
     const bEmpty = here !== undefined && here.type !== rent_house_old && mgrRentHouse.getRentHoseId() > 0;
     const paid = bEmpty ? `你自己租的那间另付过了，还剩${mgrRentHouse.getLeftRentDay()}天。\n` : '';
     return `今晚睡${best.says}${more}：${best.about()}。\n${paid}${mgrNight.tellMorning(best.nights())}`;
+  }
+
+  /** In the morning: why he is as tired as he reads. */
+  static tellBadNight(): void {
+    if (mgrNight.bLayAwake) game.mgrTip.showMsgTip('昨晚没睡着，力气只回来一半');
+    mgrNight.bLayAwake = false;
   }
 
   static tellBedtime(): string {

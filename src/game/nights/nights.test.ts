@@ -18,17 +18,18 @@ async function sleep(play: Play): Promise<void> {
 
 it.each([
   { where: 'in the hotel', hotel: 2, wakes: 'liveType1', feeds: true },
+  { where: 'without sleep', hotel: 1, wakes: 'liveType1', feeds: true, luck: 0.01 },
   { where: 'in the rented room, which is the better one', hotel: 1, rent: 3, wakes: 'liveType2', feeds: true },
   { where: 'on a bench without a bed', wakes: 'BuildingPark', feeds: false },
 ])(
   'a night $where ends in a morning',
-  async ({ hotel = 0, rent = 0, wakes, feeds }) => {
+  async ({ hotel = 0, rent = 0, wakes, feeds, luck = 0.99 }) => {
     const play = await newGame({ slot: 1, day: 4, hour: 20, gold: 5000 });
     const { mgrGame, mgrHotel, mgrRentHouse } = play.game;
     if (hotel) mgrHotel.book(hotel);
     if (rent) mgrRentHouse.rentHose(rent);
     // No thief, no bad night.
-    play.machine.force(...Array(400).fill(0.99));
+    play.machine.force(...Array(4000).fill(luck));
     const health = play.body.healthy;
     const tell = vi.spyOn(play.game.mgrTask, 'commitData');
     await sleep(play);
@@ -36,6 +37,7 @@ it.each([
     const role = mgrGame.getRolePos();
     expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(5);
     expect([Math.abs(role.x - point.x) < 60, play.body.healthy > health]).toEqual([true, feeds]);
+    expect(play.tips.includes('昨晚没睡着，力气只回来一半')).toBe(luck < 0.5);
     // A doctor's advice is followed in any bed, and not on a bench.
     expect(tell.mock.calls.filter(([what]) => what === 'MSG_SLEEP_INDOORS')).toHaveLength(feeds ? 1 : 0);
   },
