@@ -54,9 +54,9 @@ const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, '
 const need = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>): Wish =>
   wish(number, { when, over, bAgain: true }, { preTitle: '今天：', ...step });
 /** The same at its hours, also when somebody else has come up today. */
-const hourly = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>): Wish => {
+const hourly = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>, ends?: string): Wish => {
   const { row, ...rest } = need(number, when, over, step);
-  return { row: { ...row, bHour: true }, ...rest };
+  return { row: { ...row, bHour: true, ...(ends && { ends }) }, ...rest };
 };
 
 interface Meeting {
@@ -965,15 +965,21 @@ const wishes: readonly Wish[] = [
     rewardItems: [[MANTOU, 2]],
   }),
   // Nobody stands in the street until there is a bed to go to.
-  hourly(BENCH, `HOUR>=14&&HOUR<16.5&&DAY<${FED}`, 'HOUR>=17', {
-    title: '下午还长',
-    shortDesc: '去街心公园坐一个钟头',
-    desc: '活是干不完的，床又还没到点。公园的长椅不问你是谁，也不问你坐到几点。',
-    tip: '在公园点“坐一个钟头”。坐够了再坐，天就黑了。',
-    deed: ['MSG_NPC_INTERACTIVE', '120', 'ACCUMULATE', 1, { only: offer('bench') }],
-    receiveTaskPathPointId: 'BuildingPark',
-    rewardItems: [[MANTOU, 1]],
-  }),
+  hourly(
+    BENCH,
+    `HOUR>=14&&HOUR<16.5&&DAY<${FED}`,
+    'HOUR>=17',
+    {
+      title: '下午还长',
+      shortDesc: '去街心公园坐一个钟头',
+      desc: '活是干不完的，床又还没到点。公园的长椅不问你是谁，也不问你坐到几点。',
+      tip: '在公园点“坐一个钟头”。坐够了再坐，天就黑了。',
+      deed: ['MSG_NPC_INTERACTIVE', '120', 'ACCUMULATE', 1, { only: offer('bench') }],
+      receiveTaskPathPointId: 'BuildingPark',
+      rewardItems: [[MANTOU, 1]],
+    },
+    '天快黑了，长椅明天还在',
+  ),
 ];
 
 /** What somebody saves for has to be told again and again. */

@@ -256,6 +256,8 @@ export interface SmallWishRow {
   when: string;
   /** It goes away undone. */
   over?: string;
+  /** What he hears then: when to come again. */
+  ends?: string;
   /** Comes again whenever its time does; others come once. */
   bAgain?: boolean;
   /** 元 to save for it. Stands there whatever else there is to do, two at a time and the cheapest first, on days without a debt. */

@@ -67,6 +67,15 @@ it('has a small wish while the main line waits for its day, and goes on in the m
   expect(present()).toContain(TOMORROW);
 });
 
+it('an afternoon that ends says so, and when to come again', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 16 });
+  const bench = Object.values(play.table('small_wish_db')).find(({ ends }) => ends)!;
+  play.game.mgrPlot.unlockNewTaskId(bench.id);
+  play.game.mgrGameTimer.setDayAndTime(2, 17 * 3600);
+  await play.live({ seconds: 2 });
+  expect(play.tips).toContain('下午还长：天快黑了，长椅明天还在');
+});
+
 it('beside whatever there is to do stand two things to save for, larger ones in a larger purse, and none when the money is wanted tonight', async () => {
   const play = await newGame({ slot: 2, day: 44, hour: 9, gold: 200 });
   const { mgrPlot, mgrBag, mgrDay } = play.game;

@@ -88,15 +88,16 @@ function tellsToday(): boolean {
 }
 
 /** What is over leaves the list; some of it may come again. `bQuiet`: no money is wanted in the evening, so that he may dream of something. */
-function dropWhenOver({ id, over, bAgain, price, bFirst, bEvening, days }: SmallWishRow, bQuiet: boolean): void {
+function dropWhenOver({ id, over, ends, bAgain, price, bFirst, bEvening, days }: SmallWishRow, bQuiet: boolean): void {
   const { mgrPlot, mgrGameTimer } = game;
   const state = mgrPlot.getTaskState(id);
   const isOver = () => (over && holds(over, id)) || (price && !bQuiet);
   // An evening comes again on another one.
   const mayReturn = bEvening ? bAgain && isOver() : bAgain || bFirst;
-  if (bEvening && state === Executing && isOver() && mgrPlot.isLedTo(id)) {
+  const says = ends ?? (bEvening && mgrPlot.isLedTo(id) ? '今晚散了，明天傍晚再来' : '');
+  if (says && state === Executing && isOver()) {
     if (mgrPlot.isOnTheWayTo(id)) return;
-    game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：今晚散了，明天傍晚再来`);
+    game.mgrTip.showMsgTip(`${cfg.get_plot_main_task_db(id)?.title}：${says}`);
   }
   if ((state === Executing && isOver()) || (state === GetedReward && mayReturn)) mgrPlot.resetTask(id);
   else if (state === Executing && days && mgrGameTimer.elapsed(startOf(id)) > days * DAY) mgrPlot.finishSeriesTask(id);
