@@ -282,7 +282,7 @@ function explain(player: 'role' | 'role2'): Drawing {
   return drawn(
     752,
     300,
-    indoors(1, '走过传送带, 自动端菜', taking) + indoors(2, '走过饭桌, 自动上菜', serving) + indoors(3, '空盘子, 送洗碗池', washing),
+    indoors(1, '走过传送带, 自动端菜', taking) + indoors(2, '走过饭桌, 自动上菜', serving) + indoors(3, '空盘子, 送右头洗碗池', washing),
   );
 }
 

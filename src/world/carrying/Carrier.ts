@@ -61,6 +61,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   // Set by `carrierBody`
   rigibody!: RigidBody;
   fullWeightTip!: Node;
+  fullWeightLabel!: Label;
   whyTip!: Node;
   whyLabel!: Label;
   eatProgressNode!: Node;

@@ -30,7 +30,9 @@ export function carrierBody<Tool extends CarryingTool>(role: Carrier<Tool>, full
   });
   role.accelarateEffect = dust;
 
-  role.fullWeightTip = thought(node, 158, full, { color: color.tomatoDark }).node;
+  const load = thought(node, 158, full, { color: color.tomatoDark });
+  role.fullWeightTip = load.node;
+  role.fullWeightLabel = load.label;
   const why = thought(node, 196);
   role.whyTip = why.node;
   role.whyLabel = why.label;

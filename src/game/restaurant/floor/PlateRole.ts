@@ -19,6 +19,7 @@ const RECYCLING = 0.3;
 /** And so long after each other they go. */
 const TOSSING = 0.05;
 const APRON = 'normal102';
+export const FULL = '端不下了！';
 /** By the number of towers. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
 const RUNNING = ['canting_walk01', 'canting_walk04', 'canting_walk02'] as const;
@@ -130,6 +131,11 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     this.tryUpdateBrickRoot();
     this.leanTowers(this.sway(speed, dt));
     this.think(dt, this.brickUsedTime < PACE || this.plateUsedTime < PACE);
+  }
+  /** Who has his hands full of empty plates is told where they go. */
+  protected override think(dt: number, busy: boolean): void {
+    this.fullWeightLabel.string = this.getDishCount(true) > 0 ? '空盘送右头的洗碗池' : FULL;
+    super.think(dt, busy);
   }
   protected whyNothing(): string {
     return whyNothing(this);

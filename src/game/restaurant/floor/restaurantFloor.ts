@@ -14,7 +14,7 @@ import { PlateHDoor } from './PlateHDoor';
 import { PlateKitchen } from './PlateKitchen';
 import { PlateRecycleDish } from './PlateRecycleDish';
 import { PlateRobot } from './PlateRobot';
-import { PlateRole } from './PlateRole';
+import { FULL, PlateRole } from './PlateRole';
 import { PlateTable } from './PlateTable';
 import { WishBubble } from './WishBubble';
 
@@ -114,7 +114,7 @@ function buildWaiter(ground: Node): PlateRole {
   role.roleSkeletonBack = figure(node, WAITER);
   role.dishLeftRoot = at(node, 0, 0, 1);
   role.dishRightRoot = at(node, 0, 0, 1);
-  carrierBody(role, '端不下了！');
+  carrierBody(role, FULL);
   return role;
 }
 

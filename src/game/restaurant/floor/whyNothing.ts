@@ -9,5 +9,5 @@ export function whyNothing(role: PlateRole): string {
   );
   if (food > 0 && beside?.isEaterWaitDishes()) return '他们点的不是这个';
   if (food > 0) return gameCtl.tables.some((table) => table.isEaterWaitDishes()) ? '哪桌在喊，送哪桌' : '等等，人还没坐下';
-  return role.getDishCount(true) > 0 ? '空盘子送洗碗池' : '去传送带那儿端菜';
+  return role.getDishCount(true) > 0 ? '空盘子送右头的洗碗池' : '去传送带那儿端菜';
 }
