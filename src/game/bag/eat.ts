@@ -28,7 +28,7 @@ export function eat(itemId: number): void {
   MsgHandler.sendMsg('MSG_EAT_SOMETHING');
   game.mgrPlayerState.feed(food.fullNum);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, food.healthNum);
-  game.mgrGameTimer.trySkipTime(60 * food.needMins);
+  game.mgrPlayerState.savour([0, food.fullNum, food.healthNum], food.needMins);
   game.mgrPlayerState.setExciteState(food.excitedDuration ?? 0);
   if (food.buffId) game.mgrBuff.addBuff(food.buffId);
   const ratio = (food.perRatio ?? 0) / 100;

@@ -60,7 +60,7 @@ export function serve(good: NpcShopRow): void {
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
   game.mgrPlayerState.feed(full);
   game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
-  game.mgrGameTimer.trySkipTime(60 * good.needMins);
+  game.mgrPlayerState.savour([feel, full, health], good.needMins);
 }
 
 /** Put into the bag. */

@@ -45,6 +45,17 @@ it.each([
   expect(body.getStateAnimationData()).toMatchObject({ bCanJob: tip === '', jobTip: tip });
 });
 
+it('a bun fills by as much at any hour, and what it says is what it does', () => {
+  const BUN = [0, 7, 0];
+  for (const hunger of [40.05, 40.5, 40.95]) {
+    set(70, hunger, 90);
+    const [before, says] = [all()[1]!, body.tellGains(BUN, 0.1)[1]];
+    body.feed(7);
+    body.savour(BUN, 6);
+    expect([says, all()[1]! - before]).toEqual(['+7', 7]);
+  }
+});
+
 it('is an emergency until something was eaten', () => {
   set(50, 0, 50);
   body.addEmergencyDuration(12);

@@ -78,6 +78,8 @@ export class mgrPlayerState extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlayerState';
   private static record: BodyRecord = { values: [], lent: [], emergencyDuration: 0, bDoctorCame: false, cured: neverCured, sleptOn: 0 };
   private static excited: Timer | null = null;
+  /** Mood, fullness and health that come of what he has at the moment: its minutes take nothing of those. */
+  private static savoured: readonly number[] = [];
 
   static override onLoad(): void {
     mgrPlayerState.record = mgrPlayerState.read<BodyRecord>({
@@ -89,6 +91,7 @@ export class mgrPlayerState extends GameManager {
       sleptOn: 0,
     });
     mgrPlayerState.excited = null;
+    mgrPlayerState.savoured = [];
     // A scene that was cut off by closing the game.
     mgrPlayerState.takeBack();
     game.mgrGameTimer.timePassed(mgrPlayerState.live);
@@ -102,6 +105,7 @@ export class mgrPlayerState extends GameManager {
   private static readonly live = (gameSeconds: number, bSkipped: boolean): void => {
     const after = livedOn(mgrPlayerState.record.values, gameSeconds / HOUR);
     for (const type of types) {
+      if ((mgrPlayerState.savoured[type - 1] ?? 0) > 0) continue;
       const read = mgrPlayerState.getStateNumByType(type);
       mgrPlayerState.put(type, after[type - 1]!);
       if (bSkipped) mgrPlayerState.tellChange(type, read);
@@ -133,12 +137,19 @@ export class mgrPlayerState extends GameManager {
 
   /** What a meal or a bath gives, state by state: +7, or +5/30 where only 5 of 30 find room. Nothing for what it is not for. */
   static tellGains(gains: readonly number[], hours: number): string[] {
-    const changes = mgrPlayerState.foresee(gains, hours);
+    const [given, changes] = [mgrPlayerState.foresee(gains), mgrPlayerState.foresee(gains, hours)];
     return types.map((type, i) => {
       const gain = gains[i] ?? 0;
       const whole = mgrPlayerState.level(type) + gain > CEILING ? `/${gain}` : '';
-      return gain ? `${getNumberStr(changes[i]!)}${whole}` : '';
+      return gain ? `${getNumberStr((gain > 0 ? given : changes)[i]!)}${whole}` : '';
     });
+  }
+
+  /** The minutes of a meal, a bath or a massage that gives so much of each: nobody gets hungry while he eats. */
+  static savour(gains: readonly number[], minutes: number): void {
+    mgrPlayerState.savoured = gains;
+    game.mgrGameTimer.trySkipTime(60 * minutes);
+    mgrPlayerState.savoured = [];
   }
 
   /** Puts the player to bed: from here on tonight gives and takes nothing more, and a page that is closed opens in the morning. */
