@@ -57,6 +57,9 @@ export function endWork({ jobId, workId, hours, full, health, feel = 0, learn = 
 
 /** The hours of a work, and what it does to the body beside them. */
 export type Toll = Pick<WorkEnd, 'hours' | 'full' | 'health' | 'feel'>;
+/** 元 from which on a wage has no parts. */
+const WHOLE = 10;
+
 /**
  * What ending a work now does to the clock and to the body: 过去60分钟，饱腹−7，健康−3.
  * @piece work
@@ -90,8 +93,10 @@ export class Wage {
   private get raised(): number {
     return game.mgrBuff.getSalaryAfaterBuff(this.work.incomeBuff ?? E_BUFF_TYPE.INCOME_ALL, (this.work.earned - this.share) * this.factor);
   }
+  /** Whole from ten on, so that a purse that shows whole 元 rises by what he was told. */
   get amount(): number {
-    return roundMoney(this.work.bNoVip ? this.raised : game.mgrGameVip.calcValue('INCOME', this.raised));
+    const pay = this.work.bNoVip ? this.raised : game.mgrGameVip.calcValue('INCOME', this.raised);
+    return pay >= WHOLE ? Math.round(pay) : roundMoney(pay);
   }
   /** What good days add to it. */
   get bonus(): number {
