@@ -116,7 +116,7 @@ const neighbours = join(
       bGives: true,
       param: [['1']],
       executeTaskStoryId: 306_001_320,
-      rewardItems: [[GOLD, 20]],
+      rewardItems: [[GOLD, 10]],
     },
   ]),
   series(606_001_410, BRANCH, [
@@ -199,7 +199,7 @@ const byTheWay = join(
       finisTaskStoryId: 306_002_130,
       rewardItems: [
         [POPCORN, 2],
-        [GOLD, 15],
+        [GOLD, 5],
       ],
     },
   ]),

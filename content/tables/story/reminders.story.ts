@@ -61,7 +61,7 @@ const FAMILY_COMES = 'PLOTTASK(20000152)';
 export const reminders: readonly SpecialEventRow[] = [
   ...rents.map((_rent, i) => noticed(21 + i, RENT + 10 * i, `${LAST_EVENING}&&ROOM==${i + 1}&&[LIFE==2||${FAMILY_COMES}<2]`)),
   noticed(24, THEY_COME, `${LAST_EVENING}&&LIFE==1&&${FAMILY_COMES}>1`),
-  noticed(25, FACE, `FEEL<=55&&DAY>=2&&HOUR>=13&&HOUR<19&&PLOTTASK(${SUGAR})<2`),
+  noticed(25, FACE, `FEEL<=60&&HOUR>=13&&HOUR<19&&[DAY>=2||HOUR>=17]&&PLOTTASK(${SUGAR})<2`),
 ];
 
 const threeYuan = series(606_301_010, BRANCH, [

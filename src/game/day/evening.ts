@@ -57,7 +57,7 @@ function tellAccount(): string {
   const { mgrHouseBuy, mgrGameTimer, mgrPlayerState, mgrTask } = game;
   const day = `今天${mgrHouseBuy.tellMoney([mgrGameTimer.getCurDayIndex()], '块')}，口袋里有${purseText()}块。`;
   const cure = mgrPlayerState.getCureToday();
-  return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellDebts()].filter(Boolean).join('\n');
+  return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellDebts(), mgrTask.tellPace()].filter(Boolean).join('\n');
 }
 /** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();

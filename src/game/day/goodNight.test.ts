@@ -17,7 +17,7 @@ it('says in the evening what the day has brought, and what is owed; who has a be
   const play = await evening(true);
   play.game.mgrPlot.addNewChat(MOTHER, FIRST_TALK);
   const account = play.texts().find((text) => text.startsWith('时间不早了'));
-  expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n第7天晚上要800块/);
+  expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n第7天晚上要800块，还差772块\n.*\n从明天起，一天攒129块/);
   await play.tap(WRITE);
   await play.appears('vChatDialog/睡了', 10);
   // What they wrote before is still there.

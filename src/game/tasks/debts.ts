@@ -147,6 +147,14 @@ export function buyTreat(price: number, buy: () => void): void {
   else buy();
 }
 
+/** For the evening: what each day until the next call has to leave in the purse. */
+export function tellPace(): string {
+  const [next] = getDebts();
+  const days = next && !next.bSoon && !isInBank(next) ? daysUntil(next.day) : 0;
+  const missing = days > 0 ? missingOf(next!.amount) : 0;
+  return missing > 0 ? `从明天起，一天攒${Math.ceil(missing / days)}块，正好够` : '';
+}
+
 /** What comes next, and what is missing for it; all of it; and the next instalment of a house. */
 export function tellDebts(): string {
   const gold = goldHeld();

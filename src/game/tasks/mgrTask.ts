@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { BaseTasks } from './BaseTasks';
-import { buyTreat, getDebts, tellDebts, tellNearDebt, tellRisk } from './debts';
+import { buyTreat, getDebts, tellDebts, tellNearDebt, tellPace, tellRisk } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { priceOf, tellProgress } from './tellProgress';
@@ -74,6 +74,7 @@ export class mgrTask extends BaseTasks {
   static readonly priceOf = priceOf;
   static readonly getDebts = getDebts;
   static readonly tellDebts = tellDebts;
+  static readonly tellPace = tellPace;
   static readonly tellRisk = tellRisk;
   static readonly buyTreat = buyTreat;
 
