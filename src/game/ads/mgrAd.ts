@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { engine } from '@/engine/engine';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -24,6 +25,9 @@ export enum AD_MODE {
   relaxed = 2,
   careful = 3,
 }
+
+/** Over the lower rim of the screen. */
+const AT_FOOT = 30;
 
 interface StartData extends AdUserData {
   serialNumber?: number;
@@ -125,11 +129,11 @@ export class mgrAd extends Manager {
     return remainCountItemId ? game.mgrPlayer.getItemAmount(remainCountItemId) : 1;
   }
 
-  /** Said once, where the player first sees a clapper. */
+  /** Said once, where the player first sees a clapper, below all that he is about to choose from. */
   static explainFilms(): void {
     if (mgrAd.record.bExplained) return;
     mgrAd.doMarkExplained();
-    game.mgrTip.showMsgTip('带场记板的都白拿，有时先放一段片子。一天就几次，中间得歇歇。');
+    game.mgrTip.showMsgTip('按钮上画着场记板的，不花钱，有时要先看段短片', { x: engine.width / 2, y: AT_FOOT });
   }
 
   static doMarkExplained(): void {

@@ -166,7 +166,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   onTouchLayerShadow(touch: Touch): void {
     if (!touch.isClick()) return;
     if (!this.bOpenCompleted) {
-      console.warn('DialogBase.onTouchLayerShadow dialog is opening');
+      console.log('DialogBase.onTouchLayerShadow dialog is opening');
       return;
     }
     if (!this.isClickShadowClose()) return;
