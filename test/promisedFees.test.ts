@@ -18,10 +18,12 @@ async function agreeable(slot: 1 | 2): Promise<Play> {
   return play;
 }
 const RICH = 2_000_000;
+/** One stands in the middle of the town. */
+const BIKE = { x: -1095, y: 392 };
 
 it.each([1, 2] as const)('fares, rents and fees of life %s are what was said of them', async (slot) => {
   const play = await agreeable(slot);
-  const { mgrDiDi, mgrJob, mgrLearn, mgrRentHouse, mgrTraveler } = play.game;
+  const { GameProxy, mgrDiDi, mgrJob, mgrLearn, mgrRentHouse, mgrTraveler } = play.game;
   const promised = new Promised(play, 10_000);
 
   for (const { id } of Object.values(play.table('traveler_place_db')).slice(1)) {
@@ -50,6 +52,13 @@ it.each([1, 2] as const)('fares, rents and fees of life %s are what was said of 
     expect(asked).toContain(`${price}块`);
     play.closeAll();
   }
+
+  GameProxy.openSmallMap = ((_choose: boolean, ride: (to: object) => void) => ride({ x: 0, y: 0 })) as never;
+  play.world.transmitToPos(BIKE.x - 40, BIKE.y);
+  await play.live({ seconds: 2 });
+  promised.begin();
+  await play.tap('共享单车');
+  promised.compare('bike', -numberIn(play.tips.find((tip) => tip.startsWith('选一辆车'))!));
 
   for (const id of [1, 2, 3]) {
     await play.open('vRentDialog');

@@ -141,6 +141,8 @@ export class Rides {
     const { panel, curShowOrder: order } = this;
     if (!order) return;
     panel.spriteUrgent.active = order.bUrgent;
+    // So much more for who is in time, and so much less for who is late.
+    panel.labelUrgent.string = `急±${Math.round(100 * cfg.get_didi_base_config_db(1)!.urgentSuccessRatio)}%`;
     panel.labelOrderIncome.string = this.bTest ? '不算钱' : (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
     if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
