@@ -36,7 +36,7 @@ export interface PostInfo {
   lookTime: number;
 }
 
-/** Writers inside the game. Whoever outside calls himself so is not believed. */
+/** Senders inside the game. Letters from outside that carry these names are refused. */
 export const POST_INNER_SENDER_UUID = { self: 'self', system: 'system' } as const;
 export const SYSTEM_CODE = '0_0';
 

@@ -5,7 +5,7 @@ import { officeLetter } from './ownLetters';
 
 const VOUCHER = 10000411;
 
-/** A letter with things for a player who has lost something. Only a service that knows the sender hands it on as official. */
+/** Sends a letter with compensation to a player. Only a service that knows the sender hands it on as official. */
 export function postFromMakers(season: number, rank: number, items: Gift[], success?: () => void, fail?: () => void, contentId = 201): void {
   const { mgrTip, mgrAccount } = game;
   const unknown = items.find(([id]) => !cfg.get_postbox_send_item_db(id));
@@ -24,7 +24,7 @@ export function postFromMakers(season: number, rank: number, items: Gift[], succ
   game.mgrPostbox.httpSendEmail({ userIds: [to], content: JSON.stringify(letter), bOfficial: true }, tell('成功', success), tell('失败', fail));
 }
 
-/** For everybody who had a help group when some of them were lost. Answers whether it asks something. */
+/** Offers compensation to players whose help group may have been lost. True when it asks something. */
 export function tryCompensate(): boolean {
   const { record, config } = game.mgrPostbox;
   const { mgrPlot, mgrTip, mgrBag, mgrLoyalty } = game;

@@ -30,7 +30,7 @@ const LOOKS = 600_000;
 const FEW = 3;
 /** Letters by which one that comes twice is known. */
 const REMEMBERED = 60;
-/** Letters of the flash sale go straight to whoever holds it. */
+/** Letters of the flash sale go straight to its manager. */
 const owners: Partial<Record<number, 'doAddInviter' | 'doAddAgreer' | 'doAddBigFlashHelpAward'>> = {
   [POST_TITLE_TYPE.inviteBigFlash]: 'doAddInviter',
   [POST_TITLE_TYPE.agreeBigFlash]: 'doAddAgreer',
@@ -40,7 +40,7 @@ const HIS = 1;
 const isApplication = (mail: ReceivedMail): boolean => typeOf(mail) === POST_TITLE_TYPE.applyToJoinGuild;
 const OFFLINE = '当前服务器未开启或网络连接已断开，请稍后再试！';
 
-/** A letter that is still to be sent; the post adds who writes it. */
+/** A letter that is still to be sent; the post adds its sender. */
 export type Outgoing = Pick<Letter, 'type1' | 'type2' | 'receiveUserId' | 'titleId' | 'contentId'> & { items?: Gift[] };
 
 /** The player's letterbox: what he may send in a day, what comes, and what is kept. */
@@ -151,7 +151,7 @@ export class mgrPostbox extends Applicants {
   static simulateOneMail(): void {
     mgrPostbox.doAddPostBase(neighbourLetter(), true);
   }
-  /** Somebody who lives here, but not the player. */
+  /** A neighbour's account, never the player's. */
   static randomSimulateAccount(): [season: number, rank: number] {
     const { mgrAccount } = game;
     const others = people.filter(({ postId }) => postId !== mgrAccount.getFullAccountId());
@@ -176,7 +176,7 @@ export class mgrPostbox extends Applicants {
     mgrPostbox.saveRecord();
   }
 
-  /** How the player looks to whoever gets his letter. */
+  /** The player's look, as it is sent with his letters. */
   static getSelfEquipIds(): Look {
     const { mgrGame, mgrEmote, mgrHaircut } = game;
     return [
@@ -321,7 +321,7 @@ export class mgrPostbox extends Applicants {
     if (mails.length > room) console.log(`onGetUserEmailResult 添加到临时里面 临时${tempPosts.length}封`);
     for (const mail of mails.slice(0, room)) mgrPostbox.doAddPost(mail);
   }
-  /** Only he lives in a help group. Whoever knocks while she is played waits for him. */
+  /** Help groups belong to the brother's life. Applications that come in the sister's wait for it. */
   private static onApplications(mails: readonly ReceivedMail[]): void {
     for (const mail of mails) {
       if (game.mgrGameRole.gameRoleId === HIS) mgrPostbox.doAddApplicant(mail);
@@ -399,7 +399,7 @@ export class mgrPostbox extends Applicants {
     if (mgrPostbox.asked.has(uid)) return;
     mgrPostbox.asked.add(uid);
     slot.after(PATIENCE, () => mgrPostbox.asked.delete(uid));
-    // Adds nothing, but whoever has never written has a count from then on.
+    // Adds nothing, but creates the count of a new writer.
     game.mgrSdk.requireAddUserScore(SENDERS, uid, 0);
   }
   /** The service only says that it is done. */

@@ -9,7 +9,7 @@ import { getTimeByParam } from '@/zvframework/tools/texts';
 import { type Gift, type Letter, POST_INNER_SENDER_UUID, SYSTEM_CODE } from './letter';
 
 const { self, system } = POST_INNER_SENDER_UUID;
-/** Things that somebody encloses who writes by himself. */
+/** Things enclosed in a letter that comes by itself. */
 const ENCLOSED = 3;
 
 /** From the post office itself; titles and things are still to be filled in. */

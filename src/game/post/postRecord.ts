@@ -49,7 +49,7 @@ export enum POST_BOX_GROUP_APLICATION_STATE {
   AGGRE,
   REFUSE,
 }
-/** Somebody who wants to join the player's group. */
+/** An applicant for the player's group. */
 export interface Applicant {
   uid: number;
   base: { applicantPostId: string; applyTime: number; guildId: string; equipIds: Look };

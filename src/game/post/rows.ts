@@ -61,9 +61,9 @@ export interface PostboxSendContentRow {
 /** What a member of a help group writes below his window. */
 export interface PostboxHelpMessageRow {
   id: number;
-  /** Hangs in the room of who says so. */
+  /** Hangs in the speaker's room. */
   icon: string;
-  /** The neighbour who alone says so. */
+  /** The only neighbour who says this; anybody without it. */
   who?: string;
   descShort: string;
   descLong: string;

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import type { Gift } from './letter';
 
-/** The three places for what goes along. Who chooses changes the caller's own. */
+/** The three places for what goes along. Choosing changes the caller's array. */
 export type Slots = (Gift | null)[];
 export const emptySlots = (): Slots => [null, null, null];
 export const filledOf = (slots: Slots): Gift[] => slots.filter((slot) => slot !== null);

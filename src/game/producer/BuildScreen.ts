@@ -18,7 +18,7 @@ const BELOW = 14;
 const SHADE = 0x6a7090;
 const BUGS = 9;
 
-/** The screen on the wall, on which the game grows: a shadow, then somebody, then somebody who runs, between bugs. */
+/** The screen on the wall, on which the game grows: a shadow, then a figure, then a running one, between bugs. */
 export class BuildScreen extends Node {
   private readonly ground: Sprite;
   private readonly stage = new Node();

@@ -51,7 +51,7 @@ interface Place {
   words?: readonly string[];
 }
 
-/** The studio: everybody who is hired sits somewhere, works, has an opinion, and holds still while the player decides. */
+/** The studio: the hired people sit, work, have opinions, and hold still while the player decides. */
 export class Office extends Node {
   private readonly colleagues = new Map<number, Place & { seat: number }>();
   private readonly boss: Place;
@@ -86,7 +86,7 @@ export class Office extends Node {
     return { node, figure: shown, speaking, motion, type };
   }
 
-  /** Gives newcomers their seats, and empties those of people who have gone. */
+  /** Gives new people their seats, and empties those of the others. */
   seat(persons: readonly ProducerPerson[]): void {
     for (const [uid, { node }] of this.colleagues)
       if (!persons.some((person) => person.uid === uid)) {

@@ -50,7 +50,7 @@ const happeningsOf = ({ hireEvents, devEvents, testEvents, onlineEvents }: Produ
 /** The share of a sum, or the sum itself. */
 const amountOf = (kind: number, amount: number, sum: number): number => (kind === 1 ? (sum * amount) / 100 : amount);
 
-/** The studio on the eighth floor: who leads it, and the project under way. */
+/** The studio on the eighth floor, with the player as its producer and the project under way. */
 export class mgrProducer extends GameManager {
   static override readonly RECORD_KEY = 'mgrProducer';
   static config: ProducerBaseConfigRow;
@@ -108,7 +108,7 @@ export class mgrProducer extends GameManager {
   private static get skill(): number {
     return game.mgrPlayerAttribute.getAttri(game.mgrPlayerAttribute.PLAYER_ATTRI.skill);
   }
-  /** Hires whoever has passed. A good paper is half of it, the other half is what he has learned elsewhere. */
+  /** Hires the player after a passed test. Both his marks and his skill from other jobs limit his level. */
   static hire(score: number): boolean {
     const worth = marks.filter((mark) => score >= mark).length;
     if (worth === 0) return false;
@@ -347,7 +347,7 @@ export class mgrProducer extends GameManager {
 
   // ——— what happens
 
-  /** Seconds that the present event stage takes: whoever works well is done sooner. */
+  /** Seconds that the present event stage takes: fewer for a good team. */
   static getStageSeconds(): number {
     const [seconds, share] = mgrProducer.config.speedEffect;
     return seconds * Math.max(0.5, Math.min(1, 1 - (mgrProducer.record.info?.score2 ?? 0) * share));

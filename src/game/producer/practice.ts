@@ -15,7 +15,7 @@ export interface Producer {
 }
 
 const taste = () => cfg.get_producer_game_type_db(game.mgrProducer.getInfo()!.typeId)!.taste;
-/** What an answer is worth to whoever reads it: points for the game, less what they cost in percent of its money. */
+/** What an answer is worth: its points for the game, less its cost in percent of the money. */
 function worth(effects: readonly ProducerEffect[] = []): number {
   const info = game.mgrProducer.getInfo()!;
   const likes = taste();

@@ -54,7 +54,7 @@ export interface ProducerPersonRow {
   words: readonly string[];
   /** Has his bed where others have their feet. */
   bBelowDesk?: boolean;
-  /** Figures: who is hired twice has a colleague who looks different. */
+  /** Figures: two people of one kind look different. */
   looks: readonly string[];
 }
 type Numbered<Field extends string, T> = { [K in `${Field}${1 | 2 | 3 | 4}`]?: T };

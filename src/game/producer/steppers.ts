@@ -129,7 +129,7 @@ export const stepper = <const N extends string, S extends ProducerStepper>(
     return name(node, field, component);
   });
 
-/** One kind of colleague on the list of those who could come. It keeps no count of its own. */
+/** One kind of colleague in the hiring list. It keeps no count of its own. */
 export class ProducerChangeHire extends Component {
   btnReduce!: ScleableButton;
   btnAdd!: ScleableButton;

@@ -11,9 +11,9 @@ const EXPECTED = 16.5;
 const MILLION = 1_000_000;
 /** What comes back of money that the investors never agreed to. */
 const BEYOND_BUDGET = 0.96;
-/** A team of eight ordinary people who fit together makes 100 points. */
+/** Eight ordinary people with fitting skills make 100 points. */
 const TEAM = 3.5;
-/** After the hiring a stage is half its plan, half the people who carry it out. */
+/** After the hiring, a stage's points come half from its plan, half from the team. */
 const TEAM_LATER = 0.5;
 
 /** Points of an ordinary stage, with what has happened in it. */

@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 const persons = () => game.mgrProducer.getInfo()?.persons ?? [];
 
 export const terms: Terms = {
-  /** 0 for whoever leads no studio. */
+  /** The player's level as a producer; 0 without a studio. */
   PRODUCERLV: () => game.mgrProducer.getLv(),
   /** How many of a craft are there: 1 programmers, 2 painters, 3 designers; everybody without one. */
   CREW: (type) => persons().filter(({ id }) => !type || cfg.get_producer_person_db(id)?.type === Number(type)).length,

@@ -90,7 +90,7 @@ export class mgrRadioStation extends GameManager {
     const now = game.mgrGameTimer.getCurTime();
     if (bForce || now - record.lastRefreshNewsTime >= DAY * mgrRadioStation.baseConfig.detectionRadius) {
       mgrRadioStation._generateWeeklyNews();
-      // What is new is told, also to who has heard of the old news today.
+      // New news are announced, also after today's earlier ones were heard.
       Object.assign(record, { lastRefreshNewsTime: midnight(now), _bLookOutNew: false, _bOppenRadioStation: false, lastShowNewsTipTime: 0 });
       mgrRadioStation.setEffect2Value();
       // Cattle that ran away for the last news have gone home by now.
@@ -139,7 +139,7 @@ export class mgrRadioStation extends GameManager {
     return change ? told(change) : '';
   }
 
-  // ——— who listens
+  // ——— listeners
 
   static get bLookOutNew(): boolean {
     return mgrRadioStation.record._bLookOutNew;

@@ -15,7 +15,7 @@ const kinds = (): RanchCattleRow[] => Object.values(cfg.get_ranch_cattle_db_map(
 const weightAt = (row: object | undefined, column: 'lv' | 'geneLv', lv: number): number =>
   Number((row as Record<string, unknown> | undefined)?.[`${column}${lv}`] ?? 0) || 0;
 
-/** Also those who died there: their young ones are still to come. */
+/** Counts mothers that have died as well: their young are still to come. */
 export const getAllPregnantAnims = (): number => Object.values(ranch.record.cattleInfos).filter(({ state }) => state === RANCH_STATE.pregnant).length;
 /** Whether an animal can mate: hungry or low, it has other things on its mind. */
 export const isCattleCanEnterMating = (uid: number): boolean => getCattleByUid(uid) !== undefined && !isCattleHunger(uid) && !isCattleNoMood(uid);

@@ -88,7 +88,7 @@ export function doAllAnimeOperation(uids: readonly number[]): void {
 
 // ——— the night
 
-/** Each morning. One of those who were left outside may be gone. */
+/** Each morning: an animal that was left outside may be stolen. */
 export function tryTrigStealCattle(): void {
   tryUpdate();
   const outside = inDanger();

@@ -14,7 +14,7 @@ import type { RanchCattleRow } from './rows';
 const LOW = 0.2;
 const REBUILT_RANCH = 36;
 
-// ——— who is there
+// ——— the animals
 
 export const getCattleInfos = (): Record<number, Cattle> => ranch.record.cattleInfos;
 export const getCattleByUid = (uid: number): Cattle | undefined => ranch.record.cattleInfos[uid];
@@ -29,7 +29,7 @@ export const ofType = (animType: number): Cattle[] =>
   allCattle()
     .filter(({ row }) => row.animType === animType)
     .map(({ cattle }) => cattle);
-/** The living ones: who rests needs no place. */
+/** The living animals: dead ones need no place. */
 export const getAllAnimCount = (animType: number): number => ofType(animType).filter(({ bDead }) => !bDead).length;
 export const getTargetCattleCount = (cattleId: number): number =>
   Object.values(ranch.record.cattleInfos).filter((cattle) => cattle.cattleId === cattleId && !cattle.bDead).length;
@@ -59,7 +59,7 @@ export const leaveRanch = (): void => {
   ranch.bStay = false;
 };
 export const isStayInRanch = (): boolean => ranch.bStay;
-/** The flood took the old ranch; whoever has built a new one has it without sheds. */
+/** Whether the ranch was rebuilt after the flood. The new one begins without sheds. */
 export const isRanchAfterCata = (): boolean => game.mgrCataclysm2.isFinishedRebuilding(REBUILT_RANCH);
 /** From the flood on nobody is at home any more: all graze, day and night. */
 export const hasSheds = (): boolean => !game.mgrCataclysm2.isAterCataclysm();
@@ -135,7 +135,7 @@ export function doNewCattleEnterRanch(uid: number): void {
   openShedDoor(uid);
   game.mgrTask.commitData('MSG_RANCH_NEW_CATTLE_ENTER', 1);
 }
-/** For the one who wants to get in. */
+/** Opens the door for an animal. */
 export function openShedDoor(uid: number): void {
   const animType = getCattleDbData(getCattleByUid(uid)?.cattleId ?? 0)?.animType;
   if (animType) MsgHandler.sendMsg(MESSAGE.MSG_RANCH_COWSHED_OPEN, { [animType]: true });

@@ -82,7 +82,7 @@ export interface RanchRecord {
   /** So far the animals have lived. */
   lastUpdateTime: number;
   lastUpdateDayIdx: number;
-  /** When the player was last told who is still outside. */
+  /** The day on which the player was last told of animals outside. */
   lastCallDayIdx: number;
   /** Eaten since somebody last paid for it. */
   usedGrassCount: number;

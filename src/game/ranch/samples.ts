@@ -12,7 +12,7 @@ const idOf = (animType: number, gene: string, lv: number, gender: number): numbe
     (row) => row.animType === animType && row.gene === gene && row.geneLv === lv && row.gender === gender,
   )!.id;
 
-/** Everybody who is there already stays. */
+/** Adds an animal to those already there. */
 function bring(cattleId: number, change: Partial<Cattle> = {}): Cattle {
   const { mgrBag, mgrRanch } = game;
   mgrBag.addItemAmount(cattleId, 1, '');

@@ -9,7 +9,7 @@ const count = (animType: string | undefined, holds: (of: ReturnType<typeof allCa
 export const terms: Terms = {
   /** Whether the ranch is the player's. */
   RANCH: () => (game.mgrRanch.isUnlocked() ? 1 : 0),
-  /** Of a kind, or of all: who lives there, who is grown up, who waits in the shed, who is out on the grass. */
+  /** Numbers of animals, of a kind or of all: living, grown up, in the shed, on the grass. */
   RANCHANIMALS: (animType) => count(animType, () => true),
   RANCHGROWN: (animType) => count(animType, ({ cattle }) => cattle.growthStage === RANCH_GROWTH_STAGE.adult),
   RANCHIN: (animType) => count(animType, ({ cattle }) => cattle.state === RANCH_STATE.backToCowshed),

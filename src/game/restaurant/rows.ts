@@ -32,11 +32,11 @@ export type Demand = readonly (readonly [dishId: number, least: number, most: nu
 /** One or two people who come together. */
 export interface PlateEaterGroupRow {
   id: number;
-  /** 0 ordinary, 1 somebody who eats for six: he comes alone. */
+  /** 0 ordinary, 1 a single guest who eats for six. */
   type: 0 | 1;
   weight: number;
   demand1: Demand;
-  /** Empty for who comes alone. */
+  /** Empty for a single guest. */
   demand2: Demand;
   /** Seconds that they wait at the table for their dishes. */
   waitTime: number;

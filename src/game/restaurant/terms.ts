@@ -2,6 +2,6 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** What the player has learned by carrying plates; 0 for who has never served anybody. */
+  /** The player's experience as a waiter; 0 before his first guest. */
   WAITER: () => game.mgrPlate.getCurExp(),
 };

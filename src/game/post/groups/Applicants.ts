@@ -99,7 +99,7 @@ export class Applicants extends GuildDoor {
     else if (rankId === MEMBERS) Guild.onPlaceNotWritten();
   }
 
-  // ——— who knocks
+  // ——— applications
 
   /** Adds an application. A second one takes the place of the first. */
   static doAddApplicant({ content }: ReceivedMail): void {

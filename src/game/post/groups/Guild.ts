@@ -29,14 +29,14 @@ import {
 /** The boards on which groups and their places stand. */
 export const GROUPS = '8';
 export const MEMBERS = '9';
-/** Places that everybody has who founds a group. */
+/** Places in a new group. */
 export const FIRST_PLACES = 4;
 /** Seconds between two tries to check in. */
 const CHECK_IN = 5;
 /** What a help counts in the weeks in which everybody is at home. */
 const FIVEFOLD = 5;
 
-/** The help group in which the player lives: who else is there, what they say and want, and what he writes himself. */
+/** The player's help group: its members with their messages and wishes, and his own. */
 export class Guild extends DayOfPost {
   static myGuildInfo: GuildEntry | null = null;
   /** The player's own place. */
@@ -205,7 +205,7 @@ export class Guild extends DayOfPost {
     Guild.change({ advCount: String(countOf(Guild.latest?.advCount ?? '') + count) }, 'bAddAdvCount');
   }
 
-  /** The board knows who was there today, this life whether the envelope was paid: none is lost, and none comes twice. */
+  /** Pays the envelope for a check-in, once: the board knows of the check-in, this life of the payment. */
   private static payCheckIn(): void {
     const { checkedIn } = game.mgrPostbox.record;
     if (!Guild.isChecked() || usedToday(checkedIn, feastDay()) > 0) return;
@@ -294,7 +294,7 @@ export class Guild extends DayOfPost {
     const { curMemberNum, maxMemberNum } = analysisScore(Guild.myGuildInfo.score);
     Guild.writeGuild({ score: processScore(curMemberNum, maxMemberNum), lastOnlinetime: String(seconds()) });
   }
-  /** Tells people who look for a group how many live here, and whether there is room. */
+  /** Publishes the number of members, and whether there is room. */
   static tryChangeGuildScore(): void {
     const members = Guild.myGuildMemberInfos.length;
     if (!Guild.isGuildPresident() || !Guild.myGuildInfo || members === 0) return;

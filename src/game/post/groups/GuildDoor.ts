@@ -23,7 +23,7 @@ import {
 } from './entries';
 import { FIRST_PLACES, GROUPS, Guild, MEMBERS } from './Guild';
 
-/** The last place of the board: whoever is there, nobody has needed for the longest time. */
+/** The last place of the board: the number that was unused for the longest time. */
 const LAST = '10000';
 /** Among so many lively groups three are recommended. */
 const LIVELY = Array.from({ length: 60 }, (_, i) => String(i + 1));
@@ -113,7 +113,7 @@ export class GuildDoor extends Guild {
     };
     game.mgrSdk.reportUserInfoInRank(GROUPS, claim satisfies RankUser);
   }
-  /** Somebody else may have claimed the same number: whoever stands there in the end has it. */
+  /** Checks a new group's number. Another player may have claimed it as well: the last entry keeps it. */
   static tryCheckCreateGuild(): void {
     const wait = game.mgrPostbox.record.createWaitInfo;
     if (!wait) return;
@@ -140,7 +140,7 @@ export class GuildDoor extends Guild {
     Object.assign(game.mgrPostbox.record, { myGuildId: entry.uid, myGuildOrder: '1', myPresidentPostId: postId });
     Guild.myGuildInfo = entry;
     GuildDoor.setWait(null);
-    // Things of people who lived here years ago.
+    // Left-over entries of earlier members.
     const others = keysOf(entry.uid).slice(1);
     const empty = others.map((uid): RankUser => ({ ...nobody, uid, score: '' }));
     game.mgrSdk.updateRankUserData(MEMBERS, others, empty, 'bClear');
@@ -230,7 +230,7 @@ export class GuildDoor extends Guild {
     GuildDoor.sendApplication(game.mgrAccount.getFullAccountId(), String(guildId), tell('请求成功'), tell('请求失败'));
   }
 
-  /** Nobody rings: whoever has been taken finds his name at a window. */
+  /** Looks whether the player was accepted: his name then stands at a window. */
   private static lookWhetherTaken(): void {
     const { myAppliedGuildId } = game.mgrPostbox.record;
     if (!myAppliedGuildId) return;

@@ -13,7 +13,7 @@ export type GuildEntry = {
   lastOnlinetime: string;
   equipIds: string;
 };
-/** A place in a group, and who holds it. Its score never changes: place k stands at rank k. */
+/** A place in a group with its member. Its score never changes: place k stands at rank k. */
 export type MemberEntry = GuildEntry & {
   /** `[[id, amount], …]` of things that can be sent. */
   wishList: string;
@@ -69,7 +69,7 @@ export function isFree({ score }: GuildEntry): boolean {
 
 // ——— what members say and want
 
-/** Nothing for a wish that nobody could fulfil, whoever has written it. */
+/** Empty for a wish that can't be fulfilled: entries come from outside. */
 export function wishOf({ wishList }: Pick<MemberEntry, 'wishList'>): Gift[] {
   try {
     const pairs = JSON.parse(wishList || '[]') as Gift[];

@@ -7,7 +7,7 @@ import { area, group, picture, row, say } from '@/kit/words';
 
 export const GLASS = { width: 188, height: 158 } as const;
 
-/** What lies behind a window pane: whoever stands there ends at its edge. */
+/** What lies behind a window pane, cut off at its edge. */
 export const glass = <const P extends Pieces>(children: P, place: Place): Piece<All<P>> =>
   piece(() => {
     const node = area({ ...GLASS, ...place }, children).build();

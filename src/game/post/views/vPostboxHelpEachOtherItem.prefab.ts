@@ -11,7 +11,7 @@ const tag = (skin: 'plateRed' | 'toast' | 'plate', says: string) =>
 const pane = { ...GLASS, ...here } as const;
 const ROPE = { x: 0, y: 209 - 254 } as const;
 
-/** A window of the house, who looks out of it, and the basket that hangs from it. */
+/** A window of the house with its member and a hanging basket. */
 export default area({ width: 245, height: 418 }, [
   glass(
     [

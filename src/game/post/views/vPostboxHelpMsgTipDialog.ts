@@ -5,7 +5,7 @@ import type { Applicant } from '../postRecord';
 import type { vPostBoxHelpMsgTipItem } from './vPostBoxHelpMsgTipItem';
 import type prefab from './vPostboxHelpMsgTipDialog.prefab';
 
-/** People who would like to move in. */
+/** Applications for the player's group. */
 export class vPostboxHelpMsgTipDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrPostbox } = game;

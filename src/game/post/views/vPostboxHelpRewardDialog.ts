@@ -4,7 +4,7 @@ import type prefab from './vPostboxHelpRewardDialog.prefab';
 
 type Thing = [itemId: number, amount: number];
 
-/** What comes back from who was helped. It lies in the bag already. */
+/** Thanks for help. The things lie in the bag already. */
 export class vPostboxHelpRewardDialog extends dialog<typeof prefab, { items: readonly Thing[] }>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vGotItemCell', (cell: vGotItemCell, [itemId, amount]: Thing) => cell.fillData({ itemId, amount }));

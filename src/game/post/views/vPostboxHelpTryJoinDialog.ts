@@ -19,7 +19,7 @@ interface Offer {
   applied: Node;
 }
 
-/** Ways into a help group, for who lives in none. */
+/** Ways into a help group. */
 export class vPostboxHelpTryJoinDialog extends dialog<typeof prefab>() {
   private canJoinGuildArr: readonly GuildEntry[] = [];
 

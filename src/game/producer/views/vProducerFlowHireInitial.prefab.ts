@@ -2,7 +2,7 @@ import { grid, group, row, text } from '@/kit/words';
 import { planWindow } from '../planWindow';
 import { hireRow } from '../steppers';
 
-/** Everybody who could come: programmers, painters, designers, each from beginner to legend. */
+/** The hiring list: programmers, painters, designers, each from beginner to legend. */
 export default planWindow(
   { title: '招聘准备', says: '挑人！最多八个。', height: 402 },
   [

@@ -12,7 +12,7 @@ interface Context {
   fOnClickSure?(plan: HirePlan): void;
 }
 
-/** The people who will make the game. */
+/** Chooses the team for the game. */
 export class vProducerFlowHireInitial extends view<typeof prefab, Context>() {
   private readonly counts = new Map<number, number>();
   private rows: ProducerChangeHire[] = [];

@@ -6,7 +6,7 @@ import type { ProducerGameThemeRow } from '../rows';
 import type prefab from './vProducerFlowTheme.prefab';
 import type { vProducerFlowThemeItem } from './vProducerFlowThemeItem';
 
-/** What the game is about, and who runs through it. */
+/** Chooses the game's theme and its hero. */
 export class vProducerFlowTheme extends view<typeof prefab, { fOnClick?(themeId: number): void }>() {
   private selectId = 0;
 

@@ -181,7 +181,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     this.office.feel('sad');
     this.close('vProducerAbortDialog', { eventId: this._abortEventId, chooseId: this._abortChooseId });
   }
-  /** A last word, then the sum; whoever closes the sum leaves the studio. */
+  /** Shows a last notice, then the result. Closing the result leaves the studio. */
   private close(notice: string, context: object): void {
     const sum = () => game.mgrDirector.openDialog('vProducerSumDialog', { fOnDialogClose: () => this.closeDialog() });
     game.mgrDirector.openDialog(notice, { ...context, fOnDialogClose: sum });

@@ -20,7 +20,7 @@ interface Question extends ProducerQuestionRow {
   optionId: number;
 }
 
-/** Five questions, and whoever answers them like somebody who has made games before is hired. */
+/** The entry test of the studio, with five questions. */
 export class vProducerTestDialog extends dialog<typeof prefab>() {
   private questionList: Question[] = [];
   private curIndex = 0;

@@ -9,7 +9,7 @@ const AUTOMATIC = '洪灾无情人有情！相信经过大家共同的努力，�
 
 /** After the high water: how far the town has come, and a voice from a tape where there are no news. */
 export class vRadioStation2Dialog extends radioDialog<typeof prefab>() {
-  /** As it was when the radio was switched on: whoever has just heard the last line may read it. */
+  /** Stays as it was when the radio was switched on, so that the last line can still be read. */
   protected override bSilent = false;
 
   protected override begin(): void {

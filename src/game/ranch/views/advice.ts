@@ -1,7 +1,7 @@
 import { isFemale } from '../herd';
 import type { RanchCattleRow } from '../rows';
 
-/** How blood looks: who has one letter of each is spotted. */
+/** Colours by genes: one letter of each makes a spotted animal. */
 const colors: Record<string, string> = { AA: '白', AB: '花', BB: '棕' };
 export const bloodOf = ({ gene, geneLv, desLv }: RanchCattleRow): string => `${colors[gene] ?? ''} · ${desLv} ${'★'.repeat(geneLv)}`;
 

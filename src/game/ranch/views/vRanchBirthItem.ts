@@ -7,7 +7,7 @@ import { rowOf, showAnimal } from '../looks';
 import { now } from '../record';
 import type prefab from './vRanchBirthItem.prefab';
 
-/** Somebody who expects somebody. */
+/** A pregnant animal. */
 export class vRanchBirthItem extends view<typeof prefab, { fOnClick?(uid: number): void }>() {
   private uid = 0;
 

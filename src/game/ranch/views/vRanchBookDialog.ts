@@ -14,7 +14,7 @@ const MODE = { none: -1, book: 0, guide: 1, ach: 2 } as const;
 const UNFOLD = 0.2;
 const known: readonly number[] = Object.values(RANCH_ANIM_TYPE);
 
-/** 穆伯's notes: whoever was here has a page. */
+/** 穆伯's notes: a page for each kind of animal that has lived here. */
 export class vRanchBookDialog extends dialog<typeof prefab, { animType?: number }>() {
   private selectModeId: number = MODE.none;
   private selectBookAnimType = 0;

@@ -6,7 +6,7 @@ import { area, bubble, color, column, deco, group, icon, image, mainButton, pane
 
 const removal = <const N extends string>(field: N, x: number, y: number) =>
   touchable(field, area({ width: 44, height: 44 }, [deco('minus', { x: 0, y: 0 })]), { x, y, hidden: true });
-/** One of the parents: who it is, on a ground of its own. */
+/** One of the parents, on a ground of its own. */
 const parent = <const N extends 1 | 2>(no: N, x: number, ground: string) =>
   touchable(
     `buttonBreedModule${no}`,

@@ -161,7 +161,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
     const one = game.mgrRanch.getCattleByUid(userData?.uid ?? 0);
     const row = rowOf(one);
     const slot = userData?.moduleId;
-    // Only who was held back may be let in.
+    // Only an animal that was refused may be let in by a video.
     if (adEventId !== VIDEO || !one || !row || one.bDead || (slot !== SLOT.bull && slot !== SLOT.cow)) return;
     if (game.mgrRanch.isFemale(row) !== (slot === SLOT.cow)) return;
     this.forceBreedCattleIds.add(one.uid);
@@ -178,7 +178,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
     else this.labelTip.string = `有${mgrRanch.getUpgradeChance(bull.uid, cow.uid, 0)}%的概率进化成更高级的牲畜`;
   }
 
-  // ——— who is expected
+  // ——— the expected young
 
   /** There is nobody to be chosen now. */
   private waitBeside(): void {

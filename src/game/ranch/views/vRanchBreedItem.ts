@@ -9,7 +9,7 @@ import type prefab from './vRanchBreedItem.prefab';
 interface Context {
   fOnClick?(entry: BreedEntry, slot: BreedSlot, bVideo: boolean): void;
 }
-/** Somebody who might become a father or a mother. */
+/** A possible father or mother. */
 export class vRanchBreedItem extends view<typeof prefab, Context>() {
   private entry: BreedEntry | null = null;
   private slot: BreedSlot = SLOT.bull;

@@ -17,7 +17,7 @@ const captions: Record<number, string> = {
   [noExperimentAmount]: '次数耗尽',
 };
 
-/** Somebody who may taste. */
+/** An animal for a feeding experiment. */
 export class vRanchExperimentItem extends view<typeof prefab, { fOnClick?(uid: number): void; fOnMore?(uid: number): void }>() {
   private uid = 0;
 

@@ -24,7 +24,7 @@ const showConfig: TitlePlace = { interactiveDisX: 150, interactiveDisY: 100, tit
 const hpConfig = { interactiveDisX: 150, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 100 } as const;
 /** Seconds that it is glad of a hand, and that it takes to heaven. */
 const [GLAD, FLIGHT] = [1.8, 2.4];
-/** Map units a second: on the grass, and behind somebody who is in a hurry. */
+/** Map units a second: strolling on the grass, and following a hurried player. */
 const [STROLL, HURRY] = [60, 165];
 /** Map units before and behind a door. */
 const STEP = 44;
@@ -229,7 +229,7 @@ export class RanchAnimal extends Animal {
     const meadow = game.mgrRanch.getMeadow();
     return !meadow || Math.abs(this.x - meadow.x - meadow.width / 2) > meadow.width || Math.abs(this.y - meadow.y) > 1300;
   }
-  /** Every second time it comes to see who is standing there. */
+  /** The next place on the grass. Every second time it is beside the player. */
   private somewhere(): Point {
     const { mgrRanch } = game;
     const role = GameController.ins?.role;
@@ -243,7 +243,7 @@ export class RanchAnimal extends Animal {
       this.info!.state === backToCowshed ? mgrRanch.getOneRandomPosInCowshedArea(this.animType) : mgrRanch.getOneRandomPosInFreeGrazeArea();
     return { x, y };
   }
-  /** Its door waits for it. Who is out of sight has no turns, and is there at once. */
+  /** Sends the animal into its shed, whose door waits for it. Out of sight it is there at once. */
   comeIn(): void {
     if (!this.active && !this.isHome()) this.goHome();
   }
@@ -381,7 +381,7 @@ export class RanchAnimal extends Animal {
         onClick: () => mgrDirector.openDialog('vRanchCattleDialog', { uid: this.id }),
       });
   }
-  /** How full and how content it is, for whoever stands beside it. */
+  /** Shows how full and how content it is to a player beside it. */
   showHp(force = false): boolean {
     const world = GameController.ins;
     const info = this.info;

@@ -52,7 +52,7 @@ export abstract class ShedPart extends OldRanch {
   protected readonly animType = animTypeOf(this.name);
 }
 
-/** Straw, boards and a trough, under whoever sleeps there. */
+/** Straw, boards and a trough, under the animals. */
 class ShedFloor extends Actor {
   constructor(
     private readonly shed: Shed,
@@ -87,7 +87,7 @@ class ShedFloor extends Actor {
   }
 }
 
-/** Cowshed and sheepfold. Who goes in sees through the roof. */
+/** Cowshed and sheepfold. The roof turns transparent when the player goes in. */
 class RanchShed extends ShedPart {
   private bays: Node[] = [];
   private plots: (Node | null)[] = [];
@@ -149,7 +149,7 @@ class RanchShed extends ShedPart {
   }
 }
 
-/** Slides open for whoever wants in or out, and falls shut when the last one is in. */
+/** The shed's door. It slides open for the player and the animals, and shuts after the last one. */
 class ShedDoor extends ShedPart {
   bOpend = true;
   lastOpenTime = 0;

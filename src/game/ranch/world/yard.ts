@@ -18,7 +18,7 @@ const { cattle, sheep } = RANCH_ANIM_TYPE;
 /** Nearer than the street: here one looks into faces. */
 const NEAR = { up: 84, zoom: 1.14 } as const;
 
-/** The land from fence to fence. It knows who grazes and sleeps where, and whether the player is here. */
+/** The land from fence to fence. It knows where each animal grazes and sleeps, and whether the player is here. */
 class BuildingRanchArea extends BuildingBase {
   private bHere = false;
 

@@ -19,7 +19,7 @@ import type { PlateGameCtl } from './PlateGameCtl';
 import type { PlateTable } from './PlateTable';
 import { type FloorWalker, PlateActMoveWithTarget, PlateActPathFinding, PlateActPause } from './walking';
 
-/** People who came together. */
+/** Guests who came together. */
 export interface EaterGroup {
   /** The guests of a table, by their seats. */
   eaters: PlateEater[];
@@ -273,7 +273,7 @@ export class PlateEater extends Component implements FloorWalker {
   says(when: 'waits' | 'full' | 'hungry'): void {
     this.speaking.say(randomOne(this.config[when]) ?? '', 3);
   }
-  /** To somebody who hangs up his apron. */
+  /** Waves goodbye to the player. */
   wave(): void {
     if (!this.bSeated) this.playAnim('wave');
   }

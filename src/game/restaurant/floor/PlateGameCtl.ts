@@ -26,7 +26,7 @@ import type { PlateRole } from './PlateRole';
 import type { PlateTable } from './PlateTable';
 import { ways } from './ways';
 
-/** Seconds of a shift, and so many more at most for those who have everything before them and are still eating. */
+/** Seconds of a shift, and the most that are added for guests who are still eating. */
 const SHIFT = 150;
 const LAST_BITES = 8;
 /** Seconds until tools are offered: for the first time, and after each that was taken. */
@@ -35,7 +35,7 @@ const NEXT_OFFER = 30;
 /** Up to this part of their patience guests call it quick. */
 const QUICK = 0.5;
 
-/** The floor of the restaurant: who comes, who serves, who pays. */
+/** The floor of the restaurant: guests, waiters and bills. */
 export class PlateGameCtl extends Component {
   // Set where the floor is built
   nodeRoot!: Node;
@@ -91,7 +91,7 @@ export class PlateGameCtl extends Component {
     this.updateBuff(dt);
     this.updateGameTime(dt);
   }
-  /** Takes guests away who have left the house. */
+  /** Removes guests who have left the house. */
   private sweep(): void {
     for (const group of this.allEaterGroup) {
       if (group.doorIdx !== -1 || group.tableIdx !== -1) continue;
@@ -118,7 +118,7 @@ export class PlateGameCtl extends Component {
     if (left <= -LAST_BITES || !this.tables.some((table) => table.isEating())) this.panel.doGameResult();
   }
 
-  // ——— who pays
+  // ——— bills
 
   /** `counts`: they got all that they had ordered. Either way they pay what they have eaten. */
   doServiceOverGroup({ eaters, config }: EaterGroup, table: PlateTable, counts: boolean): void {
@@ -174,7 +174,7 @@ export class PlateGameCtl extends Component {
       .filter(({ doorIdx, tableIdx }) => doorIdx >= 0 || tableIdx >= 0)
       .flatMap(({ eaters }) => eaters.flatMap((eater) => eater.getAllDemandNotGet()));
   }
-  /** The nearest to the door. Used plates disturb nobody who is hungry. */
+  /** The free table nearest to the door, used plates on it or not. */
   getCanUseTable(): PlateTable | undefined {
     return this.tables.find(({ curEaterGroupInfo }) => !curEaterGroupInfo);
   }
@@ -209,7 +209,7 @@ export class PlateGameCtl extends Component {
     this._dishPool.push(dish);
   }
 
-  /** The bell has rung: whoever stands about waves. */
+  /** At the end of the shift, everybody on his feet waves goodbye. */
   sayGoodbye(): void {
     this.player.halt();
     this.player.whyTip.active = false;

@@ -10,7 +10,7 @@ import type { PlateGameCtl } from './PlateGameCtl';
 /** The looks of the guests: each of them is here once at most. */
 const ORDINARY = 19;
 const BIG = 20;
-/** Seconds between two remarks of whoever is next. */
+/** Seconds between two remarks of the first in the queue. */
 const REMARKS = { least: 5, most: 9 };
 
 /** The door: lets groups in while there is room, keeps the queue, and leads the first to a free table. */
@@ -39,7 +39,7 @@ export class PlateHDoor extends Component {
     this.tryAllocationGroup();
     this.tryRemark(dt);
   }
-  /** Lets somebody who has been standing there for a while say something about it. */
+  /** Lets a guest who has waited for a while remark on it. */
   private tryRemark(dt: number): void {
     this.silence = this.waitEaterGroupInfos.length > 0 ? this.silence - dt : REMARKS.least;
     if (this.silence > 0) return;

@@ -78,7 +78,7 @@ export class PlateKitchen extends Component {
     const away = (dish: PlateDish) => Math.abs(dish.x - x);
     return this.dishes.filter((dish) => away(dish) < REACH.x).sort((a, b) => away(a) - away(b))[0];
   }
-  /** What somebody who stands there can take. */
+  /** The dish within reach of a position. */
   getPosCanTakeDishId(position: Point): number | undefined {
     return this.nearest(position)?.dishId;
   }

@@ -6,7 +6,7 @@ import type { EaterGroup } from './PlateEater';
 import type { PlateGameCtl } from './PlateGameCtl';
 import type { WishBubble } from './WishBubble';
 
-/** A table for two: who sits there, what stands on it, and how long they still wait. */
+/** A table for two: its guests, its dishes, and the guests' patience. */
 export class PlateTable extends Component {
   nodeSeat1!: Node;
   nodeSeat2!: Node;
@@ -36,7 +36,7 @@ export class PlateTable extends Component {
     if (this.curEaterGroupInfo?.eaters.every((eater) => eater.isEatOver())) this.doResultGroup(true);
   }
 
-  // ——— who sits here
+  // ——— guests
 
   doSetNewEaterGroup(group: EaterGroup): void {
     this.curEaterGroupInfo = group;

@@ -75,7 +75,7 @@ function figure(parent: Node, scale: number): Skeleton {
 }
 
 function buildTable(ground: Node, x: number, y: number): PlateTable {
-  // One unit behind the table sits who eats there.
+  // The guests sit one unit behind the table.
   const [left, right] = [at(ground, x - 62, y + 1), at(ground, x + 62, y + 1)];
   for (const seat of [left, right]) stand(ground, 'stool', seat.x, seat.y, 4).zIndex = -seat.y - 1;
   const node = stand(ground, 'table', x, y);

@@ -4,7 +4,7 @@ import { BTAction } from '@/world/behaviour/BTAction';
 import { BTResult } from '@/world/behaviour/BTNode';
 import { followWay } from '@/world/nav/followWay';
 
-/** Somebody who can be led across the floor. */
+/** A person who can be led across the floor. */
 export interface FloorWalker {
   readonly node: Node;
   getMoveSpeed(): number;

@@ -1,6 +1,6 @@
 import type { PlateRole } from './PlateRole';
 
-/** What somebody who stands still and whose hands do nothing should know. */
+/** The hint for a player who stands still while his hands do nothing. */
 export function whyNothing(role: PlateRole): string {
   const { gameCtl, node, extendWidth } = role;
   const food = role.getDishCount(false);
