@@ -21,7 +21,7 @@ interface DiDiRecord {
   carried: Record<number, number>;
 }
 
-/** 小滴出行: who may drive for it, and what came of it. A shift belongs to its screen. */
+/** 小滴出行: the condition for driving, and the record of all shifts. A shift itself belongs to its screen. */
 export class mgrDiDi extends GameManager {
   static override readonly RECORD_KEY = 'mgrDiDi';
   static readonly E_DIDI_ORDER_STATE = E_DIDI_ORDER_STATE;

@@ -42,7 +42,7 @@ export interface DiDiBaseConfigRow {
   urgentFailRatio: number;
 }
 
-/** Somebody who takes a car of 小滴. */
+/** A customer of 小滴. */
 export interface DiDiCustomerRow {
   id: number;
   name: string;

@@ -11,7 +11,7 @@ export const getBagGridState = (x: number, y: number): BagGridState => getBagGri
 export const getPropPutBagInfo = (propId: number): { gridX: number; gridY: number } | undefined => hall.record.propPutBagGrid[propId];
 export const getAllPropPutBagInfo = (): Record<number, { gridX: number; gridY: number }> => hall.record.propPutBagGrid;
 
-/** A new list each time: whoever gets it may add to it. */
+/** A new list each time, which the caller may change. */
 export const getHaveProps = (): FightProp[] =>
   Object.keys(hall.record.propPutBagGrid).map((id) => ({ propId: Number(id), level: getPropLevel(Number(id)) }));
 

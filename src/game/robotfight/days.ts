@@ -37,7 +37,7 @@ export function useRestRankExpCount(): void {
   addRobotExp(baseConfig().rankExp);
 }
 
-/** Once for each game day, whoever brought it. */
+/** Refreshes once for each game day. */
 export function tryDayRefresh(): void {
   if (hall.record.lastDayRefreshTime === today()) return;
   hall.record.lastDayRefreshTime = today();

@@ -20,7 +20,7 @@ import * as testers from './testers';
 import * as tower from './tower';
 import * as upgrade from './upgrade';
 
-/** The hall opens its door on this day; who has no robot yet hears of it once. */
+/** The day on which the hall opens. A player without a robot hears of it once. */
 const FIRST_DAY = 20;
 
 /** Robots that fight for the son. The rules lie beside it, a file for each matter; this is the door to them. */

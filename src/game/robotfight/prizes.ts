@@ -14,7 +14,7 @@ const turnSeconds = (): number => baseConfig().lotteryTurnHours * HOUR;
 
 export const getLotteryConfig = (turnIdx: number, level: number): HappyFightLotteryRow | undefined =>
   game.mgrHappyFight.lotteryConfigs[turnIdx]?.[level];
-/** By the device's clock: whoever comes back in the evening finds other things in it. `ahead`: turns from now. */
+/** The prizes change with the device's clock, several times a day. `ahead`: turns from now. */
 export const getCurLotteryTurnIdx = (ahead = 0): number =>
   ((Math.floor(time() / turnSeconds()) + ahead) % Math.max(1, game.mgrHappyFight.lotteryMaxTurn)) + 1;
 export const getLotteryRestSeconds = (): number => Math.ceil(turnSeconds() - (time() % turnSeconds()));

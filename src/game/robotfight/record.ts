@@ -9,7 +9,7 @@ export interface FightProp {
 }
 /** A robot as it enters the ring. */
 export interface RobotData {
-  /** The nickname of whoever owns it, already readable; empty for one's own and for those that the game makes. */
+  /** The owner's nickname, already decoded; empty for the player's own robot and for the game's. */
   base64Name: string;
   robotId: number;
   robotLevel: number;
@@ -26,7 +26,7 @@ export const newRecord = () => ({
   robotId: 0,
   robotLevel: 1,
   robotExp: 0,
-  /** Prop → its level; who isn't here is at 1. */
+  /** Prop → its level, 1 at first. */
   haveProps: mapOf(1),
   receivedRobotLevelRewardIds: listOf(0),
   rankLevel: 1,

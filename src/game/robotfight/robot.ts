@@ -44,7 +44,7 @@ export function receiveRobot(robotId: number): boolean {
   skipMeeting();
   return true;
 }
-/** Ends the meeting with the five for a player who has chosen by himself: for him it goes on with the first fight, whether he was asked or not. */
+/** Ends the meeting with the five robots for a player who already has one: he goes on with the first fight. */
 export function skipMeeting(): void {
   if (getRobotId() === 0) return;
   game.mgrTask.commitData('MSG_FINISH_STROY', MEETING);
@@ -78,6 +78,6 @@ export function generateRobotInfo(robotId: number): RobotData {
   };
 }
 
-/** Friends that come running when the bell rings: three who aren't in the ring. */
+/** Three robots outside the ring, which come to help at the bell. */
 export const getFriendRobotIds = (robotId: number, enemyRobotId: number): number[] =>
   CHOICE.filter((id) => id !== robotId && id !== enemyRobotId).slice(0, 3);

@@ -227,7 +227,7 @@ export interface HappyFightLotteryRow {
   /** Up to three that are shown. */
   upItems: readonly number[];
 }
-/** A floor of the block of flats: who lives there is always the same. */
+/** A floor of the block of flats, always with the same opponent. */
 export interface HappyFightTowerRow {
   id: number;
   title: string;
@@ -273,7 +273,7 @@ export interface HappyFightBaseConfigRow {
   supplyAccumulateReward1: readonly ItemAmount[];
   supplyAccumulateReward2: readonly ItemAmount[];
   supplyAccumulateReward3: readonly ItemAmount[];
-  /** What another supply costs who doesn't like this one. */
+  /** The price of exchanging this supply for another. */
   supplyRefreshCost: ItemAmount;
   /** Lowest grade that counts as rare. */
   lotteryRareGrade: PropGrade;

@@ -8,7 +8,7 @@ import { soundFoe } from './foes';
 import { hall, type RobotData } from './record';
 import { CHOICE } from './rows';
 
-/** The town keeps its robots on this board, by rank: whoever looks for a fight finds the entry, not the neighbour. */
+/** The board with the town's robots, by rank. A search finds entries of it, not people. */
 const BOARD = '10';
 const FIND = 'bFind';
 /** Places above and below one's own. */
@@ -43,13 +43,13 @@ function report(): void {
   });
 }
 
-/** Where one stands oneself comes first, then whoever stands nearby. */
+/** Finds an opponent: asks for the player's own rank first, then for an entry nearby. */
 export function findRobot(): void {
   game.mgrSdk.getUserInfoByIdInRank(BOARD, game.mgrSdk.uuid, FIND);
 }
 export function onMsgGetRankUserInfo({ rankId, userData, userInfo }: { rankId: string; userData?: string; userInfo?: Partial<RankUser> }): void {
   if (rankId !== BOARD || userData !== FIND) return;
-  // Who has no place yet looks at the lower end: newcomers are there.
+  // Players without a rank search at the lower end, among the newcomers.
   const own = Number(userInfo?.rank) || 60 - NEAR;
   const first = Math.max(1, own - NEAR);
   game.mgrSdk.getUserInfoListByRankId(

@@ -45,7 +45,7 @@ export function doSupplyGridNew(gridIdx: number): boolean {
   keep();
   return true;
 }
-/** Who doesn't like this one pays for another. */
+/** Exchanges a supply for another one, for its price. */
 export function doSupplyRefresh(gridIdx: number): boolean {
   const [itemId, amount] = baseConfig().supplyRefreshCost;
   if (!isPlace(gridIdx)) return false;

@@ -20,7 +20,7 @@ export function checkUpgradePropLevel(propId: number): boolean {
   const bEnough = row.upgradeCost.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= needOf(propId, itemId, amount));
   return bEnough || game.mgrTip.refuse('物品不足');
 }
-/** True when it was tried, whatever came of it. Who has watched a film has twice the chance. */
+/** True when the upgrade was tried, successful or not. A film doubles the chance. */
 export function doUpgradePropLevel(propId: number, bAd = false): boolean {
   if (!checkUpgradePropLevel(propId)) return false;
   const level = getPropLevel(propId);

@@ -230,7 +230,7 @@ export abstract class VehicleModules extends GameManager {
   static tryUpdata(): void {
     const { record } = VehicleModules;
     const now = game.mgrGameTimer.getCurTime();
-    // Before the first look nothing has run down, and whoever begins a day again gets no time back.
+    // Nothing has run down before the first look, and repeating a day gives no time back.
     const elapsed = record.lastDataTime > 0 ? Math.max(0, now - record.lastDataTime) : 0;
     const bNewDay = !isOneDay(now, record.lastDataTime);
     record.lastDataTime = now;
@@ -268,7 +268,7 @@ export abstract class VehicleModules extends GameManager {
       if (Math.abs(thing.x - role.x) >= REACH || Math.abs(thing.y - role.y) >= REACH) continue;
       world.addItemTip(thing.itemId, thing.amount);
       game.mgrGarbage.take(thing, UNSAID);
-      // Whoever looks for something has found it, whoever bent down.
+      // Things picked up by the vehicle count for tasks as well.
       game.mgrTask.commitData('MSG_TAKE_GARBAGE', 1);
       game.mgrTask.commitData('MSG_TAKE_APPOINT_GARBAGE', thing.amount, String(thing.itemId));
       MsgHandler.sendMsg('MSG_MODULE_COLLECT', thing);

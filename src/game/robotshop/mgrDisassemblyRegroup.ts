@@ -135,7 +135,7 @@ export class mgrDisassemblyRegroup extends VehicleModules {
   static getShopInfor(): number[] {
     return Object.values(cfg.get_second_hand_disassembly_shop_db_map()).map(({ id }) => id);
   }
-  /** How many there still are, whoever could pay for them. */
+  /** How many are left, whatever the player can pay. */
   private static getStock(shopId: number): number {
     const row = cfg.get_second_hand_disassembly_shop_db(shopId);
     if (!row) return 0;

@@ -42,7 +42,7 @@ export interface SecondHandItemDisassemblyRow {
   /** Tools that it takes; the first row of a thing counts. */
   needItemAmount: number;
 }
-/** Who else is at home in a thing. Nobody takes him apart. */
+/** An animal found inside a thing. */
 export interface DisassemblyGuestRow {
   /** Of `second_hand_item_db`. */
   id: number;

@@ -4,9 +4,9 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** How many kinds of second-hand things are in the bag that can be taken apart. */
   TAKEAPART: () => game.mgrDisassemblyRegroup.getHeldKinds().length,
-  /** 1 for who has been in 小光's shop. */
+  /** 1 once the player has been in 小光's shop. */
   ROBOTSHOP: () => Number(game.mgrDisassemblyRegroup.isOpenExplain()),
-  /** 1 for who rides something of his own. */
+  /** 1 while the player rides a vehicle of his own. */
   VEHICLE: () => Number(game.mgrGame.getCurVehicleId() > 0),
   /** How many modules are on the vehicle that the player rides: of one kind, or all of them. */
   FITTED: (moduleId = '') => {

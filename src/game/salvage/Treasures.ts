@@ -70,11 +70,11 @@ export abstract class Treasures extends GameManager {
   static getAllTreasureItems(): Treasure[] {
     return game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_TREASURE_IDENTIFICATION], false) as Treasure[];
   }
-  /** Whoever auctions something knows what it is. Those that were there once are listed too, and refused there. */
+  /** Identified treasures for the auction. Those that were offered before are listed too, and refused there. */
   static getAuctionTreasureItems(): Treasure[] {
     return Treasures.getAllTreasureItems().filter(({ param }) => param.bIdentify);
   }
-  /** Who comes when something is auctioned. */
+  /** The bidders of an auction. */
   static getAllAuctionNpcIds(): number[] {
     return [...new Set(Object.values(cfg.get_treasure_identification_npc_db_map()).map(({ npcId }) => npcId))];
   }
@@ -97,7 +97,7 @@ export abstract class Treasures extends GameManager {
     return treasureId;
   }
 
-  /** Who knows such things has looked at it: now its price is what it is worth. */
+  /** An expert has identified the treasure: its price is its worth now. */
   static identifyTreasureItem(treasureId: number, uuid: number): void {
     const treasure = Treasures.getTreasureById(treasureId, uuid);
     const range = treasure && rowOf(treasureId)?.identifyPrices[treasure.param.treasureLevel - 1];

@@ -100,7 +100,7 @@ export class mgrSalvage extends Treasures {
   static enterSalvageGround(riverId: number): void {
     mgrSalvage.curInRiverId = riverId;
   }
-  /** The rope is longer than the place: who pulls may leave it. */
+  /** Leaving the place doesn't end the pulling: the rope is long enough. */
   static leaveSalvageGround(): void {
     if (!mgrSalvage.bInSalvage) mgrSalvage.curInRiverId = 0;
   }
@@ -146,7 +146,7 @@ export class mgrSalvage extends Treasures {
   static closeSalvage(): void {
     if (mgrSalvage.bInSalvage) mgrSalvage.beginSelectSalvageItems();
   }
-  /** Whoever is called away leaves in the river what was on the magnet. */
+  /** Breaks off the pulling. What was on the magnet is lost. */
   static stop(): void {
     mgrSalvage.bInSalvage = false;
     mgrSalvage.bInSalvageAnim = false;
@@ -173,7 +173,7 @@ export class mgrSalvage extends Treasures {
   static settleShift({ items }: typeof mgrSalvage.freshShift): void {
     const context = {
       itemInfos: items,
-      // Whoever wants to pull again walks up to the water again.
+      // To pull again, the player walks up to the water again.
       fOnDialogClose: () => {
         mgrSalvage.curInRiverId = 0;
       },

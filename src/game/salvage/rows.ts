@@ -48,7 +48,7 @@ export interface TreasureIdentificationItemRow {
   /** 元, before anybody has looked at it closely. */
   priceRange: Pair;
   levelWeight: [level: number, weight: number][];
-  /** By level, from 1 on: what may be said about it, and what it is worth to those who know. */
+  /** By level, from 1 on: the expert's possible remarks, and the worth. */
   advices: number[][];
   identifyPrices: Pair[];
   /** 元 for having it looked at closely. */

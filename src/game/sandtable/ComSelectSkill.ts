@@ -15,7 +15,7 @@ export type SkillState = 'geted' | 'canGet' | 'adGet';
 
 const CARD = { width: 176, height: 202 } as const;
 
-/** A trick to choose: its picture, what it does, and whether one can have it. Whoever shows it says what a touch means. */
+/** A trick to choose: its picture, its effect, and whether it can be had. The view that shows it handles the touch. */
 export class ComSelectSkill extends Component {
   icon!: Sprite;
   labelSkillName!: Label;

@@ -4,7 +4,7 @@ import { bubble, say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 
 const YUYAN = 18;
-/** Who sits beside the player and lends her notes: 宋姐 keeps the place as long as 雨烟 is gone. */
+/** Whether 雨烟, the player's neighbour in class, is gone: 宋姐 keeps her place meanwhile. */
 export const isAlone = (): boolean => game.mgrLove.isDisappeared(YUYAN);
 export const benchMate = (): string => (isAlone() ? 'NPCHotel' : 'NPCGuDaVuz');
 

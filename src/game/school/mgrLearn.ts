@@ -26,7 +26,7 @@ const freshCourse = { curClassId: 0, bPassedTest: false, bTakedReward: false, da
 export type CourseInfo = typeof freshCourse;
 const freshRecord = () => ({ gameDayIdx: 0, infos: mapOf(freshCourse) });
 
-/** Courses, their lessons one after the other, a test, and skill points for who passes it. A course is a `lessonId` here, a lesson a `classId`. */
+/** Courses, their lessons one after the other, a test, and skill points for passing it. A course is a `lessonId` here, a lesson a `classId`. */
 export class mgrLearn extends GameManager {
   static override readonly RECORD_KEY = 'mgrLearn';
   private static record = freshRecord();
@@ -122,7 +122,7 @@ export class mgrLearn extends GameManager {
   static checkNotLearnToday(lessonId: number, _classId = 0): boolean {
     return mgrLearn.getInfo(lessonId).day !== game.mgrGameTimer.getCurDayIndex();
   }
-  /** `bByAd`: whoever has seen the film may come on any day, and twice. */
+  /** `bByAd`: after a film the lesson is open on any day, and twice a day. */
   static canBeginLearnClass(lessonId: number, classId: number, bShowTip = false, bByAd = false): boolean {
     if (!mgrLearn.checkLearnClassCondition(lessonId, classId, bShowTip)) return false;
     return (
@@ -154,7 +154,7 @@ export class mgrLearn extends GameManager {
   static getTestFee(lessonId: number): number {
     return mgrLearn.getInfo(lessonId).paid === TEST ? 0 : cfg.get_learn_db(lessonId)!.testCost;
   }
-  /** Takes the fee, and the course's day: who leaves early has had his lesson, too. */
+  /** Takes the fee and uses up the course's day, also when the player leaves early. */
   static doBeginLearn(lessonId: number, classId: number): void {
     const fee = mgrLearn.getFee(lessonId, classId);
     const day = game.mgrGameTimer.getCurDayIndex();
@@ -233,7 +233,7 @@ export class mgrLearn extends GameManager {
       .flatMap((id) => mgrLearn.getQuestions(id));
   }
 
-  // ——— who can more learns faster
+  // ——— skills that make learning faster
 
   /** Percent of the time that he saves. */
   static getSkillEffect(): number {

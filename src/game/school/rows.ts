@@ -52,7 +52,7 @@ export interface LearnQuestionRow extends Selects {
   /** Its lesson. */
   classId: number;
   explain: string;
-  /** Who helps when the player asks the class, and with what. */
+  /** The classmate who helps when the player asks the class. */
   hintName: string;
   hint: string;
 }
@@ -90,7 +90,7 @@ export interface LearnTeacherChatRow {
   questionId: number;
   msg: string;
 }
-/** Who sits beside the player, and nods. */
+/** The player's neighbour in class. */
 export interface LearnDummyRow {
   id: number;
   name: string;

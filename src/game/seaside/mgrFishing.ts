@@ -26,7 +26,7 @@ interface FishingRecord {
   highestScore: number;
 }
 
-/** Always the same between 0 and 1 for the same day, shop and fish: who closes the shop and opens it again finds no other price. */
+/** A number between 0 and 1, always the same for the same day, shop and fish, so that reopening a shop changes no price. */
 function dayShare(...numbers: number[]): number {
   const mixed = numbers.reduce((sum, number) => Math.imul(sum ^ number, 0x9e3779b1) ^ (sum >>> 13), 0x2545f491);
   return ((mixed ^ (mixed >>> 16)) >>> 0) / 2 ** 32;
@@ -96,7 +96,7 @@ export class mgrFishing extends GameManager {
   static isFishUnlocked(fishId: number): boolean {
     return mgrFishing.record.unlocked.includes(fishId);
   }
-  /** Who has paid for today and caught nothing yet: the first one comes soon, and waits for his hand. */
+  /** Whether the player has paid for today and caught nothing yet: the first fish comes soon, and stays on the hook. */
   static get bAwaitsFirst(): boolean {
     return mgrFishing.luckyDay !== game.mgrGameTimer.getCurDayIndex();
   }
@@ -109,7 +109,7 @@ export class mgrFishing extends GameManager {
     mgrFishing.record.unlocked.push(fishId);
     mgrFishing.save(mgrFishing.record);
   }
-  /** To the right or to the left of whoever fishes there. */
+  /** The side of the fishing place on which the water is. */
   static sideOfWater(watersId: number): number {
     return cfg.get_fishing_waters_db(watersId)?.side ?? 1;
   }

@@ -60,7 +60,7 @@ const SWARM_CHANCE = { crabs: 0.4, clams: 0.4 } as const;
 export const CATCH_DIALOG = 'vGoSeaCreatureDetailDialog';
 
 /**
- * Low tide. Small waves take what lies lowest and leave others there; a big one takes a third of the bucket from whoever doesn't hide.
+ * Low tide. Small waves take what lies lowest and leave others there; a big one takes a third of the bucket unless the player hides.
  * Beach, waves and creatures are on the map (`world/`) and tell this manager what happens there.
  */
 export class mgrGoSea extends GameManager {
@@ -127,7 +127,7 @@ export class mgrGoSea extends GameManager {
   static startGoSea(): void {
     const world = GameController.ins;
     if (mgrGoSea.bStartGoSea || !world) return;
-    // First there, then at it: who is taken elsewhere ends what he is at.
+    // Moved first and started then: moving the player ends his activity.
     world.transmitToPos(START.x, START.y);
     mgrGoSea.calmDown();
     mgrGoSea.catchedCreatures = {};
@@ -179,7 +179,7 @@ export class mgrGoSea extends GameManager {
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     tellFestivals({ workId: WORK.fishing, bWell: true });
   }
-  /** The next outing begins with a quiet sea and somebody who is well. */
+  /** Clears waves and injuries for the next outing. */
   private static calmDown(): void {
     mgrGoSea.smallLangTriggerDuration = 0;
     mgrGoSea.smallLangPassTime = 0;
@@ -192,7 +192,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.endHide();
   }
 
-  // ——— who is on the beach
+  // ——— creatures on the beach
 
   private static get bCatching(): boolean {
     return DialogBase.CUR_VIEWS[CATCH_DIALOG] !== undefined;
@@ -285,7 +285,7 @@ export class mgrGoSea extends GameManager {
     return 0;
   }
 
-  /** Whoever sat where the hand went. False when nobody did, or a wave was quicker. */
+  /** Catches a creature. False when it is gone, or a wave was quicker. */
   static tryCatch(uid: number): boolean {
     const creature = mgrGoSea.getCreatureInfo(uid)?.seaCreature;
     creature?.tryCatchCreature();
@@ -342,12 +342,12 @@ export class mgrGoSea extends GameManager {
   }
   private static watchTheSea(dt: number): void {
     mgrGoSea.calmTime -= dt;
-    // Whoever has something in his hands when the time is up loses nothing more by it.
+    // The last catch is safe: no wave comes after the end of the time.
     if (mgrGoSea.calmTime > 0 || mgrGoSea.getRestTime() === 0) return;
     mgrGoSea.bWaitingBigLang = true;
     mgrGoSea.restBigLangTime = mgrGoSea.baseConfig.bigLangWarning;
   }
-  /** Whoever can't look is spared. */
+  /** Calls off a big wave that the player couldn't see. */
   private static callOffBigLang(): void {
     mgrGoSea.waitForNextBigLang();
     mgrGoSea.endHide();
@@ -372,7 +372,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.keepBucket();
   }
 
-  /** The wave is over: whoever hid comes out. */
+  /** The wave is over: the player comes out of hiding. */
   static endHide(): void {
     mgrGoSea.bRoleInHide = false;
     GameController.ins?.role?.parts.beach.endGoSeaHide();
@@ -425,7 +425,7 @@ export class mgrGoSea extends GameManager {
     return mgrGoSea.abnormalState;
   }
 
-  // ——— for those who come again
+  // ——— rewards for regular visits
 
   static addGoSeaCount(): void {
     mgrGoSea.record.count++;

@@ -38,7 +38,7 @@ interface MusselRecord {
   waiting: number[];
 }
 
-/** The stall of 珍珠贝行, and what lies in a mussel. Who opens one often enough finds its best pearl. */
+/** The stall of 珍珠贝行, and what lies in a mussel. Each kind gives its best pearl after enough openings. */
 export class mgrMussel extends GameManager {
   static override readonly RECORD_KEY = 'mgrMussel';
   static readonly verbs: VerbsOf<'mussel.moonlight'> = { 'mussel.moonlight': { run: () => mgrMussel.tryOpenMoonlightMussel() } };
@@ -147,7 +147,7 @@ export class mgrMussel extends GameManager {
   private static get now(): number {
     return Math.floor(game.mgrGameTimer.getRealWorldTime() / 1000);
   }
-  /** Seconds of the device's clock since the last one came. Who has set it back waits from now on. */
+  /** Seconds of the device's clock since the last one came. A clock that was set back counts from now on. */
   private static get waited(): number {
     return Math.max(0, mgrMussel.now - mgrMussel.record.lastAddCountTime);
   }

@@ -20,7 +20,7 @@ export function _analogData(times: number, bBlessing = true): void {
   }
   console.log(`是否计算祝福值:${bBlessing ? '是' : '否'}\n查看刷新${times}次各蚌出现的次数`, counts);
 }
-/** What one could hold, without anybody who has to wait for it. */
+/** Opens one without the animation, for trials. */
 export function _debugOpenMussel(musselId: number, bBlessing = true): number[] {
   const row = cfg.get_mussel_db(musselId);
   if (!row) return [];

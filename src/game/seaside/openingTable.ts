@@ -15,7 +15,7 @@ const pearl = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N, x: number, y: number
   touchable(`buttonPearl${n}`, image(`spritePearl${n}`, 56), { width: 60, height: 60, ...tooth(x, y) });
 const light = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) => group(`nodeLight${n}`, picture(`game/mussel/light${n}`), { x: 0, y: 0, hidden: true });
 
-/** 珍珠贝行 behind the counter: a patient that keeps its mouth shut, what lies in it in the end, and who has waited for that for ten years. */
+/** 珍珠贝行 behind the counter: the mussel to be opened, the pearl in it, and 贝婆婆. */
 export const openingTable = area({ width: 1024, height: 576 }, [
   picture('game/mussel/shop', here),
   standing('keeper', { who: 'MusselKeeper', says: '敲一敲，听听。' }, { width: 150, widest: 200, x: 300, y: -36 }),

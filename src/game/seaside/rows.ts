@@ -73,7 +73,7 @@ export interface FishRow {
   /** Game days that it keeps; 7 when left out. */
   guarantee?: number;
 }
-/** Who buys fish. */
+/** A fish buyer. */
 export interface SeaFoodMarketRow {
   id: number;
   willBuyFishIds: number[];
@@ -101,7 +101,7 @@ export const GO_SEA_CREATURE_TYPE = { bei_ke: 'bei_ke', cheng_zi: 'cheng_zi', di
 export type MoveType = keyof typeof GO_SEA_CREATURE_MOVE_TYPE;
 type Span = [least: number, most: number];
 
-/** Who lives on the beach at low tide. Each is a thing of the bag as well. */
+/** A creature of the beach at low tide. Each is an item of the bag as well. */
 export interface GoSeaCreatureRow {
   id: number;
   name: string;
@@ -153,7 +153,7 @@ export interface GoSeaAreaRow {
   /** In a pool: nobody is seen, only the rings on the water. */
   bPool?: boolean;
 }
-/** For those who come again and again. */
+/** A reward for regular visits. */
 export interface GoSeaRewardRow {
   id: number;
   goSeaCount: number;
@@ -170,7 +170,7 @@ export interface GoSeaBaseConfigRow {
   /** Seconds until the big one is seen, and from then until it breaks. */
   bigLangIntervals: Span;
   bigLangWarning: number;
-  /** Who comes after it: crabs that run, or razor clams. */
+  /** The creatures after a big wave: running crabs, or razor clams. */
   bigLangCreature1Weights: [creatureId: number, weight: number][];
   bigLangCreature2Weights: [creatureId: number, weight: number][];
   /** Seconds that poison, a shock or a bitten finger last. */

@@ -52,7 +52,7 @@ const REPAIR = 0.08;
 const ASKS = { 1: 15, 2: 33 } as const;
 const CART_PRICE = 300;
 const CART_STORY = 328_001_010;
-/** To ride out with it: whoever has just paid for it finds that on his card. */
+/** The task for the first round with the new tricycle. */
 const FIRST_ROUND = 206_004_310;
 /** Seconds since it was heard last. */
 const bell = slot.memory(() => ({ curSoundTime: 0 }));
@@ -108,7 +108,7 @@ export class mgrSecondHand extends GameManager {
     mgrSecondHand.record.bHasCart = true;
     mgrSecondHand.saveRecord();
   }
-  /** 谢师傅 asks once, on a morning that has nothing else in store, whoever can pay. */
+  /** 谢师傅 offers the tricycle once, on a quiet morning, when the player can pay for it. */
   static tryGetSecondHandCar(): void {
     const { record } = mgrSecondHand;
     if (record.bHasCart || record.bAsked || game.mgrGameTimer.getCurDayIndex() < ASKS[game.mgrGameRole.gameRoleId === 2 ? 2 : 1]) return;
@@ -152,7 +152,7 @@ export class mgrSecondHand extends GameManager {
   static visit(npcId: number): void {
     mgrSecondHand.visited.add(npcId);
   }
-  /** The nearest who has something that the player has not seen, and where he is asked: who keeps a house may be inside, or far away. */
+  /** The nearest seller with things that the player has not seen, and the place to ask him: keepers of a house are asked at its door. */
   static getNextSeller(): { npcTag: string; npcName: string } | undefined {
     const role = game.mgrGame.getRolePos();
     const waiting = Object.entries(mgrSecondHand.npcSecondHandItemInfos).flatMap(([id, { itemInfo }]) => {
@@ -164,7 +164,7 @@ export class mgrSecondHand extends GameManager {
     });
     return waiting.sort((a, b) => a.far - b.far)[0];
   }
-  /** Behind a door it is its keeper who answers. */
+  /** At a door, its keeper is the seller. */
   private static sellerAt(npcId = 0): number {
     const door = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag ?? '';
     const sellers = Object.values(cfg.get_second_hand_npc_db_map());
@@ -209,7 +209,7 @@ export class mgrSecondHand extends GameManager {
     mgrSecondHand.drawBasePrices();
     mgrSecondHand.stopSecondHandState();
   }
-  /** Once a day; whoever starts the game again finds the same ones. */
+  /** Draws the day's prices once. A restart keeps them. */
   private static drawBasePrices(): void {
     const { secondHandItemBasePrice: drawn } = mgrSecondHand;
     const dayIndex = game.mgrGameTimer.getCurDayIndex();
@@ -257,7 +257,7 @@ export class mgrSecondHand extends GameManager {
       }),
     };
     mgrItems.addItemAmount(row.itemId, 1, '', true, { ...param });
-    // Whoever takes such things apart looks out for them.
+    // Things that can be taken apart count as electronics, too.
     if (Object.values(cfg.get_second_hand_item_disassembly_db_map()).some(({ itemId }) => itemId === secondItemId))
       mgrTask.commitData('MSG_GATHER_ELECTRONIC_SECOND_HAND_ITEM', 1);
     mgrTask.commitData('MSG_SECOND_HAND_RECYCLE', 1);

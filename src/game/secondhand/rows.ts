@@ -5,7 +5,7 @@ export interface SecondHandBaseConfigRow {
   /** Seconds of collecting after which somebody has other things. */
   refreshCd: number;
 }
-/** Somebody who sells what he no longer needs. */
+/** A neighbour with things to sell. */
 export interface SecondHandNpcRow {
   /** As he answers in the street. */
   id: number;

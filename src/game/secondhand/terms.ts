@@ -2,7 +2,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 for who has a tricycle. */
+  /** 1 with a tricycle. */
   TRICYCLE: () => Number(game.mgrSecondHand.hasCart()),
   /** 1 while he rides round for old things. */
   COLLECTING: () => Number(game.mgrSecondHand.isInSecondHand()),

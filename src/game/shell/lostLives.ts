@@ -5,7 +5,7 @@ import type { HelpContext } from './views/vRecordHelpDialog';
 
 const names = { 1: '哥哥', 2: '姐姐' } as const;
 
-/** Whoever does not want to decide is asked again at the next start. */
+/** Lives already asked about in this run. An open question comes again at the next start. */
 const told = new Set<RoleId>();
 
 /** What the other life has to fear: nothing. */

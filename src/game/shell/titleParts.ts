@@ -25,7 +25,7 @@ export const titleLogo = group(
   },
 );
 
-/** The two who come to town, with all that is theirs. */
+/** The brother and the sister with their bags. */
 export const heroes = (place: Place) =>
   group(
     'nodeHeroes',

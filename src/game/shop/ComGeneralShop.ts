@@ -24,7 +24,7 @@ export class ComGeneralShop extends Component {
     });
   }
 
-  /** Who was sent for something sees it at once; else what sells best lies in front of one's nose. */
+  /** Shows a kind of goods: those a task asks for first, otherwise the best sellers. */
   setShopType(type: number): void {
     const goods = goodsOf(type);
     this.listRoot.setDatas(goods);

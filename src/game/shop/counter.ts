@@ -47,13 +47,13 @@ function hasEnough(good: NpcShopRow): boolean {
   game.mgrTip.showMsgTip(good.enough);
   return true;
 }
-/** Mood, fullness and health that it gives who has it now; of what is only taken along, such as medicine, what is written on the box. */
+/** The effects of a good on mood, fullness and health, eaten now; for medicine and the like, those written on the box. */
 export function tellEffects(good: NpcShopRow): string[] {
   if (isForNow(good)) return game.mgrPlayerState.tellGains(gainsOf(good), good.needMins / 60);
   const { fullNum = 0, healthNum = 0 } = cfg.get_food_db(good.itemId ?? 0) ?? {};
   return [0, fullNum, healthNum].map((gain) => (gain ? getNumberStr(gain) : ''));
 }
-/** What it does to who has it, paid or on the house. */
+/** Lets a good take effect, paid or free. */
 export function serve(good: NpcShopRow): void {
   const [feel = 0, full = 0, health = 0] = gainsOf(good);
   game.mgrSound.play(full > 0 ? SOUND.munch : SOUND.coins);

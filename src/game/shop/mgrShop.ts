@@ -78,7 +78,7 @@ export class mgrShop extends Manager {
   static canSupplyItem(itemId: number = ItemConst.ITEM_ID_GOLD): boolean {
     return itemId === ItemConst.ITEM_ID_ENERGY && game.mgrAd.preCheckAdNoCd(AD_EVENT_DB_ID.kvi_free_energy);
   }
-  /** For who has too little of something. */
+  /** Opens a shop that sells a missing item. */
   static tryOpenShop(itemId: number = ItemConst.ITEM_ID_GOLD): void {
     if (!game.mgrGuide.isGuiding() && mgrShop.canSupplyItem(itemId)) game.mgrDirector.openDialog('vAdFreeEnergyDialog');
   }

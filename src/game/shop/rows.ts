@@ -33,14 +33,14 @@ export interface NpcShopRow {
   /** Game minutes that buying takes. */
   needMins: number;
   /**
-   * Does somebody good once a day; said to who wants it again.
+   * Words for a second purchase on the same day, when a good helps only once a day.
    * @piece street
    */
   enough?: string;
   bHot?: boolean;
   /** After this video it is on the house. */
   adEventId?: string;
-  /** Title and picture of the shop; who keeps it, and what he says. What others put on his counter is silent about it. */
+  /** Title and picture of the shop, its keeper and his greeting. Left out in rows that others add to his counter. */
   dialogParam?: [[title: string, icon: string], [keeper: string, greeting: string]];
 }
 

@@ -6,7 +6,7 @@ export default {
     vGeneralShopDialog: () => ({ type: 1 }),
   },
   scenes: {
-    /** Who longs for an accordion comes to the bookshop. */
+    /** The bookshop with the accordion. */
     accordion: async () => {
       await prepareScene('town');
       game.mgrPlot.unlockNewTaskId(206_004_270);

@@ -116,7 +116,7 @@ export class Rides {
   private getOrderGenerateCD(): number {
     return random(...EVERY);
   }
-  /** Nobody who is in the car already, nor who has just left it; whoever liked the driver calls him again. */
+  /** Draws a customer, but none who is in the car or has just left it. Content customers call again. */
   private randomCustomerId(): number {
     const lately = new Set(this.orders.slice(-6).map(({ customerId }) => customerId));
     const { mgrDiDi } = game;

@@ -1,4 +1,4 @@
-/** Half of a street's width: one lane, as wide as who learns it needs. Then comes the pavement. */
+/** Half of a street's width, without the pavement: one lane, wide enough for beginners. */
 export const HALF = 124;
 export const WALK = 66;
 

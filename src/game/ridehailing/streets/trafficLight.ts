@@ -44,7 +44,7 @@ class Lamps {
   }
 }
 
-/** The lights of a junction, and who looks whether anybody minds them. Entries are counted against the clock, from below. */
+/** The lights of a junction, and the check for drivers who ignore them. Entries are counted against the clock, from below. */
 export class trafficLight extends Component {
   // Set where the junction is built: a street that ends here has no entry on its far side
   trafficLight1!: Node;

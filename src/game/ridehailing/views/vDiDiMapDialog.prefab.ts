@@ -20,7 +20,7 @@ type Seat = { [K in `nodeSeat${SeatNumber}` | `nodeUrgentTime${SeatNumber}` | `n
 } & { [K in `progressBar${SeatNumber}`]: ProgressBar } & { [K in `buttonChat${SeatNumber}`]: ScleableButton } & {
   [K in `labelUrgentTime${SeatNumber}` | `labelChat${SeatNumber}`]: Label;
 };
-/** A place in the car: who sits there, how he is in time, and what he says. */
+/** A seat: its passenger, his patience and his words. */
 const seat = (i: number, x: number) =>
   area({ width: 84, height: 90, x, y: 0 }, [
     picture(art('seat'), { x: 0, y: 0 }),
@@ -45,7 +45,7 @@ const seat = (i: number, x: number) =>
     ),
   ]) as Piece<Seat>;
 
-/** The phone in its holder: who wants to go where, and what it brings. */
+/** The phone in its holder, with an order and its pay. */
 const order = area({ width: 232, height: 152 }, [
   picture(art('holder')),
   image('spriteOrderHeader', 62, { x: -68, y: 28 }),

@@ -12,7 +12,7 @@ interface Shift {
   fine: number;
 }
 
-/** What 舒心 hears on the radio of who has had a day like this. */
+/** 舒心's words about the shift. */
 const words = (total: number, { finishOrderNum, fine }: Shift): string =>
   fine > 0
     ? '电台放着交通安全。它也听说了。'

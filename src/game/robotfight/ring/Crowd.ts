@@ -35,7 +35,7 @@ export class Crowd {
     this.all('happy', 1);
     this.call(atDodge);
   }
-  /** `share`: of all that the one had who was hit. */
+  /** `share`: the part of the robot's life that the hit took. */
   hit(share: number): void {
     if (share < 0.12) return;
     this.all('guzhang', 1.4);

@@ -331,7 +331,7 @@ export class HappyFightRobot extends RobotEffects {
     this.showBed(false);
     this.hideProp();
     this.play('over');
-    // A round that was asked for meanwhile won't be played: whoever waits for it must hear so.
+    // A round that was asked for meanwhile won't be played, and its listener is told.
     this.bRoundWanted = false;
     this.callBack();
   }

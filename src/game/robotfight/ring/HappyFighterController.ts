@@ -198,7 +198,7 @@ export class HappyFighterController extends Component {
     const robots = [...this.campRobots.values()];
     return robots.some(({ hp }) => hp <= 0) || robots.some(({ rounds }) => rounds >= LAST_ROUND);
   }
-  /** Whether the player's robot has won. Who falls together with his foe hasn't. */
+  /** Whether the player's robot has won: the other one has fallen, or has the smaller share of its life left. */
   overGame(): boolean {
     const [mine, foe] = [this.getRobotByCamp(MY_CAMP), this.getRobotByCamp(ENEMY_CAMP)];
     if (mine.hp <= 0 || foe.hp <= 0) return mine.hp > 0;

@@ -17,7 +17,7 @@ export class RingClock {
   /** Seconds since the fight was set up. */
   time = 0;
 
-  /** `each` hears how much of the time is over, 0 to 1. What belongs to somebody who is gone does nothing any more. */
+  /** `each` hears how much of the time is over, 0 to 1. Nothing is called once `owner` is gone. */
   during(owner: Node, seconds: number, each: ((part: number) => void) | null, then: (() => void) | null = null): void {
     each?.(0);
     this.shows.push({ owner, time: 0, seconds: Math.max(0, seconds), each, then });

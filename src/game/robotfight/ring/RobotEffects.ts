@@ -33,7 +33,7 @@ export abstract class RobotEffects extends RobotRules {
 
   // ——— what is seen besides the robots
 
-  /** Puts the effect on the stage; null when there is none. `at` is where prefabs begin, who stay where they are put when `bStay`. */
+  /** Puts the effect on the stage; null when there is none. `at` is where prefabs begin. With `bStay` they don't follow it. */
   protected makeEffect(row: Show, path: string, at: Node, bStay: boolean): { node: Node; seconds: number } | null {
     const { effType, effName, effSpineAnim, effStartPos, effOffset, effDuration } = row;
     let node: Node | null = null;
@@ -140,7 +140,7 @@ export abstract class RobotEffects extends RobotRules {
     });
   }
 
-  /** What gathers round the feet of whoever means it. */
+  /** The glow round the feet before a strong attack. */
   private charge(x: number, y: number): void {
     const charge = game.mgrPool.get('spine', 'xuli') as Spine;
     charge.play('skill01', false);

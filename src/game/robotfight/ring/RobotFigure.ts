@@ -94,7 +94,7 @@ export class RobotFigure extends Node {
 
   // ——— moving
 
-  /** Drawn looking to the left: whoever stands on the left is turned round. */
+  /** Turns to the opponent. Figures are drawn looking to the left. */
   faceFoe(): void {
     this.scaleX = this.x > 0 ? this.spineScale : -this.spineScale;
     this.scaleY = this.spineScale;
@@ -163,7 +163,7 @@ export class RobotFigure extends Node {
     this.nodeProp.active = true;
     return this.nodeProp;
   }
-  /** Another one, for whoever lets it fly; he puts it somewhere, and away again. */
+  /** A second picture of a prop, to be thrown. The caller places and removes it. */
   generateNodeProp(propId: number): Node {
     return picture(cfg.get_happy_fight_prop_db(propId)!.icon, { width: PROP_SIZE, height: PROP_SIZE });
   }

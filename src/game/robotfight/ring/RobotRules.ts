@@ -158,7 +158,7 @@ export abstract class RobotRules extends RobotFigure {
 
   // ——— a blow
 
-  /** Asked by who attacks, about its foe. */
+  /** Whether the opponent dodges this attack. */
   isEnemyDodge(): boolean {
     const bMissed = this.lasting(BUFF.miss).some(({ params }) => random() < params[0]! / 100);
     return random(0, 100) < this.enemyRobot.dodge || bMissed;

@@ -1,4 +1,4 @@
-/** Where a body is on the way through a hit: shifted away from who hits, stretched, turned. */
+/** A body's pose during a hit: shifted away from the attacker, stretched, turned. */
 interface Stand {
   x?: number;
   y?: number;

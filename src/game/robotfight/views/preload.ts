@@ -7,12 +7,12 @@ interface Wanted {
 }
 /** One picture of each sheet brings all of them: a room isn't entered before its walls stand. */
 export const pictures = (...paths: readonly string[]): Wanted[] => [...new Set(paths)].map((path) => ({ path, assetType: ASSET.spriteFrame }));
-/** Everybody who may be seen in the hall, with arms and legs. */
+/** All robots that may appear in the hall, with their limbs. */
 export const robots = (): Wanted[] => [
   ...Object.values(cfg.get_robot_db_map()).map(({ spine }) => ({ path: cfg.get_spine_db(spine)!.jsonFileName, assetType: ASSET.skeleton })),
   ...pictures('robots/face-smile'),
 ];
-/** Townspeople who are seen from the first moment on. */
+/** Townspeople who are visible from the start. */
 export const people = (...names: readonly string[]): Wanted[] => [
   ...names.map((name) => ({ path: cfg.get_spine_db(name)!.jsonFileName, assetType: ASSET.skeleton })),
   ...pictures(...names.map((name) => `people/${name}/torso`)),

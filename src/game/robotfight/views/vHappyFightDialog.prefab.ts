@@ -3,7 +3,7 @@ import { figure } from '@/kit/figure';
 import { area, bubble, closeButton, group, image, mainButton, picture, say, spot, text } from '@/kit/words';
 import { ringStage } from '../ring/stage';
 
-/** Over each robot: who it is, and what it has left. `s` is 1 for the player's side on the left, −1 for the foe's. */
+/** The name and the bars over each robot. `s` is 1 for the player's side on the left, −1 for the foe's. */
 const info = <const N extends string, const H extends string, const B extends string, const L extends string, const A extends string>(
   s: 1 | -1,
   name: N,

@@ -170,7 +170,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
     const bWin = this.controller.overGame();
     const show = this.settle(bWin);
     this.controller.clock.after(this.nodeRoot, this.controller.goodbye(bWin), () => {
-      // Whoever loses the bill on the way still finds the door.
+      // A way out also when the result fails to open.
       this.buttonClose.node.active = true;
       show();
     });

@@ -8,10 +8,10 @@ import { pictures, robots } from './preload';
 import { litStars } from './rankStars';
 import type prefab from './vHappyFightFindEnemyDialog.prefab';
 
-/** Seconds of knocking; then whoever opened stands there. */
+/** Seconds of knocking before the opponent appears. */
 const SEARCH = 3;
 
-/** Looks for somebody of a similar rank. Who is found fights by what he has packed, and needs not be there. */
+/** Looks for an opponent of a similar rank. His robot fights with its saved equipment, without him. */
 export class vHappyFightFindEnemyDialog extends dialog<typeof prefab>() {
   bInFind = false;
   private passTime = 0;

@@ -204,7 +204,7 @@ export class vHappyFightLotteryDialog extends dialog<typeof prefab>() {
   onTouchButtonPropBag(): void {
     game.mgrDirector.openDialog('vHappyFightBagDialog');
   }
-  /** Whoever doesn't wait for the drum hears of his prizes all the same. */
+  /** Prizes are told also when the dialog is closed before the drum stops. */
   protected override onDestroy(): void {
     if (this.bUnseen) game.mgrTip.addGotItemsTip(this.allRewrads);
     super.onDestroy();

@@ -13,7 +13,7 @@ import type prefab from './vHappyFightRobotInfoDialog.prefab';
 
 const [CELL, PITCH] = [40, 45];
 
-/** Who it is, what it can do, and what it has in its belly. */
+/** A robot's name, its values and its equipment. */
 export class vHappyFightRobotInfoDialog extends dialog<typeof prefab>() {
   private spine: Spine | null = null;
   private readonly cells: { x: number; y: number; node: Node }[] = [];

@@ -1,7 +1,7 @@
 import { figure } from '@/kit/figure';
 import { area, bubble, group, icon, picture, spot, text, touchable } from '@/kit/words';
 
-/** A flat: who lives there, and what he says through the door. */
+/** A flat with its opponent and his words through the door. */
 export default touchable(
   'buttonFloor',
   area({ width: 390, height: 166 }, [

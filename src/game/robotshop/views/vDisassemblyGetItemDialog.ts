@@ -22,7 +22,7 @@ const [POP, EACH, FADE] = [0.3, 0.1, 0.3];
 /** Seconds in which a thing flies open, and until the player has got over it. */
 const [OPENS, ANSWERS] = [0.5, 1.1];
 
-/** What came out of an old thing, and who was at home in it. */
+/** The parts of an old thing, and the animal that lived in it. */
 export class vDisassemblyGetItemDialog extends dialog<typeof prefab, Context>() {
   private get cells(): readonly Node[] {
     return [this.nodeItem1, this.nodeItem2, this.nodeItem3, this.nodeItem4, this.nodeItem5];

@@ -131,7 +131,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     for (const [i, panel] of panels.entries()) panel.active = i === this.curTypeIndex;
     const fills = [this.fillDisassemblyData, this.fillCompoundData, this.fillEquipData, this.fillShopData];
     fills[this.curTypeIndex]!.call(this);
-    // He steps aside for who sits on a vehicle, and for his counter.
+    // 小光 steps aside for the vehicle and for the shop's counter.
     const aside = this.curTypeIndex === TAB.equip || this.curTypeIndex === TAB.shop ? ASIDE : 0;
     this.nodeRobot.x = aside;
     this.nodeShopShow.x = BUBBLE + aside;
@@ -141,7 +141,7 @@ export class vSecondHandDisassemblyDialog extends dialog<typeof prefab>() {
     this.labelGold.string = purseText();
     this.nodeGift.active = this.shop.hasGift();
   }
-  /** What was bought, sold or made on another page of the shop. Whoever only read keeps what he has chosen. */
+  /** Refreshes after a purchase, sale or assembly on another page. After mere reading the choice is kept. */
   private onMsgDialogClose({ viewName }: { viewName: string }): void {
     if (viewName.startsWith('vDisassembly') && viewName !== 'vDisassemblyExplainDialog' && !this.bClosing) this.refreshPanel();
   }

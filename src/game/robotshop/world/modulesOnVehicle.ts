@@ -65,7 +65,7 @@ class RoleWithModules extends RolePart {
     }
   }
 
-  /** Only who sits on it shows it: a vehicle stays behind on the way to the river. */
+  /** Shown only while the player rides: the vehicle stays behind on the way to the river. */
   private look(): void {
     const vehicleId = this.role.companion('vehicleBack') ? game.mgrDisassemblyRegroup.getRiddenVehicleId() : 0;
     const fitted = vehicleId ? game.mgrDisassemblyRegroup.getFitted(vehicleId) : [];
@@ -93,7 +93,7 @@ class RoleWithModules extends RolePart {
       .call(() => puff.destroy())
       .start();
   }
-  /** What lay in the street flies to whoever has an appetite for it. */
+  /** Lets a thing from the street fly into the module that takes it. */
   private swallow({ x, y, itemId }: Point & { itemId: number }): void {
     const { role } = this;
     const eater = this.shown.find(({ effectType }) => effectType >= MODULE_EFFECT_TYPE.AUTOMATIC_COLLECT_FECES);

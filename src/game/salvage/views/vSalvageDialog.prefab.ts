@@ -11,7 +11,7 @@ const pocket = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) => {
   return group(`nodeBagItem${n}`, picture('game/salvage/pocket'), at(754 + (i % 3) * 92, 202 + Math.floor(i / 3) * 92));
 };
 
-/** The tarp on the quay, the open rucksack, and the tub of somebody who wants the rest. */
+/** The tarp on the quay, the open rucksack, and the buyer's tub for the rest. */
 export default area(whole, [
   picture('game/salvage/quay', here),
   standing('fisher', { who: 'NPCFishMan', says: '我钓三天，不如你捞一下……', face: 'sad' }, { width: 120, widest: 190, ...at(340, 182) }),

@@ -18,7 +18,7 @@ class RoleAtRiver extends RolePart {
   override get bBusy(): boolean {
     return game.mgrSalvage.bInSalvageAnim;
   }
-  /** Whoever holds the rope looks to the water. */
+  /** With the rope in hand, the player looks to the water. */
   override get bKeepsSide(): boolean {
     return game.mgrSalvage.isInSalvage();
   }

@@ -14,7 +14,7 @@ const SIZE = { width: 140, height: 360 } as const;
 /** A place where the river runs slowly and drops what it carries. */
 class SalvagePos extends BuildingBase {
   private bInside = false;
-  /** The rope is short: whoever pulls stays here. */
+  /** Whether the player is held here by the rope. */
   private bHolds = false;
   private bTold = false;
 

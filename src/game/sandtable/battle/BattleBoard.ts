@@ -363,7 +363,7 @@ export class BattleBoard extends Component {
     this.shaft.height = Math.max(20, length - 10);
     this.arrow.getChildByName('head')!.y = length;
   }
-  /** Whoever lets go over the tower of another castle means the castle, and not the field behind it. His own tower hides a field that he can have. */
+  /** The target of a drag. Over the tower of a foreign castle it is the castle; over the player's own tower it is the field behind. */
   private targetAt(at: Point): SubjectGrid | undefined {
     const field = this.gridAt(at);
     if (!field || field.bStrongPoint) return field;

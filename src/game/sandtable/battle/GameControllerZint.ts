@@ -17,7 +17,7 @@ export interface Place {
 }
 /** What flies over the board: a ball, and what the three tricks and their bosses throw. */
 export type Prop = 'ball' | 'bomb' | 'calm' | 'friends';
-/** Whoever shows a battle. Nobody has to: the rules go on without. */
+/** The view of a battle. The rules also run without one. */
 export interface BattlePanel {
   gameSuccess(): void;
   gameFailed(): void;
@@ -41,7 +41,7 @@ interface Caller {
 }
 
 /**
- * A battle on the sand table: fields and castles, soldiers on their ways between them, and who wins. It has no nodes and a time of its own,
+ * A battle on the sand table: fields and castles, soldiers on their ways between them, and the end. It has no nodes and a time of its own,
  * so that it can stand still, and run a thousand times quicker than anybody can look.
  */
 export class GameControllerZint extends Soldiers {
@@ -229,7 +229,7 @@ export class GameControllerZint extends Soldiers {
     for (const skillId of skillIds)
       if (cfg.get_skill_boss_db(skillId)?.bExceptMe) for (const { camp } of points) this.addSecondSkillByCamp(camp, skillId);
   }
-  /** What the fighter who leads the player's side can do. */
+  /** Adds the skills of the player's fighter. */
   addOwnSkills(): void {
     const skillId = game.mgrSandTable.getFighterLevelConfig(this.fighterId, 1)?.skillId;
     if (skillId) this.addSecondSkillByCamp(this.selfCamp, skillId);
@@ -263,7 +263,7 @@ export class GameControllerZint extends Soldiers {
     this.callerNodes = [];
   }
 
-  /** Whoever leaves before the end has lost, as far as statistics know. */
+  /** Leaves the battle. Before its end that counts as lost in the statistics. */
   newDestory(): void {
     this.destroySkill();
     SubjectAStar.clearCache(this.id);

@@ -1,4 +1,4 @@
-/** One of many. He has no node of his own: whoever draws the board looks where he is. */
+/** A soldier. He has no node of his own: the board draws him at his place. */
 export class SoldierA {
   private static lastUuid = 0;
   readonly uuid = ++SoldierA.lastUuid;

@@ -33,12 +33,12 @@ export interface InstigateInfo {
   /** For each contact in each frame. */
   ratio: number;
   camp: number;
-  /** 1: whoever touches them comes over; 2: they go over to whom they touch. */
+  /** 1: soldiers who meet them change to their side; 2: they change to the side they meet. */
   type: 1 | 2;
 }
 type Cell = Map<number, SoldierA>[];
 
-/** Left of somebody who walks there. */
+/** The direction to the left of a walker. */
 const LEFT = { L: [0, -1], R: [0, 1], T: [-1, 0], B: [1, 0], N: [0, 0] } as const;
 const AHEAD = { L: [-1, 0], R: [1, 0], T: [0, 1], B: [0, -1] } as const;
 const OPPOSITE = { L: 'R', R: 'L', T: 'B', B: 'T', N: '' } as const;
@@ -47,7 +47,7 @@ type Dir = keyof typeof AHEAD;
 const LANES = [0, 16, -16] as const;
 const LANES_NEW = [5, 16, -5, -16] as const;
 
-/** All who are under way on a board: they walk in lanes, fight whom they meet, and take what they walk over. */
+/** The soldiers of a board: they walk in lanes, fight the enemies they meet, and take the fields they cross. */
 export abstract class Soldiers {
   /** Seconds of battle. */
   time = 0;
@@ -78,7 +78,7 @@ export abstract class Soldiers {
     return _row_ === null ? undefined : this.mapedSoldiers[_row_]![_col_!]![camp];
   }
 
-  // ——— who is there
+  // ——— the soldiers
 
   getSoldierByIndex(camp: number, initBlood: number, source: SoldierA | null, emotionId: number): SoldierA {
     const soldier = this.soldierPools.get(`${initBlood}/${camp}`)?.pop() ?? new SoldierA(initBlood, camp, emotionId);
@@ -210,7 +210,7 @@ export abstract class Soldiers {
       }
       soldier[axis] = next[axis];
       left = (step - distance) / (speed * ratio);
-      // Who has changed sides stands a little beside his new way.
+      // A soldier who has changed sides stands a little beside his new way.
       if (soldier.x !== next.x || soldier.y !== next.y) continue;
       info.curIndex += info.dir;
       if (info.curIndex >= path.length) {
@@ -249,7 +249,7 @@ export abstract class Soldiers {
       }
   }
 
-  // ——— who changes sides
+  // ——— changes of side
 
   setinstigateRatio(key: number, ratio: number, camp: number, type: 1 | 2): void {
     this.instigameInfo.set(key, { ratio, camp, type });
@@ -310,7 +310,7 @@ export abstract class Soldiers {
       if (other.blood <= 0) this.removeSoldierInfo(other);
     }
   }
-  /** Foreign ground has to be fought for, and is taken by whoever finds nobody there. */
+  /** Enters a field: a foreign one is fought for, and taken when nobody defends it. */
   private stepOn(info: SoldierInfo): void {
     const { soldier, to } = info;
     if (soldier._row_ === null) return;

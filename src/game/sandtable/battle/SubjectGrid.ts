@@ -64,7 +64,7 @@ export class SubjectGrid {
   bThrowBall = false;
   bThrowBallCount = 1;
   bPassiveAttack = false;
-  /** How often it was hit: whoever draws it lets it jump. */
+  /** How often it was hit: the board lets it jump each time. */
   hits = 0;
 
   readonly ST_SELECT = ST_SELECT;
@@ -223,7 +223,7 @@ export class SubjectGrid {
     });
   }
 
-  // ——— those who decide by themselves
+  // ——— fields of the computer
 
   updateAI(dt: number): void {
     this.delay -= dt;

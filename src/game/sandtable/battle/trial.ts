@@ -5,7 +5,7 @@ import type { SubjectGrid } from './SubjectGrid';
 /* For who tunes the boards: battles that play themselves, thousands of times quicker than anybody can look. */
 
 const FRAME = 1 / 30;
-/** Whoever hasn't won by then has better things to do. */
+/** Seconds after which an undecided battle ends. */
 const LONGEST = 600;
 
 /** How somebody plays: looks at the board every so often, and gives orders. */

@@ -17,7 +17,7 @@ export interface ResultContext {
   fOnClick(): void;
 }
 
-/** What somebody says who has lost his own way. */
+/** Advice after a defeat. */
 const ADVICE = [
   '先把自己门口的格子占满，城堡才长得快。',
   '人都派出去了，家里就空了。把城堡往自己身上一拖，剩下的人就不走了。',

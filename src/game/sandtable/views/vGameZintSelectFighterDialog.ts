@@ -15,7 +15,7 @@ interface Context {
   bossId?: number;
 }
 
-/** Before an argument: who argues, in which mood, and who answers. */
+/** Before an argument: shows the opponent and his mood, and chooses the player's fighter. */
 export class vGameZintSelectFighterDialog extends dialog<typeof prefab, Context>() {
   selectedFighterId = 0;
 

@@ -3,7 +3,7 @@ import { area, bubble, card, column, group, icon, image, text, touchable } from 
 
 const SIZE = { width: 211, height: 258 } as const;
 
-/** Somebody who could speak for the player. */
+/** A possible fighter for the player's side. */
 export default touchable(
   'buttonChoose',
   area(SIZE, [

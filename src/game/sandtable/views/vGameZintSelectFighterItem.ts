@@ -5,7 +5,7 @@ import { view } from '@/zvframework/view/view';
 import { portraitOf } from '../portraitOf';
 import type prefab from './vGameZintSelectFighterItem.prefab';
 
-/** Somebody who could lead the player's side. */
+/** A possible fighter for the player's side. */
 export class vGameZintSelectFighterItem extends view<typeof prefab, { fOnClick?(fighterId: number): void }>() {
   fOnClick = this.context.fOnClick ?? null;
   private fighterId = 0;

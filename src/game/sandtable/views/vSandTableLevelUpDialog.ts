@@ -5,7 +5,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSandTableLevelUpDialog.prefab';
 import type { vSandTableLevelUpFighterItem } from './vSandTableLevelUpFighterItem';
 
-/** The tent of all who speak for the player. */
+/** The tent of the player's fighters, where they gain levels. */
 export class vSandTableLevelUpDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     game.mgrSandTable.cancelNewFight();

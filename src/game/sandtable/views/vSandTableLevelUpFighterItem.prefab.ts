@@ -36,6 +36,6 @@ export default area(SIZE, [
   mainButton('buttonLevelUp', '升级', { width: 124, height: 52, label: 'labelLevelButton', x: -48, y: -164 }),
   plainButton('buttonStory', '', { width: 64, height: 52, icon: 'open-book', x: 66, y: -164 }),
   group('nodeTip', icon('up-arrow', 26), { x: 8, y: -138, hidden: true }),
-  // Whoever has not joined yet is there, but pale.
+  // A fighter who has not joined yet is shown pale.
   group('nodeLock', touchable('buttonLock', area(SIZE, [veil, icon('locked', 60, { x: 0, y: 90 })])), { x: 0, y: 0, hidden: true }),
 ]);

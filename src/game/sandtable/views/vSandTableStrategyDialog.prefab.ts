@@ -5,7 +5,7 @@ import { column, image, mainButton, richText, row, say } from '@/kit/words';
 const mood = (n: number, name: string) => column([image(`spriteMood${n}`, 60, { path: `game/sandtable/mood${n}` }), say(name, 'title')], { gap: 2 });
 const beats = () => say('›', 'heading', { color: 0x9e4633, size: 40 });
 
-/** Which mood disarms which, and what those can do who speak for the player. */
+/** The moods and what each is strong against, and the skills of the player's fighters. */
 export default windowDialog(
   { title: '谁压得住谁', keeper: { who: 'NPCBadmintonBoy', says: '先笑的，不一定先赢。', at: 'arcade' }, width: 640, closable: false, gap: 12 },
   [

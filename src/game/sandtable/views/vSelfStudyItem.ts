@@ -9,7 +9,7 @@ import type prefab from './vSelfStudyItem.prefab';
 
 interface Context {
   fOnClick?(at: Point, skillId: number): void;
-  /** It has just become better: whoever shows it may show that too. */
+  /** Called after an upgrade, to celebrate it. */
   fOnUpgrade?(at: Point, node: Node, skillId: number): void;
 }
 

@@ -20,13 +20,13 @@ import { PRIZE } from '../mgrLearn';
 import { type LearnDummyRow, type LearnQuestionRow, type LearnTeacherChatRow, TEACHER } from '../rows';
 import type prefab from './vLearnClassDialog.prefab';
 
-/** Seconds in which whoever has pressed the bell makes up his mind. */
+/** Seconds for an answer after pressing the bell. */
 const TO_ANSWER = 10;
 /** Until the verdict has been seen. */
 const VERDICT = 1;
 /** So long takes the motion in which somebody nods off. */
 const DOZE = 10;
-/** How much quicker somebody goes who has been asked. */
+/** How much faster a classmate moves when he is called. */
 const ALL_AT_ONCE = 8;
 /** From then on the bell before him trembles. */
 const CLOSE = 1.6;
@@ -254,7 +254,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
     this.left -= dt;
     if (!this.bSureAnswer) this.labelTimeNum.string = `${Math.max(0, Math.ceil(this.left))}秒`;
     if (this.left > 0) return;
-    // Who says nothing has nodded off as well.
+    // No answer counts as falling asleep.
     if (!this.bSureAnswer) {
       this.showTeacherBubble(TEACHER.asleep, 0);
       this.me.play('doze', false);
@@ -380,7 +380,7 @@ export class vLearnClassDialog extends dialog<typeof prefab, { classId: number }
       this[`labelComment${n}`].string = row?.label ?? '';
     }
   }
-  /** Each line once. Who asks the class is helped by somebody, if he has the time. */
+  /** Sends a comment to the class, each once. A question is answered by a classmate, if one is free. */
   private send(n: (typeof COMMENTS)[number]): void {
     const id = this.playerBulletChatIds[n - 1];
     if (!id || this.asked.has(id) || !this.bLearnTimeLapsing) return;

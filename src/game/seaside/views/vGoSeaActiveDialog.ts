@@ -7,7 +7,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGoSeaActiveDialog.prefab';
 import type { vGoSeaCountRewardItem } from './vGoSeaCountRewardItem';
 
-/** For those who come again: what 鲁伯 has put aside for them. */
+/** 鲁伯's rewards for regular visits. */
 export class vGoSeaActiveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrGoSea } = game;

@@ -28,7 +28,7 @@ const FIELD = { x: 112, y: 86 } as const;
 /** A finger so near has touched it. */
 const REACH = 66;
 
-/** Those who don't come by themselves: tapped as they dart about, or taken at the right moment. Some take it badly. */
+/** Catching a quick creature: tapped as it darts about, or taken at the right moment. Some pinch. */
 export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creatureId: number }>() {
   private creatureInfo!: SeaCreature;
   private creatureConfig!: GoSeaCreatureRow;
@@ -141,7 +141,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
     game.mgrSound.play(SOUND.wrong);
     CustomTween.shake(this.spriteCircle.node);
   }
-  /** Beside the disc: let it go. Who has pinched a crab and lets go learns what pinching is. */
+  /** A touch beside the disc lets the creature go. A crab pinches then. */
   private onTouchNodeRoot(): void {
     if (this.bClosing) return;
     if (this.catchedCount > 0 && this.creatureConfig.moveType === 'horizontal') this.strikeBack('被夹住了！', GO_SEA_ABNORMAL_STATE.caught);

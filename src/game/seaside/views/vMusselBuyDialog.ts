@@ -19,7 +19,7 @@ const STEP = 0.1;
 /** Seconds between two things she says. */
 const TALK = 10;
 
-/** Five mussels on ice, and 贝婆婆, who knows more about them than she says. */
+/** 贝婆婆's counter with five mussels on ice. */
 export class vMusselBuyDialog extends dialog<typeof prefab>() {
   private selectIndex = -1;
   private curCount = -1;

@@ -42,7 +42,7 @@ export interface Cast {
 type Phase = 'away' | 'looking' | 'near' | 'struck';
 
 /**
- * Whoever is in the water, seen only by its rings. It finds the hook after a while, nibbles, and at some time bites in earnest: only then
+ * A fish in the water, seen only by its rings. It finds the hook after a while, nibbles, and at some time bites in earnest: only then
  * a pull catches it. It speaks with the role by messages alone.
  */
 class Fish extends NPCBase {

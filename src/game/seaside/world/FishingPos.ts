@@ -16,7 +16,7 @@ import type { FishingWatersRow } from '../rows';
 /** Nobody sits down at the water after this hour. */
 const LATE = 21;
 const NO_ROD = '还没有鱼竿！';
-/** The name hangs over whoever stands on the mark. */
+/** Height of the place's name over a person on the mark. */
 const HEAD = 100;
 
 /** Why nobody can fish now. */
@@ -40,7 +40,7 @@ class FishingPos extends BuildingBase {
   override updateInSight(): void {
     const { row } = this;
     if (!row) return;
-    // Who stands there already needs neither mark nor title.
+    // Hidden while the player fishes here.
     this.opacity = GameController.ins?.role?.parts.fishing.isFishing() ? 0 : 255;
     this.showSpecialInteractiveTitle({
       label: row.name,

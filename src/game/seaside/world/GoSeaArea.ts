@@ -21,7 +21,7 @@ const OUTLINE: readonly Point[] = [
 ];
 /** The wet sand that the sea leaves between the lighthouse and the pier, and how long it takes to go. */
 const LOW_TIDE = { x: -115, y: -58, tiles: 2, seconds: 2.5 } as const;
-/** Over the head of whoever hides, and how quickly it comes down on him. */
+/** The tub's height over the hiding player, and the seconds in which it comes down. */
 const TUB = { above: 130, low: -14, seconds: 0.5 } as const;
 /** So far from the end of the beach one stops. */
 const EDGE = 12;
@@ -72,7 +72,7 @@ export class GoSeaArea extends BuildingBase {
     this.holdBack();
     mgrGoSea.tryEndGoSea();
   }
-  /** The tide goes out once a day: nobody ends it by a step too far. Who has enough goes ashore by the button. */
+  /** Keeps the player on the beach: the tide goes out once a day, and a step too far shouldn't end it. The button leads ashore. */
   private holdBack(): void {
     const { x, y, width, height } = this.runTimeRect;
     holdWithin({ x: x + EDGE, y: y + EDGE, width: width - 2 * EDGE, height: height - 2 * EDGE });
@@ -97,7 +97,7 @@ export class GoSeaArea extends BuildingBase {
       })
       .start();
   }
-  /** Whoever hides pulls it over his head. */
+  /** Puts the tub over the player's head, or takes it off. */
   private showTub(on: boolean): void {
     if (on === (this.tub !== null)) return;
     this.tub?.destroy();

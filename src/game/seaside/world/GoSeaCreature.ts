@@ -24,7 +24,7 @@ const RAMPAGE = { beyond: 500, speed: [150, 200] } as const;
 /** What a step may be at `at`: nothing towards an edge that is nearer. */
 const stepIn = (at: number, [low, high]: Range): number => at + randomFloat(at - STEP < low ? 0 : -STEP, at + STEP > high ? 0 : STEP);
 
-/** Somebody who lives on the beach, as long as no wave takes him. */
+/** A creature of the beach, until a wave takes it. */
 export class GoSeaCreature extends NPCBase {
   private creatureInfo!: SeaCreature;
   private creatureConfig!: GoSeaCreatureRow;

@@ -12,7 +12,7 @@ import { handOf } from './handOf';
 const REACH = 30;
 const RING = '2d/effect/ripple';
 
-/** A pool that the sea has left. Rings on the water say that somebody is at home; who, one finds out. */
+/** A pool that the sea has left. Rings on the water show that a creature hides in it. */
 class GoSeaShuiBo extends NPCBase {
   private shuiBo: Node | null = null;
 

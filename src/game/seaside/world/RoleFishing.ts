@@ -127,7 +127,7 @@ export class RoleFishing extends RolePart {
       if (!bArrived || !this.rodId) return;
       this.watersId = id;
       this.phase = 'ready';
-      // Who has brought some means to use it; the button takes it off.
+      // Bait in the bag is used at once; the button takes it off.
       this.database.setData('bUseBait', this.findBait() > 0);
       game.mgrGame.setVehicleNoneTag('fishing', true);
       this.role.forward(game.mgrFishing.sideOfWater(id));
@@ -262,7 +262,7 @@ export class RoleFishing extends RolePart {
     game.mgrSound.play(SOUND.crow);
     GameController.ins?.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kcrow, 5, { x: this.role.x, y: this.role.y + 150 }, MAX_Z);
   }
-  /** The rod does what the arms do. `done` does not come to somebody who has packed up. */
+  /** The rod does what the arms do. `done` isn't called once the player has packed up. */
   private playWithRod(motion: string, done: () => void): void {
     this.database.setData('playFishAnimEnd', false);
     this.role.call({ figure: ROD, animation: motion, zIndex: 1 })?.play(motion, false);

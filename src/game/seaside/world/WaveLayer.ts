@@ -25,7 +25,7 @@ export abstract class WaveLayer extends BuildingBase {
 
   override loadBaseData(): void {
     super.loadBaseData();
-    // Whoever plays a wave by hand finds both layers.
+    // Both layers can be reached from the console, to play a wave by hand.
     Reflect.set(globalThis, this.name, this);
     this.bGlobalUpdate = true;
     this.setAnchorPoint(0.5, 0);

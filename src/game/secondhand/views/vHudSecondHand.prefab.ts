@@ -1,6 +1,6 @@
 import { area, blueButton, bubble, icon, plainButton, row, say, text } from '@/kit/words';
 
-/** On the tricycle: how much lies on it, who may have something, and the way to stop. Between the thumbs, where it covers no task. */
+/** On the tricycle: its load, the next seller, and the button to stop. Between the thumbs, where it covers no task. */
 export default area({ width: 1024, height: 576 }, [
   bubble(
     'panelSmall',

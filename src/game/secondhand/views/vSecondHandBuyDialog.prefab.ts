@@ -44,7 +44,7 @@ const point = <const N extends string, const U extends string, const D extends s
   );
 const line = { width: 226, spread: true } as const;
 
-/** In the street, with somebody who has old things, and one of them in the middle. */
+/** A seller in the street, with one of his old things in the middle. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/secondhand/street', here),
   picture('game/secondhand/cart', at(92, 420)),

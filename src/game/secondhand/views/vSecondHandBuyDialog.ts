@@ -23,7 +23,7 @@ const QUESTIONS = 2;
 const ASIDE = 76;
 const asks = ['这儿……是怎么回事？', '这个呢？', '咦，这儿？', '这也是原来就有的？'];
 
-/** In the street, before somebody who has old things and a story for each scratch on them. */
+/** Buys old things from a neighbour in the street. */
 export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number }>() {
   private readonly BUY_FSM = new SFSM();
   private itemInfo: Record<number, Offer> = {};
@@ -124,7 +124,7 @@ export class vSecondHandBuyDialog extends dialog<typeof prefab, { npcId: number 
     this.labelItemName.string = row.name;
     this.labelWeight.string = `${row.weight}kg`;
     this.refreshPriceAndPoint();
-    // Whoever has another thing in his hands already takes this one up, too.
+    // With another thing already in hand, this one is taken up at once.
     if (this.BUY_FSM.getCurState() === STATE.LOOK_DETAIL) this.lookAtIt();
     else this.BUY_FSM.setNextState(STATE.SELECT_ITEM);
   }

@@ -60,7 +60,7 @@ export class vGameRoleSelectDialog extends dialog<typeof prefab>() {
     this.begin(touch, 2);
   }
 
-  /** Whoever touches a face wants to be that one, however far he has come. */
+  /** A touch on a face starts that life. */
   private play(touch: Touch, slot: Slot): void {
     if (game.mgrGameTimer.getDayOf(slot)) this.resume(touch, slot);
     else this.begin(touch, slot);

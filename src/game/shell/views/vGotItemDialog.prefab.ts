@@ -4,7 +4,7 @@ import { windowDialog } from '@/kit/screens';
 import { column, group, image, mainButton, row, text } from '@/kit/words';
 
 export default windowDialog({ title: '获得物品', width: 452, closable: false, gap: 14, padding: { left: 24, right: 24, top: 46, bottom: 28 } }, [
-  // Whoever gives it says a word, if it comes from somebody.
+  // The giver's words, if there is one.
   group('nodeThanks', meeting('giver', { who: 'role', says: '' }, { width: 404, height: 150 }, [])),
   group(
     'nodeOne',

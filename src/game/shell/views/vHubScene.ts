@@ -49,7 +49,7 @@ export class vHubScene extends scene<typeof prefab>() {
     Timer.callLater(AT_REST, () => game.mgrGameRole.prepareLife(() => this.showLives()));
   }
 
-  /** Whoever has been to the barber stands there with his new hair. */
+  /** Shows both lives with their present hair and clothes. */
   private showLives(): void {
     game.mgrGame.preload();
     if (!this.isValid) return;

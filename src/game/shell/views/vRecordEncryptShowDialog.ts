@@ -5,7 +5,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vRecordEncryptShowDialog.prefab';
 
-/** The save as only its reader can open it: for a player who sends it in with a fault report. */
+/** The encrypted save, to be sent in with a fault report. */
 export class vRecordEncryptShowDialog extends dialog<typeof prefab>() {
   constructor(context: DialogContext = {}) {
     super({ ...context, bImmediately: true });

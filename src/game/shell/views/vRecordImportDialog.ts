@@ -2,7 +2,7 @@ import { dialog } from '@/zvframework/view/view';
 import { creepTo } from '../creepTo';
 import type prefab from './vRecordImportDialog.prefab';
 
-/** Waits with the player while a save is enciphered or read. Whoever works tells `target` how far it is, 0–1. */
+/** The progress while a save is encrypted or read: `target`, 0–1, is set by that work. */
 export class vRecordImportDialog extends dialog<typeof prefab>() {
   target = 0;
   private shown = 0;

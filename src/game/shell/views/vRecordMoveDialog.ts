@@ -167,7 +167,7 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
     );
   }
 
-  /** The whole game goes to whoever asked: the player sees the name first. */
+  /** Shows the receiver's name before the whole game is handed over. */
   private askBeforeGiving(receiver: string): void {
     game.mgrTip.alertPrompt2('提示', `把整份存档发给「${receiver}」吗？`, '再想想', '发送', null, () => this.give(receiver));
   }

@@ -53,7 +53,7 @@ export class vSettingDialog extends dialog<typeof prefab>() {
   private link(slider: Slider, volume: number, refresh: (volume: number) => void): void {
     slider.progress = volume;
     slider.node.on(SLIDE, refresh, this);
-    // Whoever tries out the volume rubs nothing.
+    // Moving the volume slider is no rubbing gesture.
     slider.node.on(TOUCH.start, (touch: Touch) => touch.stopPropagation(), this);
     refresh(volume);
   }
@@ -116,7 +116,7 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     });
   }
 
-  // ——— gestures of those who look for faults
+  // ——— testers' gestures
 
   private onTitleTap(touch: Touch): void {
     if (!touch.bBegin) return;

@@ -5,7 +5,7 @@ import type { WarpCurtain } from '@/zvframework/mgrDirector';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vWarpSceneNode.prefab';
 
-/** Seconds. In their first frame all who live in a town look round: that takes longer than any other, and nobody watches it. */
+/** Seconds. The first frame of a town takes longest, and passes unseen within them. */
 const FIRST_TURNS = 0.1;
 
 /** The curtain between two scenes: street-plate blue, a minibus crosses it until the new scene is there. */

@@ -22,7 +22,7 @@ const SHOW = 0.9;
 /** Map units behind the star. */
 const BEHIND = 22;
 
-/** A star on the pavement: whoever stops on it has saved. */
+/** A star on the pavement that saves the game when the player stops on it. */
 export class BuildingSavePoint extends SavePointPart {
   private _state: number = STATE.idle;
   /** Seconds since the player stepped in; 0 while he is away. */
@@ -42,7 +42,7 @@ export class BuildingSavePoint extends SavePointPart {
     MsgHandler.removeListeners(this);
     super.destory();
   }
-  /** Who was put here by a save does not save again. */
+  /** A player who was placed here by a save doesn't save again. */
   onMsgFlyToSavePoint(): void {
     if (!this.isRoleInside()) return;
     this._state = STATE.afterSave;
@@ -95,7 +95,7 @@ export class BuildingSavePoint extends SavePointPart {
           new BTSequence(when(() => this._state === STATE.afterSave)),
           [new PlayAnimationAction(this, 'idle02')],
         ],
-        // After it, so that the time of who has just come begins with this frame.
+        // After it, so that a new player's time begins with this frame.
         new CustomBTAction(null, grow, null, this),
       ],
       new BTPrioritySelector(),

@@ -1,7 +1,7 @@
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { registerPart, SavePointPart } from './SavePointPart';
 
-/** The ring behind whoever stands on the star, and the light that rises from it. */
+/** The ring behind a player on the star, and the light that rises from it. */
 export class BuildingSavePointBack extends SavePointPart {
   /** Its place is that of the star. */
   override loadBaseData(): void {}

@@ -79,7 +79,7 @@ class skillBoss5 extends BossSkill {
     if (this.isTurn()) this.speedUp(camp, 1 + this.addSpeedRatio);
   }
 }
-/** Whoever meets them may come over. */
+/** Enemies who meet them may change sides. */
 class skillBoss6 extends BossSkill {
   update(camp: number): void {
     if (this.isTurn()) this.gameController.setinstigateRatio(this.UUID, this.Ratio, camp, 1);
@@ -131,7 +131,7 @@ class skillBoss11 extends BossSkill {
     for (const grid of this.gameController.activeSubjectGrids) grid.setAddSpeedFixed(this.UUID, grid.camp === camp && grid.bStrongPoint ? fix : 0);
   }
 }
-/** Who falls may take everybody near him along. */
+/** A falling soldier may take all those near him along. */
 class skillBoss12 extends BossSkill {
   private camp = 0;
   override start(): void {
@@ -255,7 +255,7 @@ class skillBoss103 extends skillBoss16 {
     return this.Ratio;
   }
 }
-/** Large ones, who can be talked round. */
+/** Large soldiers, who may change sides. */
 class skillBoss104 extends BossSkill {
   update(camp: number): void {
     if (!this.isTurn()) return;
@@ -263,7 +263,7 @@ class skillBoss104 extends BossSkill {
     this.strengthen(camp, 3, ({ initBlood }) => initBlood < 2);
   }
 }
-/** Who is behind catches up, who leads rests. */
+/** The weaker side gets faster, the stronger one rests. */
 class skillBoss105 extends BossSkill {
   addSpeedRatio = 0;
   update(camp: number): void {

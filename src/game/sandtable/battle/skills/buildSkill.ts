@@ -45,7 +45,7 @@ const PARAMETERS: Record<Kind, readonly [field: string, from: 'given' | 'value' 
 };
 const isKind = (name: string): name is Kind => Object.hasOwn(PARAMETERS, name);
 
-/** What a skill is worth with the fighter who has it. */
+/** A skill's value at its fighter's level. */
 export const levelValue = (row: SkillBossRow): number =>
   game.mgrSandTable.getLevelAndSkillInfo(row.id, game.mgrSandTable.getSkillLevel(row.id))?.value ?? row.value;
 

@@ -7,7 +7,7 @@ const APART = 0.2;
 const HURTS = 1000;
 const LEAST = 33;
 
-/** Throws something onto each of some castles. It does what it does on landing, whoever holds them by then. */
+/** Throws something onto each of some castles. The effect comes on landing, also when the castle has changed hands by then. */
 abstract class Thrown extends skillBase {
   protected abstract readonly prop: Prop;
   /** Seconds until what has landed has faded. */
@@ -107,7 +107,7 @@ export class skill3 extends Fixed {
     for (const grid of this.gameController.activeSubjectGrids) grid.setAddSpeedRatio(this.UUID, grid.camp === camp ? this.Ratio : 1);
   }
 }
-/** Whoever meets them may come over. */
+/** Enemies who meet them may change sides. */
 export class skill5 extends Fixed {
   protected readonly strength = 0.46;
   protected act(camp: number): void {

@@ -48,7 +48,7 @@ export class skillBase {
   protected isNewborn({ bornTime }: SoldierA): boolean {
     return this.now - bornTime <= this.updateInterval + EPSILON;
   }
-  /** Who has just set out, and passes, becomes one with so much blood. */
+  /** Gives this much blood to soldiers who have just set out and pass `test`. */
   protected strengthen(camp: number, blood: number, test: (soldier: SoldierA) => boolean): void {
     const { gameController } = this;
     for (const info of [...gameController.campedSoldierInfos[camp]!.values()]) {
