@@ -3,7 +3,7 @@ import { LayerColor } from '@/zvframework/LayerColor';
 
 const VIOLET = 0x3b2a6b;
 
-/** Thin lines every `step` units, with the middle a little stronger: to see where things stand. */
+/** A grid of thin lines every `step` units, with stronger lines through the middle. */
 export class DebugGrid extends Node {
   constructor(width: number, height: number, step = 100) {
     super('DebugGrid');

@@ -9,7 +9,7 @@ import { elementsOf, layerNumber, recordOf } from './layers';
 
 const FIELDS = ['name', 'parentNodeName', 'prefabName', 'x', 'y'] as const;
 
-/** On the map's root: ctrl and 1 hand everything that was changed to the file server, once. */
+/** Component of the map's root: ctrl and 1 send all changes to the file server, once. */
 export class LoadMapEditorExport extends Component {
   mapId = 1;
   jsonAssets: readonly NodeRecord[] | null = null;

@@ -6,17 +6,17 @@ import { game } from '@/zvframework/game';
 import { time } from '@/zvframework/tools/texts';
 import { elementsOf, layerNumber, MapElement } from './layers';
 
-/** Further away than this, an element stands elsewhere. */
+/** Greatest distance at which an element counts as unmoved. */
 const NEAR = 0.5;
 
-/** On the map's root: with `bImport` set, the layers become what the files say. */
+/** Component of the map's root: with `bImport` set, it rebuilds the layers from the files. */
 export class LoadMapEditorImport extends Component {
   mapId = 1;
   bImport = false;
   jsonAssets: readonly NodeRecord[] | null = null;
   /** Layer → the names of its records. */
   readonly nodeInfos: Record<string, string[]> = {};
-  /** Dresses an element; the editor knows its pictures. */
+  /** Adds the picture of an element. */
   build: (element: MapElement) => void = () => {};
   done: (() => void) | null = null;
 
@@ -56,7 +56,7 @@ export class LoadMapEditorImport extends Component {
     }
   }
 
-  /** Layers without any record stay as they are. */
+  /** Removes elements without a record. Layers without any record stay as they are. */
   private removeNodes(): void {
     const gone: Record<string, string[]> = {};
     for (const layer of this.node.children) {

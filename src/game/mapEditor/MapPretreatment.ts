@@ -18,9 +18,9 @@ import { GameRemoteRouter } from '@/zvframework/network/GameRemoteRouter';
 import { elementsOf } from './layers';
 import { mapFileNow } from './mapFileNow';
 
-/** The file `cfg/outlines1`: what nobody walks through. */
+/** The file `cfg/outlines1`: walls and water. */
 export interface Outlines {
-  /** By the name of a thing, its corners as seen from where it stands: left, bottom, right, top. */
+  /** Name of a thing → its box around its place: left, bottom, right, top. */
   walls: Record<string, [number, number, number, number]>;
   water: [number, number, number, number][];
 }
@@ -34,11 +34,11 @@ interface Work {
 }
 
 const CELL = 200;
-/** Milliseconds of a frame for it. */
+/** Milliseconds of each frame for the work. */
 const PORTION = 12;
-/** Seconds between two looks at how far it has come. */
+/** Seconds between two drawings of the progress. */
 const LOOK = 1;
-/** With more triangles their circles hide everything. */
+/** Most triangles for which their circles are drawn as well. */
 const FEW = 1500;
 
 const corners = ({ x, y, width, height }: Rect): Point[] => [
@@ -53,13 +53,13 @@ const boxAt = ([left, bottom, right, top]: readonly number[], { x, y }: Point = 
 });
 
 /**
- * On the map's root: works out where one could walk if everything stayed as it stands in the editor now, shows it and tries ways. Of the
- * whole map it makes files, with ctrl and 1.
+ * Component of the map's root: works out the walkable ground for the present state of the editor, shows it, and finds test paths. For the whole map
+ * it also writes the files, with ctrl and 1.
  */
 export class MapPretreatment extends Component {
-  /** Whether `begin` works out the ground; else only what stands on the map is saved. */
+  /** Whether `begin` works out the ground. Otherwise only the elements of the map are saved. */
   static bHandleAngle = false;
-  /** Between the points on the border of what is looked at. */
+  /** Distance between the points on the border of the area. */
   protected readonly spacing: number = 2000;
   protected readonly filePath: string = 'resources/cfg/navigationMeshData1.json';
   protected get bHandleAngle(): boolean {
@@ -74,7 +74,7 @@ export class MapPretreatment extends Component {
   private mapFile: MapFile | null = null;
   private known: Readonly<Record<string, readonly string[]>> = {};
   private graphics!: Graphics;
-  /** The middle of what is looked at: the builder's origin. */
+  /** The middle of the area, the origin for the mesh builder. */
   private middle: Point = { x: 0, y: 0 };
   private work: Work | null = null;
   private lookIn = 0;
@@ -102,7 +102,7 @@ export class MapPretreatment extends Component {
     return this.work !== null || this.grid !== null;
   }
 
-  /** The whole map, once everything stands in its place; `known` is what the editor began with, by layers. */
+  /** Begins with the whole map. `known`: the elements with which the editor began, by layer. */
   begin(known: Readonly<Record<string, readonly string[]>>): void {
     Reflect.set(globalThis, 'MapPretreatment', this);
     this.known = known;
@@ -116,7 +116,7 @@ export class MapPretreatment extends Component {
 
   // ——— the ground
 
-  /** Begins with the walls in a part of the map; what comes of it is drawn while it comes. */
+  /** Begins to work out the ground in an area. The progress is drawn meanwhile. */
   trianglation(area: Rect, done: () => void = () => {}): void {
     this.clear();
     this.middle = { x: area.x + area.width / 2, y: area.y + area.height / 2 };
@@ -182,10 +182,10 @@ export class MapPretreatment extends Component {
     return this.grid?.findPolygon(this.inside(at))?.bObstacle === false;
   }
 
-  /** A tap shows the piece of ground and its neighbours; two taps, the way between them. */
+  /** A tap shows a polygon and its neighbours; a second one, the path between the two. */
   tap(at: Point): void {
     const point = this.inside(at);
-    // On a shared side the later one is meant.
+    // On a shared side the later polygon counts.
     const polygon = this.polygons.findLast((one) => one.containsPoint(point));
     if (!this.grid || !polygon) return;
     this.startPos = this.endPos;
@@ -201,7 +201,7 @@ export class MapPretreatment extends Component {
     for (const { x, y } of way) this.graphics.circle(x, y, 8).fill();
   }
 
-  // ——— how it is drawn
+  // ——— drawing
 
   private drawTriangles({ delaunay: { triangles }, points, intersectBound, intersectEdge }: MeshBuilder): void {
     const { graphics } = this;
@@ -231,7 +231,7 @@ export class MapPretreatment extends Component {
     this.fill(points, bObstacle);
     this.outline(points, bObstacle ? color.tomato : color.leaf, bObstacle ? 2 : 4);
   }
-  /** The corners have their numbers, and the polygon its own. */
+  /** Draws a polygon with its number and those of its corners. */
   drawOneNeighbours(polygon: MeshPolygon): void {
     for (const one of polygon.neighbours) this.outline(one.points, color.plate, 6);
     this.outline(polygon.points, color.sun, 8);
@@ -289,7 +289,7 @@ export class MapPretreatment extends Component {
   }
 }
 
-/** The same with more points on the border, for ground that is cut off there. */
+/** The same with more points on the border, for an area in the middle of the map. */
 export class MapPretreatment2 extends MapPretreatment {
   static override bHandleAngle = false;
   protected override readonly spacing = 200;

@@ -1,4 +1,4 @@
-/** Captured pictures begin with their lowest row: a copy that begins with the highest. Four bytes a pixel. */
+/** Turns a captured picture upside down. Its lowest row comes first, and a pixel has four bytes. */
 export function filpYImage(pixels: Uint8Array, width: number, height: number): Uint8Array {
   const row = width * 4;
   const turned = new Uint8Array(row * height);

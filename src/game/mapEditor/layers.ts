@@ -1,10 +1,10 @@
 import { Node } from '@/engine/node';
 import { type NodeRecord, nodePaNames } from '@/world/mapLayers';
 
-/** 0 for a layer that nobody knows. */
+/** Number of a layer; 0 for an unknown one. */
 export const layerNumber = (name: string): number => (nodePaNames as readonly string[]).indexOf(name) + 1;
 
-/** Something on the map. Without a prefab it is a mere mark. */
+/** An element of the map. Without a prefab it is only a mark. */
 export class MapElement extends Node {
   constructor(
     name: string,

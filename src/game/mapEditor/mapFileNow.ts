@@ -5,7 +5,7 @@ import { getNameId, type nodePaNames } from '@/world/mapLayers';
 import { elementsOf } from './layers';
 
 type Table = 'buildingDatas' | 'decorateDatas' | 'decorateInteractive' | 'mapBuilds' | 'carWallDatas' | 'npcDatas';
-/** What of the map file stands on which layer. */
+/** Layers with their tables in the map file. */
 const tables: readonly [layer: (typeof nodePaNames)[number], table: Table][] = [
   ['buildings-建筑层', 'buildingDatas'],
   ['decorate_装饰层', 'decorateDatas'],
@@ -18,14 +18,14 @@ const POINTS = 'path_points-寻路点';
 
 type Standing = Point & { id: number; xMin?: number; yMin?: number };
 
-/** The same thing somewhere else, with its box. */
+/** A copy of a thing at another place, with its box. */
 function moved(thing: Standing, id: number, { x, y }: Point): Standing {
   const [dx, dy] = [x - thing.x, y - thing.y];
   const { xMin, yMin } = thing;
   return { ...thing, id, x, y, ...(xMin !== undefined && { xMin: xMin + dx }), ...(yMin !== undefined && { yMin: yMin + dy }) };
 }
 
-/** The map file as everything stands in the editor now. `known` tells by layers what the editor began with: what is gone from there, is gone. */
+/** The map file for the present state of the editor. `known`: the elements with which the editor began, by layer. Missing ones are deleted. */
 export function mapFileNow(file: MapFile, layers: readonly Node[], known: Readonly<Record<string, readonly string[]>>): MapFile {
   const now = structuredClone(file);
   const elements = (layer: string) => layers.filter(({ name }) => name === layer).flatMap(elementsOf);

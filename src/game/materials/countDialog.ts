@@ -3,7 +3,7 @@ import { CountDialog, type Counted } from '@/kit/countDialog';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 
-/** How much of a thing of the building shop. */
+/** The choice of an amount in the building shop. */
 export abstract class MaterialsCountDialog extends CountDialog {
   declare context: CountDialog['context'] & { shopItemId: number };
   protected abstract readonly bRetail: boolean;

@@ -9,7 +9,7 @@ import { isOneDay } from '@/zvframework/tools/texts';
 interface ShopItemInfo {
   /** Units bought today. */
   buyAmount: number;
-  /** Percent by which it is dearer today. */
+  /** Change of today's price, in percent. */
   rollingPrices: number;
 }
 interface MaterialsRecord {
@@ -18,7 +18,7 @@ interface MaterialsRecord {
   refreshTime: number;
 }
 
-/** The prices on the blackboard of the builders' yard, and what was taken away today. */
+/** The shop for building materials: today's prices and purchases. */
 export class mgrBuildingMaterialsShop extends GameManager {
   static override readonly RECORD_KEY = 'mgrBuildingMaterialsShop';
   private static record: MaterialsRecord;
@@ -60,7 +60,7 @@ export class mgrBuildingMaterialsShop extends GameManager {
   static getShopItemBuyAmount(shopItemId: number): number {
     return mgrBuildingMaterialsShop.infoOf(shopItemId).buyAmount;
   }
-  /** Whole 元 for one unit. */
+  /** The price of a unit, in whole 元. */
   static calcItemPrice(shopItemId: number, bRetail: boolean): number {
     const { retailPrice, tradePrice } = cfg.get_building_materials_shop_db(shopItemId)!;
     const [, price] = bRetail ? retailPrice : tradePrice;
@@ -72,7 +72,7 @@ export class mgrBuildingMaterialsShop extends GameManager {
   static isUnlocked(shopItemId: number): boolean {
     return Condition.tryAnalysisCondition(cfg.get_building_materials_shop_db(shopItemId)?.condion);
   }
-  /** What one may have stands in front. */
+  /** All things, with those that the player may buy first. */
   static getshopItems(): number[] {
     const ids = Object.values(cfg.get_building_materials_shop_db_map()).map(({ id }) => id);
     const isOpen = mgrBuildingMaterialsShop.isUnlocked;

@@ -6,14 +6,14 @@ import type { BuildingMaterialsTaskRow } from './rows';
 
 interface TaskRecord {
   curTaskId: number;
-  /** How much of each thing was handed in for it. */
+  /** Amounts handed in, by item. */
   taskProgress: Record<number, number>;
 }
 
 const nothingOf = ({ taskDemands }: BuildingMaterialsTaskRow): Record<number, number> =>
   Object.fromEntries(taskDemands.map(([itemId]) => [itemId, 0]));
 
-/** 祁厂长's lists of what the town is being built of: one after the other, in as many visits as it takes. */
+/** 祁厂长's lists of building materials for the town, one after the other. The player can hand them in bit by bit. */
 export class mgrBuildingMaterialsTask extends GameManager {
   static override readonly RECORD_KEY = 'mgrBuildingMaterialsTask';
   private static record: TaskRecord;
@@ -24,14 +24,14 @@ export class mgrBuildingMaterialsTask extends GameManager {
     mgrBuildingMaterialsTask.config = cfg.get_building_materials_task_db(mgrBuildingMaterialsTask.record.curTaskId) ?? null;
     const { config, record } = mgrBuildingMaterialsTask;
     if (config) {
-      // A list that has grown since then begins at 0 with what is new on it.
+      // Adds things that are new on the list.
       record.taskProgress = { ...nothingOf(config), ...record.taskProgress };
       return;
     }
     mgrBuildingMaterialsTask.beginAnew();
   }
 
-  /** A night after the last list was handed in, the first one begins again. */
+  /** After the last list, the first one begins again on the next day. */
   static enterNextDay(): void {
     if (!cfg.get_building_materials_task_db(mgrBuildingMaterialsTask.getCurTask())) mgrBuildingMaterialsTask.beginAnew();
   }
@@ -52,7 +52,7 @@ export class mgrBuildingMaterialsTask extends GameManager {
   static getCurTaskProgress(itemId: number): number | undefined {
     return mgrBuildingMaterialsTask.record.taskProgress[itemId];
   }
-  /** What is still missing of what. */
+  /** Items that are still missing, with their amounts. */
   private static openDemands(): { itemId: number; missing: number }[] {
     return (mgrBuildingMaterialsTask.config?.taskDemands ?? [])
       .map(([itemId, need]) => ({ itemId, missing: need - (mgrBuildingMaterialsTask.getCurTaskProgress(itemId) ?? 0) }))
@@ -64,11 +64,11 @@ export class mgrBuildingMaterialsTask extends GameManager {
     if (!bAny) game.mgrTip.showMsgTip('没有可提交的物品');
     return bAny;
   }
-  /** Hands in what the bag holds of it. Answers whether that was the last of the list: then it is paid, and the next one begins. */
+  /** Hands in what the bag holds. Answers true when the list is complete: then it is paid, and the next one begins. */
   static commitData(): boolean {
     const { mgrBag, mgrTask } = game;
     const open = mgrBuildingMaterialsTask.openDemands();
-    // A list that was full before has been paid for.
+    // The list is complete already.
     if (open.length === 0) return false;
     const { taskProgress } = mgrBuildingMaterialsTask.record;
     for (const { itemId, missing } of open) {
@@ -95,7 +95,7 @@ export class mgrBuildingMaterialsTask extends GameManager {
     const next = cfg.get_building_materials_task_db(nextTaskId);
     if (next) mgrBuildingMaterialsTask.begin(next);
     else {
-      // The next morning begins with the first list again.
+      // Without a next list, the first one begins again tomorrow.
       mgrBuildingMaterialsTask.record.curTaskId = nextTaskId;
       console.error(`当前任务id:${nextTaskId}在建building_materials_task_db中没有配置数据，请增加该任务id或修改下一任务id`);
     }

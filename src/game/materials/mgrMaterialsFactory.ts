@@ -9,38 +9,38 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { MATERIAL_TYPE } from './materialType';
 import { endShift, type HallShift, noWork } from './workshop/endShift';
 
-/** What touches what between furnaces and moulds: outlets, ends of pipes, inlets. */
+/** Kinds of open ends: of a furnace, of a pipe, and above a mould. */
 export const PIPE_COLLIDER_TYPE = { start: 1, interface: 2, export: 3 } as const;
 
 interface FactoryRecord {
-  /** 元 a ton, 0 before the first day. */
+  /** 元 for a ton; 0 until the first price is drawn. */
   steelDailyPrice: number;
-  /** What was turned over with each material, in 元. */
+  /** Turnover in 元, by material. */
   flowVolume: Record<number, number>;
-  /** Tons that wait for the furnaces. */
+  /** Tons of steel left for the furnaces. */
   curRestSteel: number;
-  /** The day of the last purchase. */
+  /** The day of the last order of steel. */
   buySteelDayIndex: number;
   buyWoodsDayIndex: number;
-  /** Kinds of the logs that the player owns, one entry each. */
+  /** The player's logs: rows of `wood_workshop_wood_db`, one entry for each log. */
   haveWoodIds: number[];
   bOpenedSteelExplain: boolean;
   bOpenedWoodExplain: boolean;
   bOpenedTileExplain: boolean;
-  /** An apology was handed out once, long ago. */
+  /** Part of old saves: a compensation was given. */
   bCompensate_2022_12_13: boolean;
-  /** What both dealers have today; without any the day has not been drawn yet. */
+  /** Today's lots of the two dealers; empty until they are drawn. */
   woodLots: Record<number, WoodLot>;
-  /** What whoever brings the steel has on his mind today: a row of `steel_workshop_rebates_db`, or 0. */
+  /** The bribe that the driver offers today: a row of `steel_workshop_rebates_db`, or 0. */
   offeredToday: number;
 }
 interface WoodLot {
   woodIds: number[];
-  /** Looks that the dealer still allows today. */
+  /** How often the player may still look at single logs today. */
   checkTime: number;
   price: number;
 }
-/** A log as it lies there: x from its left end, y from its middle line. */
+/** The shape of a log. In a flaw, x counts from the left end, y from the middle line. */
 export interface WoodShape {
   prefabUrl: string;
   width: number;
@@ -49,11 +49,11 @@ export interface WoodShape {
 }
 
 const STEEL_PRICE = [1500, 1900] as const;
-/** One purchase in so many brings an offer under the table. */
+/** One order in so many comes with a bribe. */
 const REBATE_DAYS = 3;
 const REBATE_STORY = 320_001_110;
 
-/** The works of 祁厂长: steel, logs, and how much has gone through each of the three workshops. */
+/** 祁厂长's factory: its stores of steel and logs, and the turnover of its three workshops. */
 export class mgrMaterialsFactory extends GameManager {
   static override readonly RECORD_KEY = 'mgrMaterialsFactory';
   static readonly MATERIAL_TYPE = MATERIAL_TYPE;
@@ -81,7 +81,7 @@ export class mgrMaterialsFactory extends GameManager {
     record.haveWoodIds = record.haveWoodIds.filter((id) => cfg.get_wood_workshop_wood_db(id));
     mgrMaterialsFactory.rebatesId = 0;
     mgrMaterialsFactory.buyedSteelBudget = 0;
-    // What was drawn for a day is kept for the day: nobody gets better logs by closing the game.
+    // Prices and lots are saved, so that closing the game doesn't draw better ones.
     if (!record.steelDailyPrice) mgrMaterialsFactory.generateDailySteelInfo();
     if (Object.keys(record.woodLots).length === 0) mgrMaterialsFactory.generateDailyWoodsInfo();
   }
@@ -90,7 +90,7 @@ export class mgrMaterialsFactory extends GameManager {
     mgrMaterialsFactory.save(mgrMaterialsFactory.record);
   }
 
-  // ——— the workshops open one after the other
+  // ——— the workshops and their turnover
 
   static getFlowVolume(type: number): number {
     return mgrMaterialsFactory.record.flowVolume[type] ?? 0;
@@ -124,7 +124,7 @@ export class mgrMaterialsFactory extends GameManager {
     mgrMaterialsFactory.setRestSteel(mgrMaterialsFactory.getCurRestSteel() + tons);
   }
   static setRestSteel(tons: number): void {
-    // Hundredths: what is poured out and swept together again stays the same.
+    // Rounded to hundredths, so that pouring out and sweeping up leaves the amount as it was.
     mgrMaterialsFactory.keep({ curRestSteel: Math.max(0, Math.round(tons * 100) / 100) });
   }
   static getSteelDailyPrice(): number {
@@ -134,7 +134,7 @@ export class mgrMaterialsFactory extends GameManager {
     mgrMaterialsFactory.thinkOfRebate();
     mgrMaterialsFactory.keep({ steelDailyPrice: random(...STEEL_PRICE) });
   }
-  /** The factory pays for it; the player only decides how much. */
+  /** Orders steel. The factory pays for it. */
   static setBuyedSteelWeight(tons: number): void {
     mgrMaterialsFactory.buyedSteelBudget = tons * mgrMaterialsFactory.getSteelDailyPrice();
     mgrMaterialsFactory.rebatesId = mgrMaterialsFactory.record.offeredToday;
@@ -151,13 +151,13 @@ export class mgrMaterialsFactory extends GameManager {
     game.mgrDirector.openDialog('vMaterialSteelBuyDialog', mgrMaterialsFactory.record.offeredToday ? { storyId: REBATE_STORY } : {});
   }
 
-  // ——— an envelope
+  // ——— the bribe
 
   private static thinkOfRebate(): void {
     const offers = Object.values(cfg.get_steel_workshop_rebates_db_map());
     mgrMaterialsFactory.record.offeredToday = random(1, REBATE_DAYS) === 1 ? (randomOne(offers)?.id ?? 0) : 0;
   }
-  /** Answers what the envelope holds; it is gone afterwards. */
+  /** Answers the amount of the bribe, and takes it away. */
   private static takeEnvelope(): number {
     const row = cfg.get_steel_workshop_rebates_db(mgrMaterialsFactory.rebatesId);
     mgrMaterialsFactory.rebatesId = 0;
@@ -211,7 +211,7 @@ export class mgrMaterialsFactory extends GameManager {
     info.checkTime--;
     mgrMaterialsFactory.keep({});
   }
-  /** Hands over a lot that the caller has paid for. */
+  /** Gives the player a lot that the caller has paid for. */
   static buyWoods(lot: number): void {
     mgrMaterialsFactory.record.buyWoodsDayIndex = game.mgrGameTimer.getCurDayIndex();
     mgrMaterialsFactory.addWoods(mgrMaterialsFactory.getWoodIds(lot));
@@ -232,7 +232,7 @@ export class mgrMaterialsFactory extends GameManager {
     mgrMaterialsFactory.keep({});
   }
 
-  /** No two logs are alike: each look at one draws it anew. */
+  /** Draws the shape of a log; another one each time. */
   static generateWoodInfo(woodId: number): WoodShape {
     const row = cfg.get_wood_workshop_wood_db(woodId)!;
     const width = random(...row.width);
@@ -252,7 +252,7 @@ export class mgrMaterialsFactory extends GameManager {
     return { prefabUrl: row.prefab, width, height, flaws };
   }
 
-  // ——— each workshop is explained once
+  // ——— the explanations
 
   static isOpenedSteelExplain(): boolean {
     return mgrMaterialsFactory.record.bOpenedSteelExplain;
@@ -284,9 +284,9 @@ export class mgrMaterialsFactory extends GameManager {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Once a day, and the factory pays. */
+    /** Orders steel, once a day, at the factory's expense. */
     'materials.buySteel': object;
-    /** What the driver slips to whoever orders: mostly it goes well. */
+    /** Takes the driver's bribe, which mostly goes well. */
     'materials.takeEnvelope': object;
   }
 }

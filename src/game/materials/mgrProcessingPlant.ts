@@ -7,18 +7,18 @@ import type { VideoSeen } from '@/zvframework/messages';
 import { slot } from '@/zvframework/slot';
 import { listOf } from '@/zvframework/tools/shape';
 
-/** A page of a notebook, with which recipes are paid. */
+/** The item for learning recipes. */
 export const PAGE = 120_006_001;
 const MOST_MATERIALS = 4;
 
-/** What the machine of the processing plant can make out of what. */
+/** The machine of the processing plant, with its recipes. */
 export class mgrProcessingPlant extends GameManager {
   static override readonly RECORD_KEY = 'mgrProcessingPlant';
   private static record: { unlockedIds: number[] };
 
   static override onLoad(): void {
     mgrProcessingPlant.record = mgrProcessingPlant.read({ unlockedIds: listOf(0) });
-    // Also when its screen was closed by then.
+    // The video's reward counts even when the dialog has been closed.
     slot.on(mgrProcessingPlant, {
       [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId, userData }: VideoSeen<{ itemId?: unknown }>) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_free_unlock_merger_Item) mgrProcessingPlant.unlockMergeItem(Number(userData?.itemId), true);
@@ -47,7 +47,7 @@ export class mgrProcessingPlant extends GameManager {
 
   // ——— the machine
 
-  /** What a recipe wants, piece by piece. */
+  /** The materials of a recipe, one entry for each piece. */
   static piecesOf(itemId: number): number[] {
     const recipe = cfg.get_processing_plant_merge_db(itemId)?.recipe ?? [];
     return recipe.flatMap(([material, amount]) => Array<number>(amount).fill(material)).slice(0, MOST_MATERIALS);
@@ -60,7 +60,7 @@ export class mgrProcessingPlant extends GameManager {
     if (!bCan) game.mgrTip.showMsgTip('材料还差一点!');
     return bCan;
   }
-  /** Whatever lies in the slots, in any order. */
+  /** Makes the thing for these materials, in any order. */
   static mergeMaterials(slots: readonly number[]): boolean {
     const put = slots.filter((id) => id > 0);
     const key = (pieces: readonly number[]): string => [...pieces].sort((a, b) => a - b).join();
@@ -70,7 +70,7 @@ export class mgrProcessingPlant extends GameManager {
     else return mgrProcessingPlant.repeatedlyMerge(known, 1);
     return false;
   }
-  /** All of them or none. */
+  /** Makes several pieces, all or none. */
   static repeatedlyMerge(itemId: number, count: number): boolean {
     const pieces = mgrProcessingPlant.piecesOf(itemId);
     if (pieces.length === 0 || !mgrProcessingPlant.isMergeItemUnlock(itemId) || !mgrProcessingPlant.holds(pieces, count))
@@ -81,7 +81,7 @@ export class mgrProcessingPlant extends GameManager {
     return true;
   }
 
-  /** Between the machines of a workshop lies a page now and then; a good shift finds it. */
+  /** Sometimes gives the player a page of a recipe, after a good shift. */
   static findPage(earned: number): void {
     const { mgrBag, mgrTip } = game;
     if (earned < 60 || mgrBag.getItemAmount(PAGE) >= 30) return;

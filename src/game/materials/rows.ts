@@ -1,68 +1,68 @@
-/** What the builders' yard sells. The id is the shop's own. */
+/** A thing in the shop for building materials. The id is the shop's own. */
 export interface BuildingMaterialsShopRow {
   id: number;
-  /** One unit brings so many of it. */
+  /** The item, and its amount in a unit. */
   itemId: [itemId: number, count: number];
-  /** For one unit, and for one of a cartload. */
+  /** Price of a unit by the piece, and in trade. */
   retailPrice: [currency: number, price: number];
   tradePrice: [currency: number, price: number];
-  /** Percent by which the prices move from day to day. */
+  /** Range of the daily change of the price, in percent. */
   rollingPrices: [low: number, high: number];
-  /** Units a day, both ways together. */
+  /** Most units a day, by the piece and in trade together. */
   limitAmount: number;
-  /** At most so many at once by the piece, and at least so many in trade. */
+  /** Most units at once by the piece, and least units in trade. */
   retailMaxAmount: number;
   canTradeAmount: number;
-  /** Holds for whoever may buy it; `tips` tells all others why not. */
+  /** The condition for buying, and the reason for a refusal. */
   condion: string;
   tips: string;
 }
 
 type Range = [least: number, most: number];
 
-/** A workshop of 祁厂长, in the order in which they open. */
+/** A workshop of 祁厂长's factory. They open in the order of their ids. */
 export interface WorkshopOpenRow {
   id: number;
   name: string;
   icon: string;
-  /** So many 元 have to be turned over with a material. */
+  /** The turnover that opens it, in 元, and its material. */
   openNeed: [material: number, flow: number];
 }
 
 export interface SteelWorkshopBaseConfigRow {
   id: number;
-  /** Tons of one purchase. */
+  /** Tons of an order. */
   dailyTotal: Range;
-  /** The hour at which everybody goes home. */
+  /** The hour at which the shift ends. */
   endHour: number;
-  /** Tons that a furnace pours in a second. */
+  /** Tons that a furnace gives in a second. */
   useSpeed: number;
 }
-/** The mould below an inlet. */
+/** The mould below an opening of the pipes. */
 export interface SteelWorkshopTemplateRow {
   id: number;
   /** Tons that fill it. */
   makeNeedSteel: number;
 }
-/** The id is the number of stars. */
+/** A quality of moulds. The id is the number of stars. */
 export interface SteelWorkshopTemplateLevelRow {
   id: number;
-  /** 元 for a mould that was carried out. */
+  /** 元 for each mould carried out. */
   price: number;
 }
 export interface SteelWorkshopRebatesRow {
   id: number;
-  /** Percent of the purchase. */
+  /** The bribe in percent of the order. */
   rebates: number;
 }
 
 export interface WoodWorkshopBaseConfigRow {
   id: number;
-  /** Logs and price of a lot, and how often its dealer lets one look closely. */
+  /** Logs in a lot, its price, and how often the player may look at single logs. */
   dailyWoodNum: Range;
   dailyWoodPrice: Range;
   dailyCheckTime: number;
-  /** 元 for each cut. */
+  /** 元 for a cut. */
   cuttingPrice: number;
   endHour: number;
 }
@@ -70,12 +70,12 @@ export interface WoodWorkshopBaseConfigRow {
 export interface WoodWorkshopWoodRow {
   id: number;
   prefab: string;
-  /** How often it lies in a lot, beside the others. */
+  /** Weight in the draw for a lot. */
   weight: number;
   width: Range;
   height: Range;
   flawNum: Range;
-  /** Stretches from the left end in which a flaw may sit, one in each. */
+  /** Stretches of the log, from its left end, with room for one flaw each. */
   flawRanges: [from: number, to: number][];
   flawIds: number[];
   flawScale: Range;
@@ -83,29 +83,29 @@ export interface WoodWorkshopWoodRow {
 export interface WoodWorkshopWoodFlawRow {
   id: number;
   icon: string;
-  /** At its own size. */
+  /** Height at scale 1. */
   height: number;
 }
-/** The seller of a lot; the id is the lot's. */
+/** The seller of a lot. The id is that of the lot. */
 export interface WoodWorkshopForestRow {
   id: number;
   spineId: string;
-  /** Said over the whole lot, and while somebody looks closely. */
+  /** Words about the whole lot, and while the player looks at single logs. */
   words1: string[];
   words2: string[];
 }
 
 export interface TileWorkshopBaseConfigRow {
   id: number;
-  /** Units of the belt in a second. */
+  /** Units of the belt per second. */
   transportSpeed: number;
-  /** 0–100, and how much it gains and loses in a second. */
+  /** The glaze at the start, 0–100, and its rise and fall per second. */
   initConcentration: number;
   concentrationIncreaseSpeed: number;
   concentrationReduceSpeed: number;
   /** Seconds between two tiles. */
   generateInterval: number;
-  /** Of an order: tiles, and how thick their glaze shall be. */
+  /** An order: its number of tiles, and the strength of their glaze. */
   needNumRange: Range;
   orderConcentrationRange: Range;
   /** 元 for each blank tile. */
@@ -116,40 +116,40 @@ export interface TileWorkshopTileRow {
   id: number;
   name: string;
   icon: string;
-  /** 元; a fine is 0 or less. */
+  /** 元. A fine is 0 or negative. */
   excellentPrice: number;
   goodPrice: number;
   fine: number;
 }
-/** How far the glaze is from what was asked: from the first number up to the second. */
+/** A grade for the difference between the glaze and the order: from the first number up to the second. */
 export interface TileWorkshopConcentrationRow {
   id: number;
   concentrationDeltaRange: Range;
-  /** 1 excellent, 2 good, 3 spoilt. */
+  /** 1: excellent, 2: good, 3: spoilt. */
   level: 1 | 2 | 3;
   progress: string;
   wordIcon: string;
 }
 
 type Amounts = [itemId: number, amount: number][];
-/** A list of what is needed for the next thing that is built. */
+/** A list of materials for a building. */
 export interface BuildingMaterialsTaskRow {
   id: number;
   taskId: number;
-  /** What it is for, in 祁厂长's words. */
+  /** 祁厂长's words about the purpose. */
   purpose: string;
   taskDemands: Amounts;
   rewardItems: Amounts;
   nextTaskId: number;
-  /** The step of a story that its end completes; 0: none. */
+  /** The story task that the list completes; 0: none. */
   poltTask: number;
 }
-/** What the machine of the processing plant can make. The id is that of the thing. */
+/** A recipe of the processing plant. The id is that of the product. */
 export interface ProcessingPlantMergeRow {
   id: number;
-  /** At most four pieces in all. */
+  /** Materials, at most four pieces in all. */
   recipe: Amounts;
-  /** Pages that open it. */
+  /** Pages for learning it. */
   needFragmenteNum: number;
 }
 

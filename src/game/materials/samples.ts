@@ -10,7 +10,7 @@ import type { vMaterialTileWorkshopDialog } from './views/vMaterialTileWorkshopD
 
 const count = { shopItemId: 1, fRetailBuy: () => {}, fTradeBuy: () => {} };
 
-/** In a workshop that was explained already. */
+/** A workshop that was explained before. */
 const hall = (view: string) => async (): Promise<void> => {
   await prepareScene('town');
   const { mgrMaterialsFactory: factory } = game;
@@ -23,7 +23,7 @@ const hall = (view: string) => async (): Promise<void> => {
   game.mgrDirector.openDialog(view, { bImmediately: true });
 };
 
-/** Before the gate of 祁厂长. */
+/** The gate of the factory. */
 const gate = async (): Promise<void> => {
   await prepareScene('town');
   const { mgrMaterialsFactory: factory } = game;
@@ -36,7 +36,7 @@ const gate = async (): Promise<void> => {
   walk();
 };
 
-/** Does something in a hall as soon as it stands. */
+/** Opens a workshop, and then does something in it. */
 const then =
   <T extends DialogBase>(view: string, act: (hall: T) => void) =>
   async (): Promise<void> => {
@@ -48,12 +48,12 @@ const then =
     };
     begin();
   };
-/** Both furnaces full, and all wheels turned so that they feed one path. */
+/** Both furnaces are full, and feed the same pipes. */
 const steelFire = then<vMaterialSteelWorkshopDialog>('vMaterialSteelWorkshopDialog', ({ controller }) => {
   for (const furnace of [1, 2]) controller.addSteel(furnace);
   for (const slot of [2, 2, 3, 3, 3, 4]) controller.turnWheel(slot);
 });
-/** The belt runs, the glaze rises, and some of what comes has a face. */
+/** The belt is running, with some spoilt tiles on it. */
 const tileBusy = then<vMaterialTileWorkshopDialog>('vMaterialTileWorkshopDialog', (tiles) => {
   tiles.loadPattern(1);
   tiles.turnSwitch();

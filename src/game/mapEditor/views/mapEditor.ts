@@ -20,17 +20,17 @@ import type { vEditorNodeController } from './vEditorNodeController';
 
 const MARK = 22;
 const FINGER = 44;
-/** The city, in steps of its grid. */
+/** Width and height of the city, and the step of its grid. */
 const GRID = [14_400, 9800, 500] as const;
-/** Where the town's square lies. */
+/** The first view: the town's square. */
 const START = { x: 700, y: 200 };
 
-/** So small the whole city fits on the screen. */
+/** Scale at which the whole city fits on the screen. */
 const WHOLE = 0.07;
 
 /**
- * The city, to be rearranged. What is saved goes into the next build. With `bHandleAngle` in its context it makes the map's own files: with
- * the ground where one can walk, which takes a minute, or without.
+ * The editor for the city's map. Saved changes go into the next build. With `bHandleAngle` in its context it writes the map's own files: true with
+ * the walkable ground, which takes a minute, false without.
  */
 export class mapEditor extends scene<typeof prefab, { bHandleAngle?: boolean }>() {
   readonly root = new DebugMouseControlNode();
@@ -84,7 +84,7 @@ export class mapEditor extends scene<typeof prefab, { bHandleAngle?: boolean }>(
     this.root.setPosition(this.root.x + touch.getDeltaX(), this.root.y + touch.getDeltaY());
   }
 
-  /** As on the map; what has no picture there is a mark with its name. */
+  /** Gives an element its picture from the map, or a mark with its name. */
   private dress(element: MapElement): void {
     const path = element.prefabName && mapPicturePath(getNameId(element.name));
     if (path) {
@@ -127,7 +127,7 @@ export class mapEditor extends scene<typeof prefab, { bHandleAngle?: boolean }>(
     this.choose(null);
     gone.destroy();
   }
-  /** Only what has a picture comes in several copies. */
+  /** Only elements with a picture can be copied. */
   onTouchButtonCopy(): void {
     if (!this.chosen?.prefabName) return;
     const { prefabName, parent, x, y } = this.chosen;
@@ -138,7 +138,7 @@ export class mapEditor extends scene<typeof prefab, { bHandleAngle?: boolean }>(
     parent!.addChild(copy);
     this.choose(copy);
   }
-  /** Where one can walk, as things stand now. */
+  /** Works out the walkable ground in view. */
   onTouchButtonWays(): void {
     if (this.ways.bShown) this.ways.clear();
     else this.ways.trianglation(this.seen);

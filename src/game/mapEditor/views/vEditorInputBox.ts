@@ -3,9 +3,9 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vEditorInputBox.prefab';
 
-/** A number that is typed, or changed step by step. */
+/** A number to type, or to change in steps. */
 export class vEditorInputBox extends view<typeof prefab, { changed: (value: number) => void }>() {
-  /** How far one step goes. */
+  /** Size of a step. */
   interval = 1;
   private value = 0;
 

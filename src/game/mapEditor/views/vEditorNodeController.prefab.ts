@@ -4,7 +4,7 @@ const SIZE = { width: 190, height: 46 } as const;
 const line = <const N extends string>(says: string, field: N) => row([say(says, 'note', { width: 84 }), spot(field, SIZE)], { gap: 4 });
 const anchor = <const N extends string>(field: N, sign: string) => plainButton(field, sign, { width: 46, height: 44 });
 
-/** Everything that places a node. */
+/** The panel for a node's place, size and angle. */
 export default group(
   'nodePanel',
   panel(

@@ -9,10 +9,10 @@ import type prefab from './vEditorNodeController.prefab';
 
 type Value = 'x' | 'y' | 'angle' | 'zIndex' | 'scaleX' | 'scaleY' | 'skewX' | 'anchorX' | 'anchorY';
 const steps: Record<Value, number> = { x: 1, y: 1, angle: 5, zIndex: 1, scaleX: 0.1, scaleY: 0.1, skewX: 5, anchorX: 0.1, anchorY: 0.1 };
-/** Side of the little picture that shows where the anchor lies. */
+/** Side of the small picture of the anchor. */
 const FRAME = 80;
 
-/** Moves, turns and stretches one node. */
+/** Moves, turns and scales a node. */
 export class vEditorNodeController extends view<typeof prefab, { node?: Node; changed?: () => void }>() {
   private node: Node | null = null;
   private equal = true;
@@ -36,7 +36,7 @@ export class vEditorNodeController extends view<typeof prefab, { node?: Node; ch
       place.addChild(box);
       this.boxes.set(value, box);
     }
-    // The panel lies on the map, and a finger on it means the panel.
+    // Touches on the panel must not reach the map.
     registerTouchHandler(this.nodePanel, () => {});
     registerTouchHandler(this.nodePosDrag, (touch) => {
       if (touch.bMove && this.node) this.place(this.node.x + touch.getDeltaX(), this.node.y + touch.getDeltaY());

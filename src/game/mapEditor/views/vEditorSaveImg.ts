@@ -9,7 +9,7 @@ import type prefab from './vEditorSaveImg.prefab';
 
 const STEP = 10;
 
-/** A picture of a node, cut to size. The browser's own command saves it. */
+/** A picture of a node, to be saved with the browser's own command. */
 export class vEditorSaveImg extends view<typeof prefab, { target: Node }>() {
   _targetNode!: Node;
   readonly filpYImage = filpYImage;

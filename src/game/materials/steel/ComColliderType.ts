@@ -9,7 +9,7 @@ interface Partner {
   nodeName: string;
 }
 
-/** An open end: of a furnace, of a pipe, or above a mould. It holds on to the one end that it touches. */
+/** An open end of a furnace, of a pipe, or above a mould. It knows the end that it touches. */
 export class ComColliderType extends Component {
   colliderType: number = PIPE_COLLIDER_TYPE.interface;
   collider!: BoxCollider;
@@ -25,7 +25,7 @@ export class ComColliderType extends Component {
   getCollidedNodeInfo(): Partner | null {
     return this.collidedNodeInfo;
   }
-  /** All ends of its own pipe; a furnace and a mould have only one. */
+  /** All ends of the same pipe; none for a furnace or a mould. */
   getOtherComColliderType(): ComColliderType[] {
     if (this.colliderType !== PIPE_COLLIDER_TYPE.interface) return [];
     return (this.node.parent?.children ?? []).flatMap((end) => end.getComponent(ComColliderType) ?? []);

@@ -10,21 +10,21 @@ import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { SteelWorkshopController } from './SteelWorkshopController';
 
 const FULL = 'Zint_star_once_01_1';
-/** In front of it, where somebody can turn round. */
+/** The place before the mould where a worker takes it. */
 const TAKE = -14;
-/** Beside the lorry. */
+/** The height beside the lorry. */
 const TRANSFER = -42;
-/** Where it is unloaded. */
+/** The place at the lorry. */
 const OUT = { x: 348, y: -250 } as const;
-/** How far steel rises. */
+/** Height by which the steel rises. */
 const RISE = 10;
-/** The share in which it first shows. */
+/** Filling up to which the steel fades in. */
 const FAINT = 0.05;
 const SPARKS = 0.12;
-/** The surface onto which it pours, above the feet. */
+/** Height of the surface onto which the steel pours. */
 const SURFACE = 42;
 
-/** Mould, steel and stars, as it stands there and as it is carried. */
+/** The picture of a mould with its steel and stars, standing or carried. */
 export function mouldNode(level: number) {
   const node = new Node().setContentSize(124, 50);
   const part = (path: string, y: number): Node => node.addChild(picture(`game/steelworks/${path}`).setPosition(0, y));
@@ -36,7 +36,7 @@ export function mouldNode(level: number) {
   return { node, hotMetal, blackMetal };
 }
 
-/** A sandbox with a form in it, below an inlet of its own. */
+/** A place with a mould, below an opening of the pipes. */
 export class ComSteelTemplate extends Component {
   exportId = 0;
   level = 1;
@@ -51,7 +51,7 @@ export class ComSteelTemplate extends Component {
   private speedChange!: { up: Node; down: Node };
   private sinceSpark = 0;
 
-  /** `spout`: how high above its feet the steel comes out. */
+  /** `spout`: height of the opening above the place. */
   open(exportId: number, spout: number, controller: SteelWorkshopController): void {
     this.exportId = exportId;
     this.controller = controller;
@@ -84,7 +84,7 @@ export class ComSteelTemplate extends Component {
     this.showSteel();
   }
 
-  // ——— for whoever carries it
+  // ——— for the workers
 
   getTemplate(): Node {
     return this.nodeTemplate.node;
@@ -142,7 +142,7 @@ export class ComSteelTemplate extends Component {
     this.bar.active = !bFull && ratio > 0;
     this.bar.width = Math.max(7, 88 * ratio);
   }
-  /** Where steel falls into steel. */
+  /** Sparks where the steel lands. */
   private spray(dt: number): void {
     this.sinceSpark += dt;
     if (this.sinceSpark < SPARKS) return;
@@ -154,7 +154,7 @@ export class ComSteelTemplate extends Component {
       .start();
   }
 
-  /** Says so when it now fills faster, or slower. */
+  /** Shows an arrow when the mould begins to fill faster or slower. */
   tryChangeSpeed(): void {
     const speed = this.controller.getExportSpeed(this.exportId);
     if (speed === this.curSpeed) return;

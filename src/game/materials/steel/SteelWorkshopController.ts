@@ -28,7 +28,7 @@ import { ComSteelTemplate } from './ComSteelTemplate';
 import { channel2Types, channel3Types, numbersOf, openEnd, PIPE_RED, pipePiece, walk } from './pipes';
 import { SteelWorkshopWorker } from './SteelWorkshopWorker';
 
-/** Where the fire comes out of a furnace and where it may leave the pipes, and the moulds below. */
+/** Openings of the furnaces, and the openings above the moulds. */
 const STARTS = [
   [-120, 82],
   [120, 82],
@@ -40,25 +40,25 @@ const EXPORTS = [
   [240, -68],
 ] as const;
 const FLOOR = -198;
-/** Half as high as a spout. */
+/** Half the height of an opening. */
 const SPOUT = 13;
-/** How large the moulds stand there. */
+/** Scale of the moulds. */
 const MOULD = 0.9;
-/** What a furnace holds. */
+/** Tons in a full furnace. */
 const FULL_FURNACE = 1;
-/** How fast it is filled. */
+/** Tons per second while a furnace is being filled. */
 const POURING = 1;
-/** How high its steel stands in its window. */
+/** Height of the window that shows the steel. */
 const WINDOW = 70;
-/** Of 255: how dark a cold hall is. */
+/** Opacity of the darkness in a cold workshop, of 255. */
 const COLD = 110;
-/** Where the chief's words begin. */
+/** Height of the chief's words. */
 const HEAD = 134;
-/** The lorry has room for so many. */
+/** Ingots on the lorry, by row from below. */
 const ROWS = [4, 3, 2, 1] as const;
-/** Seconds of fire that leads nowhere, until somebody fries an egg on it. */
+/** Seconds for which steel may flow nowhere, until the chief fries an egg on it. */
 const EGG = 5;
-/** And until the chief sends somebody home who waits at cold furnaces. */
+/** Seconds at cold furnaces until the chief says goodbye. */
 const IDLE = 2;
 
 const praise = ['两炉并一路，这徒弟有脑子！', '听见没有？这叫合唱。', '三十吨，今天有戏！'];
@@ -87,7 +87,7 @@ export interface SteelHall {
   lorry: Node;
   egg: Node;
   halo: Node;
-  /** Over the hall as long as nothing burns. */
+  /** The darkness while nothing burns. */
   dark: Node;
   labelGold: Label;
 }
@@ -98,10 +98,10 @@ interface PipeSlot {
   wheelHot: Node;
 }
 
-/** Two furnaces, four wheels, four moulds and two men between them. */
+/** The steel workshop: two furnaces, four wheels with pipes, four moulds and two workers. */
 export class SteelWorkshopController extends Component {
   readonly steelQuantity = [0, 0];
-  /** Still on its way out of the basket. */
+  /** Tons still on their way into each furnace. */
   readonly addSteelWeight = [0, 0];
   bQuickly = false;
   bDoubleSpeed = false;
@@ -120,7 +120,7 @@ export class SteelWorkshopController extends Component {
   private cold = 0;
   private loaded = 0;
 
-  // ——— each furnace by its number
+  // ——— the furnaces by number
   get steelQuantity1(): number {
     return this.steelQuantity[0]!;
   }
@@ -164,7 +164,7 @@ export class SteelWorkshopController extends Component {
       this.steelWorkshopWorkers.push(worker);
     }
     hall.chief.addComponent(Speaking).head = HEAD;
-    // As near as he stands: his words hang before the spouts.
+    // In his depth, so that his words are in front of the pipes.
     hall.chief.zIndex = Math.round(-hall.chief.y);
     hall.dark.opacity = COLD;
   }
@@ -193,7 +193,7 @@ export class SteelWorkshopController extends Component {
       registerTouchHandler(slot, () => this.turnWheel(i + 1));
     });
   }
-  /** A quarter turn, a little too far, and back. */
+  /** Turns a wheel and its pipe by a quarter. */
   turnWheel(slot: number): void {
     if (this.bOver) return;
     const info = this.nodePipeInfo[slot - 1]!;
@@ -209,7 +209,7 @@ export class SteelWorkshopController extends Component {
       if (this.isValid) for (const template of this.nodeTemplates) template.tryChangeSpeed();
     });
   }
-  /** The player is where his finger was. */
+  /** Lets the player's figure run to the wheel that he has touched. */
   private runTo(x: number): void {
     const { node } = this.hall.figureRole;
     const role = game.mgrGameRole.figure;
@@ -223,7 +223,7 @@ export class SteelWorkshopController extends Component {
       .start();
   }
 
-  // ——— which furnace feeds which mould
+  // ——— connections between furnaces and moulds
 
   private findNetworks(): void {
     if (!this.isValid) return;
@@ -245,7 +245,7 @@ export class SteelWorkshopController extends Component {
     if (this.steelQuantity[furnace - 1]! <= 0) return false;
     return this.exportInfo.some((network) => network.startPoints.includes(furnace) && this.usedMoulds(network) > 0);
   }
-  /** Tons a second that a furnace gives. */
+  /** Tons that a furnace gives in a second. */
   private get useSpeed(): number {
     return cfg.get_steel_workshop_base_config_db(1)!.useSpeed * (this.bDoubleSpeed ? 2 : 1);
   }
@@ -306,12 +306,12 @@ export class SteelWorkshopController extends Component {
       wheelHot.active = bHot;
       if (bHot) hot++;
     }
-    // The hall lies in the dark until the first fire, and glows with all that flows.
+    // The darkness goes with the first steel, and a glow grows with the number of hot pipes.
     const { halo, dark } = this.hall;
     halo.opacity += clamp(45 * hot - halo.opacity, -4, 4);
     dark.opacity += clamp(Math.max(0, COLD - 50 * hot) - dark.opacity, -2, 2);
   }
-  /** What the chief thinks of it. */
+  /** The chief's remarks: about joined furnaces, about steel that flows nowhere, and at the end. */
   private judge(used: readonly boolean[], dt: number): void {
     const bJoined = this.exportInfo.length === 1 && used.every(Boolean);
     if (bJoined && !this.bJoined) {
@@ -334,7 +334,7 @@ export class SteelWorkshopController extends Component {
     this.cold = this.isAllDone() ? this.cold + dt : 0;
     if (!bWasTold && this.cold >= IDLE) this.chiefSays(farewells, 0);
   }
-  /** No steel anywhere, and every full mould has been paid. */
+  /** Whether no steel is left, and all full moulds have been carried out. */
   private isAllDone(): boolean {
     const steel = [game.mgrMaterialsFactory.getCurRestSteel(), ...this.steelQuantity, ...this.addSteelWeight];
     return steel.every((tons) => tons <= 0) && this.nodeTemplates.every((mould) => mould.isInPlace() && !mould.isTemplateFinish());
@@ -372,7 +372,7 @@ export class SteelWorkshopController extends Component {
   private playMoney(from: Point, price: number): void {
     payWithCoins(from, this.hall.labelGold.node, price, ITEM_REASON_DB_ID.steelMould);
   }
-  /** One more on the lorry; a full one drives off, and another is there at once. */
+  /** Puts an ingot on the lorry. A full lorry is replaced at once. */
   load(from: Node): void {
     const { lorry } = this.hall;
     const room = ROWS.reduce<number>((sum, row) => sum + row, 0);
@@ -395,7 +395,7 @@ export class SteelWorkshopController extends Component {
   get heldSteel(): number {
     return [...this.steelQuantity, ...this.addSteelWeight].reduce((sum, one) => sum + one, 0);
   }
-  /** What is left rolls back. */
+  /** Empties the furnaces at the end of the shift. */
   putOut(): void {
     this.bOver = true;
     this.steelQuantity.fill(0);

@@ -15,15 +15,15 @@ const ST_TAKE_TEMPLATE = 5;
 const ST_MOVE_TO_OUT = 6;
 const ST_PUT_TEMPLATE = 7;
 
-/** As wide as a mould is on somebody's arms, and how high it is held. */
+/** Width and height of a mould in his arms. */
 const [ARMS, HELD] = [60, 40] as const;
 const HOP = { seconds: 0.2, height: 50 } as const;
 
-/** Carries full moulds out, and brings them back empty. */
+/** A worker who carries full moulds out, and brings them back empty. */
 export class SteelWorkshopWorker extends Component {
   readonly slowSpeed = 50;
   readonly quickSpeed = 100;
-  /** Whose mould he serves; 0: nobody's. */
+  /** The mould he is working on; 0: none. */
   targetExportId = 0;
   private finishedTemplate: ComSteelTemplate | null = null;
   private tookTemplate: ReturnType<typeof mouldNode> | null = null;
@@ -117,7 +117,7 @@ export class SteelWorkshopWorker extends Component {
     this.walkTo(mould.getTranferPos(), () => this.walkTo(mould.getTakePos(), () => this.put(mould)));
     this.FSM.setNextState(ST_MOVE);
   }
-  /** Only now it is paid: the place has its mould back. */
+  /** The mould is paid when it is back at its place. */
   private put(mould: ComSteelTemplate): void {
     const { node } = this.tookTemplate!;
     this.hop(node, 0, () => {

@@ -3,7 +3,7 @@ import { picture } from '@/kit/build';
 import { PIPE_COLLIDER_TYPE } from '../mgrMaterialsFactory';
 import { ComColliderType } from './ComColliderType';
 
-/** How far a pipe reaches from its wheel. */
+/** Distance from the wheel to the ends of its pipe. */
 export const REACH = { across: 120, down: 50 } as const;
 const ends: Record<string, readonly [x: number, y: number]> = {
   t: [0, REACH.down],
@@ -11,7 +11,7 @@ const ends: Record<string, readonly [x: number, y: number]> = {
   b: [0, -REACH.down],
   l: [-REACH.across, 0],
 };
-/** To which sides a pipe is open, quarter turn by quarter turn. */
+/** The open sides of a pipe, after each quarter turn. */
 export const channel3Types = ['trb', 'rbl', 'tbl', 'trl'] as const;
 export const channel2Types = ['rb', 'bl', 'tl', 'tr'] as const;
 export const PIPE_RED = 'pipeRed';
@@ -23,7 +23,7 @@ export function openEnd(name: string, x: number, y: number, type: number): Node 
   return node;
 }
 
-/** A piece of pipe with its fire, which is seen while steel runs through it. Its ends are numbered from `first` on. */
+/** A pipe with its open ends, numbered from `first` on, and the hidden picture of hot steel. */
 export function pipePiece(sides: string, first: number): Node {
   const piece = picture(`game/steelworks/pipe-${sides}`);
   const fire = picture(`game/steelworks/fire-${sides}`);
@@ -37,7 +37,7 @@ export function pipePiece(sides: string, first: number): Node {
   return piece;
 }
 
-/** All that is reached from one end, by the names of the ends. */
+/** Names of all ends that are connected to one end. */
 export function walk(from: ComColliderType): Set<string> {
   const names = new Set<string>();
   const open = [from];

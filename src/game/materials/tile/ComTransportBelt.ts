@@ -1,10 +1,10 @@
 import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 
-/** Where things leave the belt, and its pictures begin anew. */
+/** The end of the belt. */
 export const checkOutPosX = 650;
 
-/** Two pictures of a belt that follow each other. */
+/** The belt: two pictures that follow each other in a loop. */
 export class ComTransportBelt extends Component {
   private panel!: { readonly transportSpeed: number };
   private belts: [belt1: Node, belt2: Node] | null = null;
@@ -14,7 +14,7 @@ export class ComTransportBelt extends Component {
     this.belts = [belt1, belt2];
     belt2.x = belt1.x - belt1.width;
   }
-  /** Its own frames do nothing: it stands still when the hall does. */
+  /** Called by the workshop, so that the belt stops with it. */
   tryUpdate(dt: number): void {
     if (!this.belts) return;
     const [belt1, belt2] = this.belts;

@@ -1,4 +1,4 @@
-/** Where a full crate goes, by its pattern. */
+/** Buyers of a full crate, by its pattern. */
 export const buyers: Record<number, readonly string[]> = {
   1: [
     '医院走廊要的，药味里开朵花。',

@@ -6,7 +6,7 @@ import { area, blueButton, column, group, image, mainButton, panel, picture, row
 const chalk = 0xfdf8ea;
 const yellow = 0xffe08a;
 
-/** What it costs so, and where it goes today. */
+/** The price by the piece or in trade, with today's change. */
 const price = <const W extends 'Retail' | 'Trade'>(which: W, says: string, x: number) =>
   column(
     [

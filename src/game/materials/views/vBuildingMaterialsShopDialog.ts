@@ -12,7 +12,7 @@ const [GREEN, RED] = [0x1ee42a, 0xff7878];
 const greetings = ['粉笔还没干。', '涨了怪天，跌了怪我。', '水泥轻拿，它记仇。', '一袋也卖，一车也卖。'];
 const thanks = ['腰别使劲，腿使劲。', '盖好了叫我去看看。', '慢走，别淋着它。'];
 
-/** Prices on a blackboard: they are those of today. */
+/** The shop for building materials, with today's prices on a blackboard. */
 export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
   private chosenId = 0;
 

@@ -3,7 +3,7 @@ import { area, bubble, group, icon, image, say, text, touchable } from '@/kit/wo
 
 const size = { width: 101, height: 110, x: 0, y: 0 } as const;
 
-/** A stack in the yard. */
+/** A thing in the shop for building materials. */
 export default touchable(
   'nodeBg',
   area({ width: 101, height: 110 }, [

@@ -9,7 +9,7 @@ interface Context {
   isChoose?(shopItemId: number): boolean;
 }
 
-/** Something to build with. */
+/** A thing in the shop for building materials. */
 export class vBuildingMaterialsShopItem extends view<typeof prefab, Context>() {
   private shopItemId = 0;
 

@@ -1,6 +1,6 @@
 import { MaterialsCountDialog } from '../countDialog';
 
-/** By the piece. */
+/** Buys by the piece. */
 export class vBuildingMaterialsShopRetailCountDialog extends MaterialsCountDialog {
   declare context: MaterialsCountDialog['context'] & { fRetailBuy(shopItemId: number, count: number): void };
   protected readonly bRetail = true;

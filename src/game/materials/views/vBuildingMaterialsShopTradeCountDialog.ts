@@ -1,6 +1,6 @@
 import { MaterialsCountDialog } from '../countDialog';
 
-/** By the cartload. */
+/** Buys in trade, at a lower price. */
 export class vBuildingMaterialsShopTradeCountDialog extends MaterialsCountDialog {
   declare context: MaterialsCountDialog['context'] & { fTradeBuy(shopItemId: number, count: number): void };
   protected readonly bRetail = false;

@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { windowDialog } from '@/kit/screens';
 import { area, column, group, image, inset, mainButton, row, say, text } from '@/kit/words';
 
-/** A thing on the list, and how much of it is there. */
+/** A thing on the list, with the amount handed in. */
 const demand = <const N extends 1 | 2 | 3>(n: N) =>
   group(
     `nodeDemand${n}`,

@@ -4,7 +4,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBuildingMaterialsTaskDialog.prefab';
 
-/** What 祁厂长 needs for the next thing that is being built. */
+/** 祁厂长's present list of materials. */
 export class vBuildingMaterialsTaskDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.refresh();

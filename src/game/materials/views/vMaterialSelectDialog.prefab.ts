@@ -1,7 +1,7 @@
 import { windowDialog } from '@/kit/screens';
 import { area, group, icon, image, inset, mainButton, row, say, text } from '@/kit/words';
 
-/** Where one can go in a workshop, or why not yet. */
+/** A workshop to enter, or the turnover that it still needs. */
 const workshop = <const N extends 1 | 2 | 3>(n: N) =>
   inset(
     [

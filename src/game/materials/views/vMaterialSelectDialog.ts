@@ -7,28 +7,28 @@ import { dialog } from '@/zvframework/view/view';
 import { MATERIAL_TYPE } from '../materialType';
 import type prefab from './vMaterialSelectDialog.prefab';
 
-/** From here on the works rebuild the town, and are entered as such. */
+/** The stage of the flood from which on the workshops work for the rebuilding. */
 const REBUILDING = 3;
-/** The last one is let in an hour before all go home. */
+/** Hours in which the player can enter; an hour later the work ends. */
 const HOURS = { from: 8, to: 19 } as const;
 const WORKSHOPS = [1, 2, 3] as const;
-/** What the town is rebuilt with. */
+/** Materials for the rebuilding. */
 const FOR_TOWN: readonly number[] = [MATERIAL_TYPE.steel, MATERIAL_TYPE.wood];
 const isRebuilding = (): boolean => game.mgrCataclysm.getCataclysmStage() >= REBUILDING;
 
-/** The gate of the works: three doors, which open one after the other. */
+/** The gate of the factory, with the doors of its three workshops. */
 export class vMaterialSelectDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrMaterialsFactory: factory } = game;
     for (const n of WORKSHOPS) {
       const { name, icon, openNeed } = cfg.get_workshop_open_db(n)!;
       const [material, need] = openNeed;
-      // The town takes whoever comes, and nobody could earn his way in any more.
+      // During the rebuilding, the workshops for the town are open to all.
       const bOpen = factory.isUnlockMaterialCompany(n) || (isRebuilding() && FOR_TOWN.includes(n));
       this[`labelName${n}`].string = name;
       this[`spriteIcon${n}`].loadSpriteFrameAdaptDouble(icon);
       this[`labelProgress${n}`].string = `${Math.floor(Math.min(factory.getFlowVolume(material), need))}/${need}`;
-      // The first door is open to everybody.
+      // The first workshop needs no turnover.
       this[`nodeNeed${n}`].opacity = need > 0 ? 255 : 0;
       this[`button${n}`].node.active = bOpen;
       this[`nodeLock${n}`].active = !bOpen;
@@ -51,7 +51,7 @@ export class vMaterialSelectDialog extends dialog<typeof prefab>() {
     this.enter(MATERIAL_TYPE.tile, null, null);
   }
 
-  /** The furnaces are empty: whoever stands before them orders at once. */
+  /** Orders steel when the furnaces would have none. */
   private orderSteel(): void {
     const { mgrMaterialsFactory: factory } = game;
     const refusal = factory.whyNoSteel();

@@ -6,7 +6,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMaterialSteelBuyDialog.prefab';
 
-/** Steel for the furnaces. Who unloads it may have something to say afterwards. */
+/** An order of steel. `storyId`: the story of the driver's bribe afterwards. */
 export class vMaterialSteelBuyDialog extends dialog<typeof prefab, { storyId?: number }>() {
   private readonly range = cfg.get_steel_workshop_base_config_db(1)!.dailyTotal;
   private readonly deal = new Once(this);

@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { standing } from '@/kit/people';
 import { area, bubble, picture, text } from '@/kit/words';
 
-/** The gate of a hall, while the lights behind it go on. */
+/** The gate of a workshop, with the loading bar. */
 export default area({ width: 1024, height: 576 }, [
   picture('scene/warehouse', { x: 0, y: 0 }),
   standing('chief', { who: 'FactoryHead', says: '帽子戴好！' }, { width: 200, widest: 300, x: 0, y: 6 }),

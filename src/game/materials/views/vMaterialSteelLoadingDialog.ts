@@ -15,10 +15,10 @@ const halls: Record<number, string> = {
   [MATERIAL_TYPE.tile]: 'vMaterialTileWorkshopDialog',
 };
 const rules = ['帽子戴好！', '手不进机器，机器不进手。', '热的、转的、响的，都别摸。', '丢了手套扣两块，丢了手指扣不起。'];
-/** Seconds until the lights are on. */
+/** Seconds of the loading bar. */
 const LIGHTS = 0.9;
 
-/** On the way into a hall somebody says what matters there. */
+/** The gate of a workshop, with one of the safety rules. */
 export class vMaterialSteelLoadingDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -31,7 +31,7 @@ export class vMaterialSteelLoadingDialog extends dialog<typeof prefab, Context>(
       .call(() => this.enter(halls[materialType]!))
       .start();
   }
-  /** The gate stays until the hall stands behind it. */
+  /** Opens the workshop, and closes when it has loaded. */
   private enter(hall: string): void {
     if (this.bClosing || !this.isValid) return;
     game.mgrDirector.openDialog(hall, { bImmediately: true, fOnLoadFinished: () => this.closeDialog(true) });

@@ -3,13 +3,13 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMaterialSteelOverDialog.prefab';
 
 interface Context {
-  /** Moulds that were carried out, by their stars. */
+  /** Moulds carried out, by stars. */
   movedTemplateInfo: Record<number, number>;
   totalPrice: number;
 }
 const PROUD = 200;
 
-/** The castings of the day stand on the lorry. They are paid for already. */
+/** The result of a shift in the steel workshop. It is paid already. */
 export class vMaterialSteelOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { movedTemplateInfo, totalPrice } = this.context;

@@ -10,7 +10,7 @@ import { hallBar, onlooker, WHOLE } from '../workshop/hallBar';
 type N = 1 | 2;
 const FURNACES = { 1: 392, 2: 632 } as const;
 
-/** Steel that rises behind a window. */
+/** The steel in the window of a furnace. */
 const melt = <const F extends string>(field: F): Piece<{ [K in F]: Node }> =>
   piece(() => {
     const window = new Node().setContentSize(66, 62);
@@ -35,7 +35,7 @@ const furnace = <const I extends N>(n: I) =>
   );
 const wheel = <const I extends 1 | 2 | 3 | 4>(n: I) =>
   spot(`nodePipe${n}`, { width: 92, height: 84, x: FURNACES[n % 2 ? 1 : 2] - 512, y: n < 3 ? 32 : -68 });
-/** One of three kinds that were carried out, by their stars. */
+/** The number of moulds of a quality, during the rebuilding. */
 const taken = <const F extends string>(field: F, which: string, y: number): Piece<{ [K in F]: Label }> => pill(field, which, { width: 110, x: 0, y });
 
 export default area(WHOLE, [

@@ -22,7 +22,7 @@ const offers = { buttonAd: AD_EVENT_DB_ID.kvideo_steel_worker_speed, buttonAddSp
 const LEVELS = [1, 2, 3] as const;
 const ABOVE_ALL = 1000;
 
-/** Turn the wheels, so that the fire of both furnaces runs into the moulds. */
+/** The steel workshop: the player fills the furnaces, and turns the pipes towards the moulds. */
 export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTakeSteel?: boolean }>() {
   protected override readonly explanation = 'vMaterialSteelExplainDialog';
   readonly bTakeSteel = this.context.bTakeSteel ?? false;
@@ -84,7 +84,7 @@ export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTak
     });
   }
 
-  /** What the hall pays is his, and what it has not melted waits for him. */
+  /** The question before leaving: he keeps his wage, and the steel left is kept for him. */
   private tellEnd(): string {
     if (this.bTakeSteel) return '确定要退出吗?';
     const { steelQuantity, addSteelWeight } = this.controller;
@@ -106,7 +106,7 @@ export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTak
     for (const level of LEVELS) this[`labelSteelAmount${level}`].string = String(movedSteelInfos[level] ?? 0);
   }
 
-  // ——— from the basket into a furnace
+  // ——— filling a furnace
 
   private carry(touch: Touch): void {
     const at = touch.getLocation();

@@ -8,7 +8,7 @@ interface Context {
   fine: number;
 }
 
-/** What the tiles have cost, and what they have brought. */
+/** The result of a shift in the tile workshop: cost, sales and fines. */
 export class vMaterialTileOverDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     const { cost, sellPrice, fine } = this.context;

@@ -4,7 +4,7 @@ import { area, at, bubble, group, icon, image, picture, row, say, spot, text } f
 import { BELT, GAUGE, onBelt } from '../tile/place';
 import { hallBar, WHOLE } from '../workshop/hallBar';
 
-/** One of the three glazes, to be pulled onto the machine. */
+/** A glaze pattern, to be dragged onto the machine. */
 const pattern = <const N extends 1 | 2 | 3>(n: N) =>
   group(
     `nodeTile${n}`,

@@ -34,27 +34,27 @@ const ST_RUN = 2;
 const ST_PAUSE = 3;
 
 const POINT = 'vMaterialTileWorkshopDialog';
-/** Where a tile comes out, is glazed, can be smashed, and is tested. */
+/** Places on the belt: where tiles come out, are glazed and are tested; and the stretch for the hammer. */
 const [OUT_OF_KILN, checkTilePosX, checkOverPosX] = [-50, 30, 490] as const;
 const knockRange = [110, 390] as const;
-/** The first one of all stops here, under the hammer. */
+/** Place at which the first tile of the guide stops, under the hammer. */
 const GUIDE_STOP = 130;
 const GUIDE_SPEED = 1000;
-/** The guide is over when nobody has led for so many seconds. */
+/** Seconds without a step after which the guide ends. */
 const LOST = 1;
 const TILE = 52;
-/** A finger covers what it hits. */
+/** Tolerance of a blow of the hammer. */
 const NEAR = 14;
-/** The hammer is heavy: it follows the finger late. */
+/** Speed at which the hammer follows the finger. */
 const HEAVY = 14;
-/** Seconds for which everything holds its breath when it lands. */
+/** Seconds for which everything stands still after a blow. */
 const BREATH = 0.07;
 const ABOVE_ALL = 1000;
 const PATTERNS = [1, 2, 3] as const;
-/** By the grade of a tile, from 1. */
+/** Sounds by grade, from 1. */
 const STAMPS = [SOUND.stampBest, SOUND.stampGood, SOUND.stampBad] as const;
 
-/** How high over his feet the packer speaks, and how far beside himself: he stands at the edge. */
+/** Height of the packer's words, and their distance to the side, because he stands at the edge. */
 const PACKER = { head: 66, beside: -66 } as const;
 const begs = ['我还能抢救！', '别别别！', '我是限量款！', '我妈说我很美！', '等等，我有话说！'];
 
@@ -66,7 +66,7 @@ interface Order {
 }
 interface TileInfo {
   node: Node;
-  /** Shows its glaze. */
+  /** The picture of its glaze. */
   nodeTile: Sprite;
   bCheckedTile: boolean;
   bOver: boolean;
@@ -74,14 +74,14 @@ interface TileInfo {
   tileId: number;
 }
 
-/** The glaze is never held, it swings: let it pass the mark just as a tile passes the nozzle. */
+/** The tile workshop. The strength of the glaze always rises or falls: it has to be right at the moment when a tile is glazed. */
 export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   protected override readonly explanation = 'vMaterialTileExplainDialog';
   private readonly baseConfig = cfg.get_tile_workshop_base_config_db(1)!;
   readonly FSM = new SFSM();
   belt!: ComTransportBelt;
   order: Order | null = null;
-  /** By which a tile is judged that comes between two orders. */
+  /** The order by which tiles are judged between two orders. */
   private lastOrder: Order | null = null;
   readonly tileInfos: TileInfo[] = [];
   concentration = this.baseConfig.initConcentration;
@@ -153,7 +153,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   private layBelt(): void {
     this.nodeStrips.scale = BELT_SCALE;
     this.nodeTransportBelt.scale = BELT_SCALE;
-    // The pictures reach beyond the end of the belt, so that wide screens see no end of it.
+    // The pictures reach beyond the belt, so that its end is hidden on wide screens.
     const strip = (): Node => {
       const node = this.nodeStrips.addChild(new Node()).setContentSize(1008, 22);
       node.addChild(picture('game/tileworks/strip', { width: 1009, height: 22 })).setPosition(854, 0);
@@ -163,7 +163,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     this.belt.initSpeed(this, strip(), strip());
   }
 
-  /** As long as somebody leads the first tile by the hand. */
+  /** Whether the guide is still leading the first tile. */
   private get bGuided(): boolean {
     return !game.mgrGuide.isGuideCompleted(GUIDE.tiles);
   }
@@ -194,7 +194,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     this.unled = !this.bGuided || game.mgrGuide.isGuiding() ? 0 : this.unled + dt;
     if (this.unled > LOST) game.mgrGuide.forceFinishGuide(GUIDE.tiles);
   }
-  /** Until tiles have been let out, an arrow shows where: once their pattern is right. */
+  /** The tap has been opened once. Until then an arrow points at it. */
   private bTapFound = false;
   private showGlaze(): void {
     const { order, concentration } = this;
@@ -356,7 +356,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     const at = this.nodeRoot.toLocal(this.nodeQualityTesting.toWorld({ x: 90, y: 20 }));
     floatUp(this.nodeRoot, at, amount > 0 ? `+${amount}` : String(amount), amount > 0 ? color.sun : 0xff9a8a);
   }
-  /** The inspector's stamp lands with a thud. */
+  /** Shows the inspector's stamp. */
   private stamp(level: number): void {
     game.mgrSound.play(STAMPS[level - 1]!);
     for (const n of PATTERNS) {
@@ -371,7 +371,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     }
   }
 
-  // ——— hands
+  // ——— touches
 
   private showSwitch(): void {
     show(this.spriteSwitch, `game/tileworks/switch${this.bOpenSwitch ? 'Open' : 'Closed'}`);
@@ -392,7 +392,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     this.FSM.setNextState(this.FSM.getNextState() === ST_RUN ? ST_PAUSE : ST_RUN);
   }
 
-  /** A pattern, or the hammer: 0. */
+  /** Carries a glaze pattern; 0: the hammer. */
   private carry(touch: Touch, tileId: number): void {
     const at = touch.getLocation();
     if (touch.bBegin && !this.shift.bSettled) {
@@ -431,7 +431,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
       return node.x >= from && node.x <= to && Math.abs(x) <= half && Math.abs(y) <= half;
     });
   }
-  /** A spoilt tile has a face, and sees the hammer. */
+  /** Lets spoilt tiles beg while the hammer is above them. */
   private scare(at: { x: number; y: number }): void {
     for (const { node } of this.under(at)) {
       if (node.children.length < 2 || node.getComponent(Speaking)) continue;

@@ -3,7 +3,7 @@ import { area, bubble, column, flat, group, mainButton, okButton, picture, price
 import { onlooker, WHOLE } from '../workshop/hallBar';
 
 type Place = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
-/** Two stacks of five. */
+/** A place for a log, in two stacks of five. */
 const place = <const N extends Place>(n: N) =>
   spot(`nodeWoodPos${n}`, { width: 316, height: 62, x: -312 + ((n - 1) % 2) * 332, y: 146 - Math.floor((n - 1) / 2) * 78 });
 

@@ -15,11 +15,11 @@ import type prefab from './vMaterialWoodSelectDialog.prefab';
 
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const SMALL = 0.47;
-/** Logs beyond which there is no room for others. */
+/** Most logs that the player can own. */
 const MOST = 150;
 const HEAD = 196;
 
-/** A dealer's yard: the lot lies there, and its logs can be looked at, though not as often as one likes. */
+/** A dealer's lot of logs. The player can look at some of them, and buy the whole lot. */
 export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?: number }>() {
   private readonly woodsId = this.context.woodsId ?? 1;
   private selectWoodIdx = -1;
@@ -71,7 +71,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
     this.labelCheck.string = `查看(${game.mgrMaterialsFactory.getRestCheckTime(this.woodsId)}次)`;
   }
 
-  // ——— one of them from nearby
+  // ——— a single log
 
   onTouchButtonCheck(): void {
     if (this.bigWood) return;
@@ -94,7 +94,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
     this.bigWood = null;
   }
 
-  // ——— all of them
+  // ——— the whole lot
 
   onTouchButtonBuy(): void {
     if (this.mayBuy()) game.mgrTip.alertPrompt2('提示', '确定要购买这一批木材吗?', '取消', '确定', null, () => this.buy());

@@ -29,22 +29,22 @@ const ST_CUTTING = 2;
 const ST_SELL = 3;
 
 const HEAVY = 80;
-/** How far the blade comes down. */
+/** Distance by which the saw comes down. */
 const STROKE = 114;
-/** Seconds for which it bites. */
+/** Seconds of a cut. */
 const BITES = 1;
-/** Seconds from one cloud of dust to the next. */
+/** Seconds between two clouds of dust. */
 const DUST = 0.025;
-/** A knot that goes with so little wood was cut by a master. */
+/** Greatest width of a piece with a knot that counts as a fine cut. */
 const FINE = 96;
-/** So many logs are seen in the yard. */
+/** Most logs shown in the yard. */
 const SEEN = 8;
 
 const advice = ['看准再下刀！', '从右边来，别急。', '它不跑，你也别慌。'];
 const missed = ['……六块钱，听个响。', '空气也要切成两半？'];
 const insulted = ['人家这叫有个性！', '我还会回来的！', '你才有疤！', '我是主角！'];
 
-/** Knots are bad-tempered: part with them for as little wood, and as few strokes, as possible. */
+/** The wood workshop: the player cuts the knots out of logs, with little waste and few cuts. */
 export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTakeWood?: boolean }>() {
   protected override readonly explanation = 'vMaterialWoodExplainDialog';
   readonly bTakeWood = this.context.bTakeWood ?? false;
@@ -55,10 +55,10 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   sellPrice = 0;
   balanceWoodWeight = 0;
   private curCuttingWoodIdx = -1;
-  /** For the town: what the present log has given. */
+  /** Pieces from the present log, during the rebuilding. */
   private planks = 0;
   private readonly movedWoodInfos: Record<number, number> = {};
-  /** The log is done, and lies on the scales. */
+  /** The log is finished, and on the scales. */
   private bToSell = false;
   private bSawDown = false;
   private sinceDust = 0;
@@ -113,7 +113,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.nodeDealer.getComponent(Speaking)!.say(randomOne(lines)!, 3);
   }
 
-  // ——— a log comes
+  // ——— a new log
 
   private bringLog(): void {
     const { mgrMaterialsFactory: factory } = game;
@@ -132,7 +132,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.labelWoodName.string = wood.woodName;
     this.labelUnitPrice.string = this.bTakeWood ? '归重建' : `${formatNumToStr(wood.unitPrice)}元`;
     wood.node.setPosition(-1000, shape.height / 2);
-    // It has weight, and rolls on a little.
+    // The log rolls on a little.
     tween(wood.node)
       .to(1, { x: -shape.width / 2 + 120 }, ease.quadOut)
       .call(() => this.FSM.setNextState(ST_MOVE))
@@ -192,7 +192,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
       })
       .start();
   }
-  /** The woodpecker has seen it. */
+  /** Remarks on a cut beside the log, with a nodding woodpecker. */
   private miss(): void {
     this.dealerSays(missed);
     this.nodeBird.scaleX = -1;
@@ -210,7 +210,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
       .start();
   }
 
-  /** Takes off what lies right of the cut, and the rest with it when that is clean. Answers whether the log is done. */
+  /** Takes off the piece on the right, and the rest as well when it has no knot. Answers whether the log is finished. */
   private part(wood: ComWood): boolean {
     const right = wood.moveRightMask();
     if (right.bFlaw) this.throwAway(right);
@@ -224,7 +224,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.bToSell = true;
     return true;
   }
-  /** Where a piece comes off, above everything. */
+  /** Moves a cut piece above everything else. */
   private free({ resource, x }: Piece): Node {
     const { node } = this.wood!;
     resource.setPosition(node.x + x, node.y);
@@ -297,11 +297,11 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
       .call(() => this.sell())
       .start();
   }
-  /** 元 of the log that lies done on the scales. */
+  /** 元 for the finished log on the scales. */
   private get onScales(): number {
     return this.bToSell && !this.bTakeWood ? Math.ceil(exact(this.balanceWoodWeight * this.wood!.unitPrice)) : 0;
   }
-  /** A log that is done is sold once: by the scales, or by whoever ends the shift before they have counted. */
+  /** Sells the finished log, once: after the scales have counted, or at the end of the shift. */
   private sell(): void {
     if (!this.bToSell) return;
     const { onScales } = this;

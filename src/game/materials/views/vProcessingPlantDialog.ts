@@ -16,15 +16,15 @@ import type prefab from './vProcessingPlantDialog.prefab';
 import type { vProcessingPlantMaterialItem } from './vProcessingPlantMaterialItem';
 import type { Recipe, vProcessingPlantMergeItem } from './vProcessingPlantMergeItem';
 
-/** Recipes that somebody still works on. */
+/** Places for recipes to come. */
 const UNDER_RESEARCH = 2;
-/** Places of an empty bag. */
+/** Places shown for an empty bag. */
 const PLACES = 8;
-/** How far the doors of the machine slide apart. */
+/** Distance by which the doors of the machine open. */
 const OPEN = 66;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_merger_Item;
 
-/** A machine that makes something out of up to four things. */
+/** The machine of the processing plant, which makes a thing from up to four materials. */
 export class vProcessingPlantDialog extends dialog<typeof prefab>() {
   readonly selectMaterialIds = [0, 0, 0, 0];
   selectMergeItemId = 0;
@@ -58,7 +58,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
       [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }) => adEventId === VIDEO && this.refreshPanelInfo(),
     });
   }
-  /** Pages lie here, not money. */
+  /** The label for pages, where other dialogs show money. */
   private get labelFramentAmount() {
     return this.labelMoney;
   }
@@ -85,7 +85,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     this.tray.refresh();
   }
 
-  // ——— what goes in
+  // ——— the materials
 
   private lay(materialId: number): void {
     if (this.bWorks) return;
@@ -118,7 +118,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     this.refreshPanelInfo();
   }
 
-  // ——— what comes out
+  // ——— the product
 
   onTouchButtonMerge(): void {
     this.merge(1);
@@ -126,7 +126,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
   onTouchButtonManyMerge(): void {
     this.merge(10);
   }
-  /** The doors close, it rumbles, and whatever came of it is told when they open. */
+  /** Closes the doors, makes the thing, and opens them again. */
   private merge(count: number): void {
     if (this.bWorks || this.bClosing) return;
     this.bWorks = true;

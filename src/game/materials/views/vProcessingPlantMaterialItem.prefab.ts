@@ -2,7 +2,7 @@ import { area, bubble, image, text, touchable } from '@/kit/words';
 
 const size = { width: 92, height: 92, x: 0, y: 0 } as const;
 
-/** Something of the bag that the machine can use. */
+/** A material from the bag. */
 export default touchable(
   'nodeBg',
   area({ width: 92, height: 92 }, [

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vProcessingPlantMaterialItem.prefab';
 
-/** What is left of a material beside what lies in the machine already. */
+/** A material from the bag, with the amount that is not in the machine. */
 export class vProcessingPlantMaterialItem extends view<typeof prefab, { fOnClick?(materialId: number): void }>() {
   private materialId = 0;
   private left = 0;

@@ -3,7 +3,7 @@ import { area, bubble, group, icon, image, okButton, row, text, touchable } from
 const [WIDTH, HEIGHT] = [196, 164];
 const size = { width: WIDTH, height: HEIGHT, x: 0, y: 0 } as const;
 
-/** A piece of the recipe; a sign of its own while nobody knows it. */
+/** A material of the recipe, or a question mark while it is unknown. */
 const piece = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   group(
     `nodeMaterial${n}`,
@@ -14,7 +14,7 @@ const piece = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     ]),
   );
 
-/** What the machine can make, and out of what; when it is chosen, also how one begins. */
+/** A recipe. When it is chosen, it also has the buttons to use or to learn it. */
 export default touchable(
   'nodeBg',
   area({ width: WIDTH, height: HEIGHT }, [

@@ -7,24 +7,24 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vProcessingPlantMergeItem.prefab';
 
 export interface Recipe {
-  /** 0: somebody still works on it. */
+  /** 0: a recipe to come. */
   itemId: number;
-  /** Its place in the whole list, from 0. */
+  /** Its place in the list, from 0. */
   index: number;
 }
 interface Taps {
   fOnClick?(itemId: number): void;
   fPutIn?(itemId: number): void;
   fUnlock?(itemId: number): void;
-  /** Hears of it when a video is on offer. */
+  /** Called when a video is offered. */
   fOffered?(): void;
 }
 const PIECES = [1, 2, 3, 4] as const;
-/** How high the pieces lie on the card. */
+/** Height of the materials on the card. */
 const [BESIDE_BUTTON, ALONE] = [-4, -30] as const;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_merger_Item;
 
-/** A recipe: closed, open, or still being written. */
+/** A recipe: unknown, known, or still to come. */
 export class vProcessingPlantMergeItem extends view<typeof prefab, Taps>() {
   private itemId = 0;
 
@@ -37,7 +37,7 @@ export class vProcessingPlantMergeItem extends view<typeof prefab, Taps>() {
     this.spriteIcon.node.active = item !== undefined;
     this.nodeLock.active = item !== undefined && !game.mgrProcessingPlant.isMergeItemUnlock(itemId);
     this.nodeSelect.active = bChosen;
-    // Pinned by hand: never twice in the same place.
+    // The pin, not always in the same place.
     this.sprite.x = index % 2 === 0 ? -13 : 6;
     this.nodeDetail.active = bChosen;
     this.nodeMaterials.active = item !== undefined;
@@ -62,7 +62,7 @@ export class vProcessingPlantMergeItem extends view<typeof prefab, Taps>() {
       this[`label${n}`].node.color = game.mgrBag.getItemAmount(material[0]) >= material[1] ? color.leafDark : color.ink2;
     }
   }
-  /** Into the machine with it, or first the recipe. */
+  /** Shows the button for using the recipe, or the way to learn it. */
   private showWay(): void {
     const row = cfg.get_processing_plant_merge_db(this.itemId);
     if (!row) return;

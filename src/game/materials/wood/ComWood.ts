@@ -9,26 +9,26 @@ interface Kind {
   unitPrice: number;
   look: string;
 }
-/** The kinds of logs, by the names under which lots list them. */
+/** Kinds of logs, by the prefab in their rows. */
 const kinds: Record<string, Kind> = {
   woodPoplar: { woodName: '白杨', unitPrice: 0.45, look: 'poplar' },
   woodPine: { woodName: '老红松', unitPrice: 0.6, look: 'pine' },
   woodElm: { woodName: '榆木', unitPrice: 0.8, look: 'elm' },
   woodWalnut: { woodName: '黑胡桃', unitPrice: 1.1, look: 'walnut' },
 };
-/** A piece weighs its length times its height, divided by this. */
+/** Weight of a piece: length times height, divided by this. */
 const LIGHTNESS = 250;
 const KNOT = { width: 52, height: 40 } as const;
-/** What is shorter is waste. */
+/** Pieces shorter than this are waste. */
 const WASTE = 10;
-/** The rings at the right end of a piece, as parts of its height, and how far their middle lies inside it. */
+/** The end of a log with its rings: width as a part of the height, and distance of its middle from the end. */
 const RINGS = { width: 0.32, inside: 3 } as const;
-/** Nobody sees less of a knot than this. */
+/** Least visible width of a knot that counts. */
 const SLIVER = 3;
-/** At these parts of its height a knot is looked at. */
+/** Heights at which a knot is checked, as parts of its half height. */
 const ROWS = [-0.8, -0.4, 0, 0.4, 0.8] as const;
 
-/** A part of the log that has come off: `resource` may fly on by itself, x is its middle beside the saw. */
+/** A piece cut off the log. x is its middle, from the middle of the whole log. */
 export interface Piece {
   bFlaw: boolean;
   resource: Node;
@@ -37,7 +37,7 @@ export interface Piece {
   x: number;
 }
 
-/** A log, with what is wrong with it. It is cut from its right end, and `leftMask` is what is left of it. */
+/** A log with its knots. It is cut from the right end; `leftMask` shows the rest. */
 export class ComWood extends Component {
   woodIdx = -1;
   woodName = '';
@@ -46,11 +46,11 @@ export class ComWood extends Component {
   woodActive!: Node;
   private look = '';
   private shape!: WoodShape;
-  /** The length that is left, and where the saw has met it. */
+  /** The length that is left, and the place of the last cut. */
   private rest = 0;
   private cut = 0;
 
-  /** The node's middle is that of the whole log. */
+  /** The node's middle is that of the whole log, also after cuts. */
   initData(shape: WoodShape): void {
     const { woodName, unitPrice, look } = kinds[shape.prefabUrl] ?? kinds.woodPoplar!;
     Object.assign(this, { shape, woodName, unitPrice, look, rest: shape.width });
@@ -64,18 +64,18 @@ export class ComWood extends Component {
     this.woodActive.active = bActive;
   }
 
-  /** Whether the saw, so far from the middle of the log, comes down on it. */
+  /** Sets the cut at a distance from the middle. False when the saw misses the log. */
   cutting(sawX: number): boolean {
     this.cut = sawX + this.shape.width / 2;
     return this.cut > 1 && this.cut < this.rest - 1;
   }
-  /** What lies right of the cut. */
+  /** Cuts off the part on the right. */
   moveRightMask(): Piece {
     const piece = this.piece(this.cut, this.rest);
     this.leave(this.cut);
     return piece;
   }
-  /** What is left, once it is clean. */
+  /** Takes the whole rest. */
   moveLeftMask(): Piece {
     const piece = this.piece(0, this.rest);
     this.leave(0);
@@ -88,7 +88,7 @@ export class ComWood extends Component {
     if (this.node.isValid) this.node.destroy();
   }
 
-  /** Whether a knot can be seen there: what the rings at the end cover counts as wood. */
+  /** Whether a knot is visible in a stretch. The part hidden by the rings at the end doesn't count. */
   private hasFlaw(from: number, to: number): boolean {
     const { flaws, height } = this.shape;
     const chord = (part: number) => Math.sqrt(Math.max(0, 1 - part ** 2));
@@ -118,7 +118,7 @@ export class ComWood extends Component {
     this.leftMask.x = (length - this.shape.width) / 2;
     this.node.addChild(this.leftMask, 1);
   }
-  /** As it looks between two places of its length: bark, wood, rings at its end, and as much of each knot as lies there. */
+  /** The picture of a stretch: wood, knots, and the rings at its end. */
   private section(from: number, to: number): Node {
     const width = Math.max(0, to - from);
     const { height, flaws } = this.shape;

@@ -11,20 +11,20 @@ interface Hall {
 export interface ShiftLook {
   /** The hour at which the hall closes. */
   endHour: number;
-  /** Views before which the hall stands still, and the clock with it. */
+  /** Dialogs that stop the work and the clock. */
   pausedBy: readonly string[];
-  /** What is asked of somebody who wants to leave early, as things stand then. */
+  /** The question before leaving early. */
   leaves(): string;
   run(dt: number): void;
-  /** Once: what was done is counted and paid, after so many game hours. */
+  /** Counts and pays the work after these game hours. Called once. */
   settle(hours: number): void;
 }
 
-/** A shift in one of the three workshops: it begins with the first frame, and ends once, whoever ends it. */
+/** A shift in one of the three workshops. It begins with the first frame, and ends once. */
 export class Shift {
-  /** 0 once it is settled. */
+  /** Game time; 0 after the settlement. */
   startTime = game.mgrGameTimer.getCurTime();
-  /** It is late, and that was said. */
+  /** The player has been told that it is late. */
   bOver = false;
   bSettled = false;
 
@@ -63,7 +63,7 @@ export class Shift {
   }
 }
 
-/** Hour and minute, as on the wall. */
+/** The time in hours and minutes. */
 export const clockText = (): string => convertHour2String(game.mgrGameTimer.getHour() % 24);
 
 export const nameOfWorkshop = (id: number): string => cfg.get_workshop_open_db(id)?.name ?? '';

@@ -6,13 +6,13 @@ import { type HallShift, noWork } from './endShift';
 import type { hallBar } from './hallBar';
 import { clockText, Shift, type ShiftLook } from './Shift';
 
-/** A workshop from inside: a shift under its bar, and the three ways in which it ends. */
+/** A workshop: its shift, its bar, and the three ways to end it. */
 class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
   shift!: Shift;
-  /** Explains how one works here. */
+  /** The dialog with the instructions. */
   protected readonly explanation: string = '';
 
-  /** What the shift has come to so far. */
+  /** The work of this shift so far. */
   protected worked(): HallShift {
     return noWork;
   }
@@ -28,13 +28,13 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
     this.refresh();
     Timer.callLoop(0.1, () => this.refresh(), this);
   }
-  /** Explains the work to a player who has never seen it. */
+  /** Shows the instructions on the first visit. */
   protected explainFirst(bSeen: boolean, seen: () => void): void {
     if (bSeen) return;
     seen();
     this.onTouchButtonExplain();
   }
-  /** What need not be right in each frame. */
+  /** Updates the readings, ten times a second. */
   protected refresh(): void {
     this.labelDate.string = clockText();
   }
@@ -50,11 +50,11 @@ class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
   override onTouchButtonClose(): void {
     this.shift.askToLeave();
   }
-  /** The evening closes every hall. */
+  /** The end of the day ends the shift, too. */
   override onForcedClose(): void {
     this.shift?.settlement();
   }
 }
 
-/** The base of a view on a workshop, whose prefab has a `hallBar`. */
+/** The base of a workshop's view, whose prefab has a `hallBar`. */
 export const workshop = <P, C extends object = object>() => dialogOn<WorkshopDialog, P, C>(WorkshopDialog);

@@ -3,7 +3,7 @@ import type { SomebodyLook } from '@/kit/Somebody';
 import { windowDialog } from '@/kit/screens';
 import { inset, mainButton, price, row, say } from '@/kit/words';
 
-/** What a shift has come to, line by line, with the sum below: all of it is paid already. */
+/** The note with the result of a shift, line by line, and the sum. It is paid already. */
 export const deliveryNote = <const L extends Pieces>(title: string, keeper: SomebodyLook, lines: L, sum: string) =>
   windowDialog({ title, width: 480, closable: false, keeper, gap: 14 }, [
     inset(lines, { width: 340, gap: 9, padding: 16 }),

@@ -9,28 +9,28 @@ import { tire } from './afterWork';
 import { endForTown } from './forTown';
 import { payWage } from './pay';
 
-/** What a shift in one of the three halls has come to so far. */
+/** The work of a shift in one of the three workshops. */
 export const noWork = {
   /** A `MATERIAL_TYPE`. */
   hall: 0,
-  /** What is made belongs to the rebuilding, and nobody is paid. */
+  /** The work is for the rebuilding, and unpaid. */
   bForTown: false,
   hours: 0,
-  /** 元 that were paid for what left the hall. */
+  /** 元 paid for the products. */
   sellPrice: 0,
-  /** 元 for cuts, which are paid one by one, or for the material of tiles, which is paid at the end. */
+  /** 元 for cuts, paid one by one, or for the material of tiles, paid at the end. */
   cost: 0,
   fine: 0,
-  /** Moulds that were carried out, by their stars; for the town also pieces of wood, by their kind. */
+  /** Moulds carried out, by stars; during the rebuilding also pieces of wood, by kind. */
   moved: mapOf(0),
   /** Tons in the furnaces. */
   steel: 0,
-  /** 元 of the log that lies done on the scales. */
+  /** 元 for the finished log on the scales. */
   onScales: 0,
 };
 export type HallShift = typeof noWork;
 
-/** Once for each shift: what is left is sold or swept together, the day's work counts, and the note of it is shown. */
+/** Ends a shift: sells or stores what is left, counts the work, and shows the result. */
 export function endShift(shift: HallShift, fOnDialogClose?: () => void): void {
   game.mgrShift.close('mgrMaterialsFactory');
   const then = fOnDialogClose && { fOnDialogClose };
@@ -73,14 +73,14 @@ function endTiles({ hall, hours, sellPrice, cost, fine }: HallShift, then: Then)
   mgrTask.commitData('MSG_DO_TILE_WORK_TIME', hours);
   mgrBag.charge(cost, ITEM_REASON_DB_ID.tileMaterial);
   tire(hours, false);
-  // Coming to work counted as work already, at the door.
+  // Tiles count as a job when the player enters.
   book(hall, profit, 0);
   if (profit) tellFestivals({ workId: WORK.workshop, bWell: profit > 0 });
   mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_TILE', 1);
   game.mgrDirector.openDialog('vMaterialTileOverDialog', { cost, sellPrice, fine, ...then });
 }
 
-/** Answers what it has brought, before the share of a VIP. */
+/** Sells a log, and answers the amount before the VIP bonus. */
 export function sellLog(worth: number): number {
   if (worth <= 0) return 0;
   const { raised } = payWage(worth, ITEM_REASON_DB_ID.wood);

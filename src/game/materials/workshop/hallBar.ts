@@ -7,7 +7,7 @@ import { area, at, closeButton, group, pill, roundButton } from '@/kit/words';
 
 export const WHOLE = { width: 1024, height: 576 } as const;
 
-/** Somebody who stands there and may say something: his words hang on `node…`, which is neither scaled nor turned round as his `figure…` is. */
+/** A person in the workshop. The words belong to `node…`, which is not scaled or mirrored like `figure…`. */
 export const onlooker = <const N extends string>(
   name: N,
   scale: number,
@@ -18,7 +18,7 @@ export const onlooker = <const N extends string>(
   return group(`node${name}`, somebody, where) as Piece<{ [K in `node${N}`]: Node } & { [K in `figure${N}`]: Figure }>;
 };
 
-/** What stands over every workshop: its name, the clock, the purse of the day, the way to the rules and the way out. */
+/** The bar of a workshop: name, clock, earnings, instructions, and the button to leave. */
 export const hallBar = (title: string) =>
   area(WHOLE, [
     sign(title, { width: 180, ...at(110, 37), anchor: 'LLT' }),

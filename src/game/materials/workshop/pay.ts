@@ -5,7 +5,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** The pay of the three workshops, with all that raises it: before and after the share of a VIP. */
+/** Pays a wage with all bonuses. Answers the amounts before and after the VIP bonus. */
 export function payWage(earned: number, reason: ItemReason): { raised: number; paid: number } {
   const raised = game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_MATERIAL, earned);
   const paid = game.mgrGameVip.settlement('INCOME', raised);
@@ -13,7 +13,7 @@ export function payWage(earned: number, reason: ItemReason): { raised: number; p
   return { raised, paid };
 }
 
-/** The money is there at once; coins fly to where it is counted. */
+/** Pays a wage at once, and lets coins fly to the label. */
 export function payWithCoins(from: Point, to: Node, earned: number, reason: ItemReason): number {
   game.mgrTip.showGoldBoomTo(from, to.toWorld(), 10);
   return payWage(earned, reason).paid;

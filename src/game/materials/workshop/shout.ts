@@ -7,7 +7,7 @@ import { color } from '@/kit/style';
 
 const ABOVE_ALL = 900;
 
-/** A word across the hall for something that went well. */
+/** A large word across the workshop, for a success. */
 export function shout(hall: Node, says: string, { x, y }: Point): void {
   const { node } = words(says, 'heading', { size: 32, color: 0xffe08a, outline: { color: color.ink, width: 8 } });
   hall.addChild(node, ABOVE_ALL).setPosition(x, y);

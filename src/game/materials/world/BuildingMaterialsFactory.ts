@@ -6,10 +6,10 @@ import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
 import { placeOnMap } from '@/world/actors/place';
 import { game } from '@/zvframework/game';
 
-/** Beside the sign over the gate. */
+/** Size and place of the picture beside the gate's sign. */
 const BOARD = { size: 62, x: -110, y: 116 } as const;
 
-/** The works of 祁厂长. Over its gate hangs what is being built for it by whoever has taken on the long project. */
+/** 祁厂长's factory. Over its gate is the picture of the building of the long project. */
 class BuildingMaterialsFactory extends InteractiveDecorate {
   private icon: Sprite | null = null;
 
