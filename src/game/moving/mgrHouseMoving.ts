@@ -11,25 +11,25 @@ import { inShape, listOf } from '@/zvframework/tools/shape';
 import { sumsText } from '@/zvframework/tools/texts';
 import type { HouseMovingTaskRow } from './rows';
 
-/** How a piece wants to be carried. */
+/** Ways to carry a piece. */
 export const HOUSE_MOVING_ITEM_TYPE = {
-  /** Up to five of a kind on one pile. */
+  /** Up to five of the same kind can be stacked. */
   stackable: 1,
   notStackable: 2,
-  /** Too much for one who does not do it every day: only the hired men take it. */
+  /** Too heavy for the player: only the hired movers take it. */
   notSingle: 3,
-  /** Has to be taken apart. */
+  /** It has to be taken apart first. */
   detachable: 4,
 } as const;
 export const HOUSE_MOVING_TASK_STATE = { notReceived: 1, received: 2, finished: 3 } as const;
 export const HOUSE_MOVING_TASK_Type = { othersLuanch: 1, selfLuanch: 2 } as const;
 
-/** The player among the movers. */
+/** The player's id among the movers. */
 export const PLAYER = -1;
-/** From then on nobody moves house. */
+/** The hour from which on there are no moves. */
 const LATE = 21;
 const FIRST_HOUR = 7;
-/** What part of the wage a slow mover gets, and a quick one: beside others, and alone, where only what stays behind costs him. */
+/** Least and greatest share of the wage: with other movers, and alone, where only pieces left behind cost him. */
 const IN_CREW = [0.3, 0.9] as const;
 const ALONE = [0.85, 1] as const;
 
@@ -39,16 +39,16 @@ export interface HouseMovingTask {
   taskId: number;
   /** A `HOUSE_MOVING_TASK_STATE`. */
   taskState: number;
-  /** In the order of their places: the first one has launched it. */
+  /** Ids by place; the first mover has launched the job. */
   receivedWorkerIds: number[];
-  /** Game minutes that the offer stays, and until the next one. */
+  /** Game minutes of the offer, and until the next one. */
   duration: number;
   nextTaskCd: number;
-  /** Game time of the offer, and of whatever ended it; −1 while it stands. */
+  /** Game time of the offer, and of its end; −1 while it is open. */
   startTime: number;
   endTime: number;
 }
-/** What each mover has carried to the van, by their places. */
+/** The weights that each mover has carried to the van, by place. */
 export interface MovedLoad {
   taskId: number;
   ids: number[];
@@ -69,28 +69,28 @@ interface HouseMovingRecord {
   curLevel: number;
   curExp: number;
   curTaskInfo: HouseMovingTask | null;
-  /** When a wrong word at the door cost the last job; 0: it did not. */
+  /** When the last job was lost by a wrong password; 0: it was not. */
   failSecretSignalTime: number;
-  /** Families that have been moved before. */
+  /** Families that the player has moved. */
   movedIds: number[];
 }
 
-/** Offers of people who move house, one at a time, and how good the player has become at it. */
+/** Jobs for moving house, which are offered one at a time, and the player's experience with them. */
 export class mgrHouseMoving extends GameManager {
   static override readonly RECORD_KEY = 'mgrHouseMoving';
   static readonly HOUSE_MOVING_ITEM_TYPE = HOUSE_MOVING_ITEM_TYPE;
   static readonly HOUSE_MOVING_TASK_STATE = HOUSE_MOVING_TASK_STATE;
   static readonly HOUSE_MOVING_TASK_Type = HOUSE_MOVING_TASK_Type;
   static readonly maxLevel = 4;
-  /** Game minutes without an offer after a wrong word at the door. */
+  /** Game minutes without an offer after a wrong password. */
   static readonly secretSignalCd = 60;
-  /** Share of the wage that goes to whoever has launched the job, whatever he carries. */
+  /** Share of the wage for the launcher of the job, before it is divided by weight. */
   static readonly defaultDivide = 0;
-  /** A job is being done. */
+  /** The player is doing a job. */
   static bInExcution = false;
   private static bShowTaskTip = false;
   private static record: HouseMovingRecord;
-  /** The job that is being done. In the record it stays on offer until it is over. */
+  /** The current job. In the save it stays on offer until its end. */
   private static running: HouseMovingTask | null = null;
 
   static override onLoad(): void {
@@ -138,7 +138,7 @@ export class mgrHouseMoving extends GameManager {
   static getCurTaskInfo(): HouseMovingTask | null {
     return mgrHouseMoving.running ?? mgrHouseMoving.record.curTaskInfo;
   }
-  /** The player's part of it, which his arms decide: 你那份80到250块. */
+  /** The range of the player's wage, as a text: 你那份80到250块. */
   static tellShare({ taskType, taskId }: HouseMovingTask): string {
     const { reward } = cfg.get_house_moving_task_db(taskId)!;
     const bSelf = taskType === HOUSE_MOVING_TASK_Type.selfLuanch;
@@ -149,15 +149,15 @@ export class mgrHouseMoving extends GameManager {
   static setShowTaskTip(bShow: boolean): void {
     mgrHouseMoving.bShowTaskTip = bShow;
   }
-  /** Somebody is looking for movers, and the player has not seen it yet. */
+  /** Whether there is an offer that the player has not seen. */
   static isShowTaskTip(): boolean {
     return mgrHouseMoving.bShowTaskTip;
   }
-  /** Has never moved anybody. */
+  /** Whether the player has never moved a family. */
   static get bBeginner(): boolean {
     return mgrHouseMoving.record.movedIds.length === 0;
   }
-  /** What the owner says: some people move more than once, and know who carried last time. */
+  /** The owner's greeting. Families that move again remember the player. */
   static greet(taskId: number): string {
     const { again } = cfg.get_house_moving_base_config_db(1)!;
     return (mgrHouseMoving.record.movedIds.includes(taskId) && randomOne(again)) || cfg.get_house_moving_task_db(taskId)!.hello;
@@ -175,7 +175,7 @@ export class mgrHouseMoving extends GameManager {
     return (mgrHouseMoving.now - time) / 60;
   }
 
-  /** Lets an offer lapse, and brings the next one when it is time. */
+  /** Ends an offer after its time, and makes the next one. */
   static tryGenerateTask(): void {
     const { record, bInExcution } = mgrHouseMoving;
     if (bInExcution || !mgrHouseMoving.isHouseMovingUnlocked()) return;
@@ -193,7 +193,7 @@ export class mgrHouseMoving extends GameManager {
       mgrHouseMoving.generateTask();
     }
   }
-  /** Others were quicker. */
+  /** Gives the offer to other movers. */
   private static lapse(task: HouseMovingTask): void {
     mgrHouseMoving.take(task);
     if (task.taskType === HOUSE_MOVING_TASK_Type.othersLuanch) mgrHouseMoving.fill(task);
@@ -204,7 +204,7 @@ export class mgrHouseMoving extends GameManager {
     task.endTime = mgrHouseMoving.now;
     mgrHouseMoving.bShowTaskTip = false;
   }
-  /** The same man helps wherever somebody is missing. */
+  /** Fills empty places with the same helper. */
   private static fill({ taskId, receivedWorkerIds: ids }: HouseMovingTask): void {
     const helper = Object.values(cfg.get_house_moving_worker_db_map()).findLast(({ id }) => id !== ids[0]);
     const wanted = cfg.get_house_moving_task_db(taskId)!.employeesNum;
@@ -218,7 +218,7 @@ export class mgrHouseMoving extends GameManager {
     mgrHouseMoving.bShowTaskTip = true;
     mgrHouseMoving.saveRecord();
   }
-  /** Nobody sends a beginner to a piano on the fifth floor. */
+  /** Families that fit the player's experience. */
   private static families(): HouseMovingTaskRow[] {
     const { curLevel, curExp } = mgrHouseMoving.record;
     let exp = curExp;
@@ -243,14 +243,14 @@ export class mgrHouseMoving extends GameManager {
   private static mayCarry(): boolean {
     return mayWork({ also: [[mgrHouseMoving.isLate(), '今天太晚了，明天再来做任务吧！']] });
   }
-  /** The player joins a captain. */
+  /** The player joins another mover's job. */
   static receiveTask(): void {
     mgrHouseMoving.begin((task) => {
       mgrHouseMoving.fill(task);
       task.receivedWorkerIds[1] = PLAYER;
     });
   }
-  /** The player has a van of his own to fill. */
+  /** The player launches the job himself. */
   static luanchTask(): void {
     mgrHouseMoving.begin((task) => {
       const [first, second] = Object.values(cfg.get_house_moving_worker_db_map());
@@ -295,7 +295,7 @@ export class mgrHouseMoving extends GameManager {
     mgrHouseMoving.bInExcution = false;
     mgrHouseMoving.running = null;
   }
-  /** Sends a player away who does not know the word of the movers. */
+  /** Ends the job after a wrong password. */
   static failSecretSignal(): void {
     mgrHouseMoving.stop();
     Object.assign(mgrHouseMoving.record, { failSecretSignalTime: mgrHouseMoving.now, curTaskInfo: null });
@@ -303,11 +303,11 @@ export class mgrHouseMoving extends GameManager {
   }
 
   static readonly freshShift: MovedLoad = { taskId: 0, ids: listOf(0), weights: listOf(0) };
-  /** The page was closed in the middle of a move: what the player has carried is paid, and the family still waits for somebody. */
+  /** Pays for a move that was cut off by closing the game. The family stays on offer. */
   static settleShift(load: MovedLoad): void {
     game.mgrDirector.openDialog('vHouseMovingOverDialog', { ...load, restNum: 0, bLeft: true });
   }
-  /** `hours`: until the player is back in the street. */
+  /** Keeps the family on offer. `hours`: time until the player can take it again. */
   static offerAgain(hours: number): void {
     const task = mgrHouseMoving.record.curTaskInfo;
     if (task?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived) return;
@@ -315,7 +315,7 @@ export class mgrHouseMoving extends GameManager {
     mgrHouseMoving.saveRecord();
   }
 
-  /** One level at a time; what is left over counts for the next. */
+  /** Adds experience, and at most one level; the rest counts for the next. */
   static addExp(amount: number): void {
     const { record } = mgrHouseMoving;
     if (record.curLevel >= mgrHouseMoving.maxLevel) return;
@@ -338,13 +338,13 @@ export class mgrHouseMoving extends GameManager {
     mgrHouseMoving.saveRecord();
   }
 
-  // ——— other ways in
+  // ——— other moves
 
-  /** Somebody close moves: nobody pays, and nobody counts. */
+  /** Opens the unpaid move of a friend. */
   static openLoveHouseMoving(loveHouseMovingId: number, fOnHelped = (): void => {}): void {
     mgrHouseMoving.openScene({ loveHouseMovingId, fOnHelped });
   }
-  /** For developers: this family, now. */
+  /** For developers: begins this family's move. */
   static _debugSetTask(taskId: number): void {
     const row = cfg.get_house_moving_task_db(taskId);
     if (!row) return;
@@ -380,7 +380,7 @@ declare module '@/game/options/rows' {
   interface Verbs {
     /** The player signs up with the movers. */
     'moving.join': object;
-    /** Helps somebody of `love_house_moving_db`, who doesn't forget it. */
+    /** Helps with a move of `love_house_moving_db`, which raises her favour. */
     'moving.help': { id: number; favour: number };
   }
 }

@@ -1,65 +1,65 @@
 type Pair = [least: number, most: number];
 
-/** Something that is carried out of a flat: its kind, its weight in kg, what is written on it, and what one thinks while lifting it. */
+/** A thing in a flat: its kind, its weight in kg, the words written on it, and the player's words when he lifts it. */
 export type MovingThing = [itemId: number, weight: number, label?: string, says?: string];
 
-/** A family that moves, and what it owns. */
+/** A family with its flat and its things. */
 export interface HouseMovingTaskRow {
   id: number;
   placeName: string;
-  /** What has to be said at the door. */
+  /** The password at the door. */
   secretSignal: string;
-  /** Asked at the door; 0 is the question for everybody. */
+  /** The story at the door; 0: the usual one. */
   storyId: number;
-  /** 1–5. Only the first has no stairs. */
+  /** 1 to 5. Only the first floor needs no stairs. */
   floor: number;
   /** Wallpaper and floor of the flat: pictures of `game/moving`. */
   prefabName: string;
-  /** The front of the house. */
+  /** Picture of the house. */
   placeOutPrefabName: string;
-  /** Movers, with the one who counts. */
+  /** Number of movers, including the one at the van. */
   employeesNum: number;
-  /** 元 for all of them together. */
+  /** 元 for all movers together. */
   reward: number;
   addExp: number;
-  /** Game minutes that the work takes, and seconds that the van waits. */
+  /** Game minutes of the work, which are also the seconds until the van leaves. */
   needMins: number;
-  /** Game minutes that the offer stays, and until the next one. */
+  /** Range of game minutes of the offer, and until the next one. */
   duration: Pair;
   nextTaskCd: Pair;
-  /** Experience that somebody needs before he is sent there. */
+  /** Experience needed for this family. */
   fromExp: number;
   things: MovingThing[];
-  /** The owner of the flat, what he says to people who come in, and when it is empty. */
+  /** The owner's figure, his greeting, and his goodbye in the empty flat. */
   owner: string;
   hello: string;
   bye: string;
-  /** What became of them, on the bill. */
+  /** A last line about the family, with the wage. */
   ending: string;
 }
 
-/** What a mover says, by the occasion. */
+/** A mover's words, by occasion. */
 export interface MoverWords {
-  /** He has counted a piece. `%n` is how many are in the van. */
+  /** After loading a piece. `%n` is the number of pieces in the van. */
   count: string[];
-  /** He takes one, and one that only he can carry. */
+  /** When he takes a piece, and a heavy one. */
   take: string[];
   heavy: string[];
-  /** Somebody was quicker. */
+  /** When another mover was faster. */
   robbed: string[];
-  /** He makes himself thin on the stairs. */
+  /** When he passes the player on the stairs. */
   pass: string[];
 }
 export interface HouseMovingWorkerRow extends MoverWords {
   id: number;
   name: string;
   spineId: string;
-  /** Stage units a second. */
+  /** Units per second. */
   speed: number;
-  /** In the phone and on the bill. */
+  /** Portraits on the phone and beside the wage. */
   headIcon: string;
   overHead: string;
-  /** Seconds that he sulks when somebody has taken his piece. */
+  /** Seconds of anger when another mover was faster. */
   sulks: number;
 }
 
@@ -70,13 +70,13 @@ export interface HouseMovingItemRow {
   type: number;
   /** A picture of `game/moving`. */
   icon: string;
-  /** Breaks under whoever runs out of strength with it. */
+  /** It breaks when the player has no strength left. */
   bFragile?: boolean;
-  /** Has room for words. */
+  /** It can have words on it. */
   bLabel?: boolean;
-  /** Lies on the floor and has to be rolled up: what it looks like before. */
+  /** The picture of a carpet before it is rolled up. */
   carpet?: string;
-  /** What it is taken apart into, and kg of each part. */
+  /** The item of its parts after taking it apart, and the weight of each in kg. */
   packageItem?: number;
   packageWeight?: number;
 }
@@ -84,37 +84,37 @@ export interface HouseMovingItemRow {
 export interface HouseMovingLevelRow {
   id: number;
   needExp: number;
-  /** 1: not left by experience alone. */
+  /** 1: experience alone doesn't bring the next level. */
   bAdvanced: number;
   /** kg */
   limitLoad: number;
-  /** Stage units a second. */
+  /** Units per second. */
   speed: number;
   maxPower: number;
-  /** A second. */
+  /** Per second. */
   powerConsumeSpeed: number;
   powerRecoverySpeed: number;
 }
 
 export interface HouseMovingBaseConfigRow {
   id: number;
-  /** On the way there. */
+  /** Words on the way to the family. */
   loadingTips: string[];
-  /** Behind the doors of the stairwell, and in the lift. */
+  /** Words of neighbours behind their doors, and in the lift. */
   neighbours: string[];
   riders: string[];
-  /** Owners who are moved once more. */
+  /** Greetings of families that move again. */
   again: string[];
 }
 
-/** Somebody close moves house, and the player helps. */
+/** The move of a friend, with the player's help. */
 export interface LoveHouseMovingRow {
   id: number;
   npcId: number;
   /** Groups of `love_house_moving_npc_dialogue_db`. */
   enterDialogGroup: number;
   exitDialogGroup: number;
-  /** Where, and what she owns: a row of `house_moving_task_db`. */
+  /** The family's row with her flat and her things: `house_moving_task_db`. */
   taskId: number;
 }
 

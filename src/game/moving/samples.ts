@@ -4,7 +4,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { PLAYER } from './mgrHouseMoving';
 import { vHouseMovingDialog } from './views/vHouseMovingDialog';
 
-/** Somebody of `house_moving_task_db` is being moved, with three who carry. */
+/** A job for a family, with three movers. */
 const taken = (taskId: number): object => {
   const { mgrHouseMoving } = game;
   mgrHouseMoving.unlockHouseMoving();
@@ -13,7 +13,7 @@ const taken = (taskId: number): object => {
   mgrHouseMoving.bInExcution = true;
   return {};
 };
-/** In the street before a family's house, and what happens next, a moment after each other. */
+/** The street before a family's house, followed by some steps with a moment between them. */
 const move =
   (taskId: number, ...then: (() => void)[]) =>
   async (): Promise<void> => {

@@ -2,6 +2,6 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 once the player has signed up with the movers. */
+  /** 1 when the player has joined the movers. */
   MOVER: () => Number(game.mgrHouseMoving.isHouseMovingUnlocked()),
 };

@@ -13,15 +13,15 @@ import { watchRole } from './lights';
 import type { MovingPanel } from './MovingPanel';
 
 const NEIGHBOURS = ['NPCGodizhulaotou', 'p3', 'p19', 'p8', 'p16', 'p12', 'p21'] as const;
-/** More than so many beside the player are too many; he alone never is. */
+/** Most neighbours beside the player; with more the lift is overloaded. */
 const ROOM = 3;
 const DOOR = 62;
 const SLIDE = 0.4;
 const HIGH = 92;
-/** The doors are of glass, as everybody sees who stands in it with a sofa. */
+/** Opacity of the doors while the player is inside. */
 const GLASS = 110;
 
-/** The cabin as one sees it from a landing: its doors, who is in it, and where it is. */
+/** The lift on the player's floor: its doors, its passengers, and the display. */
 export class ComLift extends Component {
   floor = 1;
   comLiftController!: ComLiftController;
@@ -29,11 +29,11 @@ export class ComLift extends Component {
   collider!: Collider;
   bOpen = false;
   bInLift = false;
-  /** The doors are still opening: nobody leaves yet. */
+  /** The doors are still opening, and nobody can leave yet. */
   bFirstInLift = false;
   private doors: Node[] = [];
   private riders: Spine[] = [];
-  /** Where one reads what is said in it: beside its floor, not over it. */
+  /** Place of the words from inside, beside the display. */
   readonly voice = new Node('voice');
   private readonly inside = new Node();
   private arrow!: Label;
@@ -42,7 +42,7 @@ export class ComLift extends Component {
   private call: TapMarker | null = null;
   private bNear = false;
 
-  /** Its node stands on the floor before the wall; the doors are sorted in before whoever stands in the cabin. */
+  /** Builds the parts. The doors are in front of the player when he is in the cabin. */
   build(): void {
     const { node } = this;
     node.addChild(picture('game/moving/liftFrame')).y = HIGH + 1;
@@ -72,13 +72,13 @@ export class ComLift extends Component {
     const shown = String(floor);
     if (this.labelFloor.string !== shown) this.labelFloor.string = shown;
     if (this.arrow.string !== way) this.arrow.string = way;
-    // In is in, when it is there; otherwise it is called.
+    // The button: enter when the lift is here, call it otherwise.
     const bFree = this.bNear && !this.bInLift;
     const bHere = this.comLiftController.isHere();
     this.enter?.follow(this.node, bFree && bHere);
     this.call?.follow(this.node, bFree && !bHere);
   }
-  /** The button glows: somebody has heard it. */
+  /** The display confirms the call. */
   lightDown(): void {
     tween(this.labelFloor.node).to(0.12, { scale: 1.4 }, ease.quadOut).to(0.2, { scale: 1 }).start();
   }
@@ -107,7 +107,7 @@ export class ComLift extends Component {
     }
   }
 
-  // ——— who else is in it
+  // ——— the neighbours
 
   isOverLoad(): boolean {
     return this.riders.length > ROOM;
@@ -124,7 +124,7 @@ export class ComLift extends Component {
   private clear(): void {
     for (const rider of this.riders.splice(0)) rider.destroy();
   }
-  /** The last one to come in sees that he is one too many. */
+  /** Sends the last passenger out when the lift is overloaded. */
   dropLast(): void {
     const last = this.riders.pop();
     if (!last) return;

@@ -9,12 +9,12 @@ import { type HouseMovingRoleController, IN_LIFT } from './HouseMovingRoleContro
 import { FLOORS } from './places';
 
 const HIGHEST = FLOORS.length;
-/** Percent of the ways up on which a neighbour has just taken the lift away. */
+/** Percent of the player's ways up after which a neighbour is using the lift. */
 const LENT = 45;
-/** Seconds between two things that are said in a lift. */
+/** Seconds between two remarks in the lift. */
 const SILENCE = 3.4;
 
-/** Where the lift of the house is, and what it does next. On the ground floor nobody needs it. */
+/** The state and position of the lift. It is not used for the first floor. */
 export class ComLiftController extends Component {
   private readonly ST_READY = 0;
   private readonly ST_STAY = 1;
@@ -22,7 +22,7 @@ export class ComLiftController extends Component {
   private readonly ST_DOWN = 3;
   /** Seconds from one floor to the next. */
   readonly changePerFloorTime = 2;
-  /** Seconds of a stop by itself, and of one for somebody who has called. */
+  /** Seconds of an ordinary stop, and of a stop after a call. */
   readonly stayTime1 = 5;
   readonly stayTime2 = 10;
   floor = 1;
@@ -30,7 +30,7 @@ export class ComLiftController extends Component {
   curFloor = 1;
   bTouchedDown = false;
   waitStayTime = 0;
-  /** The player, once he is there. */
+  /** The player's controller, set when the scene begins. */
   role: HouseMovingRoleController | null = null;
   private curChangeFloorPassTime = 0;
   private sinceWords = 0;
@@ -62,7 +62,7 @@ export class ComLiftController extends Component {
     lift.show(this.curFloor, this.state === this.ST_UP ? '▲' : this.state === this.ST_DOWN ? '▼' : '');
     if (this.role?.bInLift) this.chat(dt, lift);
   }
-  /** Nobody knows where to look. */
+  /** Lets a neighbour make a remark. */
   private chat(dt: number, lift: ComLift): void {
     this.sinceWords += dt;
     if (this.sinceWords < SILENCE) return;
@@ -70,7 +70,7 @@ export class ComLiftController extends Component {
     lift.panel.playDialogue(lift.voice, randomOne(cfg.get_house_moving_base_config_db(1)!.riders) ?? '', 0);
   }
 
-  /** Its doors can be walked through now. */
+  /** Whether the player can enter now. */
   isHere(): boolean {
     return this.state === this.ST_READY || (this.curComLift?.bOpen ?? false);
   }
@@ -81,7 +81,7 @@ export class ComLiftController extends Component {
     lift.lightDown();
     this.bTouchedDown = true;
   }
-  /** The player steps in. */
+  /** Lets the player enter. */
   forceOpenDoor(): void {
     const { curComLift: lift, role } = this;
     if (!lift || !role || role.bInLift) return;
@@ -98,7 +98,7 @@ export class ComLiftController extends Component {
     this.waitStayTime = this.stayTime1;
     this.FSM.setNextState(this.ST_STAY);
   }
-  /** Now and then somebody else needs it, and it has to be called. */
+  /** Sometimes sends the lift to another floor, so that the player has to call it. */
   lend(): void {
     if (!this.curComLift || this.state !== this.ST_READY || random(1, 100) > LENT) return;
     this.curFloor = randomOne(FLOORS.filter((floor) => floor !== this.floor))!;
@@ -135,7 +135,7 @@ export class ComLiftController extends Component {
     this.curChangeFloorPassTime = 0;
     this.FSM.setNextState(state);
   }
-  /** Goes to whoever has called, or opens for him. */
+  /** Goes to the floor of the call, or opens there. */
   private answer(): void {
     if (this.curFloor !== this.floor) this.leave(this.curFloor > this.floor ? this.ST_DOWN : this.ST_UP);
     else this.open();

@@ -4,7 +4,7 @@ import { TapMarker } from '@/world/stage/TapMarker';
 import { HouseMovingController } from './HouseMovingController';
 import { watchRole } from './lights';
 
-/** The corner before the van where everything is put down. */
+/** The area before the van in which the pieces are put down. */
 export class ComPutArea extends Component {
   collider!: Collider;
   private put: TapMarker | null = null;

@@ -14,7 +14,7 @@ interface Dialogue {
   offsetY: number;
 }
 
-/** What people on the stage say, over all that stands there: one bubble for each of them, which goes where he goes. */
+/** Speech bubbles above everything on the stage. Each speaker has one, which follows him. */
 export class Dialogues {
   private list: Dialogue[] = [];
 

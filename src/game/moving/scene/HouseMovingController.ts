@@ -11,22 +11,22 @@ import { HouseMovingRoleController } from './HouseMovingRoleController';
 import type { MovingPanel } from './MovingPanel';
 
 const NEAR = 10;
-/** Nodes on the layer of those who carry that still have to be carried. */
+/** Names of nodes that still have to be carried. */
 const MOVABLE = ['item', 'packageItem'];
 
-/** Where all who carry find each other: what is still in the flat, what lies before the van, and who has brought how much. */
+/** The common state of a move: pieces in the flat, pieces before the van, and the weights carried by each mover. */
 export class HouseMovingController extends Component {
-  /** Of the open scene. */
+  /** The controller of the open scene. */
   static instance: HouseMovingController | null = null;
-  /** Everybody and everything walks and lies here; all places are in its space. */
+  /** The layer of all people and pieces. All places are in its coordinates. */
   roleRoot!: Node;
   walls!: Node;
   panel!: MovingPanel;
   cameraFollow!: HouseMovingCameraFollow;
   houseMovingDoorbell!: HouseMovingDoorbell;
-  /** The right word has been said. */
+  /** The password was right. */
   bCodeSuccess = false;
-  /** From the street to the flat, by the stairs. */
+  /** Points of the way from the street to the flat, by the stairs. */
   pathPoints: Node[] = [];
   roleNode: Node | null = null;
   houseMovingRoleController: HouseMovingRoleController | null = null;
@@ -50,7 +50,7 @@ export class HouseMovingController extends Component {
   }
   tryUpdate(dt: number): void {
     const role = this.houseMovingRoleController;
-    // The lift stands in the wall.
+    // The lift is inside a wall.
     this.setWallsActive(!role?.bInLift);
     role?.tryUpdate(dt);
   }
@@ -66,7 +66,7 @@ export class HouseMovingController extends Component {
 
   // ——— before the van
 
-  /** A piece leaves somebody's hands. It counts for him at once, and can be loaded as soon as it lies there. */
+  /** Puts a piece down before the van. It counts for its mover at once, and can be loaded when it lies there. */
   putDown(entry: HouseMovingItemEntry, moverId: number, { x, y }: Point, done?: () => void): void {
     const { itemNode: icon, itemStructure } = entry;
     this.addMoveItemWeight(moverId, itemStructure.weight);
@@ -103,7 +103,7 @@ export class HouseMovingController extends Component {
     return this.getRestItems().length === 0;
   }
 
-  // ——— who has brought how much: the wage is shared by it
+  // ——— the weights carried by each mover, by which the wage is shared
 
   addMoveItemWeight(moverId: number, weight: number): void {
     this.moveItemWeightInfo.set(moverId, this.getMoveItemWeight(moverId) + weight);

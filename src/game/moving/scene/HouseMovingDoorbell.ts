@@ -7,12 +7,12 @@ import { SOUND } from '@/zvframework/sounds';
 import { HouseMovingController } from './HouseMovingController';
 import { FloorLight, watchRole } from './lights';
 
-/** Asked at every door that has no question of its own. */
+/** The story for doors without one of their own. */
 const USUAL_QUESTION = 1;
 
-/** The bell beside the door, and the light before it for who has said the right word. */
+/** The doorbell, and the light at the door, which works after the right password. */
 export class HouseMovingDoorbell extends FloorLight {
-  /** Round the bell. */
+  /** The area in which the bell can be rung. */
   colliderPaoPao!: Collider;
   taskId = 0;
   override bFirstInLight = true;
@@ -47,7 +47,7 @@ export class HouseMovingDoorbell extends FloorLight {
     this.startAnim();
     MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_HOUSE');
   }
-  /** Nobody carries other people's things back in. */
+  /** Leads inside, but not with pieces from the flat. */
   protected enter(): boolean {
     if (!this.controller?.bCodeSuccess || this.controller.houseMovingRoleController?.isHaveItem()) return false;
     MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_HOUSE');

@@ -18,7 +18,7 @@ import { watchRole } from './lights';
 
 const [ST_READY, ST_IN, ST_OUT] = [0, 1, 2] as const;
 const USUAL_PACKAGE = 100;
-/** How far round a piece a hand reaches. */
+/** The area around a piece in which it can be taken. */
 const REACH = { width: 76, height: 78 } as const;
 const FAINT = 120;
 const LIGHT = { yes: 0x6fe06a, no: 0xff8a70 } as const;
@@ -30,26 +30,26 @@ const HANDLE = {
   tooHeavy: { icon: 'sweat-droplets', says: '太重' },
 } as const;
 
-/** Something in the flat that has to go: shows its button to whoever stands beside it, and what a tap does depends on what it is. */
+/** A thing in the flat that has to be carried out. Its button appears when the player is near. */
 export class HouseMovingItem extends Component {
   itemId = 0;
   /** kg */
   weight = 0;
-  /** What one thinks while lifting it. */
+  /** The player's words when he lifts it. */
   says = '';
   itemIcon!: Node;
   nodeBtn!: Node;
   operableLight!: Node;
   unoperableLight!: Node;
   colliderItem!: BoxCollider;
-  /** A carpet as it lies, until it is rolled up. */
+  /** The picture of a carpet before it is rolled up. */
   animSpine: Node | null = null;
   bPlayedAnim = false;
   private label = '';
   private row!: HouseMovingItemRow;
   private readonly FSM = new SFSM();
 
-  /** A piece on the ground of those who carry, its feet at x, y. */
+  /** Places a thing with its feet at x, y. */
   static put(parent: Node, [itemId, weight, label = '', says = '']: MovingThing, x: number, y: number, name = 'item'): HouseMovingItem {
     const row = cfg.get_house_moving_item_db(itemId)!;
     const node = parent.addChild(new Node(name).setPosition(x, y), Math.round(-y));
@@ -61,7 +61,7 @@ export class HouseMovingItem extends Component {
   get itemType(): number {
     return this.row.type;
   }
-  /** It has to be taken apart first, and its parts are lighter. */
+  /** Whether it has to be taken apart first. */
   get bApart(): boolean {
     return this.itemType === TYPE.detachable && !!this.row.packageItem;
   }
@@ -86,7 +86,7 @@ export class HouseMovingItem extends Component {
       this.animSpine = node.addChild(picture(`game/moving/${row.carpet}`));
       this.itemIcon.active = false;
     }
-    // Weight is what is paid, so it can be read from across the room.
+    // The wage depends on the weight, so it is always shown.
     node.addChild(words(`${this.weight}kg`, 'number', { size: 15, outline: { color: color.white, width: 4 } }).node, 1).y = -FOOT - 8;
     this.colliderItem = node.addComponent(BoxCollider);
     this.colliderItem.size = { width: this.itemIcon.width + REACH.width, height: REACH.height };
@@ -104,7 +104,7 @@ export class HouseMovingItem extends Component {
   private get role() {
     return this.controller?.houseMovingRoleController ?? null;
   }
-  /** Whether the player can take it: with empty hands he can always try. */
+  /** Whether the button is shown: always with empty hands, otherwise when the piece fits. */
   private get bFree(): boolean {
     const { role } = this;
     return !!role && (!role.isHaveItem() || role.canShowTake(this.itemId));
@@ -142,7 +142,7 @@ export class HouseMovingItem extends Component {
     this.FSM.update(dt);
     this.refreshLight();
   }
-  /** Shows what could come on top of the things in his arms. */
+  /** Lights up pieces that fit on the load, and in another colour those that don't. */
   refreshLight(): void {
     const { role } = this;
     const bCarries = role?.isHaveItem() ?? false;
@@ -172,14 +172,14 @@ export class HouseMovingItem extends Component {
       this.leave();
     }
   }
-  /** Gone from the flat; its picture goes on. */
+  /** Removes it from the flat. Its picture goes on with the mover. */
   leave(): void {
     this.showBtn(false);
     this.node.active = false;
   }
 
   playJuanAnimSelf(): void {
-    // After walking away he has to come back for it.
+    // The button comes back only if he is still near.
     this.playJuanAnim(() => this.FSM.getNextState() === ST_IN && this.bFree && this.showBtn(true));
   }
   playJuanAnim(done: () => void): void {

@@ -18,11 +18,11 @@ import type { HouseMovingController } from './HouseMovingController';
 import { endsOfWell, stepAt } from './places';
 
 const SCALE = 0.5;
-/** So wide a piece may look in somebody's arms. */
+/** Greatest width of a piece in his arms. */
 const WIDEST = 45;
-/** So many of a kind lie on each other. */
+/** Most pieces in a stack. */
 const HIGHEST = 5;
-/** On the cart: two columns, the lower one a little to the left. */
+/** Places of the four stacks on the cart. */
 const CART_PLACES: readonly Point[] = [
   { x: 25, y: -6 },
   { x: -25, y: -6 },
@@ -30,27 +30,27 @@ const CART_PLACES: readonly Point[] = [
   { x: -35, y: -10 },
 ];
 const CART = { load: 9999, aside: -90, above: 20, reach: { width: 180, height: 40 } } as const;
-/** In a lift one stands a little to the left, and is seen as far as its door is wide. */
+/** The player's place in the lift, and the visible part of him: as large as the door. */
 export const IN_LIFT = { aside: 22, door: 62, high: 148 } as const;
 const TOUCH = { width: 62, height: 40 } as const;
-/** Nothing is piled quite straight. */
+/** Sideways shifts of the pieces in a stack. */
 const CROOKED = [0, 2, -2, 3, -1] as const;
 const USUAL_SPEED = 240;
 
-/** The player who moves other people's things: carries as much as he can, and gets out of breath with it on the stairs. */
+/** The player during a move: his load, and his strength on the stairs. */
 export class HouseMovingRoleController extends SecurityPostRoleController {
   readonly ST_REST = 3;
   readonly workerId = PLAYER;
   private controller!: HouseMovingController;
   private level!: HouseMovingLevelRow;
-  /** Rides in the lift: stands still, and is seen only as far as its door is open. */
+  /** He is in the lift: he can't walk, and only the door's width of him is visible. */
   bInLift = false;
   bUseHandCart = false;
   curPowerValue = 0;
   limitLoad = 0;
-  /** Pieces that he has put down before the van. */
+  /** Pieces that he has carried to the van. */
   movedItemNum = 0;
-  /** What lies on each carrying place, the lowest first, and where it lies. */
+  /** The pieces in each stack, the lowest first, and the nodes of the stacks. */
   private readonly itemInfos: HouseMovingItemEntry[][] = [];
   private readonly itemParents: Node[] = [];
   private gridNum = 1;
@@ -79,7 +79,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     this.node.addChild(this.cart, 1).active = false;
     this.cat.active = false;
     this.initGrid();
-    // What he touches with: lights, bells and pieces know it by the name of his node.
+    // Lights, bells and pieces notice him by this collider and his node's name.
     this.trigger = this.node.addComponent(BoxCollider);
     this.trigger.size = { ...TOUCH };
   }
@@ -89,7 +89,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
   private get forward(): 1 | -1 {
     return this.spine.scaleX < 0 ? 1 : -1;
   }
-  /** Which way he looks: −1 to the left. */
+  /** Turns him: −1 to the left. */
   face(side: 1 | -1): void {
     this.spine.scaleX = -side * Math.abs(this.spine.scaleX);
   }
@@ -109,23 +109,23 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     if (this.isHaveItem()) return { run: 'banjia_bandongxi_walk', idle: 'banjia_bandongxi_idle' };
     return { run: 'banjia_run', idle: 'banjia_idle' };
   }
-  /** A finger on the stairs means the step below or above it. */
+  /** On the stairs a tap leads to the step above or below it. */
   override walkTo({ x, y }: Point): void {
     super.walkTo({ x, y: this.controller.panel.isInCorridor() ? stepAt(x) : y });
   }
-  /** On stairs as wide as one person there is only up and down. */
+  /** Moves him along the stairs. */
   private climb(dt: number): void {
     this.stopMove();
     const { left, right } = endsOfWell(this.controller.panel.floor);
     const { x, y } = this.moveDir;
-    // Down is to the right: both ways of saying so are understood.
+    // Down is to the right: both directions of the stick work.
     const along = Math.abs(x) > 0.3 ? x : x - y;
     const pace = this.bRun ? Math.sign(along) * Math.min(1, Math.abs(along) * 1.4) * this.level.speed : 0;
     const to = Math.max(left, Math.min(right, this.node.x + pace * dt));
     this.node.setPosition(to, stepAt(to));
   }
 
-  /** Strength goes only on the stairs, and only with something in the arms: a full load tires no more than one lamp. */
+  /** Uses up strength while he carries something on the stairs, whatever its weight. It comes back at any other time. */
   private breathe(dt: number): void {
     const bStairs = this.controller.panel.isInCorridor();
     const { maxPower, powerConsumeSpeed, powerRecoverySpeed } = this.level;
@@ -144,7 +144,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     game.mgrTip.showMsgTip('太累了，得休息一下');
     this.breakFragile();
   }
-  /** Breaks somebody's china when he drops onto a step with it: he has carried it for nothing. */
+  /** Breaks fragile pieces when his strength is gone. They no longer count. */
   private breakFragile(): void {
     const broken = this.itemInfos.flat().filter(({ itemStructure: { bFragile, weight } }) => bFragile && weight > 0);
     if (broken.length === 0) return;
@@ -156,7 +156,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     this.controller.panel.playDialogue(this.node, '哗啦。……这件不算数了', 170);
   }
 
-  /** The load rides on the hands, or on the cart, and leans after each step. */
+  /** Moves the load with his hands or the cart, and lets it sway. */
   private holdLoad(dt: number): void {
     const { forward, itemRoot } = this;
     if (this.bUseHandCart) {
@@ -169,12 +169,12 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
       itemRoot.setPosition(e * this.spine.scaleX + 10 * forward, f * this.spine.scaleY);
     }
     itemRoot.skewX = -this.sway.step(this.bRun ? (this.moveDir.x * this.level.speed) / USUAL_SPEED : 0, dt);
-    // In the lift one sees of him what its door leaves free.
+    // In the lift only the part within its door is visible.
     const { aside, door, high } = IN_LIFT;
     this.node.clip = this.bInLift ? { x: aside - door, y: -6, width: 2 * door, height: high } : null;
   }
 
-  // ——— carrying places
+  // ——— the stacks
 
   private initGrid(): void {
     for (let grid = 0; grid < this.gridNum; grid++) {
@@ -200,7 +200,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
   tellOverLoad(): void {
     game.mgrTip.showMsgTip('已超出负重上限！先去放下一些物品吧');
   }
-  /** Where a piece of that kind would lie, or −1. */
+  /** The stack for a piece of this kind; −1 when there is no room. */
   getTakeItemGridId(itemId: number, bTip = false): number {
     const bStacks = cfg.get_house_moving_item_db(itemId)?.type === TYPE.stackable;
     let bFull = false;
@@ -236,7 +236,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     game.mgrSound.play(SOUND.brick);
     this.arrangeItemPos(grid);
   }
-  /** One on the other; the last one still has to jump up. */
+  /** Puts the pieces of a stack on top of each other. The new one jumps up. */
   private arrangeItemPos(grid: number): void {
     let height = 0;
     for (const [i, { itemNode }] of this.itemInfos[grid]!.entries()) {
@@ -250,7 +250,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     }
     this.seatCat(grid, height);
   }
-  /** On the fifth box somebody always sits. He does not count as a piece. */
+  /** Puts a cat on a full stack. It doesn't count as a piece. */
   private seatCat(grid: number, height: number): void {
     if (this.itemInfos[grid]!.length < HIGHEST) return;
     this.itemParents[grid]!.addChild(this.cat, HIGHEST);
@@ -261,7 +261,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
       .jump(0.35, { x: 2, y: height + this.cat.height / 2 - 6 }, 60)
       .start();
   }
-  /** He stays where it is warm. */
+  /** Lets the cat jump off. */
   private dropCat(): void {
     if (!this.cat.active) return;
     stopTweens(this.cat);
@@ -275,7 +275,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
       .start();
   }
 
-  /** He is free at once; the pieces reach the ground a moment later, and then they can be loaded. */
+  /** Puts everything down. His hands are free at once, before the pieces land. */
   putAllItems(): void {
     if (!this.isHaveItem()) {
       game.mgrTip.showMsgTip('手上已经没有物品了哦');
@@ -290,7 +290,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     }
   }
 
-  /** For as long as this move lasts. */
+  /** Gives him the cart for the rest of this move. */
   useHandCart(): void {
     if (this.bUseHandCart) return;
     game.mgrTip.showMsgTip('使用手推车');

@@ -4,13 +4,13 @@ import type { HouseMovingController } from './HouseMovingController';
 import type { HouseMovingItem } from './HouseMovingItem';
 import type { HouseMovingWorker } from './movers';
 
-/** What those who carry ask of the scene round them. */
+/** The parts of the scene that the movers use. */
 export interface MovingPanel {
   readonly houseMovingController: HouseMovingController | null;
   readonly workers: readonly HouseMovingWorker[];
   /** The family's floor, 1–5. */
   readonly floor: number;
-  /** What can be tapped lies here, over the stick, and moves with the ground. */
+  /** The layer for buttons, above the joystick. It moves with the scene. */
   readonly nodeClickRoot: Node;
   readonly nodeToHouseLight: Node;
   readonly nodePutArea: Node;
@@ -19,13 +19,13 @@ export interface MovingPanel {
   readonly bInOutRoom: boolean;
   isInOut(): boolean;
   isInCorridor(): boolean;
-  /** Where one comes into the flat. */
+  /** The place at the entrance of the flat. */
   getFloorInitPosNode(floor: number): Node;
   addItem(item: HouseMovingItem): void;
   clickItems(at: Point): void;
-  /** `done` comes when the bubble is gone. */
+  /** `done` is called when the bubble has gone. */
   playDialogue(owner: Node, says: string, offsetY?: number, done?: () => void): void;
-  /** Another piece is down: it is paid whatever happens. */
+  /** Saves the weights carried so far, so that they are paid in any case. */
   keepLoad(): void;
   settlement(): void;
 }

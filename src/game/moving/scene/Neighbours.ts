@@ -17,7 +17,7 @@ interface Door {
   bSaid: boolean;
 }
 
-/** Behind each door on the way down somebody stands and listens, until a load comes by. */
+/** Neighbours behind the doors of the stairwell, who look out when the player carries something past. */
 export class Neighbours {
   private readonly doors: Door[] = [];
 
@@ -44,7 +44,7 @@ export class Neighbours {
       this.doors.push({ node, open, bSaid: false });
     }
   }
-  /** Again curious. */
+  /** Closes the doors, and lets all neighbours speak again. */
   shut(): void {
     for (const door of this.doors) {
       door.bSaid = false;

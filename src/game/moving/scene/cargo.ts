@@ -2,31 +2,31 @@ import type { Node } from '@/engine/node';
 import { picture, words } from '@/kit/build';
 import type { HouseMovingItemRow } from '../rows';
 
-/** A piece on its way: what it is, what it counts, and its picture. */
+/** A piece on its way to the van. */
 export interface HouseMovingItemStructure {
   itemId: number;
   itemType: number;
-  /** kg; nothing for what broke on the way. */
+  /** kg; 0 for a broken piece. */
   weight: number;
   iconNode: Node;
   bFragile: boolean;
 }
-/** A piece in somebody's hands, or on the ground before the van. */
+/** A piece in a mover's hands, or on the ground before the van. */
 export interface HouseMovingItemEntry {
   itemStructure: HouseMovingItemStructure;
   itemNode: Node;
 }
 
-/** Seconds and height of every lift and every drop. */
+/** Seconds and height of the jump when a piece is lifted or put down. */
 export const HOP = { seconds: 0.2, height: 50 } as const;
 
-/** Where there is less room to write than on a plain box. */
+/** Room for words on pieces other than plain boxes. */
 const papers: Readonly<Record<string, { width?: number; x?: number; y?: number }>> = {
   sack: { y: -4 },
   jar: { width: 33 },
   carton3: { width: 30, x: -8 },
 };
-/** The picture of a piece, with what is written on it. */
+/** The picture of a piece, with the words on it. */
 export function cargo({ icon, bLabel }: HouseMovingItemRow, label: string): Node {
   const node = picture(`game/moving/${icon}`);
   if (bLabel && label) {

@@ -8,7 +8,7 @@ import type { FloorLight } from './lights';
 import { FLAT, flatAt, wallsOfFlat } from './places';
 
 const FLOOR_HIGH = 380;
-/** Where things stand, seen from the middle of the flat: what is high along the wall, the rest before it, and the door stays free. */
+/** Places for things, from the middle of the flat: high ones along the wall, the others before it. The door stays free. */
 const ALONG_WALL = [-210, 230, -340, 350, -470, 470, -600, 600].map((x) => [x, 14] as const);
 const IN_THE_MIDDLE = [
   [-100, -84],
@@ -27,7 +27,7 @@ const IN_THE_MIDDLE = [
 ] as const;
 const HIGH = 80;
 
-/** The nearest free place where it hides nothing. */
+/** Puts each thing on the next free place. */
 function furnish(items: readonly HouseMovingItem[], { y: middle }: { y: number }): void {
   const free = { wall: [...ALONG_WALL], middle: [...IN_THE_MIDDLE] };
   for (const { node, itemIcon } of items) {
@@ -38,7 +38,7 @@ function furnish(items: readonly HouseMovingItem[], { y: middle }: { y: number }
   }
 }
 
-/** A trigger that somebody's feet can touch, and what glows on the floor there. */
+/** A light on the floor that works when the player steps on it. */
 export function light<T extends FloorLight>(parent: Node, type: new () => T, x: number, y: number, width = 84): T {
   const node = parent.addChild(new Node('light').setPosition(x, y));
   const glow = node.addChild(picture('game/moving/spotlight'));
@@ -48,7 +48,7 @@ export function light<T extends FloorLight>(parent: Node, type: new () => T, x: 
   return Object.assign(component, { nodeLight: glow, colliderLight });
 }
 
-/** The family's flat: paper, floor, the landing behind it, and everything that has to go. Answers the wall that hides the landing. */
+/** Builds the family's flat with the landing behind it and all things. Answers the wall that hides the landing; null on the first floor. */
 export function buildFlat(
   { floor, prefabName, things }: HouseMovingTaskRow,
   area: Node,
@@ -60,14 +60,14 @@ export function buildFlat(
   area.addChild(picture(`game/moving/${prefabName}Floor`)).y = edge - FLOOR_HIGH / 2;
   if (floor === 1) area.addChild(picture('game/moving/daylight')).y = edge + 100;
   else area.addChild(picture('game/moving/hall')).y = half - 132;
-  // Solid from the moment it enters the scene, so it is finished before.
+  // Colliders have to be complete before they enter the scene.
   const solid = new Node('flat');
   wallIn(solid, wallsOfFlat(floor));
 
   const wall = people.addChild(picture(`game/moving/${prefabName}Wall`), Math.round(-y - edge));
   wall.setPosition(0, y + edge + wall.height / 2);
   if (floor === 1) {
-    // Nothing but the street is behind it, and the wall goes on up to the ceiling.
+    // On the first floor there is no landing to see: the wall goes up to the ceiling.
     const above = area.addChild(picture(`game/moving/${prefabName}Wall`));
     above.setPosition(0, edge + wall.height * 1.5 - 4);
   } else {

@@ -20,13 +20,13 @@ type Fields = Floors & {
 
 const UNDER_ALL = -100;
 const OVER_ALL = 10_000;
-/** Of the stairwell, above its green. */
+/** Colour of the stairwell's upper wall. */
 const PAINT = 0xf6ecd8;
-/** Pictures that meet lie on each other a little, or the wall shows a crack that nobody has drawn. */
+/** Overlap of neighbouring pictures, which hides the seam. */
 const SEAM = 1;
 const spot = (title: string, { x, y }: { x: number; y: number }): Node => new Node(title).setPosition(x, y);
 
-/** Street, flats and stairs, still empty: who moves, and from which floor, comes with the job. */
+/** The empty stage with street, flats and stairs. The job adds the rest. */
 export const houseMovingStage: Piece<Fields> = piece(() => {
   const screen = new Node().setContentSize(1024, 576);
   const root = screen.addChild(new Node('ground'));
@@ -49,7 +49,7 @@ export const houseMovingStage: Piece<Fields> = piece(() => {
   name(people, 'nodeRoleRoot', people);
   const front = people.addChild(new Node('front'), OVER_ALL);
   name(front, 'nodeCorridorFront', front);
-  // What holds up feet, in the street and later in the flat
+  // The walls, in the street and later in the flat
   const walls = people.addChild(new Node('walls'));
   name(walls, 'nodeWalls', walls);
   wallIn(walls, STREET.walls);
@@ -62,7 +62,7 @@ export const houseMovingStage: Piece<Fields> = piece(() => {
   return screen;
 });
 
-/** The stairwell from a floor down to the street, and the way that movers take through it. */
+/** Builds the stairwell from a floor down to the street, with the movers' path. */
 export function buildStairs(
   floor: number,
   { nodeCorridor, nodeCorridorFront, nodeWorkerMovePos }: Pick<Fields, 'nodeCorridor' | 'nodeCorridorFront' | 'nodeWorkerMovePos'>,

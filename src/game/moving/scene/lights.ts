@@ -7,9 +7,9 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { HouseMovingController } from './HouseMovingController';
 
-/** The one who opens doors and rings bells. */
+/** Name of the player's node. */
 export const ROLE = 'role';
-/** Tells when the player comes to a place, and when he leaves it. */
+/** Tells when the player enters or leaves a collider. */
 export function watchRole(collider: Collider, tell: (bThere: boolean) => void): void {
   collider.onCollisionEnter = ({ node }) => {
     if (node.name === ROLE) tell(true);
@@ -19,17 +19,17 @@ export function watchRole(collider: Collider, tell: (bThere: boolean) => void): 
   };
 }
 
-/** A light on the floor that leads somewhere else: once, and again when the player has left it. */
+/** A light on the floor that leads to another place. It works again after the player has stepped off. */
 export abstract class FloorLight extends Component {
   colliderLight!: Collider;
   nodeLight!: Node;
-  /** It has fired, or the player has not stepped off it yet. */
+  /** It has just worked, or the player has arrived on it. */
   bFirstInLight = false;
 
-  /** What comes of a step on it; `false`: nothing has. */
+  /** Leads to the other place; `false`: not now. */
   protected abstract enter(): boolean;
 
-  /** The player is put down on it: first he has to step off. */
+  /** Call it when the player arrives on the light: he has to step off first. */
   hold(): void {
     this.bFirstInLight = true;
   }
@@ -42,7 +42,7 @@ export abstract class FloorLight extends Component {
   }
 }
 
-/** From the landing to the stairs. */
+/** The light from the landing to the stairs. */
 export class ComToCorridorLight extends FloorLight {
   override start(): void {
     this.startAnim();
@@ -54,7 +54,7 @@ export class ComToCorridorLight extends FloorLight {
   }
 }
 
-/** A door in the stairwell; the lowest leads into the street. */
+/** The light at a door of the stairwell. The lowest leads into the street. */
 export class ComToHouseLight extends FloorLight {
   floor = 1;
 
@@ -64,7 +64,7 @@ export class ComToHouseLight extends FloorLight {
   }
 }
 
-/** From a flat on the ground floor into the street, by which one also comes in. */
+/** The light from a flat on the first floor into the street. */
 export class ComToOutLight extends FloorLight {
   override bFirstInLight = true;
 

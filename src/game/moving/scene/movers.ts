@@ -17,13 +17,13 @@ import type { MovingPanel } from './MovingPanel';
 const SCALE = 0.5;
 const HEAD = 150;
 const IN_ARMS = { x: 0, y: 66 } as const;
-/** Pieces look smaller in somebody's arms. */
+/** Scale of a piece in a mover's arms. */
 const HELD = 0.66;
 
-/** A mover: how he looks, how fast he is, and what he says. */
+/** The row of a mover. */
 const hand = (workerId: number): HouseMovingWorkerRow => cfg.get_house_moving_worker_db(workerId)!;
 
-/** Somebody who carries by himself: walks in straight lines, in the time of the scene. */
+/** A person who walks in straight lines and can carry a piece. */
 abstract class Mover extends StageWalker {
   readonly initPos: Point;
   bLockAnim = false;
@@ -48,7 +48,7 @@ abstract class Mover extends StageWalker {
   protected get controller(): HouseMovingController {
     return this.panel.houseMovingController!;
   }
-  /** He walks as one who has something in his arms. */
+  /** Whether he is carrying something. */
   protected abstract get bLoaded(): boolean;
 
   tryUpate(dt: number): void {
@@ -81,7 +81,7 @@ abstract class Mover extends StageWalker {
     if (says) this.panel.playDialogue(this, says, HEAD);
   }
 
-  /** The picture of a piece jumps into his arms. */
+  /** Lets a piece jump into his arms. */
   protected lift(entry: HouseMovingItemEntry, then: () => void): void {
     this.curItem = entry;
     const icon = entry.itemNode;
@@ -99,7 +99,7 @@ abstract class Mover extends StageWalker {
   }
 }
 
-/** Hired for the day: up the stairs, the next piece, down again. */
+/** A hired mover: he goes up to the flat, takes a piece, and carries it down. */
 export class HouseMovingWorker extends Mover {
   private readonly ST_WAIT = 1;
   private readonly ST_TO_BELL = 2;
@@ -142,7 +142,7 @@ export class HouseMovingWorker extends Mover {
   private get enterPlace(): Node {
     return this.panel.getFloorInitPosNode(this.panel.floor);
   }
-  /** Comes out at a place and goes on from there. */
+  /** Puts him at a place, and goes on from there. */
   private appear({ x, y }: Node, next: number): void {
     this.setPosition(x, y);
     this.FSM.setNextState(next);
@@ -197,7 +197,7 @@ export class HouseMovingWorker extends Mover {
     super.tryUpate(dt);
     this.makeRoom();
   }
-  /** Two on a staircase for one: the one who knows his way makes himself thin. */
+  /** Makes room for the player on the narrow stairs. */
   private makeRoom(): void {
     const { houseMovingRoleController: player } = this.controller;
     const bMeets = this.panel.isInCorridor() && !!player && Math.abs(player.node.x - this.x) < 52 && Math.abs(player.node.y - this.y) < 60;
@@ -221,7 +221,7 @@ export class HouseMovingWorker extends Mover {
   private reach(): void {
     const { targetItem: target } = this;
     if (!target?.node.isValid || !target.node.active) {
-      // Somebody was quicker, and he does not like it.
+      // Another mover was faster.
       this.words('robbed');
       this.rest(hand(this.workerId).sulks);
       this.choose();
@@ -231,7 +231,7 @@ export class HouseMovingWorker extends Mover {
     } else if (target.animSpine && !target.bPlayedAnim) target.playJuanAnim(() => this.grab());
     else this.grab();
   }
-  /** While he rolled it up somebody may have carried it off. */
+  /** Takes the piece, unless another mover took it while he rolled it up. */
   private grab(): void {
     if (this.targetItem?.node.active) this.FSM.setNextState(this.ST_GET_ITEM);
     else this.choose();
@@ -258,14 +258,14 @@ export class HouseMovingWorker extends Mover {
   }
 }
 
-/** Stands beside the van, puts into it whatever lies there, and knows when it was the last one. */
+/** A person beside the van who loads the pieces, and ends the move after the last one. */
 abstract class Loader extends Mover {
   protected readonly ST_WAIT = 2;
   protected readonly ST_TO_ITEM = 3;
   protected readonly ST_GET_ITEM = 4;
   protected readonly ST_PUT_ITEM = 5;
   protected readonly ST_WAIT_OVER = 6;
-  /** Pieces in the van. */
+  /** Number of pieces in the van. */
   loaded = 0;
   private targetIndex = 0;
   private bShowOver = false;
@@ -327,7 +327,7 @@ abstract class Loader extends Mover {
     const hands = controller.houseMovingRoleController?.getItemNum() ?? 0;
     return controller.isAllItemMoved() && !this.isHaveItemInArea && hands === 0 && !panel.workers.some(({ isHaveItem }) => isHaveItem);
   }
-  /** Not before the player has come out. */
+  /** Ends the move when the player is in the street. */
   protected tryShowOver(): void {
     if (this.bShowOver) return;
     if (!this.panel.isInOut()) {
@@ -341,7 +341,7 @@ abstract class Loader extends Mover {
   }
 }
 
-/** The captain counts. */
+/** The chief mover, who counts the pieces aloud. */
 export class HouseMovingCaption extends Loader {
   constructor(
     panel: MovingPanel,
@@ -358,7 +358,7 @@ export class HouseMovingCaption extends Loader {
   }
 }
 
-/** The person whom the player helps for nothing: greets, loads, and says thank you at the end. */
+/** The friend whom the player helps: she greets him, loads the van, and thanks him. */
 export class HouseMovingLover extends Loader {
   private readonly ST_INIT = 1;
   private readonly ST_THANKS = 7;
@@ -385,7 +385,7 @@ export class HouseMovingLover extends Loader {
     );
     this.begin(this.ST_INIT);
   }
-  /** One line after the other, as long as she has one. */
+  /** Says the lines of a group, one after the other. */
   private tell(group: number, done: () => void, bRestart = true): void {
     const line = game.mgrLove.randomOneDialogue(group, bRestart);
     if (line) this.panel.playDialogue(this, line.dialogue, HEAD, () => this.tell(group, done, false));

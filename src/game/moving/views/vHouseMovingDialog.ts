@@ -39,31 +39,31 @@ import { doorOfWell, FLAT, type Floor, flatAt, landingAt, STREET, stepAt, wellOf
 import type prefab from './vHouseMovingDialog.prefab';
 
 const CART = AD_EVENT_DB_ID.kvideo_house_move_hand_cart;
-/** People are as large here as one who carries with them wants to see them. */
+/** Zoom of the camera. */
 const ZOOM = 1.25;
-/** Through it one sees who stands behind the wall. */
+/** Opacity of the flat's wall while the player is behind it. */
 const SEEN_THROUGH = 76.5;
-/** With so few pieces left one may call it a day. */
+/** Most pieces left for ending the move early. */
 const FEW = 3;
-/** The owner stands beside his door and keeps out of the way. */
+/** The owner's place beside the door. */
 const OWNER = { x: 104, y: 44 } as const;
 const LOW_POWER = 0.3;
-/** Seconds until somebody says again how one comes in. */
+/** Seconds between two reminders of the doorbell. */
 const REMINDS = 12;
 const RINGS = '先去左边楼门口按门铃，报口令。';
 
 interface Context {
-  /** The player helps somebody close: a row of `love_house_moving_db`. */
+  /** Set for the move of a friend: a row of `love_house_moving_db`. */
   loveHouseMovingId?: number;
   fOnHelped?(): void;
   fOnLoadedFunc?(): void;
 }
 
-/** A whole move: the street with the van, the family's flat, and the way between them. */
+/** A whole move: the street with the van, the family's flat, and the ways between them. */
 export class vHouseMovingDialog extends dialog<typeof prefab, Context>() implements MovingPanel {
   static ins: vHouseMovingDialog | null = null;
   override readonly keptBy = 'mgrHouseMoving';
-  /** At the feet of those who speak. */
+  /** Low on the screen, below the speech bubbles. */
   override tipsAt = -216;
   private readonly ST_READY = 0;
   private readonly ST_OUT = 1;
@@ -87,9 +87,9 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   private lightOfStairs: ComToCorridorLight | null = null;
   private lightOut: ComToOutLight | null = null;
   private owner: Spine | null = null;
-  /** What the owner has said already: hello, goodbye. */
+  /** Number of the owner's remarks so far: greeting, goodbye. */
   private said = 0;
-  /** Where the next change of place puts the player. */
+  /** The player's place after the next change of scene. */
   private target: Point = this.outInitPos;
   private bInHouseFromOut = false;
   private usedTime = 0;
@@ -99,7 +99,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   private bWrongCode = false;
   private lessons?: Lessons;
 
-  /** Those who build the scene ask for its family before it stands. */
+  /** Sets the family at once, because it is needed before the scene is built. */
   constructor(context: Context = {}) {
     super(context);
     const { loveHouseMovingId } = this.context;
@@ -108,7 +108,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
       : (game.mgrHouseMoving.getCurTaskInfo()?.taskId ?? 1);
     vHouseMovingDialog.ins = this;
   }
-  /** The bill is being written. */
+  /** The move is settled. */
   get bOver(): boolean {
     return this.bSettlemented;
   }
@@ -137,7 +137,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
       MSG_HOUSE_MOVING_IN_CODE_WRONG: () => this.onWrongCode(),
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === CART && this.takeCart(),
     });
-    // What can be tapped lies over the stick, where it is seen: the two layers move as one.
+    // The layer of buttons moves with the scene.
     engine.on(
       FRAME.beforeDraw,
       () => Object.assign(this.nodeClickRoot, { x: this.nodeRoot.x, y: this.nodeRoot.y, scale: this.nodeRoot.scale }),
@@ -158,12 +158,12 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   override onDestroy(): void {
     engine.offTarget(this);
     if (vHouseMovingDialog.ins === this) vHouseMovingDialog.ins = null;
-    // Leaving in any other way than by the bill loses the job, and pays for what he has carried.
+    // Without a settlement the job is lost, but the pieces carried so far are paid.
     if (!this.bLove && !this.bSettlemented && !this.bWrongCode) game.mgrHouseMoving.failTask();
     super.onDestroy();
   }
 
-  // ——— what stands there
+  // ——— building the scene
 
   private buildAll(): void {
     const { row, floor } = this;
@@ -194,7 +194,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
       game.mgrSdk.statisVideoPointEvent(CART, 1);
     }
   }
-  /** Somebody lives here, until the last box is gone. */
+  /** Adds the owner. */
   private welcome(): void {
     const { row, nodeRoleRoot } = this;
     const { x, y } = this.inFlat(OWNER);
@@ -248,7 +248,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     lift.build();
     return lift;
   }
-  /** The one who counts stands beside the van, the others wait for the door. */
+  /** Adds the movers: the first beside the van, the others at the door. */
   private hire(): void {
     const { x, y } = this.outInitPos;
     const { loveHouseMovingId } = this.context;
@@ -257,7 +257,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
       const ids = game.mgrHouseMoving.getCurTaskInfo()?.receivedWorkerIds ?? [];
       if (ids[0] === PLAYER) return;
       for (const [i, id] of ids.entries()) {
-        // Side by side, or one would hide the next.
+        // Side by side, so that none hides the next.
         const place = { x: x + 80 * (i - 1), y: y + 30 - 30 * i };
         if (i === 0) this.caption = new HouseMovingCaption(this, id, place);
         else if (id !== PLAYER) this.workers.push(new HouseMovingWorker(this, id, place));
@@ -270,7 +270,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     else this.spriteCaptain.node.active = false;
   }
 
-  // ——— from place to place
+  // ——— changes of scene
 
   private get role() {
     return this.houseMovingController?.houseMovingRoleController ?? null;
@@ -305,7 +305,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     this.cover(says);
     this.FSM.setNextState(state);
   }
-  /** For a moment one only hears steps. */
+  /** Covers the screen for a moment. */
   private cover(says: string): void {
     const { nodeLoadingHouse: sheet } = this;
     this.labelLoadingTip.string = says;
@@ -364,7 +364,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     this.refreshTime(seconds);
     this.lessons?.teach();
   }
-  /** Behind the wall of the flat one is on the landing, and seen through it. */
+  /** Makes the wall transparent while the player is on the landing behind it. */
   private refreshWall(): void {
     const { curNodeWall: wall, role } = this;
     if (!wall || !role) return;
@@ -391,7 +391,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     const bMayEnd = role.getItemNum() <= 0 && (rest.length <= FEW || this.isStuck());
     if (this.buttonEarlyEnd.node.active !== bMayEnd) this.buttonEarlyEnd.node.active = bMayEnd;
   }
-  /** Nobody here can carry what is left. */
+  /** Whether the player can't carry any of the pieces left. */
   private isStuck(): boolean {
     if (this.workers.length > 0) return false;
     const { role } = this;
@@ -399,11 +399,11 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
       (item) => !item.isValid || !item.node.active || item.itemType === TYPE.notSingle || (!item.bApart && role!.isMoveItemOverLoad(item)),
     );
   }
-  /** The van is wanted elsewhere, too. Friends have time. */
+  /** Counts down until the van leaves. The move of a friend has no limit. */
   private refreshTime(dt: number): void {
     if (this.nodeTime.active === this.bLove) this.nodeTime.active = !this.bLove;
     if (this.bLove) return;
-    // Nobody is in a hurry before the door.
+    // The time begins after the password.
     if (this.houseMovingController!.bCodeSuccess) this.usedTime += dt;
     else this.remind(dt);
     const left = Math.max(0, Math.ceil(this.row.needMins - this.usedTime));
@@ -416,7 +416,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     this.settlement();
   }
 
-  /** Reminds a player who stands about in the street how one comes in. */
+  /** Reminds a waiting player of the doorbell. */
   private remind(dt: number): void {
     this.sinceReminded += dt;
     if (this.sinceReminded < REMINDS) return;
@@ -437,12 +437,12 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     ];
   }
 
-  // ——— what those who carry ask
+  // ——— for the movers
 
   addItem(item: HouseMovingItem): void {
     this.items.push(item);
   }
-  /** Taps all buttons at a place: where two lie on each other, both are meant. */
+  /** Taps all buttons at this place, because they can overlap. */
   clickItems(at: Point): void {
     for (const item of [...this.items])
       if (item.isValid && item.node.active && item.getNodeBtn()?.isValid && item.getNodeBtn().hitTest(at)) item.doClick();
@@ -464,7 +464,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     game.mgrTip.showMsgTip('口令不对，这一单没了');
     this.closeDialog();
   }
-  /** Once, whoever asks first. */
+  /** Ends and pays the move, once. */
   settlement(): void {
     if (this.bSettlemented || !this.houseMovingController) return;
     this.bSettlemented = true;

@@ -10,7 +10,7 @@ import type prefab from './vPhoneHouseMoveing.prefab';
 const LEVELS = [1, 2, 3, 4] as const;
 const PLACES = [1, 2, 3] as const;
 
-/** 搬得动: who moves house today, what is said at the door, and who comes along. */
+/** The app 搬得动: the family that is moving, the password, and the movers. */
 export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
   override onResourceLoaded(): void {
     const header = game.mgrGameRole.getRoleRes(RES.kvPhoneHouseMoving_header);
@@ -45,7 +45,7 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     const bOffer = !!task && !mgrHouseMoving.isLate() && task.taskState === STATE.notReceived;
     this.nodeNoTask.active = !bOffer;
     this.buttonHouseOverTime.node.active = !bOffer;
-    // The quicker mover stays on the card until the next offer comes, and over the evening.
+    // A job taken by others stays on the card until the next offer.
     if (task && !mgrHouseMoving.isLate()) {
       this.nodeTaskCard.active = true;
       this.nodeVan.active = false;
@@ -77,7 +77,7 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     this[`nodeHouseWoker${n}`].active = bWanted;
     const icon = this[`workerIcon${n}`];
     icon.node.active = id !== undefined;
-    // The player needs no mark: he knows that he is there.
+    // The player's own place has no mark.
     if (id !== PLAYER) this.showMark(n, id !== undefined);
     if (id === undefined) return;
     const path = id === PLAYER ? game.mgrGameRole.getRoleRes(RES.kvPhoneHouseMoving_header) : cfg.get_house_moving_worker_db(id)?.headIcon;
@@ -111,7 +111,7 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
   onTouchButtonHouseUp(): void {
     this.expand(false);
   }
-  /** The phone goes away either way: whoever is turned away reads why in the street. */
+  /** Closes the phone and begins the job. A refusal is shown in the street. */
   private go(begin: () => void): void {
     begin();
     this.context.dialogRef.closeDialog(true);
