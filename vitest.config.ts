@@ -44,6 +44,8 @@ export default defineConfig({
           include: ['{src,art,content,tools,test}/**/*.test.ts'],
           exclude: ['test/page/**'],
           setupFiles: ['./test/quiet.ts'],
+          // To begin a process takes a second, and there are hundreds of files. `test/quiet.ts` clears up behind each.
+          isolate: false,
           // Only a project's own are heeded.
           execArgv: thrift.filter(isKnownToNode),
           globalSetup: ['./test/buildGame.ts'],

@@ -1,4 +1,28 @@
-import { afterEach } from 'vitest';
+import { afterAll, afterEach, vi } from 'vitest';
+
+/*
+ * One process plays many files, for to begin it takes a second each time. None finds what another has left: modules are read anew, and the
+ * names of a game, its dialogs and managers, go with it.
+ */
+const namesBefore = new Set(Object.keys(globalThis));
+afterAll(async () => {
+  // What a test has opened last may still be on its way.
+  await vi.dynamicImportSettled();
+  for (const name of Object.keys(globalThis)) if (!namesBefore.has(name)) Reflect.deleteProperty(globalThis, name);
+  vi.unstubAllEnvs();
+  forgetSpies();
+  vi.resetModules();
+});
+
+/** Vitest keeps a list of all spies, to clear them, and with each the game on which it has spied: a hundred megabytes. Nothing else ends that list. */
+function forgetSpies(): void {
+  const { forEach } = Set.prototype;
+  Set.prototype.forEach = function () {
+    this.clear();
+  };
+  vi.clearAllMocks();
+  Set.prototype.forEach = forEach;
+}
 
 /*
  * What the game complains of is a fault: lists of steps go on behind one that has thrown, so that a player keeps his evening, but a test

@@ -10,8 +10,8 @@ import { Script } from 'node:vm';
 // line of code, and looks up the others every time: a third of the time went there.
 setFlagsFromString('--max-valid-polymorphic-map-count=100');
 
-/** `src/engine/platform/onceForAll.ts` tells what lies here. */
-globalThis.madeForAllGames = new Map();
+/** `src/engine/platform/onceForAll.ts` tells what lies here. It stays when the names of a game are cleared away. */
+Object.defineProperty(globalThis, 'madeForAllGames', { value: new Map() });
 
 const file = fileURLToPath(new URL('game.cjs', import.meta.url));
 // Node only compares lengths: what an older game of the same length has compiled would be played in its place.
