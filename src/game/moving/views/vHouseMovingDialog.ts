@@ -430,7 +430,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     const bLoaded = () => this.role?.isHaveItem() ?? false;
     return [
       [() => this.isInOut(), '先到左边的楼门口按门铃，报口令'],
-      [bInside, '走近东西，点“搬”。工钱按斤两分，先挑重的'],
+      [bInside, `走近东西，点“搬”${this.bLove ? '' : '。工钱按斤两分，先挑重的'}`],
       [() => bInside() && bLoaded(), `一样的箱子、包能叠五个，家具一件一件来。${this.floor > 1 ? '出门左边电梯，右边楼梯' : '从门口的光圈出去'}`],
       [() => this.isInOut() && bLoaded(), '搬到黄框里，点“放下”'],
       [() => this.isInOut() && (this.role?.movedItemNum ?? 0) > 0 && !bLoaded(), '踩一下门口的光圈，再上去一趟'],
