@@ -105,7 +105,7 @@ export class mgrBossZint extends GameManager {
       mgrBossZint.bStopCheckOpenSkillSelect = false;
       mgrBossZint.startTime = controller.time - step.time;
     };
-    // Who forbids all tricks means those of others.
+    // A ban on all tricks holds for the other side's.
     if (mgrBossZint.bBanMySkill) {
       mgrBossZint.triggerSkillMain(step.bossSkill);
       goOn();
@@ -157,7 +157,7 @@ export class mgrBossZint extends GameManager {
       else mgrBossZint.mySkillArr.push(built);
       return;
     }
-    // One call is all it gets. Who listens learns by it whose side he is on.
+    // Called only once, with its own side.
     built.skill.update(built.bBossSkill ? mgrBossZint.bossCamp : controller.selfCamp);
   }
 

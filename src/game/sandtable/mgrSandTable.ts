@@ -37,7 +37,7 @@ const fresh = () => ({
 
 const battles = (): SandTableBattleRow[] => Object.values(cfg.get_sand_table_battle_db_map());
 
-/** The table of sand in 电玩城: who has been argued with, which houses have got their colours back, and who leads the player's side. */
+/** The table of sand in 电玩城: the arguments won, the houses with their colours back, and the player's fighters. */
 export class mgrSandTable extends GameManager {
   static override readonly RECORD_KEY = 'mgrSandTable';
   private static record: ReturnType<typeof fresh>;
@@ -57,7 +57,7 @@ export class mgrSandTable extends GameManager {
       MSG_ITEM_AMOUNT_CHANGED: ({ itemId, amount }) => {
         if (amount > 0 && itemId !== FIRST_FIGHTER && cfg.get_sand_table_emotion_fighter_db(itemId)) mgrSandTable.bNewFighter = true;
       },
-      // Here, and not at the well: who has seen the film is paid, whatever is on the screen by then.
+      // Paid here and not in the view at the well, which may be closed when the film ends.
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_sand_table_add_belief) mgrSandTable.payBelief();
       },
@@ -78,7 +78,7 @@ export class mgrSandTable extends GameManager {
       record.fighterLevelInfos[id] = Math.min(Math.max(1, Math.floor(level)), mgrSandTable.levels.get(Number(id))?.size ?? 1);
     if (bFirst) mgrSandTable.saveRecord();
   }
-  /** Nobody argues alone: whoever has no fighter speaks for himself. */
+  /** A player without fighters speaks for himself. */
   private static loadDefault(): void {
     if (!mgrSandTable.getAllFighterIds().some(mgrSandTable.isHaveFighter)) game.mgrBag.addItemAmount(FIRST_FIGHTER, 1, '', true);
   }
@@ -125,7 +125,7 @@ export class mgrSandTable extends GameManager {
     if (row) buildingProgress[row.buildingId] = Math.max(row.roomId + 1, mgrSandTable.getBuildingProgress(row.buildingId));
     mgrSandTable.saveRecord();
     game.mgrTask.commitData('MSG_FINISH_SAND_TABLE_STAGE', 1);
-    // In whatever order; who had won them all before hears it with his next win.
+    // In any order. Saves that had won them all before are told at the next win.
     if (mgrSandTable.isPassAllStage()) game.mgrTask.commitData('MSG_FINISH_SAND_TABLE_ALL_STAGE', 1);
   }
   /** A won argument: what it brings goes into the bag at once, and what was won for the first time stands first. */
@@ -218,7 +218,7 @@ export class mgrSandTable extends GameManager {
   private static skillOwner(skillId: number): number | undefined {
     return mgrSandTable.getAllFighterIds().find((id) => mgrSandTable.getFighterLevelConfig(id, 1)?.skillId === skillId);
   }
-  /** A skill is as good as the fighter who has it; 0 while he has not joined. */
+  /** A skill has its fighter's level; 0 until he has joined. */
   static getSkillLevel(skillId: number): number {
     const owner = mgrSandTable.skillOwner(skillId);
     return owner !== undefined && mgrSandTable.isHaveFighter(owner) ? mgrSandTable.getFighterLevel(owner) : 0;

@@ -43,7 +43,7 @@ export class mgrStageZint extends GameManager {
   static isStageUnlocked(stageId: number): boolean {
     return stageId === 1 || mgrStageZint.isStageFinished(stageId) || mgrStageZint.isStageFinished(stageId - 1);
   }
-  /** The row itself: what a boss changes there holds for everybody who reads it. */
+  /** The row itself and no copy: changes by a boss hold for all readers. */
   static getStageData(stageId: number): StageRow | undefined {
     return mgrStageZint.stageConfigs[stageId];
   }

@@ -16,7 +16,7 @@ export interface BuildingRow {
 /** An argument: one battle against somebody. The last one has the id 28. */
 export interface SandTableBattleRow {
   id: number;
-  /** Who argues. */
+  /** The opponent. */
   name: string;
   buildingId: number;
   /** 1, 2 … in its building: each opens the next. */
@@ -73,7 +73,7 @@ export interface SkillBossRow {
   value: number;
   /** Stands for one of these, drawn each time. */
   skillIds?: number[];
-  /** The value is that of the fighter who has the skill, at his level. */
+  /** The value comes from the skill's fighter, at his level. */
   bUpgrade?: boolean;
   /** In a fight against a boss: works for the boss. */
   bBossSkill?: boolean;
@@ -138,7 +138,7 @@ export interface SandTableEmotionTypeRow {
   icon: string;
   smallIcon: string;
 }
-/** Who can lead the player's side. His id is that of an item. */
+/** A fighter for the player's side. His id is that of an item. */
 export interface SandTableEmotionFighterRow {
   id: number;
   emotionId: number;
@@ -162,7 +162,7 @@ export interface SandTableBaseConfigRow {
   costTime: number;
   /** The last hour in which one may play. */
   limitTime: number;
-  /** Items for who has won everything. */
+  /** Items for winning everything. */
   passRewardIds: number[];
 }
 export interface SandTableFighterLevelRow {

@@ -5,7 +5,7 @@ import type { GameControllerZint } from './battle/GameControllerZint';
 import { thinker } from './battle/trial';
 import type { vGameZintDialog } from './views/vGameZintDialog';
 
-/** An argument after so many seconds, with somebody who knows what he does. */
+/** An argument after so many seconds, played well. */
 async function argue(battleId: number, seconds: number): Promise<GameControllerZint> {
   await prepareScene('town');
   game.mgrGuide.forceFinishGuide(GUIDE.battle);

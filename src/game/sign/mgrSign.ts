@@ -34,10 +34,10 @@ interface SignRecord {
   /** Seconds. */
   lastTipSubscribeTime: number;
 }
-/** The notice that reminds who wants to be reminded. */
+/** The id of the reminder that a player can order. */
 export const NOTICE = '1';
 
-/** Seven lids, one a real day. Whoever stays away finds the next one still warm. */
+/** Seven lids, one each real day. A missed day loses none. */
 export class mgrSign extends GameManager {
   static override readonly RECORD_KEY = 'sign';
   private static record: SignRecord;
@@ -176,7 +176,7 @@ export class mgrSign extends GameManager {
     return true;
   }
 
-  // ——— for who has seen many films
+  // ——— rewards for films
 
   static extraOf(index: number) {
     return Object.values(cfg.get_sign_count_reward_7_db_map()).find((row) => row.index === index);

@@ -82,7 +82,7 @@ export class mgrDiversion extends GameManager {
     game.mgrDirector.openDialog('vDiversionOverDialog', sorted);
   }
 
-  /** At the door of the hall: who has not passed the paper is asked to. */
+  /** At the door of the hall: asks for the paper first, then opens the work. */
   private static enter(): void {
     if (game.mgrJob.needsTest(E_JOB_ID.diversion)) game.mgrJob.offerTest(E_JOB_ID.diversion);
     else game.mgrDirector.openDialog('vDiversionStartDialog');

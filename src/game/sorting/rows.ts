@@ -1,6 +1,6 @@
 import type { TradeTitle } from '@/world/work/titles';
 
-/** A title of those who sort parcels, and what a parcel brings. */
+/** A sorter's title, and the pay for a parcel. */
 export interface DiversionTitleRow extends TradeTitle {
   icon: string;
   /** What the shift does to the mood. */
@@ -48,7 +48,7 @@ export interface DiversionStageRow {
   /** Seconds between two waves, and between the groups of one: in the middle of the shift. Before it is calmer, and then busier. */
   waveInterval: [least: number, most: number];
   goodsInterval: [least: number, most: number];
-  /** Somebody who has slipped onto a parcel, once in a shift. */
+  /** A stowaway on a parcel, once in a shift. */
   rider: [who: string, icon: string];
 }
 

@@ -37,7 +37,7 @@ export function linesFor({ type, marks }: Scene, speaker: 1 | 2, last: number): 
   return fitting.length > 0 ? fitting : all;
 }
 
-/** Two old men who comment on a stone as on a final. */
+/** Two old men who comment on the cutting of a stone as on a final. */
 export class Commentators {
   private last = 0;
   private readonly since = [2, 0];

@@ -155,7 +155,7 @@ export class mgrGambleStones extends RawStones {
   private static shopPool = (without?: readonly number[]) => mgrGambleStones.poolOf((type) => type < GAMBLE_STONE_SELL_TYPE.AUCTION, without);
   private static auctionPool = () => mgrGambleStones.poolOf((type) => type > GAMBLE_STONE_SELL_TYPE.BOOTH);
 
-  /** Whoever comes in first finds new stones each day. */
+  /** New stones each day, drawn at the first visit. */
   static tryRefreshShop(): void {
     const now = game.mgrGameTimer.getCurTime();
     if (isOneDay(mgrGambleStones.record.lastRefreshShopTime, now) && Object.keys(mgrGambleStones.dailySellStonesInfor).length > 0) return;
@@ -227,7 +227,7 @@ export class mgrGambleStones extends RawStones {
     if (bTip) game.mgrTip.showMsgTip(mgrGambleStones.TOO_MANY);
     return false;
   }
-  /** Whoever has paid for a stone, won it or got it has it, however many he holds. */
+  /** Adds a stone, without a limit: it was paid, won or given. */
   static addStone(stone: RawStoneInfor | null | undefined): void {
     const itemId = stone && mgrGambleStones.getItemIdByStoneId(stone.stoneId);
     if (!itemId) return;

@@ -6,7 +6,7 @@ type Pair = [what: number, weight: number];
 /** From the middle of the picture of the stone. */
 type Spot = [x: number, y: number];
 
-/** Who deals in a kind of stone. The shelf has those below `AUCTION`, the hammer those above `BOOTH`. */
+/** Where a kind of stone is sold. The shelf has those below `AUCTION`, the auction those above `BOOTH`. */
 export enum GAMBLE_STONE_SELL_TYPE {
   BOOTH = 1,
   AUCTION = 2,

@@ -22,7 +22,7 @@ export function marksOf({ stoneId, defectIds, bHaveCrack }: Pick<RawStoneInfor, 
 export const showHeldStone = (sprite: Sprite, { param }: RawStoneThing): void =>
   showStone(sprite, param.stoneId, marksOf({ ...param, defectIds: param.stone_defectIds, bHaveCrack: param.stone_bHaveCrack }));
 
-/** Shows a raw stone with what is to be seen on its skin: whoever can read it knows more. */
+/** Shows a raw stone with the marks on its skin, which hint at what is inside. */
 export function showStone(sprite: Sprite, stoneId: number, marks: readonly Mark[]): void {
   const kind = cfg.get_gamble_raw_stone_db(stoneId);
   if (!kind) return;

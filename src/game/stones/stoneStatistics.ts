@@ -6,7 +6,7 @@ import { type RawStoneInfor, RawStones, type StonePool } from './RawStones';
 const worthOf = ({ jadeite }: RawStoneInfor): number =>
   jadeite ? RawStones.calcJadePriceByInfo(jadeite.typeId, jadeite.weight, jadeite.colorEffect, jadeite.crackEffect, jadeite.cottonEffect) : 0;
 
-/** What each kind brings back, for whoever changes their numbers. */
+/** What each kind brings back on average, for balancing. */
 export function statisticsOf(count: number, pool: StonePool) {
   const sums = new Map<number, { count: number; buy: number; sell: number; wins: number }>();
   for (let i = 0; i < count; i++) {

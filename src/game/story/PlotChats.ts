@@ -11,17 +11,17 @@ import type { PlotChatRow } from './rows';
 
 const CHANGED = 'MSG_PLOT_CHAT_CHANGED';
 const LOST_CHAT = 99_997;
-/** Seconds between two looks at who has something to say, and from the end of typing to the message. */
+/** Seconds between two checks for new messages, and from the end of typing to the message. */
 const RHYTHM = 1;
 const PAUSE = 0.2;
 const look = slot.memory(() => ({ usedDuration: 0 }));
 
-/** Who writes by himself as soon as the player has arrived: the first line of it. */
+/** First lines of people who write to the player on his arrival. */
 const greeters = [
   [7, 2],
   [13, 3],
 ] as const;
-/** Who gives his number once a task has come so far. */
+/** People who give the player their number after a certain task. */
 const laterContacts = [
   { npcId: 24, baseTaskId: 10_002_001, state: E_TASK_STATE.Executing },
   { npcId: 25, baseTaskId: 10_200_002, state: E_TASK_STATE.Finished },
@@ -69,7 +69,7 @@ export class PlotChats extends PlotPeople {
     return false;
   }
 
-  // ——— who is on the list
+  // ——— the contact list
 
   static addWechat(npcId: number): void {
     const info = this.getNpcInfo(npcId);
@@ -80,7 +80,7 @@ export class PlotChats extends PlotPeople {
     game.mgrTip.showMsgTip(`${cfg.get_plot_npc_db(npcId)!.name}加进了街坊聊`);
     MsgHandler.sendMsg(CHANGED);
   }
-  /** Whoever has written. */
+  /** People with a chat history. */
   static getHaveChatNpcIds(): number[] {
     return this.infos()
       .filter(([npcId, { historyChat }]) => historyChat.length > 0 && cfg.get_plot_npc_db(npcId))
@@ -134,7 +134,7 @@ export class PlotChats extends PlotPeople {
     this.addTrust(npcId, addTrust);
   }
 
-  /** The next message between the player and somebody, whoever says it. */
+  /** Adds the next message to a chat, from either side. */
   static addNewChat(npcId: number, chatId: number): void {
     const found = this.find(npcId, chatId);
     if (!found) return;

@@ -110,7 +110,7 @@ export class PlotPeople extends GameManager {
     const { favorability } = leastOf(npcId);
     if (favorability && this.getFavorite(npcId) < favorability) game.mgrSocialize.setFavorite(cfg.get_plot_npc_db(npcId)!.npcTag, favorability);
   }
-  /** Whoever is loved does not fall below what that love means. */
+  /** Lifts a partner's favour to at least the level of the relationship. */
   static loadResetLoverInfos(): void {
     for (const [id, info] of Object.entries(this.record.npcInfos)) {
       const { rely, trust } = leastOf(Number(id));

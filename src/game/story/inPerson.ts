@@ -19,7 +19,7 @@ function watch(video: string, done: (bSeen: boolean) => void): void {
 /** A chat can be said across the table, too. */
 export const canBeSaid = (chatId: number): boolean => cfg.get_story_db(chatId - IN_PERSON) !== undefined;
 
-/** Says a chat line by line, with what can be answered to it, as people talk who are in one room. */
+/** Plays a chat as a talk in one room, line by line and with its answers. */
 export function sayInPerson(chatId: number, done: () => void): void {
   const row = cfg.get_chat_db(chatId);
   if (!row) {

@@ -3,25 +3,25 @@ import { isBusy } from '@/world/busy';
 import { game } from '@/zvframework/game';
 import { type TaskTriggerConditionRow, TRIGGER } from './rows';
 
-/** By this hour everybody is up who comes by day. */
+/** By this hour all daytime guests are out. */
 const LATE_MORNING = 11;
 const EVENING = 17;
-/** Whoever was put off comes again after so many days. */
+/** Days after which a postponed guest comes again. */
 const RESTS = 3;
 
 /** The first day on which a series can begin. */
 const dayOf = ({ Condition = '' }: TaskTriggerConditionRow): number => Number(/DAY>=?(\d+)/.exec(Condition)?.[1] ?? 0);
 
-/** Who comes with a question. */
+/** Series that begin with a guest's question. */
 const guests = madeOf('task_trigger_condition_db', (rows) => rows.filter(({ type }) => type === TRIGGER.question));
 
 const turnNow = (): number => game.mgrGameTimer.getCurDayIndex() + (game.mgrGameTimer.getHour() >= EVENING ? 0.5 : 0);
 export const wasAsked = (askedOn: Record<number, number>): boolean => Object.values(askedOn).includes(turnNow());
 
 /**
- * Lets somebody ask whether the player joins in. Each day has a turn for it, and another half a day later for those who come only in the
- * evening. A turn belongs to a festival that is on, then to whoever was put off longest ago, else to whose first day is nearest, and waits until
- * he is there. `askedOn` notes who had which.
+ * Lets a guest ask whether the player joins in. Each day has a turn for it, and another half a day later for guests who come only in the
+ * evening. A turn belongs to a festival that is on, then to the guest postponed longest ago, else to the one whose first day is nearest, and waits until
+ * he is there. `askedOn` notes the guests by day.
  */
 export function invite(askedOn: Record<number, number>): boolean {
   const { mgrDirector, mgrGameTimer, mgrPlot } = game;

@@ -52,7 +52,7 @@ const WAYS = 6;
 /** So long he waits somewhere for her. Then he comes by himself. */
 const WAITS = 3 * DAY;
 
-/** Who shares a meal is asked what, among so many. */
+/** The most foods offered when a meal is shared. */
 const OFFERED = 4;
 const BROTHER = 5;
 /** To share is worth more than the half that is given away: most of all the first time on a day. */
@@ -115,7 +115,7 @@ export class mgrBrother extends GameManager {
     });
     return cfg.get_plot_main_task_db(entry?.curTaskId ?? 0);
   }
-  /** Nobody knows where he is, also at night. Whoever only picks him up somewhere has him with her in the evening. */
+  /** Whether he is missing, also at night. When he only waits somewhere to be fetched, he is back in the evening. */
   static isMissing(): boolean {
     const sought = mgrBrother.soughtBy()?.seeksBrother;
     return sought === 'nowhere' || sought === 'lost';
@@ -124,7 +124,7 @@ export class mgrBrother extends GameManager {
   static whyNotNow(taskId: number): string | undefined {
     return cfg.get_plot_main_task_db(taskId)?.seeksBrother && mgrBrother.isInClass() ? `小满在上课, ${SCHOOL_OVER}:00放学` : undefined;
   }
-  /** Whoever has a word in a talk somewhere stands there. When he should be sitting in class, the story of how he comes there is told first. */
+  /** The stories to play before a talk in which he speaks: during school hours, first the one of how he gets there. */
   static getWayTo(place: string, storyId: number): number[] {
     const bInClass = mgrBrother.isInClass();
     if ((place === SCHOOL && bInClass) || !speaksIn(storyId, PORTRAITS)) return [];

@@ -12,10 +12,10 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 const TALK_END = 'roleTalkEnd';
 
 const RIDE = 'vBackgroundStroyDialog';
-/** Of the village and the road, and one of each who quarrels there. */
+/** Pictures of the village, the road and the people who quarrel there. */
 const PICTURES = ['scene/village', 'scene/ride/land', 'people/Aunt/head', 'people/role2/head', 'people/NPCBrother/head'];
 
-/** How each life begins: what is in the pocket, when the van comes, what is said, who calls, and which story goes on from there. */
+/** How each life begins: the money, the van's hour, the talks, the first call and the first story. */
 const arrivals = {
   1: { gold: 50, time: 24_000, says: '大城市, 就是不一样呀!', chatId: 120_001, taskId: 1051, pause: 0.5 },
   2: { gold: 90, time: 72_000, says: '这就是永兴吗？我们的新生活就从这里开始了！', chatId: 100, taskId: 30_000_000, pause: 1.3 },
@@ -44,7 +44,7 @@ export class mgrOpening extends GameManager {
     // The road follows the village at once: between them one would see the title.
     mgrDirector.preloadRess(parts, () => fetchDialog(RIDE, begin, () => true));
   }
-  /** The next time the town opens, the player arrives there. Whoever closes the page on the way, or begins the first day again, arrives again. */
+  /** The next time the town opens, the player arrives there. Closing the page on the way, or beginning the first day again, repeats the arrival. */
   static beginLife(bAutoUpload = false): void {
     const { mgrGameTimer, mgrBag, mgrHouseBuy } = game;
     mgrGameTimer.reStart();
@@ -65,7 +65,7 @@ export class mgrOpening extends GameManager {
   }
 
   static tryStart(): void {
-    // Whoever closed the page before he could walk is shown again.
+    // The lesson is repeated when the page was closed before the first step.
     if (mgrOpening.bArrived) game.mgrGuide.trySendMsg(TALK_END);
     const world = GameController.ins;
     if (mgrOpening.bArrived !== false || !world?.role) return;

@@ -35,9 +35,9 @@ export class mgrPlot extends PlotChats {
   static readonly verbs: VerbsOf<'card.follow'> = { 'card.follow': { run: () => mgrPlot.followCard() } };
   private static series: Series;
   static map2Start: ReadonlyMap<number, number> = new Map();
-  /** Who on the map can begin which series. */
+  /** People on the map, and the series they can begin. */
   static npcTag2SeriesTaskIds: Record<string, number[]> = {};
-  /** Who keeps a house, and which: he is the same before its door and inside, where the rain or his breakfast leaves only one of them. */
+  /** Keepers and their houses. Both names mean the same person, found before the door or inside. */
   private static sameAs: Record<string, string> = {};
   /** The present step of each series, and all steps before it. */
   private static executingTaskIds = new Set<number>();
@@ -75,7 +75,7 @@ export class mgrPlot extends PlotChats {
       if (param1 && type !== TRIGGER.question) (mgrPlot.npcTag2SeriesTaskIds[param1] ??= []).push(id);
     });
   }
-  /** Stories change from version to version; whoever stands in one goes on where that is possible. */
+  /** Fits the record to the present stories, which change from version to version. */
   private static loadDefaultInfo(): void {
     const { taskInfos } = mgrPlot.record;
     // Tables that did not load are no reason to forget a life.
@@ -187,7 +187,7 @@ export class mgrPlot extends PlotChats {
     MsgHandler.sendMsg(MESSAGE.SIDE_QUEST_REWARD, { firstTaskId: mgrPlot.map2Start.get(taskId), taskId });
     return mgrPlot.triggerNextTasks(taskId);
   }
-  /** Who asked for it says a word, and hands over what he promised. */
+  /** Gives a step's reward, with the client's thanks. */
   private static giveReward({ id, rewardItems = [] }: PlotMainTaskRow): void {
     const thanks = cfg.get_plot_thanks_db(id);
     if (!thanks) {
@@ -300,7 +300,7 @@ export class mgrPlot extends PlotChats {
     mgrPlot.updateTaskState();
   }
 
-  // ——— people who have to do with it
+  // ——— the people of a task
 
   static getTaskOptions(npcTag: string): TaskOption[] {
     const other = mgrPlot.sameAs[npcTag];
@@ -366,7 +366,7 @@ export class mgrPlot extends PlotChats {
   static getAllTaskIds(): SeriesEntry[] {
     return mgrPlot.listed().sort((a, b) => b.sortOrder - a.sortOrder);
   }
-  /** Who was turned away somewhere finds on top of his card what leads on, also when he never heard of its story; one that he follows stays where it is. */
+  /** Puts the task that leads on at the top of the card, after the player was turned away somewhere. A task that he follows keeps its place. */
   static showNext(taskId: number): void {
     const start = mgrPlot.map2Start.get(taskId) ?? 0;
     if (!mgrPlot.record.taskInfos[start]) mgrPlot.unlockNewTaskId(taskId);
@@ -396,7 +396,7 @@ export class mgrPlot extends PlotChats {
   static isLedTo(taskId: number): boolean {
     return mgrPlot.led.taskId === taskId;
   }
-  /** Who has set out for it is still let in when he arrives. */
+  /** Whether the player has set out for this task: he is then let in late. */
   static isOnTheWayTo(taskId: number): boolean {
     return mgrPlot.isLedTo(taskId) && game.mgrGameTimer.elapsed(mgrPlot.led.since) < ON_THE_WAY;
   }

@@ -68,7 +68,7 @@ export class mgrStory {
     return mgrStory.stage;
   }
 
-  /** For what an answer leads to, but not before who speaks has finished; at once when nobody does. */
+  /** Calls `then` when the present talk is over, at once without one. */
   static whenTold(then: () => void): void {
     const { stage } = mgrStory;
     if (!stage?.isValid || stage.bClosing) {
@@ -82,7 +82,7 @@ export class mgrStory {
     };
   }
 
-  /** Whoever stands in the same room says it, and nobody calls. */
+  /** Whether a chat can be spoken, because the person is in the same room. */
   static readonly canBeSaid = canBeSaid;
   static readonly sayInPerson = sayInPerson;
   /** `bCall`: the two speak on the phone, and the player reads along. */

@@ -16,7 +16,7 @@ export interface StoryRow {
   iconHead?: string;
   /** Through whose eyes it is told, by portrait, where it is not the player. */
   self?: string;
-  /** How the one who listens takes it. Without a word about it the face follows that of the speaker. */
+  /** The listener's face. By default it follows the speaker's. */
   hears?: PortraitFace;
   conversation?: string;
   narrator?: string;
@@ -91,7 +91,7 @@ export interface BlackScreenRow {
   bAutoClose: boolean;
 }
 
-/** A condition, and what is said to whoever comes before it holds. */
+/** A condition, and the words for a player who comes before it holds. */
 export type Wait = readonly [until: string, says: string];
 /** One step of a story that is played in the town. Steps are linked by `nextId`; the first one gives its number to the whole series. */
 export interface PlotMainTaskRow {
@@ -126,7 +126,7 @@ export interface PlotMainTaskRow {
   /** Taking its reward is counted as 61000 and this. */
   statisId?: number;
 
-  /** Who begins the series: his words for it, and the story that comes first. */
+  /** The words with which the series is offered. */
   firstReceiveTitle?: string;
   firstReceiveStoryId?: number;
   /** Where the player has to be for it to begin: a path point, and how far from it in map units. */
@@ -135,7 +135,7 @@ export interface PlotMainTaskRow {
   /** Rich text that leads to the story while it can begin. */
   firstTaskReceiveTip?: string;
 
-  /** Who lets it be carried out in a talk. With an end, only a story that ends there counts. */
+  /** The person with whom the task is carried out in a talk. With an end, only a story that ends there counts. */
   executeTaskNpcTag?: string;
   executeTitle?: string;
   executeTaskStoryId?: number;
@@ -149,9 +149,9 @@ export interface PlotMainTaskRow {
   seeksBrother?: 'there' | 'lost' | 'nowhere';
   /** `fix_NPC_option_db`: what the talk was about begins at once, if it is offered at this hour. */
   executeOptionId?: number;
-  /** Codes about who lets it be carried out; "1": he is in trouble until then, and everybody sees it. */
+  /** Codes about that person; "1": he is visibly in trouble until the task is done. */
   param?: string[][];
-  /** Who gives the reward; without one the player takes it himself. */
+  /** The person who gives the reward; without one the player takes it himself. */
   finisTaskNpcTag?: string;
   finishTitle?: string;
   finisTaskStoryId?: number;
@@ -179,7 +179,7 @@ export interface BrotherFoodRow {
   id: number;
   says: string;
 }
-/** What is said to whoever has done the last step of a story, with the reward in the same hand. */
+/** Thanks after the last step of a story, together with its reward. */
 export interface PlotThanksRow extends Thanks {
   /** The step. */
   id: number;
@@ -190,7 +190,7 @@ export interface TaskTriggerConditionRow {
   id: number;
   /** One of `TRIGGER`. */
   type: number;
-  /** Who it is about, or where, by its name on the map. */
+  /** The person or place it is about, by its name on the map. */
   param1?: string;
   /** How near, in map units. */
   param2?: string;
@@ -266,7 +266,7 @@ export interface SmallWishRow {
   bFirst?: boolean;
   /** Of the player's own story: one a day while the main line only counts, waits or is over. */
   bPage?: boolean;
-  /** Somebody who is worth meeting at that hour: one an evening, whatever else there is to do. */
+  /** A meeting for the evening: one of them is shown each evening, beside all else. */
   bEvening?: boolean;
   /** The hour itself wants it, whatever else has come today, while the main line has nothing for the player. */
   bHour?: boolean;

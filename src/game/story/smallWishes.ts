@@ -12,9 +12,9 @@ const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
 /** Seconds for which a wish keeps others away. */
 const ALONE = DAY;
-/** How many stand there at most: whoever does not care for farming is wished something else, too. */
+/** The most wishes at once, so that there is one for every taste. */
 const MOST = 3;
-/** Whoever leaves two pages unread gets no third one. */
+/** The most unread pages: a third one waits. */
 const PAGES = 2;
 /** Until this day nobody knows yet what to do with an afternoon: a page may be turned there, too, from this hour on. */
 const FIRST_DAYS = 10;
@@ -43,7 +43,7 @@ type Kind = 'price' | 'bPage' | 'bFirst' | 'bEvening' | 'bHour' | undefined;
 const kindOf = ({ price, bPage, bFirst, bEvening, bHour }: SmallWishRow): Kind =>
   bFirst ? 'bFirst' : bPage ? 'bPage' : bEvening ? 'bEvening' : bHour ? 'bHour' : price ? 'price' : undefined;
 const byPrice = (a: SmallWishRow, b: SmallWishRow): number => a.price! - b.price!;
-/** Whoever could pay it twice may dream of something else as well. */
+/** Whether a price is still a dream: below half of the purse it isn't. */
 const isDream = (price: number): boolean => 2 * price > game.mgrBag.gold;
 
 /** What is to be saved for is sorted by its price. */
@@ -134,7 +134,7 @@ export function keepSmallWishes(): void {
   if (!bNew && others.length < MOST) offer();
 }
 
-/** The page that the afternoon brings, for whoever is done before noon: "13点：去有福杂货找支铅笔". */
+/** The afternoon's page, shown when the morning's is done: "13点：去有福杂货找支铅笔". */
 export function tellNextPage(): string {
   const hour = game.mgrGameTimer.getHour();
   if (leadsOn() || wishes().pages.some(({ id }) => game.mgrPlot.getTaskState(id) !== locked && beganToday(id))) return '';
@@ -148,7 +148,7 @@ export function tellNextPage(): string {
 
 const priceOf = (taskId: number): number => game.mgrTask.priceOf(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');
 
-/** Whoever saves so much at once is thinking of a home. */
+/** 元 from which on savings are meant for a home. */
 const A_HOME = 10_000;
 function isForHome(taskId: number): boolean {
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
@@ -156,7 +156,7 @@ function isForHome(taskId: number): boolean {
   return shortDesc.includes('%down') || (exeMsg === 'MSG_MONEY_NUM' && exeValue >= A_HOME);
 }
 
-/** What the town still lacks, and he could pay for: a car can wait, who sits in a tent can't. */
+/** Whether a wish helps the flooded town: it goes before the player's own, such as a car. */
 const isForTown = (taskId: number): boolean =>
   cfg.get_plot_main_task_db(taskId)?.shortDesc?.includes('%give') === true && priceOf(taskId) <= game.mgrBag.gold;
 

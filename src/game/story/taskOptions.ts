@@ -20,7 +20,7 @@ export function isNear(place: { x: number; y: number } | undefined, range: numbe
 /** The player is where it has to happen, if it matters. */
 export const isThere = (pathPoint = '', range = 0): boolean => !pathPoint || !range || isNear(game.mgrGame.getPathPointData(pathPoint), range);
 
-/** Whoever sets out for an hour and more wants to be back before the day is over. */
+/** Minutes from which on a way counts as a journey, with time to be back before the day is over. */
 const JOURNEY = 60;
 function whyNot({ price = 0, minutes = 0, needs = [], bGives }: PlotMainTaskRow): string {
   const { mgrBag, mgrGameTimer } = game;

@@ -10,7 +10,7 @@ import { whyFamilyWaits } from './familyAway';
 import { TRIGGER } from './rows';
 
 /**
- * What the player is shown first: the line of his own life, what the day itself wants, somebody who waits for him, something to do, a
+ * What the player is shown first: the line of his own life, what the day itself wants, a person who waits for him, something to do, a
  * number to fill, what is there every day, and at last what has to wait itself.
  */
 export const URGENCY = { own: 6, today: 5, somebody: 4, deed: 3, count: 2, everyday: 1, later: 0 } as const;
@@ -60,10 +60,10 @@ export function whyNotYet(taskId: number): string | undefined {
   if (!game.mgrPlot.isTaskExecuting(taskId) || holds(condition)) return undefined;
   return waitsFor() ?? '今天不是时候，改天再来';
 }
-/** Why nobody needs to go there now: it is done at other hours, under another sky, or by somebody who sits in class or on a hill. */
+/** Why nobody needs to go there now: it is done at other hours or in other weather, or its person is away. */
 export const whyStay = (taskId: number): string | undefined =>
   hoursOfShift(taskId) ?? whyNotYet(taskId) ?? game.mgrBrother.whyNotNow(taskId) ?? whyFamilyWaits(taskId);
-/** When to come for it, or who is not there now. What can be done anywhere never waits. */
+/** When to come for it, or whose absence it waits for. Tasks that can be done anywhere never wait. */
 export function whyTaskWaits(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);
   return whyStay(taskId) ?? (place && whyNotNow(place, whom));
@@ -92,7 +92,7 @@ function isLeftLying(taskId: number): boolean {
   return !isLine(taskId) && mgrGameTimer.elapsed(start) >= mgrGameTimer.getTodayTime() + (PATIENCE - 1) * DAY;
 }
 
-/** Who comes home in the evening. */
+/** Family members who come home in the evening. */
 const family: readonly (string | undefined)[] = ['NPCFather', 'NPCMother', 'NPCSister'];
 /** Somebody at home has something to say that he says nowhere else, and is back now. */
 export const isForThisEvening = (taskId: number): boolean =>
@@ -125,7 +125,7 @@ export function urgencyOf(taskId: number): Urgency {
   if (sort > 0) return URGENCY.own;
   if (whyTaskWaits(taskId)) return URGENCY.later;
   if (sort < 0) return URGENCY.everyday;
-  // Whoever has not cared since yesterday does not care today.
+  // Daily and evening wishes are urgent only on the day on which they came.
   const { bAgain, bEvening } = cfg.get_small_wish_db(taskId) ?? {};
   if ((bAgain || bEvening) && beganToday(taskId)) return URGENCY.today;
   if (onlyCounts(taskId)) return URGENCY.count;

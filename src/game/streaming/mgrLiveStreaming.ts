@@ -84,7 +84,7 @@ export class mgrLiveStreaming extends GameManager {
   static get allAnchorInfor(): Record<number, AnchorInfor> {
     return mgrLiveStreaming.record.allAnchorInfor;
   }
-  /** Whoever no longer streams is forgotten, and whoever begins is there. */
+  /** Fits the record to the present anchors: drops former ones, and adds new ones. */
   static loadDefault(): void {
     const { allAnchorInfor } = mgrLiveStreaming;
     for (const id of Object.keys(allAnchorInfor)) if (!cfg.get_live_streaming_anchor_db(id)) delete allAnchorInfor[Number(id)];
@@ -104,7 +104,7 @@ export class mgrLiveStreaming extends GameManager {
     const life = game.mgrGameRole.gameRoleId === 2 ? 2 : 1;
     if (game.mgrGameTimer.getCurDayIndex() >= WRITES[life]) game.mgrPlot.addWechat(LING);
   }
-  /** Also for whoever has known her before anybody asked. */
+  /** Reports that the player knows 阿绫, also when he met her before the task asked for it. */
   static tellOfLing(): void {
     if (mgrLiveStreaming.isAppUnlocked()) game.mgrTask.commitData('MSG_ADD_SOMEBODY_WECHAT', 1, String(LING));
   }
@@ -158,7 +158,7 @@ export class mgrLiveStreaming extends GameManager {
     mgrLiveStreaming.saveRecord();
     return infor.bAttention;
   }
-  /** Time that passes before the screen. Whoever leaves and comes back finds the same product where it was, and no longer evening. */
+  /** Lets time pass before the screen. After a break the same product goes on, and the evening gets no longer. */
   static watch(anchorId: number, seconds: number, shownTime = 0): void {
     const infor = mgrLiveStreaming.getAnchorInfor(anchorId);
     infor.shownTime = shownTime;
@@ -390,7 +390,7 @@ export class mgrLiveStreaming extends GameManager {
 
   // ——— lucky bags
 
-  /** Each anchor gives away one a day: whoever comes back for a second one hears when there is another. */
+  /** Opens an anchor's gift, one a day. A second attempt is told when the next one comes. */
   static oppenHappyGift(anchorId: number, happyGiftId: number): void {
     const infor = mgrLiveStreaming.getAnchorInfor(anchorId);
     if (infor.bOppenHappyGift || infor.bHadHappyGift) {

@@ -8,7 +8,7 @@ export interface LiveStreamingBaseConfigRow {
   /** How often a day each gift that is paid with a film can be given to one anchor. */
   adGiftSendAmount: number;
 }
-/** Somebody who streams every day. */
+/** An anchor of the daily streams. */
 export interface LiveStreamingAnchorRow {
   id: number;
   name: string;
@@ -122,7 +122,7 @@ export interface LiveStreamingAnchorBubbleRow {
   id: number;
   anchorId: number;
   /**
-   * When it is said by itself: to whoever comes in and knows him so well, about what was bought last (`%s`), when nobody has answered, in
+   * The occasion of a line: a greeting by fan level, about what was bought last (`%s`), when nobody has answered, in
    * after a gift, in pauses, and at the end.
    */
   pool: '' | 'greet0' | 'greet1' | 'greet2' | 'greet3' | 'after' | 'shrug' | 'thanks' | 'chat' | 'close';

@@ -39,11 +39,11 @@ export const raiseChance = (talk: Talk): number =>
   orOne(talk.title.raisePricesExtraRatio) *
   orOne(talk.who.raisePricesExtraCurrencyRatio) *
   forGoods(talk.who.raisePricesInfo, talk.itemId);
-/** That somebody who has said no takes it for his last price after all. */
+/** The chance that a customer who has refused still takes it for his last price. */
 export const stayChance = ({ title, who, itemId }: Talk): number =>
   (title.detainmentRatio * orOne(title.detainmentExtraRatio) * orOne(who.detainmentExtraCurrencyRatio) * forGoods(who.detainmentInfo, itemId)) / 100;
 
-/** What an old hand would whisper who reads the cardboard and does not know the customer. */
+/** Advice for haggling, without knowledge of the customer's secret limits. */
 export function whisper(talk: Talk): string {
   if (talk.round >= LAST_ROUND) return '第三口价，见好就收';
   const chance = baseChance(talk) * orOne(talk.title.raisePricesExtraRatio);
@@ -52,7 +52,7 @@ export function whisper(talk: Talk): string {
   return chance >= 0.2 ? '有赚头了，再问就是赌' : '赚得够多，再问人就走了';
 }
 
-/** The same about somebody who is on his way: whether he would turn round. */
+/** The same about a customer who is leaving: whether he would turn round. */
 export function whisperStay(talk: Talk): string {
   const chance = stayChance(talk);
   if (chance >= 0.7) return '人要走了，喊一声多半回头';

@@ -1,6 +1,6 @@
 import type { BargainMoment } from './bargaining';
 
-/** What a street vendor is called who has served so many. */
+/** A street vendor's title, by customers served. */
 export interface StallTitleLevelRow {
   id: number;
   name: string;
@@ -15,12 +15,12 @@ export interface StallTitleLevelRow {
   raisePricePersent: number;
   /** Factor on the chance that he does. */
   raisePricesExtraRatio: number;
-  /** Percent of those who refuse and can be held back, and a factor on it. */
+  /** Percent of refusing customers who can be held back, and a factor on it. */
   detainmentRatio: number;
   detainmentExtraRatio: number;
 }
 
-/** Somebody who buys in the street. */
+/** A customer in the street. */
 export interface StallCustomerRow {
   /** His figure in `spine_db`. */
   id: string;
@@ -37,7 +37,7 @@ export interface StallCustomerRow {
   bRich?: boolean;
   /** Comes to vendors with this title. */
   titleLevel: number;
-  /** What one knows about him who has heard his third price. */
+  /** His habit, known once the player has heard his third price. */
   habit: string;
 }
 

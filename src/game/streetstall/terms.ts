@@ -4,6 +4,6 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** Visits to the own stall in the street so far. */
   STALL: () => game.mgrStall.stallCount,
-  /** 1 for who has ever had a lease of a shop in the network. */
+  /** 1 once the player has rented a web shop. */
   WEBSHOP: () => Number(game.mgrStallOnline.getRentOverTime() > 0),
 };

@@ -41,7 +41,7 @@ const newShelf = (): Shelf => {
   return { normalShops: items(), discountShops: items() };
 };
 
-/** Prices and stock of 满满超市: drawn anew by the first who looks at the shelves on a day. */
+/** Prices and stock of 满满超市: drawn anew at the first look each day. */
 export class mgrSuperMarket extends GameManager {
   static override readonly RECORD_KEY = 'mgrSuperMarket';
   private static record: SuperMarketRecord;

@@ -33,9 +33,9 @@ export interface SupermarketShopRow {
   dailyLimit: number;
   discountDailyLimit: number;
 
-  /** Holds for whoever may see it. */
+  /** The condition for seeing it. */
   Condition?: string;
-  /** Stands there for those who know this breakfast. */
+  /** Sold only once the player knows this breakfast. */
   menuId?: number;
   /** Packs that one player may ever buy. */
   foreverLimit?: number;

@@ -9,7 +9,7 @@ import { roundMoney } from '@/zvframework/tools/texts';
 
 /** 元 */
 export const FEE = 10;
-/** Who has the privilege pays this part of the food. */
+/** The part of the food's price that a privileged player pays. */
 const VIP_PRICE = 0.6;
 
 /** `meituan_shop_menu_db` ids, one for each portion. */
@@ -48,7 +48,7 @@ export class mgrTakeaway extends GameManager {
 
   // ——— an order
 
-  /** Answers why not, if so. Who can pay the food may owe the fee. */
+  /** Orders, or answers why not. The money must cover the fee as well. */
   static buy(menuIds: Order): string | null {
     const price = mgrTakeaway.foodPrice(menuIds);
     if (game.mgrBag.gold < price) return '余额不足!';
@@ -63,7 +63,7 @@ export class mgrTakeaway extends GameManager {
     return null;
   }
 
-  /** Each order is eaten once, whoever brings it. */
+  /** Hands an order over, once. */
   static handOver(order: Order): boolean {
     const { orders } = mgrTakeaway.record;
     if (!orders.includes(order)) return false;

@@ -18,7 +18,7 @@ export interface MeituanMenuRow {
   icon: string;
   /** 元 a portion */
   price: number;
-  /** What a portion does for whoever eats it: "fu+45;fe+2". */
+  /** The effects of a portion: "fu+45;fe+2". */
   effects: string;
 }
 declare module '@/cfg' {

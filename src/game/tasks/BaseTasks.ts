@@ -10,7 +10,7 @@ import { freshTasks, type TaskRecord } from './taskRecord';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
-/** Counts what the player does. Whoever gives tasks gives a base task to each, and asks here how far it is. */
+/** Counts what the player does. Each task of a feature has a base task, whose progress is asked for here. */
 export class BaseTasks extends GameManager {
   static override readonly RECORD_KEY = 'mgrTask';
   /** What stands in the save: it is changed in place, so that no copy of the save is ever behind. */

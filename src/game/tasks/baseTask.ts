@@ -45,9 +45,9 @@ const counted: readonly TaskSymbol[] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DA
 /** What these have gathered must outlive the page; all others are told anew how things stand. */
 export const isCounted = (symbol: TaskSymbol): boolean => counted.includes(symbol);
 
-/** In place of a name: whoever or whatever it was. */
+/** In place of a name: any. */
 const ANY = '*';
-/** Who names nothing counts what was told without a name. */
+/** Whether a deed counts for this task. A task without a name counts deeds told without one. */
 export const isAbout = ({ param, only = '' }: BaseTaskRow, told: string, thing: string): boolean =>
   (param === ANY || String(param || '') === told) && (!only || only === thing);
 

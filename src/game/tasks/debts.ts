@@ -77,16 +77,16 @@ export function countPaidDebts(): number {
 const goldHeld = (): number => Math.floor(game.mgrBag.gold);
 
 const daysUntil = (day: number): number => day - game.mgrGameTimer.getCurDayIndex();
-/** Whoever calls is also paid out of the bank, when all of it lies there. */
+/** A sum that lies in the bank as a whole can be paid from there. */
 const isInBank = ({ amount }: Owed): boolean => game.mgrBank.getBalance() >= amount;
 
-/** Whoever will ask within so many days. */
+/** The debt that is asked for within so many days. */
 const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day }) => daysUntil(day) <= days);
 
 /** What is paid back for a house. A town that has stood in water collects no instalments. */
 const loanDue = () => (game.mgrCataclysm2.isAterCataclysm() ? undefined : game.mgrHouseBuy.getInInstallmentHouseInfo());
 
-/** What has to be in the purse within so many days, and on which of them first: for who calls, and for the house. */
+/** The sum needed within so many days, for debts and for the house, and the first day on which some of it is due. */
 function dueWithin(days: number): Due | undefined {
   const [debt, loan] = [askedWithin(days), loanDue()];
   const sums: Due[] = [];
@@ -130,7 +130,7 @@ export function tellNearDebt(): string {
 /** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */
 export function tellRisk(price: number): string {
   const due = dueWithin(NEAR);
-  // Who can't pay for it hears only that.
+  // Not for things that he can't pay anyway.
   if (!due || price < TREAT || price > goldHeld()) return '';
   const missing = missedAfter(price, due);
   if (missing <= 0) return '';

@@ -75,7 +75,7 @@ export class mgrAchievement extends GameManager {
     const row = cfg.get_achievement_db(id);
     if (!row || mgrAchievement.getAchievementState(id) !== Finished) return false;
     game.mgrTask.setBaseTaskState(row.baseTaskId, GetedReward);
-    // No window: whoever opens his card after a month takes them one after the other.
+    // No window for each: after a month there are many to take.
     for (const [itemId, amount] of row.rewards) {
       game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.goalReward);
       game.mgrTip.showMsgTip(`${cfg.get_item_template_db(itemId)!.name}${getNumberStr(amount)}`);

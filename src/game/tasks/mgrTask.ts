@@ -30,7 +30,7 @@ const LATEST_START = 21;
  * the later one with the stories of the town. A life that has changed to the later one stays there.
  */
 export class mgrTask extends BaseTasks {
-  /** Friends who came to play, as the host last said. */
+  /** The number of invited friends, as the host last said. */
   static inviteAmount = 0;
   /** Force task → day on which it was brought up: once a day is enough. */
   private static broughtUp = new Map<number, number>();
@@ -111,14 +111,14 @@ export class mgrTask extends BaseTasks {
   private static get repaymentDay(): number {
     return mgrTask.record.delayStartDay + mgrTask.record.delayDayNum;
   }
-  /** Who calls on that day about money calls later when it was put off, or was not settled then. */
+  /** The day of the call about the debt of `day`: later when it was put off or not settled. */
   static eveningOfCall(day: number): number {
     return mgrTask.record.mainTaskState === DELAY ? mgrTask.repaymentDay : Math.max(day, game.mgrGameTimer.getCurDayIndex());
   }
   static isTodayReplayment(): boolean {
     return game.mgrGameTimer.getCurDayIndex() === mgrTask.repaymentDay;
   }
-  /** Whoever was not asked on the evening it was due is asked on the next one, as if nothing had been put off. */
+  /** A postponed debt that was not asked for on its evening is asked for on the next one. */
   static checkDelayState(): void {
     if (mgrTask.record.mainTaskState === DELAY && game.mgrGameTimer.getCurDayIndex() > mgrTask.repaymentDay) mgrTask.endDelay();
   }

@@ -23,7 +23,7 @@ function readCount(amount: number, wanted = amount): number {
  * next debt, would lack of so much, "%down1" the same for the first payment on a house of that type, "%give1" for what the town's houses (2: its
  * table) still want of him, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the family lacks, and "%district"
  * for what the shops of the new district have sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping
- * app, and who has none is told where he gets it.
+ * app, or without one, where to get it.
  * @piece stories
  */
 export function tellProgress(words: string, baseTaskId = 0): string {
@@ -60,7 +60,7 @@ function tellBeds(): string {
   const { toBuy, price } = game.mgrHouseDecoration.getMissingBeds();
   return toBuy ? `${toBuy}张床${price}块，${tellShort(price)}` : '床买好了，回家装修';
 }
-/** Who has enough still sees what it costs, and what he would then lack for the next debt. */
+/** What is missing to a price. With enough money: the price, and what would then be missing for the next debt. */
 function tellShort(price: number): string {
   const missing = Math.ceil(price - game.mgrBag.gold);
   if (missing > 0) return `还差${missing}块`;

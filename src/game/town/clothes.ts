@@ -16,7 +16,7 @@ const HEADWEAR = 'maozi';
 const HAIR = 'tou';
 
 const forNow = slot.memory(() => ({
-  /** Clothes for a scene, by whoever asked for them: the last one counts. */
+  /** Clothes for a scene, by the feature that asked for them: the last one counts. */
   skins: new Map<string, string>(),
   /** On the head, in place of what the role wears there; 0 without. */
   headwearId: 0,
@@ -49,7 +49,7 @@ export function setCloakId(id: number): void {
   game.mgrGame.saveRecord();
 }
 
-/** Clothes for a scene or a shift. Whoever puts them on takes them off again, with an empty name. */
+/** Clothes for a scene or a shift. The same owner takes them off again with an empty name. */
 export function setTempSkin(name: string, owner = ''): void {
   forNow.skins.delete(owner);
   if (name) forNow.skins.set(owner, name);
@@ -78,7 +78,7 @@ export function changeRoleHeadwear(skeleton: Skeleton, id = getCurHeadwearId()):
   game.mgrHaircut.changeRoleHair(skeleton, row?.bCoversHair ?? false);
 }
 
-/** For somebody who is made up on the spot: as one of those looks who play in this town. */
+/** A random look, such as other players have. */
 export function generateRolePartInfo(): { clothId: number; headwearId: number; hairStyleId: number; hairDyeId: number } {
   const { cloth, headwear, hair, dye } = randomOne(people)!.look;
   return { clothId: cloth, headwearId: headwear, hairStyleId: hair, hairDyeId: dye };

@@ -54,7 +54,7 @@ function setDouyinSideState(state: number): void {
   game.mgrGame.saveRecord();
   MsgHandler.sendMsg('MSG_DOUYIN_SIDE_STATE_REFRESH');
 }
-/** For those who started the game from the side bar of its host. */
+/** The gift for starting the game from its host's side bar. */
 export function doTakeDouyinSideReward(): boolean {
   const state = getDouyinSideState();
   if (state === SIDE_BAR.notYet) game.mgrTip.showMsgTip('请先按步骤重新进入游戏');

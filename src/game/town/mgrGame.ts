@@ -68,7 +68,7 @@ export class mgrGame extends MapData {
     return town.record.trailVehicleId;
   }
 
-  /** Whether somebody who stands beside the player could see it. */
+  /** Whether it lies on the screen around the player. */
   static isInScreenRole(rect: Rect): boolean {
     return GameController.ins !== null && overlaps(GameController.ins.visibleRect, rect);
   }

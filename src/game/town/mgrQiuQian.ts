@@ -1,4 +1,4 @@
-/** Who lets the role sit, and lets it go again. */
+/** A seat, which lets the role sit and go again. */
 interface Seat {
   readonly uuid: number;
   leave(): void;

@@ -11,7 +11,7 @@ import { noteNewThing, town } from './townRecord';
 
 /** Seconds of peace after a prompt or any other screen, and in which a player looks at his morning before anything is held out to him. */
 const [PEACE, LOOKS] = [3, 12];
-/** Whoever has come to a door or to somebody is about to speak: so many seconds later he only stands there. */
+/** Seconds beside a door or a person after which the player isn't about to speak any more. */
 const LINGERS = 12;
 /** In a morning nobody is shown more than one new thing. */
 const NOON = 12;
@@ -21,7 +21,7 @@ const SHIELD = 0.5;
 /**
  * What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life.
  * `bGift`: it can wait until he has seen the morning. `bNew`: nobody has asked for it, so of all these one comes a day at most, in a quiet moment,
- * and to nobody who still saves for his first debt. `atWork`: it is for those who are at work, and for nobody else.
+ * and not before the first debt is paid. `atWork`: only during work.
  */
 const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true | 'atWork'; step: Step }[] = [
   { step: step('mgrGame', 'tryShowBanCloudTip') },
@@ -61,7 +61,7 @@ export class Prompts {
 
   tick(): void {
     const { mgrGuide, mgrDay, mgrPerform, mgrGameTimer } = game;
-    // At night the curtain is down, and whoever asks would not be seen before the morning.
+    // At night the curtain is down, and a question would stay unseen until the morning.
     if (mgrDay.bInLight || mgrPerform.isPerforming() || trips.bQuiet || DialogBase.hasDialogExists()) {
       this.markTipDialog();
       return;
@@ -69,7 +69,7 @@ export class Prompts {
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
-    // Whoever walks is after something, and would tap on what has just come in between; so he does where he stops for a moment only.
+    // Not while the player walks or stops only for a moment: he would tap on the new window by accident.
     const role = GameController.ins?.role;
     if (role?.isWalking || role?.target) {
       this.markTipDialog();

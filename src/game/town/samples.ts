@@ -21,7 +21,7 @@ const townAt = (slot: 1 | 2, point?: string, prepare?: () => void) => (): Promis
     game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
   });
 
-/** Somebody who is there at any hour. */
+/** A bystander, present at any hour. */
 class Bystander extends NPCBase {
   override updateInSight(): void {}
 }

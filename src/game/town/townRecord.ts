@@ -21,8 +21,9 @@ export interface TownRecord extends Places {
   lastTryShortDay: number;
   bShowTall: boolean;
   bShowShort: boolean;
-  /** By their rows: whether a button that came during play is on the screen, or still to fly there; and who waits to be announced. */
+  /** By their rows: whether a button that came during play is on the screen, or still to fly there. */
   buttonAnimationState: Record<number, boolean>;
+  /** Buttons that wait to be announced. */
   unlockButtonDialog: number[];
   /** The last day on which something new was offered to the player. */
   newThingDay: number;

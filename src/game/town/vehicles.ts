@@ -40,7 +40,7 @@ export function setTrailVehicleId(id: number): void {
   town.record.trailVehicleId = id;
   game.mgrGame.saveRecord();
 }
-/** Each reason counts until whoever gave it takes it back. */
+/** Each reason counts until it is taken back. */
 export function setVehicleNoneTag(tag: string, on: boolean): void {
   if (on) ride.noneTags.add(tag);
   else ride.noneTags.delete(tag);

@@ -1,7 +1,7 @@
-/** Somebody who walks the streets, or who leaves sand and stones behind. */
+/** A passer-by. Some leave sand or stones behind. */
 export interface PedestrainRow {
   id: number;
-  /** Who throws sand or stones has a work that brings it with it; the others are out for a walk. */
+  /** Sand and stones come from people's work; the simple ones are out for a walk. */
   type: 'simple' | 'sand' | 'stone';
   spineId: string;
   /** The round, from the first point. */

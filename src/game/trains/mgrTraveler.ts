@@ -9,7 +9,7 @@ import { hasCargo } from './cargo';
 import { layRails, type Railways, type Route } from './railways';
 import type { TravelerBigMsgRow, TravelerConfigRow, TravelerGoodsTypeRow } from './rows';
 
-/** To whoever has nothing to load, the first wagon's goods are the nearest. */
+/** Where to find goods for the first wagon. */
 const [STATION, FIELD] = ['BuildingTrainStation', 'farmField'] as const;
 /** Where the train is at home. */
 export const HOME = 1;
@@ -171,7 +171,7 @@ export class mgrTraveler extends GameManager {
       .getCarriageInfo(goodsType)
       .goodsArr.reduce((sum, [itemId, count]) => sum + count * (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0), 0);
   }
-  /** What is lost lies along the way, not in the hours: who runs faster loses no less. */
+  /** Losses depend on the way, not on the time: speed doesn't lower them. */
   static getCarriageGoodsValue(goodsType: number): number {
     const { moveDis, tripInfo } = mgrTraveler.record;
     const plain = mgrTraveler.getCarriagePlainValue(goodsType);

@@ -48,7 +48,7 @@ export interface TravelerDisRow {
 export interface TravelerBigMsgRow {
   id: number;
   weight: number;
-  /** Who is said to buy, and of how many of them it is true. */
+  /** The places said to buy, and how many of them really do. */
   places: number[];
   placeCount: number;
   /** Kinds of goods, and how many of them each place wants. */

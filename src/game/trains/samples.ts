@@ -36,7 +36,7 @@ export default {
       game.mgrDirector.openDialog('vTravelerMainDialog');
       setTimeout(() => (Reflect.get(globalThis, 'vTravelerMainDialog') as vTravelerMainDialog).onClickPlaceNode(5), 1500);
     },
-    /** For whoever has nothing that may be loaded. */
+    /** With nothing in the bag that may be loaded. */
     nothingToLoad: async () => {
       await prepareScene('town');
       game.mgrTraveler.openedTravelExplain();

@@ -96,7 +96,7 @@ export class mgrZevEduRovAdido extends GameManager {
     const { bCanJob, jobTip } = mgrPlayerState.getStateAnimationData();
     const why =
       (mgrZevEduRovAdido.isOnTrial() && '正在体验中') ||
-      // Whoever is on his way with a parcel, or on air, would find it gone.
+      // Not during a delivery or a broadcast, which would be lost.
       trips.busyTip ||
       (mgrOutdoorLive.isInOutdoorLive() && '先下播，再来体验!') ||
       (!bCanJob && jobTip) ||
@@ -119,7 +119,7 @@ export class mgrZevEduRovAdido extends GameManager {
   }
   static leaveModeOnTrial(): void {
     if (!mgrZevEduRovAdido.isOnTrial()) return;
-    // And here it belongs to the trial. Whoever is on air is off with it.
+    // From here on the world belongs to the trial. A broadcast ends.
     game.mgrGame.enterGameScene();
     mgrZevEduRovAdido.backToLife();
   }
@@ -163,7 +163,7 @@ export class mgrZevEduRovAdido extends GameManager {
       mgrZevEduRovAdido.nodeTrial = mgrDirector.getUIRoot().addChild(mgrDirector.createView('vZevEduRovAdidoGame'), Const.GLOBAL_ORDER_DIALOG + 100);
     if (mgrZevEduRovAdido.hasTasted()) mgrZevEduRovAdido.finishOnTrialTag();
   }
-  /** Who cuts a stone has done it when he sees what was in it: that screen tells. */
+  /** Whether the trial's game was played. For stones, the screen with the result reports it. */
   private static hasTasted(): boolean {
     if (mgrZevEduRovAdido.isOnTrialOutDoorLive()) return 1000 * game.mgrOutdoorLive.livedTime > TASTE;
     const passed = game.mgrGameTimer.getRealWorldTime() - mgrZevEduRovAdido.modeOnTrialInfo.startTime;

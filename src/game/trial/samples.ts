@@ -16,7 +16,7 @@ export default {
     vZevEduRovAdidoConfirmDialog: () => ({ timeId: twoDoors()[1], gotoCb: () => {} }),
   },
   scenes: {
-    /** Under the clock tower, beside whoever holds the doors. */
+    /** Under the clock tower, beside the keeper of the trial. */
     trialKeeper: async () => {
       await prepareScene('town');
       const { x, y } = game.mgrGame.getNpcPos('NPCZevEduRovAdido');

@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 export default {
   views: { vGetTurntableItemDialog: () => ({ rewardId: 2 }), vGetTurntableItem10Dialog: () => ({ rewardId: 1 }) },
   scenes: {
-    /** Somebody who buys a lot. */
+    /** A player who has bought a lot. */
     turntable: async () => {
       await prepareScene('town');
       game.mgrTurnTable.addTurntableScore(1368);

@@ -106,7 +106,7 @@ export class mgrWarehouse2 extends GameManager {
     console.error(`出错!${place}中没有足够的物品数量,itemId:${entry?.itemId ?? stacks[0]?.itemId}--${held}`);
     return [];
   }
-  /** The amount is positive both ways: who wants to know where things are now asks the bag. */
+  /** Tells that things were moved. The amount is positive both ways; the bag knows where they are. */
   private static moved(itemId: number, amount: number, silent: boolean): void {
     if (!silent) MsgHandler.sendMsg('MSG_MOVE_ITEM_TO_WAREHOUSE', itemId);
     MsgHandler.sendMsg('MSG_ITEM_AMOUNT_CHANGED', { itemId, amount });

@@ -49,9 +49,9 @@ export interface TheWarOrderShopRow {
   /** How it is drawn, and how often. */
   extractType: [kind: 1 | 2 | 3, draws: number];
   rewardItemIds: [itemId: number, amount: number, weight: number][];
-  /** Who has all of these has bought it. */
+  /** The order counts as bought when the player has all of these. */
   ownItems: [itemId: number, amount: number][];
-  /** Who got all of these has bought it; their places in the list above. */
+  /** The same for received rewards, by their places in the list above. */
   tagRewardIndex: number[];
   /** −1: any number. */
   maxBuyCount: number;

@@ -72,7 +72,7 @@ export class mgrTrees extends GameManager {
     return (mgrTrees.record.dailyTreeInfos[treeId]?.restDropCount ?? 0) > 0;
   }
 
-  /** To the nearest that has something left, first of those that nobody has shaken today: who is to shake three means three different ones. */
+  /** The way to the nearest tree with something left, unshaken ones first: a task for three trees means different ones. */
   private static wayToNextTree(): Point | undefined {
     const { baseRatio, dailyDropCount } = mgrTrees.baseConfig ?? {};
     const isUntouched = (id: number) => {
@@ -163,7 +163,7 @@ export class mgrTrees extends GameManager {
   private static hasParts({ partItems }: TreeMakeItemRow): boolean {
     return partItems.every(([part, amount]) => game.mgrBag.getItemAmount(part) >= amount);
   }
-  /** Two offers may have counted on the same feather: who comes second gets nothing, and loses nothing. */
+  /** Makes a thing. Two open offers may need the same feather: the second one then does nothing. */
   private static make(recipe: TreeMakeItemRow): void {
     if (!mgrTrees.hasParts(recipe)) return;
     for (const [part, amount] of recipe.partItems) game.mgrBag.addItemAmount(part, -amount, ITEM_REASON_DB_ID.putTogetherParts);

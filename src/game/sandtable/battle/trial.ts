@@ -49,7 +49,7 @@ const wayTo = (battle: GameControllerZint, from: SubjectGrid, to: SubjectGrid): 
   const { bFind, path } = battle.findPath(from, to, false);
   return bFind && path.slice(1, -1).every(({ bStrongPoint }) => !bStrongPoint) ? path : null;
 };
-/** Who has to be beaten on the way. */
+/** Enemy soldiers to be beaten on the way. */
 const against = (path: readonly SubjectGrid[], camp: number): number =>
   path.reduce((sum, grid) => sum + (grid.camp === camp ? 0 : grid.soldierAmount + 1), 0);
 
@@ -69,7 +69,7 @@ const isEnemy = (battle: GameControllerZint, { camp }: SubjectGrid): boolean => 
 const castles = (battle: GameControllerZint, from: SubjectGrid, of: (grid: SubjectGrid) => boolean = () => true): Aim[] =>
   aims(battle, from, battle.strongPointList.filter(of));
 
-/** Sees a castle and goes there; when somebody stands in the way, to whoever it is. */
+/** Attacks a castle, or the first enemy field on the way to it. */
 const charge = (battle: GameControllerZint, from: SubjectGrid): void => {
   const all = castles(battle, from);
   const enemies = all.filter(({ grid }) => isEnemy(battle, grid));
@@ -128,7 +128,7 @@ export const tricks: Record<string, Mind> = {
   },
 };
 
-/** Who is on the way to a place, and means to take it or to hold it. */
+/** Soldiers on the way to a field, to take or to hold it. */
 const coming = (battle: GameControllerZint, grid: SubjectGrid, of: (camp: number) => boolean): number =>
   battle.campedSoldierInfos.reduce(
     (sum, infos, camp) => sum + (of(camp) ? [...infos.values()].filter(({ to, dir }) => to === grid && dir === 1).length : 0),
@@ -154,7 +154,7 @@ interface Plan {
 class Thought {
   /** How many are on the way to each of the own castles. */
   private readonly threat: ReadonlyMap<SubjectGrid, number>;
-  /** Who is neither under way nor needed at home. */
+  /** Castles with soldiers to spare. */
   private readonly free: readonly SubjectGrid[];
 
   constructor(
@@ -218,7 +218,7 @@ class Thought {
     const busy = new Set<SubjectGrid>();
     for (const { grid, by, bNow } of plans) {
       if (by.some((from) => busy.has(from))) continue;
-      // Whoever saves up for something doesn't spend it on something less, unless his castle is nearly full already.
+      // Saves for the better target, unless a castle is nearly full.
       if (!bNow && by.some((from) => from.soldierAmount > from.limitAmount * 0.7)) continue;
       for (const from of by) busy.add(from);
       if (bNow) for (const from of by) from.addOrder(grid);
@@ -253,7 +253,7 @@ export const thinker: Mind = {
   },
 };
 
-/** What a player has by then who puts all his belief into one fighter. */
+/** The level of a single well-trained fighter at this point of the game. */
 export function levelAt(battleId: number): number {
   const belief = 140 * (battleId - 1);
   let level = 1;

@@ -60,7 +60,7 @@ export class vGameZintBossSelectSkillDialog extends dialog<typeof prefab, Contex
     this.taken.push(skillId);
     this.refresh();
   }
-  /** Whoever closes it, the fight goes on, and both have what they have. */
+  /** The fight goes on however the dialog is closed, with the tricks chosen so far. */
   protected override onDestroy(): void {
     const { bossSkill, fOnClose } = this.context;
     for (const id of [bossSkill, ...this.taken]) game.mgrBossZint.triggerSkillMain(id);

@@ -6,7 +6,7 @@ import type { BossDbRow } from '../rows';
 import type { vBuildingClassItem } from './vBuildingClassItem';
 import type prefab from './vGameZintBuildingClassDialog.prefab';
 
-/** Who argues in a house, one after the other. */
+/** The opponents of a house, one after the other. */
 export class vGameZintBuildingClassDialog extends dialog<typeof prefab, { buildingId: number }>() {
   override onResourceLoaded(): void {
     const { buildingId = 1 } = this.context;

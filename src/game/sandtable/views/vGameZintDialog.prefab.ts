@@ -34,7 +34,7 @@ const trick = <const B extends string, const C extends string>(
 export default area({ width: 1024, height: 576 }, [
   image('spriteGround', { width: 1440, height: 576 }, { path: 'game/sandtable/table', x: 0, y: 0 }),
   group('nodeTable', board, { x: 0, y: 0 }),
-  // Who argues
+  // The opponent
   standing('opponent', { who: '', says: '' }, { x: -ASIDE, y: 42, width: 156, widest: 122, anchor: 'LL' }),
   sign('沙盘战斗', { x: -ASIDE, y: 258, width: 156, anchor: 'LL' }),
   group(

@@ -29,7 +29,7 @@ type Trick = keyof typeof mainSkills;
 const ADD_BELIEF = AD_EVENT_DB_ID.kvideo_sand_table_add_belief;
 /** Seconds for which the last castle is looked at. */
 const SEES = 1.4;
-/** Whoever beats a boss has hurt him so much. */
+/** Damage that is booked for a beaten boss. */
 const ALL_DAMAGE = 6666;
 
 /** An argument, fought in sand. It stands still while anything lies over it. */
@@ -96,14 +96,14 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.board.begin(battle);
     this.meet((row ?? boss)?.says[0] ?? '', 'angry');
     this.self.say(`${cfg.get_subject_db((row ?? boss)?.subjectIds[0] ?? 0)?.name ?? '来吧'}！`, 'happy');
-    // It points at them: whoever has cut it short on the first board hears it on the next one.
+    // The lesson points at the fields. Cut short on the first board, it comes again on the next.
     const bGuide = !game.mgrGuide.isGuideCompleted(GUIDE.battle);
     if (this.stageId === 1 || bGuide) this.registerGuideNodes(battle);
     if (bGuide) game.mgrGuide.startGuide(GUIDE.battle, 0);
     if (bGoOn) this.bCanUpate = true;
     else this.board.markHomes(() => (this.bCanUpate = true));
     battle.addClassSkills();
-    // Whoever begins the same board again has the same helpers.
+    // A repeated board keeps its helpers.
     if (kept) for (const skillId of kept) battle.addSecondSkillByCamp(selfCamp, skillId);
     else battle.addOwnSkills();
   }
@@ -167,7 +167,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
       this.endBoss(ALL_DAMAGE, true);
       return;
     }
-    // Booked at once, so that nobody loses it who closes the page over the board.
+    // Booked at once, so that closing the page loses nothing.
     this.end(true, game.mgrSandTable.payWin(this.battleId));
   }
   gameFailed(): void {
@@ -247,7 +247,7 @@ export class vGameZintDialog extends dialog<typeof prefab, BattleContext>() impl
     this.nodeAddSkill.active = game.mgrAd.preCheckCanTriggerAdEvent(ADD_BELIEF);
   }
   private useSkill(skill: Trick): void {
-    // Whoever touches what the lesson points at has not meant to spend it.
+    // A touch during the lesson isn't meant to spend anything.
     if (game.mgrGuide.isGuiding()) {
       game.mgrGuide.trySendMsg('vGuideMask.click');
       return;

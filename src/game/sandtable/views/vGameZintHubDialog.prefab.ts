@@ -60,7 +60,7 @@ const plate = (says: string, x: number, y: number) =>
 
 export default area({ width: 1024, height: 576 }, [
   image('spriteRoom', GROUND, { path: 'game/sandhub/room', ...GROUND }),
-  // Whoever has a house here looks how it stands
+  // A house owner looks at the table
   standing('left', { who: 'NPCHotel', says: '' }, { ...at(322, 112), width: 124, widest: 150, beside: true }),
   standing('middle', { who: 'NPCNoodles', says: '' }, { ...at(556, 112), width: 124, widest: 120, beside: true }),
   standing('right', { who: 'NPCTeacher', says: '' }, { ...at(790, 112), width: 124, widest: 120, beside: true }),

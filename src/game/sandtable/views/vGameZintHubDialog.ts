@@ -20,7 +20,7 @@ const [TENT, WELL] = [6, 7] as const;
 const GAP = { x: -137, y: -164 } as const;
 /** Of a house that is won completely. */
 const LIGHT_YELLOW = 0xfff958;
-/** What those say who look at the table, by how much of it has its colours back. */
+/** The onlookers' words, by how much of the table has its colours back. */
 const SAYS = [
   [0, ['我的招牌呢？', '先吵面馆！', '沙子……也能站这么直。']],
   [1, ['什么时候轮到我家？', '上色了！上色了！', '再吵几句，再吵几句。']],

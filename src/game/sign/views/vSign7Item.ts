@@ -23,7 +23,7 @@ export class vSign7Item extends view<typeof prefab, { fOnClick(day: number): voi
   private day = 0;
 
   override onResourceLoaded(): void {
-    // Only who still has the lid in his hand gets what lies below it.
+    // The reward comes only while this item is on the screen.
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: VideoSeen<{ day?: number }>) =>
         adEventId === VIDEO && userData?.day === this.day && game.mgrSign.adSign(this.day),

@@ -98,7 +98,7 @@ export class DiversionTrack {
     return dir === this.moveDir && x >= Math.min(...ends) && x <= Math.max(...ends);
   }
 
-  /** Whoever runs on it keeps it. */
+  /** A track in use can't be removed. */
   hideCloseButton(): void {
     this.bTaken = true;
     if (this.buttonClose?.isValid) this.buttonClose.active = false;

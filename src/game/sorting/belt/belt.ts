@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/geometry';
 
 // The belts lie in the belt layer, whose origin is the middle of the screen. Lanes count from 1 at the top, doors from 1 to 3 at the left and
-// from 4 to 6 at the right. Whoever runs to the right has the number of his lane as index, whoever runs to the left that number plus 3.
+// from 4 to 6 at the right. Parcels that run to the right have the number of their lane as index, those that run to the left that number plus 3.
 
 export const LANES = [1, 2, 3] as const;
 export const EXITS = [1, 2, 3, 4, 5, 6] as const;

@@ -20,7 +20,7 @@ const AT_DOORS = 200;
 /** While the finger draws, the belts creep. */
 const SLOW = 0.3;
 const TURN = 0.3;
-/** A door's surroundings, to both sides: whoever is in there on his way to the door will soon be in it. */
+/** Distance to both sides of a door in which a parcel on its way there can't turn off any more. */
 const NEAR_DOOR = 400;
 /** The nearest to a door that a stroke can begin or end, and how far a track leans at most and at least. */
 const MARGIN = 340;
@@ -96,7 +96,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     this.nodeSnail.active = touch.bBegin || touch.bMove;
     this.nodeSnail.setPosition(point.x - 46, point.y + 46);
     if (touch.bBegin) return;
-    // Who only taps a belt draws nothing.
+    // A mere tap on a belt draws nothing.
     const drawn = target > 0 && !touch.isClick();
     const [start, end] = this.lessonTrack ?? [from, this.endOf(lane, from, point.x, target)];
     if (drawn) this.createTrackFromTo(start, end, touch.bMove);
@@ -132,7 +132,7 @@ export abstract class SortingBelt extends dialog<typeof prefab>() {
     const up = [...LANES].reverse().find((lane) => lane < start && laneY(lane) > point.y && point.y > laneY(start));
     return down ?? up ?? 0;
   }
-  /** Where the track joins its lane. Straight up or down it follows those who run there: nobody can turn on the spot. */
+  /** Where the track joins its lane. A straight line up or down is bent along the lane's direction: parcels can't turn on the spot. */
   private endOf(lane: number, from: Point, x: number, target: number): Point {
     const height = Math.abs(laneY(target) - from.y);
     const wanted = clamp(x, MARGIN) - from.x;

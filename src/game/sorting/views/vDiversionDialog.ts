@@ -44,7 +44,7 @@ const TRUCKS = ['', '第二车到了! ', '最后一车，都是急件! '] as con
 const [CALM, BUSY] = [1.2, 0.75] as const;
 /** So many come at once, to warm up. */
 const EAGER = { groups: 4, hurry: 0.55 } as const;
-/** Who has slipped onto a parcel sits so high on it, and lands so low beside the belts. The first groups do not bring him, nor does the last. */
+/** The stowaway: his place on the parcel, where he lands beside the belts, and the first group that can bring him. */
 const SITS = { x: -2, y: 34, size: 46, floor: -210, notBefore: 5 } as const;
 
 /** The first groups of all: slow enough to be looked at, and then they stand still until a track is drawn. */
@@ -163,7 +163,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
   private inPlayStory(): void {
     game.mgrDiversion.playStageGuideStory(this.stageId, () => this.FSM.setNextState(ST_RUNING));
   }
-  /** Whoever has closed it has heard enough. */
+  /** The story was told: the sorting begins, unless the dialog was closed meanwhile. */
   private exePlayStory(): void {
     if (!isInterrupted(this)) this.FSM.setNextState(ST_RUNING);
   }
@@ -176,7 +176,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     this.generateGoods(dt);
     this.moveAll(dt);
     if (this.createdGoodsAmount < this.maxGoodsAmount || game.mgrGuide.isGuiding()) return;
-    // Whoever waits for others, when there are none, waits for ever.
+    // When all parcels wait for each other, all go on.
     if (this.allGoods.every(({ bPause }) => bPause)) for (const goods of this.allGoods) goods.pause();
     if (this.allGoods.length === 0) this.FSM.setNextState(ST_SETTLEMENT);
   }
@@ -225,7 +225,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     game.mgrSound.play(SOUND.shiftBell);
     return TRUCKS[now]!;
   }
-  /** Once in a shift somebody without a label travels on a parcel behind the first, whose number would hide him. Answers who comes. */
+  /** Once in a shift, puts a stowaway on a parcel, never on the first, whose number would hide him. Answers with his name. */
   private letRide(goods: DiversionGoods): string {
     const { name } = cfg.get_diversion_goods_db(goods.itemId)!;
     if (this.createdGoodsAmount !== this.rideAt) return name;
@@ -348,7 +348,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
       .to(0.7, { angle: random(-24, 24) })
       .start();
   }
-  /** Who waits at the door shows what he thinks of it. */
+  /** The person at the door reacts to a parcel. */
   private feel(at: Point, mood: 'Happy' | 'Angry'): void {
     const exit = nearestLane(at.y) + (at.x > 0 ? 3 : 0);
     const sprite = this[`spriteExit${exit as 1}`];
@@ -486,7 +486,7 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     this.bSettled = true;
     game.mgrDirector.openDialog('vDiversionOverDialog', { ...this.sorted, fOnDialogClose: () => this.closeDialog(true) });
   }
-  /** Whoever ends the shift early: what was sorted is paid. */
+  /** An early end pays for the parcels sorted so far. */
   override onForcedClose(): void {
     if (this.bSettled) return;
     this.bSettled = true;

@@ -60,7 +60,7 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
     this.buttonReward.node.active = false;
     this.countTo(before, after);
   }
-  /** Point by point, up or down; what has been counted is learned. Who taps the panel has seen enough. */
+  /** Point by point, up or down; what has been counted is learned. A tap on the panel skips the counting. */
   private countTo(from: number, goal: number): void {
     let exp = from;
     const finish = () => {
@@ -115,7 +115,7 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
     this.finish();
   }
 
-  /** Whoever closes it: the work is done, and paid. */
+  /** The work is paid however the dialog is closed. */
   override onForcedClose(): void {
     this.finish();
   }

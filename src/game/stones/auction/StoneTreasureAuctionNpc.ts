@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { AuctionNpc } from '@/world/auction/AuctionNpc';
 import type { GambleStoneAuctionNpcRow } from '../rows';
 
-/** Somebody who bids for raw stones. */
+/** A bidder for raw stones. */
 export class StoneTreasureAuctionNpc extends AuctionNpc<GambleStoneAuctionNpcRow> {
   get auctionDataId(): number {
     return this.row.id;

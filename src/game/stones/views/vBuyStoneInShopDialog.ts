@@ -85,7 +85,7 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
   private handOver(): void {
     this.keeper.say('拿稳。切开之前，它都是传家宝。', 'happy');
     this.refresh();
-    // Whoever only tries is led on to the saw.
+    // The trial goes on at the saw.
     if (game.mgrZevEduRovAdido.isOnTrialStone()) game.mgrDirector.openDialog('vGambleStoneCutDialog');
   }
   onTouchButtonCut(): void {

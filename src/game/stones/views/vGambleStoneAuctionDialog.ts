@@ -15,7 +15,7 @@ import type prefab from './vGambleStoneAuctionDialog.prefab';
 const [STAMP, SENTENCE] = [2, 2] as const;
 const kindOf = (stoneId: number) => cfg.get_gamble_raw_stone_db(stoneId)!;
 
-/** The lots of a Saturday, one after the other. Who goes earlier finds the rest of them when he comes back. */
+/** The lots of a Saturday, one after the other. After leaving early, the remaining lots wait for the player's return. */
 export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
   readonly st_checkout = 7;
   readonly st_auction_over = 8;
@@ -168,7 +168,7 @@ export class vGambleStoneAuctionDialog extends auctionDialog<typeof prefab>() {
     game.mgrShift.passHours(false);
   }
 
-  /** Whoever goes leaves the lot to somebody else, also when he holds it. */
+  /** Leaving gives up the present lot, also with the highest bid on it. */
   override onTouchButtonClose(): void {
     const { mgrGambleStones, mgrTip } = game;
     if (this.left === 0) this.goHome();

@@ -436,7 +436,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
 
   onTouchButtonShop(): void {
     this.closeDialog();
-    // Whoever only tries has come from there, and it is still open.
+    // During the trial the shop is still open below.
     if (!DialogBase.CUR_VIEWS.vBuyStoneInShopDialog) game.mgrDirector.openDialog('vBuyStoneInShopDialog');
   }
   override onTouchButtonBack(): void {

@@ -135,7 +135,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
       return;
     }
     this.showDialogue(this.withSum(story.shopperWord, story.optionEffects1), 'vendor');
-    // Whoever has touched another mark meanwhile hears of that one.
+    // Not if another mark was touched meanwhile.
     Timer.callLater(2, () => this.story === story && this.showAnswers(), this);
   }
   private showAnswers(): void {

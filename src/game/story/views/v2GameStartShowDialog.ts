@@ -13,7 +13,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2GameStartShowDialog.prefab';
 
 type Who = 'aunt' | 'sister' | 'brother';
-/** Who says what, how he moves at it, and with which face the others hear it. */
+/** The lines: speaker, words, his animation, and the listeners' faces. */
 type Lines = readonly (readonly [who: Who, says: string, motion: string, heard: MoodName])[];
 
 /** She hears what is said on the phone, … */
@@ -105,7 +105,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
       }),
     );
   }
-  /** Who stands lower on the screen stands in front. */
+  /** People lower on the screen stand in front. */
   override update(): void {
     if (this.places) for (const place of Object.values(this.places)) place.zIndex = 2000 - place.y;
   }

@@ -48,7 +48,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   }
 
   override onResourceLoaded(): void {
-    // Whoever has taken a call talks to its end.
+    // A call can't be left before its end.
     this.buttonBack.node.active = false;
     this.portrait = new OwnPortrait(this.spriteRole);
     this.portrait.show('smile');
@@ -191,7 +191,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
 
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    // Answers take their room from the messages; whatever comes, the last one stays in sight, also for who has scrolled up meanwhile.
+    // Answers take their room from the messages. The last message always stays in sight, also after scrolling up.
     const { node, content } = this.scrollView;
     const room = this.nodePanel.height - this.nodeOptions.height;
     if (node.height === room && content.height === this.written) return;

@@ -8,7 +8,7 @@ import type prefab from './vSeriesTaskReceiveDialog.prefab';
 const SILENCE = 8;
 const family = ['role', 'role2', 'NPCBrother'];
 
-/** Whoever speaks first in the talk to which it leads. */
+/** The first speaker of the talk to which the task leads. */
 function whoWaits(storyId = 0): string | undefined {
   let turn = cfg.get_story_db(storyId);
   for (let turns = 0; turn && turns < SILENCE; turns++) {
@@ -34,7 +34,7 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
     const { taskId } = this.context;
     game.mgrPlot.unlockNewTaskId(taskId);
     this.closeDialog();
-    // Who says that he goes is on his way.
+    // Accepting sends the player on his way.
     const { receiveTaskPathPointId: place, executeTaskNpcTag: whom } = cfg.get_plot_main_task_db(taskId)!;
     if (place) leadTo(place, whom);
   }

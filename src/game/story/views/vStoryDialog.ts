@@ -40,16 +40,16 @@ const ARROW = -236;
 const FIRST_STORY = 1;
 /** With these faces one opens his mouth to answer; the others stay. */
 const CHEERFUL: ReadonlySet<PortraitFace> = new Set(['smile', 'happy', 'wow']);
-/** Who has spoken with such a face keeps it while others merely tell something: it goes with the first smile. */
+/** Faces that a speaker keeps while others speak with a plain one. A smile ends them. */
 const SORROWS: ReadonlySet<PortraitFace> = new Set(['sad', 'cry', 'tired']);
 /** He wears what his sister has bought for him. */
 const BROTHER = 'NPCBrother';
 /** Seconds in which another place comes. */
 const TRAVEL = 0.5;
-/** Whoever listens stands back a little. */
+/** The listener is a little darker and smaller. */
 const LISTENER = { color: 0xd1c7e0, scale: 0.93 } as const;
 
-/** Whoever says it with such a face is heard with such a face. */
+/** The listener's face for each of the speaker's. */
 const reactions: Record<PortraitFace, PortraitFace> = {
   smile: 'smile',
   happy: 'happy',
@@ -90,9 +90,9 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private ownPortrait!: OwnPortrait;
   private roleFace: PortraitFace = 'smile';
   private readonly moods: Record<'role' | 'other', PortraitFace> = { role: 'smile', other: 'smile' };
-  /** Who stands on the player's side: himself, or somebody through whose eyes it is told. */
+  /** The person on the player's side: himself, or the one through whose eyes it is told. */
   private self = 'role';
-  /** Who stands on the other side. */
+  /** The person on the other side. */
   private other = '';
   private otherName = '';
   private readonly met = new Set<string>();
@@ -140,7 +140,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     }
     const start = storyId || FIRST_STORY;
     this.story++;
-    // Who is asked at the door what he wants stays outside.
+    // With options to choose from, the talk is held at the door.
     const inside = extraOptions?.length ? '' : insideOf(npcId);
     this.showPlace(cfg.get_story_db(start)?.place ?? inside ?? '');
     this.extraOptions = extraOptions ?? [];
@@ -160,7 +160,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     fetchAhead(start, () => this.isValid && story === this.story);
   }
 
-  /** Most of what is told comes when a newcomer has found his feet: whoever is quicker waits for it. */
+  /** Shows the next line, once its texts are loaded: later ones come only after a newcomer's first steps. */
   private showNextConversation(storyId: number): void {
     if (cfg.get_story_db(storyId)) {
       this.tell(storyId);
@@ -406,7 +406,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     tween(scene).to(TRAVEL, { opacity: 255 }).start();
   }
 
-  // ——— who speaks
+  // ——— the speakers
 
   private showRole(face: PortraitFace): void {
     this.roleFace = face;
@@ -423,7 +423,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     }
     const heard = this.hear(own ? 'other' : 'role', face, hears);
     if (face) this.moods[own ? 'role' : 'other'] = face;
-    // Who has not spoken yet is not there yet.
+    // A person appears with his first words.
     this.spriteRole.node.active ||= Boolean(talker);
     if (own) {
       this.showRole(face!);
@@ -466,7 +466,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (hears || heard === 'smile') moods[listener] = heard!;
     return heard;
   }
-  /** The plate hangs on the side of whoever speaks, and the light is on him. To a narration both listen. */
+  /** Puts the name plate and the light on the speaker's side. A narration has both in the shade. */
   private letSpeak(name: string, own: boolean): void {
     this.labelTalkerName.string = name;
     this.nodePlate.x = own ? -309 : 309;
@@ -477,7 +477,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   }
 }
 
-/** Everybody who speaks in a talk, and every place in it, comes one by one from its first word on: whoever is needed first comes first. */
+/** Loads the speakers and places of a talk in the order of their appearance. */
 function fetchAhead(start: number, isWanted: () => boolean): void {
   const told = new Set([start]);
   /** All faces of somebody come together. */

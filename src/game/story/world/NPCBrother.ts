@@ -91,7 +91,7 @@ export class NPCBrother extends NPCBase {
       return;
     }
     const state = game.mgrBrother.getBrotherState();
-    // Whoever has told him to stop shows him, too.
+    // Once stopped, he stays visible.
     if (state === STATE.stop) return;
     const there = state !== STATE.hide && !(state === STATE.go_to_school && this.isAtSchool());
     this.opacity = there ? 255 : 0;
@@ -118,7 +118,7 @@ export class NPCBrother extends NPCBase {
     this.playIdleAnim(dt);
   }
 
-  /** Whoever she can reach is pulled up behind her, and gets down where she does. */
+  /** Whether he rides along behind his sister: he gets on when she is near, and off where she does. */
   private ridesAlong(): boolean {
     const role = GameController.ins?.role;
     const seat = this.rearSeat;
@@ -137,7 +137,7 @@ export class NPCBrother extends NPCBase {
     this.resNode?.spine?.play('sit');
     return true;
   }
-  /** No sign hangs over him all day. Whoever touches him, or has nobody else to talk to, is answered. */
+  /** Offers his talk without a sign over his head: by a touch, or when nobody else is near. */
   private offerTalk(bThere: boolean): void {
     const role = GameController.ins?.role;
     if (!bThere || !role || pDistance(role, this) > EARSHOT) game.mgrHud.withdrawAction(this);
@@ -206,14 +206,14 @@ export class NPCBrother extends NPCBase {
     const places = [1, -1, 2, -2].map((steps) => ({ x: sister.x + side * steps * NEAR, y: sister.y + 4 }));
     return places.find((place) => !this.hides(place)) ?? places[0]!;
   }
-  /** Whether he would cover somebody's face from there, or vanish behind a tree. Who only walks by has gone before he could step aside. */
+  /** Whether he would cover a face from there, or vanish behind a tree. Passers-by don't count. */
   private hides({ x, y }: Readonly<Point>): boolean {
     const room = { x: x - this.width / 2, y, width: this.width, height: this.height };
     const stands = ({ name }: Actor) => figureOf(name) !== undefined && !PASSER.test(name);
     const isInTheWay = (one: Actor) => one !== this && (one.y < y ? isTree(one) : stands(one) && game.mgrHud.actionOf(one) !== undefined);
     return (GameController.ins?.actorsIn(room, isInTheWay).length ?? 0) > 0;
   }
-  /** Where she looks for him. Nobody sees how he got there who is far away. */
+  /** Puts him where his sister looks for him, at once if she is far away. */
   private waitThere(sister: Readonly<Point>): void {
     const door = game.mgrGame.getWayTo(game.mgrBrother.soughtBy()?.executeTaskNpcTag ?? '');
     if (!door) return;

@@ -11,7 +11,7 @@ populate('game', (world) => {
   if (!stop) return;
   world.registerCallback(() => {
     const { role, wantedView } = world;
-    // Who passes by in a car looks at the road.
+    // Not while driving past.
     const bHere = role?.extraActive && Math.abs(role.x - stop.x) < REACH.x && Math.abs(role.y - stop.y) < REACH.y;
     if (bHere) world.wantedView = VIEW;
     else if (wantedView === VIEW) world.lookAsUsual();

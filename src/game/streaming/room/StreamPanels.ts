@@ -63,7 +63,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     this.showCoupons(false);
   }
 
-  /** Whoever is choosing something would miss what he is asked. */
+  /** Whether the player is choosing something: questions wait meanwhile. */
   protected get bChoosing(): boolean {
     return [this.nodeGift, this.nodeLeftLevel, this.nodeLeftShop, this.nodeBuyShopItem, this.nodeObtainLevelReward].some(({ active }) => active);
   }
@@ -126,7 +126,7 @@ export abstract class StreamPanels extends dialog<typeof prefab, { anchorId?: nu
     this.setLevelInfor();
     this.refreshLeftLevelInfor(bRebuild);
     this.loadNormalLevelInfro();
-    // Who has come further pays less.
+    // A higher fan level lowers the prices.
     this.loadNormalShopInfor();
   }
   setLevelInfor(): void {

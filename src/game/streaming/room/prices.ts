@@ -19,7 +19,7 @@ export const discountText = (anchorId: number): string => {
   return off > 0 ? `减少${off}%` : '';
 };
 
-/** What a fan saves who pays so many percent, and what is left to pay when a coupon has taken something off: never less than nothing. */
+/** What a fan saves who pays `percent`, and what is left to pay after the coupon, never below 0. */
 export function billOf(total: number, percent: number, coupon: number): { fans: number; pay: number } {
   const fans = Math.round((total * (100 - percent)) / 100);
   return { fans, pay: Math.max(0, total - fans - coupon) };

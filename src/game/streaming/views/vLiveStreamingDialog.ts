@@ -23,7 +23,7 @@ const STREAM = { ST_INIT: 0, ST_INTRODUCE: 1, ST_CHAT: 2, ST_SWITCHOVE: 3, ST_SP
 const [INTRODUCES, BREATH, WRITES, TALKS] = [2, 1.1, 2.6, 17];
 /** Until somebody has read a line, and typed an answer. */
 const HEARD = 1.4;
-/** Between two of those who call an answer to the player. */
+/** Seconds between two viewers who call an answer to the player. */
 const SHOUTS = 2.2;
 /** Seconds left for an answer from which on a question is worth repeating. */
 const ASKS_AGAIN = 2;
@@ -141,7 +141,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     const lines = product.excessiveBubbles.map((id) => lineOf(cfg.get_live_streaming_anchor_bubble_db(id)!));
     this.speech.waitingPlayBubbles.push(...this.greet(), ...lines);
   }
-  /** To whoever has just come in; and he asks after what was bought on another day. */
+  /** The greeting on entering, with a question about an earlier purchase. */
   private greet(): AnchorLine[] {
     if (this.bGreeted) return [];
     this.bGreeted = true;

@@ -10,7 +10,7 @@ const LOCKED = 0x9a9aa6;
 /** Of the level's number, by what can be had there. */
 export const levelColors: Record<LevelRewardState, number> = { 1: color.ink2, 2: color.ink2, 3: hex('#e07f24'), 4: color.leafDark };
 
-/** What fans get who have come so far. */
+/** The reward for a fan level. */
 export class vLiveStreamingLevelItem extends view<typeof prefab, { fOnObtain?(level: number): void }>() {
   level = 0;
 

@@ -10,7 +10,7 @@ const ON_AIR_TASK = 10_006_500;
 /** How far it has to be. */
 const FINISHED = 3;
 
-/** Who streams in town, and when. */
+/** The anchors in town and their hours. */
 export class vPhoneLiveStreaming extends phoneAppView<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();

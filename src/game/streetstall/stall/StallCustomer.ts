@@ -53,7 +53,7 @@ const SIZE = { middle: 0.4, nearer: 0.0029 };
 const TALL = 262;
 const WIDE = 110;
 
-/** Somebody in the street who may want something, names a price for it, and can be talked to. */
+/** A passer-by who may want something, names a price, and can be haggled with. */
 export abstract class StallCustomer extends Node {
   protected readonly FSM = new SFSM();
   protected readonly guest = this.addComponent(StallGuest);
@@ -227,7 +227,7 @@ export abstract class StallCustomer extends Node {
     this.guest.play('talk');
     this.panel.needPlayerChooseRound(this);
   }
-  /** “再加点吧”, and to who has refused “不要算了”. */
+  /** “再加点吧”, or after a refusal “不要算了”. */
   beRequireRaisePrice(): void {
     if (!this.bAwaitsAnswer) return;
     this.FSM.setNextState(this.FSM.getCurState() === ST_BID ? ST_MAKE_CHOICE : ST_OUT);
@@ -245,7 +245,7 @@ export abstract class StallCustomer extends Node {
     this.FSM.setNextState(ST_WAIT_DETAINMENT);
   }
 
-  /** “成交”, and to who has refused “算了,给你吧”. */
+  /** “成交”, or after a refusal “算了,给你吧”. */
   orderDeal(): void {
     if (!this.bAwaitsAnswer) return;
     if (this.isSoldOut()) this.findNothing();

@@ -12,7 +12,7 @@ const richMustRefuseTime = 3;
 const richMustRefuseDialog = '你太烦了！我不会买的！';
 const STAR = { name: 'Quor_role_star', above: 30 } as const;
 
-/** Pays more than anybody. He walks and stands by turns, hears only who calls him while he stands, and has enough after three times. */
+/** Pays more than anybody. He walks and stands by turns, can only be called while he stands, and leaves after three deals. */
 export class StallCustomerRich extends StallCustomer {
   private richRefuseTime = 0;
   private left = 0;

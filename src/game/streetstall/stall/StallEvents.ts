@@ -190,7 +190,7 @@ export class StallEvents {
     this.thief = game.mgrDirector.createView('vStallThiefNode', { spineId: THIEF, panel: this.panel }) as vStallThiefNode;
     this.panel.nodeThieves.addChild(this.thief);
   }
-  /** He got away. Who was in the middle of a deal had an eye on his goods. */
+  /** The thief gets away with goods, but not during a deal, when the player watches them. */
   stealEvent(): void {
     const { thief, panel } = this;
     if (!thief) return;

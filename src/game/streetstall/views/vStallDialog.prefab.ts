@@ -89,7 +89,7 @@ export default area({ width: 1024, height: 576 }, [
 
   group('nodeGlory', picture(art('glory')), { ...at(792, 330), hidden: true }),
 
-  // Who stops in the middle of the street stands beside the stall, where a finger can reach him
+  // Customers stop beside the stall, where a finger can reach them
   group('nodeGround', area({ width: 1560, height: 200 }, [spot('nodeStallPosition', { x: 128, y: -204 })]), at(664, 248)),
 
   openSky,

@@ -41,7 +41,7 @@ const { kvideo_unlock_stall_grid: UNLOCK, kvideo_stall_yaohe: HAWK, kvideo_stall
 
 const BASE_CUSTOMERS = 3;
 const HAWKED = 2;
-/** Real seconds between two who turn into the street. */
+/** Real seconds between two passers-by. */
 const generateCustomerInterval = 2;
 const CLOSES = 20;
 /** The lamps are lit from one hour to the other. */
@@ -116,7 +116,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
 
   // ——— the first visit
 
-  /** Who gave the cloth has left a few things in it. With nothing to sell there is nothing to learn. */
+  /** Starts the lesson. The cloth comes with a few goods, since the lesson needs something to sell. */
   private beginLesson(): void {
     const { mgrGuide, mgrStall, mgrBag, mgrDirector } = game;
     const parts = {
@@ -180,7 +180,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     if (!this.bAsked) this.closeDialog();
   }
   override closeDialog(flag = false): void {
-    // Who has seen a stall from behind needs no second first lesson.
+    // The lesson comes only once.
     if (!this.bClosing && !game.mgrGuide.isGuideCompleted(GUIDE.stall)) {
       game.mgrGuide.cancelGuide();
       game.mgrGuide.forceFinishGuide(GUIDE.stall);
@@ -190,7 +190,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     if (bFinished) MsgHandler.sendMsg('MSG_FINISH_STALL');
   }
 
-  // ——— who comes
+  // ——— customers
 
   private generateCustomer(): void {
     this.lastGenerateCustomerTime = now();
@@ -211,7 +211,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.talk.end(customer);
   }
 
-  // ——— asked of the stall: whoever at it knows answers
+  // ——— questions to the stall, passed on to its parts
 
   isStallHaveItem(): boolean {
     return this.table.stocked.length > 0;

@@ -85,7 +85,7 @@ export class vStallThiefNode extends view<typeof prefab, { spineId: string; pane
     this.progressValue = Math.round((this.progressValue + progressOncePercent) * 10) / 10;
     this.sprint?.stop();
     if (this.progressValue >= 1) {
-      // Who is caught is caught once.
+      // He can be caught only once.
       this.canClick = false;
       this.FSM.setNextState(ST_STEAL_SUCCESS);
       return;

@@ -39,7 +39,7 @@ export default fullScreenDialog({ title: '满满超市', money: true }, [
       ],
     }),
 
-    // Who shops, and what has already been put into the trolley
+    // The shopper, and the goods in the trolley
     image('spriteShopper', { width: 140, height: 170 }, { path: 'game/supermarket/shopper', x: -290, y: -166 }),
     spot('nodeCart', { x: -180, y: -158, width: 110, height: 40 }),
     picture('game/supermarket/trolley', { x: -185, y: -194 }),

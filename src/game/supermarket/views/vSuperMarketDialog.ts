@@ -144,7 +144,7 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
   }
 }
 
-/** Whoever is sent for the first dish carries a list: what of it is not in the bag yet. */
+/** Ingredients for the first dish that are not in the bag yet. */
 function missingOnList(): { itemId: number; amount: number }[] {
   const { mgrICook, mgrBag, mgrPlot } = game;
   const bSent = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => {

@@ -17,7 +17,7 @@ const USUAL_BLOW = 0.1;
 const ENOUGH = [85, 100] as const;
 const HIT = 71;
 
-/** A box to hammer open: the faster the thumb, the sooner. Whoever has begun may leave again when his arm has gone to sleep. */
+/** A box to hammer open: the faster the thumb, the sooner. The player may leave again after a while without a tap. */
 export class vInertialClickDialog extends dialog<typeof prefab>() {
   private speed = USUAL_BLOW;
   private bOver = false;

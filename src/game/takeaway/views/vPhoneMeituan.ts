@@ -20,7 +20,7 @@ const { kvideo_meituan_vip: FOOD_VIP, kvideo_paotui_vip: FEE_VIP } = AD_EVENT_DB
 const pages = ['nodePageMeituanMain', 'nodePageMeituanShop', 'nodePageMeituanSummit'] as const;
 const yuan = (amount: number): string => `${formatNumToStr(amount)} 块`;
 
-/** Orders food to wherever the player stands, or somebody who helps him. */
+/** Orders food to the player's place, or a helper. */
 export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
   /** Portions by dish, of all shops; only those of the open one count. */
   private readonly selectedMenus = new Map<number, number>();

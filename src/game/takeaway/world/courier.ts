@@ -10,7 +10,7 @@ const send = (world: GameController, menuIds: Order) =>
   world.addActor(new DeliveryPerson('DeliveryPerson', ++sent, world.node, menuIds, () => game.mgrTip.showMsgTip('外卖到了，趁热吃!')));
 
 spawnOn('MSG_BUY_SOMETHING_AT_MEITUAN', (world, { menuIds }) => send(world, menuIds));
-// Whoever was on his way when the game was left sets out again.
+// A courier who was on his way when the game was closed sets out again.
 populate('game', (world) => {
   for (const order of game.mgrTakeaway.orders) send(world, order);
 });

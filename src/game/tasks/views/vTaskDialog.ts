@@ -9,7 +9,7 @@ import type { ListedTask, vTaskItem } from './vTaskItem';
 
 const PAGES = ['能办', '等等', '办完'] as const;
 
-/** Height of the list for who owes nothing. */
+/** Height of the list without the line about debts. */
 const WHOLE = 332;
 
 /** All stories that are under way, and what their present steps are about. */

@@ -70,7 +70,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     });
     yield* this.loadMap();
     this.registerTouch();
-    // Whoever closed the page in the hospital is brought there by his HUD, once.
+    // A life closed in the hospital goes on there: the HUD opens it, once.
     game.mgrDay.bCuring = false;
     yield;
     this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
@@ -84,13 +84,13 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     game.mgrOpening.tryStart();
     this.loopTipDialog();
     Timer.callLater(SETTLED, () => assets.fetchLater(), this);
-    // The first of all saves takes ten times as long as the next ones: whoever packs them warms up.
+    // The first save takes ten times as long as the next ones: this one warms the packer up.
     if (!platform.isBrowser) return;
     yield;
     game.mgrRecord.forceRecord();
   }
 
-  /** Lets whoever wants the player's attention ask for it. */
+  /** Shows the next question that waits for the player's attention. */
   loopTipDialog(): void {
     const prompts = new Prompts();
     Timer.callLoop(1, () => prompts.tick(), this);

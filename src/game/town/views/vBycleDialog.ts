@@ -8,7 +8,7 @@ import type prefab from './vBycleDialog.prefab';
 const WAY = 1280;
 const SECONDS = 2.6;
 
-/** A ride under the town. Whoever opens it lets the player get off when it closes. */
+/** A ride under the town. Its opener lets the player get off when it closes. */
 export class vBycleDialog extends dialog<typeof prefab>() {
   constructor(context: DialogContext) {
     super({ ...context, bImmediately: true });

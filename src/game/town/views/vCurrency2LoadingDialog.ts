@@ -8,7 +8,7 @@ const FADE = 0.4;
 
 /** Takes the role to another part of the map in the dark: through a gate, down a ladder, into a cave. */
 export class vCurrency2LoadingDialog extends dialog<typeof prefab, { loadingId: number; callbackFunc?(): void }>() {
-  /** Whoever was on his way goes on behind the door. */
+  /** A player on his way goes on behind the door. */
   private readonly goal = GameController.ins?.role?.goalBehindDoor;
 
   override isShadowEnabled(): boolean {

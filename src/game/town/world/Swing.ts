@@ -23,7 +23,7 @@ const NEARER = 0.09;
 const JOY_EVERY = 8;
 const ENOUGH = 70;
 
-/** A swing in the park. Whoever sits on it feels a little better with time, and not once does it cost anything. */
+/** A swing in the park. It slowly lifts the mood, for free. */
 class Swing extends InteractiveDecorate {
   private seat: Node | null = null;
   private time = 0;

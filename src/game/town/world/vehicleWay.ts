@@ -4,7 +4,7 @@ import type { Companion } from '@/world/role/roleWays';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
 
-/** What flies behind those who stand on a board. */
+/** The trail behind a board. */
 const trails: Record<number, string> = { [VEHICLE_ID.HUABAN]: 'idle2', [VEHICLE_ID.XIGUA_HUABAN]: 'idle2', [VEHICLE_ID.WUSHI_HUABAN]: 'ribbons' };
 const bTricycle = (): boolean => game.mgrGame.getCurVehicleId() === VEHICLE_ID.YGBC;
 

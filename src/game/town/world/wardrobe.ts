@@ -16,7 +16,7 @@ keepWardrobe({
 /** A vehicle changes with its level. */
 addChangingIcon((itemId) => game.mgrGame.getVehicelData(itemId, game.mgrGame.getVehicleLv(itemId))?.icon);
 
-/** A cloak hangs from the shoulders, and flies behind who runs. */
+/** A cloak hangs from the shoulders, and flies behind a running player. */
 class RoleInCloak extends RolePart {
   private back = '';
 

@@ -60,7 +60,7 @@ export class Bubble {
       .start();
   }
 
-  /** Keeps the words on the screen, also of who stands at its edge. */
+  /** Keeps the words on the screen, also when the speaker stands at its edge. */
   follow({ x, y, width, height }: Rect, lift = 0): void {
     this.lift += (lift - this.lift) * SLIDES;
     const paper = this.paper!;

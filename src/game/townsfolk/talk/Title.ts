@@ -32,10 +32,10 @@ const named = new Set(['take', 'gift', 'catch', 'clean', 'bike', 'look']);
 
 /** Part of the way to another height in a frame. */
 export const SLIDES = 0.2;
-/** Things on the ground lie low, and their signs must not hide who bends down for them. */
+/** Size of the signs of things on the ground, so that they don't hide a player who bends down. */
 const SMALL = 0.7;
 
-/** The sign over somebody's head that says who it is and can be tapped. */
+/** The sign over a head with the name, which can be tapped. */
 export class Title {
   readonly node = new Node('title');
   onClick: () => void = () => {};
@@ -75,7 +75,7 @@ export class Title {
     const { width, height } = this.size;
     return { x: this.actor.x + this.x - width / 2, y: this.actor.y + this.y - this.foot, width, height };
   }
-  /** `lift`: over those who stand in front. It comes up at its place, and slides to another. */
+  /** `lift`: height over the people in front. It comes up at its place, and slides to another. */
   follow(lift: number): void {
     this.lift = this.lift === null ? lift : this.lift + (lift - this.lift) * SLIDES;
     this.node.setPosition(this.actor.x + this.x, this.actor.y + this.y + this.lift);

@@ -22,7 +22,7 @@ const LOVE_Z = 3;
 const SECONDS = 2;
 /** Of the player, over his feet. */
 const FACE = { width: 52, chin: 52, height: 50 } as const;
-/** What a task says of who is to be helped. */
+/** A task's code for a person in trouble. */
 const TROUBLE = '1';
 /** What the player's large button does. */
 type Deed = Pick<HudAction, 'icon' | 'says' | 'bLies'>;
@@ -33,7 +33,7 @@ const deeds: Readonly<Record<string, Deed>> = {
   bike: { icon: 'bicycle', says: '骑车' },
 };
 
-/** People are spoken to, also those who stand beside their cart; houses are entered, and boards and boxes looked at. */
+/** The deed on the button: people are spoken to, also beside their cart, houses are entered, boards and boxes looked at. */
 function greetingOf(actor: Actor): Deed {
   if (!(actor instanceof BuildingBase) || figureOf(actor.name)) return { icon: 'speech-balloon', says: '说话' };
   const bHouse = actor.name.startsWith('Building') && actor.width > 150;
@@ -72,12 +72,12 @@ export class TownTalk implements Talk {
   private isMet(actor: Actor, { interactiveDisX, interactiveDisY }: TitlePlace, { x, y }: Readonly<Point>): boolean {
     const { role } = this.world;
     if (!role || Math.abs(role.x - x) >= interactiveDisX || Math.abs(role.y - y) >= interactiveDisY) return false;
-    // No name hangs over somebody who is still to appear.
+    // No name before the person has appeared.
     if (actor.resNode?.spine?.skeleton.isComing) return false;
     return actor.active && actor.extraActive && actor.opacity > 0 && !game.mgrPerform.isPerforming();
   }
 
-  /** Who waits for the player in some trouble can be seen from afar. */
+  /** Marks people in trouble, so that they are seen from afar. */
   private updateNpcParams(actor: Actor, { dialogueOffsetX, dialogueOffsetY }: FixNpcFeedbackRow): void {
     const inTrouble = game.mgrPlot.npcParams[actor.interactiveName]?.some((param) => param.some(([code]) => code === TROUBLE));
     if (inTrouble && actor.active) this.world.showProblem(actor, '', dialogueOffsetX - 30, dialogueOffsetY - 35);
@@ -153,16 +153,16 @@ export class TownTalk implements Talk {
   }
 
   update(): void {
-    // Behind a screen nobody sees who lies on whom.
+    // Behind a full screen the order doesn't matter.
     if (DialogBase.isFullScreen()) return;
     if (game.mgrPerform.isPerforming()) this.hideAllTitle();
     for (const actor of this.titles.keys()) if (!actor.active) this.hideNpcTitle(actor);
-    // Who walks off the screen still comes to an end with what he says.
+    // The words of people off the screen end, too.
     const seen = [...this.bubbles.values()].filter(({ actor }) => this.isSeen(actor));
     for (const bubble of this.bubbles.values()) if (!seen.includes(bubble)) bubble.node.opacity = 0;
     this.arrange(seen);
   }
-  /** Words are kept on the screen, and would hang there alone while who says them is beyond its edge or has faded. */
+  /** Whether a speaker is visible. Words are kept on the screen, and would otherwise hang there alone. */
   private isSeen(actor: Actor): boolean {
     const { x, y, width, height } = this.world.camera.view;
     const isHere = Math.abs(actor.x - x - width / 2) < width / 2 + FACE.width / 2 && actor.y + FACE.chin + FACE.height > y && actor.y < y + height;

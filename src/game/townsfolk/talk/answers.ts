@@ -18,7 +18,7 @@ export interface TalkOption extends ExtraOption {
 
 /**
  * What somebody says to the player now: with his first line he makes himself known, or with one for newcomers; then what he has not said yet, first
- * what fits the moment; then what has not been heard for longest. Who has one line only says that.
+ * what fits the moment; then what has not been heard for longest. A single line is always said.
  */
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
   const rows = game.mgrGame.feedbackConditionConfigs[npcTag] ?? [];
@@ -47,11 +47,11 @@ function talkOnAfter(actor: Speaker): void {
 /** Has a task for the player, or waits for one to be brought. */
 export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptions(npcTag).length > 0;
 
-/** Its price, and in a second line what it does to whoever does it: `吃顿热的[16块]`, `心态+2 饱腹+38`. */
+/** An option with its price, and in a second line its effects: `吃顿热的[16块]`, `心态+2 饱腹+38`. */
 function tellOption(row: OptionRow): string {
   const name = game.GameProxy.pricedName(row);
   const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
-  // Work has its own terms, and who lacks the money reads how much.
+  // Work tells its own terms; an option that can't be paid tells what is missing.
   if (row.work || name.includes('\n') || !gains.some((gain) => gain > 0)) return name;
   return [name, game.mgrPlayerState.tellChanges(gains, (row.needMins ?? 0) / 60).join(' ')].filter(Boolean).join('\n');
 }
@@ -116,7 +116,7 @@ function getLaterOptions(optionIds: readonly number[]): TalkOption[] {
 export function startInteractive(actor: Speaker): void {
   const tag = actor.interactiveName;
   meet(tag);
-  // Who brings somebody for dinner is not asked what he wants.
+  // With a dinner guest, the dinner's story begins at once.
   const treat = game.mgrLove.isRestaurantCanTreat(tag, game.mgrLove.getTreatNpcId());
   if (treat) {
     game.GameProxy.playStory(treat.storyId);
@@ -129,7 +129,7 @@ export function startInteractive(actor: Speaker): void {
   const usable = getOptions(actor, answer.option);
   const own = actor.tells?.(answer.bMinimumGuarantee === true, usable.length);
   const options = own?.bAlone ? [] : own || usable.length ? usable : getLaterOptions(answer.option);
-  // Whoever goes into a house reads that it has nothing for him.
+  // A house without options says that it has nothing for him.
   const bForNothing = !own && !options.length && tag.startsWith('Building');
   // Nobody has to buy something to get away.
   if (options.length || bForNothing) options.push({ content: bForNothing ? '走了' : '下次再说', callback: () => {} });

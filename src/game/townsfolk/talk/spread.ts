@@ -20,10 +20,10 @@ export function spread(signs: readonly Rect[], taken: readonly Rect[] = []): num
   });
 }
 
-/** Words hang lower only where nothing is free within reach above: under the head of who says them they belong to nobody. */
+/** Words hang lower only where nothing is free within reach above: under the speaker's head they seem to belong to nobody. */
 const LOWER = 3;
 const REACH = 250;
-/** So far small talk gives way to others. Farther off nobody knows who says it, and it hides what is written on the houses. */
+/** The farthest that small talk gives way to other words. Farther off its speaker is unclear, and it hides the signs of houses. */
 const NEAR = 90;
 interface Words extends Rect {
   /** They have to be read, and hang anywhere rather than nowhere. */

@@ -12,7 +12,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomOne } from '@/zvframework/tools/random';
 
-/** Who comes by no farther away than so thinks of a game one time in four. */
+/** Distance to the tables within which he thinks of a game, one time in four. */
 const NEAR = 1500;
 const TEMPTED = 1 / 4;
 /** Seconds between two words over the board. */
@@ -69,7 +69,7 @@ export class ChessLover {
     // Somebody else was quicker.
     if (!stool) return false;
     const opponent = game.mgrChessCommunicationPart.getOpponentOf(this.id);
-    // Also for whoever comes by only later.
+    // Also when his figure is loaded only later.
     if (walker.resNode?.spine && walker.resNode.spine.getCurAnimation() !== 'sit') {
       walker.playAnim('sit', 0, true);
       walker.forward(stool.faces);

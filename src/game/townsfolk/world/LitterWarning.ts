@@ -16,7 +16,7 @@ type SecurityState = (typeof SECURITY_STATE)[keyof typeof SECURITY_STATE];
 
 /** Nobody runs farther after somebody for a bottle, in map units. */
 const FAR = 2000;
-/** Seconds of the world until somebody who did not listen can be warned again. */
+/** Seconds of the world until a litterer who did not listen can be warned again. */
 const AGAIN = 3;
 const place = { interactiveDisX: 200, interactiveDisY: 120, titleOffsetX: 0, titleOffsetY: 100 };
 const excuses = [
@@ -40,7 +40,7 @@ const promises = [
   '垃圾桶在哪儿？……哦，我靠着呢。',
 ];
 
-/** What the patrol has to say to somebody who let something fall. */
+/** The patrol's warning to a litterer. */
 export class LitterWarning {
   curSecurityState: SecurityState = SECURITY_STATE.NONE;
   /** What he has thrown away and nobody has picked up. */
@@ -64,7 +64,7 @@ export class LitterWarning {
     return Math.hypot(x - this.walker.x, y - this.walker.y) < FAR;
   }
 
-  /** Whoever did not listen goes on more quickly. */
+  /** A litterer who did not listen walks faster. */
   get moveSpeedScale(): number {
     return this.curSecurityState === SECURITY_STATE.FIRST_WARNING_FAIL ? 1.3 : 1;
   }
@@ -74,7 +74,7 @@ export class LitterWarning {
     if (this.since >= AGAIN) this.curSecurityState = SECURITY_STATE.CAN_SECOND_WARNING;
   }
 
-  /** First the bottle: whoever picks it up knows whose it was. */
+  /** The offence for the patrol: first the litter, and once it is picked up, the litterer. */
   get offence(): Offence | null {
     const { CAN_WARNING, CAN_SECOND_WARNING } = SECURITY_STATE;
     if (this.curSecurityState === CAN_WARNING) return { kind: 'normal', says: '乱扔的就是他，去警告', at: this.walker };

@@ -118,7 +118,7 @@ export class Pedestrain extends NPCBase {
     this.sidestep.lookAhead();
     const bPunished = game.mgrGame.isPunishing(this.interactiveName || this.name);
     if (this.interactiveName && !bPunished) super.updateInSight();
-    // Who has nothing to say walks by all the same.
+    // People without words walk by as well.
     else {
       this.opacity = bPunished || game.mgrPerform.isPerforming() ? 0 : 255;
       this.showGenerallInteractiveTitle();

@@ -3,11 +3,11 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 
-/** So far ahead one sees who stands there, and so much room everybody needs. */
+/** Distance at which a walker sees others in his way, and the room that each needs. */
 const SEES = 110;
 const ROOM = { width: 44, depth: 20 } as const;
 
-/** Nobody walks through anybody: he passes in front of whoever stands there, or behind. */
+/** Lets walkers pass in front of standing people, or behind them, and not through them. */
 export class Sidestep {
   private met: Actor | null = null;
 

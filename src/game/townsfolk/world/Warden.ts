@@ -20,7 +20,7 @@ const CORNER = 'farmWardenPathPointIndex';
 /** Seconds at each corner of the round. */
 const LOOKS_ROUND: [number, number] = [2, 4];
 
-/** Somebody of the town who can be hired to look after the fields: by day he makes his rounds there, and at night he goes home. */
+/** A warden of the fields: by day he makes his rounds there, and at night he goes home. */
 export class Warden extends Resident {
   override loadBaseData(): void {
     super.loadBaseData();

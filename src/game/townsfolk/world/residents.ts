@@ -11,5 +11,5 @@ NPCTony NPCantiquerian NPCDrivingCoach NPCSinger NPCBadmintonBoy NPCxiaosheng NP
 for (const name of residents.split(/\s+/)) NPCBase.allLogisEntitys.registerUntilClaimed(name, Resident);
 for (const name of ['NPCGongtou', 'NPCHotel', 'NPCGodizhulaotou']) NPCBase.allLogisEntitys.registerUntilClaimed(name, Warden);
 
-// Nobody in a world that has just opened has heard who should be elsewhere.
+// In a newly opened world all are at their usual places.
 populate('game', () => game.mgrNpcBehavior.executingIds.clear());

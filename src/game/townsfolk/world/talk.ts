@@ -4,7 +4,7 @@ import { lend } from '@/zvframework/lend';
 import { getCondition, getOptions, isHaveTask, type TalkOption } from '../talk/answers';
 import { TownTalk } from '../talk/TownTalk';
 
-// For whoever is at hand: `npc.isHaveTask()`.
+// Short forms on actors: `npc.isHaveTask()`.
 lend(Actor.prototype, (actor) => ({
   getCondition,
   getOptions: (optionIds: readonly number[], out: TalkOption[]) => void out.push(...getOptions(actor, optionIds)),

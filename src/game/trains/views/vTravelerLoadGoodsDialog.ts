@@ -14,7 +14,7 @@ import type prefab from './vTravelerLoadGoodsDialog.prefab';
 import type { vTravelerLoadGoodsItme } from './vTravelerLoadGoodsItme';
 
 const TALLER = AD_EVENT_DB_ID.kvideo_traveler_double_limit;
-/** The step of the train's story for whoever has nothing to load. */
+/** The step of the train's story that finds the first goods. */
 const FIRST_LOAD = 222_014_020;
 /** So many places are shown in a wagon, also when nothing lies there. */
 const PLACES = 6;

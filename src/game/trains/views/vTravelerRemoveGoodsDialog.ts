@@ -5,7 +5,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTravelerRemoveGoodsDialog.prefab';
 import type { vTravelerRemoveGoodsItem } from './vTravelerRemoveGoodsItem';
 
-/** Wagon by wagon, to whoever wants it here. */
+/** Sells the goods wagon by wagon, to the buyers of this place. */
 export class vTravelerRemoveGoodsDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vTravelerRemoveGoodsItem', (cell: vTravelerRemoveGoodsItem, id: number) => cell.fillData(id, () => this.sell(id)));

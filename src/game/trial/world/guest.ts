@@ -1,5 +1,5 @@
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
-// Whoever asks or tells him something now would find it forgotten.
+// No questions or news during a trial: the player's life forgets them.
 trips.add({ name: 'trial', isOn: () => game.mgrZevEduRovAdido.isOnTrial(), bWantsQuiet: true });

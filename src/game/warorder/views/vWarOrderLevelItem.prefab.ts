@@ -11,7 +11,7 @@ const passenger = <const S extends 'Normal' | 'Ad'>(side: S, y: number) =>
     text(`label${side}Count`, 'note', { color: color.ink, x: 34, y: 34 }),
   ]);
 
-/** A wagon: who has reached it lets somebody out on both decks. */
+/** A wagon for a level, with the rewards of both decks. */
 export default area({ width: 130, height: 366 }, [
   image('spriteWagon', { width: 130, height: 366 }, here),
   group('nodeBg', area({ width: 2, height: 2 }, []), here),

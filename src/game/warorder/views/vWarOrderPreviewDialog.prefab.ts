@@ -5,7 +5,7 @@ import { area, bubble, column, grid, image, mainButton, row, say, text } from '@
 const place = <const N extends number>(n: N) =>
   area({ width: 74, height: 74 }, [bubble('slot', [], { width: 74, height: 74, ...here }), image(`spriteIcon${n}`, 50, here)]);
 
-/** Who already sits in the train. */
+/** A preview of the rewards in the train. */
 export default windowDialog({ title: '战令', width: 700, keeper: { who: 'StationMaster', says: '车快开了，还没买票的，抓紧！' } }, [
   row(
     [

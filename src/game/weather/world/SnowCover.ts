@@ -8,7 +8,7 @@ const deep: Partial<Record<Weather, number>> = { SMALL_SNOW: 115, BIG_SNOW: 155 
 /** Seconds until the ground is all white, or green again. */
 const SLOWLY = 60;
 
-/** Snow on the ground. Whoever comes while it falls finds it there; it melts slowly. */
+/** Snow on the ground. It lies there at once while it snows, and melts slowly. */
 export class SnowCover extends Node {
   private readonly white = this.addChild(picture('2d/ui/_common/singleColor', { width: 2 * engine.width, height: 2 * engine.height }, 'sliced'));
   private bSeen = false;
