@@ -1,10 +1,10 @@
 import { here } from '@/kit/here';
 import { area, bubble, chosen, image, text, touchable } from '@/kit/words';
 
-/** Who sits at the museum's desk, with one ear at his radio. */
+/** The keeper at the museum's desk. */
 export const KEEPER = 'NPCMuseum';
 
-/** A place for one kind of things, and how many there are. */
+/** A cell of the museum's lists: an icon with an amount. */
 export const deskCell = (width: number, height: number, icon: number) =>
   area({ width, height }, [
     touchable(

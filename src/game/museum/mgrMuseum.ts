@@ -14,7 +14,7 @@ import type { MuseumBaseConfigRow, RelicRow } from './rows';
 
 const POINTS = ItemConst.ITEM_ID_MUSEUM_INTEGRAL;
 const DETECTOR = ItemConst.ITEM_ID_CULTURAL_RELIC_DETECTOR;
-/** The way down. */
+/** The loading picture of the fall. */
 const FALL = 12;
 const NORMAL = 1;
 const MONDAY = 1;
@@ -23,7 +23,7 @@ type Dropped = ReturnType<typeof game.mgrDrop2.drop>[number];
 
 export interface Pit extends Point {
   digCount: number;
-  /** The lump that lies there. */
+  /** The lump of mud in the pit. */
   itemId: number;
 }
 const fresh = () => ({
@@ -39,15 +39,15 @@ const fresh = () => ({
   shopBlindBoxBuyCount: 0,
 });
 
-/** What the town's museum has, what it pays in its own points, and what still lies below its floor. */
+/** The museum: relics to identify and to donate, the shop for museum points, and the cave below the floor. */
 export class mgrMuseum extends GameManager {
   static override readonly RECORD_KEY = 'mgrMuseum';
   static baseConfig: MuseumBaseConfigRow;
-  /** The player stands at the pit. */
+  /** The player is at the pit. */
   static bNearPit = false;
-  /** In the hall. */
+  /** The player is in the hall. */
   static bInAreaMuseumShow = false;
-  /** The hoe in the hand; 0 anywhere but below the museum. */
+  /** The hoe in use; 0 outside the cave. */
   static digToolId = 0;
   private static bBelow = false;
   private static record = fresh();
@@ -80,9 +80,9 @@ export class mgrMuseum extends GameManager {
     return cfg.get_item_template_db(POINTS)!.name;
   }
 
-  // ——— what is it?
+  // ——— identifying
 
-  /** What came out of the mud: a relic each, or a lump that is better than it looked. */
+  /** Identifies lumps of mud, and answers with the results: relics, or lumps of the next grade. */
   static doIdentifyUnknownRelic(itemId: number, count: number, bTip = false): number[] {
     const { mgrBag, mgrTask } = game;
     const row = cfg.get_museum_unknown_relic_db(itemId);
@@ -114,7 +114,7 @@ export class mgrMuseum extends GameManager {
     return RoundTableProbability(unseen.length > 0 ? unseen : candidates, 'weight');
   }
 
-  // ——— gifts
+  // ——— donations
 
   static doDonateRelic(relicId: number, count: number, bTip = false): boolean {
     const { mgrBag, mgrTask, mgrTip } = game;
@@ -136,7 +136,7 @@ export class mgrMuseum extends GameManager {
   static getDonateRelicCount(relicId: number): number {
     return mgrMuseum.record.donateRelics[relicId] ?? 0;
   }
-  /** What the visitors come for. */
+  /** The donated kinds of relics. */
   private static donatedKinds(): RelicRow[] {
     return Object.values(cfg.get_museum_relic_db_map()).filter(({ id }) => mgrMuseum.getDonateRelicCount(id) > 0);
   }
@@ -144,9 +144,9 @@ export class mgrMuseum extends GameManager {
     return mgrMuseum.donatedKinds().length;
   }
 
-  // ——— what the hall earns
+  // ——— the income of the hall
 
-  /** Each kind in the hall brings its grade in points. On Mondays the shelves of the shop are filled. */
+  /** A new day: each donated kind brings points by its grade, and on Mondays the shop is restocked. */
   static dailyRefresh(): void {
     const { record } = mgrMuseum;
     record.integralIncome = mgrMuseum.donatedKinds().reduce((sum, { relicQuality }) => sum + relicQuality, 0);
@@ -243,7 +243,7 @@ export class mgrMuseum extends GameManager {
     mgrMuseum.saveRecord();
     return true;
   }
-  /** Gives the special thing after so long without luck, once in a life. */
+  /** Gives the special thing after enough boxes without it, once in a life. */
   private static guarantee(got: Dropped[]): void {
     const { record, baseConfig } = mgrMuseum;
     const special: Dropped = { itemId: baseConfig.ratioSpecialItemId, amount: 1, category: NORMAL };
@@ -261,7 +261,7 @@ export class mgrMuseum extends GameManager {
     mgrMuseum.saveRecord();
   }
 
-  // ——— below the floor
+  // ——— the cave below the floor
 
   static showHole(): void {
     mgrMuseum.record.bShowedHole = true;
@@ -285,7 +285,7 @@ export class mgrMuseum extends GameManager {
   static get bInCollapseArea(): boolean {
     return mgrMuseum.bBelow;
   }
-  /** Puts a hoe into his hand below, and takes it away again: nobody carries one through the town. */
+  /** Notes that the player enters or leaves the cave. He has a hoe in his hand only there. */
   static set bInCollapseArea(bBelow: boolean) {
     if (bBelow === mgrMuseum.bBelow) return;
     mgrMuseum.bBelow = bBelow;
@@ -299,7 +299,7 @@ export class mgrMuseum extends GameManager {
     if (mgrMuseum.bBelow) mgrMuseum.digToolId = itemId;
   }
 
-  /** One detector finds one place. */
+  /** Uses up a detector to find a pit. */
   static openDetector(): void {
     const { mgrBag, mgrTip } = game;
     const world = GameController.ins;
@@ -340,12 +340,12 @@ export class mgrMuseum extends GameManager {
   static levelPos(): void {
     mgrMuseum.bNearPit = false;
   }
-  /** Map units. */
+  /** Distance of the pit in map units. */
   static getDistance(): number {
     const { x, y } = mgrMuseum.wayToPit();
     return Math.hypot(x, y);
   }
-  /** Degrees from the right upwards. */
+  /** Direction of the pit in degrees: 0 is right, 90 is up. */
   static getAngle(): number {
     const { x, y } = mgrMuseum.wayToPit();
     return (Math.atan2(y, x) * 180) / Math.PI;
@@ -373,7 +373,7 @@ export class mgrMuseum extends GameManager {
     pit.digCount++;
     mgrMuseum.saveRecord();
   }
-  /** So many strokes it takes. */
+  /** Grade of the find, which is also the number of strokes. */
   static gradeOf({ itemId }: Readonly<Pit>): number {
     return cfg.get_museum_unknown_relic_db(itemId)!.relicQuality;
   }

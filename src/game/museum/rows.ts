@@ -1,42 +1,42 @@
-/** 1 everyday, 2 fine, 3 rare, 4 the best there is. */
+/** 1: common, 2: fine, 3: rare, 4: best. */
 export type Grade = 1 | 2 | 3 | 4;
 
-/** A lump of mud with something in it, one for each grade. */
+/** A lump of mud with a relic inside, one for each grade. */
 export interface UnknownRelicRow {
-  /** What it is in the bag. */
+  /** The item. */
   id: number;
   name: string;
   icon: string;
   bigIcon: string;
   desc: string;
   relicQuality: Grade;
-  /** Percent: who looks closely finds that it is of the next grade. */
+  /** Percent of lumps that turn out to be of the next grade. */
   upLvRatio: number;
-  /** What nobody has seen yet comes first. */
+  /** Relics that the player has never had are drawn first. */
   bExcludeOwn: boolean;
-  /** How often it lies below the museum. */
+  /** Weight in the draw for a pit. */
   weight: number;
 }
 export interface RelicRow {
-  /** What it is in the bag; its stand in the hall has the same number. */
+  /** The item, which is also the number of its stand in the hall. */
   id: number;
   name: string;
   icon: string;
-  /** What the sign beside it tells. */
+  /** The text on its sign. */
   desc: string;
   relicQuality: Grade;
-  /** How likely it is found among those of its grade. */
+  /** Weight among the relics of its grade. */
   weight: number;
-  /** Points for each that is given away. */
+  /** Museum points for donating one. */
   donateProfit: number;
-  /** The collection to which it belongs. */
+  /** Its collection. */
   type: number;
 }
 export interface RelicCollectRow {
   id: number;
   name: string;
   desc: string;
-  /** Once, when all of it stands in the hall. */
+  /** For the whole collection, once. */
   rewards: [itemId: number, amount: number][];
 }
 export interface MuseumShopRow {
@@ -44,17 +44,17 @@ export interface MuseumShopRow {
   name: string;
   icon: string;
   desc: string;
-  /** A word on the corner. */
+  /** A short word on the corner. */
   tag: string;
-  /** Museum points apiece. */
+  /** Museum points for one. */
   price: number;
   /** A pool of `drop2_db`. */
   dropId: number;
-  /** So many until the shelf is filled again, on Mondays or after a video. */
+  /** Most pieces until the shop is restocked, on Mondays or by a video. */
   limit: number;
-  /** Is there once. */
+  /** Never restocked. */
   bCanNotSupply?: boolean;
-  /** Kinds of relics that must stand in the hall first, and how it is said. */
+  /** Number of donated kinds needed, and the text for it. */
   needKinds?: number;
   lockDesc: string;
 }
@@ -62,7 +62,7 @@ export interface MuseumBaseConfigRow {
   id: number;
   blindBoxShopId: number;
   ratioSpecialItemId: number;
-  /** After so many boxes the special thing comes for certain, once. */
+  /** Number of boxes after which the special thing is certain, once. */
   blindBoxGuaranteedCount: number;
 }
 

@@ -9,7 +9,7 @@ const HOE = 9301;
 
 const bring = (itemId: number, amount: number): void => void game.mgrBag.addItemAmount(itemId, amount, '', true);
 const relicIds = (): number[] => Object.values(cfg.get_museum_relic_db_map()).map(({ id }) => id);
-/** Nine kinds stand in the hall. */
+/** Donates nine kinds of relics. */
 const give = (): void => {
   for (const id of [WORKER, ...relicIds().filter((_, i) => i % 3 === 2)]) game.mgrMuseum.donateRelics[id] = 2;
   bring(ItemConst.ITEM_ID_MUSEUM_INTEGRAL, 86);
@@ -46,13 +46,13 @@ export default {
     vMuseumShopRatio: () => [{ category: 1, itemId: game.mgrMuseum.baseConfig.ratioSpecialItemId, bUnlock: true }],
   },
   scenes: {
-    /** In the hall, before the second row. */
+    /** In the hall, in front of the second row. */
     museumHall: async () => {
       await prepareScene('town');
       give();
       game.mgrGame.setRolePos({ x: 24_700, y: 860 });
     },
-    /** Below it, beside a hole that is nearly deep enough. */
+    /** In the cave, beside a pit that is nearly done. */
     museumCave: async () => {
       await prepareScene('town');
       bring(HOE, 2);

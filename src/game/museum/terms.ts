@@ -2,10 +2,10 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** How many kinds of relics stand in the hall. */
+  /** Number of kinds of relics that the player has donated. */
   RELICS: () => game.mgrMuseum.getDonatedKindCount(),
-  /** How many of one were given away: `RELIC(127001007)`. */
+  /** Number of donated relics of one kind: `RELIC(127001007)`. */
   RELIC: (relicId = '0') => game.mgrMuseum.getDonateRelicCount(Number(relicId)),
-  /** He has been through the floor of the hall. */
+  /** 1 when the player has fallen through the floor of the hall. */
   FELLDOWN: () => Number(game.mgrMuseum.isShowedHole()),
 };

@@ -7,7 +7,7 @@ const WIDTH = 276;
 const PADDING = 10;
 const { face, size, weight } = textStyles.label;
 
-/** What a reader writes below an article. */
+/** A reader's comment on an article. */
 export class CommentLine extends Node {
   constructor(richText: string) {
     super('comment');

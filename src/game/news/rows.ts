@@ -1,10 +1,10 @@
 /** An entry of the encyclopedia. */
 export interface PhoneQianduRow {
   id: number;
-  /** Unlike any other: the list tells entries apart by it. */
+  /** Has to be unique: the list identifies entries by it. */
   name: string;
   icon: string;
-  /** What it is, what it is good for, and where it is found. */
+  /** Its description, its use, and where to find it. */
   desc1: string;
   desc2: string;
   desc3: string;

@@ -17,27 +17,27 @@ import type prefab from './views/vLightEventDialog.prefab';
 interface NightChoiceContext {
   fOnFinished?(chatId?: number | string, wakeAt?: { name: string; offsetY: number }): void;
 }
-/** What a night is good for, as on the bars. */
+/** Icons of mood, fullness and health. */
 const STATES = ['mood', 'food', 'health'] as const;
-/** So narrow are cards when there are many of them. */
+/** Width below which a card has its gains in a column. */
 const SLIM = 160;
 const PARK = { name: 'BuildingPark', offsetY: -50 };
 
-/** The end of each day: one bed is taken at once, of several one is chosen, and without any there is the park. */
+/** The end of a day. The player chooses one of his beds; a single one is taken at once, and without any he sleeps in the park. */
 export abstract class NightChoice extends dialog<typeof prefab, NightChoiceContext>() {
   private places: Sleeper[] = [];
   private chosen: Sleeper | undefined;
-  /** The day has ended at home: nobody asks where he wants to sleep. */
+  /** The day has ended where he sleeps: there is no choice. */
   private bIsThere = false;
 
   constructor(context: NightChoiceContext & DialogContext = {}) {
-    // Closed by force, the night is over too.
+    // When the dialog is closed by force, the night is over as well.
     super({ ...context, bImmediately: true, fOnDialogClose: () => this.left || context.fOnFinished?.() });
   }
-  /** The night goes on in another dialog. */
+  /** The night continues in another dialog. */
   private left = false;
 
-  /** Whether somebody dreams on a bench, too. */
+  /** Whether the player can have the future dream in the park, too. */
   protected get bDreamsOutside(): boolean {
     return true;
   }
@@ -89,7 +89,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     this.chosen = this.places.find((place) => place.type === type) ?? this.chosen;
     this.refreshSelect();
   }
-  /** The family waits at the best place, wherever the player looks. */
+  /** Shows the family on the card of the best place. */
   private refreshParents(card: Node): void {
     if (!game.mgrHouseBuy.getParentsLiveType()) return;
     const family = ['NPCFather', 'NPCMother', ...(game.mgrHouseBuy.isSisterComed() ? ['NPCSister'] : [])];
@@ -103,14 +103,14 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     if (!this.bClosing) this.doSure();
   }
 
-  /** The future dream comes before any other, and before bed. */
+  /** Plays the future dream first, if it is due. */
   private dreamFirst(next: () => void): void {
     if (!game.mgrWorkingRoad.isCanEnterFutureDream()) {
       next();
       return;
     }
     const view = game.mgrGameRole.gameRoleId === 2 ? 'v2WorkingRoadSpecialDialog' : 'vWorkingRoadSpecialDialog';
-    // Also when it could not be shown: no night hangs on a dream.
+    // Continues also when the dream could not be shown.
     let bOver = false;
     const goOn = () => {
       if (!bOver) next();

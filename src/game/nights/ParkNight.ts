@@ -22,7 +22,7 @@ import type prefab from './views/vLightEventParkDialog.prefab';
 const states = ['心态', '饱腹', '健康'];
 const SCALE = 0.72;
 
-/** A night on a bench. Nothing can be done about it but sleep. */
+/** A night on a bench in the park. */
 export abstract class ParkNight extends dialog<typeof prefab>() {
   private figure!: Spine;
 
@@ -120,7 +120,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
       .start();
   }
 
-  // ——— three in the morning
+  // ——— the thief
 
   private thiefActivite(): void {
     this.nodeNightTitle21.active = false;
@@ -139,7 +139,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
     };
     play('in', '探头', () => play('idle2', '左顾右盼', () => play('toudongxi1', '偷东西', () => this.takeLoot(() => this.flee(thief)))));
   }
-  /** One thing of some worth, or what is in the purse. */
+  /** Takes a thing of some value, or money. */
   private takeLoot(next: () => void): void {
     game.mgrPlayerState.sleep();
     const thing = randomFloat(0, 1) < 0.5 ? randomOne(thingsWorthStealing()) : undefined;

@@ -24,7 +24,7 @@ import type { NightRow } from './rows';
 import type prefab from './views/vLightEventHotelDialog.prefab';
 
 type Place = [x: number, y: number];
-/** Where the player lies in each room, and where others do: on a folding bed, if there is no other. */
+/** Places of the beds in each room: the player's, and those of the others, who have folding beds except in the dormitory. */
 const beds: Record<string, [player: Place, ...others: Place[]]> = {
   dormitory: [
     [-350, -66],
@@ -58,40 +58,40 @@ const beds: Record<string, [player: Place, ...others: Place[]]> = {
   ],
 };
 
-/** Seconds of each part. */
+/** Seconds of each part of the night. */
 const WALK = 7;
 const SLEEP = 4;
 const CLOSING = 3;
 const SKIP_AFTER = 3;
-/** From the first word on the way to the answer. */
+/** Seconds from the first words on the way until the answer. */
 const ANSWER = 3.5;
-/** Half of what a good night gives. */
+/** After a sleepless night strength comes back by half. */
 const TIRED = '没睡着，力气只回来一半。';
 
 export interface RoomLook {
   liveType: number;
-  /** 1 the simplest. */
+  /** Grade of the room; 1 is the simplest. */
   grade(): number;
-  /** `scene/<name>` of the ways to the door by turns, with the place of the door, and of the room of each grade. */
+  /** The ways to the door, one each night: picture `scene/<name>` and place of the door. */
   ways: readonly (readonly [scene: string, door: number])[];
-  /** Which of the ways lies under the sky. */
+  /** The way that is out of doors. */
   outside?: string;
   scenes: readonly string[];
   rows(): Record<string, NightRow>;
-  /** Type of the line at the door. */
+  /** Type of the rows with words at the door. */
   doorLine(grade: number): number;
-  /** Tasks hear of nights without sleep. */
+  /** Reports sleepless nights to the tasks. */
   bReported: boolean;
-  /** Seconds between two sheep. */
+  /** Seconds between two counted sheep. */
   sheepPause: number;
 }
 
 interface RoomNightContext {
-  /** He was in that room when the day ended: nobody walks home. */
+  /** The day has ended in this room: the way is left out. */
   bIsThere?: boolean;
 }
 
-/** A night in a bed that was paid for: the way there, sleep of one kind or another, and what it did. */
+/** A night in a hotel or a rented room: the way there, a good, sleepless or dreaming night, and its result. */
 export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>() {
   protected abstract readonly look: RoomLook;
   private part: 'walk' | 'sleep' | 'closing' = 'walk';
@@ -111,7 +111,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const scenes = [this.way[0], sceneOf(this.look)].map((name) => ({ path: `scene/${name}`, assetType: ASSET.spriteFrame }));
-    // Sleepers lie there from the first look on.
+    // Loaded before, so that the sleepers are there from the beginning.
     const sleepers = this.sleepers.flatMap(({ name }) => [
       { path: cfg.get_spine_db(name)?.jsonFileName ?? name, assetType: ASSET.skeleton },
       { path: `people/${name}/torso`, assetType: ASSET.spriteFrame },
@@ -151,7 +151,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     Timer.callLater(WALK, () => this.part === 'walk' && this.fallAsleep(), this);
   }
 
-  /** Lets the one who walks behind answer; he is smaller. */
+  /** Shows the brother's answer; he is smaller, and walks behind. */
   private answer(says: string): void {
     if (this.part !== 'walk') return;
     this.nodePaopao.x -= 104;
@@ -163,7 +163,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.buttonSkip.node.active = true;
     tween(this.buttonSkip.node).to(0.5, { opacity: 255 }).start();
   }
-  /** Skips the night: he slept well. */
+  /** Skips the night, which then counts as a good one. */
   onTouchButtonSkip(): void {
     if (this.part === 'closing') return;
     this.settlementType = PEACEFUL;
@@ -178,7 +178,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     tween(bubble).delay(after).to(0.3, { scale: 1 }, ease.backOut).delay(seconds).to(0.3, { scale: 0 }).start();
   }
 
-  // ——— asleep, or not
+  // ——— the sleep
 
   private fallAsleep(): void {
     this.part = 'sleep';
@@ -206,7 +206,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     tween(this.nodeSplash).to(0.5, { opacity: 255 }).call(done).start();
   }
 
-  /** The others in the room: the family, and in the dormitory everybody who has found a bed beside them. */
+  /** The others in the room: the player's company, and in the dormitory also strangers. */
   private get sleepers(): Sleeper[] {
     const scene = sceneOf(this.look);
     const company = companyAt(this.look.liveType);
@@ -221,7 +221,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     hangClock(this.spriteRoom.node, scene, 1);
     const [bed, ...others] = beds[scene]!;
     this.nodeBed.setPosition(...bed);
-    // What goes on in his head rises from there, and from nobody else's bed.
+    // Bubbles rise above the player's own bed.
     const [x, y] = bed;
     this.nodePaopaoRoom.setPosition(x - 10, y + 112);
     this.lose.setPosition(x + 60, y + 150);
@@ -272,7 +272,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     for (const [i, line] of lines.entries()) Timer.callLater(4 * i, () => this.speak(this.nodePaopaoRoom, this.labelPaoaoRoom, line, 0.5, 3), this);
   }
 
-  // ——— what it did
+  // ——— the result
 
   private close(): void {
     this.part = 'closing';

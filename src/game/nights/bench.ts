@@ -5,27 +5,27 @@ import { clamp } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { fittingRows, rowsOf } from './drawRow';
 
-/** Types of the rows. */
+/** Types of the rows in `light_event_park_db`. */
 export const BENCH = { opening: 0, onTheWay: 1, atTheBench: 2, thief: 3, loot: 4, robbed: 5, quiet: 6 } as const;
-/** Cheaper things are not worth a thief's night. */
+/** Least price of a thing that a thief takes. */
 const WORTH_STEALING = 50;
 
 const textOf = (type: number): string => rowsOf(cfg.get_light_event_park_db_map(), type)[0]?.value ?? '';
-/** Percent of the nights in which one comes. */
+/** Chance of a thief, in percent. */
 export const thiefChance = (): number => Number.parseInt(textOf(BENCH.thief), 10) || 0;
-/** 元 that he looks for. */
+/** Least and most 元 that he takes. */
 export function loot(): [least: number, most: number] {
   const [least = 0, most = 0] = textOf(BENCH.loot).split(';').map(Number);
   return [least, most];
 }
 export const thingsWorthStealing = (): ItemStack[] => game.mgrBag.getAllItems([], false).filter(({ param }) => (param?.price ?? 0) > WORTH_STEALING);
 
-/** Mood, fullness and health after each kind of night: a robbed one is over before it could do anything. */
+/** Mood, fullness and health of each possible night. A night with a thief changes nothing. */
 export const benchNights = (): readonly (readonly number[])[] => [
   ...fittingRows(cfg.get_light_event_park_db_map(), BENCH.quiet).map(({ stateChange = [] }) => stateChange),
   ...(thiefChance() > 0 ? [[]] : []),
 ];
-/** What can be lost there. */
+/** The text about possible losses. */
 export function tellThief(): string {
   const [least, most] = loot().map((amount) => clamp(amount, 0, Math.max(0, game.mgrBag.gold))) as [number, number];
   const money = most > 0 && `${least === most ? '' : `${formatNumToStr(least)}到`}${formatNumToStr(most)}块`;

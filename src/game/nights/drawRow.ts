@@ -5,19 +5,19 @@ import { Turns } from '@/zvframework/tools/random';
 import type { NightRow } from './rows';
 
 const turns = new Turns<NightRow>();
-/** The rows of a type whose condition holds. */
+/** The rows of a type whose conditions hold. A row with `bAlone` excludes the others. */
 export function fittingRows(rows: Record<string, NightRow>, type: number): NightRow[] {
   const fitting = Object.values(rows).filter((row) => row.type === type && Condition.holds(row.condition, `night ${row.id}`));
   const alone = fitting.filter(({ bAlone }) => bAlone);
   return alone.length > 0 ? alone : fitting;
 }
-/** One of them. A night without rows is a quiet one. */
+/** Draws one of the fitting rows, if there is any. */
 export const drawRow = (rows: Record<string, NightRow>, type: number): NightRow | undefined => turns.draw(fittingRows(rows, type));
 
-/** Chances and ranges: the condition does not count. */
+/** All rows of a type, whatever their conditions. */
 export const rowsOf = (rows: Record<string, NightRow>, type: number): NightRow[] => Object.values(rows).filter((row) => row.type === type);
 
-/** What a night does to the body. In a bed the VIP eats better. */
+/** Applies a night's changes. In a bed a VIP gains more. */
 export function settle(row: NightRow | undefined, bInBed: boolean): void {
   game.mgrPlayerState.sleep();
   const changes = row?.stateChange ?? [];

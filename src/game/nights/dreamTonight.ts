@@ -1,9 +1,9 @@
 import { game } from '@/zvframework/game';
 
-/** How she falls asleep, a night each. */
+/** Texts for falling asleep, one each night. */
 const CLOSES_HER_EYES = [101, 102, 103, 104, 105] as const;
 
-/** Once she lies in bed the sister dreams, if there is a dream for tonight. */
+/** Plays a dream in her life, if one is due tonight. */
 export function dreamTonight(next: () => void): void {
   const bDreams = game.mgrGameRole.gameRoleId === 2 && !game.mgrWorkingRoad.hasDreamtTonight();
   const dreamId = bDreams ? game.mgrDream.getNextPlayDream() : 0;

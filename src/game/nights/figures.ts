@@ -9,10 +9,10 @@ export interface Sleeper {
   blanket: number;
 }
 const grown = (name: string, blanket: number): Sleeper => ({ name, scale: 0.7, blanket });
-/** As near to the eye as the player. */
+/** Scale of a walking figure, the same as the player's. */
 const WALKING = 0.72;
 
-/** The player's company at night: the sister has her brother with her unless he is missing, and the brother's family comes to town one day. */
+/** The people who sleep in the same place: in her life the brother, unless he is missing; in his life the family. */
 export function companyAt(liveType: number): Sleeper[] {
   if (game.mgrGameRole.gameRoleId === 2) return game.mgrBrother.isMissing() ? [] : [{ name: game.mgrBrother.look, scale: 0.52, blanket: 0xf2b878 }];
   const lodging = game.mgrHouseBuy.getParentsLiveType();
@@ -20,10 +20,10 @@ export function companyAt(liveType: number): Sleeper[] {
   const parents = [grown('NPCFather', 0x9fb4d8), grown('NPCMother', 0xe0a0ac)];
   return game.mgrHouseBuy.isSisterComed() ? [...parents, { ...grown('NPCSister', 0xf2d078), scale: 0.6 }] : parents;
 }
-/** The dormitory is never empty. */
+/** Strangers in the dormitory. */
 export const neighbours: Sleeper[] = [grown('NPCBrickWorker1', 0xc9a7e0), grown('MoverChief', 0x8fc7a2)];
 
-/** On the way to the room he is a step behind his sister. */
+/** Adds the brother, who walks behind his sister. */
 export function addFollower(role: Node): Spine | undefined {
   if (game.mgrGameRole.gameRoleId !== 2 || game.mgrBrother.isMissing()) return undefined;
   const figure = new Spine(game.mgrBrother.look);
@@ -33,7 +33,7 @@ export function addFollower(role: Node): Spine | undefined {
   role.addChild(figure, -1).setPosition(-104, 4);
   return figure;
 }
-/** `bCot`: no other bed stands there. */
+/** Adds a sleeping figure. `bCot`: on a folding bed. */
 export function addSleeper(parent: Node, { name, scale, blanket }: Sleeper, bCot = false): void {
   if (bCot) parent.addChild(picture('game/home/cot', { width: 320 * scale, height: 84 * scale })).setPosition(34 * scale, -34 * scale);
   const figure = new Spine(name);
@@ -41,7 +41,7 @@ export function addSleeper(parent: Node, { name, scale, blanket }: Sleeper, bCot
   figure.play('ty_sleep');
   layDown(parent, parent.addChild(figure), blanket);
 }
-/** The head on the pillow at the left, and a blanket over the rest. */
+/** Lays a figure down, with its head at the left, under a blanket. */
 export function layDown(parent: Node, figure: Spine, blanket: number): void {
   const { scale } = figure;
   figure.scaleX = -scale;

@@ -2,7 +2,7 @@ import type { ItemUse } from '@/game/bag/ItemUse';
 import { game } from '@/zvframework/game';
 import { RENT_LOW } from './mgrRentHouse';
 
-/** Ten days in the simplest room. */
+/** The voucher for ten days in the simplest room. */
 const VOUCHER = 113000010;
 
 export const itemUses: ItemUse[] = [

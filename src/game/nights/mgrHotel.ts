@@ -13,7 +13,7 @@ const descriptions: Record<number, string> = {
   4: '物品设备应有尽有，让人感到一天的辛劳都是值得的，非常适合居住',
 };
 
-/** The room that is booked for tonight. */
+/** The hotel room for tonight. */
 export class mgrHotel extends GameManager {
   static override readonly RECORD_KEY = 'mgrHotel';
   /** Day → grade of the room, 1 to 4. */
@@ -34,7 +34,7 @@ export class mgrHotel extends GameManager {
     game.mgrTask.commitData('MSG_SELECT_HOTEL', 1);
     mgrHotel.save({ selectedType: mgrHotel.selectedType });
   }
-  /** The price of a bed tonight. The first night in town, in the shared room, costs nothing. */
+  /** Tonight's price of a grade. On the first day the shared room is free. */
   static getTodayPriceByType(type: number): number {
     return type === 1 && game.mgrGameTimer.getCurDayIndex() === 1 ? 0 : (prices[type] ?? prices[1]!);
   }
@@ -42,12 +42,12 @@ export class mgrHotel extends GameManager {
     return descriptions[type];
   }
 
-  /** One that is booked already counts towards a better one. */
+  /** The price left after deducting a room that is booked already. */
   private static getRest(type: number): number {
     const booked = mgrHotel.getTodaySelectType();
     return Math.max(0, mgrHotel.getTodayPriceByType(type) - (booked ? mgrHotel.getTodayPriceByType(booked) : 0));
   }
-  /** What a room costs this guest now. */
+  /** The price for the player, with his VIP discount. */
   static getBookingPrice(type: number): number {
     return Math.round(10 * game.mgrGameVip.calcValue('HOTEL_DISCOUNT', mgrHotel.getRest(type))) / 10;
   }

@@ -16,22 +16,22 @@ import { type NightEnd, shelterTonight } from './shelters';
 export interface Sleeper {
   type: number;
   says: string;
-  /** `scene/<name>` of the room that waits. */
+  /** The picture of the room: `scene/<name>`. */
   scene(): string;
-  /** The same from inside, by day: a picture of `scene/`, or the very room in which he stands. */
+  /** The room by day: a picture of `scene/`, or the node of the room in which he is. */
   inside?(): string | Node;
-  /** Its house on the map, where one lives and not only sleeps. */
+  /** Its house on the map, if the player lives there. */
   house?: string;
   isOffered(): boolean;
   /** The player is in it. */
   isHere?(): boolean;
-  /** Mood, fullness and health after an ordinary night there. */
+  /** Gains of an ordinary night: mood, fullness and health. */
   rest(): readonly number[];
-  /** The same of every kind of night that chance may bring, and 元 that it gives or takes. */
+  /** The same for every possible night, with the 元 gained or lost. */
   nights(): readonly (readonly number[])[];
-  /** What it costs, and what else there is to know. */
+  /** Its price, and other facts. */
   about(): string;
-  /** Plays the night and answers once, with the chat that wakes the player if there is one. `bIsThere`: he need not walk home. */
+  /** Plays the night, and calls `done` once, perhaps with a chat that wakes the player. `bIsThere`: without the way there. */
   sleep(done: NightEnd, bIsThere?: boolean): void;
 }
 const closes =
@@ -50,10 +50,10 @@ const tellSleepless = (look: RoomLook): string => `睡不着${sleeplessChance(lo
 const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa } = live_type;
 const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa];
 
-/** The word that ends the day: after the flood nobody thinks of wages. */
+/** The reminder at bedtime, before and after the flood. */
 const BEDTIME = { usual: '时间不早了，该休息了，不然明天哪有力气打工？', flooded: '时间不早了，该回房间休息了，明天再继续重建工作吧' } as const;
 
-/** Where the night is spent: in one of the places that the player has, in a shelter, or on a bench. */
+/** The nights: in one of the player's beds, in a shelter, or on a bench. */
 export class mgrNight {
   private static readonly places: Sleeper[] = [
     {
@@ -79,20 +79,20 @@ export class mgrNight {
   ];
   static readonly sleepInPark = closes('LightEventParkDialog');
 
-  /** Houses bring their own place. */
+  /** Adds a place to sleep; called by the features with houses. */
   static addPlace(place: Sleeper): void {
     if (!mgrNight.places.some(({ type }) => type === place.type)) mgrNight.places.push(place);
   }
-  /** From the simplest to the best. */
+  /** The player's places, from the simplest to the best. */
   static getPlaces(): Sleeper[] {
     return mgrNight.places.filter((place) => place.isOffered()).sort((a, b) => RANKS.indexOf(a.type) - RANKS.indexOf(b.type));
   }
 
-  /** Nobody has to sleep on a bench tonight. */
+  /** Whether the player has a bed or a shelter tonight. */
   static hasBed(): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().length > 0;
   }
-  /** The way home: to the tent or the land of who has lost his house, else to the best one in which he lives, or to the bed that he has booked. */
+  /** The place of his home on the map: a shelter, or else the best place where he lives, or the hotel. */
   static getHome(): string | undefined {
     const booked = game.mgrHotel.getTodaySelectType() > 0 ? HOTEL : undefined;
     return shelterTonight()?.address ?? mgrNight.getPlaces().findLast(({ house }) => house)?.house ?? booked;
@@ -100,20 +100,20 @@ export class mgrNight {
   static isHome(house: string): boolean {
     return mgrNight.places.some((place) => place.house === house && place.isOffered());
   }
-  /** Where he would sleep if he stayed where he is. */
+  /** The place to sleep in which he is now. */
   static getHere(): Sleeper | undefined {
     return mgrNight.getPlaces().find((place) => place.isHere?.());
   }
 
-  /** The bed beside which the day has ended, later that in which he has slept; 0 in the street. */
+  /** `live_type` of the bed for this night, or the last; 0 for none. */
   static staysAt = 0;
-  /** He has counted sheep until it was light. */
+  /** The last night was sleepless. */
   static bLayAwake = false;
-  /** He spends the evening, or has spent the night, where his family lives. */
+  /** Whether he spends the night with his family. */
   static isWithFamily(): boolean {
     return mgrNight.staysAt > 0 && mgrNight.staysAt === game.mgrHouseBuy.getParentsLiveType() && !game.mgrCataclysm.isParentsLeave();
   }
-  /** Puts a player to bed who is at home when the day ends. Answers the room in which he is, if there is one. */
+  /** Notes where the day has ended. Answers the room in which he is, if there is one. */
   static stay(): string | Node | undefined {
     const shelter = shelterTonight();
     const here = shelter ? undefined : mgrNight.getHere();
@@ -121,17 +121,17 @@ export class mgrNight {
     mgrNight.bLayAwake = false;
     return (shelter ?? here)?.inside?.();
   }
-  /** What the evening still takes and the night then gives, as one sum. */
+  /** The sum of the evening's losses and the night's gains, as a text. */
   private static tellMorning(nights: readonly (readonly number[])[]): string {
     const { dayEndTime, getTodayTime } = game.mgrGameTimer;
     const mornings = nights.map((gains) => game.mgrPlayerState.foresee((dayEndTime - getTodayTime()) / HOUR, gains));
     const span = (state: number): string => spanText(mornings.map((morning) => morning[state]!));
-    // A house has pipes, and a mother who finds money in the wash.
+    // In a house, events at night can cost or bring money.
     const bills = nights.map(([, , , gold = 0]) => gold);
     const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
     return `到明早七点一共：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}`;
   }
-  /** Where tonight's bed is, what it costs, and how one wakes up in it. */
+  /** The text about tonight's bed: place, price, and the state in the morning. */
   static tellTonight(): string {
     const shelter = shelterTonight();
     if (shelter) return `今晚睡${shelter.where}。\n${mgrNight.tellMorning(shelter.nights())}`;
@@ -146,7 +146,7 @@ export class mgrNight {
     return `今晚睡${best.says}${more}：${best.about()}。\n${paid}${mgrNight.tellMorning(best.nights())}`;
   }
 
-  /** In the morning: why he is as tired as he reads. */
+  /** Tells the player in the morning that a sleepless night has given him less. */
   static tellBadNight(): void {
     if (mgrNight.bLayAwake) game.mgrTip.showMsgTip('昨晚没睡着，力气只回来一半');
     mgrNight.bLayAwake = false;
@@ -156,7 +156,7 @@ export class mgrNight {
     return shelterTonight()?.word ?? (game.mgrCataclysm2.isAterCataclysm() ? BEDTIME.flooded : BEDTIME.usual);
   }
 
-  /** Whatever closes the night, and however often: its end comes once, and the player wakes up where he slept. */
+  /** Plays the night. `finished` is called once, however it ends, and the player wakes up where he slept. */
   static openNight(finished: NightEnd, bIsThere = false): void {
     const shelter = shelterTonight();
     if (shelter) {

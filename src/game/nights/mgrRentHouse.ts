@@ -15,23 +15,23 @@ export const RENT_CONFIG: Record<number, { price: number; name: string; statisId
   [RENT_HIGHT]: { price: 2500, name: '豪华房', statisId: ITEM_REASON_DB_ID.fineRoomRented, desc: '豪华配置,设备齐全,住在这劳累一扫而光' },
 };
 
-/** Days for which one pays at once. */
+/** Days paid at once. */
 export const MONTH = 30;
 const VOUCHER_DAYS = 10;
 const RENTED = '租房成功! 晚上有着落了!';
-/** What whoever comes first into such a room says: 小满, when he is not in class, or the player to himself. */
+/** First words in each kind of room: 小满's when he is there, or the player's own. */
 const firstWords: Record<number, { role: string; NPCBrother: string }> = {
   [RENT_LOW]: { role: '门能锁。……再锁一遍，真好听。', NPCBrother: '姐，有门了。我试了，能开，也能关。' },
   [RENT_MID]: { role: '床垫先躺下的，我只是跟着。', NPCBrother: '姐，有窗帘！太阳进来得先敲门。' },
   [RENT_HIGHT]: { role: '有地毯，有一架子书。今晚先看看，再睡。', NPCBrother: '姐，有地毯！我走了七步，一步都没响。' },
 };
 
-/** Rooms that are let by the month, each with its own end. */
+/** Rooms rented by the month, each until its own last day. */
 export class mgrRentHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrRentHouse';
   /** Room → the day its month began. */
   private static rentData: Record<number, number> = {};
-  /** Kinds of rooms about which somebody has said something. */
+  /** Kinds of rooms whose first words have been said. */
   private static praised: number[] = [];
 
   static readonly verbs: VerbsOf<'room.prolong'> = {
@@ -52,7 +52,7 @@ export class mgrRentHouse extends GameManager {
     return game.mgrGameTimer.getCurDayIndex();
   }
 
-  /** For a month; one that runs already is prolonged. */
+  /** Rents a room for a month, or prolongs it. */
   static rentHose(id: number): boolean {
     if (id <= 0) {
       mgrRentHouse.rentData = {};
@@ -71,7 +71,7 @@ export class mgrRentHouse extends GameManager {
     game.mgrSdk.statisCommonEvent(50_004, String(mgrRentHouse.today));
     return true;
   }
-  /** Ten days for a voucher. */
+  /** Rents a room for ten days, with a voucher. */
   static rentHoseByItem(id: number, itemId: number): void {
     if (id <= 0) {
       console.error('租房id错误');
@@ -89,14 +89,14 @@ export class mgrRentHouse extends GameManager {
     mgrRentHouse.tellRented(id, before);
     mgrRentHouse.store();
   }
-  /** Tells what has changed for a player who had a room already. */
+  /** Tells the player about the new room, and the one that he had before. */
   private static tellRented(id: number, before: number): void {
     const { name } = RENT_CONFIG[id]!;
     if (!before) game.mgrTip.showMsgTip(RENTED);
     else if (id > before) game.mgrTip.showMsgTip(`${name}租好了！今晚就搬进去!`);
     else game.mgrTip.showMsgTip(`${name}租好了！还有${mgrRentHouse.getLeftRentDay(id)}天!`);
   }
-  /** Once for each kind of room. */
+  /** The first words in the present room, once for each kind. */
   static takeFirstWords(id: number): { who: 'role' | 'NPCBrother'; says: string } | undefined {
     if (mgrRentHouse.praised.includes(id) || !firstWords[id]) return undefined;
     mgrRentHouse.praised.push(id);
@@ -115,11 +115,11 @@ export class mgrRentHouse extends GameManager {
   static isRent(id: number): boolean {
     return mgrRentHouse.getLeftRentDay(id) > 0;
   }
-  /** `scene/<name>`, with the sun behind its window. */
+  /** The picture of the present room by day: `scene/<name>`. */
   static getRoomByDay(): string {
     return `${sceneOf(rentLook)}Day`;
   }
-  /** The best of them, or 0. */
+  /** The best rented room, or 0. */
   static getRentHoseId(): number {
     return [RENT_HIGHT, RENT_MID, RENT_LOW].find((id) => mgrRentHouse.isRent(id)) ?? 0;
   }
@@ -127,7 +127,7 @@ export class mgrRentHouse extends GameManager {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** The present room for another month. */
+    /** Prolongs the present room by a month. */
     'room.prolong': object;
   }
 }

@@ -28,5 +28,5 @@ export const rentLook: RoomLook = {
   sheepPause: 0.3,
 };
 
-/** `scene/<name>`: there are more grades than rooms. */
+/** The picture of the room, `scene/<name>`. The best grades share the last one. */
 export const sceneOf = ({ scenes, grade }: RoomLook): string => scenes[grade() - 1] ?? scenes.at(-1)!;

@@ -1,19 +1,19 @@
-/** A line, a chance or a closing of a night; `type` says which. */
+/** A row for nights: a text, a chance or a result, by `type`. */
 export interface NightRow {
   id: number;
   type: number;
   value: string;
   condition: string;
-  /** As long as it holds, nothing else goes through anybody's head. */
+  /** While its condition holds, other rows of its type don't count. */
   bAlone?: true;
   /** Mood, fullness, health. */
   stateChange?: [feel: number, full: number, health: number];
 }
-/** A kind of place to sleep, by its number. */
+/** A place to sleep, by its `live_type`. */
 export interface LiveTypeRow {
   id: number;
   name: string;
-  /** Where the player wakes up. */
+  /** The place on the map where the player wakes up. */
   wayPoint: string;
   recoverPower: number;
 }

@@ -4,27 +4,29 @@ import type { HomeDialog } from '@/world/home/HomeDialog';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** Answers the chat that wakes the player, if there is one. */
+/** Called at the end of a night, perhaps with a chat that wakes the player. */
 export type NightEnd = (chatId?: number | string) => void;
 
-/** Where the night is spent when there is nothing to choose. */
+/** A place for the night that leaves no choice. */
 interface Shelter {
   isFor(): boolean;
-  /** The word that ends the day. */
+  /** The reminder at bedtime. */
   word: string;
   where: string;
-  /** The point of the map to which one goes home. */
+  /** The place on the map. */
   address?: string;
-  /** What every kind of night there does to mood, fullness and health, and to the purse. */
+  /** Gains of every possible night: mood, fullness, health, and 元. */
   nights(): readonly (readonly number[])[];
-  /** The room from inside, if he is in it when the day ends. */
+  /** The room in which he is, if the day ends there. */
   inside?(): Node | undefined;
-  /** `bIsThere`: he need not walk home. */
+  /** `bIsThere`: without the way there. */
   sleep(done: NightEnd, bIsThere: boolean): void;
 }
 
-/** With this task of the stories the family has land of its own again. */
-/** The camp is for who has no bed. Whoever has paid for one sleeps in it; from a rented room one moves to the homestead. */
+/**
+ * Whether the player needs the camp after the flood, or sleeps on his land. A booked hotel room comes first, and so does a rented room until he has
+ * the land.
+ */
 const isHomeless = (): boolean =>
   game.mgrCataclysm2.isAterCataclysm() &&
   game.mgrHotel.getTodaySelectType() === 0 &&

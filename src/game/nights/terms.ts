@@ -4,8 +4,8 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** 1 when there is a bed for tonight. */
   BED: () => Number(game.mgrNight.hasBed()),
-  /** The room that is rented by the month, 0 for none. */
+  /** The rented room; 0 for none. */
   ROOM: () => game.mgrRentHouse.getRentHoseId(),
-  /** How many nights are left of it. */
+  /** Days left of its rent. */
   ROOMDAYS: () => game.mgrRentHouse.getLeftRentDay(),
 };

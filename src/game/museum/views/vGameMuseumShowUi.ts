@@ -2,10 +2,10 @@ import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import type prefab from './vGameMuseumShowUi.prefab';
 
-/** The way out, into the daylight. */
+/** The loading picture of the way out. */
 const OUT = 14;
 
-/** In the hall: how much of it is filled, and what the visitors have left. */
+/** The readings in the hall: the donated kinds, and the income to collect. */
 export class vGameMuseumShowUi extends hudPart<typeof prefab>() {
   protected override readonly every = 0.2;
 

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMuseumCollect2.prefab';
 
-/** Something that a whole collection brings. */
+/** A reward for a whole collection. */
 export class vMuseumCollect2 extends view<typeof prefab>() {
   private itemId = 0;
 

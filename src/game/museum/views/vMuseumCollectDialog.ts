@@ -6,7 +6,7 @@ import type { vMuseumCollect2 } from './vMuseumCollect2';
 import type { vMuseumCollect3 } from './vMuseumCollect3';
 import type prefab from './vMuseumCollectDialog.prefab';
 
-/** What stands in the hall, by what people did with it. */
+/** The collections in the hall, with their rewards. */
 export class vMuseumCollectDialog extends dialog<typeof prefab>() {
   private _curCollectType = 0;
   private _curRelicId = 0;

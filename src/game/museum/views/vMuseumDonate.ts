@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMuseumDonate.prefab';
 
-/** A relic that could be given away. */
+/** A relic from the bag to donate. */
 export class vMuseumDonate extends view<typeof prefab, { fOnClick?(itemId: number): void; itemId?: number }>() {
   @requireResourceLoaded
   fillData(itemId: number, selectedId: number): void {

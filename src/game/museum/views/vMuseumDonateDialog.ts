@@ -5,10 +5,10 @@ import { dialog } from '@/zvframework/view/view';
 import type { vMuseumDonate } from './vMuseumDonate';
 import type prefab from './vMuseumDonateDialog.prefab';
 
-/** Four rows. */
+/** Four rows of places. */
 const CELLS = 16;
 
-/** What is given away here stands in the hall from now on. */
+/** Donates relics from the bag to the hall. */
 export class vMuseumDonateDialog extends dialog<typeof prefab>() {
   private _curItemId = 0;
 

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMuseumIdentify.prefab';
 
-/** A kind of mud, and how many lumps of it are in the bag. */
+/** A kind of mud lumps, with the number in the bag. */
 export class vMuseumIdentify extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
   private itemId = 0;
 

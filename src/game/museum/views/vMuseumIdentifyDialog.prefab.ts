@@ -7,7 +7,7 @@ import { speech } from '@/kit/speech';
 import { area, blueButton, group, image, mainButton, panel, picture, row, say, text } from '@/kit/words';
 import { KEEPER } from '../desk';
 
-/** The desk below the reading lamp. */
+/** The desk for identifying relics. */
 export default fullScreenDialog({ title: '鉴定', ground: 'scene/museum' }, [
   panel([say('泥块', 'title'), list('nodeList', { width: 156, height: 400, cell: [150, 98], gap: 0, padding: 4 })], {
     width: 184,

@@ -11,19 +11,19 @@ import type { vMuseumIdentify } from './vMuseumIdentify';
 import type prefab from './vMuseumIdentifyDialog.prefab';
 import type { vMuseumIdentifyOut } from './vMuseumIdentifyOut';
 
-/** By grade, what shines through the mud. */
+/** The effect that shines through the mud, by grade. */
 const lights: Record<Grade, string> = { 1: 'D_green_01', 2: 'D_blue_01', 3: 'G_orange_01', 4: 'G_Red_01' };
 const POP = 0.3;
-/** Seconds in which the glass goes round. */
+/** Seconds for which the magnifier moves. */
 const LOOK = 2;
 const TEN = 10;
 const invites = ['泥先别擦，泥也是老的。', '放这儿，轻点。它刚醒。', '慢慢看，它们不赶时间。', '嘘，收音机说到要紧处了……好，来。'];
 const BUSY = '正在鉴定中';
 const CHOOSE = '先挑一块，左边的都醒着。';
-/** Words for a player who has brought nothing. */
+/** The keeper's words to a player without lumps. */
 const BELOW = '泥块都在展厅底下，等人去叫醒。';
 
-/** Somebody looks closely at what came out of the ground. */
+/** Identifies lumps of mud at the museum's desk. */
 export class vMuseumIdentifyDialog extends dialog<typeof prefab>() {
   private _curItemId = 0;
   private readonly _outItems: number[] = [];
@@ -108,7 +108,7 @@ export class vMuseumIdentifyDialog extends dialog<typeof prefab>() {
       this,
     );
   }
-  /** Round and round, and once more. */
+  /** Moves the magnifier round in circles. */
   private look(): void {
     const glass = this.nodeSpineGlass;
     const { x, y } = this.nodeItem;

@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMuseumIdentifyOut.prefab';
 
-/** What has come out since the player sat down. */
+/** A relic identified since the dialog was opened. */
 export class vMuseumIdentifyOut extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(itemId: number): void {

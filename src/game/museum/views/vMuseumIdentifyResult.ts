@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMuseumIdentifyResult.prefab';
 
-/** One of several that came out at once. */
+/** One of several relics identified together. */
 export class vMuseumIdentifyResult extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(itemId: number): void {

@@ -5,7 +5,7 @@ import type prefab from './vMuseumIdentifyResultDialog.prefab';
 
 const grades = [0, 1, 2, 3, 4] as const;
 
-/** What it was. */
+/** The result of identifying. */
 export class vMuseumIdentifyResultDialog extends dialog<typeof prefab, { items: readonly number[]; fOnDialogClose?(): void }>() {
   override onResourceLoaded(): void {
     const { items } = this.context;
@@ -15,7 +15,7 @@ export class vMuseumIdentifyResultDialog extends dialog<typeof prefab, { items: 
     if (items.length === 1 && first) this.showOne(first);
     else this.nodeList.setCells('vMuseumIdentifyResult', (cell: vMuseumIdentifyResult, itemId: number) => cell.fillData(itemId)).setDatas([...items]);
   }
-  /** A lump that is better than it looked keeps its grade to itself. */
+  /** A lump of the next grade doesn't show its grade. */
   private showOne(itemId: number): void {
     const relic = cfg.get_museum_relic_db(itemId);
     const row = cfg.get_museum_unknown_relic_db(itemId) ?? relic!;

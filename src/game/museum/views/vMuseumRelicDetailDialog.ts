@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMuseumRelicDetailDialog.prefab';
 
-/** The sign beside a relic in the hall. */
+/** The sign of a relic in the hall. */
 export class vMuseumRelicDetailDialog extends dialog<typeof prefab, { itemId: number }>() {
   override onResourceLoaded(): void {
     const { itemId } = this.context;

@@ -10,10 +10,10 @@ import type prefab from './vMuseumShopDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_museum_shop_supply;
 const IN_A_ROW = 3;
-/** Seconds between two looks at the purse. */
+/** Seconds between two updates of the points. */
 const EVERY = 0.2;
 
-/** What the museum gives for what it was given. */
+/** The museum's shop, which takes museum points. */
 export class vMuseumShopDialog extends dialog<typeof prefab>() {
   private _curShopId = 0;
   private min = 0;

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMuseumShopRatio.prefab';
 
-/** Something that may be in the box. A star marks what is certain one day. */
+/** A possible content of the blind box. A star marks the thing that is certain after enough boxes. */
 export class vMuseumShopRatio extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ itemId, bUnlock }: { category: number; itemId: number; bUnlock: boolean }): void {

@@ -4,7 +4,7 @@ import { dialog } from '@/zvframework/view/view';
 import type { vMuseumShopRatio } from './vMuseumShopRatio';
 import type prefab from './vMuseumShopRatioDialog.prefab';
 
-/** All that a blind box may hold. */
+/** All possible contents of the blind box. */
 export class vMuseumShopRatioDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrDrop2, mgrMuseum } = game;

@@ -18,26 +18,26 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 
-/** Somebody has held the rope for the school class, and has heard how hollow the floor is. */
+/** The task after which the floor gives way. */
 const FLOOR_IS_HOLLOW = 19_014_100;
 /** Seconds until the hole is open. */
 const OPENS = 0.6;
-/** The middle of it, where one falls. */
+/** The middle of the hole, in which the player falls. */
 const FALLING = { width: 240, height: 90 } as const;
 
 const BEST = 4;
-/** It falls from behind on whoever stands in it. */
+/** The beam of light, and its distance behind the player. */
 const DAYLIGHT = { width: 440, height: 380, behind: 20 } as const;
-/** Where words from above are read: over the hole hangs the clock. */
+/** Place of words from above: beside the clock that covers the hole. */
 const BESIDE = { offsetX: -230, offsetY: 250 } as const;
 
-/** In the floor of the hall: nothing is to be seen until somebody has fallen through. */
+/** The hole in the floor of the hall. It is invisible until the player has fallen through. */
 class MuseumHole extends BuildingBase {
   override bGlobalUpdate = true;
   private hole: Node | null = null;
   private fallingArea: Node | null = null;
   private spine: Node | null = null;
-  /** He is on his way down. */
+  /** The player is falling. */
   private bShowedHole = false;
 
   override init(): void {
@@ -98,7 +98,7 @@ class MuseumHole extends BuildingBase {
 }
 BuildingBase.registerNpcLogicEntity('MuseumHole', MuseumHole);
 
-/** Knows whether the player is below the museum, also when he leaves it all at once. */
+/** Notes whether the player is in the cave, also when he is moved away at once. */
 class BuildingCollapseArea extends BuildingBase {
   override bGlobalUpdate = true;
 
@@ -113,13 +113,13 @@ BuildingBase.registerNpcLogicEntity('BuildingCollapseArea', BuildingCollapseArea
 ZV2DLight.caves.push(() => game.mgrMuseum.bInCollapseArea);
 trips.add({ name: 'museumCave', isOn: () => game.mgrMuseum.bInCollapseArea, hud: 'bInCollapseArea', bWantsQuiet: true });
 
-/** The one place that a detector has found. */
+/** The pit that a detector has found. */
 class TreasurePoint2 extends DigSpot {
-  /** The next pit may be far from the last one. */
+  /** Updated from afar, because the next pit may be far away. */
   override bGlobalUpdate = true;
   protected readonly colors = [0x57b34a, 0x47a6e6, 0xffa64d, 0xe8492f];
 
-  /** The best finds hold out their hoe to whoever has come to relieve them. */
+  /** The arm that reaches out of a pit with a find of the best grade. */
   private arm: Node | null = null;
 
   protected get place() {
@@ -152,7 +152,7 @@ class TreasurePoint2 extends DigSpot {
 }
 NPCBase.registerNpcLogicEntity('TreasurePoint2', TreasurePoint2);
 
-/** The hole from below. Until somebody has found something there, a school class looks through it. */
+/** The light from the hole, with a school class that looks down until the player has found something. */
 class Daylight extends Actor {
   private faces: Node | null = null;
 

@@ -11,7 +11,7 @@ const STAND = 'BuildingMuseumRelic';
 const FIRST = 127_001_001;
 const stands = Array.from({ length: 24 }, (_, i) => `${STAND}${FIRST + i}`);
 const NEAR = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 35 } as const;
-/** From the foot of a stand to the middle of its picture. */
+/** Height of the middle of a stand's picture. */
 const MIDDLE = 117;
 
 abstract class Stand extends BuildingBase {
@@ -31,7 +31,7 @@ abstract class Stand extends BuildingBase {
   }
 }
 
-/** What was given away stands here, drawn as itself and under its name. */
+/** The stand of a donated relic. */
 export class BuildingMuseumRelic extends Stand {
   itemId = 0;
 
@@ -55,7 +55,7 @@ export class BuildingMuseumRelic extends Stand {
 }
 for (const name of stands) BuildingBase.registerNpcLogicEntity(name, BuildingMuseumRelic);
 
-/** Keeps the place for what is still missing. */
+/** The empty stand of a relic that has not been donated. */
 class EmptyStand extends Stand {
   protected readonly shows = 'game/museum/empty';
 
@@ -67,7 +67,7 @@ populate('game', (world) => {
   for (const name of stands) world.addActor(new EmptyStand(name, 0, world.node));
 });
 
-/** Knows whether the player is in the hall. */
+/** Notes whether the player is in the hall. */
 class BuildingMuseumShowArea extends BuildingBase {
   override bGlobalUpdate = true;
 

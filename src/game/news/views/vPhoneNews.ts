@@ -7,11 +7,11 @@ import { game } from '@/zvframework/game';
 import { CommentLine } from '../CommentLine';
 import type prefab from './vPhoneNews.prefab';
 
-/** What the fields look like, from spring to winter. */
+/** Pictures of the countryside, by season from spring to winter. */
 const scenes = ['fields', 'river', 'woods', 'village'];
 const [IDLE, CHOSEN] = [color.ink, color.white];
 
-/** The town's paper: the fields, the neighbours, and what one needs to know. */
+/** The town's newspaper: the countryside, the neighbours, and useful news. */
 export class vPhoneNews extends phoneAppView<typeof prefab>() {
   selectMenuIdx = 0;
 
@@ -25,7 +25,7 @@ export class vPhoneNews extends phoneAppView<typeof prefab>() {
     show(this.spriteSeason, `scene/${scenes[game.mgrGameTimer.getSeason() - 1]}`);
     this.selectMenu(0);
   }
-  /** Once for each look at the phone: what one is reading does not change under one's eyes. */
+  /** Chosen once when the phone is opened, so that an article doesn't change while it is read. */
   fillData(): void {
     game.mgrFarm.refreshNewsInfo();
     const news = game.mgrFarm.getCurNewsInfo();
@@ -33,7 +33,7 @@ export class vPhoneNews extends phoneAppView<typeof prefab>() {
     if (!row) return;
     this.labelTitle1.string = this.labelHead1.string = row.title;
     this.labelDetail1.string = row.desc;
-    // A paragraph's end would cost the teaser a line.
+    // Line breaks would waste room in the teaser.
     this.labelTeaser1.string = row.desc.replaceAll('\n', '');
     for (const id of news.commentIds) this.nodeComments.addChild(this.generateCommentItem(id));
   }

@@ -4,7 +4,7 @@ import type { PhoneQianduRow } from '../rows';
 import type prefab from './vPhoneQianDu.prefab';
 import type { vPhoneQianDuItem } from './vPhoneQianDuItem';
 
-/** An encyclopedia of the town: what it is, what one has of it, where to go. */
+/** The encyclopedia on the phone: things with their use, and where to find them. */
 export class vPhoneQianDu extends phoneAppView<typeof prefab>() {
   /** Name of the entry that is open. */
   itemSeled = '';

@@ -1,8 +1,8 @@
 import { NightChoice } from '../NightChoice';
 
-/** The sister's evenings. */
+/** The end of a day in her life. */
 export class v2LightEventDialog extends NightChoice {
-  /** Outside she sleeps with one eye on her brother. */
+  /** She doesn't dream in the park, where she watches over her brother. */
   protected override get bDreamsOutside(): boolean {
     return false;
   }

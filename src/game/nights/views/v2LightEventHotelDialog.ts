@@ -1,7 +1,7 @@
 import { RoomNight } from '../RoomNight';
 import { hotelLook } from '../roomLooks';
 
-/** A night in the hotel, for the two of them. */
+/** A night in the hotel, in her life. */
 export class v2LightEventHotelDialog extends RoomNight {
   protected override readonly look = hotelLook;
 }

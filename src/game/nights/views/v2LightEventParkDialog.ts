@@ -1,4 +1,4 @@
 import { ParkNight } from '../ParkNight';
 
-/** A bench in the park, for the two of them. */
+/** A night in the park, in her life. */
 export class v2LightEventParkDialog extends ParkNight {}

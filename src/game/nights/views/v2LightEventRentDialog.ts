@@ -1,7 +1,7 @@
 import { RoomNight } from '../RoomNight';
 import { rentLook } from '../roomLooks';
 
-/** A night in the rented room, for the two of them. */
+/** A night in the rented room, in her life. */
 export class v2LightEventRentDialog extends RoomNight {
   protected override readonly look = rentLook;
 }

@@ -8,7 +8,7 @@ import type prefab from './vHotelDialog.prefab';
 import { vHotelRoomCard } from './vHotelRoomCard';
 
 const GRADES = [1, 2, 3, 4];
-/** She praises a room a day, in her way. */
+/** The landlady's words, one each day. */
 const praises = [
   '住不住？不住也坐。',
   '大通铺四张床，三种呼噜，总有一种合你。',
@@ -17,7 +17,7 @@ const praises = [
   '豪华套房的地毯，鞋见了自己会脱。',
 ];
 
-/** The counter of the hotel: a room for tonight. */
+/** The hotel's rooms for tonight. */
 export class vHotelDialog extends dialog<typeof prefab>() {
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return hotelLook.scenes.map((scene) => ({ path: `scene/${scene}Day`, assetType: ASSET.spriteFrame }));

@@ -8,7 +8,7 @@ import type prefab from './vHotelRoomCard.prefab';
 
 const names = ['大通铺', '标准间', '大床房', '豪华套房'];
 
-/** One grade of room, and whether it is booked. */
+/** A grade of room, with its price or the mark of the booking. */
 export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBooked(): void }>() {
   override onResourceLoaded(): void {
     const { grade } = this.context;
@@ -18,7 +18,7 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
     showRest(this, hotelLook, grade);
     const booked = game.mgrHotel.getTodaySelectType();
     const { getBookingPrice, getTodayPriceByType } = game.mgrHotel;
-    // What has been paid does not become free, and counts towards a better room.
+    // For a room that is paid, its full price; for a better one, the price left to pay.
     const price = booked >= grade ? getTodayPriceByType(grade) : getBookingPrice(grade);
     const says = booked === grade ? '已付' : booked && booked < grade ? '加' : '';
     this.labelPrice.string = price ? `${says}${price}` : '头一晚免费';

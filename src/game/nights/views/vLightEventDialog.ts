@@ -1,4 +1,4 @@
 import { NightChoice } from '../NightChoice';
 
-/** The brother's evenings. */
+/** The end of a day in his life. */
 export class vLightEventDialog extends NightChoice {}

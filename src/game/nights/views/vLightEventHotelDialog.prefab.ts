@@ -7,7 +7,7 @@ import { nightSky } from '@/world/stage/StageWeather';
 
 const ground = { width: 1440, height: 576 } as const;
 
-/** First the way to the door, then the room, then the morning. */
+/** The way to the door, the room, and the morning. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeCutSceneAnimation1',
@@ -24,7 +24,7 @@ export default area({ width: 1024, height: 576 }, [
       image('spriteRoom', ground, { x: 0, y: 0 }),
       spot('nodeBed', { x: -190, y: -92 }),
       spot('nodeOthers', { x: 0, y: 0 }),
-      // The light is out.
+      // The darkness of the room.
       flat(0x1d1650, { ...ground, opacity: 84, x: 0, y: 0 }),
       spot('nodeSnore', { x: 0, y: 0 }),
       saying('nodePaopaoRoom', 'labelPaoaoRoom', 60),

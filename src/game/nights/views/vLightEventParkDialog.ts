@@ -1,4 +1,4 @@
 import { ParkNight } from '../ParkNight';
 
-/** A bench in the park, for the brother. */
+/** A night in the park, in his life. */
 export class vLightEventParkDialog extends ParkNight {}

@@ -13,7 +13,7 @@ export default stage(
     person('nodeBrother', { x: -20, y: -170 }),
     thing('nodeTable', 'game/furniture/squareTable', { x: 90, y: -190, hidden: true }),
   ],
-  // Over 小满 from his feet to his name, so that a finger finds him also beside the stick
+  // The area of 小满 with his name, to tap above the joystick
   [
     group(
       'nodeCall',
@@ -24,7 +24,7 @@ export default stage(
         hidden: true,
       },
     ),
-    // What an evening alone has to offer, each where it is
+    // Pastimes for a player who is alone
     pastime('nodeWindow', '窗外', 110, 96),
     pastime('nodeWall', '隔壁', -150, 90),
     pastime('nodeLetter', '家信', -190, -50),

@@ -16,7 +16,7 @@ import type prefab from './vOwnRoomDialog.prefab';
 const roomByDay = () => game.mgrRentHouse.getRoomByDay();
 const FLOOR = { left: -440, right: 440, top: -130, bottom: -240 };
 const alone = ['门一关，街就小了。', '水龙头在唱。今天唱得还行。', '墙有点空。空也是我的空。'];
-/** What he says, and what she answers. */
+/** Greetings: his line first, then hers, by turns. */
 const together = [
   ['姐，我数过了，从门到床七步。', '……明天买张地图。'],
   ['姐，隔壁咳嗽了两声，我也咳了两声。', '那就算认识了。'],
@@ -30,15 +30,15 @@ const together = [
 const fromSchool = ['姐！我放学了，路上一步没停。', '姐，你先到的？那今天算你赢。', '书包比我重，它先进门。'];
 const greetings = new Turns<(typeof together)[number]>();
 
-/** One stands nearer to the eye here than in a house, for whose rooms the table is drawn. */
+/** Scale of the table, which is drawn for the smaller figures of a house. */
 const NEARER = 1.5;
-/** From the middle of the table to who sits at it. */
+/** Distance of the two from the middle of the table. */
 const BESIDE = 96;
 
-/** The room that is rented by the month: one may come in, walk about, eat, lie down, and go again. */
+/** The rented room: the player can walk about, have supper, rest, and leave again. */
 export class vOwnRoomDialog extends playlet<typeof prefab>() {
   private bAtTable = false;
-  /** What he says hangs where his name does. */
+  /** He is greeting her, in the place of his name. */
   private bGreets = false;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
@@ -67,7 +67,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
       ['stool', this.nodeStool],
     ] as const;
   }
-  /** Shows the pastimes of a lonely evening: company needs no wall to talk to. */
+  /** Shows the pastimes while the player is alone. */
   private showPastimes(): void {
     const bAlone = !this.nodeBrother.active && !this.bAtTable;
     for (const [pastime, node] of this.pastimes) node.active = bAlone && comforts.mayPass(pastime);
@@ -80,7 +80,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     this.bGreets = true;
     yield this.wait(0.6);
     if (!nodeBrother.active) yield this.say(nodeRole, randomOne(alone)!);
-    // At the table they talk of something else.
+    // The greeting stops at the table.
     else for (const [i, says] of greetings.draw(together)!.entries()) if (!this.bAtTable) yield this.say(i % 2 ? nodeRole : nodeBrother, says);
     this.bGreets = false;
   }
@@ -107,7 +107,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
   override update(dt: number): void {
     super.update(dt);
     if (!this.isResourceLoaded()) return;
-    // Nobody's evening runs on while he is asked something, or sits at the table.
+    // The clock stops during a question and at the table.
     this.bTimeLapse = !this.bAtTable && !DialogBase.CUR_VIEWS.vPromptDialog && !DialogBase.CUR_VIEWS.vStoryDialog;
     this.labelDate.string = tellTime();
     if (!this.nodeBrother.active && !this.bAtTable && this.isBrotherHome()) this.act(this.comeFromSchool());
@@ -146,7 +146,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     this.setFree(true);
     comforts.clearTable();
   }
-  /** Stays on his seat while he eats. */
+  /** Without walking while they sit at the table. */
   protected override updateAnimation(dt: number): void {
     if (!this.bAtTable) super.updateAnimation(dt);
   }

@@ -8,16 +8,16 @@ import { showRest } from '../rest';
 import { rentLook } from '../roomLooks';
 import type prefab from './vRentDialog.prefab';
 
-/** What the landlady has to say to each. */
+/** The landlady's words for each room. */
 const praises: Record<number, string> = {
   1: '四面墙，一张床，一个凳子。凳子会晃，墙不会。',
   2: '有窗帘，有柜子。柜门关不严，衣服好透气。',
   3: '地毯软，书有一架。书比房客听话。',
 };
 
-/** Three rooms, let by the month. */
+/** The three rooms to rent by the month. */
 export class vRentDialog extends dialog<typeof prefab>() {
-  /** On the lower edge: above stand the rooms that one has. */
+  /** Low on the screen, below the list of rented rooms. */
   override tipsAt = -250;
   private selectHouseId = RENT_LOW;
 
@@ -26,7 +26,7 @@ export class vRentDialog extends dialog<typeof prefab>() {
       label.string = formatNumToStr(game.mgrRentHouse.getRentConsume(i + 1));
     this.select(RENT_LOW);
   }
-  /** The rooms that are the player's now, each with its days. */
+  /** The player's rented rooms, with their days. */
   private get own(): string[] {
     return Object.entries(RENT_CONFIG)
       .filter(([id]) => game.mgrRentHouse.isRent(Number(id)))
@@ -67,11 +67,11 @@ export class vRentDialog extends dialog<typeof prefab>() {
     }
     const { name, price } = RENT_CONFIG[id]!;
     if (whyNoRoom(price)) {
-      // Nobody is asked about a room that he can't have, but told why not.
+      // `rentHose` tells why the room can't be had.
       game.mgrRentHouse.rentHose(id);
       return;
     }
-    // Each room runs on to its own end, also an empty one.
+    // Other rented rooms run on until their last day.
     const rest = this.own.length ? `\n${this.own.join('，')}：给你留到期满，日子照算，不退钱。` : '';
     const risk = game.mgrTask.tellRisk(price);
     game.mgrTip.alertPrompt2(name, `是否花费${price}块, 租${name}一个月?${rest}${risk && `\n${risk}`}`, '取消', '确定', null, () => {
