@@ -5,9 +5,13 @@ import { defineConfig, type Plugin } from 'vite';
 const postBanner = `((require, exports) => { 'use strict';`;
 const postFooter = 'return exports; })';
 
+/** With a single Chinese letter in it, all eleven megabytes would take twice the room, and as long again to read. */
+const inAscii = (code: string): string => code.replace(/[^\0-\x7f]/g, (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`);
+
 const loader: Plugin = {
   name: 'headless-loader',
-  generateBundle() {
+  generateBundle(_, bundle) {
+    for (const file of Object.values(bundle)) if (file.type === 'chunk') file.code = inAscii(file.code);
     this.emitFile({ type: 'asset', fileName: 'game.mjs', source: readFileSync(`${import.meta.dirname}/tools/headlessLoader.mjs`, 'utf8') });
   },
 };

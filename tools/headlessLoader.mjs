@@ -17,7 +17,7 @@ const file = fileURLToPath(new URL('game.cjs', import.meta.url));
 // Node only compares lengths: what an older game of the same length has compiled would be played in its place.
 const compiled = `${file}-${statSync(file).mtimeMs}.compiled`;
 
-const script = new Script(readFileSync(file, 'utf8'), {
+const script = new Script(readFileSync(file, 'latin1'), {
   filename: file,
   cachedData: existsSync(compiled) ? readFileSync(compiled) : undefined,
 });
