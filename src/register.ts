@@ -16,7 +16,11 @@ import {
 /** The modules of a folder by their paths. What was entered before may come once more. */
 export type Modules = Record<string, Record<string, unknown>>;
 
-const fileName = (path: string): string => /([^/]+?)(\.prefab)?\.ts$/.exec(path)![1]!;
+/** Without what follows the first point. */
+const fileName = (path: string): string => {
+  const start = path.lastIndexOf('/') + 1;
+  return path.slice(start, path.indexOf('.', start));
+};
 
 /** Puts a manager where everybody finds it: in `game`, and for the console under its own name. */
 function publish(name: string, manager: unknown): void {
@@ -64,8 +68,8 @@ const once = () => false;
 export function registerLateDialogs(modules: Record<string, () => Promise<Modules[string]>>): void {
   for (const [path, load] of Object.entries(modules)) {
     const name = fileName(path);
-    const feature = /game\/(\w+)\//.exec(path)![1]!;
     const fetch = async () => {
+      const feature = /game\/(\w+)\//.exec(path)![1]!;
       const [view] = await Promise.all([load(), fetchRows(feature), opening.has(name) || game.mgrGameRole.fetchLater(once)]);
       return view[name] as ViewClass;
     };

@@ -56,17 +56,17 @@ interface Leap {
   to: number;
   over: number;
 }
-const leaps = (jumps: readonly Offset[], region: Region, over: (jump: Offset) => Offset): Record<Camp, Leap[][]> => {
-  const of = (camp: Camp) =>
-    everySquare((column, row) =>
+const leaps = (jumps: readonly Offset[], region: Region, over: (jump: Offset) => Offset): ((camp: Camp) => Leap[][]) => {
+  const known: Partial<Record<Camp, Leap[][]>> = {};
+  return (camp) =>
+    (known[camp] ??= everySquare((column, row) =>
       jumps
         .filter(([dx, dy]) => region(column + dx, row + dy, camp))
         .map((jump) => {
           const [dx, dy] = over(jump);
           return { to: squareAt(column + jump[0], row + jump[1]), over: squareAt(column + dx, row + dy) };
         }),
-    );
-  return { [RED]: of(RED), [BLACK]: of(BLACK) } as Record<Camp, Leap[][]>;
+    ));
 };
 /** A horse goes straight first, then aside; an elephant looks at the square between. */
 const HORSE_LEAPS = leaps(
@@ -102,9 +102,9 @@ const step =
     for (const [dx, dy] of offsets) if (region(column + dx, row + dy, camp)) add(squareAt(column + dx, row + dy));
   };
 const leap =
-  (table: Record<Camp, Leap[][]>): Rule =>
+  (leapsOf: (camp: Camp) => Leap[][]): Rule =>
   (board, square, camp, add) => {
-    for (const { to, over } of table[camp][square]!) if (board[over] === 0) add(to);
+    for (const { to, over } of leapsOf(camp)[square]!) if (board[over] === 0) add(to);
   };
 
 const bylawS = step(
