@@ -70,27 +70,13 @@ export abstract class MapData extends GameManager {
   private static laidOut: Ground | undefined;
 
   static npcConfigs = new Map<string, Tables['fix_NPC_feedback_db']>();
-  /** By the name on the map: all that somebody may say in passing. */
-  static npcConversionConfigs: Partial<Record<string, Tables['role_conversation_db'][]>> = {};
-  /** By the tag of somebody: how he may greet, and what he offers then. */
-  static feedbackConditionConfigs: Partial<Record<string, Tables['fix_NPC_option_condition_db'][]>> = {};
   static mapAreaConfig = new Map<string, Tables['map_area_db']>();
 
   protected static loadMap(): void {
     MapData.initEditorDatas();
     MapData.npcConfigs = new Map();
-    MapData.npcConversionConfigs = {};
-    MapData.feedbackConditionConfigs = {};
     MapData.mapAreaConfig = new Map();
     cfg.forDb_fix_NPC_feedback_db((_id, row) => void MapData.npcConfigs.set(row.npcTag, row));
-    cfg.forDb_role_conversation_db((_id, row) => {
-      MapData.npcConversionConfigs[row.npcName] ??= [];
-      MapData.npcConversionConfigs[row.npcName]!.push(row);
-    });
-    cfg.forDb_fix_NPC_option_condition_db((_id, row) => {
-      const tag = cfg.get_fix_NPC_feedback_db(row.npcId)?.npcTag;
-      if (tag) (MapData.feedbackConditionConfigs[tag] ??= []).push(row);
-    });
     cfg.forDb_map_area_db((_id, row) => void MapData.mapAreaConfig.set(row.areaName, row));
   }
 

@@ -38,19 +38,22 @@ const itemsOf = (row: DropRow): Candidate[] =>
 
 /** What boxes, bins and helpers give: several rows of chances under one id. */
 export class DropTable {
-  private readonly rows = new Map<string, Pool[]>();
+  private readonly pools = new Map<string, Pool[]>();
 
   constructor(
+    private readonly rowsOf: (dropId: string) => readonly DropRow[],
     private readonly info: DropInfo,
     private readonly save: () => void,
   ) {}
 
-  add(row: DropRow): void {
-    const id = String(row.dropId);
-    this.rows.set(id, [...this.of(id), { row, items: itemsOf(row) }]);
-  }
   private of(dropId: number | string): readonly Pool[] {
-    return this.rows.get(String(dropId)) ?? [];
+    const id = String(dropId);
+    let pools = this.pools.get(id);
+    if (!pools) {
+      pools = this.rowsOf(id).map((row) => ({ row, items: itemsOf(row) }));
+      this.pools.set(id, pools);
+    }
+    return pools;
   }
   private given(dropId: number | string, index: number): readonly number[] {
     return this.info[String(dropId)]?.[index] ?? [];

@@ -29,11 +29,10 @@ const ids = (table: DropTable) =>
 it('gives each thing of a life-long pool once, also after the next start', () => {
   const info: DropInfo = {};
   const save = vi.fn();
-  const table = new DropTable(info, save);
-  table.add(row('L'));
+  const rows = () => [row('L')];
+  const table = new DropTable(rows, info, save);
   expect([ids(table), ids(table), table.isCanDrop('box'), save.mock.calls.length]).toEqual([[11, 12], [], false, 2]);
-  const later = new DropTable(structuredClone(info), save);
-  later.add(row('L'));
+  const later = new DropTable(rows, structuredClone(info), save);
   expect(ids(later)).toEqual([]);
 });
 
@@ -45,9 +44,15 @@ it.each([
 ])('gives $what', ({ rows, has, gives }) => {
   held.clear();
   for (const id of has) held.add(id);
-  const table = new DropTable({}, () => {});
-  for (const one of rows) table.add(one);
-  expect(ids(table)).toEqual(gives);
+  expect(
+    ids(
+      new DropTable(
+        () => rows,
+        {},
+        () => {},
+      ),
+    ),
+  ).toEqual(gives);
 });
 
 it('hands out what it draws, when it is asked to', () => {

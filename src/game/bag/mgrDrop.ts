@@ -1,7 +1,9 @@
-import { cfg } from '@/cfg';
+import { rowsBy } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { type DropInfo, DropTable } from './DropTable';
+
+const rowsOf = rowsBy('drop_db', ({ dropId }) => String(dropId));
 
 /** The pools of `drop_db`. Only draws: the caller hands the things out. */
 export class mgrDrop extends GameManager {
@@ -10,8 +12,7 @@ export class mgrDrop extends GameManager {
 
   static override onLoad(): void {
     const { dropInfo } = mgrDrop.read<{ dropInfo: DropInfo }>({ dropInfo: mapOf(mapOf(listOf(0))) });
-    mgrDrop.table = new DropTable(dropInfo, () => mgrDrop.save({ dropInfo }));
-    cfg.forDb_drop_db((_id, row) => mgrDrop.table.add(row));
+    mgrDrop.table = new DropTable(rowsOf, dropInfo, () => mgrDrop.save({ dropInfo }));
     mgrDrop.show(() => mgrDrop.table);
   }
   static drop(dropId: number | string): { itemId: number; amount: number }[] {

@@ -1,8 +1,10 @@
-import { cfg } from '@/cfg';
+import { rowsBy } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { type DropInfo, type Dropped, DropTable } from './DropTable';
+
+const rowsOf = rowsBy('drop2_db', ({ dropId }) => String(dropId));
 
 /** The pools of `drop2_db`, which also give what is no thing for the bag: each entry says its category. */
 export class mgrDrop2 extends GameManager {
@@ -11,8 +13,7 @@ export class mgrDrop2 extends GameManager {
 
   static override onLoad(): void {
     const { dropInfo } = mgrDrop2.read<{ dropInfo: DropInfo }>({ dropInfo: mapOf(mapOf(listOf(0))) });
-    mgrDrop2.table = new DropTable(dropInfo, () => mgrDrop2.save({ dropInfo }));
-    cfg.forDb_drop2_db((_id, row) => mgrDrop2.table.add(row));
+    mgrDrop2.table = new DropTable(rowsOf, dropInfo, () => mgrDrop2.save({ dropInfo }));
     mgrDrop2.show(() => mgrDrop2.table);
   }
   static drop(dropId: number | string, bAdd = false): Dropped[] {

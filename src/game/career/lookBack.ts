@@ -1,13 +1,13 @@
-import { cfg } from '@/cfg';
+import { rowsBy } from '@/cfg';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
+const countsOf = rowsBy('base_task_db', ({ exeMsg }) => exeMsg);
+
 /** The sum of what was reported, as far as the longest count of it went. */
 function counted(event: E_TASK_MESSEGE): number {
-  const rows = Object.values(cfg.get_base_task_db_map()).filter(
-    ({ exeMsg, symbol, param }) => exeMsg === event && symbol === 'ACCUMULATE' && param === '',
-  );
+  const rows = countsOf(event).filter(({ symbol, param }) => symbol === 'ACCUMULATE' && param === '');
   const { mgrTask } = game;
   return Math.max(
     0,

@@ -1,14 +1,15 @@
-import { cfg } from '@/cfg';
+import { cfg, rowsBy } from '@/cfg';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { type BaseTaskInfo, countsAnew, isAbout, isCounted, tests } from './baseTask';
 import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
-import type { BaseTaskRow } from './rows';
 import { freshTasks, type TaskRecord } from './taskRecord';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
+
+const waitingFor = rowsBy('base_task_db', ({ exeMsg }) => exeMsg);
 
 /** Counts what the player does. Each task of a feature has a base task, whose progress is asked for here. */
 export class BaseTasks extends GameManager {
@@ -16,7 +17,6 @@ export class BaseTasks extends GameManager {
   /** What stands in the save: it is changed in place, so that no copy of the save is ever behind. */
   protected static record: TaskRecord = freshTasks();
   private static baseTaskInfos = new Map<number, BaseTaskInfo>();
-  private static registeredExecutingTask = new Map<string, BaseTaskRow[]>();
 
   protected static loadDefaultBaseTaskInfo(): void {
     this.record = this.read(freshTasks());
@@ -25,12 +25,8 @@ export class BaseTasks extends GameManager {
     for (const [id, info] of Object.entries(baseTaskInfos)) this.remember(Number(id), Executing, info);
     for (const id of finishedBaseTaskIds) this.remember(id, Finished);
     for (const id of rewardedBaseTaskIds) this.remember(id, GetedReward);
-    this.registeredExecutingTask = new Map();
-    cfg.forDb_base_task_db((_id, row) => {
-      const listening = this.registeredExecutingTask.get(row.exeMsg) ?? [];
-      this.registeredExecutingTask.set(row.exeMsg, listening);
-      listening.push(row);
-      if (!this.baseTaskInfos.has(row.id)) this.remember(row.id, row.bDefaultUnlcok ? Executing : locked);
+    cfg.forDb_base_task_db((_id, { id, bDefaultUnlcok }) => {
+      if (!this.baseTaskInfos.has(id)) this.remember(id, bDefaultUnlcok ? Executing : locked);
     });
   }
   private static remember(taskId: number, state: TaskState, { curProgress = 0, lastDayIndex = 0, seen = [] }: Partial<BaseTaskInfo> = {}): void {
@@ -53,9 +49,9 @@ export class BaseTasks extends GameManager {
     }
     record.todayOccurEvents[event] = true;
     let bChanged = false;
-    for (const row of this.registeredExecutingTask.get(event) ?? []) {
-      const task = this.baseTaskInfos.get(row.id)!;
-      if (task.state !== Executing || !isAbout(row, param, thing) || !countsAnew(row, task, thing, today)) continue;
+    for (const row of waitingFor(event)) {
+      const task = this.baseTaskInfos.get(row.id);
+      if (task?.state !== Executing || !isAbout(row, param, thing) || !countsAnew(row, task, thing, today)) continue;
       if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);
       else if (isCounted(row.symbol)) {
         this.note(task);
