@@ -7,6 +7,8 @@ async function dream(): Promise<Play> {
   play.game.mgrHotel.book(1);
   await play.pass({ hours: 14 });
   await play.appears('vPromptDialog', 10);
+  // Whoever lies awake has no dream.
+  play.machine.force(...Array(400).fill(0.99));
   await play.tap('vPromptDialog/button2');
   await play.appears('v2DreamDialog', 30);
   return play;
@@ -39,3 +41,20 @@ it('who is torn out of a dream wakes up all the same', async () => {
   play.closeAll();
   await play.until('the morning', itIsMorning(play), 120);
 }, 60_000);
+
+it.each([
+  { who: 'lies awake has no dream, and has it in another night', bDreamt: false, text: /没睡着/ },
+  { who: 'has dreamt of the future has slept', bDreamt: true, text: /梦/ },
+])('who $who', async ({ bDreamt, text }) => {
+  const play = await newGame({ slot: 2, day: 40, hour: 20, gold: 100 });
+  const { mgrDream, mgrHotel, mgrWorkingRoad } = play.game;
+  mgrHotel.book(1);
+  if (bDreamt) mgrWorkingRoad.enterFutureDream();
+  const next = mgrDream.getNextPlayDream();
+  // The worst night that chance knows.
+  play.machine.force(...Array(400).fill(0));
+  await play.open('v2LightEventHotelDialog', { bIsThere: true });
+  await play.until('the morning', () => play.texts().some((one) => text.test(one)), 20);
+  expect([play.dialogs(), mgrDream.getNextPlayDream(), next > 0]).toEqual([['v2LightEventHotelDialog'], next, true]);
+  expect(play.texts().some((one) => one.includes('没睡着'))).toBe(!bDreamt);
+});

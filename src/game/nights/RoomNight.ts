@@ -183,7 +183,8 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   private fallAsleep(): void {
     this.part = 'sleep';
     const grade = this.look.grade();
-    if (random(0, 100) < sleeplessChance(grade)) this.settlementType = SLEEPLESS;
+    // Whoever has just dreamt of what may become of him sleeps.
+    if (!game.mgrWorkingRoad.hasDreamtTonight() && random(0, 100) < sleeplessChance(grade)) this.settlementType = SLEEPLESS;
     else if (random(0, 100) < dreamChance(grade)) this.settlementType = DREAMS;
     if (this.look.bReported) game.mgrTask.commitData('MSG_LOSE_SLEEP', this.settlementType === SLEEPLESS ? 1 : 0);
     this.labelSplashTip.string = '';
@@ -282,10 +283,11 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.labelSplashTip.string = '';
     game.mgrNight.bLayAwake = this.settlementType === SLEEPLESS;
     const says = row?.value ?? '';
-    const morning = this.settlementType === SLEEPLESS ? `${says}\n${TIRED}` : says;
-    this.darken(() => dreamTonight(() => this.isValid && !this.bClosing && this.wakeUp(morning)));
+    if (this.settlementType === SLEEPLESS) this.darken(() => this.wakeUp(`${says}\n${TIRED}`));
+    else this.darken(() => dreamTonight(() => this.wakeUp(says)));
   }
   private wakeUp(says: string): void {
+    if (!this.isValid || this.bClosing) return;
     this.labelSplashTip.string = says;
     Timer.callLater(CLOSING, () => this.closeDialog(true), this);
   }
