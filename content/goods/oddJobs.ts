@@ -3,6 +3,7 @@ import type { OddJobRow } from '@/game/jobs/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { WORK } from '@/world/work/kinds';
 import { E_JOB_ID } from '@/zvframework/Const';
+import { type OddHourId, oddHours } from './oddHours';
 import { story, type Who } from './talk';
 
 /** What the player may do, how he says it, and what comes of it: said by the guest, or told in brackets. */
@@ -10,7 +11,8 @@ type Deed = readonly [title: string, says: string, then: string];
 /** Somebody who wants something, and what one sees of it. The first answer helps him, the second is only an answer. */
 type Guest = readonly [who: Who, wants: string, helps: Deed, answers: Deed];
 
-interface OddJob extends Pick<OddJobRow, 'id' | 'scene' | 'house' | 'workId' | 'reason' | 'noTips'> {
+interface OddJob extends Pick<OddJobRow, 'scene' | 'house' | 'workId' | 'reason' | 'noTips'> {
+  id: OddHourId;
   /** First of the ids of its stories; each guest has ten. */
   storyId: number;
   over: string;
@@ -48,7 +50,7 @@ const jobs: readonly OddJob[] = [
       ],
       [
         'hua',
-        '/angry 这台怎么没声音？坏了坏了！（他把手拢在耳朵后面。）',
+        '/angry 这台怎么没声音？坏了坏了！（旁边的人冲他喊了两声，他没回头。他胸前别着一支笔。）',
         ['写在纸上给他', '（写）音量已经最大了，全屋都听得见。', '哦——！我说他们怎么都看我！'],
         ['凑近了喊', '声音最大了！！', '吃过了吃过了！你呢？'],
       ],
@@ -101,7 +103,7 @@ const jobs: readonly OddJob[] = [
       ],
       [
         'gao',
-        '/sad 里头这么大的雾，要下雨了吧？（他闻闻自己的袖子，往门口退了半步。）',
+        '/sad 里头这么大的雾，要下雨了吧？（他撑着伞站在门口，一只脚不敢迈进来。）',
         ['说是热水', '那是热水，往上走的，下不来。', '往上走……那我就放心进去了。'],
         ['劝他多泡会儿', '说不准，您多泡会儿避一避。', '再泡？肥皂味太重，我老婆要问。'],
       ],
@@ -238,6 +240,7 @@ export const oddJobs: readonly OddJobRow[] = jobs.map(({ id, workId, reason, sto
   id,
   workId,
   reason,
+  ...oddHours[id],
   scene,
   ...(house && { house }),
   noTips,

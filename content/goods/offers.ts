@@ -4,7 +4,7 @@ import { CHECKUP } from '#content/tables/guard/subway.story';
 import { LISTS, PLANT } from '#content/tables/materials/works.story';
 import { CHOOSE_BOX, GET_ON } from '#content/tables/pigs/pigs.story';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from '#content/tables/shop/shops.story';
-import { GUESTS, HOUR_PAY, TIP } from '@/game/jobs/oddJobPay';
+import { GUESTS } from '@/game/jobs/oddJobPay';
 import type { Effect, OptionRow } from '@/game/options/rows';
 import type { PetId } from '@/game/pets/rows';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
@@ -14,6 +14,7 @@ import { CAR } from './cars';
 import { tellAtFire } from './fireside';
 import { loveOffers } from './love/offers';
 import { MUSSEL } from './mussels';
+import { type OddHourId, oddHours } from './oddHours';
 import { DRIED_FISH } from './pets';
 import { ranchOffers } from './ranchOffers';
 import { shutDoors } from './shutDoors';
@@ -32,14 +33,17 @@ const adopts = (petId: PetId, price: [itemId: number, amount: number], text: str
 ];
 /** Whoever was sent there finds it open, also when he never worked at the furnaces. */
 const toldOrOpen = (talkId: number): string => `WORKSHOP(2)==1||PLOTTASK(${talkId})>2`;
-/** An hour of work that needs no talent and is there once a day: about 18 元. */
-const hour = (jobId: number): Partial<OptionRow> => ({
-  once: 'day',
-  work: { from: 7, to: 20 },
-  deal: `干一个钟头，工钱${HOUR_PAY}块。来的${GUESTS}个人，帮上一个，多${TIP}块小费。`,
-  effects: [{ do: 'open', view: 'vOddJobDialog', context: { jobId } }],
-  feelNum: -1,
-});
+/** An hour of work that needs no talent and is there once a day; `why` one would choose it. */
+function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
+  const { pay, tip, ...body } = oddHours[jobId];
+  return {
+    once: 'day',
+    work: { from: 7, to: 20 },
+    deal: `${why}\n工钱${pay}块；来${GUESTS}个人，帮上一个，小费${tip}块。每天一次。`,
+    toll: { hours: 1, ...body },
+    effects: [{ do: 'open', view: 'vOddJobDialog', context: { jobId } }],
+  };
+}
 
 /** What can be done at the doors and carts of the town, by a name for those who write talks. Numbers never change: saves remember them. */
 export const offers: Offers = {
@@ -123,7 +127,7 @@ export const offers: Offers = {
       },
     ],
   },
-  netBar: { id: 503001220, name: '看网吧', ...hour(E_JOB_ID.netManager) },
+  netBar: { id: 503001220, name: '看网吧', ...hour(E_JOB_ID.netManager, '坐着挣，钱最稳当，就是键盘吵得人心烦。') },
   /** Two evenings' worth of lessons on a screen, and an exam that nobody has failed yet. */
   stationPaper: {
     id: 509002020,
@@ -134,8 +138,8 @@ export const offers: Offers = {
     feelNum: -2,
     effects: [{ do: 'items', list: [[109_000_001, 1]] }],
   },
-  bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception) },
-  flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer) },
+  bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception, '钱不多，可热气养人，收工还能泡一泡。') },
+  flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer, '站着挣，全凭一张嘴：会说话的挣得最多。') },
 
   parcels: { id: 512001010, name: '取快递', effects: open('vExpressInfosDialog', { bAtStation: true }) },
   station: { id: 509001010, name: '开工', Condition: 'DAY>=13', effects: open('vExpressStartDialog') },

@@ -58,18 +58,22 @@ it('an hour behind a counter is paid once, a little better for who helps', async
     else if (play.dialogs().includes('vStoryDialog')) await play.tap({ x: 512, y: 100 });
     await play.live({ seconds: 1 });
   }
-  expect([14, 16, 18, 20]).toContain(play.gold);
+  expect([18, 19, 20, 21]).toContain(play.gold);
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 0);
 });
 
-it.each(['netManager', 'bathReception', 'disFlyer'] as const)('an hour as %s is booked as that, and festivals take it for that', async (job) => {
+it.each([
+  ['netManager', 18],
+  ['bathReception', 12],
+  ['disFlyer', 9],
+] as const)('an hour as %s is booked as that, and festivals take it for that', async (job, pay) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const { mgrDragonBoat, mgrRank } = play.game;
   const festival = vi.spyOn(mgrDragonBoat, 'doWorkReward');
   await play.open('vOddJobDialog', { jobId: E_JOB_ID[job] });
   play.closeAll();
   expect({ paidAs: mgrRank.getMoneyReasonArr().at(-1), rewardedAs: festival.mock.calls }).toEqual({
-    paidAs: [14, ITEM_REASON_DB_ID[job]],
+    paidAs: [pay, ITEM_REASON_DB_ID[job]],
     rewardedAs: [[WORK[job]]],
   });
 });
@@ -78,7 +82,7 @@ it('who is called away from the counter is paid for it', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   await play.open('vOddJobDialog', { jobId: E_JOB_ID.disFlyer });
   play.closeAll();
-  expect(play.gold).toBe(14);
+  expect(play.gold).toBe(9);
 });
 
 it('whoever closes the page behind the counter finds his pay at the next start, once', async () => {
@@ -88,7 +92,7 @@ it('whoever closes the page behind the counter finds his pay at the next start, 
     play = await reopen(closePage(play));
     await putAway(play, 'vStoryOption/button');
     await play.live({ seconds: 1 });
-    expect([play.gold, Math.round(play.game.mgrGameTimer.getHour())]).toEqual([114, 10]);
+    expect([play.gold, Math.round(play.game.mgrGameTimer.getHour())]).toEqual([112, 10]);
   }
 });
 
@@ -111,7 +115,7 @@ it('an hour of light work says first what it pays, and who says no may come agai
   GameProxy.tryUseOption(row);
   await play.appears('vPromptDialog');
   await play.live({ seconds: 1 });
-  expect(play.texts().join()).toMatch(/一个钟头，工钱14块/);
+  expect(play.texts().join()).toMatch(/工钱9块/);
   await play.tap('vPromptDialog/改天');
   await play.live({ seconds: 1 });
   expect([play.dialogs(), mgrOptions.isUsed(row)]).toEqual([[], false]);

@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import type { WorkStart } from '@/world/work/workStart';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
-import { bodies, numberIn, Promised } from '../../../test/Promised';
+import { bodies, numberIn, Promised, states } from '../../../test/Promised';
 import { trades } from '../../../test/trades';
 
 interface Job {
@@ -75,15 +75,44 @@ it.each([1, 2] as const)('a shift does to life %s what the way in said, title by
         promised.begin(bodies[who], 9);
         await play.open(start);
         const way = play.view(start) as unknown as WorkStart;
-        const [hunger, health] = [way.labelProp2, way.labelProp3].map(({ string }) => numberIn(string));
+        const body = [way.labelProp1, way.labelProp2, way.labelProp3].map(({ string }) => numberIn(string));
         play.closeAll();
         bill(play, 40);
         await play.settle();
         const wage = numberIn(takes(play));
-        promised.compare(`${start} ${id} ${who}`, wage, undefined, hunger, health);
+        promised.compare(`${start} ${id} ${who}`, wage, ...body);
         play.closeAll();
       }
   expect(promised.broken).toEqual({});
+});
+
+it.each([1, 2] as const)('an hour of simple work does to life %s what its card said, and each is worth it for another reason', async (slot) => {
+  const play = await newGame({ slot, day: 3, hour: 10 });
+  const promised = new Promised(play, 100);
+  const body: number[][] = [];
+  for (const row of Object.values(play.table('fix_NPC_option_db')).filter(({ toll }) => toll))
+    for (const who of Object.keys(bodies)) {
+      play.game.mgrOptions.isUsed = () => false;
+      promised.begin(bodies[who]);
+      play.game.GameProxy.tryUseOption(row);
+      await play.appears('vPromptDialog/开工');
+      await play.live({ seconds: 1 });
+      const told = play.texts().find((text) => text.includes('过去60分钟'))!;
+      promised.begin(bodies[who]);
+      await play.tap('vPromptDialog/开工');
+      await play.appears('vOddJobDialog');
+      // Called away before anybody has come.
+      play.closeAll();
+      await play.settle();
+      promised.compare(
+        `${row.name} ${who}`,
+        ...['工钱', ...states].map((what) => numberIn(new RegExp(`${what}([^，；。]+)`).exec(told)?.[1] ?? '0')),
+      );
+      if (who === 'hungry') body.push(promised.done());
+    }
+  expect(promised.broken).toEqual({});
+  const [[sure = 0, tiring = 0], [, , , healthy = 0]] = body as [number[], number[]];
+  expect([sure > Math.max(...body.slice(1).map(([pay]) => pay!)), tiring < 0, healthy > 0]).toEqual([true, true, true]);
 });
 
 /** What the notice of a job says that a day of it brings. */

@@ -27,8 +27,18 @@ export interface JobBaseInfoRow {
   preMainTaskId: number;
 }
 
+/** What an hour of simple work brings, and what it does to the body beside the hour. */
+export interface OddHourTerms {
+  /** 元 for the hour, and what each guest leaves who was helped. */
+  pay: number;
+  tip: number;
+  feel: number;
+  full: number;
+  health: number;
+}
+
 /** An hour of simple work, once a day: the player answers the wishes of some guests. */
-export interface OddJobRow {
+export interface OddJobRow extends OddHourTerms {
   id: JobId;
   /** `scene/<name>` */
   scene: string;

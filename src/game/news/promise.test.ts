@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import { FIRST_PAY } from '@/game/bricks/brickWage';
-import { GUESTS, HOUR_PAY, TIP } from '@/game/jobs/oddJobPay';
+import { GUESTS } from '@/game/jobs/oddJobPay';
 import { newGame } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 
 const DIGITS = '零一二三四五六七八九';
 /** 625 is 六百二十五. */
@@ -25,13 +26,16 @@ it('the phone knows what everything costs today', async () => {
   const dish = (name: string) => Object.values(play.table('npc_shop_db')).find((good) => good.name === name)?.price ?? Number.NaN;
   play.body.healthy = 10;
   const upTo = (least: number, most: number) => `${inWords(least)}到${yuan(most)}`;
-  const hour = [yuan(HOUR_PAY), `最多${yuan(HOUR_PAY + TIP * GUESTS)}`];
+  const hourAs = (job: 'netManager' | 'bathReception' | 'disFlyer') => {
+    const { pay, tip } = play.table('odd_job_db')[E_JOB_ID[job]]!;
+    return [yuan(pay), `最多${yuan(pay + tip * GUESTS)}`];
+  };
   const sums: Record<string, string[]> = {
     搬砖: [`保底${yuan(FIRST_PAY)}`],
     捡废品: [101, 102, 103, 104].map((id) => yuan(items[id]!.sellItemAmount!)),
-    看网吧: hour,
-    看澡堂: hour,
-    发传单: hour,
+    看网吧: hourAs('netManager'),
+    看澡堂: hourAs('bathReception'),
+    发传单: hourAs('disFlyer'),
     医院: [yuan(Math.max(...mgrPlayerState.getCurStyle().map(({ money }) => money)))],
     宾馆: [upTo(mgrHotel.getTodayPriceByType(1), mgrHotel.getTodayPriceByType(4))],
     出租屋: [yuan(mgrRentHouse.getRentConsume(1))],

@@ -1,6 +1,7 @@
 import type { GuideId, ItemReason } from '@/cfgIds';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import type { E_GAME_FAILD_REASION } from '@/world/clock/mgrGameTimer';
+import type { Toll } from '@/world/work/Wage';
 import type { JobId } from '@/zvframework/Const';
 import type { Message, Messages } from '@/zvframework/MsgHandler';
 
@@ -62,6 +63,8 @@ export interface OptionRow {
   type?: number;
   /** Hours and pay of what begins at once, in a sentence: the player hears it first, and may still say no. */
   deal?: string;
+  /** What that does to the body, told with it. */
+  toll?: Toll;
   /** 元 */
   needCoin?: number;
   /** Why the money went, for the books. */

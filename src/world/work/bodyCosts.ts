@@ -7,22 +7,23 @@ const GAIN = 0x34b83c;
 const COST = 0xc82b2b;
 
 const cost = <const P extends string, const L extends string>(prop: P, label: L, which: string, name: string) =>
-  group(prop, row([icon(which, 30), say(name, 'label'), text(label, 'number')], { gap: 6 }));
+  group(prop, row([icon(which, 24), say(name, 'label'), text(label, 'number')], { gap: 4 }));
 
 /** What a job does to the body, on the screen that leads into it. `showBodyCosts` fills it. */
-export const bodyCosts = () => [cost('spriteProp2', 'labelProp2', 'food', '饥饿'), cost('spriteProp3', 'labelProp3', 'health', '健康')] as const;
+export const bodyCosts = () =>
+  [
+    cost('spriteProp1', 'labelProp1', 'mood', '心态'),
+    cost('spriteProp2', 'labelProp2', 'food', '饱腹'),
+    cost('spriteProp3', 'labelProp3', 'health', '健康'),
+  ] as const;
 
-interface BodyCosts {
-  spriteProp2: Node;
-  labelProp2: Label;
-  spriteProp3: Node;
-  labelProp3: Label;
-}
+type BodyCosts = Record<`spriteProp${1 | 2 | 3}`, Node> & Record<`labelProp${1 | 2 | 3}`, Label>;
 
 /** The work itself and the hours that it takes: the player only sees what both come to. */
-export function showBodyCosts(view: BodyCosts, hours: number, full: number, health: number): void {
-  const [, hunger = 0, weakness = 0] = game.mgrPlayerState.foresee([0, full, health], hours);
-  showChange(view.spriteProp2, view.labelProp2, hunger);
+export function showBodyCosts(view: BodyCosts, hours: number, effort: readonly [feel: number, full: number, health: number]): void {
+  const [mood = 0, eaten = 0, weakness = 0] = game.mgrPlayerState.foresee(effort, hours);
+  showChange(view.spriteProp1, view.labelProp1, mood);
+  showChange(view.spriteProp2, view.labelProp2, eaten);
   showChange(view.spriteProp3, view.labelProp3, weakness);
 }
 

@@ -2,6 +2,7 @@ import { bar } from '@/kit/controls';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, column, group, icon, image, mainButton, row, say, text, touchable } from '@/kit/words';
+import { bodyCosts } from '@/world/work/bodyCosts';
 
 const medal = <const N extends number>(n: N) =>
   group(
@@ -34,14 +35,8 @@ export default windowDialog(
           { gap: 18 },
         ),
         text('labelDesc', 'note', { width: 330 }),
-        row(
-          [
-            group('nodeTimeConsume', row([icon('hourglass-done', 24), text('labelWorkTime', 'label')], { gap: 6 }), {}),
-            group('spriteProp2', row([icon('steaming-bowl', 24), say('饥饿', 'label'), text('labelProp2', 'number')], { gap: 5 }), {}),
-            group('spriteProp3', row([icon('red-heart', 24), say('健康', 'label'), text('labelProp3', 'number')], { gap: 5 }), {}),
-          ],
-          { gap: 14 },
-        ),
+        group('nodeTimeConsume', row([icon('hourglass-done', 24), text('labelWorkTime', 'label')], { gap: 6 }), {}),
+        row(bodyCosts(), { gap: 14 }),
         say('可能带回来', 'note'),
         row([reward(1), reward(2), reward(3), reward(4)], { gap: 8 }),
       ],

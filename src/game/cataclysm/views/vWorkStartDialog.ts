@@ -31,7 +31,7 @@ export class vWorkStartDialog extends dialog<typeof prefab, { playMethodId: numb
     if (row.icon) show(this.spriteIcon, row.icon);
     this.nodeTimeConsume.active = row.workUseTime > 0;
     this.labelWorkTime.string = `将消耗${row.workUseTime}小时`;
-    showBodyCosts(this, row.workUseTime, row.full, row.health);
+    showBodyCosts(this, row.workUseTime, [0, row.full, row.health]);
     this.fillLevel();
     for (const [i, n] of ([1, 2, 3, 4] as const).entries()) {
       const icon = cfg.get_item_template_db(row.rewards[i] ?? 0)?.icon;

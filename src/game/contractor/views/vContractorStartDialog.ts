@@ -8,6 +8,8 @@ import { LeadStart } from '../leadStart';
 /** A shift with three men: the terms, and the way to the site. */
 export class vContractorStartDialog extends LeadStart {
   declare labelWorkTime: Label;
+  declare spriteProp1: Node;
+  declare labelProp1: Label;
   declare spriteProp2: Node;
   declare labelProp2: Label;
   declare spriteProp3: Node;
@@ -20,6 +22,6 @@ export class vContractorStartDialog extends LeadStart {
     super.onResourceLoaded();
     const { workTime, full, health } = this.terms;
     this.labelWorkTime.string = String(workTime);
-    showBodyCosts(this, workTime, full, health);
+    showBodyCosts(this, workTime, [0, full, health]);
   }
 }

@@ -10,7 +10,7 @@ import { Timer } from '@/zvframework/Timer';
 import { convertHour2String } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { countOut, GUESTS, type OddHour, oddJobWage, TIP, takePay } from '../oddJobPay';
+import { countOut, GUESTS, type OddHour, oddJobWage, takePay } from '../oddJobPay';
 import type { OddJobRow } from '../rows';
 import type prefab from './vOddJobDialog.prefab';
 
@@ -100,7 +100,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   private serve(served: number, helped: boolean): void {
     this.showSmall(true);
     if (helped) {
-      this.tips += TIP;
+      this.tips += this.row.tip;
       this.showTips();
       game.mgrShift.keep('mgrJob', this.hour);
       game.mgrTip.playNodeGhost(this.labelTips.node);
