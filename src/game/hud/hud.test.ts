@@ -201,16 +201,16 @@ it('the line of his own life never leaves the card, and what is done stands on t
   const steps = play.table('plot_main_task_db');
   const [LINE, PAGE, HOURS, SLEEP] = [20_552, 206_107_080, 1061, 1081];
   // Neighbours whom he has said yes to, and a page of today.
-  for (const id of [LINE, 226_005_010, 212_003_010, 223_001_010, PAGE, HOURS, SLEEP]) mgrPlot.unlockNewTaskId(id);
+  for (const id of [LINE, 226_005_010, 212_003_010, 223_001_010, HOURS, SLEEP]) mgrPlot.unlockNewTaskId(id);
   for (const id of [HOURS, SLEEP]) mgrTask.finishBaseTask(steps[id]!.baseTaskId!);
   mgrPlot.topTask(mgrPlot.map2Start.get(226_005_010)!);
   play.closeAll();
   await play.live({ seconds: 2 });
+  mgrPlot.unlockNewTaskId(PAGE);
+  await play.live({ seconds: 2 });
   const titles = () => play.texts().flatMap((text) => Object.values(steps).find(({ title }) => title && title === text)?.id ?? []);
-  const [first, ...others] = titles();
-  // What he did last.
-  expect(first).toBe(SLEEP);
-  expect(others).toEqual(expect.arrayContaining([LINE, PAGE]));
+  // What he did last, then his own life, though a page of it has only just come.
+  expect(titles()).toEqual([SLEEP, LINE, PAGE]);
   // Whoever waits at home is told of when he is there.
   const NAIL = 213_007_020;
   mgrPlot.unlockNewTaskId(NAIL);

@@ -2,42 +2,52 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-it.each([1, 2] as const)('life %i has a small wish on the card at each hour of the first days, with a way that leads there', async (slot) => {
-  const play = await newGame({ slot, hour: 8, gold: 60 });
-  const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel } = play.game;
-  const { role } = play.world;
-  mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
-  const tasks = play.table('plot_main_task_db');
-  // Not at anybody's door.
-  const start = { x: role!.x + 150, y: role!.y - 60 };
-  const wished: string[] = [];
-  for (const day of [1, 2, 3]) {
-    if (day > 1) mgrGameTimer.tryOpenNewDay();
-    for (let hour = 8; hour < 21; hour += 0.5) {
-      mgrGameTimer.setDayAndTime(day, hour * 3600);
-      await play.live({ seconds: 2 });
-      // Whoever invites him now may wait.
-      play.closeAll();
-      const [top] = mgrPlot.getAllNeedShowTaskIds();
-      expect(top, `day ${day}, ${hour}:00, after ${wished.at(-1)}`).toBeDefined();
-      const task = tasks[top!.curTaskId]!;
-      wished.push(task.title!);
-      if (task.receiveTaskPathPointId && mgrPlot.isTaskExecuting(task.id)) {
-        role!.stopWalk();
-        role!.setPosition(start.x, start.y);
-        await play.tap('vHud/nodeMainTask1');
-        await play.step(0.2);
-        expect(role!.target, `the way to ${task.title}`).not.toBeNull();
-        role!.stopWalk();
+it.each([1, 2] as const)(
+  'life %i has a small wish on the card at each hour of the first days, or hears what comes next, and no wish twice a day',
+  async (slot) => {
+    const play = await newGame({ slot, hour: 8, gold: 60 });
+    const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel } = play.game;
+    const { role } = play.world;
+    mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
+    const tasks = play.table('plot_main_task_db');
+    // Not at anybody's door.
+    const start = { x: role!.x + 150, y: role!.y - 60 };
+    const wished: string[] = [];
+    const done: string[] = [];
+    for (const day of [1, 2, 3]) {
+      if (day > 1) mgrGameTimer.tryOpenNewDay();
+      for (let hour = 8; hour < 21; hour += 0.5) {
+        mgrGameTimer.setDayAndTime(day, hour * 3600);
+        await play.live({ seconds: 2 });
+        // Whoever invites him now may wait.
+        play.closeAll();
+        const [top] = mgrPlot.getAllNeedShowTaskIds();
+        if (!top) {
+          expect(mgrTask.tellComing(), `day ${day}, ${hour}:00, after ${wished.at(-1)}`).not.toBe('');
+          continue;
+        }
+        const task = tasks[top.curTaskId]!;
+        wished.push(task.title!);
+        if (task.receiveTaskPathPointId && mgrPlot.isTaskExecuting(task.id)) {
+          role!.stopWalk();
+          role!.setPosition(start.x, start.y);
+          await play.tap('vHud/nodeMainTask1');
+          await play.step(0.2);
+          expect(role!.target, `the way to ${task.title}`).not.toBeNull();
+          role!.stopWalk();
+        }
+        // A quick player: done, paid, next.
+        if (task.title === '今晚睡哪儿') mgrHotel.book(1);
+        else if (task.title !== '床等着呢') mgrTask.finishBaseTask(task.baseTaskId!);
+        if (!mgrPlot.isTaskExecuting(task.id)) done.push(`${day} ${task.title}`);
+        mgrPlot.obtainTaskReward(task.id);
+        play.closeAll();
       }
-      // A quick player: done, paid, next.
-      if (task.title === '今晚睡哪儿') mgrHotel.book(1);
-      else if (task.title !== '床等着呢') mgrTask.finishBaseTask(task.baseTaskId!);
-      mgrPlot.obtainTaskReward(task.id);
-      play.closeAll();
     }
-  }
-});
+    expect(done.length).toBeGreaterThan(20);
+    expect(done.filter((wish, i) => done.indexOf(wish) < i)).toEqual([]);
+  },
+);
 
 it('has a small wish while the main line waits for its day, and goes on in the morning', async () => {
   const play = await newGame({ slot: 1, day: 38, hour: 9, gold: 100 });

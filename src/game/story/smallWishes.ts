@@ -92,8 +92,8 @@ function dropWhenOver({ id, over, ends, bAgain, price, bFirst, bEvening, days }:
   const { mgrPlot, mgrGameTimer } = game;
   const state = mgrPlot.getTaskState(id);
   const isOver = () => (over && holds(over, id)) || (price && !bQuiet);
-  // An evening comes again on another one.
-  const mayReturn = bEvening ? bAgain && isOver() : bAgain || bFirst;
+  // An evening comes again on another one, and what there is to do every day on another day.
+  const mayReturn = bEvening ? bAgain && isOver() : bFirst || (bAgain && !beganToday(id));
   const says = ends ?? (bEvening && mgrPlot.isLedTo(id) ? '今晚散了，明天傍晚再来' : '');
   if (says && state === Executing && isOver()) {
     if (mgrPlot.isOnTheWayTo(id)) return;

@@ -102,7 +102,10 @@ export class HudTasks {
   updateSideQuest(): void {
     if (DialogBase.hasDialogExists() || this.bShowingTaskTip) return;
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
-    if (tasks.length > 0) this.fadeInTask();
+    const { labelComing, nodeComing } = this.hud;
+    labelComing.string = game.mgrTask.tellComing();
+    nodeComing.active = labelComing.string !== '';
+    if (tasks.length > 0 || nodeComing.active) this.fadeInTask();
     else this.fadeOutTask();
     for (const [i, row] of this.rows.entries()) {
       const task = tasks[i];
@@ -113,13 +116,10 @@ export class HudTasks {
     // The first guide points at the main story, in whichever row it is.
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
-    const { labelComing, nodeComing } = this.hud;
-    labelComing.string = game.mgrTask.tellComing();
-    nodeComing.active = labelComing.string !== '';
   }
   /**
-   * Keeps tasks in their rows: a new one fills the gap of one that has left. Finished tasks move up, the main story first. For a while after a touch
-   * nothing moves, and no open task leaves.
+   * Keeps tasks in their rows: a new one fills the gap of one that has left. Finished tasks move up, and of both kinds the main story stands first,
+   * then its pages. For a while after a touch nothing moves, and no open task leaves.
    */
   private inPlace(open: readonly number[]): number[] {
     const wanted = chooseRows(open);
@@ -127,7 +127,7 @@ export class HudTasks {
     const staying = bTouched ? open : wanted;
     const others = wanted.filter((id) => !this.shown.includes(id));
     const placed = this.rows.flatMap((_row, i) => (staying.includes(this.shown[i]!) ? this.shown[i]! : (others.shift() ?? [])));
-    const rank = (id: number) => (game.mgrPlot.getTaskState(id) === Executing ? 2 : 0) + (game.mgrPlot.isLine(id) ? 0 : 1);
+    const rank = (id: number) => (game.mgrPlot.getTaskState(id) === Executing ? 3 : 0) + (game.mgrPlot.isLine(id) ? 0 : isMain(id) ? 1 : 2);
     return bTouched ? placed : placed.sort((a, b) => rank(a) - rank(b));
   }
   private fillRow(index: number, taskId: number): void {
