@@ -21,6 +21,8 @@ interface Bars extends Mark {
 /** A bar is never quite empty. */
 const LEAST = 0.01;
 const WIDTH = 76;
+/** A call for help has a box of this width, and is placed by its left edge. */
+const CALL = 60;
 
 /** Signs that hang over an actor for as long as there is a reason: how an animal feels, and that somebody needs the player. */
 export class ActorMarks {
@@ -68,7 +70,12 @@ export class ActorMarks {
     marks.delete(actor);
   }
   private updatePos(): void {
-    for (const marks of [this.hpNodeInfos, this.problemNodeInfos]) for (const [actor, mark] of marks) follow(actor, mark);
+    for (const [actor, bars] of this.hpNodeInfos) follow(actor, bars);
+    for (const [actor, call] of this.problemNodeInfos) {
+      follow(actor, call);
+      // Near by, the sign over his name says it.
+      if (this.world.offerOf(actor)) call.node.active = false;
+    }
   }
 }
 
@@ -90,8 +97,9 @@ function makeBars(): Pick<Bars, 'node' | 'hp' | 'mp'> {
 function makeProblem(text: string): Node {
   const node = new Node('problem');
   const sign = node.addChild(deco('callProblem').build());
+  sign.x = CALL / 2;
   sign.addChild(say('!', 'name', { color: color.white, x: 0, y: 5 }).build());
-  if (text) node.addChild(say(text, 'label', { outline: { width: 4, color: color.white } }).build()).y = 36;
+  if (text) node.addChild(say(text, 'label', { outline: { width: 4, color: color.white } }).build()).setPosition(CALL / 2, 36);
   tween(sign).by(0.3, { y: 5 }, ease.sineInOut).by(0.3, { y: -5 }, ease.sineInOut).delay(0.4).repeat().start();
   return node;
 }

@@ -436,7 +436,7 @@ export class GameController extends WorldView implements World {
     return MapData.isWalkable(point) ? undefined : there.sort((a, b) => b.width - a.width)[0];
   }
   /** What the player could do with him now. */
-  private offerOf(actor: Actor) {
+  offerOf(actor: Actor) {
     return game.mgrHud.actionOf(actor);
   }
   private placeBefore(actor: Actor): Point {

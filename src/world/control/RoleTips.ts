@@ -19,7 +19,8 @@ type PlayerState = (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE];
 
 /** Seconds between two of a kind: many gains at once come one after the other. */
 const MONEY_EVERY = 1.5;
-const STATE_EVERY = 0.5;
+/** Height of a line, and so how far what was told before has to be away, however slow the machine is. */
+const LINE = 32;
 const GAIN = 0x34b83c;
 const LOSS = 0xc82b2b;
 const BAR = { width: 84, height: 14 };
@@ -34,7 +35,7 @@ export class RoleTips {
   private lastTipTime = Number.NEGATIVE_INFINITY;
   /** What has become of each state since the player was last told. */
   private readonly stateChanges = new Map<PlayerState, number>();
-  private lastStateTipTime = Number.NEGATIVE_INFINITY;
+  private lastStateTip: Node | undefined;
 
   constructor(private readonly world: GameController) {
     MsgHandler.registerListeners(world, { MSG_STATE_CHANGED: this.onMsgStateChanged });
@@ -95,9 +96,8 @@ export class RoleTips {
    * happened is gone.
    */
   private updateAttriStateTip(): void {
-    const now = platform.ticks() / 1000;
-    if (now - this.lastStateTipTime < STATE_EVERY || trips.hudState === 'bDelivery' || DialogBase.hasDialogExists()) return;
-    this.lastStateTipTime = now;
+    const bInTheWay = this.lastStateTip?.isValid && Math.abs(this.lastStateTip.y) < LINE;
+    if (bInTheWay || trips.hudState === 'bDelivery' || DialogBase.hasDialogExists()) return;
     if (game.mgrGameTimer.isDayOver() && !dayEndIsHeld()) return;
     const changes = [...this.stateChanges];
     const next = changes.find(([, change]) => change > 0) ?? changes[0];
@@ -108,11 +108,12 @@ export class RoleTips {
     const text = `${game.mgrPlayerState.getTypeName(type)}${good ? '+' : ''}${change}`;
     const words = say(text, 'title', { color: good ? GAIN : LOSS, outline: { width: 4, color: color.white } }).build();
     this.addTip(new Node('stateTip'), good ? 30 : 20).addChild(words);
+    this.lastStateTip = words;
     tween(words)
-      .by(0.5, { y: good ? 30 : -30 })
-      .to(0.5, { opacity: 0 })
+      .by(1, { y: good ? 2 * LINE : -2 * LINE })
       .call(() => words.parent?.destroy())
       .start();
+    tween(words).delay(0.5).to(0.5, { opacity: 0 }).start();
   }
 
   /** Fills while the role picks up, cleans or uses something. */

@@ -50,7 +50,7 @@ export class vHudGuard extends hudPart<typeof prefab>() {
     const who = offence && offence.at === offence.whose && !game.mgrHud.actionOf(offence.whose) ? offence.whose : null;
     if (this.marked && this.marked !== who) world?.hideNpcProblem(this.marked);
     this.marked = who;
-    if (who) world?.showProblem(who, '', 0, 118);
+    if (who) world?.showProblem(who, '', -30, 118);
   }
   protected override onDestroy(): void {
     if (this.marked) GameController.ins?.hideNpcProblem(this.marked);
