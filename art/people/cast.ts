@@ -266,7 +266,7 @@ export const cast: Record<string, Townsman> = {
     top: '#8a8278',
     under: '#b8a878',
     bottom: '#6b6558',
-    gloves: '#d8433a',
+    glove: '#d8433a',
   },
   NPCGodizhulaotou: {
     hairStyle: 'thin',
