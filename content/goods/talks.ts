@@ -120,7 +120,7 @@ export const talks: readonly Talk[] = [
 
   // 宋姐 keeps the hotel, and an eye on those who sleep there.
   talk(3, who.song, [
-    '好再来宾馆，宋姐。住不住？不住也存个号码。',
+    '好再来的宋姐。床我给你留着，号码你给我留着。',
     [
       ['多少钱一晚', '最便宜的一晚多少钱？', '十八块，床认生，翻身轻点。'],
       ['能坐会儿吗', '不住，能来坐会儿吗？', '坐。椅子不收钱，茶看心情。', 1],

@@ -162,7 +162,7 @@ export const rebuilding: Told = series(616_103_010, BRANCH, [
     title: '名单上的你',
     shortDesc: '去便民中心报个到',
     desc: '方主任站在门口点名，点一个，应一声。点到你那儿，她点了三遍。',
-    ...talkAt(OFFICE, '到！', talk(7)),
+    ...talkAt(OFFICE, '叫我？', talk(7)),
     rewardItems: [
       [BUN, 6],
       [GINGER, 4],
@@ -186,7 +186,7 @@ export const rebuilding: Told = series(616_103_010, BRANCH, [
     title: '喂喂，听得见吗',
     shortDesc: '去永兴钟楼听葱葱试音',
     desc: '葱葱把天线架在钟楼上。第一句话全镇都听见了，因为她忘了关喇叭。',
-    ...talkAt(TOWER, '听得见！', talk(8)),
+    ...talkAt(TOWER, '我来听试音', talk(8)),
     rewardItems: [[GOLD, 60]],
   },
   houses(216_103_040, 4, '四扇亮着的窗', '晚上从帐篷里往外数，亮着的窗户一只手数得过来。现在差一根手指。', [

@@ -18,7 +18,7 @@ const house = series(613_006_010, BRANCH, [
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', MEETING],
     receiveTaskPathPointId: AGENT,
     executeTaskNpcTag: AGENT,
-    executeTitle: '我就看看',
+    executeTitle: '推门进去',
     executeTaskStoryId: MEETING,
   },
   {

@@ -44,7 +44,7 @@ export const dogForHim: Told = series(625_001_010, BRANCH, [
     title: '也在等的',
     shortDesc: '去永兴医院门口看看',
     desc: '台阶上坐着一只狗。不进去，也不走。跟你一样。',
-    ...talkAt('BuildingHospital', '它等谁？', WAITS),
+    ...talkAt('BuildingHospital', '挨着它坐会儿', WAITS),
     rewardItems: [[BONE, 2]],
   },
   ...bones,

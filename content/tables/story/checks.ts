@@ -24,6 +24,17 @@ const endsInSilence = (row: PlotMainTaskRow, content: Content) =>
   !isOwn(row, content) &&
   !content.row('plot_thanks_db', row.id);
 
+const plain = (words = '') => words.replace(/[？。！，…\s]/g, '');
+/** With these words the player begins the talk: in its first lines he has something else to say. */
+const saysAgain = ({ executeTitle, executeTaskStoryId = 0 }: PlotMainTaskRow, content: Content): boolean => {
+  let turn = executeTitle ? content.row('story_db', executeTaskStoryId) : undefined;
+  for (let i = 0; i < 4 && turn; i++) {
+    if (plain(turn.conversation) === plain(executeTitle)) return true;
+    turn = content.row('story_db', turn.continueJumpId ?? 0);
+  }
+  return false;
+};
+
 /** What can be worn, ridden or driven, what somebody offers only to whoever has it, and what the phone is. */
 const isOfUse = (itemId: string, content: Content): boolean =>
   itemId === String(ItemConst.ITEM_ID_NEW_PHONE) ||
@@ -70,6 +81,7 @@ export default checks({
         (row.rewardItems?.some(([id, amount]) => id === GOLD && amount > MOST_THANKS) &&
           `thanks with more than ${MOST_THANKS} 元: give something that stays, or let work pay it`) ||
         (missed && `${missed[1]} goes about: lead to him, not to ${missed[0]}`) ||
+        (saysAgain(row, content) && `the player has just said “${row.executeTitle}”, and says it again`) ||
         most(title, 8, 'a title') ||
         most(shortDesc?.replace('%taobao', ''), 18, 'what is to be done') ||
         (endsInSilence(row, content) &&

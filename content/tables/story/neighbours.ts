@@ -53,7 +53,7 @@ export default rows('story_db', 'later', [
     306_001_110,
     [
       ['tang', '加不加辣。'],
-      ['role/talk', '有不辣的吗？'],
+      ['role/talk', '一点都不加呢？'],
       ['tang', '有。门口那碗是门神的，他不吃，看着。'],
       [
         'role/shy',
@@ -89,7 +89,7 @@ export default rows('story_db', 'later', [
     306_001_310,
     [
       ['chai', '站上来。……别怕，秤说了算。'],
-      ['role/wow', '称我？'],
+      ['role/wow', '鞋也算？'],
       ['chaishen/smile', '一百零八斤，算一百一！老头子，写一百一！'],
       ['chai', '下回带瓶子、纸壳来，一样称。人就称这一回，看看半年后长没长肉。'],
       ['chaishen/angry', '没长肉就是街上没照顾好，我去骂他们。包子拿着！'],

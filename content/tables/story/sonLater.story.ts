@@ -140,7 +140,7 @@ const reunion = series(606_101_410, MAIN, [
     title: '接站',
     shortDesc: '去永兴站接爸爸妈妈',
     desc: '火车晚点十分钟。你提前两个钟头到，跟站台上的鸽子已经很熟了。',
-    ...talkAt(STATION, '爸！妈！', ARRIVAL),
+    ...talkAt(STATION, '车进站了', ARRIVAL),
     rewardItems: [[GOLD, 60]],
   },
 ]);
