@@ -10,16 +10,16 @@ import { rebateFor } from './rebate';
 import { ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID, TownProgress } from './TownProgress';
 
 const WOOD = ItemConst.ITEM_ID_DRAGON_WOOD;
-/** More than that at once counts as that for the whole town. */
+/** The most wood of one delivery that counts for the town. */
 const LARGE = 2000;
 const LARGE_DELIVERY = 76_354;
-/** So much wood brings the beast along that it was for. */
+/** Wood in all for which the pet lion comes. */
 const FOR_THE_LION = 10_000;
 const LION = 6;
 
-/** The wood that the dragon is built of: how one comes to it, and what it brings. */
+/** The wood for the dragon: earning it, handing it in, and the prizes for it. */
 export class DragonWood extends TownProgress {
-  /** Milliseconds, and the seconds after them in which nothing more counts for the town. */
+  /** Time of the last delivery that counted for the town, in milliseconds; the pauses after it are in seconds. */
   static lastLargeSubmitTime = 0;
   static lastNormalSubmitTime = 0;
   static readonly largeSubmitCd = 60;
@@ -30,7 +30,7 @@ export class DragonWood extends TownProgress {
     this.lastLargeSubmitTime = this.lastNormalSubmitTime = 0;
   }
 
-  // ——— bringing it
+  // ——— handing in
 
   static submitDragonWood(): boolean {
     const { mgrBag, mgrTip, mgrTask, mgrNewYear2024: feast } = game;
@@ -61,7 +61,7 @@ export class DragonWood extends TownProgress {
     return game.mgrNewYear2024.record.submittedDragonWoods.reduce((sum, amount) => sum + amount, 0);
   }
 
-  // ——— what the player's own total brings
+  // ——— prizes for the player's total
 
   static isReceivedPersonalProgressReward(id: number): boolean {
     return game.mgrNewYear2024.record.receivedPersonalProgressRewardIds.includes(id);
@@ -86,7 +86,7 @@ export class DragonWood extends TownProgress {
     const { mgrNewPet } = game;
     if (this.calcSubmittedDragonWoodNum() >= FOR_THE_LION && !mgrNewPet.isHavePet(LION)) mgrNewPet.getPet(LION);
   }
-  /** What can be fetched now, for the red disc. */
+  /** The number on the red disc: rewards that can be fetched now. */
   static getRedPointCount(): number {
     const { mgrTask, mgrNewYear2024: feast } = game;
     const done = feast.getTaskIds().filter((id) => mgrTask.getBaseTaskState(cfg.get_year2024_task_db(id)?.baseTaskId ?? 0) === E_TASK_STATE.Finished);
@@ -99,7 +99,7 @@ export class DragonWood extends TownProgress {
     );
   }
 
-  /** Which of the four great prizes the player has asked about. */
+  /** Notes that the player has asked about one of the four great prizes. */
   static clickActivityTip(index: number): void {
     const { record } = game.mgrNewYear2024;
     if (record.activityRewardTipClickedIdxs.includes(index)) return;
@@ -107,9 +107,9 @@ export class DragonWood extends TownProgress {
     game.mgrNewYear2024.saveRecord();
   }
 
-  // ——— coming by it
+  // ——— earning
 
-  /** Gives wood for money that was earned or spent: a little each time, and so much a day. */
+  /** Gives wood for money earned or spent, up to a limit each time and each day. */
   static getRebateDragonCloud(change: number): void {
     const { mgrNewYear2024: feast, mgrBag } = game;
     if (!feast.isOpen()) return;

@@ -9,7 +9,7 @@ import { SOUND, type SoundId } from '@/zvframework/sounds';
 import { freshRecord, mended, type NewYearRecord } from './newYearRecord';
 import type { FeastDate, Year2024BaseConfigRow } from './rows';
 
-/** With its first step 方主任 tells of the street; with its last the gate is open. */
+/** The story task in which 方主任 tells of the street; its last step opens the gate. */
 export const FIRST_TASK = 19_000_101;
 const STREET = 'AreaYear2024';
 const TEST_ITEMS: readonly (readonly [itemId: number, amount: number])[] = [
@@ -21,9 +21,9 @@ const TEST_ITEMS: readonly (readonly [itemId: number, amount: number])[] = [
   [Item.ITEM_ID_YEAR2024_RED_ENVELOPE, 1000],
 ];
 
-/** A moment of this New Year. */
+/** The moment of a festival date in this year. */
 export const dateOf = ([day, hour]: FeastDate): number => feastMoment('newYear', day, hour);
-/** 0 as long as no time server has answered: whoever needs the time then does without. */
+/** The server's time in milliseconds, or 0 while no time server has answered. */
 export function serverNow(): number {
   let known = 0;
   game.mgrGameTimer.getServerTime((time) => {
@@ -34,16 +34,16 @@ export function serverNow(): number {
 export const isTestMode = (): boolean => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
 
 /**
- * The floor of the New Year: one record, the window, the street and its music. Each feature of the festival is a class above this one in a folder
- * of its own (`fireworks`, `gala`, `dragonlight`, `blessing`), with its fields set in `onLoad` and its turn in `update(seconds, bHere)`; all
- * together they are `game.mgrNewYear2024`. `YEARTIME(3)==1` asks for a row of `year2024_task_time_db`.
+ * The base of the New Year festival: its record, time window, street and music. Each feature of the festival is a class above this one in a folder of
+ * its own (`fireworks`, `gala`, `dragonlight`, `blessing`), with its fields set in `onLoad` and its turn in `update(seconds, bHere)`; all together
+ * they are `game.mgrNewYear2024`. `YEARTIME(3)==1` asks for a row of `year2024_task_time_db`.
  * @piece stories
  */
 export class NewYear extends GameManager {
   static override readonly RECORD_KEY = 'mgrNewYear2024';
   static record: NewYearRecord;
   static baseConfig: Year2024BaseConfigRow;
-  /** What played before the street's own music. */
+  /** The music that played before the street's own. */
   static lastSoundId: SoundId | null = null;
 
   static override onLoad(): void {
@@ -65,32 +65,32 @@ export class NewYear extends GameManager {
     if (isTestMode()) for (const [itemId, amount] of TEST_ITEMS) game.mgrBag.addItemAmount(itemId, amount, '');
   }
 
-  /** When the street is closed, nobody waits for the player there any more. */
+  /** Removes the story tasks of the street once it is closed. */
   private static tryCleanYear2024PlotTask(): void {
     if (!this.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK)) game.mgrPlot.finishSeriesTask(FIRST_TASK);
   }
 
-  /** A life celebrates it once: next year's belongs to others. */
+  /** Whether it is this life's New Year: a life celebrates only one. */
   private static isInTime(): boolean {
     const { lastRefreshLimitTime: last } = this.record;
     return isFeast('newYear') && (last === 0 || last >= feastWindow('newYear')[0]);
   }
-  /** It was celebrated in this life, and is over. */
+  /** Whether this life's New Year is over. */
   static isOver(): boolean {
     return this.record.lastRefreshLimitTime > 0 && !this.isInTime();
   }
-  /** The festival is on in the brother's town, and he has been told of it. */
+  /** Whether the festival is on in the brother's town and he has been told of it. */
   static isOpen(): boolean {
     return game.mgrGameRole.gameRoleId === 1 && this.isInTime() && game.mgrPlot.isTaskObtain(FIRST_TASK);
   }
-  /** The street can be walked into. */
+  /** Whether the gate of the street is open. */
   static isStreetOpen(): boolean {
     return game.mgrNewYear2024.isOpen() && game.mgrPlot.isTaskFinished(FIRST_TASK);
   }
   static isCanShowYear2024Btn(): boolean {
     return game.mgrNewYear2024.isOpen();
   }
-  /** A row of `year2024_task_time_db`. */
+  /** Whether now lies within a row of `year2024_task_time_db`. */
   static isYear2024TaskCanUnlock(timeId: number | string): boolean {
     if (isTestMode()) return true;
     const now = serverNow();
@@ -98,7 +98,7 @@ export class NewYear extends GameManager {
     return now > 0 && row !== undefined && now >= dateOf(row.timeStart) && now < dateOf(row.timeEnd);
   }
 
-  /** Whether the player is in the festival's street. Changes the music with it. */
+  /** Whether the player is in the festival's street. Also changes the music. */
   static isInYear2024Area(): boolean {
     const role = GameController.ins?.role;
     if (!role) return false;
@@ -118,6 +118,6 @@ export class NewYear extends GameManager {
     return false;
   }
 
-  /** Each frame, while the festival is on. `bHere`: the player is in the street. */
+  /** Called each frame while the festival is on. `bHere`: the player is in the street. */
   static update(_seconds: number, _bHere: boolean): void {}
 }

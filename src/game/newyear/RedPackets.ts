@@ -10,7 +10,7 @@ import { serverNow } from './NewYear';
 import { noPackets, type PacketCount } from './newYearRecord';
 import type { Greeting } from './world/greeting';
 
-/** What somebody of the street brings. */
+/** A red packet that another player brings in the street. */
 export interface RedPacket {
   rankId: string;
   itemId: number;
@@ -18,7 +18,7 @@ export interface RedPacket {
   wordId: number;
 }
 
-/** What somebody has to say by himself; who has nothing of his own says what everybody does. */
+/** The rows that belong to a person, or the common ones for a person without any. */
 const saidBy = <T extends { who?: string }>(rows: Record<string, T>, who = ''): T[] => {
   const own = Object.values(rows).filter((row) => row.who === who && who);
   return own.length > 0 ? own : Object.values(rows).filter((row) => !row.who);
@@ -28,23 +28,23 @@ const some = <T>(list: readonly T[], amount: number): T[] => {
   return Array.from({ length: Math.min(amount, left.length) }, () => extractOne(left)!);
 };
 
-/** Good wishes, and what is in red paper. */
+/** New Year greetings and red packets. */
 export class RedPackets extends DragonWood {
-  /** A greeting that its person has not heard yet. */
+  /** A greeting whose receiver has not answered yet. */
   static npcPaoInfo: Greeting | null = null;
-  /** Somebody of the street to whom the player is speaking. */
+  /** Board rank of the player in the street who is being spoken to. */
   static tempInteractiveRank = 0;
-  /** Somebody is on his way with a packet. */
+  /** Whether another player is on the way with a packet. */
   static bPlayerSendingRedPacket = false;
   static passedGetRedPacketTime = 0;
-  /** In per cent: whoever has waited for long gets one. */
+  /** Chance of a packet in per cent; it grows with each miss. */
   static getRedPacketRatio = 0;
 
   static override onLoad(): void {
     super.onLoad();
     Object.assign(this, { npcPaoInfo: null, tempInteractiveRank: 0, passedGetRedPacketTime: 0, getRedPacketRatio: 0 });
   }
-  /** Forgets a person who was on his way with a packet, and went with his town: another may come. */
+  /** Also forgets a packet on its way, so that another can come. */
   static override forgetTown(): void {
     super.forgetTown();
     this.bPlayerSendingRedPacket = false;
@@ -56,7 +56,7 @@ export class RedPackets extends DragonWood {
 
   // ——— greetings
 
-  /** The player says something, and whoever hears it will say something else. */
+  /** Lets the player say a greeting, and returns a different one as the answer. */
   private static greet(sendId: string, who = sendId): Greeting {
     const sentences = cfg.get_year2024_year_greeting_sentence_pool_db_map();
     const own = randomOne(saidBy(sentences))!;
@@ -80,7 +80,7 @@ export class RedPackets extends DragonWood {
   static isSendedRedPacket(giverId: number | string): boolean {
     return game.mgrNewYear2024.record.sendRedPacketIds.includes(String(giverId));
   }
-  /** An envelope from somebody who was greeted; each has one for the whole festival. */
+  /** Gives the envelope of a person who was greeted: one from each for the whole festival. */
   static trySendRedPacket(giverId: number | string): void {
     const { mgrNewYear2024: feast, mgrBag, mgrTip } = game;
     const now = serverNow();
@@ -92,11 +92,11 @@ export class RedPackets extends DragonWood {
     feast.saveRecord();
   }
 
-  // ——— packets that are brought
+  // ——— packets received
 
   static tryGetRedPacket(seconds: number): void {
     const { mgrNewYear2024: feast } = game;
-    // Nobody climbs over the rows while something plays.
+    // No packet comes while the player watches a show.
     if (feast.bPlayerSendingRedPacket || !feast.isInYear2024Area() || DialogBase.hasDialogExists() || feast.isWatching()) return;
     feast.passedGetRedPacketTime += seconds;
     if (feast.passedGetRedPacketTime <= feast.baseConfig.getRedPacketInterval) return;
@@ -125,12 +125,12 @@ export class RedPackets extends DragonWood {
     MsgHandler.sendMsg('MSG_YEAR2024_PLAYER_SEND_RED_PACKET', { rankId, itemId: prop.itemId, moneyNum: random(band.min, band.max), wordId });
   }
 
-  // ——— packets that are given
+  // ——— packets given
 
   static getRandom3BlessingWordIds(): number[] {
     return some(saidBy(cfg.get_year2024_red_packet_word_pool_db_map()), 3).map(({ id }) => id);
   }
-  /** Into the pocket of whoever stands there, with something out of the bag if it is still in it. Answers why not. */
+  /** Gives a red packet to the player being spoken to, with an extra item if the bag still has it. Answers the reason for a refusal, or null. */
   static giveRedPacket(money: number, wordId: number, extraItemId = 0): string | null {
     const { mgrBag, mgrTask, mgrNewYear2024: feast } = game;
     if (money <= 0) return '红包额度不能为0哦!';

@@ -34,7 +34,7 @@ const parts = () =>
     ]),
   );
 
-/** One of the day's tasks: how far it is, what it brings, and where it can be done. */
+/** A card for one of the day's tasks: progress, rewards, and the way to its place. */
 export class TaskCard extends Component {
   fOnReceive: ((taskId: number) => void) | null = null;
   fOnGo: ((taskId: number) => void) | null = null;
@@ -47,7 +47,7 @@ export class TaskCard extends Component {
     own.buttonReceive.registerOnTouchCallback(() => this.fOnReceive?.(this.taskId));
     own.noFinish.registerOnTouchCallback(() => this.fOnGo?.(this.taskId));
   }
-  /** Nothing for a task that is no longer there. */
+  /** Shows the task, or an empty card for a task that no longer exists. */
   show(taskId = 0): void {
     const row = cfg.get_year2024_task_db(taskId);
     this.node.active = row !== undefined;
@@ -71,7 +71,7 @@ export class TaskCard extends Component {
       const [itemId, count] = row.rewards[i] ?? [];
       const item = itemId ? cfg.get_item_template_db(itemId) : undefined;
       node.active = item !== undefined;
-      // A single one stands in the middle.
+      // A single reward stands in the middle.
       if (row.rewards.length === 1) node.x = 0;
       else node.x = i === 0 ? -SIDE : SIDE;
       if (!item) continue;

@@ -7,22 +7,22 @@ import { slot } from '@/zvframework/slot';
 import { DayTasks } from './DayTasks';
 import type { Year2024ServerProgressRewardRow } from './rows';
 
-/** The one counter to which everybody adds. */
+/** The town's common counter. */
 export const ALL_SCORE_RANK_ID = '4';
 export const ALL_SCORE_USER_ID = 'all';
-/** The board of what everybody has brought. */
+/** The rank list of the players' deliveries. */
 export const BOARD = '3';
-/** So many of them are in the street, one for each place on the board. */
+/** Players shown in the street: the first ones on the board. */
 const IN_STREET = 20;
-/** Seconds after which the counter is read again: in the street, and elsewhere. */
+/** Seconds between two readings of the counter: in the street, and elsewhere. */
 const [READS_HERE, READS_ELSEWHERE] = [60, 600];
-/** Seconds after which the board is. */
+/** Seconds between two readings of the board. */
 const READS_BOARD = 300;
 
-/** What the whole town brings together, and who the others are. */
+/** The town's common progress, and the other players of the festival. */
 export class TownProgress extends DayTasks {
   static rankInfoArr: RankUser[] = [];
-  /** Places on the board whose people are in the street. */
+  /** Ranks of the players who are in the street. */
   static generatedPlayerRankIds: string[] = [];
   static allServerRankInfo: RankUser | null = null;
   private static sinceCounter = Number.POSITIVE_INFINITY;
@@ -33,7 +33,7 @@ export class TownProgress extends DayTasks {
     this.forgetTown();
     slot.on(this, { SDK_GET_RANK_USER_INFO_RESULT: this.onCounter, SDK_GET_RANK_USER_INFO_LIST_RESULT: this.onBoard });
   }
-  /** Also for a new world: its street is empty. */
+  /** Forgets the players in the street; also called for a new world. */
   static forgetTown(): void {
     this.rankInfoArr = [];
     this.generatedPlayerRankIds = [];
@@ -67,16 +67,16 @@ export class TownProgress extends DayTasks {
   private static onBoard({ rankId, userInfoList }: { rankId: string; userInfoList?: Record<string, RankUser> }): void {
     if (rankId !== BOARD || !userInfoList) return;
     const { mgrNewYear2024: feast } = game;
-    // People in the street keep their places and their faces, also when others have overtaken them.
+    // Players in the street keep their rank and their look, even when others have overtaken them.
     const here = feast.rankInfoArr.filter(({ rank = '' }) => feast.generatedPlayerRankIds.includes(rank));
     const others = Object.values(userInfoList).filter(({ rank, uid }) => !here.some((known) => known.rank === rank || known.uid === uid));
     feast.rankInfoArr = [...here, ...others].sort((a, b) => Number(a.rank) - Number(b.rank));
     feast.tryGenerateYearPlayer();
   }
 
-  // ——— the others in the street
+  // ——— other players in the street
 
-  /** One for each place, but nobody meets himself. */
+  /** Adds the missing players of the first ranks, except the player himself. */
   static tryGenerateYearPlayer(): void {
     const { mgrNewYear2024: feast, mgrSdk } = game;
     for (const { rank = '', uid } of feast.rankInfoArr) {
@@ -109,7 +109,7 @@ export class TownProgress extends DayTasks {
     });
   }
 
-  // ——— the counter
+  // ——— counter
 
   static getAllServerScore(): number {
     return Number(game.mgrNewYear2024.allServerRankInfo?.score) || 0;

@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { random } from '@/zvframework/tools/random';
 
-/** What neighbours put into an envelope: a coin or two for the fireworks among the money. */
+/** Money and 福结 in a neighbour's envelope: the least and the most. */
 const MONEY = [5, 20] as const;
 const KNOTS = [1, 2] as const;
 

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 
-/** When the street has closed, whoever earned something there and did not fetch it finds it in his bag, once. */
+/** Puts rewards that were earned but not fetched into the bag once the street has closed. */
 export function fetchLeftovers(): void {
   const { mgrNewYear2024: feast } = game;
   if (!feast.isOver()) return;
@@ -10,7 +10,7 @@ export function fetchLeftovers(): void {
   for (const { id } of Object.values(cfg.get_year2024_personal_progress_reward_db_map())) feast.recervePersonalProgressReward(id);
   const ofTown = Object.values(cfg.get_year2024_server_progress_reward_db_map());
   for (const { id } of ofTown) feast.receiveServerProgressReward(id);
-  // What the town has brought together is only known when the host has told it.
+  // The town's total is only known after the host has answered.
   if (!feast.allServerRankInfo && ofTown.some(({ id }) => !record.receivedServerProgressRewardIds.includes(id))) feast.readCounter();
   const belly = feast.getDragonLightGifts();
   record.dragonLightRewardedInfo = null;

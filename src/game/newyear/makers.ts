@@ -6,7 +6,7 @@ import { random, randomOne } from '@/zvframework/tools/random';
 import { dateOf, serverNow } from './NewYear';
 import { ALL_SCORE_RANK_ID, ALL_SCORE_USER_ID, BOARD } from './TownProgress';
 
-/* What testers may do to the festival, from their own page. */
+/** Tester functions for the festival, for the tester page. */
 
 /** Totals of made-up players, five in each band. */
 const BANDS = [
@@ -18,12 +18,12 @@ const BANDS = [
   [501, 600],
 ] as const;
 const EACH = 5;
-/** What the town brings together on each of its first six days. */
+/** Progress of the town on each of its first six days. */
 const A_DAY = 91_700_000;
 const FIRST_DAY = -16;
 
 const anyOf = (rows: Record<string, { id: number }>): number => randomOne(Object.values(rows))?.id ?? 0;
-/** Anything that somebody could wear. */
+/** The look of a made-up player, from any clothes. */
 const _debugClothInfo = (): number[] => [
   anyOf(cfg.get_role_headwear_db_map()),
   anyOf(cfg.get_role_cloth_db_map()),
@@ -49,7 +49,7 @@ export function _debugUpLoadRankInfo(): void {
 }
 
 let bAdded = false;
-/** Lets the town be as far as on one of its first days. It cannot be taken back. */
+/** Raises the town's progress to that of one of its first days. This can't be undone. */
 export function _debugAddProgress(): void {
   const { mgrTip, mgrSdk, mgrNewYear2024: feast } = game;
   if (bAdded) {
@@ -83,7 +83,7 @@ export function _debugAddProgress(): void {
   );
 }
 
-/** To the next evening of the gala, a minute before it begins. */
+/** Moves the time to a minute before the next evening of the gala. */
 export function _debugNextShow(): void {
   const { mgrNewYear2024: feast, mgrTip } = game;
   const next = Object.values(cfg.get_year2024_gala_time_db_map()).find(({ galaStartTime }) => dateOf(galaStartTime) > serverNow() + 60_000);

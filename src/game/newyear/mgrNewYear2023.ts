@@ -6,14 +6,14 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 
 const RED_BAG = ItemConst.ITEM_ID_NEW_YEAR_RED_BAG;
-/** Videos a day. */
+/** Videos per day. */
 const VIDEOS = 3;
-/** What each brings. */
+/** Red packets for each video. */
 const FOR_VIDEO = 100;
-/** The last two were last year's; they stay as they are. */
+/** The last two fields belong to last year and stay unchanged. */
 const fresh = () => ({ gameDayIdx: 0, lookedAdCount: 0, lastRefreshLimitTime: 0, todayTotalRedBag: 0 });
 
-/** What last year's red packets still buy, at the stall with the couplets. */
+/** The couplet stall, which takes last year's red packets. */
 export class mgrNewYear2023 extends GameManager {
   static override readonly RECORD_KEY = 'mgrNewYear2023';
   private static record = fresh();
@@ -30,9 +30,9 @@ export class mgrNewYear2023 extends GameManager {
     mgrNewYear2023.save(mgrNewYear2023.record);
   }
 
-  // ——— videos, some each day of the game
+  // ——— videos
 
-  /** Gives the stall its videos back on another day. */
+  /** Resets the number of videos on a new day. */
   static handleOpenNewYearDialog(): void {
     const today = game.mgrGameTimer.getCurDayIndex();
     if (mgrNewYear2023.record.gameDayIdx === today) return;
@@ -58,7 +58,7 @@ export class mgrNewYear2023 extends GameManager {
     const good = cfg.get_new_year_2023_reward_db(goodId);
     return Boolean(good?.bLimit) && game.mgrBag.getItemAmount(good!.rewardItemId) > 0;
   }
-  /** Answers why not. */
+  /** Buys a thing. Answers the reason for a refusal, or null. */
   static buy(goodId: number): string | null {
     const good = cfg.get_new_year_2023_reward_db(goodId);
     if (!good || mgrNewYear2023.isSoldOut(goodId)) return '已售罄';
@@ -70,7 +70,7 @@ export class mgrNewYear2023 extends GameManager {
     return null;
   }
 
-  /** After a work or a game. That brought red packets last year, and brings nothing now. */
+  /** Called after a job or a mini-game. It brought red packets last year and does nothing now. */
   static luckyAddRedBag(_workId: number): void {}
 }
 

@@ -1,11 +1,11 @@
 import type { Point } from '@/engine/geometry';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
-/** What the dragon lantern has gathered since it was last emptied. */
+/** Gifts gathered by the dragon lantern since it was last emptied. */
 export interface DragonLightRewardedInfo {
-  /** In milliseconds, as all times of the festival. */
+  /** Start in milliseconds, like all times of the festival. */
   startTime: number;
-  /** Intervals that are counted already. */
+  /** Portions that are counted already. */
   moneyCount: number;
   fuJieCount: number;
   cloudCount: number;
@@ -16,7 +16,7 @@ export interface BlessInfo {
   poolId: number;
   startTime: number;
 }
-/** Red packets with money in them, to others and from others. */
+/** Count of red packets with money, given and received. */
 export interface PacketCount {
   sent: number;
   sentMoney: number;
@@ -24,29 +24,29 @@ export interface PacketCount {
   gotMoney: number;
 }
 
-/** All that the festival remembers of a life; each of its features keeps its part here. */
+/** The saved record of the festival; each feature has its part in it. */
 export interface NewYearRecord {
-  /** Each delivery of dragon wood. Their sum is the player's own total. */
+  /** Each delivery of dragon wood. The sum is the player's total. */
   submittedDragonWoods: number[];
   receivedServerProgressRewardIds: number[];
   receivedPersonalProgressRewardIds: number[];
   blessInfo: BlessInfo | null;
-  /** The lantern burns; until then its level says nothing. */
+  /** Whether the lantern is lit; its level means nothing before. */
   bDragonLightLit: boolean;
   dragonLightLevel: number;
   dragonLightRewardedInfo: DragonLightRewardedInfo | null;
   dailyTaskIds: number[] | null;
-  /** Which of the four great prizes the player has asked about. */
+  /** Great prizes that the player has asked about. */
   activityRewardTipClickedIdxs: number[];
   fireworksInCloudCount: number;
   fireworksInCloudPassTime: number;
   fireworksInCloudState: number;
   fireworksEggBigRewardCount: number;
-  /** Where boxes lie that came down from the sky. */
+  /** Places of the fallen boxes. */
   fireworksEggBoxes: Point[];
-  /** Shows that have begun: each plays once. */
+  /** Shows that have begun, by the id of their evening; each plays once. */
   playedTimeInfo: Record<number, boolean>;
-  /** The one that plays now, 0 for none, and which of its behaviours have given the player something. */
+  /** Evening whose show plays now (0 for none), and its behaviours that have given their reward. */
   runningShow: number;
   givenAtShow: number[];
   /** People who have given the player an envelope after a greeting. */
@@ -58,7 +58,7 @@ export interface NewYearRecord {
   lastGetRebateTime: number;
   rebateDragonCloudNum: number;
   bInAdBlessing: boolean;
-  /** By pool, as a share of 1. */
+  /** Added chance of each pool, as a share of 1. */
   blessingExtraSuccessRatioInfo: Record<number, number>;
 }
 
@@ -102,7 +102,7 @@ const like = <T extends object>(saved: unknown, shape: T): saved is T =>
 const light: DragonLightRewardedInfo = { startTime: 0, moneyCount: 0, fuJieCount: 0, cloudCount: 0, giftCount: 0, giftInfo: {} };
 export const noPackets = (): PacketCount => ({ sent: 0, sentMoney: 0, got: 0, gotMoney: 0 });
 
-/** What may be nothing is only taken as what it has to be. */
+/** Repairs a loaded record: fields that may be null become null when their shape is wrong. */
 export function mended(record: NewYearRecord): NewYearRecord {
   record.dragonLightLevel ||= 1;
   if (!like(record.blessInfo, { poolId: 0, startTime: 0 })) record.blessInfo = null;

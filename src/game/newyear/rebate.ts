@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 
-/** So that a hundred threes are three hundred. */
+/** Tolerance for rounding errors in the sum. */
 const ROUNDING = 1e-6;
 
-/** Dragon wood for a change of money: each row pays for the part of the sum that lies between its bounds. */
+/** Dragon wood for a change of money. Each row pays for the part of the sum between its bounds. */
 export function rebateFor(change: number): number {
   const amount = Math.abs(change);
   const parts = Object.values(cfg.get_year2024_dragon_cloud_rebate_db_map())

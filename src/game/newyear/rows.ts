@@ -1,55 +1,55 @@
 type Gift = [itemId: number, amount: number];
-/** Days after New Year's Day, below 0 before it, and the hour: the day itself moves, see `content/town/feasts.ts`. */
+/** Days after New Year's Day (below 0 before it), and the hour. For the day itself see `content/town/feasts.ts`. */
 export type FeastDate = readonly [day: number, hour: number];
 
-/** What the festival goes by, one row. */
+/** Settings of the festival, one row. */
 export interface Year2024BaseConfigRow {
   id: number;
-  /** Dragon wood that one gain or expense brings at most, and all of a day. */
+  /** The most dragon wood from one gain or expense, and from all of a day. */
   dragonCloudSingleTimeNum: number;
   dragonCloudSingleDayNum: number;
-  /** Dragon wood for a video, and videos a day. */
+  /** Dragon wood for a video, and videos per day. */
   adRewardNum: number;
   adLimitCount: number;
   activityDesc: string;
-  /** Seconds between two chances that somebody in the street brings a red packet, and by how many per cent each is better than the last. */
+  /** Seconds between two chances of a red packet in the street, and the increase of the chance in per cent. */
   getRedPacketInterval: number;
   perAddRedPacketRatio: number;
   getRedPacketMoneyRange: [min: number, max: number, weight: number][];
   getRedPacketPropWeights: [itemId: number, weight: number][];
-  /** What one gift of the dragon lantern draws from: gathered while one was away, or found in the street. */
+  /** Drops for one gift of the dragon lantern: gathered while the player was away, or found in the street. */
   dragonLightOfflineDropId: number;
   dragonLightOnlineDropId: number;
-  /** Seconds between two gifts in the street, and how many lie there at most. */
+  /** Seconds between two gifts in the street, and the most that lie there. */
   dragonLightGiftOnlineInterval: number;
   dragonLightOnlineMaxNum: number;
 }
-/** What the player can do for the festival today. */
+/** A task of the day. */
 export interface Year2024TaskRow {
   id: number;
   condition?: string;
-  /** Comes first, whatever is drawn. */
+  /** Whether the task always comes first. */
   bMust?: 0 | 1;
   baseTaskId: number;
   rewards: Gift[];
   title: string;
-  /** Where it can be done. */
+  /** Path point where the task can be done. */
   pathPoint: string;
 }
-/** When something of the festival can be done: the start belongs to it, the end does not. */
+/** A time window of the festival: the start is included, the end is not. */
 export interface Year2024TaskTimeRow {
   id: number;
   timeStart: FeastDate;
   timeEnd: FeastDate;
 }
-/** Ids from 1 without gaps; each wants more than the one before. */
+/** A prize for the player's total. Ids run from 1 without gaps; each needs more than the one before. */
 export interface Year2024PersonalProgressRewardRow {
   id: number;
   needDragonWoodNum: number;
   reward: Gift;
-  /** One of the great ones. */
+  /** Whether it is one of the great prizes. */
   bLight?: 0 | 1;
-  /** What is shown, where more comes with it than the thing itself. */
+  /** Picture of the prize, where it holds more than the item. */
   icon?: string;
 }
 export interface Year2024ServerProgressRewardRow {
@@ -57,10 +57,10 @@ export interface Year2024ServerProgressRewardRow {
   needDragonWoodNum: number;
   reward: Gift;
 }
-/** Of a sum of money, the part between the two bounds brings so much dragon wood for each coin. */
+/** Dragon wood for each coin of the part of a sum between the two bounds. */
 export interface Year2024DragonCloudRebateRow {
   id: number;
-  /** 1 for what is earned, 0 for what is spent. */
+  /** 1 for money earned, 0 for money spent. */
   bAddMoney: 0 | 1;
   rebateRange: [from: number, to: number];
   ratio: number;
@@ -68,29 +68,29 @@ export interface Year2024DragonCloudRebateRow {
 export interface Year2024YearGreetingSentencePoolRow {
   id: number;
   content: string;
-  /** Whose answer it is: his name on the map, or the one by which the boards know him. Without one it is anybody's. */
+  /** Speaker of the answer: a name on the map, or a player's id on the boards. Without it the answer is common. */
   who?: string;
 }
-/** What stands on a red packet, and on the button that writes it. */
+/** Words on a red packet and on the button that writes them. */
 export interface Year2024RedPacketWordPoolRow {
   id: number;
   content: string;
   shorContent: string;
-  /** Only he writes it, as the boards know him. */
+  /** Player's id on the boards, for words that only this player writes. */
   who?: string;
 }
-/** Somebody of the street, by his place on the board; who has no row of his own takes the first one's way. */
+/** Another player in the street, by board rank. Ranks without a row use the first one's path. */
 export interface PedestrainYear2024PlayerMapRow {
   id: number;
-  /** Names of path points, round and round. */
+  /** Names of the path points of the round. */
   pathPoints: readonly string[];
-  /** Map units a second. */
+  /** Units per second. */
   moveSpeed: number;
 }
 export interface PedestrainYear2024MapRow extends PedestrainYear2024PlayerMapRow {
-  /** His figure. */
+  /** Figure of the player. */
   spineId: string;
-  /** By which he answers; empty for who has nothing to say. */
+  /** Tag for the answers; empty for a player without any. */
   npcTag: string;
 }
 

@@ -8,10 +8,10 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { FIRST_TASK } from './NewYear';
 
-/** 熊敲钟, who gives as loudly as he speaks. */
+/** The look of 熊敲钟. */
 const { headwear, cloth, hair, dye, emote } = people[3]!.look;
 
-/** At the stage, on that evening. `seated`: in the first row, and it begins; else an hour before. */
+/** The stage on a given evening. `seated`: in the first row as the show begins; otherwise an hour before it. */
 const atGala =
   (evening: number, seated = true) =>
   async (): Promise<void> => {
@@ -32,7 +32,7 @@ const atGala =
     go();
   };
 
-/** A morning of the festival, for who has been to 方主任 and has brought some wood. */
+/** A morning of the festival, after the talk with 方主任 and with some wood handed in. */
 async function celebrate(): Promise<void> {
   await prepareScene('town');
   const { mgrGameTimer, mgrPlot, mgrTask, mgrNewYear2024: feast, mgrBag } = game;

@@ -1,14 +1,14 @@
-/** A cell of the dragon is so long; its prize hangs in the middle, and before the first and after the last there is a piece more. */
+/** Length of a cell of the dragon, half of it up to the prize, and the extra piece at both ends. */
 const [CELL, HALF, END] = [76, 38, 25];
 
 export interface Stretch {
-  /** Cloth in the cell, before the first prize, and behind the last. */
+  /** Length of cloth in the cell, before the first prize, and behind the last. */
   body: number;
   begin: number;
   end: number;
 }
 
-/** How much of a cell is covered, for a total `have`: `before`, `need` and `after` are what the prizes round it want. */
+/** The covered lengths of a cell for the total `have`. `before`, `need` and `after` are the totals of the last prize, this one and the next. */
 export function stretchOf(
   have: number,
   [before, need, after]: readonly [before: number, need: number, after: number],

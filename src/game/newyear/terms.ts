@@ -4,12 +4,12 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** 1 while the New Year is celebrated and the player has been told of it. */
   NEWYEAR: () => Number(game.mgrNewYear2024.isOpen()),
-  /** 1 while its street can be walked into. */
+  /** 1 while the festival's street is open. */
   YEARSTREET: () => Number(game.mgrNewYear2024.isStreetOpen()),
-  /** 1 once the player's dragon lantern burns. */
+  /** 1 once the player's dragon lantern is lit. */
   DRAGONLIGHT: () => Number(game.mgrNewYear2024.isOpenedDragonLight()),
   /** 1 while a show of the gala waits for the player. */
   GALA: () => Number(game.mgrNewYear2024.isServerScoreFull() && game.mgrNewYear2024.getGalaTimeConfig() !== null),
-  /** 1 within that row of `year2024_task_time_db`. */
+  /** 1 within the given row of `year2024_task_time_db`. */
   YEARTIME: (timeId = '') => Number(game.mgrNewYear2024.isYear2024TaskCanUnlock(timeId)),
 };

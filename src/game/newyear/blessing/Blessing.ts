@@ -8,12 +8,12 @@ import type { BlessInfo } from '../newYearRecord';
 import type { Year2024BlessPoolRow } from './rows';
 
 const LANTERN = ItemConst.ITEM_ID_BLESS_FLOWER;
-/** Milliseconds until a lantern is back. */
+/** Milliseconds until a lantern comes back. */
 const DRIFTS = 2 * 3_600_000;
-/** What a video adds to the chance of whatever is wished for next. */
+/** Added to the chance of the next wish by a video. */
 const VIDEO_HELPS = 0.2;
 
-/** A lantern on the water carries a wish away, and comes back lit, or wet. */
+/** Wishes on water lanterns: a lantern drifts for two hours and comes back lit when the wish comes true. */
 export class Blessing extends DragonLight {
   static getBlessPool(poolId: number): Year2024BlessPoolRow | undefined {
     return cfg.get_year2024_bless_pool_db(poolId);
@@ -25,20 +25,20 @@ export class Blessing extends DragonLight {
   static getBlessInfo(): BlessInfo | null {
     return game.mgrNewYear2024.record.blessInfo;
   }
-  /** Seconds; −1 when nobody knows. */
+  /** Seconds until the lantern is back; −1 without a lantern or without a known time. */
   static getBlessRestTime(): number {
     const info = this.getBlessInfo();
     if (!info) return -1;
-    // A video has brought it back.
+    // A video has brought the lantern back.
     if (info.startTime === 0) return 0;
     const now = serverNow();
     if (now === 0) return -1;
-    // The clock was set back: it drifts from now on, and no longer than any other.
+    // When the clock was set back, the lantern drifts from now on.
     info.startTime = Math.min(info.startTime, now);
     return Math.max(0, Math.ceil((info.startTime + DRIFTS - now) / 1000));
   }
 
-  // ——— the chance
+  // ——— chance
 
   static isPoolCanBless(poolId: number): boolean {
     const pool = this.getBlessPool(poolId);
@@ -60,7 +60,7 @@ export class Blessing extends DragonLight {
     gathered[poolId] = (gathered[poolId] ?? 0) + share;
   }
 
-  // ——— a wish
+  // ——— wish
 
   static isCanBless(poolId: number): boolean {
     const { mgrNewYear2024: feast, mgrBag, mgrTip } = game;
@@ -74,7 +74,7 @@ export class Blessing extends DragonLight {
     if (why) mgrTip.showMsgTip(why);
     return why === null;
   }
-  /** It costs a lantern, whatever comes of it. */
+  /** Sends a lantern off. The lantern is spent in any case. */
   static startBless(poolId: number): void {
     const { mgrNewYear2024: feast, mgrBag } = game;
     if (!feast.isCanBless(poolId)) return;
@@ -89,12 +89,12 @@ export class Blessing extends DragonLight {
     game.mgrNewYear2024.saveRecord();
   }
 
-  /** Whether it has come true. Ask once, and then settle it either way. */
+  /** Draws whether the wish comes true. Call it once, and settle the wish afterwards. */
   static openBlessingResult(): boolean {
     const info = this.getBlessInfo();
     return info !== null && random() < this.getBlessingPoolSuccessRatio(info.poolId);
   }
-  /** The wish is over, and what a video has done for it. */
+  /** Ends the wish and its video bonus; returns its pool. */
   private static settle(): number | undefined {
     const { record } = game.mgrNewYear2024;
     const poolId = record.blessInfo?.poolId;

@@ -7,9 +7,9 @@ import { partsOf } from '@/kit/partsOf';
 import { type Piece, piece } from '@/kit/piece';
 import { area, bubble, color, group, icon, picture, say, text } from '@/kit/words';
 
-/** What a lantern on the water carries. */
+/** The kind of wish that a lantern carries. */
 export interface Wish {
-  /** `game/wishes/lotus…`. */
+  /** Name of the lantern's picture: `game/wishes/lotus…`. */
   paper: 'Money' | 'Cloth' | 'Prop' | 'Vehicle';
   icon: string;
   says: string;
@@ -49,7 +49,7 @@ const parts = (wish: Wish) =>
     ]),
   );
 
-/** One of the four lanterns: it bobs, and shines while it is chosen. */
+/** One of the four lanterns: it bobs, and shines while selected. */
 export class PoolLantern extends Component {
   private parts!: ReturnType<typeof parts>;
 
@@ -58,7 +58,7 @@ export class PoolLantern extends Component {
     tween(own.normal).by(1, { y: 8 }, ease.sineInOut).by(1, { y: -8 }, ease.sineInOut).repeat().start();
     tween(own.select1).to(1, { scale: 1.03 }, ease.sineInOut).to(1, { scale: 0.97 }, ease.sineInOut).repeat().start();
   }
-  /** `chance`: a share of 1, and what is more than certain is certain. */
+  /** Shows the state of the lantern. `chance` is a share of 1 and may exceed it. */
   show(bSelected: boolean, bEmpty: boolean, chance: number): void {
     this.parts.select1.active = bSelected;
     this.parts.select2.active = bSelected;

@@ -1,12 +1,12 @@
-/** What can be wished for. 1 is money, 2 clothes, 3 things, 4 vehicles. */
+/** A kind of wish: 1 money, 2 clothes, 3 things, 4 vehicles. */
 export interface Year2024BlessPoolRow {
   id: number;
-  /** What a wish that comes true draws from. */
+  /** The drop from which a fulfilled wish draws. */
   dropId: number;
-  /** Chance of the first wish, and how much better it is after each that failed; shares of 1. */
+  /** Chance of the first wish, and its increase after each failure; shares of 1. */
   successRatio: number;
   addSuccessRatio: number;
-  /** Whether one can get the same thing again; keeping it from coming is up to the drop. */
+  /** Whether the same thing can come again. Only shown: the drop itself prevents repeats. */
   bRepeat: boolean;
 }
 

@@ -9,7 +9,7 @@ import { serverNow } from '../NewYear';
 import type { DragonLightRewardedInfo } from '../newYearRecord';
 import type { Year2024DragonLightLevelRow } from './rows';
 
-/** How far a gift rolls from where the dragon spits it, in map units. */
+/** Distance from the dragon at which a gift lands, in map units: sideways and upwards. */
 const ASIDE = [-400, 400] as const;
 const UP = [-100, 150] as const;
 
@@ -22,9 +22,9 @@ const fresh = (startTime: number): DragonLightRewardedInfo => ({
   giftInfo: {},
 });
 
-/** The dragon lantern eats time: the longer nobody looks, the more is in its belly. */
+/** The dragon lantern gathers gifts over real time, up to a limit. */
 export class DragonLight extends Gala {
-  /** Seconds towards the next gift in the street. */
+  /** Seconds since the last gift in the street. */
   static passedDragonLightGiftTime = 0;
 
   static override onLoad(): void {
@@ -36,7 +36,7 @@ export class DragonLight extends Gala {
     game.mgrNewYear2024.tryGenerateDragonLightReward(seconds);
   }
 
-  // ——— lighting and feeding it
+  // ——— lighting and raising
 
   static isOpenedDragonLight(): boolean {
     return game.mgrNewYear2024.record.bDragonLightLit;
@@ -44,15 +44,15 @@ export class DragonLight extends Gala {
   static getDragonLightLevel(): number {
     return game.mgrNewYear2024.record.dragonLightLevel;
   }
-  /** A save from elsewhere may know a level that there is not. */
+  /** The row of the lantern's level. A save from elsewhere may hold an unknown level. */
   static getDragonLightLevelConfig(): Year2024DragonLightLevelRow {
     return cfg.get_year2024_dragon_light_level_db(this.getDragonLightLevel()) ?? cfg.get_year2024_dragon_light_level_db(1)!;
   }
-  /** What the next 福结 are for: its flame, or the next level; nothing once it has grown up. */
+  /** The row whose 福结 are needed next: to light the lantern, or for the next level. Undefined at the highest level. */
   static getNextDragonLight(): Year2024DragonLightLevelRow | undefined {
     return cfg.get_year2024_dragon_light_level_db(this.isOpenedDragonLight() ? this.getDragonLightLevel() + 1 : 1);
   }
-  /** Answers why not. */
+  /** Lights the lantern or raises its level. Answers the reason for a refusal, or null. */
   static raiseDragonLight(): string | null {
     const { mgrBag, mgrNewYear2024: feast } = game;
     const next = feast.getNextDragonLight();
@@ -60,21 +60,21 @@ export class DragonLight extends Gala {
     if (mgrBag.getItemAmount(Item.ITEM_ID_YEAR2024_FU_JIE) < next.cost) return '福结不够!';
     mgrBag.addItemAmount(Item.ITEM_ID_YEAR2024_FU_JIE, -next.cost, '');
     Object.assign(feast.record, { bDragonLightLit: true, dragonLightLevel: next.id });
-    // It begins to eat at once.
+    // The lantern starts to gather at once.
     feast.tryGenerateDragonLightReward(0);
     feast.saveRecord();
     return null;
   }
 
-  // ——— its belly
+  // ——— gathered gifts
 
-  /** Whole seconds since it was last emptied; 0 as long as nobody knows the time. */
+  /** Whole seconds since the lantern was last emptied; 0 while the time is unknown. */
   private static getDragonLightSeconds(): number {
     const { dragonLightRewardedInfo: info } = game.mgrNewYear2024.record;
     const now = serverNow();
     return now && info?.startTime ? Math.max(0, Math.floor((now - info.startTime) / 1000)) : 0;
   }
-  /** Those of them that count. */
+  /** Seconds that count: no more than the level's limit. */
   static getDragonLightOfflinePassedTime(): number {
     return Math.min(this.getDragonLightSeconds(), HOUR * this.getDragonLightLevelConfig().maxAccumulateHour);
   }
@@ -94,7 +94,7 @@ export class DragonLight extends Gala {
       feast.saveRecord();
     }
     const info = record.dragonLightRewardedInfo;
-    // The clock was set back: it goes on from there, and what has been counted is not counted again.
+    // When the clock was set back, counting goes on from now; portions already counted don't come again.
     info.startTime = Math.min(info.startTime, now);
     this.eat(info);
     this.tryDropGift();
@@ -136,12 +136,12 @@ export class DragonLight extends Gala {
     mgrTask.commitData('MSG_RECEIVE_DRAGON_LIGHT_OFFLINE_REWARD', 1);
     feast.saveRecord();
   }
-  /** What can be seen through its paper. */
+  /** The gifts gathered so far. */
   static getDragonLightGifts(): [itemId: number, amount: number][] {
     return Object.entries(game.mgrNewYear2024.record.dragonLightRewardedInfo?.giftInfo ?? {}).map(([itemId, amount]) => [Number(itemId), amount]);
   }
 
-  // ——— what it spits into the street
+  // ——— gifts in the street
 
   private static tryDropGift(): void {
     const { mgrNewYear2024: feast, mgrGarbage, mgrGame, mgrGameTimer } = game;

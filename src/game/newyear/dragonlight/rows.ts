@@ -1,15 +1,15 @@
-/** How well the dragon lantern eats at a level: one row a level, from 1 without gaps. */
+/** A level of the dragon lantern: one row a level, from 1 without gaps. */
 export interface Year2024DragonLightLevelRow {
   id: number;
-  /** 福结 for this level; the first one lights it. */
+  /** 福结 needed for this level; those of the first level light the lantern. */
   cost: number;
-  /** Minutes that it chews on one portion, and how much of it that is. */
+  /** Minutes for each portion of money, and the amount of a portion. */
   dragonLightMoneyOffline: readonly [minutes: number, amount: number];
   dragonLightFuJieOffline: readonly [minutes: number, amount: number];
   dragonLightCloudOffline: readonly [minutes: number, amount: number];
-  /** Minutes for each gift among it. */
+  /** Minutes for each extra gift. */
   dragonLightGiftOfflineInterval: number;
-  /** Hours after which its belly is full. */
+  /** Hours after which the lantern is full. */
   maxAccumulateHour: number;
 }
 

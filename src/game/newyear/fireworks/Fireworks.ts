@@ -7,36 +7,36 @@ import { time } from '@/zvframework/tools/texts';
 import { RedPackets } from '../RedPackets';
 import { registerLights } from './registerLights';
 
-/** What the cloud over the square is doing. */
+/** States of the cloud over the square. */
 export const CLOUD = { gathers: 0, sneezes: 1, rests: 2 } as const;
-/** Seconds between two fireworks of other people, and after which nobody waits for one who has lost his way. */
+/** Seconds between two fireworks of other players, and the longest wait for a player who got lost. */
 const OTHERS = { between: 20, atMost: 60 } as const;
 
-/** A thing, and what one of it costs. */
+/** A thing for sale and its price. */
 export interface PurchaseOffer {
   costItemId: number;
   buyItemId: number;
   price: number;
-  /** For all that the player has. */
+  /** The most that the player can afford. */
   max: number;
 }
 interface Launch {
   itemId: number;
-  /** Seconds of the wall clock. */
+  /** Time in seconds of the wall clock. */
   time: number;
 }
 interface Awaited extends Launch, Point {}
 
-/** Fireworks by hand and out of the rack, their secret orders, and the cloud that they tickle. */
+/** Fireworks by hand and from the rack, secret orders of launches, and the cloud over the square. */
 export class Fireworks extends RedPackets {
-  /** Seconds of the wall clock at the last launch by hand, and from the rack. */
+  /** Time of the last launch by hand and from the rack, in seconds of the wall clock. */
   static fireworksLastRolePlayTime = 0;
   static fireworksLastGroupPlayTime = 0;
   static bInAreaFireworks = false;
-  /** Somebody of the street is on his way to launch one. */
+  /** Whether another player is on the way to launch a firework. */
   static bInOtherPlayerFire = false;
   private static lastOtherFireTime = 0;
-  /** How far each secret order has come, and what answers those that are complete. */
+  /** Launches made so far for each secret order, and the answers to complete orders that are still to play. */
   static fireworksEggRecord: Record<number, Launch[]> = {};
   static fireworksWaitPlay: Awaited[] = [];
 
@@ -71,7 +71,7 @@ export class Fireworks extends RedPackets {
 
   // ——— buying
 
-  /** So many for so much each, or nothing at all. */
+  /** Buys `count` of the offer, or nothing when it can't be paid in full. */
   static buyFireworks({ costItemId, buyItemId, price }: PurchaseOffer, count: number): boolean {
     const { mgrBag } = game;
     if (count < 1 || mgrBag.getItemAmount(costItemId) < count * price) return false;
@@ -82,7 +82,7 @@ export class Fireworks extends RedPackets {
 
   // ——— launching
 
-  /** Whether the player may throw or light one now; it is in his hand afterwards. */
+  /** Takes a firework into the player's hand. Answers whether it may be launched now. */
   static takeFirework(itemId: number): boolean {
     const { mgrBag, mgrTip, mgrNewYear2024: feast } = game;
     if (time() - feast.fireworksLastRolePlayTime <= feast.fireworksConfig.roleEmitCd) return mgrTip.refuse('等一下再放吧');
@@ -90,12 +90,12 @@ export class Fireworks extends RedPackets {
     mgrBag.addItemAmount(itemId, -1, '');
     return true;
   }
-  /** Out of the hand; the next one has to wait a little. */
+  /** Launches the firework in the player's hand; a short pause follows. */
   static throwFirework(itemId: number): void {
     MsgHandler.sendMsg('MSG_YEAR2024_FIREWORKS_EMIT_BY_ROLE', { itemId });
     game.mgrNewYear2024.fireworksLastRolePlayTime = time();
   }
-  /** Takes what stands in the rack and lights it. Nothing is taken when something of it is missing. */
+  /** Launches all fireworks in the rack. Nothing is spent when one of them is missing. */
   static launchRack(itemIds: readonly number[]): boolean {
     const { mgrBag, mgrTask, mgrNewYear2024: feast } = game;
     const bThere = itemIds.every((id) => mgrBag.getItemAmount(id) >= itemIds.filter((other) => other === id).length);
@@ -110,7 +110,7 @@ export class Fireworks extends RedPackets {
     const { fireworksConfig, fireworksLastGroupPlayTime } = game.mgrNewYear2024;
     return time() - fireworksLastGroupPlayTime > fireworksConfig.emitCd;
   }
-  /** Somebody who sets them up like this is on the way to something. */
+  /** Whether these fireworks are the beginning of a secret order. */
   static isRightBeginning(itemIds: readonly number[]): boolean {
     if (itemIds.length === 0) return false;
     return Object.values(cfg.get_year2024_fireworks_egg_db_map()).some(
@@ -126,7 +126,7 @@ export class Fireworks extends RedPackets {
       this.fireworksEggRecord[Number(id)] = [];
     });
   }
-  /** One more has gone up from there. */
+  /** Counts a launch for the secret orders. */
   static fireworksPlayRecord(itemId: number, x: number, y: number): void {
     const now = time();
     for (const { id, ids } of Object.values(cfg.get_year2024_fireworks_egg_db_map())) {
@@ -137,7 +137,7 @@ export class Fireworks extends RedPackets {
         console.log(`彩蛋 ${id} 中断`);
         continue;
       }
-      // Too long a pause begins the order anew.
+      // A pause that is too long starts the order anew.
       if (last && now - last.time >= this.fireworksConfig.eggSpace) launches.length = 0;
       if (ids[launches.length] !== itemId) continue;
       launches.push({ itemId, time: now });
@@ -155,12 +155,12 @@ export class Fireworks extends RedPackets {
     game.mgrNewYear2024.saveRecord();
   }
 
-  /** A box has come down, and lies there until somebody takes it, also tomorrow. */
+  /** Remembers a fallen box. It lies there until the player takes it, also on later days. */
   static addFireworksEggBox({ x, y }: Readonly<Point>): void {
     game.mgrNewYear2024.record.fireworksEggBoxes.push({ x, y });
     game.mgrNewYear2024.saveRecord();
   }
-  /** Gives the box that he picks up, once. */
+  /** Opens a box that the player picks up, and removes it. */
   static takeFireworksEggBox({ x, y }: Readonly<Point>): void {
     const { mgrNewYear2024: feast } = game;
     const boxes = feast.record.fireworksEggBoxes;
@@ -182,9 +182,9 @@ export class Fireworks extends RedPackets {
     } else mgrBag.giveAndShow(mgrDrop.drop(eggSimpleDropId).map(({ itemId, amount }) => [itemId, amount]));
   }
 
-  // ——— the cloud
+  // ——— cloud
 
-  /** What the player launches tickles it. */
+  /** Counts a launch by the player towards the cloud's next sneeze. */
   static tickleCloud(): void {
     const { record } = game.mgrNewYear2024;
     if (record.fireworksInCloudState !== CLOUD.gathers) return;

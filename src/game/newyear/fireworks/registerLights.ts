@@ -2,10 +2,10 @@ import { ASSET, assets } from '@/engine/assets';
 import { type LightDrawing, Lights } from '@/engine/lights';
 import { Node } from '@/engine/node';
 
-/** How far sparks fly beyond the picture. */
+/** Size of the animation as a multiple of the drawing's radius: sparks fly beyond it. */
 const BEYOND = 2.8;
 
-/** Each drawing of `art/effects/lights.ts` becomes a small animation, fetched when somebody lights it for the first time. */
+/** Makes a small animation of each drawing in `art/effects/lights.ts`, fetched at its first use. */
 export function registerLights(): void {
   for (const path of Object.keys(assets.manifest.files)) {
     if (!path.startsWith('light/')) continue;

@@ -5,14 +5,14 @@ import { game } from '@/zvframework/game';
 import { WINGS } from './boards';
 import type { year2024Performer } from './year2024Performer';
 
-/** Steps that one half reaches at most: farther apart the two stand there with a half each. */
+/** Greatest width of one half. Performers farther apart wear a half each. */
 const HALF = 214;
-/** How much of both lies one over the other. */
+/** Overlap of the two halves. */
 const SEAM = 16;
-/** From the feet to where it lies on the shoulders. */
+/** Height of the shoulders above the feet. */
 const SHOULDER = 112;
 
-/** One cloth over two people, as long as they want to go the same way. */
+/** One cloth over two performers, while they go the same way. */
 export class Cloth {
   private readonly halves: readonly [Node, Node];
 

@@ -10,30 +10,30 @@ import type { v2024YearWuTai } from '../views/v2024YearWuTai';
 import type { Year2024GalaTimeRow } from './rows';
 import { Show } from './Show';
 
-/** A seat that somebody of the street has taken; he is known by his place on the board. */
+/** A seat taken by another player in the street, known by board rank. */
 export interface GalaSeat {
   seatId: number;
   rank: number;
 }
 
 const SEATS = 20;
-/** Seats that others fill at most while something plays: somebody always comes late. */
+/** The most seats taken by others during a show. */
 const FULL_HOUSE = 15;
-/** Seconds after which one more sits down: while something plays, and else. */
+/** Seconds between two players sitting down: during a show, and otherwise. */
 const [HURRY, STROLL] = [1.5, 6];
-/** Seconds between two shows, when several have waited for the player. */
+/** Seconds between two shows when several are due. */
 const INTERVAL = 40;
-/** In milliseconds: so long after the last beginning it is still the time of the gala. */
+/** Milliseconds after the last show's start that still count as gala time. */
 const LAST_SHOW = 60_000;
 
 const evenings = (): Year2024GalaTimeRow[] => Object.values(cfg.get_year2024_gala_time_db_map());
 
-/** When the gala plays, and who sits before it. A show plays to somebody: it waits until the player is there. */
+/** The gala's dates and its seats. A show that is due waits until the player is there. */
 export class Gala extends Show {
   static galaSeatsInfos: Record<number, GalaSeat> = {};
-  /** The player's own; 0: he stands. */
+  /** Seat of the player; 0 while standing. */
   static mySeatId = 0;
-  /** Seats that are taken while nothing plays, and seconds that somebody stays then. */
+  /** Seats taken while nothing plays, and seconds that each stays taken. */
   static readonly normalPlayerSeatNum = 5;
   static readonly normalSeatTime = 60;
   private static sinceSeat = 0;
@@ -42,14 +42,14 @@ export class Gala extends Show {
   static override onLoad(): void {
     super.onLoad();
     Object.assign(this, { galaSeatsInfos: {}, mySeatId: 0, sinceSeat: 0, interval: 0 });
-    // The page was closed in the middle of it: it plays once more.
+    // A show interrupted by closing the page plays once more.
     delete this.record.playedTimeInfo[this.record.runningShow];
   }
-  /** Stage and seats went with the town in which they stood. */
+  /** Stage and seats belong to the town that was left. */
   static override forgetTown(): void {
     super.forgetTown();
     const { mgrNewYear2024: feast } = game;
-    // When the game begins there is nothing to forget yet.
+    // At the start of the game there is nothing to forget.
     if (!feast?.performers) return;
     feast.endPerformance();
     if (feast.nodeWuTai?.isValid) feast.nodeWuTai.destroy();
@@ -67,7 +67,7 @@ export class Gala extends Show {
       }
       return;
     }
-    // It waits for who reads something, and nobody misses a word.
+    // The show pauses while a dialog or a video is open.
     if (DialogBase.isDialogExist() || mgrAd.bInVideo) return;
     this.sinceSeat += seconds;
     if (this.sinceSeat > (feast.bPerforming ? HURRY : STROLL)) {
@@ -79,23 +79,23 @@ export class Gala extends Show {
     feast.updatePerforming(seconds);
   }
 
-  // ——— when it plays
+  // ——— dates
 
   static isTimeScriptPlayed(timeId: number | string): boolean {
     return game.mgrNewYear2024.record.playedTimeInfo[Number(timeId)] === true;
   }
-  /** The evening whose show is due. What the player has missed waits for him: the first one first. */
+  /** The evening whose show is due, the earliest missed one first. */
   static getGalaTimeConfig(): Year2024GalaTimeRow | null {
     const now = serverNow();
     const isDue = ({ id, galaStartTime }: Year2024GalaTimeRow) => dateOf(galaStartTime) <= now && !game.mgrNewYear2024.isTimeScriptPlayed(id);
     return (now > 0 && evenings().find(isDue)) || null;
   }
-  /** What plays next: the one that waits, else the one that is still to come. */
+  /** The evening that plays next: the one that is due, or else the next to come. */
   static getNextEvening(): Year2024GalaTimeRow | null {
     const now = serverNow();
     return game.mgrNewYear2024.getGalaTimeConfig() ?? evenings().find(({ galaStartTime }) => now > 0 && dateOf(galaStartTime) > now) ?? null;
   }
-  /** Milliseconds until the next show; below 0 when there is none to come. */
+  /** Milliseconds until the next show; below 0 when there is none. */
   static getWutaiStartRestTime(): number {
     const { mgrNewYear2024: feast } = game;
     const next = feast.getNextEvening();
@@ -111,7 +111,7 @@ export class Gala extends Show {
     const starts = evenings().map(({ galaStartTime }) => dateOf(galaStartTime));
     return now > 0 && now > Math.min(...starts) && now < Math.max(...starts) + LAST_SHOW;
   }
-  /** The town has its dragon, and the player has been told of the street: he may wait for the first evening. */
+  /** Whether the countdown to the first evening is shown: the dragon is finished and the player knows the street. */
   static isCountdownShown(): boolean {
     const { mgrNewYear2024: feast, mgrPlot } = game;
     return feast.isCanShowYear2024Btn() && feast.isServerScoreFull() && !feast.isInGalaTime() && mgrPlot.isTaskFinished(FIRST_TASK);
@@ -126,18 +126,18 @@ export class Gala extends Show {
       feast.record.playedTimeInfo[evening.id] = true;
       feast.saveRecord();
     }
-    // Testers see the first one again and again.
+    // Testers see the first show again and again.
     if (!evening && !isTestMode()) return;
     feast.playScript(evening?.scriptId ?? 1);
     feast.nodeWuTai.startGala();
   }
-  /** It has ended, or the player has gone. */
+  /** Called when a show has ended or the player has left it. */
   static showIsOver(): void {
     const { mgrNewYear2024: feast } = game;
     Object.assign(feast.record, { runningShow: 0, givenAtShow: [] });
     feast.saveRecord();
   }
-  /** Whether a behaviour may give something: once, also when the page was closed and the show plays again. */
+  /** Whether a behaviour may give a reward: only once, even when the show plays again after the page was closed. */
   static mayGive(behaviorId: number): boolean {
     const { mgrNewYear2024: feast } = game;
     const { runningShow, givenAtShow } = feast.record;
@@ -147,7 +147,7 @@ export class Gala extends Show {
     feast.saveRecord();
     return true;
   }
-  /** Also a show that waits is something to look after. */
+  /** The number on the red disc, with the show that is due. */
   static override getRedPointCount(): number {
     const { mgrNewYear2024: feast } = game;
     return super.getRedPointCount() + Number(feast.isServerScoreFull() && feast.getGalaTimeConfig() !== null);
@@ -162,7 +162,7 @@ export class Gala extends Show {
     if (!feast.nodeWuTai?.isValid) feast.nodeWuTai = mount.addChild(mgrDirector.createView('v2024YearWuTai') as v2024YearWuTai);
   }
 
-  // ——— who sits before it
+  // ——— seats
 
   static getSeatInfo(rank: number | string): GalaSeat | undefined {
     return Object.values(game.mgrNewYear2024.galaSeatsInfos).find((seat) => seat.rank === Number(rank));
@@ -196,7 +196,7 @@ export class Gala extends Show {
     console.log(`生成一个座位信息:座位:${seatId},玩家rank:${rank}`);
   }
 
-  /** The clock stands for who is at a show. */
+  /** Whether the player watches a show; the game's clock stands still meanwhile. */
   static isWatching(): boolean {
     const { mgrNewYear2024: feast } = game;
     return feast.bPerforming && feast.bInAreaGala && GameController.ins !== null;

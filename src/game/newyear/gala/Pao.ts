@@ -6,10 +6,10 @@ import { piece } from '@/kit/piece';
 import { textStyles } from '@/kit/style';
 
 const SIZE = 31;
-/** Longer lines break. */
+/** Greatest width of a line. */
 const WIDEST = 260;
 
-/** What somebody on the stage says. Its middle is where the node stands. */
+/** A speech bubble on the stage. The node is its middle. */
 export class Pao extends Node {
   private readonly label: Label;
   private readonly tail = this.addChild(picture('2d/ui/kit/speechTail'));
@@ -29,7 +29,7 @@ export class Pao extends Node {
     this.label.node.width = lines > 1 ? Math.min(WIDEST, Math.ceil(width / lines + SIZE)) : Math.ceil(width) + 2;
     this.label.string = text;
   }
-  /** From who speaks; its tail points back to him. No farther right than `right`, where the curtain hangs. */
+  /** Hangs the bubble beside the speaker, with the tail pointing back. `right` is the limit where the curtain begins. */
   hang(x: number, y: number, right: number): void {
     this.setPosition(Math.min(x, right - this.box.width / 2), y);
     const room = this.box.width / 2 - 34;

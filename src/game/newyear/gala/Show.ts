@@ -6,39 +6,39 @@ import type { v2024YearWuTai } from '../views/v2024YearWuTai';
 import type { Crowd, Year2024GalaBehaviorRow } from './rows';
 import type { year2024Performer } from './year2024Performer';
 
-/** One thing that the script asks of somebody, or of the stage. */
+/** A command of the script for a performer or for the stage. */
 export interface Behavior {
   behaviorData: Year2024GalaBehaviorRow;
   executed: boolean;
 }
-/** What begins together. */
+/** Behaviours that begin together. */
 export interface BehaviorGroup {
   behaviors: Behavior[];
-  /** Seconds that pass once all of it is done. */
+  /** Seconds of pause after the last of them. */
   duration: number;
 }
 
-/** What one hears of the rows before the stage. */
+/** Sounds of the audience. */
 const HEARD: Partial<Record<Crowd, SoundId>> = { clap: SOUND.galaClap, laugh: SOUND.galaLaugh, wow: SOUND.galaWow };
 
-/** Plays a script on the stage, group after group. Whatever can't be done counts as done: every show ends. */
+/** Plays a script on the stage, group after group. A command that can't be done counts as done, so every show ends. */
 export class Show extends Fireworks {
   /** The stage. */
   static nodeWuTai: v2024YearWuTai | null = null;
   static performers: year2024Performer[] = [];
   static bPerforming = false;
-  /** 0: none. */
+  /** Script that plays now; 0 for none. */
   static curPlayingScript = 0;
   static behaviorInfos: BehaviorGroup[] = [];
   static executingBehaviorInfo: BehaviorGroup | null = null;
-  /** Seconds since the last group was done, and how many it wants. */
+  /** Seconds since the last group was done, and the pause that it asks for. */
   static passTime = 0;
   static lastBehaviorDuration = 0;
-  /** What the player has answered, 0 to 2, by the behaviour that asked. */
+  /** Answers of the player, 0 to 2, by the id of the question's behaviour. */
   static hudongInfo: Record<number, number> = {};
-  /** What the rows before the stage do now; another object each time. */
+  /** What the audience does now; a new object for each reaction. */
   static crowd: { mood?: Crowd; calls?: string } = {};
-  /** The player stands before the stage. */
+  /** Whether the player is in front of the stage. */
   static bInAreaGala = false;
 
   static override onLoad(): void {
@@ -90,7 +90,7 @@ export class Show extends Fireworks {
   static registerPerform(performer: year2024Performer): void {
     game.mgrNewYear2024.performers.push(performer);
   }
-  /** Also in the middle of it: the boards are empty, the curtain is down. */
+  /** Ends the show, even in the middle: the stage is cleared, the curtain is down. */
   static endPerformance(): void {
     const { mgrNewYear2024: feast } = game;
     for (const performer of feast.performers) if (performer.isValid) performer.destroy();
@@ -107,7 +107,7 @@ export class Show extends Fireworks {
     if (feast.nodeWuTai?.isValid) feast.nodeWuTai.clear();
   }
 
-  /** Each frame in which nothing lies over it. */
+  /** Called each frame in which no dialog is open. */
   static updatePerforming(dt: number): void {
     const { mgrNewYear2024: feast, mgrTip } = game;
     if (!feast.bPerforming || feast.behaviorInfos.length === 0) return;
@@ -149,7 +149,7 @@ export class Show extends Fireworks {
     console.error(`nobody can do ${cmdName} of the behaviour ${id}`);
     behavior.executed = true;
   }
-  /** Whether it was meant for him. */
+  /** Whether the command was for this performer and could be done. */
   static onMsgPlayPerformBehavior(performer: year2024Performer, behavior: Behavior): boolean {
     if (performer.performerId !== behavior.behaviorData.performerId) return false;
     const { executingBehavior: last } = performer;
@@ -160,7 +160,7 @@ export class Show extends Fireworks {
   static setHudongInfo(behaviorId: number, index: number): void {
     game.mgrNewYear2024.hudongInfo[behaviorId] = index;
   }
-  /** Below 0 when nobody has answered. */
+  /** Number of the player's answer; below 0 without one. */
   static getHudongReplyIdx(behaviorId: number | string): number {
     return game.mgrNewYear2024.hudongInfo[Number(behaviorId)] ?? -1;
   }

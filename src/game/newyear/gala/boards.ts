@@ -1,7 +1,7 @@
-/** How large who plays is on the screen: all on the boards is measured in his own steps. */
+/** Size of the performers on the screen. Distances on the stage are in their own units. */
 export const SCALE = 0.66;
 
-/** Where one can stand. Whoever has nothing to do waits at the first. */
+/** Places on the stage. Idle performers wait at the first. */
 export const points = {
   后台: [-960, 70],
   左侧: [-720, 64],
@@ -16,10 +16,10 @@ export const points = {
 } as const;
 export type Spot = keyof typeof points;
 
-/** Farther out the curtain hides everybody. */
+/** Distance from the middle at which the curtain hides a performer. */
 export const WINGS = 700;
 
-/** What stands there on some evenings. */
+/** Scenery for some evenings. */
 export const props = {
   drum: { x: 430, y: 80, width: 160, height: 150 },
   hat: { x: 90, y: 78, width: 120, height: 110 },

@@ -1,7 +1,7 @@
 import type { FeastDate } from '../rows';
 import type { props } from './boards';
 
-/** When somebody plays, and what. Each row plays once. */
+/** An evening of the gala: its date and its script. Each row plays once. */
 export interface Year2024GalaTimeRow {
   id: number;
   galaStartTime: FeastDate;
@@ -9,38 +9,38 @@ export interface Year2024GalaTimeRow {
 }
 export interface Year2024GalaScriptRow {
   id: number;
-  /** As it stands on the programme. */
+  /** Title in the programme. */
   title: string;
-  /** What stands on the boards that evening, beside the players. */
+  /** Scenery on the stage that evening. */
   props?: readonly (keyof typeof props)[];
-  /** Behaviours that begin together; the next ones begin when all are done and the longest of their durations has passed. */
+  /** Groups of behaviours. A group begins together; the next one follows when all are done and the longest of their durations has passed. */
   behaviors: readonly (readonly number[])[];
 }
-/** What the rows before the stage do: clap, laugh, hold their breath, or turn round to the player. */
+/** Reactions of the audience: clap, laugh, hold their breath, or turn round to the player. */
 export type Crowd = 'clap' | 'laugh' | 'wow' | 'turn';
 export interface Year2024GalaBehaviorRow {
   id: number;
-  /** 0 for the stage itself. */
+  /** Performer; 0 for the stage itself. */
   performerId: number;
   cmdName: '幕布收起' | '幕布盖下' | '选项互动' | '连续点击' | '设置位置' | '移动位置' | '播放气泡' | '播放动作' | '选项回复';
-  /** What it means depends on the command; lists in it have `,` between them. */
+  /** Arguments of the command; lists in them are separated by `,`. */
   cmdContent: readonly string[];
-  /** Seconds. */
+  /** Duration in seconds. */
   duration: number;
   crowd?: Crowd;
-  /** What somebody before the stage calls. */
+  /** A call from the audience. */
   calls?: string;
 }
 export interface Year2024GalaPerformersRow {
   id: number;
   performerId: number;
   spineId: string;
-  /** From the feet to what he says, where he is smaller than a person. */
+  /** Height of the speech bubble above the feet, for a performer smaller than a person. */
   paoHeight?: number;
-  /** Somebody to whom he is sewn. */
+  /** Performer under the same cloth. */
   sewnTo?: number;
 }
-/** An answer of the player, or what somebody says to it and what that brings. */
+/** An answer of the player, or the performer's reply to it with its rewards. */
 export interface Year2024GalaHudongOptionRow {
   id: number;
   optionTitle: string;

@@ -9,16 +9,16 @@ import { WINGS } from './boards';
 import type { Pao } from './Pao';
 import type { Behavior } from './Show';
 
-/** From the feet to the middle of what he says. */
+/** Distance from the feet to the middle of the speech bubble. */
 const PAO = { x: 90, y: 290 } as const;
-/** Where the side curtain and the beam would hide it. */
+/** Limits for the speech bubble: the side curtain and the beam. */
 const [CURTAIN, ROOF] = [520, 430];
-/** Right of it one looks to the left, and the other way round. */
+/** Performers right of it look to the left, the others to the right. */
 const MIDDLE = 25;
 
-/** Somebody on the stage. All that he does takes its time from the show, and stands still with it. */
+/** A performer on the stage. All movements run on the show's time and stop with it. */
 export class year2024Performer extends Node {
-  /** Steps a second. */
+  /** Units per second. */
   readonly moveSpeed = 100;
   executingBehavior: Behavior | null = null;
   private readonly skeletonNode: Spine | null;
@@ -61,11 +61,11 @@ export class year2024Performer extends Node {
     this.pao.active = this.paoLeft > 0;
     if (this.paoLeft <= 0) this.endPao();
     this.zIndex = Math.round(-this.y);
-    // Behind the curtain he is not drawn.
+    // Performers behind the curtain are not drawn.
     if (this.skeletonNode) this.skeletonNode.active = Math.abs(this.x) < WINGS;
   }
 
-  /** Whether he knows how to do that. */
+  /** Starts a command. Answers whether the performer knows it. */
   startBehavior(behavior: Behavior): boolean {
     const { cmdName, cmdContent } = behavior.behaviorData;
     const [first = '', second = '', third = '', fourth = ''] = cmdContent;
@@ -107,7 +107,7 @@ export class year2024Performer extends Node {
     return game.mgrNewYear2024.nodeWuTai?.getPos(name);
   }
 
-  /** Answers the player. To silence he speaks as to the first answer, and gives nothing. */
+  /** Replies to the player's answer. Without an answer the first reply is spoken, and no reward is given. */
   private reply(askedId: string, replyIds: readonly string[], seconds?: number): void {
     const { mgrNewYear2024: feast, mgrBag, mgrTip } = game;
     const index = feast.getHudongReplyIdx(askedId);
@@ -119,7 +119,7 @@ export class year2024Performer extends Node {
     this.playBubble(option.optionTitle, seconds);
     if (index < 0 || !feast.mayGive(this.executingBehavior!.behaviorData.id)) return;
     for (const [itemId, amount] of option.rewards) mgrBag.addItemAmount(itemId, amount, '');
-    // First the joke, then what it brings.
+    // The reward is shown after the words.
     this.afterPao = () => mgrTip.addGotItemsTip(option.rewards.map(([itemId, amount]) => ({ itemId, amount })));
   }
 

@@ -1,16 +1,16 @@
-/** Something that the couplet stall gives for red packets. */
+/** A thing that the couplet stall sells for red packets. */
 export interface NewYear2023RewardRow {
   id: number;
   rewardItemId: number;
   rewardCount: number;
   costItemId: number;
   costCount: number;
-  /** One at a time: whoever has it doesn't get another. */
+  /** Whether the player can own only one of it. */
   bLimit: boolean;
 }
 export interface NewYear2023ConfigRow {
   id: number;
-  /** Red packets that a day brings at most. */
+  /** The most red packets of a day. */
   commonAddCount: number;
 }
 

@@ -12,9 +12,9 @@ import { dialog } from '@/zvframework/view/view';
 import { places, prizes } from '../hub';
 import type prefab from './v2024YearActivityDialog.prefab';
 
-/** Seconds that an answer stays, and how far beside the finger. */
+/** Seconds that an explanation stays, and its distance to the left of the finger. */
 const TIP = { stays: 3, left: 50 } as const;
-/** By turns, one a day. */
+/** Lines on the list of tasks, a different one each day. */
 const plans = ['今天就三件事。我写下来了。', '做完打勾。勾要打圆一点，过年。', '不急，龙也没催。它还没有嘴。', '这三件做完，你就是骨干。龙骨的骨。'];
 /** Transitions into the street and out of it. */
 const [IN, OUT] = [1, 4];
@@ -24,10 +24,10 @@ const dayText = (time: number): string => {
   return `${date.getMonth() + 1}月${date.getDate()}日`;
 };
 
-/** The whole festival on six pages. */
+/** The pages of the festival, six in all. */
 export class v2024YearActivityDialog extends dialog<typeof prefab>() {
   curPageIndex = 0;
-  /** The prize that was asked about last. */
+  /** The prize asked about last. */
   selectIdx = -1;
 
   private get pages(): Node[] {
@@ -70,7 +70,7 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
     this.labelPackets.string = greeted > 0 ? `已经有${greeted}位街坊回过红包。头一回拜年，人人都有。` : '见了人先拜年。头一回拜，人人都有红包回你。';
   }
 
-  // ——— the day's tasks
+  // ——— tasks of the day
 
   refreshTaskInfo(bBind = false): void {
     const taskIds = game.mgrNewYear2024.getTaskIds();
@@ -91,7 +91,7 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
     this.closeDialog();
   }
 
-  // ——— the great prizes
+  // ——— great prizes
 
   clickTip(index: number, { x, y }: { x: number; y: number }): void {
     this.selectIdx = index;
@@ -109,7 +109,7 @@ export class v2024YearActivityDialog extends dialog<typeof prefab>() {
   private refreshTipSelect(): void {
     for (const [i, node] of [this.nodeSelect1, this.nodeSelect2, this.nodeSelect3, this.nodeSelect4].entries()) node.active = i === this.selectIdx;
   }
-  /** Shows a question over people who have not been asked about. */
+  /** Shows the question marks on prizes not asked about yet. */
   private refreshTip(): void {
     const { activityRewardTipClickedIdxs: asked } = game.mgrNewYear2024.record;
     for (const [i, node] of [this.nodeTip1, this.nodeTip2, this.nodeTip3, this.nodeTip4].entries()) node.active = !asked.includes(i);

@@ -4,11 +4,11 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './v2024YearBlessingDetailItem.prefab';
 
-/** Something that can be in a lantern. */
+/** A thing that a wish can bring. */
 export class v2024YearBlessingDetailItem extends view<typeof prefab>() {
   private itemId = 0;
 
-  /** `bOnce`: whoever has it is told so. */
+  /** Shows the thing. `bOnce`: things that the player already has are marked. */
   @requireResourceLoaded
   fillData(itemId: number, bOnce: boolean): void {
     this.itemId = itemId;

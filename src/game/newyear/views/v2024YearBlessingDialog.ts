@@ -16,7 +16,7 @@ import type { PoolLantern } from '../blessing/PoolLantern';
 import type prefab from './v2024YearBlessingDialog.prefab';
 
 const { kvideo_year2024_ad_blessing_finish: FINISH, kvideo_year2024_add_blessing_ratio: RATIO } = AD_EVENT_DB_ID;
-/** Where the wished-for lantern drifts, and how far the others make room. */
+/** Place of the drifting lantern, and the distance by which the others move aside. */
 const MIDDLE = { x: 0, y: -73 };
 const ASIDE = 800;
 const DRIFTS = 1;
@@ -36,12 +36,12 @@ interface Pool {
 
 const NONE = '灯放完了？春联摊\n拿红包能换。';
 
-/** Four lanterns on the water, and a frog who takes it all to heart. */
+/** The pond with four wish lanterns and a frog. */
 export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
   private pools: Pool[] = [];
   private selected = 0;
   private bMoving = false;
-  /** Videos whose offer the host has heard of. */
+  /** Videos whose offer was counted for the statistics. */
   private readonly offered = new Set<string>();
 
   override onResourceLoaded(): void {
@@ -54,7 +54,7 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
       ] as const
     ).map(([{ node }, lantern, detail], i) => ({ id: i + 1, node, lantern, start: { x: node.x, y: node.y }, detail: detail.node }));
     tween(this.nodeRipples).to(1.6, { scale: 1.16 }, ease.sineInOut).to(1.6, { scale: 1 }, ease.sineInOut).repeat().start();
-    // What is touched meanwhile ends here.
+    // Ends touches while a lantern moves.
     registerTouchHandler(this.nodeMask, () => {});
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     this.refreshSelect();
@@ -76,13 +76,13 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
     return feast.getBlessRestTime() === 0 ? BACK : waiting[feast.getBlessInfo()!.poolId % waiting.length]!;
   }
 
-  // ——— what is shown
+  // ——— display
 
   private refreshSelect(): void {
     const { mgrNewYear2024: feast } = game;
     for (const { id, lantern, detail } of this.pools) {
       lantern.show(id === this.selected, !feast.isPoolCanBless(id), feast.getBlessingPoolSuccessRatio(id));
-      // Everybody knows what money looks like.
+      // Money needs no list of its things.
       detail.active = id === this.selected && id !== 1;
     }
     this.nodeNoRepeat.active = feast.getBlessPool(this.selected)?.bRepeat === false;
@@ -125,7 +125,7 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
     else this.offer(this.buttonAdRatio.node, RATIO);
   }
 
-  // ——— choosing, and letting go
+  // ——— selecting and letting go
 
   private select(poolId: number, touch: Touch): void {
     if (!touch.isClick() || this.bMoving) return;
@@ -181,7 +181,7 @@ export class v2024YearBlessingDialog extends dialog<typeof prefab>() {
     this.frogSays(this.lineNow());
   }
 
-  // ——— what has come of it
+  // ——— result
 
   onTouchButtonReward(): void {
     if (this.bClosing || game.mgrNewYear2024.getBlessRestTime() !== 0) return;

@@ -9,7 +9,7 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearDragonLightDialog.prefab';
 import type { v2024YearDragonLightRewardItem } from './v2024YearDragonLightRewardItem';
 
-/** How round its belly is, empty and full, and where head and tail hang on it. */
+/** Width of the belly, empty and full, and the places of head and tail on it. */
 const [THIN, ROUND] = [0.7, 1.02];
 const BELLY_X = -264;
 const HEAD = { from: 48, round: 132 };
@@ -27,7 +27,7 @@ const lines = {
 };
 const levels = ['小龙灯', '胖龙灯', '大胖龙灯', '龙王灯'];
 
-/** The dragon from nearby, and what can be seen through its paper. */
+/** The dragon lantern from nearby, with the gifts inside. */
 export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
   private shown: string | null = null;
 
@@ -52,7 +52,7 @@ export class v2024YearDragonLightDialog extends dialog<typeof prefab>() {
 
   private refresh(): void {
     const { mgrNewYear2024: feast, mgrBag } = game;
-    // The town stands still behind this screen, and the dragon does not.
+    // The lantern goes on gathering while this screen stops the town.
     feast.tryGenerateDragonLightReward(0);
     const bLit = feast.isOpenedDragonLight();
     const row = feast.getDragonLightLevelConfig();

@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './v2024YearDragonLightRewardItem.prefab';
 
-/** Something in the dragon's belly. */
+/** A gift inside the dragon lantern. */
 export class v2024YearDragonLightRewardItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ itemId, amount }: { itemId: number; amount: number }): void {

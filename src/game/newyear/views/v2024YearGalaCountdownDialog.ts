@@ -7,10 +7,10 @@ import type prefab from './v2024YearGalaCountdownDialog.prefab';
 
 /** Transition to the stage. */
 const TO_STAGE = 3;
-/** Seconds. */
+/** Seconds that the explanation stays. */
 const TIP_STAYS = 3;
 
-/** How long it is until the gala plays, and the way there. */
+/** The countdown to the gala, and the way to the stage. */
 export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const evening = game.mgrNewYear2024.getNextEvening();
@@ -30,7 +30,7 @@ export class v2024YearGalaCountdownDialog extends dialog<typeof prefab>() {
     this.closeDialog();
     game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId: TO_STAGE });
   }
-  /** It only blinks. */
+  /** The lion only blinks. */
   onTouchButtonLion(): void {}
   onTouchButtonTip(): void {
     this.clickTip();

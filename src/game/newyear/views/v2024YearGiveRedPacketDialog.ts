@@ -9,12 +9,12 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2024YearGiveRedPacketDialog.prefab';
 
 const MOST = 999;
-/** From how much on a note looks out, the fifth last. */
+/** Amounts from which each of the five notes looks out. */
 const NOTES = [1, 150, 350, 550, 800];
 const PAPER = 100;
 const CRACKLE = 0.12;
 
-/** His mouth says no. From how much on he says it. */
+/** Polite refusals, by the amount from which they are spoken. */
 const refusals: readonly (readonly [from: number, says: string])[] = [
   [0, '……空的？那我收下空的。'],
   [1, '哎呀，不用不用。'],
@@ -25,12 +25,12 @@ const refusals: readonly (readonly [from: number, says: string])[] = [
   [MOST, '……开线了！'],
 ];
 
-/** An envelope for somebody of the street. It is as thick as what is in it. */
+/** An envelope for another player in the street. It grows with the amount. */
 export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
   curAmount = 0;
   extraItemId = 0;
   selectedWordId = 0;
-  /** Drawn once, when somebody wants to write. */
+  /** Greetings to choose from, drawn once when the player wants to write. */
   blessingWordIds: number[] = [];
   private crackled = -1;
   private otherLook!: Look;
@@ -59,11 +59,11 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
     this.other.say(refusals.findLast(([from]) => amount >= from)![1]);
     this.crackle(Math.floor(amount / PAPER));
   }
-  /** The paper gives way by the hundred. */
+  /** Shakes the envelope at each full hundred. */
   private crackle(hundreds: number): void {
     if (hundreds === this.crackled) return;
     this.crackled = hundreds;
-    // His face says yes.
+    // The face shows joy while the words refuse.
     this.figureOther.showPlayer(this.otherLook, hundreds > 0 ? 'ty_idle02' : 'ty_idle');
     const { nodeEnvelope: paper } = this;
     stopTweens(paper);
@@ -71,7 +71,7 @@ export class v2024YearGiveRedPacketDialog extends dialog<typeof prefab>() {
     tween(paper).to(CRACKLE, { angle: 0 }, ease.backOut).start();
   }
 
-  // ——— what stands on it, and what goes along
+  // ——— words and extra item
 
   onTouchButtonSelectWord(): void {
     if (this.blessingWordIds.length === 0) this.blessingWordIds = game.mgrNewYear2024.getRandom3BlessingWordIds();

@@ -19,9 +19,9 @@ const WOOD = ItemConst.ITEM_ID_DRAGON_WOOD;
 const VIDEO = AD_EVENT_DB_ID.kvideo_year2024_get_dragon_wood;
 /** Seconds that an explanation stays. */
 const TIP_STAYS = 4;
-/** Beyond that no prize is near. */
+/** Distance from the player's total at which no prize counts as near. */
 const FAR = 9999;
-/** The clothes that everybody gets. */
+/** Id of the clothes that everybody gets. */
 const CLOTHES = 1;
 const welcomes = [
   '这根直，做脊梁。那根弯，做尾巴。',
@@ -32,9 +32,9 @@ const welcomes = [
 const thanks = ['好木头！我给它起名叫你。', '这下它能打喷嚏了。', '又长一节！后面的人往后退!'];
 const empty = ['手里空的？挣点钱花点钱，脚边就有。', '没有木头也能看，看不收木头。'];
 
-/** What the player and the whole town have brought for the dragon, and what comes of it. */
+/** Wood handed in by the player and by the whole town, and the prizes for it. */
 export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
-  /** The host has heard that the video is on offer. */
+  /** Whether the video's offer was counted for the statistics. */
   bStatised = false;
 
   override onResourceLoaded(): void {
@@ -69,7 +69,7 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
     return Object.values(cfg.get_year2024_personal_progress_reward_db_map()).map(({ id }) => id);
   }
 
-  // ——— the player's own
+  // ——— the player's total
 
   private refreshOwn(): void {
     const { mgrNewYear2024: feast, mgrBag } = game;
@@ -79,7 +79,7 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
     this.buttonOneKeyTake.node.active = this.ids().some((id) => feast.checkIsCanReceivePersonalProgressReward(id));
     this.nodeList.refreshActiveCells();
   }
-  /** To the first that waits, else to the next one. */
+  /** Scrolls to the first prize that can be fetched, or else to the nearest one. */
   doListScroll(): void {
     const { mgrNewYear2024: feast } = game;
     const total = feast.calcSubmittedDragonWoodNum();
@@ -115,7 +115,7 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
     game.mgrNewYear2024.readCounter();
   }
 
-  // ——— everybody's
+  // ——— the town's total
 
   refreshServerInfo(): void {
     const { mgrNewYear2024: feast } = game;
@@ -157,7 +157,7 @@ export class v2024YearProgressRewardDialog extends dialog<typeof prefab>() {
     tween(this.nodeTip).delay(TIP_STAYS).set({ active: false }).start();
   }
 
-  // ——— a video
+  // ——— video
 
   refreshAdBtnInfo(): void {
     const { mgrNewYear2024: feast, mgrAd, mgrSdk } = game;

@@ -7,10 +7,10 @@ import { view } from '@/zvframework/view/view';
 import { stretchOf } from '../strip';
 import type prefab from './v2024YearProgressRewardItem.prefab';
 
-/** So many are drawn who carry it. */
+/** Number of drawn carriers. */
 const CARRIERS = 8;
 
-/** A piece of the dragon with its prize. Whoever has earned it walks below. */
+/** A piece of the dragon with its prize, and a carrier below it once the prize is earned. */
 export class v2024YearProgressRewardItem extends view<typeof prefab, { fOnClick?(id: number): void }>() {
   id = 0;
 

@@ -3,20 +3,20 @@ import { color } from '@/kit/style';
 import { area, group, mainButton, panel, picture, plainButton, row, spot, text, touchable } from '@/kit/words';
 
 const [WIDTH, HEIGHT] = [900, 436];
-/** Where the beam is from which the curtain falls. */
+/** Height of the beam from which the curtain falls. */
 const BEAM = 356;
 const FRONT = { x: 0, y: 330 } as const;
-/** Half behind the roof, as seen from the first row. */
+/** Fireworks half behind the roof, as seen from the first row. */
 const bursts = [
   [1, -452, 340],
   [2, 448, 356],
   [3, -300, 408],
   [4, 310, 412],
 ] as const;
-/** Under the thumbs, between the boards and the heads. */
+/** Size of the answers, between the stage and the heads of the audience. */
 const asked = { width: 190, height: 58, size: 24 } as const;
 
-/** From the foot of the ramp upwards. */
+/** The stage from the foot of the ramp upwards. */
 export default area({ width: WIDTH, height: HEIGHT }, [
   group('nodeNight', picture('game/gala/night'), { x: 0, y: 148, hidden: true }),
   group(
@@ -33,7 +33,7 @@ export default area({ width: WIDTH, height: HEIGHT }, [
   spot('nodePathPoints', { x: 0, y: 0 }),
   group('nodeYear2024MuBu', picture('game/gala/curtain'), { x: 0, y: BEAM }),
   picture('game/gala/sides', { x: 0, y: 203 }),
-  // What somebody says hangs before it, and the curtain behind it.
+  // Speech bubbles hang in front of it, the curtain behind it.
   group('nodeFront', picture('game/gala/front'), FRONT),
   group(
     'nodeCountdown',
@@ -45,7 +45,7 @@ export default area({ width: WIDTH, height: HEIGHT }, [
         gap: 6,
         padding: { left: 20, right: 20, top: 14, bottom: 18 },
       }),
-      // It knows that there is time.
+      // The cat sleeps until the show.
       figure('figureCat', 0.62, { x: 0, y: -122 }),
     ]),
     { x: 0, y: 170 },

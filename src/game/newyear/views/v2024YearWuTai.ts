@@ -22,20 +22,20 @@ import type { Behavior } from '../gala/Show';
 import { year2024Performer } from '../gala/year2024Performer';
 import type prefab from './v2024YearWuTai.prefab';
 
-/** Seconds in which the curtain rises or falls, and in which a firework blooms. */
+/** Seconds for a move of the curtain, and for a firework. */
 const [CURTAIN, BLOOM] = [1, 0.7];
 const RING = { disc: 31, radius: 24, width: 6, steps: 48 } as const;
-/** Each beat of the drum is worth so much. */
+/** Progress for each beat of the drum. */
 const BEAT = [1, 20] as const;
-/** What can be seen of the boards. */
+/** The visible part of the stage. */
 const OPENING = { x: -420, y: 0, width: 840, height: 460 };
 
-/** The stage of the gala. What happens on it takes its time from the show: `tryUpdate`. */
+/** The stage of the gala. All movements on it run on the show's time: `tryUpdate`. */
 export class v2024YearWuTai extends view<typeof prefab>() {
   /** Seconds between two beats that count. */
   readonly clickInterval = 0.1;
   private lastBeat = 0;
-  /** All that is under way, each by what it moves. */
+  /** Running movements, by the thing that moves. */
   private readonly moves = new Map<object, Tween<object>>();
   private asked: Behavior | null = null;
   private readonly props = new Map<string, Node>();
@@ -57,7 +57,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     for (const [name, { y }] of Object.entries(props)) this.props.get(name)!.zIndex = -y;
     this.nodeYear2024MuBu.setAnchorPoint(0.5, 1);
     this.figureCat.show('cat', 'sleep');
-    // A finger that misses an answer must not send the player out of his seat.
+    // Touches beside an answer don't make the player stand up.
     registerTouchHandler(this.nodeNight, () => {});
     shine(this);
     this.clear();
@@ -77,7 +77,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
 
   // ——— the show's time
 
-  /** What moved the same thing before is forgotten. */
+  /** Starts a movement in place of the last one of the same thing. */
   private move(tweened: Tween<object>): void {
     this.moves.set(tweened.target, tweened);
   }
@@ -86,7 +86,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     this.cloth.refresh();
   }
 
-  // ——— who and what is on the boards
+  // ——— performers and scenery
 
   prepare(wanted: readonly string[]): void {
     for (const [name, prop] of this.props) prop.active = wanted.includes(name);
@@ -104,7 +104,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
   getBubble(): Pao {
     return new Pao();
   }
-  /** As it stands between two shows. */
+  /** Resets the stage to its state between two shows. */
   clear(): void {
     this.moves.clear();
     this.asked = null;
@@ -127,13 +127,13 @@ export class v2024YearWuTai extends view<typeof prefab>() {
           burst.active = false;
         });
     }
-    // By then the script may have the curtain in hand.
+    // The script may have started to move the curtain by then.
     this.move(all.call(() => this.moves.has(this.nodeYear2024MuBu) || this.moveMuBu(0)));
   }
 
-  // ——— what a script asks of the stage
+  // ——— commands of the script
 
-  /** Whether it knows how to do that. */
+  /** Starts a command. Answers whether the stage knows it. */
   startBehavior(behavior: Behavior): boolean {
     const { cmdName } = behavior.behaviorData;
     if (cmdName === '幕布收起') this.upMuBu(behavior);
@@ -173,7 +173,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
         .call(() => this.closeHudong()),
     );
   }
-  /** A ring that runs down round the seconds. */
+  /** Draws the ring that runs down with the seconds. */
   private showLeft(limit: number, share: number): void {
     const seconds = String(Math.ceil(limit * share));
     if (seconds !== this.labelHuDong.string) {
@@ -238,7 +238,7 @@ export class v2024YearWuTai extends view<typeof prefab>() {
     sign.scale = 1.4;
     tween(sign).to(0.16, { scale: 1 }, ease.backOut).start();
   }
-  /** A drum answers when the hand comes down. */
+  /** The drum reacts to the press, not to the release. */
   onTouchButtonContinuousClick(touch: Touch): void {
     if (touch.bBegin) this.clickNodeClick();
   }

@@ -12,20 +12,20 @@ import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { Crowd } from '../gala/rows';
 import type prefab from './vHudGala.prefab';
 
-/** From one chair to the next; the outer ones are seen on wide screens only. */
+/** Distance from chair to chair; the outer ones are seen on wide screens only. */
 const APART = 112;
-/** Seats of the others, from left to right. The player sits in the middle. */
+/** Seats of the other players from left to right; 0 is the player's own. */
 const OTHERS = [9, 7, 5, 3, 1, 0, 2, 4, 6, 8, 10] as const;
 const OWN = OTHERS.indexOf(0);
-/** In place of one of these, where the player has taken it. */
+/** Seat shown in place of the one that the player has taken. */
 const BEHIND = 11;
-/** From the lower edge of the screen to somebody's feet, and how far his chair stands over it. */
+/** Height of the feet and of the chairs above the lower edge of the screen. */
 const [FEET, CHAIR] = [-64, 16];
 const SIZE = 0.64;
 /** Seconds that a call can be read. */
 const CALLED = 2.2;
 
-/** How high they hop, how long a hop takes, how many there are, and how many of ten turn round for it. */
+/** Height, seconds and number of the hops for each reaction, and how many of ten turn round. */
 const moods: Record<Crowd, { high: number; seconds: number; times: number; turn: number }> = {
   clap: { high: 16, seconds: 0.26, times: 6, turn: 2 },
   laugh: { high: 6, seconds: 0.14, times: 9, turn: 3 },
@@ -40,7 +40,7 @@ interface Place {
   rank: number;
 }
 
-/** Those who stroll through the town, for they have heads from behind too: each neighbour is always the same one. */
+/** Figures that also have a view from behind. A board rank always gets the same one. */
 const strollers = [1, 2, 3, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 17, 18, 19, 20, 21, 22, 23];
 const figureOf = (rank: number): string => `p${strollers[rank % strollers.length]}`;
 
@@ -81,7 +81,7 @@ export class vHudGala extends hudPart<typeof prefab>() {
     this.call = null;
   }
 
-  /** Somebody sits down, or has gone. */
+  /** Shows a player sitting down, or an empty seat. */
   private seat(place: Place, rank: number): void {
     place.rank = rank;
     place.node.active = rank > 0;
@@ -98,7 +98,7 @@ export class vHudGala extends hudPart<typeof prefab>() {
     stopTweens(node);
     node.y = FEET;
     if (bTurns) somebody.show(figureOf(rank), mood === 'clap' ? 'guzhang' : 'happy');
-    // Nobody claps in step with his neighbours.
+    // Each spectator hops at a different pace.
     tween(node)
       .jump(seconds * randomFloat(0.85, 1.25), { x: node.x, y: FEET }, high)
       .repeat(times)

@@ -18,10 +18,10 @@ const lines = {
   gone: '这个你有了，别贪。',
 };
 
-/** One sign below the other. */
+/** Writes the characters one below the other. */
 const downwards = (words: string): string => [...words].join('\n');
 
-/** The couplet stall takes red packets, and writes over its door what is gone. */
+/** The couplet stall: it sells for red packets, and the sign over the door names what is sold out. */
 export class vNewYear2023Dialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -57,7 +57,7 @@ export class vNewYear2023Dialog extends dialog<typeof prefab>() {
     this.nodeList.refreshActiveCells();
   }
 
-  // ——— the video
+  // ——— video
 
   override update(): void {
     const { mgrAd, mgrSdk } = game;

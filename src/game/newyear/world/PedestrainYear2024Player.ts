@@ -23,17 +23,17 @@ import type { PedestrainYear2024PlayerMapRow } from '../rows';
 import type { Greeting } from './greeting';
 import { nextCorner, onTheWay } from './nextCorner';
 
-/** Seconds to think of an answer, and to put away what was given. */
+/** Seconds before an answer, and after taking a gift. */
 const THINK = 2;
-/** Steps beside the player from which a packet is handed over. */
+/** Distance from the player at which a packet is handed over. */
 const ARM = 50;
-/** Map units a second, for who has a reason. */
+/** Units per second in a hurry. */
 const HURRY = 200;
-/** Above that one runs. */
+/** Speed above which a figure runs. */
 const RUNS = 100;
-/** By how much somebody is likelier to launch something after each time that he did not. */
+/** Added chance of launching a firework after each miss. */
 const ITCH = 0.2;
-/** How a talk with one of them may begin. */
+/** Stories that begin a talk with another player. */
 const TALKS = [152_885, 152_886, 152_887, 152_888, 152_889, 152_890];
 const PLACE: TitlePlace = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 106 };
 const FIREWORK_POINTS = [
@@ -45,21 +45,21 @@ const FIREWORK_POINTS = [
   PATH_POINT_DB_ID.kxinnianludian7,
 ];
 
-/** What somebody does, a frame at a time: each `yield` answers how long the next frame is. */
+/** A deed, one frame at a time: each `yield` answers the seconds of the next frame. */
 type Deed = Generator<void, void, number>;
 
-/** Somebody else who plays, as the board of the festival knows him. His number is his place there. */
+/** Another player in the street, known from the festival's board. The id is the rank there. */
 export class PedestrainYear2024Player extends NPCBase {
   private readonly row: PedestrainYear2024PlayerMapRow =
     cfg.get_pedestrain_year2024_player_map_db(this.id) ?? cfg.get_pedestrain_year2024_player_map_db(1)!;
-  /** As he was when he came: the board may have others in his place by now. */
+  /** Data at the time of arrival: the board may show others on this rank by now. */
   private readonly rankInfo: RankUser | undefined = game.mgrNewYear2024.getPlayerInfoByRank(this.id);
   headwearId = 0;
   clothId = 0;
   hairStyle = 0;
   hairDyeId = 0;
   emoteId = 0;
-  /** Others write it: it is shown as a text and no more. */
+  /** Written by other players, so it is only ever shown as text. */
   private readonly title = readName(this.rankInfo?.base64Name).slice(0, 6);
   private readonly way = new PathWalk();
   private deed: Deed | null = null;
@@ -88,7 +88,7 @@ export class PedestrainYear2024Player extends NPCBase {
     });
   }
 
-  // ——— how he looks
+  // ——— look
 
   private get look(): Look {
     const { headwearId, clothId, hairStyle, hairDyeId, emoteId } = this;
@@ -121,7 +121,7 @@ export class PedestrainYear2024Player extends NPCBase {
     this.motion(bRuns ? 'ty_run' : 'ty_walk', this.moveSpeed / (bRuns ? HURRY : RUNS));
   }
 
-  // ——— what he does
+  // ——— deeds
 
   override createAITree(): void {
     const feast = game.mgrNewYear2024;
@@ -165,7 +165,7 @@ export class PedestrainYear2024Player extends NPCBase {
   private *wait(seconds: number): Deed {
     for (let left = seconds; left > 0; ) left -= yield;
   }
-  /** The place may move on meanwhile; nobody waits for him who finds no way. */
+  /** Walks to a place, which may move meanwhile. Ends without arrival when there is no way. */
   private *go(where: () => Readonly<Point> | null, bHurriesUnseen = false): Deed {
     this.way.begin();
     for (let dt = yield; ; dt = yield) {
@@ -179,7 +179,7 @@ export class PedestrainYear2024Player extends NPCBase {
     this.playIdleAnim();
   }
 
-  /** Runs after the player through the crowd, as long as he is in the street. */
+  /** Follows the player through the crowd with a packet, while the player is in the street. */
   private *bringPacket({ itemId, moneyNum, wordId }: RedPacket): Deed {
     const { mgrNewYear2024: feast, mgrBag, mgrDirector } = game;
     const forget = () => {
@@ -245,7 +245,7 @@ export class PedestrainYear2024Player extends NPCBase {
     this.playIdleAnim();
     yield* this.wait(randomFloat(3, 5));
   }
-  /** Lets somebody launch a rocket who has held back for long. */
+  /** May start the launch of a firework; the chance grows with each miss. */
   private tryLaunch(): void {
     const { mgrNewYear2024: feast } = game;
     if (!feast.isCanOtherPlayerFire()) return;
@@ -275,7 +275,7 @@ export class PedestrainYear2024Player extends NPCBase {
   }
 }
 
-/** One for each place: who is there stays, whatever the board says later. */
+/** One player for each rank, who stays whatever the board says later. */
 spawnOn('MSG_YEAR2024_PLAYER_ADD', (world, rank) => {
   if (!world.bGameMode) return;
   const bThere = [...world.dynamicActors.values()].some((actor) => actor instanceof PedestrainYear2024Player && actor.id === rank);

@@ -10,14 +10,14 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
 const SEAT_TAG = 'GALASEAT2024';
-/** Over the heads to the roof of the stage. */
+/** View over the heads to the roof of the stage. */
 const FIRST_ROW = { up: 348, zoom: 1 } as const;
-/** Those that burn in the hands; others burn beside them. */
+/** Sparklers that burn in the hand; the others burn beside the player. */
 const SPARKLERS: Record<number, string> = { 10000268: 'xiannvbang', 10000269: 'xiannvbang2' };
 
-/** The role with a sparkler, and in its seat at the gala. */
+/** The player with a sparkler, and in a seat at the gala. */
 class RoleAtNewYear extends RolePart {
-  /** Seconds that a sparkler still burns, and how it is held. */
+  /** Seconds that the sparkler still burns, and the motion for holding it. */
   fireworksDur = 0;
   sparklerMotion = '';
   private fireworksEff: AnimNode | null = null;
@@ -47,7 +47,7 @@ class RoleAtNewYear extends RolePart {
     if (this.fireworksDur <= 0) this.endSparkler();
   }
 
-  /** Sits down for the show: the camera looks to the stage. Whoever walks gets up again. */
+  /** Seats the player for the show and turns the view to the stage. Walking ends it. */
   seat2024GalaSeat(seatId: number, seatPos: Readonly<Point>): void {
     this.role.setPosition(seatPos.x, seatPos.y);
     this.seatId = seatId;

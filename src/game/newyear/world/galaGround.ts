@@ -6,7 +6,7 @@ import { GameController } from '@/world/control/GameController';
 import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
 
-/** As the map draws it, and a place for what the game puts there instead. */
+/** Registers a building with the map's picture, and a node for what the game adds to it. */
 function register(name: string, place?: string): void {
   assets.register(`game/prefabs/${name}`, ASSET.prefab, () => () => {
     const node = new Node(name);
@@ -19,7 +19,7 @@ function register(name: string, place?: string): void {
 register('BuildingYear2024GalaBefore');
 register('BuildingYear2024WuTai', 'year2024WuTai');
 
-/** Poles and planks, as long as the town still looks for wood. */
+/** Poles and planks in place of the stage, until the town has all the wood. */
 class BuildingYear2024GalaBefore extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -58,10 +58,10 @@ class BuildingYear2024WuTai extends BuildingBase {
   }
 }
 
-/** The view of the whole stage over the benches. */
+/** View of the whole stage over the benches. */
 const OVER_THE_BENCHES = { up: 300, zoom: 0.8 } as const;
 
-/** Before the stage: here one is at the gala. */
+/** The area before the stage; a player inside is at the gala. */
 export class Building2024GalaArea extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -81,9 +81,9 @@ export class Building2024GalaArea extends BuildingBase {
   }
 }
 
-/** In front of it, and not beside it. */
+/** Distances from a chair at which sitting down is offered. */
 const REACH = { interactiveDisX: 40, interactiveDisY: 40, titleOffsetX: 0, titleOffsetY: 20 } as const;
-/** At this hour the last ones carry their chairs home. */
+/** Last hour at which sitting down is possible. */
 const LATEST = 21;
 
 class Year2024GalaSeat extends BuildingBase {

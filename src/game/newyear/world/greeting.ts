@@ -6,14 +6,14 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { PedestrainYear2024Player } from './PedestrainYear2024Player';
 
 export interface Greeting {
-  /** The person it is for, by his name in the tables. */
+  /** Name of the receiver in the tables. */
   sendId: string;
   content: string;
 }
-/** Seconds to think of an answer, and to look for an envelope. */
+/** Seconds before the answer, and before the envelope. */
 const THINK = 2;
 
-/** Somebody is wished a happy New Year. He turns to the player, says the same, and has something in red paper. */
+/** Lets a neighbour answer a New Year greeting and give an envelope. */
 function answerGreeting(world: GameController, actor: Actor, { sendId, content }: Greeting): void {
   actor.bBanBubble = true;
   if (world.role) actor.forward(world.role.x - actor.x);
@@ -23,7 +23,7 @@ function answerGreeting(world: GameController, actor: Actor, { sendId, content }
     world.after(THINK, () => game.mgrNewYear2024.trySendRedPacket(sendId));
   });
 }
-/** Those who play in the same town answer by themselves. */
+/** The receiver of a greeting. Other players in the street answer by themselves. */
 const find = ({ dynamicActors, staticActors }: GameController, { sendId }: Greeting): Actor | undefined =>
   [...dynamicActors.values(), ...staticActors.values()].find(
     (actor) => actor.interactiveName === sendId && !(actor instanceof PedestrainYear2024Player),
@@ -38,7 +38,7 @@ populate('game', (world) => {
       answerGreeting(world, actor, greeting);
     },
   });
-  // People who were elsewhere hear it when they are seen again.
+  // People who were elsewhere answer when they are seen again.
   world.registerCallback(() => {
     const { npcPaoInfo } = game.mgrNewYear2024;
     const actor = npcPaoInfo && find(world, npcPaoInfo);

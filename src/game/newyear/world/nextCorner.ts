@@ -2,12 +2,12 @@ import type { Point } from '@/engine/geometry';
 import { game } from '@/zvframework/game';
 import { randomFloat } from '@/zvframework/tools/random';
 
-/** So near, somebody stands on a corner. */
+/** Distance within which a figure counts as standing on a corner. */
 const AT = 60;
-/** Nobody stands in another's shoes: there is room on a corner. */
+/** Spread of the figures round a corner. */
 const [BESIDE, BEHIND] = [50, 34];
 
-/** Where somebody goes on to on his round: the corner after the one on which he stands, else the first. */
+/** The next corner of a round: the one after the corner at this place, or else the first. */
 export function nextCorner(pathPoints: readonly string[], { x, y }: Readonly<Point>): Point {
   const corners = pathPoints.flatMap((name) => game.mgrGame.getPathPointData(name) ?? []);
   const here = corners.findIndex((corner) => Math.abs(corner.x - x) < AT && Math.abs(corner.y - y) < AT);
@@ -16,7 +16,7 @@ export function nextCorner(pathPoints: readonly string[], { x, y }: Readonly<Poi
   return game.mgrGame.isWalkable(own) ? own : next;
 }
 
-/** Somewhere on the way from one corner to the next, for who was there before the player. */
+/** A place between two corners, for a figure that was there before the player. */
 export function onTheWay(pathPoints: readonly string[], person: number): Point {
   const corner = (i: number): Point => game.mgrGame.getPathPointData(pathPoints[i % pathPoints.length]!) ?? { x: 0, y: 0 };
   const [from, to] = [corner(person), corner(person + 1)];
