@@ -1,6 +1,6 @@
 import type { Tables } from '@/cfg';
 
-/** Looks at one row. What it returns is told to whoever wrote the row: say what to do. */
+/** Looks at one row. What it returns is shown to the row's author: say what to do. */
 export type RowCheck<Row> = (row: Row, content: Content) => string | false | undefined;
 
 /** The tables as one role slot sees them. */

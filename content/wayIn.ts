@@ -6,18 +6,18 @@ import type { Speakers } from './goods/talk';
 import type { Thank } from './goods/thanks';
 
 /**
- * Who answers (his row in `fix_NPC_feedback_db`), his portrait, what he says by turns, and what he offers, by name. `/angry …` says it
- * with that face. Whoever talks already gets new offers by `[23, '', [], ['sellVase']]`.
+ * A person's row in `fix_NPC_feedback_db`, his portrait, his lines by turns, and his offers, by name. `/angry …` says it
+ * with that face. People with lines already get new offers by `[23, '', [], ['sellVase']]`.
  */
 export type Talk = readonly [id: number, portrait: string, lines: readonly string[], offers?: readonly string[]];
-/** What somebody who talks already says as well, as long as it fits; '' always does. With 'first' he makes himself known to who meets him then. */
+/** One more line of a person who talks already, as long as its condition holds; '' always does. With 'first' he introduces himself by it. */
 export type Moment = readonly [id: number, when: string, line: string, meets?: 'first'];
 /** What can be done, by the name under which somebody offers it. */
 export type Offers = Readonly<Record<string, Omit<OptionRow, 'effects'> & Partial<Pick<OptionRow, 'effects'>>>>;
 
 /**
  * All by which the town leads to a feature: the file `wayIn.ts` beside its rows. A storyline is told the same way in a file of its own,
- * such as `river.story.ts`: who asks the player along and from which day on, the steps, and the talks. Everything may be left out.
+ * such as `river.story.ts`: the invitation and its first day, the steps, and the talks. Everything may be left out.
  */
 export interface WayIn {
   /** New people and houses that answer: `person` and `house` of `goods/answering.ts`. */
@@ -38,7 +38,7 @@ export interface WayIn {
   seriesForHim?: readonly Told[];
   seriesForHer?: readonly Told[];
   stories?: readonly StoryRow[];
-  /** What who asked says when it is done, where the story does not end in a talk: `[FIRST, 'xin/smile', '刻得不错。']`. */
+  /** The client's thanks at the end, where the story does not end in a talk: `[FIRST, 'xin/smile', '刻得不错。']`. */
   thanks?: readonly Thank[];
   /** What answers in these stories do. */
   options?: readonly OptionRow[];

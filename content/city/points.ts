@@ -168,7 +168,7 @@ export const points: Record<string, Record<string, Pt>> = {
     undergroundCollapsePos1: [24100, -2400],
     undergroundCollapsePos2: [26000, -1250],
   },
-  // Beside its fishing spot, whose sign would hide who stands behind it.
+  // Beside its fishing spot, whose sign would hide a person behind it.
   piers: { SeaPier: [3602, -2884] },
   // One before each door, named like the place; 75 units below it are free.
   doors: {
@@ -250,7 +250,7 @@ export const points: Record<string, Record<string, Pt>> = {
     BuildingStoneShop: [3130, 890],
     BuildingPetHouse: [3413, 1360],
     BuildingMuseum: [4770, 930],
-    // The middle of it: whoever is sent there falls.
+    // The middle of the hole: the way there ends with a fall.
     MuseumHole: [25000, 680],
     CaveLadder: [25125, -1470],
     BuildingYearGate: [4770, 1482],

@@ -543,7 +543,7 @@ export const achievements: readonly AchievementRow[] = [
   ),
 ];
 
-/** What counts towards the stamp of that name, for whoever waits for it. */
+/** The base task that counts towards the stamp of that name. */
 export function baseOfStamp(name: string): number {
   const row = achievements.find(({ title }) => title.startsWith(`${name};`));
   if (!row) throw new Error(`no stamp is called "${name}": see content/goods/achievements.ts`);

@@ -67,7 +67,7 @@ const underTheSky = [
 ];
 const deedAt = (look = '', sign = ''): Pick<FixNpcFeedbackRow, 'deed'> =>
   sign.endsWith('班车') ? { deed: ['bus', '坐车'] } : underTheSky.includes(look) ? { deed: ['eyes', '看看'] } : {};
-/** What lies flat has its name over the head of who stands on it. */
+/** Height of the name of a flat thing: over the head of a person on it. */
 const HEAD = 120;
 /** Answers along its whole front, under the name on its board. */
 export const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => {

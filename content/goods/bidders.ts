@@ -1,4 +1,4 @@
-/** Somebody who sits in the hall whenever there is something to be had. */
+/** A regular bidder of the auctions. */
 interface Bidder {
   id: number;
   name: string;
@@ -119,7 +119,7 @@ export const bidders: readonly Bidder[] = [
 
 /** How likely an ordinary hand goes up, by the bids that have been made: three or four of them, and it is quiet. */
 const GREED = [0.5, 0.42, 0.33, 0.24, 0.15, 0.08, 0.05] as const;
-/** Whoever loves a thing holds out longest. */
+/** The part of a thing's worth up to which a bidder goes: one without interest, one who loves it. */
 const [COLD, LOVED] = [0.9, 1.35] as const;
 const MOOD = { wants: 0, stone: 1, early: 2, dear: 3, out: 4 } as const;
 type Mood = keyof typeof MOOD;

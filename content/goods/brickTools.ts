@@ -17,7 +17,7 @@ export interface BrickTool {
 const nothing = [ADDITION.plus, 0] as const;
 const motion = (name: string, seen?: string): string => (seen ? `banyun_${seen}_${name}` : `banyun_${name}`);
 
-/** What a tool does to somebody who carries bricks. Group 0 is for those that no foreman brings. */
+/** A tool for carrying bricks, with its effects. Group 0 is for tools that no foreman brings. */
 export const brickTool = (
   id: number,
   group: number,

@@ -1,7 +1,7 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { ChatRow } from '@/game/story/rows';
 
-/** Who is on the other side: the chat's title, and the portrait. */
+/** The other side of a chat: its title, and the portrait. */
 const others = {
   mother: ['妈妈', 'portrait/NPCMother/face'],
   sister: ['小禾', 'portrait/NPCSister/face'],

@@ -18,7 +18,7 @@ export const prizeOf = ([money, pieces]: [number, number]): [number, number][] =
   [CHESSMAN, pieces],
 ];
 
-/** The same in both lives, but for who looks out of the pictures. */
+/** The same in both lives, except for the player's face in the pictures. */
 export const challengeConfig = (who: 'role' | 'role2'): ChallengeConfigRow => ({
   id: 1,
   daliyNpcAmount: 3,

@@ -140,7 +140,7 @@ const chores = {
     ['禾：我比上回远了两厘米。', '你拿尺子量，是一厘米半。', '禾：那半厘米，落地的时候缩回去了。'],
   ],
 
-  // ——— evenings with something that was saved for. Of the family only who is asked is there for certain.
+  // ——— evenings with something that was saved for. Of the family, only the one who is asked is certainly there.
 
   stars: [
     ['禾：左眼看星星，右眼看着你，别走远。', '她对了半天，找到特别亮的一颗。', '我：那是三楼的灯。', '禾：三楼的灯也归我。'],
@@ -224,7 +224,7 @@ const chores = {
     ['禾：哥，你喝第一口。', '你喝了一口。她在杯子上画了一条线。', '禾：下回你也喝到这儿。'],
     ['杯子空了。她把它洗干净，种了一截葱。', '禾：明天它就是葱味的。'],
   ],
-  /** At the clock tower, for whoever passes. */
+  /** At the clock tower, with passers-by. */
   streetStars: [
     ['花：啊？月亮上有人吗？', '我：没有。', '花：那它亮给谁看？……哦，给我。'],
     ['宋姐看了一眼，又看了一眼，回去拿了把椅子。', '宋：站着看的是星星，坐着看的是晚上。'],

@@ -77,7 +77,7 @@ interface Stage {
   /** Whose studio picture goes with it. */
   scene: string;
   tasks: string[];
-  /** For who is alone, and for who is with 七月, 婷儿 or 雨烟. */
+  /** For a single player, and for one with 七月, 婷儿 or 雨烟. */
   alone: string;
   qiyue: string;
   tinger: string;

@@ -10,7 +10,7 @@ export const taken = (item: ItemTemplateRow, more?: Partial<Good>): Good => ({
   ...more,
 });
 
-/** A counter, and who looks over it. Its number never changes: options of people name it. Goods without one of their own: counter × 100 and their place. */
+/** A counter and its keeper. Its number never changes: options of people name it. Goods without one of their own: counter × 100 and their place. */
 export const counter = (type: number, title: string, icon: string, keeper: string, greeting: string, goods: readonly Good[]): NpcShopRow[] =>
   goods.map((good, i) => ({
     id: type * 100 + i + 1,

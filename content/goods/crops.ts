@@ -84,7 +84,7 @@ const plans: Plan[] = [
 
 /** 元 that a bed brings whose plant has just become known at this level: 8, 12, 25 and 56 at level 1, 4, 10 and 20. */
 const worthAt = (level: number): number => 8 + 1.3 * (level - 1) + 0.065 * (level - 1) ** 2;
-/** Who waits longer does less for it, and gets a little more. */
+/** Slower crops need less work, and bring a little more. */
 const PATIENCE = { 1: 1, 2: 1.3, 3: 1.6 } as const;
 const PIECES = 4;
 const tenths = (price: number): number => Math.round(price * 10) / 10;
@@ -114,7 +114,7 @@ export const crops = plans.map(([no, name, icon, form, level, seasons, soils, da
 });
 export type Crop = (typeof crops)[number];
 
-/** By its name: who writes an order or a recipe need not know numbers. */
+/** A crop by its name, so that orders and recipes need no numbers. */
 export function cropOf(name: string): Crop {
   const crop = crops.find((one) => one.name === name);
   if (!crop) throw new Error(`nothing called ${name} grows here: see content/goods/crops.ts`);
@@ -157,7 +157,7 @@ export const genes = [...new Set(pairs.map(([, , gene]) => gene))].map((name) =>
   return { itemId: GENE + crop.no, crop };
 });
 
-/** Who orders something pays more for it than the market: he has dreamt of it. */
+/** Orders pay so many times the market's price. */
 export const ORDERED = 1.5;
 /** What ripens, with how it looks on the field. */
 export const ripeThings = [

@@ -19,7 +19,7 @@ type End = readonly [does: Does, says: string];
 interface Happening {
   name: string;
   icon: string;
-  /** Who tells it on the phone. */
+  /** The person who tells it on the phone. */
   who: string;
   face: PortraitFace;
   says: string;
@@ -30,7 +30,7 @@ interface Happening {
   late: End;
 }
 
-/** A chance: whoever does nothing loses little. */
+/** Chances: ignoring them costs little. */
 const chances: readonly Happening[] = [
   {
     name: '走错的旅行团',
@@ -317,7 +317,7 @@ const troubles: readonly Happening[] = [
 ];
 
 const STEP_IN = '过去看看';
-/** Two who fight out of politeness. What about is told when one is there; and how it ends lies with the player. */
+/** Fights between two people. The cause is told on the spot, and the player decides the end. */
 const fights: readonly Happening[] = [
   {
     name: '又客气起来了',

@@ -13,7 +13,7 @@ export const doorOffers: readonly OptionRow[] = [
 ];
 
 type Keeper = readonly [name: string, look: string, face: PortraitFace, says: string];
-/** Who looks after the player's shops, by the number of the shop. */
+/** The keepers of the player's shops, by the number of the shop. */
 const keepers: Readonly<Record<number, Keeper>> = {
   1: ['潘婶', 'NPCNoodles', 'happy', '老板来啦！先吃一碗再看账，空着肚子看，数都是小的。'],
   2: ['彭小甜', 'FlowerShop', 'smile', '今天的糖水我尝过了。又尝了一遍。所以少了两碗。'],

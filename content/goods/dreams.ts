@@ -3,7 +3,7 @@ import type { DreamPlace, DreamRow, DreamWordRow } from '@/game/dreams/rows';
 /** Front left, front right, front middle, back left, back right. */
 const places: readonly DreamPlace[] = ['nodePos1', 'nodePos2', 'nodePos3', 'nodePos4', 'nodePos5'];
 
-/** Who is in it, each at his place, and what they say by turns. */
+/** The figures of a dream, each at its place, and their lines by turns. */
 export interface Dream {
   when: string;
   cast: Partial<Record<1 | 2 | 3 | 4 | 5, string>>;
@@ -220,7 +220,7 @@ export const dreamRows: readonly DreamRow[] = dreams.map(({ when, cast, says }, 
   Condtion: when,
   posArr: Object.keys(cast).map((place) => places[Number(place) - 1]!),
   roleIcons: Object.values(cast),
-  // Portraits look to the right: who stands there looks back.
+  // Portraits look to the right: those on the right side are mirrored.
   bFlip: Object.entries(cast).map(([place, icon]) => icon.startsWith('portrait/') && ['2', '5'].includes(place)),
   wordIds: says.map((_, line) => wordId(i, line)),
 }));

@@ -1,7 +1,7 @@
 import type { OptionRow } from '@/game/options/rows';
 import { rounds, type Telling } from './rounds';
 
-/** Small things for an evening, each told another way before one comes again: four for whoever is alone in his room, two with the family. */
+/** Small things for an evening, each told in several ways before one is repeated: four for a player alone in his room, two with the family. */
 const evenings = {
   window: [
     ['对面三楼的灯，每晚灭得最晚。', '你数到二十，它灭了。', '我：……晚安。'],

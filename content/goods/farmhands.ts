@@ -12,7 +12,7 @@ export const TALENT = {
   focus: 10,
   manure: 11,
   spareManure: 12,
-  // Of those who look after all of them
+  // Skills of the wardens
   longerDays: 21,
   lowerWages: 22,
   allEars: 23,

@@ -4,7 +4,7 @@ interface Guest {
   name: string;
   /** What the card says of him. */
   desc: string;
-  /** His number in the list of what is rebuilt; who has no house looks at the others. */
+  /** The number of his house in the rebuilding list. Without one he speaks of the others'. */
   house?: number;
   /** Fit every evening, before the water as after it. */
   always: readonly Telling[];
@@ -12,7 +12,7 @@ interface Guest {
   rebuilt: readonly Telling[];
 }
 
-/** Who sits at 暖叔's fire when the street goes home, Sunday first. */
+/** The evening guests at 暖叔's fire, Sunday first. */
 const guests: readonly Guest[] = [
   {
     name: '托尼老师',
@@ -158,5 +158,5 @@ export const tellAtFire = {
   turns: times.slice(1).map(([id]) => id),
   fits: Object.fromEntries(times),
 } as const;
-/** Who is there, by the day of the week. */
+/** The guests, by the day of the week. */
 export const firesideGuests = guests.map(({ name, desc }) => ({ name, desc }));

@@ -10,7 +10,7 @@ const CAPTAIN = 'captain';
 
 const names = Object.keys(residentWords) as ResidentName[];
 const told = (i: number, what: number): number => STORIES + 10 * i + what;
-/** Of children nobody asks who they are. */
+/** Children need no card. */
 const isChild = (name: ResidentName): boolean => residentWords[name].card[1] < 12;
 const cardOf = ([name, age, job, marriage]: readonly [string, number, string, string]) => ({ name, age, job, marriage });
 
@@ -79,7 +79,7 @@ export const gateStories: readonly StoryRow[] = [
   line(told(names.length, DOG), '路人', CAPTAIN, '这狗没有证。我正在跟踪它。'),
 ];
 
-/** Whose photograph a forger takes who has none: somebody from another door. */
+/** The photograph on a forged card: a person from another house. */
 const strangerTo = (i: number): ResidentName => names[(i + 11) % names.length]!;
 
 type Forged = Omit<SecurityPostWrongCertificateRow, 'id'>;

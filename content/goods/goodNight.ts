@@ -1,7 +1,7 @@
 import { chat } from './chat';
 
 const FIRST = 120_201;
-/** What the mother answers to whoever writes that he sleeps, evening by evening. */
+/** The mother's answers to the player's good-night message, evening by evening. */
 const answers = [
   '好。门锁了没？锁了也再看一眼。',
   '睡了还会打字？……行，妈当你是说梦话。',

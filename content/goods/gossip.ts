@@ -1,7 +1,7 @@
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } from './savedFor';
 
-/** What the town says once it has heard of something: when that is so, and who has what to say about it. */
+/** The town's words about an event: its condition, and the lines by speaker. */
 type Gossip = readonly [when: string, says: Readonly<Record<string, string>>];
 
 export const gossip: readonly Gossip[] = [
@@ -350,7 +350,7 @@ export const gossip: readonly Gossip[] = [
   ],
   ['PLOTTASK(19030003)>2&&RAIN==1', { NPCBrickWorker3: '下雨天，猪高兴吧？' }],
 
-  // ——— people who matter
+  // ——— the player's friends and loves
   [
     'LOVED==18',
     {
@@ -537,7 +537,7 @@ export const gossip: readonly Gossip[] = [
     },
   ],
 
-  // ——— who has given something for the town
+  // ——— gifts for the town
   [
     'GAVE(1)>=1000',
     {
@@ -560,7 +560,7 @@ export const gossip: readonly Gossip[] = [
   ],
 ];
 
-/** What those who only walk by have heard. */
+/** The same as passers-by have heard it. */
 export const rumours: readonly (readonly [when: string, what: readonly string[]])[] = [
   ['OWNHOUSE()==1', ['那家新搬来的，就是他们。', '窗户里有葱味，真好。', '门口那双鞋，天天在。', '听说是一砖一砖攒的。']],
   ['CARS>0', ['看，按喇叭的那个。', '那车停得真直。', '上回搭过一程，稳。', '车后座总有人睡着。']],

@@ -1,8 +1,8 @@
 import type { GambleStoneFlawBargainOptionRow, GambleStoneFlawBargainStoryRow } from '@/game/stones/rows';
 import type { Mark } from './stones';
 
-// 应老板 says "一口价" first, and then has a second mouth. Whoever knows what a mark means gets something off, whoever praises it pays for his taste, and
-// whoever is cheeky gambles: with the price, and with her patience.
+// 应老板 says "一口价" first and haggles all the same. Knowing what a mark means lowers the price, praising it raises it, and
+// cheek is a gamble: with the price, and with her patience.
 
 /** Percent of the first price. */
 const EFFECTS = {

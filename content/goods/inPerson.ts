@@ -1,6 +1,6 @@
 import type { ChatRow, StoryRow } from '@/game/story/rows';
 
-/** From the id of a chat's line to the same line as it is said by somebody who stands in the room. */
+/** Added to the id of a chat's line, gives the same line as it is spoken in one room. */
 export const IN_PERSON = 100_000_000;
 
 /** A talk of which the phone knows when the player is out, and nobody takes the phone when he is not. */

@@ -17,7 +17,7 @@ const gift = (type: number): Effect => ({ do: 'buff', id: 704_002_100 + type });
 export const [PUMPED, ADVISED] = [704_002_031, 704_002_032];
 
 /**
- * What a neighbour's trade lacks. Whoever pays for it, two to five days' pay, gets a keepsake, and finds something with him on every later day: a
+ * What a neighbour's trade lacks. For paying for it, two to five days' pay, the player gets a keepsake, and something on every later day: a
  * bowl, a hand, a word. Numbers never change: saves remember them.
  */
 export interface Keepsake {

@@ -9,7 +9,7 @@ const done = (taskId: number): string => `PLOTTASK(${taskId})>2`;
 type Line = string | readonly Answer[];
 const news = (n: number, npc: number, Condition: string, ...turns: readonly Line[]): Talk => talk(10_000 + n, npc, turns, { Condition });
 
-/** What people write who have heard of it: a debt that is paid, a house, a ring, the water, and what stands again after it. */
+/** Messages about the player's news: a paid debt, a house, a ring, the flood, and the rebuilding. */
 export const laterTalks: readonly Talk[] = [
   // Nobody is owed anything any more.
   news(1, who.song, `[${done(NO_DEBTS)}||${done(NO_AUNT)}]`, '听说你账还清了？难怪，今早你从门口过，我没听见脚步声。', [
@@ -205,7 +205,7 @@ export const laterTalks: readonly Talk[] = [
     ['您来坐坐', '您来坐坐吧。', '来。我不带红薯，带炉子。', 2],
   ]),
 
-  // Who has been here for a hundred days
+  // A hundred days in town
   news(46, who.lei, 'DAY>99&&FLOODSTAGE<3', '一百天了！你头一天摔了三块砖！我都记着！', [
     ['我赔您', '我赔您。', '赔什么！垫在工棚桌子底下了！现在全工地就那张桌子稳！', 3],
     ['您还记着', '您还记着呢？', '我谁的都记！摔得少的没出息！不敢拿嘛！', 2],

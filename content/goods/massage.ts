@@ -105,7 +105,7 @@ function evening(therapistId: number, item: number, talks: readonly Chat[], Cond
       ...(i < talks.length - 1 && { nextEventIds: [first + i + 1] }),
     });
 }
-/** Those who know each other speak of other things. */
+/** Talks with a therapist whom the player knows already. */
 function known(therapistId: number): void {
   events.push({
     id: ++lastEvent,
@@ -633,7 +633,7 @@ function end(therapistId: number, serviceType: number, endTag: 1 | 2 | 3, fell: 
     ...(Condition && { Condition }),
   });
 }
-// Whoever keeps the hands where they do good, and then lets them work, gets up another person. Who calls out all the time has less
+// The best massage keeps the hands at the right places and then lets them work. Calling out all the time gives less
 // of it; botched, it was only company.
 const [WELL, RESTLESS, SO_SO, BADLY] = ['comfort>=70&&s>=20', 'comfort>=70&&s<20', 'comfort>=35&&comfort<70', 'comfort<35'];
 end(LONG, MASSAGE, 1, 26, 10, '你睡着了，说了句梦话：“这砖是谁的。”', WELL);

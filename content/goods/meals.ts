@@ -151,7 +151,7 @@ export const orders: DeliveryRow[] = meals.flatMap((list, level) =>
     return {
       id: 100 * (level + 1) + i + 1,
       weight: 10 + 3 * level,
-      // Who has learned to carry a hot pot is not sent for buns any more.
+      // Experienced riders get no more orders for mere buns.
       Condition: [level > 0 && `RIDER>=${level + 1}`, level < 4 && `RIDER<=${level + 3}`, when].filter(Boolean).join('&&'),
       startNpcId: kitchens[from][0],
       endNpcId: customers[to][0],
@@ -197,7 +197,7 @@ const general = [
     { star: 1, evaluate: '放门口吧，给猫。', bFaild: true, compensateCoin: 8 },
   ]),
 ];
-/** Who is brought something in time says it in his own words. */
+/** The customers' own thanks for a meal in time. */
 const own = meals.flatMap((list, level) =>
   list.flatMap(([, , , , says], i) =>
     when(

@@ -51,7 +51,7 @@ export const momentTalk: readonly Moment[] = [
   [5, `ITEM(${ACCORDION})>0`, '/smile 我给琴箱盖了条毛巾。它一冷，叹气就短。'],
   [5, `ITEM(${CLOCK})>0`, '/happy 我们家的钟慢三分钟。你回来的时候，永远不算晚。'],
   [5, `ITEM(${BRACELET})>0`, '/shy 你戴着镯子出门，我在窗口看你。拐弯的时候，它亮了一下。'],
-  // Whoever was left is friendly, and keeps it short.
+  // After a separation she is friendly, and keeps it short.
   [4, 'APART(4)>0&&APART(4)<90', '看东西？……随便看。茶在老地方，杯子换了。'],
   [4, 'APART(4)>=90', '/smile 街坊，坐。今天的茶，不收钱，也不开收据。'],
   [4, 'RAIN==1&&LOVE(4)>11', '下雨天，瓦在说话。你站进来点，别挡着它。'],
@@ -89,7 +89,7 @@ export const momentTalk: readonly Moment[] = [
   [31, 'FLOODSTAGE==2', '/sad 今天不吹牛。它听着呢。'],
   [31, 'RAIN==1', '/tired 这雨，鱼都嫌湿。早点回去。'],
   [13, 'DAY==1', '/smile 刚下车吧？鞋上的泥还没干。坐，喝口水，住不住再说。'],
-  // Whoever has no bed of his own yet sits here every evening.
+  // A player without a bed of his own
   [13, 'RUINED(6)==0&&DAY<=30', '/smile 三号房的钥匙又丢了。它自己长腿，你明天要是看见，喊它一声。'],
   [13, 'RUINED(6)==0&&DAY<=30', '被子晒过了。今天太阳挑你那床多晒了一会儿。'],
   [13, 'RUINED(6)==0&&BED==1', '床给你铺好了。左边那半软，右边那半老实。'],

@@ -7,7 +7,7 @@ interface Mover extends MoverWords {
   speed: number;
   sulks: number;
 }
-/** Whoever launches a job counts, whoever comes along carries: mostly the last two. */
+/** The movers. The last two carry most. */
 const movers: readonly Mover[] = [
   {
     id: 1,

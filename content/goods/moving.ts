@@ -2,7 +2,7 @@ import type { HouseMovingTaskRow, LoveHouseMovingRow, MovingThing } from '@/game
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 
-// People who move house. What they own tells who they are, piece by piece, to whoever carries it down.
+// People who move house. Their things tell their story, piece by piece.
 
 /** What there is to carry: rows of `house_moving_item_db`. */
 const T = {
@@ -33,9 +33,9 @@ export const movingItems = T;
 
 interface Family {
   id: number;
-  /** Who opens the door: what people call him, and his figure. */
+  /** The person at the door: his name and figure. */
   who: readonly [name: string, figure: string];
-  /** To whoever comes in, and when the flat is empty. */
+  /** His words at the beginning, and when the flat is empty. */
   says: readonly [hello: string, bye: string];
   place: string;
   floor: number;
@@ -44,7 +44,7 @@ interface Family {
   reward: number;
   /** Experience that a mover needs for it: two, and five moves. */
   from?: number;
-  /** Who asks, the right word, and two that are not. */
+  /** The question at the door, the right password, and two wrong ones. */
   door: readonly [asks: string, right: string, wrong: string, wrongToo: string];
   things: MovingThing[];
   ending: string;
@@ -375,7 +375,7 @@ export const families: readonly Family[] = [
   },
 ];
 
-/** Those who are close to the player move, too, and have nothing that two hands can't carry. */
+/** The player's close friends, who move, too. None of their things needs two people. */
 const friends: readonly (Family & { npcId: number })[] = [
   {
     id: 101,

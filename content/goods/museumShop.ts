@@ -11,7 +11,7 @@ const POOL = 727_001_000;
 type Good = Omit<MuseumShopRow, 'id' | 'dropId' | 'lockDesc'> & { gives: DropItem[] };
 const one = (itemId: number): DropItem[] => [[itemId, 1, 1, 100]];
 
-/** What the museum gives for its points, three 元 each. So few of each a week that nobody who has filled the hall lives on selling them. */
+/** What the museum gives for its points, three 元 each. The weekly number of each is small, so that selling them is no living. */
 const goods: Good[] = [
   {
     name: '考古盲盒',

@@ -14,7 +14,7 @@ interface News {
   /** What gets better and what gets worse. */
   good?: string;
   bad?: string;
-  /** Who sits in the studio beside 小叶. */
+  /** The guest in the studio beside 小叶. */
   guest?: Host;
 }
 

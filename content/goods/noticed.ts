@@ -38,7 +38,7 @@ export const noticed: readonly Moment[] = [
   [59, 'MANOR==1', '/smile 你那块地睡了很多年，刚醒。头几天说话轻点。'],
   [73, 'MANOR==1', '盖庄园？整批。……隔壁问起，就说你没见过我。'],
   [74, 'MANOR==1', '/happy 庄园用的木头，得香！……我哥卖你什么价？不是我问的。'],
-  // Whoever fights for him in the ring.
+  // The player's robot for the ring.
   [1, 'ROBOT>0', '那台机器，左边的轴缺油。……我点了两滴。'],
   [2, 'ROBOT>0', '它打完架，谁给它擦？……你擦的？用的哪块抹布？'],
   [3, 'ROBOT>0', '/happy 它身上有十一颗螺丝是新的。我数的时候，它站着没动。'],
@@ -62,7 +62,7 @@ export const noticed: readonly Moment[] = [
   [118, 'ROBOTRANK>5', '公告栏：寻对手，会修的优先。落款是一个螺丝印。'],
   [134, 'ROBOTRANK>10', '有人在看你那场比赛，第三遍了，还在喊：小心后面！'],
   [166, 'ROBOT>0', '/angry 机器人上街，也要靠右走！……它走得比你直。'],
-  // Who is right, in sand.
+  // Arguments at the sand table.
   [3, 'SANDWON(1)>0', '/happy 沙子里的小人有六百个。数到一半，他们又跑了。'],
   [16, 'SANDWON(1)>2', '/shy 他们吵包子该不该蘸醋，吵到我这儿来了。我说，都蘸。又吵起来了。'],
   [17, 'SANDWON(1)==5', '豆花的事，你赢了。盐在左，糖在右。自己加。'],
@@ -183,7 +183,7 @@ export const noticed: readonly Moment[] = [
   [166, 'RUINED(22)==1', '/angry 规矩第一条：进门擦脚！……擦哪儿？那，第一条先欠着。'],
   [167, 'RUINED(23)==1', '/tired 传送带在泥里，箱子在手里。一样分，就是人在转。'],
   [168, 'RUINED(24)==1', '批发市场。大秤底下垫了块门板：泥不算分量。'],
-  // Land that waits for its fences: who keeps it says where to begin.
+  // The ruined ranch: its keeper says where to begin.
   [59, 'RUINED(35)==1', '/tired 篱笆还躺着，地也躺着。便民中心有张单子，两车料，它就站起来。'],
   [145, 'RUINED(35)==1', '/tired 地里的篱笆还躺着。先去便民中心，点“重建永兴”，找农场。'],
   [176, 'RUINED(36)==1', '/sad 棚让水推倒了。牛都在，站在坡上，等我说进屋。我说不出口。'],
@@ -214,7 +214,7 @@ export const noticed: readonly Moment[] = [
   [4, 'LOVE(4)>11&&MEDALS>0', '奖章是真的。背面这道划痕，更真。我先看背面。'],
   [30, 'MEDALS>0', '/happy 哎哟！戴着它来的！您往门口站站，我今天就不用挂灯了！'],
   [55, 'MEDALS>0', '靠近一点，再近一点……奖章照全了，人没照进去。再来。'],
-  // Who belongs to him looks twice.
+  // Partners look twice.
   [4, 'LOVE(4)>11&&ROBOT>0', '修得不错。缝别磨平，缝是它的履历。'],
   [4, 'LOVE(4)>11&&DISTRICT==1', '你店里的门把手，已经有点旧了。好事，有人来过。'],
   [11, 'LOVE(11)>11&&DISTRICT==1', '/happy 你开店以后，右边肩膀比左边高兴。是收钱那只手。'],
@@ -265,7 +265,7 @@ export const noticed: readonly Moment[] = [
   [36, 'ANTIQUES>0', '老物件？我们行话叫成熟社区。裂缝？那叫南北通透。'],
   [44, 'ANTIQUES>0', '白先生那后半句，我知道。一块。……五毛也行，那就说一半。'],
   [47, 'ANTIQUES>2', '三件古董？三张！再来一件，就是炸弹！'],
-  // Who was at home in the old machines, and what has become of them.
+  // Animals found in old machines.
   [40, 'FITTED>0', '哔！（它跟你车上那个打了招呼。那个也哔了一声，更小声）'],
   [72, 'ROBOTSHOP==1', '（咚咚）我修的，小光拆。我们俩碰见，只聊天气。'],
   [118, 'ROBOTSHOP==1', '公告栏：寻猫，橘色，最后一次出现在电视里。下面有人写：没拆。'],
@@ -298,7 +298,7 @@ export const noticed: readonly Moment[] = [
   [72, 'EMPTYSTONES>2', '（咚咚）空的。……这回我说的是石头。'],
   [118, 'EMPTYSTONES>4', '公告栏：玉石坊的墙快满了，征集第二面。下面有人写：我家缺一面。'],
   [152, 'STONESCUT>19', '/smile 老主顾了，不说一口价。……半口。剩下半口，你自己说。'],
-  // Who moves has bought it.
+  // Lots won at an auction.
   [13, 'LOTSWON>0&&RUINED(6)==0', '听说你在拍卖行举了手。在我这儿要热水，不用举。'],
   [22, 'LOTSWON>0', '/wow 啊？我出八百？我没出！……哦，是你出的！'],
   [33, 'LOTSWON>0', '你拍到石头了？送你一句值钱的：最后一个举手的，买的都是最贵的价。'],
@@ -310,7 +310,7 @@ export const noticed: readonly Moment[] = [
   [29, AUCTIONED, '/happy 你那件旧东西，台上喊到几百！哎哟，那样的，我当年论斤收过三个！'],
   [37, AUCTIONED, '嘘——上回带经理去看你拍卖，它抬爪子洗了个脸，洗来一只花瓶。'],
   [44, AUCTIONED, '拍卖那天谁先挠的头，我知道。……一块。'],
-  // Whoever finds the museum's cellar by foot.
+  // A fall into the museum's cellar.
   [2, 'FELLDOWN==1', '听说你掉到博物馆底下去了？底下冷不冷？……有饭没有？'],
   [8, 'FELLDOWN==1', '/angry 博物馆的地砖谁铺的！空了三十年！让你一脚给验收了！'],
   [12, 'FELLDOWN==1', '/sad 你掉下去那天，我报的是晴。……地的事，我不报。'],

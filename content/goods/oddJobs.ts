@@ -8,7 +8,7 @@ import { story, type Who } from './talk';
 
 /** What the player may do, how he says it, and what comes of it: said by the guest, or told in brackets. */
 type Deed = readonly [title: string, says: string, then: string];
-/** Somebody who wants something, and what one sees of it. The first answer helps him, the second is only an answer. */
+/** A guest with a wish, and the hint by which it can be guessed. The first answer helps him, the second doesn't. */
 type Guest = readonly [who: Who, wants: string, helps: Deed, answers: Deed];
 
 interface OddJob extends Pick<OddJobRow, 'scene' | 'house' | 'workId' | 'reason' | 'noTips'> {

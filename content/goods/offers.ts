@@ -31,7 +31,7 @@ const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, 
 const adopts = (petId: PetId, price: [itemId: number, amount: number], text: string): Effect[] => [
   { do: 'ask', title: '小叶问', text, yes: [{ do: 'act', verb: 'pet.adopt', petId, price }] },
 ];
-/** Whoever was sent there finds it open, also when he never worked at the furnaces. */
+/** Open for players who were sent there, also without work at the furnaces. */
 const toldOrOpen = (talkId: number): string => `WORKSHOP(2)==1||PLOTTASK(${talkId})>2`;
 /** An hour of work that needs no talent and is there once a day; `why` one would choose it. */
 function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
@@ -45,7 +45,7 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   };
 }
 
-/** What can be done at the doors and carts of the town, by a name for those who write talks. Numbers never change: saves remember them. */
+/** What can be done at the doors and carts of the town, by a name for use in talks. Numbers never change: saves remember them. */
 export const offers: Offers = {
   buns: { id: 503001010, name: '买包子', effects: shop(1) },
   guokui: { id: 503001020, name: '买锅盔', effects: shop(2) },
@@ -78,7 +78,7 @@ export const offers: Offers = {
   ownCode: { id: 530001030, name: '我的邮编', Condition: 'POST==1', effects: open('vPostboxAccountLookDialog') },
   loyalty: { id: 512003010, name: '用积分换', Condition: 'DAY>5', effects: open('vLoyaltyDialog') },
   stove: { id: 510002010, name: '借灶台', Condition: 'DAY>1', effects: open('vCookDialog') },
-  /** The landlord's kitchen is for those who live there. */
+  /** The landlord's kitchen, only for tenants. */
   ownStove: { id: 510002020, name: '借灶台', Condition: 'ROOM>0', effects: open('vCookDialog') },
   sellDishes: { id: 510002030, name: '卖自己做的菜', Condition: 'COOKED>0', effects: open('vCookSellDialog') },
   changeFlour: { id: 510002040, name: '粮食换面粉', Condition: 'COOKED>0', effects: open('vFoodChangeDialog') },
@@ -111,7 +111,7 @@ export const offers: Offers = {
   recruit: { id: 503001210, name: '看招聘板', effects: open('vRecruitDialog') },
   notices: { id: 537001010, name: '凑近看看', effects: open('vBulletinBoard') },
   paper: { id: 503001450, name: '做张登记卷', effects: open('vTestPaperDialog', { passedOptionId: REGISTERED }) },
-  /** Whoever has passed is remembered, as promised. */
+  /** After the passed exam the agency remembers the player, as promised. */
   registered: {
     id: REGISTERED,
     name: '',
@@ -188,7 +188,7 @@ export const offers: Offers = {
 
   hotel: { id: 503001250, name: '订今晚的房', effects: open('vHotelDialog') },
   alms: { id: 512_012_120, name: '施舍', effects: open('vInvestAlmsDialog') },
-  /** Whoever has more than he can eat. */
+  /** For a player with more buns than he can eat. */
   shareBuns: {
     id: 512_012_125,
     name: '分十个馒头',

@@ -1,4 +1,4 @@
-/** Somebody who comes to 飞鸟驿站. */
+/** A customer of 飞鸟驿站. */
 export interface ParcelPerson {
   name: string;
   /** A passer-by of the cast. */

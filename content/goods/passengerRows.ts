@@ -7,7 +7,7 @@ const STORIES = 321_004_000;
 type Face = (typeof PASSENGER_FACES)[number];
 
 const names = Object.keys(passengerWords) as PassengerName[];
-/** Whoever is smaller than the gate steals nothing but hearts. */
+/** Children, who are never thieves. */
 const isChild = (name: PassengerName): boolean => (passengers[name].look.size ?? 1) < 0.8;
 /** Nobody has the same luck with the lists that all share. */
 const one = <T>(list: readonly T[], i: number): T => list[i % list.length]!;

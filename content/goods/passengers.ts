@@ -11,7 +11,7 @@ export interface PassengerWords {
   pockets: string;
   bag: string;
   rattles: string;
-  /** A thief who plays him. */
+  /** The mistake by which a thief disguised as him gives himself away. */
   slips: string;
   /** When it is over; at most 16 signs. */
   over: string;
@@ -458,7 +458,7 @@ export const riders: readonly (readonly [string, string])[] = [
   ['你看好了，这招叫“永兴之光”。', '还没开始呢！……行，光收起来了。'],
   ['站在上面，我一米八。', '下来了。别看我，看前面。'],
 ];
-/** Who got away, as the loudspeaker tells it. `%n` is whom he played. */
+/** The loudspeaker's words about an escaped thief. `%n` is the passenger he played. */
 export const escaped = [
   '那位不是%n。真的%n刚到，正在找自己。',
   '刚才上车的“%n”，跟你说谢谢。车上少了十一把勺子。',
@@ -466,5 +466,5 @@ export const escaped = [
   '下一站来电：抓到三把勺子，没抓到人。',
   '他在车门里朝你挥手，戴着你的手套。',
 ] as const;
-/** Who has been found out, on his way; at most 16 signs. */
+/** Words of a thief who was found out; at most 16 signs. */
 export const found = ['被你看出来了！再见！', '勺子是自己跳进来的！', '我可以解释！改天！', '演得不好吗？哪儿不好？', '别追！勺子要掉了！'] as const;

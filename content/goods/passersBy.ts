@@ -1,5 +1,5 @@
 export interface Passerby {
-  /** Over the head: who they seem to be. Nobody knows their names. */
+  /** The sign over the head: a description, since their names are unknown. */
   name: string;
   /** When spoken to: one for a smile, one that helps a newcomer on. */
   says: readonly string[];
@@ -9,7 +9,7 @@ export interface Passerby {
   offers?: readonly string[];
 }
 
-/** Who walks the streets: the first one is row 1 of `pedestrain_db`, and looks like `p1`. */
+/** The passers-by: the first one is row 1 of `pedestrain_db`, with the look `p1`. */
 export const passersBy: readonly Passerby[] = [
   {
     name: '赶路的职员',
@@ -119,7 +119,7 @@ export const passersBy: readonly Passerby[] = [
     says: ['床前明月光，疑是……疑是什么来着？别告诉我！', '文老师说，什么时候上学都不晚，除了八点零一分。'],
     mutters: ['疑是地上霜！', '作业写完了，人没写完。'],
   },
-  // Four who lose something of what they carry.
+  // Four who lose some of their load.
   {
     name: '扛沙袋的师傅',
     says: ['袋子有个洞，我知道。补上了，回来就找不着路了。', '掉地上的你捡走，工地不记零头。'],

@@ -136,7 +136,7 @@ const helps: Partial<Record<PetId, { says: string; percents: readonly number[] }
 };
 const idOf = (first: number, petId: PetId, level: number): number => first + 10 * petId + level;
 
-/** Buffs that stay while the animal is there: who, its level, and how much. */
+/** Buffs that last while the animal is there: the animal, its level, and the amount. */
 export const helpBuffs = ids.flatMap((petId) =>
   (helps[petId]?.percents ?? []).map((percent, i) => ({ id: idOf(BUFFS, petId, i + 1), petId, percent })),
 );

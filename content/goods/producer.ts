@@ -198,7 +198,7 @@ export const budget = (id: number, put: number, desc: string, points: readonly [
 });
 
 type Help = (points: number) => ProducerEffect;
-/** Offers in four sizes, from somebody who happens to pass to those who do nothing else. `most` is the part of what a kind mostly helps. */
+/** Offers in four sizes, from a chance helper to specialists. `most` is the part of what a kind mostly helps. */
 export const offers =
   (money: readonly number[], points: readonly number[], most: number) =>
   <const T extends number>(type: T, typeName: string, [mostly, also]: readonly [Help, Help], descs: readonly string[]) =>

@@ -2,7 +2,7 @@ import { ProducerEventType, type STAGE } from '@/game/producer/flow';
 import type { ProducerEffect, ProducerEventRow } from '@/game/producer/rows';
 
 type Answer = readonly [button: string, says: string, ...param: ProducerEffect[]];
-/** Where and when it fits; `said` is who comments on it, and how. */
+/** Where and when it fits; `said` is the person who comments on it, and his words. */
 type More = Partial<Pick<ProducerEventRow, 'gameType' | 'gameTheme' | 'talentId' | 'group' | 'limits' | 'weight' | 'bSureHappen' | 'bBurns'>> & {
   said?: readonly [speaker: NonNullable<ProducerEventRow['speaker']>, says: string];
   /** Only after this answer to an earlier event of the same list, or of another by its whole number. */
@@ -19,7 +19,7 @@ export function eventsOf(stateId: 0 | STAGE, block: number) {
     param: readonly ProducerEffect[],
     { said, after, limits = '', ...more }: More,
   ): ProducerEventRow => {
-    // Who speaks must be there; and what happens by chance does not happen in every project.
+    // The speaker must be in the team; and chance events don't happen in every project.
     const there = said?.[0] ? `CREW(${said[0]})>0` : '';
     const fresh = after || type === ProducerEventType.abort ? '' : `NEWS(${first + n})>0`;
     return {

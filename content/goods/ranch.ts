@@ -9,7 +9,7 @@ export const [MILK, WOOL] = [119_004_001, 119_004_002];
 /** 元 that 穆伯 pays for what animals give: never more than it costs on a shelf. */
 export const producePrices: Record<number, number> = { [MILK]: 8, [WOOL]: 11, [EGG]: 0.8 };
 
-/** Two letters of blood: A gives much, B grows large, and who has one of each is spotted. */
+/** The genes: A gives much, B grows large, and one of each makes a spotted animal. */
 export const GENES = ['AA', 'AB', 'BB'] as const;
 export type Gene = (typeof GENES)[number];
 export const LEVELS = [1, 2, 3, 4, 5] as const;
@@ -74,7 +74,7 @@ const herds: Herd[] = [
   },
 ];
 
-/** What blood is worth: to the eye, and to whoever buys. */
+/** The effects of genes by level: words, worth, life and matings. */
 const bloods: Record<Level, { before: string; desLv: string; worth: number; life: number; matings: number }> = {
   1: { before: '憨憨', desLv: '憨厚', worth: 0.85, life: 1, matings: 3 },
   2: { before: '', desLv: '普通', worth: 1, life: 1, matings: 4 },

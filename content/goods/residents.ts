@@ -1,10 +1,10 @@
 import type { ResidentName } from '#art/people/residents';
 
-/** What the guard at the gate of 永兴小区 gets to hear and to read. Whoever is not who he says has learned his part, but not well. */
+/** What the guard at the gate of 永兴小区 gets to hear and to read. A false visitor has learned his part, but not well. */
 export interface ResidentWords {
   /** The card: name, age, trade, and whether there is somebody. At most 10 signs, the last one 4. */
   card: readonly [name: string, age: number, job: string, marriage: string];
-  /** Asked on the way, and what somebody says who only has this card. */
+  /** The true person's answer at the gate. */
   says: string;
   lies: string;
   /** True, as one can see or might believe. At most 10 signs. */
@@ -13,14 +13,14 @@ export interface ResidentWords {
   wronged: readonly [string, ...string[]];
   /** To nobody, on the way. */
   mutters: readonly [string, ...string[]];
-  /** What a forger writes who has never seen this face. */
+  /** The mistake on a forged card. */
   slip: string;
   /** A forger in a hurry. */
   hasty?: readonly [age: number, job: string];
 }
 
 export const residentWords: Record<ResidentName, ResidentWords> = {
-  // 1栋: the 谭 family, who were here first
+  // 1栋: the 谭 family, the first tenants
   accountant: {
     card: ['谭守一', 44, '会计', '已婚'],
     says: '今年第三千一百零二次进门。你每问一句，我就记一笔。',
@@ -116,7 +116,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     slip: '胡子需要修剪',
   },
 
-  // 2栋: the 陶 family, who were here first as well
+  // 2栋: the 陶 family, who claim the same
   dancer: {
     card: ['陶桂兰', 62, '广场舞领队', '已婚'],
     says: '别挡道！七点半的曲子，去晚了，音响边上就是谭家人的地盘了。',
@@ -325,7 +325,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     slip: '身高一米九',
   },
 
-  // 4栋: whoever pays rent
+  // 4栋: tenants
   landlord: {
     card: ['房有余', 55, '收租', '已婚'],
     says: '我住哪套？……你容我想想。今天星期几？星期三，那就是四栋。',

@@ -48,5 +48,5 @@ export const stagesOf = (lines: readonly Told[], stops: readonly Stop[]): Workin
     const title = (first!.preTitle ?? '').replace('：', '');
     return { id: i + 1, taskId: first!.id, mainTaskId: 0, icon: `icon/${here.icon}`, title, house: `game/careerRoad/${houseOf(here)}` };
   });
-/** Whoever is asked along may begin a story beside the road. */
+/** The story beside the road that a person begins. */
 export const branchOf = ({ id }: { id: number }): WorkingRoadBranchTaskRow => ({ id, taskId: id, oldTaskId: 0 });

@@ -113,7 +113,7 @@ const show = (effSpineAnim: string, more: Partial<EffectPropLevelRow> = {}): Par
 });
 
 export const robotProps: readonly (Closer | Thrown | Called)[] = [
-  // In the hand. Whoever runs up with it hits with it.
+  // Weapons in the hand, for hits at close range.
   {
     closer: true,
     id: FIRST + 1,
@@ -437,7 +437,7 @@ export const robotProps: readonly (Closer | Thrown | Called)[] = [
     useAnim: 'skill02',
     self: [
       { type: kind.baqi, params: fixed(100, 60), rounds: 1 },
-      // Who sleeps doesn't step aside.
+      // A sleeping robot doesn't dodge.
       { type: kind.dodge, params: fixed(-100), rounds: 1 },
       { type: kind.damage, params: (level) => [70 + 10 * level], rounds: 2 },
     ],
@@ -694,7 +694,7 @@ export const effectLevels: EffectPropLevelRow[] = levelsOf(prop_type.effect).map
   ...('calls' in prop && prop.calls),
 }));
 
-/** By name, for whoever packs a bag: neighbours, floors, prizes. */
+/** The number of a prop by its name, for opponents' bags and prizes. */
 export const propNamed = (name: string): number => {
   const prop = robotProps.find((one) => one.name === name);
   if (!prop) throw new Error(`there is no prop ${name}`);

@@ -48,12 +48,12 @@ export const SCREWDRIVER = 104_003_002;
 
 /** From … to … @ chance, in the order of the plan. */
 type Inside = `${Part} ${number}-${number}@${number}`;
-/** The colour of its case, what may come out of it, and who is at home. */
+/** A thing to take apart: the colour of its case, its possible parts, and the animal inside. */
 type Plan = readonly [icon: string, shell: number, inside: readonly Inside[], guest: string, says: string, answer: string];
 
 const [WOOD, STEEL, DARK, CREAM, RED, GREEN, BLUE, BRASS] = [0xc07a4c, 0xaab4c8, 0x6c6a8c, 0xf0dcb4, 0xe2604c, 0x74b083, 0x6f9fd8, 0xe0ae54];
 
-// What comes out of a thing is worth a sixth of it: whoever wants money has it repaired.
+// The parts are worth a sixth of the thing: repairing it brings more money.
 const plans: readonly Plan[] = [
   ['television', WOOD, ['wire 2-4@90', 'spring 1-3@80', 'bulb 1-2@70', 'board 1-2@65', 'screw 3-6@100'], 'cat', '零件：猫，一只。', '这个不拆！'],
   [
@@ -217,7 +217,7 @@ const plans: readonly Plan[] = [
     '难怪老是左边重。……羽毛？',
   ],
 ];
-/** The pictures of all who are at home in something. */
+/** The pictures of all animals inside. */
 export const guests = plans.map(([, , , guest]) => guest);
 
 const kindOf = (icon: string) => secondHandItems.find((one) => one.icon === `icon/pale-${icon}`)!;
@@ -249,7 +249,7 @@ export const disassemblyGuests = plans.map(([icon, shell, , guest, says, answer]
 
 const module = (n: number): number => 128_052_000 + n;
 const plan = (n: number): number => 128_053_000 + n;
-/** Won by whoever has planned enough rounds of the sweeper. */
+/** Won by planning enough rounds of the sweeper. */
 const SWEEPERS_PLAN = 10_000_123;
 export const PLAN = { key: plan(1), fan: plan(2), rocket: plan(3), shovel: plan(5), claw: plan(6), pillow: plan(7), top: plan(8) } as const;
 export const MODULE = {

@@ -1,7 +1,7 @@
 import type { StoryRow } from '@/game/story/rows';
 import { story, type Turn } from './talk';
 
-/** A short story: a line begins with the sign of who says it, as in 爸：……, or is told; the last word comes with a smile. */
+/** A short story: a line begins with its speaker, as in 爸：……, or is narrated; the last word comes with a smile. */
 export type Telling = readonly string[];
 
 const speakers = {

@@ -59,7 +59,7 @@ const holdsOn = (catchCount: number, pointerSpeed: number, more: Partial<Habits>
   ...more,
 });
 
-/** id, name, icon and figure, 元, what it says of itself, how it lives. Whoever is worth more is quicker, or knows how to defend itself. */
+/** id, name, icon and figure, 元, what it says of itself, how it lives. The dearer ones are quicker, or defend themselves. */
 const creatures: readonly [id: number, name: string, icon: string, price: number, desc: string, habits: Habits][] = [
   [SEA.clam, '花蛤', 'clam', 2, '吐干净沙子之前，什么也不肯说。', lies],
   [SEA.whelk, '香螺', 'brown-spiral-shell', 2.4, '贴在耳边，能听见它让你小声点。', lies],

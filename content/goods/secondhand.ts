@@ -1,6 +1,6 @@
 import type { SecondHandItemFlawRow, SecondHandItemRow } from '@/game/secondhand/rows';
 
-/** What can be seen on an old thing: its picture, and what speaking of it does to the price. Whoever asks about what looks bad pays less. */
+/** What can be seen on an old thing: its picture, and what speaking of it does to the price. Asking about a flaw lowers the price. */
 export const FLAWS = {
   hole: -0.08,
   crack: -0.07,
@@ -129,7 +129,7 @@ export interface Seller {
   also?: readonly (readonly [icon: string, flaw: Flaw, line: string])[];
 }
 
-/** Neighbours who part with something. Each of them lies in his own way. */
+/** Neighbours with things to sell. Each lies in his own way. */
 export const sellers: readonly Seller[] = [
   {
     id: 36,

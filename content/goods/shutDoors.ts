@@ -11,7 +11,7 @@ const CLASS_TRIP = 227_003_010;
 const SCHOOL_GATE = 30_000_340;
 
 /**
- * Doors that wait for something, by what is missing: who comes too early hears why not yet. `turnedAway(7, { name, when, says, next })` offers
+ * Doors that wait for something, by what is missing: coming too early, the player hears why. `turnedAway(7, { name, when, says, next })` offers
  * what he wants, lets somebody say why not until it has been read, and puts the step that leads on on top of the card; `place` leads to what helps
  * today where no story does, and with `bWaits` he says when to come again. A screen says it in its own words and calls
  * `game.mgrPlot.showNext(taskId)`. Numbers never change.

@@ -75,7 +75,7 @@ export const jadePictures: GambleJadePictureRow[] = breeds.flatMap((_, b) =>
   })),
 );
 
-// ——— what the skin tells. Whoever knows it earns; whoever guesses pays for the lesson.
+// ——— the marks on the skin, and what they mean for the inside
 
 /** Each class of stones has four breeds, from common to rare. */
 const FIRST_BREED = [1, 3, 4] as const;

@@ -1,4 +1,4 @@
-/** Who strolls through the new district, and what one hears of them. */
+/** The visitors of the new district and their lines. */
 export const strollers: readonly { spineId: string; says: readonly string[] }[] = [
   { spineId: 'p6', says: ['新区就是新，影子都是直的。', '走两步，饿了。再走两步，到了。', '那家的伞比我精神。'] },
   { spineId: 'p9', says: ['我就逛逛。……我都逛第三圈了。', '闻见没？馄饨。', '等我有钱了，也开一家。'] },

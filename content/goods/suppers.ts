@@ -37,7 +37,7 @@ export const supperQuestions = questions.flatMap(([ids, asked]) => asked.flatMap
 
 const speakers = { 爸: 'NPCFather', 妈: 'NPCMother', 禾: 'NPCSister', 满: 'NPCBrother', 我: 'role' } as const;
 type Line = `${keyof typeof speakers}：${string}`;
-/** When it fits, if not always; then who says what. */
+/** A talk at supper: its condition, if any, then the lines. */
 type Supper = readonly [when: string, ...lines: Line[]];
 
 const SCHOOL_DAY = 'WEEKDAY>=1&&WEEKDAY<=5';

@@ -1,7 +1,7 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { StoryRow, ToldPlace } from '@/game/story/rows';
 
-/** Names and portraits of those who speak in stories. `role` is the player: only the portrait speaks. */
+/** Names and portraits of the speakers in stories. `role` is the player: only the portrait speaks. */
 export const people = {
   mother: ['妈妈', 'NPCMother'],
   father: ['爸爸', 'NPCFather'],
@@ -101,7 +101,7 @@ interface Heard<W extends string> {
 }
 /** What one may answer, and the turn it leads to; without one the story goes on. A deed that is only told stands in brackets. */
 export type Reply<W extends string = Who> = readonly [title: string, says: string, jump?: number, effect?: number, hears?: Heard<W>];
-/** What one may say, and what is said to it: by whoever of the others spoke last, or `by`. In brackets it is told. */
+/** A question of the player's and its answer, by the last speaker or `by`. Text in brackets is narrated. */
 export const asked = <W extends string = Who>(says: string, words: string, by?: W): Reply<W> => [
   says,
   says,
@@ -110,14 +110,14 @@ export const asked = <W extends string = Who>(says: string, words: string, by?: 
   { words, ...(by && { by }) },
 ];
 /**
- * Who speaks, with which face, and how the other one hears it: `lei`, `lei/angry`, `lei/angry>sad`. `null` narrates, and so does
+ * The speaker, his face, and the listener's: `lei`, `lei/angry`, `lei/angry>sad`. `null` narrates, and so does
  * `>sad`, with the player's face. `@beach` narrates, too, and the story is there from now on; `@` leads back to where the player stands.
- * Faces: `art/people/portraits.ts`. Without one somebody just talks, and whoever listens looks alike.
+ * Faces: `art/people/portraits.ts`. Without one both look neutral.
  */
 type Speaker<W extends string> = `${W}${'' | `/${PortraitFace}`}${'' | `>${PortraitFace}`}` | `>${PortraitFace}` | `@${'' | ToldPlace}` | null;
 export type Turn<W extends string = Who> = readonly [speaker: Speaker<W>, line: string, replies?: readonly Reply<W>[]];
 
-/** Where it is clear who speaks, a line alone brings its face, and how it is heard: `/angry 站那儿别动！`, `/angry>sad`, `/>sad`. */
+/** A line with its own face and the listener's, where the speaker is clear: `/angry 站那儿别动！`, `/angry>sad`, `/>sad`. */
 export function readLine(line: string): { face?: PortraitFace; hears?: PortraitFace; words: string } {
   const [, face, hears, words] = /^(?:\/(\w*)(?:>(\w+))? )?([\s\S]*)$/.exec(line)!;
   return { ...(face && { face: face as PortraitFace }), ...(hears && { hears: hears as PortraitFace }), words: words! };
@@ -125,7 +125,7 @@ export function readLine(line: string): { face?: PortraitFace; hears?: PortraitF
 
 function heard({ by, words }: Heard<string>, turns: readonly Turn<string>[], known: Speakers): string {
   const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0]).findLast((who) => who && who !== 'role' && !who.startsWith('@'));
-  // What begins with what he does tells who speaks, as long as he is the one that the player looks at.
+  // A line that begins with a gesture belongs to the person the player looks at.
   const bClear = words.startsWith('（') && (!by || by === last || words.endsWith('）'));
   return bClear ? words : `${named(known, by ?? last!)[0]}：${words}`;
 }

@@ -3,7 +3,7 @@ import { loveTalks } from './love/talks';
 import { type Talk, talk, who } from './weChat';
 
 /**
- * What somebody writes on the phone, and what can be answered. Each talk is had once; who writes is on the list of contacts by then: `{ do:
+ * Messages on the phone, and the possible answers. Each talk comes once; its writer must be a contact by then: `{ do:
  * 'contact', npc }` puts him there.
  * @piece stories
  */
@@ -62,7 +62,7 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>3' },
   ),
 
-  // She asks again whoever has not taken a note from her board.
+  // She asks again if the player has taken no note from her board.
   talk(
     61,
     who.miao,
@@ -118,7 +118,7 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>16&&TRIALS>0&&TRIED==0' },
   ),
 
-  // 宋姐 keeps the hotel, and an eye on those who sleep there.
+  // 宋姐 of the hotel
   talk(3, who.song, [
     '好再来的宋姐。床我给你留着，号码你给我留着。',
     [
@@ -540,7 +540,7 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>26&&DRIVING==0&&GOLD>=1000' },
   ),
 
-  // Those who may become more than neighbours.
+  // The three possible loves
   talk(30, who.yuyan, [
     '伞你先留着。我家离得近。',
     [

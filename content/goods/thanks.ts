@@ -2,14 +2,14 @@ import type { PortraitFace } from '#art/people/portraits';
 import type { PlotThanksRow } from '@/game/story/rows';
 import { people, type Speakers, type Who } from './talk';
 
-/** Those who speak with a feature of their own. */
+/** Speakers who belong to one feature. */
 const others = {
   director: ['方主任', 'Director'],
   han: ['小韩', 'p9'],
 } as const;
 type Speaker = Who | keyof typeof others;
 
-/** Who asked for something hears that it is done, and says so in at most 40 signs. */
+/** A client's thanks for a task, with at most 40 signs. */
 export type Thank<W extends string = string> = readonly [taskId: number, who: `${W}/${PortraitFace}`, says: string];
 
 /** By the last step: favours from the board, and the pages of both lives. Storylines have theirs in `thanks` of their own file. */
@@ -77,7 +77,7 @@ const words: readonly Thank<Speaker>[] = [
   [206_208_250, 'brother/smile', '省下来的一分钟花完了，没花钱。我们赚了六十秒。'],
 ];
 
-/** Its row; nothing where nobody knows who says it. */
+/** Its row; undefined for an unknown speaker. */
 export function thankBy(known: Speakers, [id, speaker, says]: Thank): PlotThanksRow | undefined {
   const [key, face] = speaker.split('/') as [string, PortraitFace];
   const [name, who] = known[key] ?? [];

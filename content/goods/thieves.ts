@@ -1,7 +1,7 @@
 import type { ThiefNormalPretendRow, ThiefPerfectPretendRow } from '@/game/guard/rows';
 import type { StoryRow } from '@/game/story/rows';
 
-/** Who runs now: the row of `fix_NPC_option_db` behind the right question. */
+/** The row of `fix_NPC_option_db` behind the right question, after which the thief runs. */
 export const EXPOSE = 521_001_030;
 const STORIES = 321_003_000;
 
@@ -12,9 +12,9 @@ interface Theft {
   /** The question that he has no answer to, and the one that lets him go. */
   right: readonly [title: string, asks: string];
   wrong: readonly [title: string, asks: string];
-  /** Who stood there and saw something. */
+  /** The witnesses and what they saw. */
   witnesses: readonly (readonly [figure: string, saw: string])[];
-  /** With a perfect disguise he only talks to who has heard everybody. */
+  /** His words until all witnesses were heard: with a perfect disguise he can't be exposed before. */
   before?: string;
 }
 

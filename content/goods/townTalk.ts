@@ -2,7 +2,7 @@ import type { Talk } from '../wayIn';
 
 /** People: the first line has the habit that everybody knows them by. */
 export const peopleTalk: readonly Talk[] = [
-  // Three of them have something of their own to say to whoever knows them.
+  // Three of them have lines of their own for friends.
   [
     4,
     'NPCqiaoqiyue',

@@ -1,6 +1,6 @@
 import type { IndustryNewRow, InvestmentIndustryRow, InvestmentStrategyRow } from '@/game/invest/rows';
 
-/** How well it fits the news: who reads them knows. `wild` seldom works, and then pays for a week. */
+/** How well it fits the day's news. `wild` seldom works, and then pays for a week. */
 type Fit = 'good' | 'fair' | 'wild';
 type Plan = readonly [fit: Fit, icon: string, desc: string, cost: number, winDesc: string, loseDesc: string];
 type News = readonly [text: string, plans: readonly [Plan, Plan, Plan]];

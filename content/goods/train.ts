@@ -25,7 +25,7 @@ const PLACES = { 白马乡: 2, 青瓦镇: 3, 石桥镇: 4, 云岭乡: 5, 麦垛�
 type Name = keyof typeof PLACES;
 const { greens, wood, wild, pearls, household, old } = WAGON;
 
-/** Everybody in the waiting room knows somebody who knows it. Two of three places are right. */
+/** Rumours in the waiting room about good markets. Two of three places are right. */
 const told: readonly (readonly [places: readonly [Name, Name, Name], tells: string, short: string, goods: readonly number[]])[] = [
   [['青瓦镇', '灯塔镇', '云岭乡'], '要办灯会，什么都缺，就是不缺灯。', '要办灯会', [greens, wood, wild, household]],
   [['白马乡', '石桥镇', '麦垛乡'], '同一天嫁女儿。新郎好像是同一家的三兄弟。', '有人办喜事', [greens, wild, pearls, household]],

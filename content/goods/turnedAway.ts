@@ -17,11 +17,11 @@ interface ShutDoor {
   next?: number;
   /** The place that helps already today, where no story leads there. */
   place?: string;
-  /** For whoever has to wait, and not to go anywhere. */
+  /** The player only has to wait, and needs no way. */
   bWaits?: boolean;
 }
 
-/** A door that does not open yet is the begin of something: who is turned away hears why, and has the next step on top of his card. */
+/** A door that does not open yet: the player hears why, and gets the next step on top of his card. */
 export function turnedAway(number: number, { name, when, says, next, place, bWaits }: ShutDoor) {
   const id = STORIES + 10 * number;
   const [who, line] = says.at(-1)!;

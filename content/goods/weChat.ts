@@ -1,7 +1,7 @@
 import type { OptionRow } from '@/game/options/rows';
 import type { PlotChatRow } from '@/game/story/rows';
 
-/** Who writes, by the numbers of the cast. */
+/** The writers, by the numbers of the cast. */
 export const who = {
   mother: 2,
   qiyue: 4,

@@ -1,6 +1,6 @@
 import type { SoundRecipe } from './recipe';
 
-/** What 麦麦提 sings to the coals, line by line, and who joins in when all rows sizzle. */
+/** 麦麦提's song to the coals, line by line, with the voices that join in when all rows sizzle. */
 export const coalSong = [
   ['E4 A4 C5 B4 A4 - - .', 'C4 E4 A4 G4 E4 - - .'],
   ['A4 C5 E5 D5 C5 - B4 .', 'E4 A4 C5 B4 A4 - G4 .'],
@@ -162,7 +162,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'brush', notes: 'C4?', gain: 0.4 },
     ],
   },
-  // The sonar of the boat: a ping, a window that opens, a bite, a splash on deck, and somebody who leaves
+  // The sonar of the boat: a ping, a window that opens, a bite, a splash on deck, and a fish that leaves
   seaPing: { step: 0.16, room: 0.5, loudness: 0.4, voices: [{ with: 'bell', notes: 'E5? . B5?' }] },
   seaBite: { step: 0.06, loudness: 0.6, voices: [{ with: 'wood', notes: 'C5! G5 C6!' }] },
   seaLanded: {

@@ -151,7 +151,7 @@ export const music: Record<string, SoundRecipe> = {
     ],
   },
 
-  /** The New Year street: five tones, a small drum, and somebody who always comes in one beat early. */
+  /** The New Year street: five tones, a small drum, and one instrument that always comes in a beat early. */
   newYear: {
     step: 0.25,
     room: 0.25,
@@ -216,7 +216,7 @@ export const music: Record<string, SoundRecipe> = {
     ],
   },
 
-  /** Low tide: long waves, a few shells, and nobody who hurries. */
+  /** Low tide: long waves, a few shells, no hurry. */
   tide: {
     step: 0.42,
     room: 0.45,

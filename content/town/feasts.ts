@@ -10,7 +10,7 @@ export interface Feast {
   leaves?: number;
 }
 
-/** Three of them follow the moon. Whoever adds years adds their days to all of them. */
+/** Three of them follow the moon. New years need days for all of them. */
 export const firstYear = 2027;
 const everyYear = (month: number, day: number, years = 10): [number, number][] => Array.from({ length: years }, () => [month, day]);
 

@@ -21,10 +21,10 @@ export const subjectOf = (contentId: number): number => Math.min(SUBJECT.night, 
 /** Rows of what the neighbours write, by their place in `people.ts`: how they address somebody, and what they say to a subject. */
 export const addressOf = (person: number): number => 301 + person;
 export const letterOf = (person: number, subject: number): number => 1001 + person * 10 + subject;
-/** What they write in a help group: with what somebody has wished for, and to who has helped them; and their two lines for the wall. */
+/** Letters in a help group: with a wished-for thing, and thanks for help. */
 export const IN_GROUP = { gives: 6, thanks: 7 } as const;
 export const wallOf = (person: number, line: number): number => 101 + 2 * person + line;
-/** How somebody begins who has got this thing. */
+/** The first line of a letter of thanks for this thing. */
 export const thanksFor = (sendItemId: number): number => 100 + sendItemId;
 
 /** Rows of the letter tables from which townsfolk choose: small things, and an envelope for the answer. */

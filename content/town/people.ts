@@ -1,7 +1,7 @@
 import { clothes } from '#content/goods/clothes';
 import { dyes, styles } from '#content/goods/hair';
 
-/** Somebody who plays in the same town: on the rank boards, in the help groups, behind the letters. */
+/** Another player of the same town: on the rank boards, in the help groups, behind the letters. */
 export interface Townsman {
   /** Known by it on every board. */
   uid: string;
@@ -37,7 +37,7 @@ const rows: Row[] = [
   ['徐补锅', 3, 0.84, 7, 5, 1, 9],
   ['许捡漏', 4, 0.82, 2, 2, 2, 2, SHADES],
   ['熊半夜', 5, 0.8, 8, 4, 1, 9],
-  // Those who have a job and a hobby, and mix them up
+  // People with a job and a hobby
   ['徐小军', 1, 0.77, 8, 3, 1, 2],
   ['许阿芳', 2, 0.75, 5, 6, 2, 4],
   ['熊大海', 3, 0.73, 2, 6, 1, 1],
@@ -52,7 +52,7 @@ const rows: Row[] = [
   ['熊秋生', 2, 0.55, 7, 4, 3, 7],
   ['徐桂香', 3, 0.53, 4, 12, 5, 4],
   ['许小船', 4, 0.51, 1, 8, 1, 1],
-  // The ones who mean to start tomorrow
+  // Beginners
   ['熊不急', 5, 0.48, 6, 2, 2, 10],
   ['徐再睡', 1, 0.46, 3, 4, 1, 11],
   ['许回笼', 2, 0.44, 8, 7, 2, 11],

@@ -7,7 +7,7 @@ const { ITEM_ID_ANNIVERSARY_2024_TICKET: TICKET, ITEM_ID_ANNIVERSARY_2024_CLOTHE
 const { ITEM_ID_GOLD: GOLD } = Item;
 const [BUN, CANDY, LOLLIPOP, POP] = [104001002, 104001201, 104001303, 104001503];
 
-/** What falls to the ground: for everybody, for who likes to dress up, for who likes to gamble. */
+/** Gifts that fall to the ground: useful things, clothes, tickets for games. */
 export const GIFTS = { blue: 129_031_010, yellow: 129_031_020, pink: 129_031_030 } as const;
 export const balloonDrop = { blue: 729_031_010, yellow: 729_031_020, pink: 729_031_030, cards: 729_031_040 } as const;
 

@@ -44,7 +44,7 @@ interface Chest {
   inside: DropItem[];
 }
 
-// A festival ticket is worth 5 元. What comes out is worth as much, and a little less to who sells it.
+// A festival ticket is worth 5 元. What comes out is worth as much, and sells for a little less.
 export const chests: readonly Chest[] = [
   {
     name: '街坊的心意',

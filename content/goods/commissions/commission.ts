@@ -6,7 +6,7 @@ import { TASK_TYPE } from '@/zvframework/Const';
 import { countedAs, type Deed, placeFor, WAY } from '../series/series';
 import { people, story, type Turn } from '../talk';
 
-/** Who can be met in the street, with his number in all tables and his name on the map. */
+/** Neighbours who can be met in the street, with their number in all tables and their name on the map. */
 const neighbours = {
   lei: [8, 'NPCGongtou'],
   shi: [10, 'NPCBrickWorker1'],
@@ -42,7 +42,7 @@ interface Talk {
   asks: string;
   says: readonly Turn[];
 }
-/** Things to hand over: he asks, gets them with these words, and thanks. Whoever comes without them hears `later`. */
+/** Things to hand over: he asks, gets them with these words, and thanks. Without them the player hears `later`. */
 interface Errand {
   to: Neighbour;
   items: Items;
@@ -66,7 +66,7 @@ interface Step {
   talk?: Talk & { to: Neighbour };
   /** … or things to hand over. */
   bring?: Errand;
-  /** Told to whoever wanted it done; without it the reward is taken on the task's card. */
+  /** The report to the client; without it the reward is taken on the task's card. */
   back?: Talk;
   reward?: Items;
 }
@@ -88,7 +88,7 @@ const BASES = 606_003_000;
 const STORIES = 306_010_000;
 const OPTIONS = 506_003_000;
 const COMMISSIONS = 706_003_000;
-/** Turns of one talk; the last one is for whoever comes with empty hands. */
+/** Turns of one talk; the last one is for a player with empty hands. */
 const TURNS = 20;
 
 interface Told {
@@ -99,7 +99,7 @@ interface Told {
   options: OptionRow[];
 }
 
-/** Where what somebody wants can be bought: whoever comes without it is led there first. */
+/** Where wanted things can be bought: a player without them is led there first. */
 const soldAt: Readonly<Record<number, string>> = {
   104001001: 'NPCBaozi',
   104001002: 'NPCBaozi',
@@ -138,7 +138,7 @@ const talked = (storyId: number, { says }: Talk): Spoken => ({
   deed: ['MSG_FINISH_STROY', '', 'EQUAL', storyId],
   stories: story(storyId, says),
 });
-/** Given and done in one: whoever leaves in the middle of the talk has lost nothing. */
+/** Hands things over and finishes the task in one step, so that leaving the talk loses nothing. */
 function brought(storyId: number, optionId: number, baseTaskId: number, { to, items, opens, gives, thanks, later }: Errand): Spoken {
   const emptyHanded = storyId + TURNS - 1;
   const [speaker, line] = opens;
@@ -234,7 +234,7 @@ export function tell({ no, who, desc, daily, when = '', feel, coin, steps }: Com
   return { trust, plot, base, stories, options };
 }
 
-/** Whoever asks for something, in the order of their numbers. */
+/** The clients, in the order of their numbers. */
 export const givers = (commissions: readonly Commission[]): TrustNpcRow[] =>
   (Object.keys(neighbours) as Neighbour[])
     .filter((who) => commissions.some((commission) => commission.who === who))

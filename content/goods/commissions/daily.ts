@@ -60,7 +60,7 @@ const brought = (
   ],
 });
 
-/** Who helps with the new district is given something that its craftsmen understand. */
+/** Adds building material to the rewards of favours for the new district. */
 const forDistrict = ({ steps, ...favour }: Commission): Commission => ({
   ...favour,
   when: 'DISTRICT==1',

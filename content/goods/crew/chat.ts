@@ -80,7 +80,7 @@ export const talksWith = (workerId: number, talks: readonly Talk[]): WorkerChatR
 /** Options behind lines: the man comes back. */
 export const takesBack = (workerId: number): number => 508_001_000 + workerId;
 
-/** Of a man who has had enough: how he says it, and what is said to him then and later. */
+/** The talk with a man who wants to leave: his words, and the player's answers then and later. */
 interface Parting {
   leaves: readonly string[];
   sorry: readonly [title: string, message: string, reply: string];

@@ -103,5 +103,5 @@ const asRow =
   });
 
 export const workerTools: ContracterMoveBrickBuffRow[] = [...forShifts.map(asRow(false)), ...forProject.map(asRow(true))];
-/** The same ones as those who carry them feel them. */
+/** The effects of the same tools on the carriers. */
 export const carriedTools = [...forShifts, ...forProject].map(({ id, seconds = 0, ...tool }) => brickTool(id, 0, { ...tool, seconds }));

@@ -5,7 +5,7 @@ import type { StoryRow } from '@/game/story/rows';
 import { story } from '../talk';
 import { type Talk, talk } from '../weChat';
 
-/** A test of the school: practice when `bSimulation`. The easy grounds and the short papers are for those who have failed before. */
+/** A test of the school: practice when `bSimulation`. The easy grounds and the short papers come after a failed test. */
 const drive = (id: number, name: string, view: string, bSimulation: boolean, more: Partial<OptionRow> = {}): OptionRow => ({
   id,
   name,

@@ -2,7 +2,7 @@ import type { JudgementRow, Select4Row, SelectRow } from '@/game/cars/rows';
 
 const LETTERS = 'ABCD';
 
-/** What it says, whether it is so, and what 严教练 says to who got it wrong. */
+/** A statement, whether it is true, and 严教练's words after a wrong answer. */
 export type Statement = readonly [content: string, bRight: boolean, why: string, picture?: string];
 /** The right answers first; they are strewn among the others. */
 export type Choice = readonly [content: string, right: readonly string[], wrong: readonly string[], why: string, picture?: string];

@@ -5,7 +5,7 @@ type ByHeroine = Readonly<Record<4 | 11 | 18, number>>;
 const ids = (first: number): ByHeroine => ({ 4: first + 4, 11: first + 11, 18: first + 18 });
 
 export const YES = ids(514_002_000);
-/** No, or not yet: she doesn't ask a second time. Whoever has changed his mind says so himself. */
+/** The answers for no, or not yet. She doesn't ask a second time: the player can bring it up again himself. */
 export const NOT_NOW = ids(514_002_100);
 /** The stories in which he does. */
 export const CHANGED_MIND = ids(314_009_000);

@@ -4,7 +4,7 @@ import type { TableLine } from '@/game/love/rows';
 const readingTime = (words: string): number => Math.round(10 * Math.max(1.5, 0.9 + 0.1 * [...words].length)) / 10;
 
 /**
- * What is said at a table, one after the other: `我：…`, `妈：…` and `爸：…`, else whoever belongs to the player; `/happy …` with that gesture.
+ * What is said at a table, one after the other: `我：…`, `妈：…` and `爸：…`, else the player's partner; `/happy …` with that gesture.
  * `speakers` are their numbers, hers is the one without a name. With `bMenu` the last line opens the card.
  */
 export const atTable = (id: number, lines: readonly string[], speakers: Readonly<Record<string, number>>, bMenu: boolean): TableLine[] =>

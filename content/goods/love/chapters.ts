@@ -15,7 +15,7 @@ interface After {
   desc: string;
   /** Left out: to speak with `tag`. */
   deed?: Deed;
-  /** Where it is done, if not where she is or wherever such things are done, and who is spoken to there. */
+  /** The place, if it isn't hers or the usual one for such things, with the person to speak to there. */
   at?: string;
   tag?: string;
   /** On the button that begins the talk. */
@@ -27,7 +27,7 @@ interface After {
   says: readonly Line[];
   gives?: [itemId: number, amount: number][];
 }
-/** What the sky or the clock has to do first, and what who comes too early hears. */
+/** The weather or hour that it needs, and the words for coming too early. */
 export const [DRY, EVENING]: readonly [Wait, Wait] = [
   ['RAIN==0', '等雨停了再来'],
   ['HOUR>=17', '17:00以后再来'],
@@ -71,7 +71,7 @@ export interface LineOfLove extends Heroine {
   block: number;
   /** Stage → steps. */
   stages: readonly (readonly StepOfLine[])[];
-  /** What friends do on any day, and those who belong together. */
+  /** Things to do with a friend or partner on any day. */
   friends: readonly Chapter[];
   lovers: readonly Chapter[];
 }

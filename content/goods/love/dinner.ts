@@ -39,7 +39,7 @@ const firstDish: Readonly<Record<Place, number>> = { china: 11, west: 21, market
 const dishId = (place: Place, name: string): number => firstDish[place] + cards[place].findIndex((dish) => dish[0] === name);
 
 /**
- * Something to talk about: its button, then who says what: `我：…` the player, all else she; `/happy …` with that gesture. What she means is
+ * A subject at dinner: its button, then the lines: `我：…` the player, all else she; `/happy …` with that gesture. What she means is
  * her last line.
  */
 type Talk = readonly [title: string, lines: readonly string[], more?: { when?: string; trust?: number; rely?: number }];

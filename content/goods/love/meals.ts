@@ -116,7 +116,7 @@ const tables: Partial<Record<Place, readonly [view: string, restaurantId: number
   BuildingRestaurantWest: ['vRestaurantDate2Dialog', 2],
   BuildingNightMarket: ['vRestaurantDate3Dialog', 3],
 };
-/** The table at the window, kept free for two who belong together. */
+/** The reserved table at the window, for couples. */
 const AT_WINDOW = { option: 514_003_020, turn: 19, greets: '~ 刀叉西餐，窗边那桌立着牌子：留座。跑堂的把牌子收进了袖子。' } as const;
 const sitDown = (id: number, price: number, feelNum: number, [view, restaurantId]: readonly [string, number]): OptionRow => ({
   id,
@@ -166,7 +166,7 @@ export const mealStories: readonly StoryRow[] = all.flatMap((her) => [
   ...tell(storyId(her.block, AT_WINDOW.turn), her, [AT_WINDOW.greets, her.about[CANDLE][0], [sits(AT_WINDOW.option), another]]),
 ]);
 const LOLLIPOP = 104001303;
-/** What they say as they set out: who leads asks on the way, and gets something sweet for it. */
+/** Their talk on the way to the meal, in which the player gets something sweet. */
 const setOut: readonly [npcId: number, ...lines: [string, string, gives: string]][] = [
   [4, '带路。', '路过吃的，问我一声。', '给。棒棒糖，一根，真的。'],
   [11, '脚说好，我也说好。', '闻见什么，就问问我。', '这根糖说，它想跟你走！'],

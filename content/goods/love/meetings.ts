@@ -243,5 +243,5 @@ const told = all.flatMap((her) =>
 );
 export const meetings: readonly LoveMeetEventRow[] = told.map(({ row }) => row);
 export const meetingStories: readonly StoryRow[] = told.flatMap(({ stories }) => stories);
-/** Whoever comes to the same place by chance. */
+/** The id of a chance meeting at a table. */
 export const atTable = (npcId: number): number => 100 * npcId + 21;

@@ -1,7 +1,7 @@
 import type { LoveEatWithParentDialogueRow, LoveRestaurantWithParentRow } from '@/game/love/rows';
 import { atTable } from './atTable';
 
-/** `我：`, `妈：`, `爸：`, else whoever belongs to the player; `/happy` and the like before the words is a gesture. */
+/** `我：`, `妈：`, `爸：`, else the player's partner; `/happy` and the like before the words is a gesture. */
 type Talk = readonly [title: string, lines: readonly string[], when?: string];
 interface Guest {
   npcId: number;

@@ -1,6 +1,6 @@
 import type { OptionRow } from '@/game/options/rows';
 
-/** What one may pay for another: a repair, a meal, two tickets. Whoever hasn't got it is not asked. */
+/** Sums that the player may pay for somebody: a repair, a meal, two tickets. Offered only with the money in hand. */
 const AMOUNTS = [6, 10, 15, 18, 20, 30, 40, 60, 80] as const;
 const FIRST = 514_001_000;
 

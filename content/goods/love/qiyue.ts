@@ -608,7 +608,7 @@ const notForSale: Chapter = {
   },
 };
 
-// ——— two who keep their receipts
+// ——— a shared love of old receipts
 
 const loupe: Chapter = {
   title: '放大镜借你',

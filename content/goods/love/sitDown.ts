@@ -4,7 +4,7 @@ import { asked, story } from '../talk';
 
 const [FIRST, GOSSIP] = [214_041_010, 314_041_010];
 
-/** Whoever stands in the street with somebody for an hour is talked about. */
+/** The story that begins after an hour's talk in the street. */
 export const sitDown = series(614_041_010, BRANCH, [
   {
     id: FIRST,

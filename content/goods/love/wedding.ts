@@ -1,7 +1,7 @@
 import type { StoryRow } from '@/game/story/rows';
 import { type Heroine, type Line, tell } from './tell';
 
-/** At the counter stands who once found the player his first work. What is told there, and when the two get what they came for. */
+/** The registration, held by 苗姐, who found the player his first work: its talks, and its end. */
 interface Registered extends Heroine {
   counter: number;
   certificate: number;

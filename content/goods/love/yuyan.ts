@@ -1182,7 +1182,7 @@ export const yuyan: LineOfLove = {
   ],
 };
 
-/** Whoever asked for time says so himself. */
+/** The player's late answer, after he had asked for time. */
 export const yuyanLater = {
   id: CHANGED_MIND[18],
   says: [

@@ -7,10 +7,10 @@ type DayTask = readonly [title: string, exeMsg: BaseTaskRow['exeMsg'], times: nu
 
 /** Until midnight of New Year's Eve. */
 const BEFORE = 'YEARTIME(4)==1';
-/** Whoever can buy three of the smallest. */
+/** The condition for buying three of the smallest. */
 const KNOTS = `ITEM(${Item.ITEM_ID_YEAR2024_FU_JIE})>=3`;
 
-// The first one comes each day. All others can be done on any day of the festival, by whoever has just arrived in town too.
+// The first one comes each day. All others can be done on any day of the festival, also by a newcomer.
 const tasks: readonly DayTask[] = [
   ['把龙木交给花灯摊', 'MSG_SUBMIT_DRAGON_CLOUD', 1, 'BuildingYearLantern'],
   ['给三位街坊拜年', 'MSG_YEAR_GREET_NPC', 3, 'BuildingHotel'],

@@ -1,4 +1,4 @@
-/** Who can be wished a happy New Year: his row in `fix_NPC_feedback_db`, his name on the map, and what he says to it. At most 16 signs. */
+/** A person who can be wished a happy New Year: his row in `fix_NPC_feedback_db`, his name on the map, and his answer. At most 16 signs. */
 export type WellWisher = readonly [id: number, tag: string, says: string];
 
 export const townsfolk: readonly WellWisher[] = [
@@ -46,7 +46,7 @@ export const townsfolk: readonly WellWisher[] = [
 ];
 
 /**
- * Those who come to the street, in the order of `content/town/people.ts`: what they answer, what they write on a red packet, and in short.
+ * The neighbours in the order of `content/town/people.ts`: their answer, their words on a red packet, and the same in short.
  */
 export const neighbours: readonly (readonly [says: string, writes: string, short: string])[] = [
   ['新年好！今年你头顶都是晴的。', '送你一年不漏雨。漏了，找我。', '一年不漏'],

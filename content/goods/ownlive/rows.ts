@@ -34,7 +34,7 @@ const ofGifts = gifts.flatMap(([, , weight, says], gift) =>
 
 // ——— words
 
-/** Of several who answer each other only the first begins by himself. */
+/** Of several messages that answer each other, only the first comes by itself. */
 const spread = (lines: readonly string[], share: number, more: Pick<OutdoorLiveBarrageRow, 'playState' | 'when'>) =>
   lines.flatMap((thread) =>
     thread.split('|').map((line, i, all) => ({

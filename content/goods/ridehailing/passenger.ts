@@ -11,7 +11,7 @@ const AT = { normal: 0, late: 15, again: 20 } as const;
 const tempers = { sweet: [74, 23, 3], fair: [58, 32, 10], picky: [40, 38, 22], sour: [28, 34, 38] } as const;
 
 /**
- * Who takes a car of 小滴. Of what is told at the end, `我：` is the player's, what stands in brackets is narrated, and all else is said by
+ * A passenger of 小滴. In the talk at the end, `我：` is the player's, what stands in brackets is narrated, and all else is said by
  * the passenger; `/happy` is his face.
  */
 export interface Passenger {

@@ -14,11 +14,11 @@ export interface Argument {
   /** What is special about this one, and the `skill_boss_db` rows that make it so. */
   special: string;
   skills?: readonly number[];
-  /** A fighter who takes the player's side once he has lost. */
+  /** The fighter who joins the player's side after his defeat. */
   joins?: number;
 }
 
-/** The town argues. Whoever loses tries the other pudding, and nods. */
+/** The arguments of the town. */
 export const townArgues: readonly Argument[] = [
   // 老街面馆: what is eaten, and how
   {

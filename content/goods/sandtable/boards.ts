@@ -30,7 +30,7 @@ const mirrored = ({ rows, gifts = [] }: Board, points: Board['points']): Board =
 /** The same table with others on it. */
 const again = ({ rows, gifts = [] }: Board, points: Board['points']): Board => ({ rows, points, gifts });
 
-/** Two who argue, and somebody in between who hasn't made up his mind. */
+/** The first board: two sides, and a neutral castle between them. */
 const first: Board = {
   rows: [
     '...........', //

@@ -15,7 +15,7 @@ export interface Fighter {
   life: readonly Chapter[];
 }
 
-/** Who leads the player's side, and why he argues at all. */
+/** The player's fighters, and their reasons for arguing. */
 export const fighters: readonly Fighter[] = [
   {
     ...{ id: 1, name: '自己上', figure: 'zhujue', portrait: 'role', mood: 1, skill: 101, strength: [0.08, 0.35] },

@@ -62,7 +62,7 @@ export const sisterScenes: readonly Scene[] = [
     ],
   },
   {
-    // Who lifts more.
+    // A contest in lifting.
     id: 706_212_000,
     place: 'BuildingConstrabutionSite',
     range: 200,

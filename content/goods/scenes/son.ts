@@ -14,7 +14,7 @@ const ME = 'role';
 const [PLAIN, HAPPY, SAD, WOW, SHY, HURT] = [1, 2, 3, 5, 7, 12];
 const [PURSE, PHOTO, VASE] = [104002214, 104002210, 104004021];
 
-/** What the first fortnight brings to those who are out in the streets. Somebody always ends up feeding him. */
+/** Street scenes of his first fortnight. In each he is given something to eat. */
 export const sonScenes: readonly Scene[] = [
   {
     // The roll call of the building site.

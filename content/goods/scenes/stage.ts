@@ -1,6 +1,6 @@
 import type { PerformBehaviorRow, PerformCommand, PerformScriptRow } from '@/game/performances/rows';
 
-/** What somebody does in a scene; those who stand together begin together. */
+/** A person's deed in a scene. Cues in one group begin together. */
 export type Cue = Omit<PerformBehaviorRow, 'id'>;
 export type Beat = readonly Cue[];
 export interface Scene extends Omit<PerformScriptRow, 'behaviors'> {

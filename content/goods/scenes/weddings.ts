@@ -15,7 +15,7 @@ interface Bride {
   last: string;
 }
 
-/** In front of the registry, with everybody who once lent him a meal. */
+/** The wedding before the registry, with the neighbours. */
 const wedding = ({ id, who, asks, answers, vow, last }: Bride): Scene => ({
   id,
   first: 706_118_000 + 100 * id,

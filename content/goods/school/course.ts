@@ -1,6 +1,6 @@
 /** Four answers; a star stands before the right one. */
 export type Choice = readonly [string, string, string, string];
-/** What the player can write to the class about a question, and who answers him with half a hint. */
+/** A message that the player can write to the class about a question, with the classmate and the hint that he answers. */
 type Chat = readonly [string, string, string];
 type Hint = readonly [who: string, says: string];
 

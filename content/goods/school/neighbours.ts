@@ -1,6 +1,6 @@
 import { asked, type Course } from './course';
 
-/** Who is who, and what he always says. */
+/** The course on the neighbours and their sayings. */
 export const neighbours: Course = {
   name: '街坊学',
   icon: 'busts-in-silhouette',

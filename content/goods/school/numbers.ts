@@ -13,7 +13,7 @@ export const questions = <T>(make: (question: Asked, course: number, lesson: num
     lessons.flatMap(([, , asked], lesson) => asked.flatMap((question, i) => make(question, course, lesson, i))),
   );
 
-/** As a row has them. `place`, from 0, is where the right one goes: who writes questions likes the middle, and pupils notice. */
+/** As a row has them. `place`, from 0, is where the right one goes, so that it isn't always the middle one. */
 export function answerOf(answers: Choice, place?: number) {
   const right = answers.findIndex((says) => says.startsWith('*'));
   const says = answers.map((one) => one.replace('*', ''));

@@ -1,6 +1,6 @@
 import { asked, type Course } from './course';
 
-/** The town, as those know it who have carried something through it. */
+/** The course on the town's streets. */
 export const streets: Course = {
   name: '认路',
   icon: 'world-map',

@@ -27,7 +27,7 @@ export interface Debt {
   /** Said when it was paid, and when it has to wait. */
   paid: string;
   waits: string;
-  /** What is said instead by somebody who sits at the same table. */
+  /** The words of a creditor who lives in the player's home. */
   atHome?: Partial<Pick<Debt, 'says' | 'paid' | 'waits'>>;
   /** The story that is told when it was paid. */
   follows?: number;
@@ -38,7 +38,7 @@ const CHAT = 1;
 const NIGHT = 2;
 const NIGHT_DELAY = 3;
 
-/** Whoever asks for time without a video owes a tenth more from then on. */
+/** Asking for time without a video raises the debt by a tenth. */
 const dearer = (amount: number): number => Math.round(amount * 1.1);
 /** Finished as soon as somebody has asked for time. */
 const graceId = ({ baseTaskId }: Debt): number => baseTaskId + 5;
@@ -87,7 +87,7 @@ function call(debt: Debt, id: number, amount: number): ChatRow[] {
 export const debtChats = (debts: readonly Debt[]): ChatRow[] =>
   debts.flatMap((debt) => [...call(debt, debt.chatId, debt.amount), ...call(debt, debt.chatId + 5, dearer(debt.amount))]);
 
-/** The same of those who live with the player. */
+/** The same talks at home. */
 export const debtTalks = (debts: readonly Debt[]): StoryRow[] =>
   inPerson(debtChats(debts.flatMap((debt) => (debt.atHome ? { ...debt, ...debt.atHome } : []))));
 

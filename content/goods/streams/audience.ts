@@ -1,6 +1,6 @@
 import type { LiveStreamingAudienceRow } from '@/game/streaming/rows';
 
-/** Who watches in the evening: those who look in now and then, those one knows, and a few who are always there. */
+/** The viewers of an evening: chance ones, known ones, and a few regulars. */
 const circles: readonly (readonly [title: LiveStreamingAudienceRow['iconType'], weight: number, names: string])[] = [
   [
     5,

@@ -1,7 +1,7 @@
 import type { LiveStreamingAnchorDiposeRow } from '@/game/streaming/rows';
 import type { Thing } from '../goods';
 
-/** What takes something off a price, by who takes it. */
+/** Coupons, by the anchor who accepts them. */
 export const COUPON = {
   dazhuang: 128_010_001,
   shiliu: 128_010_002,

@@ -4,7 +4,7 @@ import { type Anchor, ask } from './stream';
 
 /**
  * 大壮 sells by trying: what survives him is cheap at any price. He counts how often he has sat down, and each leg that flies off lands with
- * the neighbour across, who is putting a table together from them. Below lives somebody with a broom; his mother watches.
+ * the neighbour across, who is putting a table together from them. A neighbour below knocks with a broom; his mother watches.
  */
 export const dazhuang: Anchor = {
   id: 1,

@@ -9,12 +9,12 @@ import { block, Script, TABLE } from './Script';
 
 /**
  * What an anchor says. `{RAIN==1}` begins what fits only then, `/happy …` lets him do it with that motion, `!` before it does something to what he shows, and what stands behind `|`
- * are answers of the audience, of which one comes; `*3` lets three people write it, `[笑]` puts a face behind it, and `大壮妈：…` says who writes.
+ * are answers of the audience, of which one comes; `*3` lets three people write it, `[笑]` puts a face behind it, and `大壮妈：…` names the writer.
  */
 export type Line = string;
 /** What comes of an answer: a line; one that brings the player nearer to him; a lucky bag; or the next question. */
 export type Outcome = Line | readonly [Line, number | 'bag'] | Ask;
-/** A question to the player. The answers stand on his buttons; whoever says something else hears `else`. */
+/** A question to the player. The answers stand on his buttons; any other one gets `else`. */
 export interface Ask {
   says: Line;
   answers: Readonly<Record<string, Outcome>>;
@@ -33,7 +33,7 @@ export type Product = readonly [
   turnsToIt: string,
   desc?: string,
 ];
-/** What fans get who have come so far: the level, what it is called, what is said with it, and things. */
+/** The reward for a fan level: the level, its name, a text, and things. */
 export type Reward = readonly [level: number, name: string, desc: string, icon: string, reward: [itemId: number, amount: number][]];
 
 export interface Anchor {
@@ -42,7 +42,7 @@ export interface Anchor {
   motto: string;
   sex: 'man' | 'woman';
   hours: [from: number, to: number];
-  /** Percent off all prices for those who know him best. */
+  /** Percent off all prices at the highest fan level. */
   off: number;
   /** A sound of `sound_db`, when something happens to what he shows. */
   bang: SoundId;

@@ -16,7 +16,7 @@ const video: Partial<AdEventRow> = { successCode: 1, cd: 60, remainCountCopKey: 
 const money: Partial<AdEventRow> = { cd: 600, remainCountCopKey: 'video_count_money' };
 /** A real one, in which somebody lives through four or so of the game. */
 const DAY = 86_400;
-/** Worth days of work. Whoever finds it is lucky, and can't live on it. */
+/** Worth days of work, and so rare that it is no income. */
 const luck = (days: number): Partial<AdEventRow> => ({ cd: days * DAY });
 
 /** The first debt is earned by hand: until it is paid nothing doubles a wage, a step or a load. */
@@ -53,7 +53,7 @@ const special: Record<string, Partial<AdEventRow>> = {
 
   // Offers that come up by themselves.
   video_add_speed_in_town: { ...afterDebt, cd: 600 },
-  // Three of them open a game for good: whoever wants to sees them at once.
+  // Three of them open a game for good, and can be watched one after the other.
   video_unlock_small_game01: { cd: 0 },
   video_trial_move: { cd: 600 },
   video_delivery_buff: { cd: 300 },

@@ -7,7 +7,7 @@ const WORK_TICKET = Item.ITEM_ID_ANNIVERSARY_WORK_TICKET;
 const GOOD_TICKET = Item.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
 const OFFICE = 'BuildingConvenienceCenter';
 
-/** Who says what: see `tables/anniversary/wayIn.ts`. */
+/** Talks and their speakers: see `tables/anniversary/wayIn.ts`. */
 const TALKS = {
   television: 329_021_010,
   lost: 329_021_030,

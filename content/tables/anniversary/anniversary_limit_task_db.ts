@@ -1,7 +1,7 @@
 import { stories } from '#content/tables/anniversary/anniversary.story';
 import { rows } from '@/cfg';
 
-/** On which day of the month each begins, and who looks out of its card. */
+/** The day of the month on which each begins, and the portrait on its card. */
 const begins = [
   [1, 'ParkLeader'],
   [5, 'NPChunsha'],

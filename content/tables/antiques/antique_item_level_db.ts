@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Most days he shows what lies in front. What he shows to nobody, he shows to who could pay for it.
+// Most days he shows what lies in front. The best he shows only to a player who could pay for it.
 export default rows('antique_item_level_db', 'common', [
   { id: 1, weight: 140, limitMoney: 0, titleIcon: 'game/antiques/title1' },
   { id: 2, weight: 44, limitMoney: 800, titleIcon: 'game/antiques/title2' },

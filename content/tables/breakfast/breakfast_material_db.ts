@@ -28,7 +28,7 @@ export default rows('breakfast_material_db', 'common', [
   own(MATERIAL.coffee, 18, MENU.coffee),
   own(MATERIAL.filling, 18, MENU.siuMai),
   own(MATERIAL.wing, 18, MENU.wing),
-  // Who knows how to steam meat knows what else goes into a pancake.
+  // Sold once the player can steam meat.
   own(MATERIAL.ham, 6, FOOD.greenBun),
   own(MATERIAL.cutlet, 6, FOOD.porkBun),
 ]);

@@ -19,7 +19,7 @@ const subject = (id: number, n: 2 | 3 | 4, title: string, desc: string, tip: str
   ...more,
 });
 
-/** The car of 严教练 has rolled down to somebody who knew how to hold it. */
+/** 严教练's car has rolled down the hill, and the player has stopped it. */
 const driving = series(618_001_010, BRANCH, [
   {
     id: FIRST,
@@ -75,7 +75,7 @@ const driving = series(618_001_010, BRANCH, [
     rewardItems: [[2, 60]],
   }),
 ]);
-/** By day, while he stands there; nobody is invited who has enrolled by himself. */
+/** By day, while he stands there; a player who has enrolled by himself isn't invited. */
 const drivingBegins = asks(FIRST, [10, 16], 'DRIVING==0');
 
 const drivingMeeting = story(MEETING, [

@@ -20,7 +20,7 @@ const rest = (first: number, dropId: number, rare: number, part: number) => [
 export default rows('drop_db', 'common', [
   ...rest(718002001, 718002001, 50, 60),
   ...rest(718002005, 718002002, 100, 100),
-  // Who has guessed what was under the cloth. 程哥's hand shakes once in two hundred times.
+  // Prizes for guessing the car under the cloth. 程哥's hand shakes once in two hundred times.
   pool(718002009, 718002003, [
     [COUPON.nine, 1, 1, 189],
     [COUPON.eight, 1, 1, 10],

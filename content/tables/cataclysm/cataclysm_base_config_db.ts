@@ -10,7 +10,7 @@ export default rows('cataclysm_base_config_db', 'slots', [
     saleTime: 90,
     adFlashSaleDuration: 10,
     npcMoveSpeed: 300,
-    // Goods run short after a quarter of a minute: who keeps others away has more.
+    // Goods run short after a quarter of a minute: keeping others away brings more.
     npcTakeInterval: 0.6,
     shelvesFieldGoodsAmount: 7,
   },

@@ -113,7 +113,7 @@ export const goodbye: Told = series(616_102_110, BRANCH, [
 const goodbyeBegins = asks(GOODBYE, [16, 20], 'FLOODSTAGE==2&&PLOTTASK(216102010)>2');
 
 const ASK = 19_020_750;
-/** Whoever never says yes lives on in a dry town, and this step stays where it is. */
+/** Without a yes the town stays dry, and the story stays at this step. */
 export const lastBag: Told = series(616_102_210, BRANCH, [
   {
     id: ASK,
@@ -284,7 +284,7 @@ const floodOffers = {
     Condition: 'FLOODSTAGE>=1',
     effects: open('vGeneralShopDialog', { type: 20 }),
   },
-  // For whoever has been saving for it since winter.
+  // For a player who has been saving for it.
   operation: {
     id: 516_101_030,
     name: '手术还没攒够',

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 const [COLD, WARM] = [`ITEM(${STOVE})==0`, `ITEM(${STOVE})>0`];
 
-// On the way: who lives next to whom. Afterwards: a tent gives mood 4, fullness 8 and health 12 in the mean; a storm costs some of it, and a stove
+// On the way: the neighbours. Afterwards: a tent gives mood 4, fullness 8 and health 12 in the mean; a storm costs some of it, and a stove
 // in the street gives half as much again and more.
 export default rows('light_event_tent_db', 'slot1', [
   { id: 1, type: 0, condition: '', value: '我的床……怎么在打呼噜？' },

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 const GOLD = 2;
 
-/** For whoever plays what others have thought out, won or lost. */
+/** Rewards for playing other players' boards, won or lost. */
 export default rows('chinese_chess_self_made_challenge_count_reward_db', 'common', [
   { id: 1, challengeCount: 1, reward: [CHESSMAN, 1] },
   { id: 2, challengeCount: 3, reward: [GOLD, 30] },

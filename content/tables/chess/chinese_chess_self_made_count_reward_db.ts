@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 
 const GOLD = 2;
 
-/** For whoever makes boards. An evening brings two or three that are any good. */
+/** Rewards for making boards. An evening is enough for two or three good ones. */
 export default rows('chinese_chess_self_made_count_reward_db', 'common', [
   { id: 1, madeCount: 1, reward: [CHESSMAN, 2] },
   { id: 2, madeCount: 3, reward: [GOLD, 40] },

@@ -14,7 +14,7 @@ const player = (id: number, name: string, who: string, refreshWight: number, thi
   ...words,
 });
 
-/** Who sits in 聚贤棋社 and waits. The first three are nearly always there; their families know where to look. */
+/** The opponents in 聚贤棋社. The first three are nearly always there. */
 export default rows('chiness_chess_challenge_db', 'common', [
   player(49, '王老板', 'ChessOwner', 24, 'convenience-store', {
     begins: '快，趁她还没找来。',

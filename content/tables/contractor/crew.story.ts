@@ -3,7 +3,7 @@ import { wayIn } from '#content/wayIn';
 
 const GOLD = 2;
 
-/** From the one who carries to the one who leads, the same in both lives: an exam, three men, and a first shift. */
+/** From carrier to contractor, the same in both lives: an exam, three men, and a first shift. */
 const way = join(
   series(608_001_010, BRANCH, [
     {
@@ -109,7 +109,7 @@ const way = join(
   ]),
 );
 
-/** 雷叔 asks whoever knows his bricks: after the first series that end with them. */
+/** 雷叔 asks an experienced carrier: after the first series that end with bricks. */
 const crewBegins = { his: asks(3001, [7, 18], 'PLOTTASK(1682)>2'), hers: asks(3001, [7, 18], 'PLOTTASK(30000370)>2') };
 
 export default wayIn({

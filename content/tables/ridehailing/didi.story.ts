@@ -6,7 +6,7 @@ const FIRST = 222_002_010;
 const MEETING = 322_002_010;
 const AT = 'BuildingCarRent';
 
-/** 舒心 has more cars than people who are good to them. */
+/** 舒心 looks for careful drivers. */
 const didi = series(622_002_010, BRANCH, [
   {
     id: FIRST,

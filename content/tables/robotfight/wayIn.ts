@@ -34,7 +34,7 @@ export default wayIn({
     [HALL, 'ROBOTRANK>25', '门口的小孩不买票了，说要等“钢铁无情”本人带他进去。'],
     [GUANG, 'ROBOT>0', '哔--哔。（它问，那位吃得好不好）'],
   ],
-  // Who has something for 小光's workbench is asked there first, and comes here by himself.
+  // A player with something for 小光's workbench is asked there first, and finds the hall by himself.
   asksHim: [asks(COME_AND_SEE, [8, 19], `ROBOT==0&&[TAKEAPART==0||PLOTTASK(${WORKBENCH})>1]`)(60)],
   series: [
     series(633_002_010, BRANCH, [

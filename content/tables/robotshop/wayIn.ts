@@ -11,7 +11,7 @@ const [FIRST, MEETING] = [228_050_010, 328_050_010];
 const TOOLS = 528_050_020;
 /** In the hall of the robots: a fridge that nobody wants. */
 const FRIDGE = 233_001_010;
-/** Whoever has something for him, and whoever has been here. */
+/** Open for a player with something for him, and after the first visit. */
 const OPEN = `TAKEAPART>0||ROBOTSHOP==1||PLOTTASK(${FIRST})>1`;
 
 const given = (says: string, words: string): Reply<'guang'> => [says, says, undefined, TOOLS, { words }];

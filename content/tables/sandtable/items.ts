@@ -12,7 +12,7 @@ const ICON: Record<number, string> = {
   132000006: 'scroll',
 };
 
-// Who leads the player's side can't be sold or put away.
+// The player's fighters can't be sold or put away.
 export default rows('item_template_db', 'common', [
   ...goods(
     'paper',

@@ -5,7 +5,7 @@ import type { StageRow } from '@/game/sandtable/rows';
 const FIELD = 0.14;
 /** The player's fields, on all boards. */
 const MINE = 0.25;
-/** The same board for a beginner, for who knows it, and for who wants to lose. */
+/** The same board easy, normal and hard. */
 const HARD = [0.8, 1, 1.25] as const;
 const round = (value: number): number => Math.round(value * 1000) / 1000;
 

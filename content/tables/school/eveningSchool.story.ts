@@ -42,11 +42,11 @@ const eveningSchool: Told = series(634_010_010, BRANCH, [
   },
 ]);
 /** By day: the first lesson is still to be had on the same one. */
-/** She has handed out the school's flyers, and wonders whether anybody has read them. Whoever never did is asked a week later. */
+/** She has handed out the school's flyers, and wonders whether anybody has read them. Without flyers the player is asked a week later. */
 const HANDED_OUT = 'PLOTTASK(214010011)>2||DAY>=22&&HOUR>=8&&HOUR<16';
 
 const schoolBegins = {
-  // Not while she who hands out the flyers is away.
+  // Not while 雨烟, who hands out the flyers, is away.
   his: asks(FIRST, [8, 16], 'LEFT(18)==0&&MISSING(18)==0'),
   hers: asks(FIRST, [8, 16], HANDED_OUT),
 };

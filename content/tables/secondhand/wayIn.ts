@@ -7,7 +7,7 @@ import type { FixNpcFeedbackRow } from '@/game/town/rows';
 /** 谢师傅 before his shop, and inside. */
 const [XIE, SHOP] = [72, 160];
 const TRICYCLE = 300;
-/** Who keeps a house is asked there as well: in the rain he has gone in. */
+/** Keepers can be asked at their house as well: in the rain they have gone in. */
 const answering = feedback.rows as readonly FixNpcFeedbackRow[];
 const kept = answering.filter(({ id }) => sellers.some((one) => one.id === id)).map(({ keeps }) => keeps);
 const TAKE_CART = 528_001_060;

@@ -75,7 +75,7 @@ const done = (
   enough,
 });
 
-/** The torn bun and the potato that has waited too long, for who watches a video. */
+/** Free food for a video: the torn bun and the old potato. */
 const TREAT = 'video_shop_treat';
 
 /** The old counters of the town. A feature's own stands beside its rows, and so does what it puts on one of these: `counter`, `alsoOn`. */

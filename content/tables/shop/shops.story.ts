@@ -8,7 +8,7 @@ import type { StoryRow } from '@/game/story/rows';
 const GOLD = 2;
 const [TAILOR, YARD, RENTED, FLAT] = ['Buildingclothes', 'BuildingMaterialsShop', 'BuildingRentedhouse', 'BuildingRentNew'];
 const CEMENT = 104003308;
-/** A coat for each; who wears them is known by this task. */
+/** The task of the two coats. */
 const COATS = 10000015;
 export const [PARENTS_COATS, BROTHERS_COAT] = [112005010, 112005020];
 /** His parents live in town. */
@@ -115,7 +115,7 @@ for (const step of books.plot) delete step.nextId;
 
 const shops = join(coats, winter, cement, books);
 
-/** Each shop has somebody who brings the player there; before that its door is open all the same. */
+/** Each shop has a story that leads to it. Its door is open before that, too. */
 const coatsBegin = { his: asks(plot(10), [8, 18], TOGETHER), hers: asks(plot(110), [8, 18]) };
 const cementBegins = asks(plot(210), [8, 18]);
 const booksBegin = { his: asks(plot(310), [17, 20], TOGETHER), hers: asks(plot(320), [8, 18]) };

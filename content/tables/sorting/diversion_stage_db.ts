@@ -6,7 +6,7 @@ const ALL = [1, 2, 3, 4, 5, 6];
 /** Kinds that are there from a stage on. */
 const kinds = [1, 1, 1, 2, 2, 3, 4, 5, 6, 7];
 
-/** Who travels without a label: at every stage somebody else. */
+/** The stowaways on the parcels, one for each stage. */
 const riders: [who: string, icon: string][] = [
   ['猫', 'icon/cat'],
   ['小鸡', 'icon/hatching-chick'],

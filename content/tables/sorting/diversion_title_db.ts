@@ -2,7 +2,7 @@ import { titleNeeds } from '#content/goods/titles';
 import { rows } from '@/cfg';
 import type { DiversionTitleRow } from '@/game/sorting/rows';
 
-/** Who is quicker goes further: from the snail to the rocket. A group at its own door, at a wrong one, and one that was hit, in 元. */
+/** The titles, from the snail to the rocket. The pay for a group at its own door, at a wrong one, and one that was hit, in 元. */
 const titles: [name: string, icon: string, right: number, wrong: number, broken: number][] = [
   ['分拣新手', 'snail', 3, 2, 3],
   ['分拣小工', 'turtle', 3.5, 2, 3],

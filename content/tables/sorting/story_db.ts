@@ -19,7 +19,7 @@ export default rows('story_db', 'later', [
     ['role/sad', '我眼睛只有两只。'],
     ['pang/happy', '够了。手指按住的时候，传送带也会替你慢下来。'],
   ]),
-  // For those who have time for a video
+  // After a video
   ...story(309_002_040, [
     ['pang', '商场今天赶着上货，这一班给双倍的钱。分错了，也赔双倍。'],
     ['pang/smile', '干不干？不干也行，普通班照开。'],

@@ -108,7 +108,7 @@ export default rows('sound_db', 'common', [
   effect(SOUND.furnitureDown, '放下家具', 'furnitureDown'),
   effect(SOUND.furnitureNo, '摆不下', 'furnitureNo'),
 
-  // A shop in the hand; neighbours who are glad, each a tone higher, and one who is not
+  // The portable shop; a glad neighbour, each a tone higher than the last; and a cross one
   effect(SOUND.houseLift, '端起来了', 'houseLift'),
   effect(SOUND.houseDown, '放下了', 'houseDown'),
   ...effects(SOUND.flags, '彩旗拉紧', 'flags'),

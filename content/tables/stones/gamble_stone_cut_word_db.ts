@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 import type { GambleStoneCutWordRow } from '@/game/stones/rows';
 
 // A final with two commentators. 葛老爷子 sees it as cards and football and shouts; 白先生 never lies, and never finishes a sentence. What they say about a
-// mark is true: whoever listens learns to read the skin.
+// mark is true: listening teaches the player to read the skin.
 
 type Line = Omit<GambleStoneCutWordRow, 'id'>;
 /** What both say about the same. */

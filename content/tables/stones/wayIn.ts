@@ -9,7 +9,7 @@ const PLACE = 'BuildingStoneShop';
 const [GE, BAI] = [47, 23];
 const [FIRST, LAST] = [227_001_010, 227_001_050];
 const [ASKED, SAID] = [327_001_010, 327_001_050];
-/** The shop is open for whoever finds it. */
+/** The shop opens also without its story. */
 const OPEN = 'DAY>14';
 
 export default wayIn({

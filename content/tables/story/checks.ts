@@ -8,12 +8,12 @@ const most = (text: string | undefined, signs: number, what: string) =>
 /** In a talk or on the phone somebody has said how he likes it. */
 const TOLD = ['MSG_FINISH_STROY', 'MSG_FINISH_EXECUTE_CONVERSATION', 'MSG_PAY_LOAN'];
 const PHOTOGRAPH = 4;
-/** 元 of half a day's work: whoever has a trade lives by it, and not by thanks. */
+/** 元 of half a day's work, the most that thanks may bring: the player lives by his work. */
 const [GOLD, MOST_THANKS] = [2, 320];
 /** Nobody has asked for what a day needs, for a photograph, or for what one has ready before an evening for two. */
 const isOwn = ({ id, taskType, preTitle }: PlotMainTaskRow, content: Content) =>
   taskType === PHOTOGRAPH || preTitle === '七夕：' || content.row('small_wish_db', id)?.bAgain;
-/** Whoever spends some hours of the day elsewhere is found by his name, not at his usual place. */
+/** People who spend some hours of the day elsewhere are found by their name, not at their usual place. */
 const isMissed = (place: string | undefined, tag: string | undefined, content: Content) =>
   tag !== undefined && place !== tag && content.rows('fix_NPC_behavior_db').some(({ npcName }) => npcName === tag);
 const endsInSilence = (row: PlotMainTaskRow, content: Content) =>
@@ -35,7 +35,7 @@ const saysAgain = ({ executeTitle, executeTaskStoryId = 0 }: PlotMainTaskRow, co
   return false;
 };
 
-/** What can be worn, ridden or driven, what somebody offers only to whoever has it, and what the phone is. */
+/** Whether an item is of use: it can be worn, ridden or driven, opens an offer, or is the phone. */
 const isOfUse = (itemId: string, content: Content): boolean =>
   itemId === String(ItemConst.ITEM_ID_NEW_PHONE) ||
   (['role_cloth_db', 'vehicle_db', 'car_db'] as const).some((table) => JSON.stringify(content.rows(table)).includes(itemId)) ||

@@ -147,7 +147,7 @@ const neighbours = join(
   ]),
 );
 
-/** What begins by itself: a notice that one reads, somebody who hears badly, and somebody who sees too much. */
+/** Stories that begin by themselves: a notice, a deaf neighbour, and a curious one. */
 const byTheWay = join(
   series(606_002_010, BRANCH, [
     {

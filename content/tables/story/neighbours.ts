@@ -48,7 +48,7 @@ export default rows('story_db', 'later', [
     { npcId: 7, addFavority: 2 },
   ),
 
-  // Whom one meets in the first week, whoever one is.
+  // Neighbours of the first week, in both lives
   ...story(
     306_001_110,
     [
@@ -287,7 +287,7 @@ export default rows('story_db', 'later', [
     ],
     { npcId: 22, addFavority: 2 },
   ),
-  // Whoever wears them sees less, and whoever lost them sees more.
+  // The lost glasses
   ...story(306_002_210, [
     ['jin/sad', '小点声。……我在找墨镜。丢了三天了，这街怎么这么亮？'],
     ['role/talk', '丢在哪儿了？'],

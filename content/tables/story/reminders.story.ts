@@ -54,7 +54,7 @@ const LAST_EVENING = 'ROOMDAYS==1&&HOUR>=17&&HOUR<20&&FAMILY<2';
 /** Above 1: he has heard from them, and will need four beds. */
 const FAMILY_COMES = 'PLOTTASK(20000152)';
 /**
- * Who calls when something runs out unnoticed, such as the rent: a condition, and the chat that follows. `FREE==1` waits until the player has an
+ * Calls about something that runs out unnoticed, such as the rent: a condition, and the chat that follows. `FREE==1` waits until the player has an
  * ear for it (`world/busy`).
  * @piece stories
  */

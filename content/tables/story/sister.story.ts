@@ -11,7 +11,7 @@ const NOTEBOOK = 104002405;
 const GOLD = 2;
 /** In seconds, as work is counted. */
 const HOUR = 3600;
-/** 暂住证: who has a door is registered. */
+/** 暂住证, for which the player needs a room. */
 const PERMIT = 2001;
 
 /** The aunt calls on this evening, whatever else she has done until then. */

@@ -11,7 +11,7 @@ const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR] = storyIds(306_201_310);
 /** Two tickets to the village and back, and the time for it. */
 export const THERE_AND_BACK = { price: 12, minutes: 90 } as const;
 
-/** Days 15 to 28: two sums for the aunt, and somebody who is proud in a back row. */
+/** Days 15 to 28: two sums for the aunt, and a proud listener in a back row. */
 const counted = series(606_201_310, MAIN, [
   {
     id: 30_000_400,

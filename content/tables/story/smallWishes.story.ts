@@ -22,7 +22,7 @@ const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
 /** When stars come out, and what it is like to show them to a whole street. */
 const [DUSK, SHOWN_STARS] = [18, 506_004_260];
-/** Who has four to house thinks of that first, until he has had time enough. */
+/** A family of four needs a home first, at least for some weeks. */
 const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
 /** Steps on which the bank counts what he spends, or a house that was theirs waits: nobody dreams of anything else then. */
 const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_530, 30_000_540];
@@ -86,7 +86,7 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
   };
   return wish(number, { when }, step, story(storyId, talk));
 }
-/** The same between two hours of an evening, before the day is put away. Whoever does not come finds him there on the next one. */
+/** The same between two hours of an evening, before the day is put away. A missed one waits again on the next evening. */
 function evening(number: number, [from, to]: readonly [from: number, to: number], whom: Omit<Meeting, 'when'>): Wish {
   const { row, told, talk } = meeting(number, whom);
   const [step] = told.plot;
@@ -94,7 +94,7 @@ function evening(number: number, [from, to]: readonly [from: number, to: number]
   return { row: { ...row, when: `HOUR>=${from}&&HOUR<${to}&&FLOODSTAGE<3`, over: `HOUR<${from}||HOUR>=${to}`, bEvening: true }, told, talk };
 }
 
-/** Who sees it, what the player says to him, and what he has to say to that; and what everybody else brings who comes to look, and when. */
+/** The neighbour who sees it, with the talk about it; and the other visitors' gifts and times. */
 type Witness = Pick<Meeting, 'at' | 'asks' | 'talk' | 'gives'> & { others?: readonly Meeting['gives'][]; waits?: readonly Wait[] };
 /** From which day on somebody thinks of it, what it costs, and when it is of any use. */
 type Reach = readonly [day: number, price: number, when?: string];
@@ -125,7 +125,7 @@ const longing = (number: number, itemId: number, [day, price, when]: Reach, word
     { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1] },
     witness,
   );
-/** A room of that kind. Who has a house needs none. */
+/** A room of that kind, for a player without a house. */
 const room = (number: number, kind: 1 | 2, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
   saving(
     number,
@@ -133,7 +133,7 @@ const room = (number: number, kind: 1 | 2, [day, price, when]: Reach, words: Omi
     { ...words, deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', kind], receiveTaskPathPointId: 'BuildingRentedhouse' },
     witness,
   );
-/** Money for the town, which pins a badge on whoever has given so much. */
+/** A gift of money for the town, which thanks with a badge. */
 const giving = (number: number, badge: number, [price, when]: readonly [number, string], words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
   saving(
     number,
@@ -866,7 +866,7 @@ const wishes: readonly Wish[] = [
   ),
   saving(
     39,
-    // Whoever has one car by now knows who doesn't fit into it.
+    // A second, larger car
     [100, 58_000, `PLOTTASK(${OWN_CAR})>2&&ITEM(${JEEP})==0`],
     {
       title: '坐得下的那种',
@@ -987,7 +987,7 @@ export const longedFor: readonly number[] = wishes.flatMap(({ row, told }) =>
   row.price && told.base[0]!.exeMsg === 'MSG_HAVE_ITEM' ? [Number(told.base[0]!.param)] : [],
 );
 const smallWishes = join(...wishes.map(({ told }) => told));
-/** Bed, more work and what one saves for are there every day: whoever has something else to do sees that first. */
+/** Bed, more work and what one saves for are there every day: anything else comes before them. */
 export const everyday: readonly number[] = [
   ...[BED, MORE_WORK, LATER_BED, LATER_WORK].map(idOf),
   ...wishes.flatMap(({ row }) => (row.price ? [row.id] : [])),

@@ -12,7 +12,7 @@ const POTATO = 104001008;
 const GOLD = 2;
 /** In seconds, as work is counted. */
 const HOUR = 3600;
-/** 暂住证: who has a door is registered. */
+/** 暂住证, for which the player needs a room. */
 const PERMIT = 2001;
 /** 出租屋十日券 */
 const TEN_NIGHTS = 113000010;

@@ -19,7 +19,7 @@ const [TRACKS, HELMET, PRICE, TUBE, AGAIN, BOWLS, FEAST, SAFETY, ALARM] = storyI
 const [ON_SITE, AT_HOME] = [206_105_110, 206_105_120];
 const [STAYS, COMES, WORKS, LOOKS_ON, EATS] = [506_105_010, 506_105_011, 506_105_012, 506_105_013, 506_105_014];
 
-/** Days 38 to 41: the hen that mother has brought, a lamp that father has noticed, and everybody who ever fed their son. */
+/** Days 38 to 41: the hen that mother has brought, a lamp that father has noticed, and the neighbours who fed their son. */
 export const henDays = between(606_105_010, '一家人：', [
   {
     id: 20_501,
@@ -135,7 +135,7 @@ const henOptions: OptionRow[] = [
   { id: LOOKS_ON, name: '它在阳台', Condition: `PLOTTASK(${AT_HOME})>1`, effects: [] },
   { id: EATS, name: '吃！', feelNum: 20, fullNum: 50, effects: [] },
 ];
-/** Where she is now, for whoever asks. */
+/** The tasks that tell where the hen is now. */
 export const whereIsTheHen = { site: WORKS, home: LOOKS_ON } as const;
 
 const henStories = [

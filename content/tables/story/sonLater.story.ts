@@ -6,7 +6,7 @@ import { sumDays } from '#content/tables/story/sonSums.story';
 import { wayIn } from '#content/wayIn';
 
 const GOLD = 2;
-/** For the family's rooms: mother's jar, what 小禾 will have on the wall, and a chair for somebody who owes nothing. */
+/** For the family's rooms: mother's jar, what 小禾 will have on the wall, and a rocking chair. */
 const [PICKLE_JAR, CERTIFICATE, ROCKING_CHAIR] = [104004041, 104004058, 104004030];
 const [CLINIC, POSTBOX, NEW_FLAT, STATION, SCHOOL, CLOCK] = [
   'Buildinglinic',

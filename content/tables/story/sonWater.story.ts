@@ -4,7 +4,7 @@ import { asked, type Reply, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 
 const [GOLD, POTATO, FAMILY_PHOTO] = [2, 104001008, 104004061];
-/** Whoever earns thousands is given no buns any more, but something that stays, and would bring no more money than they did. */
+/** Gifts for a wealthy player: things for the home, worth no more money than the usual food. */
 const forHome = {
   cactus: 104004048,
   brickPaper: 104004069,
@@ -43,7 +43,7 @@ const [HOMES, FLAT, MARKET, PICTURES, BRICKS, MATERIALS, RESTAURANT, CLOCK, PARK
 const [WINDOWS, WALL, SAND, MARK, TALL, LEAD, LIST, SUMS, SHOVELS, TABLE] = storyIds(306_101_610);
 const [STEP, COLLAR, ONE, WINDOW] = storyIds(306_101_810);
 
-/** Days 50 to 60: who owes nobody begins to want something. */
+/** Days 50 to 60: the first wishes after the last debt. */
 const settle = series(606_101_610, MAIN, [
   {
     id: 20_510,

@@ -3,7 +3,7 @@ import { shutDoors } from '#content/goods/shutDoors';
 import { FOLLOW } from '#content/goods/turnedAway';
 import { wayIn } from '#content/wayIn';
 
-/** Who comes too early: what he is told at the door, and what leads on from there. And her brother, who is always there. */
+/** Words at doors that are still closed, with what leads on from there; and her brother's talks. */
 export default wayIn({
   answers: [brotherOutdoors],
   moments: brotherMoments,

@@ -8,7 +8,7 @@ const FIRST = 212_003_010;
 const [SHEET, CLOTH] = [312_003_010, 312_003_030];
 const STALL = 'BuildingStall';
 
-/** Whoever gives the cloth, the rest is the same: lay it down, sell, and buy something new to sell. */
+/** The steps after getting the cloth, the same in both lives: lay it down, sell, and buy new goods. */
 const afterwards: Step[] = [
   {
     id: 212_003_020,

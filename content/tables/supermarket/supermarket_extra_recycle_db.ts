@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** 雨伞、肥皂、牙刷、卫生纸: under the counter, for who asks. */
+/** 雨伞、肥皂、牙刷、卫生纸: under the counter, on request. */
 const underTheCounter = [104003101, 104003105, 104003106, 104003108];
 
 export default rows(

@@ -19,7 +19,7 @@ const ways: Partial<Record<Group, { type: number; order: number; unitName: strin
   fresh: { type: SHELF.fruit, order: 0, unitName: '个', keeps: 5, dailyLimit: 9 },
   drink: { type: SHELF.fruit, order: 200, unitName: '瓶', keeps: 20, dailyLimit: 9 },
   snack: { type: SHELF.general, order: 0, unitName: '包', keeps: 30, dailyLimit: 8 },
-  // For those who know by now to whom they would give something.
+  // Presents, once the player knows some neighbours
   present: { type: SHELF.general, order: 200, unitName: '件', keeps: 0, dailyLimit: 2, Condition: 'DAY>=8' },
 };
 const units: Record<number, string> = {

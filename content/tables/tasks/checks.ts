@@ -1,7 +1,7 @@
 import { type Content, checks } from '#content/checks';
 import type { MainTaskRow } from '@/game/tasks/rows';
 
-/** Told again and again: whoever added them up would count the same thing many times. */
+/** Messages that repeat a present state: adding them up would count the same thing many times. */
 const standing = `MSG_MONEY_NUM MSG_PLAYER_STATE MSG_HAVE_ITEM MSG_HAVE_ITEM_INCLUE_WAREHOUSE MSG_PLOT_NPC_FAVORABILITY MSG_RENT_HOUSE
 MSG_MOVE_BRICK_LEVEL MSG_EXPRESS_LEVEL MSG_DIVERSION_LEVEL MSG_WECHAT_CONTACTS_NUM MSG_HAVE_ANY_CAR MSG_CURRENT_GARBAGE_AMOUNT
 MSG_MAP_BUILD_PROSPERITY_REFRESH MSG_FAVORITE_GREATER_30_NUM MSG_FAVORITE_GREATER_60_NUM MSG_JOB_UNLOCK MSG_EXPRESS_STAFF_HIRE

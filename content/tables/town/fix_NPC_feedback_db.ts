@@ -2,7 +2,7 @@ import { answers, below, cart, house, person, restaurant, thing } from '#content
 import { passerbyTag, passersBy } from '#content/goods/passersBy';
 import { rows } from '@/cfg';
 
-// Who and what answers from the first day on. People who come and go with their own story bring their row with it, in their feature:
+// People and things that answer from the first day on. People who come and go with their own story bring their row with it, in their feature:
 // without a row nobody sees them.
 
 export default rows('fix_NPC_feedback_db', 'common', [
@@ -55,7 +55,7 @@ export default rows('fix_NPC_feedback_db', 'common', [
   person(1048, 'NPCGoBangGeniusPark', '小枰'),
   person(1071, 'NPCChessCommunicationPartPark', '段老师'),
 
-  // Who walks the streets, from 2001 on.
+  // Passers-by, from 2001 on.
   ...passersBy.map(({ name }, i) => person(2001 + i, passerbyTag(i + 1), name)),
 
   // Houses and things, from 101 on.

@@ -8,7 +8,7 @@ export default rows(
   'role_move_anim_db',
   'common',
   Object.keys(motions)
-    // Who carries bricks goes at the pace of his own site.
+    // Brick carriers walk at their site's pace.
     .filter((name) => /walk|run|carry$|^ride$/i.test(name) && !name.startsWith('banyun_'))
     .map((id) => ({ id, playRatioEverHundred: pace(id) })),
 );

@@ -1,7 +1,7 @@
 import { rows } from '@/cfg';
 import type { FixNpcBehaviorRow } from '@/game/townsfolk/rows';
 
-/** From when to when, who, where, doing what, saying what. Hours are those of the clock: 12.5 is half past twelve. */
+/** A scene: its hours, the person, the place, his animation and his words. Hours are those of the clock: 12.5 is half past twelve. */
 type Scene = readonly [from: number, to: number, who: string, poss: [x: number, y: number], action: string, bubbleDescs: string[]];
 
 // At noon the builders eat at the bun cart, the hotel keeper visits next door, and in the evening half the town stands at the skewers.

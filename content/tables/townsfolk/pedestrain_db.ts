@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 import type { PedestrainRow } from '@/game/townsfolk/rows';
 
 const types = ['simple', 'sand', 'stone'] as const;
-/** Those whom nobody knows look like people who are known elsewhere: no twins on one street. */
+/** Looks for unknown passers-by: people who are at home elsewhere, so that there are no twins on one street. */
 const unknown = [6, 8, 9, 10, 11, 12, 13, 14, 16, 17, 18];
 /** The young walk quickly, the others look at the shops. */
 const speeds = [90, 110, 75, 100, 85];
@@ -18,7 +18,7 @@ const litter: PedestrainRow['throwGarbageItems'] = [
   [103, 4, 4],
   [104, 2, 3],
 ];
-// Who comes from a building site loses bricks and screws, and sand from a torn sack; who mends old walls throws away the wrong stones.
+// Litter by kind: building workers lose bricks and screws, others sand or stones.
 const thrown: Record<PedestrainRow['type'], PedestrainRow['throwGarbageItems']> = {
   simple: litter,
   sand: [

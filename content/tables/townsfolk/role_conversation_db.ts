@@ -74,7 +74,7 @@ const lines: Record<string, string[]> = {
   ...Object.fromEntries(passersBy.map(({ mutters }, i) => [passerbyTag(i + 1), [...mutters]])),
 };
 
-/** What the players think aloud: who, when, what. The son counts coins, the sister does not cry. */
+/** The players' thoughts: the life, the condition, the words. */
 const thoughts: (readonly [who: 'role' | 'role2', when: string, what: string])[] = [
   ['role', 'DAY<22', '一块，两块，三块五……'],
   ['role', 'DAY<15', '这条街，记住了。'],
@@ -97,7 +97,7 @@ const thoughts: (readonly [who: 'role' | 'role2', when: string, what: string])[]
   ['role2', 'GOLD>=300', '今晚加个蛋，一人一个。'],
 ];
 
-/** What those who walk by say of the weather, the hour and the player, one line of each kind to everybody. */
+/** The passers-by's remarks on the weather, the hour and the player, one line of each kind for everybody. */
 const remarks: (readonly [when: string, what: readonly string[]])[] = [
   ['RAIN==1', ['这雨，说来就来。', '衣服还晾着呢！', '鞋里能养鱼了。', '等雨停，雨等我。', '踩到水坑了！两个！']],
   ['SNOW==1', ['下雪了！真下了！', '慢点走，地上滑。', '一片落我鼻子上了。', '手揣兜里，别掏。']],

@@ -2,7 +2,7 @@ import { person } from '#content/goods/answering';
 import { wayIn } from '#content/wayIn';
 
 const SHI = 56;
-/** Who knows what he is good for: 苗姐, and 老七, who stands beside him. */
+/** 苗姐 and 老七, who tell about the trial's keeper. */
 const [AGENCY, BEGGAR] = [104, 33];
 
 export default wayIn({

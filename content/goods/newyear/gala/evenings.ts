@@ -426,7 +426,7 @@ const evenings: Evening[] = [
 ];
 
 /**
- * The evenings of the New Year's gala, written as they are played: who enters, says, does and asks, what the rows before the stage do, and what an
+ * The evenings of the New Year's gala, written as they are played: entrances, lines, deeds and questions, the rows before the stage, and what an
  * answer brings. `npm run shot -- --scene gala3 --seconds 20` looks at one.
  * @piece stories
  */

@@ -1,7 +1,7 @@
 import type { Spot } from '@/game/newyear/gala/boards';
 import type { Crowd, Year2024GalaBehaviorRow, Year2024GalaHudongOptionRow, Year2024GalaScriptRow } from '@/game/newyear/gala/rows';
 
-/** Who plays, and the figure. All of them wait behind the stage every evening. */
+/** The players and their figures. All of them wait behind the stage every evening. */
 export const company = {
   ye: 'NPCxiaoye',
   cong: 'Congcong',

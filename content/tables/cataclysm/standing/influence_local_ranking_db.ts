@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-/** A town without its few who are known by everybody. */
+/** People of the town on the board, without the few best known. */
 const PEOPLE = 50;
 const influenceOf = (place: number, phase: number): number => Math.round((60 + 1900 * ((PEOPLE - place) / PEOPLE) ** 3) * (0.9 + 0.05 * phase));
 

@@ -2,7 +2,7 @@ import { skillLevels } from '#content/goods/skillLevels';
 import { rows } from '@/cfg';
 import { play_method } from '@/zvframework/Const';
 
-// The tank grows with whoever holds the gun: seconds of water.
+// Seconds of water in the tank, which grows with the level.
 export default rows(
   'clean_street_level_db',
   'slot1',
