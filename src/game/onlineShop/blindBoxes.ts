@@ -5,15 +5,15 @@ import { boxPrice } from './prices';
 
 export const BOXES = 10;
 
-/** Things that are still in the boxes of a set. */
+/** Things of one quality that are still in the boxes of a set. */
 export interface BoxPool {
   quality: number;
   itemIds: number[];
-  /** How soon such a thing comes. */
+  /** Weight of each thing in the draw. */
   weight: number;
 }
 
-/** Where there are too few goods, some lie in two boxes. */
+/** Draws `count` goods of these qualities. With too few goods some come twice. */
 function fill(count: number, qualities: readonly number[]): number[] {
   let ids: number[] = [];
   const drawn: number[] = [];
@@ -33,7 +33,7 @@ export const newSet = (): BoxPool[] => [
   { quality: 3, itemIds: fill(1, [4]), weight: 1 },
 ];
 
-/** Takes one thing out of the set. */
+/** Draws a thing and takes it out of the set. */
 export function takeOut(pools: readonly BoxPool[]): number | undefined {
   const drawn = RoundTableProbability(
     pools.map(({ itemIds, weight }) => ({ itemIds, weight: itemIds.length * weight })),
@@ -43,7 +43,7 @@ export function takeOut(pools: readonly BoxPool[]): number | undefined {
   return drawn && extractOne(drawn.itemIds);
 }
 
-/** 元 */
+/** Price of a box in 元. */
 export function costOfBox(): number {
   const goods = (...qualities: number[]) => poolOf(...qualities).map((id) => cfg.get_stall_item_db(id)!);
   return boxPrice(goods(1, 2), goods(3), goods(4));

@@ -5,36 +5,36 @@ import { extractOne, RoundTableProbability, random, randomOne } from '@/zvframew
 import { randomPrice, randomPriceLimit } from './prices';
 import type { StallLevelRow } from './rows';
 
-/** Something on offer. */
+/** An offer of the shop. */
 export interface Goods {
   itemId: number;
-  /** 元 a piece, before the discount. */
+  /** Price of a piece in 元, before the discount. */
   price: number;
-  /** A factor; 1: none. */
+  /** Factor for the price; 1 for none. */
   discount: number;
   bFaked: boolean;
-  /** When it was drawn; in the flash sale when it is sold. */
+  /** Day and hour at which the offer was drawn, or at which the flash sale begins. */
   day: number;
   hour: number;
   /** Pieces left. */
   amount: number;
 }
 
-/** 元 a piece. */
+/** Price of a piece in 元. */
 export const priceOf = ({ price, discount }: Goods): number => exact(price * discount);
-/** What the shelf says, and what is taken. */
+/** Price that is shown and paid, with the VIP discount. */
 export const shownPrice = (goods: Goods): number => game.mgrGameVip.priceOf(priceOf(goods));
 
-/** A bargain is a whole number of 元, too. */
+/** Applies a discount; the reduced price is a whole number of 元, too. */
 const bargain = (goods: Goods, discount: number): Goods => ({ ...goods, discount, price: Math.ceil(exact(goods.price * discount)) / discount });
 
-/** How many offers a page has, and how many flash sales are announced. */
+/** Offers on a page, and flash sales announced. */
 const PAGE = 12;
 const ANNOUNCED = 3;
 const qualities = [1, 2, 3, 4] as const;
 
 const sold = () => Object.values(cfg.get_stall_item_db_map()).filter(({ bBanTaoBao }) => !bBanTaoBao);
-/** A fresh pool of ids, from which one takes out what has been drawn. */
+/** A fresh list of the goods of these qualities, for drawing without repeats. */
 export const poolOf = (...wanted: number[]): number[] =>
   wanted.flatMap((quality) =>
     sold()
@@ -44,7 +44,7 @@ export const poolOf = (...wanted: number[]): number[] =>
 
 const isDrawn = (percent: number): boolean => random(0, 100) < percent;
 
-/** So much of it as the day brings, at its usual price. */
+/** A random amount of an item at a usual price. */
 export function offerOf(itemId: number): Goods {
   const item = cfg.get_stall_item_db(itemId)!;
   return {
@@ -58,7 +58,7 @@ export function offerOf(itemId: number): Goods {
   };
 }
 
-/** A page on which nothing stands twice, as long as there are enough goods. */
+/** Draws a page of goods without repeats, as long as there are enough of them. */
 export function drawPage(level: StallLevelRow, bSenior: boolean): Goods[] {
   const { ratioLevel1, ratioLevel2, ratioLevel3, ratioLevel4, ratioLevel21, ratioLevel22, ratioLevel23, ratioLevel24 } = level;
   const weights = bSenior ? [ratioLevel21, ratioLevel22, ratioLevel23, ratioLevel24] : [ratioLevel1, ratioLevel2, ratioLevel3, ratioLevel4];
@@ -82,14 +82,14 @@ export function drawPage(level: StallLevelRow, bSenior: boolean): Goods[] {
   return goods;
 }
 
-/** The hour after the last one that is announced; after the last of a day the first of the next. */
+/** The next hour for a flash sale: after the last one announced, or the first of the next day. */
 function nextSlot(hours: readonly number[], last: Goods | undefined): { day: number; hour: number } {
   if (!last) return { day: game.mgrGameTimer.getCurDayIndex(), hour: hours[0]! };
   const hour = hours[hours.indexOf(last.hour) + 1];
   return hour === undefined ? { day: last.day + 1, hour: hours[0]! } : { day: last.day, hour };
 }
 
-/** Drops the sales of past days, and announces new ones. */
+/** Drops the sales of past days and announces new ones. */
 export function announceSales(level: StallLevelRow, sales: readonly Goods[]): Goods[] {
   const today = game.mgrGameTimer.getCurDayIndex();
   const pool = sold().filter(({ type }) => type === 1);

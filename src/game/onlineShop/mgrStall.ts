@@ -27,7 +27,7 @@ export type Site = (typeof SITE)[keyof typeof SITE];
 interface StallRecord {
   level: number;
   curExp: number;
-  /** The last purchases that were not what they said. */
+  /** The last purchases that were fakes. */
   fakeGoods: number[];
   lastNormalRefreshTime: number;
   lastSeniorRefreshTime: number;
@@ -36,42 +36,42 @@ interface StallRecord {
   seniorGoodsInfo: Goods[];
   distributioningGoods: Parcel[];
   limitGoodsInfo: Goods[];
-  /** Flash sales of which the player wants to hear. */
+  /** Flash sales for which the player asked for a reminder. */
   tipLimitGoods: { day: number; hour: number }[];
   bAPPUnloced: boolean;
   blindBoxPools: BoxPool[];
   extractedBlindBoxIndex: number[];
   resetBlindBoxDay: number;
-  /** Out of its box, and not yet in the bag. */
+  /** A thing from an opened box that isn't in the bag yet. */
   unpacked: { itemId: number; cost: number } | null;
   gameDayIdx: number;
   lookedAdCount: number;
-  /** Visits to the own stall in the street. */
+  /** Visits to the player's own stall in the street. */
   stallCount: number;
-  /** Its places that a video has opened. */
+  /** Places of the stall that were unlocked with a video. */
   adUnlockedPosIds: number[];
   stallTitleLevel: number;
-  /** Customers since the last title. */
+  /** Customers served since the last title. */
   curServingCustomerNum: number;
-  /** Vendors to whom he has named his third price. */
+  /** Customers who have bargained with the player to the last round. */
   customerBargainThreeTimesArr: string[];
 }
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 const SALE_EVENT = 60_004;
-/** Where the app is put on the phone, and parcels arrive. */
+/** The parcel station, where the app is installed. */
 const STATION = 'BuildingExpress';
 const COINS_FLY = 2;
-/** People are in the street. */
+/** Hours at which the stall can open. */
 const STALL_HOURS = { from: 7, to: 20 } as const;
-/** Game seconds until the goods change for nothing. */
+/** Game seconds until the goods can be changed for free. */
 const REST = { normal: 4 * 3600, senior: 8 * 3600, blind: 24 * 3600 } as const;
-/** Videos a day that change them earlier, and real seconds between two. */
+/** Videos per day for changing the goods earlier, and real seconds between two. */
 const VIDEOS = 5;
 const BETWEEN_VIDEOS = 30;
 const MOST_FAKES = 100;
 
-/** The wholesale trade behind the shopping app: its goods, the parcels on their way, and the boxes of which nobody knows what is in them. */
+/** The shopping app: its goods, the parcels on their way, and the blind boxes. */
 export class mgrStall extends GameManager {
   static override readonly RECORD_KEY = 'mgrStall';
   private static record: StallRecord;
@@ -123,7 +123,7 @@ export class mgrStall extends GameManager {
     mgrStall.tryDeleteTipLimitGoods();
     wanderers.taobao = { bDoor: true, where: () => game.mgrGame.getWayTo(STATION), atHand: mgrStall.openApp };
   }
-  /** The game was closed while a box was opening. */
+  /** Hands over the thing from a box that was still opening when the game was closed. */
   static override onStart(): void {
     mgrStall.handOverUnpacked();
   }
@@ -131,7 +131,7 @@ export class mgrStall extends GameManager {
     mgrStall.save(mgrStall.record);
   }
 
-  // ——— the app
+  // ——— app
 
   static isAppUnlocked(): boolean {
     return mgrStall.record.bAPPUnloced;
@@ -140,18 +140,18 @@ export class mgrStall extends GameManager {
     mgrStall.record.bAPPUnloced = true;
     mgrStall.store();
   }
-  /** Whether the app works: it is on his phone, and the town lets its vans in. */
+  /** Whether the app can be used: it is installed, and the town isn't closed. */
   static isAppOpen(): boolean {
     return mgrStall.isAppUnlocked() && !game.mgrCataclysm.isTownClosed();
   }
-  /** `false`, with the reason, while there is nothing to be ordered. */
+  /** Opens the app, or shows the reason for a refusal and returns `false`. */
   static openApp(): boolean {
     if (!mgrStall.isAppUnlocked()) return game.mgrTip.refuse('手机里还没有爱淘，先找冯站长装一个');
     if (!mgrStall.isAppOpen()) return game.mgrTip.refuse('灾后重建中，爱淘暂时不发货。到了的快递照样能取');
     game.mgrDirector.openDialog('vTaobaoDialog');
     return true;
   }
-  /** What a story sends the player for is the last thing on the better page, until he has ordered it. */
+  /** Puts an item that a story asks for in the last place of the better page, until it is ordered. */
   private static offerSought(): void {
     const { normalGoodsInfo, seniorGoodsInfo, distributioningGoods } = mgrStall.record;
     const onSale = [...normalGoodsInfo, ...seniorGoodsInfo].filter(({ amount }) => amount > 0);
@@ -159,7 +159,7 @@ export class mgrStall extends GameManager {
     const sought = game.mgrPlot.getSoughtItems().find((id) => cfg.get_stall_item_db(id) && !known.some(({ itemId }) => itemId === id));
     if (sought) seniorGoodsInfo[seniorGoodsInfo.length - 1] = offerOf(sought);
   }
-  /** There is always something on the shelves. Whoever looks has heard of the sales that have begun. */
+  /** Prepares the goods for a visit, and clears the reminders of flash sales that have begun. */
   static openTaobaoDialog(): void {
     const { record } = mgrStall;
     if (record.normalGoodsInfo.length === 0) mgrStall.refreshAllNormalGoods();
@@ -236,7 +236,7 @@ export class mgrStall extends GameManager {
     mgrStall.lastVideo = time();
     mgrStall.store();
   }
-  /** A device whose clock was set back does not wait for ever. */
+  /** Real seconds until the next video; 0 when the device's clock was set back. */
   static getAdCd(): number {
     const passed = time() - mgrStall.lastVideo;
     return passed < 0 ? 0 : Math.max(0, BETWEEN_VIDEOS - passed);
@@ -250,14 +250,14 @@ export class mgrStall extends GameManager {
     game.mgrTask.commitData('MSG_BUY_IN_TAOBAO', 1);
     return true;
   }
-  /** What is free does not wait for its hour either. */
+  /** Buys from a flash sale. With `bFree` it needn't have begun. */
   static buyLimitGoods(index: number, bFree = false): boolean {
     const goods = mgrStall.record.limitGoodsInfo[index];
     if (!goods) return false;
     if (!bFree && goods.amount > 0 && !mgrStall.hasBegun(goods)) return game.mgrTip.refuse('到时间才可以购买哦!');
     return mgrStall.buy(goods, bFree);
   }
-  /** Money and parcel change hands in one step. */
+  /** Takes the money and sends the parcel in one step. */
   private static buy(goods: Goods, bFree = false): boolean {
     const { itemId, price, bFaked } = goods;
     if (goods.amount <= 0) return game.mgrTip.refuse('已售罄!');
@@ -286,7 +286,7 @@ export class mgrStall extends GameManager {
   static isNeedTipLimitGoods(): boolean {
     return mgrStall.record.tipLimitGoods.some((sale) => mgrStall.hasBegun(sale));
   }
-  /** Yesterday's sales are over. */
+  /** Drops the reminders of past days. */
   static tryDeleteTipLimitGoods(): void {
     const { record } = mgrStall;
     const today = game.mgrGameTimer.getCurDayIndex();
@@ -303,7 +303,7 @@ export class mgrStall extends GameManager {
   static getCanGetedDistrabuteCount(): number {
     return mgrStall.record.distributioningGoods.filter((parcel) => deliveryOf(parcel).state === 'delivered').length;
   }
-  /** The first parcels of a day are announced. */
+  /** Announces parcels once a day. */
   static tryRing(): void {
     const today = game.mgrGameTimer.getCurDayIndex();
     if (mgrStall.ringDay === today || mgrStall.getCanGetedDistrabuteCount() === 0) return;
@@ -320,7 +320,7 @@ export class mgrStall extends GameManager {
     MsgHandler.sendMsg('MSG_REFRESH_EXPRESS_INFO');
   }
 
-  // ——— boxes
+  // ——— blind boxes
 
   static tryResetBlindBox(): void {
     const { blindBoxPools, extractedBlindBoxIndex, resetBlindBoxDay } = mgrStall.record;
@@ -342,7 +342,7 @@ export class mgrStall extends GameManager {
     return mgrStall.record.blindBoxPools;
   }
   static readonly getBlindBoxCost = costOfBox;
-  /** From 0. */
+  /** Whether the box was taken. Boxes count from 0. */
   static isExtractedBlindBox(boxIndex: number): boolean {
     return mgrStall.record.extractedBlindBoxIndex.includes(boxIndex);
   }
@@ -357,7 +357,7 @@ export class mgrStall extends GameManager {
     return itemId;
   }
 
-  /** Pays for a box and takes out what is in it. It is the player's from now on, though he sees it a moment later. */
+  /** Pays for a box and draws its content, which is saved at once and shown a moment later. */
   static buyBlindBox(boxIndex: number): number | undefined {
     if (mgrStall.isExtractedBlindBox(boxIndex)) return undefined;
     const cost = mgrStall.getBlindBoxCost();
@@ -372,7 +372,7 @@ export class mgrStall extends GameManager {
     game.mgrBag.charge(cost, ITEM_REASON_DB_ID.blindBox);
     return itemId;
   }
-  /** The dialog that shows it puts it into the bag itself. */
+  /** Shows the thing from the box in a dialog, which puts it into the bag. */
   static showUnpacked(): void {
     const { unpacked } = mgrStall.record;
     if (unpacked) game.mgrDirector.openDialog('vGetItemDialog', { ...unpacked, fOnLoadFinished: () => mgrStall.forgetUnpacked() });
@@ -389,7 +389,7 @@ export class mgrStall extends GameManager {
     game.mgrTask.commitData('MSG_STALL_BUY_SOMETHING', 1, String(unpacked.itemId));
   }
 
-  // ——— the stall in the street
+  // ——— stall in the street
 
   static get stallTitleLevel(): number {
     return mgrStall.record.stallTitleLevel;
@@ -420,7 +420,7 @@ export class mgrStall extends GameManager {
     mgrStall.store();
   }
 
-  /** Customers who may come to a vendor of this title. */
+  /** Customers who come at the player's present title. */
   static getAllCanUseSpineIds(): string[] {
     return Object.values(cfg.get_stall_customer_db_map())
       .filter(({ titleLevel }) => titleLevel <= mgrStall.stallTitleLevel)
@@ -441,7 +441,9 @@ export class mgrStall extends GameManager {
     return mgrStall.record.customerBargainThreeTimesArr.includes(spineId);
   }
 
-  /** Goods and money change hands in one step; what the wind and thieves take brings nothing. Answers how many there were to sell. */
+  /**
+   * Takes sold goods from the bag and pays for them in one step; goods lost to wind or thieves have no income. Returns the number of pieces taken.
+   */
   static saleItem(itemId: number, unitIncome: number, amount: number): number {
     const { mgrBag, mgrTask, mgrBuff, mgrGameVip, mgrSdk } = game;
     const sold = Math.min(amount, Math.floor(mgrBag.getItemAmount(itemId)));
@@ -466,14 +468,14 @@ export class mgrStall extends GameManager {
       record.stallTitleLevel++;
     }
     mgrStall.store();
-    // When the coins have landed.
+    // Opens after the coins have landed.
     if (bRises) slot.after(COINS_FLY, () => game.mgrDirector.openDialog('vStallUpgradeDialog'));
     game.mgrTask.commitData('MSG_STALL_LEVEL_UP', record.stallTitleLevel);
   }
 
-  // ——— what nobody wants to keep
+  // ——— selling to the dealer
 
-  /** Goods of the app that lie in the bag. */
+  /** Goods of the app in the bag. */
   static getBuyedItemIds(): number[] {
     return Object.values(cfg.get_stall_item_db_map())
       .map(({ id }) => id)

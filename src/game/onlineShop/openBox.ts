@@ -4,7 +4,7 @@ import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 
-/** How a box opens, and for how long one looks at it, by the quality of what is in it. */
+/** Animation and seconds of an opening box, by the quality of its content. */
 const openings: Record<number, [animation: string, seconds: number]> = {
   1: ['dianji01', 0.5],
   2: ['dianji01', 0.5],
@@ -17,14 +17,14 @@ const SCALE = 1.9;
 
 interface Opening {
   itemId: number;
-  /** The box that was chosen. */
+  /** The chosen box. */
   from: Node;
   flying: Node;
-  /** Where it opens. */
+  /** The node in which the box opens. */
   stage: Node;
 }
 
-/** The box comes to the middle and springs open. */
+/** Moves the box to the middle and opens it. */
 export function openBox({ itemId, from, flying, stage }: Opening, done: () => void): void {
   const [animation, seconds] = openings[cfg.get_stall_item_db(itemId)?.quality ?? 1]!;
   flying.position = flying.parent!.toLocal(from.toWorld());
@@ -33,7 +33,7 @@ export function openBox({ itemId, from, flying, stage }: Opening, done: () => vo
     flying.active = false;
     const box = game.mgrPool.get('spine', 'manghe');
     if (box) {
-      // Figures look to the left.
+      // The figure is mirrored: it is drawn looking to the left.
       box.scaleX = -SCALE;
       box.scaleY = SCALE;
       stage.addChild(box);

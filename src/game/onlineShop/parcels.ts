@@ -1,11 +1,11 @@
 import { game } from '@/zvframework/game';
 
-/** One piece on its way. */
+/** A bought piece on its way. */
 export interface Parcel {
   itemId: number;
-  /** What a piece costs without a discount. */
+  /** Price of a piece without a discount. */
   price: number;
-  /** When it was bought; the hour with its fraction. */
+  /** Time of the purchase; the hour has a fraction. */
   hour: number;
   day: number;
 }
@@ -13,7 +13,7 @@ export type ParcelState = 'confirmed' | 'transit' | 'delivered';
 
 const [MORNING, AFTERNOON] = [11, 16];
 
-/** Bought by eleven it comes at four, bought later at eleven of the next day. */
+/** Delivery of a parcel: at 16:00 when bought by 11:00, or else at 11:00 of the next day. */
 export function deliveryOf({ day, hour }: Parcel): { expected: string; state: ParcelState } {
   const today = game.mgrGameTimer.getCurDayIndex();
   const now = game.mgrGameTimer.getHour();

@@ -1,19 +1,19 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 
-/** A page whose goods can be changed: for nothing when it is time, before that for a video. */
+/** A page whose goods can be changed: for free after a while, or earlier with a video. */
 export interface Refresh {
   page: number;
   button: string;
   mark: string;
   label: string;
   video: string;
-  /** Game seconds until it costs nothing. */
+  /** Game seconds until the change is free. */
   left(): number;
   run(): void;
 }
 
-/** Changing the goods counts as shopping. */
+/** Changes the goods and gives experience for it. */
 const counted = (change: () => void) => (): void => {
   change();
   game.mgrStall.addStallBuyExp(1);

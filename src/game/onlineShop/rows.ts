@@ -1,38 +1,38 @@
 import type { ItemReason } from '@/cfgIds';
 
-/** A thing that the shopping app sells. Its id is that of the item. */
+/** A thing sold by the shopping app. The id is the item's. */
 export interface StallItemRow {
   id: number;
   name: string;
   icon: string;
   /** 0: always on offer; 1: also in the flash sale. */
   type: 0 | 1;
-  /** 1 to 4; 4 is a luxury. */
+  /** Quality from 1 to 4; 4 is a luxury. */
   quality: number;
   bBanTaoBao?: boolean;
-  /** Pieces of one offer. */
+  /** Pieces in an offer. */
   minAmount: number;
   maxAmount: number;
-  /** 元 that people pay for it in town. */
+  /** Price in town, in 元. */
   minPrice: number;
   maxPrice: number;
-  /** Why the money went. */
+  /** Reason of the expense in the statistics. */
   consumeStatisId: ItemReason;
-  /** What people ask for who want such a thing: 玩的. */
+  /** Use of the thing, as customers ask for it: 玩的. */
   typeUse: string;
-  /** The wind may bring one to a stall; how often. */
+  /** Whether the wind can carry one to a stall, and its weight in that draw. */
   bWindy?: boolean;
   windWeight?: number;
-  /** Degrees that the wind turns it further in each second in which nobody holds it. */
+  /** Degrees per second by which the wind turns it while it isn't held. */
   addflyAngleSecond: number;
 }
 
-/** What the app offers to a customer who has bought this much. */
+/** Offers of the app at a customer level. */
 export interface StallLevelRow {
   id: number;
   /** Experience to the next level. */
   needExp: number;
-  /** How often a quality comes: on the normal page, then on the senior page. */
+  /** Weights of the qualities: on the normal page, then on the senior page. */
   ratioLevel1: number;
   ratioLevel2: number;
   ratioLevel3: number;
@@ -41,10 +41,10 @@ export interface StallLevelRow {
   ratioLevel22: number;
   ratioLevel23: number;
   ratioLevel24: number;
-  /** Of a hundred offers, how many are cheaper, and by how many tenths of the price they are sold then. */
+  /** Share of reduced offers in per cent, and their price in tenths of the usual one. */
   discountRatio: number;
   discount: number;
-  /** Of a hundred cheaper ones, how many are not what they say. */
+  /** Share of fakes among the reduced offers, in per cent. */
   fakesRatio: number;
   /** Hours at which flash sales begin. */
   limitOpentTime: number[];

@@ -4,7 +4,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 
 export default {
   scenes: {
-    /** In the afternoon of the fifth day, with money and parcels on their way. */
+    /** The afternoon of the fifth day, with money and parcels on their way. */
     parcels: async () => {
       await prepareScene('town');
       const { mgrBag, mgrGameTimer, mgrStall } = game;

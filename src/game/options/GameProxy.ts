@@ -12,9 +12,9 @@ import { laterOf, priceOf, refusalOf, runEffects, takesTime } from './effects';
 import type { Effect, OptionRow } from './rows';
 import type { OptionSource, VerbsOf } from './verbs';
 
-/** Type of an option. */
+/** Option type that is free with the bicycle VIP. */
 const FREE_WITH_BICYCLE = 9;
-/** One that only changes the mood, or takes its time, needs no list of effects. */
+/** An option whose list of effects may be missing: it only changes the player's state or takes time. */
 type Option = Omit<OptionRow, 'effects'> & Partial<Pick<OptionRow, 'effects'>>;
 
 type Asked = { uid?: number } | null;
@@ -22,11 +22,11 @@ const sourceOf = (npcTag: string, extra?: Asked): OptionSource => {
   const npcId = game.mgrGame.getNpcFeedbackConfig(npcTag)?.id;
   return { npcTag, ...(extra?.uid !== undefined && { uid: extra.uid }), ...(npcId !== undefined && { npcId }) };
 };
-/** The price of the row itself, which a video replaces. */
+/** The price in the row itself, which a video replaces. */
 const due = ({ type, adEventId, needCoin = 0 }: Option): number =>
   adEventId || (type === FREE_WITH_BICYCLE && game.mgrGame.isBycycleVip()) ? 0 : needCoin;
 
-/** One door for whatever stories, people and chats offer. `docs/options.md` tells how options are written. */
+/** The common entry for options of stories, people and chats. `docs/options.md` tells how options are written. */
 export const GameProxy = {
   verbs: {
     'day.end': { run: () => game.mgrGameTimer.trySkipTime(game.mgrGameTimer.dayEndTime - game.mgrGameTimer.getTodayTime()) },
@@ -54,33 +54,33 @@ export const GameProxy = {
   ): void {
     game.mgrDirector.openDialog('vSmallMapDialog', { bUseBike, callback, deliveryStartNpcName, deliveryEndNpcName, targetNpcName });
   },
-  /** The phone rings; `chatId` is the talk that follows, and so tells who calls. */
+  /** Lets the phone ring; `chatId` is the chat that follows, and so gives the caller. */
   openMobileDialog(fOnDialogClose?: () => void, chatId?: number): void {
     game.mgrDirector.openDialog('vMobileDialog', { chatId, ...(fOnDialogClose && { fOnDialogClose }) });
   },
 
-  /** It is its hour, its condition holds, and it has not been used up. */
+  /** Whether the option is offered now: its hours and its condition hold, and it isn't used up. */
   isOffered(row: OptionRow): boolean {
     const { from = 0, to = 24 } = row.hours ?? {};
     const hour = game.mgrGameTimer.getHour();
     return from <= hour && hour < to && GameProxy.isOfferedToday(row);
   },
-  /** The same, whatever the hour is. */
+  /** The same at any hour. */
   isOfferedToday(row: OptionRow): boolean {
     return !game.mgrOptions.isUsed(row) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   },
 
-  /** Work that is there once a day, and has been done. */
+  /** Whether this is work that was done today already. */
   isWorkOfToday(row: OptionRow): boolean {
     return row.work !== undefined && game.mgrOptions.isUsed(row) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   },
 
-  /** 元 that it takes now, with all that comes of it at once. */
+  /** Price in 元 now, with that of all effects. */
   priceOf(row: Option): number {
     return due(row) + priceOf(row.effects ?? []);
   },
 
-  /** What the button says: its name, or these words for it, what it costs, and in a second line what the purse lacks. */
+  /** Text of the button: the name (or `name`), the price, and in a second line the missing money. */
   pricedName(row: Option, name = row.name): string {
     const price = GameProxy.priceOf(row);
     const later = laterOf(row.effects ?? []);
@@ -90,7 +90,7 @@ export const GameProxy = {
     return `${name}[${price}块]${missing > 0 ? `\n还差${missing}块` : ''}`;
   },
 
-  /** Says why not. */
+  /** Whether the option can be used now; otherwise shows the reason. */
   mayUse(row: Option, source: OptionSource): boolean {
     if (row.work && !mayWork(row.work)) return false;
     const refusal =
@@ -101,14 +101,14 @@ export const GameProxy = {
     return refusal ? game.mgrTip.refuse(refusal) : true;
   },
 
-  /** Carries an option out, once, or says why not and takes nothing. */
+  /** Pays for an option and runs it once, or shows the reason for a refusal and takes nothing. */
   useOption(row: Option | undefined, npcTag = '', extra?: Asked): void {
     const source = sourceOf(npcTag, extra);
     if (!row || !GameProxy.mayUse(row, source)) return;
     const feel = game.mgrOptions.joyOf(row);
     const { effects = [], fullNum: full = 0, healthNum: health = 0, needMins: minutes = 0 } = row;
     game.mgrBag.charge(due(row), row.itemStatisId ?? offerReason(row.id));
-    // Until then whoever closes the page may begin again.
+    // An option that takes time counts as used at its end, so that closing the page before allows another try.
     if (takesTime(effects)) source.fOnDone = () => game.mgrOptions.use(row);
     else game.mgrOptions.use(row);
     const common: Effect[] = [{ do: 'state', feel, full, health }, ...effects];
@@ -116,12 +116,12 @@ export const GameProxy = {
     MsgHandler.sendMsg('MSG_SELECT_OPTION', row.id);
   },
 
-  /** As chosen in a talk: the talk counts for tasks, and a video comes first where one is due. */
+  /** Uses an option chosen in a talk: the talk counts for tasks, and a warning or a video comes first. */
   tryUseOption(row: Option, npcTag = '', extra?: Asked): void {
     const person = npcTag && game.mgrGame.getNpcFeedbackConfig(npcTag);
     if (person) game.mgrTask.commitData('MSG_NPC_INTERACTIVE', 1, String(person.id), offerReason(row.id));
     const use = () => GameProxy.useOption(row, npcTag, extra);
-    // Nobody reads a warning, or watches a video, for what he is refused.
+    // A refused option shows neither a warning nor a video.
     if ((row.deal || row.adEventId) && !GameProxy.mayUse(row, sourceOf(npcTag, extra))) return;
     if (row.deal) game.mgrTip.alertPrompt2(row.name, row.toll ? `${row.deal}\n${tellToll(row.toll)}` : row.deal, '改天', '开工', null, use);
     else if (row.adEventId) game.mgrAd.triggerAdEvent(row.adEventId, { optionId: row.id, npcTag, ...extra }, true);
@@ -129,7 +129,7 @@ export const GameProxy = {
   },
 };
 
-/** A video that paid for an option has been watched. */
+/** Runs an option whose video has been watched. */
 export function onOptionPaid({ userData }: { userData?: { optionId?: number; npcTag?: string; uid?: number } }): void {
   if (!userData?.optionId) return;
   const { optionId, npcTag, uid } = userData;

@@ -14,7 +14,7 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 type Kind = Effect['do'];
 type Of<K extends Kind> = Extract<Effect, { do: K }>;
 interface Deed<K extends Kind> {
-  /** What to tell the player when it can't be done now: then nothing is taken. */
+  /** The reason why it can't be done now, or null. With a reason nothing is taken. */
   test?(effect: Of<K>, source: OptionSource): string | null;
   run(effect: Of<K>, source: OptionSource): void;
 }
@@ -22,7 +22,7 @@ interface Deed<K extends Kind> {
 const testVerb = (act: Act, source: OptionSource): string | null => verbOf((act as { verb: string }).verb)?.test?.(act, source) ?? null;
 const runVerb = (act: Act, source: OptionSource): void => verbOf((act as { verb: string }).verb)?.run(act, source);
 
-/** 元 that are taken for it. */
+/** Price of the effects in 元. */
 export function priceOf(effects: readonly Effect[]): number {
   const prices = effects.flatMap((effect) => {
     if (effect.do === 'act') return verbOf(effect.verb)?.price?.(effect) ?? 0;
@@ -31,7 +31,7 @@ export function priceOf(effects: readonly Effect[]): number {
   return sum(prices);
 }
 
-/** 元 that will be needed once it has begun, where it is not said yet how many. */
+/** Possible later prices in 元, for effects that only set the amount after the start. */
 export const laterOf = (effects: readonly Effect[]): readonly number[] =>
   effects.flatMap((effect) => (effect.do === 'act' ? (verbOf(effect.verb)?.later?.(effect) ?? []) : []));
 
@@ -73,7 +73,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
     },
   },
   ask: {
-    // A question that could only be answered with no isn't asked.
+    // A question without a possible "yes" isn't asked.
     test: ({ yes, no = [] }, source) => (no.length ? null : refusalOf(yes, source)),
     run: ({ title, text, yes, no = [] }, source) =>
       void game.mgrTip.alertPrompt2(
@@ -194,11 +194,11 @@ const arriveAt = (to: Place): void => sendRole(to, (x, y) => GameController.ins?
 
 const deedOf = (effect: Effect): Deed<Kind> => deeds[effect.do] as Deed<Kind>;
 
-/** What it brings is still to come when the page closes before its end. */
+/** Whether the effects go on for a while, so that closing the page can interrupt them. */
 export const takesTime = (effects: readonly Effect[]): boolean =>
   effects.some((effect) => (effect.do === 'story' ? effect.after !== undefined : effect.do === 'act' && verbOf(effect.verb)?.bTakesTime === true));
 
-/** The first reason why these effects can't happen now. */
+/** The first reason why these effects can't happen now, or null. */
 export function refusalOf(effects: readonly Effect[], source: OptionSource): string | null {
   for (const effect of effects) {
     const refusal = deedOf(effect).test?.(effect, source);
@@ -206,7 +206,7 @@ export function refusalOf(effects: readonly Effect[], source: OptionSource): str
   }
   return null;
 }
-/** Time comes last: it may bring the evening. */
+/** Runs the effects. Passing time comes last, because it may end the day. */
 export function runEffects(effects: readonly Effect[], source: OptionSource): void {
   for (const effect of effects) if (effect.do !== 'time') deedOf(effect).run(effect, source);
   for (const effect of effects) if (effect.do === 'time') deedOf(effect).run(effect, source);

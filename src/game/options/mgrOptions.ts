@@ -10,20 +10,20 @@ import { onOptionPaid } from './GameProxy';
 import type { OptionRow } from './rows';
 import { type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
-/** Which of the options that exist once a day, or once in a life, have been used. */
+/** Remembers options used today or in this life, and lines already heard. */
 export class mgrOptions extends GameManager {
   static override readonly RECORD_KEY = 'mgrOptions';
-  /** Option id → the day on which it was used last. */
+  /** Option id → the day of its last use. */
   private static used: Record<number, number> = {};
-  /** Option id → how often on that day, for those whose joy fades. */
+  /** Option id → uses on that day, for options whose joy fades. */
   private static times: Record<number, number> = {};
-  /** By somebody's name on the map, or what is told in turns: what the player has heard there, the newest last. */
+  /** Name on the map, or of a series of stories → lines heard there, the newest last. */
   private static heard: Record<string, number[]> = {};
 
   static override onLoad(): void {
     const gone = '今天的活都干完了。街心公园的长椅，坐到天黑也不收钱';
     wanderers.work = { bDoor: true, where: () => mgrOptions.nearestWork(), gone };
-    // The board of the agency begins with what brings most.
+    // The agency's board lists the best-paid work first.
     wanderers.wellPaidWork = { bDoor: true, where: () => mgrOptions.nearestWork() && game.mgrGame.getWayTo('BuildingTalentMarket'), gone };
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     const { used, times, heard } = mgrOptions.read<{
@@ -48,9 +48,9 @@ export class mgrOptions extends GameManager {
     return mgrOptions.heard[npcTag] ?? [];
   }
   /**
-   * What somebody tells next: of these rows one that has not been heard from him yet, `rather` such a one; then what was heard longest ago. `hear`
-   * remembers it in the save. An offer whose story has `turns` tells another one each time; `rounds` of `content/goods/rounds` makes such stories
-   * out of bare lines.
+   * The next line of a person: one of these rows that hasn't been heard yet, preferably one that fits `rather`; after that the one heard longest ago.
+   * `hear` remembers it in the save. An offer whose story has `turns` tells another one each time; `rounds` of `content/goods/rounds` makes such
+   * stories out of bare lines.
    * @piece stories
    */
   static turnOf<T extends { id: number }>(npcTag: string, rows: readonly T[], rather: (row: T) => boolean = () => true): T | undefined {
@@ -67,30 +67,30 @@ export class mgrOptions extends GameManager {
   private static timesToday(id: number): number {
     return mgrOptions.used[id] === game.mgrGameTimer.getCurDayIndex() ? (mgrOptions.times[id] ?? 0) : 0;
   }
-  /** What it does for the mood this time. */
+  /** Mood that the option brings this time. */
   static joyOf({ id, feelNum = 0, fades }: Pick<OptionRow, 'id' | 'feelNum' | 'fades'>): number {
     return fades ? Math.floor(feelNum / 2 ** mgrOptions.timesToday(id)) : feelNum;
   }
 
-  // ——— work for pay
+  // ——— paid work
 
-  /** What is done only at some hours at a place, also what has been done for today. */
+  /** Options of a place with fixed hours, including those already used today. */
   static timedOf(npcTag: string): readonly Timed[] {
     return timedByPlace().get(npcTag) ?? [];
   }
-  /** It would be given to the player now. */
+  /** Whether the work can begin now. */
   static isOpenNow(row: Work): boolean {
     const hour = game.mgrGameTimer.getHour();
     return game.GameProxy.isOffered(row) && hour >= row.work.from && hour <= row.work.to;
   }
-  /** When to come again for work that a place gives, but not at this hour. */
+  /** Opening hours of a place whose work can't begin now; undefined when it can, or when there is none. */
   static hoursOfWork(npcTag: string): string | undefined {
     const work = (workByPlace().get(npcTag) ?? []).filter(game.GameProxy.isOffered);
     if (work.length === 0 || work.some(mgrOptions.isOpenNow)) return undefined;
     const [from, to] = [Math.min(...work.map((row) => row.work.from)), Math.max(...work.map((row) => row.work.to))];
     return `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: 每天 ${hoursText(from, to)}开工`;
   }
-  /** The door of the nearest work that is open, first of such as there is once a day: bricks wait. Nothing when all is done for today. */
+  /** The door of the nearest work that can begin now. Work that exists once a day comes first; undefined when there is none. */
   static nearestWork(): Point | undefined {
     const find = (isMeant: (row: Work) => boolean) =>
       nearest(

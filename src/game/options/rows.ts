@@ -6,27 +6,26 @@ import type { JobId } from '@/zvframework/Const';
 import type { Message, Messages } from '@/zvframework/MsgHandler';
 
 /**
- * Rules that belong to a feature and can be named in rows. A manager declares them here with their arguments, and brings what they do as its
- * static `verbs`:
- * `declare module '@/game/options/rows' { interface Verbs { 'hotel.book': { grade: number } } }`
+ * Verbs of the features, for use in rows. A manager declares them here with their arguments, and implements them in its static `verbs`: `declare
+ * module '@/game/options/rows' { interface Verbs { 'hotel.book': { grade: number } } }`
  */
 export interface Verbs {
-  /** Lets the evening come. */
+  /** Lets the time pass until the evening. */
   'day.end': { reason?: string };
 }
 export type Act = { [V in keyof Verbs]: { verb: V } & Verbs[V] }[keyof Verbs];
 
-/** What an option does, in the order of its list; `time` always comes last. */
+/** An effect of an option. Effects run in the order of the list; `time` always comes last. */
 export type Effect =
   | { do: 'open'; view: string; context?: object; check?: Act }
-  /** `turns`: stories that are told in its place, each once before one of them comes again; `fits`: the condition of each that isn't always told. */
+  /** `turns`: stories told in its place by turns, each once before one comes again; `fits`: conditions of single stories. */
   | { do: 'story'; id: number; turns?: readonly number[]; fits?: Readonly<Record<number, string>>; after?: Effect[] }
   | { do: 'chat'; id: number; after?: Effect[] }
   | { do: 'say'; who: 'role' | 'npc'; texts: string[]; style?: string }
   | { do: 'ask'; title: string; text: string; yes: Effect[]; no?: Effect[] }
-  /** The player names a number; the verb gets it as `amount`. */
+  /** Asks the player for a number, which the verb gets as `amount`. */
   | { do: 'amount'; max: 'gold' | 'balance' | number | { item: number }; decimal?: boolean; then: Act }
-  /** Refused as a whole when something is missing. */
+  /** The whole option is refused when an item is missing. */
   | { do: 'items'; list: [itemId: number, amount: number][]; reason?: ItemReason; silent?: boolean }
   | { do: 'drop'; dropId: number | string }
   | { do: 'state'; feel?: number; full?: number; health?: number }
@@ -35,15 +34,15 @@ export type Effect =
   | { do: 'relation'; npc: number; favour?: number; rely?: number; trust?: number }
   | { do: 'contact'; npc: number }
   | { do: 'wear'; cloth?: number; headwear?: number; vehicle?: number; emote?: number; skin?: string }
-  /** `next`: the player finds it on top of his card, whatever he has heard of its story. */
+  /** `next`: the task comes to the top of the player's card, even before its story was heard. */
   | { do: 'task'; id: number; to: 'start' | 'finish' | 'reward' | 'reset' | 'next' }
   | { do: 'event'; name: E_TASK_MESSEGE; value: number; param?: string }
   | { do: 'job'; id: JobId; to: 'test' | 'unlock' | 'accept' | 'finish' }
-  /** Of `main_function_unloack_db`. */
+  /** Row of `main_function_unloack_db`. */
   | { do: 'button'; id: number }
   | { do: 'guide'; id: GuideId; step?: number }
   | { do: 'walk' | 'warp'; to: string | [x: number, y: number]; loadingId?: number }
-  /** Under the town. */
+  /** A ride on the underground. */
   | { do: 'ride'; to: string }
   | { do: 'scene'; name: string }
   | { do: 'perform'; script: number; then?: Effect[] }
@@ -51,57 +50,57 @@ export type Effect =
   | { do: 'gameOver'; reason: keyof typeof E_GAME_FAILD_REASION }
   | ({ do: 'act' } & Act);
 
-/** Something one can choose: in a talk, as an answer in a story or a chat, or behind a video. */
+/** An option to choose: in a talk, as an answer in a story or a chat, or behind a video. */
 export interface OptionRow {
   /** 5 SS r bb nnn: see docs/economy.md */
   id: number;
-  /** At most eight signs; answers behind a story need none. */
+  /** At most eight characters; answers behind a story may be longer. */
   name: string;
-  /** Shown while it holds. */
+  /** Condition under which the option is shown. */
   Condition?: string;
   /** 9: free with the bicycle VIP; 10: not shown with it; 24, 28, 49, 52: formal tests of the driving school, which may still be days away. */
   type?: number;
-  /** Hours and pay of what begins at once, in a sentence: the player hears it first, and may still say no. */
+  /** A sentence with hours and pay of work that begins at once, shown before the player agrees. */
   deal?: string;
   /** What that does to the body, told with it. */
   toll?: Toll;
-  /** 元 */
+  /** Price in 元. */
   needCoin?: number;
-  /** Why the money went, for the books. */
+  /** Reason of the expense in the statistics. */
   itemStatisId?: ItemReason;
-  /** Paid with a video. */
+  /** Video that pays for the option. */
   adEventId?: string;
-  /** What is told where the video is on offer, in place of the usual words. */
+  /** Story told when the video is offered, in place of the usual one. */
   adStoryId?: number;
-  /** Shown before one chooses, and given when one has chosen. */
+  /** Changes of the player's state; they are shown before the choice. */
   feelNum?: number;
   fullNum?: number;
   healthNum?: number;
   needMins?: number;
   once?: 'day' | 'save';
-  /** The mood from it halves with each time on one day; once nothing is left, the player is told this, and pays nothing. */
+  /** The mood from it halves with each use on one day. This text is the refusal once nothing is left of it. */
   fades?: string;
-  /** Nobody offers it earlier or later, and the map says so. */
+  /** Hours at which the option is offered; the map shows them. */
   hours?: { from: number; to: number };
   /**
-   * An exam, or a first step: the talk goes on by itself, with what it has opened.
+   * An exam or a first step, after which the talk goes on with the options that it has opened.
    * @piece stories
    */
   bLeadsOn?: true;
-  /** Work for pay, and the hours between which it may begin: tasks that want any work done lead to the nearest that is open. */
+  /** Paid work, and the hours between which it may begin. Tasks for any kind of work lead to the nearest one that can begin. */
   work?: { from: number; to: number };
   effects: Effect[];
 }
 
-/** What somebody says when spoken to, and what he offers. */
+/** The story and the options of a person under a condition. */
 export interface OptionConditionRow {
   id: number;
-  /** A row of `fix_NPC_feedback_db`. */
+  /** Row of `fix_NPC_feedback_db`. */
   npcId: number;
   Condition: string;
-  /** Holds when no other row does. */
+  /** Whether the row holds when no other does. */
   bMinimumGuarantee?: boolean;
-  /** With this he makes himself known, as long as it holds. */
+  /** Whether this is the first talk, in which the person introduces himself. */
   bFirst?: boolean;
   storyId: number;
   /** Rows of `fix_NPC_option_db`. */

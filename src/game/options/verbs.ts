@@ -1,29 +1,29 @@
 import { game } from '@/zvframework/game';
 import type { Act } from './rows';
 
-/** From whom an option came. */
+/** The person who offered an option. */
 export interface OptionSource {
   npcTag: string;
   uid?: number;
   npcId?: number;
-  /** Once it is over, where it takes its time. */
+  /** Called at the end of an option that takes time. */
   fOnDone?(): void;
 }
 export interface Verb<Args = object> {
-  /** What to tell the player when it can't be done now. */
+  /** The reason why it can't be done now, or null. */
   test?(args: Args, source: OptionSource): string | null;
   run(args: Args, source: OptionSource): void;
-  /** 元 that it takes: whoever offers it names them. */
+  /** Price in 元, shown with the option. */
   price?(args: Args): number;
-  /** The same of what is only paid later, from the least to the most. */
+  /** The least and the highest price in 元, when it is only set and paid later. */
   later?(args: Args): readonly number[];
-  /** It goes on for a while, and then calls `fOnDone` of its source. */
+  /** Whether the verb takes time and calls `fOnDone` of its source at the end. */
   bTakesTime?: true;
 }
-/** A manager's `static readonly verbs: VerbsOf<'hotel.book'>`. */
+/** Type of a manager's verbs: `static readonly verbs: VerbsOf<'hotel.book'>`. */
 export type VerbsOf<V extends Act['verb']> = { readonly [K in V]: Verb<Extract<Act, { verb: K }>> };
 
-/** Nothing for a word that no manager knows. */
+/** The verb of this name, or undefined when no manager has it. */
 export function verbOf(name: string): Verb | undefined {
   for (const manager of Object.values(game) as { verbs?: Record<string, Verb> }[]) {
     if (manager?.verbs && Object.hasOwn(manager.verbs, name)) return manager.verbs[name];

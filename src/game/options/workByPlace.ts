@@ -1,11 +1,11 @@
 import { cfg, madeOf } from '@/cfg';
 import type { OptionRow } from './rows';
 
-/** Something done for pay. */
+/** An option that is paid work. */
 export type Work = OptionRow & { work: NonNullable<OptionRow['work']> };
 const isWork = (row: OptionRow | undefined): row is Work => row?.work !== undefined;
 
-/** Something that is done only at some hours. */
+/** An option with fixed hours. */
 export type Timed = OptionRow & ({ work: Work['work'] } | { hours: NonNullable<OptionRow['hours']> });
 const isTimed = (row: OptionRow | undefined): row is Timed => row?.work !== undefined || row?.hours !== undefined;
 
@@ -20,7 +20,7 @@ const byPlace = <T extends OptionRow>(isMeant: (row: OptionRow | undefined) => r
     return new Map([...places].map(([tag, rows]) => [tag, [...rows]]));
   });
 
-/** What people and houses offer for pay, by their names on the map. */
+/** Paid work by the name of its place or person on the map. */
 export const workByPlace = byPlace(isWork);
-/** And all that has its hours there. */
+/** All options with fixed hours, by the same names. */
 export const timedByPlace = byPlace(isTimed);

@@ -9,21 +9,21 @@ export interface Barrage {
   barrageId: number;
 }
 
-/** So many lines are remembered: nobody writes again what has just been read. */
+/** Number of last lines that aren't repeated. */
 const REMEMBERED = 50;
 
-/** The viewers, and what there is to write. The lists are made once, and anew when the player does something else. */
+/** The viewers of the player's live, and the lines they can write. The lists are made anew when the player's activity changes. */
 export class Audience {
   private audienceIds: number[] = [];
   private giftBarrages: OutdoorLiveBarrageRow[] = [];
   private barrages: OutdoorLiveBarrageRow[] = [];
   private lastPlayState: LivePlayState | null = null;
   private readonly written: number[] = [];
-  /** What somebody is about to write to the last line, and who wrote that one. */
+  /** The answer that follows the last line, and the writer of that line. */
   private nextId = 0;
   private lastWriter = 0;
 
-  /** What was earned brings a gift. Else it is a word about what is to be seen, and a gift only when somebody has one to give. */
+  /** The next line. After a reward was earned it is a gift; otherwise a line about the player's activity, with a gift only if `mayGive`. */
   write(state: LivePlayState, bEarned: boolean, mayGive: boolean): Barrage | null {
     const all = Object.values(cfg.get_outdoor_live_barrage_db_map());
     if (this.audienceIds.length === 0) this.audienceIds = Object.values(cfg.get_outdoor_live_audience_db_map()).map(({ id }) => id);
@@ -38,7 +38,7 @@ export class Audience {
     this.nextId = row?.nextId ?? 0;
     return this.signed(row);
   }
-  /** Nobody answers himself. */
+  /** Picks a writer for the line, never the same one twice in a row. */
   private signed(row: OutdoorLiveBarrageRow | undefined): Barrage | null {
     const audienceId = randomOne(this.audienceIds.filter((id) => id !== this.lastWriter));
     if (!row || audienceId === undefined) return null;

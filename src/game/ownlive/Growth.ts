@@ -1,10 +1,10 @@
-/** Something that grows now and then by a little: how long until then, and by how much, is drawn each time. */
+/** A number that grows in steps; the wait and the size of each step are drawn at random. */
 export class Growth {
   wait = 0;
   size = 0;
   passed = 0;
 
-  /** How much has been added; 0 while it waits. */
+  /** The amount added by this step; 0 while waiting. */
   step(passed: number, draw: () => [wait: number, size: number]): number {
     if (this.wait === 0) [this.wait, this.size] = draw();
     this.passed += passed;

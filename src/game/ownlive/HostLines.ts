@@ -3,22 +3,22 @@ import { GameController } from '@/world/control/GameController';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { LIVE_PLAY_STATE, playStateNow } from './playState';
 
-/** Seconds in which an answer is heard, and until the player says something else. */
+/** Seconds in which an answer is shown, and until the next line. */
 const [HEARD, NEXT] = [2, 3];
 
-/** What the player says into his phone, one line after the other. */
+/** Lines that the player speaks into the phone, one after the other. */
 export class HostLines {
   private bubbleIds: number[] = [];
-  /** 0 until he has said something. */
+  /** Seconds until the next line; 0 before the first one. */
   private useTime = 0;
   private stayedTime = 0;
-  /** Said before all others. */
+  /** An answer that comes before all other lines. */
   replyContent = '';
 
   insert(bubbleId: number): void {
     this.bubbleIds.unshift(bubbleId);
   }
-  /** What fits what he is at, then what always fits. */
+  /** Draws lines about the player's activity first, then common ones. */
   generate(): void {
     const state = playStateNow();
     const lines = Object.values(cfg.get_outdoor_live_bubble_db_map());

@@ -1,24 +1,24 @@
 import { time } from '@/zvframework/tools/texts';
 import { HostLines } from './HostLines';
 
-/** A gift, and its giver. */
+/** The giver of a gift. */
 export interface GiftNote {
   name: string;
   faceIcon: string;
 }
 export interface RunningEffect {
   id: number;
-  /** Game minutes. */
+  /** Game minutes left. */
   left: number;
 }
 
-/** A live from its start to its end. */
+/** A live of the player, from start to end. */
 export class Live {
   readonly startTime = time();
   liveIncome = 0;
   /** Seconds on air. */
   livedTime = 0;
-  /** Game minutes that have passed and are still to be counted, and those since the last gift. */
+  /** Game minutes still to be counted, and those since the last gift. */
   owed = 0;
   sinceGift = 0;
   effect: RunningEffect | null = null;

@@ -10,7 +10,7 @@ import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/rand
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { OutdoorLiveBaseConfigRow } from './rows';
 
-/** Tasks of a day, messages after a live, topics to choose from. */
+/** Number of tasks a day, of messages after a live, and of topics to choose from. */
 const THREE = 3;
 
 interface LiveReward {
@@ -20,7 +20,7 @@ interface LiveReward {
 interface MessageInfo {
   audienceId: number;
   messageId: number;
-  /** 1 to 3; 0: not answered yet. */
+  /** Answer 1 to 3; 0 without an answer. */
   replyId: number;
 }
 
@@ -36,11 +36,11 @@ export const noLives = () => ({
   messageInfos: mapOf({ audienceId: 0, messageId: 0, replyId: 0 }),
   receivedHeatRewardIds: listOf(0),
   bOpenExplain: false,
-  /** What the audience has given by itself today. */
+  /** Gifts of the audience today, without those that were earned. */
   gifts: newDayCount(),
 });
 
-/** What is kept from live to live: the day's tasks and rewards, and who has written. */
+/** Data kept from live to live: tasks and rewards of the day, and messages of viewers. */
 export class LiveDays extends GameManager {
   protected static record = noLives();
 
@@ -51,12 +51,12 @@ export class LiveDays extends GameManager {
     return cfg.get_outdoor_live_base_config_db(1)!;
   }
 
-  // ——— what a day brings
+  // ——— tasks and rewards of the day
 
   protected static refreshDailyInfo(): void {
     const { record } = LiveDays;
     const today = game.mgrGameTimer.getCurDayIndex();
-    // The rows come with the first screen of the feature.
+    // The tables are only loaded with the first screen of the feature.
     if (record.refreshDailyInfoDay === today || !cfg.get_outdoor_live_base_config_db(1)) return;
     record.refreshDailyInfoDay = today;
     const { debutRewards } = LiveDays.baseConfig;
@@ -100,12 +100,12 @@ export class LiveDays extends GameManager {
   }
   static generateLiveTask(): void {
     const { record } = LiveDays;
-    // What is left of yesterday counts no more.
+    // Yesterday's tasks are reset.
     for (const id of record.dailyLiveTaskIds) game.mgrTask.resetBaseTaskId(LiveDays.baseTaskOf(id));
     record.dailyLiveTaskIds = randomGotArrayDatas(LiveDays.taskIds, THREE);
     for (const id of record.dailyLiveTaskIds) LiveDays.begin(id);
   }
-  /** Another one in its place; not for one that is done, or it would pay again. */
+  /** Replaces a task that isn't finished. */
   static changeLiveTask(index: number): boolean {
     const ids = LiveDays.getDailyLiveTaskIds();
     const old = ids[index];
@@ -157,14 +157,14 @@ export class LiveDays extends GameManager {
     game.mgrTip.addGotItemTip(...row.reward);
     return true;
   }
-  /** Another one than the last. */
+  /** Draws a reward other than the last one. */
   static refreshTaskReward(): void {
     const { record } = LiveDays;
     const others = Object.values(cfg.get_outdoor_live_task_reward_db_map()).filter(({ id }) => id !== record.taskRewardId);
     record.taskRewardId = randomOne(others)?.id ?? record.taskRewardId;
   }
 
-  // ——— who has written after a live
+  // ——— messages after a live
 
   static generateMessage(): void {
     const ids = (rows: Record<string, { id: number }>): number[] =>
@@ -185,12 +185,12 @@ export class LiveDays extends GameManager {
   static getCanReplyMessageNum(): number {
     return LiveDays.getMessages().filter(({ replyId }) => replyId === 0).length;
   }
-  /** Answers a message, whose writer then tells others of it. Returns how many have come by that; 0 when it was answered before. */
+  /** Answers a message and returns the number of new fans; 0 when it was answered before. */
   static replyMessage(audienceId: number, replyId: number): number {
     const info = LiveDays.record.messageInfos[audienceId];
     if (info?.replyId !== 0) return 0;
     info.replyId = replyId;
-    // Two warm answers, and a short one.
+    // The first two answers are warm, the third is short.
     const fans = replyId < 3 ? random(3, 5) : random(1, 2);
     LiveDays.record.fansNum += fans;
     LiveDays.saveRecord();
@@ -199,7 +199,7 @@ export class LiveDays extends GameManager {
 
   // ——— before a live
 
-  /** Three of what can be shown now; other ones each day. */
+  /** Three of the topics that are possible now, others each day. */
   static getContentIds(): number[] {
     const rows = Object.values(cfg.get_outdoor_live_content_db_map()).filter(({ id, when }) =>
       Condition.holds(when, `outdoor_live_content_db ${id}`),

@@ -5,7 +5,7 @@ import type { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 
-/** What both screens of a live show of the chest that finished tasks pay for. */
+/** The parts of a screen that show the chest for finished tasks. */
 interface ChestParts {
   spriteRewardIcon: Sprite;
   labelRewardAmount: Label;

@@ -21,32 +21,32 @@ import type { vOutdoorLive } from './views/vOutdoorLive';
 
 const NINE = 21;
 const [TOO_LATE, HUNGRY] = ['太晚了,已经9点了,明天再来直播吧!', '已经进入紧急状态,先去吃点东西再直播吧!'];
-/** From then on a live would be over before it has begun. */
+/** The last hour at which a live can begin. */
 const LAST_START = 20.75;
 /** Real seconds after which a live counts as work. */
 const WORK = 10;
-/** Game minutes that are counted at once. */
+/** The most game minutes counted in one frame. */
 const AT_ONCE = 3;
-/** What the audience has come for brings so much more heat. */
+/** Factor for the heat while the player does what the audience came for. */
 const WANTED = 1.5;
-/** For so long somebody is seen to eat, in seconds. */
+/** Seconds after a meal in which the player counts as eating. */
 const CHEWS = 12;
 
-/** The player's own live in the street: it goes on while he walks and works. */
+/** The player's own live in the street, which goes on during walks and work. */
 export class mgrOutdoorLive extends LiveDays {
   static override readonly RECORD_KEY = 'mgrOutdoorLive';
 
-  /** While the player is on air; nothing of it outlives the game. */
+  /** The running live. It isn't saved. */
   private static live: Live | null = null;
   private static ateAt = Number.NEGATIVE_INFINITY;
-  /** Growth waits from one live to the next. */
+  /** Growth goes on from one live to the next. */
   private static growth = { fans: new Growth(), heat: new Growth() };
   private static viewers = new Audience();
   private static nodeOutdoorLive: Node | null = null;
   private static outdoorLiveBarrage: Node | null = null;
 
   static override onLoad(): void {
-    // Before its screens: they hand over what was earned, and this is another life.
+    // Reset before the screens close: they hand over rewards, which don't belong to the new life.
     mgrOutdoorLive.live = null;
     mgrOutdoorLive.takeDown();
     mgrOutdoorLive.ateAt = Number.NEGATIVE_INFINITY;
@@ -71,7 +71,7 @@ export class mgrOutdoorLive extends LiveDays {
     LiveDays.record = bReset ? noLives() : mgrOutdoorLive.read(noLives());
   }
 
-  // ——— the live
+  // ——— live
 
   private static get state() {
     const { live, growth } = mgrOutdoorLive;
@@ -93,7 +93,7 @@ export class mgrOutdoorLive extends LiveDays {
   static isInOutdoorLive(): boolean {
     return mgrOutdoorLive.live !== null;
   }
-  /** Tells the player why not. */
+  /** Whether a live can begin; otherwise shows the reason. */
   static checkCanOutdoorLive(): boolean {
     const { mgrGameTimer, mgrPlayerState, mgrTip } = game;
     const why =
@@ -113,7 +113,7 @@ export class mgrOutdoorLive extends LiveDays {
     mgrOutdoorLive.receiveDebutReward();
     mgrOutdoorLive.showOutdoorCom();
   }
-  /** In each frame of the town. */
+  /** Called in each frame of the town. */
   static updateOutdoorLive(seconds: number): void {
     const { live } = mgrOutdoorLive;
     if (!live) return;
@@ -122,9 +122,9 @@ export class mgrOutdoorLive extends LiveDays {
     live.livedTime += seconds;
     mgrOutdoorLive.tryShowRoleBubble(seconds);
     mgrOutdoorLive.tryReceiveTask();
-    // On trial the clock stands, and nothing is kept.
+    // The clock stands in a trial, so the time is counted here.
     if (game.mgrGameTimer.isPauseTime()) live.owed += seconds;
-    // Hours of work pass at once: they are counted little by little, as the audience has seen them.
+    // Work skips hours at once; they are counted little by little.
     const passed = Math.min(live.owed, AT_ONCE);
     if (passed <= 0) return;
     live.owed -= passed;
@@ -142,13 +142,13 @@ export class mgrOutdoorLive extends LiveDays {
     const root = mgrDirector.getUIRoot();
     if (!mgrOutdoorLive.nodeOutdoorLive?.isValid)
       mgrOutdoorLive.nodeOutdoorLive = root.addChild(mgrDirector.createView('vOutdoorLive'), Const.GLOBAL_ORDER_DIALOG);
-    // Its audience goes on writing all the same.
+    // The panel is hidden behind full screens; the lines of the audience stay.
     mgrOutdoorLive.nodeOutdoorLive.active = !DialogBase.isFullScreen() && game.mgrHud.hasRoom();
     if (!mgrOutdoorLive.outdoorLiveBarrage?.isValid)
       mgrOutdoorLive.outdoorLiveBarrage = root.addChild(mgrDirector.createView('vOutdoorLiveBarrage'), Const.GLOBAL_ORDER_DIALOG + 50);
     mgrOutdoorLive.outdoorLiveBarrage.active = true;
   }
-  /** Where nothing of the live lies over the street, from the middle of the screen; nothing where all of it is free. */
+  /** The part of the street that the panel leaves free, from the middle of the screen; null when all of it is free. */
   static get openStreet(): Rect | null {
     const panel = mgrOutdoorLive.nodeOutdoorLive as vOutdoorLive | null;
     return panel?.activeInHierarchy && panel.isResourceLoaded() ? panel.openStreet : null;
@@ -189,7 +189,7 @@ export class mgrOutdoorLive extends LiveDays {
   static getHeatValue(): number {
     return mgrOutdoorLive.record.heatValue;
   }
-  /** Among all who have begun this year: a thousand of them, and the first places are far apart. */
+  /** Rank among a thousand newcomers of the year; it rises more slowly near the top. */
   static getRank(): number {
     return Math.max(1, Math.round(1000 / (1 + mgrOutdoorLive.record.heatValue / 120)));
   }
@@ -223,12 +223,12 @@ export class mgrOutdoorLive extends LiveDays {
     mgrOutdoorLive.saveRecord();
   }
 
-  /** The first that was reached and not taken; 0 without one. */
+  /** Id of the first heat reward that can be fetched; 0 without one. */
   static getHeatRewardId(): number {
     const next = mgrOutdoorLive.nextHeatReward;
     return next && next.needHeat <= mgrOutdoorLive.record.heatValue ? next.id : 0;
   }
-  /** What the heat is still to bring. */
+  /** The next heat reward that wasn't fetched. */
   static get nextHeatReward(): { id: number; needHeat: number } | undefined {
     const { receivedHeatRewardIds } = mgrOutdoorLive.record;
     return Object.values(cfg.get_outdoor_live_heat_reward_db_map()).find(({ id }) => !receivedHeatRewardIds.includes(id));
@@ -266,12 +266,12 @@ export class mgrOutdoorLive extends LiveDays {
     return true;
   }
 
-  // ——— the audience
+  // ——— audience
 
   static getCurPlayState(): LivePlayState {
     return playStateNow();
   }
-  /** For conditions: what is to be seen of the player. */
+  /** Whether the audience sees this of the player. Used by conditions. */
   static isSeen(what: string): boolean {
     const bOutside = !DialogBase.isFullScreen();
     switch (what) {
@@ -303,11 +303,11 @@ export class mgrOutdoorLive extends LiveDays {
   static addGiftHistory(gift: GiftNote): void {
     mgrOutdoorLive.live?.giftHistory.unshift(gift);
   }
-  /** Givers in this live, the last one first. */
+  /** Givers of gifts in this live, the last one first. */
   static getGiftHistory(): readonly GiftNote[] {
     return mgrOutdoorLive.live?.giftHistory ?? [];
   }
-  /** In the purse at once: the summary only tells what it was. */
+  /** Adds money to the purse at once; the summary only shows it. */
   static addLiveIncome(money: number): void {
     if (!mgrOutdoorLive.live) return;
     mgrOutdoorLive.live.liveIncome += money;
@@ -315,7 +315,7 @@ export class mgrOutdoorLive extends LiveDays {
     GameController.ins?.addItemTip(ItemConst.ITEM_ID_GOLD, money);
   }
 
-  // ——— what the player says
+  // ——— the player's lines
 
   static insertBubble(text: string): void {
     if (mgrOutdoorLive.live) mgrOutdoorLive.live.hostLines.replyContent = text;

@@ -4,18 +4,18 @@ type Range = [least: number, most: number];
 
 export interface OutdoorLiveBaseConfigRow {
   id: number;
-  /** So many finished tasks cost a chest. */
+  /** Finished tasks needed for a chest. */
   rewardNeedTaskCount: number;
-  /** Game minutes from one gift to the next that comes by itself, and how many a day: the audience has a purse too. */
+  /** Game minutes between two gifts that weren't earned, and the most of them in a day. */
   giftEvery: number;
   giftsADay: number;
-  /** What somebody gets who goes on air today, two of them. */
+  /** Rewards for the first live of a day; two of them are drawn. */
   debutRewards: [itemId: number, amount: number][];
 }
-/** Row 1 holds as long as no effect runs; the others have its id. */
+/** Growth of fans and heat. Row 1 is for a live without an effect; the others have the effect's id. */
 export interface OutdoorLiveGrowthRow {
   id: number;
-  /** Game minutes, of which one lasts a second. */
+  /** Ranges in game minutes, of which each lasts a second. */
   perFansGrowthTime: Range;
   perFansGrowthNum: Range;
   perHeatGrowthTime: Range;
@@ -23,12 +23,12 @@ export interface OutdoorLiveGrowthRow {
 }
 export interface OutdoorLiveTaskRow {
   id: number;
-  /** "%p" is how far it is. */
+  /** Title; "%p" stands for the progress. */
   title: string;
-  /** What it brings, in words. */
+  /** Description of the reward. */
   effDesc: string;
   baseTaskId: number;
-  /** Gifts that follow when it is done. */
+  /** Gifts that follow once the task is done. */
   giftCount: number;
 }
 export interface OutdoorLiveTaskRewardRow {
@@ -40,24 +40,24 @@ export interface OutdoorLiveHeatRewardRow {
   needHeat: number;
   dropId: number;
 }
-/** Its id is that of its item. */
+/** An effect to buy. The id is that of its item. */
 export interface OutdoorLiveEffectRow {
   id: number;
   name: string;
   icon: string;
   price: number;
   desc: string;
-  /** Seconds. */
+  /** Duration in seconds. */
   duration: number;
 }
-/** What the player says into his phone. */
+/** A line that the player speaks into the phone. */
 export interface OutdoorLiveBubbleRow {
   id: number;
   desc: string;
-  /** Seconds until the next line, and in which this one is to be read. */
+  /** Seconds until the next line, and seconds in which this one is shown. */
   useTime: number;
   stayTime: number;
-  /** 0 at any time, −1 only when it is asked for: a word of thanks. */
+  /** Activity for the line; 0 for any, −1 for thanks that only follow a gift. */
   playState: number;
 }
 export interface OutdoorLiveBarrageRow {
@@ -65,16 +65,16 @@ export interface OutdoorLiveBarrageRow {
   desc: string;
   faceIcon?: string[];
   giftId?: number;
-  /** What somebody else writes to that. */
+  /** Line of another viewer that follows. */
   nextId?: number;
-  /** What the player can answer, and what is written to that. */
+  /** Possible answers of the player, and the viewer's reply to each. */
   optionIds?: number[];
   replyGarrageIds?: number[];
-  /** Comes when the player has earned it. */
+  /** Whether the line brings a gift that was earned. */
   bAdGift?: boolean;
-  /** Only while he does that; 0 at any time, −1 only as an answer. */
+  /** Activity for the line; 0 for any, −1 for replies only. */
   playState: number;
-  /** And only as long as this holds. */
+  /** A further condition. */
   when?: string;
   weight: number;
 }
@@ -82,7 +82,7 @@ export interface OutdoorLiveBarrageReplyRow {
   id: number;
   shortContent: string;
   content: string;
-  /** 1: they like it. */
+  /** 1 for an answer that viewers like. */
   effType: number;
 }
 export interface OutdoorLiveAudienceRow {
@@ -94,7 +94,7 @@ export interface OutdoorLiveGiftRow {
   id: number;
   money: number;
   bubbleId: number;
-  /** One of `kit/giftEffects`. */
+  /** Name of an effect in `kit/giftEffects`. */
   effect: string;
 }
 export interface OutdoorLiveMessageRow {
@@ -107,7 +107,7 @@ export interface OutdoorLiveContentRow {
   title: string;
   desc: string;
   opening: string;
-  /** What the audience has come for; 0 nothing special. */
+  /** Activity that the audience wants to see; 0 for none. */
   playState: number;
   when?: string;
 }

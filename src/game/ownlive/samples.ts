@@ -30,7 +30,7 @@ export default {
     vOutdoorLiveOverDialog: () => ({ liveIncome: 42, fansAddNum: 37, heatAddValue: 96 }),
   },
   scenes: {
-    /** In the street, with an audience; `--seconds 15` lets it write. */
+    /** The street with an audience; `--seconds 15` gives it time to write. */
     onAir: onAir('town'),
     onAirFarm: onAir('farm'),
     onAirRider: onAir('orders'),

@@ -1,2 +1,2 @@
-/** Tasks of a day, as screens number them. */
+/** Numbers of the day's tasks on the screens. */
 export const TASKS = [1, 2, 3] as const;

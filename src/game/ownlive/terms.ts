@@ -2,8 +2,8 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** How many follow the player's own channel. */
+  /** Fans of the player's channel. */
   FANS: () => game.mgrOutdoorLive.getFansNum(),
-  /** 1 while he is on air; with `walk`, `stand`, `eat`, `outside` or `work`, 1 while that is to be seen. */
+  /** 1 while the player is on air; with `walk`, `stand`, `eat`, `outside` or `work`, 1 while the audience sees that. */
   LIVE: (what = '') => Number(game.mgrOutdoorLive.isSeen(what)),
 };

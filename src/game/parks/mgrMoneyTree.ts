@@ -6,7 +6,7 @@ import type { MoneyTreeBaseConfigRow } from './rows';
 
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 
-/** The tree by the river: planted once, and shaken now and then. */
+/** The money tree by the river: planted once, and shaken now and then. */
 export class mgrMoneyTree extends GameManager {
   static override readonly RECORD_KEY = 'mgrMoneyTree';
   static baseConfig: MoneyTreeBaseConfigRow;
@@ -42,7 +42,7 @@ export class mgrMoneyTree extends GameManager {
     mgrMoneyTree.record.restShakeCount--;
     mgrMoneyTree.saveRecord();
   }
-  /** What was not shaken down is not kept. It also grows back while nobody has planted it: the first shakes wait for the player. */
+  /** Refills the shakes after some days; unused ones aren't added. This also happens before the tree is planted, so that it starts full. */
   static tryResetShakeCount(): void {
     const { record, baseConfig } = mgrMoneyTree;
     const today = game.mgrGameTimer.getCurDayIndex();

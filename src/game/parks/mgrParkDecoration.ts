@@ -6,10 +6,10 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { mapOf } from '@/zvframework/tools/shape';
 
-/** From here one sees the first places, and those who exercise beside them. */
+/** Place with a view of the first places and of the people exercising beside them. */
 const LOOKOUT = { x: 3290, y: -590 } as const;
 
-/** What stands on the places of 永兴公园. It stays in the bag as well: whoever has one flamingo can put up one. */
+/** Decorations in 永兴公园. They stay in the bag as well: each item in the bag can be put up once. */
 export class mgrParkDecoration extends GameManager {
   static override readonly RECORD_KEY = 'mgrParkDecoration';
   private static gridItemIds: Record<number, number> = {};
@@ -28,7 +28,7 @@ export class mgrParkDecoration extends GameManager {
   static getGridItemIds(): Readonly<Record<number, number>> {
     return mgrParkDecoration.gridItemIds;
   }
-  /** 0: nothing. */
+  /** Item at a place; 0 for none. */
   static getGridItemId(gridId: number): number {
     return mgrParkDecoration.gridItemIds[gridId] ?? 0;
   }
@@ -37,7 +37,7 @@ export class mgrParkDecoration extends GameManager {
     mgrParkDecoration.saveRecord();
     MsgHandler.sendMsg('MSG_PARK_GRID_DEC_CHANGE', { gridId, decId: itemId } satisfies GridChange);
   }
-  /** What can stand there: all of which there is one left over, and what stands there already. */
+  /** Items that can stand at a place: those with one left over, and the one standing there. */
   static getOfferedItems(gridId: number): number[] {
     if (!gridId) return [];
     const elsewhere = Object.entries(mgrParkDecoration.gridItemIds).filter(([id, itemId]) => Number(id) !== gridId && itemId);
@@ -53,7 +53,7 @@ export class mgrParkDecoration extends GameManager {
     cfg.forDb_park_decoration_item_db((_id, { id }) => void game.mgrBag.addItemAmount(id, 1, ''));
   }
 
-  // ——— while the player decorates
+  // ——— decorating
 
   static isDecoration(): boolean {
     return mgrParkDecoration.bDecoration;
@@ -84,7 +84,7 @@ export class mgrParkDecoration extends GameManager {
   };
 }
 
-/** Of `MSG_PARK_GRID_DEC_CHANGE`; 0 takes it off. */
+/** Payload of `MSG_PARK_GRID_DEC_CHANGE`; `decId` is 0 when the decoration was removed. */
 export interface GridChange {
   gridId: number;
   decId: number;

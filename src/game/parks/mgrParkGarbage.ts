@@ -8,7 +8,7 @@ interface ParkGarbage {
   bCleaned: boolean;
 }
 
-/** What the anniversary has left in 永兴公园, and what of it is gone for good. */
+/** Litter of the anniversary in 永兴公园, and the pieces already removed. */
 export class mgrParkGarbage extends GameManager {
   static override readonly RECORD_KEY = 'mgrParkGarbage';
   private static record: { garbages: Record<number, ParkGarbage> } = { garbages: {} };
@@ -42,7 +42,7 @@ export class mgrParkGarbage extends GameManager {
     mgrParkGarbage.saveRecord();
   }
 
-  /** The town has asked for it, and still celebrates. */
+  /** Whether the cleaning task runs and the anniversary isn't over. */
   static isCleaningTime(): boolean {
     const { mgrAnniversary2023, mgrPlot } = game;
     return mgrPlot.isTaskExecuting(mgrAnniversary2023.config.parkGarbageReplyTaksId) && !mgrAnniversary2023.isStageOver();

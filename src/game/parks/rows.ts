@@ -1,32 +1,32 @@
 export interface MoneyTreeBaseConfigRow {
   id: number;
-  /** Days of the game from one refill to the next. */
+  /** Game days between two refills. */
   shakeDropCd: number;
-  /** How often it can be shaken then. */
+  /** Shakes after a refill. */
   shakeCount: number;
   /** Least and most draws from `dropId` for one shake. */
   dropMoneyNum: readonly [least: number, most: number];
   dropId: number;
-  /** What the player says while it falls; at most 16 signs. */
+  /** Lines of the player while things fall; at most 16 characters. */
   words: readonly string[];
 }
 
-/** Something that can be put up in the park: an item with a `mapIcon`. */
+/** A decoration for the park: an item with a `mapIcon`. */
 export interface ParkDecorationItemRow {
   id: number;
-  /** The motion in which the morning exercises follow it … */
+  /** Motion of the morning exercises that it inspires. */
   pose: string;
-  /** … and what their leader calls it; at most 16 signs. */
+  /** Line of the leader for that motion; at most 16 characters. */
   says: string;
 }
 
 /** A piece of litter in the park. */
 export interface ParkGarbageRow {
   id: number;
-  /** The path point where it lies. */
+  /** Path point of the piece. */
   posName: string;
   icon: string;
-  /** What the player thinks of it; at most 16 signs. */
+  /** Line of the player; at most 16 characters. */
   says: string;
 }
 

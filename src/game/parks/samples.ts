@@ -5,7 +5,7 @@ import { isFeast } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** In the town, somewhere else than at its stop. */
+/** A place in the town other than the stop. */
 const at = (x: number, y: number, prepare: () => void) => async (): Promise<void> => {
   await prepareScene('town');
   const arrive = (): void => {

@@ -6,7 +6,7 @@ import type prefab from './vBuySuccessfulDialog.prefab';
 
 const SECONDS = 2.5;
 
-/** Says when it comes, and goes by itself. */
+/** Shows the time of delivery and closes by itself. */
 export class vBuySuccessfulDialog extends dialog<typeof prefab>() {
   override isClickShadowClose(): boolean {
     return true;

@@ -8,7 +8,7 @@ import type { vNodeExpressInfoItem } from './vNodeExpressInfoItem';
 
 const STATION = 'BuildingExpress';
 
-/** What was bought and where it is. Parcels are handed out at the station; from elsewhere one is led there. */
+/** The list of parcels. They are handed out at the station; elsewhere a button shows the way there. */
 export class vExpressInfosDialog extends dialog<typeof prefab, { bAtStation?: boolean }>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells('vNodeExpressInfoItem', (item: vNodeExpressInfoItem, index: number) => {
@@ -39,7 +39,7 @@ export class vExpressInfosDialog extends dialog<typeof prefab, { bAtStation?: bo
     leadTo(STATION);
     this.closeDialog();
   }
-  /** The master of the station puts the shop on the phone of whoever has none yet. */
+  /** Opens the app, or shows the way to the station where it is installed. */
   onTouchButtonFill(): void {
     if (this.bClosing) return;
     if (game.mgrStall.isAppUnlocked() && !game.mgrStall.openApp()) return;

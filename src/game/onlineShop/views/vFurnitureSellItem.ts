@@ -1,4 +1,4 @@
 import { SellCell } from '@/kit/sellCell';
 
-/** A thing out of the bag at any counter. */
+/** A thing from the bag on a sales counter. */
 export class vFurnitureSellItem extends SellCell {}

@@ -14,7 +14,7 @@ const states: Record<ParcelState, [says: string, color: number]> = {
 };
 const BREATH = 0.8;
 
-/** One parcel, and how far it is. */
+/** A parcel and its state. */
 export class vNodeExpressInfoItem extends view<typeof prefab>() {
   fOnTake: (() => void) | null = null;
 

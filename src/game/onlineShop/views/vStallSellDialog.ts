@@ -2,7 +2,7 @@ import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** A dealer takes back what the shopping app sold, for half of what it is worth. */
+/** A dealer who buys goods of the shopping app for half of the price in town. */
 export class vStallSellDialog extends SellGrid {
   protected getItemIds(): number[] {
     return game.mgrStall.getBuyedItemIds();

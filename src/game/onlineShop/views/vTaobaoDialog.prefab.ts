@@ -27,7 +27,7 @@ const head = { width: WIDTH, height: 48 } as const;
 const [TOP, MIDDLE] = [220, -28];
 const arrow = { width: 44, height: 44 } as const;
 
-/** The button that changes the goods, with the mark of the video that does it early. */
+/** The button for new goods, with the mark of a video that gives them early. */
 const refresh = <const N extends string, const M extends string, const L extends string>(field: N, mark: M, label: L) =>
   area({ width: 150, height: 46, x: 360, y: TOP }, [
     blueButton(field, '换一批', { width: 146, height: 46, size: 18, label, x: 0, y: 0 }),

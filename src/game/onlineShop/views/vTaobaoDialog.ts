@@ -19,16 +19,16 @@ import type { Place, vTaobaoNormalItem } from './vTaobaoNormalItem';
 
 const PAGE = { normal: 1, senior: 2, limit: 3, blind: 4 } as const;
 const LOADING = 1;
-/** A touch on an arrow moves the goods on by this much. */
+/** Distance by which an arrow scrolls the goods. */
 const STEP = 400;
 const BOXES = 10;
 
-/** The shop on the phone: wholesale goods, flash sales, and boxes of which nobody knows what is in them. */
+/** The shopping app: wholesale goods, flash sales and blind boxes. */
 export class vTaobaoDialog extends dialog<typeof prefab>() {
   showPageIndex = 0;
   bInOpenBlindBox = false;
   curShowGoodsList!: ReuseList;
-  /** Offers of videos that were counted since the shop opened. */
+  /** Video offers counted for the statistics since the shop opened. */
   private readonly counted = new Set<Refresh>();
 
   override onResourceLoaded(): void {
@@ -117,7 +117,7 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
   private refreshMoney(): void {
     this.labelMoney.string = purseText();
   }
-  /** Sales that have begun. */
+  /** Shows the number of flash sales that have begun. */
   private refreshRedPoints(): void {
     const open = game.mgrStall.getLimitGoodsInfo().filter((sale) => sale.amount > 0 && game.mgrStall.hasBegun(sale));
     game.mgrTip.setCountBadgeValue(this.tabsPage.tab(PAGE.limit - 1), open.length);
@@ -130,7 +130,7 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     this.curShowGoodsList.scrollOffset(STEP, 0);
   }
 
-  // ——— other goods
+  // ——— new goods
 
   override update(): void {
     if (!this.isResourceLoaded()) return;
@@ -164,7 +164,7 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     this.refreshBlindBoxUi();
   }
 
-  // ——— boxes
+  // ——— blind boxes
 
   refreshBlindBoxUi(): void {
     const cost = `${Math.ceil(game.mgrStall.getBlindBoxCost())}元`;
@@ -200,7 +200,7 @@ export class vTaobaoDialog extends dialog<typeof prefab>() {
     game.mgrTip.alertPrompt('概率公示', `下一个盒子里是\n日常好物 ${simple}，上等货 ${good}，奢侈品 ${luxury}\n一套十个：五件、四件、一件`, '知道了');
   }
 
-  /** Paid, and not yet seen: it goes into the bag. */
+  /** A paid thing that wasn't shown yet goes into the bag. */
   override onForcedClose(): void {
     game.mgrStall.handOverUnpacked();
   }

@@ -10,7 +10,7 @@ import type prefab from './vTaobaoLimitItem.prefab';
 const BOUGHT_EVENT = 60_002;
 const DAYS = ['今天', '明天', '后天'];
 
-/** One piece, at one hour. */
+/** A flash sale: one piece at a given hour. */
 export class vTaobaoLimitItem extends view<typeof prefab>() {
   private index = -1;
   private shownId = 0;

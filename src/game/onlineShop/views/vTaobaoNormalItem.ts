@@ -15,14 +15,14 @@ export interface Place {
   site: Site;
 }
 
-/** Parcels at the station from which on nothing more is sent. */
+/** Parcels waiting at the station above which nothing more can be bought. */
 const MOST_PARCELS = 20;
 const BOUGHT_EVENT = 60_002;
 
-/** What is on offer at a place, as it is now. */
+/** The offer at a place, kept up to date. */
 export class vTaobaoNormalItem extends view<typeof prefab>() {
   private place: Place | null = null;
-  /** The item whose pictures are shown. */
+  /** Item whose pictures are shown. */
   private shownId = 0;
 
   @requireResourceLoaded
@@ -67,7 +67,7 @@ export class vTaobaoNormalItem extends view<typeof prefab>() {
     }
     const { site, index } = this.place;
     const goods = this.goods;
-    // The shelf may have changed while he thought about it.
+    // The offer may have changed while the question was open.
     if (goods) game.mgrTask.buyTreat(shownPrice(goods), () => this.goods === goods && this.buy(site, index));
   }
   private buy(site: Site, index: number): void {

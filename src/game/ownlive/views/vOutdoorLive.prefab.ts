@@ -37,7 +37,7 @@ const task = (n: 1 | 2 | 3) =>
     width: WIDTH - 28,
     spread: true,
   });
-/** What today's audience wants to see, and what it brings. */
+/** Today's tasks and their rewards. */
 const board = group(
   'nodeTaskBoard',
   bubble(
@@ -81,7 +81,7 @@ const board = group(
 );
 
 const corner = { height: 22, padding: { left: 7, right: 7, top: 0, bottom: 0 } };
-/** The name below, how many there are at the corner. */
+/** An effect with its name below and the amount in the corner. */
 const effect = (n: 1 | 2 | 3) =>
   touchable(
     `buttonEff${n}`,
@@ -132,7 +132,7 @@ export default area({ width: 1024, height: 576 }, [
         'nodeTasks',
         area({ width: 0, height: 0 }, [
           board,
-          // Only the street, and what is written over it
+          // Hides all but the street and the lines above it.
           plainButton('buttonHide', '收起', { width: 72, height: 44, size: 16, x: 0, y: -212 }),
           plainButton('buttonShow', '任务', { width: 72, height: 44, size: 16, hidden: true, x: 0, y: 0 }),
         ]),

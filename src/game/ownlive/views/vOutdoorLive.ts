@@ -16,15 +16,15 @@ import type prefab from './vOutdoorLive.prefab';
 
 const REFRESH = 0.3;
 const VIDEO = 'video_outdoor_live_gift';
-/** So often in one live somebody is asked for a gift. */
+/** The most offers of a video for a gift in one live. */
 const ASKED = 3;
 const LAST_GIFTS = 7;
-/** On a farm his tools lie in a bar along the lower edge. */
+/** Height kept free for the tools of a farm along the lower edge. */
 const ABOVE_TOOLS = 136;
-/** And what a patrol or a rider has to do stands at the left. */
+/** Width kept free at the left for the notes of a patrol or a rider. */
 const BESIDE_WORK = 250;
 
-/** Figures, tasks and effects of a live, over the street in which it goes on. */
+/** The panel of a live over the street: figures, tasks and effects. */
 export class vOutdoorLive extends view<typeof prefab>() {
   private adCount = 0;
   private waited = REFRESH;
@@ -36,7 +36,7 @@ export class vOutdoorLive extends view<typeof prefab>() {
         if (adEventId === VIDEO) MsgHandler.sendMsg('MSG_OUTDOOR_LIVE_ADD_GIFT_BARRAGE', 1);
       },
     });
-    // A touch on the words does not mean the street behind them.
+    // Touches on the board don't reach the street behind it.
     this.nodeTaskBoard.blocksTouch = true;
   }
   override update(dt: number): void {
@@ -50,7 +50,7 @@ export class vOutdoorLive extends view<typeof prefab>() {
     this.buttonAdGift.node.active = !this.bFolded && this.adCount < ASKED && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
   }
 
-  /** Between tasks and buttons, while they are there. */
+  /** The part of the screen between tasks and buttons. */
   get openStreet(): Rect {
     const { width, height } = engine;
     const [tasks, buttons] = [this.nodeTaskBoard, this.nodeBtns].map((node) => (node.activeInHierarchy ? node.worldBounds : null));

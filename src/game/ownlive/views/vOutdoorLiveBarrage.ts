@@ -14,12 +14,12 @@ import { view } from '@/zvframework/view/view';
 import type { Barrage } from '../Audience';
 import type prefab from './vOutdoorLiveBarrage.prefab';
 
-/** Over the heads of those who stand in the middle. */
+/** Heights of the lines, above the heads of people in the middle. */
 const barrageYs = [165, 135, 105, 75, 45, 15, -15];
 const moveSpeed = 100;
-/** Where the middle of a line begins and ends its way; further out where a wide screen would still show some of it. */
+/** Start and end of a line's middle; on wide screens they lie further out. */
 const [BEGINS, ENDS] = [700, -700];
-/** Seconds from one line to the next, and while gifts wait. */
+/** Seconds between two lines: usually, and while gifts wait. */
 const [USUAL, HURRY] = [3, 2];
 const NINE = 21;
 const OPTIONS = [1, 2, 3] as const;
@@ -27,24 +27,24 @@ const REACTIONS = { happy: 'icon/smiling-face-with-hearts', sad: 'icon/pensive-f
 
 interface Shown extends Barrage {
   node: BarrageLine;
-  /** What can be answered, until it has been. */
+  /** Possible answers; empty after an answer. */
   optionIds: readonly number[];
 }
 
-/** The lines of the audience run over whatever the player does, also over his work. */
+/** Lines of the audience, running over the street and over the player's work. */
 export class vOutdoorLiveBarrage extends view<typeof prefab>() {
   private willShowBarrages: Barrage[] = [];
   private interval = USUAL;
-  /** The first one comes at once. */
+  /** The first line comes at once. */
   private passTime = USUAL;
   private nodeBarrages: Shown[] = [];
   private lastY = 0;
-  /** It stands still while the player thinks of an answer. */
+  /** The line that waits for an answer; it stands still. */
   private clicked: Shown | null = null;
   private bTouchable = true;
 
   override onResourceLoaded(): void {
-    // Lines come in at one side and leave at the other.
+    // Marked as a ground, because lines come in and leave beyond the screen.
     this.nodeBarragePa.isGround = true;
     this.nodeEffect.warm(Object.values(cfg.get_outdoor_live_gift_db_map()).map(({ effect }) => effect));
     MsgHandler.registerListeners(this, { MSG_OUTDOOR_LIVE_ADD_GIFT_BARRAGE: this.addGifts });
@@ -60,12 +60,12 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (!this.isResourceLoaded() || !game.mgrOutdoorLive.isInOutdoorLive()) return;
     this.tryWrite(dt);
     this.scroll(dt);
-    // Under a question of the game, a tap does not mean the audience.
+    // Lines can't be touched while a dialog of the game is open above the street.
     const bTouchable = !DialogBase.hasDialogExists() || DialogBase.isFullScreen();
     if (bTouchable === this.bTouchable) return;
     this.bTouchable = bTouchable;
     if (!bTouchable) this.closeReply();
-    // And he wants to read it.
+    // They are hidden as well, so that the dialog can be read.
     this.nodeBarragePa.active = bTouchable;
     for (const shown of this.nodeBarrages) this.listen(shown);
   }
@@ -80,7 +80,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (barrage) this.write(barrage);
   }
   private scroll(dt: number): void {
-    // They come out from behind the buttons, and go behind the tasks.
+    // Lines appear from behind the buttons and vanish behind the tasks.
     this.nodeBarragePa.clip = game.mgrOutdoorLive.openStreet;
     for (const { node } of this.nodeBarrages) if (node !== this.clicked?.node) node.x -= moveSpeed * dt;
     const gone = this.nodeBarrages.findIndex(({ node: { x, width } }) => x + width / 2 < ENDS && x + width < -engine.width / 2);
@@ -108,7 +108,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     this.nodeBarrages.push(shown);
     this.listen(shown);
   }
-  /** Pays what comes with a line, and answers what is to be seen of it. */
+  /** Gives the gift that comes with a line, and returns its effect on the screen. */
   private receive({ audienceId, barrageId }: Barrage): string | undefined {
     const { giftId = 0, faceIcon = [] } = cfg.get_outdoor_live_barrage_db(barrageId) ?? {};
     const gift = cfg.get_outdoor_live_gift_db(giftId);
@@ -120,7 +120,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     mgrOutdoorLive.addGiftHistory({ name: cfg.get_outdoor_live_audience_db(audienceId)?.name ?? '', faceIcon: faceIcon[0] ?? '' });
     return gift.effect;
   }
-  /** Going off the air at once brings also what was still on its way. */
+  /** Gifts still waiting are given when the live ends. */
   protected override onDestroy(): void {
     for (const gift of this.willShowBarrages) this.receive(gift);
     super.onDestroy();
@@ -146,7 +146,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     this.nodeReply.active = true;
     this.placeBy(this.nodeReply, shown.node);
   }
-  /** Beside the line, and on the screen. */
+  /** Places a node below the line, within the screen. */
   private placeBy(node: Node, { x, y, width, height }: Node): void {
     const most = 512 - node.width / 2 - 16;
     node.setPosition(Math.max(-most, Math.min(most, x + width / 2 + 40)), y - height / 2 - node.height / 2 - 8);
@@ -169,7 +169,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     game.mgrOutdoorLive.insertBubble(reply.content);
     if (back) this.write({ audienceId: clicked.audienceId, barrageId: back });
   }
-  /** Lets a viewer calm down who has his answer. */
+  /** Shows a line as usual once it was answered. */
   private calm(shown: Shown): void {
     const { node } = shown;
     shown.node = new BarrageLine({ ...node.words, kind: 'audience' });

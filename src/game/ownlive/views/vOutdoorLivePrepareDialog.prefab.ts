@@ -38,7 +38,7 @@ const debut = (n: 1 | 2) =>
     }),
   );
 
-/** What is it to be today? Everything that a live needs to begin. */
+/** The start of a live: its topic, tasks and effects. */
 export default windowDialog(
   {
     title: '户外直播',

@@ -9,11 +9,11 @@ import { TASKS } from '../taskLine';
 import type prefab from './vOutdoorLivePrepareDialog.prefab';
 
 interface Context {
-  /** Gets the topic, in place of beginning at once. */
+  /** Called with the topic; without it the live begins at once. */
   openCb?(contentId: number): void;
 }
 
-/** Every live begins here. */
+/** The screen from which every live begins. */
 export class vOutdoorLivePrepareDialog extends dialog<typeof prefab, Context>() {
   private contentIds: number[] = [];
   private selectContentIdx = -1;

@@ -4,10 +4,10 @@ import { addRolePart, RolePart } from '@/world/role/roleParts';
 import { game } from '@/zvframework/game';
 
 const SIZE = { width: 39, height: 41 } as const;
-/** From his feet to the middle of the picture, ahead of him. */
+/** Distance from the player's feet to the middle of the picture: ahead and up. */
 const [AHEAD, UP] = [26, 44];
 
-/** On air the player carries his phone before himself, as long as he has a hand free. */
+/** The phone in the player's hand while on air, as long as a hand is free. */
 class SelfieStick extends RolePart {
   private stick: Node | null = null;
 

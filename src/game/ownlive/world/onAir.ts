@@ -1,7 +1,7 @@
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
-// It is no work of its own, and leaves all others open; but nobody bursts in with a question. Whoever leaves the town leaves his audience, without a word.
+// A live leaves all other work possible, but keeps away interruptions with questions. Leaving the town ends it without a summary.
 trips.add({
   name: 'ownLive',
   isOn: () => game.mgrOutdoorLive.isInOutdoorLive(),

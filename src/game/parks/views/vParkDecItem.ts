@@ -5,7 +5,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vParkDecItem.prefab';
 
-/** Something that can be put up, marked where it stands on the chosen place. */
+/** A decoration to choose, marked when it stands at the chosen place. */
 export class vParkDecItem extends view<typeof prefab, { id: number; fOnClick(id: number): void }>() {
   private shownId = 0;
 

@@ -6,10 +6,10 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { vParkDecItem } from './vParkDecItem';
 import type prefab from './vParkDecoration.prefab';
 
-/** From higher up one sees several places at once. */
+/** View from higher up, with several places on the screen. */
 const OVER_THE_GRASS: View = { up: 40, zoom: 0.8 };
 
-/** The bar with what can stand on the chosen place. */
+/** The bar with the decorations for the chosen place. */
 export class vParkDecoration extends hudPart<typeof prefab>() {
   private gridId = 0;
 

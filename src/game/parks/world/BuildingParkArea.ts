@@ -4,11 +4,11 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 
-/** Knows whether the player is in 永兴公园. */
+/** The area of 永兴公园, which notes whether the player is inside. */
 class BuildingParkArea extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
-    // On his way out of the park he may be far away a moment later.
+    // Updated everywhere, because the player may leave the park by a jump.
     this.bGlobalUpdate = true;
   }
   override updateLazy(): void {

@@ -12,7 +12,7 @@ import { part, registerParts } from './pieces';
 
 type Part = 'bg' | 'bgSelect' | 'add' | 'takeOff';
 
-/** A place in the grass on which something can stand. One sees it only while decorating. */
+/** A place for a decoration in the grass, visible only while decorating. */
 class BuildingParkDecGrid extends BuildingBase {
   private parts: Record<Part, Node> | null = null;
 
@@ -20,7 +20,7 @@ class BuildingParkDecGrid extends BuildingBase {
     super.loadBaseData();
     this.opacity = 0;
   }
-  /** It lies in the grass: only who stands behind it is hidden by its sign. */
+  /** Takes the depth of its upper edge, so that its sign hides only figures behind it. */
   override tryUpdateZIndex(): void {
     this.zIndex = depthOf(this.y + this.height / 2);
   }

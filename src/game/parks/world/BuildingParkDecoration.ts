@@ -9,11 +9,11 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
 
-/** From the middle of its place down to its foot. */
+/** Distance from the middle of the place to the foot of the decoration. */
 const FOOT = 55;
 const SIZE = { width: 130, height: 160 } as const;
 
-/** What stands on a place of the park; the place's number is its own. */
+/** A decoration in the park; its id is that of the place. */
 class BuildingParkDecoration extends NPCBase {
   private sprite: Sprite | null = null;
   private shown = 0;
@@ -38,11 +38,11 @@ class BuildingParkDecoration extends NPCBase {
     node.setAnchorPoint(0.5, 0);
     this.refresh();
   }
-  /** It neither speaks nor goes anywhere. */
+  /** A decoration neither speaks nor moves. */
   override updateInSight(): void {}
   override playIdleAnim(): void {}
 
-  /** Whether something else stands there now. */
+  /** Shows the present item. Returns whether another one was put up. */
   private refresh(): boolean {
     const itemId = game.mgrParkDecoration.getGridItemId(this.id);
     if (!this.sprite || itemId === this.shown) return false;
@@ -52,7 +52,7 @@ class BuildingParkDecoration extends NPCBase {
     else this.sprite.spriteFrame = null;
     return itemId !== 0;
   }
-  /** Two bounces. */
+  /** Bounces twice. */
   private land(): void {
     const node = this.resNode!;
     game.mgrSound.play(SOUND.houseDown);
@@ -62,6 +62,6 @@ class BuildingParkDecoration extends NPCBase {
   }
 }
 
-/** The picture for a place that comes into view for the first time. */
+/** Adds the decoration of a place that comes into view for the first time. */
 export const loadGridParkDecoration = (world: GameController, gridId: number): NPCBase =>
   world.addActor(new BuildingParkDecoration('BuildingParkDecoration', gridId, world.node));

@@ -13,10 +13,10 @@ import { random, randomOne } from '@/zvframework/tools/random';
 
 const REACH: TitlePlace = { interactiveDisX: 100, interactiveDisY: 25, titleOffsetX: 0, titleOffsetY: 35 };
 const SIZE = 44;
-/** The park lies in the town. */
+/** World in which the park lies. */
 const TOWN = 1;
 
-/** What somebody has left in the park. */
+/** A piece of litter in the park. */
 class GarbagePark extends Actor {
   private readonly row = cfg.get_park_garbage_db(this.id);
 

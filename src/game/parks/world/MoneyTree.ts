@@ -15,17 +15,17 @@ import { part, registerParts } from './pieces';
 const REACH: TitlePlace = { interactiveDisX: 100, interactiveDisY: 50, titleOffsetX: 0, titleOffsetY: 120 };
 const LEAVES_Z = 100;
 const OVER_THE_CROWN = 232;
-/** Below it nobody shakes trees. */
+/** Least health and fullness for shaking the tree. */
 const FIT = 20;
-/** Where things fly out of the leaves, how high they jump, and where they may land. */
+/** Start of the falling things in the leaves, the height of their jump, and the area in which they land. */
 const OUT: Point = { x: 0, y: 100 };
 const FLIES = 0.3;
 const JUMP = 50;
 const GROUND = { x: [-80, 80], y: [-80, -10] } as const;
-/** What a ticklish tree says. */
+/** Lines of the tickled tree. */
 const laughs = ['哈哈哈别挠那儿！', '嘿嘿嘿，再挠要掉叶子了！', '别、别摇了，哈哈！', '痒！痒！给你给你！'];
 
-/** Gives what it has when it is tickled. With nothing left it pretends to be an ordinary tree. */
+/** The money tree: it gives things when shaken, and looks like an ordinary tree when it is empty. */
 class MoneyTree extends BuildingBase {
   private bShaking = false;
 
@@ -48,7 +48,7 @@ class MoneyTree extends BuildingBase {
     this.dress();
     this.showSpecialInteractiveTitle({ label: '摇晃', kind: 'take', deed: 'deciduous-tree', place: REACH, onClick: () => this.shake() });
   }
-  /** What hangs in the leaves stays until they have stopped: the last shake is seen as well. */
+  /** Shows the leaves full or empty; they stay full until the last shake has ended. */
   private dress(): void {
     const bFull = this.bShaking || game.mgrMoneyTree.isCanShakeTree();
     this.part('leaf2').active = bFull;

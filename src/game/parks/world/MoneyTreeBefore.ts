@@ -7,7 +7,7 @@ import { part, registerParts } from './pieces';
 const SOIL = { width: 124, height: 56 } as const;
 const QUESTION = '哇哦！这里靠近商路，又靠近河流，真是一块风水宝地啊！确定要把发财树种在这里吗？';
 
-/** Glows for who has the seed. Everybody else walks over it. */
+/** The place for the money tree. It glows while the player has the seed. */
 class MoneyTreeBefore extends BuildingBase {
   override loadBaseData(): void {
     super.loadBaseData();
@@ -47,7 +47,7 @@ class MoneyTreeBefore extends BuildingBase {
 
 BuildingBase.registerNpcLogicEntity('MoneyTreeBefore', MoneyTreeBefore);
 
-/** For ever, between its full light and a share of it. */
+/** Lets a node pulse without end between full and `least` opacity. */
 function glimmer(node: Node, seconds: number, least: number): Node {
   tween(node).to(seconds, { opacity: least }).to(seconds, { opacity: 255 }).repeat().start();
   return node;

@@ -5,16 +5,16 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** They look at it for a while first. */
+/** Seconds before the people follow a new figure. */
 const THINKS = 0.5;
-/** Nobody knows what to do with his arms. */
+/** Motion while there is no figure to follow. */
 const AT_A_LOSS = 'idle02';
 const CLAPS = 'guzhang';
 const LEADER = 'ParkLeader';
 const NOTHING_LEFT = '那……自由活动。';
 const CLEAN = '扫干净了！给他鼓掌！';
 
-/** Does the morning exercises, all day long: whatever was put up last is the next figure. */
+/** A person at the morning exercises, all day long. The last decoration put up gives the figure. */
 class ParkExerciser extends NPCBase {
   private readonly words = new PassingWords(this);
   private pose = AT_A_LOSS;

@@ -9,7 +9,7 @@ export function part(name: string, which: string, x: number, y: number, anchorY 
   return node;
 }
 
-/** How something of the park is built when it first comes into view. */
+/** Registers how something in the park is built when it first comes into view. */
 export function registerParts(name: string, parts: () => readonly Node[]): void {
   assets.register(`game/prefabs/${name}`, ASSET.prefab, () => () => {
     const node = new Node(name);
