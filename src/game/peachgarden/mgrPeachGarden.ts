@@ -28,7 +28,7 @@ const DOOR = 'BuildingPeachGarden';
 const HOURS = { from: 7, to: 18 };
 /** Experience for a kilogram of the simplest ore. */
 const LEARNED = 3;
-/** So often a spot is sought where one can stand. */
+/** Attempts at finding a walkable spot. */
 const TRIES = 12;
 
 interface Ore {
@@ -54,10 +54,10 @@ interface Cell extends Point {
   width: number;
   height: number;
 }
-/** One visit, with all that lies there. */
+/** A visit to a valley, with everything that lies there. */
 interface Dig {
   curMiningAreaId: number;
-  /** In the game's own seconds, so that it goes on where it was left. */
+  /** End in game seconds, so that a visit goes on after loading. */
   endTime: number;
   bAddedTime: boolean;
   pits: Record<number, Point>;
@@ -71,7 +71,7 @@ interface Dig {
 interface PeachRecord extends Dig {
   miningLevel: number;
   exp: number;
-  /** Of earlier versions. */
+  /** Ores saved by earlier versions. */
   oreItems: Record<number, Ore[]>;
 }
 
@@ -89,14 +89,14 @@ const noDig = (): Dig => ({
   willAddExp: 0,
 });
 
-/** A valley behind a cave, where stones have something in them. */
+/** Mining in the valleys of 桃源: visits, ores, and the player's level. */
 export class mgrPeachGarden extends GameManager {
   static override readonly RECORD_KEY = 'mgrPeachGarden';
   static baseConfig: PeachGardenBaseConfigRow;
-  /** By valley and level, and by the type of ore. */
+  /** Output by valley and level, and prices by type of ore. */
   static miningOutputConfigs: Record<number, Record<number, MiningOutputRow>> = {};
   static oreTypePriceConfigs: Record<number, PeachGardenPurityPriceRow[]> = {};
-  /** In the hand while one digs; 0 elsewhere. */
+  /** Hoe in use during a visit; 0 otherwise. */
   static digToolId = 0;
   private static record: PeachRecord;
   private static dividedAreas: Cell[] = [];
@@ -137,7 +137,7 @@ export class mgrPeachGarden extends GameManager {
     cfg.forDb_peach_garden_purity_price_db((_id, row) => (prices[row.oreType] ??= []).push(row));
   }
   private static oreWeights: Record<number, Record<number, OreWeightRow>> | null = null;
-  /** By ore and level. Its rows come after the first steps of a life: they are read when somebody first digs. */
+  /** Weights by ore and level. The table isn't loaded yet at the start, so it is read at the first use. */
   static get oreWeightConfigs(): Record<number, Record<number, OreWeightRow>> {
     if (mgrPeachGarden.oreWeights) return mgrPeachGarden.oreWeights;
     const weights: Record<number, Record<number, OreWeightRow>> = {};
@@ -164,7 +164,7 @@ export class mgrPeachGarden extends GameManager {
     },
   };
 
-  // ——— a visit
+  // ——— visit
 
   static isInDig(): boolean {
     return mgrPeachGarden.record.curMiningAreaId > 0;
@@ -176,7 +176,7 @@ export class mgrPeachGarden extends GameManager {
     return mgrPeachGarden.record.curMiningAreaId;
   }
   static enterMiningArea(areaId: number): void {
-    // From one valley to the other he keeps what he has found.
+    // Finds from another valley are kept.
     mgrPeachGarden.endDig();
     const { limitTime, dividePos1, dividePos2, enterLodingId } = cfg.get_mining_area_db(areaId)!;
     const { record } = mgrPeachGarden;
@@ -194,7 +194,7 @@ export class mgrPeachGarden extends GameManager {
     mgrPeachGarden.saveRecord();
     if (areaId === 2) game.mgrRecord.tryWriteCurRecord();
   }
-  /** Minutes of the game: as many as seconds in the valley. */
+  /** Game minutes left, which are real seconds in the valley. */
   static getRestTime(): number {
     return Math.max(0, (mgrPeachGarden.record.endTime - game.mgrGameTimer.getCurTime()) / 60);
   }
@@ -212,14 +212,14 @@ export class mgrPeachGarden extends GameManager {
   static set restTime(minutes: number) {
     mgrPeachGarden.record.endTime = game.mgrGameTimer.getCurTime() + 60 * minutes;
   }
-  /** What this visit has brought. */
+  /** Finds of this visit. */
   static get dugInfo(): { ores: Ore[]; specialItemIds: number[] } {
     return mgrPeachGarden.record;
   }
   private static openDigOver(): void {
     if (!Reflect.get(globalThis, 'vPeachGardenDigOverDialog')) game.mgrDirector.openDialog('vPeachGardenDigOverDialog');
   }
-  /** Puts all that was found into the bag, once, however the dig ends. */
+  /** Ends the visit and puts all finds into the bag, once, however it ends. */
   static endDig(): void {
     const { record } = mgrPeachGarden;
     if (!mgrPeachGarden.isInDig()) return;
@@ -236,9 +236,9 @@ export class mgrPeachGarden extends GameManager {
     GameController.ins?.transmitToFunc(DOOR);
   }
 
-  // ——— what one has learned
+  // ——— experience
 
-  /** Has never brought anything home. */
+  /** Whether the player has never brought anything home. */
   static isBeginner(): boolean {
     return mgrPeachGarden.record.miningLevel === 1 && mgrPeachGarden.record.exp === 0;
   }
@@ -285,7 +285,7 @@ export class mgrPeachGarden extends GameManager {
     mgrPeachGarden.digToolId = heldHoe() || HOE;
   }
 
-  // ——— what lies there
+  // ——— piles
 
   static devideArea(a: Readonly<Point>, b: Readonly<Point>, count: number): Cell[] {
     let side = 2;
@@ -339,7 +339,7 @@ export class mgrPeachGarden extends GameManager {
     const weight = game.mgrBuff.calcBuffValue(randomNormal(...row.weightRange), [E_BUFF_TYPE.PEACH_GARDEN_WEIGHT]);
     return { id: 0, oreId, weight: Math.round(weight * 100) / 100, pureness: cfg.get_peach_garden_ore_db(oreId)!.pureness };
   }
-  /** Of the best of them. */
+  /** Level of the best of these ores. */
   static levelOf(ores: readonly Ore[]): number {
     return Math.max(1, ...ores.map(({ oreId }) => cfg.get_peach_garden_ore_db(oreId)?.level ?? 1));
   }
@@ -363,7 +363,7 @@ export class mgrPeachGarden extends GameManager {
     delete mgrPeachGarden.record.pits[divideId];
     delete mgrPeachGarden.record.orePiles[divideId];
   }
-  /** Somewhere else: a dug place stays dug for a while. */
+  /** Makes a new pit in another cell, because a dug place stays empty for a while. */
   static generateNewPit(divideId: number): void {
     if (!mgrPeachGarden.isInDig()) return;
     const { dividePos1, dividePos2 } = cfg.get_mining_area_db(mgrPeachGarden.getCurMiningAreaId())!;
@@ -389,7 +389,7 @@ export class mgrPeachGarden extends GameManager {
   static tryExposeOrePile(): void {
     pulse(mgrPeachGarden, () => MsgHandler.sendMsg(MESSAGE.MSG_EXPOSE_ORE));
   }
-  /** The pit on which the player stands, and where he strikes. */
+  /** Notes the pit at which the player stands, and the point that the hoe strikes. */
   static stayPos(divideId: number, x: number, y: number): void {
     mgrPeachGarden.stay = { divideId, x, y };
   }
@@ -419,7 +419,7 @@ export class mgrPeachGarden extends GameManager {
     pile.curHp = Math.max(0, pile.curHp - cfg.get_peach_garden_mining_level_db(mgrPeachGarden.getMiningLevel())!.digSpeed);
     mgrPeachGarden.saveRecord();
   }
-  /** All that the pile held leaps out. */
+  /** Lets everything in a pile leap out onto the ground. */
   static showOres(divideId: number): void {
     const [pit, pile] = [mgrPeachGarden.getPitInfo(divideId), mgrPeachGarden.getOrePileInfo(divideId)];
     if (!pit || !pile) return;
@@ -433,7 +433,7 @@ export class mgrPeachGarden extends GameManager {
     return mgrPeachGarden.isInDig() && output && randomFloat(0, 1) < output.specialRatio ? drawByWeight(output.specialWeights) : undefined;
   }
 
-  // ——— what lies on the ground, and in the basket
+  // ——— finds on the ground and in the basket
 
   static addMapOre(x: number, y: number, type: map_item_type, oreId: number, itemId: number, weight = 0, pureness = 0): void {
     const id = ++mgrPeachGarden.record.lastId;
@@ -492,7 +492,7 @@ export class mgrPeachGarden extends GameManager {
     const ore = mgrPeachGarden.getOreById(uuid);
     if (ore) game.mgrItems.addItemAmount(ore.itemId, -1, '', false, ore.param, game.mgrItems.ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
   }
-  /** 元 for a kilogram. */
+  /** Price in 元 for a kilogram. */
   static getOreTypePriceConfig(oreType: number, pureness: number): number {
     const reached = mgrPeachGarden.oreTypePriceConfigs[oreType]?.filter(({ purity }) => purity <= pureness) ?? [];
     return Math.max(0, ...reached.map(({ price }) => price));

@@ -2,13 +2,13 @@ type Pair = [number, number];
 
 export interface PeachGardenBaseConfigRow {
   id: number;
-  /** How far the detector hears, and how far its pulse reaches. */
+  /** Range of the detector, and of its pulse. */
   detectionRadius: number;
   exposeRadius: number;
 }
 export interface MiningAreaRow {
   id: number;
-  /** Minutes of the game. */
+  /** Game minutes of a visit. */
   limitTime: number;
   /** Path points at two opposite corners. */
   dividePos1: string;
@@ -21,7 +21,7 @@ export interface MiningOutputRow {
   miningLevel: number;
   oreNumWeight: Pair[];
   oreWeight: [oreId: number, weight: number][];
-  /** 0–1, for each pile. */
+  /** Chance of a special find for each pile, 0–1. */
   specialRatio: number;
   specialWeights: [itemId: number, weight: number][];
 }
@@ -29,7 +29,7 @@ export interface OreWeightRow {
   id: number;
   oreId: number;
   miningLevel: number;
-  /** Kilograms, and where between them most lie: −3 to 3. */
+  /** Weight in kilograms, and the centre of its distribution between them: −3 to 3. */
   weightRange: [least: number, most: number, centre: number];
 }
 /** An ore, by its number. */
@@ -37,16 +37,16 @@ export interface PeachGardenOreRow {
   id: number;
   name: string;
   icon: string;
-  /** How it lies on the ground, where that is another picture. */
+  /** Picture on the ground, where it differs from the icon. */
   mapIcon?: string;
   scaleForMap?: number;
-  /** Percent. */
+  /** Purity in percent. */
   pureness: number;
   level: number;
   type: number;
   itemId: number;
 }
-/** What is found beside the ores, by its item. */
+/** A special find beside the ores, by its item. */
 export interface PeachGardenMiningSpecialItemRow {
   id: number;
   name: string;
@@ -54,7 +54,7 @@ export interface PeachGardenMiningSpecialItemRow {
   mapIcon?: string;
   scaleForMap?: number;
   exp: number;
-  /** 元 */
+  /** Price in 元. */
   price: number;
 }
 export interface PeachGardenOreLevelRow {
@@ -66,30 +66,30 @@ export interface PeachGardenOreTypeRow {
   id: number;
   name: string;
   icon: string;
-  /** Its colour, for the light out of the ground. */
+  /** Colour of the light above the ground. */
   color: number;
 }
 export interface PeachGardenMiningLevelRow {
   id: number;
-  /** Points that a stroke takes. */
+  /** Points taken by a stroke. */
   digSpeed: number;
   digMoveSpeed: number;
-  /** Percent, and a share. */
+  /** Shown on the page of levels: weight of the ores in percent, and chance of special finds as a share. */
   oreWeight: number;
   digSpecialRatio: number;
   oreIds: number[];
   header: string;
-  /** To the next level. */
+  /** Experience to the next level. */
   needExp: number;
 }
-/** 元 for a kilogram from that purity on. */
+/** Price in 元 for a kilogram from a certain purity on. */
 export interface PeachGardenPurityPriceRow {
   id: number;
   oreType: number;
   purity: number;
   price: number;
 }
-/** By how often has been scrubbed; 99 after a video. */
+/** Difficulty by the number of the scrub; 99 after a video. */
 export interface PeachGardenPurifyCountRow {
   id: number;
   /** Seconds of the soap from end to end. */
@@ -97,7 +97,7 @@ export interface PeachGardenPurifyCountRow {
   operateBarWidth1: number;
   operateBarWidth2: number;
 }
-/** 1 right, 2 nearly, 3 not at all: percent of the content that is lost, points of purity that are gained. */
+/** Results of a scrub: 1 right, 2 nearly, 3 missed. Loss of weight in percent, and gain of purity in points. */
 export interface PeachGardenPurifyResultRow {
   id: number;
   weightChange: Pair;

@@ -12,7 +12,7 @@ const ores: readonly (readonly [oreId: number, weight: number, pureness: number]
   [2, 2.8, 56],
   [8, 1.2, 45],
 ];
-/** So many uuids, after the ores have come into the bag. */
+/** Puts ores into the bag and returns their uuids. */
 function bringOres(): number[] {
   for (const [peach_oreId, weight, peach_pureness] of ores)
     game.mgrItems.putItem(game.mgrPeachGarden.getItemIdByOreId(peach_oreId)!, 1, '', true, {

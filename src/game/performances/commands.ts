@@ -5,7 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import type { PerformCommand } from './rows';
 
-/** Things that lie about for a scene, by the numbers that its script gives them. */
+/** Things put down for a scene, by their numbers in the script. */
 export type Props = Map<number, number>;
 
 const BUBBLE = 1.5;
@@ -17,7 +17,7 @@ function pointOf(name = ''): { x: number; y: number } {
   return point;
 }
 
-/** What each command does with its words. It is done at once, unless it answers `later` and calls `done` itself. */
+/** The commands of a script. A command is done at once, unless it returns `later` and calls `done` itself. */
 export const commands: Record<PerformCommand, (actor: Acting, content: readonly string[], props: Props, done: () => void) => unknown> = {
   设置位置: (actor, [to]) => actor.appear(pointOf(to)),
   移动位置: (actor, [to, moveAnim = '', idleAnim = '', speed], _props, done) => {

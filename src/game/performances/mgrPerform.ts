@@ -16,7 +16,7 @@ interface Command {
 }
 interface Step {
   commands: Command[];
-  /** Seconds that it lasts after all is done. */
+  /** Seconds of pause after all commands. */
   wait: number;
 }
 interface Scene {
@@ -24,7 +24,7 @@ interface Scene {
   behaviorInfos: Step[];
   executingBehaviorInfo: Step | null;
   passTime: number;
-  /** By their names on the map, also who is not there. */
+  /** Names on the map of all actors in the script, including missing ones. */
   participants: string[];
   cast: Map<string, Acting>;
   props: Props;
@@ -36,13 +36,13 @@ const WEDDINGS = [2, 3, 4];
 const SKIPPED = 19;
 const OWNER = 'performance';
 
-/** Scenes played by the people in the streets. Whatever a script asks for that can't be done counts as done: every scene ends. */
+/** Scenes played by the people in the streets. A command that can't be done counts as done, so every scene ends. */
 export class mgrPerform extends GameManager {
   static override readonly RECORD_KEY = 'mgrPerform';
   private static record = { playedScriptIds: [] as number[], lastDay: 0 };
   private static performers = new Map<string, Actor>();
   private static scene: Scene | null = null;
-  /** The player has seen enough; holds until the scene is over. */
+  /** Whether the player skipped the scene; true until its end. */
   static bClickedSkip = false;
 
   static override onLoad(): void {
@@ -54,14 +54,14 @@ export class mgrPerform extends GameManager {
     lend(mgrPerform, () => mgrPerform.scene ?? {}, ['curPlayingScript', 'behaviorInfos', 'executingBehaviorInfo', 'passTime', 'participants']);
   }
 
-  /** Props of a scene that was cut off by closing the game. */
+  /** Removes props of a scene that was interrupted by closing the game. */
   static override onStart(): void {
     game.mgrGarbage.clearTemp();
   }
 
-  // ——— who can play
+  // ——— actors
 
-  /** Of several with one name the last one plays. */
+  /** Registers an actor. Of several with the same name the last one plays. */
   static registerPerform(actor: Actor): void {
     if (mgrPerform.performers.get(actor.name)?.destroyed === false) console.error(`${actor.name}已经注册过表演系统!`);
     mgrPerform.performers.set(actor.name, actor);
@@ -69,17 +69,17 @@ export class mgrPerform extends GameManager {
   static get bPerforming(): boolean {
     return mgrPerform.scene !== null;
   }
-  /** Whether a scene is played, and somebody is in it. */
+  /** Whether a scene is playing, with this actor in it if a name is given. */
   static isPerforming(name?: string): boolean {
     return mgrPerform.bPerforming && (name === undefined || mgrPerform.scene!.cast.has(name));
   }
 
-  /** The scene that is played is a wedding. */
+  /** Whether the present scene is a wedding. */
   static isWedding(): boolean {
     return WEDDINGS.includes(mgrPerform.scene?.curPlayingScript ?? 0);
   }
 
-  // ——— what was seen
+  // ——— scenes already played
 
   static isScriptPlayed(id: number): boolean {
     return mgrPerform.record.playedScriptIds.includes(id);
@@ -90,12 +90,12 @@ export class mgrPerform extends GameManager {
     mgrPerform.record.lastDay = game.mgrGameTimer.getCurDayIndex();
     mgrPerform.save(mgrPerform.record);
   }
-  /** One scene a day is enough for anybody. */
+  /** Whether the player has seen a scene today; there is only one a day. */
   static isSeenToday(): boolean {
     return mgrPerform.record.lastDay === game.mgrGameTimer.getCurDayIndex();
   }
 
-  // ——— a scene
+  // ——— scene
 
   static playScript(id: number, end?: () => void): void {
     if (mgrPerform.scene) {
@@ -136,7 +136,7 @@ export class mgrPerform extends GameManager {
     GameController.ins?.role?.updateLazy();
   }
 
-  /** A frame of the town: time stands while a screen covers it. */
+  /** Called each frame of the town; a screen over it stops the scene. */
   static updatePerforming(dt: number): void {
     const { scene } = mgrPerform;
     if (!scene) return;
@@ -180,18 +180,18 @@ export class mgrPerform extends GameManager {
     end?.();
   }
 
-  /** The world closes, and everybody in it goes. */
+  /** Ends the scene at once, when the town closes. */
   static breakOff(): void {
     if (mgrPerform.scene) mgrPerform.finish(mgrPerform.scene);
   }
-  /** What is left of the scene is passed over behind a dark screen. */
+  /** Skips the rest of the scene behind a dark screen. */
   static skipPerform(): void {
     const { scene } = mgrPerform;
     if (!scene || mgrPerform.bClickedSkip) return;
     mgrPerform.bClickedSkip = true;
     game.mgrDirector.openDialog('vBlackDescDialog', { blackId: SKIPPED, bPerformSkip: true });
     for (const command of scene.behaviorInfos.flatMap(({ commands }) => commands)) {
-      // The face that the scene leaves behind is kept.
+      // A change of the player's emote still takes place.
       if (!command.executed && command.row.cmdName === '播放表情') mgrPerform.onMsgPlayPerformBehavior(scene, command);
       command.executed = true;
     }

@@ -1,32 +1,32 @@
-/** What a command makes somebody do. */
+/** Commands for an actor. */
 export type PerformCommand = '设置位置' | '移动位置' | '播放气泡' | '播放动作' | '播放表情' | '生成物品' | '生成特效' | '捡起物品' | '人物渐隐';
 
-/** A scene that is played in the streets: steps that follow each other, and in each the commands that begin together. */
+/** A scene in the streets: steps that follow each other, each with commands that begin together. */
 export interface PerformScriptRow {
   id: number;
   /** Rows of `perform_behavior_db`. */
   behaviors: number[][];
-  /** A scene with a place begins by itself, once in a life, when the player comes by: a path point, and map units from it on both axes. */
+  /** Path point at which the scene begins by itself, once in a life, and the distance from it on both axes in map units. */
   place?: string;
   range?: number;
   Condition?: string;
 }
 export interface PerformBehaviorRow {
   id: number;
-  /** The actor, by his name on the map. */
+  /** Name of the actor on the map. */
   npcTag: string;
   cmdName: PerformCommand;
-  /** Read by position: see `commands.ts`. */
+  /** Arguments by position: see `commands.ts`. */
   cmdContent: string[];
-  /** Seconds that the step lasts at least after all is done. */
+  /** Seconds of pause after the commands of the step. */
   duration: number;
 }
 
 /** A thing that lies in the world while a task needs it. */
 export interface TrustSpecialItemRow {
-  /** The item. */
+  /** Id of the item. */
   id: number;
-  /** A row of `plot_main_task_db`. */
+  /** Row of `plot_main_task_db`. */
   trustId: number;
 }
 

@@ -11,7 +11,7 @@ import type { PetId, PetLevelRow, PetSkinRow } from './rows';
 
 /** Game seconds between two meals. */
 const HUNGRY_AFTER = 4 * 3600;
-/** Where one builds, every animal wears one of these. */
+/** The helmet that pets wear in the building district. */
 const HELMET = 125_000_201;
 const DISTRICT = 'MapBuildAllArea';
 
@@ -21,7 +21,7 @@ export interface PetInfo {
   exp: number;
   bHave: boolean;
   curSkinId: number;
-  /** The coat below a helmet; 0 for one whose coat nobody has noted. */
+  /** Coat below a helmet or another shape; 0 while unknown. */
   coatId: number;
   lastFeedTime: number;
 }
@@ -41,13 +41,13 @@ const fresh = () => ({
   lastMacroheartDay: 0,
 });
 
-/** Which animals the player has, what they eat, how fond of him they are, and what they wear. */
+/** The player's pets: their food, favour, levels and coats. */
 export class PetCare extends GameManager {
   protected static record = fresh();
   static petLevelConfig: Record<number, Record<number, PetLevelRow>> = {};
   static petSkinConfig: Record<number, number[]> = {};
   static petItemSkinConfig: Record<number, Record<number, number>> = {};
-  /** Whatever an animal can be turned into something by. */
+  /** Items that change the shape of a pet. */
   static shapeshiftItemIds: number[] = [];
 
   protected static loadCare(): void {
@@ -66,7 +66,7 @@ export class PetCare extends GameManager {
     this.save(PetCare.record);
   }
 
-  // ——— who there is
+  // ——— owned pets
 
   static isHavePet(petId: PetId): boolean {
     return PetCare.getPetInfo(petId)?.bHave ?? false;
@@ -74,19 +74,19 @@ export class PetCare extends GameManager {
   static getPetInfo(petId: PetId): PetInfo {
     return PetCare.record.petInfo[petId]!;
   }
-  /** Those that are the player's, else all there are. */
+  /** All pets, or only the player's. */
   static getAllPet(bOwned = false): PetId[] {
     const all = Object.values(cfg.get_pet_db_map()).map(({ id }) => id);
     return bOwned ? all.filter((petId) => PetCare.isHavePet(petId)) : all;
   }
-  /** False for one that the player has already: whoever gives it away keeps it. */
+  /** Gives a pet to the player. False when it is owned already. */
   static getPet(petId: PetId): boolean {
     const info = PetCare.getPetInfo(petId);
     if (!info) return false;
     if (info.bHave) return game.mgrTip.refuse('已经有这只宠物了!');
     info.bHave = true;
     this.saveRecord();
-    // The first one does not wait to be asked.
+    // The first pet follows at once.
     if (PetCare.getFollowPetId() === 0) this.setFollowPetId(petId);
     return true;
   }
@@ -124,7 +124,7 @@ export class PetCare extends GameManager {
     const { bHave, lastFeedTime } = PetCare.getPetInfo(petId);
     return bHave && (lastFeedTime === 0 || game.mgrGameTimer.elapsed(lastFeedTime) >= HUNGRY_AFTER);
   }
-  /** After the food has left the bag. */
+  /** Adds the favour for a meal. The food is taken from the bag before. */
   static feedPet(petId: PetId, itemId: number): void {
     const favour = cfg.get_pet_db(petId)?.foods.find(([id]) => id === itemId)?.[1] ?? 0;
     PetCare.getPetInfo(petId).lastFeedTime = game.mgrGameTimer.getCurTime();
@@ -180,7 +180,7 @@ export class PetCare extends GameManager {
 
   // ——— coats
 
-  /** The name of what it wears, for its figure. */
+  /** Name of the present coat, for the figure. */
   static getPetSkin(petId: PetId): string {
     const { curSkinId } = PetCare.getPetInfo(petId);
     return (cfg.get_pet_skin_db(curSkinId) ?? cfg.get_pet_item_skin_db(curSkinId))?.skinName ?? 'normal';
@@ -192,7 +192,7 @@ export class PetCare extends GameManager {
     info.curSkinId = skinId;
     this.saveRecord();
   }
-  /** Another coat: the item that goes with it has to be in the bag. */
+  /** Changes the coat. Its item has to be in the bag. */
   static setPetSkin({ id, petId }: PetSkinRow): boolean {
     if (game.mgrBag.getItemAmount(id) === 0) return false;
     this.wear(petId, id);
@@ -211,7 +211,7 @@ export class PetCare extends GameManager {
     if (cfg.get_pet_item_skin_db(curSkinId)) this.wear(petId, cfg.get_pet_skin_db(coatId) ? coatId : cfg.get_pet_db(petId)!.skinId);
   }
 
-  /** In the new district. */
+  /** Whether the player is in the building district with a pet. */
   static isNeedNewMapShapeshift(): boolean {
     if (!PetCare.getFollowPetId()) return false;
     const place = game.mgrGame.buildingDatas[game.mgrGame.mapId]?.[DISTRICT]?.[0];
@@ -221,7 +221,7 @@ export class PetCare extends GameManager {
     const skinId = PetCare.petItemSkinConfig[petId]?.[HELMET];
     if (skinId) this.wear(petId, skinId);
   }
-  /** Now and then: who has left the building site takes the helmet off. */
+  /** Takes the helmet off outside the building district. Called now and then. */
   static checkPetSkinState(): void {
     const petId = PetCare.getFollowPetId();
     if (!petId || PetCare.getPetInfo(petId).curSkinId !== PetCare.petItemSkinConfig[petId]?.[HELMET]) return;

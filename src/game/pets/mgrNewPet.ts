@@ -14,17 +14,17 @@ import { PET_ID, PET_SKILL_TYPE, type PetBaseConfigRow, type PetId, type PetSkil
 
 export { PET_SKILL_TYPE } from './rows';
 
-/** Game seconds that a calf needs for a coin, and a lion to get its breath back. */
+/** Game seconds until the calf's next coin, and until the lion's next leap. */
 const COIN_EVERY = 8 * HOUR;
 const LION_RESTS = 4 * HOUR;
-/** 元 that a coin is worth. */
+/** Value of a coin in 元, from and to. */
 const COIN = [20, 80] as const;
-/** Below it a large heart fills the body up again, to this much more. */
+/** Health or fullness below which the "large heart" gene helps, and the amount that it adds. */
 const WEAK = 60;
 const REFILL = 100;
 const [COUPON, CATTLE_ITEM, DEBUG_GIFT] = [10_000_181, 10_000_185, 6100];
 
-/** What the animals of the player can do: each has a skill by its level, and perhaps a gene. */
+/** The abilities of the player's pets: a skill for each level, and sometimes a gene. */
 export class mgrNewPet extends PetCare {
   static override readonly RECORD_KEY = 'mgrNewPet';
   static petSkillConfig: Record<number, PetSkillRow[]> = {};
@@ -42,7 +42,7 @@ export class mgrNewPet extends PetCare {
     mgrNewPet.petSkillConfig = {};
     for (const row of Object.values(cfg.get_pet_skill_db_map())) (mgrNewPet.petSkillConfig[row.type] ??= []).push(row);
   }
-  /** Once everybody is there. */
+  /** Runs after all managers have loaded. */
   static override onStart(): void {
     if (game.mgrPet.isAdoptDog() && !mgrNewPet.isHavePet(PET_ID.DOG)) mgrNewPet.getPet(PET_ID.DOG);
     slot.every(1, () => {
@@ -52,7 +52,7 @@ export class mgrNewPet extends PetCare {
     mgrNewPet.record.lastGenerateCoinTime = game.mgrGameTimer.pastOrNow(mgrNewPet.record.lastGenerateCoinTime);
     mgrNewPet.keepTogether();
   }
-  /** Keeps animals and their things together: an animal brings its name tag, and an animal in the bag brings the animal. */
+  /** Keeps pets and their items together: an owned pet has its name tag in the bag, and an item of a pet brings the pet. */
   private static keepTogether(): void {
     const keep = (itemId: number) => game.mgrBag.getItemAmount(itemId) < 1 && game.mgrBag.addItemAmount(itemId, 1, '', true);
     for (const petId of mgrNewPet.getAllPet(true)) keep(cfg.get_pet_db(petId)!.skinId);
@@ -68,9 +68,9 @@ export class mgrNewPet extends PetCare {
     return mgrNewPet.baseConfig.onceRatio;
   }
 
-  // ——— skills and genes that work while it follows
+  // ——— skills and genes of the pet that follows
 
-  /** Of the one that follows, unless another is asked about. */
+  /** Skill of a pet; by default of the one that follows. */
   static getCurSkill(petId: PetId | 0 = mgrNewPet.getFollowPetId()): PetSkillRow | undefined {
     if (!petId) return undefined;
     return cfg.get_pet_skill_db(mgrNewPet.getPetLevelConfig(petId, mgrNewPet.getPetInfo(petId).level)?.skillId ?? 0);
@@ -78,7 +78,7 @@ export class mgrNewPet extends PetCare {
   static getPetGeneId(petId: PetId | 0): number | undefined {
     return mgrNewPet.record.petGeneInfos[petId];
   }
-  /** Each second. A buff may belong to several genes: what is wanted is gathered first. */
+  /** Adds and removes the buffs of the pet, each second. Wanted buffs are gathered first, because several genes can share one. */
   static updateBuffId(): void {
     const skill = mgrNewPet.getCurSkill();
     const gene = cfg.get_pet_gene_db(mgrNewPet.getPetGeneId(mgrNewPet.getFollowPetId()) ?? 0);
@@ -102,7 +102,7 @@ export class mgrNewPet extends PetCare {
     mgrNewPet.saveRecord();
     return true;
   }
-  /** Once a day a large heart looks after whoever has forgotten himself. */
+  /** Restores health and fullness once a day with the "large heart" gene. */
   static tryMacroheartDay(): void {
     const body = game.mgrPlayerState;
     const today = game.mgrGameTimer.getCurDayIndex();
@@ -115,7 +115,7 @@ export class mgrNewPet extends PetCare {
     mgrNewPet.saveRecord();
   }
 
-  // ——— the cat's box: one a day, and for that day
+  // ——— the cat's daily box
 
   static isCanSendCatBox(): boolean {
     const { sendCatBoxDayIndex, getCatBoxDayIndex } = mgrNewPet.record;
@@ -152,7 +152,7 @@ export class mgrNewPet extends PetCare {
 
   // ——— the calf's coins
 
-  /** Due, or waiting to be picked up. */
+  /** Whether a coin is due or waits to be picked up. */
   static isCanGenerateCoin(): boolean {
     const { record } = mgrNewPet;
     if (mgrNewPet.getCurSkill()?.type !== PET_SKILL_TYPE.coin) return false;
@@ -174,7 +174,7 @@ export class mgrNewPet extends PetCare {
     mgrNewPet.saveRecord();
     return true;
   }
-  /** 小叶 gives nobody away for money: who comes for an animal brings its first meals. */
+  /** Adopts a pet from 小叶 for its first meals. */
   private static adopt(petId: PetId, itemId: number, amount: number): void {
     const { mgrBag, mgrTip } = game;
     if (mgrBag.getItemAmount(itemId) < amount) mgrTip.showMsgTip(`先带上${cfg.get_item_template_db(itemId)!.name} x${amount}`);
@@ -184,7 +184,7 @@ export class mgrNewPet extends PetCare {
       game.mgrDirector.openDialog('vPetFosterDialog');
     }
   }
-  /** With the coupon of the ranch. */
+  /** Gives the calf for the coupon of the ranch. */
   static addPetCattle(): void {
     const { mgrBag, mgrTip } = game;
     if (mgrBag.getItemAmount(COUPON) < 1) mgrTip.showMsgTip('兑换卷不足');
@@ -200,7 +200,7 @@ export class mgrNewPet extends PetCare {
 
   // ——— the lion's leap
 
-  /** Not out of something that it would leave unfinished, nor over the walls of a place off the town. */
+  /** Whether the lion can leap now: not during work, nor inside a closed area. */
   static isCanLionTransmit(): boolean {
     if (mgrNewPet.getFollowPetId() !== PET_ID.LION || trips.busyTip || game.mgrGame.getCurInArea(game.mgrGame.getRolePos())) return false;
     const { lastLionTransmitTime: last } = mgrNewPet.record;
@@ -222,9 +222,9 @@ declare module '@/zvframework/game' {
 }
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Takes an animal home from 小叶, for its first meals. */
+    /** Adopts a pet from 小叶, for its first meals. */
     'pet.adopt': { petId: PetId; price: [itemId: number, amount: number] };
-    /** A calf for the coupon of the ranch. */
+    /** Exchanges the coupon of the ranch for a calf. */
     'pet.exchange': {};
   }
 }

@@ -11,14 +11,14 @@ export { PET_ID } from './rows';
 
 const { kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog9, kdog10, kdog11, kdog12 } = PATH_POINT_DB_ID;
 const DOG_PLACES = [kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog9, kdog10, kdog11, kdog12] as const;
-/** The step of the brother's story in which he meets it. */
+/** The step of the brother's story in which he meets the dog. */
 const WAITS_AT_HOSPITAL = 225_001_010;
-/** So often somebody has to come back before a dog goes along with him. */
+/** Meals after which the stray dog joins the player. */
 const TRUST = 5;
-/** Game seconds before somebody asks again who was sent away. */
+/** Game seconds before the cat begs again after a refusal. */
 const SHY = 4 * HOUR;
 const NEVER = -1;
-/** The hair voucher, and the cut that it pays for: one of each is enough. */
+/** The hair voucher and the cut that it pays for; the player gets only one. */
 const HAIR = { reward: 9, item: 9008, style: 9013 } as const;
 const TICKET = 4;
 
@@ -41,10 +41,10 @@ const fresh = () => ({
 
 const placeOr = (place: Point | null): Point | null => (place && Number.isFinite(place.x) && Number.isFinite(place.y) ? place : null);
 
-/** The dog and the cat that belong to nobody, and the dog that somebody has lost. */
+/** The stray dog, the stray cat, and the dog that runs away. */
 export class mgrPet extends GameManager {
   static override readonly RECORD_KEY = 'mgrPet';
-  /** What each fish is worth to the cat, under 1. */
+  /** Rewards of the cat for each fish, under key 1. */
   static catRewardConfig: Record<number, { fishId: number; carRewards: [number, number][] }[]> = {};
   private static record = fresh();
 
@@ -52,7 +52,7 @@ export class mgrPet extends GameManager {
     mgrPet.loadRecord();
     mgrPet.catRewardConfig = { 1: Object.values(cfg.get_cat_reward_db_map()).map(({ id, carRewards }) => ({ fishId: id, carRewards })) };
   }
-  /** Once the map is there. */
+  /** Runs after the map has loaded. */
   static override onStart(): void {
     mgrPet.initDog();
   }
@@ -85,7 +85,7 @@ export class mgrPet extends GameManager {
     if (place) mgrPet.setDogInitPos(place);
   }
   static getDogInitPos(): Point | null {
-    // While somebody is sent to see it, it waits with him.
+    // During this task the dog waits at the hospital.
     const steps =
       game.mgrPlot.isTaskExecuting(WAITS_AT_HOSPITAL) && game.mgrGameRole.gameRoleId === 1 && game.mgrGame.getPathPointData('BuildingHospital');
     return steps ? { x: steps.x + 90, y: steps.y + 20 } : mgrPet.record.dogStayPos;
@@ -93,7 +93,7 @@ export class mgrPet extends GameManager {
   static setDogInitPos({ x, y }: Point): void {
     mgrPet.set({ dogStayPos: { x, y } });
   }
-  /** A stray one takes something once a day. */
+  /** Whether the dog can be fed now; a stray one eats once a day. */
   static isShowFeedBtn(): boolean {
     return mgrPet.isAdoptDog() ? game.mgrNewPet.isCanFeedPet(PET_ID.DOG) : mgrPet.record.lastFeedDogDayIndex !== mgrPet.today;
   }
@@ -164,7 +164,7 @@ export class mgrPet extends GameManager {
     mgrPet.set({ catBoxPos: { x, y } });
   }
 
-  /** Draws what lies in the box: it depends on the fish. */
+  /** Draws the content of the box, which depends on the fish. */
   static getFeedCatItemId(): number {
     const { fedCatItemId } = mgrPet.record;
     const rewards = mgrPet.catRewardConfig[1]?.find(({ fishId }) => fishId === fedCatItemId)?.carRewards ?? [];
@@ -175,7 +175,7 @@ export class mgrPet extends GameManager {
     const bHasHair = game.mgrBag.getItemAmount(HAIR.item) > 0 || game.mgrHaircut.isTakedHairStyleId(HAIR.style);
     const candidates = rewards
       .map(([rewardId, weight]) => ({ rewardId, weight }))
-      // A ticket that nobody can scratch would be an empty box.
+      // A lottery ticket only comes once the lottery is open.
       .filter(({ rewardId }) => !(rewardId === HAIR.reward && bHasHair) && !(rewardId === TICKET && !game.mgrLottery.isCanShowLottery()));
     return RoundTableProbability(candidates, 'weight')?.rewardId ?? 1;
   }

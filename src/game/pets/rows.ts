@@ -1,7 +1,7 @@
-/** Rows of `pet_db`. */
+/** Ids in `pet_db`. */
 export const PET_ID = { DOG: 1, CAT: 2, BIRD: 3, CATTLE: 4, DOG2: 5, LION: 6, MACHINEDOG: 7 } as const;
 export type PetId = (typeof PET_ID)[keyof typeof PET_ID];
-/** A buff that stays while the pet follows, a box a day, or coins. */
+/** Kinds of skills: a buff while the pet follows, a daily box, or coins. */
 export const PET_SKILL_TYPE = { buff: 1, gift: 2, coin: 3 } as const;
 
 type Amount = [itemId: number, amount: number];
@@ -10,19 +10,19 @@ export interface PetRow {
   id: PetId;
   name: string;
   desc: string;
-  /** The figure that screens show, and what it does there. */
+  /** Figure on screens, and its motions there. */
   spine: string;
   animations: string[];
-  /** What it wears at first: a row of `pet_skin_db`, and the item that goes with it. */
+  /** The first coat: a row of `pet_skin_db`, and the item of the same id. */
   skinId: number;
-  /** What it eats, and how fond that makes it. */
+  /** Food, and the favour for each meal. */
   foods: [itemId: number, favour: number][];
 }
 export interface PetLevelRow {
   id: number;
   petId: PetId;
   level: number;
-  /** Favour for the step to the next level. */
+  /** Favour needed for the next level. */
   needExp: number;
   upgradeNeedItems: Amount[];
   rewards: Amount[];
@@ -31,22 +31,22 @@ export interface PetLevelRow {
 export interface PetSkillRow {
   id: number;
   type: (typeof PET_SKILL_TYPE)[keyof typeof PET_SKILL_TYPE];
-  /** Of a buff: its row. */
+  /** Row of the buff. */
   skillValue?: number;
-  /** Of a gift: what is drawn. */
+  /** Drop of the daily box. */
   dropId?: number;
-  /** "%value" stands for `descValue`. */
+  /** Description; "%value" stands for `descValue`. */
   skillDesc: string;
   descValue: number;
 }
-/** A coat; the same id is the item that brings it. */
+/** A coat. The item of the same id brings it. */
 export interface PetSkinRow {
   id: number;
   petId: PetId;
   skinName: string;
   icon: string;
 }
-/** What a pet is turned into by an item. */
+/** The shape that a pet takes with an item. */
 export interface PetItemSkinRow {
   id: number;
   petId: PetId;
@@ -54,7 +54,7 @@ export interface PetItemSkinRow {
   skinId: number;
   skinName: string;
 }
-/** An item that brings its pet along. */
+/** An item that brings its pet. */
 export interface PetItemToPetIdRow {
   id: number;
   petId: PetId;
@@ -67,24 +67,24 @@ export interface PetGeneRow {
 export interface PetBaseConfigRow {
   id: number;
   upgradeExplain: string;
-  /** 元 for one fusion, and the chance that each factor adds to it. */
+  /** Price of a fusion in 元, and the chance added by each factor. */
   geneFusioncost: number;
   onceRatio: number;
 }
 
-/** What may lie in the box that the stray cat brings. */
+/** A possible content of the stray cat's box. */
 export interface CatItemRow {
   id: number;
   name: string;
   icon: string;
   desc?: string;
 }
-/** What the cat was fed, and what comes of it: rows of `cat_item_db` with their weights. */
+/** Rewards for a fish given to the cat: rows of `cat_item_db` with their weights. */
 export interface CatRewardRow {
   id: number;
   carRewards: [rewardId: number, weight: number][];
 }
-/** A dog that has to be run after. Speeds stand in row 1, for all of them. */
+/** A dog to chase. The speeds in row 1 hold for all. */
 export interface BetaDogRow {
   id: number;
   /** The plot task during which it runs. */

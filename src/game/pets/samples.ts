@@ -9,7 +9,7 @@ import { PET_ID, type PetId } from './rows';
 
 const [BONE, CARP] = [125_000_011, 126_002_002];
 
-/** In the town, once it is there. */
+/** Runs `act` in the town once it has loaded. */
 const inTown = (act: (world: GameController) => void) => async (): Promise<void> => {
   await prepareScene('town');
   const wait = (): void => {
@@ -25,7 +25,7 @@ const withPet = (petId: PetId) =>
     if (game.mgrNewPet.getFollowPetId() !== petId) game.mgrNewPet.setFollowPetId(petId);
   });
 
-/** Somebody who has them all; the calf comes along, and has eaten enough. */
+/** All pets are owned; the calf follows and has been fed. */
 const withAll = (): object => {
   const { mgrNewPet, mgrBag } = game;
   for (const petId of Object.values(PET_ID)) if (!mgrNewPet.isHavePet(petId)) mgrNewPet.getPet(petId);
@@ -69,7 +69,7 @@ export default {
     petLion: withPet(PET_ID.LION),
     petDog2: withPet(PET_ID.DOG2),
     petMachineDog: withPet(PET_ID.MACHINEDOG),
-    /** At work, on a crossing. */
+    /** The calf asleep on a crossing. */
     petCoin: async () => {
       await withPet(PET_ID.CATTLE)();
       game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex() + 1, 17.2 * 3600);

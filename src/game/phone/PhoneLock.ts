@@ -6,10 +6,10 @@ import { formatStrHToV } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { vPhoneDialog } from './views/vPhoneDialog';
 
-/** Share of the way after which the page goes by itself. */
+/** Share of the way from which the page opens by itself. */
 const FAR_ENOUGH = 0.8;
 
-/** The page in front of the apps that tells the day's fortune. */
+/** The lock page in front of the apps, with the day's fortune. */
 export class PhoneLock {
   _bPageHomeOpen = false;
 

@@ -2,10 +2,10 @@ import { PHONE_PAGE } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, picture, row, say, spot, text } from '@/kit/words';
 
-/** How far the slider goes to both sides of the middle. */
+/** Distance of the slider's ends from the middle. */
 const SLIDER = 100;
 
-/** What the day has in store, like a leaf of an almanac; one slides it away. */
+/** The day's fortune, like a leaf of an almanac, with a slider that unlocks the phone. */
 export const lockPage = group(
   'nodePageHome',
   area(PHONE_PAGE, [

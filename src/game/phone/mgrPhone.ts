@@ -13,16 +13,16 @@ import type { PhoneThemeRow } from './rows';
 export type PhoneNotice = 'message' | 'taobao' | 'houseMoving' | 'zeLian' | 'fate';
 
 interface PhoneRecord {
-  /** `chat_db` ids that wait for the player, oldest first. */
+  /** `chat_db` ids of calls and chats that wait for the player, oldest first. */
   chatTipIds: number[];
-  /** 0: the first of its table. */
+  /** Theme of the phone; 0 for the first in its table. */
   themeId: number;
   musicId: number;
-  /** The encyclopedia is on the phone. */
+  /** Whether the encyclopedia is installed. */
   bQiandu: boolean;
 }
 
-/** The player's phone: what it looks and sounds like, and who waits to talk on it. */
+/** The player's phone: its look, its music, and waiting talks. */
 export class mgrPhone extends GameManager {
   static override readonly RECORD_KEY = 'mgrPhone';
   private static record: PhoneRecord;
@@ -46,7 +46,7 @@ export class mgrPhone extends GameManager {
     mgrPhone.save(mgrPhone.record);
   }
 
-  /** Fetches the phone before it is wanted, so that it is in the hand at once. */
+  /** Loads the phone in advance, so that it opens at once. */
   static preload(): void {
     const views = ['dialog/vPhoneDialog', 'dialog/vMobileDialog', 'node/vPhoneBtn', 'node/vPhoneMessageCard'];
     game.mgrDirector.preloadRess(
@@ -58,27 +58,27 @@ export class mgrPhone extends GameManager {
     return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_NEW_PHONE) > 0;
   }
 
-  /** Takes it out of the pocket with an app on it; `true` for `atHand` of a place for tasks. */
+  /** Opens the phone with an app; returns `true` for `atHand` of a place for tasks. */
   static openApp(which: { appViewName: string } | { bShowDelivery: true }): true {
     game.mgrDirector.openDialog('vPhoneDialog', which as object);
     return true;
   }
 
-  // ——— who waits
+  // ——— waiting talks
 
   static addChatTip(chatId: number): void {
     mgrPhone.record.chatTipIds.push(chatId);
     mgrPhone.saveRecord();
   }
-  /** Takes the oldest out of the queue. */
+  /** Takes the oldest talk out of the queue. */
   static getTipChatId(): number | undefined {
     const chatId = mgrPhone.record.chatTipIds.shift();
     if (chatId !== undefined) mgrPhone.saveRecord();
     return chatId;
   }
   /**
-   * Lets the phone ring; when the player has taken the call they talk. Nobody phones from the same room: `inPerson` of `content/goods/inPerson.ts`
-   * lets who lives with the player say it to him there.
+   * Lets the phone ring; the talk begins when the player has taken the call. People who live with the player don't call from the same room:
+   * `inPerson` of `content/goods/inPerson.ts` lets them say it there.
    * @piece stories
    */
   static takeCall(chatId: number | null | undefined, callback?: () => void): void {
@@ -93,12 +93,12 @@ export class mgrPhone extends GameManager {
   static isHaveWeChat(npcId: number): boolean {
     return game.mgrPlot.getNpcInfo(npcId)?.bUnlocked ?? false;
   }
-  /** Somebody has written. */
+  /** Whether there are unread messages. */
   static isHaveChatTip(): boolean {
     return game.mgrPlot.getMessageAmount() > 0;
   }
 
-  /** What the button of the phone tells: the first that waits. */
+  /** The first notice for the phone's button, or null. */
   static getNotice(): PhoneNotice | null {
     const bNews = !game.mgrGameTimer.isInChallenge() && (mgrPhone.isHaveChatTip() || workerNews() > 0 || streetNews() > 0);
     if (bNews) return 'message';
@@ -108,7 +108,7 @@ export class mgrPhone extends GameManager {
     return game.mgrFate.isFateToCome() ? 'fate' : null;
   }
 
-  // ——— how it looks and sounds
+  // ——— look and music
 
   static getClock(): ReturnType<typeof phoneClock> {
     return phoneClock();
@@ -134,12 +134,12 @@ export class mgrPhone extends GameManager {
   static getCurMusicSoundId(): SoundId {
     return cfg.get_phone_music_db(mgrPhone.getCurMusicId())?.musicId ?? SOUND.townMusic;
   }
-  /** The music of the world: whoever played another one hands back to it. */
+  /** Plays the town's music. Called after other music has ended. */
   static playCurMusic(): void {
     game.mgrSound.play(mgrPhone.getCurMusicSoundId());
   }
 
-  // ——— the encyclopedia
+  // ——— encyclopedia
 
   static isQianduUnlocked(): boolean {
     return mgrPhone.record.bQiandu;
@@ -149,7 +149,7 @@ export class mgrPhone extends GameManager {
     mgrPhone.saveRecord();
   }
 
-  /** The wallet shows what is in the bag: a gain needs no second entry. */
+  /** Does nothing: the wallet shows the money in the bag. */
   static addMoneyToZhiFuBao(_amount: number): void {}
 }
 

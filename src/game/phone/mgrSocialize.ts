@@ -2,10 +2,10 @@ import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { mapOf } from '@/zvframework/tools/shape';
 
-/** The favour at which somebody counts as half a friend. */
+/** Favour at which the score of a person is one half. */
 export const attrScoreParam_c = 100;
 
-/** What everybody in town thinks of the player, by their names on the map. */
+/** The favour of the people in town towards the player, by their names on the map. */
 export class mgrSocialize extends GameManager {
   static override readonly RECORD_KEY = 'mgrSocialize';
   private static npcFavorite: Record<string, { favorite?: number }> = {};
@@ -28,7 +28,7 @@ export class mgrSocialize extends GameManager {
     });
   }
 
-  /** Family stands on no list of the town. */
+  /** Whether the person has a favour; the family has none. */
   static knows(npcTag: string): boolean {
     return npcTag in mgrSocialize.npcFavorite;
   }
@@ -65,7 +65,7 @@ export class mgrSocialize extends GameManager {
     if (npcTag) mgrSocialize.addFavorite(npcTag, delta);
   }
 
-  /** From 0 to nearly 1. Whoever is disliked has no standing, rather than a negative one. */
+  /** Score of a person's favour, from 0 to nearly 1. Negative favour counts as 0. */
   static getNpcFavorabilityScore(npcTag: string): number {
     return 1 - 1 / (Math.max(0, mgrSocialize.getFavorite(npcTag)) / attrScoreParam_c + 1);
   }

@@ -1,6 +1,6 @@
 import { game } from '@/zvframework/game';
 
-/** The apps, by their rows in `phone_app_db`. */
+/** Ids of the apps in `phone_app_db`. */
 export const E_PHONE_APP = {
   GPT: 1,
   wechat: 2,
@@ -21,23 +21,23 @@ export const E_PHONE_APP = {
   tiaole: 17,
 } as const;
 
-/** Of the new district, for who has something there. */
+/** News of the new district; 0 before its app is installed. */
 export const streetNews = (): number => (game.mgrMapEvent.isAppUnlocked() ? game.mgrMapEvent.getRedPointCount() : 0);
 
 export interface PhoneApp {
   id: number;
-  /** Left out, it is always there. */
+  /** Whether the app is shown; without it the app always is. */
   isShown?(): boolean;
-  /** For its red disc. */
+  /** The number on the red disc. */
   count?(): number;
-  /** Opens a dialog of its own in place of the phone. */
+  /** Whether the app has a dialog of its own, which replaces the phone. */
   bDialog?: true;
 }
 
-/** Of the men on the building site. */
+/** News of the workers on the building site. */
 export const workerNews = (): number => game.mgrContracter.getMessageAmount() + (game.mgrContracter.isHaveNotReadWorkerLife() ? 1 : 0);
 
-/** In the order of the screen. */
+/** The apps in the order of the screen. */
 export const phoneApps: readonly PhoneApp[] = [
   { id: E_PHONE_APP.GPT },
   { id: E_PHONE_APP.wechat, count: () => game.mgrPlot.getMessageAmount() },

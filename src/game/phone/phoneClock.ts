@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
 
-/** What the status line of a phone says. */
+/** Texts for the status line of a phone. */
 export function phoneClock() {
   const { mgrDay, mgrGameTimer } = game;
   const week = weekDays[(mgrGameTimer.getWeekDay() + Number(mgrDay.bAwake)) % weekDays.length]!;
@@ -9,7 +9,7 @@ export function phoneClock() {
   const time = convertHour2String(Math.floor(seconds / 60) / 60);
   const temp = `${game.mgrWeather.getCurWeater().temp}℃`;
   const weather = game.mgrWeather.getWeatherName();
-  /** All of it, as the old phone has it. */
+  /** All texts in one line, for the old phone. */
   const line = `${week}  ${time}  ${temp}  ${weather} `;
   return { week, time, temp, weather, line };
 }

@@ -1,31 +1,31 @@
 import type { SoundId } from '@/zvframework/sounds';
 
-/** An app on the phone, by its place on the screen. */
+/** An app on the phone. */
 export interface PhoneAppRow {
   id: number;
-  /** Under its button. */
+  /** Name below the button. */
   appName: string;
-  /** The view that opens inside the phone. Apps with a dialog of their own name that. */
+  /** View of the app inside the phone, or its own dialog. */
   appViewName: string;
-  /** Its button in each theme: `appBtnIcon` and the theme's `idx`. */
+  /** Button in each theme: `appBtnIcon` and the theme's `idx`. */
   appBtnIcon1: string;
   appBtnIcon2: string;
   appBtnIcon3: string;
 }
 export interface PhoneThemeRow {
   id: number;
-  /** Which buttons the apps show. */
+  /** Number of the set of buttons. */
   idx: 1 | 2 | 3;
   name: string;
-  /** How it looks in the list of themes. */
+  /** Picture in the list of themes. */
   settingIcon: string;
-  /** Behind the apps of the new phone. */
+  /** Picture behind the apps of the new phone. */
   background: string;
 }
 export interface PhoneMusicRow {
   id: number;
   name: string;
-  /** `sound_db` */
+  /** Id in `sound_db`. */
   musicId: SoundId;
 }
 declare module '@/cfg' {

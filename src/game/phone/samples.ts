@@ -11,7 +11,7 @@ export default {
     vPhoneMessageCard: () => ({ npcId: 7 }),
   },
   scenes: {
-    /** Some have written; the talk with 苗姐 has been had. */
+    /** Several new messages; the talk with 苗姐 is over. */
     messages: async () => {
       await prepareScene('town');
       const { mgrPlot } = game;
@@ -21,13 +21,13 @@ export default {
       mgrPlot.addNewChat(13, 3);
       mgrPlot.addNewChat(16, 19);
     },
-    /** In the middle of a talk. */
+    /** A talk in the middle. */
     talk: async () => {
       await prepareScene('messages');
       const phone = game.mgrDirector.openDialog('vPhoneDialog', { appViewName: 'vPhoneWeChat' } as object) as vPhoneDialog;
       phone.waitLoadingFinished(() => phone.openTalk(7));
     },
-    /** The same on the new phone, which has been looked at today. */
+    /** The same on the new phone, with the day's fortune already seen. */
     newPhoneMessages: async () => {
       await prepareScene('messages');
       game.mgrFate.tryResetFate();

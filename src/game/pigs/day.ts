@@ -12,14 +12,14 @@ import { lively, now, pigs, yard } from './record';
 const { free, rest, eatBreakfast, eatDinner } = PIG_BEHAVIOR_STATE;
 type Meal = typeof eatBreakfast | typeof eatDinner;
 
-/** Hours of the day. Nobody has to ring for a meal: at these two they come by themselves, if there is something in the trough. */
+/** Hours at which the pigs go out and come home, and at which they eat by themselves if there is feed in the trough. */
 const OUT = 9;
 const HOME = 21;
 const BY_THEMSELVES = { [eatBreakfast]: 8, [eatDinner]: 18 } as const;
-/** Game seconds in which a herd lives on. An hour is the same sixty steps, whether the player stands beside them or works in town. */
+/** Game seconds of a step in the herd's life. The steps are the same whether the player is there or not. */
 export const STEP = 60;
 
-// ——— in and out
+// ——— going out and coming home
 
 export function doPigsOutDoor(): void {
   yard.record.todayOutDoorState = 1;
@@ -35,7 +35,7 @@ export function doPigsBackHome(): void {
   const sleepers = lively();
   for (const info of sleepers) releaseSeat(info);
   giveBeds(sleepers);
-  // Without a bed they sit before the door, and can be seen there.
+  // Pigs without a bed stay outside and are visible there.
   for (const info of sleepers) info.state = info.restHouseId > 0 ? rest : free;
 }
 
@@ -49,7 +49,7 @@ function call(meal: Meal): void {
   takeSeats();
   yard.save();
 }
-/** The hungriest push to the front; the others wait until somebody has had enough. */
+/** Gives the free places at the trough to the hungriest pigs. */
 function takeSeats(): void {
   const waiting = lively().filter(({ state, eatTroughIdx }) => (state === eatBreakfast || state === eatDinner) && eatTroughIdx < 0);
   if (waiting.length === 0) return;
@@ -61,7 +61,7 @@ function takeSeats(): void {
     info.eatTroughIdx = seat;
   }
 }
-/** Answers whether somebody has eaten. */
+/** Lets the pigs at the trough eat. Answers whether there were any. */
 function eat(seconds: number): boolean {
   let [bAte, bFull] = [false, false];
   for (const info of pigs()) {
@@ -77,9 +77,9 @@ function eat(seconds: number): boolean {
   return bAte;
 }
 
-// ——— the clock
+// ——— clock
 
-/** What lies between two moments of the day. Answers whether something of it was due. */
+/** Does what is due between two hours of the day. Answers whether pigs went out or came home. */
 function keepHours(before: number, hour: number): boolean {
   const { record } = yard;
   for (const meal of [eatBreakfast, eatDinner] as const) {
@@ -91,7 +91,7 @@ function keepHours(before: number, hour: number): boolean {
   else return false;
   return true;
 }
-/** A new day. The last evening may have had no moment of its own: then everybody goes to bed now. */
+/** Begins a new day. Sends the pigs home first when the last day ended without that. */
 function turnDay(today: number): boolean {
   const { record } = yard;
   if (record.lastUpdateDayIdx === today) return false;
@@ -101,12 +101,12 @@ function turnDay(today: number): boolean {
   return true;
 }
 
-/** Lets the herd live on to this moment, wherever the player is. */
+/** Brings the herd up to the present time, wherever the player is. */
 export function tryUpdatePigInfos(): void {
   const { record } = yard;
   const time = now();
   let bChanged = turnDay(game.mgrGameTimer.getCurDayIndex());
-  // A day that was begun again has not been lived yet; where nobody lives, nothing is made up for.
+  // Nothing is made up for when the day was begun again or when there are no pigs.
   if (record.lastUpdateTime > time || pigs().length === 0) record.lastUpdateTime = time;
   const midnight = time - game.mgrGameTimer.getTodayTime();
   while (time - record.lastUpdateTime >= STEP) {
@@ -116,15 +116,15 @@ export function tryUpdatePigInfos(): void {
     if (eat(STEP)) bChanged = true;
     if (updatePigInfos(STEP)) bChanged = true;
   }
-  // The last step may have ended a moment before the hour.
+  // The last step may have ended just before the hour.
   const hour = (time - midnight) / HOUR;
   if (keepHours(hour, hour)) bChanged = true;
   if (bChanged) yard.save();
 }
 
-// ——— what grows there
+// ——— grass and finds
 
-/** Grass for those who walk about, and under the oaks what only a nose can find. */
+/** Lets grass grow for the pigs, and finds under the oaks. */
 export function tryUpdatePigGarbage(): void {
   const { record, config } = yard;
   if (now() - record.lastGenerateGarbage < config.garbageCd * HOUR) return;

@@ -9,10 +9,10 @@ import { bubble, column, group, image, inset, okButton, row, say, text } from '@
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import type { vPigMakeFoodsItem } from './views/vPigMakeFoodsItem';
 
-/** All kinds of feed beside each other, below each other. */
+/** The list of all kinds of feed. */
 export const feedList = list('nodeList', { width: 178, height: 396, cell: [170, 70], gap: 8, x: -405, y: -2, anchor: 'LL' });
 
-/** One kind of feed, how much of it is left, and how much of that is meant. */
+/** A kind of feed with its amount left and the amount to choose. */
 export const feedPanel = (says: string) =>
   bubble(
     'panel',
@@ -61,14 +61,14 @@ export interface FeedFields {
   picker: AmountPicker;
 }
 interface FeedSource {
-  /** In the order in which they are offered. */
+  /** Kinds of feed in the order of the list. */
   foods(): number[];
   left(itemId: number): number;
   range(itemId: number): readonly [least: number, most: number];
   describe(itemId: number): string;
 }
 
-/** Chooses a feed and an amount of it, at the pot and at the trough. */
+/** The choice of a feed and its amount, used at the pot and at the trough. */
 export class FeedChoice {
   current = 0;
 
@@ -80,7 +80,7 @@ export class FeedChoice {
       cell.fillData(itemId, source.left(itemId), this.current, (id) => this.choose(id)),
     );
   }
-  /** Offers them anew, the first of them or the one that was chosen before. */
+  /** Fills the list anew and selects the given feed, or the first one. */
   fill(itemId?: number): void {
     const foods = this.source.foods();
     this.current = itemId ?? foods[0] ?? 0;

@@ -6,7 +6,7 @@ import { PIG_BEHAVIOR_STATE, PIG_STAGE, PIG_TROUGH_SEAT_MAX, type PigStage } fro
 import { __pigChangeMeatQuality } from './growth';
 import { getPigByUid, yard } from './record';
 
-/** How far a pig's middle stands from the trough. */
+/** Distance of a pig's middle from the trough. */
 const ROOM: Record<PigStage, number> = {
   [PIG_STAGE.child]: 35,
   [PIG_STAGE.young]: 55,
@@ -14,14 +14,14 @@ const ROOM: Record<PigStage, number> = {
   [PIG_STAGE.old]: 75,
   [PIG_STAGE.dead]: 75,
 };
-/** The first mouthful of each tells in its meat. */
+/** Flags of the meals: the first bite of each changes the meat quality. */
 const MEALS = { [PIG_BEHAVIOR_STATE.eatBreakfast]: 'bMeatChange1', [PIG_BEHAVIOR_STATE.eatDinner]: 'bMeatChange2' } as const;
 
-// ——— the pot
+// ——— pot
 
 type Portion = readonly [itemId: number, amount: number];
 
-/** 100 for the old recipe; each percent beside it costs a point. */
+/** Score of a mix: 100 for the ideal recipe, a point less for each percent beside it. */
 export function scoreOf(mix: readonly Portion[]): number {
   const { items, idealRatios } = cfg.get_pig_cook_db(1)!;
   const total = mix.reduce((sum, [, amount]) => sum + amount, 0);
@@ -33,7 +33,7 @@ export function foodFor(mix: readonly Portion[]): number | undefined {
   const score = scoreOf(mix);
   return targetIds.find((_, k) => scores[k + 1]! <= score && score <= scores[k]!);
 }
-/** As much comes out as went in. Without a food for it the mix stays in the bag. */
+/** Cooks a mix into the same amount of food. Without a fitting food the mix stays in the bag. */
 export function doCook(mix: readonly Portion[]): [foodId: number, amount: number] {
   const total = mix.reduce((sum, [, amount]) => sum + amount, 0);
   const foodId = total > 0 ? foodFor(mix) : undefined;
@@ -45,7 +45,7 @@ export function doCook(mix: readonly Portion[]): [foodId: number, amount: number
   return [foodId, total];
 }
 
-// ——— the trough
+// ——— trough
 
 export const getCurTroughFoodsCount = (): number => yard.record.foods.reduce((sum, { count }) => sum + count, 0);
 
@@ -61,7 +61,7 @@ export function doPutFoods(itemId: number, count: number): boolean {
   yard.save();
   return true;
 }
-/** What was put in first lies on top. Answers what was in the mouthful. */
+/** Takes an amount of feed from the trough, the oldest first. Returns the kinds eaten. */
 export function _eatFoods(amount: number): number[] {
   const eaten: number[] = [];
   let left = amount;
@@ -77,7 +77,7 @@ export function _eatFoods(amount: number): number[] {
   return eaten;
 }
 
-/** Where a pig of that age stands at the trough. */
+/** Place at the trough for a pig of a certain stage. */
 export function getTroughIdxPos(seat: number, stage: PigStage): Point {
   const { x, y } = game.mgrGame.getNpcPos('PigFarmThough');
   const half = PIG_TROUGH_SEAT_MAX / 2;
@@ -85,7 +85,7 @@ export function getTroughIdxPos(seat: number, stage: PigStage): Point {
   return { x: seat < half ? x - 25 - room : x + 15 + room, y: y - (seat % half) * 20 - 10 };
 }
 
-/** A mouthful after the other, as long as it stands there. Where the trough is empty it finds roots and acorns, which do nothing for its meat. */
+/** Feeds a pig at the trough. With an empty trough it still gets full, but the meat quality doesn't change. */
 export function doEatSomeThing(seconds: number, uid: number): void {
   const info = getPigByUid(uid);
   if (!info) return;

@@ -16,7 +16,7 @@ import { getPigByUid, isExpecting, type PigInfo, pigs, yard } from './record';
 
 const { child, young, adult, old, dead } = PIG_STAGE;
 const { wait, estrus, nurturing } = PIG_ESTRUS_STATE;
-/** What the card shows of the last things that happened. */
+/** Events kept for the board at the gate. */
 const EVENTS_KEPT = 40;
 
 export function addEevent(type: PigEventType, params: number[]): void {
@@ -24,15 +24,15 @@ export function addEevent(type: PigEventType, params: number[]): void {
 }
 export const getEvents = () => yard.record.events;
 
-// ——— an hour in the life of a pig
+// ——— growing
 
-/** A full belly grows faster. `usual`: the fullness at which a pig grows as its kind does. */
+/** Factor for the growth by fullness: 1 at the `usual` fullness, more above it. */
 export function growthFactor(full: number, usual: number, [empty, stuffed]: readonly [number, number]): number {
   const d = full - usual;
   return d < 0 ? 1 - (d / usual) * empty : 1 + (d / (1 - usual)) * stuffed;
 }
 
-/** After so many days a sow's state gives way to another one; who is with young waits for the player. */
+/** Changes the state of a sow after its days. A pregnant sow waits for the player. */
 function changeHeat(info: PigInfo, seconds: number): boolean {
   if (isExpecting(info)) {
     info.estrusStatePassTime += seconds;
@@ -64,14 +64,14 @@ function changeStage(info: PigInfo, stage: number): boolean {
 export function __pigEnterAdult(uid: number): void {
   Object.assign(getPigByUid(uid) ?? {}, { stage: adult, stagePassTime: 0 });
 }
-/** In its sleep, under the oaks. Whoever was with young leaves her place in the house to others. */
+/** Lets a pig die of old age. A pregnant sow leaves her place in the breeding house. */
 export function die(info: PigInfo): void {
   Object.assign(info, { stage: dead, stagePassTime: 0, estrusState: wait, estrusStatePassTime: 0, birthPigIds: [], pregnantMaleId: 0 });
   releaseSeat(info);
   addEevent(PIG_EVENT_TYPE.dead, [info.pigId]);
 }
 
-/** Answers whether one of them has come into another state or age. */
+/** Lets all pigs grow. Answers whether one has changed its state or stage. */
 export function updatePigInfos(seconds: number): boolean {
   let bChanged = false;
   const { fullDefault } = yard.config;
@@ -90,13 +90,13 @@ export function updatePigInfos(seconds: number): boolean {
   }
   return bChanged;
 }
-/** Nobody grows for ever. */
+/** Sets the weight, up to the maximum of the kind. */
 export function doSetWeight(uid: number, weight: number): void {
   const info = getPigByUid(uid);
   if (info) info.weight = Math.min(weight, cfg.get_pig_anim_db(info.pigId)?.weightMax ?? weight);
 }
 
-/** Against what the next age asks for: 斤 first, days later. */
+/** Progress to the next stage: in 斤 for young pigs, in days for grown ones. */
 export function getGrowValue(uid: number): string {
   const info = getPigByUid(uid);
   const row = info && cfg.get_pig_anim_db(info.pigId);
@@ -106,12 +106,12 @@ export function getGrowValue(uid: number): string {
   return `${Math.floor(info.stagePassTime / DAY)}/${row.stageTime[info.stage]}`;
 }
 
-// ——— what it is worth
+// ——— value
 
 const QUALITY = [0.8, 0.9, 1, 1.1, 1.2] as const;
 const BEST = 100;
 
-/** A grade from 0. */
+/** Grade of the meat, from 0. */
 export function getPigMeatQuality(uid: number): number {
   const { meatQuality } = getPigByUid(uid) ?? { meatQuality: yard.config.meatQualityInit };
   return clamp(Math.floor((meatQuality / BEST) * QUALITY.length), 0, QUALITY.length - 1);
@@ -122,7 +122,7 @@ export function __pigChangeMeatQuality(uid: number, foodId: number): void {
   if (info) info.meatQuality = clamp(info.meatQuality + (cfg.get_pig_food_db(foodId)?.meatQuality ?? 0), 0, BEST);
 }
 
-/** What a figure plays. Who carries young is rounder; with the years everybody is as large as ever, and only slower. */
+/** Name of a motion. Pregnant sows have rounder ones; the stage makes no difference. */
 export const getPigAnim = (name: PigAnimName, _stage: number, bPregnant = false): string => `${PIG_ANIM_NAME[name]}${bPregnant ? 'Round' : ''}`;
 
 // ——— places at the trough

@@ -5,15 +5,15 @@ import { PIG_BEHAVIOR_STATE } from './codes';
 import { pigs, yard } from './record';
 import type { PigHouseRow } from './rows';
 
-/** Before the door. */
+/** Distance in front of the door. */
 const STEP = 40;
 
 export const getHouseDbData = (id: number): PigHouseRow | undefined => cfg.get_pig_house_db(id);
 const owned = (): PigHouseRow[] => yard.record.houseOwnedArr.flatMap((id) => getHouseDbData(id) ?? []);
 
-// ——— how far the farm has come
+// ——— level of the farm
 
-/** Counted from 1: the next one begins when the sales of this one are reached. */
+/** Level from 1; the next one begins when the sales for this one are reached. */
 export function getFarmLv(): number {
   const levels = Object.values(cfg.get_pig_farm_lv_db_map()).sort((a, b) => a.id - b.id);
   return 1 + levels.slice(0, -1).filter(({ needSalesVolume }) => yard.record.saleVolume >= needSalesVolume).length;
@@ -43,14 +43,14 @@ export function tryBuildHouse(id: number, bFree = false): boolean {
   game.mgrTask.commitData('MSG_PIG_BUILD_HOUSE', 1);
   return true;
 }
-/** Those that cost nothing stand from the beginning. */
+/** Houses that the farm has from the beginning. */
 export function openFirstHouses(): void {
   for (const { id, bDefault } of Object.values(cfg.get_pig_house_db_map())) if (bDefault && !isHouseOwn(id)) yard.record.houseOwnedArr.push(id);
 }
 
-// ——— who sleeps where
+// ——— beds
 
-/** A bed for each, the longest on the farm first. Whoever finds none stays outside. */
+/** Gives a bed to each pig, the oldest residents first. Those without a bed stay outside. */
 export function giveBeds(sleepers: readonly { uid: number; restHouseId: number }[]): void {
   yard.__tempHouseInfos = {};
   const beds = owned().flatMap(({ id, capacity }) => Array.from({ length: capacity }, () => id));

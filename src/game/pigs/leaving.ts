@@ -6,7 +6,7 @@ import { PIG_EVENT_TYPE, PIG_STAGE, type PigEventType } from './codes';
 import { addEevent, releaseSeat } from './growth';
 import { getPigByUid, lively, type PigInfo, pigs, yard } from './record';
 
-/** Sold, gone or buried: its bed and its place at the trough are free, and its card leaves the bag. */
+/** Removes a pig that was sold, has left or was buried, with its bed, its place at the trough and its item. */
 export function doDeletePig(uid: number, _bLeaving = false): void {
   const info = getPigByUid(uid);
   if (!info) return;
@@ -18,7 +18,7 @@ export function doDeletePig(uid: number, _bLeaving = false): void {
   MsgHandler.sendMsg('MSG_PIG_DESTROY', uid);
 }
 
-/** Each of them stays with a chance, and no more than a few go in a night. */
+/** Lets pigs leave. `stays` is the chance of each to stay, `most` the limit for a night. */
 function leave(candidates: readonly PigInfo[], stays: number, most: number, type: PigEventType, tell: (gone: number) => string): void {
   let gone = 0;
   for (const { uid, pigId } of candidates) {
@@ -44,7 +44,7 @@ export function tryTrigPigHungerLeave(): void {
   const tell = (gone: number) => `有的猪似乎已经找到了野外生存的秘诀, 有${gone}只猪再也不回来了`;
   leave(hungry, hungerLeaveRatio, hungerLeaveMax, PIG_EVENT_TYPE.leaveHungry, tell);
 }
-/** Buries those that died of old age: they lie under the oaks until the evening, and then the village takes its leave. */
+/** Removes the pigs that died of old age, in the evening. */
 export function buryDead(): void {
   for (const { uid, stage } of pigs()) if (stage === PIG_STAGE.dead) doDeletePig(uid);
 }

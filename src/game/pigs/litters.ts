@@ -12,10 +12,10 @@ type Weighed = readonly (readonly [what: number, weight: number])[];
 
 export const getAllPregnantAnims = (): number => pigs().filter(isExpecting).length;
 
-// ——— what comes of two
+// ——— mating
 
 export const _getFemalePigByPigId = (pigId: number): number | undefined => sowOf(getPigDbData(pigId)?.type ?? 0);
-/** The kinds of the litter, the first-born first. All that are born here are sows. */
+/** Draws the kinds of the litter. All pigs born here are female. */
 export function _doMating(fatherId: number, motherId: number): number[] {
   let sizes: Weighed = getPigDbData(motherId)?.matingOutPigCounts ?? [];
   const special = Object.values(cfg.get_pig_mating_db_map()).filter(({ pigIds }) => pigIds.includes(fatherId) && pigIds.includes(motherId));
@@ -37,7 +37,7 @@ const expect = (sow: PigInfo, fatherId: number): void =>
     state: PIG_BEHAVIOR_STATE.free,
   });
 
-/** Courting costs a boar days of his life. An old one may give his last. */
+/** Takes days of life from a boar after mating; an old one may die. */
 function age(boar: PigInfo): void {
   const row = getPigDbData(boar.pigId)!;
   const lasts = (stage: number) => (row.stageTime[stage] ?? 0) * DAY;
@@ -79,7 +79,7 @@ function bear(pigId: number, motherUid: number, { x, y }: Place): number {
   return info.uid;
 }
 
-/** Answers who was born. */
+/** Brings a due litter into the world. Returns the uids of the piglets. */
 export function tryDoOutNewPig(sowUid: number, x = 0, y = 0): number[] {
   const sow = getPigByUid(sowUid);
   if (!sow || !isExpecting(sow)) return [];
@@ -107,7 +107,7 @@ export function tryDoOutNewPig(sowUid: number, x = 0, y = 0): number[] {
   return born;
 }
 
-/** Out of a box: a sow who has brought her children. Nobody sees them before they have arrived. */
+/** Creates the first sow and her piglets. They stay hidden until the arrival on the farm. */
 export function generateInitPig(): void {
   const { record, config } = yard;
   if (record.initPigUid) return;
@@ -118,12 +118,12 @@ export function generateInitPig(): void {
   doSetWeight(sow.uid, getPigDbData(config.initPigId)!.weightStageAdult);
   __pigEnterAdult(sow.uid);
   MsgHandler.sendMsg('MSG_PIG_NEW', { uid: sow.uid, ...place });
-  // Nobody lived here before her: their days begin now.
+  // The farm's time begins with the first pig.
   Object.assign(record, {
     initPigUid: sow.uid,
     lastUpdateTime: now(),
     lastUpdateDayIdx: game.mgrGameTimer.getCurDayIndex(),
-    // Up in the hills it takes a while until word gets round.
+    // The first visit of the wild boar takes a full interval.
     lastTrigWildBoarPigMatingTime: now(),
   });
   record.initPigChildUids = Array.from({ length: random(...config.initChildPigRange) }, () =>
@@ -132,12 +132,12 @@ export function generateInitPig(): void {
   yard.save();
   MsgHandler.sendMsg('MSG_PIG_HIDE', [...record.initPigChildUids, sow.uid]);
 }
-/** When nobody is left beside her. */
+/** Adds piglets for the first order when no other pigs are left. */
 export function callChildrenHome(count: number): void {
   const { initPigUid } = yard.record;
   for (let i = 0; i < count; i++) bear(yard.config.initPigId, initPigUid, game.mgrGame.getNpcPos('PigFarmAreaPlay3'));
 }
-/** They have arrived: from now on the bus leads straight to them. */
+/** Opens the farm; from now on the bus leads straight to it. */
 export function settle(): void {
   yard.record.bUnlock = true;
   yard.save();
@@ -145,15 +145,15 @@ export function settle(): void {
 export const getInitPigUid = (): number => yard.record.initPigUid;
 export const getInitPigChildUids = (): number[] => yard.record.initPigChildUids;
 
-// ——— a visitor with flowers
+// ——— the wild boar
 
-/** Pigs for which he would come. */
+/** Sows that the wild boar may visit. */
 export const courted = (): PigInfo[] =>
   pigs().filter(
     ({ stage, estrusState, state }) => stage === PIG_STAGE.adult && estrusState === PIG_ESTRUS_STATE.estrus && state === PIG_BEHAVIOR_STATE.free,
   );
 
-/** Whether he is due. He comes for somebody, and only while the house has a place for what follows. */
+/** Whether a visit is due. It needs a willing sow and a place in the breeding house. */
 export function tryTrigWildBoarPigMating(): boolean {
   const { record, config } = yard;
   const hour = Math.floor(game.mgrGameTimer.getHour());
@@ -164,7 +164,7 @@ export function tryTrigWildBoarPigMating(): boolean {
   yard.save();
   return true;
 }
-/** While the player is elsewhere nobody sees him come. */
+/** Sends the wild boar to a sow. Without the player in the village the visit isn't shown. */
 export function tryInviteBoar(bWatched: boolean): void {
   if (!tryTrigWildBoarPigMating()) return;
   const { uid } = randomOne(courted())!;
@@ -175,7 +175,7 @@ export function tryInviteBoar(bWatched: boolean): void {
   MsgHandler.sendMsg('MSG_PIG_BOAR_COMES', uid);
   game.mgrTip.showMsgTip('山上下来一位，手里有花');
 }
-/** Much may have happened on his way. */
+/** Ends the visit, if the sow can still become pregnant. */
 export function tryDoWildBoarMating(boarId: number, sowUid: number): boolean {
   const sow = getPigByUid(sowUid);
   if (sow?.estrusState !== PIG_ESTRUS_STATE.estrus || getAllPregnantAnims() >= yard.config.breedCapacity) return false;

@@ -1,9 +1,9 @@
 import { PIG_STAGE, type PigStage } from './codes';
 
 export const stageNames: Record<PigStage, string> = { 0: '幼猪', 1: '青年猪', 2: '成猪', 3: '老猪', 4: '死猪' };
-/** Grown ones are weighed, the others counted. */
+/** Unit of the price: grown pigs are sold by weight, others by number. */
 export const perUnit = (stage: PigStage): string => (stage >= PIG_STAGE.adult ? '/斤' : '/头');
-/** Beside a grown one, on screens. */
+/** Size on screens by stage, compared with a grown pig. */
 export const SIZES = [0.62, 0.82, 1, 1, 1] as const;
-/** On its way to the van. */
+/** Size on the way to the van, by stage. */
 export const sizeOf = (stage: number): number => [0.5, 0.62, 0.7, 0.7, 0.7][stage]!;

@@ -15,16 +15,16 @@ import type { PigConfigRow } from './rows';
 import * as shop from './shop';
 
 const { yard } = record;
-/** After the flood a pig that leaves would find nothing better; only the brother lives through it. */
+/** Whether the flood has passed; pigs don't leave afterwards. It only happens in the brother's life. */
 const isFlooded = (): boolean => game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm2.isAterCataclysm();
-/** Where the bus stops. */
+/** Loading screen for the bus to the village. */
 const VILLAGE = 2;
 
 class Pigs extends GameManager {
   static override readonly RECORD_KEY = 'mgrPig';
   static readonly verbs: VerbsOf<'pig.village'> = { 'pig.village': { run: () => Pigs.goToVillage() } };
 
-  /** Mood, fullness and health after a night in the straw. */
+  /** Mood, fullness and health gained by a night in the straw. */
   static readonly STRAW = [2, 4, 10] as const;
 
   static get config(): PigConfigRow {
@@ -36,7 +36,7 @@ class Pigs extends GameManager {
     Pigs.show(() => record.yard);
   }
   static override onStart(): void {
-    // Somebody is there also when the truck once came home empty.
+    // Creates the first sow if a save has a farm without one.
     if (yard.record.bUnlock) litters.generateInitPig();
     game.mgrGameTimer.whileTimePasses(Pigs.tryUpdate);
   }
@@ -53,7 +53,7 @@ class Pigs extends GameManager {
     Pigs.save(yard.record);
   }
 
-  /** However time passes, and now and then while it stands. */
+  /** Updates the farm as time passes, and now and then while the clock stands. */
   static readonly tryUpdate = (): void => {
     const { record } = yard;
     const { mgrGameTimer } = game;
@@ -68,7 +68,7 @@ class Pigs extends GameManager {
     orders.tryUpdateOrder();
     litters.tryInviteBoar(Pigs.isInVillage());
   };
-  /** Tells in the morning which had no bed, and which had nothing to eat. */
+  /** Lets pigs without a bed or without food leave in the morning. */
   static tryTrigMoreningEvent(): void {
     if (!yard.record.initPigUid) return;
     day.tryUpdatePigInfos();
@@ -77,7 +77,7 @@ class Pigs extends GameManager {
     leaving.tryTrigPigHungerLeave();
   }
 
-  /** Before there is a farm, the bus leads to those who know how one gets one. */
+  /** Before the farm exists, the bus leads to the village where the story begins. */
   private static goToVillage(): void {
     if (!yard.record.bUnlock) game.mgrDirector.openDialog('vPigStoryDialog');
     else game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId: VILLAGE });
@@ -87,7 +87,7 @@ class Pigs extends GameManager {
     return role ? game.mgrGame.getCurInArea(role)?.name === 'AreaPigFarm' : false;
   }
 }
-/** The pig farm: what each of these files exports is a part of the manager. */
+/** The pig farm. The exports of all these files are parts of the manager. */
 export const mgrPig = Object.assign(Pigs, { ...codes, ...record, ...growth, ...houses, ...food, ...day, ...leaving, ...litters, ...orders, ...shop });
 
 declare module '@/game/options/rows' {

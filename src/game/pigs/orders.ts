@@ -13,9 +13,9 @@ import { doDeletePig } from './leaving';
 import { callChildrenHome } from './litters';
 import { getPigByUid, lively, now, type PigInfo, type PigOrder, pigs, sowOf, yard } from './record';
 
-/** With the first a neighbour wants two piglets, with the second everybody else knocks as well. */
+/** Story tasks: the first brings a neighbour's order for two piglets, the second all other orders. */
 const [FIRST_ORDER, ALL_ORDERS] = [19_030_053, 19_030_054] as const;
-/** Hours in which the gong rings for a meal. */
+/** Hours at which the gong calls to a meal. */
 const BREAKFAST_UNTIL = 9;
 const DINNER = [17, 21] as const;
 
@@ -25,7 +25,7 @@ export const getOrderCount = (): number => Object.keys(yard.record.orderInfos).l
 
 const typeOf = ({ pigId }: PigInfo): number | undefined => cfg.get_pig_anim_db(pigId)?.type;
 
-// ——— somebody wants pigs
+// ——— offers
 
 const neighbours = (): PigOrder => ({
   uid: 0,
@@ -38,17 +38,14 @@ const neighbours = (): PigOrder => ({
   starAdd: 0.75,
 });
 
-/**
- * Fills an order with the pigs that are there, when the buyer only wants to hear one: piglets grow, some walk off, and the next litter is days
- * away.
- */
+/** Changes the first order so that the present pigs can fill it. Otherwise the player might have to wait days for the next litter. */
 function takeWhoIsThere(order: PigOrder): void {
   if (getOrderUsePigs().length === 0) callChildrenHome(order.count);
   const herd = getOrderUsePigs();
   if (checkIsCanFinishOrder(order, herd)) return;
   const others = herd.map((info): PigOrder => ({ ...order, type: typeOf(info) ?? 0, stage: info.stage as PigStage }));
   const likely = others.find((other) => checkIsCanFinishOrder(other, herd)) ?? { ...others[0], count: 1 };
-  // Grown ones are paid by their weight already.
+  // Grown pigs are paid by weight already, so they get no bonus.
   Object.assign(order, likely, { starIdx: 0, starAdd: 0 });
 }
 
@@ -66,7 +63,7 @@ export function tryUpdateOrder(): void {
     'weight',
   );
   if (!row) return;
-  // Buyers ask for what they have seen over the fence.
+  // Buyers prefer kinds that are on the farm.
   const seen = pigs().flatMap((info): [number, number][] => {
     const type = typeOf(info) ?? 0;
     return row.needTypes.includes(type) && row.needStages.includes(info.stage + 1) ? [[type, info.stage + 1]] : [];
@@ -96,22 +93,22 @@ export function acceptOrder(uid: number): void {
   yard.save();
 }
 
-// ——— which pigs, for how much
+// ——— filling an order
 
 export const getFemalePigByTypeId = (type: number): number => sowOf(type) ?? 0;
-/** 元 a 斤 from adult on, a head before. */
+/** Price in 元: for a 斤 of a grown pig, or for a whole young one. */
 export function getOrderPrice(uid: number): number {
   const order = getOrderInfoByUid(uid);
   const row = order && cfg.get_pig_anim_db(getFemalePigByTypeId(order.type));
   return order && row ? Math.round((row.stagePrice[order.stage] ?? 0) * (1 + order.starAdd) * 10) / 10 : 0;
 }
-/** The first sow is family, and nobody carries off a mother to be. Who came first goes first. */
+/** Pigs for sale, the oldest residents first: neither the first sow nor pregnant ones. */
 export const getOrderUsePigs = (): PigInfo[] => lively().filter(({ uid }) => uid !== yard.record.initPigUid);
 
 export const fits = ({ type, stage }: PigOrder, info: PigInfo): boolean => typeOf(info) === type && info.stage === stage;
 const enough = (order: PigOrder, list: readonly PigInfo[], count: number): boolean => list.filter((info) => fits(order, info)).length >= count;
 export const checkIsCanFinishOrder = (order: PigOrder, list: readonly PigInfo[]): boolean => enough(order, list, order.count);
-/** Beside all that was promised already. */
+/** Whether the order can be filled beside all those already accepted. */
 export function checkIsCanFinishOrderWithAll(order: PigOrder, list: readonly PigInfo[]): boolean {
   const promised = Object.values(getOrderInfos()).filter(
     ({ state, type, stage }) => state === PIG_ORDER_STATE.doing && type === order.type && stage === order.stage,
@@ -146,9 +143,9 @@ export function doFinishOrder(uid: number, pigUids: readonly number[]): { bSuc: 
   return result;
 }
 
-// ——— the gong
+// ——— gong
 
-/** It means a meal when there is one to be had, and else: come here. */
+/** Calls the pigs to a meal at the right hours, or else to the player. */
 export function doRoleClickAggregate(): void {
   const hour = game.mgrGameTimer.getHour();
   const { todayOutDoorState, todayBackHomeState } = yard.record;

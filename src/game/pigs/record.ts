@@ -4,44 +4,44 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { PIG_BEHAVIOR_STATE, PIG_ESTRUS_STATE, PIG_GENDER, PIG_ORDER_STATE, PIG_STAGE, PIG_TROUGH_SEAT_MAX, type PigStage } from './codes';
 import type { PigConfigRow } from './rows';
 
-/** One pig. Times are game seconds. */
+/** A pig. Times are game seconds. */
 export interface PigInfo {
   uid: number;
-  /** Its kind. */
+  /** Kind of the pig. */
   pigId: number;
   bornTime: number;
-  /** `PIG_STAGE` */
+  /** One of `PIG_STAGE`. */
   stage: number;
   stagePassTime: number;
-  /** 0–1 */
+  /** Fullness, 0–1. */
   full: number;
-  /** Without a break on an empty belly. */
+  /** Time since it became fully hungry. */
   hungerPassTime: number;
-  /** 斤 */
+  /** Weight in 斤. */
   weight: number;
   meatQuality: number;
-  /** Today's breakfast and dinner have told in its meat. */
+  /** Whether today's breakfast and dinner have changed the meat quality. */
   bMeatChange1: boolean;
   bMeatChange2: boolean;
-  /** `PIG_ESTRUS_STATE` */
+  /** One of `PIG_ESTRUS_STATE`. */
   estrusState: number;
   estrusStatePassTime: number;
-  /** `PIG_BEHAVIOR_STATE` */
+  /** One of `PIG_BEHAVIOR_STATE`. */
   state: number;
-  /** 0 none. */
+  /** House of its bed; 0 for none. */
   restHouseId: number;
-  /** −1 none. */
+  /** Place at the trough; −1 for none. */
   eatTroughIdx: number;
   motherUid?: number;
-  /** Kinds of the litter to come, and of its father. */
+  /** Kinds of the unborn litter, and of its father. */
   birthPigIds?: number[];
   pregnantMaleId?: number;
 }
 export interface PigOrder {
-  /** 0 is the neighbour's, with which it begins. */
+  /** Id of the order; 0 for the neighbour's first one. */
   uid: number;
   id: number;
-  /** `PIG_ORDER_STATE` */
+  /** One of `PIG_ORDER_STATE`. */
   state: number;
   /** Breed. */
   type: number;
@@ -51,7 +51,7 @@ export interface PigOrder {
   starAdd: number;
 }
 export interface PigEvent {
-  /** `PIG_EVENT_TYPE`, and what it is about. */
+  /** One of `PIG_EVENT_TYPE`, with its values. */
   type: number;
   params: number[];
 }
@@ -83,13 +83,13 @@ export const freshRecord = () => ({
   houseOwnedArr: listOf(0),
   lastUpdateTime: 0,
   lastUpdateDayIdx: 0,
-  /** 0 until it has happened today. */
+  /** Whether the pigs have gone out and come home today: 0 for not yet. */
   todayOutDoorState: 0,
   todayBackHomeState: 0,
   orderInfos: mapOf(order()),
   lastGenerateOrderTime: 0,
   orderUid: 0,
-  /** 元 */
+  /** All sales in 元. */
   saleVolume: 0,
   foods: listOf({ itemId: 0, count: 0 }),
   lastTrigWildBoarPigMatingTime: 0,
@@ -99,26 +99,26 @@ export const freshRecord = () => ({
   events: listOf<PigEvent>({ type: 0, params: [] }),
 });
 
-/** The player's pigs, and what follows from their records. */
+/** The player's pigs, with values computed from their records. */
 export const yard = {
   record: freshRecord(),
   config: {} as PigConfigRow,
-  /** House → who sleeps there. */
+  /** House id → uids of the pigs that sleep there. */
   __tempHouseInfos: {} as Record<number, number[]>,
   _troughSeatCanUseArr: [] as number[],
-  /** A kind that testers want to see born next; 0 none. */
+  /** Kind of the next newborn, set by testers; 0 for none. */
   _debugNextBirthAnimId: 0,
-  /** The manager keeps the record. */
+  /** Set by the manager, which saves the record. */
   save: (): void => {},
 };
 
-/** In the order in which they came. */
+/** All pigs in the order of arrival. */
 export const pigs = (): PigInfo[] => Object.values(yard.record.pigInfos);
-/** Pigs that walk about, and don't wait for a litter. */
+/** Pigs that are alive and not pregnant. */
 export const lively = (): PigInfo[] => pigs().filter((info) => info.stage !== PIG_STAGE.dead && !isExpecting(info));
 export const now = (): number => game.mgrGameTimer.getCurTime();
 
-/** What can be worked out from the pigs: who holds which bed and which place at the trough. */
+/** Computes the taken beds and the free places at the trough. */
 export function layOut(): void {
   yard.config = cfg.get_pig_config_db(1) ?? ({} as PigConfigRow);
   yard.__tempHouseInfos = {};
@@ -130,7 +130,7 @@ export function layOut(): void {
   yard._troughSeatCanUseArr = Array.from({ length: PIG_TROUGH_SEAT_MAX }, (_, seat) => seat).filter((seat) => !taken.has(seat));
 }
 
-// ——— one pig
+// ——— single pigs
 
 export function generateNewPig(pigId: number): PigInfo {
   const row = cfg.get_pig_anim_db(pigId);
@@ -144,7 +144,7 @@ export function generateNewPig(pigId: number): PigInfo {
     meatQuality: yard.config.meatQualityInit,
   };
 }
-/** Kept under its number. Callers go on with what is answered. */
+/** Creates a pig and adds it to the record. */
 export function _createNewPig(pigId: number): PigInfo {
   const info = generateNewPig(pigId);
   yard.record.uid = info.uid;
@@ -154,12 +154,12 @@ export function _createNewPig(pigId: number): PigInfo {
 export const getPigByUid = (uid: number): PigInfo | undefined => yard.record.pigInfos[uid];
 export const getPigInfos = (): Record<number, PigInfo> => yard.record.pigInfos;
 export const getPigDbData = (pigId: number) => cfg.get_pig_anim_db(pigId);
-/** She stands for her breed on cards, and all that are born here take after one. */
+/** The female kind of a breed, used on cards and for all newborns. */
 export const sowOf = (type: number): number | undefined => firstOf(type, PIG_GENDER.female);
 export const firstOf = (breed: number, sex: number): number | undefined =>
   Object.values(cfg.get_pig_anim_db_map()).find(({ type, gender }) => type === breed && gender === sex)?.id;
 export const isPigDie = (uid: number): boolean => getPigByUid(uid)?.stage === PIG_STAGE.dead;
-/** She waits in the breeding house until somebody takes her litter out. */
+/** Whether the sow is in the breeding house, where she waits until the player takes her litter out. */
 export const isPigInHeartHouse = (uid: number): boolean => isExpecting(getPigByUid(uid));
 export const isExpecting = (info: PigInfo | undefined): boolean => info?.estrusState === PIG_ESTRUS_STATE.pregnant;
 export const getAllPigCount = (): number => pigs().filter(({ stage }) => stage !== PIG_STAGE.dead).length;

@@ -7,42 +7,42 @@ type Weighed = [what: number, weight: number];
 
 export interface PigConfigRow {
   id: number;
-  /** Fullness, 0–1, at which a pig grows as its kind does. */
+  /** Fullness, 0–1, at which a pig grows at its usual speed. */
   fullDefault: number;
-  /** Game minutes in which an empty pig eats its fill. */
+  /** Game minutes in which an empty pig gets full. */
   eatTime: number;
   /** Game days of each state of a sow. */
   estrusWaitTime: number;
   eastrusDurTime: number;
   pregnantDurTime: number;
   nurturingDurTime: number;
-  /** 0–100, of a new pig. */
+  /** Meat quality of a new pig, 0–100. */
   meatQualityInit: number;
-  /** Game hours after something has grown in the village, and what may grow there. */
+  /** Game hours between two growths in the village, and the things that may grow there. */
   garbageCd: number;
   garbages: [itemId: number, chance: number, type: GarbageType, most: number][];
-  /** Sows that may be with young at the same time. */
+  /** The most pregnant sows at the same time. */
   breedCapacity: number;
-  /** Game days that courting costs a boar. */
+  /** Game days that mating costs a boar. */
   matingPassTime: number;
-  /** The pig in the box. */
+  /** The pig in the blind box. */
   initPigId: number;
   initChildPigRange: [least: number, most: number];
   initChildPigIds: number[];
   wildBordPigId: number;
-  /** Game hours between two visits, and the hours in which he comes. */
+  /** Game hours between two visits of the wild boar, and the hours of the day for them. */
   wildBordPigMatingCd: number;
   wildBordPigMatingHourMin: number;
   wildBordPigMatingHourMax: number;
-  /** Open orders at once, and game hours between two new ones. */
+  /** The most open orders, and game hours between two new ones. */
   orderMax: number;
   orderCd: number;
-  /** 斤 */
+  /** Capacity of the trough in 斤. */
   troughFoodsLimit: number;
-  /** Chance to stay in spite of it, and how many may go in a night. */
+  /** Chance of a pig without a bed to stay, and the most that leave in a night. */
   noHomeLeaveRatio: number;
   noHomeLeaveMax: number;
-  /** Game hours with an empty belly. */
+  /** Game hours of hunger after which a pig may leave, then the same two values. */
   hungerLeaveTime: number;
   hungerLeaveRatio: number;
   hungerLeaveMax: number;
@@ -55,31 +55,31 @@ export interface PigAnimRow {
   name: string;
   desc: string;
   headIcon: string;
-  /** A figure of `spine_db`, on the map and on screens. */
+  /** Figure in `spine_db`, for the map and for screens. */
   spineId: string;
   prefab: string;
-  /** 斤 */
+  /** Weights in 斤. */
   weightBorn: number;
   weightStageYoung: number;
   weightStageAdult: number;
   weightMax: number;
-  /** 0–1 */
+  /** Fullness of a newborn, 0–1. */
   fullBorn: number;
-  /** Lists with a value for each stage. Game days; those of child and young end by weight. */
+  /** Game days of each stage. Child and young end by weight instead. All lists have a value for each stage. */
   stageTime: number[];
-  /** 斤 a game hour at usual fullness. */
+  /** 斤 gained per game hour at usual fullness. */
   stageWeightSpeed: number[];
-  /** What an empty and a full belly add to that, as a part of it. */
+  /** Change of that speed for an empty and for a full pig, as a share. */
   weightSpeedRange: [empty: number, full: number];
-  /** Fullness an hour out on the ground, and at rest. */
+  /** Change of fullness per hour, outside and at rest. */
   fullSpeedPlay: number;
   fullSpeedOther: number;
-  /** 斤 that a full meal takes. */
+  /** 斤 of feed for a full meal. */
   stageEatFoods: number[];
-  /** 元 a 斤 from adult on, a head before. */
+  /** Price in 元: for a 斤 of a grown pig, or for a whole young one. */
   stagePrice: number[];
   matingOutPigCounts: Weighed[];
-  /** How strongly piglets take after it. */
+  /** Weight of this parent when the kinds of the piglets are drawn. */
   matingWeight: number;
 }
 export interface PigTypeRow {
@@ -90,16 +90,16 @@ export interface PigHouseRow {
   id: number;
   name: string;
   price: number;
-  /** Beds. */
+  /** Number of beds. */
   capacity: number;
   bDefault: boolean;
-  /** Farm level from which it may be built, and how that is said. */
+  /** Farm level from which it can be built, and the text for that. */
   level: number;
   conditionDesc: string;
 }
 export interface PigShopRow {
   id: number;
-  /** 1 pigs, 2 feed. */
+  /** 1 for pigs, 2 for feed. */
   type: 1 | 2;
   items: [itemId: number, amount: number][];
   price: number;
@@ -112,7 +112,7 @@ export interface PigShopRow {
 }
 export interface PigFarmLvRow {
   id: number;
-  /** 元 of all sales that complete the level. */
+  /** Sales in 元 that complete the level. */
   needSalesVolume: number;
 }
 export interface PigOrderRow {
@@ -121,13 +121,13 @@ export interface PigOrderRow {
   condition: string;
   weight: number;
   needTypes: number[];
-  /** Counted from 1, and for each the numbers of pigs that may be wanted. */
+  /** Possible stages, counted from 1, and the possible numbers of pigs for each. */
   needStages: number[];
   stageToCount: number[][];
-  /** A bonus for each grade, as a part of the price. */
+  /** Bonus of each grade as a share of the price, with its weight in the draw. */
   starAdd: [bonus: number, weight: number][];
 }
-/** What comes of two who are both in the list. */
+/** The litter of two kinds that are both in the list. */
 export interface PigMatingRow {
   id: number;
   pigIds: number[];
@@ -137,21 +137,21 @@ export interface PigMatingRow {
 export interface PigCookRow {
   id: number;
   items: number[];
-  /** Percent */
+  /** Shares of the ideal recipe in percent. */
   idealRatios: number[];
-  /** The best first; food k for scores from `scores[k + 1]` to `scores[k]`. */
+  /** Foods, the best first; food k is for scores from `scores[k + 1]` to `scores[k]`. */
   targetIds: number[];
   scores: number[];
 }
-/** It lies in the bag as well. */
+/** A kind of feed, which is an item as well. */
 export interface PigFoodRow extends ItemTemplateRow {
   bigIcon: string;
-  /** What is said of it at the trough; at the pot, what everybody says. */
+  /** Description at the trough; the pot shows that of the item. */
   foodsDesc: string;
   bCanCook: boolean;
-  /** Days that it keeps once it is cooked. */
+  /** Days until cooked food spoils. */
   qualityGuaranteeHours: number;
-  /** Points of meat quality for a meal of it. */
+  /** Meat quality gained by a meal. */
   meatQuality: number;
 }
 

@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 const FEED = [10_003_450, 10_003_451, 10_003_452, 119_040_101];
 const [WHITE, SPOTTED, BLACK] = [119_040_001, 119_040_003, 119_040_005];
 
-/** A sow, her children and some friends; feed in the bag, and something in the trough. */
+/** A sow with her piglets and some other pigs; feed in the bag and in the trough. */
 function herd(grown = 6): void {
   const { mgrPig, mgrBag } = game;
   mgrPig.generateInitPig();
@@ -38,7 +38,7 @@ const inVillage =
     go();
   };
 
-/** Three who want pigs, and one of them wants those that nobody has. */
+/** Accepted orders, one of them for a breed that isn't on the farm, and an open one. */
 function takeOrders(): void {
   herd(9);
   const { mgrPig } = game;

@@ -6,10 +6,10 @@ import { __pigEnterAdult, addEevent, doSetWeight } from './growth';
 import { _createNewPig, getPigDbData, type PigInfo, yard } from './record';
 
 const PIGS = 1;
-/** Before the board at the gate. */
+/** Distance in front of the board at the gate. */
 const BELOW = 20;
 
-/** A grown one, before the farm's board. */
+/** Adds a grown pig in front of the farm's board. */
 export function addAdultPig(pigId: number): PigInfo {
   game.mgrBag.addItemAmount(pigId, 1, '', true);
   const info = _createNewPig(pigId);

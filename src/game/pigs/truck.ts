@@ -2,7 +2,7 @@ import { figure } from '@/kit/figure';
 import type { Piece } from '@/kit/piece';
 import { area, group, picture, say } from '@/kit/words';
 
-/** What it carries stands between its boards. Its wheels stand on the middle of the node, and it drives to the right. */
+/** The truck with a load between its boards. It is drawn driving to the right; the node is at the bottom of the wheels. */
 export const truckWith = <const L>(load: Piece<L>) =>
   area({ width: 380, height: 176 }, [
     picture('game/pigs/truckBack', { x: 0, y: 76 }),
@@ -12,14 +12,14 @@ export const truckWith = <const L>(load: Piece<L>) =>
     group('nodeWheel1', picture('game/pigs/wheel'), { x: -126, y: 21 }),
     group('nodeWheel2', picture('game/pigs/wheel'), { x: 96, y: 21 }),
   ]);
-/** With a sow on it. */
+/** The truck with a sow on it. */
 export const truck = truckWith(figure('figurePig', 0.56, { x: -76, y: 58, right: true }));
 
 interface Wheels {
   readonly nodeWheel1: { readonly width: number; angle: number };
   readonly nodeWheel2: { angle: number };
 }
-/** They roll on the road: `speed` in units a second. */
+/** Turns the wheels for a `speed` in units per second. */
 export function rollWheels({ nodeWheel1, nodeWheel2 }: Wheels, speed: number, dt: number): void {
   const seconds = (nodeWheel1.width * Math.PI) / speed;
   for (const wheel of [nodeWheel1, nodeWheel2]) wheel.angle -= (360 / seconds) * dt;

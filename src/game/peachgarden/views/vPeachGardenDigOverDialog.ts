@@ -3,7 +3,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPeachGardenDigOverDialog.prefab';
 
-/** The basket goes on 柴叔's scales; whatever closes this ends the visit. */
+/** The weighing of the finds by 柴叔; closing it ends the visit. */
 export class vPeachGardenDigOverDialog extends dialog<typeof prefab>() {
   constructor(context: DialogContext = {}) {
     super({ ...context, fOnDialogClose: () => game.mgrPeachGarden.endDig() });

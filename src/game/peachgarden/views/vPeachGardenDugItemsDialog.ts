@@ -9,7 +9,7 @@ import type { OreCell, vPeachGardenOreCell } from './vPeachGardenOreCell';
 
 const _PLACES = 6;
 
-/** What is in the basket so far. */
+/** Finds of the visit so far. */
 export class vPeachGardenDugItemsDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrPeachGarden } = game;

@@ -2,7 +2,7 @@ import { area, bubble, group, icon, image, text } from '@/kit/words';
 
 const size = { width: 104, height: 112 } as const;
 
-/** An ore, or something else out of the valley. */
+/** An ore or a special find. */
 export default area(size, [
   bubble('slot', [], { ...size, x: 0, y: 0 }),
   image('spriteIcon', 56, { x: 0, y: 18 }),

@@ -4,7 +4,7 @@ import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
 import { area, backButton, blueButton, group, mainButton, panel, picture, say, spot } from '@/kit/words';
 
-/** Stones on the left, teeth on the right. */
+/** Ores on the left, the crusher on the right. */
 export default area({ width: 1024, height: 576 }, [
   picture('game/purify/house', here),
   panel([list('nodeOreList', { width: 336, height: 360, cell: [104, 112], columns: 3, gap: 8 }), say('拖进机器里，或者一键放入', 'note')], {

@@ -17,7 +17,7 @@ import type prefab from './vPeachGardenOreCrushDialog.prefab';
 
 const _PLACES = 12;
 const HELD = 64;
-/** Seconds in which one stone sinks, and the teeth bite. */
+/** Seconds in which an ore sinks, and in which the crusher bites. */
 const BITE = 1;
 
 interface Stone {
@@ -25,7 +25,7 @@ interface Stone {
   cell: OreCell;
 }
 
-/** The first step from stone to money: nothing is lost here, it only gets smaller. */
+/** The crusher, the first step before selling ores. Nothing is lost here. */
 export class vPeachGardenOreCrushDialog extends dialog<typeof prefab>() {
   private crushedOreIds: number[] = [];
   private bBanDrag = false;
@@ -86,7 +86,7 @@ export class vPeachGardenOreCrushDialog extends dialog<typeof prefab>() {
       })
       .start();
   }
-  /** What comes out below stays there. */
+  /** Adds some crumbs to the heap below. */
   private heap(): void {
     const { width, height } = this.nodeStones;
     const icons = Object.values(cfg.get_peach_garden_ore_type_db_map()).map(({ icon }) => icon);

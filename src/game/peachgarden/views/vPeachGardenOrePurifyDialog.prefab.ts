@@ -24,7 +24,7 @@ import {
 
 const BAR = { width: 440, height: 32 } as const;
 
-/** How clean each kind is. */
+/** Name, purity and weight of a type of ore. */
 const kind = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
   group(
     `nodeOre${n}`,

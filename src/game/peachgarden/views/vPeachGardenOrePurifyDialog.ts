@@ -25,10 +25,10 @@ import type prefab from './vPeachGardenOrePurifyDialog.prefab';
 const EASY = AD_EVENT_DB_ID.kvideo_peach_garden_easy_purify;
 const EASY_ROW = 99;
 const [HALF, TRAVEL] = [220, 440] as const;
-/** Seconds of one scrub. */
+/** Seconds of a scrub. */
 const SCRUB = 1.5;
 const FULL = 100;
-/** From this purity on a guest is pleased with himself. */
+/** Purity from which an ore looks clean. */
 const CLEAN = 75;
 const kinds = [1, 2, 3, 4, 5, 6] as const;
 
@@ -37,12 +37,12 @@ const sighs = ['舒服……', '左边，再左边。', '啊，见光了。', '�
 
 export interface OreType {
   oreType: number;
-  /** Kilograms of what is wanted. */
+  /** Kilograms of pure metal. */
   weight: number;
   pureness: number;
 }
 
-/** Ore gets its bath. The moment of the thumb decides how clean it gets, and how much of it is left. */
+/** The washing of ores: a press at the right moment raises the purity and loses little weight. */
 export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnlyIds: readonly number[] }>() {
   private readonly oreTypeInfo: Record<number, OreType> = {};
   private readonly operateResults: Scrub[] = [];
@@ -75,7 +75,7 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
       },
     });
   }
-  /** The first of a kind speaks for the others. */
+  /** Adds an ore to its type. The purity of the first one holds for all of a type. */
   private pool(uuid: number): void {
     const item = game.mgrPeachGarden.getOreById(uuid);
     if (!item) return;
@@ -111,7 +111,7 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
     }
   }
 
-  // ——— the soap slides, the thumb decides
+  // ——— scrubbing
 
   override update(dt: number): void {
     super.update?.(dt);
@@ -185,7 +185,7 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
     const word = mark(this.nodeGuests, says, result === 3 ? 0xff9a8a : 0x8fe07a, 90);
     word.x = guest.x;
     tween(word).to(0.7, { y: 140 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
-    // What a careless hand has taken off is gone.
+    // After a bad scrub the ore looks smaller.
     if (result === 3) guest.scale *= 0.86;
   }
   private react(result: Scrub): void {

@@ -8,11 +8,11 @@ import type { vPeachGardenOreSellItem } from './vPeachGardenOreSellItem';
 
 interface Context {
   oreTypeInfo: Record<number, OreType>;
-  /** Has been paid already. */
+  /** Price in all, already paid. */
   totalPrice: number;
 }
 
-/** One line a metal. */
+/** The bill for sold ores, with one line for each type. */
 export class vPeachGardenOreSellDialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     this.labelTotalPrice.string = formatNumToStr(this.context.totalPrice);

@@ -3,7 +3,7 @@ import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** What is neither ore nor earth. */
+/** The sale of special finds. */
 export class vPeachGardenSellDialog extends SellGrid {
   protected getItemIds(): number[] {
     return game.mgrPeachGarden.getAllSellItemIds().filter((id) => game.mgrBag.getItemAmount(id) >= 1);

@@ -4,7 +4,7 @@ import { dialog } from '@/zvframework/view/view';
 import type { OreCell, vPeachGardenOreCell } from './vPeachGardenOreCell';
 import type prefab from './vPeachGardenUpgradeDialog.prefab';
 
-/** What a miner can do now, and what he will be able to do. */
+/** The miner's abilities at the present level and at the next. */
 export class vPeachGardenUpgradeDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrPeachGarden } = game;

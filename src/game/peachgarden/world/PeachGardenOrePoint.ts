@@ -14,10 +14,10 @@ import { random } from '@/zvframework/tools/random';
 import type { MapItem } from '../mgrPeachGarden';
 
 const SIZE = 46;
-/** From where it comes by itself. */
+/** Distance within which it is collected by itself. */
 const FETCHED = 100;
 
-/** An ore, or something else, that lies in the grass. */
+/** An ore or a special find in the grass. */
 class PeachGardenOrePoint extends Lying {
   private bInJump = true;
   private lump: Node | null = null;
@@ -61,7 +61,7 @@ class PeachGardenOrePoint extends Lying {
     if (this.isFetched) this.pickUp();
     else this.offer(row.name);
   }
-  /** By something on the player's vehicle that is fond of ore. */
+  /** Whether a module of the player's vehicle collects it. */
   private get isFetched(): boolean {
     const role = GameController.ins?.role;
     const { isMouldEffectTive, MODULE_EFFECT_TYPE } = game.mgrDisassemblyRegroup;
@@ -99,6 +99,6 @@ trips.add({
   isOn: () => game.mgrPeachGarden.isInDig(),
   tip: '你正在桃源挖矿!',
   hud: 'bDigOre',
-  // At night, and for whoever leaves the life, the basket is emptied at home.
+  // Also ends at night and when the player leaves this life, with all finds brought home.
   end: (reason) => reason !== 'teleport' && game.mgrPeachGarden.endDig(),
 });

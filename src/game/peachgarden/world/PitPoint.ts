@@ -14,11 +14,11 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 
 const BURST = 1;
-/** Now and then somebody was at home. */
+/** Chance that a mole complains. */
 const AT_HOME = 0.25;
 const moles = ['能不能先敲门！', '我在洗澡！', '又是你们楼上的！', '这是我存的！……好吧，拿去。', '轻点，刚铺的地！'];
 
-/** A place with ore under it: nothing, a star, a hole that grows, and then everything leaps out. */
+/** A place with a pile of ore: hidden, then a star, a hole that grows, and at last everything leaps out. */
 class PitPoint extends DigSpot {
   private bInBoom = false;
 

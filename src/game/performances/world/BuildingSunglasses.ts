@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 const SUNGLASSES = 10_056;
 const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 35 };
 
-/** Lies in the sand as long as somebody is looking for it. */
+/** The sunglasses in the sand, visible while a task asks for them. */
 class BuildingSunglasses extends BuildingBase {
   override updateInSight(): void {
     const isWanted = game.mgrPlot.isTaskExecuting(cfg.get_trust_special_item_db(SUNGLASSES)?.trustId ?? 0);

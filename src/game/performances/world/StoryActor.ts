@@ -3,10 +3,10 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 
-/** Map units a second: whoever poses takes his time. */
+/** Units per second. */
 const STROLL = 30;
 
-/** Lives for the scenes. Others vanish while one is played without them; he stands where he stands. */
+/** An actor who stays in place for scenes. Other people are hidden during scenes without them. */
 class StoryActor extends NPCBase {
   private readonly words = new PassingWords(this);
   private scene!: DailyScene;

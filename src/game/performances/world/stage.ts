@@ -8,10 +8,10 @@ import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { PerformScriptRow } from '../rows';
 
-/** The hour before which people who have just got up are left in peace. */
+/** Hour of the day before which no scene begins. */
 const EIGHT = 8;
 
-/** The player is out in the streets with nothing else to do. */
+/** Whether the player is out in the streets without any work or screen. */
 function isFree(): boolean {
   const { mgrPerform, mgrGuide, mgrAd, mgrGameTimer } = game;
   if (mgrPerform.isPerforming() || mgrPerform.isSeenToday() || mgrGuide.isGuiding() || mgrAd.bInVideo) return false;
@@ -32,7 +32,7 @@ function tryBegin(): void {
   if (next) game.mgrPerform.playScript(next.id);
 }
 
-/** Of several with one name the first: bicycles have no part of their own. */
+/** All possible actors. Of several with the same name only the first takes part, as with bicycles. */
 function everybody({ role, brother, allNpcs, allCars, allInteractiveDecorates }: GameController): Iterable<Actor> {
   const placed = [allNpcs, allCars].flatMap((all) => Object.values(all).flatMap((placements) => Object.values(placements)));
   const actors = [...allInteractiveDecorates, ...placed, brother, role].filter((actor) => actor !== null);

@@ -3,7 +3,7 @@ import { area, bubble, flat, group, icon, row } from '@/kit/words';
 
 const [SKY, GRASS] = [0xcdeaf6, 0xa4d86e];
 const GROUND = 0.36;
-/** An animal on its piece of grass, as on a photograph. */
+/** A pet on a piece of grass, like a photograph. */
 export function meadow<const N extends string>(field: N, width: number, height: number) {
   const photo = { width: width - 24, height: height - 24 };
   const ground = photo.height * GROUND;
@@ -21,7 +21,7 @@ export function meadow<const N extends string>(field: N, width: number, height: 
 }
 
 const LEVELS = 5;
-/** One for each level; the view hides those that are still to come. */
+/** A heart for each level; the view hides those not reached yet. */
 export const hearts = group(
   'nodeLevel',
   row(

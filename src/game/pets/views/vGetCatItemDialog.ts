@@ -12,7 +12,7 @@ const [SPEED, LUCK] = [3, 6];
 const REASON = ITEM_REASON_DB_ID;
 
 interface Paid {
-  /** Shown in place of what the row says. */
+  /** Item and text shown instead of those in the row. */
   itemId?: number;
   desc?: string;
   amount?: number;
@@ -26,7 +26,7 @@ const bless = (buffId: number): Paid => {
   return {};
 };
 
-/** Paid as soon as it is seen: whoever closes the game has it. */
+/** Rewards by their ids, given as soon as the dialog opens. */
 const rewards: Record<number, () => Paid> = {
   1: () => {
     const itemId = randomOne([101, 102, 103, 104])!;
@@ -48,10 +48,10 @@ const rewards: Record<number, () => Paid> = {
   8: () => bless(LUCK),
   9: () => give(HAIR_TICKET, ''),
 };
-/** Has to be scratched first. */
+/** Lottery ticket, which has to be scratched first. */
 const TICKET = 4;
 
-/** What the stray cat found right for a fish. */
+/** The content of the stray cat's box. */
 export class vGetCatItemDialog extends dialog<typeof prefab, { rewardId: number }>() {
   override onResourceLoaded(): void {
     this.figureCat.show('cat', 'wash');

@@ -9,7 +9,7 @@ import type { PetId } from '../rows';
 import type prefab from './vPetGeneFusionDialog.prefab';
 import type { vPetGeneFusionHeader } from './vPetGeneFusionHeader';
 
-/** Teaches an animal something by chance: each factor is a chance more. */
+/** The fusion of genes: each factor raises the chance that the pet gets one. */
 export class vPetGeneFusionDialog extends dialog<typeof prefab>() {
   private selectPetId: PetId | 0 = 0;
   private useGeneAmount = 0;

@@ -7,7 +7,7 @@ import type prefab from './vPetGeneFusionHeader.prefab';
 
 const STRANGER = 110;
 
-/** One of the animals to choose from; those that are not the player's yet are pale. */
+/** A pet to choose; pets not owned yet are pale. */
 export class vPetGeneFusionHeader extends view<typeof prefab, { fOnClick?: (petId: PetId) => void }>() {
   private petId: PetId | 0 = 0;
 

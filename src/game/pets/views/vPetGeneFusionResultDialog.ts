@@ -5,7 +5,7 @@ import { showPet, skillAt, skillText } from '../petFigure';
 import type { PetId } from '../rows';
 import type prefab from './vPetGeneFusionResultDialog.prefab';
 
-/** What it has learned, or that it has only sneezed. */
+/** The result of a fusion: a new gene, or nothing. */
 export class vPetGeneFusionResultDialog extends dialog<typeof prefab, { bSuccess: boolean; petId: PetId }>() {
   override onResourceLoaded(): void {
     const { bSuccess, petId } = this.context;

@@ -6,7 +6,7 @@ import type prefab from './vPetSkinItem.prefab';
 
 const MISSING = 110;
 
-/** A coat; pale without the brush for it. */
+/** A coat to choose; pale without its item. */
 export class vPetSkinItem extends view<typeof prefab, { fOnClick?: (skinId: number) => void }>() {
   private skinId = 0;
 

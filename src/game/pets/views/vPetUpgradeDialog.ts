@@ -9,7 +9,7 @@ import type prefab from './vPetUpgradeDialog.prefab';
 
 const EVERY = 5;
 
-/** One more heart for whoever comes along now. */
+/** The next level for the pet that follows. */
 export class vPetUpgradeDialog extends dialog<typeof prefab>() {
   private animIdx = 0;
   private waited = EVERY;
@@ -26,7 +26,7 @@ export class vPetUpgradeDialog extends dialog<typeof prefab>() {
     this.show(randomOne(['idle', 'walk', 'run'])!);
     this.fill();
   }
-  /** Its usual coat, also while it is something else. */
+  /** Shows the pet in its usual coat, even while it has another shape. */
   private show(motion: string): void {
     const { spine, skinId } = cfg.get_pet_db(this.petId)!;
     const coat = cfg.get_pet_skin_db(game.mgrNewPet.getPetInfo(this.petId).curSkinId) ?? cfg.get_pet_skin_db(skinId)!;

@@ -12,10 +12,10 @@ import { wanderers } from '@/zvframework/leadTo';
 import type { BetaDogRow } from '../rows';
 
 const title: TitlePlace = { interactiveDisX: 50, interactiveDisY: 60, titleOffsetX: 0, titleOffsetY: 66 };
-/** How it waits for whoever runs after it. */
+/** Motions while it waits for the player. */
 const TEASES = ['happy', 'roll', 'happy'] as const;
 
-/** Has run away with something, and waits at each corner, tongue out, until one is nearly there. At the last one it is out of breath. */
+/** A dog that has run away with something. It waits at each corner until the player is near, and can be caught at the last one. */
 class BetaDog extends Animal {
   private row: BetaDogRow | undefined = this.findRow(E_TASK_STATE.Executing) ?? cfg.get_beta_dog_db(1);
   private readonly way = new PathWalk();
@@ -39,7 +39,7 @@ class BetaDog extends Animal {
   private get last(): number {
     return this.places.length - 1;
   }
-  /** At the corner that it has reached. */
+  /** Puts the dog at the corner that it has reached. */
   private stand(): void {
     const point = game.mgrGame.getPathPointData(this.places[Math.min(game.mgrPet.getCurBetaTaskStage(), this.last)] ?? '');
     if (point) this.setPosition(point.x, point.y);
@@ -67,12 +67,12 @@ class BetaDog extends Animal {
   private run(target: Point, dt: number): void {
     const state = this.way.step(this, target, dt);
     if (state === 'walking') return;
-    // Where no way leads, it knows one.
+    // Without a way the dog jumps to the corner.
     if (state === 'lost') this.setPosition(target.x, target.y);
     this.target = null;
     game.mgrPet.addCurBetaTaskStage();
   }
-  /** Until it runs away with something else. Nobody has to go on running. */
+  /** Hides the dog until its next task, and ends the chase. */
   private leave(): void {
     this.opacity = 0;
     const { mgrPet } = game;

@@ -22,25 +22,25 @@ import { PET_ID } from '../rows';
 import { appearWithBox } from './GiftBox';
 
 const { kcat1, kcat2, kcat3, kcatFeed1, kcatFeed2, kcatFeed3 } = PATH_POINT_DB_ID;
-/** Where it begs after a catch, by the waters. At the lake it has never been seen. */
+/** Places at the waters where the cat begs after a catch. The lake has none. */
 const PLACES: Record<number, string> = { 1: kcatFeed1, 2: kcatFeed2, 3: kcatFeed3 };
 const CAT_STATE = { st_stay: 1, st_feed_wait: 2, st_feeding: 3 } as const;
 const { st_stay, st_feed_wait, st_feeding } = CAT_STATE;
-/** Seconds: how long it asks, thanks, waits for its own picture, and pretends that the box isn't from it. */
+/** Seconds for begging and for thanks, the longest wait for its picture, and the pause after putting down the box. */
 const [ASKS, THANKS, LATEST, PRETENDS] = [60, 2, 3, 6];
-/** It is seen by who still stands at the water. */
+/** Reach of the sign at the water, wide enough for a player who still stands there. */
 const title: TitlePlace = { interactiveDisX: 260, interactiveDisY: 200, titleOffsetX: 0, titleOffsetY: 62 };
 
-/** Lying about it is nobody's business but who stands before it. */
+/** Reach of the sign while the cat lies about. */
 const lying: TitlePlace = { ...title, interactiveDisX: 80, interactiveDisY: 60 };
 
 const when = (is: () => boolean, ...steps: BTNode[]): TreeList => [new BTSequence(new BTPreconditionFun(is)), steps];
 
-/** Has watched the fish being caught, and has a claim to it. Who sees it that way finds a box before his feet on the next day. */
+/** The stray cat. It begs after a catch, and brings a box on the day after a meal. */
 export class Cat extends Animal {
   curCatState: 0 | 1 | 2 | 3 = 0;
   private home: Point = { x: 0, y: 0 };
-  /** Where the last fish came from. */
+  /** The water of the last catch. */
   private waterId = 0;
   private bCatchFish = false;
   private left = 0;
@@ -60,7 +60,7 @@ export class Cat extends Animal {
     return 150;
   }
 
-  // ——— what it has seen, and what it is given
+  // ——— catch and food
 
   private onCatch(fishId: number, watersId: number): void {
     if (!cfg.get_fish_db(fishId)?.bFish || game.mgrPet.isTodayFedCat() || game.mgrPet.isCatBegFoodInCd()) return;
@@ -71,7 +71,7 @@ export class Cat extends Animal {
     if (!game.mgrNewPet.isHavePetFood(PET_ID.CAT)) game.mgrTip.showMsgTip('没有物品可以喂食');
     else game.mgrDirector.openDialog('vBagDialog', { bFeedStrayCat: true, feedPetId: PET_ID.CAT });
   }
-  /** Once a day, and only what is really there. */
+  /** Feeds the cat, once a day, with food from the bag. Without an item the player has refused. */
   private onFeed(itemId?: number): void {
     const { mgrBag, mgrPet } = game;
     if (!itemId) mgrPet.recordCatBegFoodTime();
@@ -84,7 +84,7 @@ export class Cat extends Animal {
     this.left = THANKS;
   }
 
-  // ——— its day
+  // ——— behaviour
 
   override createAITree(): void {
     const { mgrPet, mgrNewPet } = game;
@@ -136,7 +136,7 @@ export class Cat extends Animal {
       ),
     ]);
   }
-  /** One motion until `left` has run out. */
+  /** Plays one motion until `left` has run out. */
   private during(motion: string, then: () => void): BTNode {
     const go = (dt: number): boolean => {
       this.act(motion);
@@ -158,14 +158,14 @@ export class Cat extends Animal {
     this.database!.setData('target', this.home);
   }
 
-  // ——— at the water
+  // ——— begging at the water
 
   private ask(): void {
     this.curCatState = st_feed_wait;
     this.left = ASKS;
     this.cry(SOUND.meow);
   }
-  /** Its patience does not run out while somebody looks into his bag. */
+  /** The time doesn't run while the bag is open. */
   private keepAsking(dt: number): boolean {
     this.passTime(dt, 'hungry', ['wo']);
     const { role } = GameController.ins ?? {};
@@ -175,13 +175,13 @@ export class Cat extends Animal {
     return this.left > 0;
   }
 
-  // ——— the morning after
+  // ——— bringing the box
 
   private isBringing(): boolean {
     const { mgrPet, mgrPerform, mgrGame } = game;
     const role = GameController.ins?.role;
     if (!role || !mgrPet.isYesterdayFedCat() || mgrPet.isTodayGetCatBox() || mgrPet.isTodaySendCatBox()) return false;
-    // A surprise needs somebody who looks.
+    // The cat doesn't come while a dialog or a scene hides it.
     return (this.bBrings || !DialogBase.hasDialogExists()) && !mgrPerform.isPerforming() && !mgrGame.getCurInArea(role.position);
   }
   private bring(): void {
@@ -190,7 +190,7 @@ export class Cat extends Animal {
     MsgHandler.sendMsg(MESSAGE.MSG_HIDE_CAT_BOX);
     appearWithBox(this);
   }
-  /** The box will stand between the two. */
+  /** A place beside the player, with room for the box between them. */
   private beforeHisFeet(): Point {
     const { x, y } = GameController.ins!.role!.position;
     const place = { x: x - 52, y: y - 4 };
@@ -214,14 +214,14 @@ export class Cat extends Animal {
     else if (this.curCatState === st_stay && !this.bBrings && !this.bPretends) this.offerAtHome();
     else this.hideInteractiveTitle();
   }
-  /** Offers a fish that he has already: he need not catch another one first. */
+  /** Offers to feed the cat with fish already in the bag. */
   private offerAtHome(): void {
     const { mgrPet, mgrNewPet } = game;
     if (!mgrPet.isTodayFedCat() && mgrNewPet.isHavePetFood(PET_ID.CAT))
       this.showSpecialInteractiveTitle({ label: '喂它', kind: 'feedCat', deed: 'fish', place: lying, onClick: () => this.offerFood() });
     else this.showSpecialInteractiveTitle({ label: '看看它', kind: 'look', deed: 'eyes', place: lying, onClick: () => this.tellWish() });
   }
-  /** Tells how to feed it. */
+  /** Tells the player how to feed it. */
   private tellWish(): void {
     const { mgrPet, mgrTip } = game;
     mgrTip.showMsgTip(mgrPet.isTodayFedCat() ? '它今天吃过了，明天来谢你' : '它只认鱼：去钓一条，它会跟来');

@@ -5,10 +5,10 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { BESIDE, GiftBox } from './GiftBox';
 
-/** A place outside of it is none. */
+/** Greatest valid coordinate. */
 const WORLD = 30_000;
 
-/** Whatever the stray cat found right for a fish. */
+/** The stray cat's box. */
 class CatBox extends GiftBox {
   protected isThere = false;
 
@@ -36,7 +36,7 @@ class CatBox extends GiftBox {
     this.isThere = true;
   }
 
-  /** After its day the box is gone. */
+  /** Removes the box after its day. */
   override updateLazy(): void {
     if (game.mgrGameTimer.getCurDayIndex() - game.mgrPet.getFeedCatDayIndex() > 1) this.isThere = false;
     super.updateLazy();

@@ -17,26 +17,26 @@ import { FollowPet, PET_STATE } from './FollowPet';
 
 const { st_stay, st_move, st_feed_wait, st_feeding, st_stay_rain, st_guard, st_collect } = PET_STATE;
 const BARK_SECONDS = 2;
-/** So far it goes along with the one who fed it, and no farther. */
+/** Greatest distance from its place while it accompanies the player as a stray. */
 const CORNER = 420;
-/** It strolls so far round its place, every so many seconds. */
+/** Radius of its strolls, and the seconds between them. */
 const STROLL = 110;
 const STROLL_EVERY = [14, 30] as const;
-/** How far it smells what lies in the street, and how long it rests after each piece, in game seconds. */
+/** Distance at which it notices things in the street, and game seconds of rest after each of them. */
 const SMELLS = 600;
 const REST = 2 * 3600;
 const REASONS = [ITEM_REASON_DB_ID.dogFoundOwed, ITEM_REASON_DB_ID.dogFoundFresh, ITEM_REASON_DB_ID.dogFoundOther] as const;
-/** Joined to what the fifth bone has shown it. */
+/** Story told when the dog joins the player. */
 const JOINS = 325_001_090;
 
-/** Waits in the street for somebody. Who comes back often enough has a dog, and the dog has an eye for what lies about. */
+/** The stray dog. After some meals it joins the player, and then brings things from the street. */
 export class Dog extends FollowPet {
   private readonly way = new PathWalk();
   private goal: Point | null = null;
   private strollIn = randomFloat(...STROLL_EVERY);
   private bSeesOff = false;
   private bark: EffectLifeTime | null = null;
-  /** What it is after, and whether it has it in its mouth already. */
+  /** The thing it fetches, and whether it carries it already. */
   private targetGarbage = 0;
   private bCarries = false;
 
@@ -68,7 +68,7 @@ export class Dog extends FollowPet {
     this.updateBark();
   }
 
-  // ——— as long as it belongs to nobody
+  // ——— stray
 
   private waitForSomebody(dt: number): void {
     if (this.curPetState === st_feeding || this.curPetState === st_feed_wait) {
@@ -96,7 +96,7 @@ export class Dog extends FollowPet {
     this.strollIn = randomFloat(...STROLL_EVERY);
     this.goal = this.nearHome(STROLL);
   }
-  /** It may wait somewhere else by now; nobody sees it run through half the town. */
+  /** Moves the dog to its waiting place when that is far away. */
   private changePlace(): void {
     const home = game.mgrPet.getDogInitPos();
     if (home && pDistance(home, this) > 2 * CORNER) this.setPosition(home.x, home.y);
@@ -118,7 +118,7 @@ export class Dog extends FollowPet {
 
   // ——— barking
 
-  /** Lying about, it tells everybody that it does. */
+  /** Barks while lying down. */
   private updateBark(): void {
     const barks = this.acts === 'wo' && !this.bShowFeed && this.active && this.opacity > 0;
     if (this.bark?.destroyed) this.bark = null;
@@ -133,7 +133,7 @@ export class Dog extends FollowPet {
     }
   }
 
-  // ——— what lies in the street
+  // ——— fetching things
 
   override updateLazy(): void {
     super.updateLazy();
@@ -154,7 +154,7 @@ export class Dog extends FollowPet {
   }
   private fetch(dt: number): void {
     const garbage = game.mgrGarbage.getGarbageInfo(this.targetGarbage);
-    // Somebody was quicker.
+    // The thing was picked up by others.
     if (!garbage) this.dropIt();
     else if (this.bCarries) {
       if (!this.following.step(dt)) this.deliver();
@@ -163,7 +163,7 @@ export class Dog extends FollowPet {
       if (state === 'lost') this.dropIt();
       else if (state === 'arrived') {
         this.bCarries = true;
-        // It is written down as lying there until it has been handed over: nothing is lost on the way.
+        // The thing stays in the record until it is handed over, so that it can't get lost.
         const lies = GameController.ins?.actorsIn(
           { x: garbage.x, y: garbage.y, width: 1, height: 1 },
           ({ name }) => name === `garbage_${garbage.uuid}`,

@@ -22,20 +22,20 @@ type PetState = (typeof PET_STATE)[keyof typeof PET_STATE];
 const { st_stay, st_feed_wait, st_feeding, st_follow, st_guard } = PET_STATE;
 
 const title: TitlePlace = { interactiveDisX: 300, interactiveDisY: 60, titleOffsetX: 30, titleOffsetY: 70 };
-/** So near one has to be to hold something under its nose. */
+/** Distance from which the pet can be fed. */
 const NEAR = 100;
-/** Farther away than this when it is called, it does not walk. */
+/** Distance above which a called pet appears beside the player instead of walking. */
 const CALLED = 150;
 const THANKS_SECONDS = 2;
 
-/** An animal of the player's: there when it is its turn to come along. It runs up beside him, waits, asks for food, and has its own work. */
+/** A pet of the player's. It is shown while it follows: it runs beside the player, rests, asks for food, and does its own work. */
 export class FollowPet extends Animal {
   private readonly kind = petKinds[this.name]!;
   curPetState: PetState = st_stay;
   bShowFeed = false;
   protected readonly following = new Following(this);
   private thanksLeft = 0;
-  /** The first coat needs no magic. */
+  /** The first coat appears without an effect. */
   private bDressed = false;
 
   override loadBaseData(): void {
@@ -44,7 +44,7 @@ export class FollowPet extends Animal {
       [MESSAGE.MSG_FEED_PET]: ({ petId, itemId }) => petId === this.kind.petId && this.onFeed(itemId),
       [MESSAGE.MSG_SET_fOLLOW_PET]: (petId) => petId === this.kind.petId && this.isOwned && this.onCalled(),
     });
-    // No picture is fetched for who waits at home.
+    // The picture is only loaded for the pet that follows.
     this.extraActive = this.isOut;
     if (!this.isOwned) return;
     Object.assign(this, game.mgrGame.getRolePos());
@@ -56,12 +56,12 @@ export class FollowPet extends Animal {
   protected get isOwned(): boolean {
     return game.mgrNewPet.isHavePet(this.kind.petId);
   }
-  /** The others wait at home. */
+  /** Whether this pet follows the player; the others are hidden. */
   protected get isOut(): boolean {
     return this.isOwned && game.mgrNewPet.getFollowPetId() === this.kind.petId;
   }
 
-  // ——— what it does
+  // ——— behaviour
 
   override act(motion: string): void {
     super.act(motion);
@@ -72,7 +72,7 @@ export class FollowPet extends Animal {
     this.opacity = this.isOut && !game.mgrPerform.isPerforming() ? 255 : 0;
     if (this.isOut && !this.work(dt)) this.accompany(dt);
   }
-  /** Its own trade comes before everything else. */
+  /** Does the special work of the pet. Answers whether it is busy with it. */
   protected work(_dt: number): boolean {
     return false;
   }
@@ -95,7 +95,7 @@ export class FollowPet extends Animal {
         if (!this.following.step(dt)) this.curPetState = st_guard;
     }
   }
-  /** Rests. Hunger shows in its whole body. */
+  /** Rests; a hungry pet shows it. */
   protected rest(dt: number): void {
     if (this.mayEat()) this.passTime(dt, 'hungry', [this.kind.idle]);
     else this.passTime(dt, this.kind.idle, this.kind.pastimes);
@@ -141,11 +141,11 @@ export class FollowPet extends Animal {
 
   // ——— signs and coats
 
-  /** What it has to offer by its trade. */
+  /** The sign for the pet's special service. */
   protected get service(): SpecialTitle | undefined {
     return undefined;
   }
-  /** Whether somebody may offer it something at all. */
+  /** Whether signs can be shown at the pet. */
   protected get isApproachable(): boolean {
     return this.isOut;
   }

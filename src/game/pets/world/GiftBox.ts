@@ -6,13 +6,13 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 
-/** Beside the cat, not under it. */
+/** Distance of the box from the cat. */
 export const BESIDE = 25;
-/** So far behind it the cat still doesn't hide it, nor take the finger that means the box. */
+/** Moves the box forward in depth, so that the cat neither hides it nor takes its touches. */
 const BEFORE = 30;
 const title: TitlePlace = { interactiveDisX: 130, interactiveDisY: 90, titleOffsetX: 0, titleOffsetY: 56 };
 
-/** What a cat has found right for somebody, and put before his feet. */
+/** A cat's box for the player. */
 export abstract class GiftBox extends NPCBase {
   protected abstract readonly isThere: boolean;
   protected abstract open(): void;
@@ -36,7 +36,7 @@ export abstract class GiftBox extends NPCBase {
   }
 }
 
-/** Near the player, the box in its mouth. Its picture is made only where it can be seen: so it comes first, and waits then. */
+/** Puts a cat near the player, with a box in its mouth. Its picture only loads where it can be seen, so it appears first and waits then. */
 export function appearWithBox(cat: Animal): void {
   const role = GameController.ins!.role!;
   const place = { x: role.x + random(-200, -100), y: role.y - random(0, 100) };

@@ -2,7 +2,7 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { game } from '@/zvframework/game';
 import { BESIDE, GiftBox } from './GiftBox';
 
-/** What the player's own cat has brought today. It stands there until it is opened, or until the day is over. */
+/** Today's box of the player's own cat. It stays until it is opened or the day ends. */
 class PetCatBox extends GiftBox {
   protected get isThere(): boolean {
     return game.mgrNewPet.isShowCatBox();

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
 
-/** After a dog that has no wish to be caught. */
+/** The player's way of running while chasing the dog. */
 roleWays.add({
   name: 'chasingDog',
   isOn: () => game.mgrPet.isChaseDog(),

@@ -1,20 +1,20 @@
 import { PET_ID, type PetId } from '../rows';
 
-/** Whatever is special about one kind. */
+/** Properties of a kind of pet. */
 interface PetKind {
   petId: PetId;
-  /** Kind of the sign that asks for food. */
+  /** Kind of the sign for feeding. */
   feeds: string;
-  /** An icon of what it likes. */
+  /** Icon of its food. */
   treat: string;
   idle: string;
   pastimes: readonly string[];
-  /** How it says thank you. */
+  /** Motion after a meal. */
   thanks: 'love' | 'proud';
 }
 const ofDogs = { feeds: 'feedDog', treat: 'bone', idle: 'wo', pastimes: ['roll', 'wash', 'sleep', 'happy'], thanks: 'proud' } as const;
 
-/** By their names on the map. */
+/** Kinds by their names on the map. */
 export const petKinds: Record<string, PetKind> = {
   dog: { petId: PET_ID.DOG, ...ofDogs },
   petDog2: { petId: PET_ID.DOG2, ...ofDogs },

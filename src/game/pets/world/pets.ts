@@ -5,11 +5,11 @@ import { game } from '@/zvframework/game';
 import { FollowPet } from './FollowPet';
 import { appearWithBox } from './GiftBox';
 
-/** Goes out in the morning and comes back with a box, once a day. */
+/** The player's cat, which brings a box once a day. */
 class PetCat extends FollowPet {
   private bBrings = false;
 
-  /** A surprise needs somebody who looks. */
+  /** The cat doesn't come inside closed areas. */
   protected override work(dt: number): boolean {
     const role = GameController.ins?.role;
     if (!role || !game.mgrNewPet.isCanSendCatBox() || game.mgrGame.getCurInArea(role.position)) return false;
@@ -27,7 +27,7 @@ class PetCat extends FollowPet {
   }
 }
 
-/** Lies down where it stands, also on a crossing. Afterwards there is a coin. */
+/** The player's calf. It lies down where it is, and leaves a coin afterwards. */
 class PetCattle extends FollowPet {
   protected override work(): boolean {
     const bWorks = game.mgrNewPet.isCanGenerateCoin();
@@ -40,9 +40,9 @@ class PetCattle extends FollowPet {
   }
 }
 
-/** Was brought up as a cat. It jumps over half the town with whoever holds on. */
+/** The player's lion, which can carry the player to any place in town. */
 class PetLion extends FollowPet {
-  /** A hungry one does not jump. */
+  /** A hungry lion doesn't leap. */
   protected override get service(): SpecialTitle | undefined {
     if (this.bShowFeed || !game.mgrNewPet.isCanLionTransmit()) return undefined;
     return { label: '抱紧它', kind: 'leap', deed: 'world-map', onClick: () => game.mgrNewPet.onClikLineTransmit() };

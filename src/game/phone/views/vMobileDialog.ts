@@ -12,21 +12,21 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vMobileDialog.prefab';
 
-/** Seconds from one ring to the next. */
+/** Seconds between two rings. */
 const RHYTHM = 2.08;
-/** Nobody waits longer for the sound. */
+/** Seconds after which the call can be taken without the sound. */
 const PATIENCE = 3;
 const BELOW = -700;
-/** How far the handle goes up, and from where on the call is taken. */
+/** Greatest height of the receiver, and the height from which the call is taken. */
 const TOP = 200;
 const TAKEN = 150;
 
 interface CallContext {
-  /** The talk that follows: its first line says who calls. */
+  /** The chat that follows; its first line gives the caller. */
   chatId?: number | null;
 }
 
-/** Somebody calls. The only way on is to take the call: by pulling the receiver up, or by a tap on it. */
+/** A call. It can only be taken: by pulling the receiver up, or by a tap on it. */
 export class vMobileDialog extends dialog<typeof prefab, CallContext>() {
   private bReady = false;
 
@@ -34,7 +34,7 @@ export class vMobileDialog extends dialog<typeof prefab, CallContext>() {
     super(Object.assign(context, { bImmediately: true }));
   }
 
-  /** The first call comes before the phone was ever looked at: it must not ring in empty air. */
+  /** The phone's picture may not be loaded yet, because the first call can come before the phone was opened. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     const body = game.mgrPhone.isUseNewPhone() ? 'newBody' : 'oldBody';
     return [body, 'callGround'].map((name) => ({ path: `game/phone/${name}`, assetType: ASSET.spriteFrame }));
@@ -57,7 +57,7 @@ export class vMobileDialog extends dialog<typeof prefab, CallContext>() {
       this.ring();
       Timer.callLoop(RHYTHM, () => this.ring(), this);
     });
-    // A sound that never comes must not keep anybody from answering.
+    // The call can also be taken when the sound doesn't load.
     Timer.callLater(PATIENCE, ready, this);
   }
   protected override onDestroy(): void {

@@ -6,11 +6,11 @@ import type prefab from './vNumberBoardDialog.prefab';
 interface BoardContext {
   max: number;
   sureCallback(amount: number): void;
-  /** One decimal may be typed. */
+  /** Whether decimals are allowed. */
   bDecimal?: boolean;
 }
 
-/** Keys to type an amount with, up to the most there is. */
+/** A number pad for an amount up to `max`. */
 export class vNumberBoardDialog extends dialog<typeof prefab, BoardContext>() {
   inputStr = '0';
 
@@ -20,7 +20,7 @@ export class vNumberBoardDialog extends dialog<typeof prefab, BoardContext>() {
       button.registerOnTouchCallback(() => this.type(String(digit)));
     }
     this.buttonDot.node.opacity = this.context.bDecimal ? 255 : 120;
-    // Digits can be typed as well.
+    // The keyboard works as well.
     engine.on(FRAME.keyDown, (key: string) => this.press(key), this);
   }
 

@@ -12,7 +12,7 @@ const note = <const N extends string>(says: string, field: N) => row([say(says, 
 
 const takes = <const N extends string>(field: N) => row([say('-', 'number', owed), text(field, 'number', owed)], { gap: 0 });
 
-/** What it is, and what it does to the purse. */
+/** A line with a person's food and its price. */
 const foodLine = <const N extends string>(who: N, says: string) =>
   group(
     `nodeFoodPay${who}`,
@@ -40,7 +40,7 @@ const workLines = <const N extends string>(who: N) =>
 
 const button = { width: 276, height: 48 } as const;
 
-/** What the family owes and earns, every evening. */
+/** The family's bill, shown every evening. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeRoot',

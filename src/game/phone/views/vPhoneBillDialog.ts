@@ -22,10 +22,10 @@ interface BillContext {
   fOnFinished?(): void;
 }
 
-/** In the evening the family settles its day: rent or loan, wages and food. */
+/** The evening bill of the family: rent or loan, wages and food. */
 export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
   needPayPrice = 0;
-  /** What the family earned, less its food; may be negative. */
+  /** Wages of the family without the cost of its food; may be negative. */
   income = 0;
   liveType: typeof RENT | typeof LOAN = RENT;
   bGetParents = false;
@@ -37,7 +37,7 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
 
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc });
-    // Nobody puts a bill back into his pocket.
+    // The bill can't be closed without settling it.
     this.buttonBack.node.active = false;
     game.mgrHouseBuy.generateTodaySalary();
     this.nodeRoot.y = BELOW;
@@ -45,7 +45,7 @@ export class vPhoneBillDialog extends dialog<typeof prefab, BillContext>() {
     this.buildUI();
   }
 
-  // ——— what is on it
+  // ——— lines
 
   private show(line: string, bShown: boolean, texts: Record<string, string> = {}): void {
     (Reflect.get(this, line) as Node).active = bShown;

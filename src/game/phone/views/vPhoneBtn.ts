@@ -6,9 +6,9 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPhoneBtn.prefab';
 
-/** An app on the screen of the phone. */
+/** The button of an app on the phone. */
 export class vPhoneBtn extends view<typeof prefab, { id: number; fOnClick(id: number): void }>() {
-  /** It is being installed. */
+  /** Whether the app is being installed. */
   bProgress = false;
 
   override onResourceLoaded(): void {

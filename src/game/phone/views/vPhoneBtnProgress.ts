@@ -2,10 +2,10 @@ import { tween } from '@/engine/tween';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPhoneBtnProgress.prefab';
 
-/** Seconds. */
+/** Seconds of an installation. */
 const INSTALLING = 2.4;
 
-/** An app arrives on the phone. */
+/** The progress of an installation. */
 export class vPhoneBtnProgress extends view<typeof prefab, { fProgressOver?(): void }>() {
   override onResourceLoaded(): void {
     this.barInstalled.progress = 0;

@@ -27,15 +27,15 @@ import type prefab from './vPhoneDialog.prefab';
 import { vPhoneMessageCard } from './vPhoneMessageCard';
 import type { vPhoneWeChat } from './vPhoneWeChat';
 
-/** The new phone shows nine apps at a time. On the old one they are smaller when there are more. */
+/** Apps on a page of the new phone. With more of them the old phone shows smaller buttons. */
 const PAGE = 9;
 const BELOW_DAY = 150;
 const SLIDE = 0.3;
-/** Behind the apps the sky is that of the street. */
+/** Area behind the apps of the old phone, through which the sky is seen. */
 const GLASS = { x: 0, y: 0, width: 308, height: 534 } as const;
 const BELOW = -700;
 
-/** What an opening may install. */
+/** Flags of the context that install an app. */
 const installs = [
   ['bLoadingTaobao', E_PHONE_APP.taobao],
   ['bLoadingFund', E_PHONE_APP.fund],
@@ -48,24 +48,24 @@ const installs = [
 const MOST_MESSAGES = 3;
 
 interface PhoneContext extends Partial<Record<(typeof installs)[number][0], boolean | number>> {
-  /** Opens the app of this view at once. */
+  /** View of the app that opens at once. */
   appViewName?: string;
-  /** The same for these two. */
+  /** Open one of these two apps at once. */
   bShowDelivery?: boolean | number;
   bShowMapEventHandle?: boolean | number;
-  /** What that app is to take care of. */
+  /** The event that the app deals with. */
   mapEventInfo?: unknown;
 }
 type AppView = ViewBase<PhoneAppContext> & { doShow?(): void };
 
-/** The player's phone: the apps, and whatever opens in them. */
+/** The player's phone with its apps. */
 export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   btnIds: number[] = [];
   readonly btnViews = new Map<number, vPhoneBtn>();
-  /** Made when they are first opened, and kept until the phone is put away. */
+  /** Views of the apps, made when first opened and kept until the phone is closed. */
   readonly phoneViews = new Map<number, AppView>();
   private bNew = false;
-  /** Which messages lie beside the phone. */
+  /** Ids of the messages shown beside the phone. */
   private messages = '';
   private readonly lock = new PhoneLock(this, () => this.showHome(false));
 
@@ -73,12 +73,12 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     super(Object.assign(context, { bImmediately: true }));
   }
 
-  /** Nobody sees its words without it. */
+  /** The old phone's texts can't be read without its wallpaper. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return [{ path: 'game/phone/wallpaperOld', assetType: ASSET.spriteFrame }];
   }
 
-  /** Above the first line of a chat. */
+  /** Height of tips, above the first line of a chat. */
   override tipsAt = 254;
 
   override isClickShadowClose(): boolean {
@@ -88,7 +88,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   override onResourceLoaded(): void {
     this.nodeTouchMask.blocksTouch = true;
     glass(this.nodeSky, GLASS);
-    // Only a tap beside it puts the phone away.
+    // Touches on the phone itself don't close it.
     this.nodeAllNode.blocksTouch = true;
     this.nodeAllNode.y = BELOW;
     tween(this.nodeAllNode).to(SLIDE, { y: 0 }, ease.backOut).start();
@@ -137,7 +137,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     } else if (bShowMapEventHandle) this.doOpenView(E_PHONE_APP.mapEvent);
     else if (!game.mgrGuide.isGuiding()) this.beginDay();
   }
-  /** The first look at the phone tells what the day has in store; later ones, who waits for a talk. */
+  /** Shows the day's fortune when the phone is first opened on a day; later a waiting talk begins. */
   private beginDay(): void {
     game.mgrFate.tryResetFate();
     if (!game.mgrFate.isFateOpened()) {
@@ -158,7 +158,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.labelOldTime.node.active = !this.nodePageHome.active;
   }
 
-  // ——— the apps
+  // ——— apps
 
   initNew(ids: readonly number[]): void {
     this.refreshBgTheme();
@@ -204,7 +204,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
       this.closeDialog(true);
     } else this.doOpenView(id);
   }
-  /** 小飞 shows newcomers the way. */
+  /** Offers the delivery test to newcomers. */
   private offerExam(): void {
     if (!game.mgrJob.canUseJob(E_JOB_ID.delivery)) {
       game.mgrTip.showMsgTip('骑手台要熟人介绍。街上那个黄头盔，早晚会喊你!');
@@ -236,21 +236,21 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     view.active = true;
     view.scale = 0.94;
     tween(view).to(0.12, { scale: 1 }, ease.quadOut).start();
-    // A message can be answered without unlocking first.
+    // A message can be opened without unlocking the phone.
     this.nodePageHome.active = false;
     this.nodePageMain.active = false;
     this.refreshOldTimeActive();
     this.nodeMessages.active = false;
     this.setNewTitleShowMain(false);
   }
-  /** Called by the way back of an app. */
+  /** Called by the back button of an app. */
   viewBackToMain(id: number): void {
     this.phoneViews.get(id)!.active = false;
     this.nodePageMain.active = true;
     this.nodeMessages.active = true;
     this.setNewTitleShowMain(true);
   }
-  /** While an app loads its page takes no touches; the phone can still be put away. */
+  /** Stops touches on the page while an app loads; the phone can still be closed. */
   showTouchMask(): void {
     this.nodeTouchMask.active = true;
   }
@@ -258,7 +258,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.nodeTouchMask.active = false;
   }
 
-  // ——— what is up to date
+  // ——— clock and messages
 
   updateRedPoint(): void {
     for (const [id, button] of this.btnViews) game.mgrTip.setCountBadgeValue(button, phoneApp(id).count?.() ?? 0, 'vMark', 0, 0, 1.25);
@@ -273,11 +273,11 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.labelNewTime.string = time;
     this.labelNewTemp.string = temp;
   }
-  /** Over the apps it stands on the picture behind them, in an app on its head. */
+  /** Sets the colour of the clock: white over the wallpaper, dark over an app's header. */
   setNewTitleShowMain(bMain: boolean): void {
     for (const label of [this.labelNewTime, this.labelNewTemp]) label.node.color = bMain ? color.white : color.ink;
   }
-  /** The newest that the player has not read, beside the phone. */
+  /** Shows the newest unread messages beside the phone. */
   private refreshMessages(): void {
     const { mgrPlot } = game;
     const unread = mgrPlot.getHaveChatNpcIds().filter((npcId) => mgrPlot.getNpcMessageAmount(npcId) > 0);
@@ -291,7 +291,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
       this.nodeMessages.addChild(card).setContentSize(268, 84);
     }
   }
-  /** Opens a chat, and answers a new message at once. */
+  /** Opens a chat, where a new message can be answered at once. */
   openTalk(npcId: number): void {
     this.doOpenView(E_PHONE_APP.wechat);
     const messenger = this.phoneViews.get(E_PHONE_APP.wechat) as vPhoneWeChat;

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPhoneMessageCard.prefab';
 
-/** Beside the phone: somebody has written, and what. */
+/** A new message beside the phone. */
 export class vPhoneMessageCard extends view<typeof prefab, { npcId: number; fOnClick(npcId: number): void }>() {
   override onResourceLoaded(): void {
     const { npcId } = this.context;

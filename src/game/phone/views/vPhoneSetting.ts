@@ -6,7 +6,7 @@ import type prefab from './vPhoneSetting.prefab';
 import { vPhoneSettingMusicItem } from './vPhoneSettingMusicItem';
 import { vPhoneSettingThemeItem } from './vPhoneSettingThemeItem';
 
-/** What the phone looks like, and what the town sounds like. */
+/** The settings of the phone: its theme and the town's music. */
 export class vPhoneSetting extends phoneAppView<typeof prefab>() {
   private themes: vPhoneSettingThemeItem[] = [];
   private musics: vPhoneSettingMusicItem[] = [];

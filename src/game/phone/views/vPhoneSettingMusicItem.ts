@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPhoneSettingMusicItem.prefab';
 
-/** A music for the way through the town, to choose. */
+/** A piece of music to choose for the town. */
 export class vPhoneSettingMusicItem extends view<typeof prefab, { id: number; fOnClick(id: number): void }>() {
   @requireResourceLoaded
   fillData(musicId: number, bCur: boolean): void {

@@ -4,7 +4,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPhoneSettingThemeItem.prefab';
 
-/** A look of the phone, to choose. */
+/** A theme of the phone to choose. */
 export class vPhoneSettingThemeItem extends view<typeof prefab, { id: number; fOnClick(id: number): void }>() {
   @requireResourceLoaded
   fillData(themeId: number, bCur: boolean): void {

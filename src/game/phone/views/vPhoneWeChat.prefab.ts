@@ -5,7 +5,7 @@ import { color } from '@/kit/style';
 import { area, bubble, flat, group, image, plainButton, say, spot, text, touchable } from '@/kit/words';
 
 const size = { width: 288, height: 388 } as const;
-/** One of two things that may be written under a picture. */
+/** One of two comments to choose for a picture. */
 const answer = <const N extends 1 | 2>(n: N, y: number) =>
   touchable(
     `buttonCycleAnswer${n}`,

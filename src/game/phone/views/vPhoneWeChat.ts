@@ -15,12 +15,12 @@ import type { ContactKind, vWeChatContact } from './vWeChatContact';
 const TITLE = '街坊聊';
 const TYPING = '正在输入中';
 
-/** What the people of the town write, and what can be answered. */
+/** The chat app: contacts, talks with answers, and posts. */
 export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
-  /** Whose talk is open; nobody's: the contacts are. */
+  /** Person whose talk is open; 0 for none. */
   showChatContentNpcId = 0;
   private talk: TalkPage | null = null;
-  /** Whose pictures are open. */
+  /** Person whose posts are open; 0 for none. */
   friendCycleNpcId = 0;
   private cycleSelectCallback: (index: number) => void = () => {};
   reuseListFriendCycle!: ReuseList<CycleInfo, vChatCycleItem>;
@@ -93,7 +93,7 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
     this.context.dialogRef.closeDialog();
   }
 
-  // ——— what she shows to her friends
+  // ——— posts
 
   showFriendCycle(npcId: number): void {
     const { mgrLove } = game;
@@ -142,14 +142,14 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
     this.chooseCycle(-1);
   }
 
-  // ——— the end of it
+  // ——— breaking up
 
   private showBreaking(): void {
     const npcId = this.showChatContentNpcId;
     const bTonight = game.mgrQiXi.isInActivityTime() && game.mgrQiXi.getVegaId() === npcId;
     this.buttonChatBreaking.node.active = game.mgrLove.isInLoveWithNpc(npcId) && !bTonight;
   }
-  /** Asked twice: nobody leaves by a slip of the thumb. */
+  /** Asks twice before breaking up. */
   onTouchButtonChatBreaking(): void {
     const { name } = cfg.get_plot_npc_db(this.showChatContentNpcId)!;
     const ask = (text: string, yes: () => void) => game.mgrTip.alertLoss('分手', text, '算了', '分手', yes);
@@ -187,7 +187,7 @@ export class vPhoneWeChat extends phoneAppView<typeof prefab>() {
     if (next && !mgrPlot.isChatIdTaskFinished(next)) this.showOption([next], false);
     else this.showOption(next && cfg.get_plot_chat_db(next)!.bPlayer ? nexts : []);
   }
-  /** `bEnabled`: else the talk waits for something that has to be done first. */
+  /** Shows possible answers. Without `bEnabled` they show what has to be done first. */
   showOption(chatIds: readonly number[], bEnabled = true): void {
     this.options = chatIds.map((chatId) => ({ chatId, bEnabled }));
     const buttons = [this.buttonOption1, this.buttonOption2, this.buttonOption3];

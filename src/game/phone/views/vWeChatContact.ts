@@ -8,14 +8,14 @@ import { view } from '@/zvframework/view/view';
 import type prefab from './vWeChatContact.prefab';
 
 const LAST_SIGNS = 10;
-/** Nobody counts what a mother feels, or a little brother. */
+/** Family members, whose favour isn't shown. */
 const FAMILY: ReadonlySet<string> = new Set(['NPCMother', 'NPCBrother']);
 
-/** What was touched: 1 the talk, 2 what she shows to her friends. */
+/** The part touched: 1 the talk, 2 the posts. */
 export type ContactKind = 1 | 2;
 type Touched = (npcId: number, kind: ContactKind) => void;
 
-/** Somebody who writes, with the last thing that was said. */
+/** A contact with the last line of the talk. */
 export class vWeChatContact extends view<typeof prefab>() {
   private npcId = 0;
   private fOnTouched: Touched = () => {};

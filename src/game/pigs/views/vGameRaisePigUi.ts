@@ -7,15 +7,15 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
 import type prefab from './vGameRaisePigUi.prefab';
 
-/** In the village one looks pigs in the eye. */
+/** View in the village, near and low. */
 const NEAR = { up: 96, zoom: 1.22 } as const;
-/** The place by the thumb, and beside it while something else is offered there. */
+/** Place of the gong: by the thumb, or beside it while the large button is there. */
 const [BY_THE_THUMB, ASIDE] = [
   { x: 0, scale: 1 },
   { x: -118, scale: 0.74 },
 ] as const;
 
-/** Gong and broom: everybody comes, or everybody runs. */
+/** The gong, which calls the pigs, and the broom, which drives them away. */
 export class vGameRaisePigUi extends hudPart<typeof prefab>() {
   protected override refresh(): void {
     const world = GameController.ins;

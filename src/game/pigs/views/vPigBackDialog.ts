@@ -7,22 +7,22 @@ import { rollWheels } from '../truck';
 import { tryEnterBaiMaVillage } from '../world/arrival';
 import type prefab from './vPigBackDialog.prefab';
 
-/** A piece of road, and how fast it goes by, in units a second. */
+/** Width of a piece of road, and its speed in units per second. */
 const SCREEN = 1280;
 const PACE = 1160 / 3;
-/** Where the truck stays while the road passes, and where it leaves. */
+/** Place of the truck while the road moves, and its end outside the screen. */
 const [MIDDLE, GONE] = [160, -1100] as const;
-/** The last sign is read before it is passed. */
+/** Place of the last sign at which the truck drives off. */
 const VILLAGE = -300;
 const [DRIVES_IN, PASSES_SIGN, ROLLS, HURRIES, LEAVES] = [0, 1, 2, 3, 4] as const;
 
-/** On the way home: a truck, a sow, and a road on which there is nothing to do but look. */
+/** The way home with the first sow on a truck. */
 export class vPigBackDialog extends dialog<typeof prefab>() {
   private readonly centerPosX = MIDDLE;
   private moveSpeed = PACE;
   private moveState: number = DRIVES_IN;
   private bMoveBegin = false;
-  /** The piece of road on the right. */
+  /** The right one of the two pieces of road. */
   private rightBg!: Node;
 
   override isShadowEnabled(): boolean {
@@ -32,7 +32,7 @@ export class vPigBackDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
     const { mgrPig } = game;
     this.rightBg = this.spriteLoad1;
-    // It is drawn on its way to the right.
+    // The truck is mirrored: it is drawn driving to the right.
     this.nodeCar.scaleX = -1;
     this.nodeLettering.scaleX = -1;
     const sow = mgrPig.getPigByUid(mgrPig.getInitPigUid());
@@ -69,7 +69,7 @@ export class vPigBackDialog extends dialog<typeof prefab>() {
     this.nodePaizi2.x += way;
     if (this.nodePaizi2.x >= VILLAGE) this.turn(LEAVES);
   }
-  /** Without end: what has gone by on the right comes again on the left. */
+  /** Moves the road without end: a piece that leaves on the right comes again on the left. */
   private roll(way: number): void {
     const pieces = [this.spriteLoad1, this.spriteLoad2] as const;
     for (const piece of pieces) piece.x += way;

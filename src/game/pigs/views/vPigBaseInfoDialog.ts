@@ -8,7 +8,7 @@ import type { PigEvent } from '../record';
 import type prefab from './vPigBaseInfoDialog.prefab';
 import type { vPigBaseInfoItem } from './vPigBaseInfoItem';
 
-/** The board at the gate: how the farm stands, and what has happened. */
+/** The board at the gate: the state of the farm and its last events. */
 export class vPigBaseInfoDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrPig } = game;
@@ -24,7 +24,7 @@ export class vPigBaseInfoDialog extends dialog<typeof prefab>() {
     this.progressBar.progress = clamp(sold / wanted, 0.01, 1);
     const events = mgrPig.getEvents();
     this.nodeQuiet.active = events.length === 0;
-    // The latest is the last.
+    // The latest event is the last.
     this.nodeList
       .setCells<PigEvent, vPigBaseInfoItem>('vPigBaseInfoItem', (cell, event) => cell.fillData(event))
       .setDatas(events)

@@ -13,7 +13,7 @@ const words: Record<number, (name: string, count: number) => string> = {
   [PIG_EVENT_TYPE.leaveHungry]: (name) => `${name}带着空碗走了，留了一个脚印。`,
 };
 
-/** Something that happened on the farm. */
+/** An event on the farm. */
 export class vPigBaseInfoItem extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData({ type, params: [pigId = 0, count = 0] }: PigEvent): void {

@@ -7,7 +7,7 @@ import { PIG_STAGE } from '../codes';
 import { markOf, nameOf } from '../names';
 import type prefab from './vPigBirthItem.prefab';
 
-/** A sow behind the curtain, and how long it will still take. */
+/** A pregnant sow with the time left until the birth. */
 export class vPigBirthItem extends view<typeof prefab, { fOnClick?(uid: number): void }>() {
   private uid = 0;
 

@@ -4,7 +4,7 @@ import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, color, column, deco, group, icon, image, inset, mainButton, row, say, text, touchable } from '@/kit/words';
 
-/** One of the two, on a bed of straw. */
+/** One of the two parents, on a bed of straw. */
 const parent = <const N extends 1 | 2>(no: N, x: number) =>
   touchable(
     `buttonBreedModule${no}`,

@@ -16,13 +16,13 @@ import type { vPigBreedItem } from './vPigBreedItem';
 export const SLOT = { bull: 0, cow: 1 } as const;
 export type BreedSlot = (typeof SLOT)[keyof typeof SLOT];
 const BREED = 0;
-/** Before the house, where everybody can see what has come of it. */
+/** Distance in front of the house, where the litter appears. */
 const BELOW = 150;
 
-/** The curtain behind which two pigs talk, and the litter that is expected. */
+/** The breeding house: the choice of a pair, and the litters to come. */
 export class vPigBreedDialog extends dialog<typeof prefab>() {
   private slot: BreedSlot | null = null;
-  /** Their numbers; 0 for nobody yet. */
+  /** Uids of the chosen pair; 0 for none yet. */
   private readonly pair: [bull: number, cow: number] = [0, 0];
 
   override onResourceLoaded(): void {
@@ -46,7 +46,7 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
     this.nodeBirthPanel.active = tab !== BREED;
   }
 
-  // ——— two of them
+  // ——— the pair
 
   private pick(slot: BreedSlot): void {
     this.slot = slot;
@@ -97,7 +97,7 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
     const { mgrPig } = game;
     return mgrPig.getPigDbData(mgrPig.getPigByUid(this.pair[slot])?.pigId ?? 0);
   }
-  /** What to try next, after two pairs. */
+  /** The keeper's comment on a pair, with the likely kind of its litter. */
   private advice(bull: PigAnimRow, cow: PigAnimRow): string {
     const special = Object.values(cfg.get_pig_mating_db_map()).find(
       ({ pigIds, outPigIds }) => outPigIds.length > 0 && pigIds.includes(bull.id) && pigIds.includes(cow.id),
@@ -159,7 +159,7 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
     }
   }
 
-  // ——— who is expected
+  // ——— litters to come
 
   private fillBirths(): void {
     const { mgrPig } = game;
@@ -169,7 +169,7 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
     this.labelCurCowAmount.string = String(mgrPig.getAllPregnantAnims());
     this.labelMaxCowAmount.string = `/${mgrPig.config.breedCapacity}`;
   }
-  /** Out of the door with her, and everybody is there when they come. */
+  /** Takes a sow and her due litter out of the house and closes the screen, so that the births are seen. */
   private takeOut(uid: number): void {
     const childUids = game.mgrPig.tryDoOutNewPig(uid);
     this.fillBirths();

@@ -6,7 +6,7 @@ import { nameOf } from '../names';
 import type { BreedSlot } from './vPigBreedDialog';
 import type prefab from './vPigBreedItem.prefab';
 
-/** Somebody who would not mind. */
+/** A pig to choose for the pair. */
 export class vPigBreedItem extends view<typeof prefab, { fOnClick?(uid: number, slot: BreedSlot): void }>() {
   private uid = 0;
   private slot: BreedSlot = 0;
@@ -21,7 +21,7 @@ export class vPigBreedItem extends view<typeof prefab, { fOnClick?(uid: number, 
     this.labelName.string = `${row.name} ${nameOf(uid)}`;
     this.nodeSelect.active = uid === chosenUid;
     const left = (row.stageTime[stage] ?? 0) + (row.stageTime[stage + 1] ?? 0) - Math.ceil(stagePassTime / DAY);
-    // For him it costs days.
+    // A boar shows the days of life left, because mating takes some.
     this.labelHaveAmount.string = slot === 0 ? `剩余寿命:${left}天` : `${Math.round(weight)}斤，叼着花`;
   }
   onTouchButtonItem(): void {

@@ -4,7 +4,7 @@ import { view } from '@/zvframework/view/view';
 import { rollWheels } from '../truck';
 import type prefab from './vPigCar.prefab';
 
-/** Brings the first sow home: she looks out at the back, and knows the way better than the driver. */
+/** The truck that brings the first sow to the farm. */
 export class vPigCar extends view<typeof prefab, { moveSpeed?: number }>() {
   moveSpeed = this.context.moveSpeed ?? 100;
   bStopWheel = false;

@@ -11,7 +11,7 @@ import type prefab from './vPigDetailDialog.prefab';
 
 const EVERY = 0.2;
 const { wait, estrus, pregnant, nurturing } = PIG_ESTRUS_STATE;
-/** What is told about it today, by how it is. `%` is one of the others. */
+/** Lines about a pig by its state. `%` stands for the name of another pig. */
 const words = {
   dead: ['橡树底下，风最小的那块地方。'],
   hungry: ['碗在头上，意思很清楚。', '它看了你一眼，又看了看碗。', '肚子叫了，它回头看是谁。'],
@@ -36,7 +36,7 @@ const words = {
   ],
 } as const;
 
-/** One pig, its name and its figures. */
+/** The card of a pig with its name and figures. */
 export class vPigDetailDialog extends dialog<typeof prefab, { uid: number }>() {
   private waited = EVERY;
 

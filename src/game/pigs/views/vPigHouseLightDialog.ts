@@ -13,10 +13,10 @@ import type prefab from './vPigHouseLightDialog.prefab';
 
 const IN_A_ROW = 4;
 const STEP = { x: 170, y: -65 } as const;
-/** Seconds of a night among friends. */
+/** Seconds of a night in the house. */
 const NIGHT = 2;
 
-/** A sty from inside: everybody asleep, wherever he fell over. Who stays in the village sleeps between them. */
+/** A pig house from inside, with the sleeping pigs. A player who stays in the village sleeps there as well. */
 export class vPigHouseLightDialog extends dialog<typeof prefab, { pigHouseId?: number; fOnFinished?(): void }>() {
   private late: Timer | null = null;
 
@@ -58,7 +58,7 @@ export class vPigHouseLightDialog extends dialog<typeof prefab, { pigHouseId?: n
     }
   }
 
-  /** Once, whoever wakes first. */
+  /** Ends the night once, by itself or by a touch. */
   private finish(): void {
     if (this.bClosing) return;
     this.late?.stop();

@@ -6,7 +6,7 @@ import { color } from '@/kit/style';
 import { area, bubble, closeButton, flat, group, mainButton, picture, row, say, spot, text } from '@/kit/words';
 import { feedList, feedPanel } from '../feedPanel';
 
-/** As wide as all that is in the pot. */
+/** Width of the bar for the whole mix. */
 const WHOLE = 280;
 const share = <const N extends string, const P extends string>(field: N, percent: P, paint: number) =>
   group(

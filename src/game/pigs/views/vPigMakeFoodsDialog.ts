@@ -16,18 +16,18 @@ const [CORN, SILAGE, BRAN] = [10_003_450, 10_003_451, 10_003_452] as const;
 const BITS: Record<number, string> = { [CORN]: 'corn', [SILAGE]: 'silage', [BRAN]: 'bran' };
 const WHOLE = 280;
 const SHOW = 2;
-/** The soup's surface, from its middle, and how many pieces one sees in it. */
+/** Radii of the soup's surface, and the most pieces on it. */
 const SOUP = { x: 140, y: 20, most: 42 } as const;
-/** Opinions of the cook on every spoonful. */
+/** Comments on each ingredient. */
 const opinions: Record<number, readonly string[]> = {
   [CORN]: ['玉米是好东西，好东西不能全是。', '光吃玉米？那叫零食。'],
   [SILAGE]: ['青储开胃，不顶饿。', '酸！再酸我就走了。'],
   [BRAN]: ['麦麸垫底，别当主角。', '再放它们要问你是不是缺钱。'],
 };
 
-/** A pot as large as a cart. Nobody tells the recipe; the noses behind the fence do. */
+/** The cooking of feed. The reaction of the pigs shows how good the mix is. */
 export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
-  /** Not in the soup before it boils: whoever goes away takes everything along. */
+  /** Ingredients in the pot. They stay in the bag until the mix is cooked. */
   private readonly pot = new Map<number, number>();
   private bCooking = false;
   private choice!: FeedChoice;
@@ -56,7 +56,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
     this.showMix();
   }
 
-  // ——— what goes in
+  // ——— ingredients
 
   onTouchButtonAdd(): void {
     const { current, amount } = this.choice;
@@ -70,7 +70,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
       this.choice.refresh();
     }
   }
-  /** A piece for each 斤 or so; the pot never gets fuller than it looks well. */
+  /** Drops pieces into the soup, one for every two 斤. Old pieces are removed above the limit. */
   private pour(itemId: number, amount: number): void {
     game.mgrSound.play(SOUND.splash);
     for (let i = 0; i < Math.min(12, Math.ceil(amount / 2)); i++) {
@@ -115,7 +115,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
     tween(nodeWords).to(0.2, { scale: 1 }, ease.backOut).delay(2.4).set({ active: false }).start();
   }
 
-  // ——— the boiling
+  // ——— cooking
 
   onTouchButtonOkAll(): void {
     const mix = [...this.pot].filter(([, amount]) => amount > 0).sort(([a], [b]) => a - b);
@@ -131,7 +131,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
       });
     }
   }
-  /** It is settled what it has become. Now it is smelt. */
+  /** Shows the cooking. The result is already in the bag. */
   private cook(foodId: number, done: () => void): void {
     this.bCooking = true;
     const { nodeTip, nodeSpineSmoke } = this;
@@ -181,7 +181,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
     }
   }
 
-  // ——— the noses
+  // ——— reaction of the pigs
 
   private get noses(): readonly Figure[] {
     return [this.figureNose1, this.figureNose2, this.figureNose3, this.figureNose4];
@@ -189,7 +189,7 @@ export class vPigMakeFoodsDialog extends dialog<typeof prefab>() {
   private sitDown(): void {
     for (const [i, nose] of this.noses.entries()) nose.show(['pig', 'pigSpotted', 'pig', 'pigBlack'][i]!, 'hungry');
   }
-  /** The better it smells, the more of them lose the ground under their feet. */
+  /** Lets pigs float towards the pot; the better the food, the more of them. */
   private follow(foodId: number): void {
     const { targetIds } = cfg.get_pig_cook_db(1)!;
     const lifted = targetIds.length - 1 - targetIds.indexOf(foodId);

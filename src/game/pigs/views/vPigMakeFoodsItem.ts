@@ -3,7 +3,7 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPigMakeFoodsItem.prefab';
 
-/** One kind of feed and how much of it is left. */
+/** A kind of feed and its amount left. */
 export class vPigMakeFoodsItem extends view<typeof prefab>() {
   private itemId = 0;
   private choose: (itemId: number) => void = () => {};

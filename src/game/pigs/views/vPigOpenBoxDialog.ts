@@ -5,10 +5,10 @@ import type prefab from './vPigOpenBoxDialog.prefab';
 
 const OPENS = 'dianji03';
 const BOB = { up: 30, seconds: 0.3 } as const;
-/** Seconds between the lid and who was below it. */
+/** Seconds from the opening of the box to the result. */
 const LOOK = 2;
 
-/** Three boxes, all of them grunting. Whichever one takes, the same family is at home. */
+/** The choice between three blind boxes. All of them hold the same pigs. */
 export class vPigOpenBoxDialog extends dialog<typeof prefab>() {
   private chosen = 1;
   private bOpening = false;
@@ -39,7 +39,7 @@ export class vPigOpenBoxDialog extends dialog<typeof prefab>() {
       active.active = bChosen;
       spine.node.angle = 0;
       stopTweens(spine.node);
-      // Somebody in there has heard that he was meant.
+      // The chosen box shakes.
       if (bChosen) {
         tween(spine.node).to(0.08, { angle: 5 }).to(0.16, { angle: -5 }).to(0.08, { angle: 0 }).delay(0.7).repeat().start();
         this.nodeArrow.x = button.node.x;

@@ -4,7 +4,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPigOpenBoxRewardDialog.prefab';
 
-/** The pig that was in the box. */
+/** The pig from the blind box. */
 export class vPigOpenBoxRewardDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrPig, mgrTask, mgrSound } = game;

@@ -37,7 +37,7 @@ const order = bubble(
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/pigs/loading', { x: 0, y: 0 }),
-  // Moving pigs, sorted among what stands.
+  // Moving pigs, sorted by depth together with the scenery.
   group(
     'nodeOperation',
     area({ width: 10, height: 10 }, [

@@ -24,7 +24,7 @@ import { vPigPakingPigger } from './vPigPakingPigger';
 import type { PackingResult } from './vPigPakingSettlementDialog';
 
 const VIDEO = 'video_pig_quick_load';
-/** Where pigs come from, where the gate is, and both ways that lead on from it. */
+/** The way of the pigs: start, gate, and the two ways behind it. */
 const WAY = {
   start: { x: -600, y: -92 },
   gate: { x: -140, y: -94 },
@@ -39,15 +39,15 @@ const WAY = {
 } as const;
 /** Seconds between two pigs. */
 const PAUSE = [2, 5] as const;
-/** How the card and the van leave and come back. */
+/** Distance by which the order and the van leave the screen, and the van's movement. */
 const AWAY = 500;
 const VAN = { speed: 1500, back: 1, wheel: 44 } as const;
-/** Places on the van, one behind the other. */
+/** Distance between two pigs on the van. */
 const ROOM = 34;
-/** Degrees of the bar. */
+/** Angles of the gate's bar in degrees. */
 const BAR = { up: 64, down: -6 } as const;
 
-/** One gate, two ways, and pigs with plans of their own. */
+/** The loading of pigs: the player opens and closes a gate so that the right pigs get onto the van. */
 export class vPigPakingDialog extends dialog<typeof prefab>() {
   pigInfos: PigInfo[] = [];
   accepttedOrderInfos: PigOrder[] = [];
@@ -62,7 +62,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
   gameSpeed = 1;
   generatePigInterval = 0;
   lastGeneratePigTime = 0;
-  /** Between two orders. */
+  /** Whether the van is away, between two orders. */
   bCarAway = true;
   private time = 0;
   private cardHome = 0;
@@ -81,7 +81,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     role.scaleX = -0.46;
     role.play('ty_idle');
     this.figureHead.show('VillageHead');
-    // He stands at the edge, and his words are long.
+    // The speech bubble is moved inwards, because the speaker stands at the edge.
     this.nodeWords.x = -50;
     for (const one of [this.nodeHome, this.nodeDoor, this.nodeRole, this.nodeRamp, this.nodeCar, this.nodeHead])
       one.zIndex = Math.round(3000 - one.y);
@@ -114,7 +114,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
       .sort((a, b) => a.uid - b.uid)
       .map((order) => ({ ...order }));
   }
-  /** The card is read in the middle of the screen, then it hangs aside. */
+  /** Shows the instructions in the middle of the screen first, then at the side. */
   private explain(): void {
     const { nodeTip } = this;
     const home = { x: nodeTip.x, y: nodeTip.y };
@@ -133,7 +133,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
       .start();
   }
 
-  // ——— a frame
+  // ——— each frame
 
   override update(dt: number): void {
     super.update?.(dt);
@@ -173,7 +173,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     if (bFirst) this.bCarAway = false;
     else this.changeVan();
   }
-  /** Pigs that can still come for it: in the sties, on the way, and on the van. */
+  /** Pigs that can still fill the order: in the houses, on the way, and on the van. */
   private get reachable(): PigInfo[] {
     const known = (uids: Iterable<number>) => [...uids].flatMap((uid) => game.mgrPig.getPigByUid(uid) ?? []);
     return [...this.pigInfos, ...known(this.pigs.keys()), ...known(this.curCarPigUids)];
@@ -184,7 +184,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
       this.curOrderInfo = this.accepttedOrderInfos.shift() ?? null;
     }
   }
-  /** Too many have run away: those on board go home as well. */
+  /** Skips the order when too few pigs are left for it. Those on the van go home. */
   private lookWhetherItCanGoOn(): void {
     const order = this.curOrderInfo;
     if (!order || game.mgrPig.checkIsCanFinishOrder(order, this.reachable)) return;
@@ -196,7 +196,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     this.carPigs = [];
     this.showNextOrder();
   }
-  /** Off it goes, with all heads looking back; an empty one comes. */
+  /** Lets the full van drive off and an empty one come. */
   private changeVan(): void {
     const { nodeCar, nodeWheel1, nodeWheel2 } = this;
     const { x: home, y: road } = this.vanHome;
@@ -238,7 +238,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     this.progressLoaded.progress = count > 0 ? Math.max(0.01, this.curCarPigUids.length / count) : 0.01;
   }
 
-  // ——— asked by the pigs
+  // ——— called by the pigs
 
   getPosStart = (): Point => WAY.start;
   getPos1 = (): Point => WAY.gate;
@@ -246,7 +246,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
   getPosBottomNodes = (): readonly Point[] => WAY.bottom;
   isDoorUp = (): boolean => this.bDoorUp;
   getNodeCar = (): Node => this.nodeCar;
-  /** Behind those who are there already. */
+  /** Place on the van for the next pig. */
   getPigGPos(): Point {
     const { x, y } = this.nodeCarPigStartPos;
     return { x: this.nodeCar.x + x + this.place * ROOM, y: this.nodeCar.y + y };
@@ -265,7 +265,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     this.pigs.delete(uid);
     pig.removeFromParent();
     nodeCar.addChild(pig.setPosition(pig.x - nodeCar.x, pig.y - nodeCar.y));
-    // Between the boards.
+    // Drawn between the boards of the van.
     pig.zIndex = this.nodeCarPigStartPos.zIndex;
     this.press();
     this.carPigs.push(pig);
@@ -281,7 +281,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     }
     return true;
   }
-  /** Each one more presses the others together, and the van down. */
+  /** Squeezes the pigs on the van, and lets the van sink for a moment. */
   private press(): void {
     for (const { nodeSpine } of this.carPigs) {
       const tall = Math.abs(nodeSpine.node.scaleX);
@@ -297,7 +297,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     this.nodeFlying.addChild(node.setPosition(this.nodeCar.x + x, this.nodeCar.y + y + 90));
     tween(node).by(0.9, { y: 48 }).removeSelf().start();
   }
-  /** Takes a pig away. Sent home, it can be called again, after all the others. */
+  /** Removes a pig from the yard. With `bHome` it comes again after all others. */
   removePig(pig: vPigPakingPigger, bHome = false): void {
     this.pigs.delete(pig.uid);
     if (bHome && pig.pigInfo) this.pigInfos.push(pig.pigInfo);
@@ -314,15 +314,15 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     tween(nodeWords).to(0.2, { scale: 1 }, ease.backOut).delay(2).set({ active: false }).start();
   }
 
-  // ——— the end
+  // ——— end
 
-  /** Once, whoever asks first. */
+  /** Shows the result, once. */
   private doSettlement(): void {
     if (this.bOver) return;
     const fOnDialogClose = () => this.closeDialog(true);
     game.mgrDirector.openDialog('vPigPakingSettlementDialog', { ...this.sell(), fOnDialogClose });
   }
-  /** Full vans are paid, and who has run away is gone. */
+  /** Completes the loaded orders, and removes the pigs that ran away. */
   private sell(): PackingResult {
     this.bOver = true;
     const { mgrPig } = game;
@@ -349,7 +349,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     this.tempLosePigUids = [];
     return result;
   }
-  /** Before the first one has come out: everybody who is wanted gets on by himself. */
+  /** Fills all possible orders at once, after a video. Only possible before the first pig comes out. */
   private quicklyFinishOrder(): void {
     if (this.bWhistled || this.bOver) return;
     const taken = new Set<number>();
@@ -361,12 +361,12 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     });
     this.doSettlement();
   }
-  /** Whatever closes it: what is on the road is paid. */
+  /** Completes the loaded orders also when the screen is closed from outside. */
   override onForcedClose(): void {
     if (!this.bOver) this.sell();
   }
 
-  // ——— fingers
+  // ——— touches
 
   onTouchButtonWhistle(): void {
     if (this.bWhistled) return;

@@ -5,10 +5,10 @@ import type { PigOrder } from '../record';
 import type prefab from './vPigPakingOrderDialog.prefab';
 import type { vPigPakingOrderItem } from './vPigPakingOrderItem';
 
-/** 马村长 tells who has knocked: from then on there is a first order. */
+/** The story task in which 马村长 tells of the first order. */
 const NEIGHBOUR = 19_030_053;
 
-/** An order: the buyer, how many pigs, and for how much. */
+/** The list of orders with buyer, number of pigs and price. */
 export class vPigPakingOrderDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeList.setCells<PigOrder, vPigPakingOrderItem>('vPigPakingOrderItem', (cell, order) => cell.fillData(order, () => this.accept(order)));

@@ -9,7 +9,7 @@ import { fits } from '../orders';
 import type { PigOrder } from '../record';
 import type prefab from './vPigPakingOrderItem.prefab';
 
-/** One who wants pigs. */
+/** An order. */
 export class vPigPakingOrderItem extends view<typeof prefab>() {
   private accept = (): void => {};
 

@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { figure } from '@/kit/figure';
 import { area, bubble, color, group, icon, spot, touchable } from '@/kit/words';
 
-/** Its feet stand on the middle of the node. */
+/** The node is at the pig's feet. */
 export default area({ width: 10, height: 10 }, [
   figure('nodeSpine', 0.7, { x: 0, y: 0 }),
   touchable('buttonClick', area({ width: 150, height: 110 }, []), { x: 0, y: 42 }),

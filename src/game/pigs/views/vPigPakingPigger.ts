@@ -13,17 +13,17 @@ import { isExpecting } from '../record';
 import type { vPigPakingDialog } from './vPigPakingDialog';
 import type prefab from './vPigPakingPigger.prefab';
 
-/** What it is about. */
+/** States of a pig on its way. */
 export const [ST_APPROACH, ST_GO_TO_DOOR, ST_GO_TO_TOP, ST_GO_TO_CAR, ST_ESCAPE] = [1, 2, 3, 4, 5] as const;
 const PACE = { walk: 100, run: 200 } as const;
-/** So many taps hold a pig. */
+/** Taps that catch a pig. */
 const TAPS = 10;
 const LEAP = { seconds: 0.3, height: 50 } as const;
-/** One in so many stops on its way, because something has come to its mind. */
+/** One pig in this many stops on its way. */
 const DREAMERS = 5;
 type Way = Generator<void, void, number>;
 
-/** A pig that has been told where to go, and has plans of its own. */
+/** A pig on its way to the van. */
 export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDialog; uid: number }>() {
   readonly uid = this.context.uid;
   readonly pigInfo = game.mgrPig.getPigByUid(this.uid);
@@ -49,7 +49,7 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
     const name = motion === 'idle' || motion === 'walk' || motion === 'run' ? mgrPig.getPigAnim(motion, stage, round) : motion;
     this.nodeSpine.show(mgrPig.getPigDbData(pigId)!.spineId, name, 'normal', { mark: markOf(this.uid) });
   }
-  /** It is drawn looking to the left. */
+  /** Turns the figure, which is drawn looking to the left. */
   face(dx: number): void {
     const { node } = this.nodeSpine;
     if (dx !== 0) node.scaleX = -Math.sign(dx) * Math.abs(node.scaleX);
@@ -60,11 +60,11 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
 
   tryUpdate(dt: number): void {
     this.way?.next(dt);
-    // On the van it stands where it was put.
+    // A pig on the van keeps its depth.
     if (this.way) this.zIndex = Math.round(3000 - this.y);
   }
 
-  // ——— its way
+  // ——— way
 
   private *life(): Way {
     const { panel } = this.context;
@@ -99,7 +99,7 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
     this.state = ST_GO_TO_CAR;
     yield* this.goTo(panel.getPosBottomNodes()[0]!);
     this.act('idle');
-    // Nobody jumps onto a van that is just leaving.
+    // Waits while the van is away.
     while (panel.bCarAway) yield;
     if (!panel.checkCanAddPigToCar(this.uid)) {
       yield* this.escape();
@@ -118,7 +118,7 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
       this.settleDown();
     } else yield* this.escape();
   }
-  /** On board it looks back at what it leaves. */
+  /** Ends the way on the van, looking back. */
   private settleDown(): void {
     this.buttonClick.node.active = false;
     this.act(randomOne(['idle', 'proud'] as const)!);
@@ -152,7 +152,7 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
     }
   }
 
-  // ——— fingers
+  // ——— touches
 
   onTouchButtonClick(touch: Touch): void {
     if (!touch.bBegin || this.state !== ST_ESCAPE || this.progressValue >= 1) return;

@@ -9,14 +9,14 @@ export interface PackingResult {
   finishOrderNum: number;
   sellAmount: number;
   loseAmount: number;
-  /** 斤 */
+  /** Weight in 斤. */
   sellTotalWeight: number;
   sellTotalPrice: number;
-  /** What weight and meat have added to the bare prices, or taken off. */
+  /** Difference between the price paid and the bare price per pig, from weight and meat quality. */
   meatPrice: number;
 }
 
-/** What the van has brought. */
+/** The result of a loading. */
 export class vPigPakingSettlementDialog extends dialog<typeof prefab, PackingResult>() {
   override onResourceLoaded(): void {
     const { finishOrderNum, sellAmount, loseAmount, sellTotalWeight, sellTotalPrice, meatPrice } = this.context;

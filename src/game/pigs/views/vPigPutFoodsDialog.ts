@@ -8,10 +8,10 @@ import { dialog } from '@/zvframework/view/view';
 import { FeedChoice } from '../feedPanel';
 import type prefab from './vPigPutFoodsDialog.prefab';
 
-/** Two meals a day, and none of them quite full. */
+/** Meals per day for the estimate: two, neither of them quite full. */
 const MEALS = 1.75;
 
-/** The trough from above, with those who wait for it on both sides. */
+/** The trough from above, with the hungry pigs on both sides. */
 export class vPigPutFoodsDialog extends dialog<typeof prefab>() {
   private choice!: FeedChoice;
 

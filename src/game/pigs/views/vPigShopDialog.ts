@@ -9,7 +9,7 @@ import type { vPigShopItem } from './vPigShopItem';
 
 const [PIGS, FOODS] = [0, 1] as const;
 
-/** Pigs that look for a farm, and what they will want there. */
+/** The village shop for pigs and feed. */
 export class vPigShopDialog extends dialog<typeof prefab>() {
   private readonly chosen: [pig: number, food: number] = [0, 0];
 

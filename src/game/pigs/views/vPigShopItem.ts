@@ -12,7 +12,7 @@ interface Calls {
   fOnClickLock(good: number): void;
 }
 
-/** Something on the village's shelf. Of each kind of pig one comes; she can be had again when there is none left. */
+/** A thing in the village shop. Each kind of pig can be bought only while none of it is on the farm. */
 export class vPigShopItem extends view<typeof prefab>() {
   private good = 0;
   private calls: Calls | null = null;

@@ -17,17 +17,17 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPigStoryDialog.prefab';
 
 const SPEED = 120;
-/** So near one is spoken to. */
+/** Distance within which 马村长 can be spoken to. */
 const HEARING = 300;
-/** How far the village green reaches. */
+/** Borders of the village green. */
 const GREEN = { left: -480, right: 480, bottom: -262, top: -40 } as const;
-/** Each step of the way: its task, what there is to do next, and what 马村长 says meanwhile. */
+/** Story tasks of the steps, and the stories told at each of them. */
 const [COME, AGREE, OPEN_BOX] = [19_030_002, 19_030_003, 19_030_004] as const;
 const TALKS = { agree: 19_030_010, box: 19_030_030, drive: 19_030_035 } as const;
-/** Where the road home begins. */
+/** Loading row with the start of the road home. */
 const LANE = 16;
 
-/** A village green, a man with a megaphone, and a box with holes in it. */
+/** The village where the player meets 马村长 and gets the first pigs. */
 export class vPigStoryDialog extends dialog<typeof prefab>() {
   private role!: Spine;
   private direction: Point = { x: 0, y: 0 };
@@ -54,7 +54,7 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
       MSG_ON_KEY_UP: (key) => this.onKey(key, false),
       CLOSE_PIG_STORY: () => this.goHome(),
     });
-    // What is to be done is done with him.
+    // The task is done by talking to 马村长.
     registerTouchHandler(this.nodeMainTask, () => this.onTouchButtonPao());
     this.showTask();
   }
@@ -85,7 +85,7 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
     this.showTask();
   }
 
-  // ——— what there is to do
+  // ——— tasks
 
   private showTask(): void {
     const { mgrPlot } = game;
@@ -114,7 +114,7 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
   }
   private drive(): void {
     this.bTalking = true;
-    // Nobody drives home alone.
+    // The first pigs come along on the way home.
     game.mgrPig.generateInitPig();
     this.nodeBlack.active = true;
     this.nodeBlack.opacity = 0;
@@ -128,13 +128,13 @@ export class vPigStoryDialog extends dialog<typeof prefab>() {
       .start();
   }
 
-  /** In the middle of a talk, which is told again from its beginning another day. */
+  /** Leaves the village. An unfinished talk begins anew at the next visit. */
   private goHome(): void {
     DialogBase.CUR_VIEWS.vStoryDialog?.closeDialog(true);
     this.closeDialog();
   }
 
-  /** A second word takes the place of the first. */
+  /** Shows words of 马村长 in place of the last ones. */
   private say(words: string, seconds: number): void {
     this.hideWords?.stop();
     this.richTextTip.string = words || '没有找到对话!';

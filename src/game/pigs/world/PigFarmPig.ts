@@ -28,7 +28,7 @@ export const PIG_FARM_PIG_STATE = { none: 0, bChildBorn: 1, bHide: 2, bRandomMov
 type State = (typeof PIG_FARM_PIG_STATE)[keyof typeof PIG_FARM_PIG_STATE];
 const { none, bChildBorn, bHide, bRandomMoveOver } = PIG_FARM_PIG_STATE;
 
-/** By age: how large it is drawn, and where a finger meets it. */
+/** Drawn size and touch area by stage. */
 const SIZES = [0.82, 1.22, 1.6, 1.6, 1.6] as const;
 const TOUCH = [
   [70, 44],
@@ -39,15 +39,15 @@ const TOUCH = [
 ] as const;
 const HUNGRY = 0.3;
 const SPEED = { walk: 46, run: 190 } as const;
-/** Seconds that it stays where it has gone. */
+/** Seconds of rest at a place. */
 const STAY = [4, 13] as const;
-/** Where nobody is in anybody's way. */
+/** The ground on which the pigs stroll. */
 const GROUND: Rect = { x: 11_260, y: -700, width: 1180, height: 380 };
-/** Seconds for which somebody is offended who was chased away. */
+/** Seconds for which a pig is offended after being chased away. */
 const OFFENDED = 14;
-/** How high a newborn flies. */
+/** Height of a newborn's jump. */
 const JUMP = 150;
-/** What each of them likes to do when nobody asks: two of these. */
+/** Motions during a rest. Each pig has two of them. */
 const PASTIMES = ['roll', 'wash', 'eat', 'happy', 'proud', 'angry'] as const;
 
 const hasCentre = ({ x, y, width, height }: Rect, point: Readonly<Point>): boolean =>
@@ -55,10 +55,10 @@ const hasCentre = ({ x, y, width, height }: Rect, point: Readonly<Point>): boole
 const groundsOf = (name: string) => Object.values(game.mgrGame.decorateDatas[game.mgrGame.mapId]?.[name] ?? {});
 const groundOf = (name: string) => groundsOf(name)[0];
 
-/** One pig of the player's. It is shown as its record says, walks about, comes when the gong rings, and runs when it is chased. */
+/** One of the player's pigs on the map. It follows its record, strolls about, comes to the gong, and runs from the broom. */
 export class PigFarmPig extends Animal {
   info!: PigInfo;
-  /** Where it stands in a crowd. */
+  /** Extra distance that keeps pigs apart in a crowd. */
   space = 0;
   targetWildBoarPig: PigFarmWildBoarPig | null = null;
   private readonly way = new PathWalk();
@@ -74,10 +74,10 @@ export class PigFarmPig extends Animal {
   private mark = '';
   private bResting = false;
   private bBathing = false;
-  /** Something that only a nose finds. */
+  /** Uuid of a find at its feet; 0 for none. */
   private find = 0;
 
-  // ——— who it is
+  // ——— identity
 
   get pigDbData() {
     return game.mgrPig.getPigDbData(this.info.pigId)!;
@@ -119,7 +119,7 @@ export class PigFarmPig extends Animal {
     registerTouchHandler(this.nodeTouch, () => this.greet());
     this._curTouchStage = -1;
   }
-  /** It answers first, and has its card looked at then. */
+  /** Answers a touch with a sound, then hands over its find or shows its card. */
   private greet(): void {
     if (this.opacity === 0) return;
     game.mgrSound.play(SOUND.oinks[traitOf(this.id, 4, SOUND.oinks.length)]!);
@@ -134,10 +134,10 @@ export class PigFarmPig extends Animal {
     game.mgrGame.setNpcState(this.name, this.id, this.x, this.y, state, param);
   }
 
-  // ——— getting about
+  // ——— moving
 
   override get moveSpeed(): number {
-    // Nobody trots in step with his neighbours.
+    // Each pig has a slightly different speed.
     return (this.bHurry ? SPEED.run : SPEED.walk) * (0.85 + traitOf(this.id, 2, 7) * 0.05);
   }
   override playMoveAnim(): void {
@@ -162,7 +162,7 @@ export class PigFarmPig extends Animal {
       .removeSelf()
       .start();
   }
-  /** Answers whether it is there. */
+  /** Moves on. Answers whether the goal is reached. */
   private go(dt: number): boolean {
     if (!this.goal) return true;
     if (this.way.step(this, this.goal, dt) === 'walking') return false;
@@ -170,7 +170,7 @@ export class PigFarmPig extends Animal {
     return true;
   }
 
-  // ——— a moment of its life
+  // ——— behaviour
 
   override update(dt: number): void {
     if (this.opacity === 0 || this.pigState === bChildBorn || !this.isVailed()) return;
@@ -181,7 +181,7 @@ export class PigFarmPig extends Animal {
     else if (this.targetWildBoarPig) this.act('idle');
     else if (this.go(dt)) this.stay(dt);
   }
-  /** Runs for its place at the trough; who has none pushes from behind. */
+  /** Runs to its place at the trough; a pig without one waits behind the others. */
   private dine(dt: number): void {
     const { eatTroughIdx: seat, stage } = this.info;
     const { mgrPig, mgrGame } = game;
@@ -202,7 +202,7 @@ export class PigFarmPig extends Animal {
     if (this.idleFor <= 0) {
       this.turn(bRandomMoveOver);
       this.lieDown();
-      // It has found something, and waits for applause.
+      // With a find it waits longer, so that the player can take it.
       this.idleFor = randomFloat(...STAY) * (this.find ? 4 : 1);
     }
     this.idleFor -= dt;
@@ -222,7 +222,7 @@ export class PigFarmPig extends Animal {
   private get isHungry(): boolean {
     return this.info.full < HUNGRY;
   }
-  /** Under the oaks one sleeps, in the mud one rolls. */
+  /** Notes whether the pig rests under the oaks or in a puddle. */
   private lieDown(): void {
     const oaks = groundOf('PigFarmAreaPlay3');
     this.bResting = oaks !== undefined && hasCentre(oaks, this);
@@ -232,7 +232,7 @@ export class PigFarmPig extends Animal {
     return [PASTIMES[traitOf(this.id, 3, PASTIMES.length)]!, PASTIMES[traitOf(this.id, 5, PASTIMES.length)]!];
   }
 
-  /** One in three wanders off to the oaks, others to the mud; now and then grass calls, or something under the ground. */
+  /** Chooses the next goal: grass or a find, the oaks, a puddle, or any place on the ground. */
   private stroll(): void {
     this.turn(none);
     this.find = 0;
@@ -262,7 +262,7 @@ export class PigFarmPig extends Animal {
     this.idleFor = STAY[0];
   }
 
-  // ——— what is seen of it
+  // ——— look
 
   override updateLazy(): void {
     const info = game.mgrPig.getPigByUid(this.id);
@@ -291,7 +291,7 @@ export class PigFarmPig extends Animal {
       spine.scaleX = Math.sign(spine.scaleX || 1) * size;
       spine.trySetAttachment('mark', markOf(this.id));
     }
-    // Two things can be wanted at the same time: the posture tells one of them, these tell both.
+    // Signs for hunger and for a willing sow; both can be shown at the same time.
     const mark = `${this.isHungry ? 'bowl' : ''}+${estrusState === PIG_ESTRUS_STATE.estrus ? 'hearts' : ''}`;
     if (mark !== this.mark) {
       this.mark = mark;
@@ -303,7 +303,7 @@ export class PigFarmPig extends Animal {
     this.nodeZZZ!.active = this.info.state === PIG_BEHAVIOR_STATE.free && this.bResting && !this.isHungry;
     if (this.isHungry && farFromRole(this) < 400) this.cry(SOUND.oinks[traitOf(this.id, 4, SOUND.oinks.length)]!);
   }
-  /** What lies at its feet, over its head: it is waiting to be asked. */
+  /** Shows the find above the pig. */
   private showFind(): void {
     const treat = this.find && !this.goal ? game.mgrGarbage.getGarbageInfo(this.find) : undefined;
     const node = this.nodeFind!;
@@ -314,7 +314,7 @@ export class PigFarmPig extends Animal {
 
   // ——— births
 
-  /** Off the truck, and she looks at who has come to meet her. */
+  /** Lets the sow climb off the truck. */
   climbDown({ x, y }: Point): void {
     this.turn(none);
     this.opacity = 255;
@@ -328,7 +328,7 @@ export class PigFarmPig extends Animal {
     this.opacity = 255;
     this.doBornPigs([...childUids]);
   }
-  /** One after the other, in an arc. */
+  /** Lets the piglets jump out one after the other. */
   private doBornPigs(uids: number[]): void {
     const side = (this.resNode?.spine?.scaleX ?? 1) < 0 ? 1 : -1;
     for (const [i, uid] of uids.entries())
@@ -382,7 +382,7 @@ export class PigFarmPig extends Animal {
     this.offendedFor = OFFENDED;
     this.cry(SOUND.squeal);
   }
-  /** Away from the player; when there is no room, past him. */
+  /** A place away from the player, or on the player's other side when there is no room. */
   findCanUseDriveAwayPos(): Point | undefined {
     const role = GameController.ins?.role;
     if (!role) return undefined;

@@ -7,12 +7,12 @@ import { random, randomFloat } from '@/zvframework/tools/random';
 import { type PigFarmPig, pigOnMap } from './PigFarmPig';
 
 const SPEED = 200;
-/** So near he comes, flower first. */
+/** Distance from the sow. */
 const BESIDE = 80;
-/** Seconds: he offers his flower, she makes up her mind, they look at each other. */
+/** Seconds of the courting, and of the stay afterwards. */
 const [OFFERS, STAYS] = [2, 3] as const;
 
-/** Comes out of the wood with a flower, and leaves with a swagger. One visit, and he is gone. */
+/** The wild boar, who comes for a single visit to a sow. */
 export class PigFarmWildBoarPig extends Animal {
   targetPig: PigFarmPig | null = null;
   private steps: Generator<void, void, number> | null = null;
@@ -37,7 +37,7 @@ export class PigFarmWildBoarPig extends Animal {
     this.steps ??= this.visit();
     if (this.steps.next(dt).done) this.steps = null;
   }
-  /** Visits a pig, and waits no longer when it was sold or sent home meanwhile. */
+  /** Visits the sow. Also ends when she was sold or sent home meanwhile. */
   private *visit(): Generator<void, void, number> {
     const pig = this.targetPig;
     if (!pig?.isVailed()) {
@@ -79,7 +79,7 @@ export class PigFarmWildBoarPig extends Animal {
   }
 }
 
-/** For her alone. */
+/** Creates the wild boar for the given sow. */
 spawnOn('MSG_PIG_BOAR_COMES', (world, sowUid) => {
   const pig = pigOnMap(world, sowUid);
   if (!pig) return;

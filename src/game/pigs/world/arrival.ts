@@ -8,10 +8,10 @@ import { pigOnMap } from './PigFarmPig';
 
 const STOP = 'yangzhuchang';
 const PACE = 100;
-/** Seconds after their mother. */
+/** Seconds between the sow's arrival and her piglets'. */
 const BIRTHS = 1;
 
-/** The truck stops at the lane, the sow climbs down, and her children come flying. */
+/** The arrival on the farm: the truck stops at the lane, and the sow and her piglets get off. */
 export function tryEnterBaiMaVillage(world: GameController): void {
   const { mgrPig, mgrDirector } = game;
   const [uid, childUids] = [mgrPig.getInitPigUid(), mgrPig.getInitPigChildUids()];

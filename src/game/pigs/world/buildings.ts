@@ -9,17 +9,17 @@ import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { game } from '@/zvframework/game';
 
-/** How much in front of a thing it can be used. */
+/** Height of the sign above a building. */
 const TITLE = 50;
 const open = (view: string, context = {}) => game.mgrDirector.openDialog(view, context);
 
-/** A thing of the village that says what can be done with it, and looks as the farm stands. */
+/** A building of the village with a sign for its use. Its look follows the state of the farm. */
 abstract class VillageThing extends BuildingBase {
   protected abstract readonly title: string;
-  /** On the large button. */
+  /** Icon on the large button. */
   protected abstract readonly deed: string;
   protected abstract use(): void;
-  /** Where one has to stand, and how near. */
+  /** The area in which the building can be used. */
   protected get reach() {
     return { interactiveDisX: this.width / 2, interactiveDisY: this.height / 2, effX: this.x, effY: this.y };
   }
@@ -35,7 +35,7 @@ abstract class VillageThing extends BuildingBase {
   }
   protected refresh(): void {}
 }
-/** One whose picture is its own. */
+/** A building with a picture of its own. */
 abstract class DrawnThing extends VillageThing {
   protected sprite: Sprite | null = null;
   override loadRes(): void {
@@ -65,7 +65,7 @@ class PigFarmPan extends VillageThing {
   }
 }
 
-/** The board at the gate: how far the farm has come, and how many wait for pigs. */
+/** The board at the gate, with the farm's level and the number of orders. */
 class PigFarmSign extends VillageThing {
   protected readonly title = '查看';
   protected readonly deed = 'clipboard';
@@ -88,7 +88,7 @@ class PigFarmSign extends VillageThing {
   }
 }
 
-/** Runs away from the viewer: where it stands on the map is its far end. */
+/** The trough. It runs towards the viewer; its place on the map is the far end. */
 class PigFarmThough extends DrawnThing {
   protected readonly title = '查看';
   protected readonly deed = 'feed-corn';
@@ -98,7 +98,7 @@ class PigFarmThough extends DrawnThing {
   protected draw(_node: Node, picture: Node): void {
     picture.setAnchorPoint(0.5, 0).setPosition(0, -178);
   }
-  /** In quarters. */
+  /** Shows the filling in quarters. */
   protected override refresh(): void {
     const { mgrPig } = game;
     const full = Math.min(4, Math.ceil((mgrPig.getCurTroughFoodsCount() / mgrPig.config.troughFoodsLimit) * 4));
