@@ -3,6 +3,9 @@ import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, TELESCOPE } from './savedFor'
 
 /** What somebody says only when it fits, drawn among his other lines of `townTalk.ts`. */
 export const momentTalk: readonly Moment[] = [
+  // Places without work for newcomers name the map, which knows the others.
+  [143, 'DAY<15', '门上贴着：眼下不缺人。底下有人添了一句：哪家几点收人，地图上点一点。'],
+  [144, 'DAY<15', '告示旁边有行小字：新来的，先看地图。点哪家，哪家就写着几点开工。'],
   // The brother's family: the father keeps it short, the mother thinks of the pot, and 小禾 counts.
   [1, 'HOUR<9', '早。……鞋带。'],
   [1, 'SUPPER==1&&HOUR>=18&&THINGS(seat)>0', '/smile 回来了。凳子给你留着，不晃的那条。'],

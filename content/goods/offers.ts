@@ -39,7 +39,7 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   return {
     once: 'day',
     work: { from: 7, to: 20 },
-    deal: `${why}\n工钱${pay}块；来${GUESTS}个人，帮上一个，小费${tip}块。每天一次。`,
+    deal: `${why}\n工钱${pay}块，来${GUESTS}个人，帮上一个加${tip}块。\n每天一次。`,
     toll: { hours: 1, ...body },
     effects: [{ do: 'open', view: 'vOddJobDialog', context: { jobId } }],
   };

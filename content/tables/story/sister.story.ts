@@ -82,7 +82,7 @@ const week = series(606_201_110, MAIN, [
       title: '多找几份活',
       shortDesc: '三样活各干一回 %c/%m',
       desc: '小满把街上招人的地方都抄下来了：网吧、澡堂、发传单。后面还写着：姐姐只有一个。',
-      tip: '搬砖、看店、发传单，一样算一回，从今天算起。',
+      tip: '搬砖、看店、发传单，一样算一回，从今天算起。地图上点哪家，就看得见几点开工。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 3, 'each'],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 20]],

@@ -80,7 +80,7 @@ const arrival = series(
       condition: 'DAY>=2',
       shortDesc: '三样活各干一回 %c/%m',
       desc: '雷叔说，砖天天有，人不能天天只有砖。网吧缺人看，澡堂缺人守，街上还缺个发传单的。',
-      tip: '搬砖、看店、发传单，一样算一回，从今天算起。',
+      tip: '搬砖、看店、发传单，一样算一回，从今天算起。地图上点哪家，就看得见几点开工。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 3, 'each'],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 20]],

@@ -70,7 +70,10 @@ const line = <const N extends string>(field: N) =>
 /** The next day of the main story. */
 const coming = group(
   'nodeComing',
-  row([icon('sunrise', 18), text('labelComing', 'note', { size: 14, width: 184, overflow: 'shrink', textAlign: 'left' })], { gap: 4 }),
+  row([icon('sunrise', 18), text('labelComing', 'note', { size: 14, width: 184, overflow: 'shrink', textAlign: 'left' })], {
+    gap: 4,
+    padding: { left: 0, right: 0, top: 3, bottom: 3 },
+  }),
   { hidden: true },
 );
 
