@@ -32,7 +32,7 @@ const [HIRED, TOO_NERVOUS, TOO_QUICK, NO_SCRATCH] = [321_001_110, 321_001_130, 3
 
 /** A bystander of a theft. */
 export interface Suspect extends Point {
-  /** He has told what he saw. */
+  /** Whether the bystander has told the guard about the thief. */
   bGetedClue: boolean;
 }
 interface Case extends Offence {
@@ -416,7 +416,7 @@ export class mgrSecurityGuard extends DriverTalk {
   static getPeopleStoryId(index: number): number {
     return mgrSecurityGuard.pretend?.otherPeople[index]?.[1] ?? 0;
   }
-  /** He has told what he saw. */
+  /** Notes that a bystander has told the guard about the thief. */
   static takeClue(index: number): void {
     const suspect = mgrSecurityGuard.getPeopleInfo(index);
     if (!suspect) return;

@@ -54,7 +54,7 @@ export interface SecurityPostSpecialNpcRow {
   ratio: number;
   /** Factor of the walking speed. */
   speed?: number;
-  /** What they mutter on the way. */
+  /** Words muttered on the way. */
   words?: string[];
 }
 /** A forged card. */

@@ -22,7 +22,7 @@ const mornings = [
   '妈妈追到门口：嘴角有粥，擦擦！',
   '妈妈在门里喊：碗放着，我洗！',
 ];
-/** Out of his own door, after breakfast with whoever lives there; on some mornings the phone is quicker. */
+/** Ends a night at home: the parents say something at the door, unless a phone call follows. */
 const outOfTheDoor =
   (fOnFinished: (chatId: number) => void, bWithFamily: () => boolean) =>
   (chatId: number): void => {

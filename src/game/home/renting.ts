@@ -18,7 +18,7 @@ abstract class HouseRentingRole extends HouseBrowsingRole {
     const hours = super.hours();
     return game.mgrHouseBuy.getParentsEnterPassDay() === 0 ? { ...hours, bJustComing: true } : hours;
   }
-  /** He rests standing. */
+  /** The father rests standing. */
   protected override lookForSeat(): void {
     this.setAnimation('idle');
   }

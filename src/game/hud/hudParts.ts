@@ -25,7 +25,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vHudDigMuseum', isShown: (parts) => parts.has('nodeDigMuseum') },
   { view: 'vGameMuseumShowUi', isShown: (parts) => parts.has('nodeMuseumShowRoot') },
   { view: 'vHudFishChallenge', isShown: () => GameController.ins?.role?.parts.fishing.isInFishChallenge() ?? false },
-  // It points to the trophy button.
+  // The tip points to the trophy button.
   { view: 'vHudAchievementTip', isShown: (parts) => parts.has('nodeRightTopButtons') && isUnlocked('ACHIEVE') },
   { view: 'vHudNews', isShown: (parts) => parts.has('nodeBtnRadioStation') && isUnlocked('RADIO_STATION') && game.mgrRadioStation.isShowNewsInfor() },
   { view: 'vHudFlyer', isShown: (parts) => parts.has('nodeFlyerAmount') },

@@ -12,13 +12,13 @@ export interface HudAction {
   icon: string;
   /** Two or three characters: 说话, 摇一摇. */
   says: string;
-  /** The player is on his way to it: it comes first. */
+  /** The player is on his way to the place: the action comes first. */
   bGoal?: boolean;
-  /** It belongs to a task: it comes second. */
+  /** The action belongs to a task: it comes second. */
   bTask?: boolean;
-  /** It comes last: a passer-by must not take the button from a door. */
+  /** The action comes last: a passer-by must not take the button from a door. */
   bYields?: boolean;
-  /** It lies on the ground: at the player's feet it comes before the door or the stall behind it. */
+  /** The thing lies on the ground: at the player's feet it comes before the door or the stall behind it. */
   bLies?: boolean;
   run(): void;
 }

@@ -27,9 +27,9 @@ export interface JobBaseInfoRow {
   preMainTaskId: number;
 }
 
-/** What an hour of simple work brings, and what it does to the body beside the hour. */
+/** Pay of an hour of simple work, and its effect on the player's state. */
 export interface OddHourTerms {
-  /** 元 for the hour, and what each guest leaves who was helped. */
+  /** 元 for the hour, and the tip of each guest who was helped. */
   pay: number;
   tip: number;
   feel: number;

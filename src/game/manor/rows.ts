@@ -38,7 +38,7 @@ export interface ManorBuildingRow {
   prosperous: number;
   /** Most of them on the land. */
   max: number;
-  /** It has levels, and makes things. */
+  /** Whether the building has levels and makes things. */
   bCanUpgrade: boolean;
   produceId?: number;
   /** The story at the building, and its options. */

@@ -70,9 +70,9 @@ export interface HouseMovingItemRow {
   type: number;
   /** A picture of `game/moving`. */
   icon: string;
-  /** It breaks when the player has no strength left. */
+  /** Whether the thing breaks when the player has no strength left. */
   bFragile?: boolean;
-  /** It can have words on it. */
+  /** Whether the thing can have words on it. */
   bLabel?: boolean;
   /** The picture of a carpet before it is rolled up. */
   carpet?: string;

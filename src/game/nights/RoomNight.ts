@@ -183,7 +183,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   private fallAsleep(): void {
     this.part = 'sleep';
     const grade = this.look.grade();
-    // Whoever has just dreamt of what may become of him sleeps.
+    // After the dream of a later life the player always sleeps.
     if (!game.mgrWorkingRoad.hasDreamtTonight() && random(0, 100) < sleeplessChance(grade)) this.settlementType = SLEEPLESS;
     else if (random(0, 100) < dreamChance(grade)) this.settlementType = DREAMS;
     if (this.look.bReported) game.mgrTask.commitData('MSG_LOSE_SLEEP', this.settlementType === SLEEPLESS ? 1 : 0);

@@ -62,7 +62,7 @@ export interface OptionRow {
   type?: number;
   /** A sentence with hours and pay of work that begins at once, shown before the player agrees. */
   deal?: string;
-  /** What that does to the body, told with it. */
+  /** Effect of the work on the body, told in the same question. */
   toll?: Toll;
   /** Price in 元. */
   needCoin?: number;

@@ -46,7 +46,7 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   bBlackLine = false;
   spineId: string;
   protected readonly row: SecurityPostNpcRow;
-  /** He can still be questioned. */
+  /** Whether the person can still be questioned. */
   protected bShowTitle = true;
   private readonly title: TapMarker;
   protected readonly speaking = this.addComponent(Speaking);

@@ -30,7 +30,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
   private fallTime = 0;
   private spoonTime = 0;
   private readonly row: SubwayCheckNpcRow;
-  /** He has said what is in his bag. */
+  /** Whether the passenger has told the content of the bag. */
   private bOpened = false;
 
   constructor(npcId: string, panel: vSubwayCheckDialog, layer: Node) {

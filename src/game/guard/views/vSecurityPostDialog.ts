@@ -108,7 +108,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
     this.limitSpecialNpcNum = cfg.get_security_post_base_config_db(1)!.limitSpecialNpcNum;
     const role = this.enter({ x: -60, y: -96 });
     role.name = GUARD;
-    // The gates notice the guard by a collider that stops nobody.
+    // The gates notice the guard by a collider that doesn't stop people.
     Object.assign(role.addComponent(BoxCollider), { size: { width: 40, height: 20 } });
     const ids = Object.keys(cfg.get_security_post_npc_db_map());
     this.npcPoolInside = randomGotArrayDatas(ids, Math.ceil(ids.length / 2));

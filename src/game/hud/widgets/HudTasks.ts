@@ -36,11 +36,11 @@ const badgeOf = (taskType: number | undefined): string => badges[taskType as key
 /** Whether the task has the badge of the main story. */
 const isMain = (taskId: number): boolean => badgeOf(cfg.get_plot_main_task_db(taskId)?.taskType) === 'taskTip';
 
-/** Whether the task is about somebody to meet in town this evening. */
+/** Whether the task is a meeting in town this evening. */
 const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEvening === true;
 
 /**
- * Chooses the tasks for the rows, by importance: the main story, in the evening somebody to meet, a finished task, another task of the main story,
+ * Chooses the tasks for the rows, by importance: the main story, in the evening a meeting in town, a finished task, another task of the main story,
  * the most important one, promises, and at last the thing that the player saves for. Finished tasks are on top.
  */
 function chooseRows(tasks: readonly number[]): number[] {

@@ -43,7 +43,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
   readonly workerId = PLAYER;
   private controller!: HouseMovingController;
   private level!: HouseMovingLevelRow;
-  /** He is in the lift: he can't walk, and only the door's width of him is visible. */
+  /** Whether the player is in the lift: he can't walk, and only the door's width is visible. */
   bInLift = false;
   bUseHandCart = false;
   curPowerValue = 0;

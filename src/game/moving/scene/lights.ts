@@ -23,7 +23,7 @@ export function watchRole(collider: Collider, tell: (bThere: boolean) => void): 
 export abstract class FloorLight extends Component {
   colliderLight!: Collider;
   nodeLight!: Node;
-  /** It has just worked, or the player has arrived on it. */
+  /** Whether the light has just worked, or the player has arrived on it. */
   bFirstInLight = false;
 
   /** Leads to the other place; `false`: not now. */

@@ -38,7 +38,7 @@ const BESIDE = 96;
 /** The rented room: the player can walk about, have supper, rest, and leave again. */
 export class vOwnRoomDialog extends playlet<typeof prefab>() {
   private bAtTable = false;
-  /** He is greeting her, in the place of his name. */
+  /** Whether his greeting stands in the place of his name. */
   private bGreets = false;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
