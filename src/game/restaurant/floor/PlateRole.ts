@@ -134,7 +134,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   }
   /** Who has his hands full of empty plates is told where they go. */
   protected override think(dt: number, busy: boolean): void {
-    this.fullWeightLabel.string = this.getDishCount(true) > 0 ? '空盘送右头的洗碗池' : FULL;
+    this.fullWeightLabel.string = this.getDishCount(true) > 0 ? '洗碗池在右头' : FULL;
     super.think(dt, busy);
   }
   protected whyNothing(): string {
