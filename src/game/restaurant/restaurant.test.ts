@@ -116,6 +116,11 @@ it('walking past is all that serving takes', async () => {
   const before = table.getEaterAllRemand().length;
   await play.until('the table', () => walk(table.node.x + 84, -110), 10);
   expect([table.getEaterAllRemand().length, player.leftDishes.includes(dish)]).toEqual([before - 1, false]);
+
+  // With nothing but empty plates in his hands he is told where they go.
+  for (const hand of [player.leftDishes, player.rightDishes]) while (hand.length < player.maxAmount / 2) hand.push(floor().getDishFromPool());
+  await play.step(0.1);
+  expect(play.texts()).toContain('洗碗池在右头');
 });
 
 it.each([
