@@ -176,7 +176,7 @@ const steam = drawn(
   [2, 4, 2, 4],
 );
 
-// ——— what lies on a pancake: in its box, spread on the griddle, and looking out of the finished one
+// ——— what lies on a pancake: in its box, spread on the griddle, and looking out of the finished one, scallion and crisp higher than the meat before them
 
 const dough = '#ffe9b8';
 const spread = (svg: string): Drawing => drawn(256, 112, g(128, 56, svg), [2, 2, 2, 4]);
@@ -236,7 +236,7 @@ const cake = {
     Spread: spread(
       scattered((x, y, i) => g(x, y, oval(0, 0, 5, 3.4, ['#57a34a', '#7cc75a'][i % 2]!) + oval(0, 0, 2, 1.2, '#d9edbc'), i * 40), 34, 0.8),
     ),
-    Inside: inside(line('M-8-8l5-4M2-9l6-3M10-6l5-5', '#57a34a', 3)),
+    Inside: inside(line('M-14-8l-4-13M-9-8l-1-15M-4-8l3-13', dark('#57a34a', 0.2), 4.4) + line('M-14-8l-4-13M-9-8l-1-15M-4-8l3-13', '#6dbb52', 3)),
   }),
   ...named('crisp', {
     Box: iconBox('waffle'),
@@ -246,7 +246,7 @@ const cake = {
         line('M-50-8L48-14M-46 8L58 2', '#ffe0a0', 4) +
         scattered((x, y) => oval(x * 0.7, y * 0.5, 5, 3, '#e09a3f'), 9),
     ),
-    Inside: inside(rect(-12, -15, 26, 7, '#f0b34a', 2) + line('M-8-12h18', '#ffe0a0', 1.8)),
+    Inside: inside(path('M3-8L5-23L17-21L17-7Z', dark('#f0b34a', 0.2)) + path('M4-8L6-22L16-20L16-7Z', '#f5c25e') + line('M6-17l9 1', '#ffe0a0', 2)),
   }),
   ...named('beanSauce', sauce('#8a4a2c')),
   ...named('chiliSauce', sauce('#e8321f')),

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { offers } from '#content/goods/offers';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { cakeFood, isFoodItemSame, normalFood } from './foodItem';
 
 const [FLOUR, EGG, SCALLION, SAUSAGE, BEANS] = [1001, 1002, 1004, 1007, 110_014_010];
@@ -72,6 +73,28 @@ it('a drink is paid once, and what it is made of is taken when it is handed over
   const { salesVolume, totalBid } = play.game.mgrBreakfast;
   expect([amount(BEANS), Math.round(10 * (play.gold - gold))]).toEqual([beans - 1, Math.round(10 * salesVolume)]);
   expect([salesVolume > totalBid, totalBid]).toEqual([true, expect.closeTo(0.4)]);
+});
+
+it('a share is told only of what has cost something, and eight percent for early risers arrive with the last guest, however small the coins are', async () => {
+  const { mgrBreakfast, mgrItems, mgrBuff } = play.game;
+  const shares = [mgrBreakfast.shareWon(BEANS, 0)];
+  mgrItems.addItemAmount(BEANS, 8, '', true, { price: 0 });
+  shares.push(mgrBreakfast.shareWon(BEANS, 0));
+  mgrItems.addItemAmount(BEANS, -8, '', true);
+  await atWork();
+  expect([...shares, mgrBreakfast.shareWon(BEANS, 0)]).toEqual([null, null, expect.closeTo(100, -2)]);
+
+  mgrBuff.addBuff(704_002_100 + E_BUFF_TYPE.INCOME_BREAKFAST);
+  await someoneWants(SOY_MILK);
+  const [guest] = Object.values(stall().guests.customers);
+  const gold = play.gold;
+  for (let i = 0; i < 20; i++) stall().takings.finishCustomerGetMoney(guest!, 0.8, () => {});
+  stall().takings.payAll();
+  expect([play.gold - gold, mgrBreakfast.salesVolume, mgrBreakfast.bonus]).toEqual([
+    expect.closeTo(17.3),
+    expect.closeTo(17.3),
+    expect.closeTo(1.28),
+  ]);
 });
 
 it('who sees his breakfast coming does not walk away from it', async () => {

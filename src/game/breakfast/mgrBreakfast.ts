@@ -57,6 +57,8 @@ export class mgrBreakfast extends GameManager {
   /** Of the shift under way, or of the last one. */
   static salesVolume = 0;
   static totalBid = 0;
+  /** The part of the sales that luck and cards have added. */
+  static bonus = 0;
 
   static readonly verbs: VerbsOf<'breakfast.open'> = {
     'breakfast.open': { run: () => mgrBreakfast.enter() },
@@ -71,17 +73,18 @@ export class mgrBreakfast extends GameManager {
     serviceNum: 0,
     salesVolume: 0,
     totalBid: 0,
+    bonus: 0,
     /** 元 that were in the air. */
     owed: 0,
     foods: listOf<Pick<FoodItem, 'foodType' | 'foodId'>>({ foodType: BREAKFAST_FOOD_TYPE.normal, foodId: 0 }),
   };
-  static settleShift({ serviceNum, salesVolume, totalBid, owed, foods }: typeof mgrBreakfast.freshShift): void {
+  static settleShift({ serviceNum, salesVolume, totalBid, bonus, owed, foods }: typeof mgrBreakfast.freshShift): void {
     game.mgrShift.close('mgrBreakfast');
     if (owed > 0) {
       game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, owed, ITEM_REASON_DB_ID.breakfast);
       game.mgrTask.commitData('MSG_EARN_MONEY_BY_BRAKFAST_STAND', owed);
     }
-    Object.assign(mgrBreakfast, { salesVolume, totalBid });
+    Object.assign(mgrBreakfast, { salesVolume, totalBid, bonus });
     const leftovers = packLeftovers(foods);
     game.mgrDirector.openDialog('vBreakfastOverDialog', { serviceNum, leftovers });
   }
@@ -176,8 +179,8 @@ export class mgrBreakfast extends GameManager {
     mgrBreakfast.saveRecord();
     return price;
   }
-  /** What one of those in the bag has cost in the mean; what nobody knows the price of counts as bought today. */
-  static calcItemBidPrice(itemId: number): number {
+  /** What one of those in the bag has cost in the mean, and null where nobody knows it: an empty bag tells nothing. */
+  static paidForOne(itemId: number): number | null {
     let amount = 0;
     let paid = 0;
     let bKnown = false;
@@ -186,7 +189,16 @@ export class mgrBreakfast extends GameManager {
       paid += stack.amount * (stack.param?.price ?? 0);
       bKnown ||= stack.param?.price !== undefined;
     }
-    return amount > 0 && bKnown ? paid / amount : mgrBreakfast.getMaterialTodayPrice(itemId);
+    return amount > 0 && bKnown ? paid / amount : null;
+  }
+  /** What nobody knows the price of counts as bought today. */
+  static calcItemBidPrice(itemId: number): number {
+    return mgrBreakfast.paidForOne(itemId) ?? mgrBreakfast.getMaterialTodayPrice(itemId);
+  }
+  /** What a material brings today above its cost, in percent of that cost; null for a gift and for what was never bought. */
+  static shareWon(itemId: number, priceIncrease: number): number | null {
+    const cost = mgrBreakfast.paidForOne(itemId);
+    return cost ? Math.round(((mgrBreakfast.getMaterialTodayPrice(itemId) * (1 + priceIncrease / 100)) / cost - 1) * 100) : null;
   }
   /** By material, with its count. */
   private static partsOf({ foodType, foodId, materials }: FoodItem): readonly (readonly [itemId: number, amount: number])[] {
@@ -324,9 +336,13 @@ export class mgrBreakfast extends GameManager {
   static resetInfo(): void {
     mgrBreakfast.salesVolume = 0;
     mgrBreakfast.totalBid = 0;
+    mgrBreakfast.bonus = 0;
   }
   static addSalesVolume(amount: number): void {
     mgrBreakfast.salesVolume += amount;
+  }
+  static addBonus(amount: number): void {
+    mgrBreakfast.bonus += amount;
   }
   static addTotalBid(amount: number): void {
     mgrBreakfast.totalBid += amount;

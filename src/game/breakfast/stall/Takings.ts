@@ -13,14 +13,18 @@ const toTenth = (yuan: number): number => Math.round(yuan * 10) / 10;
 export class Takings {
   /** Money that is still in the air. */
   private readonly owed = new Map<() => void, number>();
+  /** What rounding has kept so far, or given too much: the next guest makes up for it, so that a small bonus arrives in the end. */
+  private kept = 0;
 
   constructor(private readonly stall: vBreakfastStandDialog) {}
 
   finishCustomerGetMoney(customer: vBreakfastCustomerNode, amount: number, paid: () => void): void {
     const { stall } = this;
     const raised = game.mgrGameVip.settlement('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_BREAKFAST, amount));
-    const yuan = toTenth(raised);
+    const yuan = toTenth(raised + this.kept);
+    this.kept += raised - yuan;
     game.mgrBreakfast.addSalesVolume(yuan);
+    game.mgrBreakfast.addBonus(raised - amount);
     const pay = () => {
       if (!this.owed.delete(pay)) return;
       game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, yuan, ITEM_REASON_DB_ID.breakfast);

@@ -27,15 +27,14 @@ interface Offer {
 
 /** What is won by it is red, what is lost is green, as at every market of the town. */
 export function fillCell(cell: Cell, { icon, name, mainMaterial, salePrice, rest, bSelected }: Offer, priceIncrease: number): void {
-  const { mgrBreakfast } = game;
-  const cost = mgrBreakfast.calcItemBidPrice(mainMaterial);
-  const profit = Math.round(((mgrBreakfast.getMaterialTodayPrice(mainMaterial) * (1 + priceIncrease / 100)) / cost - 1) * 100);
+  const share = game.mgrBreakfast.shareWon(mainMaterial, priceIncrease);
+  const profit = share ?? 0;
   cell.spriteIcon.loadSpriteFrameAdaptDouble(icon);
   cell.labelName.string = name;
   cell.labelPrice.string = ` ${formatNumToStr(salePrice)}`;
-  cell.labelProfit.string = `${profit}%`;
+  cell.labelProfit.string = share === null ? '' : `${share}%`;
   cell.labelProfit.node.color = profit >= 0 ? color.tomatoDark : color.leafDark;
-  cell.nodePriceUp.active = profit >= 0;
+  cell.nodePriceUp.active = share !== null && share >= 0;
   cell.nodePriceDown.active = profit < 0;
   cell.labelRestAmount.string = String(rest);
   cell.nodeSelected.active = bSelected;

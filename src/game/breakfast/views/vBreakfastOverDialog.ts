@@ -14,11 +14,13 @@ export interface BreakfastOverContext {
 export class vBreakfastOverDialog extends dialog<typeof prefab, BreakfastOverContext>() {
   override onResourceLoaded(): void {
     const { serviceNum, leftovers = 0 } = this.context;
-    const { totalBid, salesVolume } = game.mgrBreakfast;
+    const { totalBid, salesVolume, bonus } = game.mgrBreakfast;
     const profit = salesVolume - totalBid;
     this.labelServiceNum.string = String(serviceNum);
     this.labelBidPriceNum.string = formatNumToStr(totalBid);
     this.labelTotalPriceNum.string = formatNumToStr(salesVolume);
+    this.nodeBonus.active = bonus >= 0.05;
+    this.labelBonus.string = `+${formatNumToStr(bonus)}`;
     this.labelIncome.string = `收益：${formatNumToStr(profit)}`;
     this.nodeLeftovers.active = leftovers > 0;
     this.labelLeftovers.string = `没卖完的 ${leftovers} 份装进了背包，今天吃掉它。`;

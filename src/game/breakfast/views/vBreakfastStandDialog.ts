@@ -229,10 +229,10 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   }
   /** Saved whenever something has been made, so that nothing is lost when the page is closed. */
   private keepShift(): void {
-    const { salesVolume, totalBid } = game.mgrBreakfast;
+    const { salesVolume, totalBid, bonus } = game.mgrBreakfast;
     if (this.bSettled || totalBid === 0) return;
     const foods = this.counter.leftovers.map(({ foodType, foodId }) => ({ foodType, foodId }));
-    const shift = { serviceNum: this.guests.servicedCustomerNum, salesVolume, totalBid, owed: this.takings.inTheAir, foods };
+    const shift = { serviceNum: this.guests.servicedCustomerNum, salesVolume, totalBid, bonus, owed: this.takings.inTheAir, foods };
     const kept = JSON.stringify(shift);
     if (kept === this.kept) return;
     this.kept = kept;
