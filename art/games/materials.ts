@@ -54,4 +54,4 @@ const planks = drawn(
 const arrow = (color: string, up: boolean): Drawing => drawn(22, 22, g(11, 11, path('M0-9L9 2H4V9H-4V2H-9Z', color), up ? 0 : 180));
 
 /** The builders' yard, as `game/materials/<name>`. */
-export default { board, sacks, planks, up: arrow('#ff9f7a', true), down: arrow('#8fe08a', false) } satisfies Record<string, Drawing>;
+export default { board, sacks, planks, up: arrow('#8fe08a', true), down: arrow('#ff9f7a', false) } satisfies Record<string, Drawing>;

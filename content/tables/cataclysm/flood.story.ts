@@ -136,7 +136,7 @@ const houses = (id: number, count: number, title: string, desc: string, rewardIt
   title,
   shortDesc: '修好 %c/%m 栋房子',
   desc,
-  tip: '点右上角的“重建”，挑一栋：门口的泥洗掉，材料分几趟交齐，它就站起来了。',
+  tip: '点右上角的“重建”，挑一栋：门口的泥洗掉，材料分几趟交齐，它就站起来了。料自己攒不花钱；等不及，建材店有现成的。',
   deed: ['MSG_REBUILT_NUM', '', 'GREATOREQUAL', count, 'early'],
   receiveTaskPathPointId: OFFICE,
   rewardItems: rewardItems!,

@@ -5,6 +5,7 @@ import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { isOneDay } from '@/zvframework/tools/texts';
+import type { BuildingMaterialsShopRow } from './rows';
 
 interface ShopItemInfo {
   /** Units bought today. */
@@ -69,12 +70,27 @@ export class mgrBuildingMaterialsShop extends GameManager {
 
   // ——— buying
 
+  /** What so many pieces of a thing cost now, share by share, and null where the yard hasn't got them today. */
+  static priceOf(itemId: number, pieces: number): number | null {
+    const shop = mgrBuildingMaterialsShop;
+    shop.tryRefreshShopItem();
+    const rows = Object.values(cfg.get_building_materials_shop_db_map());
+    const row = rows.find((one) => one.itemId[0] === itemId && shop.isOnBoard(one) && shop.isUnlocked(one.id));
+    if (!row) return null;
+    const shares = Math.ceil(pieces / row.itemId[1]);
+    return shop.getShopItemBuyAmount(row.id) + shares <= row.limitAmount ? shares * shop.calcItemPrice(row.id, true) : null;
+  }
+  private static isOnBoard({ id, since }: BuildingMaterialsShopRow): boolean {
+    return Condition.holds(since, `building_materials_shop_db ${id}`);
+  }
   static isUnlocked(shopItemId: number): boolean {
     return Condition.tryAnalysisCondition(cfg.get_building_materials_shop_db(shopItemId)?.condion);
   }
   /** All things, with those that the player may buy first. */
   static getshopItems(): number[] {
-    const ids = Object.values(cfg.get_building_materials_shop_db_map()).map(({ id }) => id);
+    const ids = Object.values(cfg.get_building_materials_shop_db_map())
+      .filter(mgrBuildingMaterialsShop.isOnBoard)
+      .map(({ id }) => id);
     const isOpen = mgrBuildingMaterialsShop.isUnlocked;
     return [...ids.filter(isOpen), ...ids.filter((id) => !isOpen(id))];
   }

@@ -16,6 +16,11 @@ export interface BuildingMaterialsShopRow {
   /** The condition for buying, and the reason for a refusal. */
   condion: string;
   tips: string;
+  /** Stands on the board only when this holds. */
+  since?: string;
+  /** What it is good for. Only what is `bForTown` goes into the houses that the flood has damaged. */
+  use: string;
+  bForTown?: boolean;
 }
 
 type Range = [least: number, most: number];

@@ -11,9 +11,11 @@ import type { ItemDescription } from '@/zvframework/mgrTip';
 import { Timer } from '@/zvframework/Timer';
 import { exact } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
+import type { Amount } from '../disaster';
 import { getNextPhase, isUnlocked } from '../rebuilding/buildings';
 import { rebuilding_type } from '../rows';
 import type prefab from './vCataclysm2RebuildingListDialog.prefab';
@@ -128,6 +130,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
       this[`giftAmount${n}`].string = `x${rewards[i]?.[1] ?? 0}`;
     }
     const needs = next?.needs ?? [];
+    this.labelForSale.string = this.tellPrice(needs);
     for (const [i, n] of ([1, 2, 3] as const).entries()) {
       const [itemId, amount] = needs[i] ?? [];
       this.fillSlot(this[`buttonMaterial${n}`].node, this[`material${n}`], itemId);
@@ -138,6 +141,15 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
       this[`haveNum${n}`].node.color = have < need ? SHORT : ENOUGH;
       this[`needNum${n}`].string = `/${need}`;
     }
+  }
+  /** What all that is missing costs in the yard, for whoever wants the house to stand today. */
+  private tellPrice(needs: readonly Amount[]): string {
+    const missing = needs
+      .map(([itemId, amount]): Amount => [itemId, Math.ceil(game.mgrCataclysm2.calcDiscountValue(amount) - game.mgrBag.getItemAmount(itemId))])
+      .filter(([, amount]) => amount > 0);
+    const prices = missing.map(([itemId, amount]) => game.mgrBuildingMaterialsShop.priceOf(itemId, amount));
+    if (missing.length === 0 || prices.includes(null)) return '';
+    return `缺的料建材店都有，${formatNumToStr(prices.reduce<number>((sum, price) => sum + price!, 0))}块`;
   }
   private fillSlot(node: Node, sprite: Sprite, itemId?: number): void {
     const icon = iconOf(itemId);

@@ -14,8 +14,8 @@ const price = <const W extends 'Retail' | 'Trade'>(which: W, says: string, x: nu
       row(
         [
           text(`label${which}Price`, 'bigNumber', { color: chalk }),
-          group(`node${which}Up`, row([picture('game/materials/up'), text(`label${which}Up`, 'label', { color: 0xffb59a })], { gap: 3 })),
-          group(`node${which}Down`, row([picture('game/materials/down'), text(`label${which}Down`, 'label', { color: 0xa8eaa0 })], { gap: 3 })),
+          group(`node${which}Up`, row([picture('game/materials/up'), text(`label${which}Up`, 'label', { color: 0xa8eaa0 })], { gap: 3 })),
+          group(`node${which}Down`, row([picture('game/materials/down'), text(`label${which}Down`, 'label', { color: 0xffb59a })], { gap: 3 })),
         ],
         { gap: 10 },
       ),
@@ -33,6 +33,7 @@ export default fullScreenDialog({ title: '建材店', ground: 'scene/warehouse',
         image('spriteItemIcon', 76, { x: -184, y: 92 }),
         text('labelShopItemName', 'name', { width: 190, color: chalk, overflow: 'shrink', x: -36, y: 104 }),
         text('labelLimitAmount', 'note', { width: 190, color: yellow, x: -36, y: 76 }),
+        text('labelUse', 'note', { width: 168, color: chalk, x: 148, y: 90 }),
         price('Retail', '一份一份买', -118),
         price('Trade', '整车拉走', 118),
       ]),

@@ -5,12 +5,19 @@ import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import type { BuildingMaterialsShopRow } from '../rows';
 import type prefab from './vBuildingMaterialsShopDialog.prefab';
 import type { vBuildingMaterialsShopItem } from './vBuildingMaterialsShopItem';
 
 const [GREEN, RED] = [0x1ee42a, 0xff7878];
 const greetings = ['粉笔还没干。', '涨了怪天，跌了怪我。', '水泥轻拿，它记仇。', '一袋也卖，一车也卖。'];
 const thanks = ['腰别使劲，腿使劲。', '盖好了叫我去看看。', '慢走，别淋着它。'];
+
+/** How much a share of it is, and what for: bricks are not all the same to the town. */
+function tellUse({ itemId: [, pieces], use, bForTown }: BuildingMaterialsShopRow): string {
+  const bNotForTown = game.mgrCataclysm2.isAterCataclysm() && !bForTown;
+  return [pieces > 1 && `一份${pieces}块`, use, bNotForTown && '修镇上的房子用不上'].filter(Boolean).join('\n');
+}
 
 /** The shop for building materials, with today's prices on a blackboard. */
 export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
@@ -57,6 +64,7 @@ export class vBuildingMaterialsShopDialog extends dialog<typeof prefab>() {
     this.spriteItemIcon.loadSpriteFrameAdaptDouble(icon);
     this.labelShopItemName.string = name;
     this.labelLimitAmount.string = `今日限购: ${shop.getShopItemBuyAmount(row.id)}/${row.limitAmount}`;
+    this.labelUse.string = tellUse(row);
     this.labelRetailPrice.string = formatNumToStr(shop.calcItemPrice(row.id, true));
     this.labelTradePrice.string = formatNumToStr(shop.calcItemPrice(row.id, false));
     for (const up of [this.nodeRetailUp, this.nodeTradeUp]) up.active = rolling > 0;

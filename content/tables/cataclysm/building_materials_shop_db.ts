@@ -1,0 +1,27 @@
+import { inYard } from '#content/goods/buildersYard';
+import items from '#content/tables/cataclysm/items';
+import { rows } from '@/cfg';
+import type { ItemTemplateRow } from '@/game/bag/rows';
+
+/** Bricks, steel and wood for the town: who has no time to carry and saw pays for somebody else's. */
+const forTown = (id: number, itemId: number, limitAmount: number, pieces = 1) =>
+  inYard({
+    id,
+    item: (items.rows as ItemTemplateRow[]).find((item) => item.id === itemId)!,
+    sways: 10,
+    limitAmount,
+    pieces,
+    dearer: 5,
+    use: '修镇上的房子用',
+    bForTown: true,
+    since: 'SINCEFLOOD>=1',
+  });
+
+// A day brings as much as one house asks for at once, and costs twice what the house pays for it.
+export default rows('building_materials_shop_db', 'slot1', [
+  forTown(11, 10_002_115, 10, 4),
+  forTown(12, 10_002_118, 10),
+  forTown(13, 10_002_121, 12),
+  forTown(14, 10_002_119, 10),
+  forTown(15, 10_002_122, 10),
+]);
