@@ -137,6 +137,8 @@ export interface PlayMethodRow {
   workUseTime: number;
   full: number;
   health: number;
+  /** What work comes to as a rule that takes its hours, food and health as they go by: told beforehand. */
+  usual?: { hours: number; effort: readonly [feel: number, full: number, health: number] };
   /** Items that it may bring, to show beforehand. */
   rewards: number[];
   unlockCondition: string;

@@ -15,6 +15,8 @@ const open = {
   dropId: 0,
 } as const;
 const GIFT = 716_111_001;
+/** In the halls of the works one stays until all is done, and goes in when they open. */
+const inHall = { openStartTime: 8, openEndTime: 19, usual: { hours: 2, effort: [-2, -8, -4] } } as const;
 
 // Hours, hunger and health stand here only for work that does not take them by itself.
 export default rows('play_method_db', 'slot1', [
@@ -49,6 +51,7 @@ export default rows('play_method_db', 'slot1', [
   },
   {
     ...open,
+    ...inHall,
     id: steel,
     name: '炼钢',
     icon: 'icon/steel-beam',
@@ -60,11 +63,12 @@ export default rows('play_method_db', 'slot1', [
   },
   {
     ...open,
+    ...inHall,
     id: wood,
     name: '锯木',
     icon: 'icon/logs',
     desc: '水送来的木头，晒干了还是木头，就是爱讲上游的事。',
-    startDesc: '十根原木，锯完为止。木料归重建，没有工钱；锯片一刀六块，自己出。',
+    startDesc: '十根原木，锯完为止。干净的长段是优质木材，短的是普通木材。没有工钱；锯片一刀六块，自己出，一班二三十刀。',
     rewards: [10_002_121, 10_002_122],
     workPlace: '建材厂',
     pathPoint: 'BuildingMaterialsFactory',

@@ -29,9 +29,11 @@ export class vWorkStartDialog extends dialog<typeof prefab, { playMethodId: numb
     this.labelCanWorkTime.string = hoursText(row.openStartTime, row.openEndTime);
     this.labelDesc.string = row.startDesc;
     if (row.icon) show(this.spriteIcon, row.icon);
-    this.nodeTimeConsume.active = row.workUseTime > 0;
-    this.labelWorkTime.string = `将消耗${row.workUseTime}小时`;
-    showBodyCosts(this, row.workUseTime, [0, row.full, row.health]);
+    const { usual, workUseTime, full, health } = row;
+    const hours = usual?.hours ?? workUseTime;
+    this.nodeTimeConsume.active = hours > 0;
+    this.labelWorkTime.string = usual ? `大约${hours}小时` : `将消耗${hours}小时`;
+    showBodyCosts(this, hours, usual?.effort ?? [0, full, health]);
     this.fillLevel();
     for (const [i, n] of ([1, 2, 3, 4] as const).entries()) {
       const icon = cfg.get_item_template_db(row.rewards[i] ?? 0)?.icon;
