@@ -167,6 +167,12 @@ it('there is one foreman: he walks on the site or looks in at its edge, and says
 it('a shift for the rebuilding brings the bricks home, and the money once', async () => {
   play = await atWork({ bTakeBrick: true });
   const { gameController } = hud();
+  const [tool] = Object.keys(play.table('move_brick_buff_db')).map(Number);
+  const isCounted = [[], [tool!, tool!, tool!], []].map((tools) => {
+    hud().updateTools(tools);
+    return hud().nodeBrickAmount.active;
+  });
+  expect(isCounted, 'tools on offer lie over the kept bricks').toEqual([true, false, true]);
   gameController.rebuilding!.keep(1, 5);
   filled(30);
   hud().openSettlement();

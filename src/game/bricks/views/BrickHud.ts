@@ -97,6 +97,11 @@ export class BrickHud extends CarrierHud {
     const labels = [this.labelBrickAmount1, this.labelBrickAmount2, this.labelBrickAmount3];
     for (const [i, label] of labels.entries()) label.string = String(movedBrickInfos[i + 1] ?? 0);
   }
+  /** Tools are offered where the kept bricks are counted. */
+  override updateTools(buffIds: readonly number[]): void {
+    super.updateTools(buffIds);
+    this.nodeBrickAmount.active = this.bTakeBrick && !this.nodeTools.active;
+  }
   override updateDajixueBuff(buffs: readonly TakenBuff[]): void {
     if (!this.bFirstShift) super.updateDajixueBuff(buffs);
     this.bUsedDajixueBuff ||= this.gameController.player.bTakingBuff || buffs.some(({ buffId }) => buffId === DAJIXUE);
