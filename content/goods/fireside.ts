@@ -6,6 +6,8 @@ interface Guest {
   desc: string;
   /** The number of his house in the rebuilding list. Without one he speaks of the others'. */
   house?: number;
+  /** Who he is in the street, and what he says there to himself. Who has a stall stays beside it, and is heard from there. */
+  sits?: readonly [npcName: string, ...says: string[]];
   /** Fit every evening, before the water as after it. */
   always: readonly Telling[];
   mud: readonly Telling[];
@@ -18,6 +20,7 @@ const guests: readonly Guest[] = [
     name: '托尼老师',
     desc: '托尼老师收了剪子就过来。他说火光底下，谁的头发都好看。',
     house: 15,
+    sits: ['NPCTony', '火光是最好的灯。', '这火苗，该修了。', '我就坐一个发型。'],
     always: [
       ['托：相信我，你今天的头发很有想法。', '我：风吹的。', '托：风是跟我学的。'],
       ['托尼老师对着炉子吹了口气，火苗往左边歪了。', '托：偏分。', '暖：……它还真就这么烧了一晚上。'],
@@ -34,6 +37,7 @@ const guests: readonly Guest[] = [
   {
     name: '老七',
     desc: '老七说他不冷，是路过。这句话他说了一炉子的工夫。',
+    sits: ['NPCBeggar', '我不冷，我路过。', '这凳子先动的。', '火不问人姓什么。'],
     always: [
       ['七：我不坐，我站会儿。', '他站着站着，就坐下了。', '七：是凳子先动的。'],
       ['暖：老七，皮给你，瓤给我？', '七：你牙又疼了？', '暖：嗯。你呢？', '七：我没有牙疼。我有牙。'],
@@ -69,6 +73,7 @@ const guests: readonly Guest[] = [
     name: '宋姐',
     desc: '宋姐说，就坐一刻钟。她说一刻钟的时候，从来不看钟。',
     house: 6,
+    sits: ['NPCHotel', '就坐一刻钟。', '这边漏风，我来坐。', '谁的呼噜？挺齐。'],
     always: [
       ['宋：你坐这边，那边漏风。', '你坐了过去。她坐到了漏风那边。', '宋：我是开宾馆的，我跟风熟。'],
       ['暖：宋姐，今天几个人打呼噜？', '宋：还没睡呢。', '暖：那现在这个是谁？', '老七醒了，说不是他。'],
@@ -104,6 +109,7 @@ const guests: readonly Guest[] = [
     name: '陆医生',
     desc: '陆医生下了班过来，坐得很直。坐着坐着，就不像医生了。',
     house: 4,
+    sits: ['NPCYiSheng', '两面都要烤到。', '坐直，对腰好。', '下班了，别问我。'],
     always: [
       ['陆：手伸出来。不看病，烤火也得烤两面。', '你翻了个面。他点了点头。', '陆：好。明天再来一次，巩固一下。'],
       ['陆：病人问我，早睡，早是几点。', '暖：炉子灭的时候。', '他掏出笔，照着写了。第二天，有人来问炉子几点灭。'],
@@ -113,7 +119,7 @@ const guests: readonly Guest[] = [
       ['陆：今天看了三十个人，二十九个说没事。', '我：还有一个呢？', '陆：那个是我。……我也说没事。'],
     ],
     rebuilt: [
-      ['陆：今天来了十一个人，都没病。', '我：那来干什么？', '陆：来看椅子。椅子还在，他们就放心了。'],
+      ['陆：门一开，进来十一个人，都没病。', '我：那来干什么？', '陆：来看椅子。椅子还在，他们就放心了。'],
       ['陆：诊所的钟又慢了。', '我：要修吗？', '陆：不用。它慢一点，大家坐得久一点。'],
     ],
   },
@@ -159,4 +165,4 @@ export const tellAtFire = {
   fits: Object.fromEntries(times),
 } as const;
 /** The guests, by the day of the week. */
-export const firesideGuests = guests.map(({ name, desc }) => ({ name, desc }));
+export const firesideGuests = guests.map(({ name, desc, sits }) => ({ name, desc, sits }));

@@ -1,3 +1,4 @@
+import { firesideGuests } from '#content/goods/fireside';
 import { rows } from '@/cfg';
 import type { FixNpcBehaviorRow } from '@/game/townsfolk/rows';
 
@@ -28,17 +29,35 @@ const scenes: Scene[] = [
   [19, 21, 'NPCBeggar', [-985, -1172], 'sing', ['当年啊——我也有家店。', '唱完这段就收摊。', '灯一亮，人人有钱。']],
 ];
 
+/** Beside 暖叔's fire, on the guest's evening of the week. */
+const FIRE = { from: 17, to: 21, poss: [64, 4] } as const;
+const eveningOf = new Map(firesideGuests.flatMap(({ sits }, day) => (sits ? [[sits[0], day] as const] : [])));
+/** Nobody is in two places: whoever sits at the fire goes nowhere else then. */
+const unlessAtFire = (who: string, to: number): string => (eveningOf.has(who) && to > FIRE.from ? `&&WEEKDAY!=${eveningOf.get(who)}` : '');
+
+const behaviors: Omit<FixNpcBehaviorRow, 'id'>[] = [
+  ...scenes.map(([from, to, npcName, poss, action, bubbleDescs]) => ({
+    npcName,
+    condition: `HOUR>=${from}&&HOUR<${to}${unlessAtFire(npcName, to)}`,
+    poss,
+    action,
+    bubbleDescs,
+  })),
+  ...firesideGuests.flatMap(({ sits }, day) => {
+    if (!sits) return [];
+    const [npcName, ...bubbleDescs] = sits;
+    return {
+      npcName,
+      condition: `WEEKDAY==${day}&&HOUR>=${FIRE.from}&&HOUR<${FIRE.to}`,
+      poss: [...FIRE.poss] as [number, number],
+      action: 'sit',
+      bubbleDescs,
+    };
+  }),
+];
+
 export default rows(
   'fix_NPC_behavior_db',
   'common',
-  scenes.map(
-    ([from, to, npcName, poss, action, bubbleDescs], i): FixNpcBehaviorRow => ({
-      id: 703002001 + i,
-      npcName,
-      condition: `HOUR>=${from}&&HOUR<${to}`,
-      poss,
-      action,
-      bubbleDescs,
-    }),
-  ),
+  behaviors.map((row, i) => ({ id: 703002001 + i, ...row })),
 );
