@@ -38,7 +38,7 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   const { pay, tip, ...body } = oddHours[jobId];
   return {
     once: 'day',
-    work: { from: 7, to: 20 },
+    work: { from: 7, to: 20, hour: pay },
     deal: `${why}\n工钱${pay}块，来${GUESTS}个人，帮上一个加${tip}块。\n每天一次。`,
     toll: { hours: 1, ...body },
     effects: [{ do: 'open', view: 'vOddJobDialog', context: { jobId } }],
@@ -88,20 +88,26 @@ export const offers: Offers = {
     name: '摆早餐摊',
     Condition: 'DAY>=3',
     // Nobody lights the fire for the last half hour.
-    work: { from: 7, to: 9.5 },
+    work: { from: 7, to: 9.5, hour: 40 },
     effects: [{ do: 'act', verb: 'breakfast.open' }],
   },
   breakfast: { id: 503001100, name: '吃早点', hours: { from: 7, to: 10 }, effects: shop(10) },
   fastFood: { id: 503001110, name: '买盒饭', effects: shop(11) },
   // Nobody eats out of the mud.
   nightMarket: { id: 503001120, name: '逛吃一圈', Condition: 'RUINED(14)==0', effects: shop(12) },
-  barbecue: { id: 510001610, name: '摆烧烤摊', Condition: 'DAY>9', work: { from: 18, to: 21 }, effects: [{ do: 'act', verb: 'barbecue.open' }] },
+  barbecue: {
+    id: 510001610,
+    name: '摆烧烤摊',
+    Condition: 'DAY>9',
+    work: { from: 18, to: 21, hour: 50 },
+    effects: [{ do: 'act', verb: 'barbecue.open' }],
+  },
   bath: { id: 503001140, name: '洗个澡', effects: shop(14) },
 
   warehouse: { id: 503001150, name: '存取东西', effects: open('vWarehouseDialog') },
   shelves: { id: 503001160, name: '进去转转', effects: open('vWarehouseMoveDialog') },
 
-  bricks: { id: 503001200, name: '我来搬砖', work: { from: 7, to: 19 }, effects: open('vMoveBrickStartDialog') },
+  bricks: { id: 503001200, name: '我来搬砖', work: { from: 7, to: 19, hour: 39 }, effects: open('vMoveBrickStartDialog') },
   siteExam: {
     id: 503001440,
     name: '考包工证',
@@ -153,7 +159,13 @@ export const offers: Offers = {
     bLeadsOn: true,
     effects: open('vSecurityGuardDetailTestDialog'),
   },
-  guardPost: { id: 521_001_020, name: '去站岗', Condition: 'GUARD==1', work: { from: 8, to: 18 }, effects: [{ do: 'act', verb: 'guard.post' }] },
+  guardPost: {
+    id: 521_001_020,
+    name: '去站岗',
+    Condition: 'GUARD==1',
+    work: { from: 8, to: 18, hour: 60 },
+    effects: [{ do: 'act', verb: 'guard.post' }],
+  },
   subwayDeposit: {
     id: 521_003_010,
     name: '交安检押金',
@@ -171,17 +183,23 @@ export const offers: Offers = {
     ],
   },
   subwayBook: { id: 521_003_030, name: '领上岗证', Condition: 'SUBWAY==3', effects: [{ do: 'act', verb: 'subway.book' }] },
-  subwayShift: { id: 521_003_040, name: '去安检', Condition: 'SUBWAY==4', work: { from: 7, to: 17 }, effects: [{ do: 'act', verb: 'subway.work' }] },
+  subwayShift: {
+    id: 521_003_040,
+    name: '去安检',
+    Condition: 'SUBWAY==4',
+    work: { from: 7, to: 17, hour: 71 },
+    effects: [{ do: 'act', verb: 'subway.work' }],
+  },
   guardParking: {
     id: 521_001_050,
     name: '去停车场',
     Condition: 'GUARD==1&&DAY>=12',
-    work: { from: 9, to: 16 },
+    work: { from: 9, to: 16, hour: 60 },
     effects: [{ do: 'act', verb: 'guard.parking' }],
   },
   sweeping: { id: 523_111_010, name: '规划路线', Condition: 'DAY>=30', effects: [{ do: 'act', verb: 'cleaning.plan' }] },
   sorting: { id: 509002010, name: '来分拣', Condition: 'DAY>3', effects: [{ do: 'act', verb: 'sorting.apply' }] },
-  ownStall: { id: 512007010, name: '摆地摊', Condition: 'DAY>=4', work: { from: 7, to: 20 }, effects: [{ do: 'act', verb: 'stall.open' }] },
+  ownStall: { id: 512007010, name: '摆地摊', Condition: 'DAY>=4', work: { from: 7, to: 20, hour: 0 }, effects: [{ do: 'act', verb: 'stall.open' }] },
   webShop: { id: 512007020, name: '看看网店', Condition: 'DAY>5', effects: open('vStallOnlineDialog') },
   dealer: { id: 512001030, name: '卖东西', effects: open('vStallSellDialog') },
   encyclopedia: { id: 507001010, name: '装个万事通', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
@@ -226,7 +244,7 @@ export const offers: Offers = {
   brotherFollow: { id: 506001010, name: '跟我走', effects: [{ do: 'act', verb: 'brother.follow' }] },
   brotherPlay: { id: 506001020, name: '去玩吧', effects: [{ do: 'act', verb: 'brother.play' }] },
 
-  waiter: { id: 510001010, name: '跑堂打工', Condition: 'DAY>1', work: { from: 10, to: 19 }, effects: open('vPlateStartDialog') },
+  waiter: { id: 510001010, name: '跑堂打工', Condition: 'DAY>1', work: { from: 10, to: 19, hour: 45 }, effects: open('vPlateStartDialog') },
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40 },
   steak: { id: 503001310, name: '用刀叉吃', needCoin: 32, fullNum: 45, feelNum: 12, needMins: 60 },
   toilet: { id: 503001320, name: '上个厕所', needCoin: 1, feelNum: 2, needMins: 5, once: 'day' },
@@ -330,7 +348,13 @@ export const offers: Offers = {
   dismantle: { id: 518_002_070, name: '拆车', Condition: 'CARS>0', effects: open('vCarDisassembleDialog') },
   legend: { id: 518_002_080, name: '传说中的车', Condition: 'PLOTTASK(218002210)>2', effects: open('vHideCarDialog') },
   drivePeople: { id: 522_002_010, name: '当司机', Condition: 'DIDI<2&&DRIVING==5', effects: [{ do: 'act', verb: 'didi.test' }] },
-  rentCar: { id: 522_002_020, name: '租车开工', Condition: 'DIDI==2', work: { from: 7, to: 20 }, effects: [{ do: 'act', verb: 'didi.rent' }] },
+  rentCar: {
+    id: 522_002_020,
+    name: '租车开工',
+    Condition: 'DIDI==2',
+    work: { from: 7, to: 20, hour: 96 },
+    effects: [{ do: 'act', verb: 'didi.rent' }],
+  },
   openAccount: {
     id: 512_012_010,
     name: '开户',
@@ -365,7 +389,7 @@ export const offers: Offers = {
   houseContract: { id: 513_006_100, name: '看购房合同', Condition: 'HOUSELOAN>0', effects: open('vHouseBuyContractDialog') },
 
   buySteel: { id: 520_001_010, name: '采购钢材', Condition: 'DAY>=17', effects: [{ do: 'act', verb: 'materials.buySteel' }] },
-  workshops: { id: 520_001_020, name: '进车间', Condition: 'DAY>=17', work: { from: 8, to: 19 }, effects: open('vMaterialSelectDialog') },
+  workshops: { id: 520_001_020, name: '进车间', Condition: 'DAY>=17', work: { from: 8, to: 19, hour: 85 }, effects: open('vMaterialSelectDialog') },
   lists: { id: 520_001_050, name: '交建材', Condition: toldOrOpen(LISTS), effects: open('vBuildingMaterialsTaskDialog') },
   plant: { id: 520_001_060, name: '加工', Condition: toldOrOpen(PLANT), effects: open('vProcessingPlantDialog') },
   logs1: { id: 520_001_030, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: open('vMaterialWoodSelectDialog', { woodsId: 1 }) },
@@ -375,7 +399,13 @@ export const offers: Offers = {
   riverScrap: { id: 523001010, name: '卖河里捞的', Condition: 'DAY>9', effects: open('vRiverSaleDialog') },
   goodsTrain: { id: 522_014_010, name: '火车货运', Condition: 'DAY>=28', effects: open('vTravelerMainDialog') },
   moveHouses: { id: 522_013_040, name: '报名', Condition: 'DAY>=11&&MOVER==0', effects: [{ do: 'act', verb: 'moving.join' }] },
-  peach: { id: 526005010, name: '进桃源', Condition: 'DAY>20', work: { from: 7, to: 18 }, effects: [{ do: 'act', verb: 'peach.enter', area: 1 }] },
+  peach: {
+    id: 526005010,
+    name: '进桃源',
+    Condition: 'DAY>20',
+    work: { from: 7, to: 18, hour: 0 },
+    effects: [{ do: 'act', verb: 'peach.enter', area: 1 }],
+  },
   deepPeach: {
     id: 526005020,
     name: '去深处',
@@ -397,7 +427,7 @@ export const offers: Offers = {
     id: 524006020,
     name: '开工',
     Condition: 'PRODUCERLV>0',
-    work: { from: 7, to: 20 },
+    work: { from: 7, to: 20, hour: 173 },
     effects: [{ do: 'act', verb: 'producer.work' }],
   },
   hopscotch: { id: 503001400, name: '跳两格', feelNum: 5, needMins: 5, once: 'day' },

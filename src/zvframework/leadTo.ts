@@ -13,6 +13,8 @@ interface Wanderer {
   bDoor?: boolean;
   /** What the player hears when he stands there already, at a place that is neither a person nor a door. */
   here?: string;
+  /** What he hears as he sets out, where the card alone doesn't say whither. */
+  tells?(): string;
   /** Does it on the spot, such as on the phone; `false`: one has to go there after all. */
   atHand?(): boolean;
 }
@@ -82,7 +84,7 @@ export function leadTo(pathPoint: string, whom = pathPoint): void {
   const isHere = isAt(point);
   // Opening a door begins what is behind it.
   const isAtDoor = !isHere && !mgrGame.isIndoor() && isAt(mgrGame.getRealTargetPos(role, point));
-  const tip = hoursOf(whom) ?? (isHere ? hintAt(whom) : isAtDoor ? AT_DOOR : '');
+  const tip = hoursOf(whom) ?? (isHere ? hintAt(whom) : isAtDoor ? AT_DOOR : (wanderers[pathPoint]?.tells?.() ?? ''));
   if (tip) game.mgrTip.showMsgTip(tip);
   if (!isHere) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }

@@ -252,7 +252,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
         ],
       ],
     ],
-    gives: [[GOLD, 60]],
+    gives: [[GOLD, 40]],
   },
   {
     n: 13,
@@ -736,7 +736,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
         ],
       ],
     ],
-    gives: [[GOLD, 60]],
+    gives: [[GOLD, 40]],
   },
   {
     n: 39,

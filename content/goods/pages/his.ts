@@ -360,7 +360,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
         [asked('那您去吗？', '去。……她家椅子会叫，我带了点油。'), asked('账还记着吗？', '记着。添了一行：我，坐一会儿，没给钱。')],
       ],
     ],
-    gives: [[GOLD, 60]],
+    gives: [[GOLD, 40]],
   },
   {
     n: 18,
@@ -537,7 +537,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
       ],
       [null, '第二天全城早到了四分钟。宋姐说，这四分钟不知道该干什么，就都站着聊了会儿天。'],
     ],
-    gives: [[GOLD, 60]],
+    gives: [[GOLD, 40]],
   },
   {
     n: 27,

@@ -424,7 +424,7 @@ export const hisLaterPages = pages(
         ['han/happy', '……算是吧。走，我带你去见苗姐。她会问你会什么，你就说——'],
         ['laoqi/smile', '你看，这钟楼底下站着的，永远都说自己刚到。其实早就到了。'],
       ],
-      gives: [[GOLD, 60]],
+      gives: [[GOLD, 40]],
     },
     {
       n: 62,
@@ -471,7 +471,7 @@ export const hisLaterPages = pages(
           ],
         ],
       ],
-      gives: [[GOLD, 60]],
+      gives: [[GOLD, 40]],
     },
     {
       n: 64,
@@ -700,7 +700,7 @@ export const hisLaterPages = pages(
         ],
         [null, '钟敲了。你们俩把卡举起来，对着太阳看。空的那一格，最亮。'],
       ],
-      gives: [[GOLD, 60]],
+      gives: [[GOLD, 40]],
     },
   ],
 );

@@ -268,7 +268,7 @@ export const hisStreetPages = pages(
           [asked('卖座，一块钱', '对。一块钱一位，晒得着太阳。……今天开张，不收。'), asked('水再来怎么办', '四个轮子。水来了，我推着它，往上走。')],
         ],
       ],
-      gives: [[GOLD, 60]],
+      gives: [[GOLD, 40]],
     },
     {
       n: 15,
@@ -443,7 +443,7 @@ export const hisStreetPages = pages(
         ],
         [null, '他那天晚上睡在一号帐篷。那是最后一顶，一直没有收。'],
       ],
-      gives: [[GOLD, 60]],
+      gives: [[GOLD, 40]],
     },
   ],
 );

@@ -275,7 +275,7 @@ export const hisWaterPages = pages(
           [asked('贴在门口', '好。我给它配支黄笔，谁修好，谁自己涂。'), asked('这角我留着', '留着。那一格不归我们涂。')],
         ],
       ],
-      gives: [[GOLD, 60]],
+      gives: [[GOLD, 40]],
     },
     {
       n: 94,
@@ -362,7 +362,7 @@ export const hisWaterPages = pages(
         ['sister/happy', '误差：零。'],
         ['mother/smile', '行了，看完了。……吃了没？车上有白菜，找口锅，不急着走。'],
       ],
-      gives: [[GOLD, 60]],
+      gives: [[GOLD, 40]],
     },
   ],
 );

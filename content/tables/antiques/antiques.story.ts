@@ -16,7 +16,7 @@ const antiques: Told = series(627_020_010, BRANCH, [
     shortDesc: '去古玩店找白先生',
     desc: '白先生站在门口看天。他说，你要是没带伞，就……后半句跟云一起飘走了。',
     ...talkAt('NPCantiquerian', '白先生，您找我？', UNDER_HIS_ROOF),
-    rewardItems: [[GOLD, 100]],
+    rewardItems: [[GOLD, 40]],
   },
   {
     id: 227_020_020,

@@ -154,7 +154,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     shortDesc: '回钟楼把信封取下来',
     desc: '信封鼓鼓的，把钉子都坠弯了。小满站在底下等你，他说这几张要两个人一起念。',
     ...talkAt(CLOCK, '念给我听听', PEOPLE),
-    rewardItems: [[GOLD, 100]],
+    rewardItems: [[GOLD, 40]],
   },
 ];
 

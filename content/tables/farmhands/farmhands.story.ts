@@ -91,7 +91,7 @@ const warden = series(611_020_210, BRANCH, [
     title: '管过两百张床的人',
     shortDesc: '找宋姐聊聊地里的事',
     desc: '她说隔着三条街都听见你地里有人打呼噜。她是做宾馆的，听得出来那是几点的觉。',
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 40]],
   },
   {
     id: WARDEN + 10,
@@ -112,7 +112,7 @@ const lesson = series(611_020_310, BRANCH, [
     title: '锄头的第二种拿法',
     shortDesc: '听谷技术员说开课的事',
     desc: '谷技术员贴了张告示：授课，内容是地，学费看年级，迟到的坐萝卜旁边。',
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 40]],
   },
   {
     id: LESSON + 10,

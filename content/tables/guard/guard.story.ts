@@ -95,7 +95,7 @@ const carPark: Told = series(621_004_010, BRANCH, [
     tip: '手机里打开好安心，点“停车场保安”。按住车，往哪边拉，它就往哪边拐；早一个车身下令。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', NO_SCRATCH, 'early'],
     receiveTaskPathPointId: COMPANY,
-    rewardItems: [[GOLD, 120]],
+    rewardItems: [[GOLD, 40]],
   },
 ]);
 const carParkBegins = asks(CARS, [7, 16], 'GUARD==1');

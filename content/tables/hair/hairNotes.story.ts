@@ -60,7 +60,7 @@ const hairNotes: Told = series(624_102_010, BRANCH, [
     desc: '杂志第七页折了一个角，旁边用铅笔写着三个字。托尼老师应该自己看。',
     tip: '跟他说完话，再点“递发型书”，他就学会了。',
     ...talkAt(SALON, '有人给你留了一本书', READS),
-    rewardItems: [[2, 120]],
+    rewardItems: [[2, 40]],
   },
 ]);
 const hairNotesBegin = asks(FIRST, [8, 17]);

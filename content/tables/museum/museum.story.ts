@@ -84,7 +84,7 @@ const museum: Told = series(627_003_010, BRANCH, [
     ...talkAt(MUSEUM, '它站得还习惯吗？', ON_SHOW),
     rewardItems: [
       [DETECTOR, 2],
-      [GOLD, 60],
+      [GOLD, 40],
     ],
   },
 ]);

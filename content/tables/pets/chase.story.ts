@@ -44,7 +44,7 @@ const run: Step[] = [
     shortDesc: '去飞鸟驿站认领狗主人',
     desc: '狗脖子上挂着一张小票：加急，请跑步送达。',
     ...talkAt('BuildingExpress', '这狗是谁的？', RUNNER),
-    rewardItems: [[GOLD, 150]],
+    rewardItems: [[GOLD, 40]],
   },
 ];
 const begins = (at: string, title: string, desc: string, asks: string, storyId: number): Step => ({

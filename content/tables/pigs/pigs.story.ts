@@ -33,7 +33,7 @@ const pigs: Told = series(619_040_010, BRANCH, [
     desc: '村里空着一排猪舍，对联年年贴，就是没人住。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', AGREEMENT],
     receiveTaskPathPointId: STOP,
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 40]],
   },
   {
     id: BOX,

@@ -35,7 +35,7 @@ const calf = (talk: number): Step[] => [
     shortDesc: '去青草牧场找穆伯',
     desc: '穆伯托人带话：牧场那边有头牛过生日，缺一个唱歌的。唱得不好也行，牛不挑。',
     ...talkAt(PLACE, '生日快乐……花花？', talk),
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 40]],
   },
   {
     id: 219_001_020,
@@ -89,7 +89,7 @@ const calf = (talk: number): Step[] => [
     shortDesc: '去问穆伯昨晚的脚印',
     desc: '草场边上有一串脚印。不是牛的，牛不穿四十二码。',
     ...talkAt(PLACE, '昨晚谁来过？', DOOR),
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 40]],
   },
 ];
 const later: Told = join(

@@ -40,7 +40,7 @@ const steps = (talk: number): Step[] => [
     shortDesc: '把缺角珠拿给贝婆婆',
     desc: '它躺在手心里，缺的那一角，正好是一粒沙的大小。',
     ...talkAt(SHOP, '您看看这颗', FOUND),
-    rewardItems: [[GOLD, 120]],
+    rewardItems: [[GOLD, 40]],
   },
 ];
 const pearlsForHim: Told = series(FOR_HIM, BRANCH, steps(KNOCK));

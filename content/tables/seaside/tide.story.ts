@@ -37,7 +37,7 @@ const tideForHim: Told = series(626_002_010, BRANCH, [
     shortDesc: '在码头给小禾打电话',
     desc: '码头上信号最好。鲁伯愿意帮忙数，条件是他数的也算数。',
     ...talkAt(PIER, '帮我数数', COUNTED),
-    rewardItems: [[GOLD, 80]],
+    rewardItems: [[GOLD, 40]],
   },
 ]);
 const tideForHer: Told = series(626_002_110, BRANCH, [
@@ -59,7 +59,7 @@ const tideForHer: Told = series(626_002_110, BRANCH, [
     shortDesc: '带小满和螃蟹去码头',
     desc: '小满想了一路。螃蟹也想了一路，想怎么从桶里出去。',
     ...talkAt(PIER, '它叫什么？', NAMED),
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 40]],
   },
 ]);
 const tideBegins = asks(FIRST, [7, 17]);

@@ -26,7 +26,7 @@ export default wayIn({
       id: 528_001_020,
       name: '收旧货',
       Condition: 'TRICYCLE==1&&COLLECTING==0',
-      work: { from: 7, to: 20 },
+      work: { from: 7, to: 20, hour: 0 },
       effects: [{ do: 'act', verb: 'secondHand.collect' }],
     },
     parkCart: { id: 528_001_030, name: '把车停下', Condition: 'COLLECTING==1', effects: [{ do: 'act', verb: 'secondHand.collect' }] },

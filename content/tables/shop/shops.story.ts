@@ -76,7 +76,7 @@ const cement = series(612_009_210, BRANCH, [
     title: '十一年还是一年',
     shortDesc: '去建材店看小盛和小兰',
     desc: '建材店的黑板前站着两个人，一个在笑，一个在算。',
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 40]],
   }),
   {
     id: plot(220),

@@ -10,6 +10,11 @@ const TOLD = ['MSG_FINISH_STROY', 'MSG_FINISH_EXECUTE_CONVERSATION', 'MSG_PAY_LO
 const PHOTOGRAPH = 4;
 /** 元 of half a day's work, the most that thanks may bring: the player lives by his work. */
 const [GOLD, MOST_THANKS] = [2, 320];
+/** And of two hours of the simplest: whoever has only gone there and listened is thanked with no more. */
+const FOR_A_TALK = 40;
+/** What was done for the town is paid when it ends, for nobody had a wage for it; and who brings something has paid for it. */
+const isPaidLater = ({ id, price, needs }: PlotMainTaskRow) => /^(216|1902)/.test(String(id)) || Boolean(price ?? needs);
+const isTalk = ({ baseTaskId }: PlotMainTaskRow, content: Content) => content.row('base_task_db', baseTaskId)?.exeMsg === 'MSG_FINISH_STROY';
 /** Nobody has asked for what a day needs, for a photograph, or for what one has ready before an evening for two. */
 const isOwn = ({ id, taskType, preTitle }: PlotMainTaskRow, content: Content) =>
   taskType === PHOTOGRAPH || preTitle === '七夕：' || content.row('small_wish_db', id)?.bAgain;
@@ -80,6 +85,10 @@ export default checks({
       return (
         (row.rewardItems?.some(([id, amount]) => id === GOLD && amount > MOST_THANKS) &&
           `thanks with more than ${MOST_THANKS} 元: give something that stays, or let work pay it`) ||
+        (isTalk(row, content) &&
+          !isPaidLater(row) &&
+          row.rewardItems?.some(([id, amount]) => id === GOLD && amount > FOR_A_TALK) &&
+          `a talk that brings more than ${FOR_A_TALK} 元 is worth more than work`) ||
         (missed && `${missed[1]} goes about: lead to him, not to ${missed[0]}`) ||
         (saysAgain(row, content) && `the player has just said “${row.executeTitle}”, and says it again`) ||
         most(title, 8, 'a title') ||

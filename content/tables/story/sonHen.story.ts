@@ -62,7 +62,7 @@ export const henDays = between(606_105_010, '一家人：', [
     shortDesc: '把灯管送到好再来宾馆',
     desc: '他说的那盏灯，离地四米。他的腿，大夫说先走平路。',
     ...talkAt(HOTEL, '爸，您在哪儿', AGAIN),
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 40]],
   },
   {
     id: 206_105_050,

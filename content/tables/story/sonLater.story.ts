@@ -141,7 +141,7 @@ const reunion = series(606_101_410, MAIN, [
     shortDesc: '去永兴站接爸爸妈妈',
     desc: '火车晚点十分钟。你提前两个钟头到，跟站台上的鸽子已经很熟了。',
     ...talkAt(STATION, '车进站了', ARRIVAL),
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 40]],
   },
 ]);
 

@@ -14,7 +14,7 @@ const goodsTrain = series(622_014_010, BRANCH, [
     shortDesc: '去永兴站看看告示',
     desc: '永兴站贴了张告示：“拾到火车头一个，带一节车厢。失主请于三天内认领。”落款是上个月。',
     ...talkAt('BuildingTrainStation', '这火车是谁的？', MEETING),
-    rewardItems: [[2, 60]],
+    rewardItems: [[2, 40]],
   },
   {
     id: 222_014_020,

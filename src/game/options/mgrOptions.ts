@@ -10,6 +10,9 @@ import { onOptionPaid } from './GameProxy';
 import type { OptionRow } from './rows';
 import { type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
+/** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
+const SKILLED = 15;
+
 /** Remembers options used today or in this life, and lines already heard. */
 export class mgrOptions extends GameManager {
   static override readonly RECORD_KEY = 'mgrOptions';
@@ -22,9 +25,23 @@ export class mgrOptions extends GameManager {
 
   static override onLoad(): void {
     const gone = '今天的活都干完了。街心公园的长椅，坐到天黑也不收钱';
-    wanderers.work = { bDoor: true, where: () => mgrOptions.nearestWork(), gone };
+    const nameOf = (tag: string) => game.mgrGame.getNpcFeedbackConfig(tag)?.npcName;
+    wanderers.work = {
+      bDoor: true,
+      where: () => mgrOptions.workToDo()?.place,
+      gone,
+      tells: () => {
+        const { tag = '', row } = mgrOptions.workToDo() ?? {};
+        return `去${nameOf(tag)}：${row?.name}`;
+      },
+    };
     // The agency's board lists the best-paid work first.
-    wanderers.wellPaidWork = { bDoor: true, where: () => mgrOptions.nearestWork() && game.mgrGame.getWayTo('BuildingTalentMarket'), gone };
+    wanderers.wellPaidWork = {
+      bDoor: true,
+      where: () => mgrOptions.workToDo() && game.mgrGame.getWayTo('BuildingTalentMarket'),
+      gone,
+      tells: () => `去${nameOf('BuildingTalentMarket')}，看看招工栏`,
+    };
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     const { used, times, heard } = mgrOptions.read<{
       used: Record<number, number>;
@@ -90,15 +107,21 @@ export class mgrOptions extends GameManager {
     const [from, to] = [Math.min(...work.map((row) => row.work.from)), Math.max(...work.map((row) => row.work.to))];
     return `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: 每天 ${hoursText(from, to)}开工`;
   }
-  /** The door of the nearest work that can begin now. Work that exists once a day comes first; undefined when there is none. */
-  static nearestWork(): Point | undefined {
-    const find = (isMeant: (row: Work) => boolean) =>
-      nearest(
-        [...workByPlace()]
-          .filter(([, work]) => work.some((row) => isMeant(row) && mgrOptions.isOpenNow(row)))
-          .flatMap(([tag]) => game.mgrGame.getPathPointData(tag) ?? []),
-      );
-    return find(({ once }) => once === 'day') ?? find(() => true);
+  /**
+   * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first. Undefined when there is
+   * none.
+   */
+  static workToDo(): { place: Point; tag: string; row: Work } | undefined {
+    const bSkilled = game.mgrGameTimer.getCurDayIndex() >= SKILLED;
+    const worth = ({ once, work }: Work) => (bSkilled ? work.hour : Number(once === 'day'));
+    const open = [...workByPlace()].flatMap(([tag, rows]) => {
+      const place = game.mgrGame.getPathPointData(tag);
+      return place ? rows.filter(mgrOptions.isOpenNow).map((row) => ({ place, tag, row })) : [];
+    });
+    const most = Math.max(...open.map(({ row }) => worth(row)));
+    const best = open.filter(({ row }) => worth(row) === most);
+    const place = nearest(best.map((one) => one.place));
+    return best.find((one) => one.place === place);
   }
 }
 

@@ -96,14 +96,19 @@ it('has enough of what it does again and again, pays nothing for more, and likes
   expect(joys()).toEqual([5, 2, 1, 0]);
 });
 
-it('leads to work that is there once a day, also from the gate of the building site, and to the bricks when it is done', () => {
-  const { mgrOptions, mgrGame } = play.game;
+it('leads a beginner to work that is there once a day, then to the bricks, and later to what pays best, and says whither', () => {
+  const MORE_WORK = 206_004_940;
+  const { mgrOptions, mgrGame, mgrGameTimer, mgrPlot } = play.game;
   const gate = mgrGame.getPathPointData('BuildingConstrabutionSite')!;
   mgrGame.getRolePos = () => gate;
-  const isAtGate = () => mgrOptions.nearestWork()?.x === gate.x;
+  const isAtGate = () => mgrOptions.workToDo()?.place.x === gate.x;
   const before = isAtGate();
   for (const door of ['BuildingTalentMarket', 'BuildingBath', 'BuildingInternetBar']) for (const row of mgrOptions.timedOf(door)) mgrOptions.use(row);
   expect([before, isAtGate()]).toEqual([false, true]);
+  mgrGameTimer.setDayAndTime(70, 9 * 3600);
+  mgrPlot.unlockNewTaskId(MORE_WORK);
+  mgrPlot.leadToTask(MORE_WORK);
+  expect([mgrOptions.workToDo()?.tag, play.tips.at(-1)]).toEqual(['BuildingMaterialsFactory', '去建材厂：进车间']);
 });
 
 it('dresses the player, from head to wheels', () => {

@@ -87,8 +87,11 @@ export interface OptionRow {
    * @piece stories
    */
   bLeadsOn?: true;
-  /** Paid work, and the hours between which it may begin. Tasks for any kind of work lead to the nearest one that can begin. */
-  work?: { from: number; to: number };
+  /**
+   * Paid work, the hours between which it may begin, and the usual 元 of an hour; 0 where the player has to bring goods, money or a tool. Tasks for
+   * any kind of work lead to the best-paid one that can begin.
+   */
+  work?: { from: number; to: number; hour: number };
   effects: Effect[];
 }
 
