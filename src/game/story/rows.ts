@@ -122,6 +122,8 @@ export interface PlotMainTaskRow {
   shortDesc?: string;
   desc?: string;
   tip?: string;
+  /** What is heard in the street when the first of several is done, the second, and so on. */
+  onTheWay?: readonly string[];
   rewardItems?: [itemId: number, amount: number][];
   /** Taking its reward is counted as 61000 and this. */
   statisId?: number;
