@@ -65,7 +65,7 @@ export default wayIn({
     hisGuitar: evening(513_108_230, '弹三个和弦', `${EVEN}&&ITEM(${GUITAR})>0`, 'hisGuitar'),
     hisClock: evening(513_108_240, '陪他听钟', `${EVEN}&&ITEM(${CLOCK})>0`, 'hisClock'),
     hisBracelet: evening(513_108_250, '让他扣镯子', `${ODD}&&ITEM(${BRACELET})>0`, 'hisBracelet'),
-    hisNecklace: evening(513_108_270, '让他扣项链', `${EVEN}&&ITEM(${NECKLACE})>0`, 'hisNecklace'),
+    hisNecklace: evening(513_108_270, '让他扣项链', `ITEM(${NECKLACE})>0`, 'hisNecklace'),
     hisCoat: evening(513_108_260, '给他盖大衣', CHILLY, 'hisCoat'),
     milkTea: {
       id: 513_108_410,

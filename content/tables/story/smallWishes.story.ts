@@ -697,7 +697,7 @@ const wishes: readonly Wish[] = [
       title: '链子很短',
       shortDesc: '买条项链，%short1600',
       desc: '金豆子首饰的柜台边上，躺着一条项链。店员说它什么都好，就是短。短的东西，要攒很久。',
-      tip: '金豆子首饰就有。送人，还是自己留着，它都不挑。',
+      tip: '金豆子首饰就有。当天傍晚在家就能戴上，有人替你扣。',
       receiveTaskPathPointId: 'BuildingJewelryShop',
     },
     {
@@ -950,7 +950,7 @@ const wishes: readonly Wish[] = [
     title: '正面归你',
     shortDesc: '再干完一份活 %c/%m',
     desc: '苗姐的招工条子用完了，今天的写在积分券背面。活干完，正面归你。',
-    tip: '点一下这条，去最近的、今天还开着的活。积分在积分商店换东西。',
+    tip: '点一下这条，去开着的活里挣得最多的那份。积分在积分商店换东西。',
     deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
     receiveTaskPathPointId: 'work',
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],

@@ -162,17 +162,16 @@ const isForTown = (taskId: number): boolean =>
 
 /**
  * What the card has the player save for next: what he has pinned, else a home, else what the town needs; else the same as before until it is
- * his, and then the cheapest that would cost him half of his money.
+ * his, and then the cheapest that he can't pay yet: nothing that would empty his purse at once.
  */
 export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrBag, mgrDay } = game;
   // Debts and stories only interrupt it.
   if (!mgrDay.isQuietDay()) return kept;
-  const half = mgrBag.gold / 2;
   const wanted = listed.filter((id) => priceOf(id) > 0 && mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
   const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
   const first = wanted.find((id) => mgrPlot.isTop(id)) ?? home ?? wanted.find(isForTown);
   if (first) return first;
   if (wanted.includes(kept)) return kept;
-  return wanted.find((id) => priceOf(id) > half) ?? wanted.at(-1) ?? kept;
+  return wanted.find((id) => priceOf(id) > mgrBag.gold) ?? wanted.at(-1) ?? kept;
 }

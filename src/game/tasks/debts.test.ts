@@ -47,6 +47,8 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   expect(says()).toBe('租下一间房，625块够了，第7天会差125块');
   play.gold = 1425;
   expect(says()).toBe('租下一间房，625块，钱够了');
+  play.gold = 2500;
+  expect(play.game.mgrTask.tellProgress('买条项链，%short1700')).toBe('买条项链，1700块，买完剩800块');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
   expect(play.game.mgrTask.tellComing()).toBe('明晚要800块，还差680块');

@@ -40,7 +40,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   if (!counted.includes('%')) return counted;
   return counted
     .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : `第${game.mgrTask.eveningOfCall(Number(day))}天晚上`))
-    .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words))}`))
+    .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words), words.includes('%short'))}`))
     .replace('%beds', tellBeds)
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
@@ -60,10 +60,11 @@ function tellBeds(): string {
   const { toBuy, price } = game.mgrHouseDecoration.getMissingBeds();
   return toBuy ? `${toBuy}张床${price}块，${tellShort(price)}` : '床买好了，回家装修';
 }
-/** What is missing to a price. With enough money: the price, and what would then be missing for the next debt. */
-function tellShort(price: number): string {
+/** What is missing to a price. With enough money: the price, what would then be missing for the next debt, or what a wish leaves of a purse that it nearly empties. */
+function tellShort(price: number, bWish = false): string {
   const missing = Math.ceil(price - game.mgrBag.gold);
   if (missing > 0) return `还差${missing}块`;
   const owed = tellMissedDebt(price);
-  return owed ? `${price}块够了，${owed}` : `${price}块，钱够了`;
+  const left = Math.floor(game.mgrBag.gold - price);
+  return owed ? `${price}块够了，${owed}` : bWish && left < price / 2 ? `${price}块，买完剩${left}块` : `${price}块，钱够了`;
 }
