@@ -30,6 +30,23 @@ it('makes a vehicle better for ridden distance and parts, and takes nothing befo
   expect([mgrGame.doUpgradeVehicle(BICYCLE), held(), mgrGame.getCurVehicelData()!.speed > now.speed]).toEqual([true, [0, 0, 0], true]);
 });
 
+it('whoever is sent far off rides what is in his bag, and walks for the rest of the day when he has got off', async () => {
+  const TO_THE_PIER = 1100;
+  const { game, tips, world } = await newGame({ slot: 1, day: 30, hour: 9 });
+  game.mgrBag.addItemAmount(BICYCLE, 1, '');
+  game.mgrPlot.unlockNewTaskId(TO_THE_PIER);
+  const ridden = () => {
+    world.transmitToPos(-900, 400);
+    game.mgrPlot.leadToTask(TO_THE_PIER);
+    return game.mgrGame.getCurVehicleId();
+  };
+  expect([ridden(), tips.at(-1)]).toEqual([BICYCLE, '路远，骑上自行车。想走路，就在背包里停好']);
+  game.mgrGame.setVehicleId(0);
+  expect(ridden()).toBe(0);
+  game.mgrGameTimer.tryOpenNewDay();
+  expect(ridden()).toBe(BICYCLE);
+});
+
 it('rides a tricycle that gets faster the longer it rolls, and starts anew after each stop', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame } = play.game;

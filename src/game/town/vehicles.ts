@@ -1,6 +1,8 @@
 import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
+import { pDistance } from '@/zvframework/tools/geometry';
 import type { VehicleRow } from './rows';
 import { town } from './townRecord';
 
@@ -9,6 +11,8 @@ const WALK = 160;
 /** Seconds until the tricycle gets faster again, and how often it does. */
 const SPEED_LEVEL = 1.5;
 const SPEED_LEVELS = 5;
+/** Map units from which on nobody goes on foot who has something to ride. */
+const FAR = 1200;
 
 /** Rows of each vehicle by its item, the first for its first level. */
 export const vehicleConfigs = new Map<number, VehicleRow[]>();
@@ -17,6 +21,8 @@ const ride = slot.memory(() => ({
   noneTags: new Set<string>(),
   /** Seconds that the tricycle has been rolling. */
   rolled: 0,
+  /** The day on which he got off by himself: he wants to walk. */
+  walksOn: 0,
 }));
 
 export function openVehicles(): void {
@@ -25,6 +31,7 @@ export function openVehicles(): void {
     vehicleConfigs.set(row.itemId, [...(vehicleConfigs.get(row.itemId) ?? []), row]);
     town.record.vehicleInfos[row.itemId] ??= { lv: 0, dis: 0 };
   });
+  slot.on(town, { MSG_MOVE_TO_POS: rideTo });
 }
 
 // ——— what is ridden
@@ -33,7 +40,20 @@ export function openVehicles(): void {
 export const getCurVehicleId = (): number => (ride.noneTags.size > 0 ? 0 : town.record.trailVehicleId || town.record.vehicleId);
 export function setVehicleId(id: number): void {
   town.record.vehicleId = id;
+  ride.walksOn = id ? 0 : game.mgrGameTimer.getCurDayIndex();
   game.mgrGame.saveRecord();
+}
+/** Whoever is sent far off takes the quickest thing in his bag that rolls. */
+function rideTo(goal: Readonly<Point>): void {
+  const { mgrGame, mgrBag, mgrTip, mgrGameTimer, mgrCataclysm2 } = game;
+  const bWalks = ride.walksOn === mgrGameTimer.getCurDayIndex() || ride.noneTags.size > 0 || mgrGame.isIndoor();
+  if (bWalks || getCurVehicleId() || pDistance(mgrGame.getRolePos(), goal) < FAR) return;
+  const speedOf = (id: number) => getVehicelData(id, getVehicleLv(id))?.speed ?? 0;
+  const own = [...vehicleConfigs.keys()].filter((id) => mgrBag.getItemAmount(id) > 0 && !mgrCataclysm2.isVehicleBad(id));
+  const [best] = own.sort((a, b) => speedOf(b) - speedOf(a));
+  if (!best) return;
+  setVehicleId(best);
+  mgrTip.showMsgTip(`路远，骑上${cfg.get_item_template_db(best)?.name}。想走路，就在背包里停好`);
 }
 /** The shared one that was lent for the day. */
 export function setTrailVehicleId(id: number): void {
