@@ -153,7 +153,7 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   finger('began');
   finger('ended');
   expect(walk).not.toHaveBeenCalled();
-  await play.step(0.8);
+  await play.step(1.1);
   finger('began');
   finger('ended');
   expect(walk).toHaveBeenCalledTimes(1);
@@ -166,6 +166,26 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   for (const tasks of [all, all.toReversed()]) await show(tasks);
   expect(rows()).toEqual(placed);
 }, 30_000);
+
+it('a finger that was on its way to somebody speaks with him, though another one has just pushed in', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 9 });
+  const { mgrHud, mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.live({ seconds: 1 });
+  await play.closeAll();
+  mgrHud.forgetActions();
+  const heard: string[] = [];
+  const { x, y } = play.world.role!;
+  const offer = (says: string, away: number) => mgrHud.offerAction({ x: x + away, y }, { icon: 'speech-balloon', says, run: () => heard.push(says) });
+  offer('小满', 60);
+  await play.step(1);
+  offer('大伯', 40);
+  await play.step(0.1);
+  await play.tap('buttonAction');
+  await play.step(0.6);
+  await play.tap('buttonAction');
+  expect(heard).toEqual(['小满', '大伯']);
+});
 
 it('what the player has promised stays on his card until it is done, or has lain there for days', async () => {
   const play = await newGame({ slot: 1, day: 40, hour: 9, gold: 50 });

@@ -52,28 +52,34 @@ export class mgrHud {
    * While he is led somewhere, doors on the way don't change the button.
    */
   static get action(): HudAction | undefined {
+    const { nearest } = mgrHud;
+    return nearest && mgrHud.actions.get(nearest);
+  }
+  /** Who offers it. */
+  static get nearest(): Readonly<Point> | undefined {
     const role = GameController.ins?.role;
     const { x, y } = role ?? game.mgrGame.getRolePos();
-    let first: HudAction | undefined;
+    let first: Readonly<Point> | undefined;
     let least = Number.POSITIVE_INFINITY;
     let away = 0;
-    let lying: HudAction | undefined;
+    let lying: Readonly<Point> | undefined;
     let reach = AT_FEET;
     for (const [who, action] of mgrHud.actions) {
       if (role?.isLed && !action.bGoal && who !== role) continue;
       const distance = Math.hypot(who.x - x, who.y - y);
       const turn = distance + (action.bGoal ? -2 * SIGHT : action.bTask ? -SIGHT : action.bYields ? SIGHT : 0);
       if (turn < least) {
-        first = action;
+        first = who;
         least = turn;
         away = distance;
       }
       if (action.bLies && distance < reach) {
-        lying = action;
+        lying = who;
         reach = distance;
       }
     }
-    const bWaits = first?.bGoal || first?.bTask;
+    const { bGoal, bTask } = (first && mgrHud.actions.get(first)) ?? {};
+    const bWaits = bGoal || bTask;
     return lying && !bWaits && reach < away ? lying : first;
   }
   /** The screen over the town; null outside the town. */

@@ -20,6 +20,9 @@ it.each([
     };
     await waitForInvitation(play, '豆花放什么');
     await play.tap('我去看看');
+    // Whatever else there is to do that day, this is on the card now.
+    await play.live({ seconds: 1 });
+    expect(play.texts()).toContain(play.table('plot_main_task_db')[232_001_010]!.title);
     await ask('听说你要吵架？');
     await somebody.readStory();
     // Whoever has said that he will argue stands at the table, and not in the street.

@@ -21,7 +21,7 @@ const ROWS = 3;
 /** Distance by which the player pushes the panel away, and by which a finished row leaves. */
 const HIDDEN = 500;
 /** Milliseconds after a change in which a row can't be tapped: the finger may still mean the old task. */
-const SETTLES = 600;
+const SETTLES = 1000;
 /** Milliseconds after a touch in which all rows keep their places, so that the next tap hits what the player has read. */
 const STAYS = 20_000;
 /** Width for the names of a task, beside its badge. */
@@ -55,6 +55,8 @@ function chooseRows(tasks: readonly number[]): number[] {
   const line = [...lines.filter(isMain), ...lines].slice(0, 1);
   const wanted = [
     ...line,
+    // The task that the player follows, or has just accepted.
+    ...pending.filter(mgrPlot.isLedTo),
     ...[...pending.filter(mgrPlot.isForThisEvening), ...pending.filter(isInTown)].slice(0, 1),
     // The task just finished, even while the main story also waits to be claimed.
     ...done.filter((id) => !line.includes(id)).slice(0, 1),
@@ -84,6 +86,9 @@ export class HudTasks {
   private readonly told = new Map<number, string>();
   /** Time and day of the last touch: a new day may rearrange the rows at once. */
   private touched = { at: -STAYS, day: 0 };
+  /** Finished tasks on the card at the last update, and whether a dialog has covered it since. */
+  private done: readonly number[] = [];
+  private bAway = true;
   /** The task under the finger when the touch began. */
   private pressed: number | undefined;
 
@@ -100,6 +105,7 @@ export class HudTasks {
   }
 
   updateSideQuest(): void {
+    this.bAway ||= DialogBase.hasDialogExists();
     if (DialogBase.hasDialogExists() || this.bShowingTaskTip) return;
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
     const { labelComing, nodeComing } = this.hud;
@@ -118,8 +124,8 @@ export class HudTasks {
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
   }
   /**
-   * Keeps tasks in their rows: a new one fills the gap of one that has left. Finished tasks move up, and of both kinds the main story stands first,
-   * then its pages. For a while after a touch nothing moves, and no open task leaves.
+   * Keeps tasks in their rows: a new one fills the gap of one that has left. Only when a task has just been finished, or after a dialog, finished tasks
+   * move up, and of both kinds the main story stands first, then its pages. For a while after a touch nothing moves, and no open task leaves.
    */
   private inPlace(open: readonly number[]): number[] {
     const wanted = chooseRows(open);
@@ -127,8 +133,12 @@ export class HudTasks {
     const staying = bTouched ? open : wanted;
     const others = wanted.filter((id) => !this.shown.includes(id));
     const placed = this.rows.flatMap((_row, i) => (staying.includes(this.shown[i]!) ? this.shown[i]! : (others.shift() ?? [])));
-    const rank = (id: number) => (game.mgrPlot.getTaskState(id) === Executing ? 3 : 0) + (game.mgrPlot.isLine(id) ? 0 : isMain(id) ? 1 : 2);
-    return bTouched ? placed : placed.sort((a, b) => rank(a) - rank(b));
+    const isDone = (id: number) => game.mgrPlot.getTaskState(id) !== Executing;
+    const done = placed.filter(isDone);
+    const bNews = this.bAway || done.some((id) => !this.done.includes(id));
+    Object.assign(this, { done, bAway: false });
+    const rank = (id: number) => (isDone(id) ? 0 : 3) + (game.mgrPlot.isLine(id) ? 0 : isMain(id) ? 1 : 2);
+    return bTouched || !bNews ? placed : placed.sort((a, b) => rank(a) - rank(b));
   }
   private fillRow(index: number, taskId: number): void {
     if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();
@@ -205,13 +215,16 @@ export class HudTasks {
     for (const name of marks) this.part(row, name).active = name === mark;
   }
 
-  /** Writes the progress, and lets it jump when its number changes. */
+  /** Writes the progress, lets it jump when its number changes, and shows what the step has to say about it. */
   private count(row: Node, taskId: number, words: string): void {
     const desc = this.part(row, 'desc');
     const before = this.told.get(taskId);
     this.told.set(taskId, words);
     this.write(row, 'desc', words);
-    if (before === undefined || before === words || !/\d\/\d/.test(words)) return;
+    const [, done] = /(\d+)\/\d/.exec(words) ?? [];
+    if (before === undefined || before === words || !done) return;
+    const said = cfg.get_plot_main_task_db(taskId)?.onTheWay?.[Number(done) - 1];
+    if (said) game.mgrTip.showMsgTip(said);
     stopTweens(desc);
     tween(desc).to(0.15, { scale: 1.2 }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
   }

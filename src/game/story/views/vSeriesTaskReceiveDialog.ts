@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSeriesTaskReceiveDialog.prefab';
 
@@ -35,8 +34,7 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
     game.mgrPlot.unlockNewTaskId(taskId);
     this.closeDialog();
     // Accepting sends the player on his way.
-    const { receiveTaskPathPointId: place, executeTaskNpcTag: whom } = cfg.get_plot_main_task_db(taskId)!;
-    if (place) leadTo(place, whom);
+    game.mgrPlot.leadToTask(taskId);
   }
   onTouchButtonLater(): void {
     this.closeDialog();
