@@ -1,12 +1,15 @@
 import { cfg } from '@/cfg';
 import { GameController } from '@/world/control/GameController';
+import { comforts } from '@/world/home/comforts';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatNumToStr, howMany } from '@/zvframework/tools/texts';
 
 /** Questions that some buttons ask first. */
 
+/** Hour at which the day ends by itself. */
+const NIGHT = 21;
 /** Days shown in the history of the purse. */
 const WEEK = 7;
 
@@ -18,7 +21,26 @@ export function endToday(): void {
   else if (busy?.tip) mgrTip.showMsgTip(busy.tip);
   else if (!game.mgrNight.hasBed()) offerBed();
   else
-    mgrTip.alertLoss('结束今天', `是否结束今天?\n${tellGuest()}${game.mgrNight.tellTonight()}`, '继续游戏', '结束', () => mgrGameTimer.tryEndToday());
+    mgrTip.alertLoss('结束今天', `是否结束今天?\n${tellEvening()}${tellGuest()}${game.mgrNight.tellTonight()}`, '继续游戏', '结束', () =>
+      mgrGameTimer.tryEndToday(),
+    );
+}
+
+/** The part of the evening that would be lost: supper at home, and a guest in town. */
+function tellEvening(): string {
+  const { mgrGameTimer, mgrNight, mgrPlot, mgrBrother, mgrGameRole } = game;
+  const hours = Math.floor(NIGHT - mgrGameTimer.getHour());
+  if (hours < 1) return '';
+  const bHome = comforts.isSupperTime() && mgrNight.getHome() !== undefined && !mgrNight.getHere();
+  const bBrother = mgrGameRole.gameRoleId === 2 && !mgrBrother.isMissing();
+  const tonight = mgrPlot
+    .getAllNeedShowTaskIds()
+    .find(({ curTaskId: id }) => cfg.get_small_wish_db(id)?.bEvening && mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id));
+  const left = [
+    ...(bHome ? [bBrother ? '小满等你回家吃饭' : '家里的晚饭还没吃'] : []),
+    ...(tonight ? [cfg.get_plot_main_task_db(tonight.curTaskId)!.title] : []),
+  ];
+  return left.length ? `离熄灯还有${howMany(hours)}个钟头：${left.join('，')}。\n` : '';
 }
 
 /** The reminder that a guest is still waiting for his meal. */
