@@ -7,7 +7,7 @@ import type { directionPage } from './pages';
 
 const PLACES = [1, 2, 3, 4, 5] as const;
 
-/** The choice of a shop's trade; `present` is the current one. */
+/** The choice of a shop's trade; `present` is the current one, and `first` the text before a choice. */
 export class Directions {
   private selectIndex: number;
 
@@ -15,6 +15,7 @@ export class Directions {
     private readonly view: Bound<typeof directionPage>,
     private readonly present: number,
     fOnSure: (industryId: number) => void,
+    private readonly first = '点击按钮选择投资方向',
   ) {
     this.selectIndex = this.ids.indexOf(present);
     for (const [i, n] of PLACES.entries()) {
@@ -41,7 +42,7 @@ export class Directions {
       this.view[`nodeDirectionOn${n}`].active = i === this.selectIndex;
       this.view[`labelDirection${n}`].node.color = i === this.selectIndex ? color.tomatoDark : color.ink;
     }
-    this.view.labelDirection.string = chosen ? cfg.get_investment_industry_db(chosen)!.desc : '点击按钮选择投资方向';
+    this.view.labelDirection.string = chosen ? cfg.get_investment_industry_db(chosen)!.desc : this.first;
     this.view.buttonDirectionSure.node.active = chosen !== undefined && chosen !== this.present;
   }
 }

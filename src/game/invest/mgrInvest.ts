@@ -173,6 +173,13 @@ export class mgrInvest extends GameManager {
     return sum(mgrInvest.getInvestedIndustryIds().map((id) => mgrInvest.getInvestedInfo(id)!.yesEarnings));
   }
 
+  /** Percent of a share that a day can bring, and take. */
+  static riskOfShares(): { win: number; lose: number } {
+    const shares = Object.values(cfg.get_industry_new_db_map()).filter(({ industryId }) => !cfg.get_investment_industry_db(industryId)?.bSetUp);
+    const plans = shares.flatMap(({ strategyIds }) => strategyIds.flatMap((id) => cfg.get_investment_strategy_db(id) ?? []));
+    const most = (of: 'winMoneyRatio' | 'loseMoneyRatio') => exact(100 * Math.max(0, ...plans.map((plan) => plan[of])));
+    return { win: most('winMoneyRatio'), lose: most('loseMoneyRatio') };
+  }
   static investIndustry(industryId: number, amount: number): void {
     const industry = cfg.get_investment_industry_db(industryId);
     if (!industry || industry.bSetUp || mgrInvest.isInvested(industryId) || !(amount > 0)) return;

@@ -6,7 +6,8 @@ import type prefab from './vInvestSetUpDiretionDialog.prefab';
 /** The choice of a trade for the player's shop. */
 export class vInvestSetUpDiretionDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    new Directions(this, 0, (industryId) => this.ask(industryId));
+    const { setUpPrincipal, dailyRent } = game.mgrInvest.baseConfig;
+    new Directions(this, 0, (industryId) => this.ask(industryId), `开张要${setUpPrincipal}块本钱，往后每天${dailyRent}块房租。关店时剩多少退多少。`);
   }
   private ask(industryId: number): void {
     const { mgrInvest, mgrTip, mgrDirector } = game;

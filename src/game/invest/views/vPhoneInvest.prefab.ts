@@ -8,12 +8,19 @@ const size = { width: 288, height: 336 } as const;
 export default phonePage({ title: '合伙人', tint: 0xc9b6f2 }, [
   tabs('tabs', { tabWidth: 138, tabs: [{ says: '找行业' }, { says: '我的股份' }] }),
   area(size, [
-    group('nodePageNews', area(size, [list('reuseListIndustry', { ...size, cell: [280, 100], x: 0, y: 0 })]), { x: 0, y: 0 }),
+    group(
+      'nodePageNews',
+      area(size, [
+        text('labelTerms', 'note', { width: 276, textAlign: 'center', overflow: 'shrink', x: 0, y: 154 }),
+        list('reuseListIndustry', { width: 288, height: 306, cell: [280, 100], x: 0, y: -15 }),
+      ]),
+      { x: 0, y: 0 },
+    ),
     group(
       'nodePageInvest',
       area(size, [
         bubble('inset', [], { width: 288, height: 66, x: 0, y: 130 }),
-        say('总投资', 'note', { x: -72, y: 144 }),
+        say('现在值', 'note', { x: -72, y: 144 }),
         text('labelTotal', 'number', { x: -72, y: 120 }),
         say('昨日收入', 'note', { x: 72, y: 144 }),
         text('labelYesEarnings', 'number', { x: 72, y: 120 }),

@@ -34,7 +34,8 @@ export class vRentDialog extends dialog<typeof prefab>() {
   }
   private select(id: number): void {
     this.selectHouseId = id;
-    this.labelOwn.string = this.own.length ? `你租着：${this.own.join('，')}` : '你还没租房';
+    const rest = this.own.length === 1 ? '。另租一间，这间照算，不退钱' : '';
+    this.labelOwn.string = this.own.length ? `你租着：${this.own.join('，')}${rest}` : '你还没租房';
     for (const [i, frame] of [this.select1, this.select2, this.select3].entries()) frame.active = i + 1 === id;
     this.labelDesc.string = RENT_CONFIG[id]!.desc;
     showRest(this, rentLook, id);
