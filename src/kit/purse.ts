@@ -1,17 +1,17 @@
 import type { Label } from '@/engine/label';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
-import { countMoney, formatNumToStr } from '@/zvframework/tools/texts';
+import { formatHeld } from '@/zvframework/tools/texts';
 
 /** Seconds between two looks into it. */
 const EVERY = 0.1;
 
 /** What the player has in his purse, as it is written everywhere. */
-export const purseText = (): string => formatNumToStr(countMoney(game.mgrBag.gold));
+export const purseText = (): string => formatHeld(game.mgrBag.gold);
 
 /**
  * Shows what the player has, also while it changes, as long as the label is there: `watchPurse(this.labelMoney)`. `purseText()` writes it once;
- * all other sums: `formatNumToStr`.
+ * what lies elsewhere `formatHeld`, and all other sums `formatNumToStr`.
  * @piece screens
  */
 export function watchPurse(label: Label): void {

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { ReuseLayouterVGrid } from '@/zvframework/list/layouters';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatHeld, formatNumToStr } from '@/zvframework/tools/texts';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import { list } from './list';
@@ -124,7 +124,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     this.nodeSellItems.setDatas(ids);
     this.nodeShelf.active = ids.length > 0;
     this.nodeEmpty.active = ids.length === 0;
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(this.purse));
+    this.labelMoney.string = formatHeld(game.mgrBag.getItemAmount(this.purse));
   }
   private choose(itemId: number): void {
     this.curItemId = itemId;

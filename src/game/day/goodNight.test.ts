@@ -36,7 +36,7 @@ it('what came before he got up is named, and the rest adds up to what is in the 
   mgrBag.addItemAmount(2, -12, '');
   play.game.mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
-  expect(play.texts().join()).toContain('今天老屋的房客交租60块，挣了34块，花了12块，口袋里有182块。');
+  expect(play.texts().join()).toContain('今天早上老屋的房客交租60块，白天挣了34块，花了12块，口袋里有182块。');
 });
 
 it('purse, bill and evening name the same sums, and what the family has put on the table is not earned', async () => {

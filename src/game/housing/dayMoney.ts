@@ -21,12 +21,12 @@ export function sortToday(flow: WaterFlow, purse: number): DayMoney {
 export const addUp = (days: readonly DayMoney[]): DayMoney =>
   Object.fromEntries(sides.map((side) => [side, days.reduce((sum, day) => sum + roundMoney(day[side]), 0)])) as DayMoney;
 
-/** The text for purse, bill and evening. */
+/** The text for purse, bill and evening. Rent comes before the day begins, so it is not earned. */
 export function tellMoney({ rent, earned, spent, family }: DayMoney, unit = ''): string {
   const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}${unit}`;
   const parts = [
-    rent && `老屋的房客交租${sum(rent)}`,
-    `挣了${sum(earned)}`,
+    rent && `早上老屋的房客交租${sum(rent)}`,
+    `${rent ? '白天' : ''}挣了${sum(earned)}`,
     `花了${sum(spent)}`,
     family && `家里${family > 0 ? '添' : '用'}了${sum(family)}`,
   ];

@@ -79,6 +79,8 @@ export function sumsText(least: number, most: number): string {
   return `${step * Math.floor(exact(least / step))}到${step * Math.ceil(exact(most / step))}块`;
 }
 export const formatNumToStr = (amount: number): string => (Math.abs(amount) < 1_000_000 ? formatMoney(amount) : convertCoinString(amount, 2));
+/** What somebody holds, the same on every screen: purse, bag and counter. */
+export const formatHeld = (amount: number): string => formatNumToStr(countMoney(amount));
 /** So many of something, in words: 两次, and not 二次. */
 export const howMany = (amount: number): string => '零一两三四五六七八九十'[amount] ?? String(amount);
 /** A text with one sign a line, for signs that hang upright. */

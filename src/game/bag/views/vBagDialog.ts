@@ -10,7 +10,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatHeld } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { tellFood } from '../eat';
 import type { ItemOption, ItemPick } from '../ItemUse';
@@ -212,7 +212,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     const { name, desc } = itemText(item, entry.param);
     const held = item.flag === ItemConst.ITEM_FLAG_JADEITE ? entry.amount : game.mgrBag.getItemAmount(item.id);
     this.labelName.string = name;
-    this.labelAmount.string = `已拥有：${formatNumToStr(held)}`;
+    this.labelAmount.string = `已拥有：${formatHeld(held)}`;
     this.nodeBad.active = game.mgrCataclysm2.isVehicleBad(item.id);
     this.richTextDesc.string = `<color=${LABEL}>物品说明:  </c>${desc}`;
     this.richTextAccess.string = item.access ? `<color=${LABEL}>获取途径:  </c>${item.access}` : '';

@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
 import { Timer } from '@/zvframework/Timer';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatHeld, formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { ExpressStaffSkillType } from '../kinds';
 import { newsMark } from './newsMark';
@@ -63,7 +63,7 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
     for (const { item } of this.nodeStaffManageList.getActiveCellsByFilter(() => true)) (item as vExpressManageStaffItem).refreshTime();
   }
   private updateGold(): void {
-    this.labelMoney.string = formatNumToStr(game.mgrExpress.getCurGoldNum());
+    this.labelMoney.string = formatHeld(game.mgrExpress.getCurGoldNum());
   }
   refreshRedP(): void {
     const { panel } = this.context;
