@@ -124,8 +124,15 @@ export class Sprite extends Visual {
     this.isComing = false;
   }
 
+  /** Without a path there is nothing to see, as for who has no medal yet. */
   private fetch(path: string, show: (frame: SpriteFrame) => void, done?: (error: Error | null) => void): void {
     this.wanted = path;
+    if (!path) {
+      this.isComing = false;
+      this.show(null);
+      done?.(null);
+      return;
+    }
     const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
     this.isComing = !there && assets.exists(path, ASSET.spriteFrame);
     if (there) {
