@@ -9,6 +9,7 @@ import { hangClock } from '@/kit/wallClock';
 import { skyInWindows } from '@/kit/windowSky';
 import { addPlayer } from '@/world/role/addPlayer';
 import { snore } from '@/world/stage/sleep';
+import { keepInSight } from '@/world/stage/thought';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
@@ -154,9 +155,13 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   /** Shows the brother's answer; he is smaller, and walks behind. */
   private answer(says: string): void {
     if (this.part !== 'walk') return;
-    this.nodePaopao.x -= 104;
-    this.nodePaopao.y -= 40;
-    this.speak(this.nodePaopao, this.labelPaoao, says, 0, 2.2);
+    const bubble = this.nodePaopao;
+    bubble.y -= 40;
+    this.labelPaoao.string = says;
+    Object.assign(bubble, { active: true, scale: 1 });
+    // They have hardly come in.
+    keepInSight(bubble, 0, bubble.x - 104);
+    this.speak(bubble, this.labelPaoao, says, 0, 2.2);
   }
   private offerSkip(): void {
     if (this.part === 'closing') return;

@@ -116,3 +116,19 @@ it('the first word of a morning is his', async () => {
   }
   await play.until('his word', () => play.texts().some((line) => line.includes('被子踢我')), 6);
 }, 60_000);
+
+it('stands where one can walk, also when she looks into the river', async () => {
+  const play = await newGame({ slot: 2, day: 5, hour: 17 });
+  const { mgrGame, mgrBrother } = play.game;
+  play.closeAll();
+  const { role } = play.world;
+  const { x, y } = mgrGame.getPathPointData('NPCFishMan')!;
+  const banks = Array.from({ length: 60 }, (_, i) => ({ x: x - 600 + 20 * i, y }));
+  const bank = banks.find((at) => mgrGame.isWalkable(at) && !mgrGame.isWalkable({ x: at.x + 62, y: at.y + 4 }))!;
+  const brother = play.world.brother!;
+  role!.setPosition(bank.x, bank.y);
+  brother.setPosition(bank.x + 200, bank.y);
+  mgrBrother.setBrotherState('follow');
+  await play.live({ seconds: 6 });
+  expect([mgrGame.isWalkable(brother), Math.hypot(brother.x - bank.x, brother.y - bank.y) < 130]).toEqual([true, true]);
+});

@@ -21,13 +21,13 @@ export function thought(parent: Node, y: number, says = '', style: Words = {}): 
   return { node, label };
 }
 
-/** Moves a thought aside, as far as it needs to be read whole at the edge of the screen, or of what lies at the `left` of it. */
-export function keepInSight(thought: Node, leftEdge = 0): void {
-  thought.x = 0;
+/** Moves a thought aside from its `home`, as far as it needs to be read whole at the edge of the screen, or of what lies at the `left` of it. */
+export function keepInSight(thought: Node, leftEdge = 0, home = 0): void {
+  thought.x = home;
   const { x, width } = thought.localBounds;
   const [left, right] = [thought.toWorld({ x, y: 0 }).x, thought.toWorld({ x: x + width, y: 0 }).x];
   const aside = Math.max(0, leftEdge + EDGE - left) + Math.min(0, engine.width - EDGE - right);
-  thought.x = (aside * width) / (right - left || 1);
+  thought.x = home + (aside * width) / (right - left || 1);
 }
 
 /** A word that floats up or sinks. */

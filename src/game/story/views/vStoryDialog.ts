@@ -35,6 +35,11 @@ const CLOSER = 60;
 const LOWEST = -102;
 /** Signs of an answer that fits into the narrower buttons. */
 const SHORT = 9;
+/** The same below a name, where it is written smaller. */
+const SHORT_BELOW = 11;
+/** In signs: digits, dashes and gaps are half as wide. */
+const widthOf = (line: string): number => [...line].reduce((all, sign) => all + (/[ -~−]/.test(sign) ? 0.5 : 1), 0);
+const isShort = (line: string, _i: number, { length }: readonly string[]): boolean => widthOf(line) <= (length > 1 ? SHORT_BELOW : SHORT);
 /** Where the arrow hangs that asks to go on. */
 const ARROW = -236;
 const FIRST_STORY = 1;
@@ -315,7 +320,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const columns = offered.length > 4 ? 2 : 1;
     const rowCount = Math.ceil(offered.length / columns);
     // Two short ones leave the faces at both sides free.
-    const width = columns === 2 && offered.every(({ content }) => content.split('\n').every((line) => line.length <= SHORT)) ? 236 : 344;
+    const width = columns === 2 && offered.every(({ content }) => content.split('\n').every(isShort)) ? 236 : 344;
     const pitch = rowCount > 4 ? CLOSER : PITCH;
     const last = Math.max(LOWEST, (-(rowCount - 1) / 2) * pitch);
     for (const [index, option] of offered.entries()) {

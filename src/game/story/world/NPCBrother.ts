@@ -124,7 +124,10 @@ export class NPCBrother extends NPCBase {
     const seat = this.rearSeat;
     const bComes = ALONG.has(game.mgrBrother.getBrotherState()) && this.opacity > 0 && !game.mgrPerform.isPerforming();
     if (!role || !seat || !bComes || (!this.bAboard && pDistance(role, this) > ARM)) {
-      if (this.bAboard && role) this.setPosition(role.x + role.getForward() * NEAR, role.y + 4);
+      if (this.bAboard && role) {
+        const { x, y } = this.placeBeside(role);
+        this.setPosition(x, y);
+      }
       this.bAboard = false;
       return false;
     }
@@ -200,11 +203,11 @@ export class NPCBrother extends NPCBase {
     this.toldFedOn = day;
     this.playBubble(fed[day % fed.length]!, 'normal', { seconds: 4, bUpdate: true });
   }
-  /** On the side from which he comes, or wherever else he does not stand before whomever she talks to. */
+  /** On the side from which he comes, or wherever else he does not stand in the river or before whomever she talks to. */
   private placeBeside(sister: Readonly<Point>): Point {
     const side = Math.sign(this.x - sister.x || -1);
-    const places = [1, -1, 2, -2].map((steps) => ({ x: sister.x + side * steps * NEAR, y: sister.y + 4 }));
-    return places.find((place) => !this.hides(place)) ?? places[0]!;
+    const places = [1, -1, 2, -2].map((steps) => ({ x: sister.x + side * steps * NEAR, y: sister.y + 4 })).filter(game.mgrGame.isWalkable);
+    return places.find((place) => !this.hides(place)) ?? places[0] ?? { x: sister.x, y: sister.y + 4 };
   }
   /** Whether he would cover a face from there, or vanish behind a tree. Passers-by don't count. */
   private hides({ x, y }: Readonly<Point>): boolean {
