@@ -50,7 +50,7 @@ const rooms: Drawing = {
     0,
     evening(
       wall(-BESIDE, 512 + BESIDE, '#ffd9a8', '#c98a58') +
-        g(104, 470, furniture.night!('#e8604a', '')) +
+        g(104, 470, furniture.window!('#e8604a', '')) +
         g(282, 468, outlineText(furniture.calendar!('', ''))) +
         rect(-BESIDE, 428, 364 + BESIDE, 70, '#a8683a', 10) +
         rect(-BESIDE, 396, 352 + BESIDE, 46, '#6fb6e8', 16) +

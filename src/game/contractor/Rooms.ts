@@ -4,11 +4,14 @@ import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import { speech } from '@/kit/speech';
+import { windowSky } from '@/kit/windowSky';
 import { say } from '@/kit/words';
 
 type Mood = 'talk' | 'happy' | 'smile' | 'sad';
 const SHI = 1;
 const GAO = 3;
+/** The glass in the player's own room. */
+const WINDOW = { x: -408, y: 103, size: 1 } as const;
 /** Seconds that a face stays, and a word from the upper bed. */
 const MOMENT = 2.5;
 
@@ -24,7 +27,9 @@ export class Rooms extends Node {
 
   constructor() {
     super('rooms');
-    this.put('rooms', 0, 0).zIndex = -1;
+    const rooms = this.put('rooms', 0, 0);
+    rooms.zIndex = -1;
+    windowSky(rooms, WINDOW);
     this.active = false;
   }
   private put(name: string, x: number, y: number): Node {
