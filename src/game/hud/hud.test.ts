@@ -50,16 +50,16 @@ it.each([1, 5])('who ends day %i without a bed is told so, and led to one', asyn
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
 });
 
-it('who asks somebody out hears where they eat, and is told that she waits before he puts the day away', async () => {
-  const play = await newGame({ slot: 2, day: 70, hour: 18, gold: 50 });
-  const { mgrHotel, mgrLove, mgrPlot } = play.game;
+it('who asks somebody out hears where they eat, and is told that she and his supper wait before he puts the day away', async () => {
+  const play = await newGame({ slot: 2, day: 70, hour: 17.5, gold: 700 });
+  const { mgrRentHouse, mgrLove, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
-  mgrHotel.book(1);
+  mgrRentHouse.rentHose(1);
   mgrLove.startTreat(11);
   expect(play.tips.at(-1)).toContain('“询问”');
   await play.step(3);
   await play.tap('vHud/buttonStopAllDay');
-  expect(play.texts().join()).toContain('婷儿还跟着你');
+  expect(play.texts().join()).toMatch(/离熄灯还有三个钟头：小满等你回家吃饭.*\n婷儿还跟着你/);
 });
 
 it('who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {
@@ -153,7 +153,7 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   finger('began');
   finger('ended');
   expect(walk).not.toHaveBeenCalled();
-  await play.step(1.1);
+  await play.step(0.8);
   finger('began');
   finger('ended');
   expect(walk).toHaveBeenCalledTimes(1);

@@ -31,14 +31,14 @@ function tellEvening(): string {
   const { mgrGameTimer, mgrNight, mgrPlot, mgrBrother, mgrGameRole } = game;
   const hours = Math.floor(NIGHT - mgrGameTimer.getHour());
   if (hours < 1) return '';
-  const bHome = comforts.isSupperTime() && mgrNight.getHome() !== undefined && !mgrNight.getHere();
+  const bHome = comforts.isSupperTime() && mgrNight.getPlaces().some(({ house }) => house) && !mgrNight.getHere();
   const bBrother = mgrGameRole.gameRoleId === 2 && !mgrBrother.isMissing();
   const tonight = mgrPlot
     .getAllNeedShowTaskIds()
     .find(({ curTaskId: id }) => cfg.get_small_wish_db(id)?.bEvening && mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id));
   const left = [
     ...(bHome ? [bBrother ? '小满等你回家吃饭' : '家里的晚饭还没吃'] : []),
-    ...(tonight ? [cfg.get_plot_main_task_db(tonight.curTaskId)!.title] : []),
+    ...(tonight ? [`外面还有“${cfg.get_plot_main_task_db(tonight.curTaskId)!.title}”`] : []),
   ];
   return left.length ? `离熄灯还有${howMany(hours)}个钟头：${left.join('，')}。\n` : '';
 }

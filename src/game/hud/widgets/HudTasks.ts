@@ -21,7 +21,7 @@ const ROWS = 3;
 /** Distance by which the player pushes the panel away, and by which a finished row leaves. */
 const HIDDEN = 500;
 /** Milliseconds after a change in which a row can't be tapped: the finger may still mean the old task. */
-const SETTLES = 1000;
+const SETTLES = 600;
 /** Milliseconds after a touch in which all rows keep their places, so that the next tap hits what the player has read. */
 const STAYS = 20_000;
 /** Width for the names of a task, beside its badge. */
