@@ -33,7 +33,7 @@ export interface Hand {
 
 const NET_BAR = E_JOB_ID.netManager;
 /** From each of two guests of three. */
-const TIPS = 4;
+const TIPS = 2;
 const [DRINKS, BUNS, SKEWERS, CAKES] = [1, 2, 3, 1007];
 const RECIPES = 12;
 const KITCHEN = 200;
