@@ -223,9 +223,9 @@ export class mgrItems extends GameManager {
 
   /** Takes over a bag of the first versions, and gives a new role what it begins with. */
   static transformItemData(): void {
-    console.warn('转换物品存档！');
     mgrItems.record.itemDatas = {};
     const old = game.mgrGameTimer.getData<OldBag>('mgrBag')?.itemData_general ?? {};
+    if (Object.keys(old).length > 0) console.warn('转换物品存档！');
     for (const [id, stacks] of Object.entries(old)) {
       if (!cfg.get_item_template_db(id)) continue;
       for (const { amount, dateOfManufacture, durability, price, quatilyGuaranteeDuration, weight } of stacks) {

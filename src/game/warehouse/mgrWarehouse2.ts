@@ -123,9 +123,10 @@ export class mgrWarehouse2 extends GameManager {
 
   /** Takes over a warehouse of the first versions. */
   static transformItemData(): void {
-    console.warn('转换仓库存档！');
     mgrWarehouse2.record.itemDatas = {};
-    for (const [id, stacks] of Object.entries(game.mgrWarehouse.itemData_general)) {
+    const old = Object.entries(game.mgrWarehouse.itemData_general);
+    if (old.length > 0) console.warn('转换仓库存档！');
+    for (const [id, stacks] of old) {
       for (const { amount, ...param } of stacks) if (amount > 0) mgrWarehouse2.addItemAmount(Number(id), amount, '', true, param);
     }
     mgrWarehouse2.record[TRANSFORM_KEY] = true;
