@@ -41,7 +41,8 @@ export interface Keepsake {
   /** Once it is there. */
   asks: string;
   says: readonly Turn[];
-  /** From then on, once a day. */
+  /** From then on, once a day, and what he says to it. */
+  told?: readonly string[];
   daily?: Omit<OptionRow, 'id' | 'effects'> & Partial<Pick<OptionRow, 'effects'>>;
 }
 export const thingOf = (number: number): number => 106_004_000 + 10 * number;
@@ -71,6 +72,7 @@ export const keepsakes: readonly Keepsake[] = [
       ['tang', '洗干净，搁门口养花了。它端了二十年，也该有人端端它。'],
       ['tang/smile', '碗底写了你的名字。天天有一碗，不收钱。辣椒照样，已经加了。'],
     ],
+    told: ['你的碗。烫，端底下。', '喝完看碗底，名字还在。'],
     daily: { name: '端我的碗', fullNum: 45, feelNum: 5, needMins: 15 },
   },
   {
@@ -94,6 +96,7 @@ export const keepsakes: readonly Keepsake[] = [
       ['lu/smile', '只有花爷是。他没听清，把旁边那位的手递给我了。'],
       ['lu', '你每天来量一回。不收钱，收十分钟，坐着别动的那种。'],
     ],
+    told: ['手给我……今天比昨天准。', '别说话。说话，它就高。'],
     daily: { name: '量一量', healthNum: 20, needMins: 10 },
   },
   {
@@ -140,6 +143,7 @@ export const keepsakes: readonly Keepsake[] = [
       ['tangdie/smile', '模子管样子，手管抖。抖出来的那一点，正好是你在笑。'],
       ['tangdie', '天天来看一个。'],
     ],
+    told: ['喏，今天的你。左边笑得高一点。', '昨天那个皱着眉，我没舍得卖。'],
     daily: { name: '看今天的我', feelNum: 20, needMins: 5 },
   },
   {
@@ -186,6 +190,7 @@ export const keepsakes: readonly Keepsake[] = [
       ['hua/smile', '原来爆米花这么响。我炸了三十年，今天头一回吓着自己。'],
       ['hua/happy', '坐，我给你讲。以前听错的那些，比听对的好玩，我一句都没舍得改。'],
     ],
+    told: ['坐。昨天说到哪儿了？', '小点声，我听得见！'],
     daily: { name: '坐下听一段', feelNum: 14, healthNum: 10, needMins: 20 },
   },
   {
@@ -346,6 +351,7 @@ export const keepsakes: readonly Keepsake[] = [
       ['qiu/smile', '（啪！）轻了，街那头的人不知道饭好了。'],
       ['qiu/happy', '（啪！）头一张，印了你的手印。天天有，趁响吃！'],
     ],
+    told: ['（啪！）头一张，趁响！', '手印在这儿，先咬边上。'],
     daily: { name: '拿头一张', fullNum: 30, healthNum: 8, needMins: 5 },
   },
   {
@@ -393,6 +399,7 @@ export const keepsakes: readonly Keepsake[] = [
       ['yuan/smile', '你的。热气走到那儿，正好不急了。'],
       ['yuan/happy', '天天给你留着。要破皮的？……来，我替你捏破一个。'],
     ],
+    told: ['最上面那屉，你的！', '破皮的在底下，我知道你爱吃。'],
     daily: { name: '端我那一屉', fullNum: 40, healthNum: 6, needMins: 10 },
   },
   {
@@ -422,7 +429,7 @@ export const keepsakes: readonly Keepsake[] = [
 
 export const keepsakeThings: Thing[] = keepsakes.map(({ number, thing: [name, icon, desc] }) => [thingOf(number), name, icon, 0, desc]);
 
-const offersOf = ({ number, price, when, buy, deal, daily }: Keepsake): Offers => {
+const offersOf = ({ number, price, when, buy, deal, told, daily }: Keepsake): Offers => {
   const itemId = thingOf(number);
   const id = 506_004_000 + 10 * number;
   const pays: Effect = {
@@ -433,9 +440,12 @@ const offersOf = ({ number, price, when, buy, deal, daily }: Keepsake): Offers =
     ],
     reason: offerReason(id),
   };
+  const says: Effect[] = told ? [{ do: 'say', who: 'npc', texts: [...told] }] : [];
   return {
     [`buy${number}`]: { id, name: buy, Condition: `ITEM(${itemId})==0&&${when}`, effects: [{ do: 'ask', title: buy, text: deal, yes: [pays] }] },
-    ...(daily && { [`daily${number}`]: { id: id + 1, Condition: `ITEM(${itemId})>0`, once: 'day', ...daily } }),
+    ...(daily && {
+      [`daily${number}`]: { id: id + 1, Condition: `ITEM(${itemId})>0`, once: 'day', ...daily, effects: [...(daily.effects ?? []), ...says] },
+    }),
   };
 };
 export const keepsakeOffers: Offers = Object.assign({}, ...keepsakes.map(offersOf));

@@ -120,7 +120,7 @@ it('leads whoever is to fill the shelf to the shop', async () => {
   // The buttons that he has earned meanwhile come one after the other.
   for (let i = 0; i < 8; i++) {
     await play.live({ seconds: 2 });
-    if (play.shows('放到屏幕上')) await play.tap('放到屏幕上');
+    if (play.shows('收好')) await play.tap('收好');
     else play.closeAll();
   }
   await play.tap('货架不能饿着');

@@ -20,7 +20,8 @@ const change = <const N extends string, const D extends 'Up' | 'Down'>(field: N,
       ],
       { width: 176, height: 66, gap: 0, padding: { left: 14, right: 14, top: 2, bottom: 4 } },
     ),
-    { x: -168, y: 160, anchor: 'LLT', hidden: true },
+    // Below the messages, which are as wide as their words.
+    { x: -168, y: 112, anchor: 'LLT', hidden: true },
   );
 
 /** What the player counts for, where his title stood; and below it whatever has just changed about it. */

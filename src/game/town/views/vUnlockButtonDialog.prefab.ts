@@ -5,5 +5,5 @@ export default windowDialog({ title: '新的按钮', width: 400, gap: 8, closabl
   area({ width: 200, height: 150 }, [image('spriteLight', 190, { path: '2d/ui/kit/rays', x: 0, y: 0 }), image('spriteIcon', 92, { x: 0, y: 0 })]),
   text('labelName', 'name'),
   text('labelDesc', 'body', { width: 340, textAlign: 'center' }),
-  mainButton('buttonSure', '放到屏幕上', { width: 240, height: 56 }),
+  mainButton('buttonSure', '收好', { width: 180, height: 56 }),
 ]);
