@@ -80,14 +80,14 @@ it('lets light play on the water alone', () => {
 
 it('opens the town also when the map file lacks a table, and says which', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const map = play.game.mgrDirector.tryGetRes('cfg/buildingAndNpcData1', ASSET.json)!.data as Record<string, unknown>;
-  const { decorateDatas } = map;
-  delete map.decorateDatas;
+  const file = play.game.mgrDirector.tryGetRes('cfg/buildingAndNpcData1', ASSET.json)!;
+  const whole = file.data as Record<string, unknown>;
+  Object.assign(file, { data: { ...whole, decorateDatas: undefined } });
   await play.scene('town');
   await play.step(0.1);
   expect(warn.mock.calls.flat()).toContain('the map has no decorateDatas');
   expect([town().allDecorates.length, town().upCount > 0]).toEqual([0, true]);
-  map.decorateDatas = decorateDatas;
+  Object.assign(file, { data: whole });
   warn.mockRestore();
 });
 
