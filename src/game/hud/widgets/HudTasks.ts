@@ -124,8 +124,9 @@ export class HudTasks {
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
   }
   /**
-   * Keeps tasks in their rows: a new one fills the gap of one that has left. Only when a task has just been finished, or after a dialog, finished tasks
-   * move up, and of both kinds the main story stands first, then its pages. For a while after a touch nothing moves, and no open task leaves.
+   * Keeps tasks in their rows: a new one fills the gap of one that has left. After a dialog, or when a task has been finished or the main story has
+   * come in, finished tasks move up, and of both kinds the main story stands first, then its pages. For a while after a touch nothing moves, and no
+   * open task leaves.
    */
   private inPlace(open: readonly number[]): number[] {
     const wanted = chooseRows(open);
@@ -135,7 +136,8 @@ export class HudTasks {
     const placed = this.rows.flatMap((_row, i) => (staying.includes(this.shown[i]!) ? this.shown[i]! : (others.shift() ?? [])));
     const isDone = (id: number) => game.mgrPlot.getTaskState(id) !== Executing;
     const done = placed.filter(isDone);
-    const bNews = this.bAway || done.some((id) => !this.done.includes(id));
+    const bLineCame = placed.some((id) => !this.shown.includes(id) && game.mgrPlot.isLine(id));
+    const bNews = this.bAway || bLineCame || done.some((id) => !this.done.includes(id));
     Object.assign(this, { done, bAway: false });
     const rank = (id: number) => (isDone(id) ? 0 : 3) + (game.mgrPlot.isLine(id) ? 0 : isMain(id) ? 1 : 2);
     return bTouched || !bNews ? placed : placed.sort((a, b) => rank(a) - rank(b));
