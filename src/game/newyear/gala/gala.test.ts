@@ -1,26 +1,9 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { atShow, feastOf, toTheEnd } from '../../../../test/galaShow';
 
 const GOLD = 2;
-/** In the first row on that evening, as the curtain rises. */
-async function atShow(evening = 1): Promise<Play> {
-  const play = await newGame({ slot: 1, day: 9 });
-  await play.scene(`gala${evening}`);
-  await play.until('the show', () => play.game.mgrNewYear2024.isPerforming() && play.game.mgrNewYear2024.mySeatId > 0, 30);
-  return play;
-}
-/** All that can be won at the gala. */
-const worth = ({ game }: Play): number =>
-  [2, 129_000_012, 129_000_013, 129_000_008, 10_000_268].reduce((sum, id) => sum + game.mgrBag.getItemAmount(id), 0);
-const feastOf = (play: Play) => play.game.mgrNewYear2024;
-async function toTheEnd(play: Play, meanwhile = (): void => {}): Promise<void> {
-  for (let seconds = 0; feastOf(play).isPerforming(); seconds += 0.5) {
-    if (seconds > 240) throw new Error('the show does not end');
-    meanwhile();
-    await play.live({ seconds: 0.5 });
-  }
-}
 
 it('waits for the player, plays each evening once, and goes on with what he has missed', async () => {
   const play = await newGame({ slot: 1, day: 9 });
@@ -62,24 +45,6 @@ it('has one stage, also when a tester begins anew', async () => {
   await play.until('another one', () => feast.nodeWuTai?.isLoaded() === true, 30);
   expect([old.isValid, feast.nodeWuTai!.parent!.children.length]).toEqual([false, 1]);
 });
-
-it.each([1, 2, 3, 4, 5, 6, 7, 8])(
-  'evening %i: whoever is silent gets nothing, whoever answers gets what is said to it',
-  async (evening) => {
-    const silent = await atShow(evening);
-    const before = worth(silent);
-    await toTheEnd(silent);
-    expect(worth(silent)).toBe(before);
-
-    const play = await atShow(evening);
-    let shown = 0;
-    play.game.mgrTip.addGotItemsTip = (items) => void (shown += items.reduce((sum, { amount }) => sum + amount, 0));
-    const poor = worth(play);
-    await toTheEnd(play, () => play.shows('nodeHuDong') && feastOf(play).nodeWuTai!.clickOption(evening % 3));
-    expect([worth(play) - poor, shown > 0]).toEqual([shown, true]);
-  },
-  60_000,
-);
 
 it('answers with a tap, and beats the drum ten times a second at most', async () => {
   const play = await atShow();
@@ -143,36 +108,6 @@ it.each<[how: string, leave: (play: Play) => unknown, ends: boolean]>([
     isPerforming: !ends,
   });
   expect(barred.mock.lastCall).toEqual(['GALASEAT2024', false]);
-});
-
-it('plays once more when the page was closed in its middle, with the town free until then, and gives nothing twice', async () => {
-  /** Answers until then; nobody reads what he has got. */
-  const watch = async (play: Play, isOver: () => boolean): Promise<void> => {
-    play.game.mgrTip.addGotItemsTip = () => {};
-    for (let seconds = 0; !isOver() && seconds < 240; seconds += 0.5) {
-      if (play.shows('nodeHuDong')) feastOf(play).nodeWuTai!.clickOption(1);
-      await play.live({ seconds: 0.5 });
-    }
-  };
-  const whole = await atShow();
-  const poor = worth(whole);
-  await watch(whole, () => !feastOf(whole).isPerforming());
-  const play = await atShow();
-  await watch(play, () => worth(play) > poor);
-  const given = worth(play) - poor;
-  play.game.mgrRecord.forceRecord();
-  const next = await newGame({ storage: play.machine.storage, now: new Date(2027, 1, 5, 20, 5).getTime() });
-  await next.tap('vGameRoleSelectDialog/buttonContinue1');
-  await next.appears('vHud', 60);
-  await next.step(2);
-  const feast = feastOf(next);
-  expect([feast.isPerforming(), feast.mySeatId, next.shows('vHud/buttonBag')]).toEqual([false, 0, true]);
-  next.closeAll();
-  next.world.transmitToPos(20_200, 280);
-  await next.until('the same evening', () => feast.curPlayingScript === 1, 60);
-  const before = worth(next);
-  await watch(next, () => !feast.isPerforming());
-  expect([given > 0, given + worth(next) - before, feast.isTimeScriptPlayed(1)]).toEqual([true, worth(whole) - poor, true]);
 });
 
 it.each([
