@@ -3,7 +3,8 @@ import { newGame } from '@/headless';
 import { driveCab } from '../../../test/Cabbie';
 
 async function earn(praise: number, carId: 1 | 2, seed: number): Promise<number> {
-  const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 1000, seed });
+  // The driver steers thirty times a second.
+  const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 1000, seed, fps: 30 });
   play.game.mgrDiDi.addPraiseNum(praise);
   return driveCab(play, carId);
 }
