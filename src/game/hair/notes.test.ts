@@ -76,6 +76,8 @@ it('who stands on a note picks it up, and does not walk in at the door behind it
   };
   await stand(60, '进去');
   await stand(5, '捡起来');
+  // Until he has seen that the button has changed, a tap still means the door.
+  await play.step(0.6);
   await play.tap('buttonAction');
   await play.until('the note', () => mgrBag.getItemAmount(9014) > 0, 10);
 }, 60_000);
