@@ -27,7 +27,7 @@ const counted = series(606_201_310, MAIN, [
     preTitle: '一笔一笔：',
     title: '头三年的饭',
     shortDesc: '%evening20接婶婶的电话',
-    desc: '头三年的饭钱，婶婶算出来一千九。小满说他记得有两顿没吃，要不要减掉。',
+    desc: '头三年的饭钱，婶婶算出来两千一百五。小满说他记得有两顿没吃，要不要减掉。',
     ...theCall,
     rewardItems: [[GOLD, 20]],
   },
@@ -54,7 +54,7 @@ const counted = series(606_201_310, MAIN, [
     preTitle: '一笔一笔：',
     title: '短一点的电话',
     shortDesc: '%evening28接婶婶的电话',
-    desc: '三千六。上回那个电话打了四分钟，小满掐着表。他说这回争取三分钟。',
+    desc: '三千三百五。上回那个电话打了四分钟，小满掐着表。他说这回争取三分钟。',
     ...theCall,
     rewardItems: [[GOLD, 60]],
   },
@@ -187,7 +187,7 @@ const debt = (n: number, more: Omit<Debt, 'chatId' | 'optionId' | 'rowId' | 'who
 export const sisterLaterDebts: readonly Debt[] = [
   debt(2, {
     baseTaskId: 606_201_320,
-    amount: 1900,
+    amount: 2150,
     day: 20,
     says: '头三年的饭，我算便宜了，%m块。他吃得不多，就是吃得慢，费灯。',
     paid: '到了。一张不少。……他现在吃饭还那么慢？',
@@ -195,7 +195,7 @@ export const sisterLaterDebts: readonly Debt[] = [
   }),
   debt(3, {
     baseTaskId: 606_201_350,
-    amount: 3600,
+    amount: 3350,
     day: 28,
     says: '后三年的饭，%m块。收据我写好了，你要不要听？……不听？不听也行。',
     paid: '到了。没别的事。',

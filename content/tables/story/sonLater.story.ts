@@ -42,7 +42,7 @@ const operation = series(606_101_310, MAIN, [
     preTitle: '爸爸的手术：',
     title: '挖泥的钱',
     shortDesc: '%evening21接家里电话',
-    desc: '村里请了台机器，把老屋门口的泥挖开了。门还在，门后面是半屋子泥。机器一千八。',
+    desc: '村里请了台机器，把老屋门口的泥挖开了。门还在，门后面是半屋子泥。机器两千五。',
     ...theCall,
     rewardItems: [[GOLD, 30]],
   },
@@ -175,7 +175,7 @@ const together = series(606_101_510, MAIN, [
     preTitle: '一家人：',
     title: '最后一笔',
     shortDesc: '%evening49还清五千',
-    desc: '五千块。爸爸把借条从箱底翻出来，摊平，压在桌子玻璃下面，每天吃饭都能看见。',
+    desc: '四千三。爸爸把借条从箱底翻出来，摊平，压在桌子玻璃下面，每天吃饭都能看见。',
     ...theCall,
     rewardItems: [[GOLD, 100]],
   },
@@ -203,7 +203,7 @@ const debt = (n: number, more: Omit<Debt, 'chatId' | 'optionId' | 'rowId' | 'who
 export const sonLaterDebts: readonly Debt[] = [
   debt(2, {
     baseTaskId: 606_101_330,
-    amount: 1800,
+    amount: 2500,
     day: 21,
     says: '泥挖开了，门框还是直的，你爸看了半天。机器钱%m块，师傅等着呢。',
     paid: '收到了。师傅抹了零，你爸又给人塞回去了。',
@@ -241,7 +241,7 @@ export const sonLaterDebts: readonly Debt[] = [
   }),
   debt(6, {
     baseTaskId: 606_101_540,
-    amount: 5000,
+    amount: 4300,
     day: 49,
     says: '最后一笔了，%m块。你爸把借条拿出来了，他说想看着它没。',
     paid: '撕了。……没舍得撕碎，就撕成两半，一人一半收着。',
