@@ -99,9 +99,12 @@ export function madeOf<Name extends keyof Tables, T>(name: Name, make: (rows: re
   };
 }
 
-/** The same where rows are looked for by something else than their id: `const ofType = rowsBy('special_event_db', ({ triggerType }) => triggerType)`. */
-export function rowsBy<Name extends keyof Tables, Key>(name: Name, keyOf: (row: Tables[Name]) => Key): (key: Key) => readonly Tables[Name][] {
-  const filed = madeOf(name, (rows) => {
+/** The rows of a table by something else than their id. */
+export function filed<Name extends keyof Tables, Key>(
+  name: Name,
+  keyOf: (row: Tables[Name]) => Key,
+): () => ReadonlyMap<Key, readonly Tables[Name][]> {
+  return madeOf(name, (rows) => {
     const files = new Map<Key, Tables[Name][]>();
     for (const row of rows) {
       const key = keyOf(row);
@@ -111,7 +114,11 @@ export function rowsBy<Name extends keyof Tables, Key>(name: Name, keyOf: (row: 
     }
     return files;
   });
-  return (key) => filed().get(key) ?? [];
+}
+/** Looks rows up by something else than their id: `const ofType = rowsBy('special_event_db', ({ triggerType }) => triggerType)`. */
+export function rowsBy<Name extends keyof Tables, Key>(name: Name, keyOf: (row: Tables[Name]) => Key): (key: Key) => readonly Tables[Name][] {
+  const files = filed(name, keyOf);
+  return (key) => files().get(key) ?? [];
 }
 
 /** What one accessor does; a table that is not there is empty. */

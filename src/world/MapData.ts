@@ -1,4 +1,4 @@
-import { cfg, type Tables } from '@/cfg';
+import { cfg, filed, type Tables } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
 import { onceForAll } from '@/engine/platform/onceForAll';
@@ -40,6 +40,9 @@ const gridOf = (polygons: readonly MeshPolygon[]): PolygonGrid => {
   return new PolygonGrid(Math.max(62_000, rootWidth[mapId]!), Math.max(12_000, rootHeight[mapId]!), UNIT_GAP, polygons);
 };
 
+const lines = filed('role_conversation_db', ({ npcName }) => npcName);
+const greetings = filed('fix_NPC_option_condition_db', ({ npcId }) => cfg.get_fix_NPC_feedback_db(npcId)?.npcTag);
+
 /**
  * What the map holds, and which ways lead over it.
  * @piece street
@@ -71,6 +74,15 @@ export abstract class MapData extends GameManager {
 
   static npcConfigs = new Map<string, Tables['fix_NPC_feedback_db']>();
   static mapAreaConfig = new Map<string, Tables['map_area_db']>();
+
+  /** Lines of people on the map, by their name there. */
+  static get npcConversionConfigs() {
+    return lines();
+  }
+  /** Greetings with what is offered then, by the tag of the person or house. */
+  static get feedbackConditionConfigs() {
+    return greetings();
+  }
 
   protected static loadMap(): void {
     MapData.initEditorDatas();

@@ -10,11 +10,11 @@ import {
   type ThrowPropLevelRow,
 } from './rows';
 
-/** How many cells its shape takes up in the bag. */
-export const sizeOfProp = ({ grids }: Pick<HappyFightPropRow, 'grids'>): { columns: number; rows: number } => ({
-  columns: Math.max(...grids.map(([x]) => x)),
-  rows: Math.max(...grids.map(([, y]) => y)),
-});
+/** The first and last column and row of a prop's shape in the bag. */
+export function boundsOf({ grids }: Pick<HappyFightPropRow, 'grids'>) {
+  const [xs, ys] = [grids.map(([x]) => x), grids.map(([, y]) => y)];
+  return { gridMinX: Math.min(...xs), gridMinY: Math.min(...ys), gridMaxX: Math.max(...xs), gridMaxY: Math.max(...ys) };
+}
 
 export const getEffectPropLevelConfig = (propId: number, level: number): EffectPropLevelRow | undefined =>
   game.mgrHappyFight.effectPropLevelConfig[propId]?.[level];

@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, rowsBy } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -20,6 +20,10 @@ const SAVES_AT_MOST = 50;
 
 /** Where a lesson's number stands: the test of the course. */
 const TEST = -1;
+
+/** The lessons of a course, and the questions of its test. */
+const lessonConfig = rowsBy('learn_lesson_db', ({ lessonId }) => lessonId);
+const testQuestions = rowsBy('learn_test_question_db', ({ lessonId }) => lessonId);
 
 const freshCourse = { curClassId: 0, bPassedTest: false, bTakedReward: false, day: 0, paid: 0 };
 /** How far somebody is in a course; `day` is the one of his last lesson, `paid` what he has neither ended nor left: the page was closed over it. */
@@ -54,14 +58,14 @@ export class mgrLearn extends GameManager {
   // ——— what is taught
 
   static getClassIds(lessonId: number): number[] {
-    return Object.values(cfg.get_learn_lesson_db_map()).flatMap((lesson) => (lesson.lessonId === lessonId ? lesson.id : []));
+    return lessonConfig(lessonId).map(({ id }) => id);
   }
   /** Questions travel with the school's dialogs: before one has been opened there are none. */
   static getQuestions(classId: number): number[] {
     return Object.values(cfg.get_learn_question_db_map()).flatMap((question) => (question.classId === classId ? question.id : []));
   }
   static getTestQuestions(lessonId: number): number[] {
-    return Object.values(cfg.get_learn_test_question_db_map()).flatMap((question) => (question.lessonId === lessonId ? question.id : []));
+    return testQuestions(lessonId).map(({ id }) => id);
   }
 
   // ——— how far one is

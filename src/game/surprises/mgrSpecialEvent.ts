@@ -22,7 +22,7 @@ type Candidate = Pick<SpecialEventRow, 'id' | 'weight'>;
 const NEARLY_ALWAYS = 1_000_000;
 const NOW_AND_THEN = 5;
 
-const byTrigger = rowsBy('special_event_db', ({ triggerType }): number => triggerType);
+const type2SpecialEventConfig = rowsBy('special_event_db', ({ triggerType }): number => triggerType);
 
 /** Small surprises: something that the player does, or the passing of time, may bring one of the rows that wait for it. */
 export class mgrSpecialEvent extends GameManager {
@@ -44,7 +44,7 @@ export class mgrSpecialEvent extends GameManager {
     });
   }
   static getType2SpecialEventConfig(triggerType: number): readonly SpecialEventRow[] {
-    return byTrigger(triggerType);
+    return type2SpecialEventConfig(triggerType);
   }
 
   private static happens(this: void, triggerType: number, param?: number | string): void {

@@ -9,7 +9,7 @@ import { freshTasks, type TaskRecord } from './taskRecord';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
-const waitingFor = rowsBy('base_task_db', ({ exeMsg }) => exeMsg);
+const registeredExecutingTask = rowsBy('base_task_db', ({ exeMsg }) => exeMsg);
 
 /** Counts what the player does. Each task of a feature has a base task, whose progress is asked for here. */
 export class BaseTasks extends GameManager {
@@ -49,7 +49,7 @@ export class BaseTasks extends GameManager {
     }
     record.todayOccurEvents[event] = true;
     let bChanged = false;
-    for (const row of waitingFor(event)) {
+    for (const row of registeredExecutingTask(event)) {
       const task = this.baseTaskInfos.get(row.id);
       if (task?.state !== Executing || !isAbout(row, param, thing) || !countsAnew(row, task, thing, today)) continue;
       if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);

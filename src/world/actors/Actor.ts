@@ -68,10 +68,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   private _node: QuadTreeActors<Actor> | null = null;
   _bNeedUpdateRect_ = true;
   private readonly _pos: Point = { x: 0, y: 0 };
-  private _anchorX = 0.5;
-  private _anchorY = 0.5;
-  private _width = 10;
-  private _height = 10;
+  private readonly _anchor: Point = { x: 0.5, y: 0.5 };
+  private readonly _size = { width: 10, height: 10 };
   private _scaleX = 1;
   private _scaleY = 1;
   private _active = false;
@@ -247,10 +245,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     if (this._bNeedUpdateRect_) {
       this._bNeedUpdateRect_ = false;
       const { _rect: rect, _pos: pos } = this;
-      const width = this._width * Math.abs(this._scaleX);
-      const height = this._height * Math.abs(this._scaleY);
-      const x = pos.x - width * this._anchorX;
-      const y = pos.y - height * this._anchorY;
+      const width = this._size.width * Math.abs(this._scaleX);
+      const height = this._size.height * Math.abs(this._scaleY);
+      const x = pos.x - width * this._anchor.x;
+      const y = pos.y - height * this._anchor.y;
       if (x === rect.x && y === rect.y && width === rect.width && height === rect.height) return rect;
       rect.x = x;
       rect.y = y;
@@ -312,8 +310,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     node.opacity = this._opacity;
     node.zIndex = this._zIndex;
     if (!bKeepResShape) {
-      node.setAnchorPoint(this._anchorX, this._anchorY);
-      node.setContentSize(this._width, this._height);
+      node.setAnchorPoint(this._anchor.x, this._anchor.y);
+      node.setContentSize(this._size.width, this._size.height);
     }
     this.refreshActive();
   }
@@ -352,38 +350,38 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this._node?.remap(this, this._node.objects.indexOf(this));
   }
   get width(): number {
-    return this._width;
+    return this._size.width;
   }
   set width(width: number) {
-    this.setContentSize(width, this._height);
+    this.setContentSize(width, this._size.height);
   }
   get height(): number {
-    return this._height;
+    return this._size.height;
   }
   set height(height: number) {
-    this.setContentSize(this._width, height);
+    this.setContentSize(this._size.width, height);
   }
   setContentSize(width: number, height: number): void {
-    this._width = width;
-    this._height = height;
+    this._size.width = width;
+    this._size.height = height;
     this._bNeedUpdateRect_ = true;
     this._resNode?.setContentSize(width, height);
   }
   get anchorX(): number {
-    return this._anchorX;
+    return this._anchor.x;
   }
   set anchorX(anchor: number) {
-    this.setAnchorPoint(anchor, this._anchorY);
+    this.setAnchorPoint(anchor, this._anchor.y);
   }
   get anchorY(): number {
-    return this._anchorY;
+    return this._anchor.y;
   }
   set anchorY(anchor: number) {
-    this.setAnchorPoint(this._anchorX, anchor);
+    this.setAnchorPoint(this._anchor.x, anchor);
   }
   setAnchorPoint(x: number, y: number): void {
-    this._anchorX = x;
-    this._anchorY = y;
+    this._anchor.x = x;
+    this._anchor.y = y;
     this._bNeedUpdateRect_ = true;
     this._resNode?.setAnchorPoint(x, y);
   }

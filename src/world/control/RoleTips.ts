@@ -19,6 +19,8 @@ type PlayerState = (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE];
 
 /** Seconds between two of a kind: many gains at once come one after the other. */
 const MONEY_EVERY = 1.5;
+/** Seconds between two changes of the body, at least. */
+const STATE_EVERY = 0.5;
 /** Height of a line, and so how far what was told before has to be away, however slow the machine is. */
 const LINE = 32;
 const GAIN = 0x34b83c;
@@ -36,6 +38,7 @@ export class RoleTips {
   /** What has become of each state since the player was last told. */
   private readonly stateChanges = new Map<PlayerState, number>();
   private lastStateTip: Node | undefined;
+  private lastStateTipTime = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly world: GameController) {
     MsgHandler.registerListeners(world, { MSG_STATE_CHANGED: this.onMsgStateChanged });
@@ -97,7 +100,8 @@ export class RoleTips {
    */
   private updateAttriStateTip(): void {
     const bInTheWay = this.lastStateTip?.isValid && Math.abs(this.lastStateTip.y) < LINE;
-    if (bInTheWay || trips.hudState === 'bDelivery' || DialogBase.hasDialogExists()) return;
+    const now = platform.ticks() / 1000;
+    if (now - this.lastStateTipTime < STATE_EVERY || bInTheWay || trips.hudState === 'bDelivery' || DialogBase.hasDialogExists()) return;
     if (game.mgrGameTimer.isDayOver() && !dayEndIsHeld()) return;
     const changes = [...this.stateChanges];
     const next = changes.find(([, change]) => change > 0) ?? changes[0];
@@ -108,7 +112,7 @@ export class RoleTips {
     const text = `${game.mgrPlayerState.getTypeName(type)}${good ? '+' : ''}${change}`;
     const words = say(text, 'title', { color: good ? GAIN : LOSS, outline: { width: 4, color: color.white } }).build();
     this.addTip(new Node('stateTip'), good ? 30 : 20).addChild(words);
-    this.lastStateTip = words;
+    Object.assign(this, { lastStateTip: words, lastStateTipTime: now });
     tween(words)
       .by(1, { y: good ? 2 * LINE : -2 * LINE })
       .call(() => words.parent?.destroy())

@@ -42,7 +42,7 @@ interface Puddle {
   dayDuration: number;
 }
 
-const weatherOf = rowsBy('weather_db', ({ month, day }) => `${month}-${day}`);
+const weatherConfig = rowsBy('weather_db', ({ month, day }) => `${month}-${day}`);
 
 /** What the sky does, by the clock of the game, and where it leaves puddles. */
 export class mgrWeather extends GameManager {
@@ -73,7 +73,7 @@ export class mgrWeather extends GameManager {
     const date = new Date(now * 1000);
     const hour = date.getHours();
     const row =
-      weatherOf(`${date.getMonth() + 1}-${date.getDate()}`).find((one) => one.hour <= hour && hour < one.hour + SPAN) ??
+      weatherConfig(`${date.getMonth() + 1}-${date.getDate()}`).find((one) => one.hour <= hour && hour < one.hour + SPAN) ??
       cfg.get_weather_db(DEFAULT_ROW);
     mgrWeather.lastWether = row ?? { id: DEFAULT_ROW, month: 1, day: 1, hour: 0, weather: 'SUNNY', temp: 20 };
     return mgrWeather.lastWether;
@@ -86,7 +86,7 @@ export class mgrWeather extends GameManager {
   /** What the rest of the day brings after the weather of now. */
   static getLaterWeathers(): WeatherRow[] {
     const { month, day, hour } = mgrWeather.getCurWeater();
-    return weatherOf(`${month}-${day}`).filter((row) => row.hour > hour);
+    return weatherConfig(`${month}-${day}`).filter((row) => row.hour > hour);
   }
   /** What everybody sees when he looks up: the calendar's weather, or the rain of a story, which is never a drizzle. */
   static getSky(): Weather {

@@ -133,21 +133,30 @@ export class mgrGameRole extends Manager {
     if (!mgrGameRole.allCfg) return;
     const tables: TableSet = {};
     addRows(tables, later);
-    mgrGameRole.tryReplaceLottery(tables);
+    mgrGameRole.handleAboutLottey(tables);
     addRows(mgrGameRole.allCfg, tables);
   }
 
-  /** The tables of the life that begins: those of all lives, and its own. */
+  /** Tables of all lives and of one of them, in a set of its own; of two with one name the life's own stays. The rows are shared by all sets. */
+  static mergeDbs(common: TableSet, role: TableSet): TableSet {
+    const merged: TableSet = {};
+    addRows(merged, common);
+    for (const name of Object.keys(common).filter((table) => Object.hasOwn(role, table))) {
+      console.warn(`[警告] 存在相同的表 合并失败 dbName=[${name}]`);
+      delete merged[name];
+    }
+    addRows(merged, role);
+    return merged;
+  }
   static resetAllCfgDbs(): void {
-    const tables: TableSet = {};
-    addRows(tables, mgrGameRole.gameRoleDbs ?? {});
-    addRows(tables, mgrGameRole.cfgDbs);
+    const tables = mgrGameRole.mergeDbs(mgrGameRole.gameRoleDbs ?? {}, mgrGameRole.cfgDbs);
     addItemRows(tables);
-    mgrGameRole.tryReplaceLottery(tables);
+    mgrGameRole.handleAboutLottey(tables);
     mgrGameRole.allCfg = tables;
     cfg.setAllDbs(tables);
   }
-  private static tryReplaceLottery(tables: TableSet): void {
+  /** Without the lottery, its words in all tables become those of another prize. */
+  static handleAboutLottey(tables: TableSet): void {
     if (game.mgrLottery.isCopCloseLottery()) replaceLottery(tables);
   }
 

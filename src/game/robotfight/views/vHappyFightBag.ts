@@ -3,7 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { sizeOfProp } from '../props';
+import { boundsOf } from '../props';
 import type prefab from './vHappyFightBag.prefab';
 import type { vHappyFightPropItem } from './vHappyFightPropItem';
 
@@ -38,8 +38,8 @@ export class vHappyFightBag extends view<typeof prefab, Context>() {
     this.labelCount.string = `x${mgrItems.getItemAmount(propId)}`;
     this.nodeSelect.active = propId === selectedId;
     this.shape!.fillData(propId);
-    const { columns, rows } = sizeOfProp(row);
-    const longer = Math.max(columns, rows);
+    const { gridMinX, gridMaxX, gridMinY, gridMaxY } = boundsOf(row);
+    const longer = Math.max(gridMaxX - gridMinX, gridMaxY - gridMinY) + 1;
     this.nodeRoot.scale = SIZES[longer] ?? 3 / longer;
   }
 }

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { Tools } from '@/zvframework/Tools';
 import { dialog } from '@/zvframework/view/view';
-import { sizeOfProp } from '../props';
+import { boundsOf } from '../props';
 import { HAPPY_FIGHT_BAG_GRID_STATE as STATE } from '../rows';
 import { ownedProps, PropShelf } from './PropShelf';
 import { pictures } from './preload';
@@ -90,7 +90,7 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
     for (const [id, { gridX, gridY }] of Object.entries(all)) {
       const propId = Number(id);
       if (propId === this.draggedBag) continue;
-      const { columns, rows } = sizeOfProp(cfg.get_happy_fight_prop_db(propId)!);
+      const { gridMinX, gridMaxX, gridMinY, gridMaxY } = boundsOf(cfg.get_happy_fight_prop_db(propId)!);
       let view = this.placed.get(propId);
       if (!view) {
         view = this.idle.pop() ?? this.newView();
@@ -99,7 +99,7 @@ export class vHappyFightBagDialog extends dialog<typeof prefab>() {
         view.fillData(propId);
         this.placed.set(propId, view);
       }
-      view.position = this.middleOf(gridX + (columns - 1) / 2, gridY + (rows - 1) / 2);
+      view.position = this.middleOf(gridX + (gridMaxX - gridMinX) / 2, gridY + (gridMaxY - gridMinY) / 2);
     }
     const left = mgrHappyFight.getBagCanUnlockCount();
     this.nodeCanUnlockRoot.active = !mgrHappyFight.isBagMaxUnlock();

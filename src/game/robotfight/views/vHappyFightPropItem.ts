@@ -3,7 +3,7 @@ import type { Node } from '@/engine/node';
 import { skin } from '@/kit/build';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { sizeOfProp } from '../props';
+import { boundsOf } from '../props';
 import type prefab from './vHappyFightPropItem.prefab';
 
 interface Context {
@@ -31,7 +31,8 @@ export class vHappyFightPropItem extends view<typeof prefab, Context>() {
     this.propId = propId;
     const { gridW: w = 90, gridSpacing: s = 0 } = this.context;
     const { grids, tint, icon, bagTurn = 0 } = row;
-    const { columns, rows } = sizeOfProp(row);
+    const { gridMinX, gridMinY, gridMaxX, gridMaxY } = boundsOf(row);
+    const [columns, rows] = [gridMaxX - gridMinX + 1, gridMaxY - gridMinY + 1];
     const [width, height] = [columns * (w + s) - s, rows * (w + s) - s];
     this.nodeBgRoot.setPosition(-width / 2, -height / 2);
     this.offsetX = -width / 2 + w / 2;

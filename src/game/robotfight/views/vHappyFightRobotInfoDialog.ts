@@ -5,7 +5,7 @@ import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { dialog } from '@/zvframework/view/view';
-import { sizeOfProp } from '../props';
+import { boundsOf } from '../props';
 import { HAPPY_FIGHT_BAG_GRID_STATE as STATE } from '../rows';
 import { fillRobotHead, shareOf } from './robotHead';
 import type { vHappyFightPropItem } from './vHappyFightPropItem';
@@ -66,7 +66,7 @@ export class vHappyFightRobotInfoDialog extends dialog<typeof prefab>() {
     }
     for (const [id, { gridX, gridY }] of Object.entries(mgrHappyFight.getAllPropPutBagInfo())) {
       const propId = Number(id);
-      const { columns, rows } = sizeOfProp(cfg.get_happy_fight_prop_db(propId)!);
+      const { gridMinX, gridMaxX, gridMinY, gridMaxY } = boundsOf(cfg.get_happy_fight_prop_db(propId)!);
       const view =
         this.props.get(propId) ??
         this.idle.pop() ??
@@ -74,7 +74,7 @@ export class vHappyFightRobotInfoDialog extends dialog<typeof prefab>() {
       if (!view.parent) this.nodeBagRoot.addChild(view, 1000);
       view.active = true;
       view.fillData(propId);
-      view.position = this.middleOf(gridX + (columns - 1) / 2, gridY + (rows - 1) / 2);
+      view.position = this.middleOf(gridX + (gridMaxX - gridMinX) / 2, gridY + (gridMaxY - gridMinY) / 2);
       this.props.set(propId, view);
     }
   }

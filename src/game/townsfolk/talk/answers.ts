@@ -1,4 +1,4 @@
-import { cfg, rowsBy } from '@/cfg';
+import { cfg } from '@/cfg';
 import type { OptionConditionRow, OptionRow } from '@/game/options/rows';
 import type { ExtraOption, StoryStage } from '@/game/story/mgrStory';
 import type { Speaker } from '@/world/actors/theWorld';
@@ -11,9 +11,6 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 /** Stories of those whom the patrol sends home, by their numbers. */
 const GOES = 303_006_000;
 
-/** How somebody may greet, and what he offers then. */
-const greetingsOf = rowsBy('fix_NPC_option_condition_db', ({ npcId }) => cfg.get_fix_NPC_feedback_db(npcId)?.npcTag);
-
 /** What can be chosen in a talk. */
 export interface TalkOption extends ExtraOption {
   callback(stage: StoryStage | null): void;
@@ -24,7 +21,7 @@ export interface TalkOption extends ExtraOption {
  * what fits the moment; then what has not been heard for longest. A single line is always said.
  */
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
-  const rows = greetingsOf(npcTag);
+  const rows = game.mgrGame.feedbackConditionConfigs.get(npcTag) ?? [];
   const holding = rows.filter((row) => !row.bMinimumGuarantee && Condition.holds(row.Condition, `fix_NPC_option_condition_db ${row.id}`));
   const bNew = game.mgrOptions.heardFrom(npcTag).length === 0;
   const first = bNew && (holding.find(({ bFirst }) => bFirst) ?? holding.find(({ Condition: when }) => when === ''));
