@@ -90,7 +90,7 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
 function evening(number: number, [from, to]: readonly [from: number, to: number], whom: Omit<Meeting, 'when'>): Wish {
   const { row, told, talk } = meeting(number, whom);
   const [step] = told.plot;
-  Object.assign(step!, { preTitle: '傍晚：' });
+  Object.assign(step!, { preTitle: `${Math.floor(to)}点${to % 1 < 0.5 ? '' : '半'}前：` });
   return { row: { ...row, when: `HOUR>=${from}&&HOUR<${to}&&FLOODSTAGE<3`, over: `HOUR<${from}||HOUR>=${to}`, bEvening: true }, told, talk };
 }
 

@@ -83,7 +83,14 @@ export class mgrHud {
     return lying && !bWaits && reach < away ? lying : first;
   }
   /** The screen over the town; null outside the town. */
-  static screen: (Node & { placeOf(button: string): Point; readonly readings: readonly Rect[]; readonly buttons: readonly Rect[] }) | null = null;
+  static screen:
+    | (Node & {
+        placeOf(button: string): Point;
+        readonly readings: readonly Rect[];
+        readonly buttons: readonly Rect[];
+        isAtAction(at: Point): boolean;
+      })
+    | null = null;
   /** The area of the joystick, where the thumb would cover any text. */
   static stick: Node | null = null;
   static moveIconToButton(from: Point, buttonId: number): void {

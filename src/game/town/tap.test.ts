@@ -199,6 +199,18 @@ it('while he is led somewhere the large button belongs to where he is led, and n
   expect({ onTheWay, there, afterwards: says() }).toEqual({ onTheWay: undefined, there: '说话', afterwards: '进去' });
 });
 
+it('a tap on the place of the large button, before he has arrived, does not lead him away', async () => {
+  const play = await newGame({ slot: 1 });
+  const role = play.world.role!;
+  const goal = { x: role.x + 400, y: role.y };
+  role.onMsgMoveToPos(goal);
+  const { x, y, width, height } = play.view('vHud').buttonAction.node.worldBounds;
+  await play.tap({ x: x + width / 2, y: y + height / 2 });
+  const early = role.target;
+  await play.tap(STREET);
+  expect([early, role.isLed]).toEqual([goal, false]);
+});
+
 it('one tap too many, between two customers or as the hour behind the counter ends, sends nobody into the middle of the road', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const role = play.world.role!;

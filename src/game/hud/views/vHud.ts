@@ -159,6 +159,10 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       .map((node) => node.worldBounds);
     return this.buttonRects;
   }
+  /** Whether a point of the screen lies at the place of the large button, shown or not. */
+  isAtAction(at: Point): boolean {
+    return this.buttonAction.node.hitTest(at);
+  }
 
   // ——— updates
 

@@ -131,6 +131,8 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     // A finger may have come down before something opened over the street.
     if (DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || game.mgrCar.isDriving()) return;
     if (platform.ticks() - this.closedAt < ONE_TOO_MANY) return;
+    // A tap that comes before the large button, which appears on arrival, must not lead elsewhere.
+    if (this.gameController.role?.isLed && game.mgrHud.screen?.isAtAction(at)) return;
     this.gameController.touchMap(this.camera.toContent(at));
     game.mgrGuide.trySendMsg('operateRocker');
   }
