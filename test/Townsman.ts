@@ -99,9 +99,17 @@ export class Townsman {
     return this.stage.live({ seconds: this.bHurried ? seconds / 3 : seconds });
   }
   async tapWhere(path: string): Promise<boolean> {
-    const there = await this.stage.shows(path);
-    if (there) await this.stage.tap(path);
-    return there;
+    for (let tries = 1; await this.stage.shows(path); tries++) {
+      try {
+        await this.stage.tap(path);
+        return true;
+      } catch (error) {
+        // In a slow browser, what has just appeared may still be on its way to its place.
+        if (tries === 3) throw error;
+        await this.stage.live({ seconds: 0.5 });
+      }
+    }
+    return false;
   }
 
   private async tapOneOf(paths: readonly string[]): Promise<boolean> {

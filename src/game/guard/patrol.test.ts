@@ -51,6 +51,8 @@ it('the large button takes up the case, whoever else stands there', async () => 
   expect(button()).not.toBe(undefined);
   const walker = litter();
   await play.until('it can be picked up', () => button() === '捡起来', 3);
+  // A tap in the moment of the change would still mean what stood there before.
+  await play.live({ seconds: 0.6 });
   await play.tap('buttonAction');
   await play.until('it is in his hand', () => walker.warning.threwGarbages.size === 0, 5);
   walker.setPosition(role().x + 80, role().y - 70);
