@@ -41,7 +41,7 @@ export class vHappyFightPropItem extends view<typeof prefab, Context>() {
     const has = (x: number, y: number): boolean => grids.some(([gx, gy]) => gx === x && gy === y);
     const pieces: [x: number, y: number, width: number, height: number, bJoint: boolean][] = [];
     for (const [x, y] of grids) {
-      const [left, low] = [(x - 1) * (w + s), (y - 1) * (w + s)];
+      const [left, low] = [(x - gridMinX) * (w + s), (y - gridMinY) * (w + s)];
       const round = Math.min(ROUND, w / 3);
       pieces.push([left, low, w, w, false]);
       if (has(x + 1, y)) pieces.push([left + w - round, low, s + 2 * round, w, true]);
