@@ -12,11 +12,11 @@ it.each(['before', 'after'])('a life with other rows leaves those of the next al
   const [first, next]: TableSet[] = [{}, {}];
   for (const life of [first!, next!]) addRows(life, common);
   changeRows(first!, 'food_db', (row) => ({ ...row, name: '糊了' }));
-  expect([names(first!), names(next!), names(common)]).toEqual([
-    ['糊了', '糊了'],
-    ['包子', '面'],
-    ['包子', '面'],
-  ]);
+  expect({ first: names(first!), next: names(next!), common: names(common) }).toEqual({
+    first: ['糊了', '糊了'],
+    next: ['包子', '面'],
+    common: ['包子', '面'],
+  });
 });
 
 it('what several games share is made once, and whoever writes into it hears of it', () => {

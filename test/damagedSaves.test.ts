@@ -86,7 +86,11 @@ it('keeps what is sound in a record beside what is not', async () => {
   const bun = { amount: 3, price: 2, dateOfManufacture: 4, quatilyGuaranteeDuration: 5 };
   load('mgrWarehouse', { itemData_general: { 104001001: [bun, null, 7], 104001002: 'x', 104001003: [{ amount: 1, price: {} }] } });
   const { itemData_general: kept } = game.mgrWarehouse;
-  expect([kept[104001001], kept[104001002], kept[104001003]?.map(({ price }) => price)]).toEqual([[bun], undefined, [0]]);
+  expect({ sound: kept[104001001], junk: kept[104001002], brokenPrice: kept[104001003]?.map(({ price }) => price) }).toEqual({
+    sound: [bun],
+    junk: undefined,
+    brokenPrice: [0],
+  });
   load('mgrNewPet', { followPetId: -5 });
   load('mgrPeachGarden', { miningLevel: 0, exp: 3 });
   expect({

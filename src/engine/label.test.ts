@@ -12,7 +12,7 @@ it.each<{ overflow: Overflow; text: string; lines: string[]; size: [number, numb
 ])('$overflow: $text', ({ overflow, text, lines, size, drawn = 20 }) => {
   const node = new Node().setContentSize(60, 60);
   const label = node.addComponent(Label).set({ fontSize: 20, lineHeight: 30, overflow, string: text });
-  expect([label.lines, [node.width, node.height], label.drawnSize]).toEqual([lines, size, drawn]);
+  expect({ lines: label.lines, size: [node.width, node.height], drawn: label.drawnSize }).toEqual({ lines, size, drawn });
 });
 
 it('breaks its lines anew when a column that hugs it makes it wider', () => {
@@ -21,5 +21,9 @@ it('breaks its lines anew when a column that hugs it makes it wider', () => {
   const label = text.addComponent(Label).set({ fontSize: 20, lineHeight: 30, overflow: 'wrap', string: '今天' });
   Object.assign(column.addComponent(Layout), { type: 'column', align: 'stretch', hugWidth: false }).follow();
   label.string = '今天真冷快回家';
-  expect([label.lines, text.height, column.height]).toEqual([['今天真冷快', '回家'], 60, 60]);
+  expect({ lines: label.lines, textHeight: text.height, columnHeight: column.height }).toEqual({
+    lines: ['今天真冷快', '回家'],
+    textHeight: 60,
+    columnHeight: 60,
+  });
 });

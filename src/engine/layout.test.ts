@@ -14,7 +14,12 @@ it('gives the room left over to the child that grows, and follows its children',
   const layout = row.addComponent(Layout);
   Object.assign(layout, { hugWidth: false, hugHeight: false, spacingX: 10 });
   layout.follow();
-  expect([left(icon), left(name), name.width, left(price)]).toEqual([-150, -100, 180, 90]);
+  expect({ iconLeft: left(icon), nameLeft: left(name), nameWidth: name.width, priceLeft: left(price) }).toEqual({
+    iconLeft: -150,
+    nameLeft: -100,
+    nameWidth: 180,
+    priceLeft: 90,
+  });
   price.width = 100;
   expect([name.width, left(price)]).toEqual([140, 50]);
   icon.active = false;

@@ -24,5 +24,9 @@ it.each([
   for (let i = 0; i < 20; i++) engine.frame(1 / 20);
   engine.touches.ended(1, { x: at.x + way, y: at.y });
   for (let i = 0; i < 20; i++) engine.frame(1 / 20);
-  expect([view.currentPage, view.pages[comesTo]!.toWorld(), turned]).toEqual([comesTo, at, comesTo ? [comesTo] : []]);
+  expect({ page: view.currentPage, place: view.pages[comesTo]!.toWorld(), turned }).toEqual({
+    page: comesTo,
+    place: at,
+    turned: comesTo ? [comesTo] : [],
+  });
 });

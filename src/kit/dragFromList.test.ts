@@ -102,5 +102,9 @@ it('takes things out of a list that does not scroll, whatever the way', () => {
   const list = numbers(row()).setTouchScrollEnabled(false);
   engine.frame(1 / 60);
   engine.touches.ended(1, pull(middleOf(list, 1), -120, 10));
-  expect([dropped.map(([data]) => data), list.scrollView.offset.x, list.scrollView.touchEnabled]).toEqual([[1], 0, false]);
+  expect({ dropped: dropped.map(([data]) => data), scrolled: list.scrollView.offset.x, touchEnabled: list.scrollView.touchEnabled }).toEqual({
+    dropped: [1],
+    scrolled: 0,
+    touchEnabled: false,
+  });
 });

@@ -49,7 +49,7 @@ it('leaves half of the others their turn before one comes again', () => {
   const turns = new Turns<number>();
   const drawn = Array.from({ length: 40 }, () => turns.draw([1, 2, 3, 4]));
   expect(drawn.filter((one, i) => drawn.slice(Math.max(0, i - 2), i).includes(one))).toEqual([]);
-  expect([turns.draw([5]), turns.draw([5]), turns.draw([])]).toEqual([5, 5, undefined]);
+  expect({ only: turns.draw([5]), onlyAgain: turns.draw([5]), none: turns.draw([]) }).toEqual({ only: 5, onlyAgain: 5, none: undefined });
 });
 
 it.each([

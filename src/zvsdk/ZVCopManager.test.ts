@@ -16,7 +16,11 @@ it('lays the server over the local values and a strategy over both, each value a
   host.sdk.copManager.copStrategySetting = {};
   expect(host.sdk.copManager.cop).toMatchObject({ s_a: 'local', s_b: 'server', i_n: 12, i_word: 'x', t_good: [2], t_bad: '', t_list: '[1]' });
   expect(complain).toHaveBeenCalledWith('processCop error --key:', 't_bad');
-  expect([ZVConfig.get('s_sdk_licence_info'), ({} as { x?: number }).x, ZVConfig.get('x')]).toEqual(['', undefined, undefined]);
+  expect({ licence: ZVConfig.get('s_sdk_licence_info'), onObjects: ({} as { x?: number }).x, unknown: ZVConfig.get('x') }).toEqual({
+    licence: '',
+    onObjects: undefined,
+    unknown: undefined,
+  });
 
   host.sdk.copManager.serverCop = { ...host.sdk.copManager.serverCop, t_sdk_cop_strategy_setting: '{"test":{"s_c":"tester"}}' };
   host.sdk.copManager.setUseStrategyName('test');

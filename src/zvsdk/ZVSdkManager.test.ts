@@ -94,7 +94,11 @@ it('keeps saves and codes out of the messages that testers can read', () => {
   host.ask(CMD.CMD_USE_CDKEY, { cdkStr: 'secret' });
   host.ask(CMD.CMD_POST_VASTLOG, ['commonEvent', 99999, 'x'.repeat(2_000_000)]);
   const log = host.sdk.getSdkCommunicationLog().join('\n');
-  expect([log.includes('secret'), log.includes(CMD.CMD_USE_CDKEY), log.length < 20_000]).toEqual([false, true, true]);
+  expect({ secret: log.includes('secret'), command: log.includes(CMD.CMD_USE_CDKEY), short: log.length < 20_000 }).toEqual({
+    secret: false,
+    command: true,
+    short: true,
+  });
 });
 
 it('begins anew for a page around the game, which names no modules, and goes on answering', () => {

@@ -30,7 +30,7 @@ it('reads the answer of a named call as data and never runs it', () => {
   };
   expect(ask()).toEqual({ a: [1, '(x)'] });
   body = (name) => `${name}(globalThis.ranIt = true)`;
-  expect([ask(), 'ranIt' in globalThis, answers.length]).toEqual([undefined, false, 1]);
+  expect({ answer: ask(), ranIt: 'ranIt' in globalThis, answers: answers.length }).toEqual({ answer: undefined, ranIt: false, answers: 1 });
 });
 
 it('cuts texts between signs, and brings Base64 back as it was', () => {

@@ -54,7 +54,11 @@ it('asks of every file that the browser has kept whether it is still the newest,
   await page.toTitle();
   const urls = asked.map((request) => request.url());
   const trusted = await Promise.all(asked.map(async (request) => (await request.allHeaders())['cache-control'] === undefined));
-  expect([urls.length > 5, new Set(urls).size, urls.filter((_, i) => trusted[i])]).toEqual([true, urls.length, []]);
+  expect({ manyFiles: urls.length > 5, different: new Set(urls).size, trusted: urls.filter((_, i) => trusted[i]) }).toEqual({
+    manyFiles: true,
+    different: urls.length,
+    trusted: [],
+  });
 });
 
 it('answers fingers, and keys move the role through the town', async () => {

@@ -31,7 +31,7 @@ it('takes its time in silence, and is heard from the first touch on when it goes
   });
   expect(heard).toEqual(['loop 1']);
   machine.pass(1);
-  expect([ends, bell.isPlaying, song.isPlaying]).toEqual([['bell'], false, true]);
+  expect({ ends, bellPlays: bell.isPlaying, songPlays: song.isPlaying }).toEqual({ ends: ['bell'], bellPlays: false, songPlays: true });
   song.volume = 0.5;
   song.node.destroy();
   expect(heard).toEqual(['loop 1', 'volume 0.5', 'stop']);

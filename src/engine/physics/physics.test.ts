@@ -239,6 +239,6 @@ it('a body goes over to whoever takes in the node on which it lies, and its wall
   actor.addChild(picture);
   actor.getComponent(RigidBody)!.linearVelocity = { x: 60, y: 0 };
   run(1);
-  expect([actor.getComponent(RigidBody)!.type, Math.round(actor.x), picture.x]).toEqual([type, 60, 0]);
+  expect({ type: actor.getComponent(RigidBody)!.type, actorX: Math.round(actor.x), pictureX: picture.x }).toEqual({ type, actorX: 60, pictureX: 0 });
   expect([actor, picture].map((node) => node.getComponents(Component).length)).toEqual([2, 0]);
 });

@@ -161,7 +161,11 @@ it('keeps the better result of a season on the board, and begins the next one wi
   const first = await bring(await newGame({ slot: 1, day: 12, now: new Date(2026, 11, 10).getTime() }), 3000);
   const second = await bring(first, 1500);
   const january = await bring(second, 1400, new Date(2027, 0, 10).getTime());
-  expect([await ownResult(first), await ownResult(second), await ownResult(january)]).toEqual(['3000', '3000', '1400']);
+  expect({ best: await ownResult(first), afterWorseGame: await ownResult(second), nextSeason: await ownResult(january) }).toEqual({
+    best: '3000',
+    afterWorseGame: '3000',
+    nextSeason: '1400',
+  });
   const february = await opened(january, new Date(2027, 1, 26).getTime());
   const { gold } = february;
   expect(await ownResult(february)).toBe('');

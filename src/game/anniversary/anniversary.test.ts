@@ -65,7 +65,12 @@ it('brings home what was earned and not fetched, also to who comes back months l
   const later = await comeBack(play, new Date(2028, 1, 3, 12).getTime());
   const { mgrPlot: plot } = later.game;
   // Two for the litter, ten for what there was to try, twenty for the story and five for its first step.
-  expect([stageOf(later), held(later, WORK) - tickets, held(later, BOOK), plot.isTaskFinished(42_875)]).toEqual(['over', 37, 1, true]);
+  expect({
+    stage: stageOf(later),
+    ticketsGained: held(later, WORK) - tickets,
+    books: held(later, BOOK),
+    storyStepDone: plot.isTaskFinished(42_875),
+  }).toEqual({ stage: 'over', ticketsGained: 37, books: 1, storyStepDone: true });
   await look(later);
   expect([held(later, WORK) - tickets, held(later, BOOK)]).toEqual([37, 1]);
   later.machine.setDate(new Date(2028, 6, 5, 12).getTime());
@@ -105,7 +110,11 @@ it('pays a task of a work once, and asks for the next one', async () => {
   const before = held(play, WORK);
   expect(feastOf.receiveNormalTaskReward(2)).toBeUndefined();
   mgrTask.commitData('MSG_TAKE_GARBAGE', 40);
-  expect([feastOf.getRedPointCount(), feastOf.receiveNormalTaskReward(2), feastOf.receiveNormalTaskReward(2)]).toEqual([1, true, undefined]);
+  expect({ redPoints: feastOf.getRedPointCount(), paid: feastOf.receiveNormalTaskReward(2), paidAgain: feastOf.receiveNormalTaskReward(2) }).toEqual({
+    redPoints: 1,
+    paid: true,
+    paidAgain: undefined,
+  });
   mgrTask.commitData('MSG_TAKE_GARBAGE', 20);
   expect([feastOf.receiveNormalTaskReward(2), held(play, WORK) - before]).toEqual([true, 6]);
 });
@@ -139,7 +148,12 @@ it('sells tickets for all the money that one has, and not for more', async () =>
   const { mgrAnniversary2023: feastOf } = play.game;
   const before = held(play, WORK);
   play.gold = 5000;
-  expect([feastOf.buyTickets(1000), held(play, WORK) - before, held(play, GOLD), feastOf.buyTickets(1)]).toEqual([true, 1000, 0, false]);
+  expect({
+    bought: feastOf.buyTickets(1000),
+    ticketsGained: held(play, WORK) - before,
+    goldLeft: held(play, GOLD),
+    boughtWithoutGold: feastOf.buyTickets(1),
+  }).toEqual({ bought: true, ticketsGained: 1000, goldLeft: 0, boughtWithoutGold: false });
 });
 
 it.each([
@@ -154,7 +168,7 @@ it.each([
   if (discount) mgrBuff.addBuff(704_002_119);
   const melons = held(play, 104_001_709);
   GameProxy.tryUseOption(melon);
-  expect([held(play, WORK), held(play, 104_001_709) - melons, play.tips.at(-1)]).toEqual([left, eaten, says]);
+  expect({ left: held(play, WORK), eaten: held(play, 104_001_709) - melons, says: play.tips.at(-1) }).toEqual({ left, eaten, says });
 });
 
 it('sits down at the long table once, and takes the book home', async () => {

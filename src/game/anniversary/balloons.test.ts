@@ -57,18 +57,30 @@ it('a marble bursts what is in its way, and a gift lies on the pavement until th
   await play.tap('vGameShootBalloonUi/buttonShoot');
   await play.step(2);
   const gifts = Object.values(mgrGarbage.garbages).filter(({ itemId }) => itemId === GIFT);
-  expect([burst, balloons.getBalloonInfo(3)!.state, gifts.map(({ disappearDayIndex }) => disappearDayIndex)]).toEqual([[1], state.hide, [10]]);
+  expect({ burst, balloon: balloons.getBalloonInfo(3)!.state, giftsGoOnDay: gifts.map(({ disappearDayIndex }) => disappearDayIndex) }).toEqual({
+    burst: [1],
+    balloon: state.hide,
+    giftsGoOnDay: [10],
+  });
   // Whoever goes back to the street takes nothing along that is still in the air.
   await play.tap('vGameShootBalloonUi/buttonShoot');
   await play.tap('vGameShootBalloonUi/buttonBack');
   await play.step(0.5);
-  expect([balloons.isInShoot(), balloons.bullets, play.shows('vHud/buttonBag')]).toEqual([false, [], true]);
+  expect({ shooting: balloons.isInShoot(), bullets: balloons.bullets, backInStreet: play.shows('vHud/buttonBag') }).toEqual({
+    shooting: false,
+    bullets: [],
+    backInStreet: true,
+  });
   // The gift does not go into the bag: what is in it does.
   const [gift] = Object.values(mgrGarbage.garbages).filter(({ itemId }) => itemId === GIFT);
   const things = (): number => [TICKET, BULLET, 2, 104001303].reduce((sum, id) => sum + held(play, id), 0);
   const before = things();
   mgrGarbage.take(gift!, ['', '', '']);
-  expect([things() > before, held(play, GIFT), Object.values(mgrGarbage.garbages).some(({ itemId }) => itemId === GIFT)]).toEqual([true, 0, false]);
+  expect({
+    gotThings: things() > before,
+    giftsInBag: held(play, GIFT),
+    giftInStreet: Object.values(mgrGarbage.garbages).some(({ itemId }) => itemId === GIFT),
+  }).toEqual({ gotThings: true, giftsInBag: 0, giftInStreet: false });
 }, 60_000);
 
 it('the one with the fuse takes its neighbour along, and the one with the cactus hurts', async () => {
@@ -127,20 +139,20 @@ it('a card is paid once, and the great prize opens the next round', async () => 
   const play = await feast();
   const { mgrAnniversary2024: balloons, mgrBag } = play.game;
   const cards = balloons.getRewardArrByRound(1);
-  expect([cards.length, balloons.getCurMaxRewardRound(), balloons.tryOpenReward(cards[0]!, () => {}), play.tips.at(-1)]).toEqual([
-    15,
-    1,
-    false,
-    '券不足！',
-  ]);
+  expect({
+    cards: cards.length,
+    round: balloons.getCurMaxRewardRound(),
+    opened: balloons.tryOpenReward(cards[0]!, () => {}),
+    tip: play.tips.at(-1),
+  }).toEqual({ cards: 15, round: 1, opened: false, tip: '券不足！' });
   mgrBag.addItemAmount(TICKET, 10, '');
   const big = cards.find(({ itemId }) => itemId === 104002102)!;
-  expect([balloons.tryOpenReward(big, () => {}), balloons.tryOpenReward(big, () => {}), held(play, TICKET), held(play, 104002102)]).toEqual([
-    true,
-    false,
-    0,
-    1,
-  ]);
+  expect({
+    opened: balloons.tryOpenReward(big, () => {}),
+    openedAgain: balloons.tryOpenReward(big, () => {}),
+    tickets: held(play, TICKET),
+    prizes: held(play, 104002102),
+  }).toEqual({ opened: true, openedAgain: false, tickets: 0, prizes: 1 });
   expect([balloons.isRewardedBigReward(1), balloons.getCurMaxRewardRound()]).toEqual([true, 2]);
   await play.step(2);
   const again = await newGame({ storage: play.machine.storage, now: july(11) });

@@ -52,19 +52,23 @@ it('a throw is paid once, lies there until it is walked, and is walked once', as
   play.game.mgrBag.addItemAmount(TICKET, 9, '');
   play.machine.force(0.99, 0.2);
   const { mgrMillionaire: board } = play.game;
-  expect([board.throwDice(), board.throwDice(), held(play, TICKET)]).toEqual([[6, 2], [6, 2], 4]);
+  expect({ thrown: board.throwDice(), thrownAgain: board.throwDice(), tickets: held(play, TICKET) }).toEqual({
+    thrown: [6, 2],
+    thrownAgain: [6, 2],
+    tickets: 4,
+  });
   await play.step(2);
   const again = await newGame({ storage: play.machine.storage });
   await again.tap('buttonContinue1');
   await again.appears('vHud', 60);
   const later = again.game.mgrMillionaire;
-  expect([later.getThrownDice(), later.chooseDie(5), later.chooseDie(2), later.chooseDie(6), later.throwDice()]).toEqual([
-    [6, 2],
-    false,
-    true,
-    false,
-    [],
-  ]);
+  expect({
+    thrown: later.getThrownDice(),
+    choseFive: later.chooseDie(5),
+    choseTwo: later.chooseDie(2),
+    choseOtherToo: later.chooseDie(6),
+    thrownAgain: later.throwDice(),
+  }).toEqual({ thrown: [6, 2], choseFive: false, choseTwo: true, choseOtherToo: false, thrownAgain: [] });
   expect(again.tips.at(-1)).toBe('打工券数量不足！');
 });
 

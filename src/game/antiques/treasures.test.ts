@@ -29,13 +29,21 @@ it('a close look is paid once, tells the worth, and takes ten minutes at its end
   await play.tap('vTreasureIdentifyDialog/buttonIdentify');
   dialog.identify();
   await play.tap('vTreasureIdentifyDialog/buttonClose');
-  expect([play.gold, play.tips.at(-1), play.game.mgrGameTimer.getHour() - hour]).toEqual([98, '正在鉴定中!', 0]);
+  expect({ gold: play.gold, tip: play.tips.at(-1), hoursPassed: play.game.mgrGameTimer.getHour() - hour }).toEqual({
+    gold: 98,
+    tip: '正在鉴定中!',
+    hoursPassed: 0,
+  });
   await play.until('the words', () => !dialog.bInIdentify, 6);
   expect(play.tips).toContain('鉴定完毕,消耗10分钟时间!');
   expect(play.game.mgrGameTimer.getHour() - hour).toBeCloseTo(1 / 6);
   expect(held()[0]!.param).toMatchObject({ bIdentify: true, treasureLevel: 5 });
   expect(held()[0]!.param.price).toBeGreaterThan(70);
-  expect([dialog.nodeStar.active, dialog.nodeIdentifyLevel5.active, dialog.nodeBtns.active]).toEqual([true, true, false]);
+  expect({ star: dialog.nodeStar.active, levelFive: dialog.nodeIdentifyLevel5.active, buttons: dialog.nodeBtns.active }).toEqual({
+    star: true,
+    levelFive: true,
+    buttons: false,
+  });
   expect(await play.faults()).toEqual([]);
 });
 
@@ -59,7 +67,11 @@ it('the heap holds what is known to be poor, copies too; each thing is sold once
   dialog.onClickItem(good);
   await play.tap('vTreasureSellDialog/buttonSell');
   await play.step(0.2);
-  expect([play.gold, dialog.nodeItemInfo.active, held().map(({ param }) => param.price)]).toEqual([180, false, [30, 30, 90, 30]]);
+  expect({ gold: play.gold, thingShown: dialog.nodeItemInfo.active, pricesLeft: held().map(({ param }) => param.price) }).toEqual({
+    gold: 180,
+    thingShown: false,
+    pricesLeft: [30, 30, 90, 30],
+  });
   dialog.selectDefective();
   await play.tap('vTreasureSellDialog/buttonSellAllDefective');
   expect([play.gold, held().length]).toEqual([240, 2]);

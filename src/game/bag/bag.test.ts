@@ -46,7 +46,11 @@ it('opens a package once, and shows what was in it', async () => {
   bag().addItemAmount(PACKAGE, 1, '');
   await play.open('vBagDialog', { typeId: GIFTS });
   await play.tap('buttonOption1');
-  expect([bag().getItemAmount(PACKAGE), bag().getItemAmount(GOLD), bag().getItemAmount(BUN)]).toEqual([0, gold + 20, 2]);
+  expect({ packages: bag().getItemAmount(PACKAGE), gold: bag().getItemAmount(GOLD), buns: bag().getItemAmount(BUN) }).toEqual({
+    packages: 0,
+    gold: gold + 20,
+    buns: 2,
+  });
   await play.step(1);
   await play.tap('vGetItem10Dialog/buttonSure');
   expect(play.dialogs()).toEqual(['vBagDialog']);

@@ -31,7 +31,12 @@ it('gives each thing of a life-long pool once, also after the next start', () =>
   const save = vi.fn();
   const rows = () => [row('L')];
   const table = new DropTable(rows, info, save);
-  expect([ids(table), ids(table), table.isCanDrop('box'), save.mock.calls.length]).toEqual([[11, 12], [], false, 2]);
+  expect({ first: ids(table), second: ids(table), canDropMore: table.isCanDrop('box'), saves: save.mock.calls.length }).toEqual({
+    first: [11, 12],
+    second: [],
+    canDropMore: false,
+    saves: 2,
+  });
   const later = new DropTable(rows, structuredClone(info), save);
   expect(ids(later)).toEqual([]);
 });

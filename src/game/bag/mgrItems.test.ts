@@ -160,7 +160,11 @@ it('tells everybody who counts money, but nobody of a silent change', () => {
   expect(income).not.toHaveBeenCalled();
   mgrBag.addItemAmount(GOLD, 10, '');
   mgrBag.addItemAmount(GOLD, 10, ITEM_REASON_DB_ID.withdrawal);
-  expect([rebate.mock.calls, income.mock.calls, statistic.mock.calls]).toEqual([[[10]], [[10], [10]], [[5, 10, ITEM_REASON_DB_ID.withdrawal]]]);
+  expect({ rebate: rebate.mock.calls, income: income.mock.calls, statistic: statistic.mock.calls }).toEqual({
+    rebate: [[10]],
+    income: [[10], [10]],
+    statistic: [[5, 10, ITEM_REASON_DB_ID.withdrawal]],
+  });
 });
 
 it('eats first what runs out first, and what keeps last', () => {

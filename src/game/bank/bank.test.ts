@@ -66,7 +66,12 @@ it('nothing goes over the counter that is not there', () => {
   expect(bank().deposit(10)).toBe(false);
   bank().openAccount();
   bank().deposit(1000);
-  expect([bank().deposit(0), bank().deposit(4001), bank().withdraw(1001), bank().withdraw(Number.NaN)]).toEqual([false, false, false, false]);
+  expect({
+    depositNothing: bank().deposit(0),
+    depositTooMuch: bank().deposit(4001),
+    withdrawTooMuch: bank().withdraw(1001),
+    withdrawNoNumber: bank().withdraw(Number.NaN),
+  }).toEqual({ depositNothing: false, depositTooMuch: false, withdrawTooMuch: false, withdrawNoNumber: false });
   expect([bank().getBalance(), play.gold]).toEqual([1000, 4000]);
 });
 
@@ -122,7 +127,13 @@ it('the fee falls with patience, and a new purchase begins anew', () => {
     return bank().getRate(WILD);
   };
   buy(12);
-  expect([fee(12), fee(18), fee(19), fee(41), fee(42)]).toEqual([1.5, 1.5, 0.5, 0.5, 0]);
+  expect({ day12: fee(12), day18: fee(18), day19: fee(19), day41: fee(41), day42: fee(42) }).toEqual({
+    day12: 1.5,
+    day18: 1.5,
+    day19: 0.5,
+    day41: 0.5,
+    day42: 0,
+  });
   buy(42);
   expect(fee(42)).toBe(1.5);
 });
@@ -131,7 +142,11 @@ it('what waits for its price counts against the limit', () => {
   bank().openAccount();
   bank().deposit(5000);
   expect(bank().getFundQuota()).toBe(3600);
-  expect([bank().buyFund(CALM, 2000), bank().buyFund(WILD, 1601), bank().buyFund(WILD, 1600)]).toEqual([true, false, true]);
+  expect({ calm: bank().buyFund(CALM, 2000), wildOverLimit: bank().buyFund(WILD, 1601), wildUpToLimit: bank().buyFund(WILD, 1600) }).toEqual({
+    calm: true,
+    wildOverLimit: false,
+    wildUpToLimit: true,
+  });
 });
 
 it('200 days of random decisions neither make nor lose a yuan', () => {

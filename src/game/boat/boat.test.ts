@@ -90,7 +90,7 @@ it.each([
     await play.live({ seconds: 1 / 12 });
   }
   await play.until('the line is in', () => trip.state === STATE.swings, 8);
-  expect([trip.fishAmount, one.bHooked && !one.bOver, play.tips.at(-1)]).toEqual([caught, false, says]);
+  expect({ caught: trip.fishAmount, hooked: one.bHooked && !one.bOver, says: play.tips.at(-1) }).toEqual({ caught, hooked: false, says });
 });
 
 it('who sees that he has missed calls the line back, and can while it sinks', async () => {
@@ -134,7 +134,7 @@ it('props are taken from the bag, one at a time: ice holds the fish, the great s
   view.useSkillProp(1);
   view.useSkillProp(2);
   view.useSkillProp(1);
-  expect([bag(BOMB), bag(SONAR), play.tips.at(-1)]).toEqual([1, 1, '道具生效中']);
+  expect({ bombs: bag(BOMB), sonars: bag(SONAR), tip: play.tips.at(-1) }).toEqual({ bombs: 1, sonars: 1, tip: '道具生效中' });
   await play.live({ seconds: 2 });
   const places = trip.cata3Fishes.map(({ x }) => x);
   expect([trip.isInBongDong(), trip.cata3Fishes.every((one) => trip.lights.isSeen(one))]).toEqual([true, true]);
@@ -166,7 +166,11 @@ it('who goes on board at the pier comes back to it, two hours later, and has pai
   await play.live({ seconds: 3 });
   const after = state(play);
   expect(play.shows('vCataclysm3FishingDialog')).toBe(false);
-  expect([after.gold, Math.round(after.hour - before.hour), play.game.mgrShift.kept('mgrCataclysm3')]).toEqual([before.gold, 2, undefined]);
+  expect({ gold: after.gold, hours: Math.round(after.hour - before.hour), keptShift: play.game.mgrShift.kept('mgrCataclysm3') }).toEqual({
+    gold: before.gold,
+    hours: 2,
+    keptShift: undefined,
+  });
   expect(before.full - after.full).toBeGreaterThanOrEqual(8);
   expect(before.full - after.full).toBeLessThan(16);
 }, 60_000);
@@ -182,5 +186,9 @@ it('鲁伯 takes the old ship back when it is whole, and pays for it once', asyn
   expect([before[0], offer()]).toEqual([false, true]);
   GameProxy.useOption(ship);
   GameProxy.useOption(ship);
-  expect([play.gold - Number(before[1]), planks.map(bag), offer()]).toEqual([240, [0, 0, 0, 0, 0, 0], false]);
+  expect({ goldGained: play.gold - Number(before[1]), planksLeft: planks.map(bag), offered: offer() }).toEqual({
+    goldGained: 240,
+    planksLeft: [0, 0, 0, 0, 0, 0],
+    offered: false,
+  });
 });

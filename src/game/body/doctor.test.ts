@@ -16,7 +16,11 @@ it.each([
   await play.appears('vPromptDialog/确定', 10);
   const says = play.texts().join();
   await play.tap('vPromptDialog/确定');
-  expect([play.body.full >= 59, play.gold, says.includes(`出诊费${gold - left}块`)]).toEqual([true, left, true]);
+  expect({ fed: play.body.full >= 59, gold: play.gold, saysFee: says.includes(`出诊费${gold - left}块`) }).toEqual({
+    fed: true,
+    gold: left,
+    saysFee: true,
+  });
   body.setStateByType(FULL, 0);
   await play.appears('vCureDialog', 40);
 });

@@ -90,11 +90,11 @@ it('a share is told only of what has cost something, and eight percent for early
   const gold = play.gold;
   for (let i = 0; i < 20; i++) stall().takings.finishCustomerGetMoney(guest!, 0.8, () => {});
   stall().takings.payAll();
-  expect([play.gold - gold, mgrBreakfast.salesVolume, mgrBreakfast.bonus]).toEqual([
-    expect.closeTo(17.3),
-    expect.closeTo(17.3),
-    expect.closeTo(1.28),
-  ]);
+  expect({ goldGained: play.gold - gold, sales: mgrBreakfast.salesVolume, bonus: mgrBreakfast.bonus }).toEqual({
+    goldGained: expect.closeTo(17.3),
+    sales: expect.closeTo(17.3),
+    bonus: expect.closeTo(1.28),
+  });
 });
 
 it('who sees his breakfast coming does not walk away from it', async () => {
@@ -127,7 +127,7 @@ it.each([
   const [paid, task] = [play.gold, play.dialogs()];
   await play.tap('vBreakfastOverDialog/buttonOk');
   await play.step(2);
-  expect([play.gold, task.length > 0, play.dialogs()]).toEqual([paid, true, []]);
+  expect({ gold: play.gold, slipWasOpen: task.length > 0, dialogs: play.dialogs() }).toEqual({ gold: paid, slipWasOpen: true, dialogs: [] });
 });
 
 it('the evening that closes every screen pays what is owed, and nothing twice', async () => {

@@ -179,7 +179,12 @@ it('a shift for the rebuilding brings the bricks home, and the money once', asyn
   await play.step(0.5);
   play.closeAll();
   const { mgrBag, mgrMoveBrick } = play.game;
-  expect([mgrBag.getItemAmount(10_002_115), play.gold, mgrMoveBrick.getCurExp(), play.dialogs()]).toEqual([5, 30, 0, []]);
+  expect({ bricks: mgrBag.getItemAmount(10_002_115), gold: play.gold, exp: mgrMoveBrick.getCurExp(), dialogs: play.dialogs() }).toEqual({
+    bricks: 5,
+    gold: 30,
+    exp: 0,
+    dialogs: [],
+  });
 });
 
 it('boxes that were found in gloves are opened at the next start, when the page was closed before', async () => {

@@ -37,9 +37,11 @@ it('pays more for the work it is about, adds up with what helps all work, and la
   mgrGameTimer.setDayAndTime(3, 8 * HOUR);
   for (const buff of [STRONG_HANDS, TIDY, COFFEE]) mgrBuff.addBuff(buff);
   mgrGameRole.loadRoleManagers();
-  expect([mgrBuff.getSalaryAfaterBuff(BRICKS, 100), mgrBuff.getSalaryAfaterBuff(9, 100), mgrBuff.calcBuffValue(100, [SPEED])]).toEqual([
-    110, 102, 105,
-  ]);
+  expect({
+    bricks: mgrBuff.getSalaryAfaterBuff(BRICKS, 100),
+    otherWork: mgrBuff.getSalaryAfaterBuff(9, 100),
+    speed: mgrBuff.calcBuffValue(100, [SPEED]),
+  }).toEqual({ bricks: 110, otherWork: 102, speed: 105 });
 });
 
 it('is given by something: no row is there for nobody', async () => {

@@ -163,7 +163,11 @@ it('leads from a stamp to a photograph on the card, and pays for it once', async
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
   play.game.mgrPlot.resetTask(234_001_020);
-  expect([deed().getDeedState(WALL), deed().receiveDeedReward(WALL), play.gold]).toEqual([working_deed_state.getedReward, false, 20]);
+  expect({ state: deed().getDeedState(WALL), paidAgain: deed().receiveDeedReward(WALL), gold: play.gold }).toEqual({
+    state: working_deed_state.getedReward,
+    paidAgain: false,
+    gold: 20,
+  });
 
   await play.open('vWorkingStageDialog');
   await play.tap('buttonChange');

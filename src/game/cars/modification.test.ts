@@ -145,7 +145,11 @@ it('builds the legend once its five pieces are there, and it comes out of the du
   play.game.mgrDirector.openDialog('vHideCarDialog');
   await play.settle();
   await play.tap('buttonMerge');
-  expect([play.tips.at(-1), pieces.map(amount), amount(LEGEND)]).toEqual(['材料还未收集齐！', [1, 1, 1, 1, 1], 0]);
+  expect({ tip: play.tips.at(-1), pieces: pieces.map(amount), legends: amount(LEGEND) }).toEqual({
+    tip: '材料还未收集齐！',
+    pieces: [1, 1, 1, 1, 1],
+    legends: 0,
+  });
   give(118005002, 1);
   await play.tap('buttonMerge');
   expect([pieces.map(amount), amount(LEGEND)]).toEqual([[0, 0, 0, 0, 0], 1]);

@@ -100,7 +100,11 @@ it('lets the player follow a task from behind the wheel, on foot', async () => {
   // The card has only just come, and no finger was meant for it.
   await play.step(0.8);
   await tap('前往');
-  expect([cars().curCar, role().extraActive, role().target !== null]).toEqual([null, true, true]);
+  expect({ car: cars().curCar, roleSeen: role().extraActive, hasTarget: role().target !== null }).toEqual({
+    car: null,
+    roleSeen: true,
+    hasTarget: true,
+  });
 });
 
 it('runs dry, fills itself up once from a can, and stands still without one', async () => {

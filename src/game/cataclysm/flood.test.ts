@@ -260,7 +260,11 @@ it('washes only mud that lies there, and pays a shift for the town once', async 
   mgrCataclysm2.exitClean();
   // Stories that count work count this, too.
   expect(deeds.mock.calls.filter(([deed]) => deed === 'MSG_FINISH_JOB_ANY')).toHaveLength(1);
-  expect([bricks > before, mgrBag.getItemAmount(BRICK), mgrCataclysm2.isInClean()]).toEqual([true, bricks, false]);
+  expect({ gotBricks: bricks > before, bricks: mgrBag.getItemAmount(BRICK), cleaning: mgrCataclysm2.isInClean() }).toEqual({
+    gotBricks: true,
+    bricks,
+    cleaning: false,
+  });
   await play.tap('vWorkEndDialog/buttonOk');
 }, 30_000);
 
@@ -330,7 +334,11 @@ it('takes loads for a house, money for all of them and food for the town on its 
   expect(mgrCataclysm2.getRebuildingInfo(HOSPITAL)?.submitCount).toBe(1);
   play.closeAll();
   const gold = play.gold;
-  expect([mgrCataclysm2.contributeMoney(1000), mgrCataclysm2.contributeMoney(1_000_000), play.gold]).toEqual([true, false, gold - 1000]);
+  expect({ given: mgrCataclysm2.contributeMoney(1000), givenMoreThanHeld: mgrCataclysm2.contributeMoney(1_000_000), gold: play.gold }).toEqual({
+    given: true,
+    givenMoreThanHeld: false,
+    gold: gold - 1000,
+  });
   expect([1, 1, 2].map((stage) => mgrCataclysm2.tryReceiveContributeReward(stage))).toEqual([true, false, false]);
   // What the next thanks lack is one tap away, and what a sum brings is told before it is given.
   play.gold = 7000;

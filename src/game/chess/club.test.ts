@@ -48,11 +48,11 @@ it('lets three wait each day, and pays whoever has beaten them all, once', async
   // Closed over the board, a win is still a win.
   expect(club().getLeftToWin()).toBe(2);
   await play.step(3);
-  expect([play.dialogs(), play.gold, play.shows('vChineseChessChallebgeDailyDialog/buttonObtain')]).toEqual([
-    ['vChineseChessChallebgeDailyDialog'],
-    0,
-    false,
-  ]);
+  expect({ dialogs: play.dialogs(), gold: play.gold, canObtain: play.shows('vChineseChessChallebgeDailyDialog/buttonObtain') }).toEqual({
+    dialogs: ['vChineseChessChallebgeDailyDialog'],
+    gold: 0,
+    canObtain: false,
+  });
   beatAll();
   play.closeAll();
   await play.open('vChineseChessChallebgeDailyDialog');

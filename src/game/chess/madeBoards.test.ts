@@ -35,7 +35,7 @@ it('makes a board out of two boxes, which nobody sees before its maker has beate
   expect(play.tips).toContain('这里已经放过棋子了');
   await carry(box('red', 4), screen(0, 0));
   await carry(screen(4, 9), screen(3, 9));
-  expect([edited()[0]![0], edited()[9]![3], edited()[9]![4]]).toEqual(['c0', 'j0', '']);
+  expect({ placed: edited()[0]![0], movedTo: edited()[9]![3], movedFrom: edited()[9]![4] }).toEqual({ placed: 'c0', movedTo: 'j0', movedFrom: '' });
   await carry(box('black', 6), screen(2, 3));
   await carry(screen(2, 3), { x: 100, y: 300 });
   expect([play.tips.at(-1), edited()[3]![2]]).toEqual(['已撤回一颗棋子', '']);
@@ -54,11 +54,11 @@ it('makes a board out of two boxes, which nobody sees before its maker has beate
   expect([play.dialogs().at(-1), play.game.mgrGameTimer.getCurTime() - time]).toEqual(['vChineseChessSelfMadeUploadDialog', 0]);
   await play.tap('buttonUpload');
   await play.step(3);
-  expect([play.tips.at(-1), play.dialogs(), boards().getSelfMadeMapInfos()[0]!.bUploaded]).toEqual([
-    '上传成功！',
-    ['vChineseChessSelfMadeRecordDialog'],
-    true,
-  ]);
+  expect({ tip: play.tips.at(-1), dialogs: play.dialogs(), uploaded: boards().getSelfMadeMapInfos()[0]!.bUploaded }).toEqual({
+    tip: '上传成功！',
+    dialogs: ['vChineseChessSelfMadeRecordDialog'],
+    uploaded: true,
+  });
   expect(play.texts()).toContain('已挂出');
 
   const later = await newGame({ storage: play.machine.storage });

@@ -87,7 +87,11 @@ it('three favours a day, and one more for each card', async () => {
   expect([mgrBag.getItemAmount(CARD), notices().filter(({ state }) => state === 2).length]).toEqual([2, 3]);
   await play.tap('vTrustDialog/buttonUseCard');
   await play.tap('接下');
-  expect([mgrBag.getItemAmount(CARD), notices().filter(({ state }) => state === 2).length, mgrTrust.getTodayAcceptTrustCount()]).toEqual([1, 4, 3]);
+  expect({
+    cards: mgrBag.getItemAmount(CARD),
+    accepted: notices().filter(({ state }) => state === 2).length,
+    countedToday: mgrTrust.getTodayAcceptTrustCount(),
+  }).toEqual({ cards: 1, accepted: 4, countedToday: 3 });
   await play.pass({ hours: 0.1 });
   play.game.mgrGameTimer.setDayAndTime(6 + DAY, 30_000);
   expect(mgrTrust.canAcceptTrust(), 'a new day').toBe(true);

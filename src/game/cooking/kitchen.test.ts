@@ -115,7 +115,11 @@ it('roars after a video, and needs no hands for a dish that they know', async ()
   await light();
   await cook();
   await play.step(2.5);
-  expect([held(EGG_CAKE) > 1, held(EGG_CAKE) < 5, mgrICook.getAdFireCount()]).toEqual([true, true, 2]);
+  expect({ moreThanOne: held(EGG_CAKE) > 1, fewerThanFive: held(EGG_CAKE) < 5, fires: mgrICook.getAdFireCount() }).toEqual({
+    moreThanOne: true,
+    fewerThanFive: true,
+    fires: 2,
+  });
   await play.tap('收下');
   await play.step(1.5);
 
@@ -123,7 +127,7 @@ it('roars after a video, and needs no hands for a dish that they know', async ()
   await play.tap('vICookMenuItem/鸡蛋饼');
   const before = held(EGG_CAKE);
   await play.tap('vCookDialog/一键出锅');
-  expect([held(EGG_CAKE) > before, held(FLOUR), mgrICook.getAdFireCount()]).toEqual([true, 0, 1]);
+  expect({ cooked: held(EGG_CAKE) > before, flour: held(FLOUR), fires: mgrICook.getAdFireCount() }).toEqual({ cooked: true, flour: 0, fires: 1 });
   await play.tap('收下');
   await play.tap('vCookDialog/一键出锅');
   expect(play.tips.at(-1)).toBe('制作材料不足，不能开始烹饪');

@@ -108,7 +108,11 @@ it('a meal is handed over when it is cooked, and not before', () => {
   waits(2);
   expect([riders().takeMeal(ORDER), play.tips.at(-1)]).toEqual([false, '食物没有制作完毕,请稍等 6.0 分钟']);
   waits(6);
-  expect([riders().finishMeal(ORDER), riders().takeMeal(ORDER), riders().finishMeal(ORDER)]).toEqual([false, true, true]);
+  expect({ handedOverUncooked: riders().finishMeal(ORDER), taken: riders().takeMeal(ORDER), handedOver: riders().finishMeal(ORDER) }).toEqual({
+    handedOverUncooked: false,
+    taken: true,
+    handedOver: true,
+  });
 });
 
 it.each([

@@ -74,7 +74,11 @@ it('while the town has its festival, finds are tickets', async () => {
   await play.tap('vDigTreasureChooseDialog/buttonQuit');
   await play.settle();
   const times = play.game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1 ? 10 : 1;
-  expect([held(RING), held(TICKET), play.texts().includes('已兑换为:20张永兴节券')]).toEqual([0, 20 * times, true]);
+  expect({ rings: held(RING), tickets: held(TICKET), saysTickets: play.texts().includes('已兑换为:20张永兴节券') }).toEqual({
+    rings: 0,
+    tickets: 20 * times,
+    saysTickets: true,
+  });
 });
 
 it('whoever is taken elsewhere has put the hoe away, and does not walk back to dig', async () => {
@@ -107,7 +111,11 @@ it('each morning others are buried: two to four, never two in one part of the to
     Object.assign(mgrGameTimer, { getCurDayIndex: () => day });
     hunt().generateTreasurePos();
     const areas = Object.values(hunt().treasurePosConfig).filter((rows) => rows.some(({ id }) => hunt().isHaveTreasure(id)));
-    expect([buried().length >= 2, buried().length <= 4, areas.length]).toEqual([true, true, buried().length]);
+    expect({ atLeastTwo: buried().length >= 2, atMostFour: buried().length <= 4, areas: areas.length }).toEqual({
+      atLeastTwo: true,
+      atMostFour: true,
+      areas: buried().length,
+    });
   }
 });
 

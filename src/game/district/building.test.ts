@@ -82,7 +82,7 @@ it.each([
   await lookDown();
   if (id === BENCH) await play.tap('装饰');
   await play.drag(inDrawer(id), way);
-  expect([waiting(), scene()._curHoldBuild, play.tips.at(-1) ?? null]).toEqual([[], null, says]);
+  expect({ waiting: waiting(), held: scene()._curHoldBuild, says: play.tips.at(-1) ?? null }).toEqual({ waiting: [], held: null, says });
 });
 
 it('leaves nothing where something else stands or waits', async () => {

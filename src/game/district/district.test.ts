@@ -97,7 +97,11 @@ describe('building', () => {
     expect([street().reduceBuildTime(uid, 3, 5400), play.tips.at(-1)]).toEqual([true, '已使用加速券3张，加速1时30分']);
     expect(street().reduceBuildTime(uid, 6, 6 * 1800)).toBe(true);
     look();
-    expect([info(uid).bBuildIng, street().reduceBuildTime(uid, 1, 1800), street().reduceBuildTime(99, 1, 1800)]).toEqual([false, false, false]);
+    expect({
+      building: info(uid).bBuildIng,
+      quickerOnceBuilt: street().reduceBuildTime(uid, 1, 1800),
+      quickerWithoutHouse: street().reduceBuildTime(99, 1, 1800),
+    }).toEqual({ building: false, quickerOnceBuilt: false, quickerWithoutHouse: false });
     expect(play.game.mgrBag.getItemAmount(COUPON)).toBe(1);
   });
 
@@ -173,7 +177,11 @@ describe('selling', () => {
   ])('takes no $what', ({ which, amount, says }) => {
     const uid = shop();
     const told = play.tips.length;
-    expect([stock(uid, amount, which), play.tips.slice(told).at(-1) ?? null, street().getBuildAllGoodsCount(uid)]).toEqual([false, says, [0, 60]]);
+    expect({ stocked: stock(uid, amount, which), says: play.tips.slice(told).at(-1) ?? null, goods: street().getBuildAllGoodsCount(uid) }).toEqual({
+      stocked: false,
+      says,
+      goods: [0, 60],
+    });
   });
 
   it('needs things for what it sells, and takes as many as it makes', () => {
@@ -253,7 +261,7 @@ describe('neighbours', () => {
       at(60, hour);
       return street().calcBuildAddLink(uid)[1];
     };
-    expect([flow(18.9), flow(19.5), flow(20)]).toEqual([3, 8, 23]);
+    expect({ at1854: flow(18.9), at1930: flow(19.5), at2000: flow(20) }).toEqual({ at1854: 3, at1930: 8, at2000: 23 });
   });
 
   it('is worth money: a partner next door makes everything dearer', () => {
@@ -278,12 +286,21 @@ describe('marketing', () => {
       [true, false, false],
       [0, 0, 0],
     ]);
-    expect([street().doCustomMarketignBuff(0), street().doCustomMarketignBuff(0), street().doCustomMarketignBuff(7)]).toEqual([true, false, false]);
+    expect({
+      fixed: street().doCustomMarketignBuff(0),
+      fixedAgain: street().doCustomMarketignBuff(0),
+      fixedUnknown: street().doCustomMarketignBuff(7),
+    }).toEqual({ fixed: true, fixedAgain: false, fixedUnknown: false });
     const { id } = first!;
     expect(street().calcBuildAddMarketing(uid, 0)).not.toEqual(before);
     for (let redraw = 0; redraw < 3; redraw++) {
       const paid = slots()[1]!.id;
-      expect([street().doRefreshMarketingBuffs(), slots()[0]!.id, slots()[1]!.id !== slots()[2]!.id, paid > 0]).toEqual([true, id, true, true]);
+      expect({
+        redrawn: street().doRefreshMarketingBuffs(),
+        fixedIdea: slots()[0]!.id,
+        othersDiffer: slots()[1]!.id !== slots()[2]!.id,
+        paidIdeaWasThere: paid > 0,
+      }).toEqual({ redrawn: true, fixedIdea: id, othersDiffer: true, paidIdeaWasThere: true });
     }
     expect([street().doRefreshMarketingBuffs(), play.tips.at(-1)]).toEqual([false, '今天已经不能再刷新了']);
     play.game.mgrGameTimer.tryOpenNewDay();
@@ -337,6 +354,10 @@ it('reads a spoilt record as far as it makes sense', () => {
   mgrGameTimer.setData('mgrMapBuild', { ...record, uid: 'x', marketingBuffInfos: {}, decorateInfos: [1] });
   street().onLoad();
   look();
-  expect([info(uid).income, info(uid).goods.length, info(uid).goods[0]!.countStock]).toEqual([0, 1, 0]);
+  expect({ income: info(uid).income, goods: info(uid).goods.length, stock: info(uid).goods[0]!.countStock }).toEqual({
+    income: 0,
+    goods: 1,
+    stock: 0,
+  });
   expect({ buildInfo: street().getBuildInfo(7), uid: info(8).uid, site: site(DESSERT, 5) }).toEqual({ buildInfo: undefined, uid: 8, site: 9 });
 });

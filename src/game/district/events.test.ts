@@ -72,7 +72,11 @@ describe('what the player answers', () => {
     play.game.mgrBag.addItemAmount(BATTERY, 3, '');
     const info = events()._debugAddEvent(event);
     expect(events().tryDoHandleEvent(info, option, end)).toBe(true);
-    expect([compare(sellOne(uid), before[0]), compare(street().getBuildFlow(uid), before[1]), play.gold]).toEqual([till, guests, gold]);
+    expect({ till: compare(sellOne(uid), before[0]), guests: compare(street().getBuildFlow(uid), before[1]), gold: play.gold }).toEqual({
+      till,
+      guests,
+      gold,
+    });
     at(61, 10);
     events().updateEvents();
     expect([compare(street().getBuildFlow(uid), before[1]), events().eventInfos]).toEqual(['same', []]);
@@ -84,11 +88,11 @@ describe('what the player answers', () => {
     play.game.mgrBag.addItemAmount(BATTERY, 2, '');
     expect([events().tryDoHandleEvent(info, 1), play.tips.at(-1)]).toEqual([false, '电池不足']);
     play.game.mgrBag.addItemAmount(BATTERY, 4, '');
-    expect([events().tryDoHandleEvent(info, 1), events().tryDoHandleEvent(info, 1), events().tryDoHandleEvent(info, 2)]).toEqual([
-      true,
-      false,
-      false,
-    ]);
+    expect({
+      handled: events().tryDoHandleEvent(info, 1),
+      handledAgain: events().tryDoHandleEvent(info, 1),
+      handledOtherwise: events().tryDoHandleEvent(info, 2),
+    }).toEqual({ handled: true, handledAgain: false, handledOtherwise: false });
     expect(play.game.mgrBag.getItemAmount(BATTERY)).toBe(3);
   });
 });
@@ -251,7 +255,11 @@ describe('two who fight out of politeness', () => {
     await play.appears('vPhoneMapEventHandle/buttonResultSure', 10);
     await play.step(1);
     expect(play.texts()).toEqual(expect.arrayContaining([named('您先，您先').goodDesc1, '全街客流 +16%，管一天']));
-    expect([street().getBuildFlow(1) > flow, events().fightNpcIds, events().isFightOpen()]).toEqual([true, [], false]);
+    expect({ flowRose: street().getBuildFlow(1) > flow, fighters: events().fightNpcIds, fightOpen: events().isFightOpen() }).toEqual({
+      flowRose: true,
+      fighters: [],
+      fightOpen: false,
+    });
     expect(await play.faults()).toEqual([]);
     await play.tap('好的');
     expect(play.shows('暂无处理事项')).toBe(true);

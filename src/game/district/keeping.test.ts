@@ -57,7 +57,7 @@ it('leads from a full street to a full shelf, and from there to the till', async
   await doAtDoor('收钱');
   const purse = play.gold;
   await play.tap('vMapBuildIncomeDialog/倒出来');
-  expect([till > 0, play.gold - purse, shop().income]).toEqual([true, till, 0]);
+  expect({ earned: till > 0, goldGained: play.gold - purse, left: shop().income }).toEqual({ earned: true, goldGained: till, left: 0 });
 });
 
 it('lets one walk to the door of each shop, however close they stand, and through no wall', async () => {

@@ -21,13 +21,13 @@ it('sells the first idea for 300 元, once, and sends it out into the street', a
   });
   play.gold = 300;
   await play.tap('buttonCustom1');
-  expect([play.gold, street().getCustomMarketingBuffIds().length, offers()[0], board().tagCustom1.active, board().nodeSuit.active]).toEqual([
-    0,
-    1,
-    false,
-    true,
-    true,
-  ]);
+  expect({
+    gold: play.gold,
+    ideas: street().getCustomMarketingBuffIds().length,
+    offered: offers()[0],
+    bought: board().tagCustom1.active,
+    inStreet: board().nodeSuit.active,
+  }).toEqual({ gold: 0, ideas: 1, offered: false, bought: true, inStreet: true });
   const fixed = street().getMarketingBuffInfoByIdx(0)!.id;
   for (const left of [2, 1, 0, 0]) {
     await play.tap('buttonRefresh');

@@ -17,9 +17,17 @@ it('has more people in its streets the livelier it is, and nobody while it is cl
   district(false, 50);
   expect(pass(300)).toBe(0);
   district(true);
-  expect([pass(59), pass(1), pass(59)]).toEqual([0, 1, 1]);
+  expect({ after59Seconds: pass(59), after60Seconds: pass(1), after119Seconds: pass(59) }).toEqual({
+    after59Seconds: 0,
+    after60Seconds: 1,
+    after119Seconds: 1,
+  });
   district(true, 20);
-  expect([pass(1), pass(14), pass(1)]).toEqual([2, 2, 3]);
+  expect({ after120Seconds: pass(1), after134Seconds: pass(14), after135Seconds: pass(1) }).toEqual({
+    after120Seconds: 2,
+    after134Seconds: 2,
+    after135Seconds: 3,
+  });
   expect(pass(600)).toBe(8);
   const [first] = walkers().getPersons();
   walkers().destroyPerson(first!);

@@ -146,7 +146,11 @@ it('pays each prize of the line once, also when its film ends after the line was
   await play.open('vDouDizhuWarOrderDialog');
   await play.tap('领取');
   play.closeAll();
-  expect([held(), mgrDouDiZhu.getNormalReward(1), mgrDouDiZhu.getNormalReward(3)]).toEqual([[4, 0], false, false]);
+  expect({ held: held(), firstAgain: mgrDouDiZhu.getNormalReward(1), thirdTooEarly: mgrDouDiZhu.getNormalReward(3) }).toEqual({
+    held: [4, 0],
+    firstAgain: false,
+    thirdTooEarly: false,
+  });
   for (const _ of [1, 2]) play.game.mgrAd.triggerAdEvent('video_douzizhu_warorder', { level: 1 }, true);
   await play.step(40);
   expect([held(), mgrDouDiZhu.isAdRewardGeted(1)]).toEqual([[4, 2], true]);

@@ -109,7 +109,7 @@ it('knows of every small ending who wins it, on a lead as on an answer', () => {
     const [own, other] = [0, 1].map(() => Array.from({ length: size }, draw).sort((a, b) => a - b)) as [number[], number[]];
     const plain = new Plain();
     const solver = new DouDiZhuBroke();
-    expect([own, other, solver.tryPutIn(broke(own), broke(other))[0].length > 0]).toEqual([own, other, plain.wins(own, other, null)]);
+    expect({ own, other, wins: solver.tryPutIn(broke(own), broke(other))[0].length > 0 }).toEqual({ own, other, wins: plain.wins(own, other, null) });
 
     const lead = [draw()];
     const [play] = solver.tryPutIn(broke(own), broke(other), broke(lead));

@@ -90,11 +90,21 @@ it('hears of works that the town settles, and of unknown ones aloud', async () =
 it('gives five paddles a day to who looks in, and rows with all that there are, once', async () => {
   const play = await race();
   const { mgrDragonBoat: boat } = play.game;
-  expect([boat.takeLoginReward(), boat.takeLoginReward(), held(play)]).toEqual([5, 0, 5]);
+  expect({ taken: boat.takeLoginReward(), takenAgain: boat.takeLoginReward(), paddles: held(play) }).toEqual({ taken: 5, takenAgain: 0, paddles: 5 });
   // More than there are in the bag can't be used.
-  expect([boat.doUsePaddleToMoveBoat(500), boat.doUsePaddleToMoveBoat(5), boat.getBoatDis(), held(play)]).toEqual([5, 0, 5, 0]);
+  expect({ rowed: boat.doUsePaddleToMoveBoat(500), rowedAgain: boat.doUsePaddleToMoveBoat(5), way: boat.getBoatDis(), paddles: held(play) }).toEqual({
+    rowed: 5,
+    rowedAgain: 0,
+    way: 5,
+    paddles: 0,
+  });
   // Nobody rows past the last gift, and what is left stays in the hand.
-  expect([row(play, 1000), boat.getBoatDis(), held(play), boat.isAtEnd()]).toEqual([795, 800, 205, true]);
+  expect({ rowed: row(play, 1000), way: boat.getBoatDis(), paddles: held(play), atEnd: boat.isAtEnd() }).toEqual({
+    rowed: 795,
+    way: 800,
+    paddles: 205,
+    atEnd: true,
+  });
   const again = await comeBack(play);
   expect([again.game.mgrDragonBoat.takeLoginReward(), again.game.mgrDragonBoat.getBoatDis()]).toEqual([0, 800]);
 });
@@ -187,7 +197,7 @@ it('brings what was reached and not fetched the morning after the race, once, an
   const after = new Date(2027, 5, 22, 12).getTime();
   const later = await comeBack(play, after);
   const { mgrDragonBoat: boat } = later.game;
-  expect([boat.isOpen(), held(later, LEAVES), held(later, 104_001_002)]).toEqual([false, 4, 5]);
+  expect({ open: boat.isOpen(), leaves: held(later, LEAVES), buns: held(later, 104_001_002) }).toEqual({ open: false, leaves: 4, buns: 5 });
   await later.appears('vPetAnniversaryChooseDialog', 10);
   later.closeAll();
   const again = await comeBack(later, after + DAY_MS);
@@ -208,7 +218,11 @@ it('gives something else to who has all three pets', async () => {
   for (const petId of [3, 5, 7] as const) mgrNewPet.getPet(petId);
   row(play, 250);
   const coins = mgrBag.getItemAmount(106_000_001);
-  expect([boat.doTakeReward(5, true), boat.doTakeReward(5), mgrBag.getItemAmount(106_000_001) - coins]).toEqual([true, false, 3]);
+  expect({ taken: boat.doTakeReward(5, true), takenAgain: boat.doTakeReward(5), coinsGained: mgrBag.getItemAmount(106_000_001) - coins }).toEqual({
+    taken: true,
+    takenAgain: false,
+    coinsGained: 3,
+  });
 });
 
 it('plays a day of the race with taps: row, answer 鲁伯, row on', async () => {
@@ -221,7 +235,11 @@ it('plays a day of the race with taps: row, answer 鲁伯, row on', async () => 
   await putAway(play);
   await play.tap('vDragonBoatDialog/buttonUse');
   await play.step(3);
-  expect([play.texts().includes('听说你们的船靠吃的走？'), play.tips.includes('移动65尺'), held(play)]).toEqual([true, true, 0]);
+  expect({ asked: play.texts().includes('听说你们的船靠吃的走？'), moved: play.tips.includes('移动65尺'), paddles: held(play) }).toEqual({
+    asked: true,
+    moved: true,
+    paddles: 0,
+  });
   await play.tap('vDragonBoatDialog/buttonUse');
   expect(play.tips.at(-1)).toBe('暂无船桨');
   expect(await play.faults()).toEqual([]);
@@ -231,11 +249,11 @@ it('plays a day of the race with taps: row, answer 鲁伯, row on', async () => 
   await play.step(1);
   await play.tap('vPromptDialog/确定');
   await play.step(2);
-  expect([play.tips.includes('前进15尺'), play.shows('vDragonBoatDialog/buttonChoice1'), play.texts().includes('80 尺')]).toEqual([
-    true,
-    false,
-    true,
-  ]);
+  expect({
+    moved: play.tips.includes('前进15尺'),
+    stillAsked: play.shows('vDragonBoatDialog/buttonChoice1'),
+    at80: play.texts().includes('80 尺'),
+  }).toEqual({ moved: true, stillAsked: false, at80: true });
 });
 
 it.each([

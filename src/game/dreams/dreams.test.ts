@@ -55,6 +55,10 @@ it.each([
   play.machine.force(...Array(400).fill(0));
   await play.open('v2LightEventHotelDialog', { bIsThere: true });
   await play.until('the morning', () => play.texts().some((one) => text.test(one)), 20);
-  expect([play.dialogs(), mgrDream.getNextPlayDream(), next > 0]).toEqual([['v2LightEventHotelDialog'], next, true]);
+  expect({ dialogs: play.dialogs(), nextDream: mgrDream.getNextPlayDream(), dreamIsLeft: next > 0 }).toEqual({
+    dialogs: ['v2LightEventHotelDialog'],
+    nextDream: next,
+    dreamIsLeft: true,
+  });
   expect(play.texts().some((one) => one.includes('没睡着'))).toBe(!bDreamt);
 });

@@ -14,7 +14,7 @@ it('a day has one fate, however often one looks, and its luck ends with the day'
   const first = look();
   expect([before, mgrFate.isFateToCome()]).toEqual([true, false]);
   mgrGameRole.loadRoleManagers();
-  expect([look(), look(), first.length]).toEqual([first, first, 2]);
+  expect({ second: look(), third: look(), lines: first.length }).toEqual({ second: first, third: first, lines: 2 });
 
   mgrGameTimer.setDayAndTime(4, 8 * 3600);
   expect(mgrFate.isFateToCome()).toBe(true);

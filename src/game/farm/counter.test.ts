@@ -49,7 +49,11 @@ it('takes what is left over to the market, and only what one has', async () => {
   const { mgrFarm, mgrBag } = play.game;
   mgrBag.addItemAmount(itemId, 3, '');
   const price = mgrFarm.getMarketPrice(itemId);
-  expect([mgrFarm.sellCrops(itemId, 4), mgrFarm.sellCrops(itemId, 0), mgrFarm.sellCrops(seedId, 1)]).toEqual([false, false, false]);
+  expect({ moreThanHeld: mgrFarm.sellCrops(itemId, 4), nothing: mgrFarm.sellCrops(itemId, 0), seeds: mgrFarm.sellCrops(seedId, 1) }).toEqual({
+    moreThanHeld: false,
+    nothing: false,
+    seeds: false,
+  });
   await play.open('vFarmMarketDialog');
   await play.tap('白菜');
   await play.tap('vFarmMarketDialog/buttonSellAll');

@@ -107,7 +107,11 @@ it('reads a spoilt record as beds on which one can go on', async () => {
   farm().onLoad();
   expect(farm().getOrderRefrshCount()).toBe(farm().baseConfig.originOrderRefreshCount);
   expect(farm().getGridInfo(1, 1)!.stageStartTime).toEqual([mgrGameTimer.getCurDayIndex(), mgrGameTimer.getHour()]);
-  expect([farm().getLevelInfo().level, farm().isUnlockGrid(1, 2), farm().isUnlockGrid(1, 1)]).toEqual([1, false, true]);
+  expect({ level: farm().getLevelInfo().level, secondOpen: farm().isUnlockGrid(1, 2), firstOpen: farm().isUnlockGrid(1, 1) }).toEqual({
+    level: 1,
+    secondOpen: false,
+    firstOpen: true,
+  });
   // On soil that nobody knows the clock would stand still.
   expect(farm().getGridInfo(1, 1)!.type).toBe(type);
 });
@@ -120,5 +124,5 @@ it('says of a seed whose time has not come which season is the next', () => {
     return mgrFarm.nextSeasonOf(seedId);
   };
   // Winter, summer, autumn: it grows in the first and the last.
-  expect([next(5), next(190), next(280)]).toEqual([undefined, 3, undefined]);
+  expect({ winter: next(5), summer: next(190), autumn: next(280) }).toEqual({ winter: undefined, summer: 3, autumn: undefined });
 });

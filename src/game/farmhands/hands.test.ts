@@ -34,7 +34,7 @@ it('pays who leaves the last field, and nobody who only changes his place', () =
   for (const [i, [deed, after, paid]] of steps.entries()) {
     const before = play.gold;
     deed();
-    expect([i, places(1), before - play.gold]).toEqual([i, after, paid]);
+    expect({ i, after: places(1), paid: before - play.gold }).toEqual({ i, after, paid });
   }
   expect(play.tips.slice(-2)).toEqual(['区域不存在9!', '员工不存在310!']);
 });
@@ -59,7 +59,11 @@ it('moves things into a field and back as they are, and takes nothing that is of
   expect([has(SEED), stored()]).toEqual([6, [[1, 1]]]);
   hands().transferTools2WareHouse(1, SEED, -3);
   hands().transferTools2WareHouse(1, SEED, 7);
-  expect([has(SEED), stored(), play.tips.slice(-2)]).toEqual([6, [[1, 1]], ['道具数量不足!', '道具数量不足!']]);
+  expect({ seeds: has(SEED), stored: stored(), tips: play.tips.slice(-2) }).toEqual({
+    seeds: 6,
+    stored: [[1, 1]],
+    tips: ['道具数量不足!', '道具数量不足!'],
+  });
   mgrItems.addItemAmount(AXE, 1, '');
   hands().transferTools2WareHouse(1, AXE, 1);
   expect([has(AXE), hands().getToolAmountFromWareHouse(1, AXE)]).toEqual([1, 0]);
@@ -120,7 +124,13 @@ it('pays everybody once an evening, and loses those for whom nothing is left', (
       .payWages()
       .map(({ workerId, wardenId }) => workerId ?? wardenId),
   ).toEqual([MUTE, 13]);
-  expect([play.gold, places(1), places(2), hands().curWardenId, hands().getTotalWages()]).toEqual([30, '302,0,0', '0,0,0', 0, 0]);
+  expect({ gold: play.gold, firstField: places(1), secondField: places(2), warden: hands().curWardenId, wages: hands().getTotalWages() }).toEqual({
+    gold: 30,
+    firstField: '302,0,0',
+    secondField: '0,0,0',
+    warden: 0,
+    wages: 0,
+  });
 });
 
 it('finds somebody new among thirty at the latest, and asks the first ten draws a tenth less', () => {
@@ -170,7 +180,11 @@ it('reads a spoilt record as people who may still be sent to the fields', () => 
   });
   hands().onLoad();
   hands().onStart();
-  expect([places(1), places(2), hands().curWardenId]).toEqual(['301,0,0', '0,0,0', 0]);
+  expect({ firstField: places(1), secondField: places(2), warden: hands().curWardenId }).toEqual({
+    firstField: '301,0,0',
+    secondField: '0,0,0',
+    warden: 0,
+  });
   expect(Object.entries(hands().getAllWorkers()).map(([id, { level, hireFields }]) => [id, level, hireFields])).toEqual([
     ['301', 1, [1]],
     ['302', 1, []],

@@ -158,7 +158,9 @@ it.each([
   play.machine.force(draws, 0.5, 0.5, 0.5, 0.5);
   feast.openFireworksEggBox();
   const things = given.mock.calls[0]![0].map(([id]) => id);
-  expect([eggBigRewardIds.includes(things[0]!), things.length, feast.record.fireworksEggBigRewardCount]).toEqual(rare ? [true, 1, 0] : [false, 2, 3]);
+  expect({ rare: eggBigRewardIds.includes(things[0]!), things: things.length, sinceRare: feast.record.fireworksEggBigRewardCount }).toEqual(
+    rare ? { rare, things: 1, sinceRare: 0 } : { rare, things: 2, sinceRare: 3 },
+  );
 });
 
 it('lets the cloud sneeze, rest and gather again', async () => {

@@ -52,7 +52,11 @@ it('a reward takes its votes, comes once, and a new turn counts anew', async () 
   const { mgrForecast } = play.game;
   expect(mgrForecast.obtainVoteReward(1)).toBe(false);
   for (let i = 0; i < 6; i++) mgrForecast.addReportVoteToRank();
-  expect([mgrForecast.obtainVoteReward(1), mgrForecast.obtainVoteReward(1), play.gold]).toEqual([true, false, 30]);
+  expect({ obtained: mgrForecast.obtainVoteReward(1), obtainedAgain: mgrForecast.obtainVoteReward(1), gold: play.gold }).toEqual({
+    obtained: true,
+    obtainedAgain: false,
+    gold: 30,
+  });
   play.machine.setDate(at(2027, 1, 5));
   mgrForecast.onLoad();
   expect({

@@ -24,7 +24,11 @@ it('turns what lies in the street into money, each piece once', async () => {
   await play.open('vGarbageSaleDialog', {});
   await play.tap('vGarbageSaleDialog/buttonSale');
   await play.step(1);
-  expect([mgrBag.getItemAmount(101), mgrBag.getItemAmount(2), play.dialogs()]).toEqual([0, 3.5, []]);
+  expect({ bottles: mgrBag.getItemAmount(101), gold: mgrBag.getItemAmount(2), dialogs: play.dialogs() }).toEqual({
+    bottles: 0,
+    gold: 3.5,
+    dialogs: [],
+  });
 });
 
 it('lies about where a life begins, on the first morning too', async () => {
@@ -48,11 +52,11 @@ it('pays for what is in the bag, not for what was', async () => {
   mgrBag.addItemAmount(101, -4, '');
   await play.tap('vGarbageSaleDialog/nodeSaleOperation4/less');
   await play.tap('vGarbageSaleDialog/buttonSale');
-  expect([mgrBag.getItemAmount(101), mgrBag.getItemAmount(104), mgrBag.getItemAmount(2)]).toEqual([
-    0,
-    1,
-    expect.closeTo(mgrRadioStation.settlement('GARBAGE_COLLECTION_PRICE', 2.1), 2),
-  ]);
+  expect({ bottles: mgrBag.getItemAmount(101), otherLitter: mgrBag.getItemAmount(104), gold: mgrBag.getItemAmount(2) }).toEqual({
+    bottles: 0,
+    otherLitter: 1,
+    gold: expect.closeTo(mgrRadioStation.settlement('GARBAGE_COLLECTION_PRICE', 2.1), 2),
+  });
 });
 
 it('who walks off while picking something up has it all the same, and goes on as usual', async () => {

@@ -40,7 +40,11 @@ it('a case stays the same while the guard walks to it, and he is told when it is
   expect([play.texts().includes('谭司机的车停错了地方'), role().target !== null]).toEqual([true, true]);
   car.cancleInNoParkingArena();
   await play.live({ seconds: 0.5 });
-  expect([play.tips.at(-1), role().target, play.texts().includes('有人乱扔，捡起来找他')]).toEqual(['那边自己没事了，不用去了', null, true]);
+  expect({ tip: play.tips.at(-1), target: role().target, nextCase: play.texts().includes('有人乱扔，捡起来找他') }).toEqual({
+    tip: '那边自己没事了，不用去了',
+    target: null,
+    nextCase: true,
+  });
 });
 
 it('the large button takes up the case, whoever else stands there', async () => {

@@ -32,7 +32,11 @@ it('a ticket for a car before the hospital, on patrol and once', async () => {
   await play.closeAll();
   await play.tap('开罚单');
   await play.live({ seconds: 4 });
-  expect([guard().getPatrolNormalTaskFinishCount(), car().bTicket, play.texts().includes('开罚单')]).toEqual([1, true, false]);
+  expect({ finished: guard().getPatrolNormalTaskFinishCount(), ticket: car().bTicket, canTicketAgain: play.texts().includes('开罚单') }).toEqual({
+    finished: 1,
+    ticket: true,
+    canTicketAgain: false,
+  });
 });
 
 it.each([

@@ -21,7 +21,11 @@ it('leads through the first minute while the clock stands, and never again', asy
   await play.live({ seconds: 0.5 });
   await play.tap('buttonSure');
   await play.live({ seconds: 1 });
-  expect([mgrGuide.isGuiding(), mgrGuide.isGuideCompleted(GUIDE.opening), mgrGameTimer.getTodayTime() > time]).toEqual([false, true, true]);
+  expect({
+    guiding: mgrGuide.isGuiding(),
+    openingDone: mgrGuide.isGuideCompleted(GUIDE.opening),
+    clockRuns: mgrGameTimer.getTodayTime() > time,
+  }).toEqual({ guiding: false, openingDone: true, clockRuns: true });
   mgrGuide.trySendMsg('roleTalkEnd');
   expect(mgrGuide.isGuiding()).toBe(false);
 });
@@ -60,5 +64,9 @@ it('can be skipped by twenty quick taps into the corner', async () => {
   await play.tap('vPromptDialog/button2');
   await play.live({ seconds: 0.5 });
   const { mgrGuide } = play.game;
-  expect([mgrGuide.isGuiding(), mgrGuide.isGuideCompleted(GUIDE.opening), mgrGuide.isGuideCompleted(GUIDE.firstJob)]).toEqual([false, true, true]);
+  expect({
+    guiding: mgrGuide.isGuiding(),
+    openingDone: mgrGuide.isGuideCompleted(GUIDE.opening),
+    firstJobDone: mgrGuide.isGuideCompleted(GUIDE.firstJob),
+  }).toEqual({ guiding: false, openingDone: true, firstJobDone: true });
 });

@@ -21,7 +21,11 @@ it('a cut is paid once, and seen on the figure, under a hat and not over a helme
   const { mgrHaircut, mgrGame } = play.game;
   const mood = play.body.feel;
   await wears('people/role/hair');
-  expect([mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(MANE)]).toEqual([true, false, false]);
+  expect({ brush: mgrHaircut.doHaircut(BRUSH), brushAgain: mgrHaircut.doHaircut(BRUSH), mane: mgrHaircut.doHaircut(MANE) }).toEqual({
+    brush: true,
+    brushAgain: false,
+    mane: false,
+  });
   expect([play.gold, Math.round(play.body.feel - mood)]).toEqual([940, 12]);
   const hud = (play.game as unknown as { mgrHud: { screen: { spriteFace: Sprite } } }).mgrHud.screen;
   await play.until('the face in the corner', () => hud.spriteFace.spriteFrame?.path === 'portrait/role/face#brush-brown', 5);
@@ -87,11 +91,11 @@ it('a voucher teaches him its style for good, and is known by both their numbers
   expect(mgrHaircut.tryOpenHairStyleBook(CAT_TICKET)).toBe(false);
   mgrBag.addItemAmount(CAT_TICKET, 1, '');
   expect(mgrHaircut.tryOpenHairStyleBook(CAT_TICKET)).toBe(true);
-  expect([mgrHaircut.getOwnedHairStyleArr().includes(MANE), mgrHaircut.isTakedHairStyleId(MANE), mgrHaircut.isTakedHairStyleId(CAT_TICKET)]).toEqual([
-    true,
-    true,
-    true,
-  ]);
+  expect({
+    owned: mgrHaircut.getOwnedHairStyleArr().includes(MANE),
+    takenByStyle: mgrHaircut.isTakedHairStyleId(MANE),
+    takenByTicket: mgrHaircut.isTakedHairStyleId(CAT_TICKET),
+  }).toEqual({ owned: true, takenByStyle: true, takenByTicket: true });
   expect(mgrBag.getItemAmount(CAT_TICKET)).toBe(0);
 });
 

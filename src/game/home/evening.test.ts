@@ -85,11 +85,11 @@ describe('supper with the family', () => {
       ['家常饭', 0],
       [`端上${dish!.name}`, 0],
     ]);
-    expect([play.game.mgrAtHome.eat(courses[1]!), play.game.mgrBag.getItemAmount(dish!.id), play.game.mgrAtHome.eat(courses[0]!)]).toEqual([
-      null,
-      0,
-      '今晚吃过了',
-    ]);
+    expect({
+      ownDish: play.game.mgrAtHome.eat(courses[1]!),
+      dishesLeft: play.game.mgrBag.getItemAmount(dish!.id),
+      secondSupper: play.game.mgrAtHome.eat(courses[0]!),
+    }).toEqual({ ownDish: null, dishesLeft: 0, secondSupper: '今晚吃过了' });
   });
 
   it('is eaten when the page closes in its middle: nothing is paid twice, and no bowl is lost', async () => {
@@ -102,7 +102,11 @@ describe('supper with the family', () => {
     await again.tap('vGameRoleSelectDialog/buttonContinue1');
     await again.appears('vGameScene', 60);
     await again.live({ seconds: 2 });
-    expect([again.gold, Math.abs(fullness(again) - full) < 2, again.game.mgrAtHome.isSupperTime()]).toEqual([292, true, false]);
+    expect({ gold: again.gold, asFull: Math.abs(fullness(again) - full) < 2, supperTime: again.game.mgrAtHome.isSupperTime() }).toEqual({
+      gold: 292,
+      asFull: true,
+      supperTime: false,
+    });
   }, 60_000);
 });
 
@@ -208,11 +212,11 @@ describe('the bed at home', () => {
         if (play.shows(button)) await play.tap(button).catch(() => {});
       await play.live({ seconds: 1 });
     }
-    expect([play.game.mgrGameTimer.getCurDayIndex(), seen.has('vLightEventHotelDialog'), seen.has('vRentingHouseDialog')]).toEqual([
-      DAY + 1,
-      false,
-      true,
-    ]);
+    expect({
+      day: play.game.mgrGameTimer.getCurDayIndex(),
+      sawHotel: seen.has('vLightEventHotelDialog'),
+      sawRentedHouse: seen.has('vRentingHouseDialog'),
+    }).toEqual({ day: DAY + 1, sawHotel: false, sawRentedHouse: true });
   }, 60_000);
 
   it('is good for an hour by day, once', async () => {

@@ -21,7 +21,7 @@ it('keeps each piece either in the bag or in one room, under a number of its own
   const place = (houseId: number) => store.addHouseData(houseId, 1, CHAIR, 250, 274, FRONT);
   expect([place(1), place(2), place(1)]).toEqual([1, 2, 3]);
   store.deleteHouseData(2);
-  expect([held(CHAIR), place(1), held(CHAIR)]).toEqual([3, 2, 2]);
+  expect({ chairs: held(CHAIR), number: place(1), chairsLeft: held(CHAIR) }).toEqual({ chairs: 3, number: 2, chairsLeft: 2 });
   store.changeHouseData(1, 0, 0, LEFT);
   expect(standing()[0]).toMatchObject({ idx: 1, x: 250, y: 274, type: LEFT });
   store.recoveryAllFurnituresByHouseId(1);
@@ -138,7 +138,11 @@ it('snaps what is pulled out of the list, and leaves in the bag what finds no pl
     [OUTSIDE, [120, 40]],
   ] as const)
     pull(CHAIR, ...way);
-  expect([standing().length, held(CHAIR), play.tips.filter((tip) => tip.startsWith('无效')).length]).toEqual([1, 2, 3]);
+  expect({ standing: standing().length, chairs: held(CHAIR), refusals: play.tips.filter((tip) => tip.startsWith('无效')).length }).toEqual({
+    standing: 1,
+    chairs: 2,
+    refusals: 3,
+  });
   // Edge to edge there is room
   pull(CHAIR, OUTSIDE, [415, 330]);
   pull(CHAIR, OUTSIDE, [300, 300]);
@@ -184,11 +188,11 @@ it('turns round and back, remembers only what fits, and gives everything back', 
   // Two squares from the wall there is no room for three
   move(1, [215, 240], [535, 240]);
   editor().changeFurnitureType();
-  expect([standing()[0]!.type, editor().curFurnitureNode!.furnitureType, play.tips.at(-1)]).toEqual([
-    FRONT,
-    LEFT,
-    '旋转后家具当前的位置不适用,请重新调整一下位置!',
-  ]);
+  expect({ standing: standing()[0]!.type, inHand: editor().curFurnitureNode!.furnitureType, tip: play.tips.at(-1) }).toEqual({
+    standing: FRONT,
+    inHand: LEFT,
+    tip: '旋转后家具当前的位置不适用,请重新调整一下位置!',
+  });
   await play.step(0.2);
   await play.tap('收回');
   expect({ standing: standing(), bed: held(BED), nodeOperation: play.shows('nodeOperation') }).toEqual({

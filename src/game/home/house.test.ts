@@ -80,14 +80,14 @@ it('finds no way for who is not let in, and none is needed from the hall', async
   await enter();
   const exit = house().houseBrowsingController!.comHouseBrowsingOutDoor!;
   const way = (roomId: number) => exit.getTargetDoors(roomId).map((door) => door.getLinkRoomIds());
-  expect([way(4), way(2), way(99)]).toEqual([
-    [],
-    [
+  expect({ notLetIn: way(4), fromHall: way(2), unknown: way(99) }).toEqual({
+    notLetIn: [],
+    fromHall: [
       [1, 2],
       [4, 1],
     ],
-    [],
-  ]);
+    unknown: [],
+  });
 });
 
 it('tells of the old key once everybody has a bed, by the fireside and not in the street', async () => {

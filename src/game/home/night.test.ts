@@ -97,7 +97,11 @@ it('does what its row says, to the 元, and hands on its chat', async () => {
   const [gold, body] = [play.game.mgrBag.getItemAmount(2), health()];
   await goToBed();
   await play.live({ seconds: 16 });
-  expect([play.game.mgrBag.getItemAmount(2), health(), ended.mock.calls]).toEqual([gold - 35, body - 10, [[77]]]);
+  expect({ gold: play.game.mgrBag.getItemAmount(2), health: health(), chats: ended.mock.calls }).toEqual({
+    gold: gold - 35,
+    health: body - 10,
+    chats: [[77]],
+  });
 });
 
 it('comes of itself at nine, and the morning finds the player before his house', async () => {

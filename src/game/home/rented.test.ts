@@ -69,13 +69,13 @@ it('who has met his parents sleeps beside them three nights in a row, pays the r
     const seen = await spendNight();
     const door = play.game.mgrGame.getPathPointData('liveType3')!;
     const { x, y } = play.game.mgrGame.getRolePos();
-    expect([night, seen.has('vPhoneBillDialog'), seen.has('vRentingHouseDialog'), seen.has('vStoryDialog'), seen.has('vMobileDialog')]).toEqual([
+    expect({
       night,
-      true,
-      true,
-      night === 1,
-      false,
-    ]);
+      bill: seen.has('vPhoneBillDialog'),
+      rentedHouse: seen.has('vRentingHouseDialog'),
+      story: seen.has('vStoryDialog'),
+      phone: seen.has('vMobileDialog'),
+    }).toEqual({ night, bill: true, rentedHouse: true, story: night === 1, phone: false });
     expect(Math.hypot(x - door.x, y - door.y)).toBeLessThan(80);
   }
 }, 120_000);
@@ -95,7 +95,11 @@ it('on the first day they come in behind the player, whatever the hour, and Â∞èÁ
   await play.step(0.1);
   const [father, mother] = flat().family as [HouseBrowsingRole, HouseBrowsingRole];
   await play.step(1);
-  expect([flat().family.length, isHome(father), isHome(mother)]).toEqual([2, true, true]);
+  expect({ family: flat().family.length, fatherHome: isHome(father), motherHome: isHome(mother) }).toEqual({
+    family: 2,
+    fatherHome: true,
+    motherHome: true,
+  });
 
   play.closeAll();
   play.game.mgrHouseBuy.trySisterComing();

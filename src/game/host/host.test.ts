@@ -29,7 +29,11 @@ it('takes ten reports a day from the title screen, each with words and the save'
 it('gives for a code once in a life', async () => {
   const { mgrLocalCdk, mgrGameRole } = (await newGame({ slot: 1 })).game;
   const use = (code: string) => mgrLocalCdk.useCdk(code).code;
-  expect([use('constructor'), use('永兴你好'), use('永兴你好')]).toEqual(['none', 'successful', 'taked']);
+  expect({ unknown: use('constructor'), valid: use('永兴你好'), validAgain: use('永兴你好') }).toEqual({
+    unknown: 'none',
+    valid: 'successful',
+    validAgain: 'taked',
+  });
   mgrGameRole.loadRoleManagers();
   expect(use('永兴你好')).toBe('taked');
 });

@@ -50,7 +50,11 @@ it('pays for friends who came, each step once', async () => {
     await play.tap('vGotItemDialog/收下');
     await play.step(1);
   }
-  expect([play.gold - before, mgrBag.getItemAmount(TICKET), play.shows('vInviteRewardDialog/领取')]).toEqual([90, 1, false]);
+  expect({ goldGained: play.gold - before, tickets: mgrBag.getItemAmount(TICKET), canFetchMore: play.shows('vInviteRewardDialog/领取') }).toEqual({
+    goldGained: 90,
+    tickets: 1,
+    canFetchMore: false,
+  });
 });
 
 it('pays once for a start from the side bar', async () => {

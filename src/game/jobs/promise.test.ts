@@ -112,7 +112,11 @@ it.each([1, 2] as const)('an hour of simple work does to life %s what its card s
     }
   expect(promised.broken).toEqual({});
   const [[sure = 0, tiring = 0], [, , , healthy = 0]] = body as [number[], number[]];
-  expect([sure > Math.max(...body.slice(1).map(([pay]) => pay!)), tiring < 0, healthy > 0]).toEqual([true, true, true]);
+  expect({ surePaysMost: sure > Math.max(...body.slice(1).map(([pay]) => pay!)), tiringTires: tiring < 0, healthyHeals: healthy > 0 }).toEqual({
+    surePaysMost: true,
+    tiringTires: true,
+    healthyHeals: true,
+  });
 });
 
 /** What the notice of a job says that a day of it brings. */
@@ -141,7 +145,7 @@ it('a notice on the board says what a day of it brings this player on this day: 
   const notices = Object.values(play.table('job_agent_jobs_db'));
   for (const { title, hour, hours } of notices) {
     const trade = trades.find(({ name }) => name === (named[title] ?? title));
-    if (trade) expect([title, ...hour, hours]).toEqual([title, trade.start, trade.top, trade.hours]);
+    if (trade) expect({ title, hour, hours }).toEqual({ title, hour: [trade.start, trade.top], hours: trade.hours });
   }
   for (const { jobId } of jobs) mgrJob.setJobUsed(jobId);
   mgrPlot.unlockNewTaskId(LOOKS_FOR_WORK);

@@ -11,7 +11,11 @@ it('a ticket is bought at the counter, can only be left when all are awake, and 
   const hour = mgrGameTimer.getHour();
   await play.tap('vGeneralShopDialog/buttonBuy');
   await play.settle();
-  expect([play.gold, mgrLottery.lottery2Score, play.shows('vLotteryDialog/buttonClose')]).toEqual([92, 8, false]);
+  expect({ gold: play.gold, score: mgrLottery.lottery2Score, canClose: play.shows('vLotteryDialog/buttonClose') }).toEqual({
+    gold: 92,
+    score: 8,
+    canClose: false,
+  });
   expect(mgrGameTimer.getHour() - hour).toBeCloseTo(5 / 60, 1);
   await scratch(play, 'vLotteryDialog', 'areaLeft', 0.5);
   expect([play.gold, play.shows('vLotteryDialog/buttonClose')]).toEqual([92, false]);

@@ -46,7 +46,11 @@ it('tells once that she can be asked, passes over whom he has left, and keeps a 
   expect(mgrLove.getFinalLoverId()).toBe(0);
   await open();
   await play.tap('vZelianPage2/buttonAgree');
-  expect([mgrLove.getFinalLoverId(), mgrLove.haveLoveTip(), play.shows('vZelianPage2/buttonList')]).toEqual([TINGER, false, true]);
+  expect({ lover: mgrLove.getFinalLoverId(), tipWaits: mgrLove.haveLoveTip(), listOffered: play.shows('vZelianPage2/buttonList') }).toEqual({
+    lover: TINGER,
+    tipWaits: false,
+    listOffered: true,
+  });
 });
 
 it('saves with 婷儿 within the day and the purse, and gives back what was his when they part', async () => {

@@ -51,7 +51,11 @@ it('grows while the game is closed, and is collected once', async () => {
   await play.appears('vHud', 60);
   await play.live({ seconds: 2 });
   expect([inStore(uid), held(EGG)]).toEqual([MOST, 0]);
-  expect([manor().receiveBuildingProduce(uid), manor().receiveBuildingProduce(uid), held(EGG)]).toEqual([true, false, MOST]);
+  expect({ received: manor().receiveBuildingProduce(uid), receivedAgain: manor().receiveBuildingProduce(uid), eggs: held(EGG) }).toEqual({
+    received: true,
+    receivedAgain: false,
+    eggs: MOST,
+  });
 
   play.game.mgrRecord.forceRecord();
   play = await newGame({ storage: play.machine.storage, now: later + HOUR });
@@ -99,7 +103,12 @@ it('fills the jar as long as it is comfortable, at most to its brim', () => {
   turnClock(4);
   expect([manor().getComfortLevel(), manor().getStoreHouseCoin()]).toEqual([2, 2]);
   turnClock(1000);
-  expect([manor().getStoreHouseCoin(), manor().receiveHouseCoin(), manor().receiveHouseCoin(), held(COIN)]).toEqual([16, true, false, 16]);
+  expect({
+    inJar: manor().getStoreHouseCoin(),
+    received: manor().receiveHouseCoin(),
+    receivedAgain: manor().receiveHouseCoin(),
+    coins: held(COIN),
+  }).toEqual({ inJar: 16, received: true, receivedAgain: false, coins: 16 });
 });
 
 it('fills the jar after a video, and wastes none on a full one', async () => {

@@ -126,7 +126,11 @@ it('builds on cleared ground only, moves what stands, and takes it down with one
   await play.tap('开地');
   await play.tap(at(-2, 0));
   await drag(at(-2, 0), at(0, 0));
-  expect([standing(), land().allBuilds[0]!.uiOpacity, land().changeMode(true)]).toEqual([[[COOP, -2, 0]], 0, undefined]);
+  expect({ standing: standing(), opacity: land().allBuilds[0]!.uiOpacity, changed: land().changeMode(true) }).toEqual({
+    standing: [[COOP, -2, 0]],
+    opacity: 0,
+    changed: undefined,
+  });
   await play.tap('完成');
   await play.live({ seconds: 1 });
   expect(land().allBuilds[0]!.uiOpacity).toBe(255);

@@ -23,6 +23,10 @@ it('is built on where the wood is cleared, and never on the cottage', async () =
   expect(places.map(([size, col, row]) => fits(size, col, row))).toEqual([true, true, false, false, false, true, false]);
   play.game.mgrGameTimer.setData('mgrHouseManor', { changedFoundation: { [-6]: { 0: true } } });
   play.game.mgrHouseManor.onLoad();
-  expect([fits(1, -4, 0), fits(2, -4, 1), fits(1, -4, 3)]).toEqual([true, true, false]);
+  expect({ onClearedGround: fits(1, -4, 0), largerOnClearedGround: fits(2, -4, 1), inTheWood: fits(1, -4, 3) }).toEqual({
+    onClearedGround: true,
+    largerOnClearedGround: true,
+    inTheWood: false,
+  });
   expect(land.getGridXYByPos(land.getGridMapPos(-4, -6))).toEqual([-4, -6]);
 });

@@ -97,12 +97,12 @@ it('makes the files of the map: what stands on it, and the ground only when it w
   const [file] = sent.splice(0);
   const { buildingDatas } = file!.data.data as MapFile;
   const at = buildingDatas.BuildingHotel![0]!;
-  expect([file!.data.filePath, at.x, at.xMin - (x + 30), buildingDatas.BuildingBank]).toEqual([
-    'resources/cfg/buildingAndNpcData1.json',
-    x + 30,
-    -at.width / 2,
-    {},
-  ]);
+  expect({ filePath: file!.data.filePath, x: at.x, leftEdge: at.xMin - (x + 30), bank: buildingDatas.BuildingBank }).toEqual({
+    filePath: 'resources/cfg/buildingAndNpcData1.json',
+    x: x + 30,
+    leftEdge: -at.width / 2,
+    bank: {},
+  });
   expect(sent).toEqual([]);
   Reflect.set(tool()!.constructor, 'bHandleAngle', true);
   // Round one house: the whole town takes a minute.

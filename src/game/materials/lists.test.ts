@@ -31,7 +31,13 @@ it('takes what is missing of a list in several visits, pays it once and begins t
   give(SAND, 10);
   expect(tasks.commitData()).toBe(true);
   const paid = play.gold;
-  expect([held(BRICKS), held(SAND), held(PAGE), tasks.getCurTask(), paid > 90]).toEqual([90, 0, 3, 2, true]);
+  expect({ bricks: held(BRICKS), sand: held(SAND), pages: held(PAGE), task: tasks.getCurTask(), paid: paid > 90 }).toEqual({
+    bricks: 90,
+    sand: 0,
+    pages: 3,
+    task: 2,
+    paid: true,
+  });
   expect({ canCommitData: tasks.canCommitData(), commitData: tasks.commitData(), gold: play.gold }).toEqual({
     canCommitData: false,
     commitData: false,
@@ -96,6 +102,14 @@ it('makes a ladder once its pages are together, and ten of them or none', async 
 it('gives back what nothing can be made of, and opens by a video only a recipe that exists', () => {
   const { mgrProcessingPlant: plant } = play.game;
   give(PLANKS, 4);
-  expect([plant.mergeMaterials([PLANKS, PLANKS, 0, 0]), held(PLANKS), play.tips.length > 0]).toEqual([false, 4, true]);
-  expect([plant.unlockMergeItem(GOLD, true), plant.unlockMergeItem(LADDER, true), plant.unlockMergeItem(LADDER, true)]).toEqual([false, true, false]);
+  expect({ merged: plant.mergeMaterials([PLANKS, PLANKS, 0, 0]), planks: held(PLANKS), told: play.tips.length > 0 }).toEqual({
+    merged: false,
+    planks: 4,
+    told: true,
+  });
+  expect({
+    noRecipe: plant.unlockMergeItem(GOLD, true),
+    recipe: plant.unlockMergeItem(LADDER, true),
+    recipeAgain: plant.unlockMergeItem(LADDER, true),
+  }).toEqual({ noRecipe: false, recipe: true, recipeAgain: false });
 });

@@ -44,11 +44,11 @@ it('sells by the piece and by the cartload with taps, as much as a day brings, a
   await play.step(0.5);
   await play.tap('批发');
   expect(play.tips.at(-1)).toBe('商品数量不足，明天再来吧');
-  expect([shop.canBuyShopItme(CEMENT, 4, true), shop.canBuyShopItme(CEMENT, 3, true), shop.canBuyShopItme(CEMENT, -3, true)]).toEqual([
-    false,
-    true,
-    false,
-  ]);
+  expect({
+    four: shop.canBuyShopItme(CEMENT, 4, true),
+    three: shop.canBuyShopItme(CEMENT, 3, true),
+    minusThree: shop.canBuyShopItme(CEMENT, -3, true),
+  }).toEqual({ four: false, three: true, minusThree: false });
 
   shop.loadRecord();
   expect(shop.getShopItemBuyAmount(CEMENT)).toBe(12);

@@ -97,7 +97,11 @@ describe('in the flats', () => {
     await ring(play, rightWord());
     const books = scene().items.filter(({ itemId }) => itemId === 1);
     for (const book of books) book.carryItem();
-    expect([role().getItemNum(), role().canShowTake(1), role().canShowTake(5)]).toEqual([5, false, false]);
+    expect({ carried: role().getItemNum(), canTakeSixth: role().canShowTake(1), canTakeCart: role().canShowTake(5) }).toEqual({
+      carried: 5,
+      canTakeSixth: false,
+      canTakeCart: false,
+    });
     role().putAllItems();
     expect(role().isHaveItem()).toBe(false);
 
@@ -229,7 +233,11 @@ describe('offers', () => {
     task()!.duration = 30;
     await play.pass({ minutes: 31 });
     manager().tryGenerateTask();
-    expect([task()!.taskState, task()!.receivedWorkerIds.includes(PLAYER), task()!.receivedWorkerIds.length]).toEqual([2, false, 3]);
+    expect({ state: task()!.taskState, playerIsIn: task()!.receivedWorkerIds.includes(PLAYER), workers: task()!.receivedWorkerIds.length }).toEqual({
+      state: 2,
+      playerIsIn: false,
+      workers: 3,
+    });
     manager().generateTask();
     play.game.mgrGameTimer.setDayAndTime(26, 21 * 3600);
     manager().receiveTask();

@@ -107,7 +107,11 @@ describe('the way down', () => {
     });
     await leave();
     await play.live({ seconds: 1 });
-    expect([museum().bInCollapseArea, museum().bNearPit, museum().digToolId]).toEqual(stays ? [true, true, HOE] : [false, false, 0]);
+    expect({ inHall: museum().bInCollapseArea, nearPit: museum().bNearPit, tool: museum().digToolId }).toEqual({
+      inHall: stays,
+      nearPit: stays,
+      tool: stays ? HOE : 0,
+    });
     expect(museum().getPitInfo()).toEqual(pit);
   });
 });
@@ -199,7 +203,11 @@ describe('what the museum gives', () => {
     expect(museum().tryTakeIntegralIncome()).toBe(false);
     museum().dailyRefresh();
     const before = held(POINTS);
-    expect([museum().tryTakeIntegralIncome(), museum().tryTakeIntegralIncome(), held(POINTS) - before]).toEqual([true, false, 4]);
+    expect({ taken: museum().tryTakeIntegralIncome(), takenAgain: museum().tryTakeIntegralIncome(), pointsGained: held(POINTS) - before }).toEqual({
+      taken: true,
+      takenAgain: false,
+      pointsGained: 4,
+    });
     await comeBack();
     expect(museum().getIntegralTaked()).toBe(true);
   });

@@ -140,7 +140,11 @@ it('has three things to do each day, and begins them from nothing', async () => 
   expect([must, others.length]).toEqual([1, 2]);
   expect(feast.tryReceiveTaskReward(1)).toBe(false);
   mgrTask.commitData('MSG_SUBMIT_DRAGON_CLOUD', 1);
-  expect([feast.tryReceiveTaskReward(1), feast.tryReceiveTaskReward(1), mgrBag.getItemAmount(WOOD)]).toEqual([true, false, 30]);
+  expect({ rewarded: feast.tryReceiveTaskReward(1), rewardedAgain: feast.tryReceiveTaskReward(1), wood: mgrBag.getItemAmount(WOOD) }).toEqual({
+    rewarded: true,
+    rewardedAgain: false,
+    wood: 30,
+  });
   game.mgrGameTimer.deltaDay++;
   expect([feast.getTaskIds()[0], mgrTask.getBaseTaskProgress(629_002_010)]).toEqual([1, [0, 1]]);
 });
@@ -177,7 +181,7 @@ it("gives what was earned and not fetched: yesterday's tasks at midnight, all th
   mgrGameTimer.deltaDay += 45;
   mgrDay.startMorning();
   const held = [gold(), mgrBag.getItemAmount(HAT)];
-  expect([held[0]! - before >= 70, held[1], feast.record.blessInfo]).toEqual([true, 1, null]);
+  expect({ paid: held[0]! - before >= 70, hats: held[1], blessing: feast.record.blessInfo }).toEqual({ paid: true, hats: 1, blessing: null });
   mgrDay.startMorning();
   expect([gold(), mgrBag.getItemAmount(HAT)]).toEqual(held);
 });
@@ -208,7 +212,11 @@ it('fills the street with the others, and one of them runs after the player wher
   feast.generateRedPacket();
   expect(feast.bPlayerSendingRedPacket).toBe(true);
   await play.appears('v2024YearGetRedPacketDialog', 40);
-  expect([feast.bPlayerSendingRedPacket, feast.getPacketCount().got, mgrBag.getItemAmount(GOLD) > gold]).toEqual([false, 1, true]);
+  expect({ sending: feast.bPlayerSendingRedPacket, packets: feast.getPacketCount().got, gotGold: mgrBag.getItemAmount(GOLD) > gold }).toEqual({
+    sending: false,
+    packets: 1,
+    gotGold: true,
+  });
 });
 
 it('keeps everybody in the street who he is when the board changes, and lets nobody meet himself or a twin', async () => {

@@ -110,7 +110,11 @@ it('spits three gifts into the street where one can get at them, and each is ope
   const { mgrNewYear2024: feast, mgrGarbage, mgrGame, mgrDrop } = play.game;
   for (let i = 0; i < 6; i++) feast.tryGenerateDragonLightReward(301);
   const boxes = Object.values(mgrGarbage.garbages).filter(({ itemId }) => itemId === BOX);
-  expect([boxes.length, boxes.every((box) => mgrGame.isWalkable(box)), feast.passedDragonLightGiftTime]).toEqual([3, true, 0]);
+  expect({ boxes: boxes.length, allReachable: boxes.every((box) => mgrGame.isWalkable(box)), passedTime: feast.passedDragonLightGiftTime }).toEqual({
+    boxes: 3,
+    allReachable: true,
+    passedTime: 0,
+  });
   const drawn = [[], [{ itemId: GOLD, amount: 3 }]];
   mgrDrop.drop = () => drawn.shift()!;
   const gold = play.gold;
@@ -184,7 +188,11 @@ it('lets a wish drift for two hours, also over a reload, and pays it once', asyn
   await open(again);
   await again.tap('v2024YearBlessingDialog/buttonReward');
   await again.step(1);
-  expect([mgrBag.getItemAmount(ENVELOPE), feast.isInBlessing(), again.shows('v2024YearBlessingDialog/buttonReward')]).toEqual([2, false, false]);
+  expect({
+    envelopes: mgrBag.getItemAmount(ENVELOPE),
+    drifting: feast.isInBlessing(),
+    canFetchMore: again.shows('v2024YearBlessingDialog/buttonReward'),
+  }).toEqual({ envelopes: 2, drifting: false, canFetchMore: false });
 });
 
 it.each([

@@ -76,7 +76,11 @@ it('a month lasts thirty nights, and a better room costs the difference', async 
   expect(left).toEqual([30, 1, 0]);
   mgrHotel.book(1);
   mgrHotel.book(3);
-  expect([mgrBag.getItemAmount(2), mgrHotel.book(2), mgrHotel.getTodaySelectType()]).toEqual([1000 - 625 - 54, false, 3]);
+  expect({ gold: mgrBag.getItemAmount(2), booked: mgrHotel.book(2), room: mgrHotel.getTodaySelectType() }).toEqual({
+    gold: 1000 - 625 - 54,
+    booked: false,
+    room: 3,
+  });
 });
 
 it('ten nights for a voucher out of the bag, and ten more for the next', async () => {
@@ -140,7 +144,12 @@ it('after the flood lets no room in a wet hotel, and says so on the button; once
   expect([play.game.mgrNight.getHome(), play.world.role!.target !== null], 'the way to the tent').toEqual(['liveType1', true]);
   play.closeAll();
   await play.open('vHotelRoomCard', { grade: 2, fOnBooked: () => {} });
-  expect([play.texts().includes('床还没干'), mgrHotel.book(2), mgrRentHouse.rentHose(1), play.gold]).toEqual([true, false, false, 5000]);
+  expect({ saysWet: play.texts().includes('床还没干'), booked: mgrHotel.book(2), rented: mgrRentHouse.rentHose(1), gold: play.gold }).toEqual({
+    saysWet: true,
+    booked: false,
+    rented: false,
+    gold: 5000,
+  });
 
   Object.assign(mgrCataclysm2.getRebuildingInfo(HOTEL)!, { cleanedSludgeNum: 9, submitCount: 9 });
   expect([mgrHotel.book(2), play.gold]).toEqual([true, 4964]);
@@ -150,11 +159,11 @@ it('after the flood lets no room in a wet hotel, and says so on the button; once
   const opened = vi.spyOn(play.game.mgrDirector, 'openDialog');
   await sleep(play);
   const views = opened.mock.calls.map(([view]) => view);
-  expect([mgrGameTimer.getCurDayIndex(), views.includes('vLightEventHotelDialog'), views.includes('vLightEventAfterCataclysmDialog')]).toEqual([
-    day + 1,
-    true,
-    false,
-  ]);
+  expect({
+    day: mgrGameTimer.getCurDayIndex(),
+    sawHotel: views.includes('vLightEventHotelDialog'),
+    sawAfterFlood: views.includes('vLightEventAfterCataclysmDialog'),
+  }).toEqual({ day: day + 1, sawHotel: true, sawAfterFlood: false });
 }, 60_000);
 
 it.each([

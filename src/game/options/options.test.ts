@@ -15,7 +15,11 @@ it('pays once, feeds, and lets the time pass', () => {
   const { GameProxy, mgrGameTimer } = play.game;
   const full = play.body.full;
   GameProxy.useOption({ id: 1, name: '吃', needCoin: 16, fullNum: 10, needMins: 30 });
-  expect([gold(), play.body.full > full, Math.round(mgrGameTimer.getHour() * 10)]).toEqual([4, true, 95]);
+  expect({ gold: gold(), fed: play.body.full > full, tenthsOfHour: Math.round(mgrGameTimer.getHour() * 10) }).toEqual({
+    gold: 4,
+    fed: true,
+    tenthsOfHour: 95,
+  });
   GameProxy.useOption({ id: 1, name: '吃', needCoin: 16 });
   expect([gold(), play.tips.at(-1)]).toEqual([4, '没有钱了']);
 });

@@ -153,7 +153,11 @@ it('a task pays its gifts once, a chest costs three of them, and the rest stays'
   expect([0, 1, 2].map((index) => live().changeLiveTask(index))).toEqual([false, false, false]);
   live().addFinishedTaskNum();
   const chest = live().getTaskRewardId();
-  expect([live().receiveTaskReward(), live().getFinishedTaskNum(), live().receiveTaskReward()]).toEqual([true, 1, false]);
+  expect({ rewarded: live().receiveTaskReward(), tasksLeft: live().getFinishedTaskNum(), rewardedAgain: live().receiveTaskReward() }).toEqual({
+    rewarded: true,
+    tasksLeft: 1,
+    rewardedAgain: false,
+  });
   expect(live().getTaskRewardId()).not.toBe(chest);
 
   // A new day has other ones, which begin from nothing.
@@ -194,7 +198,12 @@ it('an effect is bought with the last coin, used once at a time, and makes fans 
   play.closeAll();
   const held = () => play.game.mgrBag.getItemAmount(MEGAPHONE);
   expect([play.gold, held()]).toEqual([0, 2]);
-  expect([live().useEff(MEGAPHONE), live().useEff(MEGAPHONE), held(), play.tips.at(-1)]).toEqual([true, undefined, 1, '该特效正在使用中哦！']);
+  expect({ used: live().useEff(MEGAPHONE), usedAgain: live().useEff(MEGAPHONE), megaphones: held(), tip: play.tips.at(-1) }).toEqual({
+    used: true,
+    usedAgain: undefined,
+    megaphones: 1,
+    tip: '该特效正在使用中哦！',
+  });
   expect(live().getIncreamentConfig().perFansGrowthNum).toEqual([2, 6]);
   play.game.mgrBag.addItemAmount(SPARKLES, 1, '');
   expect([live().useEff(SPARKLES), live().runningEffect?.id]).toEqual([true, SPARKLES]);

@@ -131,11 +131,11 @@ it('who has one flamingo puts up one, and it still stands there tomorrow', async
   await play.tap('vParkDecoration/vParkDecItem');
   await play.step(1);
   mgrBag.addItemAmount(PANDA, 1, '');
-  expect([mgrParkDecoration.getGridItemId(2), mgrParkDecoration.getOfferedItems(2), mgrParkDecoration.getOfferedItems(3)]).toEqual([
-    FLAMINGO,
-    [FLAMINGO, PANDA],
-    [PANDA],
-  ]);
+  expect({
+    standing: mgrParkDecoration.getGridItemId(2),
+    offeredThere: mgrParkDecoration.getOfferedItems(2),
+    offeredElsewhere: mgrParkDecoration.getOfferedItems(3),
+  }).toEqual({ standing: FLAMINGO, offeredThere: [FLAMINGO, PANDA], offeredElsewhere: [PANDA] });
   expect(await play.faults()).toEqual([]);
 
   // Out of the park: the bar goes, and does not come back by itself.

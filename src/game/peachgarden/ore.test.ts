@@ -86,7 +86,12 @@ it.each(['time', 'night', 'reload', 'going deeper'])('what was found is in the b
   }
   await play.live({ seconds: 1 });
   garden().endDig();
-  expect([garden().getAllOreItems().length, has(garden().getAllSellItemIds()[0]!), garden().isInDig(), garden().digToolId]).toEqual([1, 1, false, 0]);
+  expect({
+    ores: garden().getAllOreItems().length,
+    sold: has(garden().getAllSellItemIds()[0]!),
+    digging: garden().isInDig(),
+    tool: garden().digToolId,
+  }).toEqual({ ores: 1, sold: 1, digging: false, tool: 0 });
 });
 
 it('a bath makes ore dearer, takes a part of it, and pays once', async () => {

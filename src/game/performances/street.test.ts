@@ -17,7 +17,11 @@ it('who comes by is drawn into a scene, loses no time by it, faints in none of i
   const { mgrPerform, mgrGameTimer, mgrGarbage, mgrGame } = play.game;
   const hour = mgrGameTimer.getHour();
   expect(play.body.full).toBe(100);
-  expect([mgrPerform.isPerforming('NPCStore'), mgrPerform.isPerforming('NPCTony'), play.shows('vHud/buttonBag')]).toEqual([true, false, false]);
+  expect({
+    shopkeeperPlays: mgrPerform.isPerforming('NPCStore'),
+    tonyPlays: mgrPerform.isPerforming('NPCTony'),
+    inTown: play.shows('vHud/buttonBag'),
+  }).toEqual({ shopkeeperPlays: true, tonyPlays: false, inTown: false });
   await play.until('what is in the purse', () => play.texts().includes('两块五。还有根葱。'), 60);
   await play.until('the end of the scene', isOver(play), 60);
   expect(mgrGameTimer.getHour()).toBe(hour);

@@ -37,7 +37,11 @@ it('a cat is taken home for five fish, comes along, and brings one box a day', a
 it('a calf lies down for a coin each eight hours, and is paid once', async () => {
   pets().getPet(PET_ID.CATTLE);
   // The first one was due long ago.
-  expect([pets().isCanGenerateCoin(), pets().onClikCattleCoin(), pets().isCanGenerateCoin()]).toEqual([true, true, false]);
+  expect({ due: pets().isCanGenerateCoin(), paid: pets().onClikCattleCoin(), dueAgain: pets().isCanGenerateCoin() }).toEqual({
+    due: true,
+    paid: true,
+    dueAgain: false,
+  });
   play.game.mgrGameTimer.setDayAndTime(30, 16.5 * 3600);
   play.closeAll();
   await play.live({ seconds: 1 });

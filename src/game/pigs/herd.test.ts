@@ -228,7 +228,12 @@ it('whoever came home in an empty truck finds a family there the next time', asy
 it('a house and a pig cost their price once, and nothing when there is too little', async () => {
   await begin();
   const gold = play.gold;
-  expect([farm().tryBuildHouse(2), farm().tryBuildHouse(2), farm().tryBuildHouse(3), gold - play.gold]).toEqual([true, false, false, 4000]);
+  expect({
+    built: farm().tryBuildHouse(2),
+    builtAgain: farm().tryBuildHouse(2),
+    builtWithoutGold: farm().tryBuildHouse(3),
+    paid: gold - play.gold,
+  }).toEqual({ built: true, builtAgain: false, builtWithoutGold: false, paid: 4000 });
   play.game.mgrBag.addItemAmount(GOLD, -play.gold + 100, '');
   const before = herd().length;
   expect({ tryBuyShopItem: farm().tryBuyShopItem(1, 1), gold: play.gold, herd: herd().length }).toEqual({
@@ -250,5 +255,11 @@ it('reads a spoilt record as far as it can be read', async () => {
   });
   farm().onLoad();
   await play.live({ seconds: 3 });
-  expect([herd().length, herd()[0]!.weight, farm().getCurTroughFoodsCount(), farm().isHouseOwn(1), storage.size > 0]).toEqual([1, 0, 0, true, true]);
+  expect({
+    pigs: herd().length,
+    weight: herd()[0]!.weight,
+    food: farm().getCurTroughFoodsCount(),
+    house: farm().isHouseOwn(1),
+    stored: storage.size > 0,
+  }).toEqual({ pigs: 1, weight: 0, food: 0, house: true, stored: true });
 });

@@ -55,13 +55,21 @@ it('a lone player founds a group, and every morning somebody knocks, moves in, w
   mgrBag.addItemAmount(VOUCHER, 1, '');
   play.gold = 600;
   await play.tap('buttonCreate');
-  expect([has(), mgrPostbox.isInCreateWait(), play.shows('vPostboxHelpTryJoinDialog')]).toEqual([[0, 100], true, false]);
+  expect({ held: has(), waiting: mgrPostbox.isInCreateWait(), canJoin: play.shows('vPostboxHelpTryJoinDialog') }).toEqual({
+    held: [0, 100],
+    waiting: true,
+    canJoin: false,
+  });
   await play.appears('vPostboxHelpCreateResultDialog', 12);
   await play.settle();
   expect(play.texts()).toContain('id：10000');
   await play.tap('vPostboxHelpCreateResultDialog/buttonOk');
   await play.live({ seconds: 1 });
-  expect([mgrPostbox.isGuildPresident(), has(), play.texts().includes('(1/4)')]).toEqual([true, [0, 100], true]);
+  expect({ president: mgrPostbox.isGuildPresident(), held: has(), oneOfFour: play.texts().includes('(1/4)') }).toEqual({
+    president: true,
+    held: [0, 100],
+    oneOfFour: true,
+  });
   expect(await play.faults()).toEqual([]);
 
   // An envelope a day, however often one comes by.
@@ -143,7 +151,12 @@ it('what a group costs comes back once when nothing comes of it', async () => {
     expect([why, mgrPostbox.tryCreateGuild()]).toEqual([why, true]);
     // Whatever is known is told within the ten seconds of the scaffold.
     await play.live({ seconds: last ? 8 : 15 });
-    expect([why, has(), mgrPostbox.isInCreateWait(), mgrPostbox.record.myGuildId]).toEqual([why, [1, 600], false, '']);
+    expect({ why, held: has(), waiting: mgrPostbox.isInCreateWait(), groupId: mgrPostbox.record.myGuildId }).toEqual({
+      why,
+      held: [1, 600],
+      waiting: false,
+      groupId: '',
+    });
   }
 }, 60_000);
 
@@ -303,7 +316,11 @@ it('two who are asked in get a window each, and whose window could not be writte
     await play.live({ seconds: 2 });
   }
   const members = mgrPostbox.getMyGuildMemberInfos();
-  expect([members.length, new Set(members.map(({ uid }) => uid)).size, new Set(members.map(({ postId }) => postId)).size]).toEqual([4, 4, 4]);
+  expect({
+    members: members.length,
+    uids: new Set(members.map(({ uid }) => uid)).size,
+    postIds: new Set(members.map(({ postId }) => postId)).size,
+  }).toEqual({ members: 4, uids: 4, postIds: 4 });
   // A full house has nobody else in, and turns one away at a time.
   const [four, five] = ['1_136', '1_137'].map(knock) as [Applicant, Applicant];
   mgrPostbox.agreeApplication(four);

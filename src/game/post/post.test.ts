@@ -63,14 +63,22 @@ it('a letter costs an envelope and one of the five of the day, and is answered t
   };
   expect([await send(), play.tips.at(-1)]).toEqual([undefined, '缺少信封，请到积分商店兑换']);
   mgrBag.addItemAmount(ENVELOPE, 9, '');
-  expect([await send(), mgrBag.getItemAmount(ENVELOPE), mgrPostbox.getLeftCount(BUNS)]).toEqual([true, 8, 2]);
+  expect({ sent: await send(), envelopes: mgrBag.getItemAmount(ENVELOPE), left: mgrPostbox.getLeftCount(BUNS) }).toEqual({
+    sent: true,
+    envelopes: 8,
+    left: 2,
+  });
   expect([await send(), play.tips.at(-1)]).toEqual([undefined, '肉包不足']);
   mail.items = [];
   // One at a time, and nothing is paid for one that does not go.
   expect([mgrPostbox.doSendPost(mail), mgrPostbox.doSendPost(mail)]).toEqual([true, undefined]);
   await play.live({ seconds: 1 });
   for (let i = 0; i < 3; i++) await send();
-  expect([await send(), play.tips.at(-1), mgrBag.getItemAmount(ENVELOPE)]).toEqual([undefined, '今日寄件已达上限', 4]);
+  expect({ sent: await send(), tip: play.tips.at(-1), envelopes: mgrBag.getItemAmount(ENVELOPE) }).toEqual({
+    sent: undefined,
+    tip: '今日寄件已达上限',
+    envelopes: 4,
+  });
   mgrPostbox.onMsgAdvSuc({ adEventId: 'video_post_send_count', userData: {} });
   expect([await send(), mgrBag.getItemAmount(ENVELOPE)]).toEqual([true, 3]);
 
@@ -85,7 +93,11 @@ it('a letter costs an envelope and one of the five of the day, and is answered t
   expect(answers[0]!.base).toMatchObject({ type2: POST_TYPE2.reply, contentId: letterOf(0, SUBJECT.food) });
   const { uid, base } = answers[0]!;
   const before = later.mgrBag.getItemAmount(104001002);
-  expect([base.items[0], later.mgrPostbox.doTakePost(uid), later.mgrPostbox.doTakePost(uid)]).toEqual([[BUNS, 1], true, false]);
+  expect({ gift: base.items[0], taken: later.mgrPostbox.doTakePost(uid), takenAgain: later.mgrPostbox.doTakePost(uid) }).toEqual({
+    gift: [BUNS, 1],
+    taken: true,
+    takenAgain: false,
+  });
   expect(later.mgrBag.getItemAmount(104001002) - before).toBe(1);
 }, 60_000);
 
@@ -202,7 +214,7 @@ it('what others write is looked at, and a broken letter costs itself only', asyn
     mgrSdk.reportUserInfoInRank('7', { uid, score });
   await play.live({ seconds: 1 });
   await arrive({ senderUuid: 'busy' }, { senderUuid: 'flood' }, { senderUuid: 'flood' });
-  expect([count('busy'), count('flood'), mgrPostbox.record.waitPosts.length]).toEqual([1, 0, 0]);
+  expect({ busy: count('busy'), flood: count('flood'), waiting: mgrPostbox.record.waitPosts.length }).toEqual({ busy: 1, flood: 0, waiting: 0 });
 
   // The other life's letters wait for her, when there is one.
   play.game.mgrRecord.setRoleData(2, 'day', 3);
@@ -289,7 +301,11 @@ it('whoever comes by reads, takes, answers, and the box goes with him through al
   await play.tap('vPostboxSendDialog/buttonSend');
   await play.tap('vPromptDialog/确定');
   await play.live({ seconds: 5 });
-  expect([play.shows('vPostboxSendDialog'), envelopes - mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([false, 1, 1]);
+  expect({
+    dialogOpen: play.shows('vPostboxSendDialog'),
+    envelopesUsed: envelopes - mgrBag.getItemAmount(ENVELOPE),
+    sentToday: mgrPostbox.record.todaySendNum,
+  }).toEqual({ dialogOpen: false, envelopesUsed: 1, sentToday: 1 });
   expect([play.shows('vPostboxLookDialog/buttonStar'), play.shows('vPostboxLookDialog/buttonReply')]).toEqual([true, false]);
   expect(faults).toEqual([]);
 }, 60_000);
@@ -304,11 +320,11 @@ it('the makers send what somebody has lost, more than any player could, and only
     await play.tap('vPostboxCompensateDialog/buttonItemAdd');
     return play.tips.at(-1);
   };
-  expect([await add('', '1'), await add('999', '1'), await add('1', '0.9')]).toEqual([
-    '物品idx为空',
-    '邮箱物品表中不包含这个idx',
-    '物品数量必须大于0',
-  ]);
+  expect({ noId: await add('', '1'), unknownId: await add('999', '1'), tooFew: await add('1', '0.9') }).toEqual({
+    noId: '物品idx为空',
+    unknownId: '邮箱物品表中不包含这个idx',
+    tooFew: '物品数量必须大于0',
+  });
   await add('1abc', '40');
   await play.tap('vPostboxCompensateDialog/buttonSend');
   expect(play.tips.at(-1)).toBe('请完整填写邮政编码');

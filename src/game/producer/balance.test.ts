@@ -42,5 +42,5 @@ it('practice leaves no trace', () => {
   const { mgrProducer, mgrBag } = play.game;
   const gold = mgrBag.getItemAmount(2);
   wage('thoughtful', 2);
-  expect([mgrProducer.getLv(), mgrProducer.getInfo(), mgrBag.getItemAmount(2)]).toEqual([0, null, gold]);
+  expect({ level: mgrProducer.getLv(), info: mgrProducer.getInfo(), gold: mgrBag.getItemAmount(2) }).toEqual({ level: 0, info: null, gold });
 });

@@ -89,7 +89,12 @@ it('lets it rain money for six minutes and ten coins, then not for three hours',
     radio.randomGenerateMoney();
   }
   expect(coins).toBe(10);
-  expect([at(359), at(360), at(360 + 3 * HOUR), at(361 + 3 * HOUR)]).toEqual([true, false, false, true]);
+  expect({ beforeEnd: at(359), atEnd: at(360), whileItRests: at(360 + 3 * HOUR), afterRest: at(361 + 3 * HOUR) }).toEqual({
+    beforeEnd: true,
+    atEnd: false,
+    whileItRests: false,
+    afterRest: true,
+  });
   play.game.mgrCataclysm.getCataclysmStage = () => 3;
   expect(radio.isCanRainMoney()).toBe(false);
 });

@@ -158,7 +158,11 @@ it.each([
   await play.step(1);
   const { mgrPlate, mgrGameTimer, mgrJob } = play.game;
   expect(play.gold).toBeGreaterThan(allReward - 0.01);
-  expect([mgrPlate.getCurExp() >= allExp, play.dialogs(), mgrJob.isInJob(E_JOB_ID.waiter)]).toEqual([true, [], false]);
+  expect({ gotExp: mgrPlate.getCurExp() >= allExp, dialogs: play.dialogs(), atWork: mgrJob.isInJob(E_JOB_ID.waiter) }).toEqual({
+    gotExp: true,
+    dialogs: [],
+    atWork: false,
+  });
   // As long as he has worked.
   expect({ passed: mgrGameTimer.getHour() > 11.1, most: mgrGameTimer.getHour() < 13.1 }).toEqual({ passed: paid, most: true });
 });

@@ -111,7 +111,11 @@ it('passes who brings his first passenger in time, for nothing', async () => {
   await play.tap('vStoryDialog/还车');
   await play.tap('vPromptDialog/确定');
   await play.live({ seconds: 2 });
-  expect([play.game.mgrDiDi.isFinishTest(), play.dialogs(), purse() - gold + view.fine]).toEqual([true, [], 0]);
+  expect({ passed: play.game.mgrDiDi.isFinishTest(), dialogs: play.dialogs(), earned: purse() - gold + view.fine }).toEqual({
+    passed: true,
+    dialogs: [],
+    earned: 0,
+  });
 });
 
 it('holds the clock in the evening, and ends at the rental with a bill', async () => {

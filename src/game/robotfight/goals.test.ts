@@ -34,12 +34,12 @@ it('feeds for what is asked, double three times a day, and offers nothing twice'
   }
   expect(pays).toEqual([2, 2, 2, ...Array(9).fill(1)]);
   expect(new Set(offered).size).toBe(15);
-  expect([hall().doTakeAccumulate(0), hall().doTakeAccumulate(0), hall().doTakeAccumulate(1), hall().doTakeAccumulate(9)]).toEqual([
-    true,
-    false,
-    false,
-    false,
-  ]);
+  expect({
+    taken: hall().doTakeAccumulate(0),
+    takenAgain: hall().doTakeAccumulate(0),
+    notReached: hall().doTakeAccumulate(1),
+    unknown: hall().doTakeAccumulate(9),
+  }).toEqual({ taken: true, takenAgain: false, notReached: false, unknown: false });
 });
 
 it('takes nothing from who has too little for the robot', () => {
@@ -60,7 +60,7 @@ it('opens a floor after the one below, and pays more for the first time', () => 
     hall().doPassTower(1);
     return has(COIN) - before;
   };
-  expect([pay(), pay(), hall().getCurTowerId()]).toEqual([20, 3, 2]);
+  expect({ firstTime: pay(), again: pay(), floor: hall().getCurTowerId() }).toEqual({ firstTime: 20, again: 3, floor: 2 });
 });
 
 it('keeps the copy that is made better, and spends the others whatever comes of it', () => {
@@ -82,7 +82,11 @@ it('keeps the copy that is made better, and spends the others whatever comes of 
 
 it('draws ten for ten times the price or not at all, and one of them is rare where that is promised', () => {
   set(COIN, 299);
-  expect([hall().doLottery(true, 2), hall().doLottery(false, 9), has(COIN)]).toEqual([[], [], 299]);
+  expect({ tenWithoutCoins: hall().doLottery(true, 2), unknownLevel: hall().doLottery(false, 9), coins: has(COIN) }).toEqual({
+    tenWithoutCoins: [],
+    unknownLevel: [],
+    coins: 299,
+  });
   set(COIN, 300);
   const prizes = hall().doLottery(true, 2);
   expect([prizes.reduce((sum, { amount }) => sum + amount, 0), has(COIN)]).toEqual([10, 0]);
@@ -91,15 +95,19 @@ it('draws ten for ten times the price or not at all, and one of them is rare whe
 });
 
 it('gives what a level and a task have promised, once', () => {
-  expect([hall().receiveRobotLevelReward(2), hall().receiveRobotLevelReward(1), hall().receiveRobotLevelReward(1), has(COIN)]).toEqual([
-    false,
-    true,
-    false,
-    12,
-  ]);
+  expect({
+    levelTwo: hall().receiveRobotLevelReward(2),
+    levelOne: hall().receiveRobotLevelReward(1),
+    levelOneAgain: hall().receiveRobotLevelReward(1),
+    coins: has(COIN),
+  }).toEqual({ levelTwo: false, levelOne: true, levelOneAgain: false, coins: 12 });
   expect(hall().tryReceiveTaskReward(1)).toBe(false);
   for (let i = 0; i < 2; i++) play.game.mgrTask.commitData('MSG_HAPPY_FIGHT_DO_TRAIN', 1);
-  expect([hall().tryReceiveTaskReward(1), hall().tryReceiveTaskReward(1), has(COIN)]).toEqual([true, false, 22]);
+  expect({ rewarded: hall().tryReceiveTaskReward(1), rewardedAgain: hall().tryReceiveTaskReward(1), coins: has(COIN) }).toEqual({
+    rewarded: true,
+    rewardedAgain: false,
+    coins: 22,
+  });
 });
 
 it('meets neighbours of a similar rank, and never itself', async () => {

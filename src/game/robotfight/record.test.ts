@@ -23,7 +23,12 @@ it('gives a first robot with what was left inside, and keeps it all', async () =
     rankLevel: hall().getRankLevel(),
     haveProps: hall().getHaveProps(),
   }).toEqual({ robotId: 0, robotLevel: 1, rankLevel: 1, haveProps: [] });
-  expect([hall().changeRobot(2), hall().receiveRobot(9999), hall().receiveRobot(2), hall().receiveRobot(3)]).toEqual([false, false, true, false]);
+  expect({
+    changed: hall().changeRobot(2),
+    unknown: hall().receiveRobot(9999),
+    received: hall().receiveRobot(2),
+    receivedAnother: hall().receiveRobot(3),
+  }).toEqual({ changed: false, unknown: false, received: true, receivedAnother: false });
   expect(
     hall()
       .getHaveProps()
@@ -104,7 +109,11 @@ it('reads junk as a hall that was hardly ever visited', async () => {
   }).toEqual({ robotId: 4, robotLevel: 1, robotExp: 0, rankLevel: 1 });
   expect(hall().getHaveProps()).toEqual([{ propId: PAPER, level: 5 }]);
   expect(hall().getPropLevel(PAN)).toBe(1);
-  expect([hall().getBagGridState(1, 1), hall().getBagGridState(2, 3), hall().getBagGridState(9, 9)]).toEqual([1, 3, 1]);
+  expect({ junk: hall().getBagGridState(1, 1), withProp: hall().getBagGridState(2, 3), outside: hall().getBagGridState(9, 9) }).toEqual({
+    junk: 1,
+    withProp: 3,
+    outside: 1,
+  });
 });
 
 it('writes numbers into a description, plain or in colour', () => {

@@ -79,24 +79,32 @@ it.each([
   prepare();
   expect(shop().tryCompoundModule(KEY, screws)).toBe(true);
   expect([held(KEY), held(WISDOM)]).toEqual(got);
-  expect([...KEY_NEEDS.map(([id]) => held(id)), held(LUCKY_SCREW), held(KEY_PLAN)]).toEqual([0, 0, 0, 8 - screws, 1]);
+  expect({ materials: KEY_NEEDS.map(([id]) => held(id)), screws: held(LUCKY_SCREW), plans: held(KEY_PLAN) }).toEqual({
+    materials: [0, 0, 0],
+    screws: 8 - screws,
+    plans: 1,
+  });
 });
 
 it('slots open for money, the last one for nothing; each kind of module fits once, and is taken out again', () => {
   give([KEY, 1], [FAN, 1], [TRUNK, 1]);
   expect(slots().map(({ bUnlock }) => bUnlock)).toEqual([true, false, false]);
   expect([shop().tryEquipModuleToSlot(SCOOTER, 1, KEY), play.tips.at(-1)]).toEqual([false, '当前插槽没有解锁 不能装备哦']);
-  expect([shop().tryUnlockVehicleModuleSlot(SCOOTER, 1), play.gold, shop().tryUnlockVehicleModuleSlot(SCOOTER, 2), play.gold]).toEqual([
-    true,
-    700,
-    true,
-    700,
-  ]);
+  expect({
+    second: shop().tryUnlockVehicleModuleSlot(SCOOTER, 1),
+    goldAfterSecond: play.gold,
+    third: shop().tryUnlockVehicleModuleSlot(SCOOTER, 2),
+    goldAfterThird: play.gold,
+  }).toEqual({ second: true, goldAfterSecond: 700, third: true, goldAfterThird: 700 });
   lucky();
   expect([shop().tryEquipModuleToSlot(SCOOTER, 0, KEY), held(KEY)]).toEqual([true, 0]);
   expect([shop().tryEquipModuleToSlot(SCOOTER, 1, FAN), play.tips.at(-1)]).toEqual([false, '当前载具已装备同类型的组件']);
   expect([shop().tryEquipModuleToSlot(SCOOTER, 0, TRUNK), held(TRUNK)]).toEqual([false, 1]);
-  expect([shop().disassemblyModuleToSlot(SCOOTER, 0), shop().disassemblyModuleToSlot(SCOOTER, 0), held(KEY)]).toEqual([true, false, 1]);
+  expect({
+    takenOut: shop().disassemblyModuleToSlot(SCOOTER, 0),
+    takenOutAgain: shop().disassemblyModuleToSlot(SCOOTER, 0),
+    keys: held(KEY),
+  }).toEqual({ takenOut: true, takenOutAgain: false, keys: 1 });
 });
 
 it('a module that does not fit is lost, and leaves something to think about', () => {
@@ -107,7 +115,12 @@ it('a module that does not fit is lost, and leaves something to think about', ()
   expect([shop().tryEquipModuleToSlot(SCOOTER, 0, KEY), slots()[0]!.moduleId]).toEqual([true, KEY]);
   shop().disassemblyModuleToSlot(SCOOTER, 0);
   unlucky(2);
-  expect([shop().tryEquipModuleToSlot(SCOOTER, 0, KEY), slots()[0]!.moduleId, held(KEY), held(WISDOM)]).toEqual([true, -1, 0, 2]);
+  expect({ tried: shop().tryEquipModuleToSlot(SCOOTER, 0, KEY), moduleId: slots()[0]!.moduleId, keys: held(KEY), wisdom: held(WISDOM) }).toEqual({
+    tried: true,
+    moduleId: -1,
+    keys: 0,
+    wisdom: 2,
+  });
 });
 
 it('modules run down by the hours of the game, rest on a pillow, and stop for nobody who never sleeps', () => {
@@ -134,7 +147,11 @@ it('modules run down by the hours of the game, rest on a pillow, and stop for no
   expect(slots()[0]!.leftTime).toBe(7 * DAY);
   shop().disassemblyModuleToSlot(SCOOTER, 1);
   pass(8 * DAY);
-  expect([slots()[0]!.moduleId, held(KEY), play.tips.at(-1)]).toEqual([-1, 0, expect.stringContaining('发条钥匙')]);
+  expect({ moduleId: slots()[0]!.moduleId, keys: held(KEY), tip: play.tips.at(-1) }).toEqual({
+    moduleId: -1,
+    keys: 0,
+    tip: expect.stringContaining('发条钥匙'),
+  });
 });
 
 it('on the road: faster by what the module says, and litter comes into the bag by itself, but only on that vehicle', async () => {
@@ -173,11 +190,11 @@ it('daily goods come back in the morning, one-time goods do not, and both are pa
     screwdriver: 10,
   });
   expect([shop().tryBuyShopItme(screwdrivers, 1), play.tips.at(-1)]).toEqual([false, '小光进货中，明日再来']);
-  expect([shop().tryBuyShopItme(keyPlan, 1), shop().tryBuyShopItme(keyPlan, 1), play.tips.at(-1)]).toEqual([
-    true,
-    false,
-    '已经卖光了！其他宝贝也很不错哦',
-  ]);
+  expect({ bought: shop().tryBuyShopItme(keyPlan, 1), boughtAgain: shop().tryBuyShopItme(keyPlan, 1), tip: play.tips.at(-1) }).toEqual({
+    bought: true,
+    boughtAgain: false,
+    tip: '已经卖光了！其他宝贝也很不错哦',
+  });
   expect([shop().tryBuyShopItme(pillowPlan, 1), play.tips.at(-1)]).toEqual([false, '金额不足']);
   for (const amount of [0, -1, 0.5, Number.NaN]) expect(shop().tryBuyShopItme(screwdrivers, amount)).toBe(false);
   expect([shop().getShopItemCanBuyAmount(screwdrivers), shop().getShopItemCanBuyAmount(keyPlan)]).toEqual([0, 0]);

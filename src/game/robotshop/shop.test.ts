@@ -52,7 +52,11 @@ it('小光 asks whoever carries something old about, opens his shop, and leads o
   give(play, [KEY, 1]);
   await play.closeAll();
   for (const step of STEPS)
-    expect([step, play.game.mgrPlot.obtainTaskReward(step) >= 0, play.game.mgrPlot.isTaskFinished(step)]).toEqual([step, true, true]);
+    expect({ step, rewarded: play.game.mgrPlot.obtainTaskReward(step) >= 0, finished: play.game.mgrPlot.isTaskFinished(step) }).toEqual({
+      step,
+      rewarded: true,
+      finished: true,
+    });
   expect(play.game.mgrPlot.isTaskObtain(FRIDGE)).toBe(true);
 }, 120_000);
 

@@ -35,7 +35,11 @@ it('a pull from the first throw to the bag brings a bicycle and a box, and wears
     await play.drag(from, { x: at.x - from.x, y: at.y - from.y });
   }
   await play.tap('vSalvageDialog/buttonOk');
-  expect([has(BOX) >= 1, has(BICYCLE), play.game.mgrItems.getItemData(MAGNET)?.param?.durability]).toEqual([true, 1, 92]);
+  expect({ gotBox: has(BOX) >= 1, bicycles: has(BICYCLE), durability: play.game.mgrItems.getItemData(MAGNET)?.param?.durability }).toEqual({
+    gotBox: true,
+    bicycles: 1,
+    durability: 92,
+  });
   expect(river().isInSalvage()).toBe(false);
 });
 

@@ -48,7 +48,11 @@ it.each([
 it('holds a course on its days, each once a day, and for whoever has seen a film on any', () => {
   const next = () => school().getNextClassId(ACCOUNTS);
   at(SUNDAY, 14);
-  expect([school().checkOpenClass(ACCOUNTS, 0, true), play.tips.at(-1), school().checkOpenClass(AWAKE)]).toEqual([false, '今日星期日,未开课!', true]);
+  expect({ accountsOpen: school().checkOpenClass(ACCOUNTS, 0, true), tip: play.tips.at(-1), awakeOpen: school().checkOpenClass(AWAKE) }).toEqual({
+    accountsOpen: false,
+    tip: '今日星期日,未开课!',
+    awakeOpen: true,
+  });
   expect([school().canBeginLearnClass(ACCOUNTS, next()), school().canBeginLearnClass(ACCOUNTS, next(), false, true)]).toEqual([false, true]);
   at(FRIDAY, 14);
   school().doBeginLearn(ACCOUNTS, next());
@@ -220,7 +224,11 @@ it('a course ends with a test, a point and a certificate that can’t be lost', 
   await play.closeAll();
   expect([school().canTest(AWAKE, false, true), play.tips.at(-1)]).toEqual([false, '已经通过了']);
   const before = skill();
-  expect([school().doTakeReward(AWAKE), school().doTakeReward(AWAKE), skill() - before]).toEqual([true, false, 1]);
+  expect({ rewarded: school().doTakeReward(AWAKE), rewardedAgain: school().doTakeReward(AWAKE), skillGained: skill() - before }).toEqual({
+    rewarded: true,
+    rewardedAgain: false,
+    skillGained: 1,
+  });
 
   play.game.mgrBag.addItemAmount(CERTIFICATE, -1, '');
   play.game.mgrRecord.forceRecord();
@@ -312,5 +320,9 @@ it.each([
   play = await newGame({ storage: play.machine.storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  expect([school().getNextClassId(AWAKE), school().getNextClassId(ACCOUNTS), school().canBeginLearnClass(AWAKE, FIRST)]).toEqual([11, 21, true]);
+  expect({
+    nextAwake: school().getNextClassId(AWAKE),
+    nextAccounts: school().getNextClassId(ACCOUNTS),
+    canBeginFirst: school().canBeginLearnClass(AWAKE, FIRST),
+  }).toEqual({ nextAwake: 11, nextAccounts: 21, canBeginFirst: true });
 });

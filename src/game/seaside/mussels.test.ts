@@ -24,7 +24,11 @@ it('a mussel is bought, opened at once, and its pearls go into the bag one by on
   await play.tap('vMusselOpenImmediatelyDialog/buttonGet');
   await play.live({ seconds: 1 });
   expect(pearls() + has(8111)).toBeGreaterThan(0);
-  expect([1000 - play.gold, shop().getDailyMusselInfo()[1]!.num, play.shows('vMusselOpenImmediatelyDialog')]).toEqual([price, 0, false]);
+  expect({ paid: 1000 - play.gold, left: shop().getDailyMusselInfo()[1]!.num, dialogOpen: play.shows('vMusselOpenImmediatelyDialog') }).toEqual({
+    paid: price,
+    left: 0,
+    dialogOpen: false,
+  });
   expect([shop().buyMuseel(1, false), shop().buyMuseel(9, false)]).toEqual([undefined, undefined]);
 });
 
@@ -95,7 +99,12 @@ it('a look below the counter comes back with time, also when the clock of the de
     return shop().getRefreshCount();
   };
   const before = wait(0);
-  expect([wait(refreshCd + 1), wait(10 * refreshCd), wait(-1000), wait(refreshCd + 1)]).toEqual([before + 1, before + 2, before + 2, before + 3]);
+  expect({
+    afterOneRest: wait(refreshCd + 1),
+    afterTenMore: wait(10 * refreshCd),
+    clockSetBack: wait(-1000),
+    afterAnotherRest: wait(refreshCd + 1),
+  }).toEqual({ afterOneRest: before + 1, afterTenMore: before + 2, clockSetBack: before + 2, afterAnotherRest: before + 3 });
 });
 
 it('a piece takes its pearls and the fee whatever becomes of it, and nothing when one is missing', async () => {

@@ -131,7 +131,11 @@ it('two televisions are two things, each with its price, and each goes once', ()
     [90, 1],
     [40, 2],
   ]);
-  expect([trade().sellItem(cheap), trade().sellItem(cheap), trade().getItemInfo(TELEVISION)?.param.uuid]).toEqual([true, false, dear.param.uuid]);
+  expect({ sold: trade().sellItem(cheap), soldAgain: trade().sellItem(cheap), left: trade().getItemInfo(TELEVISION)?.param.uuid }).toEqual({
+    sold: true,
+    soldAgain: false,
+    left: dear.param.uuid,
+  });
 });
 
 it('what was repaired some other day can be put back, and hides none of its like', async () => {

@@ -27,5 +27,5 @@ it('crops leave the bag when the drum turns, and not before; who closes it meanw
   view.doSynthesis();
   play.closeAll();
   await play.live({ seconds: 3 });
-  expect([has(CABBAGE), has(RADISH), has(cropOf('白菜').seedId)]).toEqual([0, 4, 3]);
+  expect({ cabbages: has(CABBAGE), radishes: has(RADISH), seeds: has(cropOf('白菜').seedId) }).toEqual({ cabbages: 0, radishes: 4, seeds: 3 });
 });

@@ -45,7 +45,7 @@ it('gives the torn bun for a video, once in a while, and says so between two of 
   await play.tap('菜包');
   await play.tap('肉包');
   await play.tap('过会儿再请');
-  expect([after, held(), play.tips.at(-1)]).toEqual([[gold, 0, hungry! + 7], after, '冷却中,请稍后再试']);
+  expect({ given: after, later: held(), tip: play.tips.at(-1) }).toEqual({ given: [gold, 0, hungry! + 7], later: after, tip: '冷却中,请稍后再试' });
 });
 
 it('shows who was sent for something at once where it stands, also on the lowest shelf', async () => {

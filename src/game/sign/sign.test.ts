@@ -41,7 +41,11 @@ it('comes up by itself once a day, gives by a tap and by a film, and is over whe
   await play.open('vSign7Dialog');
   await play.tap('vSign7Dialog/buttonGetAd');
   await play.until('the film is over', () => !mgrSign.canAdSign(1), 60);
-  expect([mgrBag.getItemAmount(104001002) - buns, play.gold, mgrSign.adSign(1)]).toEqual([2, 20, false]);
+  expect({ bunsGained: mgrBag.getItemAmount(104001002) - buns, gold: play.gold, filmAgain: mgrSign.adSign(1) }).toEqual({
+    bunsGained: 2,
+    gold: 20,
+    filmAgain: false,
+  });
   await play.closeAll();
   mgrSign.tyrUpdate();
   expect(play.dialogs()).toEqual([]);

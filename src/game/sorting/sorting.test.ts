@@ -135,7 +135,12 @@ it('a second train finds a taken track closed', async () => {
   await play.until('all of the first have come out', () => first.Trial.x > -310, 5);
   const second = send(1, 4);
   await play.until('the second comes past the bend', () => second.Head.x > -240, 5);
-  expect([first.Trial.y < 100, belt().createdTracks.size, second.headTrack, second.Head.y]).toEqual([true, 1, null, lane[1]]);
+  expect({ firstHasTurned: first.Trial.y < 100, tracks: belt().createdTracks.size, secondTrack: second.headTrack, secondY: second.Head.y }).toEqual({
+    firstHasTurned: true,
+    tracks: 1,
+    secondTrack: null,
+    secondY: lane[1],
+  });
 });
 
 it('two that meet are both charged, never below nothing, and what stands still can be hit', async () => {

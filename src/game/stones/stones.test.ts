@@ -75,7 +75,11 @@ it('a stone of the shelf is paid once, and only when there is money and room for
   stones().tryRefreshShop();
   const price = 40;
   for (const index of [0, 1]) stones().getDailySellStoneInfor(index).stoneInfor = stone();
-  expect([stones().buyInShop(0), stones().buyInShop(0), play.gold]).toEqual([null, '这块已经有主了。', 1000 - price]);
+  expect({ bought: stones().buyInShop(0), boughtAgain: stones().buyInShop(0), gold: play.gold }).toEqual({
+    bought: null,
+    boughtAgain: '这块已经有主了。',
+    gold: 1000 - price,
+  });
   play.game.mgrBag.addItemAmount(2, 39 - play.gold, '');
   expect(stones().buyInShop(1)).toBe('金钱不足!');
   play.game.mgrBag.addItemAmount(2, 1000, '');
@@ -89,7 +93,11 @@ it('what is given or won arrives as a true stone, also when there are too many',
   stones().buyCurAuctionStone(stone(), 77, () => done.push('done'));
   stones().buyRawStoneByLiveStreaming(stone(), 33);
   const held = stones().getAllStones();
-  expect([held.length, new Set(held.map(({ param }) => param.uuid)).size, done]).toEqual([27, 27, ['done']]);
+  expect({ stones: held.length, numbers: new Set(held.map(({ param }) => param.uuid)).size, done }).toEqual({
+    stones: 27,
+    numbers: 27,
+    done: ['done'],
+  });
   // Whoever got a stone for nothing can't lose anything by it, and nobody pays him a loss back.
   expect(held.slice(-3).map(({ param }) => param.price)).toEqual([0, 77, 33]);
 });
@@ -106,7 +114,11 @@ it('a stone is cut once; its jade keeps its number and is sold once', () => {
   expect([stones().getAllStones().length, stones().getAllJade().length]).toEqual([0, 1]);
   // A kilogram at 100 元, half as much more for its green.
   expect([stones().calcJadePriceByUid(full!), stones().calcJadeQualityByUid(full!)?.id]).toEqual([150, 4]);
-  expect([stones().tryDoSellJadeByUid(full!), stones().tryDoSellJadeByUid(full!), play.gold]).toEqual([true, false, 1150]);
+  expect({ sold: stones().tryDoSellJadeByUid(full!), soldAgain: stones().tryDoSellJadeByUid(full!), gold: play.gold }).toEqual({
+    sold: true,
+    soldAgain: false,
+    gold: 1150,
+  });
 });
 
 it('haggling changes the price once a mark, and never below six tenths of the first', () => {

@@ -38,7 +38,11 @@ it('is always spoken to by a tap, and shares what is in her bag', async () => {
   await street.until('the question', () => street.shows('vStoryDialog/肉包'), 6);
   await street.tap('vStoryDialog/肉包');
   await street.until('what he says to it', () => street.texts().some((line) => line.includes('馅在我这半')), 6);
-  expect([mgrBag.getItemAmount(104001002), street.body.full > full, mgrBrother.hasShared()]).toEqual([0, true, true]);
+  expect({ buns: mgrBag.getItemAmount(104001002), fed: street.body.full > full, shared: mgrBrother.hasShared() }).toEqual({
+    buns: 0,
+    fed: true,
+    shared: true,
+  });
 });
 
 it('when she eats and has nothing for him, he says that he has eaten, once a day', async () => {

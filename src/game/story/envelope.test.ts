@@ -30,5 +30,5 @@ it('from day 84 on she finds a slip a day in the envelope, and the last one on t
     mgrPlot.obtainTaskReward(step);
     days.push(day);
   }
-  expect([days.length, days[0], days.at(-1)]).toEqual([14, 86, 99]);
+  expect({ slips: days.length, firstDay: days[0], lastDay: days.at(-1) }).toEqual({ slips: 14, firstDay: 86, lastDay: 99 });
 });

@@ -42,6 +42,10 @@ it('a festival takes the turn of a quiet morning, and no other', async () => {
   mgrTask.getMainTaskPoltTaskId = () => Object.values(steps).find(({ baseTaskId }) => baseTaskId === 606_101_140)!.id;
   expect(await askedAt(30, 9)).toBe(false);
   mgrTask.getMainTaskPoltTaskId = present;
-  expect([await askedAt(31, 12.5), await askedAt(32, 9), await askedAt(33, 9)]).toEqual([false, true, false]);
+  expect({ atNoon: await askedAt(31, 12.5), quietMorning: await askedAt(32, 9), nextMorning: await askedAt(33, 9) }).toEqual({
+    atNoon: false,
+    quietMorning: true,
+    nextMorning: false,
+  });
   expect(mgrPlot.wasAskedToday()).toBe(true);
 }, 30_000);

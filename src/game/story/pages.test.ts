@@ -35,7 +35,11 @@ it.each([1, 2] as const)('life %i turns a page each day, and whoever leaves two 
   const { mgrPlot, mgrTask } = play.game;
   const tasks = play.table('plot_main_task_db');
   const [first, ...others] = await look();
-  expect([first! > 0, others, mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId]).toEqual([true, [], first]);
+  expect({ pageCame: first! > 0, others, topOfCard: mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId }).toEqual({
+    pageCame: true,
+    others: [],
+    topOfCard: first,
+  });
   // Done at once: the next one comes in the morning.
   mgrTask.finishBaseTask(tasks[first!]!.baseTaskId!);
   mgrPlot.obtainTaskReward(first!);

@@ -57,7 +57,11 @@ it('goes on where a story was changed, and forgets one that is gone', () => {
   saved.taskInfos[10]!.curTaskId = 20;
   Reflect.deleteProperty(mgrGameRole.allCfg!.plot_main_task_db!, 30);
   mgrGameRole.loadRoleManagers();
-  expect([mgrPlot.getTaskInfo(10)?.curTaskId, mgrPlot.getTaskInfo(30), ...state(12, 20)]).toEqual([12, undefined, EXECUTING, EXECUTING]);
+  expect({ step: mgrPlot.getTaskInfo(10)?.curTaskId, gone: mgrPlot.getTaskInfo(30), states: state(12, 20) }).toEqual({
+    step: 12,
+    gone: undefined,
+    states: [EXECUTING, EXECUTING],
+  });
 });
 
 it('lists what is pinned, then what is done, then what is new', () => {

@@ -121,11 +121,11 @@ it('what is weeks away makes room for what he could have in some days, and only 
   mgrPlot.topTask(CLOCK);
   await play.live({ seconds: 3 });
   const prices = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId: id }) => mgrTask.priceOf(play.table('plot_main_task_db')[id]!.shortDesc ?? ''));
-  expect([mgrPlot.isTaskExecuting(CLOCK), mgrPlot.isTaskExecuting(BRACELET), prices.some((price) => price > 0 && price < 3000)]).toEqual([
-    true,
-    false,
-    true,
-  ]);
+  expect({
+    clock: mgrPlot.isTaskExecuting(CLOCK),
+    bracelet: mgrPlot.isTaskExecuting(BRACELET),
+    affordable: prices.some((price) => price > 0 && price < 3000),
+  }).toEqual({ clock: true, bracelet: false, affordable: true });
 });
 
 it('what can be done every day stands below what somebody has asked for', async () => {

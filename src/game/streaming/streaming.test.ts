@@ -67,7 +67,12 @@ describe('buying', () => {
   });
   it('a coupon is used up, pays nobody, and what was bought is there', () => {
     play.game.mgrBag.addItemAmount(COUPON, 1, '');
-    expect([buy(1, -6, COUPON), play.gold, bag(COUPON), bag(product().shopItem)]).toEqual([true, 1000, 0, 1]);
+    expect({ bought: buy(1, -6, COUPON), gold: play.gold, coupons: bag(COUPON), things: bag(product().shopItem) }).toEqual({
+      bought: true,
+      gold: 1000,
+      coupons: 0,
+      things: 1,
+    });
   });
   it('a stone costs what was paid for it, is there once a day, and never without room for it', () => {
     play.game.mgrGameTimer.setDayAndTime(24, 18 * 3600);
@@ -75,10 +80,11 @@ describe('buying', () => {
     const { id } = product(DENGDENG);
     const stones = () => play.game.mgrGambleStones.getAllStones();
     const { price } = streams().getStone(DENGDENG, id)!;
-    const before = [play.gold, streams().getLeftAmount(DENGDENG, id)];
+    const state = () => ({ gold: play.gold, left: streams().getLeftAmount(DENGDENG, id) });
+    const before = state();
     const room = play.game.mgrGambleStones.checkStoneCount;
     play.game.mgrGambleStones.checkStoneCount = () => false;
-    expect([streams().tryBuyShopItem(DENGDENG, id, 1, price - 5, 0), play.gold, streams().getLeftAmount(DENGDENG, id)]).toEqual([false, ...before]);
+    expect({ bought: streams().tryBuyShopItem(DENGDENG, id, 1, price - 5, 0), ...state() }).toEqual({ bought: false, ...before });
     play.game.mgrGambleStones.checkStoneCount = room;
     expect([1, 1].map(() => streams().tryBuyShopItem(DENGDENG, id, 1, price - 5, 0))).toEqual([true, false]);
     expect([stones().length, play.gold]).toEqual([1, 1000 - price + 5]);
@@ -96,7 +102,7 @@ describe('buying', () => {
     const { pay } = billOf(product().price, 80, 10);
     await play.tap('vLiveStreamingDialog/buttonBuyShopItem');
     await play.appears('vLiveStreamingGotItemDialog');
-    expect([play.gold, bag(COUPON), bag(product().shopItem)]).toEqual([1000 - pay, 2, 1]);
+    expect({ gold: play.gold, coupons: bag(COUPON), things: bag(product().shopItem) }).toEqual({ gold: 1000 - pay, coupons: 2, things: 1 });
   });
 });
 
@@ -203,7 +209,11 @@ describe('in the room', () => {
       if (room().specialTheaterId) asked.add(room().specialTheaterId);
       for (const text of play.texts()) said.add(text);
     }
-    expect([room().nodeOver.active, asked.size > 4, said.size > 90]).toEqual([true, true, true]);
+    expect({ ended: room().nodeOver.active, manyQuestions: asked.size > 4, manyLines: said.size > 90 }).toEqual({
+      ended: true,
+      manyQuestions: true,
+      manyLines: true,
+    });
     await play.tap('明天见');
     await play.step(0.5);
     expect([play.shows('vLiveStreamingDialog'), hour()]).toEqual([false, 18]);

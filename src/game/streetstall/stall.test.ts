@@ -72,7 +72,11 @@ it('what is gone in the middle of a talk is neither sold nor paid', async () => 
   play.game.mgrBag.addItemAmount(guest.getGoodsItemId(), -held(guest.getGoodsItemId()), '');
   await press('buttonAgree');
   await play.step(0.2);
-  expect([play.gold, play.texts().includes('东西都没了我买什么，溜了溜了'), stall().isBarginDialogue()]).toEqual([gold, true, false]);
+  expect({ gold: play.gold, saysGone: play.texts().includes('东西都没了我买什么，溜了溜了'), bargaining: stall().isBarginDialogue() }).toEqual({
+    gold,
+    saysGone: true,
+    bargaining: false,
+  });
 });
 
 it.each([
@@ -147,7 +151,11 @@ it('the wind takes one piece of what nobody holds, and nothing of the rest', asy
     await play.step(0.2);
   }
   // A bear weighs something; chimes don't.
-  expect([stall().isWinding(), table.pos2ItemId[1], table.pos2ItemId[2]]).toEqual([false, LANTERN, 0]);
+  expect({ windy: stall().isWinding(), heldPlace: table.pos2ItemId[1], otherPlace: table.pos2ItemId[2] }).toEqual({
+    windy: false,
+    heldPlace: LANTERN,
+    otherPlace: 0,
+  });
   expect([LANTERN, CHIME].map(held)).toEqual([before[0], before[1]! - 1]);
 });
 
@@ -185,7 +193,11 @@ it('five taps hold the thief, and he pays once', async () => {
     await play.step(0.3);
   }
   await play.step(5);
-  expect([play.gold - gold >= 10, play.gold - gold <= 30, thief.isValid]).toEqual([true, true, false]);
+  expect({ atLeastTen: play.gold - gold >= 10, atMostThirty: play.gold - gold <= 30, thiefThere: thief.isValid }).toEqual({
+    atLeastTen: true,
+    atMostThirty: true,
+    thiefThere: false,
+  });
 });
 
 it.each([

@@ -53,9 +53,10 @@ it.each([
   const { mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
   play.gold = gold;
-  const before = [play.gold, held(EGG), mgrSuperMarket.getShopItemRestNum(EGG)];
+  const state = () => ({ gold: play.gold, eggs: held(EGG), onShelf: mgrSuperMarket.getShopItemRestNum(EGG) });
+  const before = state();
   expect(checkOut(EGG, amount, price)).toBe(false);
-  expect([play.gold, held(EGG), mgrSuperMarket.getShopItemRestNum(EGG)]).toEqual(before);
+  expect(state()).toEqual(before);
 });
 
 it('gives all goods of a pack, each with its share of the price and its own shelf life', () => {
@@ -76,7 +77,11 @@ it('sells what one may have only so often not more often, whatever stands there'
   mgrSuperMarket.getShopItems();
   play.changeRow('supermarket_shop_db', SCALLION, { foreverLimit: 2 });
   expect(checkOut(SCALLION, 3, 1)).toBe(false);
-  expect([checkOut(SCALLION, 1, 1), checkOut(SCALLION, 1, 1), checkOut(SCALLION, 1, 1)]).toEqual([true, true, false]);
+  expect({ first: checkOut(SCALLION, 1, 1), second: checkOut(SCALLION, 1, 1), third: checkOut(SCALLION, 1, 1) }).toEqual({
+    first: true,
+    second: true,
+    third: false,
+  });
 });
 
 it('empties a shelf with taps, says when there is nothing left, and leafs on to what stands further back', async () => {

@@ -55,7 +55,12 @@ it('finds a box behind what he picks up, but neither at once nor one after the o
     await play.closeAll();
     return found;
   };
-  expect([await pickUp(0), await pickUp(11), await pickUp(1), await pickUp(16)]).toEqual([false, true, false, true]);
+  expect({ atOnce: await pickUp(0), tenMinutesLater: await pickUp(11), rightAfterBox: await pickUp(1), afterRest: await pickUp(16) }).toEqual({
+    atOnce: false,
+    tenMinutesLater: true,
+    rightAfterBox: false,
+    afterRest: true,
+  });
 });
 
 it('asks what to do with a find, and does what was chosen, once', async () => {
@@ -91,7 +96,11 @@ it('汤婶 gives her voucher once: neither beside the first one, nor when the ba
     play.closeAll();
     return came;
   };
-  expect([await mayCome(), await mayCome(), mgrBag.getItemAmount(VOUCHER)]).toEqual([true, false, 1]);
+  expect({ came: await mayCome(), cameAgain: await mayCome(), vouchers: mgrBag.getItemAmount(VOUCHER) }).toEqual({
+    came: true,
+    cameAgain: false,
+    vouchers: 1,
+  });
   mgrHaircut.tryOpenHairStyleBook(VOUCHER);
   expect([await mayCome(), mgrHaircut.doHaircut(STYLE)]).toEqual([false, true]);
 });

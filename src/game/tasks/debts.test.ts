@@ -73,7 +73,11 @@ it('before a treat that would leave too little for the next sum, the counter ask
   play.gold = 2500;
   expect(mgrTask.tellRisk(900)).toBe('');
   mgrHouseBuy.buyHouseByInstallment(2);
-  expect([mgrTask.tellRisk(900), mgrTask.tellRisk(400), mgrTask.tellRisk(3000)]).toEqual(['第5天晚上要还2000块，买了就差400块。', '', '']);
+  expect({ tooMuch: mgrTask.tellRisk(900), little: mgrTask.tellRisk(400), moreThanHeld: mgrTask.tellRisk(3000) }).toEqual({
+    tooMuch: '第5天晚上要还2000块，买了就差400块。',
+    little: '',
+    moreThanHeld: '',
+  });
   expect(mgrTask.tellComing()).toBe('');
   play.gold = 1500;
   expect(mgrTask.tellComing()).toBe('第5天房贷2000块，还差500块');

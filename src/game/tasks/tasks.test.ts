@@ -124,7 +124,12 @@ it('the earlier main line waits for its evenings and for a debt that is put off,
   const gold = play.gold;
   expect([mgrTask.getMainTaskProgress(), nextDay()]).toEqual([5, 5]);
   for (let i = 0; i < 2; i++) mgrTask.commitData(EVENT, 1);
-  expect([play.gold - gold, mgrTask.getBaseTaskState(2), nextDay(), mgrTask.getBaseTaskState(2)]).toEqual([30, 1, 6, EXECUTING]);
+  expect({ paid: play.gold - gold, doneState: mgrTask.getBaseTaskState(2), progress: nextDay(), nextState: mgrTask.getBaseTaskState(2) }).toEqual({
+    paid: 30,
+    doneState: 1,
+    progress: 6,
+    nextState: EXECUTING,
+  });
 
   expect(nextDay()).toBe(7);
   mgrTask.delayReplayment();

@@ -62,7 +62,11 @@ it('pays once for coming through the side bar, and deals boards of chess evenly'
   await comesBack(0);
   expect(mgrGame.doTakeDouyinSideReward()).toBe(false);
   await comesBack(1);
-  expect([mgrGame.doTakeDouyinSideReward(), mgrGame.doTakeDouyinSideReward(), play.gold]).toEqual([true, false, 500]);
+  expect({ taken: mgrGame.doTakeDouyinSideReward(), takenAgain: mgrGame.doTakeDouyinSideReward(), gold: play.gold }).toEqual({
+    taken: true,
+    takenAgain: false,
+    gold: 500,
+  });
   const boards = Array.from({ length: 10 }, () => mgrGame.randomOneChessIndex(5));
   expect(boards.sort()).toEqual([0, 0, 1, 1, 2, 2, 3, 3, 4, 4]);
   const gamesOn = (day: number, hours: number[]) => {

@@ -228,7 +228,7 @@ it('one tap too many, between two customers or as the hour behind the counter en
   const after = role.target;
   await play.live({ seconds: 0.5 });
   await play.tap(STREET);
-  expect([between, after, role.target !== null]).toEqual([null, null, true]);
+  expect({ between, after, later: role.target !== null }).toEqual({ between: null, after: null, later: true });
 });
 
 it('who has spoken at the door to which he was sent picks up what lies at his feet there', async () => {

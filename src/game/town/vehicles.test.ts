@@ -27,7 +27,11 @@ it('makes a vehicle better for ridden distance and parts, and takes nothing befo
   expect(play.tips).toContain('尚未拥有所需材料');
   for (const [item, amount] of others) mgrBag.addItemAmount(item, amount, '');
   expect(held()).toEqual(needed);
-  expect([mgrGame.doUpgradeVehicle(BICYCLE), held(), mgrGame.getCurVehicelData()!.speed > now.speed]).toEqual([true, [0, 0, 0], true]);
+  expect({ upgraded: mgrGame.doUpgradeVehicle(BICYCLE), held: held(), faster: mgrGame.getCurVehicelData()!.speed > now.speed }).toEqual({
+    upgraded: true,
+    held: [0, 0, 0],
+    faster: true,
+  });
 });
 
 it('whoever is sent far off rides what is in his bag, and walks for the rest of the day when he has got off', async () => {

@@ -131,7 +131,11 @@ it('tells something else each time, of which two places in three are true', () =
     train()._tryRefreshBigMsg(true);
     const { msgId, effectPlaceIds, placeInfos } = train().getBigInfor();
     expect(msgId).not.toBe(last);
-    expect([effectPlaceIds.length, Object.values(placeInfos).filter(({ bTrue }) => bTrue).length, Object.keys(placeInfos).length]).toEqual([2, 2, 6]);
+    expect({
+      effects: effectPlaceIds.length,
+      truths: Object.values(placeInfos).filter(({ bTrue }) => bTrue).length,
+      places: Object.keys(placeInfos).length,
+    }).toEqual({ effects: 2, truths: 2, places: 6 });
     last = msgId;
   }
 });

@@ -65,7 +65,11 @@ it('makes a vehicle of four parts, points of what one has already, and gives the
     await fragment();
     if (held(PHC) === 0) expect([mgrTurnTable.getTurntableScore() - score, PARTS.filter((id) => held(id) > 0).length]).toEqual([60, parts]);
   }
-  expect([...PARTS.map(held), held(PHC), mgrTurnTable.getRepeatFragmentCount()]).toEqual([0, 0, 0, 0, 1, 0]);
+  expect({ parts: PARTS.map(held), vehicles: held(PHC), inVain: mgrTurnTable.getRepeatFragmentCount() }).toEqual({
+    parts: [0, 0, 0, 0],
+    vehicles: 1,
+    inVain: 0,
+  });
 });
 
 it('counts what lies in the warehouse, and takes the parts of a whole vehicle from wherever they are', async () => {

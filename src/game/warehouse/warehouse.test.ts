@@ -32,14 +32,14 @@ it('takes the newest things first, as they are, and refuses what is not there', 
   warehouse.moveItemFromBagTowarehouse(BUN, 6);
   expect([heard, errors.mock.calls.length]).toEqual([[], 1]);
   warehouse.moveItemFromBagTowarehouse(BUN, 4);
-  expect([heard, mgrItems.getItems(BUN), warehouse.getItems(BUN)]).toEqual([
-    [BUN],
-    [{ itemId: BUN, amount: 1, param: { price: 1 } }],
-    [
+  expect({ heard, inBag: mgrItems.getItems(BUN), inWarehouse: warehouse.getItems(BUN) }).toEqual({
+    heard: [BUN],
+    inBag: [{ itemId: BUN, amount: 1, param: { price: 1 } }],
+    inWarehouse: [
       { itemId: BUN, amount: 2, param: { price: 2 } },
       { itemId: BUN, amount: 2, param: { price: 1 } },
     ],
-  ]);
+  });
 });
 
 it.each([

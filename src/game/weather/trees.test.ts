@@ -17,8 +17,17 @@ it('shakes a tree until something falls, more and more likely, and no more than 
     return fallen;
   };
   // Chances of 25, 40 and 55 in a hundred, and 25 again after something fell.
-  expect([shake(0.3), shake(0.45), shake(0.5, 0) !== 0, shake(0.3)]).toEqual([0, 0, true, 0]);
-  expect([shake(0, 0) !== 0, shake(0, 0) !== 0, shake(0)]).toEqual([true, true, undefined]);
+  expect({ at25Percent: shake(0.3), at40Percent: shake(0.45), fellAt55Percent: shake(0.5, 0) !== 0, at25PercentAgain: shake(0.3) }).toEqual({
+    at25Percent: 0,
+    at40Percent: 0,
+    fellAt55Percent: true,
+    at25PercentAgain: 0,
+  });
+  expect({ secondFell: shake(0, 0) !== 0, thirdFell: shake(0, 0) !== 0, fourth: shake(0) }).toEqual({
+    secondFell: true,
+    thirdFell: true,
+    fourth: undefined,
+  });
   mgrGameTimer.tryOpenNewDay();
   expect(mgrTrees.isTreeCouldShake(TREE)).toBe(true);
 });
@@ -122,6 +131,10 @@ it.each([1, 2] as const)('life %i: what a story looks for comes down from its tr
   await speak('ParkGrandson', '它下来了');
   await shakeDown(hat.id, hat.itemId);
   await speak('ParkLeader', '您的草帽');
-  expect([mgrPlot.isTaskFinished(hat.taskId), mgrBag.getItemAmount(kite.itemId), mgrBag.getItemAmount(hat.itemId)]).toEqual([true, 0, 0]);
+  expect({
+    hatTaskDone: mgrPlot.isTaskFinished(hat.taskId),
+    kites: mgrBag.getItemAmount(kite.itemId),
+    hats: mgrBag.getItemAmount(hat.itemId),
+  }).toEqual({ hatTaskDone: true, kites: 0, hats: 0 });
   expect(mgrTrees.dropItem(hat.id)).not.toBe(hat.itemId);
 });

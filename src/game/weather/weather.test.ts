@@ -28,5 +28,5 @@ it('opens the umbrella that somebody carries, as long as it rains', async () => 
   };
   const without = await standsLike(9, 16);
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_UMBRELLA, 1, '');
-  expect([without, await standsLike(9, 16.1), await standsLike(14, 9)]).toEqual(['idle', 'umbrella', 'idle']);
+  expect({ without, inRain: await standsLike(9, 16.1), dry: await standsLike(14, 9) }).toEqual({ without: 'idle', inRain: 'umbrella', dry: 'idle' });
 });

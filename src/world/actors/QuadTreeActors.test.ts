@@ -62,7 +62,7 @@ it('splits at the fifth actor, and keeps at the top who lies across the middle o
   expect(corners.map((actor) => tree.children.indexOf(actor.quadTreeNode!))).toEqual([0, 1, 2]);
   // The lazy round reaches the called one far outside its rectangle, and nobody else.
   tree.tryUpdateLazy({ x: -700, y: -700, width: 10, height: 10 }, true, 0, 0, 20);
-  expect([called.turns, across.turns, corners[0]!.turns]).toEqual([1, 0, 0]);
+  expect({ called: called.turns, across: across.turns, corner: corners[0]!.turns }).toEqual({ called: 1, across: 0, corner: 0 });
 });
 
 it('finds everybody again who walks, with one turn each, also when actors come and go meanwhile', () => {

@@ -34,7 +34,7 @@ it('lets what goes on by itself live through skipped hours, each at its time', a
   mgrGameTimer.trySkipTime(5 * HOUR);
   expect(lived.reduce((sum, [, seconds]) => sum + seconds, 0)).toBeCloseTo(2.05 * HOUR, 5);
   expect(lived.map(([hour]) => hour)).toEqual([...lived.map(([hour]) => hour)].sort((a, b) => a - b));
-  expect([lived.length, lived[0]![0], lived.at(-1)![0]]).toEqual([21, 19.05, 21]);
+  expect({ pieces: lived.length, firstHour: lived[0]![0], lastHour: lived.at(-1)![0] }).toEqual({ pieces: 21, firstHour: 19.05, lastHour: 21 });
 });
 
 it('stands while a dialog is open, and the evening waits for a story', async () => {

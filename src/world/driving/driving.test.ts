@@ -81,5 +81,9 @@ it.each([
 });
 
 it('takes the short way across the left side of the wheel', () => {
-  expect([calcSteeringWheelDelta(179, -179), calcSteeringWheelDelta(-179, 179), calcSteeringWheelDelta(10, 40)]).toEqual([2, -2, 30]);
+  expect({ clockwise: calcSteeringWheelDelta(179, -179), back: calcSteeringWheelDelta(-179, 179), plain: calcSteeringWheelDelta(10, 40) }).toEqual({
+    clockwise: 2,
+    back: -2,
+    plain: 30,
+  });
 });

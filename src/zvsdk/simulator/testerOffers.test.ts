@@ -19,6 +19,10 @@ it.each([
   for (const name of OFFERS) if (play.shows(name)) found.add(name);
   expect([...found].sort()).toEqual([...expected].sort());
   const { mgrSdk, mgrReview, mgrVideoRecorder } = play.game;
-  expect([mgrSdk.nickName.length > 3, mgrSdk.openId !== undefined, mgrVideoRecorder.isOpenVideoRecord()]).toEqual([true, true, bAsks]);
+  expect({ named: mgrSdk.nickName.length > 3, hasId: mgrSdk.openId !== undefined, asksForVideo: mgrVideoRecorder.isOpenVideoRecord() }).toEqual({
+    named: true,
+    hasId: true,
+    asksForVideo: bAsks,
+  });
   expect(mgrReview.isReview()).toBe(true);
 });

@@ -49,9 +49,18 @@ it('who has bid last never bids against himself; three calls, and it is sold, pa
   expect(play.tips.at(-1)).toBe('竞拍中，请稍等!');
   await play.until('a bid', () => hall().bidCount === 1, 8);
   await play.step(0.4);
-  expect([hall().price, hall().labelCurBidder.string, play.texts().includes('我出108')]).toEqual([108, '金富贵', true]);
+  expect({ price: hall().price, bidder: hall().labelCurBidder.string, saysBid: play.texts().includes('我出108') }).toEqual({
+    price: 108,
+    bidder: '金富贵',
+    saysBid: true,
+  });
   await play.appears('vTreasureOver2Dialog', 30);
-  expect([hall().bidCount, play.gold, held().length, Math.round(hour())]).toEqual([1, 1099, 0, 10]);
+  expect({ bids: hall().bidCount, gold: play.gold, treasures: held().length, hour: Math.round(hour()) }).toEqual({
+    bids: 1,
+    gold: 1099,
+    treasures: 0,
+    hour: 10,
+  });
   await play.tap('vTreasureOver2Dialog/buttonSure');
   await play.settle();
   expect([play.shows('vTreasureAuctionDialog'), play.gold]).toEqual([false, 1099]);

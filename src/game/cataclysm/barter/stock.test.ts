@@ -17,7 +17,11 @@ it('changes each thing on the stall once, for one of its prices, and fills it ag
     10_002_121,
   ])
     mgrBag.addItemAmount(item, 500, '');
-  expect([mgrCataclysm2.buyBarterGoods(0, 0), mgrCataclysm2.buyBarterGoods(0, 0), mgrCataclysm2.buyBarterGoods(0, 9)]).toEqual([true, false, false]);
+  expect({
+    bought: mgrCataclysm2.buyBarterGoods(0, 0),
+    boughtAgain: mgrCataclysm2.buyBarterGoods(0, 0),
+    boughtAtNoPrice: mgrCataclysm2.buyBarterGoods(0, 9),
+  }).toEqual({ bought: true, boughtAgain: false, boughtAtNoPrice: false });
   expect([mgrCataclysm2.getCanBuyBarterGoodsIdx(), mgrCataclysm2.isBuyedBarterGoods(0)]).toEqual([1, true]);
   expect([1, 2, 3].map(() => mgrCataclysm2.tryUseRefreshBarterCount())).toEqual([true, true, false]);
   mgrCataclysm2.tryGenerateTodayBarterGoods();
@@ -34,11 +38,23 @@ it('takes for the survey what was asked, once, and thanks for it once', async ()
     tip: expect.stringMatching(/^材料不足！.+还差\d+个，.+有$/),
   });
   mgrBag.addItemAmount(SOCKS, 5, '');
-  expect([mgrCataclysm.submitMaterial(1, 0), mgrCataclysm.submitMaterial(1, 0), mgrBag.getItemAmount(SOCKS)]).toEqual([true, false, 3]);
+  expect({
+    submitted: mgrCataclysm.submitMaterial(1, 0),
+    submittedAgain: mgrCataclysm.submitMaterial(1, 0),
+    socksLeft: mgrBag.getItemAmount(SOCKS),
+  }).toEqual({ submitted: true, submittedAgain: false, socksLeft: 3 });
   const belongings = () => JSON.stringify([play.gold, mgrBag.getAllItems()]);
   const before = belongings();
-  expect([mgrCataclysm.receiveReward(1, 0), mgrCataclysm.receiveReward(1, 0), belongings() === before]).toEqual([true, false, false]);
-  expect([mgrCataclysm.getStageRewardedNum(1), mgrCataclysm.submitMaterial(1, 7), mgrCataclysm.submitMaterial(9, 0)]).toEqual([1, false, false]);
+  expect({
+    rewarded: mgrCataclysm.receiveReward(1, 0),
+    rewardedAgain: mgrCataclysm.receiveReward(1, 0),
+    belongingsSame: belongings() === before,
+  }).toEqual({ rewarded: true, rewardedAgain: false, belongingsSame: false });
+  expect({
+    rewarded: mgrCataclysm.getStageRewardedNum(1),
+    unknownMaterial: mgrCataclysm.submitMaterial(1, 7),
+    unknownStage: mgrCataclysm.submitMaterial(9, 0),
+  }).toEqual({ rewarded: 1, unknownMaterial: false, unknownStage: false });
 }, 30_000);
 
 it('hears every button: the doctor thanks for what he got, and another price can be chosen', async () => {
@@ -71,5 +87,9 @@ it('rains on the first morning of the dreams, and from then on by chance; her to
     mgrCataclysm.enterNextDay();
     return mgrCataclysm.isRainstorm();
   };
-  expect([morning(0.2), morning(0.26), morning(0.3)]).toEqual([false, false, true]);
+  expect({ at20Percent: morning(0.2), at26Percent: morning(0.26), at30Percent: morning(0.3) }).toEqual({
+    at20Percent: false,
+    at26Percent: false,
+    at30Percent: true,
+  });
 }, 30_000);

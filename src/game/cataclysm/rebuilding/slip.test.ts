@@ -10,5 +10,9 @@ it("asks for a fifth less once the director's slip has been used, and takes only
   expect(mgrCataclysm2.calcDiscountValue(10)).toBe(10);
   use();
   use();
-  expect([mgrCataclysm2.calcDiscountValue(10), mgrCataclysm2.calcDiscountValue(1), mgrBag.getItemAmount(SLIP)]).toEqual([8, 1, 1]);
+  expect({ ofTen: mgrCataclysm2.calcDiscountValue(10), ofOne: mgrCataclysm2.calcDiscountValue(1), slipsLeft: mgrBag.getItemAmount(SLIP) }).toEqual({
+    ofTen: 8,
+    ofOne: 1,
+    slipsLeft: 1,
+  });
 }, 30_000);

@@ -116,7 +116,11 @@ it('finds a place when the host says nothing, and when others have written nonse
   mgrSdk.sendMsgToSdk = () => true;
   const alone = await settled(play);
   const paid = mgrBag.getItemAmount(COIN);
-  expect([alone > 30, alone <= 100, paid > 0]).toEqual([true, true, true]);
+  expect({ above30Percent: alone > 30, upTo100Percent: alone <= 100, paid: paid > 0 }).toEqual({
+    above30Percent: true,
+    upTo100Percent: true,
+    paid: true,
+  });
   const userInfoList = { 1: { uid: 'x', score: 'NaN' }, 2: null, 3: { uid: mgrSdk.uuid, score: '99999' }, 4: { uid: 'y', score: '99999' } };
   const data = { code: 1, rankId: mgrCataclysm4.getCurLimitRankingId(), userData: 'bFind', userInfoList };
   const host = mgrSdk as unknown as { onAnswer(answer: object): void };

@@ -22,7 +22,11 @@ it('lets a damaged save neither stop work nor keep mud that no water moves', asy
     return mgrCataclysm2.getPlayMethodLevel(clean);
   });
   expect(levels.slice(0, 3)).toEqual([1, 1, 2]);
-  expect([levels[3]! > 2, levels[3]! < 9999, mgrCataclysm2.isPlayMethodLevelMax(clean)]).toEqual([true, true, true]);
+  expect({ aboveTwo: levels[3]! > 2, belowSaved: levels[3]! < 9999, isMax: mgrCataclysm2.isPlayMethodLevelMax(clean) }).toEqual({
+    aboveTwo: true,
+    belowSaved: true,
+    isMax: true,
+  });
 
   const { id } = (places.rows as { id: number }[])[0]!;
   for (const broken of [

@@ -39,9 +39,18 @@ it('is a whole evening: greeted, ordered, served, talked, judged, paid once, and
   expect([served.includes('两位请慢用!'), served.includes('20秒')]).toEqual([true, true]);
   // Whoever says nothing sits there: the clock runs out, the meal goes on.
   await play.live({ seconds: 25 });
-  expect([play.texts().includes('0秒'), play.dialogs(), mgrLove.isTreating(), play.gold]).toEqual([true, [view], true, 200]);
+  expect({ timeOver: play.texts().includes('0秒'), dialogs: play.dialogs(), treating: mgrLove.isTreating(), gold: play.gold }).toEqual({
+    timeOver: true,
+    dialogs: [view],
+    treating: true,
+    gold: 200,
+  });
   await talkToTheEnd(play, view);
-  expect([mgrLove.isTreating(), play.gold, mgrPlot.getFavorite(YUYAN) > favour]).toEqual([false, 188, true]);
+  expect({ treating: mgrLove.isTreating(), gold: play.gold, favourRose: mgrPlot.getFavorite(YUYAN) > favour }).toEqual({
+    treating: false,
+    gold: 188,
+    favourRose: true,
+  });
   expect(mgrGameTimer.getHour()).toBeGreaterThanOrEqual(18);
 });
 
@@ -53,11 +62,11 @@ it('she says first what she could not stand, then what she liked best', async ()
     return Reflect.get(view, 'verdict').call(view);
   };
   const said = (menuId: number) => play.game.mgrLove.getMenuFavorityData(YUYAN, menuId)!;
-  expect([verdict(NOODLES, CRAB), verdict(CABBAGE, NOODLES), verdict(CABBAGE)]).toEqual([
-    said(CRAB).errorDialouge,
-    said(NOODLES).goodDialogue,
-    '不是很喜欢今天的菜!',
-  ]);
+  expect({ hatedDish: verdict(NOODLES, CRAB), likedDish: verdict(CABBAGE, NOODLES), neither: verdict(CABBAGE) }).toEqual({
+    hatedDish: said(CRAB).errorDialouge,
+    likedDish: said(NOODLES).goodDialogue,
+    neither: '不是很喜欢今天的菜!',
+  });
 });
 
 it('ends where there is nothing to say and nothing to eat', async () => {
@@ -100,7 +109,11 @@ it('is free with the parents: as many dishes as four can eat, everybody from his
   const coat = () => dinner.isGuDaVuzNew();
   expect(coat()).toBe(false);
   mgrLove.getLoverInfo(YUYAN)!.progress = 8;
-  expect([coat(), dinner.seatOf(3).node === dinner.nodeMother, dinner.seatOf(9).node === dinner.nodePlayer]).toEqual([true, true, true]);
+  expect({
+    coat: coat(),
+    thirdIsMother: dinner.seatOf(3).node === dinner.nodeMother,
+    othersArePlayer: dinner.seatOf(9).node === dinner.nodePlayer,
+  }).toEqual({ coat: true, thirdIsMother: true, othersArePlayer: true });
 
   await play.appears(`${view}/buttonLeft`);
   await play.tap(`${view}/buttonLeft`);

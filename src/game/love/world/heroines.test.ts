@@ -94,7 +94,11 @@ it('comes along to eat, says yes or no once, and never no to all', async () => {
   }
   await play.tap(`vStoryDialog/${bill()!}`);
   await readStory(play);
-  expect([mgrLove.isTreating(), mgrBag.getItemAmount(2) < 300, play.game.mgrPlot.getFavorite(QIYUE) > favour]).toEqual([false, true, true]);
+  expect({ treating: mgrLove.isTreating(), paid: mgrBag.getItemAmount(2) < 300, favourRose: play.game.mgrPlot.getFavorite(QIYUE) > favour }).toEqual({
+    treating: false,
+    paid: true,
+    favourRose: true,
+  });
   await play.live({ minutes: 2 });
   expect(qiyue.x).toBeCloseTo(play.game.mgrGame.npcDatas[1]!.NPCqiaoqiyue![0]!.x, 0);
 });
@@ -183,7 +187,11 @@ it('is given a present out of the bag, and says what she thinks of it', async ()
   await play.tap('vBagDialog/赠送给她');
   await play.appears('vStoryDialog');
   await readStory(play);
-  expect([mgrBag.getItemAmount(LAMP), mgrPlot.getFavorite(YUYAN) - favour, play.dialogs()]).toEqual([0, mgrLove.getLoverInfo(YUYAN)!.giftScore, []]);
+  expect({ lamps: mgrBag.getItemAmount(LAMP), favourGained: mgrPlot.getFavorite(YUYAN) - favour, dialogs: play.dialogs() }).toEqual({
+    lamps: 0,
+    favourGained: mgrLove.getLoverInfo(YUYAN)!.giftScore,
+    dialogs: [],
+  });
 });
 
 it('who has refused a leaflet says so again to whoever insists', () => {

@@ -41,11 +41,19 @@ it('plays once more when the page was closed in its middle, with the town free u
   await next.appears('vHud', 60);
   await next.step(2);
   const feast = feastOf(next);
-  expect([feast.isPerforming(), feast.mySeatId, next.shows('vHud/buttonBag')]).toEqual([false, 0, true]);
+  expect({ performing: feast.isPerforming(), seat: feast.mySeatId, inTown: next.shows('vHud/buttonBag') }).toEqual({
+    performing: false,
+    seat: 0,
+    inTown: true,
+  });
   next.closeAll();
   next.world.transmitToPos(20_200, 280);
   await next.until('the same evening', () => feast.curPlayingScript === 1, 60);
   const before = worth(next);
   await watch(next, () => !feast.isPerforming());
-  expect([given > 0, given + worth(next) - before, feast.isTimeScriptPlayed(1)]).toEqual([true, worth(whole) - poor, true]);
+  expect({ givenBefore: given > 0, givenInAll: given + worth(next) - before, played: feast.isTimeScriptPlayed(1) }).toEqual({
+    givenBefore: true,
+    givenInAll: worth(whole) - poor,
+    played: true,
+  });
 });

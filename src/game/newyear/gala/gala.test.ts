@@ -76,11 +76,11 @@ it('lets the clock stand while something plays, and the show while something lie
   const { passTime, executingBehaviorInfo } = feastOf(play);
   await play.open('vSettingDialog');
   await play.step(5);
-  expect([mgrGameTimer.getHour(), feastOf(play).passTime, feastOf(play).executingBehaviorInfo === executingBehaviorInfo]).toEqual([
-    hour,
-    passTime,
-    true,
-  ]);
+  expect({
+    hour: mgrGameTimer.getHour(),
+    passTime: feastOf(play).passTime,
+    sameBehavior: feastOf(play).executingBehaviorInfo === executingBehaviorInfo,
+  }).toEqual({ hour, passTime, sameBehavior: true });
   play.closeAll();
   await toTheEnd(play);
   await play.step(5);

@@ -28,7 +28,11 @@ it.each([
   await play.appears('vHappyFightRankOverDialog/buttonOk', 20);
   const over = play.view('vHappyFightRankOverDialog');
   const lit = litStars(over.nodeStars).filter(({ active, opacity, scale }) => active && opacity === 255 && Math.abs(scale - 1) < 0.01);
-  expect([over.labelRankLevelName.string, over.nodeStars.active, over.nodeBestStar.active]).toEqual([name, !king, Boolean(king)]);
+  expect({ name: over.labelRankLevelName.string, stars: over.nodeStars.active, bestStar: over.nodeBestStar.active }).toEqual({
+    name,
+    stars: !king,
+    bestStar: Boolean(king),
+  });
   if (king) expect(over.labelStarNum.string).toBe(king);
   else expect(lit).toHaveLength(stars!);
   for (const { scale, opacity } of [over.spriteRank.node, over.labelRankLevelName.node, king ? over.nodeBestStar : over.nodeStars])

@@ -36,13 +36,13 @@ it('each lot that he wins is paid once and his; after the last one the hall clos
   const { price } = hall();
   expect(price).toBe(Math.ceil(first.price * (1 + (hall().markupRatio * 1) / 100)));
   await play.appears('vGotAuctionStoneDialog', 30);
-  expect([
-    90_000 - play.gold,
-    stones()
+  expect({
+    paid: 90_000 - play.gold,
+    stones: stones()
       .getAllStones()
       .map(({ param }) => [param.stoneId, param.price]),
-    lots(),
-  ]).toEqual([price, [[first.stoneId, price]], [1]]);
+    lots: lots(),
+  }).toEqual({ paid: price, stones: [[first.stoneId, price]], lots: [1] });
   await play.tap('vGotAuctionStoneDialog/buttonSure');
   await countdown();
   expect({ index: hall().index, bidCount: hall().bidCount, bMySelfBid: hall().bMySelfBid, hour: Math.round(hour()) }).toEqual({
@@ -52,7 +52,11 @@ it('each lot that he wins is paid once and his; after the last one the hall clos
     hour: 10,
   });
   await play.until('the end', () => !isOpen(), 60);
-  expect([90_000 - play.gold, stones().getAllStones().length, play.tips.includes('流拍')]).toEqual([price, 1, true]);
+  expect({ paid: 90_000 - play.gold, stones: stones().getAllStones().length, unsold: play.tips.includes('流拍') }).toEqual({
+    paid: price,
+    stones: 1,
+    unsold: true,
+  });
   expect(hour()).toBeCloseTo(10 + 2 / 3, 1);
   stones().tryToOpenAuction();
   expect([play.tips.at(-1), isOpen()]).toEqual(['拍卖会已经结束了！', false]);
@@ -84,7 +88,12 @@ it('who walks out leaves that lot to others, and finds the next one when he come
   await play.tap('vGambleStoneAuctionDialog/buttonClose');
   await play.tap('确定');
   await play.settle();
-  expect([isOpen(), lots(), play.tips.includes('拍卖结束'), Math.round(hour())]).toEqual([false, [], true, 10]);
+  expect({ open: isOpen(), lots: lots(), saysEnd: play.tips.includes('拍卖结束'), hour: Math.round(hour()) }).toEqual({
+    open: false,
+    lots: [],
+    saysEnd: true,
+    hour: 10,
+  });
 });
 
 it('the page is closed while he holds a lot: nothing was paid, and it is still to be had', async () => {

@@ -51,7 +51,11 @@ it('hangs no words below the clock', async () => {
   const paper = play.world.overlay.find('bubble')!.children.at(-1)!.worldBounds;
   const [clock] = play.game.mgrHud.screen!.readings;
   const head = play.world.node.toWorld({ x: who.x, y: who.y + 110 });
-  expect([head.x > clock!.x, head.x < clock!.x + clock!.width, head.y + paper.height > clock!.y]).toEqual([true, true, true]);
+  expect({ pastLeftEdge: head.x > clock!.x, beforeRightEdge: head.x < clock!.x + clock!.width, below: head.y + paper.height > clock!.y }).toEqual({
+    pastLeftEdge: true,
+    beforeRightEdge: true,
+    below: true,
+  });
   expect(overlaps(paper, clock!)).toBe(false);
 });
 
@@ -76,5 +80,10 @@ it.each([
 it('of several who want the same room those who are nearest speak, and the others wait until it is free', () => {
   const words = { x: 0, y: 100, width: 200, height: 50 };
   const [first, second, third, told] = findRoom([words, words, words, { ...words, bTold: true }], [], []);
-  expect([first, second! > 0, third, told! > second!]).toEqual([0, true, undefined, true]);
+  expect({ first, secondMoves: second! > 0, third, toldMovesFurther: told! > second! }).toEqual({
+    first: 0,
+    secondMoves: true,
+    third: undefined,
+    toldMovesFurther: true,
+  });
 });

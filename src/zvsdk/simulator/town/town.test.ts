@@ -39,9 +39,11 @@ it('orders a board by its scores and replaces an entry whole', () => {
   expect(host.report('90', { uid: 'a', score: '40' }).userInfo).toEqual({ uid: 'a', score: '40', rank: '1' });
   expect(host.add('90', 'a', -15).msg).toBe('上报成功');
   expect(host.entry('90', 'a').userInfo).toEqual({ uid: 'a', score: '25', rank: '2' });
-  expect([host.report('90', { uid: 'd', score: 0 }).code, host.report('90', { uid: 'd', score: '0' }).code, host.entry('90', 'nobody').code]).toEqual(
-    [0, 1, 0],
-  );
+  expect({
+    scoreIsNumber: host.report('90', { uid: 'd', score: 0 }).code,
+    scoreIsText: host.report('90', { uid: 'd', score: '0' }).code,
+    nobody: host.entry('90', 'nobody').code,
+  }).toEqual({ scoreIsNumber: 0, scoreIsText: 1, nobody: 0 });
 });
 
 it('keeps what was written over a restart, begins unknown counters at 0, and counts letters by the day', () => {
@@ -59,7 +61,7 @@ it('keeps what was written over a restart, begins unknown counters at 0, and cou
 it('gives every newcomer a letterbox of their own, for ever', () => {
   const host = start();
   const moveIn = (uid: string) => host.report('5', { uid, score: String(9_999_999_999_999 - host.machine.now()) }).userInfo.rank;
-  expect([moveIn('me'), moveIn('you'), host.entry('5', 'me').userInfo.rank]).toEqual(['141', '142', '141']);
+  expect({ me: moveIn('me'), you: moveIn('you'), meAgain: host.entry('5', 'me').userInfo.rank }).toEqual({ me: '141', you: '142', meAgain: '141' });
   for (const { uid, postId } of people) expect(`1_${host.entry('5', uid).userInfo.rank}`).toBe(postId);
 });
 
@@ -110,7 +112,11 @@ it('builds windows where a stranger has moved in, and somebody moves in behind t
     host.letters('1_141');
     grown.push(members().length);
   }
-  expect([grown[0], Math.max(...grown), Math.max(...grown.slice(1).map((now, i) => now - grown[i]!))]).toEqual([4, 8, 1]);
+  expect({ atFirst: grown[0], most: Math.max(...grown), mostInADay: Math.max(...grown.slice(1).map((now, i) => now - grown[i]!)) }).toEqual({
+    atFirst: 4,
+    most: 8,
+    mostInADay: 1,
+  });
   expect(new Set(members().map((place) => place.postId)).size).toBe(8);
   expect(Number(host.entry('8', '3').userInfo.score) % 10_000).toBe(808);
 });
@@ -127,7 +133,12 @@ it('answers a letter the next morning, hands each over once, and loses those to 
   const [answer, ...others] = later.letters('1_141').map(({ content }) => JSON.parse(content));
   expect(answer).toMatchObject({ type2: POST_TYPE2.reply, sendUserId: people[0]!.postId, receiveUserId: '1_141', roleId: 2 });
   for (const field of ['type1', 'titleId', 'contentId', 'senderUuid']) expect(answer[field]).toBeTruthy();
-  expect([answer.items.length > 0, others, later.letters('1_141'), later.letters('move_id').length]).toEqual([true, [], [], 1]);
+  expect({ hasGift: answer.items.length > 0, others, handedOverAgain: later.letters('1_141'), unknownBox: later.letters('move_id').length }).toEqual({
+    hasGift: true,
+    others: [],
+    handedOverAgain: [],
+    unknownBox: 1,
+  });
 });
 
 it('tells nobody the same letter twice in a month, however many he writes and to how few', () => {
