@@ -6,11 +6,11 @@ import type { Play } from '@/headless';
 const worth = new Map(seaCreatures.map(({ id, sellPrice }) => [id, sellPrice]));
 const nearby = () => Reflect.get(globalThis, 'vGoSeaCreatureDetailDialog') as vGoSeaCreatureDetailDialog | undefined;
 
-/** Somebody who picks up what the sea has left. */
+/** A player who picks up what the sea has left. */
 export interface Beachcomber {
   /** Seconds to think before each step and each touch. */
   thinks: number;
-  /** Knows who is worth a longer way, whom to leave alone for two seconds, and when to hide. */
+  /** Knows which visitors are worth a longer way, which to leave alone for two seconds, and when to hide. */
   bClever: boolean;
 }
 
@@ -27,7 +27,7 @@ async function handle(play: Play, { thinks, bClever }: Beachcomber): Promise<voi
   }
 }
 
-/** What a day at low tide brings, in 元. */
+/** 元 that a day at low tide brings. */
 export async function combBeach(play: Play, who: Beachcomber): Promise<number> {
   const { mgrGoSea, mgrBag } = play.game;
   mgrGoSea.tryGoSea();

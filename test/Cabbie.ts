@@ -11,7 +11,7 @@ const FULL = 540;
 const LOOKS = 170;
 /** km/h on the straight, and round a corner. */
 const [CRUISES, TURNS] = [72, 24];
-/** km/h that the brake takes off in a second, with something to spare. */
+/** km/h that the brake takes off in a second, with some reserve. */
 const BRAKES = 26;
 
 interface Stop extends Point {
@@ -22,7 +22,7 @@ interface Streets {
   up: readonly number[];
 }
 
-/** Knows the streets, keeps to the right, slows down before corners, and has seen red lights before. */
+/** A taxi driver who knows the streets, keeps to the right, brakes before corners and expects red lights. */
 export class Cabbie {
   constructor(
     private readonly play: Play,
@@ -33,7 +33,7 @@ export class Cabbie {
     return this.view.car;
   }
 
-  /** To a place beside a street that runs from west to east. */
+  /** Drives to a place beside a street that runs from west to east. */
   async goTo({ x, y }: Point): Promise<void> {
     const { body } = this.car;
     const near = (list: readonly number[], value: number) =>
@@ -82,7 +82,7 @@ export class Cabbie {
     this.view.nodeSteeringWheel.angle = Math.max(-FULL, Math.min(FULL, degrees * this.car.steeringRatio));
   }
 
-  /** Round on the spot, as far as that goes, when the way lies behind. */
+  /** Turns round on the spot, as far as there is room, when the way lies behind. */
   private async face(angle: number): Promise<void> {
     const { car } = this;
     const off = () => ((((angle - car.body.angle) % 360) + 540) % 360) - 180;
@@ -104,13 +104,13 @@ export class Cabbie {
       const [dx, dy] = [to.x - axle.x, to.y - axle.y];
       const distance = Math.hypot(dx, dy);
       if (distance < 60 || dx * ahead.x + dy * ahead.y < 10) break;
-      // He looks at his lane, a little ahead.
+      // The point of the lane towards which the driver steers, a little ahead of the car.
       const gone = (axle.x - from.x) * along.x + (axle.y - from.y) * along.y + LOOKS;
       const [lookX, lookY] = [from.x + along.x * gone - axle.x, from.y + along.y * gone - axle.y];
       const aside = -lookX * ahead.y + lookY * ahead.x;
       this.steer((Math.atan((2 * BASE * aside) / (lookX ** 2 + lookY ** 2)) * 180) / Math.PI);
       const metres = distance * 0.0368;
-      // So fast that the brake still does it.
+      // The highest speed from which the brake still stops in time.
       this.hold(Math.min(CRUISES, Math.max(Math.max(to.speed, 8), Math.sqrt(to.speed ** 2 + 2 * BRAKES * metres * 3.6))));
       await this.frame();
     }
@@ -118,9 +118,9 @@ export class Cabbie {
 }
 
 const { NOT_RECEIVED, RECEIVED } = E_DIDI_ORDER_STATE;
-/** Whoever waits at a red light instead of paying for it loses so many seconds; a second is a minute of the game. */
+/** Real seconds lost by waiting at a red light instead of paying for it; a second is a minute of the game. */
 const WAITS = 5;
-/** 元 an hour, from nine to three, after rent and petrol. He takes every order, and drives to whatever is nearest. */
+/** 元 an hour between nine and three, after rent and petrol, for a driver who takes every order and drives to the nearest. */
 export async function driveCab(play: Play, carId: 1 | 2): Promise<number> {
   play.game.mgrDirector.openDialog('vDiDiMapDialog', { carId });
   await play.appears('buttonReceiveOrder');

@@ -12,7 +12,7 @@ import { SteadySorter } from './SteadySorter';
 import { SteadyWaiter } from './SteadyWaiter';
 import { SteadyWorker } from './SteadyWorker';
 
-/** So many things a day he tries beside his usual life, and so long each. */
+/** Offers that the player tries each day beside the usual life, and how many seconds each gets. */
 const TRIES = 14;
 const PATIENCE = { work: 130, rest: 25 } as const;
 const OFTEN = 7;
@@ -34,10 +34,10 @@ const skills: Record<string, (play: Play, view: any) => Skill> = {
   vStallDialog: (play, view) => new StallSeller(play, view),
 };
 
-/** Lives as everybody does, tries all that the town offers, and has his page closed at each kind of thing. */
+/** A dweller who also tries all that the town offers, and whose page is closed once at each kind of thing. */
 export class ClosedDweller extends Dweller {
   readonly closer: PageCloser;
-  /** How often he has tried what is offered, whether he got to its end, and on which day he was turned away. */
+  /** By offer: how often it was tried, whether it was played to its end, and on which day nobody had time for it. */
   private readonly tried = new Map<number, number>();
   private readonly done = new Set<number>();
   private readonly sentAwayOn = new Map<number, number>();
@@ -49,7 +49,7 @@ export class ClosedDweller extends Dweller {
     this.closer = new PageCloser(life, headless);
   }
 
-  /** Once he has arrived: from now on every moment may be the last of the page. */
+  /** Called after the arrival: from then on the page may close at any moment. */
   begin(): void {
     this.closer.watch(this.play);
   }
@@ -67,20 +67,20 @@ export class ClosedDweller extends Dweller {
   private async comeBack(): Promise<void> {
     const play = await this.closer.reopen();
     this.goOnIn(play);
-    // What greets him in the evening is the night itself.
+    // In the evening, what opens belongs to the night itself, and is answered there.
     if (this.game.mgrGameTimer.getHour() < 21) await this.attend();
     this.closer.compare(play);
     this.closer.watch(play);
   }
 
-  /** Some things have no way out but through: he tries whatever there is. */
+  /** Some dialogs offer no way out: the player tries every button. */
   protected override async answer(): Promise<void> {
     const top = this.play.dialogs().at(-1);
     if (top === 'vAntiqueAskDialog') await this.askForHalf();
     else await super.answer();
     if (top && top === this.play.dialogs().at(-1) && !/^v(Story|Mobile)Dialog$/.test(top)) await this.fiddle(top, false);
   }
-  /** Five places about which 白先生 answers by half, and the deal. */
+  /** Asks 白先生 about flaws until the deal can be closed, and buys. */
   private async askForHalf(): Promise<void> {
     const { play } = this;
     const view = play.view('vAntiqueAskDialog') as unknown as { selectFlaw(index: number): void; marks: readonly unknown[] };
@@ -99,7 +99,7 @@ export class ClosedDweller extends Dweller {
     await this.tryOffers();
     await super.work();
   }
-  /** Whoever has said yes looks at the river, also when his page was closed meanwhile. */
+  /** After a yes to the flood the player watches the river, also when the page was closed meanwhile. */
   private async waitForWater(): Promise<void> {
     while (this.game.mgrCataclysm2.isInCountDown()) {
       if (!this.play.shows('vCataclysm2FloodDialog')) await this.attend();
@@ -135,7 +135,7 @@ export class ClosedDweller extends Dweller {
       const tips = this.play.tips.length;
       this.game.GameProxy.useOption(row, tag);
       await this.play.live({ seconds: 1.5 });
-      // Who was turned away comes again on another day.
+      // Nothing has opened but a tip: the offer is tried again on another day.
       if (!this.closer.isAtSomething(this.play) && this.play.tips.length > tips) {
         this.sentAwayOn.set(row.id, this.day);
         continue;
@@ -148,7 +148,7 @@ export class ClosedDweller extends Dweller {
       await this.attend();
     }
   }
-  /** Some doors lead out of the town. */
+  /** Some offers lead out of the town. */
   private async goHome(): Promise<void> {
     const { play } = this;
     if (play.shows('vHud')) return;
@@ -156,7 +156,7 @@ export class ClosedDweller extends Dweller {
     await play.appears('vHud', 60);
   }
 
-  /** Goes at it as well as he can, leaves when he has had enough, and reads what it has come to. */
+  /** Plays as well as possible, leaves when the patience is over, and reads the result. */
   private async playAlong(patience: number): Promise<void> {
     const { day, play } = this;
     let skill: Skill | null = null;
@@ -182,7 +182,7 @@ export class ClosedDweller extends Dweller {
       }
     }
   }
-  /** In a scene he goes to the first thing that something can be done with. */
+  /** In a scene one walks about in: goes to the first thing that can be used. */
   private async walkAbout(scene: { walker: Node; nearButtons: readonly NearButton[] }): Promise<void> {
     const near = scene.nearButtons.find(({ when }) => when?.() ?? true);
     if (!near) return;

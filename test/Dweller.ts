@@ -21,22 +21,22 @@ const [SMALL_HOUSE, FIRST_HOUSE] = [1, 1] as const;
 const EVENING = 19;
 const SHIFT = 2;
 const MEAL = 40;
-/** Milliseconds that a shift takes whoever plays it. */
+/** Milliseconds of real time for which a shift is played. */
 const SHIFT_TAKES = 150_000;
 const BRICKS = '搬砖';
-/** Hours after which he comes again where nobody had time for him. */
+/** Hours until the player tries a step again when nobody had time. */
 const PATIENCE = 2;
-/** 元 from which on the tools of a trade wait until nobody will call for the money. */
+/** Tools from this price on, in 元, are bought only with money that no debt needs. */
 const DEAR_TOOL = 300;
-/** What goes as the money comes: fares, tools that break, a ticket, something warm for somebody. */
+/** The part of all pay that goes for small things: fares, broken tools, a ticket, a warm drink for somebody. */
 const TRIFLES = 0.1;
-/** What was not paid on its evening costs a tenth more. */
+/** A debt that is not paid on its evening costs a tenth more. */
 const DEARER = 1.1;
-/** Days before a call on which he begins to save for it. */
+/** Days before a debt is due on which the player begins to save for it. */
 const FORESIGHT = 13;
-/** Whoever has this many times the rent of a better room takes it. */
+/** The player takes a better room when the purse holds this many times its rent. */
 const EASY = 4;
-/** What a step costs whose taps he doesn't know yet, and that does not say so. */
+/** 元 for steps that name no price, and whose taps this player does not know. */
 const PRICES: Readonly<Partial<Record<BaseTaskRow['exeMsg'], number>>> = {
   MSG_BUY_FURNITURE: 540,
   MSG_JOIN_MASSAGE_ANYWAY: 80,
@@ -45,7 +45,7 @@ const PRICES: Readonly<Partial<Record<BaseTaskRow['exeMsg'], number>>> = {
   MSG_MATERIAL_FACTORY_BUY_WOOD: 300,
 };
 
-/** They speak at home and in their village, where he does not go. */
+/** People at home and in the village, where this player does not go. */
 const ELSEWHERE: ReadonlySet<string> = new Set(['NPCFather', 'NPCMother', 'NPCVillageHead']);
 const WAYS_OUT = [
   '收下',
@@ -62,7 +62,7 @@ const WAYS_OUT = [
   'buttonOldCloseMain',
   'buttonSkip',
 ] as const;
-/** What happens without a way to it. */
+/** Deeds that count by themselves in the course of a day: no way leads to them. */
 const BY_ITSELF: ReadonlySet<string> = new Set([
   'MSG_START_NEW_DAY',
   'MSG_MONEY_NUM',
@@ -74,25 +74,25 @@ const BY_ITSELF: ReadonlySet<string> = new Set([
   'MSG_BUY_HOUSE',
   'MSG_HAVE_ITEM',
   'MSG_TAKE_HOUSE',
-  // He works for it every day, and the town takes its time to choose.
+  // The player works for it every day; the town chooses the house.
   'MSG_REBUILT_NUM',
   'MSG_INFLUENCE_STAR_OVER',
 ]);
 
-/** How somebody lives. */
+/** A way of living. */
 export interface Temper {
-  /** Hours of work a day, and how much of the usual pay he brings home. */
+  /** Hours of work a day, and the part of the usual pay that comes of it. */
   hours: number;
   skill: number;
-  /** So many steps of his tasks a day, and whether he says yes to whoever asks. */
+  /** Steps of tasks a day, and on which days the player says yes to an invitation. */
   steps: number;
   agrees: (day: number) => boolean;
-  /** So many trades he goes on with. */
+  /** Trades in which the player goes on learning. */
   trades: number;
-  /** What stays in the purse when he sees something that he likes, and whether he thinks of what he owes. */
+  /** 元 that stay in the purse when something is bought for pleasure, and whether debts are saved for. */
   keeps: number;
   bThrifty?: boolean;
-  /** Buys nothing but food, tools and a bed: for a month when his family's story has come so far. Lessons wait until he has what he owes. */
+  /** Buys only food, tools and a bed, or a room for a month when the main story asks for one. Lessons wait while a debt needs the money. */
   bSaves?: boolean;
 }
 export const tempers = {
@@ -100,59 +100,59 @@ export const tempers = {
   wandering: { hours: 7, skill: 0.85, steps: 5, agrees: (day) => day % 3 > 0, trades: 8, keeps: 150 },
   careless: { hours: 6, skill: 0.65, steps: 2, agrees: (day) => day % 3 === 0, trades: 3, keeps: 40 },
 } satisfies Record<string, Temper>;
-/** Three who meet the first debts, and two of them buy nothing else: how much of each sum they have on its evening. */
+/** Three players before the first debts, two of whom buy nothing else: tests ask how much of each sum they have on its evening. */
 export const savers = {
   diligent: tempers.diligent,
   ordinary: { ...tempers.wandering, hours: 6, bSaves: true },
   idle: { ...tempers.careless, hours: 2, steps: 1, bSaves: true },
 } satisfies Record<string, Temper>;
 
-/** What money comes from and goes to. */
+/** Where money comes from and where it goes. */
 export const uses = ['work', 'errands', 'family', 'food', 'home', 'tools', 'debts', 'wishes', 'town', 'rest'] as const;
 export type Use = (typeof uses)[number];
 
 export interface Evening {
   day: number;
   gold: number;
-  /** 元 that each of them has brought, or taken. */
+  /** 元 by use: more than 0 for what came in, less for what went out. */
   flow: Record<Use, number>;
-  /** What his card would have him save for. */
+  /** Steps on the card that have a price. */
   longs: { title: string; price: number }[];
   earned: number;
-  /** For debts, in the night. */
+  /** 元 paid for debts in the night. */
   paid: number;
   roof: string;
-  /** The step of the main line. */
+  /** The present step of the main story. */
   wish: string;
   asked: string[];
   /** Houses that stand again after the flood. */
   rebuilt: number;
-  /** What he has treated himself to. */
+  /** Names of what was bought for pleasure. */
   bought: string[];
-  /** Steps that count without having been done: he doesn't know the taps yet. */
+  /** Steps that were counted without being played, because this player does not know their taps. */
   trusted: string[];
-  /** What he could not get past. */
+  /** What did not work, in words. */
   trouble: string[];
-  /** 元 of the next larger thing for which the money in his purse is meant, 0 for none. */
+  /** Price in 元 of the next larger wish on the card, 0 for none. */
   dream: number;
 }
 
-/** Lives day by day: listens, does what his tasks ask, works, eats, pays and goes to bed. Shifts are not played, but paid as they pay. */
+/** A player who lives day by day: listens, does tasks, works, eats, pays and goes to bed. Shifts are not played, but paid as they usually pay. */
 export class Dweller {
   readonly diary: Evening[] = [];
   private hand!: Townsman;
   private highWater!: HighWater;
   private shopper!: Shopper;
-  /** Everything for which he knows the door and the taps. */
+  /** All deeds whose doors and taps this player knows. */
   private deeds!: Deeds;
-  /** On which day he has seen a step first, and at which hour he was last sent away. */
+  /** By step: the day on which it first stood on the card, and the hour at which nobody had time for it. */
   private readonly seen = new Map<number, number>();
   private readonly sentAway = new Map<number, number>();
   private readonly learned = new Map<string, number>();
   private readonly owned = new Set<string>();
-  /** What he had when he last wrote down his money. */
+  /** 元 in the purse when money was last booked. */
   private counted = 0;
-  /** Of the present day: hours and steps that he has done, and the hours in each trade. */
+  /** Of the present day: hours and steps done, and the hours in each trade. */
   private worked = { hours: 0, steps: 0, trades: new Map<string, number>() };
   protected today: Evening;
 
@@ -164,7 +164,7 @@ export class Dweller {
     this.goOnIn(play);
     this.today = this.blank();
   }
-  /** His life lies open in another window. */
+  /** Goes on with the same life in another window. */
   protected goOnIn(play: Play): void {
     this.play = play;
     this.hand = new Townsman(onNoScreen(play), true);
@@ -182,7 +182,7 @@ export class Dweller {
     const lists = { longs: [], asked: [], bought: [], trusted: [], trouble: [] };
     return { day: this.day, gold: 0, flow, earned: 0, paid: 0, roof: '', wish: '', rebuilt: 0, dream: 0, ...lists };
   }
-  /** What has changed in his purse since the last time was for this. */
+  /** Books what has changed in the purse since the last booking. */
   private book(use: Use): void {
     this.today.flow[use] += this.gold - this.counted;
     this.counted = this.gold;
@@ -197,13 +197,13 @@ export class Dweller {
     return this.play.gold;
   }
 
-  /** What money has come from and gone to after the first of these days, until the last is over. */
+  /** 元 by use, after the day `from` and up to the day `to`. */
   flowBetween(from: number, to: number): Record<string, number> {
     const days = this.diary.filter(({ day }) => day > from && day <= to);
     return Object.fromEntries(uses.map((use) => [use, days.reduce((sum, { flow }) => sum + flow[use], 0)]));
   }
 
-  /** From the title into the town. */
+  /** Comes from the title screen into the town. */
   async arrive(): Promise<void> {
     await this.hand.arrive(this.life);
   }
@@ -225,7 +225,7 @@ export class Dweller {
     this.diary.push(this.today);
     await this.through(() => this.sleep(day));
   }
-  /** One part of his day. */
+  /** One part of the day. Subclasses catch here what interrupts it. */
   protected through(part: () => Promise<void>): Promise<void> {
     return part();
   }
@@ -243,7 +243,7 @@ export class Dweller {
     const rows = mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId: id }) => (mgrPlot.isTaskExecuting(id) ? [this.row(id)!] : []));
     return rows.map((row) => ({ title: row.title, price: this.priceOf(row) })).filter(({ price }) => price > 0);
   }
-  /** On his card he finds what costs at least half of what he has. */
+  /** The cheapest thing on the card that costs more than half of what is in the purse. */
   private dream(): number {
     const sums = this.game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => {
       const { exeMsg, exeValue } = this.deedOf(curTaskId) ?? {};
@@ -253,7 +253,7 @@ export class Dweller {
     const [next = 0] = sums.filter((sum) => sum > this.gold / 2).sort((a, b) => a - b);
     return next;
   }
-  /** What he still owes, in the order in which he will be called. */
+  /** Debts that are still open, in the order in which they are due. */
   private get debts(): Debt[] {
     const { mgrTask } = this.game;
     return (this.life === 1 ? sonDebts : sisterDebts).filter(({ baseTaskId }) => mgrTask.getBaseTaskState(baseTaskId) < E_TASK_STATE.Finished);
@@ -269,7 +269,7 @@ export class Dweller {
     return this.play.table('plot_main_task_db')[taskId];
   }
 
-  /** Answers whatever the town has opened before him. */
+  /** Answers everything that the town has opened. */
   protected async attend(): Promise<void> {
     const { play } = this;
     await play.live({ seconds: 1 });
@@ -280,7 +280,7 @@ export class Dweller {
         turns = 0;
       }
       await this.hand.watch();
-      // He has years before him, and finds out by himself.
+      // Lessons are skipped: a life of months learns by playing.
       const { mgrGuide } = this.game;
       if (mgrGuide.isGuiding() && mgrGuide.activeGuideId) {
         mgrGuide.forceFinishGuide(mgrGuide.activeGuideId);
@@ -290,7 +290,7 @@ export class Dweller {
       await play.live({ seconds: 0.5 });
     }
   }
-  /** What lies on top. It may be covered by something else while he answers. */
+  /** Answers the dialog on top. Another one may cover it meanwhile. */
   protected async answer(): Promise<void> {
     const { play, hand } = this;
     const open = play.dialogs().at(-1);
@@ -298,7 +298,7 @@ export class Dweller {
       if (open === 'vStoryDialog') await hand.readStory();
       else if (open === 'vMobileDialog') await hand.answerCall();
       else if (isDream(open)) await hand.dream();
-      // Nobody outruns the river: he waits for it.
+      // The flood cannot be skipped.
       else if (open === 'vCataclysm2FloodDialog') await play.live({ seconds: 5 });
       else if (open === 'vSeriesTaskReceiveDialog') await this.beAsked();
       else for (const way of WAYS_OUT) if (await hand.tapWhere(`${open}/${way}`)) return;
@@ -315,13 +315,13 @@ export class Dweller {
     await this.play.tap(`vSeriesTaskReceiveDialog/${agrees ? 'buttonAccept' : '改天吧'}`);
   }
 
-  /** What stands on the card: the first step, and then whatever has waited longest. */
+  /** Steps on the card: the first one, then the others, those that have waited longest before the rest. */
   private get card(): number[] {
     const [first = 0, ...others] = this.game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
     for (const id of others) if (!this.seen.has(id)) this.seen.set(id, this.day);
     return [first, ...others.sort((a, b) => this.seen.get(a)! - this.seen.get(b)!)].filter(Boolean);
   }
-  /** One step of it. False when there is nothing that he could do at once. */
+  /** Does one step of the card. False when none can be done now. */
   private async goOn(): Promise<boolean> {
     const { mgrPlot, mgrTask } = this.game;
     const now = 24 * this.day + this.game.mgrGameTimer.getHour();
@@ -337,14 +337,14 @@ export class Dweller {
       if (!deed) continue;
       const price = this.priceOf(row);
       if (BY_ITSELF.has(deed.exeMsg) || (price > 0 && deed.exeMsg === 'MSG_HAVE_ITEM')) continue;
-      // The card tells when to come.
+      // The card says when the place is open.
       if (row.receiveTaskPathPointId && !this.game.mgrGame.isOpen(row.receiveTaskPathPointId)) continue;
       if (this.game.mgrBrother.whyNotNow(curTaskId)) continue;
       if (row.executeTaskNpcTag && !ELSEWHERE.has(row.executeTaskNpcTag)) {
         this.fetch(row);
         const words = `${row.executeTitle}${row.price ? `[${row.price}块]` : ''}`;
         if (await this.visit(row.executeTaskNpcTag, words, () => !mgrPlot.isTaskExecuting(curTaskId))) return true;
-        // Who was out for breakfast is back by then.
+        // A step without a condition can be done at any hour, so the second refusal is a fault.
         if (!row.condition && this.sentAway.has(curTaskId)) this.today.trouble.push(`nobody at ${row.executeTaskNpcTag} says ${row.executeTitle}`);
         this.sentAway.set(curTaskId, now);
         continue;
@@ -357,12 +357,12 @@ export class Dweller {
         continue;
       }
       const cost = PRICES[deed.exeMsg] ?? price;
-      // What comes back every day is done once a day.
+      // A step that comes back every day is counted once a day.
       const spares = this.temper.bThrifty ? this.instalment : 0;
       if (cost > Math.max(0, this.gold - spares) || this.today.trusted.includes(deed.exeMsg)) continue;
       this.play.gold -= cost;
       this.today.trusted.push(deed.exeMsg);
-      // Different things are told one by one.
+      // Where a task wants different things, each is counted by itself.
       const things = Array.isArray(deed.each) ? deed.each.slice(0, deed.exeValue) : undefined;
       for (const thing of things ?? []) mgrTask.commitData(deed.exeMsg, 1, String(deed.param), thing);
       if (!things) mgrTask.commitData(deed.exeMsg, deed.exeValue, String(deed.param));
@@ -371,7 +371,7 @@ export class Dweller {
     }
     return false;
   }
-  /** What somebody waits for: he passes the counter on his way. */
+  /** Buys what a task asks for, at the usual price, on the way. */
   private fetch({ needs = [] }: PlotMainTaskRow): void {
     const { mgrBag } = this.game;
     for (const [itemId, amount] of needs) {
@@ -382,16 +382,16 @@ export class Dweller {
       mgrBag.addItemAmount(itemId, missing, '');
     }
   }
-  /** What the bank takes on one of the next evenings for his house. */
+  /** 元 that the bank takes for the house on one of the next evenings. */
   private get instalment(): number {
     const { mgrCataclysm2, mgrHouseBuy } = this.game;
     return mgrCataclysm2.isAterCataclysm() ? 0 : (mgrHouseBuy.getInInstallmentHouseInfo()?.periodPrice ?? 0);
   }
-  /** What has to stay in the purse, so that whoever calls for money on his evening gets it. */
+  /** 元 that have to stay in the purse for the next debts. */
   private get kept(): number {
     const { bThrifty } = this.temper;
     const keeps = this.temper.keeps + (bThrifty ? this.instalment : 0);
-    // Whoever has asked for time knows by now.
+    // A careless player saves only for a debt that is already overdue.
     const [called] = this.debts.filter(({ day }) => day < this.day);
     if (!bThrifty) return keeps + (called ? DEARER * called.amount : 0);
     const earned = 0.7 * (this.diary.at(-1)?.earned ?? 0);
@@ -404,7 +404,7 @@ export class Dweller {
     }
     return keeps + lacks;
   }
-  /** Once a day he looks into the windows. What he has wished for is his as soon as the purse allows it. */
+  /** Looks into the shops once a day, and buys wishes that the purse allows. */
   private async shop(): Promise<void> {
     if (this.temper.bSaves) return;
     const { mgrPlot, mgrRentHouse, mgrTask } = this.game;
@@ -413,10 +413,10 @@ export class Dweller {
       const deed = this.deedOf(curTaskId);
       const price = this.priceOf(row);
       if (!deed || !(price > 0) || !mgrPlot.isTaskExecuting(curTaskId) || this.gold < price + this.kept) continue;
-      // Who counts his money wants a roof first.
+      // A thrifty player buys the house first.
       if (this.temper.bThrifty && this.wants('MSG_BUY_HOUSE')) continue;
       if (deed.exeMsg === 'MSG_RENT_HOUSE' && mgrRentHouse.rentHose(Math.max(1, deed.exeValue))) this.today.bought.push(row.title);
-      // The shop would ask whether he can spare it.
+      // The shop warns when the money is needed for a debt: then nothing is bought.
       if (deed.exeMsg !== 'MSG_HAVE_ITEM' || mgrTask.tellRisk(price)) continue;
       const itemId = Number(deed.param);
       const { name } = this.play.table('item_template_db')[itemId]!;
@@ -443,7 +443,7 @@ export class Dweller {
       await this.attend();
     }
   }
-  /** Goes there and asks for it. What opens then is his. */
+  /** Goes to a place and asks for something. The caller handles what opens. */
   private async ask(tag: string, words: string, isTold?: () => boolean): Promise<boolean> {
     const place = this.game.mgrGame.getWayTo(tag);
     if (place) this.play.world.transmitToPos(place.x, place.y - 20);
@@ -460,14 +460,14 @@ export class Dweller {
     const { worked } = this;
     const { trades: done } = worked;
     for (; worked.hours < this.temper.hours && this.game.mgrGameTimer.getHour() < EVENING; worked.hours += SHIFT) {
-      // Some doors open late: he does not do everything before breakfast.
+      // Steps are spread over the day, because some doors open late.
       while (worked.steps < (this.temper.steps * (worked.hours + SHIFT)) / this.temper.hours && (await this.goOn())) worked.steps++;
       this.book('errands');
       this.eat();
       this.book('food');
       if (worked.hours === SHIFT) await this.shop();
       this.book('wishes');
-      // Every other shift is for the town, as long as its houses lie in mud.
+      // Every other shift is work for the town while its houses lie in mud.
       const bBuilds = worked.hours % (2 * SHIFT) === 0 && this.wants('MSG_REBUILT_NUM');
       if (bBuilds && (await this.tryOut('work for the town', () => this.highWater.build()))) {
         this.book('town');
@@ -480,7 +480,7 @@ export class Dweller {
     }
     await this.meetBrother();
   }
-  /** When the last shift is over, so is school. */
+  /** The brother is out of school when the last shift is over. */
   private async meetBrother(): Promise<void> {
     for (const curTaskId of this.card) {
       const { seeksBrother, executeTaskNpcTag, executeTitle } = this.row(curTaskId)!;
@@ -524,7 +524,7 @@ export class Dweller {
     mgrPlayerState.addStateByType(FULL, -4);
     mgrJob.finishedJob(trade.name === BRICKS ? E_JOB_ID.moveBrick : E_JOB_ID.waiter);
     mgrGameTimer.trySkipTime(SHIFT * 3600);
-    // Whoever plays it sits there for some minutes, and mud grows meanwhile.
+    // Playing a shift takes minutes of real time, in which mud grows.
     this.play.machine.setDate(this.play.machine.now() + SHIFT_TAKES);
   }
   protected eat(): void {
@@ -550,7 +550,7 @@ export class Dweller {
     else if (mgrRentHouse.getRentHoseId() > 0 || ((!this.temper.bSaves || this.needsDoor()) && this.rentRoom())) this.today.roof = 'room';
     else this.today.roof = mgrHotel.book(1) ? 'hotel' : 'bench';
     if (this.life !== 1 || this.today.roof === 'house') return;
-    // The bank prints it for whoever has been asked for it.
+    // The bank prints a bill for players who need one.
     if (this.wants('MSG_HAVE_ITEM') && mgrHouseBuy.countGoodDays(SMALL_HOUSE) >= 5 && mgrBag.getItemAmount(BILL) === 0)
       mgrBag.addItemAmount(BILL, 1, '');
     const { downPayments } = mgrHouseBuy.getHouseBuyInfo(SMALL_HOUSE);
@@ -562,7 +562,7 @@ export class Dweller {
     }
   }
 
-  /** Its next step waits for one. */
+  /** The next step of the main story asks for a rented room. */
   private needsDoor(): boolean {
     const { mgrPlot } = this.game;
     return mgrPlot
@@ -581,7 +581,7 @@ export class Dweller {
     for (let turns = 0; this.day === day; turns++) {
       if (turns > 100) throw new Error(`day ${day} does not end: ${this.play.dialogs().join(', ')}; ${this.play.texts().slice(-8).join(' | ')}`);
       const before = this.gold;
-      // On the phone, or across the table.
+      // A debt is called in on the phone or in a talk.
       const bCalled = this.play.dialogs().some((name) => ['vMobileDialog', 'vStoryDialog'].includes(name));
       const bill = this.play.dialogs().at(-1) === 'vPhoneBillDialog' ? this.play.view('vPhoneBillDialog') : undefined;
       await this.answer();

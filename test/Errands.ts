@@ -3,20 +3,20 @@ import type { Play } from '@/headless';
 import type { Townsman } from './Townsman';
 
 const FRAME = 1 / 10;
-/** Seconds after which any game has come to its end. */
+/** Seconds in which every game is over. */
 const LONG = 200;
 
-/** What somebody does with his own hands, by what is counted for it, or by that and its `:param`. False when it can't be done now. */
+/** What a player does by hand, by the deed that it counts as, or by the deed and its `:param`. Answers false when it can't be done now. */
 export type Deeds = Readonly<Partial<Record<string, () => Promise<boolean>>>>;
 
-/** One kind of errand: the doors that lead to it, and the taps behind them. */
+/** One kind of errand: which doors lead to it, and the taps behind them. */
 export abstract class Errands {
   abstract readonly deeds: Deeds;
 
   constructor(
     protected readonly play: Play,
     protected readonly hand: Townsman,
-    /** Goes there and asks for it, until something opens. */
+    /** Goes to a place and asks for something, until a dialog opens. */
     protected readonly visit: (place: string, words: string) => Promise<boolean>,
   ) {}
   protected get game(): Play['game'] {

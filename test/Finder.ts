@@ -9,7 +9,7 @@ const [FIRST_STONE, FIRST_JADE] = [
   { x: 80, y: 386 },
 ];
 
-/** Brings to light what lies under the museum, in the cupboard of 白先生 and in stones. */
+/** Errands that bring something to light: under the museum, in 白先生's cupboard, in stones. */
 export class Finder extends Errands {
   readonly deeds: Errands['deeds'] = {
     MSG_MUSEUM_ENTER_UNDERFLOOR: () => this.fallAndDig(),
@@ -59,7 +59,7 @@ export class Finder extends Errands {
     await play.live({ seconds: 1 });
     play.closeAll();
   }
-  /** The first thing on the list. */
+  /** Takes the first thing on the list of the museum's desk. */
   private async atTheDesk(words: string, view: 'vMuseumIdentifyDialog' | 'vMuseumDonateDialog'): Promise<boolean> {
     const { play } = this;
     if (!(await this.visit(MUSEUM, words))) return false;
@@ -87,7 +87,7 @@ export class Finder extends Errands {
     play.closeAll();
     return true;
   }
-  /** The cheapest of the three, and five questions about what is wrong with it. */
+  /** Buys the cheapest of three antiques, after five questions about its flaws. */
   private async buyAntique(): Promise<boolean> {
     const { play, game } = this;
     const offers = game.mgrAntique.getCurAntiqueInfo();
@@ -136,7 +136,7 @@ export class Finder extends Errands {
         return !bBuy && stoneInfor!.price <= play.gold;
       });
     if (left === undefined) return false;
-    // What a tap on its cell does.
+    // The same as a tap on the cell of the stone.
     (play.view('vBuyStoneInShopDialog') as unknown as { choose(index: number): void }).choose(left);
     await play.step(0.2);
     const before = mgrGambleStones.getAllStones().length;

@@ -6,17 +6,17 @@ import type { Play } from '@/headless';
 
 const { BOREDOM, WORK_TIRED2, WORK_TIRED3, WORK_NORMAL2 } = ENUM_WORKER_STATE;
 const STEP = 0.25;
-/** Hours that a shift takes, and what one puts in. */
+/** Hours that a shift takes, and 元 that the player puts into it. */
 export const CREW_HOURS = 6;
 const BOND = 300;
 
-/** Who leads three men on the site. */
+/** A player who leads three men on the site. */
 interface Foreman {
-  /** Seconds until he has seen a full basket, and a man who needs a rest. */
+  /** Seconds until the player notices a full basket or a man who needs a rest. */
   sees: number;
   notices: number;
   sendsToRest: (worker: MoveBrickWorker) => boolean;
-  /** Who gets a tool; he has handed out so many of this round. */
+  /** The worker who gets the tool `index`, after `given` tools of this round. */
   gives: (hud: vEngineeringMoveBrickDialog, index: number, given: number) => MoveBrickWorker | undefined;
 }
 export const steady: Foreman = {
@@ -37,7 +37,7 @@ export const clever: Foreman = {
   },
 };
 
-/** What is left of a shift for him when he pays each man as much as he has carried. */
+/** 元 that a shift leaves the player when each man is paid as much as he has carried. */
 export async function leadCrew(play: Play, foreman: Foreman): Promise<number> {
   const { mgrContracter, mgrGuide } = play.game;
   for (const id of [1, 2, 3]) mgrContracter.invitedWorker(id);

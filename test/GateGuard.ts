@@ -1,11 +1,11 @@
 import type { SecurityPostNpc } from '@/game/guard/post/SecurityPostNpc';
 import type { Play } from '@/headless';
 
-/** He asks whoever is nearest, and so often he sees what is wrong with a card. */
+/** The part of false cards that the guard recognises. */
 const SEES = 0.8;
 const REACH = 90;
 
-/** 元 that a shift brings somebody who walks from one to the next. */
+/** 元 that a shift brings a guard who walks from one visitor to the next. */
 export async function guardGate(play: Play): Promise<number> {
   const before = play.gold;
   play.game.mgrSecurityGuard.openPost();
@@ -24,7 +24,7 @@ export async function guardGate(play: Play): Promise<number> {
     }
     const me = gate.getRole();
     const far = (one: SecurityPostNpc) => Math.hypot(one.x - me.x, one.y - me.y);
-    // Through the fence nobody is asked, and who only walks by is no trouble.
+    // Visitors outside the fence can't be asked, and those who only pass by need not be.
     const next = people()
       .filter((one) => !asked.has(one) && one.specialType !== 0 && Math.abs(one.x) < 480)
       .sort((a, b) => far(a) - far(b))[0];
@@ -32,11 +32,11 @@ export async function guardGate(play: Play): Promise<number> {
       asked.add(next);
       if (next.specialType === 8) Reflect.get(next, 'warn').call(next);
       else if (next.bBadGuy ? times++ % 5 < 5 * SEES : false) Reflect.get(next, 'arrest').call(next);
-      // A look at a card takes the player a moment, and the clock none.
+      // Looking at a card takes no time of the shift.
     } else if (next) {
       const length = far(next);
       const step = { x: ((next.x - me.x) / length) * 25, y: ((next.y - me.y) / length) * 25 };
-      // A quarter of a second at his pace.
+      // A quarter of a second at the guard's pace.
       me.setPosition(me.x + step.x, Math.min(140, me.y + step.y));
     }
     await play.live({ seconds: 0.25 });

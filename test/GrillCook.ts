@@ -14,20 +14,20 @@ const buttons: Record<Exclude<OperateType, 0>, string> = {
   [you]: 'buttonOil',
   [hammer]: 'buttonHammer',
 };
-/** What always finds somebody, so that it may lie there before he comes. */
+/** Food that always finds a customer, so that it may be grilled before one comes. */
 const STOCK = [1, 1, 2, 4, 6, 8, 9];
 const ALL = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 
 type Laid = [slot: number, item: BBQFoodItem];
 
-/** Somebody behind the grill who does one thing after the other, with real taps and pulls. */
+/** A cook who does one thing after the other, with real taps and pulls. */
 export class GrillCook {
   constructor(
     private readonly play: Play,
     private readonly stall: vNightBBQDialog,
-    /** Seconds before each thing that he does. */
+    /** Seconds before each tap and pull. */
     private readonly thinks: number,
-    /** Lays on before he is asked, and has the fire full for the king. */
+    /** Grills before customers ask, and keeps the grill full for the king. */
     private readonly bAhead: boolean,
   ) {}
 
@@ -68,7 +68,7 @@ export class GrillCook {
   private async oil(): Promise<boolean> {
     const raw = this.laid.find(([, { state }]) => state === first_put);
     if (!raw) return false;
-    // A row is laid full first, and then brushed once.
+    // Food is laid on until the grill is full, and then oiled in one go.
     const bHurry = raw[1].curStatePassTime > 1.2;
     if (!bHurry) return false;
     await this.take(you);
@@ -122,7 +122,7 @@ export class GrillCook {
   }
 }
 
-/** What so many hours behind it bring, in 元. */
+/** 元 that so many hours at the grill bring. */
 export async function grillFor(play: Play, hours: number, thinks = 0.9, bAhead = false): Promise<number> {
   const { mgrNightBBQ, mgrGameTimer } = play.game;
   const end = mgrGameTimer.getHour() + hours;

@@ -4,23 +4,23 @@ import type { vMaterialTileWorkshopDialog } from '@/game/materials/views/vMateri
 import type { vMaterialWoodWorkshopDialog } from '@/game/materials/views/vMaterialWoodWorkshopDialog';
 import type { Play } from '@/headless';
 
-/** Seconds in which a game hour goes by. */
+/** Seconds of real time in an hour of the game. */
 const HOUR = 60;
 export const HALL_HOURS = 4;
 const STEP = 0.1;
-/** Half the width of a knot, what a lot of ten logs costs in the mean, and how many lots he buys. */
+/** Half the width of a knot, the mean price of a log, and the lots of logs that are bought. */
 const [KNOT, LOG, LOTS] = [34, 45, 6] as const;
 
 const hall = <T>(play: Play): T => Reflect.get(globalThis, play.dialogs().at(-1)!) as T;
 
-/** Somebody to whom nobody has to explain the three halls any more. */
+/** Skips the lessons of the three halls. */
 function knowsHalls({ game: { mgrGuide, mgrMaterialsFactory: factory } }: Play): void {
   mgrGuide.forceFinishGuide(GUIDE.tiles);
   factory.openedSteelExplain();
   factory.openedWoodExplain();
   factory.openedTileExplain();
 }
-/** What four hours bring to somebody who does `work` ten times a second. */
+/** 元 that four hours in a hall bring, with `work` done ten times a second. */
 async function workIn(play: Play, view: string, work: () => void): Promise<number> {
   await play.open(view);
   await play.step(1);
@@ -32,7 +32,7 @@ async function workIn(play: Play, view: string, work: () => void): Promise<numbe
   return play.gold - before;
 }
 
-/** Both furnaces on one path. Answers what his hours have brought, as all of them do. */
+/** Leads both furnaces on one path. Answers the 元 earned. */
 export function pourSteel(play: Play): Promise<number> {
   knowsHalls(play);
   play.game.mgrMaterialsFactory.setRestSteel(40);
@@ -45,7 +45,7 @@ export function pourSteel(play: Play): Promise<number> {
   });
 }
 
-/** Buys logs, cuts round their knots and pays for each cut. */
+/** Buys logs, cuts round their knots and pays for each cut. Answers the 元 earned. */
 export async function sawWood(play: Play): Promise<number> {
   knowsHalls(play);
   const { mgrMaterialsFactory: factory } = play.game;
@@ -67,7 +67,7 @@ export async function sawWood(play: Play): Promise<number> {
   return earned - LOG * (had - factory.getHaveWoodNum());
 }
 
-/** Lets the glaze swing round the mark, late, as people are. */
+/** Stops the glaze near the mark, with the delay of a human hand. Answers the 元 earned. */
 export async function glazeTiles(play: Play): Promise<number> {
   knowsHalls(play);
   const earned = await workIn(play, 'vMaterialTileWorkshopDialog', () => {

@@ -14,26 +14,26 @@ const [CLINIC, OFFICE, SITE, WORKS] = [
   'BuildingConstrabutionSite',
   'BuildingMaterialsFactory',
 ] as const;
-/** Who keeps which counter, and what he is asked for. */
+/** Keepers of counters, and the words with which one asks them to sell. */
 const counters = { 8: [CLINIC, '买点药'], 20: ['NPCStore', '看看后货架'] } as const;
 const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
-/** Half of what a knot takes out of a log. */
+/** Half the width that a knot takes out of a log. */
 const KNOT = 34;
-/** The least that is worth a cut. */
+/** The shortest piece of a log that is worth a cut. */
 const LEAST = 8;
 const BRICK_WORK = 2;
 const LIST = 'vCataclysm2RebuildingListDialog';
 
-/** What somebody does with his own hands in the days of the water: he shops for the doctor, runs for goods, says yes, and builds the town again. */
+/** Errands in the days of the flood: shopping for the doctor, running for goods, opening the gate, and building the town again. */
 export class HighWater extends Errands {
-  /** Shifts for the town, by the number of the work. */
+  /** Shifts for the town, by the id of the work. */
   private readonly shifts: Record<number, number> = {};
 
   constructor(
     play: Play,
     hand: Townsman,
     visit: (place: string, words: string) => Promise<boolean>,
-    /** Answers whoever wants something of him. */
+    /** Answers everything that the town has opened. */
     private readonly attend: () => Promise<void>,
   ) {
     super(play, hand, visit);
@@ -55,7 +55,7 @@ export class HighWater extends Errands {
   private async answerSurvey(): Promise<boolean> {
     const { mgrCataclysm } = this.game;
     const stage = mgrCataclysm.getCurNightmareStage();
-    // The first number of a task is its survey, the last its place there.
+    // The last digit of a task's id is its place in the survey, the digits before it are the survey.
     const asked = this.rows('nightmare_task_material_db').filter(({ id }) => Math.floor(id / 10) === stage);
     for (const { id, material } of asked)
       if (mgrCataclysm.getRewardState(stage, (id % 10) - 1) === 0) await this.buy(material[0], material[1] - this.has(material[0]));
@@ -102,7 +102,7 @@ export class HighWater extends Errands {
     return true;
   }
 
-  /** Twelve minutes later he wakes up in the hospital. */
+  /** Opens the gate. Twelve minutes later the player wakes up in the hospital. */
   private async sayYes(): Promise<boolean> {
     const { play } = this;
     if (!(await this.visit(OFFICE, '打开闸门'))) return false;
@@ -112,7 +112,7 @@ export class HighWater extends Errands {
     await play.tap('vCataclysm2CountdownDialog/buttonClose');
     for (let seconds = 0; !this.game.mgrCataclysm2.isAterCataclysm(); seconds += 2) {
       if (seconds > 1200) throw new Error(`the water does not come: ${play.dialogs().join(', ')}`);
-      // Whoever talks to him meanwhile holds the clock over the town.
+      // An open talk stops the clock over the town, so it is answered.
       if (!play.shows('vCataclysm2FloodDialog')) await this.attend();
       await play.live({ seconds: 2 });
     }
@@ -146,7 +146,7 @@ export class HighWater extends Errands {
     return this.end(1);
   }
   private async carryBricks(): Promise<boolean> {
-    // He has carried them for months, and needs no lesson.
+    // No lesson: players who get here have carried bricks for months.
     this.game.mgrJob.setJobUsed(BRICK_WORK);
     if (!(await this.begin(SITE, '为重建搬砖'))) return false;
     const view = this.play.view('vMoveBrickGameDialogV2ForBreak');
@@ -162,7 +162,7 @@ export class HighWater extends Errands {
     const { play } = this;
     await this.tapAway('vMaterialSteelExplainDialog/buttonClose');
     const { controller } = play.view('vMaterialSteelWorkshopDialog');
-    // Both fires on one way to the moulds.
+    // Both fires lead to the moulds on one way.
     for (const slot of [2, 2, 3, 3, 3, 4]) controller.turnWheel(slot);
     const furnaces = [1, 2] as const;
     await this.playOn(
@@ -195,7 +195,7 @@ export class HighWater extends Errands {
     return this.end(4);
   }
 
-  /** A shift for what the next house lacks most, and what he has is handed in. */
+  /** Works a shift for the material that the next house lacks most, and hands in what is there. */
   async build(): Promise<boolean> {
     const worked = await this.work();
     await this.handIn();
@@ -204,7 +204,7 @@ export class HighWater extends Errands {
   private work(): Promise<boolean> {
     const { mgrCataclysm2 } = this.game;
     const done = Object.values(this.shifts).reduce((sum, count) => sum + count, 0);
-    // Each third shift with the water gun: a house wants both.
+    // Every third shift is washing: a house needs both.
     if (done % 3 === 0) return this.wash();
     const house = this.unfinished().find(({ id, needSubmitCount }) => mgrCataclysm2.getRebuildingInfo(id)!.submitCount < needSubmitCount);
     const phase = ((house && mgrCataclysm2.getRebuildingInfo(house.id)!.submitCount + 1) ?? 1) as 1 | 2 | 3;
@@ -255,7 +255,7 @@ export class HighWater extends Errands {
       play.closeAll();
       return true;
     }
-    // Nothing for which he has what is asked: tomorrow other things lie there.
+    // The player has nothing that is asked for. Tomorrow the offers are others.
     play.closeAll();
     return false;
   }
@@ -281,7 +281,7 @@ export class HighWater extends Errands {
   private async hearResult(): Promise<boolean> {
     if (!(await this.visit(OFFICE, '影响力结算'))) return false;
     const place = this.play.view('vCataclysm4InfluenceRankingSettlementDialog').labelRankingRate;
-    // A list that he has missed hangs above the next one.
+    // Results of earlier rounds that were not seen yet come first.
     while (this.play.shows('vCataclysm4InfluenceRankingSettlementDialog')) {
       await this.play.until('the place', () => place.string.endsWith('%'), 5);
       await this.play.tap('vCataclysm4InfluenceRankingSettlementDialog/buttonOk');

@@ -1,9 +1,9 @@
 import type { Play } from '@/headless';
 
-/** As far beside the middle as a steady hand may be: a tenth of a second. */
+/** Distance from the middle that a steady hand keeps: a tenth of a second. */
 const HAND = 20;
 
-/** Buys what is missing at the day's price. False when the shelf is empty. */
+/** Buys missing ingredients at the day's price. False when the shelf is empty. */
 function shop(play: Play, foodId: number): boolean {
   const { mgrBag, mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
@@ -39,7 +39,7 @@ async function sellAll(play: Play): Promise<void> {
   play.closeAll();
 }
 
-/** Stands at his stove for so many hours, always with the dearest dish that he can make, and sells all of it. */
+/** Cooks for so many hours, always the dearest dish that can be made, and sells all of it. */
 export async function cookFor(play: Play, hours: number): Promise<void> {
   const { mgrGameTimer, mgrICook } = play.game;
   const dishes = play.table('i_cook_cookbook_db');

@@ -4,11 +4,11 @@ import { doorOfWell, FLAT, flatAt, STREET } from '@/game/moving/scene/places';
 import type { vHouseMovingDialog } from '@/game/moving/views/vHouseMovingDialog';
 import type { Play } from '@/headless';
 
-// For tests: somebody who carries one piece after the other, with the stick and the buttons of the scene.
+// A player who carries one piece after the other, with the stick and the buttons of the scene.
 
 export const scene = () => Reflect.get(globalThis, 'vHouseMovingDialog') as vHouseMovingDialog;
 
-/** In the street, with one who counts and, as it is wanted, one who carries. */
+/** Begins a job in the street. `crew`: the ids of the workers, 1 keeps the list. */
 export async function arrive(play: Play, taskId: number, crew: readonly number[] = [1, PLAYER]): Promise<void> {
   const { mgrHouseMoving } = play.game;
   mgrHouseMoving.unlockHouseMoving();
@@ -30,16 +30,16 @@ export async function ring(play: Play, says: string): Promise<void> {
 export const rightWord = (): string => scene().row.secretSignal;
 
 export const role = () => scene().houseMovingController!.houseMovingRoleController!;
-/** Its stick, without a thumb. */
+/** The stick, without a thumb on it. */
 const stick = () => role() as unknown as { move(direction: Point): void; stand(): void };
 const ended = () => !scene() || scene().bOver;
-/** Straight there; answers whether it was reached before something else happened. */
+/** Walks straight to a point. False when something else happened first. */
 export async function walk(play: Play, to: Point, near = 12): Promise<boolean> {
   for (let i = 0; i < 400 && !ended(); i++) {
     const { x, y } = role().node;
     const [dx, dy] = [to.x - x, to.y - y];
     const far = Math.hypot(dx, dy);
-    // Somebody has taken him elsewhere, or he is there.
+    // The player has arrived, or was taken elsewhere.
     if (far < near || far > 1800) break;
     stick().move({ x: dx / far, y: dy / far });
     await play.live({ seconds: Math.min(0.1, far / 300) });
@@ -51,7 +51,7 @@ export async function walk(play: Play, to: Point, near = 12): Promise<boolean> {
   return Math.hypot(to.x - x, to.y - y) < 40;
 }
 
-/** Goes for whatever still fits on the pile. */
+/** Picks up everything that still fits on the pile. */
 async function load(play: Play): Promise<void> {
   const { y } = flatAt(scene().floor);
   for (let tries = 0; tries < 14 && !ended(); tries++) {
@@ -74,7 +74,7 @@ async function load(play: Play): Promise<void> {
   }
 }
 
-/** One way: up, down with as much as he can carry, and to the van. */
+/** One round: up, down with as much as the player can carry, and to the van. */
 export async function trip(play: Play, by: 'stairs' | 'lift'): Promise<void> {
   const { floor } = scene();
   const { x, y } = flatAt(floor);
@@ -110,13 +110,13 @@ export async function trip(play: Play, by: 'stairs' | 'lift'): Promise<void> {
   await play.tap('vHouseMovingDialog/放下');
   await play.live({ seconds: 0.4 });
 }
-/** Back to the door. */
+/** Goes up to the door of the flat. */
 export async function goUp(play: Play): Promise<void> {
   await walk(play, { x: STREET.door.x, y: STREET.door.y - 10 }, 4);
   await play.live({ seconds: 0.4 });
 }
 
-/** 元 that one family brings him, whose things he carries down with another man. */
+/** 元 for moving one family, together with another worker. */
 export async function moveHouse(play: Play, taskId: number): Promise<number> {
   const before = play.gold;
   await arrive(play, taskId, [1, PLAYER, 4]);
@@ -124,7 +124,7 @@ export async function moveHouse(play: Play, taskId: number): Promise<number> {
   const bLeft = () => !scene().bOver && scene().houseMovingController!.getRestItems().length > 0;
   while (bLeft()) {
     await trip(play, taskId % 2 ? 'stairs' : 'lift');
-    // He looks round, as people do.
+    // A short look round, as a real player takes it.
     await play.live({ seconds: 4 });
     if (bLeft()) await goUp(play);
   }

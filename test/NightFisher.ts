@@ -5,13 +5,13 @@ type Fish = Trip['cata3Fishes'][number];
 
 const SWINGS = 3;
 const FIGHTS = 6;
-/** Seconds for which somebody remembers a fish that the light has shown. */
+/** Seconds for which the player remembers a fish that the light has shown. */
 const MEMORY = 8;
 const REACTS = 0.2;
 /** Taps a second, with both thumbs. */
 const TAPS = 5;
 
-/** Fishes from the boat. `bThinks`: aims at where a fish will be, also when it is dark again; else at what he sees now. */
+/** Fishes from the boat. `bThinks`: aims at where a fish will be, even in the dark; otherwise at what can be seen. */
 export class NightFisher {
   private readonly seen = new Map<Fish, number>();
   private time = 0;
@@ -32,7 +32,7 @@ export class NightFisher {
       this.untilTap = 1 / TAPS;
       trip.tug();
     }
-    // Between seeing it and touching the button.
+    // The delay between seeing a fish and pressing the button.
     this.waits = trip.state === SWINGS && trip.cata3Fishes.some((one) => this.isWorthIt(one)) ? this.waits + dt : Math.max(0, this.waits - dt);
     if (this.waits >= REACTS) {
       this.waits = 0;

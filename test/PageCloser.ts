@@ -1,16 +1,16 @@
 import type { Play } from '@/headless';
 import { type Belongings, belongings, type Headless, wakeUp } from './keptSave';
 
-/** What the player was at has gone with the page. */
+/** Thrown into whatever the player was doing when the page closed. */
 export class PageClosed extends Error {
   constructor() {
     super('the page is closed');
   }
 }
 
-/** So many seconds after something has begun the page closes: the first time at once, then in its middle, then near its end. */
+/** Seconds from the beginning of a thing until the page closes: near its beginning the first time, then in its middle, then near its end. */
 const MOMENTS = [0.8, 15, 70];
-/** What lies over the town while the player is at something without a screen of its own, and what ends a scene or his fishing. */
+/** Views that lie over the town while the player is busy without a dialog. */
 const TRIPS: ReadonlySet<string> = new Set([
   'vHudDelivery',
   'vHudDigMuseum',
@@ -30,7 +30,7 @@ const TRIPS: ReadonlySet<string> = new Set([
 ]);
 const BUTTONS = ['buttonSkipPerform', 'buttonEndtFish'] as const;
 const FULL = 2;
-/** Points for a film that was still running: who closes the page has not seen it. */
+/** Points for watching a film to its end, which a closed page prevents. */
 const FILM = '112000001';
 
 interface Moment extends Belongings {
@@ -43,7 +43,7 @@ const look = (play: Play): Moment => ({
   full: play.game.mgrPlayerState.getStateNumByType(FULL),
 });
 
-/** What is not the same any more. Half an hour and some hunger pass between two looks. */
+/** What differs between two moments. Half an hour and a little hunger may pass between them. */
 function differences(before: Moment, after: Moment): string[] {
   const found: string[] = [];
   const compare = (what: string, was: number, is: number, slack = 0.5): void => {
@@ -67,32 +67,32 @@ export interface Change {
   hour: number;
   /** What the player had set out to do. */
   aim: string;
-  /** What lay over the town after the start. */
+  /** Dialogs that were open after the next start. */
   greeted: string[];
-  /** Between the moment and the next start, such as pay. */
+  /** Differences between the moment of closing and the next start, such as pay. */
   gained: string[];
-  /** What would be otherwise if the game had ended it by itself, as it does in the evening. */
+  /** Differences from a life in which the game had ended the thing by itself, as it does in the evening. */
   unlike: string[];
 }
 
-/** Closes the page whenever the player is at something at which it was not closed before, and opens it again. */
+/** Closes the page in the middle of all that the player does, three times for each kind of thing, and opens it again. */
 export class PageCloser {
-  /** Hears what has become of a life once it goes on. */
+  /** Called after each closing, when the life has gone on. */
   onChange: (change: Change) => void = () => {};
   times = 0;
   private change!: Change;
-  /** What he has set out to do. */
+  /** What the player has set out to do, for the report. */
   aim = '';
-  /** So often it was closed at each kind of thing. */
+  /** Closings by kind of thing. */
   private readonly closed = new Map<string, number>();
   private readonly since = new Map<string, number>();
   private checked = 0;
   private before: Moment | null = null;
   private otherwise: Moment | null = null;
-  /** At which things it was closed right after something was spent, and what he had before. */
+  /** Things at which the page was closed right after a payment, and the bag before it. */
   private readonly paidAt = new Set<string>();
   private held = new Map<number, number>();
-  /** What the device still had. */
+  /** Storage of the device at the moment of closing. */
   private texts: [key: string, text: string][] = [];
   private now = 0;
 
@@ -101,7 +101,7 @@ export class PageCloser {
     private readonly headless: Headless,
   ) {}
 
-  /** From now on every moment of it may be the last. */
+  /** Closes the page by itself from now on, whenever a moment is due. */
   watch(play: Play): void {
     const hand = play as unknown as { breathe(): Promise<void> };
     const breathe = hand.breathe.bind(play);
@@ -118,7 +118,7 @@ export class PageCloser {
       throw new PageClosed();
     };
   }
-  /** What he has paid for may still be on its way. */
+  /** Something has left the bag: what it pays for may still be on its way. */
   private justPaid(play: Play): string | undefined {
     const { held } = this;
     this.held = new Map(play.game.mgrBag.getAllItems().map(({ itemId, amount }) => [itemId, amount]));
@@ -144,11 +144,11 @@ export class PageCloser {
     }
     return undefined;
   }
-  /** What he is at. */
+  /** Names of the views in which the player is busy. */
   kinds(play: Play): string[] {
     const top = play.dialogs().at(-1);
     if (top) return [top];
-    // He is elsewhere: in the new district, for one.
+    // Without its HUD the town is not there: the player is in another scene, such as the new district.
     if (!play.shows('vHud')) return play.viewsOnScreen().filter((name) => name.endsWith('Scene'));
     const hud = play.view('vHud');
     return [...BUTTONS.filter((name) => hud[name]?.node.activeInHierarchy), ...play.viewsOnScreen().filter((name) => TRIPS.has(name))];
@@ -175,7 +175,7 @@ export class PageCloser {
     this.otherwise = look(play);
   }
 
-  /** Half a minute later the player goes on where he was. */
+  /** Opens the page half a minute later, with what the device has kept. */
   async reopen(): Promise<Play> {
     const { life, texts, times } = this;
     const play = await wakeUp({ life, texts, now: this.now + 30_000 }, this.headless, times);
@@ -183,10 +183,10 @@ export class PageCloser {
     this.change.greeted = play.dialogs();
     return play;
   }
-  /** What is missing, or there twice, once everything that greeted the player is put away. */
+  /** Reports what is missing or there twice, after everything that greeted the player has been put away. */
   compare(play: Play): void {
     const after = look(play);
-    // Where the game would have ended a night, the page has brought back its evening.
+    // A closed page brings back the evening, where the game would have ended the night: the two can't be compared.
     const bNight = this.otherwise!.day !== this.before!.day;
     Object.assign(this.change, { gained: differences(this.before!, after), unlike: bNight ? [] : differences(this.otherwise!, after) });
     this.onChange(this.change);

@@ -2,7 +2,7 @@ import type { Play } from '@/headless';
 
 /** Mood, fullness and health. */
 type Body = readonly [feel: number, full: number, health: number];
-/** Who has room for everything, and who has hardly any. */
+/** A body with room for every gain, and one with hardly any. */
 export const bodies: Record<string, Body> = { hungry: [40.2, 33.7, 41.5], content: [98.4, 96.9, 97.3] };
 
 /** The number in a price or a gain: 8, 1,900, +5/30, −3. */
@@ -15,7 +15,7 @@ export const numberIn = (text: string): number =>
   );
 
 export const states = ['心态', '饱腹', '健康'] as const;
-/** What rises over the player's head as soon as he stands in the street again. */
+/** Texts that rise over the player's head in the street, such as 饱腹+5. */
 export async function rising(play: Play): Promise<Set<string>> {
   const seen = new Set<string>();
   for (let i = 0; i < 8; i++) {
@@ -24,13 +24,13 @@ export async function rising(play: Play): Promise<Set<string>> {
   }
   return seen;
 }
-/** The same for these changes of the three states. */
+/** The texts that should rise for these changes of the three states. */
 export const risen = (changes: readonly number[]): Set<string> =>
   new Set(states.flatMap((state, i) => (changes[i] ? `${state}${changes[i]! > 0 ? '+' : ''}${changes[i]}` : [])));
 
-/** Goes through many deeds in one life, each with the same purse, body and hour, and collects those that did something else than was said. */
+/** Does many deeds in one life, each with the same purse, body and hour, and collects those that did not do what they had said. */
 export class Promised {
-  /** By the name of the deed. */
+  /** By the name of the deed: what was said, and what was done. */
   readonly broken: Record<string, string> = {};
   private before: number[] = [];
 
@@ -40,7 +40,7 @@ export class Promised {
   ) {
     play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   }
-  /** What a finger would read now: the purse, then the body. */
+  /** What a player can read: the purse, then the three states. */
   private read(): number[] {
     const { body, gold } = this.play;
     return [gold, body.feel, body.full, body.healthy];
@@ -52,11 +52,11 @@ export class Promised {
     this.play.gold = this.gold;
     this.before = this.read();
   }
-  /** What has become of the purse and of each state. */
+  /** Changes of the purse and of each state since `begin`. */
   done(): number[] {
     return this.read().map((now, i) => Math.round(100 * (now - this.before[i]!)) / 100);
   }
-  /** Compares what was said of the purse and of each state with what has become of them; what nobody spoke of is `undefined`. */
+  /** Compares these changes with what the screen has said. `undefined`: the screen says nothing about it. */
   compare(deed: string, ...said: (number | undefined)[]): void {
     const done = this.done();
     if (said.some((one, i) => one !== undefined && one !== done[i])) this.broken[deed] = `said ${said.map((one) => one ?? '–')}, done ${done}`;

@@ -8,9 +8,9 @@ const SCHOOL = 'BuildingSchool';
 const TEACHES_FROM = 13;
 const FOR_BREAD = 60;
 
-/** Learns what the town teaches: to drive, from the first paper to the licence, and whatever the evening school has. */
+/** Errands at schools: from the first paper to the driving licence, and all courses of the evening school. */
 export class Pupil extends Errands {
-  /** What he keeps back when he pays for a lesson. */
+  /** 元 that stay in the purse when a lesson is paid. */
   keeps = (): number => FOR_BREAD;
   readonly deeds: Errands['deeds'] = {
     MSG_SIMULATION_DRIVING_TEST1: () => this.learnToDrive(),
@@ -24,7 +24,7 @@ export class Pupil extends Errands {
 
   // ——— 永兴驾校
 
-  /** What stands next on the coach's list. */
+  /** Does the next thing on the coach's list. */
   private async learnToDrive(): Promise<boolean> {
     const { mgrDrivingTest } = this.game;
     if (this.hour < 10 || this.hour >= 16) return false;
@@ -59,7 +59,7 @@ export class Pupil extends Errands {
       for (const answer of rightAnswers(paper.questions[i]!)) await play.tap(`${view}/buttonAnswer${answer}`);
       await play.live({ seconds: 1.2 });
     }
-    // The last answer stands once he has turned away from it.
+    // An answer is taken when the player goes on to another question.
     paper.showQuestion(0);
     await play.tap('交 卷');
     await play.tap('vPromptDialog/是');
@@ -86,7 +86,7 @@ export class Pupil extends Errands {
       mgrLearn.isLearnedAllClass(id) ? mgrLearn.canTest(id) : mgrLearn.canBeginLearnClass(id, mgrLearn.getNextClassId(id));
     return this.rows('learn_db').find((row) => !mgrLearn.getInfo(row.id).bTakedReward && mgrLearn.isOpenLesson(row.id) && bToday(row));
   }
-  /** The next lesson of a course that is held today, or its test. */
+  /** Takes the next lesson of a course that is held today, or its test. */
   private async attendClass(): Promise<boolean> {
     const { play } = this;
     const { id = 0 } = this.course ?? {};
@@ -106,7 +106,7 @@ export class Pupil extends Errands {
     await this.playOn(
       () => play.shows('vLearnClassEndDialog/buttonSure'),
       async () => {
-        // Somebody else was quicker, and hears about it.
+        // Another pupil has answered first, and a talk tells of it.
         if (play.dialogs().at(-1) !== room || (await hand.tapWhere(`${room}/buttonEnd`))) return;
         if ((await hand.tapWhere(`${room}/buttonNext`)) || !(await hand.tapWhere(`${room}/buttonAnswer`))) return;
         await play.step(0.2);

@@ -2,12 +2,12 @@ import { E_DELIVERY_ORDER_STATE } from '@/game/delivery/mgrDelivery';
 import type { Play } from '@/headless';
 
 const { NOT_RECEIVE, RECEIVED } = E_DELIVERY_ORDER_STATE;
-/** So near he can speak to somebody. */
+/** Distance at which the rider can speak to somebody. */
 const REACH = 60;
-/** Seconds between two looks at his phone. */
+/** Seconds between two looks at the phone. */
 const LOOK = 0.5;
 
-/** 元 that a rider on foot brings home in so many hours: one meal after the other, and each while it is hot. */
+/** 元 that so many hours bring a rider on foot, who brings one meal after the other. */
 export async function deliverMeals(play: Play, hours: number): Promise<number> {
   const { mgrDelivery, mgrGame, mgrGameTimer } = play.game;
   const before = play.gold;

@@ -3,10 +3,10 @@ import type { vBigFlashSaleDialog } from '@/game/flashsale/views/vBigFlashSaleDi
 type Rack = vBigFlashSaleDialog['gameController']['shelves'][number];
 
 const FIELDS = [1, 2, 3, 4, 5, 6] as const;
-/** Units that are left in a rack that is as good as empty. */
+/** A rack with this many units left counts as empty. */
 const DREGS = 6;
 
-/** What the role hears from the stick. */
+/** The part of the role that the stick moves. */
 interface Stick {
   move(direction: { x: number; y: number }): void;
   stand(): void;
@@ -14,13 +14,13 @@ interface Stick {
 interface Manners {
   /** Fields touched in a second. */
   taps: number;
-  /** Goes where most is, and not only to the next rack. */
+  /** Goes to the fullest rack; otherwise to the nearest. */
   sees: boolean;
-  /** Uses what he and his helpers can do, where it helps. */
+  /** Uses skills and helpers where they are of use. */
   thinks: boolean;
 }
 
-/** Plays a sale with one thumb on the stick and the other on the racks. */
+/** A player at a sale, with one thumb on the stick and the other on the racks. */
 export class SaleShopper {
   private rack: Rack | null = null;
   private untilTap = 0;
@@ -70,7 +70,7 @@ export class SaleShopper {
     else if (this.moving) stick.stand();
     this.moving = way > 60;
   }
-  /** One skill at a time, and only at a rack from which others take. */
+  /** Uses one skill at a time, and only at a rack from which others take. */
   private think(): void {
     const { rack, view, sale } = this;
     if (!rack?.bSelfInTakeArea || rack.bInWarning || rack.getItemAmount() < 30) return;

@@ -1,7 +1,7 @@
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Errands } from './Errands';
 
-/** Whom he asks for what a counter has, by the number of the counter. */
+/** By the number of a counter: where one asks for its goods, and in which words. */
 const counters: Readonly<Record<number, readonly [place: string, words: string]>> = {
   7: ['NPCStore', '看看货架'],
   17: ['BuildingRepair', '挑辆车'],
@@ -13,7 +13,7 @@ const SMALL_HOUSE = 1;
 const BEDROOM = 1;
 const CAMP_BED = 104_004_025;
 
-/** Buys what he has set his heart on from whoever sells it, and beds for whoever sleeps on his floor. */
+/** Errands in shops: buys wishes from their sellers, and beds for family members who sleep on the floor. */
 export class Shopper extends Errands {
   readonly deeds: Errands['deeds'] = {
     MSG_BEDS_MISSING: () => this.makeBeds(),
@@ -30,14 +30,14 @@ export class Shopper extends Errands {
       await play.step(1);
     }
     play.closeAll();
-    // What a finger does that pulls them out of the drawer.
+    // The same as pulling the beds out of the drawer.
     const houseId = game.mgrHouseBuy.getHaveHouseIdByType(SMALL_HOUSE)!;
     for (let i = 0; i < missing; i++) game.mgrHouseDecoration.addHouseData(houseId, BEDROOM, CAMP_BED, 100 * i, 100, 1);
     await play.live({ seconds: 3 });
     return true;
   }
 
-  /** `from` is where his card leads. */
+  /** Buys a thing. `from`: the place to which its card leads. */
   async buy(itemId: number, price: number, from = ''): Promise<boolean> {
     const { play } = this;
     const { mgrCataclysm2, mgrCataclysm3 } = this.game;
@@ -58,12 +58,12 @@ export class Shopper extends Errands {
       await play.tap('vGeneralShopDialog/buttonBuy');
     } else if (this.rows('role_cloth_db').some(({ id }) => id === itemId)) {
       if (!(await this.visit('Buildingclothes', '买件衣服'))) return false;
-      // What a tap on its hanger does.
+      // The same as a tap on its hanger.
       const { choose } = play.view('vClothDialog') as unknown as { choose(id: number): void };
-      // Dear ones are tried on first.
+      // The first tap on expensive clothes only tries them on.
       for (let taps = 0; taps < 2; taps++) choose.call(play.view('vClothDialog'), itemId);
     } else {
-      // The parcel is at the door before he has put the phone away.
+      // Bought online: the parcel comes at once.
       play.gold -= price;
       this.game.mgrBag.addItemAmount(itemId, 1, '');
     }

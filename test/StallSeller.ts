@@ -2,15 +2,15 @@ import type { StallCustomer } from '@/game/streetstall/stall/StallCustomer';
 import type { vStallDialog } from '@/game/streetstall/views/vStallDialog';
 import type { Play } from '@/headless';
 
-/** As long as somebody needs to look, and to answer. */
+/** Seconds to look, and to answer. */
 const LOOK = 0.8;
 /** Goods that lie there at once. */
 const BOXES = [1, 2, 3] as const;
 const FRAME = 1 / 10;
-/** Hours for which he stands there. */
+/** Hours of a shift. */
 export const AFTERNOON = 4;
 
-/** Stands behind a stall in the street: calls whoever passes, shows him what he asks for, and takes his price. */
+/** A seller behind a stall in the street, who calls people over, shows them what they ask for, and takes the price they offer. */
 export class StallSeller {
   private wait = 0;
 
@@ -32,7 +32,7 @@ export class StallSeller {
     const buyer = guests.find(({ bBargainDialogue }) => bBargainDialogue);
     if (buyer) this.talk(buyer);
     else if (!stall.isWinding()) {
-      // Whoever glitters first.
+      // Rich people, who glitter, are called first.
       const near = guests.filter(({ x }) => Math.abs(x) < 480).sort((a, b) => Number(b.bRich) - Number(a.bRich));
       near.some((one) => one.tryInviteCustomer());
     }
@@ -55,7 +55,7 @@ export class StallSeller {
   }
 }
 
-/** What an afternoon brings beyond the wholesale price of what was sold. */
+/** 元 that an afternoon brings, less the wholesale price of what was sold. */
 export async function sellInStreet(play: Play, purse: number): Promise<number> {
   const { mgrGameTimer, mgrStall, mgrBag } = play.game;
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 12 * 3600);
@@ -63,7 +63,7 @@ export async function sellInStreet(play: Play, purse: number): Promise<number> {
   mgrStall.refreshAllNormalGoods();
   const paid = new Map<number, number>();
   let left = purse;
-  // The cheapest first: a full table sells more than a dear one.
+  // Cheap goods first: a full table sells more than an expensive one.
   for (const { itemId, price, discount, amount } of [...mgrStall.getNormalGoods()].sort((a, b) => a.price - b.price)) {
     const pieces = Math.min(amount, Math.floor(left / (price * discount)));
     if (pieces < 1) continue;

@@ -11,13 +11,13 @@ import type { DialogBase } from '@/zvframework/view/DialogBase';
 /** Seconds between two taps, with a look at the shelf in between. */
 const PACE = 0.9;
 const FRAME = 1 / 15;
-/** Seconds that he stands there. */
+/** Seconds of a shift. */
 const SHIFT = 225;
-/** Of seven questions he gets one wrong. */
+/** One of this many questions is answered wrong. */
 const WRONG = 7;
 const bills: readonly number[] = [ExpressNpcType.takeAndCode, ExpressNpcType.takeWrong];
 
-/** Works steadily at the station: whoever has the least patience left comes first, and he fills the shelves when three places are empty. */
+/** A steady clerk at the parcel station: serves the least patient customer first, and fills the shelves when three places are empty. */
 export class StationClerk {
   private thinks = 0;
   private questions = 0;
@@ -76,7 +76,7 @@ export class StationClerk {
   }
 }
 
-/** 元 of an hour's work, with what a station of that level has bought. */
+/** 元 an hour at a station of this level, with all that it has bought. */
 export async function keepStation(play: Play): Promise<number> {
   await play.open('vExpressGameDialog');
   const { gameCtl } = play.view('vExpressGameDialog');
@@ -85,7 +85,7 @@ export async function keepStation(play: Play): Promise<number> {
   for (let time = 0; time < SHIFT; time += FRAME) {
     clerk.work(FRAME);
     await play.live({ seconds: FRAME });
-    // He reads no notices.
+    // Closes all notices unread.
     for (const name of play.dialogs().slice(1)) (Reflect.get(globalThis, name) as DialogBase | undefined)?.closeDialog(true);
   }
   return gameCtl.getGoldNumber() / (play.game.mgrGameTimer.getHour() - start);

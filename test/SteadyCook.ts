@@ -2,16 +2,16 @@ import { COOKED_TYPES, type CookedType, FOOD_TYPE, type FoodItem } from '@/game/
 import type { vBreakfastStandDialog } from '@/game/breakfast/views/vBreakfastStandDialog';
 import type { Play } from '@/headless';
 
-/** Seconds between two things that he does. */
+/** Seconds between two actions. */
 const THINKS = 0.8;
 const FRAME = 1 / 20;
-/** Seconds of a morning, and some more. */
+/** Seconds after which the morning must be over. */
 const PATIENCE = 300;
-/** Percent that he adds to what the materials have cost. */
+/** Percent that the cook adds to the cost of the materials. */
 const USUAL = 20;
 const [ON_IRON, EGG_NEXT, OPEN, WAITS, BURNT] = [2, 3, 4, 8, 9];
 
-/** Works steadily at the breakfast stall: hands over what is ready, cooks what is wished for. One who looks ahead also steams and grills in advance. */
+/** A steady cook at the breakfast stall: hands over what is ready, and cooks what is wished for; `bAhead`: also in advance. */
 export class SteadyCook {
   private rest = 0;
   private cake: FoodItem | null = null;
@@ -51,7 +51,7 @@ export class SteadyCook {
     return false;
   }
 
-  /** Steams and grills what is asked for and not under way. */
+  /** Steams and grills what is asked for and not yet cooking. */
   private cook(): boolean {
     for (const type of COOKED_TYPES) {
       const { slots } = this.stall.counter.curfoodInfo[type];
@@ -63,7 +63,7 @@ export class SteadyCook {
     }
     return false;
   }
-  /** One of each is always under way. */
+  /** Keeps one of each food cooking. */
   private cookAhead(): boolean {
     for (const type of COOKED_TYPES) {
       const { slots } = this.stall.counter.curfoodInfo[type];
@@ -74,7 +74,7 @@ export class SteadyCook {
     }
     return false;
   }
-  /** Five quick taps, while there is nothing else to do. */
+  /** Calls for guests with five quick taps, when there is nothing else to do. */
   private callForGuests(): boolean {
     const { nodeChuanDan } = this.stall;
     if (!nodeChuanDan.active) return false;
@@ -88,7 +88,7 @@ export class SteadyCook {
     return true;
   }
 
-  /** One step of the pancake that somebody waits for. */
+  /** Does one step of the pancake for which somebody waits. */
   private bake(): boolean {
     const griddle = this.stall.griddle;
     const state = griddle.FSM.getCurState();
@@ -127,7 +127,7 @@ export class SteadyCook {
   }
 }
 
-/** Ids of what he sells. */
+/** Ids of the food on sale. */
 export interface Offer {
   drinks: number[];
   buns: number[];
@@ -135,7 +135,7 @@ export interface Offer {
   meats: number[];
 }
 
-/** What is left when all materials are paid. One who thinks ahead asks for more, most of all when the street is full. */
+/** 元 that a morning brings, less all materials. A cook who looks ahead also asks for more, most of all when the street is full. */
 export async function sellBreakfast(play: Play, { drinks, buns, skewers, meats }: Offer, bAhead = false): Promise<number> {
   const { mgrGameTimer, mgrBreakfast, mgrBag } = play.game;
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);

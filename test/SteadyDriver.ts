@@ -7,7 +7,7 @@ import { aheadAt } from '@/world/driving/pose';
 const BASE = 69.5;
 const FULL = 540;
 
-/** Drives from point to point as a patient pupil does: wheel, pedals, gears and signals, and nothing else. */
+/** A patient pupil, who drives from point to point with wheel, pedals, gears and signals alone. */
 export class SteadyDriver {
   constructor(
     private readonly play: Play,
@@ -39,7 +39,7 @@ export class SteadyDriver {
     this.car.turnSingleState = side;
   }
 
-  /** Through these points (`760,60 757,-60`), the tail first in reverse, at so many km/h. On the road the hand is calm. */
+  /** Drives through points (`760,60 757,-60`), in reverse with the tail first, at `speed` km/h. A larger `calm` turns the wheel less. */
   async drive(way: string, speed = 8, calm = speed > 12 ? 60 : 0): Promise<void> {
     const { car, view } = this;
     view.operateSteeringWheelTouch = 'key';
@@ -63,12 +63,12 @@ export class SteadyDriver {
       }
     }
     car.bActiveAccelerate = false;
-    // A wheel that comes back by itself takes the signal along.
+    // The wheel is straight before the hand lets go: one that turns back by itself ends the signal.
     view.nodeSteeringWheel.angle = 0;
     view.operateSteeringWheelTouch = null;
   }
 
-  /** Holds the wheel at so many degrees, to the left, until the car looks there. */
+  /** Holds the wheel at so many degrees, to the left, until the car points in the direction `angle`. */
   async turn(wheel: number, angle: number, speed = 5): Promise<void> {
     const { car, view } = this;
     view.operateSteeringWheelTouch = 'key';
@@ -84,7 +84,7 @@ export class SteadyDriver {
   }
 }
 
-/** The whole round, as the school wants it. */
+/** Drives the whole round of the second test. */
 export async function driveOverYard(play: Play, driver: SteadyDriver): Promise<void> {
   await play.tap('buttonSafetyBelt');
   await driver.shift('D');
@@ -114,7 +114,7 @@ export async function driveOverYard(play: Play, driver: SteadyDriver): Promise<v
   await driver.stop();
 }
 
-/** Round the clock tower. */
+/** Drives round the clock tower. */
 export async function turnBack(driver: SteadyDriver): Promise<void> {
   await driver.drive('7260,-126', 26);
   driver.signal('left');
@@ -123,7 +123,7 @@ export async function turnBack(driver: SteadyDriver): Promise<void> {
   driver.signal('none');
   await driver.drive('7260,50 7110,90 6910,122', 20);
 }
-/** Up 学院路, and into the box. */
+/** Drives up 学院路, and into the box. */
 export async function comeIn(play: Play, driver: SteadyDriver): Promise<void> {
   driver.signal('right');
   await driver.drive('3275,126', 26);
@@ -134,7 +134,7 @@ export async function comeIn(play: Play, driver: SteadyDriver): Promise<void> {
   await driver.drive('2855,420 2855,700', 12);
   await driver.stop();
 }
-/** Out to the clock tower, back, and up 学院路. */
+/** Drives the whole round of the third test: to the clock tower, back, and up 学院路. */
 export async function driveOverRoad(play: Play, driver: SteadyDriver): Promise<void> {
   await play.tap('buttonSafetyBelt');
   await driver.shift('D');

@@ -4,19 +4,19 @@ import type { vDiversionDialog } from '@/game/sorting/views/vDiversionDialog';
 import type { Play } from '@/headless';
 import { skipTalk } from './readStory';
 
-/** Seconds between two things that he does. */
+/** Seconds between two actions. */
 const THINKS = 0.9;
-/** So far ahead of the first parcel he draws, and so far the track leans. */
+/** How far ahead of the first parcel a track begins, and how far it goes along the belt. */
 const AHEAD = 75;
 const LEAN = 120;
-/** Here a train has to wait when its way is not free. */
+/** At this place a train has to wait when its way is not free. */
 const LATE = 150;
 const FRAME = 1 / 20;
-/** Longer than the longest shift. */
+/** Seconds after which the shift must be over. */
 const PATIENCE = 400;
 const SETTLED = 4;
 
-/** Sorts steadily: one thing after the other, a track a little ahead of each train when its way is free, a touch when it has to wait. */
+/** A steady sorter: one thing after the other, a track a little ahead of each train when its way is free, a stop when it has to wait. */
 export class SteadySorter {
   private rest = 0;
 
@@ -40,12 +40,12 @@ export class SteadySorter {
     if (goods.bPause) goods.pause();
   }
 
-  /** On the wrong lane, and no track ahead. */
+  /** The train is on the wrong lane, and has no track ahead. */
   private isLost({ isRuning, headTrack, curLineIndex, targetIndex, Head, moveDir }: DiversionGoods): boolean {
     if (!isRuning || headTrack || laneOf(curLineIndex) === laneOf(targetIndex) || Head.x * moveDir > 250) return false;
     return ![...this.belt.createdTracks].some(({ bTaken, fromIndex, p2 }) => !bTaken && fromIndex === curLineIndex && (p2.x - Head.x) * moveDir > 0);
   }
-  /** Nobody will be where the track crosses and joins the other lanes, as far as one sees. */
+  /** No other train will be where the track crosses or joins a lane. */
   private isFree(goods: DiversionGoods): boolean {
     const { moveDir, moveSpeed, Head } = goods;
     const own = laneOf(goods.curLineIndex);
@@ -56,7 +56,7 @@ export class SteadySorter {
       const lane = laneOf(other.headTrack ? other.headTrack.toIndex : other.curLineIndex || other.exitIndex);
       const between = (lane - own) * (goal - lane) >= 0 && lane !== own;
       if (!between) return true;
-      // From the moment when the first parcel comes to that lane until the last has left it, or has joined those who run there
+      // Moments at which this train is on that lane: from its first parcel to its last, or until it has joined the lane.
       const way = AHEAD + Math.hypot(Math.abs(lane - own) * 124, (LEAN * Math.abs(lane - own)) / Math.abs(goal - own));
       const x = Head.x + moveDir * (AHEAD + (LEAN * Math.abs(lane - own)) / Math.abs(goal - own));
       const moments = lane === goal ? [way - 60, way, way + 60] : [way - 60, way, way + length, way + length / 2];
@@ -65,7 +65,7 @@ export class SteadySorter {
         const tail = head - other.moveDir * (other.amount - 1) * other.unitDistance;
         const [low, high] = [Math.min(head, tail) - 75, Math.max(head, tail) + 75];
         if (lane !== goal) return x < low || x > high;
-        // Joining: nobody beside, nobody coming towards
+        // On the goal lane nothing may be beside this train or come towards it.
         const back = x - moveDir * length;
         const clear = Math.max(x, back) < low || Math.min(x, back) > high;
         return clear && (other.moveDir === moveDir || (other.Head.x - x) * moveDir < 0);
@@ -74,7 +74,7 @@ export class SteadySorter {
   }
 }
 
-/** 元 that a shift brings him. */
+/** 元 that a shift brings. */
 export async function sortParcels(play: Play): Promise<number> {
   await play.open('vDiversionDialog');
   const belt = play.view('vDiversionDialog');

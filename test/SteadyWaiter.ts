@@ -4,17 +4,17 @@ import type { Play } from '@/headless';
 
 type Floor = vPlateGameDialog['gameCtl'];
 
-/** Along the belt, and between the two rows of tables: nothing stands in the way there. */
+/** Lines without obstacles: along the belt, and between the two rows of tables. */
 const LANES = { belt: 46, aisle: -110 };
 const SINK = { x: 530, y: LANES.belt };
 const BINS = [-550, 560].map((x) => ({ x, y: LANES.aisle }));
-/** So far beside a table one gets past it, and still reaches it. */
+/** Distance beside a table at which the waiter gets past, and still reaches it. */
 const ASIDE = 84;
 const FRAME = 1 / 20;
-/** Longer than the longest shift. */
+/** Seconds after which the shift must be over. */
 const PATIENCE = 160;
 
-/** Works steadily: loads both hands, brings what is wanted to who sits nearest, and thinks a little before each way. He never runs and takes no tools. */
+/** A steady waiter: loads both hands, serves the nearest hungry guest, and thinks a little before each way. Never runs, and takes no tools. */
 export class SteadyWaiter {
   private goal: Point | null = null;
   private thinks = 0;
@@ -70,7 +70,7 @@ function beClever(view: vPlateGameDialog): void {
   view.bAccerate = gameCtl.player.isMoving() && view.curAcceEnergy > (view.bAccerate ? 5 : 40);
 }
 
-/** 元 that a shift brings him. */
+/** 元 that a shift brings. */
 export async function waitAtTables(play: Play, bClever = false): Promise<number> {
   await play.open('vPlateGameDialog');
   const view = play.view('vPlateGameDialog');

@@ -3,16 +3,16 @@ import type { BrickHud } from '@/game/bricks/views/BrickHud';
 import type { Play } from '@/headless';
 import { skipTalk } from './readStory';
 
-/** Between belts and baskets nothing stands in the way on this height. */
+/** A line between belts and baskets on which nothing stands in the way. */
 const LANE = -46;
 const FRAME = 1 / 30;
 /** Seconds of a shift. */
 const SHIFT = 148;
 
-/** Seconds that he thinks before each way. */
+/** Seconds of thinking before each way. */
 const THINKS = 0.4;
 
-/** Works steadily: fills his arms with what is wanted, brings it, and thinks a little before each way. He never runs and takes no tools. */
+/** A steady worker: loads what is wanted, brings it, and thinks a little before each way. Never runs, and takes no tools. */
 export class SteadyWorker {
   private brings = false;
   private thinks = 0;
@@ -56,7 +56,7 @@ export class SteadyWorker {
       .sort((a, b) => away(a) - away(b))[0];
     if (pile.length === 0) this.turn(false);
     else if (basket) this.go({ x: basket.nodeRes.x - 92, y: basket.nodeRes.y });
-    // What nobody wants any more goes over the edge, where no basket hangs in the way.
+    // Bricks that no basket needs are dropped over the edge, away from the baskets.
     else this.go({ x: 0, y: -190 });
   }
   private turn(brings: boolean): void {
@@ -75,7 +75,7 @@ export class SteadyWorker {
   }
 }
 
-/** 元 that a shift brings him. */
+/** 元 that a shift brings. */
 export async function carryBricks(play: Play, thought?: number): Promise<number> {
   await play.open('vMoveBrickGameDialogV2');
   const { gameController } = play.view('vMoveBrickGameDialogV2');

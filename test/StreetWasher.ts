@@ -2,23 +2,23 @@ import type { Point } from '@/engine/geometry';
 import type { WaterGun } from '@/game/cataclysm/world/WaterGun';
 import type { Play } from '@/headless';
 
-/** How near the truck comes before he aims. */
+/** Distance at which the water reaches mud. */
 const REACH = 230;
-/** Seconds for which he aims before he looks again. */
+/** Seconds of aiming before the next look. */
 const JET = 0.6;
 const DETOUR = 1500;
 const UI = 'vGameCleanStreetUi';
 const places = [1, 2, 3, 4, 5] as const;
 
-/** Drives the water truck from one lump of mud to the next, and aims only at what lies there. */
+/** Drives the water truck from one lump of mud to the next, and aims at nothing else. */
 export class StreetWasher {
   constructor(
     private readonly play: Play,
-    /** Places of mud that matter most to him: he drives further for them. */
+    /** Places for whose mud the truck drives further. */
     private readonly wanted: readonly number[] = [],
   ) {}
 
-  /** Until time, water or mud have come to their end. */
+  /** Works until time, water or mud is used up. */
   async wash(): Promise<void> {
     const { play } = this;
     while (play.game.mgrCataclysm2.isInClean()) {

@@ -4,10 +4,10 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { Errands } from './Errands';
 
 type Ticket = 'vLotteryDialog' | 'vLottery2Dialog' | 'vLottery3Dialog';
-/** Whom he has a word with. */
+/** Neighbours for a short talk. */
 const neighbours = ['NPCStore', 'NPCBaozi', 'NPCGuokui', 'NPCSweetPotate', 'NPCTangRen'];
 
-/** Across all the silver, as somebody does who can't wait: the finger comes down beside it. */
+/** Scratches a field row by row, each time beginning beside it. */
 export async function scratch(play: Play, view: Ticket, area: string, share = 1): Promise<void> {
   const { node } = Reflect.get(play.view(view), area) as {
     node: { width: number; height: number; toWorld(at: { x: number; y: number }): { x: number; y: number } };
@@ -19,7 +19,7 @@ export async function scratch(play: Play, view: Ticket, area: string, share = 1)
   }
 }
 
-/** Does what one does in a town on a free afternoon. */
+/** Errands of a free afternoon: tickets, games, trees, treasures, talks. */
 export class Stroller extends Errands {
   readonly deeds: Errands['deeds'] = {
     MSG_SCRAPE_ONE_LOTTERY: () => this.scratchTicket(),
@@ -49,7 +49,7 @@ export class Stroller extends Errands {
     play.closeAll();
     return true;
   }
-  /** Sits down, sees that it will take long, and gives up. */
+  /** Sits down at a game, and gives up. */
   private async tryBoard(place: string, words: string): Promise<boolean> {
     const { play } = this;
     if (!(await this.visit(place, words))) return false;
@@ -61,7 +61,7 @@ export class Stroller extends Errands {
     await play.step(0.5);
     return true;
   }
-  /** As far as the first pillar. */
+  /** Flies as far as the first pillar. */
   private async fly(): Promise<boolean> {
     const { play } = this;
     if (!(await this.visit('BuildingArcade', '云中飞'))) return false;
@@ -78,7 +78,7 @@ export class Stroller extends Errands {
     play.closeAll();
     return true;
   }
-  /** Each time another one: who is sent to three trees is not done at the first. */
+  /** Shakes another tree each time: some tasks want three different ones. */
   private async shakeTree(): Promise<boolean> {
     const { play } = this;
     for (let i = 0; i < shakeTrees.length; i++) {
@@ -104,7 +104,7 @@ export class Stroller extends Errands {
     await play.live({ seconds: 1.5 });
     await play.tap('vHudDigTreasure/buttonDig');
     await play.live({ seconds: 2.5 });
-    // What the sign over it does: whatever else lies there may cover it.
+    // The same as a tap on the sign over the treasure, which something else may cover.
     mgrDigTreasure.takeTreasure(buried.id);
     await play.live({ seconds: 1 });
     await play.tap('vDigTreasureChooseDialog/buttonQuit');

@@ -4,10 +4,10 @@ import type { Game } from '@/zvframework/game';
 import type { GamePage } from '../tools/page/gamePage';
 
 type Answer<T> = T | Promise<T>;
-/** What a player has: fingers, eyes and patience. Headless and in a browser it is the same. */
+/** The eyes and fingers of a player, the same without a screen and in a browser. */
 export interface Stage {
   tap(where: string | Point): Promise<void>;
-  /** Pulls at something in a direction, and holds it so. */
+  /** Pulls at something in a direction, and holds it there. */
   pull(path: string, way: Point, seconds: number): Promise<void>;
   live(duration: { seconds: number }): Promise<void>;
   appears(path: string, seconds?: number): Promise<void>;
@@ -23,12 +23,12 @@ interface Sight {
   bGuided: boolean;
   at: Point;
   goal: Point | null;
-  /** What the sign over whoever is there says. */
+  /** The name on the sign over the person at this place. */
   sign: string;
   way: Point[];
 }
 
-/** Also runs inside the page: it may use nothing but its arguments. */
+/** Also runs inside the page, so it uses nothing but its arguments. */
 function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide'>, place?: string): Sight {
   const at = game.mgrGame.getRolePos();
   const goal = (place && game.mgrGame.getWayTo(place)) || null;
@@ -43,7 +43,7 @@ function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide
     way: goal ? game.mgrGame.findPath(at, goal) : [],
   };
 }
-/** Seconds from one frame to the next on a long way. */
+/** Seconds between two frames on a long way. */
 const WALKING = 1 / 20;
 export const onNoScreen = (play: Play): Stage => ({
   tap: (where) => play.tap(where),
@@ -77,21 +77,21 @@ export const inBrowser = (game: GamePage): Stage => ({
   look: (place) => game.page.evaluate(`(${look})(globalThis, ${JSON.stringify(place)})`) as Promise<Sight>,
 });
 
-/** What tells something new, and how it is put away. */
+/** Dialogs that only tell something, and the button that closes each. */
 const NEWS: Record<string, string> = {
   vGotItemDialog: '收下',
   vUnlockButtonDialog: 'buttonSure',
   vSign7Dialog: 'buttonClose',
   vTimesNewsQuickReportDialog: 'buttonClose',
 };
-/** In which one meets oneself. */
+/** A dream, in which the player meets himself. */
 export const isDream = (dialog = ''): boolean => /WorkingRoadSpecialDialog$/.test(dialog);
 
-/** Plays as a patient newcomer does: listens, walks by tapping, talks, works, eats and goes to bed. */
+/** A patient newcomer, who listens, walks by tapping, talks, works, eats and goes to bed. */
 export class Townsman {
   constructor(
     private readonly stage: Stage,
-    /** Who has years before him doesn't watch the street's scenes to their end. */
+    /** Skips scenes in the street and waits less: for lives of many days. */
     private readonly bHurried = false,
   ) {}
 
@@ -104,7 +104,7 @@ export class Townsman {
         await this.stage.tap(path);
         return true;
       } catch (error) {
-        // In a slow browser, what has just appeared may still be on its way to its place.
+        // A slow browser may still be moving the button to its place.
         if (tries === 3) throw error;
         await this.stage.live({ seconds: 0.5 });
       }
@@ -117,7 +117,7 @@ export class Townsman {
     return false;
   }
 
-  /** Listens to a story or reads a chat to its end, gives one of these answers or the first, and pays what is owed. */
+  /** Reads a story or a chat to its end, gives one of these answers or the first, and pays what is asked for. */
   async readStory(dialog = 'vStoryDialog', answers: readonly string[] = []): Promise<void> {
     const { stage } = this;
     await stage.appears(dialog, 60);
@@ -129,16 +129,16 @@ export class Townsman {
         (await this.tapWhere('vStoryOption/button')) ||
         (await this.tapWhere('vChatOption/button')) ||
         (await this.tapWhere('nodeTransfer/buttonSure'));
-      // A phone that an answer has opened would be put away again.
+      // A tap would close the phone that an answer has opened.
       if (!answered && !(await stage.shows('vPhoneDialog'))) await stage.tap({ x: 512, y: 100 });
       await this.pause(0.5);
     }
   }
 
-  /** Takes the call, and talks to its end. */
+  /** Takes the call, and reads it to its end. */
   async answerCall(): Promise<void> {
     await this.stage.appears('vMobileDialog/nodeCall', 60);
-    // Nobody can take it before it rings, and the sound may still be on its way.
+    // The phone can't be answered before it rings, and its sound may still be loading.
     for (let taps = 0; taps < 5 && !(await this.stage.dialogs()).includes('vChatDialog'); taps++) {
       await this.stage.live({ seconds: 1 });
       await this.tapWhere('vMobileDialog/nodeCall');
@@ -146,7 +146,7 @@ export class Townsman {
     await this.readStory('vChatDialog');
   }
 
-  /** Does what the guide points at. */
+  /** Follows the guide until it ends. */
   async followGuide(): Promise<void> {
     await this.stage.live({ seconds: 1 });
     for (let taps = 0; (await this.stage.look()).bGuided; taps++) {
@@ -156,34 +156,34 @@ export class Townsman {
     }
   }
 
-  /** Answers who asks him along on his way. */
+  /** What the player does when a neighbour asks him along: by default, refuse. */
   onAsked: () => Promise<unknown> = () => this.tapWhere('vSeriesTaskReceiveDialog/改天吧');
-  /** What the town tells and asks in passing. He has something else to do. */
+  /** Closes what the town tells or asks in passing. */
   private async takeNote(): Promise<void> {
     const { stage } = this;
-    // One may lie over the other.
+    // Several may lie one over the other.
     for (let notes = 0; notes < 10; notes++) {
       const top = (await stage.dialogs()).at(-1) ?? '';
-      // It may only just be opening.
+      // It may still be opening.
       if (NEWS[top]) await stage.live({ seconds: 1 });
       if (top === 'vSeriesTaskReceiveDialog') await this.onAsked();
-      // Friends come running with something to say.
+      // A friend has come running with a story.
       else if (top === 'vStoryDialog') await this.readStory();
       else if (!NEWS[top] || !(await this.tapWhere(`${top}/${NEWS[top]}`))) return;
       await stage.live({ seconds: 1 });
     }
   }
 
-  /** Stops when the street plays a scene. */
+  /** Waits while a scene is played in the street. */
   async watch(): Promise<void> {
     for (let seconds = 0; await this.stage.shows('vHud/buttonSkipPerform'); seconds += 5) {
       if (seconds > 300) throw new Error('the scene in the street does not end');
-      // It may end while he reaches for it.
+      // The scene may end just before the tap.
       if (this.bHurried) await this.stage.tap('vHud/buttonSkipPerform').catch(() => {});
       await this.stage.live({ seconds: this.bHurried ? 1 : 5 });
     }
   }
-  /** Steers from corner to corner until he is there. */
+  /** Walks with the stick from corner to corner. */
   async walkTo(place: string): Promise<void> {
     for (let legs = 0; legs < 150; legs++) {
       await this.watch();
@@ -198,7 +198,7 @@ export class Townsman {
     throw new Error(`no way to ${place}; open: ${(await this.stage.dialogs()).join(', ')}`);
   }
 
-  /** Talks to whoever is there, also to those who only pass by, until somebody offers it in these words. Some tell it before one has asked. */
+  /** Talks to the person at a place until these words are offered, and takes them. `isTold`: the story began without being asked for. */
   async ask(place: string, words: string, isTold: () => boolean = () => false): Promise<void> {
     const { stage } = this;
     for (let talks = 0; talks < 6; talks++) {
@@ -206,28 +206,28 @@ export class Townsman {
       await this.pause(1);
       await this.watch();
       await this.takeNote();
-      // Where he stops a scene may begin: he watches it first.
+      // A scene may begin where the player stops: then it is watched first.
       const bFree = await stage.appears('vHud/buttonAction', 5).then(
         () => true,
         () => false,
       );
-      // What has just opened comes first.
+      // A dialog that has just opened comes first.
       if (!bFree || (await stage.dialogs()).length > 0) continue;
-      // The large button means whoever is nearest. Others have a sign.
+      // The large button means the nearest person. Others have a sign to tap.
       const { sign } = await stage.look(place);
       const bSign = talks % 2 === 1 && sign !== '' && (await this.tapWhere(sign));
       if (!bSign) await stage.tap('vHud/buttonAction');
       for (let seconds = 0; (await stage.dialogs()).includes('vStoryDialog'); seconds++) {
         if (seconds > 200) throw new Error(`the talk at ${place} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
-        // Below it may stand what it does to him.
+        // Below the words may stand what the offer does to the player.
         const offer = (await stage.texts()).find((text) => text.startsWith(`${words}\n`)) ?? words;
         if (await this.tapWhere(`vStoryOption/${offer}`)) {
           await stage.live({ seconds: 2 });
-          // Some work says first what it pays.
+          // Some work names its pay first.
           await this.tapWhere('vPromptDialog/开工');
           return;
         }
-        // Whatever else is offered, the last answer does no harm.
+        // The last of other answers does no harm.
         if (seconds > 8 && !(await this.tapWhere('vStoryOption/button'))) await stage.tap({ x: 512, y: 100 });
         await this.pause(1);
       }
@@ -236,7 +236,7 @@ export class Townsman {
     throw new Error(`nobody at ${place} says ${words}`);
   }
 
-  /** Walks up to whoever waits for him in his sleep, and hears him out. */
+  /** Walks up to the person in a dream, and listens to the end. */
   async dream(): Promise<void> {
     for (let turns = 0; !(await this.tapWhere('buttonPao')); turns++) {
       if (turns > 20) throw new Error(`nobody to talk to in the dream: ${(await this.stage.texts()).slice(-6).join(' | ')}`);
@@ -256,13 +256,13 @@ export class Townsman {
       const open = await this.stage.dialogs();
       if (open.some(isDream)) await this.dream();
       else if (open.includes('vMobileDialog')) await this.answerCall();
-      // Nothing happens until somebody asks.
+      // With nothing open, the evening takes longer to come.
       else await this.stage.live({ seconds: open.length ? 2 : 20 });
     }
     await this.stage.live({ seconds: 3 });
   }
 
-  /** From the title to where the town lets one go. `seen` hears of each stage. */
+  /** Plays from the title to the end of the guide. `seen` is called at each stage. */
   async arrive(slot: 1 | 2, seen: (stage: string) => Promise<void> = async () => {}): Promise<void> {
     const { stage } = this;
     await stage.tap(`vGameRoleSelectDialog/buttonNewGame${slot}`);
@@ -280,11 +280,11 @@ export class Townsman {
     await seen('town');
   }
 
-  /** From the title to the third evening, on odd jobs. `seen` hears of each stage. */
+  /** Plays from the title to the third evening, with simple jobs. `seen` is called at each stage. */
   async liveThreeDays(slot: 1 | 2, seen: (stage: string) => Promise<void> = async () => {}): Promise<void> {
     const { stage } = this;
     await this.arrive(slot, seen);
-    // She arrives in the evening.
+    // The sister arrives in the evening.
     if (slot === 2) await this.sleep();
     for (let day = (await stage.look()).day; day <= 3; day++) {
       await this.ask('BuildingBath', '看澡堂');

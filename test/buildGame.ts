@@ -3,10 +3,10 @@ import { build } from 'vite';
 import type { TestProject } from 'vitest/node';
 import { makeAssets } from '../tools/makeAssets';
 
-/** The whole game in the folder that `vitest.config.ts` chose, with the rows and pictures that there are now. */
+/** Builds the game, with its present tables and pictures, into the folder that `vitest.config.ts` has chosen. */
 const buildAll = () => Promise.all([makeAssets(), build({ configFile: 'vite.headless.config.ts' })]);
 
-/** Builds once for all tests of a run, and again for each later one of a watching Vitest. */
+/** Builds once for all tests of a run, and again for each later run while Vitest watches. */
 export default async function buildGame(project: TestProject): Promise<() => void> {
   const out = process.env.GAME_OUT;
   if (!out) throw new Error('GAME_OUT is set by vitest.config.ts');

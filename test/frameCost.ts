@@ -1,6 +1,6 @@
 import type { Play } from '@/headless';
 
-/** Milliseconds that a frame costs while the player stands there, when the machine does nothing else. */
+/** Milliseconds that a frame takes while the player stands at this place: the fastest tenth, because the machine has other work. */
 export async function frameCost(play: Play, { x, y }: { x: number; y: number }): Promise<number> {
   play.world.role!.setPosition(x, y);
   await play.step(3);

@@ -18,31 +18,31 @@ import { waitAtTables } from './SteadyWaiter';
 import { carryBricks } from './SteadyWorker';
 import { learnedInAnHour, levelAt } from './trades';
 
-/** Somebody at one kind of work, neither clumsy nor clever. */
+/** A player at one kind of work, neither clumsy nor clever. */
 export interface Hand {
-  /** As the page on the economy names it. */
+  /** The name of the work in `docs/economy.md`. */
   trade: string;
-  /** When he begins, and how long he stays, where the clock does not tell it. */
+  /** The hour at which the work begins, and how many hours it takes if the clock does not tell. */
   hour: number;
   hours?: number;
-  /** So far he has come by the work of earlier days. */
+  /** Gives the player the experience of earlier days. */
   practise?: (play: Play, level: number, exp: number) => void;
-  /** A shift, and what it has brought: 元, after whatever was bought for it. */
+  /** Works a shift. Answers its 元, less what was bought for it. */
   work: (play: Play, level: number) => Promise<number>;
 }
 
 const NET_BAR = E_JOB_ID.netManager;
-/** From each of two guests of three. */
+/** Tips of an hour: two of three guests give one. */
 const TIPS = 2;
 const [DRINKS, BUNS, SKEWERS, CAKES] = [1, 2, 3, 1007];
 const RECIPES = 12;
 const KITCHEN = 200;
-/** So much more each title puts into the goods of an afternoon. */
+/** With each title, the goods of an afternoon cost this many times as much. */
 const DEARER = 1.34;
 const NIGHT = 4;
 const DRIVES = 6;
 
-/** `npm run life -- wages` lets each of them work. Who is missing here is told by what the page says. */
+/** Work that `npm run life -- wages` plays. For other work it takes the pay of `docs/economy.md`. */
 export const hands: readonly Hand[] = [
   {
     trade: '搬砖',
@@ -155,7 +155,7 @@ export const hands: readonly Hand[] = [
 ];
 
 const REST = 100;
-/** Whoever has worked in it on every third day since it was there, two hours each time, has learned so much. */
+/** The player has worked on every third day since the work was there, for two hours each time. */
 const [EVERY, LONG] = [3, 2];
 export function learnedBy(day: number, fromDay: number): number {
   let exp = 0;
@@ -163,7 +163,7 @@ export function learnedBy(day: number, fromDay: number): number {
   return exp;
 }
 
-/** 元 that an hour of it brings whoever has learned so much, on the day on which the game stands. */
+/** 元 an hour for a player with this experience, on the present day. */
 export async function earnInAnHour(play: Play, { hour, hours, practise, work }: Hand, exp: number): Promise<number> {
   const { mgrAd, mgrGameTimer, mgrPlayerState } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
@@ -174,7 +174,7 @@ export async function earnInAnHour(play: Play, { hour, hours, practise, work }: 
   play.closeAll();
   const from = mgrGameTimer.getHour();
   const pay = await work(play, levelAt(exp));
-  // What was left open is settled as soon as the town is quiet, and takes its hours then.
+  // Some work is paid, and takes its hours, only when the town is there again.
   for (let i = 0; i < 4; i++) {
     play.closeAll();
     await play.live({ seconds: 2 });

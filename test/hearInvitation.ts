@@ -1,6 +1,6 @@
 import type { Play } from '@/headless';
 
-/** A life that begins on a later day is asked something that day. Afterwards nothing comes in between any more, also not in the evening. */
+/** Waits for the invitation with which a life on a later day begins, and prevents others on this day. */
 export async function hearInvitation(play: Play): Promise<void> {
   await play.appears('vSeriesTaskReceiveDialog', 10);
   play.closeAll();
@@ -8,7 +8,7 @@ export async function hearInvitation(play: Play): Promise<void> {
   Reflect.get(mgrPlot, 'record').askedOn[0] = mgrGameTimer.getCurDayIndex() + 0.5;
 }
 
-/** At most one question a day: waits until it is this one's turn, and leaves it open. */
+/** Waits until a certain invitation is open, day by day: there is at most one a day. */
 export async function waitForInvitation(play: Play, title: string): Promise<void> {
   const { mgrGameTimer } = play.game;
   for (let days = 0; days < 20; days++) {

@@ -2,25 +2,25 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { gunzipSync, gzipSync } from 'node:zlib';
 import type { Play } from '@/headless';
 
-/** The bundled game, whoever has built it. */
+/** The bundled game. */
 export type Headless = Pick<typeof import('@/headless'), 'newGame' | 'MemoryStorage'>;
 
-/** Saves of real lives, two for a version. Every later version opens them: `npm run life -- keep 0.2` writes those of the present one. */
+/** Saves of real lives, two for each version, which all later versions must open. `npm run life -- keep 0.2` writes those of the present one. */
 const folder = `${import.meta.dirname}/saves`;
 export const keptSaves = (): string[] => readdirSync(folder).map((file) => file.replace('.json.gz', ''));
 
-/** What a player would miss, in words that every version knows. */
+/** What a player would miss, in numbers that all versions know. */
 export interface Belongings {
   day: number;
-  /** Money among them. */
+  /** Amounts by id, money included. */
   items: Record<string, number>;
-  /** What he has learned in each trade. */
+  /** Experience by trade. */
   learned: Record<string, number>;
   tasks: number[];
 }
 export interface KeptSave {
   life: 1 | 2;
-  /** The device's clock when it was closed. */
+  /** Time of the device's clock when the game was closed. */
   now: number;
   texts: [key: string, text: string][];
   belongings: Belongings;
@@ -39,7 +39,7 @@ export function belongings({ game }: Play): Belongings {
 export const keep = (name: string, save: KeptSave): void => writeFileSync(`${folder}/${name}.json.gz`, gzipSync(JSON.stringify(save), { level: 9 }));
 export const openKept = (name: string): KeptSave => JSON.parse(gunzipSync(readFileSync(`${folder}/${name}.json.gz`)).toString()) as KeptSave;
 
-/** From the title into the town, where he was. */
+/** Continues a life from the title. */
 export async function wakeUp({ life, now, texts }: Omit<KeptSave, 'belongings'>, { newGame, MemoryStorage }: Headless, seed?: number): Promise<Play> {
   const storage = new MemoryStorage();
   for (const [key, text] of texts) storage.set(key, text);

@@ -1,12 +1,12 @@
 import { afterAll, afterEach, vi } from 'vitest';
 
 /*
- * One process plays many files, for to begin it takes a second each time. None finds what another has left: modules are read anew, and the
- * names of a game, its dialogs and managers, go with it.
+ * One process plays many files, because starting one takes a second. Each file begins afresh: modules are read anew, and the global names of a
+ * game, its dialogs and managers, are deleted.
  */
 const namesBefore = new Set(Object.keys(globalThis));
 afterAll(async () => {
-  // What a test has opened last may still be on its way.
+  // Modules may still be loading for the last test.
   await vi.dynamicImportSettled();
   for (const name of Object.keys(globalThis)) if (!namesBefore.has(name)) Reflect.deleteProperty(globalThis, name);
   vi.unstubAllEnvs();
@@ -14,7 +14,7 @@ afterAll(async () => {
   vi.resetModules();
 });
 
-/** Vitest keeps a list of all spies, to clear them, and with each the game on which it has spied: a hundred megabytes. Nothing else ends that list. */
+/** Vitest lists all spies, each with the game on which it spies: a hundred megabytes. It has no way to empty the list, so this one does. */
 function forgetSpies(): void {
   const { forEach } = Set.prototype;
   Set.prototype.forEach = function () {
@@ -25,8 +25,8 @@ function forgetSpies(): void {
 }
 
 /*
- * What the game complains of is a fault: lists of steps go on behind one that has thrown, so that a player keeps his evening, but a test
- * that saw nothing of it proves nothing. Who provokes a complaint says so: `vi.spyOn(console, 'error').mockImplementation(() => {})`.
+ * Each `console.error` of the game fails the test: the game goes on after most errors, so that a player keeps his evening, and a test would
+ * not notice them. A test that provokes one says so: `vi.spyOn(console, 'error').mockImplementation(() => {})`.
  */
 const complaints: string[] = [];
 const inWords = (word: unknown): string => (word instanceof Error ? (word.stack ?? word.message) : String(word));

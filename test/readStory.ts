@@ -1,25 +1,25 @@
 import type { Play } from '@/headless';
 import { onNoScreen, Townsman } from './Townsman';
 
-/** Listens to a story or reads a chat to its end, and always takes the first answer. */
+/** Reads a story or a chat to its end, and always takes the first answer. */
 export const readStory = (play: Play, dialog?: string): Promise<void> => new Townsman(onNoScreen(play)).readStory(dialog);
-/** Has the talk for which a step of somebody's story leads there, and gives these answers where he is asked. */
+/** Has the talk to which a step of a story leads at this place, with these answers. */
 export async function talkAbout(play: Play, place: string, ...answers: string[]): Promise<void> {
   const [talk] = play.game.mgrPlot.getTaskOptions(place);
   if (!talk) throw new Error(`no step that has begun leads to a talk at ${place}`);
   talk.callback(null);
   await new Townsman(onNoScreen(play)).readStory('vStoryDialog', answers);
 }
-/** Takes an answer by its name, as soon as it is offered. Below the name may stand what it does to him. */
+/** Takes an answer as soon as it is offered. Below its name may stand what it does to the player. */
 export async function choose(play: Play, name: string, seconds = 20): Promise<void> {
   const offer = () => play.texts().find((text) => text.split('\n')[0] === name);
   await play.until(name, () => offer() !== undefined, seconds);
   await play.tap(`vStoryOption/${offer()}`);
 }
-/** Takes the call that comes, and talks to its end. */
+/** Takes the call that comes, and reads it to its end. */
 export const answerCall = (play: Play): Promise<void> => new Townsman(onNoScreen(play)).answerCall();
 
-/** Whoever is at work has heard it before. */
+/** Skips the talk with which work begins. */
 export async function skipTalk(play: Play): Promise<void> {
   if (play.dialogs().at(-1) === 'vStoryDialog') await play.tap('vStoryDialog/跳过');
 }

@@ -7,7 +7,7 @@ import { mgrStageZint } from '@/game/sandtable/mgrStageZint';
 import { game } from '@/zvframework/game';
 import { COMMON, gather, readTables } from '../tools/tables/readTables';
 
-/** The sand table without a town round it: enough for battles, and there at once. `levels`: of the player's fighters. */
+/** Starts the sand table without the town: enough for battles, and much quicker. `setLevel` trains one of the player's fighters. */
 export async function sandTableAlone(seed = 1): Promise<{ setLevel(fighterId: number, level: number): void }> {
   usePlatform(new NodePlatform({ seed }));
   cfg.setAllDbs(gather(await readTables(), [...COMMON, 'screens']));

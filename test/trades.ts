@@ -1,16 +1,16 @@
 import { readFileSync } from 'node:fs';
 
-/** A kind of work, as the page on the economy has it: the tests of each of them hold it there. */
+/** A kind of work, read from `docs/economy.md`. The tests of each work check that it pays so. */
 export interface Trade {
   name: string;
-  /** 元 of an hour, for a beginner and for a master. */
+  /** 元 an hour, for a beginner and for a master. */
   start: number;
   top: number;
   fromDay: number;
-  /** Hours of a day. */
+  /** Hours a day. */
   hours: number;
   outlay: number;
-  /** It is there on every so-manieth day. */
+  /** Days from one shift to the next possible one. */
   every: number;
 }
 const TRADE = /^\| (\S+) \| [^|]+ \| (\d+) → (\d+) \| (\d+) \| (\d+) \| (\S+) \|(?:.*every (\d)\w+ day)?/gm;
@@ -28,7 +28,7 @@ export const trades: readonly Trade[] = [...readFileSync(`${import.meta.dirname}
 );
 
 const LEVELS = 10;
-/** What an hour teaches, and which level somebody has reached with that. */
+/** Experience that an hour of work at this level brings. */
 export const learnedInAnHour = (level: number): number => 50 * (1 + 0.15 * (level - 1));
 export function levelAt(exp: number): number {
   let rest = exp;
@@ -38,5 +38,5 @@ export function levelAt(exp: number): number {
   }
   return LEVELS;
 }
-/** 元 that somebody of that level is to earn in an hour. */
+/** 元 an hour at a level. */
 export const usualPay = ({ start, top }: Trade, level: number): number => start * (top / start) ** ((level - 1) / (LEVELS - 1));

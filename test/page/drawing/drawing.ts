@@ -16,7 +16,7 @@ const BLACK = 0x000000;
 
 /** A white picture of 10 × 10, coloured by its node. */
 let white: SpriteFrame;
-/** As white, and so large that it goes to the graphics card in strips. */
+/** A white picture so large that it goes to the graphics card in strips. */
 let tall: SpriteFrame;
 const stage = new Node('stage');
 
@@ -31,10 +31,10 @@ function square(color: number, x: number, y: number, size = 100, parent = stage)
 const spriteOf = (node: Node): Sprite => node.getComponent(Sprite)!;
 
 type Frames = () => void;
-/** Colours at places of the screen, counted from its lower left corner. */
+/** Colours expected at places of the screen, counted from its lower left corner. */
 type Seen = [x: number, y: number, color: number][];
 
-/** Each builds something on a black screen, lets frames pass where that matters, and says what is to be seen. */
+/** Each case draws something on a black screen, lets frames pass where it matters, and answers the colours that should be there. */
 const cases: Record<string, (frame: Frames) => Seen> = {
   'a large sheet is whole, whatever left while it came': () => {
     spriteOf(square(RED, 100, 100)).spriteFrame = tall;
@@ -271,7 +271,7 @@ async function whiteSheet(name: string, size: number): Promise<SpriteFrame> {
   return new SpriteFrame(name, ASSET.spriteFrame, { sheet: name, at: [0, 0, size, size], size: [size, size] }).addRef();
 }
 
-/** Between its strips a sheet that was drawn beside others leaves the card. */
+/** Loads a tall sheet while another one leaves the graphics card between its strips. */
 async function whileAnotherLeaves<T>(frame: Frames, load: () => Promise<T>): Promise<T> {
   const old = await whiteSheet('old', 10);
   square(RED, 0, 0);
@@ -298,7 +298,7 @@ async function whileAnotherLeaves<T>(frame: Frames, load: () => Promise<T>): Pro
   return loaded;
 }
 
-/** What looks different from what it should. */
+/** Draws all cases. Answers the places with a wrong colour. */
 async function drawAll(): Promise<string[]> {
   usePlatform(browserPlatform);
   const screen = await openScreen(document.body);
