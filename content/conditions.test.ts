@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { EXPRESSION } from '@/world/condition/EXPRESSION';
 import { readTables } from '../tools/tables/readTables';
 
-/** They measure something of their own. */
+/** Tables whose conditions measure something of their own. */
 const own = ['massage_event_db', 'massage_end_event_db'];
 
 it('says when something holds in words that the game knows', async () => {

@@ -20,7 +20,7 @@ it.each(['before', 'after'])('a life with other rows leaves those of the next al
 });
 
 it('what several games share is made once, and whoever writes into it hears of it', () => {
-  // As the loader of the headless game does, which may have been here before.
+  // The loader of the headless game defines the same, and may have run in this process.
   if (!('madeForAllGames' in globalThis)) Object.defineProperty(globalThis, 'madeForAllGames', { value: new Map(), configurable: true });
   const rows = text([{ id: 1, name: '包子', likes: [[7, 2]] }]);
   const [table, next] = [tablesOf(rows), tablesOf(rows)].map(({ food_db }) => food_db!);

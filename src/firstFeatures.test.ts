@@ -13,7 +13,7 @@ it('shows the title, with what can be opened there, before any other feature has
   usePlatform(machine);
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const complaints = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'error')];
-  // The rest would begin to come now.
+  // From here on the other features would load.
   vi.spyOn(game.mgrGameRole, 'prepareLife').mockImplementation(() => {});
   await assets.start();
   engine.start();

@@ -5,7 +5,7 @@ import { SteadyWorker } from './SteadyWorker';
 
 const FRAME = 1 / 20;
 
-/** Two hours on the building site, from the question to the money. */
+/** Works for two hours on the building site, from the question to the pay. */
 async function carryBricks(play: Play): Promise<void> {
   await play.open('vMoveBrickStartDialog');
   await play.tap('vMoveBrickStartDialog/buttonStart');
@@ -22,7 +22,7 @@ async function carryBricks(play: Play): Promise<void> {
   await play.tap('vMoveBrickOverDialog/buttonSure');
   await play.live({ seconds: 1 });
 }
-/** Something hot whenever the stomach asks for it. */
+/** Feeds a hungry player. */
 function eat({ game }: Play): void {
   if (game.mgrPlayerState.getStateNumByType(2) < 45) game.GameProxy.useOption({ id: 1, name: '', needCoin: 16, fullNum: 40, effects: [] });
 }

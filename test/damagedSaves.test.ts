@@ -5,10 +5,10 @@ import type { GameController } from '@/world/control/GameController';
 type Tree = Record<string, unknown>;
 const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null && Object.keys(value).length > 0;
 
-/** What must not stand there: another kind, nothing, numbers that are none, and some to which nobody can count. */
+/** Values that don't belong there: of another kind, empty, not finite, or too large to count. */
 const JUNK = [null, 5, -5, 'x', '', true, [], [null], [5, 'x'], {}, { 1: null }, { 1: 5 }, { 1: [] }, Number.POSITIVE_INFINITY, 1e15, -1e15];
 
-/** Puts one wrong value somewhere into a tree, and says where. */
+/** Puts one wrong value somewhere into a tree. Answers where. */
 function spoil(play: Play, tree: Tree, key: string): string {
   const { machine } = play;
   const one = <T>(list: readonly T[]): T => list[Math.floor(machine.random() * list.length)]!;
@@ -18,7 +18,7 @@ function spoil(play: Play, tree: Tree, key: string): string {
   return `${key} = ${JSON.stringify(tree[key])}`;
 }
 
-/** From the title into the town, and about it. */
+/** Comes from the title into the town, and walks about in it. */
 async function liveOn(play: Play, slot: 1 | 2): Promise<void> {
   const { mgrBag, mgrDirector, mgrRecord } = play.game;
   mgrDirector.enterScene('vHubScene');
@@ -27,7 +27,7 @@ async function liveOn(play: Play, slot: 1 | 2): Promise<void> {
   const town = () => mgrDirector.getCurScene() as { gameController?: GameController } | null;
   await play.until('the town', () => Boolean(town()?.gameController?.role));
   await play.live({ seconds: 3 });
-  // What has run out, for one, is shown in the morning.
+  // The town may have opened something, such as a list of spoilt food.
   play.closeAll();
   await play.pass({ hours: 1 });
   for (const view of ['vBagDialog', 'vTaskDialog', 'vPhoneDialog']) {

@@ -5,10 +5,10 @@ import { newGame, type Play } from '@/headless';
 import { hearInvitation } from './hearInvitation';
 import { isDream, onNoScreen, Townsman } from './Townsman';
 
-/** The first nights have stories of their own. */
+/** A life in town on day 3, because the first nights have stories of their own. */
 const inTown = (slot: 1 | 2 = 1): Promise<Play> => newGame({ slot, day: 3, hour: 12 });
 
-/** Until the next morning, by the shortest way. */
+/** Sleeps until the next morning, by the shortest way. */
 async function sleep(play: Play): Promise<void> {
   const { mgrGameTimer, mgrPlayerState } = play.game;
   const day = mgrGameTimer.getCurDayIndex();
@@ -23,10 +23,10 @@ async function sleep(play: Play): Promise<void> {
   }
 }
 
-/** Time passes, and the player walks. */
+/** Expects a day in which time passes and the player can walk. */
 async function expectDaylight(play: Play): Promise<void> {
   const { mgrGameTimer, mgrDay, mgrGame } = play.game;
-  // Each day brings one question, and who has heard it is left in peace.
+  // There is one invitation a day at most.
   await play.live({ seconds: 3 });
   if (play.shows('vSeriesTaskReceiveDialog')) await hearInvitation(play);
   expect([mgrDay.bInLight, play.dialogs()]).toEqual([false, []]);
@@ -38,7 +38,7 @@ async function expectDaylight(play: Play): Promise<void> {
   expect(mgrGameTimer.getTodayTime()).toBeGreaterThan(time + 60);
 }
 
-/** Whoever is on his round stands now and then, but not for a minute. */
+/** Expects people to go their ways: they may stop, but not for a minute. */
 async function expectPeopleOnTheirWay(play: Play): Promise<void> {
   const walkers = [...play.world.dynamicActors.values()].filter(({ name }) => /^p\d+$/.test(name));
   const places = walkers.map(() => new Set<string>());
@@ -53,7 +53,7 @@ async function expectPeopleOnTheirWay(play: Play): Promise<void> {
 
 setFlagsFromString('--expose-gc');
 const collectGarbage = runInNewContext('gc') as () => void;
-/** Megabytes in use, once all that nobody needs is gone. */
+/** Megabytes in use after garbage collection. */
 function memory(): number {
   collectGarbage();
   return process.memoryUsage().heapUsed / 2 ** 20;
@@ -64,11 +64,11 @@ it.each([1, 2] as const)(
   async (slot) => {
     const play = await inTown(slot);
     const { mgrGameTimer } = play.game;
-    // Until then Node still gets to know the game, and keeps what it has learned.
+    // In the first days, Node itself still keeps more and more about the game's code.
     while (mgrGameTimer.getCurDayIndex() < 103) await sleep(play);
     const before = memory();
     while (mgrGameTimer.getCurDayIndex() < 163) await sleep(play);
-    // Some litter gathers. Anything that is kept of each day would show in sixty.
+    // A little litter gathers in the streets. Anything kept for each day would show after sixty.
     expect(memory() - before).toBeLessThan(1.5);
     await expectDaylight(play);
     await expectPeopleOnTheirWay(play);

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { Dweller, tempers } from './Dweller';
 
-/** What begins with an invitation, and ends a few days later with nothing but taps. */
+/** Stories that begin with an invitation, and that taps alone bring to their end. */
 it.each([
   { what: 'the evening school', first: 234_010_010, slot: 1, day: 19, days: 7 },
   { what: 'the museum', first: 227_003_010, slot: 1, day: 65, days: 4 },
@@ -14,7 +14,7 @@ it.each([
   const { mgrPlot } = play.game;
   const cards = mgrPlot.getAllNeedShowTaskIds.bind(mgrPlot);
   const step = () => mgrPlot.getSeriesExecutingTaskId(first);
-  // Nobody else wants anything meanwhile.
+  // No other invitations.
   Object.assign(mgrPlot, {
     isSeriesTaskCanStart: () => false,
     getAllNeedShowTaskIds: () => cards().filter(({ curTaskId }) => curTaskId === step()),

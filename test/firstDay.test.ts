@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { answerCall, readStory } from './readStory';
 
-/** She hears what her aunt is up to, and steps in. */
+/** The sister hears what her aunt is planning, and objects. */
 async function seeHerLeave(play: Play): Promise<void> {
   const tapOn = async () => {
     for (let taps = 0; taps < 30 && !play.shows('buttonConfuse') && play.dialogs().includes('v2GameStartShowDialog'); taps++)
@@ -25,7 +25,7 @@ it.each([
   if (slot === 2) await seeHerLeave(play);
   await readStory(play);
   await play.appears(scene, 60);
-  // Nobody walks away from the van, not even unseen.
+  // Until the guide begins, the player stays at the van.
   const stop = { ...play.game.mgrGame.getRolePos() };
   await play.key('d', 2);
   expect(play.game.mgrGame.getRolePos()).toEqual(stop);
@@ -33,7 +33,7 @@ it.each([
   const { mgrGameTimer, mgrGame, mgrBag } = play.game;
   expect(mgrBag.getItemAmount(2)).toBe(slot === 1 ? 50 : 90);
   expect([mgrGameTimer.getCurDayIndex(), Math.floor(mgrGameTimer.getHour())]).toEqual([1, slot === 1 ? 7 : 20]);
-  // Now the town is open, and somebody explains how one walks.
+  // The town opens, and a guide explains walking.
   await play.appears('vGuideView');
   const { x } = mgrGame.getRolePos();
   await play.key('d', 1.5);

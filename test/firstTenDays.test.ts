@@ -5,10 +5,10 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 const { Executing, Finished } = E_TASK_STATE;
 const HOURS = [8, 14, 18] as const;
 
-/** The quickest player: he has done what the day asks for before noon. Most of it is a talk or a shift, and counted as done here. */
+/** The quickest player, who has done the day's steps before noon. Most are a talk or a shift, and are counted here without being played. */
 it.each([
   { slot: 1, from: 1 },
-  // She comes in the evening: her first whole day is the second.
+  // The sister arrives in the evening, so her first whole day is the second.
   { slot: 2, from: 2 },
 ] as const)('life $slot has a thread in the morning and in the afternoon, and each way leads to who can do it', async ({ slot, from }) => {
   const play = await newGame({ slot, day: from, hour: 8, gold: 400, fps: 20 });
@@ -19,12 +19,12 @@ it.each([
   const faults: string[] = [];
   const open = () => mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   const own = () => open().filter((id) => (lines[id]?.sort ?? 0) > 0);
-  /** A call comes by itself, on its evening. */
+  /** The day on whose evening a call comes. */
   const callOf = (id: number): number => Number(/第(\d+)天/.exec(mgrTask.tellProgress(tasks[id]!.shortDesc ?? '', tasks[id]!.baseTaskId))?.[1] ?? 0);
   const isCall = (id: number): boolean => tasks[id]!.shortDesc?.includes('电话') === true;
 
   const followed = new Set<string>();
-  /** Goes where the card leads, and speaks to whoever is there. */
+  /** Goes where the card leads, and speaks to the person there. Answers what is wrong. */
   const follow = async (id: number, hour: number): Promise<string> => {
     const { executeTitle } = tasks[id]!;
     const role = play.world.role!;
@@ -38,7 +38,7 @@ it.each([
     const bAnybody = mgrHud.action !== undefined;
     mgrHud.action?.run();
     const offers = () => play.shows('vStoryDialog/下次再说');
-    // A tree only wants to be shaken.
+    // A tree offers nothing to choose.
     for (let i = 0; i < 20 && play.shows('vStoryDialog') && !offers(); i++) await play.live({ seconds: 0.3 });
     // The last answers fade in a little later.
     if (offers()) await play.live({ seconds: 0.4 });
@@ -55,7 +55,7 @@ it.each([
     const when = `day ${day}, ${hour}:00`;
     const mine = own();
     for (const id of mine) if (mgrPlot.getTaskState(id) === Finished) faults.push(`${when}: ${tasks[id]!.title} is done before anybody has asked`);
-    // A call that is days away is no thread for today.
+    // A call that is days away gives the player nothing to do today.
     if (hour < 18 && mine.every((id) => isCall(id) && callOf(id) > day)) faults.push(`${when}: no thread`);
     for (const id of open()) {
       if (mgrPlot.getTaskState(id) !== Executing || isCall(id) || followed.has(`${id} ${hour}`)) continue;
@@ -73,7 +73,7 @@ it.each([
       await play.live({ seconds: 1 });
     }
   };
-  /** Who has done all of it an hour later is told where the day goes on, or has something to wait with. */
+  /** An hour later, when all steps are done, the card has to name what comes next, or something to do until then. */
   const wait = async (day: number, hour: number) => {
     mgrGameTimer.setDayAndTime(day, (hour + 1) * 3600);
     await play.live({ seconds: 2.5 });

@@ -20,7 +20,7 @@ const rowsOf = (folder: string): string[] =>
     .filter((file) => file.endsWith('.ts'))
     .map((file) => readFileSync(`${folder}/${file}`, 'utf8'));
 
-/** What a file runs of others, by its path from the root: types vanish. */
+/** By file: all that it imports at runtime. Types don't count. */
 const runs = new Map<string, string[]>();
 function importsOf(file: string): string[] {
   const known = runs.get(file);
@@ -35,7 +35,7 @@ function importsOf(file: string): string[] {
   runs.set(file, found);
   return found;
 }
-/** What the game runs with a file, also where rows and drawings stand between them. */
+/** All files that the game runs because of this one, also through tables and drawings. */
 function codeBehind(file: string, met = new Set<string>()): Set<string> {
   for (const path of importsOf(file)) {
     if (met.has(path)) continue;
@@ -59,7 +59,7 @@ it('code is imported from the floors below, and never from another feature, also
   expect(wrong).toEqual([]);
 });
 
-/** How often the world still asks a feature by name. It may only fall: a feature registers what it brings, as with `trips` and `roleWays`. */
+/** Places where the world asks a feature by name. May only fall: a feature registers what it brings, as with `trips` and `roleWays`. */
 const ASKED = 30;
 
 it('the world asks no more features than it did', () => {
@@ -80,7 +80,7 @@ it('the world asks no more features than it did', () => {
   expect(asked.length, asked.join('\n')).toBeLessThanOrEqual(ASKED);
 });
 
-/** How many variables of files outlive a life. It may only fall: what belongs to a life lies in its manager, or in `slot.memory`. */
+/** Variables of files that outlive a life. May only fall: what belongs to a life lies in its manager, or in `slot.memory`. */
 const OUTLIVING = 15;
 
 it('files remember no more of a life than they did', () => {
@@ -90,7 +90,7 @@ it('files remember no more of a life than they did', () => {
   expect(outliving.length, outliving.join('\n')).toBeLessThanOrEqual(OUTLIVING);
 });
 
-/** Heard, and sent by nobody yet: a row can send them with `{ do: 'send' }`. It may only fall. */
+/** Messages that are heard, but that no code sends: rows can send them with `{ do: 'send' }`. May only fall. */
 const OPEN_DOORS = 11;
 
 it('what is heard is sent by somebody', () => {

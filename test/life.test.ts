@@ -5,15 +5,15 @@ import { newGame, type Play } from '@/headless';
 import { Dweller, type Evening, tempers } from './Dweller';
 
 const DAYS = 16;
-/** On such an evening his purse holds less than so many times the sum: what he doesn't owe goes for what he likes. */
+/** On the evening of a debt the purse holds less than this many times the sum, because the player spends what is left on pleasures. */
 const RICH = 2.5;
-/** Who asks on which day. */
+/** By life: its debts, and on which day neighbours ask for what. */
 const lives = {
   1: { debts: sonDebts, asks: { 地摊: 4, 骑手: 6, 下地: 7, 灶台: 8, 学车: 11, 河边: 12, 驿站: 13, 带队: 16 } },
   2: { debts: sisterDebts, asks: { 灶台: 4, 地摊: 6, 下地: 7, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 } },
 } as const;
 
-/** Changes by itself while the town opens: people walk, plants grow, the guide knows who can walk, mussels come with the player's own hours. */
+/** Records that change while the town opens: people walk, plants grow, guides end, mussels follow the clock of the device. */
 const LIVES = /_(mgrGame|mgrFarm|guide|mgrMussel)_/;
 /** All records of a life, as its managers would write them now. */
 function written({ game }: Play): Record<string, unknown> {
@@ -28,7 +28,7 @@ async function expectToFindAll(play: Play, slot: 1 | 2): Promise<void> {
   await next.tap(`vGameRoleSelectDialog/buttonContinue${slot}`);
   await next.appears('vHud', 60);
   const after = written(next);
-  // What had no value yet may have got its first one.
+  // Fields without a value may have got their first one.
   expect(after).toMatchObject(Object.fromEntries(Object.entries(before).filter(([key]) => !LIVES.test(key))));
 }
 
@@ -51,9 +51,9 @@ it.each([1, 2] as const)(
     expect(diary.filter(({ wish }) => !wish).map(({ day }) => day)).toEqual([]);
     expect(diary.some(({ roof }) => roof === 'bench')).toBe(false);
     expect(diary.findIndex(({ roof }) => roof === 'room')).toBeLessThan(10);
-    // Whatever he has learned, besides.
+    // Experience that this player has not got by himself.
     play.game.mgrPlate.setCurExp(500);
-    // Round him mushrooms come out first.
+    // Mushrooms grow round the player first.
     await play.live({ seconds: 2 });
     await expectToFindAll(play, slot);
   },

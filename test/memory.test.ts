@@ -8,7 +8,7 @@ it('leaves no node behind of any screen that was opened and closed', async () =>
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const play = await newGame({ slot: 1, gold: 500, fps: 20 });
   const { mgrDirector } = play.game;
-  // The class of all nodes stands at the end of each one's line.
+  // The class of all nodes is the last one in each node's line of prototypes.
   let node: object = mgrDirector.getUIRoot();
   while (Object.getPrototypeOf(Object.getPrototypeOf(node)) !== Object.prototype) node = Object.getPrototypeOf(node) as object;
   const nodes = () => queryObjects((Object.getPrototypeOf(node) as object).constructor as never) as unknown as number;
@@ -24,7 +24,7 @@ it('leaves no node behind of any screen that was opened and closed', async () =>
   await openAndCloseAll();
   const before = nodes();
   await openAndCloseAll();
-  // The town lives on meanwhile: people come by and say something. A forgotten screen would leave some thirty nodes each time.
+  // People walk by and speak meanwhile. A screen that was not cleared away would leave some thirty nodes each time.
   expect((nodes() - before) / views.length).toBeLessThan(3);
 }, 240_000);
 
@@ -57,7 +57,7 @@ it('carries no scenery along through the town', async () => {
     await play.live({ seconds: 2 });
     seen.push(drawn());
   }
-  // What lies round one screen, wherever that is.
+  // Drawn decorations never number more than those round one screen.
   expect(Math.max(...seen)).toBeLessThan(130);
   world.role!.setPosition(x, y);
   await play.live({ seconds: 2 });

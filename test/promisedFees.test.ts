@@ -4,9 +4,9 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { numberIn, Promised } from './Promised';
 
-/** What a question has named before he said yes to it. */
+/** The text of the last question that was answered with yes. */
 let asked = '';
-/** Whatever he is asked, he says yes. */
+/** A life in which each question is answered with yes. */
 async function agreeable(slot: 1 | 2): Promise<Play> {
   const play = await newGame({ slot, day: 60, hour: 10 });
   const { mgrGameVip, mgrTip } = play.game;
@@ -18,7 +18,7 @@ async function agreeable(slot: 1 | 2): Promise<Play> {
   return play;
 }
 const RICH = 2_000_000;
-/** One stands in the middle of the town. */
+/** A bicycle in the middle of the town. */
 const BIKE = { x: -1095, y: 392 };
 
 it.each([1, 2] as const)('fares, rents and fees of life %s are what was said of them', async (slot) => {

@@ -7,7 +7,7 @@ import { numberIn, Promised } from './Promised';
 
 let play: Play;
 let promised: Promised;
-/** Somebody with every privilege, whose prices are odd. */
+/** A player with all privileges, which make prices odd. */
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 10 });
   const { mgrGameVip } = play.game;
@@ -20,7 +20,7 @@ const MONEY = 2;
 const nameOf = (id: number) => play.table('item_template_db')[id]?.name ?? String(id);
 const all = (name: Parameters<Play['table']>[0]): number[] => Object.keys(play.table(name)).map(Number);
 
-/** As a `SellGrid` is seen from within. */
+/** The inner fields of a `SellGrid`. */
 interface Counter {
   purse: number;
   getItemIds(): number[];
@@ -29,14 +29,14 @@ interface Counter {
   onTouchButtonSell(): void;
 }
 it('who sells gets what the counter names', async () => {
-  // Some things are made, not given.
+  // Some things can't be given, only made, and the game complains.
   vi.spyOn(console, 'error').mockImplementation(() => {});
   for (const id of all('item_template_db')) if (id !== MONEY) play.game.mgrBag.addItemAmount(id, 2, '', true);
   let sold = 0;
   for (const name of play.views().filter((one) => /^v(RiverSale|.*Sell|FarmMarket)Dialog$/.test(one))) {
     await play.open(name);
     const shop = play.view(name) as unknown as Counter;
-    // Some sell in a way of their own, or for points.
+    // Some shops sell in their own way, or for points.
     if (shop.purse === MONEY)
       for (const id of shop.getItemIds()) {
         promised.begin();

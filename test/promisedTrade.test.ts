@@ -5,7 +5,7 @@ import { numberIn, Promised } from './Promised';
 
 let play: Play;
 let promised: Promised;
-/** Somebody whose every price and pay is odd: he knows the whole town, and it is a good day. Whatever he is asked, he says yes. */
+/** A life in which prices and pay are odd: friends in the whole town, and a lucky day. Each question is answered with yes. */
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 10 });
   const { mgrBuff, mgrGameVip, mgrTip } = play.game;
@@ -19,7 +19,7 @@ beforeEach(() => {
   play.closeAll();
   promised = new Promised(play);
 });
-/** As it is seen from within. */
+/** Opens a view. Answers it with its inner fields. */
 async function enter<Inside>(name: Parameters<Play['view']>[0]): Promise<Inside> {
   play.closeAll();
   await play.fill(name);
@@ -30,7 +30,7 @@ interface Text {
   string: string;
 }
 const places = [1, 2, 3, 4, 5] as const;
-/** Has room for every meal. */
+/** Room for each meal. */
 const STARVING = [10, 10, 10] as const;
 
 it('an old thing costs, takes to mend and brings what is said of it', async () => {
@@ -67,7 +67,7 @@ it('an old thing costs, takes to mend and brings what is said of it', async () =
     const price = numberIn(bench.labelSell.string);
     bench.onTouchButtonSell();
     bench.update(0);
-    // To the 角.
+    // Sums are rounded to 0.1 元.
     expect(Math.abs(promised.done()[0]! - price), `sold ${itemId} for ${price}`).toBeLessThan(0.11);
   }
   expect(things.length).toBeGreaterThan(4);

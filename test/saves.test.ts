@@ -7,7 +7,7 @@ it.each(keptSaves())('the save %s opens with all that was in it, and can be live
   const save = openKept(name);
   const { life, belongings: owned } = save;
   const play = await wakeUp(save, headless);
-  // A later version may add to it, such as the first things of a new game, and name first what matters today.
+  // A later version may add things, such as gifts of a new game, and put other tasks first.
   expect(belongings(play)).toMatchObject({ ...owned, tasks: expect.arrayContaining(owned.tasks) });
   await new Dweller(play, life, tempers.diligent).liveDay();
   expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(owned.day + 1);

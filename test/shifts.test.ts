@@ -6,13 +6,13 @@ import { atWork, closePage, putAway, reopen, state, view } from './closedPage';
 
 interface Job {
   hour?: number;
-  /** Into the middle of a shift that has brought something. */
+  /** Begins a shift, and earns something in it. */
   work(play: Play): unknown;
-  /** Its time is over: the bill. */
+  /** Ends the shift, which opens its bill. */
   count(play: Play): unknown;
-  /** What puts the bill away. */
+  /** The button that closes the bill. */
   bill: string;
-  /** What it has brought beside money, time and hunger. */
+  /** What the shift has brought beside money, time and hunger. */
   goods?(play: Play): unknown;
 }
 
@@ -165,7 +165,7 @@ const jobs: Record<string, Job> = {
       play.game.mgrSecurityGuard.openPost();
       await play.appears('vSecurityPostTaskReceiveDialog/buttonSure', 20);
       view('vSecurityPostDialog').earn(40, '', view('vSecurityPostDialog').getRole());
-      // Somebody has slipped through: that is asked for at the end.
+      // A passenger has slipped through, which the end of the shift asks about.
       view('vSecurityPostDialog').addTotalPriceDown(4);
     },
     count: () => view('vSecurityPostDialog').settle(false),
@@ -246,7 +246,7 @@ it.each(Object.entries(jobs))(
     await play.appears(bill, 20);
     const overTheBill = closePage(play);
     await putAway(play, bill);
-    // Some minutes in the street may lie between.
+    // Some minutes in the street may lie between the two.
     const { gold, hour: ended, full } = state(play);
     const asEver = [{ gold, hour: expect.closeTo(ended, 0), full: expect.closeTo(full, -1) }, goods?.(play)];
     for (const [when, storage] of Object.entries({ inTheMiddle, overTheBill })) {

@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { learnedBy } from './hands';
 import { levelAt, trades, usualPay } from './trades';
 
-/** So much more than the third may the best work of a day bring: else all others are in vain. */
+/** The best work of a day may pay this many times as much as the third, or all others would be in vain. */
 const MOST = 2.5;
 
-// What each of them really brings is held to the page by its own test.
+// Each trade has a test of its own that it pays what `docs/economy.md` says.
 it('on no day of a life does one trade make the others pointless', () => {
   const pointless: string[] = [];
   for (let day = 5; day <= 140; day++) {

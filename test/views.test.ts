@@ -6,7 +6,7 @@ it('every screen opens where it belongs, is complete, and closes', async () => {
   const play = await newGame({ slot: 1, gold: 500 });
   const errors: string[] = [];
   vi.spyOn(console, 'error').mockImplementation((...said) => errors.push(said.map(String).join(' ')));
-  // A picture that nobody has drawn.
+  // Pictures that have not been drawn are reported as warnings.
   vi.spyOn(console, 'warn').mockImplementation((said) => void (/there is no \S+ of kind/.test(String(said)) && errors.push(String(said))));
   const complaints: Record<string, string[]> = {};
   const places = new Map<string, string[]>([['town', []]]);

@@ -34,7 +34,7 @@ it('moves, removes and adds what the editor says, and leaves the rest of the pla
   ]);
   expect([plan.trees, plan.people]).toEqual([[[6, 30, 40]], city().people]);
   expect(plan.points).toEqual({ doors: { inn: [5, 5] }, editor: { well: [60, 7] } });
-  // The second tree keeps its name, whatever became of the first.
+  // The second tree keeps its name, although the first is gone.
   expect(elements.map(({ name }) => name).sort()).toEqual(['House_1', 'House_2', 'House_9', 'NPCBaozi', 'Tree06_2', 'inn', 'well']);
 });
 

@@ -35,7 +35,7 @@ const grounds: Rect[] = [city, ...plan.areas];
 const allPolygons = layGround(cutGround());
 const mesh = new PolygonGrid(plan.size.rootWidth, plan.size.rootHeight, 500, allPolygons);
 
-/** All ground that hangs together with the arrival point, or with the entrance of a place off the city. */
+/** Ground that is connected with the arrival point, or with the entrance of a place off the city. */
 const reached = new Set<MeshPolygon>();
 for (const start of ['role', ...plan.areas.map(({ indoorPos }) => indoorPos)]) {
   const todo = [mesh.findPolygon(at(start))!];
@@ -49,11 +49,11 @@ const canReach = (x: number, y: number): boolean => {
   const polygon = mesh.findPolygon({ x, y });
   return polygon !== undefined && reached.has(polygon);
 };
-/** Somewhere within `near` of the point. */
+/** Whether the player can come within `near` of the point. */
 const canComeNear = (x: number, y: number, near: number): boolean =>
   [-1, 0, 1].some((dx) => [-1, 0, 1].some((dy) => canReach(x + dx * near, y + dy * near)));
 
-/** Whether a straight step leads through the wall itself, without the room round it for a walker. */
+/** Whether a straight step leads through the wall itself, without the room that a walker needs beside it. */
 function leadsThrough(from: Point, to: Point, [left, bottom, right, top]: Box): boolean {
   let enter = 0;
   let leave = 1;
@@ -155,7 +155,7 @@ it('finds ways through the whole town at once, and none through a wall', () => {
     if (way.length === 0 || hits) wrong.push(`${from} to ${to}`);
   }
   expect(wrong).toEqual([]);
-  // Milliseconds a way; a tenth of that on an idle machine.
+  // Milliseconds for each way; an idle machine needs a tenth of that.
   expect(spent / 600).toBeLessThan(5);
 });
 
@@ -214,7 +214,7 @@ it('has a road graph without holes, and stops on its roads', () => {
     roads.some(({ from, to, width }) => from[1] === to[1] && Math.abs(y - from[1]) < width / 2 && x > from[0] && x < to[0]);
   wrong.push(...stops.filter((name) => !isOnRoad(at(name))));
   expect(wrong).toEqual([]);
-  // Somebody has to park where it is forbidden.
+  // At least one car has to park where it is forbidden.
   expect(stops.some((name) => plan.noParking.some((rect) => touches(rect, at(name))))).toBe(true);
 });
 
@@ -225,7 +225,7 @@ it('leads rounds, transitions and doors to points that exist', () => {
     (area) => !touches(area, at(area.indoorPos)) || touches(area, at(area.outdoorPos)) || area.width < 1400 || area.height < 800,
   );
   expect(doors).toEqual([]);
-  // A saved position counts only within this.
+  // Saved positions beyond this are ignored.
   expect([...Object.keys(points).map(at), ...people].filter(({ x }) => Math.abs(x) >= 30_000)).toEqual([]);
 });
 

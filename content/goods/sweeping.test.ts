@@ -9,10 +9,10 @@ interface Way {
   score: number;
 }
 const [START, CELL, SUPPLY] = [100, 5, 25];
-/** So many of the best ways are followed at once: not the best there is, but one that a player can find. */
+/** Ways that are followed at once: enough for a way that a player can find, not for the best one. */
 const MEMORY = 400;
 
-/** Draws a line cell by cell, as long as the battery lasts. */
+/** Draws a line cell by cell until the battery is empty. */
 function draw(stageId: number, map: string): number {
   const rows = mapRows(map).toReversed();
   const points = new Map(pointRows.filter((row) => row.stageId === stageId).map((row) => [`${row.x},${row.y}`, row]));

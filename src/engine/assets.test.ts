@@ -71,7 +71,7 @@ it('lets go what comes when nobody wants it any more', async () => {
   expect(log).toEqual(['load icons', 'release icons']);
 });
 
-// A dialog opens when none of its pictures is on its way any more.
+// A dialog opens as soon as none of its pictures is loading.
 it('waits for no picture in whose place another one is shown', async () => {
   const apple = (await load('apple')).addRef();
   Object.assign(assets.manifest.pictures, { pear: { ...entry, sheet: 'pears' } });

@@ -12,7 +12,7 @@ it('moves its knob with the finger, without a jump, and not past the ends', () =
   const heard: number[] = [];
   track.on(SLIDE, (part: number) => heard.push(part));
   const { x, y } = track.toWorld();
-  // At the edge of the knob, above the thin track.
+  // The edge of the knob reaches above the thin track.
   engine.touches.began(1, { x: x + 15, y: y + 15 });
   engine.touches.moved(1, { x: x + 65, y: y + 15 });
   engine.touches.moved(1, { x: x + 400, y: y + 15 });

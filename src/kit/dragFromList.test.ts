@@ -19,7 +19,7 @@ beforeEach(() => {
   drags = new DragFromList(screen);
 });
 
-/** Numbers from 0; the 3 can't be taken. */
+/** A list of numbers from 0, in which the 3 can't be taken. */
 function numbers(layouter: ReuseLayouter, x = 0): ReuseList<number> {
   const list = screen
     .addChild(new ReuseList<number>())

@@ -64,7 +64,7 @@ it('only what is reached is taken from a strip', () => {
 });
 
 it('a spot can be chosen on the side that is seen, until it has been spoken of', () => {
-  // Half as large as where its places were measured.
+  // The thing is drawn half as large as its places were measured.
   const { vase } = partsOf(markedThing('vase', 200, {}, 400));
   const [chosen, done] = [vi.fn(), vi.fn()];
   Object.assign(vase, { fOnChosen: chosen, fOnDone: done });

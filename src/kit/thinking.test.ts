@@ -5,7 +5,7 @@ import { usePlatform } from '@/engine/platform/platform';
 import { atOnce, type Thought, think } from './thinking';
 
 beforeEach(() => {
-  // A machine on which each look at the clock takes a millisecond.
+  // On this machine each look at the clock takes a millisecond.
   const machine = new NodePlatform();
   let now = 0;
   machine.ticks = () => now++;

@@ -13,7 +13,7 @@ it('what falls on the town is seen through its windows, also where a story bring
     [false, false],
     [true, true],
   ]);
-  // And whoever looks at his phone reads the same.
+  // The phone shows the same weather.
   expect(mgrWeather.getWeatherName()).toBe('大雨');
 });
 

@@ -39,7 +39,7 @@ it('fills what an old save lacks, and has every change written', () => {
   mgrStall.data.sold.push(1);
   mgrStall.sell();
   expect([record.mgrStall, flushed]).toEqual([{ goods: 7, name: '小摊', sold: [1] }, ['mgrStall']]);
-  // The other slot begins with nothing of it.
+  // The other life begins without this record.
   delete record.mgrStall;
   mgrStall.onLoad();
   expect(mgrStall.data).toEqual({ goods: 3, name: '小摊', sold: [] });

@@ -25,7 +25,7 @@ it('changes its state in the next update, and holds time still without holding c
   machine.update(5);
   expect(said.slice(2)).toEqual(['out 1', 'in 2', 'do 2 0', 'do 2 0']);
   expect([machine.getLastState(), machine.getCurState()]).toEqual([1, 2]);
-  // A state that nobody registered is no reason to leave this one.
+  // An unknown state does not end the present one.
   machine.setNextState(9);
   machine.update(1);
   expect(said).toHaveLength(6);

@@ -30,7 +30,7 @@ it('lives with its node: it waits for the scene and ends with the node', () => {
   expect(calls).toBe(3);
   Timer.callLater(1, () => calls++, node);
   machine.pass(1_000);
-  // The loop goes on; of the single call nothing stays on the node.
+  // The repeated call goes on, and the single one leaves nothing on the node.
   expect([calls, node.children.length]).toEqual([5, 1]);
   node.destroy();
   machine.pass(3_000);

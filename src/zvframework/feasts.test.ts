@@ -13,14 +13,14 @@ const text = (time: number) => new Date(time).toLocaleDateString('sv');
 it.each([
   ['newYear', [2026, 12, 24], false, '2027-01-20', '2027-03-01'],
   ['newYear', [2027, 1, 20], true, '2027-01-20', '2027-03-01'],
-  // Over: the next one is another year's, and the moon has moved.
+  // The festival is over. The next one is a year later, on another day of the moon's calendar.
   ['newYear', [2027, 3, 1], false, '2028-01-09', '2028-02-18'],
   ['dragonBoat', [2029, 6, 27, 23], true, '2029-06-05', '2029-06-28'],
-  // Rewards can still be fetched, so it is still this year's.
+  // As long as rewards can be fetched, it is this year's festival.
   ['anniversary', [2027, 8, 5], false, '2027-07-01', '2027-08-01'],
   ['anniversary', [2027, 8, 8], false, '2028-07-01', '2028-08-01'],
   ['qixi', [2036, 9, 11], true, '2036-08-21', '2036-09-12'],
-  // Nobody has written down what comes after.
+  // Later years are not in the calendar.
   ['qixi', [2040, 8, 20], false, '2036-08-21', '2036-09-12'],
 ] as const)('%s on %j: open %s, from %s to %s', (name, date, open, start, end) => {
   at(...(date as unknown as [number, number, number]));

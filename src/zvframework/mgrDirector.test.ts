@@ -83,7 +83,7 @@ it('lets no touch through while the scene changes, and says when the new one sta
   expect(touches.reaches(mgrDirector.getRoot(), middle)).toBe(false);
   expect(log).toEqual(['start', 'callback', 'vNextScene']);
 
-  // Called elsewhere before the curtain has lifted.
+  // Another scene is entered before the curtain has lifted.
   mgrDirector.warpSceneWithEffect('vNextScene', {}, () => log.push('too late'));
   const there = mgrDirector.enterScene('vNextScene');
   await settle();

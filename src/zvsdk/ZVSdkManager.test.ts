@@ -26,7 +26,7 @@ it('answers each command of the simulated host once, and never inside the call',
   const host = startHost();
   host.begin();
   const requests = Object.values(CMD).filter((cmd) => cmd.startsWith('/c/') && !cmd.includes('Result') && !/^\/c\/(sdk|coverLocal)/.test(cmd));
-  // These tell the game something by themselves, or only show and hide marks.
+  // Requests without an answer: they only tell something, or show and hide marks.
   const silent = ['advValidCount', 'wxGzhEnter', 'showChannelMask', 'closeChannelMask', 'openAdvancedSetting', 'changePatchInfo'].map(
     (name) => `/c/${name}`,
   );
@@ -37,9 +37,9 @@ it('answers each command of the simulated host once, and never inside the call',
     host.send(cmd, { channel: 'vivo' });
     if (host.answers.length > 0 && !atOnce.includes(cmd)) wrong.push(`${cmd} answers inside the call`);
     host.machine.pass(3000);
-    // The system's clipboard answers by a promise.
+    // The system's clipboard answers with a promise.
     await Promise.resolve();
-    // A button that asks for the user's data answers for itself and for the data.
+    // The button that asks for the user's data answers twice: for itself and with the data.
     const expected = silent.includes(cmd) ? 0 : cmd === CMD.CMD_OPEN_USERINFO_ACCREDIT_BUTTON ? 2 : 1;
     if (host.answers.length !== expected) wrong.push(`${cmd}: ${host.answers.length} answers`);
   }

@@ -6,7 +6,7 @@ interface HeapSnapshot {
   nodes: number[];
 }
 
-/** Objects that live in the page after all waste is gone: nodes, textures, listeners … */
+/** Objects that are alive in the page after garbage collection: nodes, textures, listeners … */
 async function countObjects({ page }: GamePage): Promise<number> {
   const devtools = await page.context().newCDPSession(page);
   const chunks: string[] = [];
@@ -39,7 +39,7 @@ it('leaves nothing behind of screens that were opened and closed', async () => {
     await openAndClose(10);
     const before = await countObjects(game);
     await openAndClose(40);
-    // A single forgotten node for each opening would make 120.
+    // A single node left behind by each opening would make 120.
     expect((await countObjects(game)) - before).toBeLessThan(100);
   } finally {
     await browser.close();

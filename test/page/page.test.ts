@@ -38,7 +38,7 @@ it.each([
   await page.tap('vHubScene/buttonAge');
   expect(await page.hand.dialogs()).toContain('vAgeTipDialog');
   expect(page.errors).toEqual([]);
-  // Time stands, as while the town is built: a black picture is packed into almost nothing.
+  // The clock stands still, as it does while the town is built. A black picture would be much smaller than this.
   const width = viewport.width + 100;
   await page.page.setViewportSize({ ...viewport, width });
   await page.page.waitForFunction((wanted) => document.querySelector('canvas')?.clientWidth === wanted, width);
@@ -110,7 +110,7 @@ it.each([1, 2] as const)('life %i begins before what belongs to later days has c
   await page.hand.settle();
   await page.hand.live({ seconds: 5 });
   expect([await seen(), (await page.hand.texts()).join()]).toEqual([[true, true], expect.stringContaining(conversation)]);
-  // Whatever was asked for too early is named here.
+  // The console names all that was asked for too early.
   expect(page.errors).toEqual([]);
 });
 
@@ -150,17 +150,17 @@ it.each([
   const page = await context.newPage();
   await page.addInitScript(refuse);
   await page.goto(inject('address'));
-  // Open dialogs are known to the console by their names.
+  // The console knows open dialogs by their names.
   await page.waitForFunction(() => 'vGameRoleSelectDialog' in window, null, { timeout: 60_000 });
   await context.close();
 });
 
-/** Time passes by itself, and the features come behind the title: so it is for players, and not where a script turns the clock. */
+/** A window as players have it: time passes by itself, and features load behind the title. In other tests a script turns the clock. */
 class PlayersWindow {
   readonly errors: string[] = [];
   private constructor(readonly page: Page) {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
-    // Steps that throw are told there.
+    // Steps that throw are reported there.
     page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
   }
   static async open(context: BrowserContext): Promise<PlayersWindow> {
@@ -169,13 +169,13 @@ class PlayersWindow {
     return window;
   }
 
-  /** Open dialogs are known to the console by their names. */
+  /** Waits until a dialog is open. The console knows it by its name. */
   async shows(dialog: string): Promise<void> {
-    // While the curtain lifts, no touch gets through.
+    // While the curtain lifts, taps have no effect.
     const isOpen = (name: string) => Reflect.get(window, name)?.bOpenCompleted && Reflect.get(window, 'mgrDirector').getRoot().children.length === 0;
     await this.page.waitForFunction(isOpen, dialog, { timeout: 60_000 });
   }
-  /** By a button that closes its dialog. Until the curtain is open nobody reaches it, so a player taps once more. */
+  /** Taps a button that closes its dialog, more than once if need be: it can't be reached before the curtain is open. */
   async answer(dialog: string, button: string): Promise<void> {
     await this.shows(dialog);
     const open = await this.page.evaluateHandle((name) => Reflect.get(window, name), dialog);
@@ -209,7 +209,7 @@ it('tells of a damaged life on the title while the features are still on their w
   await context.route('**/features-*.js', () => {});
   const title = await PlayersWindow.open(context);
   await title.answer('vRecordHelpDialog', 'buttonWay');
-  // Whatever else can be looked at there does not wait for them either.
+  // Other dialogs of the title do not wait for the features either.
   for (const dialog of ['vSettingDialog', 'vUpdateNoticeDialog', 'vAgeTipDialog', 'vRecordMoveDialog', 'vRecordShowDialog']) {
     await title.page.evaluate((name) => Reflect.get(window, 'mgrDirector').openDialog(name), dialog);
     await title.shows(dialog);

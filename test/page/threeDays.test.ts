@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => browser.close());
 
-/** Megabytes of pictures, sounds and tables that have come so far. */
+/** Megabytes of pictures, sounds and tables loaded so far. */
 const fetched = ({ page }: GamePage): Promise<number> =>
   page.evaluate(() => {
     const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
@@ -24,7 +24,7 @@ it.concurrent.each([1, 2] as const)('in a browser, a newcomer of life %i comes t
   await game.hand.watch(false);
   await new Townsman(inBrowser(game)).liveThreeDays(slot, async (stage) => {
     await game.hand.watch(true);
-    // One picture too many before the first step once brought its whole sheet along: two megabytes that nobody noticed.
+    // A single picture that is needed too early brings its whole sheet along: two megabytes.
     if (stage === 'town') expect(await fetched(game)).toBeLessThan(4.2);
     await game.picture(`shots/days/${slot} ${stage}.png`);
     await game.hand.watch(false);

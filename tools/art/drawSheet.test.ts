@@ -7,7 +7,7 @@ import drawSheet from './drawSheet';
 const box = (x: number, y: number, width: number, height: number): string =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="#f00"/>`;
 
-// Only what is visible of a drawing is rendered; it has to stand where it stood.
+// Only the visible part of a drawing is rendered, and has to stay at its place.
 it.each<[string, Drawing, { at: number[]; offset?: number[] }]>([
   ['somewhere in its room', drawn(100, 100, box(30, 40, 10, 20)), { at: [20, 40], offset: [30, 40] }],
   ['in the room for its shadow', drawn(100, 100, box(-5, -10, 10, 20), [10, 20, 0, 0]), { at: [20, 40], offset: [5, 10] }],

@@ -6,7 +6,7 @@ import { ASSET, assets, type Prefab } from '@/engine/assets';
 import { Sprite } from '@/engine/sprite';
 import '@/zvframework/AnimNode';
 
-// An effect that is not there is not played, and nobody notices but the player.
+// A missing effect is not played, and causes no error.
 it('shows something for each small animation that features name', async () => {
   const names = [...Object.keys(effectSigns).map((name) => `2d/effect/${name}`), ...Object.keys(specks).map((name) => `2d/particle/${name}`)];
   assets.manifest.pictures = Object.fromEntries(names.map((path) => [path, { sheet: 'particles', at: [0, 0, 1, 1], size: [1, 1] }]));

@@ -10,9 +10,9 @@ const { sheets, figures } = makePeople();
 const drawn = new Set(sheets.flatMap(({ drawings }) => Object.keys(drawings)));
 const data = figures.person as SkeletonData;
 
-// A picture that is missing is simply not shown: a head without a face, a hand without its axe.
+// A missing picture causes no error: a head has no face, a hand no axe.
 it('has a picture for all that anybody shows in any motion', () => {
-  /** Not everybody has long hair or a hat, and clothes with a hat take the hair along. */
+  /** Parts that not all people have. Clothes with a hat replace the hair. */
   const free = ['hair', 'hairBack', 'hat'];
   const missing = new Set<string>();
   for (const figure of Object.values(figures)) {
@@ -32,7 +32,7 @@ it('has a picture for all that anybody shows in any motion', () => {
   expect([...missing]).toEqual([]);
 });
 
-// What stands higher than its square loses its top: a bun gets flat, a chef's hat has none.
+// A picture higher than its square would lose its top.
 it('draws hair and hats whole', () => {
   const cut = new Set<string>();
   const looked = new Set<string>();
@@ -47,7 +47,7 @@ it('draws hair and hats whole', () => {
   expect([...cut]).toEqual([]);
 });
 
-// An animation that is missing ends at once and leaves the figure standing still.
+// A missing motion causes no error: the figure stands still.
 it('can do whatever the tables let people do', async () => {
   const named = (await readTables()).flatMap(({ rows }) =>
     rows.flatMap((row) =>
@@ -60,7 +60,7 @@ it('can do whatever the tables let people do', async () => {
   expect(named.filter((name) => !(name in data.animations))).toEqual([]);
 });
 
-// What is put on and is not there leaves a bare head or an empty face.
+// A missing piece causes no error: the head stays bare, or the face empty.
 it('has every face, hat and cloak that the tables put on the players', async () => {
   const tables = await readTables();
   const cloaks = tables.flatMap(({ name, rows }) => (name === 'role_cloak_db' ? (rows as RoleCloakRow[]) : []));

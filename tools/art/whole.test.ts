@@ -6,7 +6,7 @@ import type { Drawing } from '#art/picture';
 
 const folder = new URL('../../art/games/', import.meta.url);
 
-/** Where it ends there something stands before it, or the screen ends. */
+/** Drawings that may be cut off: the edge is hidden by another drawing, or is that of the screen. */
 const meant = [
   /^breakfast\/(arm|counter)$/,
   /^driving\/arm$/,
@@ -22,13 +22,13 @@ const meant = [
   /^wedding\/photographer$/,
 ];
 
-/** Units around a drawing in which its lost parts are looked for, and pixels a unit. */
+/** Units round a drawing in which lost parts are looked for, and pixels for each unit. */
 const [AROUND, SCALE] = [12, 0.5];
-/** Lines and shadows may lose so much. */
+/** Units that lines and shadows may lose. */
 const LEAST = 3;
 const SOLID = 200;
 
-/** Sides at which a drawing loses more than a line. A ground goes beyond its room on purpose: it fills most of its rim. */
+/** Sides at which a drawing loses more than a line. A background may: it fills most of its rim. */
 function lostSides({ width, height, svg, bleed: [left, top, right, bottom] = [0, 0, 0, 0] }: Drawing): string[] {
   const room = { width: width + left + right, height: height + top + bottom };
   const [w, h] = [room.width + 2 * AROUND, room.height + 2 * AROUND];
@@ -40,7 +40,7 @@ function lostSides({ width, height, svg, bleed: [left, top, right, bottom] = [0,
   const { pixels } = image;
   const isSolid = (x: number, y: number): boolean => pixels[(y * image.width + x) * 4 + 3]! > SOLID;
   const [rim, across, down] = [AROUND, room.width, room.height].map((size) => Math.round(size * SCALE)) as [number, number, number];
-  /** `out` pixels beyond the side, `along` it. */
+  /** Whether there is ink `out` pixels beyond a side, `along` pixels from its beginning. */
   const sides: Record<string, { length: number; at: (along: number, out: number) => boolean }> = {
     left: { length: down, at: (along, out) => isSolid(rim - 1 - out, rim + along) },
     top: { length: across, at: (along, out) => isSolid(rim + along, rim - 1 - out) },
@@ -56,7 +56,7 @@ function lostSides({ width, height, svg, bleed: [left, top, right, bottom] = [0,
   return Object.keys(sides).filter((side) => isLost(sides[side]!));
 }
 
-// Heads, horns and tails are lost at the edge of a room that is too small: `bleed` gives them theirs, and moves nothing else.
+// A drawing that needs more room than its square says so with `bleed`, which moves nothing else.
 it('draws the things of all games whole', async () => {
   const cut: Record<string, string[]> = {};
   let looked = 0;

@@ -18,7 +18,7 @@ it.each(Object.keys(districts))("triangles and the town's own mesh agree about t
   const [left, bottom, right, top] = district;
   const ground = new Pretreatment(district);
   const wrong: string[] = [];
-  // Off the edges, where both sides would be right.
+  // These points avoid the edges, where either answer would be right.
   for (let x = left + 13.3; x < right; x += 37) {
     for (let y = bottom + 11.7; y < top; y += 37) {
       const free = town.findPolygon({ x, y })?.bObstacle === false;

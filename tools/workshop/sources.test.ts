@@ -23,7 +23,7 @@ const plain = {
   'tone.ts': 'export type Tone = 1;\n',
 };
 
-// A picture whose drawing has changed would otherwise stay as it was.
+// Otherwise the old picture would stay after a change of its drawing.
 it.each([
   ['the module itself', 'house.ts', true],
   ['what it imports', 'parts.ts', true],

@@ -216,7 +216,7 @@ it('tells without bodies of every pass in which outlines overlap, also when they
   sector.onCollisionStay = ({ node }) => said.push(`stay ${node.name}`);
   sector.onCollisionExit = ({ node }) => said.push(`exit ${node.name}`);
   run(0.05);
-  // It lies in the hook's opening.
+  // The ball lies in the opening of the hook.
   expect(said).toEqual([]);
   pointer.node.x = 40;
   sector.node.angle = 180;

@@ -3,7 +3,7 @@ import { BrowserSeat } from './browserSeat';
 
 afterEach(() => vi.unstubAllGlobals());
 
-/** A window of a browser that tells the others nothing, as if they slept. */
+/** A browser window that never hears from the others, as if they were asleep. */
 function open(texts: Map<string, string>) {
   const page = new EventTarget();
   vi.stubGlobal('window', page);

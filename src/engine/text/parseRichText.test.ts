@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { escapeRichText, parseRichText } from './parseRichText';
 
-/** Text with what differs from the plain style behind it. */
+/** Each piece of text, followed by what differs from the plain style. */
 const read = (source: string) =>
   parseRichText(source).map(({ text, color, size, bold, outline, picture }) =>
     [text, color !== null && `#${color.toString(16)}`, size, bold && 'b', outline && `${outline.color}/${outline.width}`, picture]

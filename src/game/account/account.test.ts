@@ -71,7 +71,7 @@ it('lets him wear the title that his place has brought, and no other', async () 
 it.each([
   { gain: [19_999, '20'], honest: true },
   { gain: [20_000, '20'], honest: false },
-  // A house was sold.
+  // 65 is the sale of a house.
   { gain: [600_000, '65'], honest: true },
 ] as const)('a gain of $gain is honest: $honest', ({ gain, honest }) => {
   expect(mgrGreyArea.checkMoneySingle([gain])).toBe(honest);

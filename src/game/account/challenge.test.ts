@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 
-/** A life in its twelfth day, left for the challenge. */
+/** A life that has left its twelfth day for the challenge. */
 async function challenged(slot: 1 | 2 = 1): Promise<Play> {
   const play = await newGame({ slot, day: 12, hour: 15, gold: 800, now: new Date(2026, 11, 10).getTime() });
   play.game.mgrBag.addItemAmount(104001002, 3, '');
@@ -22,7 +22,7 @@ const before = { day: 12, gold: 800, buns: 3, challenge: false };
 it('begins a life from nothing, and gives the old one back to who gives up, also after the game was closed', async () => {
   let play = await challenged();
   expect(life(play)).toEqual({ day: 1, gold: 50, buns: 0, challenge: true });
-  // Nobody is shown how to walk once more, and nothing waits for it.
+  // The opening guide does not begin again.
   expect(play.game.mgrGuide.isGuideCompleted(GUIDE.opening)).toBe(true);
   play.game.mgrGameTimer.reStartToday();
   play.game.mgrRecord.forceRecord();
@@ -53,7 +53,7 @@ it('tells once that a season has ended meanwhile, and leads back', async () => {
   await play.tap('vPromptDialog/回去');
   await play.until('the old life', () => !play.game.mgrGameTimer.isInChallenge());
   await play.live({ seconds: 4 });
-  // Nothing is left of the challenge; at home somebody has an invitation for that day.
+  // The challenge has left no trace. The open invitation belongs to that day at home.
   expect([life(play), play.dialogs()]).toEqual([before, ['vSeriesTaskReceiveDialog']]);
 });
 
@@ -89,7 +89,7 @@ it('lets nobody wait for a board that can not be reached', async () => {
   expect(life(play)).toEqual(before);
 });
 
-/** The host has heard how far this life has got. Then the player decides, and closes the page. */
+/** The host has the copy of a life. Then the player decides something, and closes the page. */
 async function closedAfter(play: Play, decide: () => unknown): Promise<Play> {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { mgrRecord } = play.game;
@@ -137,7 +137,7 @@ async function opened(before: Play, now = before.machine.now()): Promise<Play> {
   await play.until('the time of the server', () => play.shows('vHud') && play.game.mgrGameTimer.timeCode === 1, 60);
   return play;
 }
-/** Lives a challenge in a new run of the game, and brings so much to the board. */
+/** Lives a challenge in a new start of the game, and ends it with so much gold. */
 async function bring(before: Play, gold: number, now?: number): Promise<Play> {
   const play = await opened(before, now);
   const { mgrGameTimer } = play.game;
@@ -150,7 +150,7 @@ async function bring(before: Play, gold: number, now?: number): Promise<Play> {
   await play.live({ seconds: 4 });
   return play;
 }
-/** What the list says of him. */
+/** The player's entry on the board. */
 async function ownResult(play: Play): Promise<string> {
   await play.open('vRankListDialog');
   const { labelMyScore } = play.view('vRankListDialog');

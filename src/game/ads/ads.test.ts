@@ -14,7 +14,7 @@ const play = await newGame({ slot: 1, day: 3 });
 const { mgrAd, mgrBag, mgrNative } = play.game;
 const later = (minutes: number) => play.machine.setDate(play.machine.now() + minutes * MINUTE);
 
-/** Somebody who may go on after a video. */
+/** Opens the dialog in which the player may go on after a video. */
 async function reborn(): Promise<string[]> {
   const said: string[] = [];
   await play.open('vRebornDialog', { sureCallback: () => said.push('goes on'), cancleCallback: () => said.push('gives up') });

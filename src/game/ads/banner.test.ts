@@ -15,7 +15,7 @@ mgrSdk.closeNativeAdv = (...ad) => {
   closeNativeAdv(...ad);
 };
 const later = (seconds: number) => play.machine.setDate(play.machine.now() + seconds * 1000);
-/** What a host with ads of its own sends after it was asked. */
+/** The answer of a host that shows banners of its own. */
 async function deliver(advId: string, adEventId: string, more: object = {}): Promise<void> {
   const nativeData = { title: '来一局', targetTitle: '去玩', adSource: '隔壁镇', ...more };
   mgrNative.onNativeCallback({ cmd: '/c/openNativeAdvResult', data: { code: 1, advId, userData: JSON.stringify({ adEventId }), nativeData } });

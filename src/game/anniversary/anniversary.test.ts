@@ -8,17 +8,17 @@ const { ITEM_ID_GOLD: GOLD, ITEM_ID_ANNIVERSARY_WORK_TICKET: WORK, ITEM_ID_ANNIV
 const july = (day: number, hour = 12, minute = 0): number => new Date(2027, 6, day, hour, minute).getTime();
 const held = (play: Play, id: number): number => play.game.mgrBag.getItemAmount(id);
 
-/** What the town asks itself once a second. */
+/** Runs the festival's check, which the town makes once a second. */
 async function look(play: Play): Promise<void> {
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
-  // Others want to ask something too.
+  // Other invitations come first.
   for (let others = 0; others < 20 && (others === 0 || play.dialogs().length > 0); others++) {
     play.closeAll();
     await play.step(0.4);
   }
   play.game.mgrAnniversary2023.tyrUpdate();
 }
-/** A life of nine days, somewhere in the festival, that has been told of it. */
+/** The ninth day of a life, on a day of the festival. `told`: the player knows of it. */
 async function feast(now = july(3), slot: 1 | 2 = 1, told = true): Promise<Play> {
   const play = await newGame({ slot, day: 9, hour: 13, now });
   const { mgrPlot, mgrTask } = play.game;
@@ -64,7 +64,7 @@ it('brings home what was earned and not fetched, also to who comes back months l
   const tickets = held(play, WORK);
   const later = await comeBack(play, new Date(2028, 1, 3, 12).getTime());
   const { mgrPlot: plot } = later.game;
-  // Two for the litter, ten for what there was to try, twenty for the story and five for its first step.
+  // Two tickets for the litter, ten for trying things out, twenty for the story and five for its first step.
   expect({
     stage: stageOf(later),
     ticketsGained: held(later, WORK) - tickets,

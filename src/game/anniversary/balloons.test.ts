@@ -9,11 +9,11 @@ const july = (day: number): number => new Date(2027, 6, day, 12).getTime();
 const held = (play: Play, id: number): number => play.game.mgrBag.getItemAmount(id);
 const GIFT = 129_031_010;
 
-/** Somebody who still learns to walk: nobody asks him anything. */
+/** A life whose opening guide still runs, so that nobody asks the player anything. */
 async function feast(now = july(10), slot: 1 | 2 = 1): Promise<Play> {
   return newGame({ slot, day: 9, hour: 13, now });
 }
-/** Slingshot in hand, a step to the left of the third place, and looking at it. */
+/** Takes the slingshot in hand, a step to the left of the third place, and looks at it. */
 async function below(play: Play): Promise<{ aim(degrees: number): void }> {
   const { mgrAnniversary2024: balloons, mgrGame, mgrBag } = play.game;
   play.closeAll();
@@ -62,7 +62,7 @@ it('a marble bursts what is in its way, and a gift lies on the pavement until th
     balloon: state.hide,
     giftsGoOnDay: [10],
   });
-  // Whoever goes back to the street takes nothing along that is still in the air.
+  // Marbles that are still in the air disappear when the player goes back.
   await play.tap('vGameShootBalloonUi/buttonShoot');
   await play.tap('vGameShootBalloonUi/buttonBack');
   await play.step(0.5);
@@ -71,7 +71,7 @@ it('a marble bursts what is in its way, and a gift lies on the pavement until th
     bullets: [],
     backInStreet: true,
   });
-  // The gift does not go into the bag: what is in it does.
+  // The bag receives what is in the gift, not the gift.
   const [gift] = Object.values(mgrGarbage.garbages).filter(({ itemId }) => itemId === GIFT);
   const things = (): number => [TICKET, BULLET, 2, 104001303].reduce((sum, id) => sum + held(play, id), 0);
   const before = things();

@@ -9,7 +9,7 @@ const held = (play: Play, id: number): number => play.game.mgrBag.getItemAmount(
 const MELON = 104001709;
 
 type Laid = readonly [type: GridType, steps?: number, door?: number];
-/** A ring of one's own; where a thing lies it is a melon. */
+/** Lays a ring of the test's own, on which all things are melons. */
 function lay(play: Play, grids: readonly Laid[], at = 1): void {
   const { mgrMillionaire: board, mgrDrop } = play.game;
   Object.assign(mgrDrop, { drop: () => [{ itemId: MELON, amount: 2, category: 1 }] });
@@ -95,7 +95,7 @@ it('the page shows what the record knows already, also when it is closed on the 
   const page = play.view('vAnniversaryActivityDialog');
   page.onTouchButtonRollDice();
   expect(held(play, TICKET)).toBe(5);
-  // The seventh grid holds a thing from the start.
+  // The thing that lay on the seventh grid from the start is taken.
   await play.until('he has arrived', () => !page.bInMove, 12);
   expect([await play.faults(), board.getMillionaireGridInfo(7)!.type === item]).toEqual([[], false]);
   play.closeAll();
@@ -110,7 +110,7 @@ it('whoever reads the ring finds something with every other throw, and not much 
   const { mgrMillionaire: board, mgrBag } = play.game;
   const THROWS = 1500;
   mgrBag.addItemAmount(TICKET, 5 * THROWS, '', true);
-  /** Whether a die leads to a thing, by brooms as well. */
+  /** Whether a die leads to a thing, with the help of brooms too. */
   const finds = (die: number): boolean => {
     let at = board.getRoleGridId() + die;
     for (let sweeps = 0; sweeps < 3; sweeps++) {

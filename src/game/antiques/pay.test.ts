@@ -11,7 +11,7 @@ const flawOf = Object.fromEntries(antiqueFlaws.map((flaw) => [flaw.id, flaw]));
 cfg.setAllDbs({ antique_flaw_db: flawOf, antique_base_config_db: { 1: { id: 1, dailyRefreshCount: 2, repairMaxRatio: 88 } } });
 
 const [VISITS, FEE, QUESTIONS] = [10_000, 300, 5] as const;
-/** What a thing of this fee is worth in the mean to who has it looked at, less what that costs. */
+/** What a thing of this fee is worth on average after it was identified, less the cost of that. */
 const worth = (() => {
   const { identificationCost, identifyPrices, levelWeight } = antiqueTreasures.find(({ priceRange }) => priceRange[0] === 0.4 * FEE)!;
   const sum = (of: (level: number, weight: number) => number) => levelWeight.reduce((all, [level, weight]) => all + of(level, weight), 0);
@@ -21,10 +21,10 @@ const worth = (() => {
 
 type Choice = (flaws: Flaws) => number[];
 const guesses: Choice = ({ goodFlawIds, badFlawIds }) => randomGotArrayDatas([...goodFlawIds, ...badFlawIds], QUESTIONS);
-/** Whoever has looked into the little book asks about what is mostly bad. */
+/** With the little book, the player asks about the flaws that are most often bad. */
 const reads: Choice = ({ goodFlawIds, badFlawIds }) =>
   [...goodFlawIds, ...badFlawIds].sort((a, b) => flawOf[a]!.bGoodRatio - flawOf[b]!.bGoodRatio).slice(0, QUESTIONS);
-/** 元 that a visit brings in the mean. */
+/** 元 that a visit brings on average. */
 function earns(choice: Choice): number {
   let paid = 0;
   for (let i = 0; i < VISITS; i++) {

@@ -8,7 +8,7 @@ const TOOLS = 3;
 let play: Play;
 const salvage = () => play.game.mgrSalvage;
 const held = () => salvage().getAllTreasureItems();
-/** How good it is does not depend on chance here. */
+/** Adds a thing of a fixed grade. */
 const add = (id: number, treasureLevel: number, bIdentify = true, price = 30) => {
   const { itemId, param } = salvage().addItem(id)!;
   play.game.mgrItems.modifyItemParamValue(itemId, param, ['treasureLevel', 'bIdentify', 'price'], [treasureLevel, bIdentify, price]);
@@ -75,7 +75,7 @@ it('the heap holds what is known to be poor, copies too; each thing is sold once
   dialog.selectDefective();
   await play.tap('vTreasureSellDialog/buttonSellAllDefective');
   expect([play.gold, held().length]).toEqual([240, 2]);
-  // Nobody sells what he does not know by a slip of the finger.
+  // An unidentified thing is sold only after a question.
   dialog.onClickItem(held().find(({ param }) => !param.bIdentify)!);
   await play.tap('vTreasureSellDialog/buttonSell');
   expect(play.texts()).toContain('该物品还未进行鉴定哦,确定要直接出售吗?');

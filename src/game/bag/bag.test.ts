@@ -4,7 +4,7 @@ import { workTime } from '../../../test/workTime';
 
 const [GOLD, BUN, PACKAGE, FLOWER, GARLAND, SHIRT, HOE] = [2, 104001002, 999, 5006, 5010, 104005001, 9301];
 const [SLICED_BREAD, IRON_BOX] = [104001101, 123000002];
-/** Shelves. */
+/** Shelves of the bag. */
 const [GIFTS, CLOTHES] = [2, 5];
 let play: Play;
 const bag = () => play.game.mgrBag;

@@ -32,7 +32,7 @@ const tables = (ids: readonly number[]) => ({
 const { mgrItems, mgrBag, mgrRecord, mgrGameTimer, mgrWarehouse2 } = game;
 const { QUALITY_GUARANTEE_FIRST } = mgrBag.ITEM_DEDUCTION_TYPE;
 
-/** As after a restart of the page: only what was written is left. */
+/** Restarts the page: only what was written is left. */
 function reload(): void {
   mgrRecord.replaceRolePart(1, JSON.parse(JSON.stringify(mgrRecord.rolePart(1))));
   game.mgrGameRole.loadRoleManagers();
@@ -96,7 +96,7 @@ it('never makes or loses a thing or a coin, whatever is done in whatever order',
       mgrBag.addItemAmount(id, -some, '', false, 0, 0, 0, undefined, undefined, [0, QUALITY_GUARANTEE_FIRST][random(2)]);
       change(id, -some);
     },
-    // Into the warehouse and back, with everything that the things are.
+    // Moves things into the warehouse and back, with all their properties.
     () => {
       const id = [BUN, HOE][random(2)]!;
       mgrWarehouse2.moveItemFromBagTowarehouse(id, Math.min(mgrBag.getItemAmount(id), 1 + random(5)));
@@ -125,7 +125,7 @@ it('never makes or loses a thing or a coin, whatever is done in whatever order',
   for (let step = 0; step < 4_000; step++) {
     deeds[random(deeds.length)]!();
     expect(Object.fromEntries([GOLD, BUN, HOE].map((id) => [id, mgrItems.getItemAmountIncludeWarehouse(id)]))).toEqual(count);
-    // What is listed can be sold, and no more.
+    // The list shows exactly what can be sold.
     for (const store of [mgrItems, mgrWarehouse2])
       for (const { itemId, amount } of store.getAllItems()) expect(amount).toBe(store.getItemAmount(itemId));
   }

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { bodies, numberIn, Promised } from '../../../test/Promised';
 
-/** What is said of a state that it is for: 饱腹 +28. */
+/** The gain that a text names for a state, such as 饱腹 +28; `undefined` without a gain. */
 const said = (text: string, state: string, gain: number) => (gain ? numberIn(new RegExp(`${state} ?(\\S+)`).exec(text)?.[1] ?? '') : undefined);
 
 it('whatever is eaten out of the bag fills as the bag says', async () => {

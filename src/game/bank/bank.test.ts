@@ -7,7 +7,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 const [CALM, WILD] = [1, 10];
 let play: Play;
 const bank = () => play.game.mgrBank;
-/** The clock alone, without the night's business. */
+/** Sets the clock alone: the night's business does not run. */
 const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
 
 beforeEach(async () => {
@@ -180,7 +180,7 @@ it('200 days of random decisions neither make nor lose a yuan', () => {
     .reduce((all, one) => all + one.profit, 0);
   const value = bank().getFundTotalValue();
   expect(play.gold).toBeGreaterThanOrEqual(0);
-  // What is there now is what was there, and what was earned.
+  // The money there now is the money of the beginning and all earnings.
   expect(money() + value - 5000).toBeCloseTo(profit + interest, 0);
   expect(bank().getFundTotalCost()).toBeLessThanOrEqual(bank().getFundQuota());
 });

@@ -16,7 +16,7 @@ beforeEach(async () => {
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   play.game.mgrNightBBQ.openExplain();
 });
-/** Behind the grill; who comes is told by the test. */
+/** Opens the grill without guests: each test calls its own. */
 async function atWork(): Promise<void> {
   await play.open('vNightBBQDialog');
 }
@@ -96,7 +96,7 @@ it('spice falls on what lies there, once, and not on the back row', async () => 
   expect(play.tips).toContain('动作太快了！');
 });
 
-/** Somebody who waits for just this. */
+/** A guest who wants exactly this. */
 async function guestWho(wants: [foodId: number, condiment: number][], patience = 0): Promise<vNightBBQCustomer> {
   await play.until('somebody waits', () => [...stall().customers.values()].some((one) => one.isCanPutFood()), 10);
   const guest = [...stall().customers.values()].find((one) => one.isCanPutFood())!;
@@ -110,7 +110,7 @@ async function guestWho(wants: [foodId: number, condiment: number][], patience =
   Object.assign(guest, { needFoodItems, turnover: 11, curWaitingFoodTime: patience });
   return guest;
 }
-/** Lies there, done, with so much on it. */
+/** Lays a food on the grill that is done, with these spices on it. */
 function ready(foodId: number, ...condiments: number[]): number {
   stall().setWillPutFoodId(foodId);
   const [slot, item] = [...stall().foodItems].at(-1)!;

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { grillFor } from '../../../test/GrillCook';
 
-/** 元 that the town pays for an hour of it. */
+/** 元 an hour that this work should bring. */
 const USUAL = 50;
 const HOURS = 6.9;
 const NIGHTS = 3;

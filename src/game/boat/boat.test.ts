@@ -23,7 +23,7 @@ async function sail(): Promise<void> {
   trip = play.view('vCataclysm3FishingDialog').trip;
   await play.until('the hook swings', () => trip.state === STATE.swings, 10);
 }
-/** Alone in the sea, and right under the hook. */
+/** Puts a fish right under the hook, alone in the sea. */
 function lure(shadowId: number) {
   for (const one of trip.cata3Fishes) one.setPosition(-500, -200);
   trip.generateFish(shadowId);
@@ -59,7 +59,7 @@ it('fish go on swimming in the dark, and who remembers them catches more than wh
   };
   const [sees, remembers] = [await go(false), await go(true)];
   expect(remembers / sees).toBeGreaterThan(1.25);
-  // Two hours of the game for two minutes: what other late work brings, and no gold mine.
+  // A trip takes two hours of the game and two minutes of play, so it may pay as other late work does, and not much more.
   expect(sees).toBeGreaterThan(180);
   expect(remembers).toBeLessThan(800);
 }, 60_000);

@@ -43,7 +43,7 @@ it('fills up by itself, and keeps a part of an interval for the next time', () =
   expect(mgrPlayer.getRecoverRemainTime(TICKET)).toBeCloseTo(200);
   expect(after(200)).toEqual([5, 0]);
   expect(mgrPlayer.getRecoverRemainTime(TICKET)).toBeUndefined();
-  // Three days away bring one step, and a clock that is set back brings none.
+  // Three days away bring one step, and a clock that was set back brings none.
   expect(after(3 * 86_400)).toEqual([5, 2]);
   mgrPlayer.addItemAmount(TICKET, -1);
   machine.setDate(new Date(2026, 0, 2).getTime());

@@ -25,7 +25,7 @@ it.each([
   await play.appears('vCureDialog', 40);
 });
 
-// Two hours there make hungry too, and hunger costs health.
+// The two hours at the clinic make hungry, and hunger costs health.
 it.each([
   { how: 'buttonSelf', gold: 45, left: 5, body: [48, 34, 79] },
   { how: 'buttonSelf', gold: 25, left: 5, body: [48, 4, 75] },
@@ -48,7 +48,7 @@ it.each([
 it('the hospital takes what it costs once, also when the page is closed over the bill', async () => {
   let play = await newGame({ slot: 1, day: 5, hour: 9, gold: 100 });
   const { mgrPlayerState } = play.game;
-  // He has come before.
+  // The doctor has come to the player before.
   mgrPlayerState.sendDoctor = () => {};
   mgrPlayerState.setStateByType(FULL, 0);
   mgrPlayerState.addEmergencyDuration(3600);
@@ -65,7 +65,7 @@ it('the hospital takes what it costs once, also when the page is closed over the
 it('comes in the morning to whoever has eaten something and gone to sleep on a bench', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 20.9 });
   const body = play.game.mgrPlayerState;
-  // Far from the clinic: he is still on his way when the lights go out.
+  // Far from the clinic the doctor is still on the way when the lights go out.
   const { x, y } = play.game.mgrGame.getWayTo('BuildingArcade')!;
   play.world.role!.setPosition(x, y);
   body.setStateByType(FULL, 0);
@@ -78,7 +78,7 @@ it('comes in the morning to whoever has eaten something and gone to sleep on a b
   await play.until('the morning', () => play.game.mgrGameTimer.getCurDayIndex() === 6, 90);
   expect(play.body.full).toBeLessThanOrEqual(20);
   const isWell = () => {
-    // Whoever invites him this morning may wait.
+    // An invitation of this morning is put off.
     if (play.shows('vSeriesTaskReceiveDialog')) void play.closeAll();
     return play.body.full === 60;
   };

@@ -17,7 +17,7 @@ it('is read out of the bag, to its last page and back to its first', async () =>
   for (let page = 4; page >= 1; page--) await play.tap('vBookInfoDialog/buttonPageForward');
   await play.step(0.5);
   expect([play.shows('一月一日'), play.tips]).toEqual([true, ['已经是最后一页了！', '前面没有了！']]);
-  // Turned by a finger, it goes on from the page that lies open.
+  // A finger turns on from the page that lies open.
   await play.drag('vBookInfoDialog/nodePageView', { x: -400, y: 0 }, 0.2);
   await play.step(0.5);
   await play.tap('vBookInfoDialog/buttonPageForward');

@@ -16,9 +16,9 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 3, hour: 7, gold: 300 });
 });
 
-/** A finger on a part of the stall. */
+/** Taps a part of the stall. */
 const touch = (part: 'nodeDrink1' | 'nodeBaozi1' | 'nodeCakeBoard') => play.tap(stall()[part].toWorld());
-/** Behind a full counter, with all explained. */
+/** Opens the stall with a full counter, and with its lessons done. */
 async function atWork(context: object = MORNING): Promise<void> {
   for (const menuId of [1, 2, 3]) play.game.mgrBreakfast.unlockMenu(menuId);
   play.game.mgrBreakfast.stockUp();
@@ -214,14 +214,14 @@ it('a regular who has been served often enough teaches his recipe, once, to whoe
   const GRANNY = 'p19';
   expect(mgrBreakfast.getTriggerStoryId(GRANNY)).toBe(0);
   for (let i = 0; i < 3; i++) mgrBreakfast.addServicedCustomerCount(GRANNY);
-  // As soon as she is not there, she is the next one.
+  // The granny comes next, unless she is there.
   const draw = mgrBreakfast.getCustomerByFoodInfo;
   mgrBreakfast.getCustomerByFoodInfo = (foods, present) => (GRANNY in present ? draw(foods, present) : GRANNY);
   await atWork();
   const comes = () => stall().guests.customers[GRANNY]?.bInWaitingFood && stall().guests.customers[GRANNY]?.nodeMark.active;
   for (let time = 0; !comes(); time++) {
     expect(time, 'she comes').toBeLessThan(200);
-    // Whoever finds no free place comes again, and has not forgotten what she wanted to tell.
+    // A guest who finds no free place comes again, and still tells her story.
     Reflect.set(stall().guests, 'lastShowStoryCustomerTime', Number.NEGATIVE_INFINITY);
     await play.live({ seconds: 1 });
   }
@@ -267,6 +267,6 @@ it.each([
   GameProxy.tryUseOption(play.table('fix_NPC_option_db')[offers.stall!.id]!, 'NPCBaozi', { uid: 0 });
   await play.settle();
   expect([play.shows('vBreakfastSelectFoodDialog'), play.tips]).toEqual([opens, opens ? [] : ['每天7:00-9:30', '已经过了工作时间, 请明天再来吧!']]);
-  // Neither does a card lead there in vain.
+  // The card knows the hours as well.
   expect(mgrOptions.hoursOfWork('BuildingBreakfast')).toBe(opens ? undefined : '早餐摊: 每天 7:00-9:30开工');
 });

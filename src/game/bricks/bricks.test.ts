@@ -9,12 +9,12 @@ const hud = () => play.view('vMoveBrickGameDialogV2');
 async function inTown(hour = 8): Promise<Play> {
   const play = await newGame({ slot: 1, day: 3, hour });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  // What may surprise somebody after a shift comes by chance.
+  // Surprises after a shift come by chance, and would cover the bill.
   vi.spyOn(play.game.mgrSpecialEvent, 'getType2SpecialEventConfig').mockReturnValue([]);
   return play;
 }
 
-/** At work, with the pictures already explained. */
+/** Opens the site with its lessons done. */
 async function atWork(context = {}): Promise<Play> {
   const play = await inTown();
   play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
@@ -22,7 +22,7 @@ async function atWork(context = {}): Promise<Play> {
   await play.open('vMoveBrickGameDialogV2', context);
   return play;
 }
-/** A basket that has been filled and paid. */
+/** Adds a basket that has been filled and paid. */
 const filled = (reward: number) => hud().gameController.finishedOrders.push({ basketId: 1, reward, exp: 20 });
 
 const halfOver = (): void => {
@@ -30,7 +30,7 @@ const halfOver = (): void => {
   gameController.gameUsedDuration = gameController.stageData.stageDuration / 2;
 };
 
-/** Walks in a straight line, as a thumb does, and says when he is there. */
+/** Walks straight towards a point for one step. Answers whether the player is there. */
 function walk(x: number, y: number): boolean {
   const { player } = hud().gameController;
   const [dx, dy] = [x - player.node.x, y - player.node.y];
@@ -44,7 +44,7 @@ let play: Play;
 const video = (on: boolean): void => {
   play.game.mgrAd.bInVideo = on;
 };
-/** The second finger comes down before the screen has gone. */
+/** Two fingers end the shift at the same time. */
 function twice(): void {
   const counting = play.view('vMoveBrickOverDialog');
   counting.onForcedClose();
@@ -111,10 +111,10 @@ it.each([
   end();
   await play.step(1);
   const { mgrMoveBrick, mgrGameTimer } = play.game;
-  // Now and then something lies in a glove.
+  // A glove sometimes holds a find, which opens a dialog.
   const open = play.dialogs().filter((name) => name !== 'vPromptDialog');
   expect({ gold: play.gold, curExp: mgrMoveBrick.getCurExp(), open }).toEqual({ gold: 27, curExp: 20, open: [] });
-  // And so do the hours that he has worked.
+  // The hours of the work pass as well.
   expect(mgrGameTimer.getHour()).toBeCloseTo(9, 1);
 });
 
@@ -252,7 +252,7 @@ it.each([
   expect(productionLines.length).toBe(belts);
   const steps = Array.from({ length: 58 }, (_, i) => 60 - 4 * i);
   expect(steps.filter((y) => !productionLines.some((line) => line.isNear({ x: -345, y }, player.extendWidth)))).toEqual([]);
-  // And on the height of each, no other one fills his arms before he is there.
+  // On the way to each line, no other line fills the player's arms.
   for (const line of productionLines) {
     const { y } = line.node;
     const comes = Array.from({ length: 100 }, (_, i) => ({ x: -200 - 3 * i, y }));

@@ -17,7 +17,7 @@ it('a beginner who stands and thinks before each way earns no less than with two
   expect(await carryBricks(await beginAt(0), SLOW)).toBeGreaterThan(2 * FLYERS);
 });
 
-// So far from the usual pay may lie what somebody earns on a first try, and what a clever one does.
+// Pay between 60 % and 140 % of the usual: a single shift leaves much to chance.
 it.each([
   { title: 1, exp: 0 },
   { title: 5, exp: 1700 },

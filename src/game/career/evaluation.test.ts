@@ -45,7 +45,7 @@ it('adds up what the bank’s statement adds up, and every job once', async () =
     totalExpend: before[1] + 180,
     totalWorkingTime: before[2] + 4,
   });
-  // What one fetches from the bank is no second wage.
+  // Money from the bank is no income.
   const { mgrBank } = play.game;
   mgrBank.openAccount();
   expect({ deposit: mgrBank.deposit(300), withdraw: mgrBank.withdraw(300), totalIncome: stage.getTotalIncome() }).toEqual({
@@ -70,7 +70,7 @@ it.each(keptSaves())('a life from before, %s, is given credit for what it rememb
     play.game.mgrRecord.forceRecord();
     ({ storage } = play.machine);
   }
-  // Thirty days of work and rent.
+  // The totals of thirty days of work and rent.
   expect(totals[0]!.every((total) => total > 50)).toBe(true);
   expect(totals[1]).toEqual(totals[0]);
 });
@@ -197,7 +197,7 @@ it('takes stamps on its third page, theme by theme', async () => {
   play.game.mgrTask.commitData('MSG_MOVE_A_BRICK', 1000);
   await play.open('vWorkingStageDialog');
   await play.tap('buttonMenuAchievement');
-  // The last one of a long list stands where it is seen.
+  // The last entry of a long list is scrolled into view.
   const { mgrAchievement, mgrTask } = play.game;
   const rows = play.table('achievement_db');
   const last = mgrAchievement.getAchievementIdsByTheme(1).at(-1)!;

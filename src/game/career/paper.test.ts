@@ -17,7 +17,7 @@ async function fillIn(play: Play, answers: readonly number[]): Promise<void> {
 it.each([
   { answers: [3, 1, 2, 3, 1, 3, 4], score: '成绩：100分' },
   { answers: [3, 1, 2, 3, 1, 1, 1], score: '成绩：72分' },
-  // Four right ones, and the rest is left open.
+  // Four right answers, the others left open.
   { answers: [3, 1, 2, 3], score: '成绩：58分' },
 ])('$answers on the paper of the agency: $score', async ({ answers, score }) => {
   const play = await newGame({ slot: 1, hour: 10 });

@@ -8,14 +8,14 @@ const [LOCKED, EXECUTING, FINISHED, GOT] = [1, 2, 3, 4];
 const road = (play: Play) => play.game.mgrWorkingRoad;
 const day = (play: Play) => play.game.mgrGameTimer.getCurDayIndex();
 
-/** The evening of a day, with a bed, and nobody who wants anything. */
+/** The evening of a day, without callers. `bed`: the hotel is booked. */
 async function evening(slot: 1 | 2, of: number, bed = true): Promise<Play> {
   const play = await newGame({ slot, day: of, hour: 20.9, gold: 500 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   if (bed) play.game.mgrHotel.book(2);
   return play;
 }
-/** Until the night is over. How many dreams of the future there were, and of other things. */
+/** Sleeps until morning. Answers the number of dreams of the future, and of other dreams. */
 async function sleep(play: Play): Promise<[future: number, others: number]> {
   const open = vi.spyOn(play.game.mgrDirector, 'openDialog');
   await play.pass({ hours: 14 });
@@ -57,7 +57,7 @@ it.each([
     play.closeAll();
     await play.live({ seconds: 2 });
     expect([play.shows('vHud/buttonWorkingRoad'), play.shows('vHud/nodeFutureTip')]).toEqual([dreams > 0, dreams > 0 && slot === 1]);
-    // Nobody comes twice.
+    // No dream comes twice.
     if (dreams) expect((await sleep(play))[0]).toBe(0);
   },
   120_000,

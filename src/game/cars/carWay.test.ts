@@ -10,7 +10,7 @@ it('is called, borrows a car, drives round the town, buys one with the coupon, a
   const play = await newGame({ slot: 1, day: 70, hour: 9, gold: 40_000 });
   const { mgrBag, mgrCar, mgrDrivingTest, mgrGameTimer, mgrPlot } = play.game;
   mgrDrivingTest.state = 'PASSED';
-  /** Others have something to ask as well, or to give. */
+  /** Waits for the invitation with this title, and closes others. */
   const invited = async (title: string) => {
     for (let days = 0; !play.texts().includes(title); days++) {
       if (days > 40) throw new Error(`nobody asks: ${title}`);

@@ -44,7 +44,7 @@ const open = async (view: string, context: object): Promise<TheoryTest> => {
   await play.tap(`${view}/开始答题`);
   return Reflect.get(globalThis, view) as TheoryTest;
 };
-/** Answers the question that is shown, by tapping. */
+/** Taps an answer to the present question. */
 const answer = async (paper: TheoryTest, bRight: boolean) => {
   const question = paper.questions[paper.curIndex]!;
   const numbers = question.says.map((_, i) => i + 1);

@@ -16,7 +16,7 @@ const plain = (): ItemStack =>
     .getAllModifiedCars()
     .find((car) => !modifyInfoOf(car))!;
 const slotsOf = (car: ItemStack | undefined) => Object.values(modifyInfoOf(car)!.slots).map(({ partId, bUnlock }) => (bUnlock ? partId : -1));
-/** A car with parts in its slots; −1 is locked. */
+/** A car with these parts in its slots; −1 is a locked slot. */
 const built = (partIds: readonly number[], unlockRatio = 0.1): ItemStack => {
   const slots = Object.fromEntries(
     partIds.map((partId, i) => [i + 1, { bUnlock: partId >= 0, partId: Math.max(0, partId), unlockRatio: partId < 0 ? unlockRatio : 0 }]),
@@ -53,7 +53,7 @@ it.each([
   play.machine.force(...chances);
   const car = rebuild().tryAddPart(built(slots), FAN, locked)!;
   expect(slotsOf(car)).toEqual(gives);
-  // A miss makes the next try better.
+  // A failure raises the chance of the next try.
   if (gives[2] === -1) expect(modifyInfoOf(car)!.slots[3]!.unlockRatio).toBeCloseTo(0.15);
 });
 
@@ -113,7 +113,7 @@ it('puts a part into a car by tapping', async () => {
   await play.tap('vCarAssembleAddPartDialog/x4');
   await play.tap('buttonUse');
   await play.tap('buttonAssemble');
-  // Twice is once: the first one is still in the air.
+  // The second tap comes while the first part is still in the air, and costs nothing.
   await play.tap('buttonAssemble');
   await play.live({ seconds: 2 });
   expect([play.gold, play.texts().includes('刚装')]).toEqual([before - 500, true]);

@@ -23,13 +23,13 @@ beforeEach(async () => {
   bag().addItemAmount(SEDAN, 1, '', true);
   await standAt('NPCHotel');
 });
-/** Somebody always wants something of the player. */
+/** Taps a button, after closing what the town has opened over it. */
 const tap = async (what: string): Promise<void> => {
   await play.closeAll();
   await play.tap(what);
   await play.step(0.3);
 };
-/** The page was killed, and the life goes on. */
+/** Opens the page again after it was killed. */
 const comeBack = async (): Promise<void> => {
   play = await newGame({ storage: play.machine.storage });
   await play.tap('buttonContinue1');
@@ -97,7 +97,7 @@ it('never pulls back whoever is taken elsewhere, and stays behind when other wor
 
 it('lets the player follow a task from behind the wheel, on foot', async () => {
   await getIn();
-  // The card has only just come, and no finger was meant for it.
+  // A card that has just appeared ignores taps.
   await play.step(0.8);
   await tap('前往');
   expect({ car: cars().curCar, roleSeen: role().extraActive, hasTarget: role().target !== null }).toEqual({
@@ -123,7 +123,7 @@ it('runs dry, fills itself up once from a can, and stands still without one', as
     await play.step(0.2);
   }
   expect([car().x, play.tips.slice(before)]).toEqual([x, ['没油了！车很想走，油不想。']]);
-  // The other one burns the same petrol, also after a restart.
+  // A restart does not change which car burns petrol.
   await play.live({ seconds: 4 });
   await comeBack();
   expect(cars().getTankCost()).toBe(100);
@@ -139,7 +139,7 @@ it('drives by itself to where it is sent, along the roads', async () => {
   expect(car().isCarRuning()).toBe(true);
 });
 
-/** How far a place lies from the middle of the nearest road. */
+/** Distance of a place from the middle of the nearest road. */
 const offRoad = ({ x, y }: { x: number; y: number }): number => {
   const { targetP } = cars().findNearlyStopPoint(x, y)!;
   return Math.hypot(targetP.x - x, targetP.y - y);
@@ -176,7 +176,7 @@ it('glides past a car that somebody has left in the road', async () => {
   expect(await goes(10)).toBeLessThan(-80);
   expect(await goes(60)).toBeGreaterThan(150);
 
-  // By itself it goes round it.
+  // Driving by itself, the car goes round it.
   const { y } = cars().findNearlyStopPoint(left.x, left.y)!.targetP;
   car().setPosition(left.x - 400, y);
   Reflect.set(car(), 'way', [{ x: left.x + 400, y }]);
@@ -223,14 +223,14 @@ it('takes at most half a millisecond a frame for twenty of them', async () => {
   for (const one of fleet) one.comCar.onMsgCarMove({ dir: { x: 1, y: 0 }, progress: 1 });
   const frames = Array.from({ length: 400 }, frame).sort((a, b) => a - b);
   expect(fleet[0]!.comCar.curSpeed.x).toBeGreaterThan(100);
-  // A frame in which the machine did nothing else.
+  // One of the quickest frames: in the others the machine may have done something else.
   expect(frames[20]).toBeLessThan(0.5);
 });
 
 it.each([
   { amount: 1, gold: 25_199, paid: 0, waiting: 0 },
   { amount: 1, gold: 25_200, paid: 25_200, waiting: 1 },
-  // One at 70 %, two at 90 %, one in full
+  // One at 70 %, two at 90 %, one at the full price.
   { amount: 4, gold: 200_000, paid: 126_000, waiting: 4 },
 ])('sells $amount for $paid of $gold, and what is paid is kept', async ({ amount, gold, paid, waiting }) => {
   bag().addItemAmount(GOLD, gold - bag().getItemAmount(GOLD), '', true);
@@ -254,7 +254,7 @@ it('is sold and handed over where one can tap', async () => {
   await play.tap('付钱');
   await play.step(0.5);
   await play.tap('提车');
-  // He walks to the company, and asks for it there.
+  // The button leads the player to the company, where the car is asked for.
   expect(play.dialogs()).toEqual([]);
   cars().verbs['car.pickUp'].run({ verb: 'car.pickUp' }, { npcTag: '' });
   expect([bag().getItemAmount(JEEP) - before, cars().haveCarPickUp()]).toEqual([1, false]);

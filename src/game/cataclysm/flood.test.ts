@@ -47,7 +47,7 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await putAway(play);
   expect([mgrCataclysm2.isInCountDown(), Math.abs(mgrCataclysm2.getCountDownEnterTime() - left) < 15]).toEqual([true, true]);
-  // Mother would like a bed for everybody in the new house.
+  // The task for the family's beds ends with the flood.
   const [BEDS, LAMP] = [213_007_010, 104_004_055];
   play.game.mgrPlot.unlockNewTaskId(BEDS);
   mgrCataclysm2.saveRecord();
@@ -65,7 +65,7 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
     cataclysmStage: mgrCataclysm.getCataclysmStage(),
     isInCountDown: mgrCataclysm2.isInCountDown(),
   }).toEqual({ curDayIndex: day + 1, cataclysmStage: 3, isInCountDown: false });
-  // The month was paid two days ago, and the rest of it comes back.
+  // The rent of the month was paid two days before, and the rest of it comes back.
   expect([Math.round(play.gold - gold) > 550, mgrRentHouse.getRentHoseId()]).toEqual([true, 0]);
   expect([mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE), mgrCataclysm2.isVehicleBad(Item.ITEM_ID_BICYCLE)]).toEqual([1, true]);
   expect([play.game.mgrPlot.isTaskExecuting(BEDS), mgrBag.getItemAmount(LAMP)]).toEqual([false, 0]);
@@ -215,7 +215,7 @@ it('leads from the first bad dream to the open lane, and the town never goes a s
     const stage = mgrCataclysm.getCataclysmStage();
     if (stage !== stages.at(-1)) stages.push(stage);
   };
-  /** Does what each step asks for, and takes its thanks. */
+  /** Does the first steps of a story, and takes their rewards. */
   const follow = ({ plot, base }: Told, steps = plot.length) => {
     mgrPlot.unlockNewTaskId(plot[0]!.id);
     for (const [i, { exeMsg, exeValue, param }] of base.slice(0, steps).entries()) {
@@ -258,7 +258,7 @@ it('washes only mud that lies there, and pays a shift for the town once', async 
   mgrCataclysm2.exitClean();
   const bricks = mgrBag.getItemAmount(BRICK);
   mgrCataclysm2.exitClean();
-  // Stories that count work count this, too.
+  // It counts as work for the stories that ask for work.
   expect(deeds.mock.calls.filter(([deed]) => deed === 'MSG_FINISH_JOB_ANY')).toHaveLength(1);
   expect({ gotBricks: bricks > before, bricks: mgrBag.getItemAmount(BRICK), cleaning: mgrCataclysm2.isInClean() }).toEqual({
     gotBricks: true,
@@ -340,7 +340,7 @@ it('takes loads for a house, money for all of them and food for the town on its 
     gold: gold - 1000,
   });
   expect([1, 1, 2].map((stage) => mgrCataclysm2.tryReceiveContributeReward(stage))).toEqual([true, false, false]);
-  // What the next thanks lack is one tap away, and what a sum brings is told before it is given.
+  // One tap fills in what the next reward still needs, and the screen tells what a sum brings before it is given.
   play.gold = 7000;
   await play.open('vCataclysm2RebuildingContributionDialog');
   await play.tap('vCataclysm2RebuildingContributionDialog/还差6,000块');

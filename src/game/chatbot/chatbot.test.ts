@@ -4,7 +4,7 @@ import { newGame, type Play } from '@/headless';
 const TOPIC = 1;
 let play: Play;
 const bot = () => play.game.mgrGPT;
-/** Seconds in which a text is typed, and a tick more. */
+/** Seconds in which a text is typed, and a little more. */
 const typed = (text: string) => ([...text].length + 2) * 0.05;
 const opening = () => play.table('gpt_question_direction_db')[TOPIC]!.originalDesc;
 const question = (title: string) => Object.values(play.table('gpt_question_db')).find(({ questionTitle }) => questionTitle === title)!;
@@ -23,7 +23,7 @@ it('types its greeting, answers, and answers otherwise when it is asked again', 
   expect(play.shows('buttonOption1')).toBe(false);
   await play.step(1);
   const says = [];
-  // Whatever chance offers: ask until the same question has come twice.
+  // Questions are offered by chance, so the test asks until this one has come twice.
   const { questionTitle, questionContent, answer, repeatAnswer, waitTime } = question('干到几点好');
   for (let round = 0; round < 2; round++) {
     for (let tries = 0; tries < 200 && !play.shows(`vPhoneGPT/${questionTitle}`); tries++) await play.tap('buttonChange');

@@ -90,7 +90,7 @@ it('hires no sparring partner while rain keeps the boards shut, and costs him no
   rain.mockRestore();
   chess.setTableState(1, 1, 4);
   expect(await ask()).not.toBe(before);
-  // The board names what counts for the job, whatever the radio says of other games.
+  // The board names the pay of this job. The radio only changes that of other games.
   vi.spyOn(play.game.mgrRadioStation, 'settlement').mockReturnValue(70);
   expect(chess.getReward()).toBe(50);
   for (let i = 0; i < 3; i++) chess.summitChessResult(true);
@@ -156,7 +156,7 @@ it('plays the game of somebody who never forgot it', async () => {
   expect([play.dialogs(), walker.database!.getData('bMemory')]).toEqual([[], false]);
 });
 
-/** A game on a board of the test's own, and a ticket instead of a video: it pays at once. */
+/** A game on a board of the test's own. A ticket replaces the video, so that it pays at once. */
 async function playOn(rows: Record<number, string>): Promise<{ board: ChessPlay; pieces: () => Board; ends: boolean[] }> {
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
   play.game.mgrDirector.openDialog('vChineseChessFightDialog', { npcId: 1, player2: 4 } as object);

@@ -21,7 +21,7 @@ beforeEach(async () => {
 });
 
 it('is open to whoever walks in, and has no ladder for him before his first prize', async () => {
-  // Nobody comes running with a wish at that hour.
+  // An hour at which no neighbour comes with an invitation.
   play.game.mgrGameTimer.setDayAndTime(20, 19 * 3600);
   const { x, y } = play.game.mgrGame.getNpcPos('BuildingQishe');
   play.game.mgrGame.setRolePos({ x, y: y - 60 });
@@ -45,7 +45,7 @@ it('lets three wait each day, and pays whoever has beaten them all, once', async
   await play.step(5);
   expect(play.game.mgrGameTimer.getCurTime()).toBe(satDown);
   await winChess(play, 'vChineseChessFightDialog');
-  // Closed over the board, a win is still a win.
+  // A win counts when the dialog is closed before it is shown.
   expect(club().getLeftToWin()).toBe(2);
   await play.step(3);
   expect({ dialogs: play.dialogs(), gold: play.gold, canObtain: play.shows('vChineseChessChallebgeDailyDialog/buttonObtain') }).toEqual({
@@ -119,7 +119,7 @@ it('writes the player on the ladder with his first prize, and leads him past eve
     club().tryRefreshStageInfor();
     expect([club().getStage(), club().getStageNpcs().length]).toEqual([stage, targets]);
     expect(club().getPool()).toHaveLength([16, 8, 4, 1][stage]!);
-    // Whoever has lost may be asked again tomorrow.
+    // An opponent who has won may be asked again the next day.
     club().getCurChallangeNpcInfor(club().getStageNpcs()[0]!).bChallenge = true;
     club().curStageChallengeOver(Number(club().getStageNpcs()[0]), false);
     nextDay();
@@ -131,7 +131,7 @@ it('writes the player on the ladder with his first prize, and leads him past eve
       club().curStageChallengeOver(Number(npcId), true);
     }
     expect(club().isCurStageSuccess()).toBe(true);
-    // Looked at as often as one likes: the next names are written tomorrow.
+    // Looking often does not change the list before the next day.
     for (let looks = 0; looks < 12; looks++) club().tryRefreshStageInfor();
     expect(club().getStage()).toBe(stage);
     mgrPlot.obtainTaskReward(59021 + 2 * stage);

@@ -9,17 +9,17 @@ const boards = () => play.game.mgrChineseChessSelfMade;
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
 });
-/** Red takes the king at once. */
+/** A board on which red takes the king at once. */
 const EASY = '...J...../........./........./...c...../........./........./........./........./........./....j....';
 const OTHER = '...J...../........./........./..c....../........./........./........./........./........./....j....';
 
 const screen = (column: number, row: number) => ({ x: 512 + (column - 4) * 54, y: 288 + (4.5 - row) * 54 });
-/** From a place on the screen to another one. */
+/** Drags from one place on the screen to another. */
 async function carry(from: { x: number; y: number }, to: { x: number; y: number }): Promise<void> {
   await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
   await play.step(0.2);
 }
-/** The two boxes beside the board: kings first, then advisors, elephants, horses, chariots, cannons, pawns. */
+/** Place of a piece in the boxes beside the board: king, advisor, elephant, horse, chariot, cannon, pawn. */
 const box = (side: 'red' | 'black', kind: number) => ({ x: 512 + (side === 'red' ? 289 : -289), y: 288 + 184 - 67 * kind });
 const edited = (): Grid => (play.view('vChineseChessSelfMadeDialog') as unknown as { editor: { map: Grid } }).editor.map;
 
@@ -92,7 +92,7 @@ it('publishes nothing under an id that somebody else could have, or that an earl
   await play.step(3);
   const published = uidOf(0);
   expect([published.startsWith(`${uuid}_`), boards().getSelfMadeMapInfos()[0]!.bUploaded]).toEqual([true, true]);
-  // Begun anew.
+  // The record is empty again.
   play.game.mgrGameTimer.setData('mgrChineseChessSelfMade', {});
   boards().loadRecord();
   await play.step(2);

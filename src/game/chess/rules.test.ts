@@ -7,9 +7,9 @@ import type { ChessBishopEndingRow } from './rows';
 
 const endgames = endings.rows as ChessBishopEndingRow[];
 const empty = '.'.repeat(9);
-/** A board on which only these rows are not empty, by their number from black's edge. */
+/** A board with these rows, by their number from black's edge; the others are empty. */
 const board = (rows: Record<number, string>) => readBoard(Array.from({ length: 10 }, (_, row) => rows[row] ?? empty).join(''));
-/** Where the piece on a square may go, as "column,row". */
+/** Squares to which a piece may go, as "column,row". */
 const goes = (rows: Record<number, string>, column: number, row: number): string => {
   const targets: number[] = [];
   addTargets(board(rows), row * 9 + column, targets);
@@ -42,7 +42,7 @@ it('takes a king at once, saves its own, and leaves the board as it was', () => 
   const squares = board({ 0: '...J.....', 3: '...c.....', 6: '........C', 9: '.....j..z' });
   const before = squares.slice();
   expect(atOnce(new ChessAI(squares).findMove(4, RED))).toEqual({ from: 30, to: 3 });
-  // Nothing can stand between: the king has to leave the line.
+  // No piece can step between, so the king has to leave the line.
   expect(atOnce(new ChessAI(squares).findMove(4, BLACK))).toEqual({ from: 3, to: 4 });
   expect(squares).toEqual(before);
 });
@@ -65,7 +65,7 @@ function after<T>(squares: Board, { from, to }: Move, look: () => T): T {
 }
 const other = (camp: Camp): Camp => (camp === RED ? BLACK : RED);
 const takesKing = (squares: Board, camp: Camp): boolean => movesOf(squares, camp).some(({ to }) => squares[to] === -camp * KING);
-/** Those that players count: the own king can't be taken afterwards. */
+/** Moves after which the own king can't be taken. */
 const legalMoves = (squares: Board, camp: Camp): Move[] =>
   movesOf(squares, camp).filter((move) => after(squares, move, () => !takesKing(squares, other(camp))));
 
@@ -87,7 +87,7 @@ it('takes every mate in one, and never walks into one that it could avoid', () =
   };
   for (let deal = 0; deal < 500; deal++) {
     const squares = readBoard(endgames[deal % endgames.length]!.board);
-    // Chariots, horses and cannons may stand anywhere.
+    // Chariots, horses and cannons may stand on any square.
     for (const [from, piece] of squares.slice().entries()) {
       const to = draw(90);
       if (Math.abs(piece) < 4 || Math.abs(piece) > 6 || squares[to] !== 0) continue;

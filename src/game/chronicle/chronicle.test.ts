@@ -38,11 +38,11 @@ it('a quick report comes once a stage and leads to the chronicle, which is read 
   });
   expect(play.texts()).toContain('买房');
   expect(await play.faults()).toEqual([]);
-  // A house without a mark answers as well.
+  // A house without a mark can be tapped, too.
   await play.tap('vTimesNewsMainDialog/houseBuildingHospital');
   expect(play.texts()).toContain('永兴医院');
   await play.tap('vTimesNewsMainDialog/buttonLeft');
-  // Two taps in one breath: the panel hangs where it hung.
+  // Two quick taps leave the panel where it was.
   const { nodeDown } = play.view('vTimesNewsMainDialog') as unknown as { nodeDown: { y: number } };
   const { y } = nodeDown;
   for (let i = 0; i < 2; i++) await play.tap('vTimesNewsMainDialog/buttonDown');
@@ -71,7 +71,7 @@ it('the report that is put away flies home, and comes no second time; a new era 
   await play.settle();
   const report = play.view('vTimesNewsQuickReportDialog');
   await play.tap('vTimesNewsQuickReportDialog/buttonClose');
-  // Whoever taps on while it flies goes nowhere.
+  // A tap while the report flies away does nothing.
   report.onTouchButtonGoto();
   const shown = () => play.dialogs().filter((name) => name.startsWith('vTimesNews'));
   expect(shown()).toEqual(['vTimesNewsQuickReportDialog']);

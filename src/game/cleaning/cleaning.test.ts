@@ -15,7 +15,7 @@ beforeEach(async () => {
 });
 
 const CELL = 47;
-/** In cells, with a finger that is in a hurry. */
+/** Pulls the line on by so many cells, with a quick finger. */
 async function pull(cells: { x: number; y: number }): Promise<void> {
   const panel = plan();
   const last = panel.lineGrids.at(-1) ?? panel.getStartGrid();
@@ -42,7 +42,7 @@ it('a line follows the finger, rolls up under it, and ends with the battery', as
   expect([plan().lineGrids.length, plan().getRestPower()]).toEqual([5, 80]);
   await pull({ x: -2, y: 0 });
   expect(plan().lineGrids.length).toBe(3);
-  // Through a house nobody drives.
+  // The line does not go through a house.
   await pull({ x: 0, y: 2 });
   expect(plan().lineGrids.length).toBe(3);
   await pull({ x: 10, y: 0 });
@@ -63,7 +63,7 @@ it('a good way is driven by the clock, also while nobody looks, and paid once', 
   await play.tap('vJinrenLaneDialog/buttonClose');
   await play.pass({ minutes: 90 });
   await play.closeAll();
-  // The record alone brings it back.
+  // The record alone brings the route back.
   jinren().loadRecord();
   const before = play.gold;
   const { money } = jinren().getRewardInfo(true);

@@ -14,7 +14,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 6, hour: 9 });
 }, 60_000);
 const notices = () => play.game.mgrTrust.getAllTrustInfos();
-/** The board holds exactly these, waiting to be taken. */
+/** Hangs exactly these notices on the board. */
 function hang(...ids: number[]): void {
   const { mgrTrust, mgrGameTimer } = play.game;
   const trustInfos = ids.map((id) => ({ id, state: 1, bAssign: false }));
@@ -22,7 +22,7 @@ function hang(...ids: number[]): void {
   mgrTrust.onLoad();
   mgrTrust.onStart();
 }
-/** Does whatever the step needs, without the walk. */
+/** Finishes the step that is due, without walking. */
 function finish(taskId: number): void {
   const { mgrTask, mgrPlot } = play.game;
   mgrTask.finishBaseTask(taskId + 400_000_000);
@@ -111,7 +111,7 @@ it('new notices leave what is under way, and never ask twice for what is done on
     expect(new Set(ids.map(npcOf)).size, 'one notice a neighbour').toBe(5);
     expect(ids).not.toContain(SALON);
   }
-  // Given up, it can be asked for again, and begins from the start.
+  // A favour that was given up can be taken again, and begins from its first step.
   finish(firstStep(GLOVE));
   const liked = mgrTrust.getTrustNpcFeel(LAOQI);
   expect([mgrTrust.doGiveUpTrust(GLOVE), mgrTrust.doGiveUpTrust(GLOVE)]).toEqual([true, false]);
@@ -204,7 +204,7 @@ it.each([1, 2] as const)('life %i: a week of notices brings a coupon for the cra
   const weeks: number[] = [];
   for (const isOpen of [false, true]) {
     Object.assign(mgrMapBuild, { isOpenNewMap: () => isOpen });
-    // Whoever plays so long has done what is done once.
+    // In such a long life, all favours that come only once are done.
     for (const { id, npcId, bRepeat } of Object.values(play.table('trust_task_db'))) if (!bRepeat) mgrTrust.getNpcInfo(npcId).acceptTrustIds.push(id);
     let coupons = 0;
     for (let day = 0; day < 7; day++) {

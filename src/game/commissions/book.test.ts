@@ -37,7 +37,7 @@ it('a page opens when somebody was helped, and what lies in it is taken once', a
   await play.tap('vGotItemDialog/buttonSure');
   await play.tap('vCharacterStoryRewardDialog/buttonOk');
 
-  // What was open once stays open, also when the favour is forgotten.
+  // An open page stays open when the favour is forgotten.
   mgrPlot.resetTask(LAST_STEP - 1);
   mgrCharacterStory.tryObtainReward(TOLD);
   expect([mgrBag.getItemAmount(BUN) - buns, play.tips.at(-1)]).toEqual([6, '当前奖励已领取，请勿重复点击']);

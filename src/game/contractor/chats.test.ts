@@ -38,7 +38,7 @@ it('a generous word needs the money, and takes none', async () => {
   const { mgrContracter, mgrBag } = play.game;
   for (const id of [1, 2, 3, 4]) mgrContracter.invitedWorker(id);
   await play.live({ seconds: 1 });
-  // He has had enough, and is told to go.
+  // A man who likes the player so little leaves.
   mgrContracter.addWorderFavorability(SHI, -99);
   await openChats(play);
   await play.tap('石大勇');
@@ -105,7 +105,7 @@ it.each([
   expect([play.tips.at(-1), said(play).length]).toEqual(['需要完成委托!', 1]);
 });
 
-/** Answers all that they write, for as many days, and notes on which of them something came; rain and illness have their own time. */
+/** Answers all messages for so many days. By man: the days on which messages came, but for those about rain and illness. */
 function talkFor(play: Play, days: number, ids: readonly number[]): Map<number, number[]> {
   const { mgrContracter, mgrGameTimer } = play.game;
   const rows = play.table('worker_chat_db');

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 
-/** Finds so many of the faults on the paper, each of them tapped twice, and hands it in. */
+/** Finds so many of the faults on the paper, taps each twice, and hands it in. */
 async function sitExam(play: Play, finds: number): Promise<void> {
   await play.open('vTestContractorDialog');
   const shown = [1, 2, 3, 4, 5, 6, 7].filter((spot) => play.shows(`buttonWrong${spot}`));

@@ -6,7 +6,7 @@ import type { MovedBricks } from './Crew';
 
 const GOLD = 2;
 const inTown = (more = {}) => newGame({ slot: 1, day: 20, hour: 10, gold: 500, ...more });
-/** With so many men, by their numbers. */
+/** A life in which these men work for the player. */
 async function withMen(ids: readonly number[], more = {}): Promise<Play> {
   const play = await inTown(more);
   for (const id of ids) play.game.mgrContracter.invitedWorker(id);

@@ -4,7 +4,7 @@ import { CREW_HOURS, clever, leadCrew, steady } from '../../../test/Foreman';
 import { UNLIMITED_BUFF_ID } from './rows';
 
 const STEP = 0.25;
-/** 元 for the hours that a shift takes, and what one puts in. */
+/** 元 that the hours of a shift usually bring, and what the player puts into it. */
 const USUAL = 540;
 const BOND = 300;
 
@@ -40,14 +40,14 @@ it.each([1, 2, 3])('two good days make a storey of the long project, storey %i t
     for (const basket of hangingBaskets) if (basket.isFullLoad()) basket.clickFullLoad();
     const worn = workers.find(steady.sendsToRest);
     if (worn && !workers.some((one) => one.isStateRest())) worn.buttonRest.triggerOnTouchCallback({ isClick: () => true } as never);
-    // He has packed for every weather.
+    // The player has packed medicine for all illnesses.
     for (const worker of workers) if (worker.isInSick()) worker.addbuff(worker.isInCold() ? UNLIMITED_BUFF_ID.zqy : UNLIMITED_BUFF_ID.blg);
   }
   const bricks = controller.workers.reduce((sum, { movedBrickAmount }) => sum + movedBrickAmount, 0);
   const aDay = (USUAL / CREW_HOURS) * 10;
   expect(controller.curProgress).toBeGreaterThan(40);
   expect(controller.curProgress).toBeLessThan(65);
-  // A single day: luck has more to say than in the mean of four.
+  // On a single day luck counts more than in the mean of four.
   expect((6 * bricks - 3 * 60 - BOND) / aDay).toBeGreaterThan(0.7);
   expect((6 * bricks - 3 * 60 - BOND) / aDay).toBeLessThan(1.3);
 });

@@ -5,14 +5,14 @@ import { newGame, type Play } from '@/headless';
 const [ROOF, NOTICE] = [3202, 'vRecruitDialog/长期工程'];
 const site = (play: Play) => play.view('vEngineeringLongTermDialog');
 
-/** The notice is there, somewhere on the board. */
+/** Whether the notice hangs somewhere on the board. */
 async function findNotice(play: Play): Promise<boolean> {
   await play.open('vRecruitDialog');
   for (let page = 0; page < 5 && !play.shows(NOTICE); page++)
     if (play.shows('vRecruitDialog/buttonRight')) await play.tap('vRecruitDialog/buttonRight');
   return play.shows(NOTICE);
 }
-/** From the board to the site, with nothing packed. */
+/** Goes from the board to the site, with nothing packed. */
 async function goToWork(play: Play): Promise<void> {
   await play.tap(NOTICE);
   await play.tap('vContractorLongTermStartDialog/buttonStart');
@@ -37,7 +37,7 @@ it('goes from the board to the roof: a day for the last bricks of each storey, a
     for (let seconds = 0; !play.shows('vEngineeringLongTermResultDialog/buttonConfrim'); seconds++) {
       expect(seconds, play.dialogs().join()).toBeLessThan(120);
       for (const basket of site(play).controller.hangingBaskets) if (basket.isFullLoad()) await play.tap(basket.nodeRes.toWorld({ x: 0, y: 30 }));
-      // What the roof pays is looked at before the wages are divided.
+      // The reward for the roof is shown before the wages.
       if (play.shows('vGotItemDialog/收下')) await play.tap('vGotItemDialog/收下');
       await play.live({ seconds: 1 });
     }

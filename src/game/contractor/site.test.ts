@@ -7,14 +7,14 @@ import { ENUM_WORKER_STATE } from './site/moods';
 import type { vEngineeringLongTermDialog } from './views/vEngineeringLongTermDialog';
 import type { vEngineeringMoveBrickDialog } from './views/vEngineeringMoveBrickDialog';
 
-/** 头一回当头儿 */
+/** The step 头一回当头儿. */
 const FIRST_SHIFT = 3005;
 const { WORK_NORMAL1, WORK_TIRED3, BOREDOM, REST, COLD } = ENUM_WORKER_STATE;
 const [TEA, PEPPER, LUNCH] = [708003001, 708003004, 708004015];
 
 type Hud = { shift: vEngineeringMoveBrickDialog; project: vEngineeringLongTermDialog };
 const views = { shift: 'vEngineeringMoveBrickDialog', project: 'vEngineeringLongTermDialog' } as const;
-/** In town with three men, 500 元 of which 300 are in the work, and the work begun. */
+/** The work begins with three men. The player had 500 元, of which 300 are in the work. */
 async function atWork<K extends keyof Hud>(
   kind: K,
   { hour = 9, storage = new MemoryStorage(), knows = true } = {},
@@ -32,11 +32,11 @@ async function atWork<K extends keyof Hud>(
   await play.tap(`${views[kind]}/buttonStart`);
   return { play, hud: Reflect.get(globalThis, views[kind]) as Hud[K] };
 }
-/** Each man has moved so many. */
+/** Counts so many bricks for each man. */
 const moved = ({ controller }: Hud[keyof Hud], bricks: number): void => {
   for (const worker of controller.workers) worker.movedBrickAmount = bricks;
 };
-/** What is still open of the work; the town may have something new to tell. */
+/** Dialogs of the work that are open. The town may have opened others. */
 const sites = (play: Play): string[] => play.dialogs().filter((name) => name.startsWith('vEngineering'));
 async function divide(play: Play, view: string): Promise<void> {
   await play.appears(`${view}/buttonConfrim`);
@@ -66,7 +66,7 @@ describe('a man', () => {
     await play.tap(worker.node.toWorld({ x: 0, y: 40 }));
     await play.tap(worker.nodeButtonRest.toWorld());
     expect(worker.workerState).toBe(REST);
-    // Or by one on his card.
+    // A tap on the man's card does the same.
     const second = hud.controller.workers[1]!;
     await play.tap(hud.nodeState2.toWorld());
     expect(second.workerState).toBe(REST);

@@ -14,7 +14,7 @@ const isAt = (id: number, place: string): boolean => {
   return Math.hypot(man.x - to.x, man.y - to.y) < 20;
 };
 
-/** Early enough that nobody else asks for anything: 石大勇 alone works for the player, who comes home with him after a day at the long project. */
+/** A morning without invitations. 石大勇 alone works for the player, and both come home after a day at the long project. */
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 3, hour: 14 });
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);

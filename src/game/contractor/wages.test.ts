@@ -4,7 +4,7 @@ import { newGame, type Play } from '@/headless';
 const gold = (play: Play) => play.gold;
 const loyal = (play: Play) => [1, 3, 4].map((id) => play.game.mgrContracter.getWorkerInfo(id)!.favorability);
 
-/** Three men have moved so many bricks, and their money lies on the table. */
+/** The evening table, after three men have moved so many bricks. */
 async function atTheTable(bricks: [number, number, number], { long = false, cost = 40, hour = 14, day = 20 } = {}): Promise<Play> {
   const play = await newGame({ slot: 1, day, hour, gold: 1000 });
   const { mgrContracter, mgrGuide } = play.game;
@@ -112,7 +112,7 @@ it('a table without three men still lets one go', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const play = await atTheTable([100, 60, 60], { hour: 7 });
   play.closeAll();
-  // After a day's work he would need a doctor, who wants to be paid.
+  // Not hungry: a starving player would pay a doctor after this day.
   play.game.mgrPlayerState.setStateByType(2, 100);
   await play.open('vEngineeringMoveBrickResultDialog', { data: new Map([['1', 50]]), cost: 0, workDuration: 0 });
   const had = gold(play);

@@ -25,7 +25,7 @@ it.each([
     const { mgrPlot, mgrContracter, mgrMoveBrick, mgrGameTimer, mgrGuide } = play.game;
     const hand = new Townsman(onNoScreen(play));
     mgrMoveBrick.setCurExp(1000);
-    // He knows the board.
+    // The player knows the job board.
     mgrGuide.forceFinishGuide(GUIDE.firstJob);
     expect(mgrPlot.isTaskObtain(3001)).toBe(false);
     mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(before)!);
@@ -33,7 +33,7 @@ it.each([
     await play.tap('vSeriesTaskReceiveDialog/buttonAccept');
     await play.live({ seconds: 3 });
     const hired = () => mgrContracter.getStayingWorkerIds();
-    /** The step is done, and its reward taken. */
+    /** Finishes a step, and takes its reward. */
     const done = async (step: number) => {
       expect(mgrPlot.obtainTaskReward(step), `after ${step}`).toBe(step + 1);
       mgrGameTimer.setDayAndTime(day, MORNING * 3600);
@@ -74,7 +74,7 @@ it.each([
       isShowJob: mgrContracter.isShowJob(),
     }).toEqual({ isTaskExecuting: true, isShowLongTermJob: true, isShowJob: false });
 
-    // The next morning the house is on the board.
+    // The house is on the board the next morning.
     play.closeAll();
     mgrGameTimer.setDayAndTime(day + 1, MORNING * 3600);
     await play.live({ seconds: 1 });

@@ -63,7 +63,7 @@ it('teaches new dishes to who has practised, and no dish for ever', () => {
 it('sells all of a kind under one buff, and changes vegetables into flour', async () => {
   const { mgrBag, mgrBuff, mgrICook } = play.game;
   const CABBAGE = 111002001;
-  /** Two percent more for whatever is sold. */
+  /** Two percent more for all that is sold. */
   const MERCHANT = 704002203;
   mgrBag.addItemAmount(EGG_CAKE, 5, '');
   mgrBuff.addBuff(MERCHANT);

@@ -15,7 +15,7 @@ it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sel
   await play.appears('vSuperMarketDialog');
   for (const [name, amount] of Object.entries(list)) {
     await somebody.tapWhere('vSuperMarketDialog/厨房');
-    // What is a bargain today hangs on a shelf of its own.
+    // Goods at a reduced price lie on a shelf of their own.
     if (!play.shows(`vSuperMarketDialog/${name}`)) await play.tap('vSuperMarketDialog/今日特价');
     await play.tap(`vSuperMarketDialog/${name}`);
     await play.appears('vSupermarketSelectAmountDialog');
@@ -60,7 +60,7 @@ it('the shop reads out what is still missing on the list, and hands over as much
   mgrBag.addItemAmount(FLOUR, 2, '');
   await play.open('vSuperMarketDialog');
   expect(play.texts()).toContain('单子上还差：鸡蛋3、香葱2');
-  // It stands in front, and as many as are missing are in the hand at once.
+  // The missing ingredient stands first, in the amount that is missing.
   if (!play.shows('vSuperMarketDialog/鸡蛋')) await play.tap('vSuperMarketDialog/今日特价');
   await play.tap('vSuperMarketDialog/鸡蛋');
   await play.appears('vSupermarketSelectAmountDialog');

@@ -29,7 +29,7 @@ const light = async (): Promise<void> => {
   await play.tap('vCookDialog/buttonStartCook');
   await play.step(1);
 };
-/** Waits for the moment, and taps. */
+/** Waits for the right moment, and taps. */
 const cook = async (): Promise<void> => {
   const { track } = kitchen();
   while (!track.isFull) {

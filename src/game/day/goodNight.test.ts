@@ -20,7 +20,7 @@ it('says in the evening what the day has brought, and what is owed; who has a be
   expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n第7天晚上要800块，还差772块\n.*\n从明天起，一天攒129块/);
   await play.tap(WRITE);
   await play.appears('vChatDialog/睡了', 10);
-  // What they wrote before is still there.
+  // The earlier messages are still there.
   expect(play.texts()).toContain(play.table('plot_chat_db')[FIRST_TALK]!.content);
   await play.tap('vChatDialog/睡了');
   await play.until('the next day', () => play.game.mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
@@ -31,7 +31,7 @@ it('what came before he got up is named, and the rest adds up to what is in the 
   const { mgrPlot, mgrHouseBuy, mgrBag } = play.game;
   mgrPlot.isTaskFinished = () => true;
   mgrHouseBuy.tryEnterNextDay();
-  // 160.6 in the morning, 182 in the evening: parts of a 元 are nowhere to be seen.
+  // 160.6 元 in the morning, 182 in the evening: the player never sees parts of a 元.
   mgrBag.addItemAmount(2, 33.4, '');
   mgrBag.addItemAmount(2, -12, '');
   play.game.mgrGameTimer.tryEndToday();
@@ -60,7 +60,7 @@ it('purse, bill and evening name the same sums, and what the family has put on t
   await play.tap('vPhoneBillDialog/buttonRepayment');
   const evening = () => play.texts().find((text) => text.startsWith('时间不早了'));
   await play.until('the evening', () => evening() !== undefined);
-  // 8 for himself, and 45 for the flat.
+  // 8 元 for himself, and 45 for the flat.
   expect(evening()).toContain('今天挣了66块，花了53块，家里添了33块，口袋里有546块。');
 });
 

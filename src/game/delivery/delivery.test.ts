@@ -32,7 +32,7 @@ const waits = (minutes: number): void => {
   riders().tryUpdate(minutes);
 };
 
-/** On duty, with one order in hand. */
+/** On duty, with one order received. */
 function onTheWay(orderId = ORDER): void {
   riders().startTakingOrder();
   riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, leftDuration: 1e8, serialNumber: 1 });
@@ -41,22 +41,22 @@ function onTheWay(orderId = ORDER): void {
 
 it('from the phone to the pot and to the door, by taps', async () => {
   await hearInvitation(play);
-  // Today everybody else has eaten.
+  // Only this order is offered.
   const { isOrderMutex } = riders();
   riders().isOrderMutex = (orderId) => orderId !== ORDER || isOrderMutex(orderId);
   await play.open('vPhoneDelivery');
   await play.tap('开始接单');
-  // Each step that lateness can cost him, and not the last one alone.
+  // The card names each step of the fine, not the last one alone.
   expect(play.texts().join()).toContain('晚6分钟可能赔6块，11分钟赔10块\n晚15分钟，或者洒了，一单赔50块');
   await play.tap('vPromptDialog/开始接单');
   await play.appears('vHudDeliveryCard/接单', 30);
   await play.live({ seconds: 1 });
-  // The orders lie where his tasks lay.
+  // The orders take the place of the tasks.
   expect(play.shows('vHud/nodeMainTask')).toBe(false);
   await play.tap('vHudDeliveryCard/接单');
   const [order] = riders().getReceivedOrders();
   await play.live({ seconds: 0.3 });
-  // Nobody has to look for the way.
+  // The way is found for the player.
   expect([play.world.role!.target !== null, play.game.mgrHud.action?.says]).toEqual([true, '去取餐']);
   const { startNpcId, endNpcId, name } = rowOf(order!.orderId);
   const rider = new Townsman(onNoScreen(play));
@@ -69,7 +69,7 @@ it('from the phone to the pot and to the door, by taps', async () => {
     await rider.ask(tagOf(npcId), `[${name}]`);
   };
   await runTo(startNpcId);
-  // He is slow to speak up, and his customer is patient.
+  // The customer waits long enough for a slow player.
   orderOf(ORDER).leftDuration = 60;
   expect(riders().isNpcDeliveryEnd(tagOf(endNpcId))).toBe(true);
   const before = play.gold;
@@ -181,7 +181,7 @@ it('at eight in the evening the helmet comes off, and what was open is forgotten
   expect(riders().startTakingOrder()).toBe(false);
 });
 
-/** Takes what is offered, goes to the pot and to the door, and waits for nobody. Answers 元 an hour. */
+/** Rides for so many days without ever waiting: takes an order, gets the meal, brings it. Answers 元 an hour. */
 function ride(days: number, pace: number): number {
   const { mgrGameTimer, mgrGame } = play.game;
   const [TALK, WAIT] = [4, 1];

@@ -37,7 +37,7 @@ it.each([
     await fall(worth);
     await play.tap('TestRunEnd/buttonRestart');
   }
-  // What is over can't be lost any more, whatever becomes of the page.
+  // Runs that are over count, whatever happens to the page.
   expect([tickets(), run().runs]).toEqual([5, 3]);
   await fall(4);
   const left = run();

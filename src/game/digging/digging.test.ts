@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const [HOE, CAP, FROG, RING] = [9301, 127_003_001, 127_003_004, 127_003_010];
 const DETECTOR = ItemConst.ITEM_ID_DETECTOR;
 const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
-/** By the lake, where nothing else happens. */
+/** A place by the lake, where no other signs are in the way. */
 const PLACE = 20;
 
 let play: Play;
@@ -13,7 +13,7 @@ const hunt = () => play.game.mgrDigTreasure;
 const role = () => play.world.role!;
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 const info = () => hunt().getTreasurePosInfo(PLACE)!;
-/** Only there lies something. */
+/** Buries one thing here, and nothing elsewhere. */
 const bury = async (): Promise<void> => {
   for (const one of Object.values(hunt().treasurePosInfo)) Object.assign(one, { bTreasure: false, bExpose: false, digCount: 0, itemId: 0 });
   info().bTreasure = true;

@@ -13,13 +13,13 @@ let play: Play;
 const scene = () => play.view('vMapBuildScene') as unknown as vMapBuildScene;
 const rules = () => play.game.mgrMapBuild;
 const ground = () => play.world.allMapBuildAreas[0] as BuildGround;
-/** A little inside a cell of the first ground, on the screen. */
+/** A point on the screen, just inside this cell of the first ground. */
 function at(col: number, row: number): Point {
   const { x, y } = ground().getGridMapPos(col, row);
   return scene().camera.toScreen({ x: x + 20, y: y + 20 });
 }
 const drag = (from: Point, to: Point) => play.drag(from, { x: to.x - from.x, y: to.y - from.y });
-/** Where a thing lies in the drawer. */
+/** The place of a thing in the drawer. */
 function inDrawer(id: number): Point {
   let place: Point | undefined;
   scene().walk((node) => {
@@ -52,7 +52,7 @@ it('begins with an animal that has its helmet on', async () => {
   play.game.mgrNewPet.setFollowPetId(PET_ID.DOG2);
   play.world.transmitToFunc('newDistrictBack');
   await play.live({ seconds: 4 });
-  // Somebody may have had an errand.
+  // The town may have opened something.
   play.closeAll();
   await play.tap('建造');
   await play.appears('vMapBuildScene', 20);
@@ -63,7 +63,7 @@ it('carries a shop out of the drawer, and pays for it when it is built', async (
   expect(await play.faults()).toEqual([]);
   await pull(WONTON, 4, 1);
   expect({ waiting: waiting(), built: built(), gold: play.gold }).toEqual({ waiting: [[WONTON, 4, 1]], built: [], gold: 9000 });
-  // Without the bricks nothing is taken, and it waits.
+  // Without the bricks nothing is paid, and the shop goes on waiting.
   await play.tap('buttonSure');
   await play.tap('修 建');
   expect({ waiting: waiting().length, gold: play.gold, tip: play.tips.at(-1) }).toEqual({ waiting: 1, gold: 9000, tip: '材料不足' });
@@ -93,7 +93,7 @@ it('leaves nothing where something else stands or waits', async () => {
   await pull(WONTON, 5, 1);
   await pull(DESSERT, 8, 3);
   expect(waiting()).toEqual([[WONTON, 5, 1]]);
-  // What has a place goes back to it.
+  // Dropped where there is no room, a shop goes back to its place.
   await drag(at(6, 2), at(2, 2));
   expect(waiting()).toEqual([[WONTON, 5, 1]]);
   await drag(at(6, 2), at(9, 4));

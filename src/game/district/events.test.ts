@@ -8,9 +8,9 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const BATTERY = 104003013;
 const APP_STEP = 215_001_052;
-/** Its dearest goods show a few percent in whole 元. */
+/** The shop with the dearest goods: their prices show a change of a few percent in whole 元. */
 const [BATH, STARS] = [8, 715_001_085];
-/** An end that is sure, whatever the chances are. */
+/** Ends that are chosen for the test, whatever the chances are. */
 const [GOOD1, GOOD2, BAD2] = [1, 2, 4];
 const named = (name: string) => districtEvents.find((row) => row.name === name)!;
 const [TOUR, LAMPS, PIGEONS, FIGHT] = ['走错的旅行团', '路灯罢工', '鸽子开大会', '您先，您先'].map((name) => named(name).id) as [
@@ -25,7 +25,7 @@ const events = () => play.game.mgrMapEvent;
 const street = () => play.game.mgrMapBuild;
 const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
 function openShop(): number {
-  // Today nothing else happens.
+  // Nothing else happens on this day.
   events().doRefreshEvents();
   street()._debugAddBuildNeed(BATH);
   street().tryDoCreateBuild(1, 0, 0, BATH);
@@ -33,7 +33,7 @@ function openShop(): number {
   Object.assign(info!, { bBuildIng: false });
   return info!.uid;
 }
-/** What the till gets for one portion. */
+/** 元 that the till gets for one portion. */
 function sellOne(uid: number): number {
   const info = street().getBuildInfo(uid)!;
   const now = play.game.mgrGameTimer.getCurTime();
@@ -43,11 +43,11 @@ function sellOne(uid: number): number {
   return info.income - before;
 }
 
-/** Nobody asks for anything any more, and the district is open. */
+/** A day in the open district, without invitations. */
 async function beginDay(): Promise<void> {
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
   await hearInvitation(play);
-  // Whoever lives on day 60 has long had all his buttons.
+  // By day 60 all buttons are unlocked.
   play.game.mgrTimeNews.setCurStageTip();
   for (const id of Object.values(play.game.mgrGame.HAVE_CONDITION_BTNS)) play.game.mgrGame.setLockButtonssTate(id);
   Object.assign(street(), { isOpenNewMap: () => true });
@@ -105,7 +105,7 @@ describe('what happens by itself', () => {
     expect(events().eventInfos).toEqual([]);
     const seen = new Set<number>();
     for (let day = 61; day <= 67; day++) {
-      // A minute later each morning: a whole day has to pass.
+      // Each morning a minute later, because a whole day has to pass.
       at(day, 10 + day / 60);
       events().tryUpdate();
       events().tryUpdate();

@@ -10,7 +10,7 @@ const shop = () => street().getBuildInfo(1)!;
 
 /** Goes in by the door, and chooses something there. */
 async function doAtDoor(words: string): Promise<void> {
-  // The town may have had something to say in the meantime.
+  // The town may have opened something.
   play.closeAll();
   await play.appears('vHud/buttonAction', 10);
   await play.tap('vHud/buttonAction');
@@ -77,7 +77,7 @@ it('lets one walk to the door of each shop, however close they stand, and throug
   const walls: unknown[] = [];
   play.world.addStep('late', 'watch', () => play.world.isBlocked(role) && walls.push({ ...role.position }));
   for (const at of [door(0, 0), door(5, 4), door(0, 4), door(5, 0)]) {
-    // The town has something to tell now and then.
+    // Dialogs of the town may interrupt the walk.
     for (let tries = 0; tries < 5 && Math.hypot(role.x - at.x, role.y - at.y) > 2; tries++) {
       play.closeAll();
       role.move2Pos(at);
@@ -117,7 +117,7 @@ it('leads whoever is to fill the shelf to the shop', async () => {
   street().reduceBuildTime(1, 20, 20 * street().couponSeconds());
   play.game.mgrPlot.unlockNewTaskId(215_001_040);
   play.world.transmitToFunc('newDistrictBack');
-  // The buttons that he has earned meanwhile come one after the other.
+  // Buttons that were unlocked meanwhile are shown one after the other.
   for (let i = 0; i < 8; i++) {
     await play.live({ seconds: 2 });
     if (play.shows('收好')) await play.tap('收好');

@@ -9,21 +9,21 @@ const START = 7 * HOUR;
 const DAYS = 30;
 const [WONTON, DESSERT, KITE, PHOTO, BEAR, HORSES] = [1, 2, 3, 4, 5, 6];
 const [PLANTER, BENCH, LAMP] = [115001001, 115001004, 115001006];
-/** What a diligent player of these days earns by work, and what is left of it in the evening. */
+/** 元 that a diligent player of these days earns a day, and 元 that are left in the evening. */
 const [WORK, SAVED] = [1900, 1300];
-/** A day in town: so many hours pass while one walks about, the others are skipped by so many jobs and meals. */
+/** Hours a day that the player walks about, and the number of jobs and meals in which the others are skipped. */
 const [WALKED, JOBS] = [4, 6];
 
 type Plan = readonly (readonly [id: number, areaId: number, col: number, row: number])[];
 interface Street {
   shops: Plan;
   ornaments: Plan;
-  /** 元 at the beginning, and each evening. Each shop stands as soon as it can be paid. */
+  /** 元 at the beginning, and 元 saved each evening. Each shop is built as soon as it can be paid. */
   purse: number;
   saved: number;
 }
 
-/** 元 a day that a street brings in its first month, after what its goods have cost. */
+/** 元 a day that a street brings in its first month, less the cost of its goods. */
 async function aDay({ shops: plan, ornaments, purse, saved }: Street): Promise<number> {
   const { game } = await newGame({ slot: 1, day: 60, hour: 7, gold: purse });
   const { mgrMapBuild: street, mgrBag, mgrGameTimer, mgrTip } = game;

@@ -7,7 +7,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const CEMENT = 104003308;
 const POSTBOX = 115001012;
-/** The errand for 小盛 and 小兰, to the builders' yard. */
+/** The errand to the builders' yard for 小盛 and 小兰. */
 const BUY_CEMENT = 212_009_220;
 
 let play: Play;

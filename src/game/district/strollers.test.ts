@@ -51,7 +51,7 @@ it('lets them stroll among the shops and go home, and does not mistake them for 
   expect(posY).toBeLessThan(-2950);
   expect(mgrGame.isWalkable({ x: posX, y: posY })).toBe(true);
   expect(Math.hypot(mgrGame.getPedestrainInfo(1)!.posX - townsfolk.posX!, mgrGame.getPedestrainInfo(1)!.posY - townsfolk.posY!)).toBeLessThan(3000);
-  // He may like it, and come again.
+  // A visitor who likes the street comes again before he goes home.
   let bWentHome = false;
   for (let minutes = 0; minutes < 12 && !bWentHome; minutes++) {
     await play.live({ minutes: 1 });

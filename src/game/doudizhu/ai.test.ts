@@ -9,15 +9,15 @@ const tell = (play: PokerObj): string => (play.type === POKER_TYPE.pass ? 'pass'
 
 interface Situation {
   type?: Seat['type'];
-  /** Who comes next, and what he holds. */
+  /** The next player, and his hand. */
   next?: Seat['type'];
   nextHolds?: string;
-  /** What has to be beaten, and whose it is. */
+  /** Cards to beat, and their owner. */
   old?: string;
   by?: Seat['type'];
   seen?: string;
 }
-/** What somebody with this hand lays down. */
+/** Cards that the computer plays from this hand. */
 function move(hand: string, { type = 'dizhu', next = 'nongmin', nextHolds = '3 4 5', old, by = 'nongmin', seen }: Situation = {}): string {
   const ai = new DouDiZhuAI();
   const pokers = cards(hand);
@@ -55,22 +55,22 @@ it.each([
 });
 
 it.each<[hand: string, situation: Situation, lays: string]>([
-  // Leading: what takes most along
+  // Leading: the combination with the most cards first.
   ['3 9 9 K K K', {}, 'K K K 9 9'],
   ['3 K K K', {}, 'K K K 3'],
   ['2 2 2 2', {}, '2 2 2 2'],
-  // The other one holds his last card: singles come last, and the highest first
+  // The other side holds one card: singles come last, the highest first.
   ['3 S X', { nextHolds: '4' }, 'S X'],
   ['3 5 2', { nextHolds: '4' }, '2'],
   ['3 5 9 9', { type: 'nongmin', nextHolds: '4' }, '3'],
-  // Following
+  // Following.
   ['5 9 9 K', { old: '4 4' }, '9 9'],
   ['5 7 7 7 9 9 9', { old: '8 8 8 3' }, '9 9 9 5'],
   ['4 5 6 7 8 9', { old: '3 4 5 6 7' }, '4 5 6 7 8'],
   ['3 3 3 3 5', { old: 'A' }, '3 3 3 3'],
   ['3 3 3 3 S', { old: 'S X' }, 'pass'],
   ['5 7 7 7', { old: '6 6', nextHolds: '4' }, '7 7'],
-  // Farmers: a partner is helped along, and not stopped
+  // A farmer helps his partner, and does not beat him.
   ['5 A A A', { type: 'nongmin', old: '3 3 3' }, 'pass'],
   ['5 K', { type: 'nongmin', next: 'dizhu', nextHolds: '4', old: 'A', seen: '2 2 2 2 S X' }, 'pass'],
   ['5 2', { type: 'nongmin', next: 'dizhu', nextHolds: '4', old: 'A', seen: '2 2 2 S' }, '2'],

@@ -8,7 +8,7 @@ import { DouDiZhuBroke } from './DouDiZhuBroke';
 import type { DouDiZhuHopeLessCtrl } from './DouDiZhuHopeLessCtrl';
 import type { DouDiZhuPoker } from './DouDiZhuPoker';
 
-// The one who plays here thinks outside the game.
+// The solver with which the test plays needs a clock of its own.
 usePlatform(new NodePlatform());
 const TABLE = 'vDouDiZhuHopelessDialog';
 let play: Play;
@@ -21,7 +21,7 @@ const tapCard = ({ nodeRoot }: DouDiZhuPoker) => play.tap(nodeRoot!.toWorld({ x:
 const brokeOf = ({ dbData }: DouDiZhuPoker) => dbData.brokeValue;
 const myTurn = () => play.until('the landlord has played', () => ctrl().bFarmerTurn || ctrl().bGameOver, 5);
 
-/** Lays down what wins, as long as there is such a thing; else what is at hand. */
+/** Plays cards that win, or any cards if none do. */
 async function layRight(): Promise<void> {
   const { farmer, landlord } = ctrl();
   const old = farmer.getLastObj();
@@ -109,7 +109,7 @@ it('says why cards stay where they are, and puts them down by a tap beside them'
 it('goes on when the landlord thinks of what is no play at this table', async () => {
   await play.open(TABLE);
   const { landlord, aiBroke } = ctrl();
-  // His highest and his lowest card are nothing together.
+  // The highest and the lowest card together are no combination.
   const nonsense = [landlord.pokers[0]!, landlord.pokers.at(-1)!].map(brokeOf);
   // biome-ignore lint/correctness/useYield: he knows at once
   aiBroke.ponder = function* () {
@@ -164,7 +164,7 @@ it.each(['NPCGodizhulaotou', 'BuildingPark'])('is offered by %s', async (name) =
   mgrDirector.enterScene('vGameScene');
   await play.settle();
   await play.step(7);
-  // They play a scene for whoever comes by for the first time.
+  // A first visitor sees a scene.
   if (play.shows('跳过')) await play.tap('跳过');
   await play.step(2);
   for (const [answer, view] of [

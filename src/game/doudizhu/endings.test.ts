@@ -63,7 +63,7 @@ interface Lay {
   play: PokerObj;
   rest: number[];
 }
-/** A search that remembers nothing of the other one: all choices of cards, tried out to the end. */
+/** A second, plain search, which tries all choices of cards to the end. */
 class Plain {
   private readonly lays = new Map<string, Lay[]>();
   private readonly known = new Map<string, boolean>();
@@ -84,7 +84,7 @@ class Plain {
     }
     return found;
   }
-  /** Whether who is to move goes out first. */
+  /** Whether the side that is to move gets rid of its cards first. */
   wins(mover: readonly number[], other: readonly number[], table: PokerObj | null): boolean {
     const key = `${mover}|${other}|${table?.type}${table?.poker.map(({ number }) => number)}`;
     let bWins = this.known.get(key);
@@ -96,7 +96,7 @@ class Plain {
     return bWins;
   }
 }
-/** As the solver counts: nothing stands beside a two or a joker. */
+/** Numbers as the solver has them: twos and jokers have no neighbours. */
 const broke = (hand: readonly number[]): number[] => hand.map((number) => (number === 15 ? 16 : number > 15 ? number + 2 : number));
 
 it('knows of every small ending who wins it, on a lead as on an answer', () => {
@@ -148,7 +148,7 @@ it.each(endings.map(({ id, farmerCards, landlordCards }) => [id, valuesOf(farmer
     const solver = new DouDiZhuBroke();
     expect([...solver.tryPutIn(broke(own), broke(other))[0]].sort((a, b) => a - b)).toEqual(broke(cards));
     expect(solver.countt).toBeLessThan(MOST_POSITIONS);
-    // Whatever is led, the landlord sees to the end of it too.
+    // The search is as short for every lead of the landlord.
     for (const { play, rest } of plain.all(own)) {
       solver.tryPutIn(broke(other), broke(rest), broke(mainFirst(play)));
       expect(solver.countt).toBeLessThan(MOST_POSITIONS);

@@ -7,7 +7,7 @@ import { stretchOf } from './strip';
 const [GOLD, PADDLE, LEAVES, RICE, EGG, ZONGZI, EGG_ZONGZI] = [2, 129_000_014, 129_034_011, 129_034_012, 1002, 129_034_001, 129_034_002];
 const FIRST = 229_034_010;
 const [DELIVERY, BREAKFAST, GARBAGE] = [3, 6, 15];
-/** Noon on a day of the race. */
+/** Noon of a day of the race. */
 const NOON = new Date(2027, 5, 2, 12).getTime();
 
 async function race(options: Parameters<typeof newGame>[0] = {}): Promise<Play> {
@@ -15,7 +15,7 @@ async function race(options: Parameters<typeof newGame>[0] = {}): Promise<Play> 
   play.game.mgrPlot.unlockNewTaskId(FIRST);
   return play;
 }
-/** The same life, when the page has been closed and opened again. */
+/** The same life after the page was closed and opened again. */
 async function comeBack({ game, machine }: Play, now = NOON): Promise<Play> {
   game.mgrRecord.forceRecord();
   const again = await newGame({ storage: machine.storage, now });
@@ -28,7 +28,7 @@ const row = (play: Play, chi: number): number => {
   play.game.mgrBag.addItemAmount(PADDLE, chi, '');
   return play.game.mgrDragonBoat.doUsePaddleToMoveBoat(chi);
 };
-/** Says thank you for what has been got. */
+/** Closes what shows the rewards. */
 async function putAway(play: Play): Promise<void> {
   while (play.shows('vGotItemDialog')) {
     play.view('vGotItemDialog').closeDialog();
@@ -91,14 +91,14 @@ it('gives five paddles a day to who looks in, and rows with all that there are, 
   const play = await race();
   const { mgrDragonBoat: boat } = play.game;
   expect({ taken: boat.takeLoginReward(), takenAgain: boat.takeLoginReward(), paddles: held(play) }).toEqual({ taken: 5, takenAgain: 0, paddles: 5 });
-  // More than there are in the bag can't be used.
+  // 500 are more than the bag holds, so the five in it are used.
   expect({ rowed: boat.doUsePaddleToMoveBoat(500), rowedAgain: boat.doUsePaddleToMoveBoat(5), way: boat.getBoatDis(), paddles: held(play) }).toEqual({
     rowed: 5,
     rowedAgain: 0,
     way: 5,
     paddles: 0,
   });
-  // Nobody rows past the last gift, and what is left stays in the hand.
+  // The boat stops at the last gift, and the other paddles stay in the bag.
   expect({ rowed: row(play, 1000), way: boat.getBoatDis(), paddles: held(play), atEnd: boat.isAtEnd() }).toEqual({
     rowed: 795,
     way: 800,
@@ -163,7 +163,7 @@ it('hands out each gift once, and a pet to who chooses one', async () => {
     doTakeReward: false,
   });
 
-  // Closed without a choice it waits; chosen twice it is given once.
+  // The choice waits when it is closed, and a second choice gives nothing.
   expect(boat.doTakeReward(5)).toBe(true);
   await play.appears('vPetAnniversaryChooseDialog');
   await play.step(1);
@@ -268,7 +268,7 @@ it.each([
   await play.step(1);
   await play.tap('vMakeFoodDialog/白粽子');
   await play.tap('vMakeFoodDialog/buttonMake');
-  // Neither another one nor another kind, as long as this one is being wrapped.
+  // While one is being wrapped, no other can be begun.
   const dialog = play.view('vMakeFoodDialog');
   dialog.onTouchButtonMake();
   await play.step(2);

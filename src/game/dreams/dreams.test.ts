@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-/** To bed in the hotel, and as far as the dream. */
+/** Sleeps in the hotel until a dream begins. */
 async function dream(): Promise<Play> {
   const play = await newGame({ slot: 2, day: 4, hour: 20, gold: 100 });
   play.game.mgrHotel.book(1);
   await play.pass({ hours: 14 });
   await play.appears('vPromptDialog', 10);
-  // Whoever lies awake has no dream.
+  // A night without events, which would keep the player awake.
   play.machine.force(...Array(400).fill(0.99));
   await play.tap('vPromptDialog/button2');
   await play.appears('v2DreamDialog', 30);
@@ -51,7 +51,7 @@ it.each([
   mgrHotel.book(1);
   if (bDreamt) mgrWorkingRoad.enterFutureDream();
   const next = mgrDream.getNextPlayDream();
-  // The worst night that chance knows.
+  // The worst possible night.
   play.machine.force(...Array(400).fill(0));
   await play.open('v2LightEventHotelDialog', { bIsThere: true });
   await play.until('the morning', () => play.texts().some((one) => text.test(one)), 20);

@@ -12,14 +12,14 @@ const hud = () => play.view('vExpressGameDialog');
 async function atWork(hour = 10): Promise<void> {
   play = await newGame({ slot: 1, day: 9, hour, gold: 1000 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  // He has been told what the work is.
+  // The lesson of the work is done.
   play.game.mgrExpress.beginJob();
   play.game.mgrExpress.finishJob();
   await play.open('vExpressGameDialog');
 }
 afterEach(() => play.closeAll());
 
-/** Somebody who wants these places' parcels stands before the shelves. */
+/** A customer at the shelves, who wants the parcels of these places. */
 function customer(...grids: number[]): ExpressNpc1 {
   const { gameCtl } = hud();
   const npc = gameCtl.createNpcByIdAndType(709_001_001, TAKE, true) as ExpressNpc1;
@@ -70,7 +70,7 @@ it.each([
   expect([play.gold, mgrExpress.getCurGoldNum()]).toEqual([1000, 1060.5]);
   await end();
   await play.step(1);
-  // The town may have something else to say by now.
+  // The town may have opened dialogs of its own.
   const open = play.dialogs().filter((name) => name.startsWith('vExpress'));
   expect({ gold: play.gold, curGoldNum: mgrExpress.getCurGoldNum(), open, isJobing: play.game.mgrJob.isJobing() }).toEqual({
     gold: 1060.5,
@@ -107,7 +107,7 @@ it('what a killed game has bought is paid, and what it has earned is kept', asyn
   mgrExpress.changeCurGoldNum(90);
   expect(mgrExpress.upgradeShelves(2)).toBe(true);
   await play.live({ seconds: 3 });
-  // Nobody has said goodbye.
+  // The page was closed without ending the shift.
   play = await newGame({ storage: play.machine.storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);

@@ -16,7 +16,7 @@ let play: Play;
 const floor = (): ExpressGameCtl => Reflect.get(globalThis, 'ExpressGameCtl') as ExpressGameCtl;
 const earned = (): number => play.game.mgrExpress.getUnbooked();
 
-/** A station in which nobody comes by himself. */
+/** A station without customers: each test calls its own. */
 async function quietStation(machine = 0): Promise<void> {
   play = await newGame({ slot: 1, day: 9, hour: 11, gold: 1000 });
   const { mgrAd, mgrExpress } = play.game;
@@ -177,7 +177,7 @@ it('the place of a parcel that went home with a stranger is kept for its owner, 
     canUseGrids: expect.not.arrayContaining([grid]),
     signer: STRANGER,
   });
-  // Somebody has got hold of it all the same.
+  // A third customer has taken the parcel meanwhile.
   shelves.connect(grid, THIRD);
   const owner = () => [...floor().getNpcs().values()].find(({ typeId }) => typeId === ExpressNpcType.beTakedWrong) as ExpressNpc4 | undefined;
   await play.until('the owner', () => owner() !== undefined, 40);
@@ -258,7 +258,7 @@ it('who speaks at the same time as others can be read', async () => {
   }
   const boxes = () => floor().speech.node.children.map(({ children: [, box] }) => box!.worldBounds);
   const cover = () => boxes().some((one, i, all) => all.slice(i + 1).some((other) => overlaps(one, other)));
-  // Words come after whoever walks: these stay where they are.
+  // Bubbles follow people who walk, so these have to stand still.
   for (let frames = 0; frames < 120; frames++) {
     stand();
     await play.step(1 / 60);
@@ -271,7 +271,7 @@ it.each([
   { day: 9, hour: 9, busy: 1 },
   { day: 9, hour: 10.98, busy: 1 },
   { day: 9, hour: 11, busy: 0 },
-  // The eighteenth of January, when everybody sends something home
+  // 18 January, when everybody sends something home.
   { day: 17, hour: 14, busy: 1 },
 ])('on day $day at $hour the town brings $busy more', async ({ day, hour, busy }) => {
   await quietStation();

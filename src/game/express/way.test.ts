@@ -9,7 +9,7 @@ it.each([1, 2] as const)(
   async (slot) => {
     const play = await newGame({ slot, day: 34, hour: 9, gold: 2000 });
     const { mgrExpress, mgrPlot, mgrGameTimer } = play.game;
-    // The first shift is explained.
+    // The first shift is the lesson.
     for (let shifts = 0; shifts < 2; shifts++) {
       mgrExpress.beginJob();
       mgrExpress.finishJob();

@@ -5,14 +5,14 @@ import { HOUR } from '@/zvframework/tools/time';
 import { season_type, seed_stage } from './codes';
 
 const BLUE = 4;
-/** Ripe on the next morning, the second and the third. */
+/** Crops that are ripe after one, two and three days. */
 const plants = [1, 2, 3].map((days) => crops.find((crop) => crop.days === days && crop.seasons.includes(season_type.winter))!);
 
-/** Harvests of each kind in thirty days. Who is beside the field lives each quarter of an hour; who is away works for hours, and comes in the morning. */
+/** Harvests of each kind in thirty days: beside the field time passes in quarters of an hour, away from it in skipped hours. */
 async function month(bBeside: boolean): Promise<number[]> {
   const play = await newGame({ slot: 1, day: 9, hour: 7 });
   const { mgrFarm, mgrGameTimer, mgrRadioStation } = play.game;
-  // The week's news say different things to different lives.
+  // The radio's news would change the two lives differently.
   mgrRadioStation.settlement = (_effect, value) => value;
   const { role } = play.world;
   const beds = plants.map((_, i) => {

@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 import { frameCost } from '../../../test/frameCost';
 import { grid_state, seed_stage } from './codes';
 
-/** Milliseconds that all fields with everybody on them may cost in a frame. */
+/** Milliseconds a frame that all fields may cost, with all workers on them. */
 const MOST = 0.5;
 const FIELDS = [1, 2, 3, 4];
 const WORKERS = [301, 302, 303, 304, 305, 306, 307, 308, 309, 310, 311, 312];

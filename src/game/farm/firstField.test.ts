@@ -17,7 +17,7 @@ it.each([1, 2] as const)('life %i gets three beds on day 7, sows today, pulls to
     role!.setPosition(x + 20, y);
     await play.live({ seconds: 0.8 });
   };
-  /** With the thing in hand, on each bed. */
+  /** Uses the tool in hand on each bed. */
   const doAll = async (label: string) => {
     for (const gridId of BEDS) {
       await standOn(gridId);
@@ -64,7 +64,7 @@ it.each([1, 2] as const)('life %i gets three beds on day 7, sows today, pulls to
   }
   expect([mgrPlot.isTaskFinished(PULLED), mgrFarm.getHarvestGridNum()]).toEqual([true, 0]);
 
-  // With the first harvest comes the news: land is for sale.
+  // The reward of the first harvest opens the sale of land.
   mgrPlot.obtainTaskReward(PULLED);
   play.closeAll();
   role!.setPosition(x + 60, y - 20);

@@ -43,7 +43,7 @@ it.each([
   mgrPlot.obtainTaskReward(GENES);
   play.closeAll();
   expect(mgrBag.getItemAmount(EXTRACTOR)).toBe(1);
-  // Whoever had to wait some days for his turn has young plants all the same.
+  // The plants are young again, as after days of waiting.
   for (const grid of plants)
     Object.assign(grid, { seedStage: seed_stage.bud, stageStartTime: mgrFarm.now(), stateStartTime: mgrFarm.now(), state: 2 });
 
@@ -69,7 +69,7 @@ it.each([
   mgrGameTimer.tryOpenNewDay();
   await play.live({ seconds: 2 });
   play.closeAll();
-  // A rare radish would be another crop.
+  // A rare radish would count as another crop.
   plants[1]!.specialItemId = 0;
   await standOn(2);
   await play.tap('vHudFarm/收获');

@@ -30,7 +30,7 @@ it('is bought at its sign, lets tomatoes ripen in winter, and can be walked into
     dialogs: [],
   });
 
-  // In at the front, to the plant in the middle.
+  // Through the front door to the plant in the middle.
   const bed = mgrFarm.getGridPos(1, 6)!.pos;
   role!.move2Pos(bed);
   await play.live({ seconds: 12 });

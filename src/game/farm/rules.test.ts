@@ -38,7 +38,7 @@ interface Case {
   chance?: number[];
   after: Partial<FarmGrid>;
 }
-/** A cabbage that was sown a day ago, when somebody looks at it again. 0 is bad luck; the second number says which. */
+/** What has become of a cabbage after a day. `chance`: 0 is bad luck, and the second number chooses the kind. */
 const cases: Case[] = [
   { what: 'is lucky', chance: [0.99], after: { state: planted, seedStage: seed_stage.grow } },
   { what: 'thirsts', chance: [0, 0], after: { state: dry } },
@@ -112,7 +112,7 @@ it('reads a spoilt record as beds on which one can go on', async () => {
     secondOpen: false,
     firstOpen: true,
   });
-  // On soil that nobody knows the clock would stand still.
+  // On an unknown kind of soil nothing would grow.
   expect(farm().getGridInfo(1, 1)!.type).toBe(type);
 });
 
@@ -123,6 +123,6 @@ it('says of a seed whose time has not come which season is the next', () => {
     mgrGameTimer.setDayAndTime(day, 36_000);
     return mgrFarm.nextSeasonOf(seedId);
   };
-  // Winter, summer, autumn: it grows in the first and the last.
+  // This seed grows in winter and in autumn.
   expect({ winter: next(5), summer: next(190), autumn: next(280) }).toEqual({ winter: undefined, summer: 3, autumn: undefined });
 });

@@ -8,15 +8,15 @@ import type { FarmGrid } from './record';
 
 const GOLD = 2;
 const [HOE, CAN, SPRAY] = [111_006_001, 111_006_011, 111_006_021];
-/** Game hours for walking to a bed and doing one thing there, as an ordinary thumb does it. */
+/** Hours of the game in which an ordinary player walks to a bed and does one thing there. */
 const DEED = 0.058;
-/** Hours that he has for it beside other work, and days of each season that he spends so. */
+/** Hours a day for the farm beside other work, and days of each season spent so. */
 const A_DAY = 2;
 const DAYS = 30;
 const SEASONS = 10;
-/** What somebody has ordered is worth more than its money: one learns from it. */
+/** An ordered thing is worth more than its money, because it also brings experience. */
 const LIKED = 1.6;
-/** 元 an hour that a farm of that level is to bring. */
+/** 元 an hour that a farm of this level should bring. */
 const usual = (level: number): number => 26 * (230 / 26) ** ((level - 1) / 19);
 const things = items.rows as readonly ItemTemplateRow[];
 const loose = (itemId: number): number => things.find(({ id }) => id === itemId)?.sellItemAmount ?? 0;
@@ -24,18 +24,18 @@ const loose = (itemId: number): number => things.find(({ id }) => id === itemId)
 it('brings an attentive player more with each level, as much as other work at that stage, for ten seasons', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8, gold: 300 });
   const { mgrFarm, mgrBag, mgrGameTimer, mgrTip } = play.game;
-  // Nobody reads the news of three hundred days.
+  // Tips of three hundred days cost time, and nobody reads them.
   Object.assign(mgrTip, { showMsgTip: () => {}, addGotItemTip: () => {} });
   const has = (itemId: number) => mgrBag.getItemAmount(itemId);
   const level = () => mgrFarm.getLevelInfo().level;
   const places = [1, 2, 3, 4].flatMap((fieldId) => Array.from({ length: 12 }, (_, i) => ({ fieldId, gridId: i + 1 })));
   for (const gridId of [1, 2, 3]) mgrFarm.unlockGrid(1, gridId, false, true);
-  // 谷技术员 gives him what he needs.
+  // The tools that 谷技术员 gives.
   for (const toolId of [HOE, CAN, SPRAY]) mgrBag.addItemAmount(toolId, 1, '');
   const mine = (): FarmGrid[] =>
     places.filter((at) => mgrFarm.isUnlockGrid(at.fieldId, at.gridId)).map((at) => mgrFarm.getGridInfo(at.fieldId, at.gridId)!);
 
-  /** By level: hours of care, and what came of them. */
+  /** By level: hours of care, and 元 earned in them. */
   const pay = new Map<number, { hours: number; money: number }>();
   let hours = 0;
   const deed = (done: boolean): void => {
@@ -45,7 +45,7 @@ it('brings an attentive player more with each level, as much as other work at th
     if (has(toolId) === 0) mgrFarm.buyTool(toolId, 1);
     return toolId;
   };
-  /** Pieces that somebody has ordered, with what he pays for one. */
+  /** Ordered things: pieces, and 元 for each. */
   const ordered = (): Map<number, { amount: number; price: number }> => {
     const all = new Map<number, { amount: number; price: number }>();
     for (const order of mgrFarm.getOrderIds().map((id) => mgrFarm.getOrderInfo(id)!)) {
@@ -55,7 +55,7 @@ it('brings an attentive player more with each level, as much as other work at th
     }
     return all;
   };
-  /** What will be missing when everything is ripe that grows now. */
+  /** Pieces that an order still needs when all that grows now is ripe. */
   const missing = (itemId: number): number => {
     const { seedId } = crops.find((crop) => crop.itemId === itemId)!;
     return (ordered().get(itemId)?.amount ?? 0) - has(itemId) - 4 * mine().filter((grid) => grid.seedId === seedId).length;
@@ -69,11 +69,11 @@ it('brings an attentive player more with each level, as much as other work at th
       .sort((a, b) => brings(b) - brings(a))[0]!;
   };
 
-  /** Money that is land now, and no cost of the day. */
+  /** 元 that became land, and are no cost of the day. */
   let outlay = 0;
   function care(): void {
     const end = hours + A_DAY;
-    // First what lives, then what may come.
+    // Beds with plants come first, empty ones afterwards.
     for (const grid of mine()) {
       if (hours >= end) return;
       if (grid.seedStage === seed_stage.mature) deed(mgrFarm.harvest(grid) !== null);
@@ -83,7 +83,7 @@ it('brings an attentive player more with each level, as much as other work at th
     for (const grid of mine().filter(({ seedId, seedStage }) => !seedId || seedStage === seed_stage.withered)) {
       if (hours >= end) return;
       if (grid.state !== grid_state.turned) deed(mgrFarm.plow(take(HOE), grid));
-      // Other soil for life pays for itself in one season.
+      // A bed with better soil is paid for in one season.
       const dreamt = bestSeed(SOILS);
       if (loose(dreamt.itemId) > 1.2 * brings(bestSeed([grid.type])) && has(GOLD) > 400) {
         const { fieldId, gridId } = places[grid.id - 1]!;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-/** Beds that were turned, sown, fed, watered and sprayed in three hours. */
+/** Beds that the workers tilled, sowed, fertilised, watered and sprayed in three hours. */
 async function deedsOf(bBeside: boolean): Promise<number> {
   const play = await newGame({ slot: 2, day: 10, hour: 9, gold: 5000 });
   await play.scene('farmhands');

@@ -6,10 +6,10 @@ const TOOLS = { MSG_DO_HOEING: 111_006_001, MSG_FARM_WATER: 111_006_011, MSG_FAR
 const { seedId, itemId } = cropOf('西兰花');
 const DAYS = 30;
 const [SEEDS, PIECES, A_USE] = [400, 40, 2];
-/** Neither spares tools nor brings any. */
+/** Workers who neither save tools nor bring any. */
 const HANDS = [301, 309];
 
-/** A field of his own, two people on it, and a full store. */
+/** A field with two workers and a full store. */
 async function fieldWithHands(): Promise<Play> {
   const play = await newGame({ slot: 2, day: 10, hour: 7, gold: 100_000, seed: 5 });
   const { mgrBag, mgrFarm, mgrFarmWorker } = play.game;
@@ -24,7 +24,7 @@ async function fieldWithHands(): Promise<Play> {
   }
   return play;
 }
-/** Days go by in pieces of so many hours, and nobody is near the field. */
+/** Days pass in steps of so many hours, while the player is not at the field. */
 function spendMonth({ game }: Play, hours: number) {
   const { mgrFarmWorker, mgrGameTimer, mgrItems, mgrTask } = game;
   const deeds: Record<string, number> = {};
@@ -59,7 +59,7 @@ it('does the same work in a month whether hours are lived or skipped, and loses 
     for (const [event, tool] of Object.entries(TOOLS)) expect([event, wear(tool)]).toEqual([event, A_USE * (deeds[event] ?? 0)]);
   }
   const [lived = 0, hourly = 0, skipped = 0] = harvests;
-  // Twelve beds, and every second morning each has something to pull.
+  // Twelve beds, each of which is harvested every second morning.
   expect(lived).toBeGreaterThan(12 * 3 * (DAYS / 2 - 1));
   expect([hourly / lived, skipped / lived].map((part) => Math.abs(part - 1) < 0.08)).toEqual([true, true]);
 });

@@ -46,7 +46,7 @@ it('one meets somebody, gives him a field and what he needs, goes away, and find
   }
   play.closeAll();
 
-  // Elsewhere, for a day and a half.
+  // The player spends a day and a half elsewhere.
   mgrGameTimer.trySkipTime(11 * 3600);
   await play.appears('vFarmWorkerPaySettleDialog', 30);
   const before = play.gold;

@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import type { FellingGameCtl } from './wood/FellingGameCtl';
 
 const [WOOD, GOOD_WOOD, AXE] = [10_200, 10_201, 9314];
-/** What somebody with a new axe is asked for: ten logs of any kind. */
+/** A beginner's order: ten logs of any kind. */
 const TEN_LOGS = 623_002_030;
 let play: Play;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
@@ -16,7 +16,7 @@ async function enter(axes = 1): Promise<FellingGameCtl> {
   await play.live({ seconds: 1 });
   return screen().gameController;
 }
-/** Fells the next tree and takes what has come out of it. */
+/** Fells the next tree, and takes what it gives. */
 async function round(wood: FellingGameCtl): Promise<void> {
   const posId = wood.getTheNearestTree();
   const { x, y } = wood.getAreaPosition(posId);
@@ -72,7 +72,7 @@ it('a finger that stays on the axe fells one tree, and no other', async () => {
 it('walks on after a stroke while the key is held', async () => {
   const wood = await enter();
   await play.live({ seconds: 1 });
-  // Into the air: no tree draws him aside.
+  // Without trees the player hits the air, and walks straight on.
   for (const tree of Object.values(wood.treeInfo)) tree.curHp = -1;
   const held = play.key('d', 4);
   await play.tap('vFellingDialog/buttonFell');
@@ -97,7 +97,7 @@ it('an axe that breaks leaves the hand, and nothing is felled without one', asyn
   await play.tap('vFellingDialog/buttonFell');
   await play.appears('vFellingAexAdDialog', 10);
   expect([has(AXE), wood.player.getAxeId()]).toEqual([0, 0]);
-  // Whoever gives up goes home, and pays for the way.
+  // The player who gives up goes home, and pays for the way.
   await play.tap('vFellingAexAdDialog/button1');
   await play.tap('vPromptDialog/button2');
   await play.appears('vFellingOverDialog', 10);

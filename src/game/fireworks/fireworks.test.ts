@@ -5,7 +5,7 @@ const KNOT = 129_000_012;
 const [CAT, DOG, LUCK, SPARKLER] = [10_000_260, 129_011_003, 129_011_004, 10_000_268] as const;
 const [FAMILY, LION] = [129_011_104, 129_011_102] as const;
 
-/** On the square, with six of some kinds in the pocket. */
+/** On the square, with six fireworks of some kinds in the bag. */
 async function onSquare(options: Parameters<typeof newGame>[0] = {}) {
   const play = await newGame({ slot: 1, day: 9, ...options });
   await play.scene('fireworksSquare');
@@ -14,7 +14,7 @@ async function onSquare(options: Parameters<typeof newGame>[0] = {}) {
   const { mgrBag, mgrNewYear2024: feast } = play.game;
   return { play, mgrBag, feast };
 }
-/** Those that have been lit and have not yet gone out, from left to right. */
+/** Fireworks that are burning, from left to right. */
 const burning = ({ world }: Play) =>
   [...world.dynamicActors.values()]
     .filter(({ name }) => name === 'Fireworks2024Year')
@@ -128,7 +128,7 @@ it('answers a secret order with a box that is there tomorrow too, and opened onc
   await play.step(6);
   const place = { x: 17_700, y: 460 };
   expect([feast.record.fireworksEggBoxes, feast.record.fireworksEggBigRewardCount]).toEqual([[place], 1]);
-  // Until the game has written itself down.
+  // The game saves itself in these seconds.
   await play.live({ seconds: 5 });
 
   const again = await newGame({ storage });
@@ -152,7 +152,7 @@ it.each([
   const { play, mgrBag, feast } = await onSquare();
   const { eggBigRewardIds } = feast.fireworksConfig;
   if (owned) for (const id of eggBigRewardIds) mgrBag.addItemAmount(id, 1, '');
-  // 10 per cent, and 8 for each secret firework since the last one: below 34.
+  // 10 %, and 8 % for each secret firework since the last rare thing: the draw must be below 34 %.
   feast.record.fireworksEggBigRewardCount = 3;
   const given = vi.spyOn(mgrBag, 'giveAndShow');
   play.machine.force(draws, 0.5, 0.5, 0.5, 0.5);

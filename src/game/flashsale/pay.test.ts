@@ -3,9 +3,9 @@ import { newGame } from '@/headless';
 import { SaleShopper } from '../../../test/SaleShopper';
 
 const FRAME = 1 / 10;
-// Which kinds stand side by side, and who is in the way, makes a third of a sale.
+// Neighbouring racks and people in the way change a single sale by a third.
 const SALES = 4;
-/** 元 that each kind brings when it is sold again. */
+/** 元 that each kind brings when it is sold. */
 const WORTH = { 104001103: 1.5, 110001010: 0.9, 104003108: 2.5, 104001106: 3, 104003013: 2, 1002: 0.3, 104003105: 1.5, 104001502: 0.6 };
 const plain = { headwearId: 0, clothId: 0, hairStyleId: 0, hairDyeId: 0 };
 
@@ -19,7 +19,7 @@ it('a beginner fills half his trolley, who looks round more, and who uses his he
   const play = await newGame({ slot: 1, day: 82, hour: 11 });
   play.game.mgrCataclysm.openExplain();
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  /** Units in the trolley, and what all that comes home would bring at a counter, in 元. */
+  /** Units in the trolley, and 元 for which all of them could be sold. */
   const go = async (who: keyof typeof shoppers) => {
     let [units, worth] = [0, 0];
     for (let i = 0; i < SALES; i++) {
@@ -48,7 +48,7 @@ it('a beginner fills half his trolley, who looks round more, and who uses his he
   expect(beginner.units / thinker.units).toBeLessThan(0.7);
   expect(thinker.units / steady.units).toBeGreaterThan(1.2);
   expect(thinker.units / steady.units).toBeLessThan(1.6);
-  // Two sales a day are a treat beside a day's pay, and no second wage.
+  // Two sales a day pay well, but no more than a day's work.
   expect(steady.worth).toBeGreaterThan(180);
   expect(steady.worth).toBeLessThan(380);
 }, 120_000);

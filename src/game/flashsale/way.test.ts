@@ -19,7 +19,7 @@ it('when the river has risen, 阮姐 gives the first ticket, sells the next ones
   await somebody.ask(SHOP, '这是排什么？');
   await somebody.readStory();
   await play.live({ seconds: 2 });
-  // What a finished step brings is taken from its card.
+  // The reward of a finished step is taken on its card.
   play.game.mgrPlot.obtainTaskReward(FIRST_STEP);
   play.closeAll();
   expect(mgrBag.getItemAmount(TICKET)).toBe(1);

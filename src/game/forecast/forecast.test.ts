@@ -29,7 +29,7 @@ it('shows the ten of this turn, and takes a vote for a ticket', async () => {
   const uid = itemInfoArrToList[0]!.uid;
   expect(mgrForecast.voteItemToRank(uid)).toBe(false);
 
-  // Whoever reads the board is there today: the first task is done.
+  // The first task is to look in, and so is done.
   await play.tap('vNextForecastDialog/buttonGetVote');
   await play.tap('vGetVoteDialog/buttonFinsh');
   mgrForecast.obtainTaskReward(0);

@@ -9,14 +9,14 @@ it('turns what lies in the street into money, each piece once', async () => {
   const { x, y } = mgrGame.getPathPointData('role')!;
   const bottle = mgrGarbage.addGarbage(x + 20, y, 101, 7);
   await play.step(1);
-  // He has read what it brings and takes before he stoops.
+  // The tip tells what it brings and costs before the player picks it up.
   expect(play.tips.filter((tip) => tip.includes('弯一次腰'))).toEqual(['7个塑料瓶，柴叔给3.5元。弯一次腰：饱腹-3，健康-2']);
   await play.tap('buttonAction');
   await play.tap('buttonAction').catch(() => {});
   await play.step(3);
   expect([mgrBag.getItemAmount(101), mgrGarbage.getGarbageInfo(bottle)]).toEqual([7, undefined]);
 
-  // A brick is none of his.
+  // 柴叔 does not buy bricks.
   mgrGarbage.addGarbage(x + 20, y, 104_003_301, 2);
   await play.step(2);
   expect([play.texts().includes('砖头×2'), play.tips.at(-1)]).toEqual([true, '砖头先攒着，建材厂往后收。弯一次腰：饱腹-3，健康-2']);

@@ -7,22 +7,22 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { GoBangAI } from './GoBangAI';
 import { cellAt, ROLE, type SearchBoard } from './SearchBoard';
 
-// The one who plays here thinks outside the game.
+// The computer with which the test plays needs a clock of its own.
 usePlatform(new NodePlatform());
 let play: Play;
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 5, hour: 10, gold: 20 });
 });
 
-/** Somebody else may have asked something in town meanwhile. */
+/** Whether the game is open. The town may have opened other dialogs. */
 const inGame = () => play.dialogs().some((name) => name.startsWith('vChess'));
 const tapCell = (row: number, col: number) => play.tap({ x: 512 + (col - 7) * 34, y: 288 + (7 - row) * 34 });
-/** What lies there: the player's stones are 1. */
+/** Stones on the board; the player's are 1. */
 const stones = (dialog: string): Map<number, { camp: number }> =>
   Reflect.get(Reflect.get(play.view(dialog), 'board') as object, 'showingBoard') as never;
 const bPlaying = (dialog: string): boolean => Reflect.get(Reflect.get(play.view(dialog), 'board') as object, 'bPlaying') as never;
 
-/** Taps on the board like somebody who thinks four moves ahead, until one side has five. */
+/** Plays as somebody who thinks four moves ahead, until one side has five. */
 async function playOut(dialog: string): Promise<void> {
   const mind = new GoBangAI(4);
   (Reflect.get(mind, 'board') as SearchBoard).put(cellAt(7, 7), ROLE.com);
@@ -62,7 +62,7 @@ const giveUp = async () => {
 it('is reached by whoever stops beside the boy: a game today, and the tournament for a fee, once he has been beaten', async () => {
   const { mgrChessParkFight, mgrGame, mgrGameTimer } = play.game;
   mgrChessParkFight.meetWinner();
-  // Nobody else comes running with a wish at that hour.
+  // An hour at which no neighbour comes with an invitation.
   mgrGameTimer.setDayAndTime(6, 19 * 3600);
   const { x, y } = mgrGame.getNpcPos('NPCGoBangGenius');
   mgrGame.setRolePos({ x, y: y - 60 });
@@ -91,7 +91,7 @@ it('finds 王老板 in the club once a day, and pays for him what he takes it to
   play.game.mgrDirector.enterScene('vGameScene');
   await play.settle();
   await play.step(2);
-  // 婷儿 is quicker.
+  // 婷儿 has come with something to say.
   play.closeAll();
   const words = 'vStoryDialog/找王老板下五子棋';
   await play.tap('进去');
@@ -112,7 +112,7 @@ it('holds a tournament of three rounds, one a day, and pays its champion once', 
   const { mgrChessParkFight: fight, mgrGameTimer } = play.game;
   fight.meetWinner();
   expect(fight.isInvited()).toBe(false);
-  // The days need not follow each other.
+  // The games need not be on consecutive days.
   for (const [won, day] of [6, 7, 9].entries()) {
     mgrGameTimer.setDayAndTime(day, 36_000);
     expect({ isInvited: fight.isInvited(), isShowChessFightOption: fight.isShowChessFightOption(), curChessRound: fight.getCurChessRound() }).toEqual(

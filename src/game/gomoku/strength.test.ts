@@ -11,7 +11,7 @@ type Side = typeof COM | typeof HUM;
 type Cell = readonly [row: number, col: number];
 const other = (side: Side): Side => (side === COM ? HUM : COM);
 
-/** A board that knows nothing but five in a row. */
+/** A plain board that only knows five in a row. */
 class Plain {
   readonly stones = Array.from({ length: SIZE }, () => new Array<number>(SIZE).fill(0));
 
@@ -23,7 +23,7 @@ class Plain {
     };
     return [[0, 1] as const, [1, 0] as const, [1, 1] as const, [1, -1] as const].some(([dr, dc]) => run(dr, dc) + run(-dr, -dc) >= 4);
   }
-  /** Free cells beside others that are not: no five begins elsewhere. */
+  /** Free cells beside a stone: five in a row begin nowhere else. */
   free(): Cell[] {
     const isNear = (row: number, col: number) =>
       this.stones.slice(Math.max(0, row - 2), row + 3).some((cells) => cells.slice(Math.max(0, col - 2), col + 3).some(Boolean));
@@ -38,7 +38,7 @@ class Plain {
   fives(side: Side): Cell[] {
     return this.free().filter((cell) => this.isFive(cell, side));
   }
-  /** Where a stone makes five, or makes sure of it with the next one, whatever the other side does. */
+  /** Cells on which a stone makes five, or makes five sure with the next stone. */
   wins(side: Side): Cell[] {
     const bMustStop = this.fives(other(side)).length > 0;
     return this.free().filter((cell) => this.isFive(cell, side) || (!bMustStop && this.after(cell, side, () => this.fives(side).length > 1)));
@@ -57,9 +57,9 @@ it.each([
   expect(shapeScore(count, block, gap)).toBe(score);
 });
 
-/** Two computers against each other, after three stones that were drawn by lot. Answers who wins; `look` sees each move before it is made. */
+/** A game between two computers, after three stones at random places. Answers the winner; `look` sees each move before it is made. */
 function match(deep: Record<Side, number>, opening: readonly Cell[], look: (board: Plain, side: Side, reply: Reply) => void = () => {}): Side | 0 {
-  // Each sees himself as the computer, and the other as the player.
+  // Each computer sees itself as COM, and the other as HUM.
   const minds = { [COM]: new GoBangAI(deep[COM]), [HUM]: new GoBangAI(deep[HUM]) };
   const board = new Plain();
   for (const [i, [row, col]] of opening.entries()) {
@@ -101,7 +101,7 @@ it('never misses a win that two stones bring about, and stops those of the other
       if (threats.length === 0) return;
       const stops = (cell: Cell) => board.after(cell, side, () => board.wins(other(side)).length === 0);
       if (stops([row, col])) stopped++;
-      // A four of its own may come first: then the other side has to answer.
+      // Instead it may make four, which the other side has to answer.
       else if (board.after([row, col], side, () => board.fives(side).length) === 0) expect(board.free().filter(stops)).toEqual([]);
     });
   }
@@ -140,7 +140,7 @@ it('cuts the list of quiet moves, and never one of threats', () => {
   expect(boardOf(mind).gen(COM).length).toBe(8);
   mind.setConfig({ countLimit: 1 });
   expect(boardOf(mind).gen(COM).length).toBe(1);
-  // An open three: both of its ends have to be looked at.
+  // An open three has two ends, and both have to be considered.
   for (const col of [6, 5]) boardOf(mind).put(cellAt(6, col), HUM);
   expect(boardOf(mind).gen(COM).length).toBe(2);
 });

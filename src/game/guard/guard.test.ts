@@ -73,7 +73,7 @@ it('pays once, after two hours, what was done on it', () => {
   expect([guard().isWorking(), play.gold]).toEqual([true, before]);
   at(12.1);
   for (let i = 0; i < 3; i++) guard().tryFinishJob();
-  // 50 for coming, 10 for each of two, 40 for the thief
+  // 50 for coming, 10 for each of two cases, 40 for the thief.
   expect({ isWorking: guard().isWorking(), goldGained: play.gold - before, jobProfit: guard().getJobProfit() }).toEqual({
     isWorking: false,
     goldGained: 90,

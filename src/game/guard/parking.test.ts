@@ -20,7 +20,7 @@ async function enter(): Promise<void> {
   await play.appears('vSecurityParkingDialog/labelGameTime');
   await play.step(0.2);
 }
-/** A car on a lane, with the lot that it wants. */
+/** Sends a car down a lane. `lot`: the parking place that it wants. */
 function send(lane: 1 | 2, lot: (pos: { x: number; y: number }) => boolean): SecurityParkingCar {
   const panel = park();
   const lots = Reflect.get(panel, 'lots') as { pos: { x: number; y: number }; usingCarUUID: number }[];
@@ -30,7 +30,7 @@ function send(lane: 1 | 2, lot: (pos: { x: number; y: number }) => boolean): Sec
   Reflect.deleteProperty(panel, 'randomOneParkingLot');
   return panel.cars.at(-1)!;
 }
-/** Nobody else comes or goes. */
+/** Keeps other cars from coming and leaving. */
 const alone = () => Object.assign(park(), { enterTimeCounter: 1e6, exitTimeCounter: 1e6 });
 
 describe('in the car park', () => {
@@ -39,7 +39,7 @@ describe('in the car park', () => {
     play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
     await enter();
     alone();
-    // Nor has anybody come early.
+    // Cars that have come before `alone` leave at once.
     for (const car of [...park().cars]) car.disappear();
     await play.until('empty', () => park().cars.length === 0, 5);
     Object.assign(park(), { exitingFinishCount: 0 });
@@ -141,7 +141,7 @@ it('a lot in which somebody stood from the beginning is lit for the next one', a
   ]);
 });
 
-/** Somebody who looks ahead by one car's length. */
+/** Steers a car, looking ahead by its own length. */
 function steer(car: SecurityParkingCar): void {
   if (car.state !== RUNNING || car.turn !== 'none') return;
   const { pos } = park().getParkingLot(car.parkingLotIndex);
@@ -172,7 +172,7 @@ it('two hours in the car park bring about 90 元 to who steers in time', async (
     await play.tap('vSecurityParkingSettlementDialog/buttonSure');
     await play.step(1);
     earned.push(play.gold - before);
-    // The first shift without a scratch is talked about before he goes home.
+    // After the first shift without a scratch there is a talk.
     if (play.shows('vStoryDialog')) await readStory(play);
     expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(11, 0);
     await play.closeAll();

@@ -4,7 +4,7 @@ import { newGame, type Play } from '@/headless';
 import type { DrivingCar } from './world/DrivingCar';
 
 let play: Play;
-/** Where a car must not stand. */
+/** A place at which cars must not stand. */
 let street: { x: number; y: number };
 const button = () => play.game.mgrHud.action?.says;
 const role = () => play.world.role!;
@@ -14,12 +14,12 @@ beforeEach(async () => {
   street = play.game.mgrGame.getPathPointData('carMain3')!;
   play.world.transmitToPos(street.x - 400, street.y - 30);
   await play.live({ seconds: 3 });
-  // Somebody always wants something.
+  // The town may have opened something.
   await play.closeAll();
   play.game.mgrSecurityGuard.acceptJob(1);
 });
 
-/** Somebody who walks by lets something fall beside the player. */
+/** A pedestrian beside the player drops litter. */
 function litter(): Pedestrain {
   const walker = [...play.world.dynamicActors.values()].find((actor): actor is Pedestrain => 'warning' in actor)!;
   const { x, y } = role();
@@ -32,7 +32,7 @@ it('a case stays the same while the guard walks to it, and he is told when it is
   const car = [...play.world.dynamicActors.values()].find(({ name }) => name === '谭司机_车') as DrivingCar;
   car.setPosition(street.x, street.y);
   car.checkIsInNoParkingArena();
-  // The card slides to its place.
+  // The card is still sliding to its place.
   await play.live({ seconds: 2 });
   await play.tap('vHudGuard/前往');
   litter();
@@ -55,13 +55,13 @@ it('the large button takes up the case, whoever else stands there', async () => 
   expect(button()).not.toBe(undefined);
   const walker = litter();
   await play.until('it can be picked up', () => button() === '捡起来', 3);
-  // A tap in the moment of the change would still mean what stood there before.
+  // Right after a change, the large button still does what it showed before.
   await play.live({ seconds: 0.6 });
   await play.tap('buttonAction');
   await play.until('it is in his hand', () => walker.warning.threwGarbages.size === 0, 5);
   walker.setPosition(role().x + 80, role().y - 70);
   await play.live({ seconds: 0.7 });
   await play.tap('buttonAction');
-  // He listened, or he did not.
+  // The pedestrian may listen or not.
   expect([play.dialogs(), [2, 3].includes(walker.warning.curSecurityState)]).toEqual([[], true]);
 });

@@ -9,7 +9,7 @@ it('two hours at the gate bring about 80 元 to who looks closely', async () => 
   const earned: number[] = [];
   for (const day of [2, 3, 4, 5, 6, 7]) {
     play.game.mgrGameTimer.setDayAndTime(day, 9 * 3600);
-    // He has slept and eaten, and hears tomorrow what people want.
+    // The guard is rested and fed. Invitations are closed.
     for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
     await play.live({ seconds: 2 });
     await play.closeAll();

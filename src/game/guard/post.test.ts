@@ -16,10 +16,10 @@ beforeEach(async () => {
   await play.step(0.5);
 });
 
-/** Somebody beside the guard, honest or not. */
+/** A visitor beside the guard, honest or not. */
 async function meets(bBadGuy: boolean): Promise<SecurityPostNpc> {
   const panel = gate();
-  // Nobody else stands there who could be asked.
+  // Other visitors would be asked first.
   for (const people of ['activedNpcOut', 'activedNpcInside'])
     for (const other of [...(Reflect.get(panel, people) as Map<string, SecurityPostNpc>).values()]) other.destroy();
   const person = Reflect.get(panel, 'createNpc').call(panel, true) as SecurityPostNpc;

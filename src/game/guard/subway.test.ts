@@ -9,7 +9,7 @@ let play: Play;
 const hall = () => play.view('vSubwayCheckDialog');
 const people = () => Reflect.get(hall(), 'activingNpc') as Map<string, SubwayCheckNpcBase>;
 
-/** Whom one notices has a line of his own through the hall. */
+/** Passengers for the guard have a line through the hall; the others only walk by. */
 const isNoticed = (one: SubwayCheckNpcBase) => 'line' in one;
 
 async function begin(hour = 9): Promise<void> {
@@ -24,11 +24,11 @@ async function enter(): Promise<void> {
   await play.tap('vSubwayCheckPreDialog/buttonSure');
   await play.step(0.5);
 }
-/** Reads whatever lies over the hall, the newest first, and goes on. */
+/** Closes all that lies over the hall, the newest first. */
 async function read(): Promise<void> {
   for (let view = play.dialogs().at(-1); view === 'vSubwayNoticeDialog' || view === 'vSubwayRewardDialog'; view = play.dialogs().at(-1)) {
     await play.settle();
-    // Two letters may lie on each other.
+    // Two letters may lie one over the other.
     (Reflect.get(globalThis, view) as DialogBase).closeDialog(true);
     await play.step(0.1);
   }
@@ -62,7 +62,7 @@ it('a deposit, a doctor and three days lead to the book', async () => {
 describe('in the hall', () => {
   beforeEach(() => begin());
 
-  /** Somebody who has just come through the door, beside the guard. */
+  /** A passenger who has just come in, beside the guard. */
   async function meets(traits: Partial<SubwayCheckNpc>): Promise<SubwayCheckNpc> {
     const panel = hall();
     people().clear();
@@ -158,7 +158,7 @@ it('a shift that was cut off is paid the next time, once', async () => {
   expect([play.gold - before, play.shows('vSubwayOverDialog')]).toEqual([35, false]);
 });
 
-/** A whole shift of somebody who runs to whoever has rung, and else to whoever is near. */
+/** A whole shift of a guard who runs to the passenger at the alarm, or else to the nearest one. */
 async function shift(): Promise<number> {
   const before = play.gold;
   await enter();
@@ -190,7 +190,7 @@ async function shift(): Promise<number> {
   return play.gold - before;
 }
 
-/** The first shift, and what somebody earns who has seen them all. */
+/** Pay of the first shift, and of one after all kinds of passengers have been met. */
 it.each([
   { done: 0, least: 95, most: 230 },
   { done: 16, least: 230, most: 420 },

@@ -10,7 +10,7 @@ const goTo = async ({ x, y }: { x: number; y: number }) => {
   play.world.transmitToPos(x, y - 20);
   await play.live({ seconds: 2 });
 };
-/** Through a talk, with that answer where there is one. */
+/** Listens to a talk, and gives this answer where there is one. */
 async function hear(answer?: string): Promise<void> {
   for (let i = 0; i < 12 && play.shows('vStoryDialog'); i++) {
     if (answer && play.texts().includes(answer)) await play.tap(`vStoryDialog/${answer}`);
@@ -29,7 +29,7 @@ beforeEach(async () => {
 it('steals from himself, is found among those who stand there, runs, and is caught', async () => {
   await goTo(play.game.mgrGame.getPathPointData('thief1')!);
   await play.closeAll();
-  // Always the nearest place.
+  // The thief always chooses the nearest place.
   play.machine.force(0);
   jia().steal();
   await play.appears('vPromptDialog');
@@ -50,7 +50,7 @@ it('steals from himself, is found among those who stand there, runs, and is caug
   await play.live({ seconds: 3 });
   const state = () => play.game.mgrGame.getNpcState('NPCStore', jia().id)?.state;
   expect([guard().getPatrolSpecialTaskFinishCount(), state()]).toEqual([1, THIEF.inCustody]);
-  // His shop is open all the same.
+  // In custody, and yet he can be spoken to in his shop.
   await goTo(jia());
   await play.closeAll();
   await play.tap('小贾');

@@ -4,7 +4,7 @@ import type { DrivingCar } from './world/DrivingCar';
 
 let play: Play;
 const guard = () => play.game.mgrSecurityGuard;
-/** The only one who stops before the hospital. */
+/** The car that stops before the hospital. */
 const car = () => [...play.world.dynamicActors.values()].find(({ name }) => name === '谭司机_车') as DrivingCar;
 
 beforeEach(async () => {
@@ -12,14 +12,14 @@ beforeEach(async () => {
   await play.closeAll();
 });
 
-/** The car stands at that place of its street, and the player beside it. */
+/** Puts the car at this point of its street, and the player beside it. */
 async function stands(point: string): Promise<void> {
   const { x, y } = play.game.mgrGame.getPathPointData(point)!;
   car().setPosition(x, y);
   car().checkIsInNoParkingArena();
   play.world.transmitToPos(x, y - 30);
   await play.live({ seconds: 2 });
-  // Somebody always wants something.
+  // The town may have opened something.
   await play.closeAll();
 }
 
@@ -59,7 +59,7 @@ it.each([
   });
   play.game.mgrGameTimer.trySkipTime(2 * 3600);
   guard().tryFinishJob();
-  // Thirty for having walked.
+  // 30 元 for the patrol itself.
   expect(play.gold - before - now).toBe(30 + pay);
   expect([guard().getTaskReard(), guard().getBribePunish()]).toEqual([Math.max(0, pay), Math.max(0, -pay)]);
 });

@@ -47,7 +47,7 @@ it('in the other life she has hair of her own, and what hung behind goes with it
   await wears('people/role2/hair', 'people/role2/hairBack');
   play.game.mgrHaircut.doHaircut(SHORT);
   await wears('figures/hair/short-brown');
-  // A uniform has a cap and hair of its own, but no tail that was cut off.
+  // A uniform brings its own cap and hair, and hides the player's.
   play.game.mgrGame.setTempSkin('normal4');
   await wears();
   play.game.mgrHaircut.doHaircut(BOB);
@@ -143,7 +143,7 @@ it('what is put into the tray is shaken once, and comes out as a colour', async 
   await play.tap('vHairDyeMakeDialog/x2');
   await play.tap('vHairDyeMakeDialog/x5');
   await play.tap('vHairDyeMakeDialog/开始调色');
-  // Nobody puts his hand into a shaker.
+  // While the colours are mixed, a second tap does nothing.
   await play.tap('vHairDyeMakeDialog/开始调色');
   await play.appears('vHairDyeMakeOverDialog', 5);
   await play.live({ seconds: 4 });

@@ -46,7 +46,7 @@ it('four notes lead to a magazine, and the magazine to a style that the barber s
     await play.tap(label);
     await play.until(label, () => mgrBag.getItemAmount(itemId) > 0, 10);
     await play.live({ seconds: 1 });
-    // A note is gone; the magazine lies there until the barber has it.
+    // A note is taken away; the magazine stays until the barber has it.
     expect(lies(name)).toBe(itemId === PAGE_SEVEN);
     await done(STEPS[i + 1]!);
   }
@@ -76,7 +76,7 @@ it('who stands on a note picks it up, and does not walk in at the door behind it
   };
   await stand(60, '进去');
   await stand(5, '捡起来');
-  // Until he has seen that the button has changed, a tap still means the door.
+  // For a moment after a change, a tap on the large button still means what it showed before: the door.
   await play.step(0.6);
   await play.tap('buttonAction');
   await play.until('the note', () => mgrBag.getItemAmount(9014) > 0, 10);

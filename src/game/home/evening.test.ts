@@ -5,7 +5,7 @@ import { choose, readStory } from '../../../test/readStory';
 const FULL = 2;
 const DAY = 46;
 
-/** The family's flat in the evening, four of them. */
+/** An evening in the family's rented flat, with all four at home. */
 async function inTheFlat(hour: number, gold = 300, storage = new MemoryStorage()): Promise<Play> {
   const play = await newGame({ slot: 1, day: 37, hour: 10, gold, storage });
   const { mgrHouseBuy, mgrGameTimer, mgrPlot, mgrWorkingRoad, mgrPlayerState } = play.game;
@@ -170,7 +170,7 @@ it.each([
     await play.until('he has got where he was going', () => !father.bInMove, 20);
     home.houseBrowsingController!.transmitToPos(father.x + 20, father.y);
     await play.until('his name', () => play.shows('vRentingHouseDialog/爸爸'), 5);
-    // The eye has to follow first.
+    // The camera has to follow first.
     await play.live({ seconds: 1 });
     await play.tap('vRentingHouseDialog/爸爸');
     const before = play.game.mgrGameTimer.getHour();
@@ -198,7 +198,7 @@ describe('the bed at home', () => {
 
   it('ends the day there: no way home, no choice, and the hotel that was booked stays empty', async () => {
     play.game.mgrHotel.setTodaySelectType(1);
-    // Nobody calls in the morning.
+    // No calls in the morning.
     for (const id of Object.keys(play.table('house_buy_event_db'))) play.changeRow('house_buy_event_db', id, { chatIds: [] });
     await lieDown();
     expect(play.texts().some((text) => text.includes('幸福公寓') && text.includes('房租45块'))).toBe(true);

@@ -96,7 +96,7 @@ it('buys for exactly what one has, once for each yes, and takes it back for less
 const editor = () => play.view('vHouseDecorationDialog');
 const onScreen = (x: number, y: number) => editor().nodeRoot.toWorld({ x, y });
 type Place = readonly [x: number, y: number];
-/** One finger from the first place to the last, as the engine tells of it. */
+/** Moves one finger over these places, with the events that the engine sends. */
 function finger(hear: (touch: Touch) => void, way: readonly Place[], id = 1): void {
   const points = way.map(([x, y]) => onScreen(x, y));
   const start = points[0]!;
@@ -131,7 +131,7 @@ it('snaps what is pulled out of the list, and leaves in the bag what finds no pl
   await play.open('vHouseDecorationDialog', { houseId: 1 });
   pull(PIANO, OUTSIDE, [301, 330]);
   expect(standing()).toEqual([{ idx: 1, furnitureId: PIANO, x: 290, y: 314, type: FRONT }]);
-  // On the piano, half in the wall, never in a room
+  // On the piano, half in the wall, outside all rooms.
   for (const way of [
     [OUTSIDE, [340, 330]],
     [OUTSIDE, [580, 440]],
@@ -143,7 +143,7 @@ it('snaps what is pulled out of the list, and leaves in the bag what finds no pl
     chairs: 2,
     refusals: 3,
   });
-  // Edge to edge there is room
+  // Edge to edge there is room.
   pull(CHAIR, OUTSIDE, [415, 330]);
   pull(CHAIR, OUTSIDE, [300, 300]);
   expect(standing().map(({ x, y }) => [x, y])).toEqual([
@@ -185,7 +185,7 @@ it('turns round and back, remembers only what fits, and gives everything back', 
     return standing()[0]!.type;
   });
   expect(types).toEqual([LEFT, RIGHT, FRONT]);
-  // Two squares from the wall there is no room for three
+  // Two squares from the wall there is no room for three.
   move(1, [215, 240], [535, 240]);
   editor().changeFurnitureType();
   expect({ standing: standing()[0]!.type, inHand: editor().curFurnitureNode!.furnitureType, tip: play.tips.at(-1) }).toEqual({
@@ -232,7 +232,7 @@ it('lets go of what is held when another finger takes the stairs', async () => {
   pull(CHAIR, OUTSIDE, [255, 240]);
   const at = onScreen(255, 240);
   editor().touchFuniture(new Touch(7, 'began', at, at, at), editor().allFurnitures[0]!);
-  // Its end is never heard of: the piece is gone with its floor
+  // The touch never ends, because the piece disappears with its floor.
   await play.tap('换一层');
   pull(CHAIR, OUTSIDE, [255, 240]);
   expect(Object.keys(play.game.mgrHouseDecoration.getHouseData(6))).toEqual(['1', '7']);

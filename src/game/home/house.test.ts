@@ -30,7 +30,7 @@ it('lets one walk through the doors and not through the walls, sit down and get 
   await play.key('s', 1);
   expect(house().isInRoom(role())).toBe(4);
 
-  // Nobody of the family sits on this one.
+  // A chair on which no member of the family sits.
   const chair = house().allFurnitures.find(({ furnitureId, bSit }) => furnitureId === CHAIR && !bSit)!;
   await stand(chair.x, chair.y + 10);
   expect(play.shows('坐下')).toBe(false);
@@ -44,7 +44,7 @@ it('lets one walk through the doors and not through the walls, sit down and get 
 
 it('stands still for a talk and closes for everything else', async () => {
   await enter();
-  // He comes to meet the player.
+  // The father walks towards the player.
   Object.assign(father(), { moveSpeed: 0, x: role().x + 30, y: role().y });
   await play.step(0.1);
   await play.tap('爸爸');
@@ -116,7 +116,7 @@ it('lets nobody stand in a table: one goes round it, and the family looks for fr
   expect(isIn(role())).toBe(false);
   const places = Array.from({ length: 60 }, () => house().getRandomRoomPos(table.roomId));
   expect(places.filter((place) => house().allFurnitures.some((piece) => !piece.row.bCarpet && piece.holds(place.x, place.y)))).toEqual([]);
-  // Beside it there is a way, and it does not lead over the plates.
+  // There is a way beside the table, which does not lead over it.
   const way = (house() as unknown as { house: { wayTo(from: object, to: object): { x: number; y: number }[] } }).house.wayTo(
     { x: x + width / 2, y: y + height + 20 },
     { x: x + width + 30, y: y + 10 },

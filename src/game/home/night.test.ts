@@ -17,7 +17,7 @@ beforeEach(async () => {
   play.game.mgrPlayerState.addStateByType(HEALTH, -60);
 });
 const goToBed = (context: object = {}) => play.open('vHouseBrowsingDialog', { houseId: 1, bChangeDay: true, fOnFinished: ended, ...context });
-/** Who lies where: the number of his piece, or of the room on whose floor he lies. */
+/** By sleeper: the number of his bed, or of the room on whose floor he sleeps. */
 const places = () => {
   const beds = house().allFurnitures.filter(({ bBed }) => bBed);
   return [house().houseBrowsingController!.roleNode, ...house().family].map(({ position }) => {
@@ -26,7 +26,7 @@ const places = () => {
   });
 };
 
-/** The quilts of who lies on the floor. */
+/** Quilts of people who sleep on the floor. */
 const quilts = () =>
   house()
     .nodeRoot.children.filter(({ width, height }) => width === 204 && height === 100)
@@ -105,7 +105,7 @@ it('does what its row says, to the 元, and hands on its chat', async () => {
 });
 
 it('comes of itself at nine, and the morning finds the player before his house', async () => {
-  // The one night that belongs to somebody else is over.
+  // The night of the future dream is over.
   play.game.mgrWorkingRoad.enterFutureDream();
   await play.pass({ hours: 12 });
   const day = play.game.mgrGameTimer.getCurDayIndex();

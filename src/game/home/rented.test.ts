@@ -14,14 +14,14 @@ const flat = () => play.view('vRentingHouseDialog');
 const isHome = (one: HouseBrowsingRole) => one.opacity === 255;
 const setGold = (amount: number) => (play.gold = amount);
 
-/** The parents get off the train. */
+/** The parents arrive by train. */
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 37, hour: 17, gold: 300 });
   await hearInvitation(play);
   play.game.mgrPlot.finishSeriesTask(REUNION);
   play.game.mgrHouseBuy.tryUpdateState();
   await play.live({ seconds: 2 });
-  // The one night that belongs to somebody else is over.
+  // The night of the future dream is over.
   play.game.mgrWorkingRoad.enterFutureDream();
   play.closeAll();
   await play.settle();
@@ -36,14 +36,14 @@ const enter = async () => {
   await play.until('the room', () => play.shows('离开'));
 };
 
-/** From nine in the evening to the street, tapping what a player must tap; answers what he has seen. */
+/** Sleeps from nine in the evening to the morning, with a player's taps. Answers the dialogs on the way. */
 async function spendNight(): Promise<Set<string>> {
   const seen = new Set<string>();
   const day = play.game.mgrGameTimer.getCurDayIndex();
   await play.pass({ hours: 21.01 - play.game.mgrGameTimer.getHour() });
   for (let i = 0; i < 90 && (play.game.mgrGameTimer.getCurDayIndex() === day || play.dialogs().length > 0); i++) {
     for (const name of play.dialogs()) seen.add(name);
-    // Somebody whispers from the next bed.
+    // A story may begin in the night.
     if (play.dialogs().includes('vStoryDialog')) {
       expect(play.game.mgrPhone.getClock().time).toBe('07:00');
       await readStory(play);
@@ -63,7 +63,7 @@ it('who has met his parents sleeps beside them three nights in a row, pays the r
   const nights = Object.keys(play.table('house_buy_event_db'));
   for (let night = 0; night < 3; night++) {
     setGold(300);
-    // He has eaten, too.
+    // The player has also eaten.
     for (const state of [1, 2, 3] as const) play.game.mgrPlayerState.setStateByType(state, 90);
     for (const id of nights) play.changeRow('house_buy_event_db', id, { chatIds: night === 1 ? [MORNING.sister] : [] });
     const seen = await spendNight();
@@ -88,7 +88,7 @@ it('without the rent there is no bed', async () => {
 }, 60_000);
 
 it('on the first day they come in behind the player, whatever the hour, and 小禾 a week later', async () => {
-  // At this hour they are at the market on any other day.
+  // On all other days the parents are at the market at this hour.
   await until(37, 8.5);
   await hearInvitation(play);
   await enter();
@@ -145,7 +145,7 @@ it('a tap on the floor leads through the doors to it, also beside the stick, and
   const { houseBrowsingController: controller, family, roomInfo, nodeRoot } = flat();
   const role = controller!.roleNode;
   for (const { roomId, x, y, width, height } of Object.values(roomInfo).filter(({ bWall }) => !bWall)) {
-    // The camera follows: at the edge of the screen is still a good part of the way.
+    // The camera follows the player, so each tap on the edge of the screen leads a good part of the way.
     for (let taps = 0; taps < 8 && flat().isInRoom(role.position) !== roomId; taps++) {
       const at = nodeRoot.toWorld({ x: x + width / 2, y: y + height / 2 });
       await play.tap({ x: Math.min(990, Math.max(30, at.x)), y: Math.min(440, Math.max(30, at.y)) });

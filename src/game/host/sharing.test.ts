@@ -14,7 +14,7 @@ it.each([
   mgrCop.setRemoteValue('b_record_video', 1);
   mgrVideoRecorder.startRecordGameVideo(250);
   await play.live({ seconds });
-  // What the night takes is not filmed.
+  // The night is not recorded.
   mgrVideoRecorder.stopRecordGameVideo();
   await play.pass({ hours: 24 });
   await play.appears('vPromptDialog');

@@ -32,7 +32,7 @@ it('before they come nobody sees them, and then they go their ways', async () =>
   await at(7.1);
   expect(['NPCFather', 'NPCSister'].map(isSeen)).toEqual([true, true]);
   await at(7.6);
-  // She is late, and goes on all the same.
+  // The sister is late, and walks on.
   expect(isSeen('NPCSister')).toBe(true);
   await play.live({ seconds: 30 });
   expect(isSeen('NPCMother')).toBe(true);

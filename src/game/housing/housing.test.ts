@@ -13,12 +13,12 @@ const morning = (to: number) => {
   day(to);
   house().tryEnterNextDay();
 };
-/** One more day that leaves so much, and the night after it. */
+/** Lives a day after which so much is left, and the night after it. */
 function livesOn(net: number): void {
   house().addDailyIncome(net);
   morning(play.game.mgrGameTimer.getCurDayIndex() + 1);
 }
-/** So many days with that much left over, up to yesterday. */
+/** Writes down so many days with these 元 left over, up to yesterday. */
 function earn(...nets: number[]): void {
   const today = play.game.mgrGameTimer.getCurDayIndex();
   for (const [i, net] of nets.entries()) {
@@ -38,7 +38,7 @@ it('the bank prints five good days, 洪经理 shows a house, takes the first mon
   const [FIVE_DAYS_RUNNING, ON_PAPER] = [213_006_020, 213_006_025];
   const { mgrPlot, mgrTask } = play.game;
   const deedOf = (step: number) => play.table('plot_main_task_db')[step]!.baseTaskId!;
-  // An earlier life of this save has seen the bank, and that does not count today.
+  // These steps were done in an earlier life of this save, and do not count in this one.
   for (const step of [FIVE_DAYS_RUNNING, ON_PAPER]) mgrTask.finishBaseTask(deedOf(step));
   mgrPlot.unlockNewTaskId(FIVE_DAYS_RUNNING);
   day(49);
@@ -111,7 +111,7 @@ it('a missed instalment takes the house away, and a visit to the bank brings it 
   morning(59);
   expect(house().isHaveHouseType(SMALL)).toBe(true);
   morning(60);
-  // It brings 45,000, and 23 instalments are more than that.
+  // The sale brings 45,000 元, less than the 23 instalments that are open.
   expect({ isHaveHouseType1: house().isHaveHouseType1(SMALL), gold: play.gold, isBreakPromise: house().isBreakPromise() }).toEqual({
     isHaveHouseType1: false,
     gold: 18_000,

@@ -108,11 +108,11 @@ it('leads to a task, and hands out what a finished one has earned', async () => 
   await play.appears('vHud');
   await play.step(1);
   expect(play.texts()).toEqual(expect.arrayContaining(['第一份工', '在永兴工地搬砖 6/10', '领取']));
-  // What is done stands on top.
+  // Finished tasks stand on top.
   await play.tap('vHud/nodeMainTask1');
   await play.step(1.5);
   expect([play.shows('vHud/nodeMainTask3'), play.shows('vHud/nodeMainTask2')]).toEqual([false, true]);
-  // Something else has just become more urgent, but the finger means what it sees.
+  // Another task becomes more urgent, but the tap means the one that is shown.
   const { mgrPlot } = play.game;
   await play.step(0.5);
   const wishes = mgrPlot.getAllNeedShowTaskIds();
@@ -131,7 +131,7 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   await play.scene('tasks');
   await play.step(1);
   const { mgrPlot } = play.game;
-  // Nothing is done yet, or it would stay on top.
+  // No task is finished, because those stand on top.
   mgrPlot.getTaskState = () => 2;
   mgrPlot.wayOf = () => ['BuildingHotel'];
   const walk = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
@@ -157,7 +157,7 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   finger('began');
   finger('ended');
   expect(walk).toHaveBeenCalledTimes(1);
-  // What comes fills the gap, and nothing changes places because something else matters more now.
+  // A new task fills the gap, and the others keep their places.
   const stood = rows();
   await show(all.toReversed());
   const placed = rows();
@@ -199,7 +199,7 @@ it('what the player has promised stays on his card until it is done, or has lain
     return play.texts().includes(steps[taskId]!.title);
   };
   mgrPlot.unlockNewTaskId(ORE);
-  // Much else is done and waits for its reward, and the scales are closed in the evening.
+  // Finished tasks wait for their rewards, and the scales are closed in the evening.
   for (const id of [1061, 1071, 1081]) {
     mgrPlot.unlockNewTaskId(id);
     mgrTask.finishBaseTask(steps[id]!.baseTaskId!);
@@ -220,7 +220,7 @@ it('the line of his own life never leaves the card, and what is done stands on t
   mgrPlot.isSeriesTaskCanStart = () => false;
   const steps = play.table('plot_main_task_db');
   const [LINE, PAGE, HOURS, SLEEP] = [20_552, 206_107_080, 1061, 1081];
-  // Neighbours whom he has said yes to, and a page of today.
+  // Tasks from neighbours, and one of this day.
   for (const id of [LINE, 226_005_010, 212_003_010, 223_001_010, HOURS, SLEEP]) mgrPlot.unlockNewTaskId(id);
   for (const id of [HOURS, SLEEP]) mgrTask.finishBaseTask(steps[id]!.baseTaskId!);
   mgrPlot.topTask(mgrPlot.map2Start.get(226_005_010)!);
@@ -229,9 +229,9 @@ it('the line of his own life never leaves the card, and what is done stands on t
   mgrPlot.unlockNewTaskId(PAGE);
   await play.live({ seconds: 2 });
   const titles = () => play.texts().flatMap((text) => Object.values(steps).find(({ title }) => title && title === text)?.id ?? []);
-  // What he did last, then his own life, though a page of it has only just come.
+  // First the last task that the player worked at, then his own story, although its page is new.
   expect(titles()).toEqual([SLEEP, LINE, PAGE]);
-  // Whoever waits at home is told of when he is there.
+  // Tasks at home are shown when the player is at home.
   const NAIL = 213_007_020;
   mgrPlot.unlockNewTaskId(NAIL);
   play.game.mgrGameTimer.setDayAndTime(60, 17.5 * 3600);

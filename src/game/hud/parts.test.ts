@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 let play: Play;
-/** A prepared situation of `samples.ts`. */
+/** Opens a prepared situation of `samples.ts`. */
 const be = async (scene: string) => {
   play = await newGame();
   await play.scene(scene);
@@ -16,7 +16,7 @@ const HOE = 9301;
 const LUMP = 127_002_001;
 const RADISH_SEED = 111_001_002;
 const grid = { hybridizationItemId: 0 };
-/** What was asked of the farm, in order. */
+/** Calls to the farm, in order. */
 let asked: unknown[];
 
 const onTheFarm = async () => {
@@ -157,11 +157,11 @@ it('offers leaflets to who is near, and throws them away as long as the finger s
     await play.until('somebody', () => play.shows('buttonLoveHandOutFlyer'), 20);
     await play.tap('buttonLoveHandOutFlyer');
     await play.live({ seconds: 3, minutes: 0 });
-    // Who has said no wants to be left in peace for half an hour.
+    // After a refusal she asks no more for half an hour.
     play.game.mgrGameTimer.trySkipTime(1860);
   }
   expect(done).toEqual(['finish']);
-  // Somebody may stand some steps away.
+  // She may stand some steps away.
   await play.drag('buttonLoveDiscardFlyer', { x: 1, y: 0 }, 3);
   await play.live({ seconds: 1 });
   const { length } = done;

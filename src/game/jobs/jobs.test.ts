@@ -23,12 +23,12 @@ it.each([
     await play.step(1);
     await play.tap('vTestResultDialog/buttonClose');
     await play.step(1);
-    // A new rider is told where his orders are, as soon as he has read what he got.
+    // A new rider is told where the orders are.
     if (play.shows('vGuideView')) await play.tap('vGuideView/buttonSure');
     await play.step(1);
     return [mgrJob.isJobUnlocked(jobId), play.gold, play.dialogs()];
   };
-  // Four right ones are too few.
+  // Four right answers are too few.
   const four = answers.map((right, i) => (i < 4 ? right : (right % 3) + 1));
   expect(await handIn(four)).toEqual([false, fee + 1, []]);
   expect(play.tips).toContain('请完成答卷再提交！');
@@ -54,7 +54,7 @@ it('an hour behind a counter is paid once, a little better for who helps', async
   await play.open('vOddJobDialog', { jobId: E_JOB_ID.netManager });
   for (let taps = 0; taps < 100 && play.dialogs().length > 0; taps++) {
     if (play.shows('vStoryOption/button')) await play.tap('vStoryOption/button');
-    // What a guest says last stays until it has been read.
+    // A guest's last words stay until they have been read.
     else if (play.dialogs().includes('vStoryDialog')) await play.tap({ x: 512, y: 100 });
     await play.live({ seconds: 1 });
   }

@@ -9,12 +9,12 @@ import { trades } from '../../../test/trades';
 interface Job {
   start: string;
   jobId: JobId;
-  /** Its titles, and the manager that knows the present one. */
+  /** The table of titles. The manager knows the present one. */
   titles: 'move_brick_titlte_db' | 'plate_titlte_db' | 'diversion_title_db';
   keptBy: 'mgrMoveBrick' | 'mgrPlate' | 'mgrDiversion';
-  /** A whole shift that was worth so much. */
+  /** Ends a shift that was worth so much, with its bill. */
   bill(play: Play, worth: number): unknown;
-  /** What the bill says comes into the purse when it is put away. */
+  /** Closes the bill. Answers the sum that it has promised for that. */
   takes(play: Play): string;
 }
 const jobs: Job[] = [
@@ -43,7 +43,7 @@ const jobs: Job[] = [
     titles: 'plate_titlte_db',
     keptBy: 'mgrPlate',
     bill: ({ game }, allReward) => game.mgrPlate.settleShift({ allSeviceOver: 20, allReward, allExp: 0, part: 1 }),
-    // His guests have paid him at their tables.
+    // Guests have paid at their tables before the bill.
     takes: (play) => {
       play.view('vPlateOverDialog').onTouchButtonSure();
       return '0';
@@ -101,7 +101,7 @@ it.each([1, 2] as const)('an hour of simple work does to life %s what its card s
       promised.begin(bodies[who]);
       await play.tap('vPromptDialog/开工');
       await play.appears('vOddJobDialog');
-      // Called away before anybody has come.
+      // The player leaves before a guest has come.
       play.closeAll();
       await play.settle();
       promised.compare(
@@ -119,7 +119,7 @@ it.each([1, 2] as const)('an hour of simple work does to life %s what its card s
   });
 });
 
-/** What the notice of a job says that a day of it brings. */
+/** 元 that the notice of a job promises for a day. */
 async function readNotice(play: Play, title: string): Promise<[least: number, most: number]> {
   play.closeAll();
   await play.open('vRecruitDialog');
@@ -132,11 +132,11 @@ async function readNotice(play: Play, title: string): Promise<[least: number, mo
     .match(/(\d+)到(\d+)块/)!;
   return [Number(least), Number(most)];
 }
-/** The sorters are on the board from then on. */
+/** From this step on the board has notices for sorters. */
 const LOOKS_FOR_WORK = 1684;
-/** Trades that have another name on the board. */
+/** Trades with another name on the board. */
 const named: Record<string, string> = { 搬砖工: '搬砖', 搬家工: '帮人搬家', 快递分拣员: '物流分拣' };
-/** So much of the usual pay somebody clumsy earns, and somebody clever. */
+/** The part of the usual pay that a clumsy player earns, and a clever one. */
 const HANDS = [0.6, 1.4];
 it('a notice on the board says what a day of it brings this player on this day: his title, his friends, the almanac and the agency count', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9 });

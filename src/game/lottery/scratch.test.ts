@@ -24,7 +24,7 @@ it('a ticket is bought at the counter, can only be left when all are awake, and 
   const { totalIncome } = play.view('vLotteryDialog') as unknown as { totalIncome: number };
   expect([play.gold, play.shows('vLotteryDialog/buttonClose')]).toEqual([92 + totalIncome, true]);
   expect(await play.faults()).toEqual([]);
-  // Another one lies there at once.
+  // The next ticket lies there at once.
   await play.tap('vLotteryDialog/buttonBuy');
   await play.settle();
   expect({ gold: play.gold, lottery2Score: mgrLottery.lottery2Score, dialogs: play.dialogs().at(-1) }).toEqual({

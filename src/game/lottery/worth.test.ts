@@ -12,13 +12,13 @@ beforeAll(async () => {
   play = await newGame({ slot: 1, day: 20 });
 });
 
-/** What a ticket brings in the mean, a golden cell included. Jackpots are left out: one in a million would decide a run. */
+/** 元 that a ticket brings on average, with golden cells. Jackpots are left out: one in a million would decide a run. */
 const mean = (draw: () => number): number => {
   let sum = 0;
   for (let i = 0; i < TICKETS; i++) sum += Math.min(2000, draw());
   return sum / TICKETS;
 };
-/** The first of eight that is golden. */
+/** The worth of golden cells: only the first of eight counts. */
 const golden = (ratio: number, money: number): number => (1 - (1 - ratio) ** 8) * money;
 
 it('is worth what its row says, and never a living, the points included', () => {

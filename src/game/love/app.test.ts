@@ -24,7 +24,7 @@ it('has room for one heart, and only for somebody whom he knows', async () => {
   expect(mgrLove.getHeartGirlNpcId()).toBe(YUYAN);
   await play.tap('buttonCard1');
   expect(play.tips.at(-1)).toBe('已经有了心仪的女生,好好努力吧!');
-  // Who has gone away leaves room.
+  // A girl who has left the town is not on the list.
   mgrLove.disappear(YUYAN);
   await open();
   expect([play.shows('buttonCard3'), play.texts().includes('顾雨烟')]).toEqual([false, false]);

@@ -15,7 +15,7 @@ it('takes a flower to fourteen doors, in any order, and counts nobody twice', as
   town.transmitToPos(x - 50, y);
   await play.settle();
   await play.step(1);
-  // First she tells what has happened.
+  // 婷儿 first tells what has happened.
   await play.tap('婷儿');
   await play.appears('vStoryDialog');
   await readStory(play);

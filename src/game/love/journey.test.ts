@@ -12,7 +12,7 @@ async function lost(): Promise<Play> {
   play.game.mgrLove.disappear(YUYAN);
   return play;
 }
-/** To the button that comes when one is near. */
+/** Walks to a place until its button appears. */
 async function goTo(play: Play, view: string, place: string, button: string): Promise<void> {
   await play.appears(`${view}/noderockeClickRange`, 60);
   const { nodeRole, [place]: target } = viewOf(view);
@@ -110,7 +110,7 @@ it('never lies with its flowers: hers grows beside the right road, the others be
 });
 
 const photos = 'vLoveQiyueBack3PlayDialog';
-/** Answers the picture that is shown, and waits for the next one. */
+/** Answers the present picture, and waits for the next one. */
 async function answer(play: Play, bRight: boolean): Promise<void> {
   await play.appears(`${photos}/buttonYes`, 60);
   const view = viewOf(photos);
@@ -128,7 +128,7 @@ it('finds 七月 by the staples of a bowl, and brings her home', async () => {
   await play.open('vLoveQiyueBack1Dialog', {});
   await goTo(play, 'vLoveQiyueBack1Dialog', 'buttonPao', 'buttonPao');
   await readOn(play, '我去接她');
-  // Three wrong answers, and he looks through them once more.
+  // Pictures that were answered wrong come once more.
   for (const bRight of [false, false, false, ...Array<boolean>(7).fill(true)]) await answer(play, bRight);
   await play.appears('vStoryDialog', 60);
   await readOn(play, '最后一张呢');

@@ -10,7 +10,7 @@ const EXECUTING = 2;
 
 const row = <T extends keyof Tables>(play: Play, table: T, id: number | undefined) => play.table(table)[id ?? 0];
 
-/** What somebody answers: who listens, who takes the first that comes, who can't be bothered. */
+/** Ways of answering: with care, with the first answer, with the rudest. */
 const manners = {
   attentive: ({ optionJumpId }: StoryRow, play: Play) => {
     const favours = optionJumpId!.map((id) => row(play, 'story_db', id)?.addFavority ?? 0);
@@ -20,7 +20,7 @@ const manners = {
   rude: ({ textOptions }: StoryRow) => textOptions!.length - 1,
 };
 
-/** Lives from day to day, and does whatever the three ask of him. Answers what was told on which day. */
+/** Lives so many days, and does all that the three ask for. By story: the days on which it was told. */
 function live(play: Play, manner: keyof typeof manners, days: number): { told: Map<number, number[]>; question: number[] } {
   const { mgrLove, mgrPlot, mgrTask, mgrGameTimer, mgrBag, GameProxy } = play.game;
   const told = new Map<number, number[]>();
@@ -76,7 +76,7 @@ it.each(['attentive', 'careless'] as const)(
       isEngagementReached: mgrLove.isEngagementReached(his),
     }).toEqual({ isInLoveWithNpc: true, heartGirlNpcId: his, isEngagementReached: true });
     expect(mgrPlot.getFavorite(his)).toBeGreaterThanOrEqual(60);
-    // The promise opens the last stage.
+    // A promise opens the last stage.
     mgrLove.setEngagementConfirmState(his, 2);
     live(play, manner, 8);
     expect([stageOf(play, his), mgrLove.getFinalLoverId()]).toEqual([6, his]);
@@ -119,7 +119,7 @@ it('leads to where each step can be taken', async () => {
   const tasks = Object.values(play.table('plot_main_task_db')).filter(({ id }) => id >= 214_010_000 && id < 214_040_000);
   const places = new Set(tasks.flatMap((task) => [task.receiveTaskPathPointId, task.finishTaskPathPoint]));
   const people = new Set(tasks.flatMap((task) => [task.executeTaskNpcTag, task.finisTaskNpcTag]));
-  // What lies in the streets lies here today and there tomorrow.
+  // Litter has no fixed place.
   const lost = [...places].filter((place) => place && place !== 'litter' && !mgrGame.getWayTo(place));
   const strangers = [...people].filter((tag) => tag && !mgrGame.getNpcFeedbackConfig(tag));
   expect([lost, strangers]).toEqual([[], []]);

@@ -91,7 +91,7 @@ it('ends a dream of which nothing has been written down', async () => {
 }, 30_000);
 
 it('remembers one of them in a night after the flood, and wakes up whatever becomes of the dream', async () => {
-  // So late that nobody has time to come and fetch him.
+  // Too late for anybody to come and fetch the player.
   const play = await later(20.995);
   const { mgrCataclysm2, mgrCataclysm3, mgrDirector } = play.game;
   vi.spyOn(mgrCataclysm2, 'isAterCataclysm').mockReturnValue(true);
@@ -101,7 +101,7 @@ it('remembers one of them in a night after the flood, and wakes up whatever beco
   const opened: string[] = [];
   vi.spyOn(mgrDirector, 'openDialog').mockImplementation((view, context, third) => {
     opened.push(view);
-    // The tent has no dialog of its own yet: one sleeps at once.
+    // Without its dialog, the tent's night ends at once.
     if (view === 'vLightEventAfterCataclysmDialog') (context as { fOnFinished(): void }).fOnFinished();
     return view === 'vLightEventAfterCataclysmDialog' ? (null as never) : open(view, context, third);
   });

@@ -14,7 +14,7 @@ async function quarrel(context: { stageId?: number } = {}) {
   await play.open(view, context);
   return { play, events: () => events.filter((event) => /QUARREL|COAXED/.test(event)) };
 }
-/** What he says to what she says, by what it is worth: the buttons lie anew each time. */
+/** Gives an answer of this kind. The buttons lie in another order each time. */
 async function answer(play: Play, type: number): Promise<void> {
   await play.appears(`${view}/buttonOption1`, 20);
   const { curOptionIds } = Reflect.get(globalThis, view) as { curOptionIds: number[] };

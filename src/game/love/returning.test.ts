@@ -8,7 +8,7 @@ const AWAKE = 19_020_200;
 const INVITATION = 'vSeriesTaskReceiveDialog';
 const viewOf = (name: string) => Reflect.get(globalThis, name);
 
-/** Nine days after the flood, with whom he belongs to. */
+/** Nine days after the flood. `lover`: the girl to whom the player belongs, 0 for none. */
 async function afterTheFlood(lover: number): Promise<Play> {
   const play = await newGame({ slot: 1, day: 100, hour: 9 });
   const { mgrCataclysm, mgrGameTimer, mgrLove } = play.game;
@@ -19,7 +19,7 @@ async function afterTheFlood(lover: number): Promise<Play> {
   play.closeAll();
   return play;
 }
-/** To somebody or something on a stage, and the button that comes there. */
+/** Walks to a person or thing on a stage, until its button appears. */
 async function goTo(play: Play, view: string, who: string, place: string, button: string): Promise<void> {
   await play.appears(`${view}/noderockeClickRange`, 60);
   const stage = viewOf(view);
@@ -90,7 +90,7 @@ it.each(ways)(
     const { mgrCataclysm3, mgrLove, mgrPlot, mgrGameTimer, mgrGame } = play.game;
     const hand = new Townsman(onNoScreen(play));
     const next = async () => {
-      // What the town owes him since he has woken up can wait.
+      // The reward of waking up can wait.
       const done = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => curTaskId !== AWAKE && mgrPlot.isTaskFinished(curTaskId));
       expect(done).toBeDefined();
       mgrPlot.obtainTaskReward(done!.curTaskId);
@@ -115,7 +115,7 @@ it.each(ways)(
     expect(mgrLove.isDisappeared(npcId)).toBe(true);
     await next();
 
-    // He happens to come by her last place first. The card leads to the others.
+    // The player comes by the last place first. The card leads to the others.
     const role = play.world.role!;
     const last = [...play.world.actorsMap.values()].findLast(({ interactiveName }) => interactiveName.startsWith(shadow))!;
     role.setPosition(last.x, last.y - 40);

@@ -10,7 +10,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 20, hour: 10, gold: 500 });
 });
 const info = (npcId: number) => play.game.mgrLove.getLoverInfo(npcId)!;
-/** Past the step from which on two belong together. */
+/** Sets the step from which on the two are a couple. */
 const belong = (npcId: number): void => play.game.mgrLove._debugSetLoveStage(npcId, 5);
 
 it('a present is weighed by her mood, leaves the bag once, and is seen on her', () => {
@@ -123,7 +123,7 @@ it('a damaged record costs what was damaged, and what belongs to somebody else i
   expect(mgrLove.getLoverProgressConfig(QIYUE)).toMatchObject({ stageId: 6, progress: 1 });
 });
 
-/** 雨烟 gives him thirty; the step that wants them handed out. */
+/** Takes thirty leaflets from 雨烟. Answers the step that wants them handed out. */
 function takeLeaflets(): number {
   const { mgrLove, mgrPlot, mgrTask } = play.game;
   mgrLove.tryUpdate();
@@ -144,7 +144,7 @@ it('leaflets that a step waits for are there, and the last one ends it', () => {
   expect(mgrLove.getLeftFlyerAmount()).toBe(1);
   mgrLove.countFlyer('finish');
   expect([mgrLove.isLeafleting(), mgrPlot.getTaskState(handOut)]).toEqual([false, 3]);
-  // Whoever tells her a week later is thanked all the same.
+  // She also thanks a player who tells her a week later.
   play.game.mgrGameTimer.setDayAndTime(27, 10 * 3600);
   mgrLove.tryUpdate();
   expect(mgrPlot.getTaskState(handOut)).toBe(3);
@@ -192,7 +192,7 @@ it('whoever is called on his way goes on when she has finished', async () => {
     if (!her.acting) her.setPosition(role.x + 100, role.y);
     return play.shows('vStoryDialog');
   };
-  // A scene in the street comes first.
+  // A scene in the street is played first.
   await play.until('her words', isCalled, 90);
   await play.closeAll();
   await play.live({ seconds: 1 });

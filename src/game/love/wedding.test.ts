@@ -18,7 +18,7 @@ async function engaged(): Promise<Play> {
   play.game.mgrLove.setEngagementConfirmState(YUYAN, FINISHED);
   return play;
 }
-/** Puts him before a stop, for the way there is long; what can be tapped then is what the stop offers. */
+/** Puts the player before a stop, because the way is long, and waits for its button. */
 async function stopAt(play: Play, place: string, button: string): Promise<void> {
   const view = Reflect.get(globalThis, hall);
   await play.until('a free way', () => view.noderockeClickRange.active, 40);
@@ -62,7 +62,7 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   expect(keepsakes(play)).toEqual([1, 0, 0]);
   await stopAt(play, 'nodeMark', 'buttonPao6');
   await takeIt(play);
-  // And then the whole street.
+  // Then the whole street takes part.
   expect({ keepsakes: keepsakes(play), dialogs: play.dialogs(), isWedding: play.game.mgrPerform.isWedding() }).toEqual({
     keepsakes: [1, 1, 1],
     dialogs: [],

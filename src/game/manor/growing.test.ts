@@ -40,7 +40,7 @@ it.each([
 
 it('grows while the game is closed, and is collected once', async () => {
   const uid = put(COOP);
-  // Neither a night nor skipped hours help.
+  // Skipped hours do not make it grow.
   await play.pass({ hours: 9 });
   manor().tryUpdate();
   expect(inStore(uid)).toBe(0);
@@ -152,7 +152,7 @@ it('asks the wood once, for what it said, and never twice for the same land', as
     shovel: 2,
     changedFoundationNum: 1,
   });
-  // What is cleared from the beginning, or lies outside, costs nothing either.
+  // Cells that are clear from the beginning, or lie outside, cost nothing either.
   for (const [col, row] of [
     [3, 0],
     [0, 0],
@@ -175,7 +175,7 @@ it('makes what it knows from what is there, and no more than anybody needs', () 
     planks: 12,
     tip: '已达制作上限！',
   });
-  // What stands on the land does not count.
+  // Buildings on the land count towards the limit, too.
   manor().tryDoCreateBuild(0, 0, COOP);
   expect({ tryMakeCoreBuilding: manor().tryMakeCoreBuilding(COOP), planks: held(PLANKS), tip: play.tips.at(-1) }).toEqual({
     tryMakeCoreBuilding: false,

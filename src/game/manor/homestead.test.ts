@@ -15,7 +15,7 @@ const held = (id: number) => play.game.mgrBag.getItemAmount(id);
 const give = (id: number, amount = 1) => play.game.mgrBag.addItemAmount(id, amount, '');
 const scene = () => play.view('vManorScene') as unknown as vManorScene;
 const land = () => play.world.manorAreas as unknown as ManorAreas;
-/** A little inside a cell, on the screen. */
+/** A point on the screen, just inside this cell. */
 function at(col: number, row: number): Point {
   const { x, y } = land().getGridMapPos(col, row);
   return scene().camera.toScreen({ x: x + 30, y: y + 30 });
@@ -61,7 +61,7 @@ it('leads from the key to a table, with a finger', async () => {
   mgrGuide.forceFinishGuide(GUIDE.opening);
   await hearInvitation(play);
   manor()._debugMoveIn();
-  // Round the cottage, to its door. On the way somebody lends him a skateboard.
+  // Round the cottage, to its door. Dialogs on the way are closed.
   play.world.role!.move2Pos(play.game.mgrGame.getPathPointData('ManorHouse')!);
   for (let seconds = 0; seconds < 30 && !play.texts().includes('进入小屋'); seconds++) {
     await play.live({ seconds: 1 });
@@ -122,7 +122,7 @@ it('builds on cleared ground only, moves what stands, and takes it down with one
   await play.tap(at(-3, 0));
   await drag(at(-3, 0), at(-2, 0));
   expect(standing()).toEqual([[COOP, -2, 0]]);
-  // While the land itself is in question, what stands there is only a plan, and stays where it is.
+  // While land is being chosen, buildings are shown as a plan and can't be moved.
   await play.tap('开地');
   await play.tap(at(-2, 0));
   await drag(at(-2, 0), at(0, 0));

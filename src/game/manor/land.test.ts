@@ -7,14 +7,14 @@ it('is built on where the wood is cleared, and never on the cottage', async () =
   const play = await newGame({ slot: 1 });
   const land = play.world.manorAreas as BuildGround;
   const fits = (size: number, col: number, row: number) => land.checkCanPutByColRowIdx({ colLen: size, rowLen: size } as Placeable, col, row);
-  // Who only walks there builds nothing.
+  // While the player walks about, nothing can be built.
   expect(fits(1, 0, 0)).toBe(false);
   play.world.bGameMode = false;
   const places = [
     [2, 0, 0],
     [1, -3, 0],
     [1, -4, 0],
-    // Across the corner of four blocks, of which two are wood.
+    // Across the corner of four blocks, two of which are wood.
     [2, 2, 2],
     [1, -2, 3],
     [1, 2, 3],

@@ -12,7 +12,7 @@ interface Sent {
   data: { filePath: string; data: unknown };
 }
 
-/** Answers to every connection of the game, and keeps what is sent. */
+/** Answers each connection of the game, and keeps what is sent. */
 function fileServer(play: Play): Sent[] {
   const sent: Sent[] = [];
   play.machine.connect = (_url, events) => {
@@ -105,7 +105,7 @@ it('makes the files of the map: what stands on it, and the ground only when it w
   });
   expect(sent).toEqual([]);
   Reflect.set(tool()!.constructor, 'bHandleAngle', true);
-  // Round one house: the whole town takes a minute.
+  // Round one house only: the whole town takes a minute.
   tool()!.trianglation({ x: hotel.x - 400, y: hotel.y - 400, width: 800, height: 800 });
   await play.until('the ground', () => tool()!.polygons.length > 0, 60);
   tool()!.onMsgKeyDown('ctrl_1');

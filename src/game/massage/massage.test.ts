@@ -7,12 +7,12 @@ const bed = () => play.view('vMassageDialog');
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 30, hour: 10, gold: 500 });
-  // Nobody asks for anything meanwhile.
+  // No invitations meanwhile.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();
 });
 
-/** Books, lies down, and answers whatever is asked until it is over. */
+/** Books, lies down, and answers all questions to the end. */
 async function visit(card: 1 | 2, service: 1 | 2): Promise<void> {
   await play.open('vMassageDialog');
   await play.appears('vMassageTherapistSelectDialog', 10);
@@ -52,7 +52,7 @@ it('strength is lost to either side, and brought back by a press', async () => {
   await play.until('hands', () => bed().nodeComfort.active, 20);
   const comfort = () => bed().getConditionValue('comfort')!;
   expect(comfort()).toBeGreaterThan(90);
-  // Whoever lies there for the first time is told which button helps.
+  // A first visitor is told which button helps.
   await play.until('advice', () => play.texts().some((text) => /喊“[轻重]一点”/.test(text)), 12);
   await play.live({ seconds: 3 });
   const drifted = comfort();

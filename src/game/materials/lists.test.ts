@@ -77,7 +77,7 @@ it('makes a ladder once its pages are together, and ten of them or none', async 
   expect([held(PAGE), plant.isMergeItemUnlock(LADDER)]).toEqual([0, true]);
   await play.tap('放进去');
   await play.step(0.3);
-  // What is taken out again is missing in the machine.
+  // A material that was taken out again is missing in the machine.
   await play.tap('vProcessingPlantDialog/buttonMaterial1');
   await play.tap('合 成');
   await play.step(3);

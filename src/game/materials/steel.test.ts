@@ -19,7 +19,7 @@ async function enter(tons: number): Promise<void> {
   await play.appears('vMaterialSteelWorkshopDialog');
   await play.step(0.5);
 }
-/** From the basket into the left or the right furnace. */
+/** Puts steel from the basket into the left or the right furnace. */
 const feed = async (furnace: 1 | 2): Promise<void> => {
   await play.drag('nodeSteelBasket', { x: furnace === 1 ? 314 : 554, y: 386 }, 0.3);
   await play.step(1.2);

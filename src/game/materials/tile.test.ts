@@ -20,7 +20,7 @@ async function enter(): Promise<void> {
   await play.open('vMaterialTileWorkshopDialog');
   await play.step(1);
 }
-/** Loads what the order wants, and lets one tile out while the glaze is so far from what is asked. */
+/** Loads the ordered tile, and lets it out while the glaze is so far from the order. */
 async function make(difference: number): Promise<void> {
   const { order } = hall();
   await pull(`nodeTile${order!.tileId as 1 | 2 | 3}`, hall().nodeTile);

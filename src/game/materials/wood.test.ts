@@ -26,7 +26,7 @@ async function enter(...woodIds: number[]): Promise<void> {
   await play.open('vMaterialWoodWorkshopDialog');
   await play.step(1.6);
 }
-/** Lets the saw come down so far from the left end. */
+/** Cuts so far from the left end. */
 async function cutAt(x: number): Promise<void> {
   hall().wood!.node.x = 250 - x;
   await play.tap('vMaterialWoodWorkshopDialog/buttonCutting');
@@ -81,7 +81,7 @@ it.each([
   play.gold = factory.getWoodsPrice(2) + money;
   await play.open('vMaterialWoodSelectDialog', { woodsId: 2 });
   await play.tap('整批买下');
-  // Who can't pay isn't asked.
+  // A player without the money is not asked.
   if (says) expect([play.tips.includes(says), play.shows('vPromptDialog')]).toEqual([true, false]);
   else await play.tap('确定');
   await play.step(0.5);

@@ -26,7 +26,7 @@ it.each([
 
     await play.tap('buttonPhone');
     await play.settle();
-    // The day's fortune lies over it.
+    // The day's fortune covers the phone, and is pulled away.
     await play.drag({ x: 412, y: 112 }, { x: 190, y: 0 });
     await play.step(1);
     await play.tap('vPhoneDialog/搬得动');

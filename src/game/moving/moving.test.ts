@@ -69,7 +69,7 @@ describe('in the flats', () => {
 
   it('goes where a finger touches the ground, and stops at what is in the way', async () => {
     await arrive(play, 2);
-    // Until the camera has come to rest, too.
+    // The camera has to come to rest, too.
     await play.live({ seconds: 3 });
     const { x, y } = role().node;
     await play.tap(role().node.parent!.toWorld({ x: x - 120, y: y - 20 }));
@@ -162,7 +162,7 @@ describe('offers', () => {
     await again();
     expect(task()).toMatchObject({ taskId, startTime, taskState: 1 });
 
-    // What was carried before is paid, and takes its part of the time; then the family still waits.
+    // Pieces that were carried before are paid, and their part of the time is over. The family still waits.
     manager().receiveTask();
     await play.appears('vHouseMovingDialog', 20);
     await play.live({ seconds: 1 });
@@ -259,10 +259,10 @@ it('helps a friend to move, who greets, loads and says thank you, and pays nothi
   const favour = mgrPlot.getFavorite(npcId);
   GameProxy.useOption(offer);
   await play.appears('vHouseMovingDialog', 20);
-  // Whoever loses his page now may come again.
+  // If the page closed now, the offer would still be there.
   expect([GameProxy.isOffered(offer), mgrPlot.getFavorite(npcId) - favour]).toEqual([true, 0]);
   await play.live({ seconds: 1 });
-  // Among friends one may guess twice.
+  // Friends allow a second guess.
   await ring(play, '你们好');
   await ring(play, rightWord());
   for (let i = 0; i < 12 && scene() && !scene().bOver && scene().houseMovingController!.getRestItems().length > 0; i++) {

@@ -18,7 +18,7 @@ const comeBack = async (): Promise<void> => {
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
 };
-/** Another map, and the finished step that makes the floor hollow. */
+/** Finishes the step after which the floor is hollow. */
 const hollow = (): void => {
   const { mgrPlot } = play.game;
   const isTaskFinished = mgrPlot.isTaskFinished.bind(mgrPlot);
@@ -34,7 +34,7 @@ const below = () => play.until('the cave', () => museum().bInCollapseArea && rol
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 65, hour: 10, gold: 500 });
-  // Nobody asks him along meanwhile.
+  // No invitations meanwhile.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();
 });
@@ -65,7 +65,7 @@ describe('the way down', () => {
     await play.tap('vHudDigMuseum/buttonDetector');
     expect(held(DETECTOR)).toBe(1);
 
-    // Three steps beside it nothing happens, but to the hoe.
+    // Three steps from the pit, digging does nothing.
     await play.tap('vHudDigMuseum/buttonDig');
     await play.live({ seconds: 3 });
     expect(museum().getPitInfo()!.digCount).toBe(0);
@@ -156,7 +156,7 @@ describe('what comes out of the mud', () => {
     expect(play.tips.at(-1)).toBe('数量不足');
     play.machine.force(0.5, 0.5);
     await play.tap('vMuseumIdentifyDialog/buttonOne');
-    // What is found is in the bag before the glass has gone round: the page may be closed meanwhile.
+    // The find is in the bag before it is shown, in case the page closes.
     expect([held(SHINING), held(WORKER)]).toEqual([0, 1]);
     await play.appears('vMuseumIdentifyResultDialog', 5);
     await play.settle();

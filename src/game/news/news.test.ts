@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 
 let play: Play;
 const paper = () => play.game.mgrFarm.getCurNewsInfo()!;
-/** The story that the paper prints on that day. */
+/** The story in the paper of that day. */
 const readOn = (day: number) => {
   play.game.mgrGameTimer.setDayAndTime(day, 36_000);
   play.game.mgrFarm.refreshNewsInfo();

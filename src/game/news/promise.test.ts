@@ -5,14 +5,14 @@ import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 
 const DIGITS = '零一二三四五六七八九';
-/** 625 is 六百二十五. */
+/** A number in Chinese: 625 is 六百二十五. */
 function inWords(whole: number): string {
   if (whole >= 100) return `${DIGITS[Math.floor(whole / 100)]}百${whole % 100 ? inWords(whole % 100) : ''}`;
   if (whole < 10) return DIGITS[whole]!;
   const tens = Math.floor(whole / 10);
   return `${tens > 1 ? DIGITS[tens] : ''}十${whole % 10 ? DIGITS[whole % 10] : ''}`;
 }
-/** As people say it: 五毛, 一块二, 两块. */
+/** A sum as people say it: 五毛, 一块二, 两块. */
 function yuan(amount: number): string {
   const [whole, tenths] = [Math.floor(amount), Math.round(10 * amount) % 10];
   if (whole === 0) return `${DIGITS[tenths]}毛`;

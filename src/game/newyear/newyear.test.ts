@@ -6,7 +6,7 @@ import { stretchOf } from './strip';
 
 const [GOLD, WOOD, ENVELOPE, HAT] = [2, 129_000_010, 129_000_013, 10_000_250];
 const FIRST = 19_000_101;
-/** A morning of the festival, for somebody who has been to 方主任. */
+/** A morning of the festival, after the visit to 方主任. */
 async function celebrate(options: Parameters<typeof newGame>[0] = {}): Promise<Play> {
   const play = await newGame({ slot: 1, day: 9, ...options });
   const { mgrGameTimer, mgrPlot, mgrTask } = play.game;
@@ -278,9 +278,9 @@ it('leads from the question of a quiet morning through the gate to somebody who 
   const { mgrGame, mgrPlot, mgrNewYear2024: feast } = play.game;
   await play.until('the question', () => play.texts().includes('龙差一副骨头'), 20);
   await play.tap('我去看看');
-  /** Goes there, speaks, and chooses that. */
+  /** Goes to a person, speaks, and chooses this answer. */
   const ask = async (at: Readonly<Point>, choice: string) => {
-    // Who strolls has gone on meanwhile.
+    // People who stroll may have walked on.
     do {
       play.world.transmitToPos(at.x, at.y);
       await play.step(0.8);

@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import { HOUR } from '@/zvframework/tools/time';
 
 const [GOLD, KNOTS, WOOD, LANTERN, BOX, RED, ENVELOPE] = [2, 129_000_012, 129_000_010, 129_000_008, 129_000_009, 129_000_011, 129_000_013];
-/** Noon on a day of the festival. */
+/** Noon of a day of the festival. */
 const NOON = new Date(2027, 0, 25, 12).getTime();
 
 async function celebrate(options: Parameters<typeof newGame>[0] = {}): Promise<Play> {
@@ -13,7 +13,7 @@ async function celebrate(options: Parameters<typeof newGame>[0] = {}): Promise<P
   mgrTask.finishBaseTask(629_001_010);
   return play;
 }
-/** The same life, when the page has been closed and opened again. */
+/** The same life after the page was closed and opened again. */
 async function comeBack({ game, machine }: Play, now: number): Promise<Play> {
   game.mgrRecord.forceRecord();
   const again = await newGame({ storage: machine.storage, now });
@@ -21,7 +21,7 @@ async function comeBack({ game, machine }: Play, now: number): Promise<Play> {
   await again.appears('vHud', 60);
   return again;
 }
-/** Somebody whose dragon burns. */
+/** A life in which the dragon is alight. */
 async function withDragon(): Promise<Play> {
   const play = await celebrate();
   play.game.mgrBag.addItemAmount(KNOTS, 10, '');
@@ -101,7 +101,7 @@ it('takes nothing back and gives nothing twice when it grows in the middle of a 
   const before = bellyOf(play)[GOLD]!;
   play.game.mgrBag.addItemAmount(KNOTS, 110, '');
   for (let i = 0; i < 2; i++) play.game.mgrNewYear2024.raiseDragonLight();
-  // Ten portions of 24 minutes were counted; four hours are twelve of 20.
+  // Ten portions of 24 minutes were counted. Now four hours are twelve portions of 20.
   expect([before, bellyOf(play)[GOLD]]).toEqual([70, 70 + 2 * 8]);
 });
 

@@ -3,7 +3,7 @@ import { MemoryStorage, newGame, type Play } from '@/headless';
 import { choose, readStory } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-/** From nine in the evening to the next morning, by the taps that a tired player makes. */
+/** Sleeps from nine in the evening to the next morning, with a player's taps. */
 async function sleep(play: Play): Promise<void> {
   const day = play.game.mgrGameTimer.getCurDayIndex();
   await play.pass({ hours: 14 });
@@ -28,7 +28,7 @@ it.each([
     const { mgrGame, mgrHotel, mgrRentHouse } = play.game;
     if (hotel) mgrHotel.book(hotel);
     if (rent) mgrRentHouse.rentHose(rent);
-    // No thief, no bad night.
+    // No thief, and no bad night.
     play.machine.force(...Array(4000).fill(luck));
     const health = play.body.healthy;
     const tell = vi.spyOn(play.game.mgrTask, 'commitData');
@@ -38,7 +38,7 @@ it.each([
     expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(5);
     expect([Math.abs(role.x - point.x) < 60, play.body.healthy > health]).toEqual([true, feeds]);
     expect(play.tips.includes('昨晚没睡着，力气只回来一半')).toBe(luck < 0.5);
-    // A doctor's advice is followed in any bed, and not on a bench.
+    // Any bed follows the doctor's advice, a bench does not.
     expect(tell.mock.calls.filter(([what]) => what === 'MSG_SLEEP_INDOORS')).toHaveLength(feeds ? 1 : 0);
   },
   60_000,
@@ -51,7 +51,7 @@ it('a thief takes no more than there is, and the morning comes all the same', as
   expect(play.game.mgrBag.getItemAmount(2)).toBeGreaterThanOrEqual(0);
 }, 60_000);
 
-/** The day on which she finds nobody at the school. */
+/** The step of the day on which the sister finds nobody at the school. */
 const LOST = 30_000_480;
 it.each([
   { slot: 1, beside: false },
@@ -106,7 +106,7 @@ it('who closes the game in the middle of a night finds the bed that was paid for
   await play.appears('vPromptDialog');
   await play.tap('vPromptDialog/button2');
   await play.appears('vLightEventHotelDialog');
-  // Until the game has written itself down.
+  // The game saves itself in these seconds.
   await play.live({ seconds: 5 });
   const again = await newGame({ storage });
   await again.tap('vGameRoleSelectDialog/buttonContinue1');

@@ -5,7 +5,7 @@ import { numberIn, risen, rising } from '../../../test/Promised';
 const PROMISE = /心态(\S+)　饱腹(\S+)　健康(\S+)/;
 /** 元 that chance may take or give: 口袋−160到+200块. */
 const PURSE = /口袋(\S+)块/;
-/** And what a thief finds. */
+/** 元 that a thief may take. */
 const THIEF = /丢(\S+?)块/;
 type Span = [least: number, most: number];
 const spanOf = (text = '0', sign = 1): Span => {
@@ -53,7 +53,7 @@ it.each([
     'the next morning',
     () => {
       play.machine.force(chance, chance, chance, chance);
-      // Whoever looks on may have a bad night; whoever skips it never has.
+      // Only a player who watches the night can have a bad one.
       const ways = night === 'quiet' ? ['vPromptDialog/确定', 'buttonSkip'] : ['vPromptDialog/确定'];
       const way = ways.find((button) => play.shows(button));
       if (way) void play.tap(way);

@@ -12,7 +12,7 @@ const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(d
 beforeAll(async () => {
   play = await newGame();
 });
-/** A new life, in the morning of the fifth day. */
+/** A new life on the morning of its fifth day. */
 beforeEach(async () => {
   await play.closeAll();
   await play.scene('town');
@@ -20,7 +20,7 @@ beforeEach(async () => {
   at(5, 10);
   play.gold = 1000;
 });
-/** The shop, with its goods on the shelves. */
+/** Opens the shop, with its goods on the shelves. */
 const enter = async () => {
   await play.open('vTaobaoDialog');
   await play.step(1.2);

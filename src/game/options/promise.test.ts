@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import { Promised } from '../../../test/Promised';
 import type { OptionRow } from './rows';
 
-/** The price in the words on a button: 坐到新区[2块]. */
+/** The price on a button: 坐到新区[2块]. */
 const priceIn = (words: string): number => Number(/\[([\d.]+)块\]/.exec(words)?.[1] ?? 0);
 
 it.each([1, 2] as const)(
@@ -12,7 +12,7 @@ it.each([1, 2] as const)(
     const play = await newGame({ slot, day: 40, hour: 10 });
     const { GameProxy, mgrDirector, mgrGameTimer } = play.game;
     const promised = new Promised(play);
-    // Nobody leaves the town, or this life.
+    // No offer may end the life or leave the town.
     mgrDirector.warpSceneWithEffect = () => {};
     mgrGameTimer.gameFailed = () => {};
     const options = play.table('fix_NPC_option_db');
@@ -21,14 +21,14 @@ it.each([1, 2] as const)(
       const refusals = play.tips.length;
       const price = priceIn(words);
       GameProxy.useOption(row);
-      // What can't be done now is refused, and costs nothing.
+      // An offer that is refused costs nothing.
       const gained = promised.done()[0]! > 0 ? undefined : -price;
       promised.compare(what, play.tips.length > refusals && promised.done()[0] === 0 ? 0 : gained);
       play.closeAll();
     };
     for (const row of Object.values(options)) take(`${row.id} ${row.name}`, row, GameProxy.pricedName(row));
 
-    // Answers in a story carry the price of what they lead to, and are left out where the purse lacks it.
+    // Answers in a story name the price of the offer behind them, and are left out when the purse is too small.
     play.gold = 0;
     for (const { id, textOptions = [], optionEffects = [] } of Object.values(play.table('story_db')))
       for (const [i, says] of textOptions.entries()) {

@@ -10,7 +10,7 @@ const live = () => play.game.mgrOutdoorLive;
 const baseTask = (taskId: number): number => 628_011_000 + taskId;
 const finishTask = (index: number): void => play.game.mgrTask.finishBaseTask(baseTask(live().getDailyLiveTaskIds()[index]!));
 
-/** Through the door that the player takes. */
+/** Goes on air through the door. */
 async function goOnAir(): Promise<void> {
   live().openExplain();
   await play.open('vOutdoorLivePrepareDialog');
@@ -160,7 +160,7 @@ it('a task pays its gifts once, a chest costs three of them, and the rest stays'
   });
   expect(live().getTaskRewardId()).not.toBe(chest);
 
-  // A new day has other ones, which begin from nothing.
+  // A new day has other tasks, and counts them from 0.
   play.game.mgrGameTimer.setDayAndTime(36, 10 * HOUR);
   expect(
     live()
@@ -180,7 +180,7 @@ it('heat brings each reward once', async () => {
 
 it('an effect is bought with the last coin, used once at a time, and makes fans come faster', async () => {
   await goOnAir();
-  // Perhaps there was one for going on air today.
+  // Going on air may have given one.
   play.game.mgrBag.setItemAmountToAppoint(MEGAPHONE, 0);
   expect(live().useEff(MEGAPHONE)).toBe(false);
   play.gold = 10;
@@ -251,6 +251,6 @@ it.each(['fish', 'forest', 'ranch', 'farm', 'move_brick', 'new_area', 'security'
   const seen = Array.from({ length: 60 }, () => texts.get(live().generateBarrage(false)!.barrageId)!);
   const own = atWork[what].flatMap((thread) => thread.split('|').map((line) => line.split(' #')[0]));
   expect(seen.filter((line) => own.includes(line)).length).toBeGreaterThan(15);
-  // An evening repeats little.
+  // An evening hardly repeats itself.
   expect(new Set(seen).size).toBeGreaterThan(48);
 });

@@ -6,12 +6,12 @@ import { HOUR } from '@/zvframework/tools/time';
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 const [FLAMINGO, PANDA] = [115005001, 115005002];
 const TREE = { x: 2262, y: 60 };
-/** Of `postbox_custom_db`. */
+/** Id in `postbox_custom_db`. */
 const LETTER = 3;
-/** To plant the seed. */
+/** The step that asks for the seed. */
 const WISH = 206_004_090;
 
-/** A morning on which the player has time for himself. */
+/** A morning without invitations. */
 async function morning(): Promise<Play> {
   const play = await newGame();
   await play.scene('town');
@@ -61,7 +61,7 @@ it('the tree is planted once, laughs three times, and what it gives is gone the 
     await play.tap('摇晃');
     await play.step(0.2);
   };
-  // A second tap while the leaves still swing costs nothing.
+  // While the leaves still swing, another tap costs nothing.
   for (let i = 0; i < 3; i++) {
     const before = lying(play).length;
     await shake();
@@ -75,7 +75,7 @@ it('the tree is planted once, laughs three times, and what it gives is gone the 
   await shake();
   expect([play.tips.at(-1), lying(play).length]).toEqual(['等发财树长一段时间吧!', found]);
 
-  // It grows back the day after tomorrow, from today on.
+  // Two days later it has grown back.
   const full: boolean[] = [];
   for (const day of [13, 14]) {
     mgrGameTimer.setDayAndTime(day, 8 * HOUR);
@@ -138,7 +138,7 @@ it('who has one flamingo puts up one, and it still stands there tomorrow', async
   }).toEqual({ standing: FLAMINGO, offeredThere: [FLAMINGO, PANDA], offeredElsewhere: [PANDA] });
   expect(await play.faults()).toEqual([]);
 
-  // Out of the park: the bar goes, and does not come back by itself.
+  // Outside the park the bar closes, and does not open again by itself.
   await beside({ x: 2262, y: 300 }, play);
   await beside({ x: 3290, y: -590 }, play);
   expect({

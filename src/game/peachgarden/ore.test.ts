@@ -11,7 +11,7 @@ async function enter(): Promise<void> {
   garden().enterMiningArea(1);
   await play.live({ seconds: 4 });
 }
-/** Finds the nearest pile, digs it out and takes what was in it. */
+/** Digs out the nearest pile, and takes its find. */
 async function digOne(): Promise<void> {
   const [divideId] = garden().getPits();
   const { x, y } = garden().getPitInfo(divideId!)!;
@@ -29,7 +29,7 @@ async function digOne(): Promise<void> {
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 24, hour: 9, gold: 0 });
-  // Nobody asks for anything meanwhile.
+  // No invitations meanwhile.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();
 });
@@ -39,7 +39,7 @@ it('a pile is found, dug out and leaps into the grass, and another one grows els
   expect(garden().getPits()).toHaveLength(20);
   await digOne();
   expect(garden().getMapItems().length).toBeGreaterThan(0);
-  // Step by step, to whoever digs for the first time.
+  // A first visitor is told each step.
   const steps = [/探测.*近/, /点“探测”/, /点“挖”/, /捡起来/].map((step) => play.tips.findIndex((tip) => step.test(tip)));
   expect([steps.includes(-1), steps]).toEqual([false, steps.toSorted((a, b) => a - b)]);
   expect(garden().getPits()).toHaveLength(20);

@@ -4,7 +4,7 @@ import { sonScenes } from '#content/goods/scenes/son';
 import { weddings } from '#content/goods/scenes/weddings';
 import { newGame } from '@/headless';
 
-/** Nobody looks on for longer, and whoever waits for somebody far away would. */
+/** Seconds a scene may take. An actor who waited for somebody far away would take longer. */
 const LONGEST = 50;
 
 it.each([

@@ -5,7 +5,7 @@ const PURSE = 706_111_000;
 
 async function comeBy(): Promise<Play> {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
-  // The shop is just across the street from the bus stop. The stick is still pulled when the scene begins.
+  // The shop is across the street from the bus stop. The player is still walking when the scene begins.
   await play.drag('noderockeClickRange', { x: 0, y: 60 }, 1.5);
   await play.appears('vHud/buttonSkipPerform', 5);
   return play;
@@ -27,7 +27,7 @@ it('who comes by is drawn into a scene, loses no time by it, faints in none of i
   expect(mgrGameTimer.getHour()).toBe(hour);
   const bLitter = Object.values(mgrGarbage.garbages).some(({ bTemp }) => bTemp);
   expect({ full: play.body.full, bPlayed: mgrPerform.isScriptPlayed(PURSE), bLitter }).toEqual({ full: 60, bPlayed: true, bLitter: false });
-  // Nobody plays it again, and nobody plays anything else today.
+  // The scene does not come again, and no other one on this day.
   await play.live({ seconds: 5 });
   expect([mgrPerform.isPerforming(), play.shows('vHud/buttonBag')]).toEqual([false, true]);
   const { x, y } = mgrGame.getRolePos();

@@ -24,7 +24,7 @@ it('a dog runs on at each corner, is caught at the last one, once, and nobody ha
     await play.until(`corner ${stage}`, () => mgrPet.getCurBetaTaskStage() === stage, 120);
     await play.closeAll();
   }
-  // A scene is played in that street, and takes the player along.
+  // A scene in that street takes the player along.
   await play.live({ seconds: 2 });
   await play.until('the end of the scene', () => !mgrPerform.isPerforming(), 120);
   world(play).transmitToPos(dog.x + 30, dog.y);

@@ -8,7 +8,7 @@ let play: Play;
 const pets = () => play.game.mgrNewPet;
 const actor = (name: string) => [...play.world.actorsMap.values()].find((one) => one.name === name) as FollowPet;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
-/** As a tap on the sign over it does. */
+/** The same as a tap on the sign over the animal. */
 async function touch(name: string, says: string): Promise<void> {
   const action = () => play.game.mgrHud.actionOf(actor(name));
   await play.until(says, () => action()?.says === says, 30);
@@ -36,7 +36,7 @@ it('a cat is taken home for five fish, comes along, and brings one box a day', a
 
 it('a calf lies down for a coin each eight hours, and is paid once', async () => {
   pets().getPet(PET_ID.CATTLE);
-  // The first one was due long ago.
+  // The first coin was due long ago.
   expect({ due: pets().isCanGenerateCoin(), paid: pets().onClikCattleCoin(), dueAgain: pets().isCanGenerateCoin() }).toEqual({
     due: true,
     paid: true,

@@ -10,7 +10,7 @@ const actor = <T>(name: string): T => [...play.world.actorsMap.values()].find((o
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
 const morning = (day: number) => play.game.mgrGameTimer.setDayAndTime(day, 9 * 3600);
 
-/** As a tap on the sign over its head does. */
+/** The same as a tap on the sign over the animal. */
 async function touch(who: Cat | Dog): Promise<void> {
   const action = () => play.game.mgrHud.actionOf(who);
   await play.until('a sign over its head', () => action() !== undefined, 20);
@@ -21,7 +21,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 30, hour: 9 });
 });
 
-/** Whoever is fed: how often tasks count it that ask for the dog, for the cat, for any stray, and for one of the player's own. */
+/** How often feeding an animal counts for tasks about the dog, the cat, any stray, and an animal of the player's own. */
 it.each([
   { who: 'the dog in the street', feed: () => play.game.mgrPet.feedDog(BONE), counts: [1, 0, 1, 0] },
   { who: 'the dog at home', feed: () => play.game.mgrPet.feedDog(BONE), bOwn: true, counts: [1, 0, 1, 1] },
@@ -95,7 +95,7 @@ it('a cat that lies about takes the fish that somebody has in his bag', async ()
 });
 
 it('a cat gets a fish of the catch, and the next day its box pays once', async () => {
-  // A carp has just been landed.
+  // The player has just caught a carp.
   await play.scene('strayCat');
   await play.appears('vHud');
   const cat = actor<Cat>('cat');
@@ -113,7 +113,7 @@ it('a cat gets a fish of the catch, and the next day its box pays once', async (
   await play.until('a box before the feet', () => play.game.mgrPet.isTodaySendCatBox() && box.opacity > 0, 60);
   await play.until('a sign over it', () => play.game.mgrHud.actionOf(box) !== undefined, 20);
   const open = play.game.mgrHud.actionOf(box)!.run;
-  // Whoever taps the box means the box, also when somebody has more to say.
+  // A tap on the box opens the box, also when somebody nearby has something to say.
   play.world.touchMap({ x: box.rect.x + box.rect.width / 2, y: box.rect.y + box.rect.height / 2 });
   await play.appears('vGetCatItemDialog', 20);
   await play.closeAll();

@@ -10,7 +10,7 @@ beforeEach(() => play.closeAll());
 
 const loan = (nextRepayDayIndex: number, sellDayIndex = 0) => ({ restRepaymentPeriods: 5, periodPrice: 100, nextRepayDayIndex, sellDayIndex });
 
-/** The evening's bill of a family whose mother works; all else as given. */
+/** Opens the evening's bill of a family whose mother works. */
 async function openBill(gold: number, family: object): Promise<void> {
   done = [];
   const tells = (name: string) => () => void done.push(name);

@@ -7,7 +7,7 @@ beforeAll(async () => {
 });
 beforeEach(() => play.closeAll());
 
-/** Pulls the receiver so far up, and lets go. */
+/** Pulls the receiver up so far, and lets go. */
 const pull = async (y: number): Promise<void> => {
   await play.drag('vMobileDialog/nodeCall', { x: 0, y });
   await play.step(0.5);

@@ -5,7 +5,7 @@ import { newGame, type Play } from '@/headless';
 const MIAO = 7;
 let play: Play;
 const said = (npcId: number): number[] => play.game.mgrPlot.getHistoryChats(npcId).map(({ chatId }) => chatId);
-/** Takes the place of all talks. */
+/** Replaces all talks by these. */
 const onlyTalks = (...talks: PlotChatRow[]): void => {
   play.game.mgrGameRole.allCfg!.plot_chat_db = Object.fromEntries(talks.map((talk) => [talk.id, talk]));
   play.game.mgrPlot.onLoad();
@@ -32,7 +32,7 @@ it('somebody writes, the phone tells, and the player answers until the talk is d
   expect([play.game.mgrPlot.getNpcMessageAmount(MIAO), play.game.mgrPlot.getFavorite(MIAO)]).toEqual([0, 1]);
   await play.tap('vPhoneWeChat/buttonBack');
   expect(play.texts()).toContain('宋姐');
-  // What is left out of the save is told from the rows.
+  // The save leaves out lines that the tables can tell.
   play.game.mgrPlot.onLoad();
   play.game.mgrPlot.onStart();
   expect(said(MIAO)).toEqual(whole);
@@ -48,7 +48,7 @@ it('who has opened a talk has read all of it, also what is too old to stand on t
   await play.open('vPhoneDialog', { appViewName: 'vPhoneWeChat' });
   await play.tap('vPhoneWeChat/严教练');
   expect([before, mgrPlot.getNpcMessageAmount(COACH)]).toEqual([1, 0]);
-  // The next talk begins in the middle of another, and its messages come while he looks.
+  // The next talk begins in the middle of another, and its messages come while the chat is open.
   for (const talk of [91, 92]) mgrPlot.addNewChat(COACH, talk);
   expect(mgrPlot.getNpcMessageAmount(COACH)).toBe(0);
 });

@@ -8,7 +8,7 @@ beforeAll(async () => {
 });
 beforeEach(() => play.closeAll());
 
-/** The first look at the phone tells the day's fortune; one slides it away. */
+/** Slides the day's fortune away, which covers the phone at first. */
 const unlock = async (way = 190): Promise<void> => {
   await play.drag({ x: 412, y: 112 }, { x: way, y: 0 });
   await play.step(1);
@@ -26,7 +26,7 @@ it('opens from the town, makes way for an app that is held sideways, and is put 
   expect(play.dialogs()).toEqual(['vZeLianDialog']);
   await play.tap('vZeLianDialog/buttonBack');
   await play.open('vPhoneDialog');
-  // Whoever misses an app does not mean the town behind the phone.
+  // A tap beside an app does not reach the town behind the phone.
   const { x, y } = play.view('vPhoneDialog').nodeAllNode.worldBounds;
   await play.tap({ x: x + 12, y: y + 40 });
   await play.step(0.5);
@@ -85,7 +85,7 @@ it('says who waits for a talk, once, and installs what has been opened', async (
 const MEETS_XIAOFEI = 222_001_010;
 it('examines who has met 小飞, asks before it does, and takes no money that is not there', async () => {
   const { mgrBag, mgrPlot, mgrTask } = play.game;
-  // Riders have an app, but this one has not passed the test.
+  // The app belongs to riders who have passed the test, as this one has not.
   play.changeRow('phone_app_db', 7, { appViewName: 'vPhoneNews' });
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 10 - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '');
   await play.open('vPhoneDialog', { bShowDelivery: true });

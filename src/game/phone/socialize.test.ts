@@ -13,7 +13,7 @@ it('knows what the town thinks of the player, also after years and in old saves'
   mgrSocialize.addFavoriteByNpcId(32, 160);
   expect([mgrSocialize.getFavoriteByNpcId(32), mgrSocialize.getTotalNpcNum()]).toEqual([10, people]);
 
-  // 宋姐 was fond of the player before everybody's favour lay in one place.
+  // An old save, in which the favour of 宋姐 lay elsewhere.
   mgrGameTimer.setData('mgrPlot', { npcInfos: { 13: { favorability: 6, rely: 1, trust: 0 } } });
   mgrPlot.onLoad();
   mgrPlot.onStart();

@@ -15,7 +15,7 @@ let play: Play;
 const farm = () => play.game.mgrPig;
 const herd = (): PigInfo[] => Object.values(farm().getPigInfos());
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
-/** A sow from the box with her children, some feed in the trough, and whoever is named. */
+/** A farm with the first sow and her children, some feed in the trough, and pigs of these kinds. */
 async function begin(...kinds: number[]): Promise<PigInfo[]> {
   play = await newGame({ slot: 1, day: 70, hour: 8, gold: 50_000 });
   await hearInvitation(play);
@@ -43,7 +43,7 @@ it('an hour beside the pigs and an hour elsewhere give the same weight, the same
     await begin(WHITE, SPOTTED);
     herd()[0]!.estrusStatePassTime = 3 * DAY - 2 * HOUR;
     if (bBeside) play.world.transmitToPos(11_900, -620);
-    // Over the hour at which they eat, too.
+    // Also over the hour at which they are fed.
     for (const hour of [8.5, 17]) {
       play.game.mgrGameTimer.setDayAndTime(70, hour * HOUR);
       farm().tryUpdate();
@@ -204,7 +204,7 @@ it.each([
   prepare(herd());
   await play.open('vPigPakingOrderDialog');
   await play.live({ seconds: 10 });
-  // Who never asked 马村长 is told to, and his card knows it.
+  // A player who never asked 马村长 is sent to him, and finds the step on the card.
   expect([play.texts().some((line) => line.includes('去问问马村长')), mgrPlot.isTaskExecuting(19_030_053)]).toEqual([true, true]);
   play.closeAll();
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[19_030_053]!.baseTaskId!);

@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 
 const [WHITE, BLACK] = [119_040_001, 119_040_005] as const;
-/** By breed. */
+/** Item by breed. */
 const kindOf: Record<number, number> = { 1: WHITE, 3: BLACK };
 let play: Play;
 const farm = () => play.game.mgrPig;
@@ -22,7 +22,7 @@ const load = async (...orders: ReturnType<typeof order>[]) => {
   await play.live({ seconds: 1 });
   await play.tap('vPigPakingDialog/buttonWhistle');
 };
-/** Looks at who comes next, and sets the gate before he is there. */
+/** Sets the gate before the next pig arrives. `judge`: whether to open it for a wanted pig, and for another one. */
 const sort = async (judge: (bWanted: boolean) => boolean, seconds: number) => {
   for (let time = 0; time < seconds && !play.shows('vPigPakingSettlementDialog'); time += 0.5) {
     const panel = yard();
@@ -37,7 +37,7 @@ it('loads whom the buyers want, one order after the other, and is paid once', as
   await load(order(1, {}), order(2, { type: 3, count: 1 }));
   await sort((bWanted) => bWanted, 120);
   await play.appears('vPigPakingSettlementDialog', 5);
-  // 50 斤 each: two at 8, one at 11.2 元.
+  // 50 斤 each: two at 8 元, one at 11.2.
   expect(play.gold).toBe(800 + 560);
   await play.live({ seconds: 1 });
   await play.tap('vPigPakingSettlementDialog/buttonSure');

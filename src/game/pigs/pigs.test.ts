@@ -13,7 +13,7 @@ const standBefore = async (name: string, dy = -40) => {
   world.transmitToPos(x, y + dy);
   await play.live({ seconds: 2 });
 };
-/** Listens until that can be answered, and answers it. */
+/** Listens until this answer is offered, and gives it. */
 const listenFor = async (answer: string) => {
   const says = `vStoryDialog/${answer}`;
   for (let turns = 0; turns < 40 && !play.shows(says); turns++) {
@@ -25,7 +25,7 @@ const listenFor = async (answer: string) => {
   await play.live({ seconds: 4 });
 };
 
-/** Taps it, after whatever has been given meanwhile has been taken. */
+/** Taps a button, after closing dialogs with gifts. */
 const go = async (button: string) => {
   await play.live({ seconds: 1 });
   while (play.shows('收下')) {
@@ -45,7 +45,7 @@ describe.each([1, 2] as const)('life %i', (slot) => {
     await listenFor('这车回村吗？');
     await listenFor('上车');
     await play.appears('vPigStoryDialog', 20);
-    // Whoever has no time today goes home, and finds everything as it was.
+    // The player may go home, and finds everything unchanged later.
     await play.key('d', 4);
     await go('vPigStoryDialog/buttonPao');
     await listenFor('今天先回家');

@@ -26,7 +26,7 @@ const begin = async (options: Parameters<typeof newGame>[0] = {}) => {
   const has = () => [mgrBag.getItemAmount(VOUCHER), mgrBag.getItemAmount(GOLD)];
   return { play, mgrPostbox, mgrBag, own: mgrAccount.getFullAccountId(), has };
 };
-/** A group of the player's own, with what it costs. */
+/** Founds a group, which costs a voucher and 600 元. */
 const found = async ({ play, mgrPostbox, mgrBag }: Awaited<ReturnType<typeof begin>>) => {
   mgrBag.addItemAmount(VOUCHER, 1, '');
   play.gold = 600;
@@ -34,7 +34,7 @@ const found = async ({ play, mgrPostbox, mgrBag }: Awaited<ReturnType<typeof beg
   await play.until('it is founded', () => mgrPostbox.myGuildMemberInfos.length > 0, 10);
 };
 const wishOf = ({ wishList }: { wishList: string }): Gift[] => JSON.parse(wishList || '[]');
-/** As the host says it. */
+/** An answer of the host. */
 const answer = (play: Play, cmd: string, data: object) => {
   const { mgrSdk } = play.game as unknown as { mgrSdk: { onAnswer(answer: object): void } };
   mgrSdk.onAnswer({ responseData: { cmd, data } });
@@ -72,7 +72,7 @@ it('a lone player founds a group, and every morning somebody knocks, moves in, w
   });
   expect(await play.faults()).toEqual([]);
 
-  // An envelope a day, however often one comes by.
+  // One envelope a day, however often the player comes.
   const envelopes = mgrBag.getItemAmount(ENVELOPE);
   await play.tap('buttonCheck');
   await play.tap('vGotItemDialog/buttonSure');
@@ -82,7 +82,7 @@ it('a lone player founds a group, and every morning somebody knocks, moves in, w
   await play.live({ seconds: 1 });
   expect([mgrBag.getItemAmount(ENVELOPE) - envelopes, mgrPostbox.isChecked()]).toEqual([1, true]);
 
-  // A wish is told to nobody before it is confirmed.
+  // A wish is not told before it is confirmed.
   await play.tap('vPostboxHelpEachOtherItem/buttonHelpMe');
   expect(play.tips.at(-1)).toBe('请先选择心愿物品!');
   await play.tap('vPostboxHelpEachOtherItem/buttonWish');
@@ -118,7 +118,7 @@ it('a lone player founds a group, and every morning somebody knocks, moves in, w
     play.closeAll();
     expect(mgrPostbox.getMyGuildMemberInfos().length).toBe(1 + day);
   }
-  // They are people of the town, each at a window of his own, and each has something to say and to wish for.
+  // The members are people of the town, each with a window, something to say and a wish.
   const others = mgrPostbox.getMyGuildMemberInfos().filter(({ postId }) => postId !== own);
   expect(others.every(({ postId }) => people.some((person) => person.postId === postId))).toBe(true);
   expect([new Set(others.map(({ uid }) => uid)).size, new Set(others.map(({ messageId }) => messageId)).size]).toEqual([3, 3]);
@@ -134,7 +134,7 @@ it('what a group costs comes back once when nothing comes of it', async () => {
   mgrBag.addItemAmount(VOUCHER, 1, '');
   play.gold = 600;
   const says = (cmd: string, data: object | null) => (rankId: string, _what: unknown, userData?: string) => {
-    // Twice, as a bad line does.
+    // Twice, as over a bad line.
     if (data) for (let i = 0; i < 2; i++) answer(play, cmd, { rankId, userData, ...data });
   };
   const cases: [why: string, last: object | null, claimed: object | null][] = [
@@ -149,7 +149,7 @@ it('what a group costs comes back once when nothing comes of it', async () => {
     mgrSdk.getUserInfoListByRankId = says(CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST_RESULT, last);
     mgrSdk.getUserInfoByIdInRank = says(CMD.CMD_RANKLIST_GET_USER_INFO_BY_ID_RESULT, claimed);
     expect([why, mgrPostbox.tryCreateGuild()]).toEqual([why, true]);
-    // Whatever is known is told within the ten seconds of the scaffold.
+    // The result is known within the ten seconds of the scaffold.
     await play.live({ seconds: last ? 8 : 15 });
     expect({ why, held: has(), waiting: mgrPostbox.isInCreateWait(), groupId: mgrPostbox.record.myGuildId }).toEqual({
       why,
@@ -210,7 +210,7 @@ it('whoever applies is let in, helps once a day whom he can, is thanked, and fin
   expect(more).toEqual([]);
   expect(mgrPostbox.getTodaySendItems()).toEqual(Object.fromEntries(wishes.get(neighbour!.postId)!));
   expect([mgrPostbox.record.todaySendNum, mgrPostbox.myGuildMemberInfo!.helpCount]).toEqual([1, '1']);
-  // Every video of the game helps to build.
+  // Each video of the game helps to build.
   mgrPostbox.onMsgAdvSuc({ adEventId: 'video_any', userData: {} });
   await play.live({ seconds: 1 });
   expect(mgrPostbox.myGuildMemberInfo!.advCount).toBe('1');
@@ -221,7 +221,7 @@ it('whoever applies is let in, helps once a day whom he can, is thanked, and fin
     '1',
     later.mgrPostbox.getMyPresidentPostId(),
   ]);
-  // Had the board not been reached at first, it is asked again.
+  // The board could not be reached at first, and is asked again.
   Guild.myGuildInfo = Guild.myGuildMemberInfo = null;
   await later.play.live({ seconds: 70 });
   expect([later.mgrPostbox.myGuildMemberInfo?.helpCount, later.mgrPostbox.getMyGuildInfo() !== null]).toEqual(['1', true]);
@@ -268,7 +268,7 @@ it('what other members write stops nobody, and asks for nothing that can not be 
   expect(
     ['{', 'null', '{}', JSON.stringify({ ...letter, applicantPostId: '<b>' }), JSON.stringify(letter), JSON.stringify(letter)].map(knocked),
   ).toEqual([0, 0, 0, 0, 1, 1]);
-  // An application from tomorrow grows old as any other does.
+  // An application from the future expires as well.
   play.machine.pass(DAY_MS + 60_000);
   expect(mgrPostbox.getAllApplicantInfoIdsBySort()).toEqual([]);
 }, 60_000);
@@ -321,14 +321,14 @@ it('two who are asked in get a window each, and whose window could not be writte
     uids: new Set(members.map(({ uid }) => uid)).size,
     postIds: new Set(members.map(({ postId }) => postId)).size,
   }).toEqual({ members: 4, uids: 4, postIds: 4 });
-  // A full house has nobody else in, and turns one away at a time.
+  // A full house takes in nobody, and sends one applicant away at a time.
   const [four, five] = ['1_136', '1_137'].map(knock) as [Applicant, Applicant];
   mgrPostbox.agreeApplication(four);
   expect(play.tips.at(-1)).toBe('当前互助组已满员,无法再添加新的成员了!');
   mgrPostbox.tryChangeGuildScore();
   await play.live({ seconds: 2 });
   expect([four.state, five.state]).toEqual([STATE.REFUSE, STATE.NONE]);
-  // The president takes the house along.
+  // When the president leaves, the house goes too.
   mgrPostbox.exitGuild();
   await play.live({ seconds: 2 });
   const boards = JSON.parse(play.storage.get('ZVModuleDavirIvuv.ranks') ?? '{}') as Record<string, { entries: Record<string, { postId: string }> }>;

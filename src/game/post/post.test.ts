@@ -70,7 +70,7 @@ it('a letter costs an envelope and one of the five of the day, and is answered t
   });
   expect([await send(), play.tips.at(-1)]).toEqual([undefined, '肉包不足']);
   mail.items = [];
-  // One at a time, and nothing is paid for one that does not go.
+  // One letter at a time. The second is refused, and costs nothing.
   expect([mgrPostbox.doSendPost(mail), mgrPostbox.doSendPost(mail)]).toEqual([true, undefined]);
   await play.live({ seconds: 1 });
   for (let i = 0; i < 3; i++) await send();
@@ -88,7 +88,7 @@ it('a letter costs an envelope and one of the five of the day, and is answered t
   await later.fetch();
   const answers = later.from(NEIGHBOUR!.uid);
   expect(answers.length).toBe(6);
-  // The first speaks of food, as he was asked; the others are none that he has told before.
+  // The first answer is about food, as the letter was. None is repeated.
   expect(new Set(answers.map(({ base }) => base.contentId)).size).toBe(6);
   expect(answers[0]!.base).toMatchObject({ type2: POST_TYPE2.reply, contentId: letterOf(0, SUBJECT.food) });
   const { uid, base } = answers[0]!;
@@ -135,7 +135,7 @@ it('a letter that nobody answers counts as not sent, and keeps no other back', a
   expect(play.tips.at(-1)).toContain('请稍后再试');
   mgrSdk.sendEmailToUser = sendEmailToUser;
   expect(send()).toBe(true);
-  // The answer to the first comes after all.
+  // The late answer to the first request arrives after all.
   play.game.mgrNative.onNativeCallback({ cmd: CMD.CMD_SEND_EMAIL_TO_USER_RESULT, data: { code: 1, userData: asked } });
   await play.live({ seconds: 2 });
   expect([mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([had - 1, 1]);
@@ -182,7 +182,7 @@ it('what others write is looked at, and a broken letter costs itself only', asyn
     '{"type1":1',
     'null',
     { senderUuid: 'nothing', contentId: 0 },
-    // Whoever claims to be the post office, or a part of the game.
+    // Senders who claim to be the post office, or a part of the game.
     { senderUuid: 'system', items: [[BUNS, 5000]] },
     { senderUuid: 'liar', type2: POST_TYPE2.system },
     { senderUuid: 'liar', sendUserId: '0_0' },
@@ -195,7 +195,7 @@ it('what others write is looked at, and a broken letter costs itself only', asyn
       ],
     },
     { senderUuid: 'twice' },
-    // Also a name that means something to the machine.
+    // A name that JavaScript itself uses.
     { senderUuid: '__proto__' },
     { senderUuid: 'new', items: [[99_999, 1]] },
     {},
@@ -205,7 +205,7 @@ it('what others write is looked at, and a broken letter costs itself only', asyn
   expect(Object.values(mgrPostbox.record.allPostInfos).some(({ base }) => base.items.some(([, amount]) => amount > 100))).toBe(false);
   expect(mgrPostbox.doTakePost(from('new')[0]!.uid)).toBe(true);
 
-  // Sixty letters a day are many, more are no player's.
+  // Up to sixty letters a day are accepted from a player.
   const { mgrSdk } = play.game;
   for (const [uid, score] of [
     ['busy', '60'],
@@ -216,13 +216,13 @@ it('what others write is looked at, and a broken letter costs itself only', asyn
   await arrive({ senderUuid: 'busy' }, { senderUuid: 'flood' }, { senderUuid: 'flood' });
   expect({ busy: count('busy'), flood: count('flood'), waiting: mgrPostbox.record.waitPosts.length }).toEqual({ busy: 1, flood: 0, waiting: 0 });
 
-  // The other life's letters wait for her, when there is one.
+  // Letters for the other life wait there, if it has begun.
   play.game.mgrRecord.setRoleData(2, 'day', 3);
   await arrive({ senderUuid: 'hers', roleId: 2 });
   const hers = play.game.mgrRecord.getRoleData<{ tempPosts: { content: string }[] }>(2, 'mgrPostbox_1');
   expect([count('hers'), hers?.tempPosts.map(({ content }) => JSON.parse(content))]).toEqual([0, [{ ...letter, senderUuid: 'hers', roleId: 2 }]]);
 
-  // Whoever leaves for the title while the postman is on his way finds the letter next time.
+  // A letter that comes while the player leaves for the title is there the next time.
   mgrPostbox.httpSendEmail({ userIds: [letter.receiveUserId], content: JSON.stringify({ ...letter, senderUuid: 'late' }) });
   await play.live({ seconds: 1 });
   mgrPostbox.doGetPost();
@@ -261,7 +261,7 @@ it('the office sends envelopes to begin with, greetings on feast days, and a let
 
 it('whoever comes by reads, takes, answers, and the box goes with him through all of it', async () => {
   const { play, mgrPostbox, mgrBag } = await begin();
-  // What the office has sent is taken; a neighbour writes while he opens the box.
+  // The office's letters are taken. A neighbour writes while the box is open.
   mgrPostbox.doTakeAllPost();
   await play.tap('vGotItemDialog/buttonSure');
   const faults: string[] = [];
@@ -335,7 +335,7 @@ it('the makers send what somebody has lost, more than any player could, and only
   await play.live({ seconds: 2 });
   expect(play.tips.at(-1)).toBe(`向用户 ${own} 发送邮件成功`);
   play.closeAll();
-  // It comes while he looks into the box, and is seen there.
+  // The letter comes while the box is open, and is shown there.
   await play.open('vPostboxDialog');
   await play.live({ seconds: 2 });
   expect(play.texts()).toContain(`${mgrPostbox.getPostArrNew().length}/${mgrPostbox.config.newPostLimit}`);
@@ -343,7 +343,7 @@ it('the makers send what somebody has lost, more than any player could, and only
   const fromMakers = () =>
     Object.values(mgrPostbox.record.allPostInfos).filter(({ base }) => base.items.some(([id, count]) => id === 1 && count === 40));
   expect(fromMakers().length).toBe(1);
-  // It is still there when the game begins again.
+  // The letter is still there after a restart.
   mgrPostbox.loadDefault();
   expect(fromMakers().length).toBe(1);
 });
@@ -379,7 +379,7 @@ it('sends the one thing that somebody has chosen, also when he forgets to put it
   const FIRST = 'vPostboxSendItemItem';
   const [[chosen, amount] = []] = await send(emptySlots(), FIRST, '就这些');
   expect([chosen, amount]).toEqual([expect.any(Number), 1]);
-  // Who has packed already only looks at the others.
+  // A letter that is already packed stays as it is.
   expect(await send([[BUNS + 1, 2], null, null], FIRST, '就这些')).toEqual([[BUNS + 1, 2]]);
 });
 

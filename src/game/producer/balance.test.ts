@@ -9,7 +9,7 @@ type Who = Parameters<Play['game']['mgrProducer']['practise']>[1];
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 40 });
 });
-/** 元 for a game hour, and how many projects in a hundred lose money. */
+/** 元 an hour of the game, and the percentage of projects that lose money. */
 function wage(who: Who, level: number, typeId?: number): { wage: number; losses: number } {
   const runs = Array.from({ length: RUNS }, () => play.game.mgrProducer.practise(level, who, typeId));
   const sum = (of: (run: (typeof runs)[number]) => number) => runs.reduce((all, run) => all + of(run), 0);

@@ -8,12 +8,12 @@ const info = () => producer().getInfo()!;
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 40, hour: 9 });
-  // Nobody asks for anything meanwhile.
+  // No invitations meanwhile.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();
 });
 const studio = 'vProducerGameDialog';
-/** What the house on 学院路 offers whoever stands before it. */
+/** Opens the house on 学院路, and chooses this answer. */
 async function atDoor(says: string): Promise<void> {
   const house = 'BuildingGameCompany';
   const { role } = play.world;
@@ -23,7 +23,7 @@ async function atDoor(says: string): Promise<void> {
 }
 const seconds = (count: number) => play.live({ seconds: count });
 
-/** Runs an event stage to its end and says the first thing to whatever is asked. */
+/** Plays an event stage to its end, with the first answer to each question. */
 async function passStage(until: string): Promise<void> {
   for (let i = 0; i < 200 && !play.shows(until); i++) {
     await seconds(1);
@@ -88,7 +88,7 @@ it('whoever passes the exam is hired, makes a game from its first choice to its 
   expect(play.game.mgrGameTimer.getHour()).toBeGreaterThan(11);
 }, 120_000);
 
-/** The same life, opened anew. */
+/** Closes the game, and continues the life. */
 async function again(): Promise<void> {
   await seconds(3);
   play = await newGame({ storage: play.machine.storage });
@@ -114,7 +114,7 @@ it.each([
     await seconds(2);
     expect(play.shows(`${studio}/${sees}`)).toBe(true);
     if (!asked) return;
-    // Nobody loses time over a question.
+    // The clock stops during a question.
     const time = () => play.texts().find((text) => /^\d\d:\d\d$/.test(text));
     const before = time();
     await seconds(3);
@@ -136,7 +136,7 @@ it('江总 calls, explains, and wants to see one game done', async () => {
   expect(mgrPlot.isTaskFinished(CALLS)).toBe(true);
   mgrPlot.obtainTaskReward(CALLS);
   await play.closeAll();
-  // Skill grows at the station, step by step.
+  // Skill comes from work at the parcel station, step by step.
   const SKILL = 224_006_015;
   mgrTask.commitData('MSG_EXPRESS_LEVEL', 5);
   expect(mgrPlot.isTaskFinished(SKILL)).toBe(false);

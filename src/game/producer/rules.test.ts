@@ -10,7 +10,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 40, hour: 9, gold: 0 });
   producer().hire(HIRED);
 });
-/** A project that has cost so much and brought so much. */
+/** Finishes a project with these costs and this profit. */
 function finish(input: number, profit: number): void {
   producer().doBeginWork();
   Object.assign(info(), { input, profit });

@@ -161,7 +161,7 @@ it('a record of junk is a radio that has just been switched on', async () => {
   expect(radio.generateAnimalAmount).toBe(0);
   expect(radio.settlement('FISHING_AMOUNT', 1)).toBeGreaterThan(0);
   expect(radio.curNewId).toBeGreaterThan(0);
-  // All of them come into the street.
+  // A damaged number of animals: five at most come into the street.
   mgrGameTimer.setData('mgrRadioStation', { _generateAnimalAmount: 1e15 });
   radio.onLoad();
   expect(radio.generateAnimalAmount).toBe(5);

@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 import { frameCost } from '../../../test/frameCost';
 import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_STATE } from './codes';
 
-/** Milliseconds that a whole herd round the player may cost in a frame. */
+/** Milliseconds a frame that a whole herd round the player may cost. */
 const MOST = 0.5;
 const HERD = 30;
 
@@ -21,7 +21,7 @@ it('costs half a millisecond at most with thirty animals in view, and nothing ou
   await play.step(1);
   for (let i = 0; i < HERD; i++)
     mgrBag.addItemAmount(idOf(i % 2 ? RANCH_ANIM_TYPE.cattle : RANCH_ANIM_TYPE.sheep, 'AA', 2, RANCH_GENDER.female), 1, '');
-  // As bought, they stand round their owner.
+  // Animals that were just bought stand round the player.
   await play.step(0.1);
   const herd = world.actorsIn({ x: away.x - 400, y: away.y - 300, width: 800, height: 600 }, ({ name }) => /^ranch(Cattle|Sheep)_/.test(name));
   for (const animal of Object.values(mgrRanch.getCattleInfos())) Object.assign(animal, { state: RANCH_STATE.free, growthStage: 2, weight: 240 });

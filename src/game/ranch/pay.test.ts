@@ -4,12 +4,12 @@ import { newGame } from '@/headless';
 import { RANCH_GENDER, RANCH_STATE, RANCH_ANIM_TYPE as TYPE } from './codes';
 
 const GOLD = 2;
-/** Game hours to the ranch and back, and for each hand that is laid on somebody. */
+/** Hours of the game for the way to the ranch and back, and for each thing done to an animal. */
 const WAY = 1.2;
 const HAND = 5 / 60;
 const WEEKS = 5;
 
-/** Milks and strokes morning and afternoon, lets them graze by day, and sells everybody in the end. */
+/** Milks and strokes the animals twice a day, lets them graze by day, and sells all in the end. Answers 元 an hour. */
 async function keep(herd: readonly number[], bBred = false): Promise<number> {
   const play = await newGame({ slot: 1, day: 61, hour: 7, gold: 100_000 });
   const { mgrBag, mgrGameTimer, mgrRanch } = play.game;

@@ -56,7 +56,7 @@ it.each([
   expect(role!.target).toEqual(mgrGame.getWayTo('BuildingRanchCowshedDoor'));
   role!.stopWalk();
 
-  // It comes along through the whole town.
+  // The calf follows the player through the whole town.
   role!.setPosition(4337, 2800);
   await play.live({ seconds: 4 });
   expect(calf!.state).toBe(mgrRanch.RANCH_STATE.backToCowshed);
@@ -84,7 +84,7 @@ it.each([
   const now = mgrGame.getNpcState(`ranchCattle_${calf!.uid}`, calf!.uid)!;
   role!.setPosition(now.x + 4, now.y - 4);
   await play.live({ seconds: 1 });
-  // The day has its own questions.
+  // The town may have opened something.
   play.closeAll();
   await play.tap('挤奶');
   const cans = mgrBag.getItemAmount(MILK);
@@ -106,7 +106,7 @@ it('cows that are called home from out of sight come home, and the shed closes b
   const { cattle } = mgrRanch.RANCH_ANIM_TYPE;
   const cows = [...play.world.dynamicActors.values()].filter(({ name }) => name.startsWith('ranchCattle_'));
   expect(cows.length).toBeGreaterThan(0);
-  // He stands before their door, and they graze beyond the edge of the screen.
+  // The player stands before the shed, and the cows graze beyond the edge of the screen.
   play.world.role!.setPosition(4515, 3100);
   for (const cow of cows) cow.setPosition(4515 - 2000, 2700);
   await play.live({ seconds: 1 });

@@ -3,10 +3,10 @@ import { newGame } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { waitAtTables } from '../../../test/SteadyWaiter';
 
-// Luck with the guests makes a quarter of a shift.
+// Luck with the guests changes a single shift by a quarter.
 const SHIFTS = 12;
 
-// Somebody steady earns what the town pays for his hours, within a fifth; being clever is worth something like 40 % more.
+// A steady waiter earns the usual pay within a fifth, and a clever one some 40 % more.
 it.each([
   { title: 1, exp: 0, hours: 2, clever: false, from: 0.8, to: 1.2 },
   { title: 5, exp: 2000, hours: 1.5, clever: false, from: 0.8, to: 1.2 },

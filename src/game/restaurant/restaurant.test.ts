@@ -8,7 +8,7 @@ import { putAway } from '../../../test/closedPage';
 import type { PlateTable } from './floor/PlateTable';
 
 const MIAO = 7;
-/** More than twenty, and not whole. */
+/** More than 20 元, with a fraction. */
 const SMALL_COINS = 24.3;
 
 let play: Play;
@@ -19,19 +19,19 @@ async function inTown(hour = 11): Promise<void> {
   play = await newGame({ slot: 1, day: 3, hour });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
 }
-/** At work, with the pictures already explained. */
+/** Begins a shift with its lessons done. */
 async function atWork(hour?: number): Promise<void> {
   await inTown(hour);
   play.game.mgrJob.setJobUsed(E_JOB_ID.waiter);
   play.game.mgrJob.acceptJob(E_JOB_ID.waiter);
   await play.open('vPlateGameDialog');
 }
-/** Somebody sits there and waits for his dishes. */
+/** Waits for a table whose guests want their dishes. */
 async function hungryTable(): Promise<PlateTable> {
   await play.until('somebody is hungry', () => floor().tables.some((table) => table.isEaterWaitDishes()), 20);
   return floor().tables.find((table) => table.isEaterWaitDishes())!;
 }
-/** From out of nowhere: all that they want. */
+/** Gives a table all that it wants. */
 function serve(table: PlateTable): void {
   for (const id of table.getEaterAllRemand()) {
     const dish = floor().getDishFromPool();
@@ -40,7 +40,7 @@ function serve(table: PlateTable): void {
     expect(table.doReceiveDish(dish)).toBe(true);
   }
 }
-/** Walks on one axis after the other, as a thumb does in narrow places. */
+/** Walks along one axis after the other, as a thumb does in narrow places. Answers whether the player is there. */
 function walk(x: number, y: number): boolean {
   const { player } = floor();
   const [dx, dy] = [x - player.node.x, y - player.node.y];
@@ -50,7 +50,7 @@ function walk(x: number, y: number): boolean {
 
 it('the first shift, from the notice to the apron on its hook', async () => {
   await inTown();
-  // Whoever carries plates has carried bricks before.
+  // Players who get here know how to work.
   play.game.mgrGuide.forceFinishGuide(GUIDE.firstJob);
   await play.open('vRecruitDialog');
   await play.tap('vRecruitDialog/nodeJob2');
@@ -60,7 +60,7 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   expect(floor().allEaterGroup, 'nobody comes while it is explained').toEqual([]);
   await play.tap('vPlateGuideDialog/buttonClose');
 
-  // Nothing but walking: plates hop onto the hands, and off again where somebody wants them.
+  // Walking is enough: the waiter loads and serves by himself.
   const table = await hungryTable();
   const wanted = () => table.getEaterAllRemand().length;
   const before = wanted();
@@ -70,7 +70,7 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   expect(before).toBeGreaterThan(0);
   await play.until('they have paid', () => floor().allReward > 0, 30);
   expect(play.gold).toBeCloseTo(floor().allReward, 5);
-  // While their coins fly others have paid as well.
+  // The coins are still flying when other guests have paid, too.
   floor().allReward = SMALL_COINS;
   play.gold = SMALL_COINS;
   await play.live({ seconds: 2 });
@@ -117,7 +117,7 @@ it('walking past is all that serving takes', async () => {
   await play.until('the table', () => walk(table.node.x + 84, -110), 10);
   expect([table.getEaterAllRemand().length, player.leftDishes.includes(dish)]).toEqual([before - 1, false]);
 
-  // With nothing but empty plates in his hands he is told where they go.
+  // With nothing but empty plates, the player is told where they go.
   for (const hand of [player.leftDishes, player.rightDishes]) while (hand.length < player.maxAmount / 2) hand.push(floor().getDishFromPool());
   await play.step(0.1);
   expect(play.texts()).toContain('洗碗池在右头');
@@ -163,7 +163,7 @@ it.each([
     dialogs: [],
     atWork: false,
   });
-  // As long as he has worked.
+  // The hours of the shift have passed.
   expect({ passed: mgrGameTimer.getHour() > 11.1, most: mgrGameTimer.getHour() < 13.1 }).toEqual({ passed: paid, most: true });
 });
 
@@ -225,7 +225,7 @@ it('a game that dies in the middle of a shift keeps what was paid, once, and the
     isInJob: false,
     checkCanPlate: true,
   });
-  // Whoever was paid has worked: his hours pass as well.
+  // Paid work also takes its hours.
   await putAway(play, 'vPlateOverDialog/buttonSure');
   expect([play.gold, play.game.mgrGameTimer.getHour() > 11]).toEqual([paid, true]);
 });
@@ -277,7 +277,7 @@ it('a plate that is still in the air when they leave is nobody else’s', async 
   expect(next.curEaterGroupInfo!.eaters.flatMap((eater) => eater.getAllRemand()).some(({ bFlyed }) => bFlyed)).toBe(false);
 });
 
-// 苗姐 asks again whoever has walked past the notes on her board.
+// 苗姐 asks again when the player has not read the notes on her board.
 it.each([
   { about: 'plates', slot: 1, day: 3, writes: false },
   { about: 'plates', slot: 1, day: 4, writes: true },

@@ -15,7 +15,7 @@ it.each([
 ] as const)(
   '$who earns what the town pays for such an hour',
   async ({ praise, carId, least, most }) => {
-    // One shift is better than another: it hangs on who wants to go where.
+    // The way to the next passengers makes one shift better than another.
     const shifts = [await earn(praise, carId, 1), await earn(praise, carId, 2), await earn(praise, carId, 3)];
     const earned = shifts.reduce((sum, shift) => sum + shift, 0) / shifts.length;
     expect(earned).toBeGreaterThan(least);

@@ -29,7 +29,7 @@ async function shift(context: object = { carId: 1 }): Promise<{ view: vDiDiMapDi
   await play.tap('buttonGearD');
   return { view, cab: new Cabbie(play, view, { along: ALONG, up: UP }) };
 }
-/** Puts the car somewhere, looking ahead. */
+/** Puts the car at a place, pointing forwards. */
 const put = async ({ car }: vDiDiMapDialog, x: number, y: number) => {
   car.speedPerHour = 0;
   car.body.setPosition(x, y);
@@ -50,7 +50,7 @@ it('brings somebody where he wants to go, and is paid once, also when the coins 
   expect(order.orderState).toBe(SERVICED);
   play.closeAll();
   await play.step(2);
-  // Whoever hurries may meet a red light, and its fine.
+  // A hurried driver may pay for a red light.
   const fines = play.tips.filter((tip) => tip.includes('罚款50元')).length * 50;
   const earned = purse() - before + fines;
   expect(earned).toBeGreaterThan(20);
@@ -161,7 +161,7 @@ it('fills up for a sum at the station, and charges only what fits', async () => 
   expect({ curFuel: view.tank.curFuel, purse: Math.round(purse()), fuelCost: view.tank.fuelCost }).toEqual({ curFuel: 60, purse: 490, fuelCost: 10 });
 });
 
-/** Entries of a crossing, from below against the clock; the first pair has green for ten seconds. */
+/** Entries of a crossing, from below and anticlockwise. The first pair has green for ten seconds. */
 it.each([
   { from: 1, to: 3, red: false, fined: false },
   { from: 1, to: 3, red: true, fined: true },
@@ -171,7 +171,7 @@ it.each([
   { from: 1, to: 1, red: true, fined: true },
 ])('going from $from to $to on red: $red costs a fine: $fined', async ({ from, to, red, fined }) => {
   const { view } = await shift();
-  // The first pair turns red after ten seconds, the other one is red from the start.
+  // The first pair turns red after ten seconds, the other pair begins with red.
   await play.step(red === (from % 2 === 1) ? 11 : 1);
   const [x, y] = [UP[1], 0];
   const at = (entry: number) =>

@@ -8,7 +8,7 @@ const hall = () => play.game.mgrHappyFight;
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60, hour: 9 });
 }, 60_000);
-/** Somebody who has never been in the hall. */
+/** The hall before the first visit. */
 beforeEach(() => {
   for (const prop of [PAN, PAPER, BANANA]) play.game.mgrBag.addItemAmount(prop, -play.game.mgrBag.getItemAmount(prop), '');
   play.game.mgrGameTimer.setData('mgrHappyFight', {});

@@ -28,7 +28,7 @@ it('小光 has a fridge to give away, and the hall opens its door', async () => 
   await play.live({ seconds: 1 });
   await play.tap('vHappyFightReceiveRobotDialog/buttonReceive');
   await play.appears('vHappyFightRobotInfoDialog', 10);
-  // The carousel has turned once: the last of the five stands in front.
+  // After one turn of the carousel the last of the five stands in front.
   expect(hall(play).getRobotId()).toBe(5);
   await enter(play, '排位赛');
   expect(play.dialogs()).toContain('vHappyFightFindEnemyDialog');

@@ -29,7 +29,7 @@ const pass = (seconds: number) => {
   shop().tryUpdata();
 };
 const slots = (vehicle = SCOOTER) => shop().getVehicleModuleSlotInfor(vehicle)!;
-/** Chance is as good, or as bad, as it can be for so many draws. */
+/** The next draws are the best possible ones; `unlucky`: the worst. */
 const lucky = (draws = 9) => play.machine.force(...Array.from({ length: draws }, () => 0));
 const unlucky = (draws = 9) => play.machine.force(...Array.from({ length: draws }, () => 0.9999));
 
@@ -52,7 +52,7 @@ it('a television is taken apart once, for its price in tools; what still works i
   expect([held(SCREWDRIVER), play.game.mgrSecondHand.getThings(TELEVISION).map(({ param }) => param.uuid)]).toEqual([1, [works.param.uuid]]);
   const wire = held(128_050_001);
   expect(wire).toBeGreaterThan(0);
-  // Once more, and not twice.
+  // The materials come once more, and no third time.
   for (let i = 0; i < 2; i++) shop().gainDisassemblyMaterialAgein(TELEVISION);
   expect(held(128_050_001)).toBe(2 * wire);
 });
@@ -136,7 +136,7 @@ it('modules run down by the hours of the game, rest on a pillow, and stop for no
     [0, 0],
   ]);
   pass(4 * DAY);
-  // The pillow has had its three days; what went beyond those that it gave is a present.
+  // The pillow has ended after three days. The time that it gave beyond a full week is lost.
   expect(slots().map(({ moduleId, leftTime, addTime }) => [moduleId, leftTime / DAY, addTime])).toEqual([
     [KEY, 7, 0],
     [-1, 0, 0],
@@ -198,7 +198,7 @@ it('daily goods come back in the morning, one-time goods do not, and both are pa
   expect([shop().tryBuyShopItme(pillowPlan, 1), play.tips.at(-1)]).toEqual([false, '金额不足']);
   for (const amount of [0, -1, 0.5, Number.NaN]) expect(shop().tryBuyShopItme(screwdrivers, amount)).toBe(false);
   expect([shop().getShopItemCanBuyAmount(screwdrivers), shop().getShopItemCanBuyAmount(keyPlan)]).toEqual([0, 0]);
-  // A plan that was put away is still his.
+  // A plan in the warehouse counts as owned.
   const plan = play.table('second_hand_disassembly_shop_db')[keyPlan]!.ownItems[0]!;
   play.game.mgrWarehouse2.moveItemFromBagTowarehouse(plan, 1);
   play.game.mgrGameTimer.setDayAndTime(61, 8 * 3600);

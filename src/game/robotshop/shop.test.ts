@@ -23,7 +23,7 @@ it('小光 asks whoever carries something old about, opens his shop, and leads o
   await play.live({ seconds: 1 });
   await play.closeAll();
   const { x, y } = play.game.mgrGame.getPathPointData('BuildingRobotShop')!;
-  /** Through whatever is told meanwhile: others play scenes in the street. */
+  /** Waits for an offer, past scenes and dialogs of the street. */
   const find = async (option: string) => {
     for (let i = 0; i < 30 && !play.texts().includes(option); i++) {
       if (play.shows('跳过')) await play.tap('跳过').catch(() => {});
@@ -111,7 +111,7 @@ it('screws lift the chance to 100, no more than there are, and what was made is 
   await play.tap(`${DIALOG}/buttonEquip`);
   await play.step(0.2);
   expect([Number(dialog.labelCurSpeed.string), play.game.mgrBag.getItemAmount(KEY)]).toEqual([next, 0]);
-  // Another of its kind is refused before anything is spent.
+  // A second module of the same kind is refused before anything is spent.
   give(play, [FAN, 1]);
   await play.tap('物品拆卸');
   await play.tap('载具组装');

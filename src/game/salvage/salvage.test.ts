@@ -5,7 +5,7 @@ const [MAGNET, BOX, BICYCLE, ANCHOR] = [123_000_001, 123_000_002, 118_000_003, 1
 let play: Play;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
 const river = () => play.game.mgrSalvage;
-/** At the second place at the bank. */
+/** Goes to the second place at the river. */
 async function atTheBank(): Promise<void> {
   const { x, y } = play.world.allBuildings.SalvagePos![2]!;
   play.world.transmitToPos(x, y);
@@ -25,7 +25,7 @@ it('a pull from the first throw to the bag brings a bicycle and a box, and wears
   await play.until('a full magnet', () => play.shows('vSalvageDialog') && pile().isResourceLoaded(), 60);
   const dialog = pile();
   expect(dialog.nodeItems).toHaveLength(8);
-  // What lies free goes into the bag, what is wanted first; the rest to 柴叔.
+  // Things that can be moved go into the bag if they are wanted, and otherwise to 柴叔.
   const slots = ([1, 2, 3, 4, 5, 6] as const).map((n) => dialog[`nodeBagItem${n}`]);
   while (dialog.nodeItems.length > 0) {
     const item = dialog.nodeItems.find((one) => one.isCanMove())!;
@@ -82,7 +82,7 @@ it('whoever is carried off to somewhere else is no longer at the river, and may 
   await atTheBank();
   const place = play.world.allBuildings.SalvagePos![2]!;
   const { x, y } = play.world.allBuildings.BuildingHotel![0]!;
-  // Nobody is sure of one more turn when the player is gone all at once.
+  // The player may leave so suddenly that the place has no more turn.
   const turns = (['tryUpdate', 'tryUpdateLazy'] as const).map((turn) => vi.spyOn(place, turn).mockReturnValue(false));
   play.world.transmitToPos(x, y);
   await play.live({ seconds: 2 });
@@ -133,7 +133,7 @@ it('a box holds one treasure, which is sold once and for its own price', () => {
   const before = play.gold;
   expect([river().sellTreasureItem(known), river().sellTreasureItem(known)]).toEqual([true, false]);
   expect([known.param.bIdentify, play.gold - before]).toEqual([true, known.param.price]);
-  // A developer's trials put nothing into the bag.
+  // The developers' simulation puts nothing into the bag.
   river()._analogData(5);
   expect(river().getAllTreasureItems()).toEqual([second]);
 });

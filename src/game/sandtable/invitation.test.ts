@@ -20,12 +20,12 @@ it.each([
     };
     await waitForInvitation(play, '豆花放什么');
     await play.tap('我去看看');
-    // Whatever else there is to do that day, this is on the card now.
+    // This step comes on the card, whatever else the day wants.
     await play.live({ seconds: 1 });
     expect(play.texts()).toContain(play.table('plot_main_task_db')[232_001_010]!.title);
     await ask('听说你要吵架？');
     await somebody.readStory();
-    // Whoever has said that he will argue stands at the table, and not in the street.
+    // After this answer the player stands at the table.
     await play.appears('vGameZintHubDialog', 10);
     await play.live({ seconds: 2 });
     await play.closeAll();
@@ -34,7 +34,7 @@ it.each([
     play.game.mgrSandTable.payWin(1);
     await play.closeAll();
     await play.live({ seconds: 2 });
-    // Both steps are done, and taken from the card one after the other.
+    // Both steps are done, and their rewards are taken one after the other.
     for (const step of [232_001_010, 232_001_020]) play.game.mgrPlot.obtainTaskReward(step);
     expect(play.game.mgrPlot.getTaskState(232_001_030)).toBe(2);
   },

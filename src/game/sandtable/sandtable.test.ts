@@ -17,7 +17,7 @@ const start = async (more: object = {}): Promise<void> => {
 };
 const battle = (): GameControllerZint => play.view('vGameZintDialog').gameControllerZint!;
 const belief = (): number => play.game.mgrBag.getItemAmount(BELIEF);
-/** All castles at once change their mind. */
+/** Gives all castles to one side. */
 const takeAll = (camp: number): void => {
   for (const point of battle().strongPointList) point.camp = camp;
 };
@@ -47,7 +47,7 @@ it('leads from the arcade to an argument, which fingers can win', async () => {
   expect(home.order).toBe(map[home.pos.x]![home.pos.y + 2]);
   await play.step(4);
   expect(map[home.pos.x]![home.pos.y + 1]!.camp).toBe(1);
-  // Its own tower stands before this one.
+  // The castle's own tower does not get in the way of this drag.
   await play.drag(board.nodeOf(home)!.toWorld(), { x: 0, y: 50 });
   expect(home.order).toBe(map[home.pos.x - 1]![home.pos.y]);
   expect(await play.faults()).toEqual([]);
@@ -112,7 +112,7 @@ it('sends everybody home when an argument has lasted too long, and opens the nex
   takeAll(1);
   await play.appears('vGameZintResultDialog');
   await play.tap('vGameZintResultDialog/buttonOk');
-  // He is quick, and already chooses whom to send next.
+  // A quick player already chooses the next fighter.
   play.game.mgrDirector.openDialog('vGameZintSelectFighterDialog', { stageId: 3, battleId: 3 });
   await play.appears('vPromptDialog');
   await play.tap('好的');

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-/** 怎么坐着不睡着 is held every day; 会计 on Monday, Wednesday and Friday. */
+/** Courses by id: 怎么坐着不睡着 is held every day, 会计 on Monday, Wednesday and Friday. */
 const [AWAKE, ACCOUNTS, HANDS] = [1, 2, 6];
 const [FIRST, SECOND, THIRD] = [11, 12, 13];
 const [FRIDAY, SUNDAY] = [19, 21];
@@ -17,7 +17,7 @@ const hour = () => play.game.mgrGameTimer.getHour();
 
 async function live(day: number, gold = 100): Promise<void> {
   play = await newGame({ slot: 1, day, hour: 14, gold });
-  // Nobody asks for anything meanwhile.
+  // No invitations meanwhile.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();
 }
@@ -79,7 +79,7 @@ it('a lesson from the door to the umbrella: the bell, the head of the neighbour,
   await play.tap('buttonSign');
   await play.step(0.5);
 
-  // He is quicker than the head, and right.
+  // The player answers before the neighbour, and is right.
   await play.tap('buttonComment1');
   await play.tap('buttonAnswer');
   await play.step(0.2);
@@ -94,7 +94,7 @@ it('a lesson from the door to the umbrella: the bell, the head of the neighbour,
   await play.tap('buttonNext');
   await play.step(0.2);
 
-  // The forehead is quicker, and knows it.
+  // The neighbour answers first, and is right.
   Reflect.set(play.view(lesson), 'neighbour', { ...Reflect.get(play.view(lesson), 'neighbour'), knows: 100 });
   await play.appears('vLearnRacedDialog', 15);
   await play.live({ seconds: 3 });
@@ -102,13 +102,13 @@ it('a lesson from the door to the umbrella: the bell, the head of the neighbour,
   await play.tap('buttonNext');
   await play.step(0.2);
 
-  // He presses, and nods off himself.
+  // The player presses the button, and falls asleep.
   await play.tap('buttonAnswer');
   await play.live({ seconds: 12 });
   await play.tap('buttonNext');
   await play.step(0.2);
 
-  // Whoever thinks of leaving finds everything as it was.
+  // The lesson stops while the player thinks of leaving.
   await play.tap(`${lesson}/buttonClose`);
   await play.live({ seconds: 30 });
   await play.tap('vPromptDialog/取消');
@@ -140,7 +140,7 @@ it('a film opens a course on a day on which it is not held, and the fee is paid 
   await play.appears(`${lesson}/buttonSign`, 60);
   await play.settle();
   expect([play.gold, play.dialogs()]).toEqual([75, [lesson]]);
-  // The class writes more than anybody reads.
+  // The class writes more comments than there is room for.
   await play.tap('buttonSign');
   await play.step(0.2);
   const room = play.view(lesson)!;
@@ -185,7 +185,7 @@ it('goes on with a lesson, and a test, over which the page was closed: both are 
   await reopen();
   school().doBeginTest(AWAKE);
   expect([play.gold, hour()]).toEqual([had - 30, now]);
-  // Whoever leaves it himself pays again.
+  // A player who leaves the test by himself pays again.
   school().leave(AWAKE);
   expect(school().getTestFee(AWAKE)).toBe(30);
 });

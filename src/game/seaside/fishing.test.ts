@@ -26,7 +26,7 @@ async function sitDown({ play, role }: Day): Promise<void> {
   await play.tap('vStoryDialog/开始钓鱼[100块]');
   await play.until('the role sits at the water', () => role.parts.fishing.canTossRod(), 10);
 }
-/** Casts and strikes when the float goes under; big ones get all the taps that they need. */
+/** Catches one thing: casts, strikes when the float goes under, and taps as often as a big fish needs. */
 async function catchOne({ play, game, role }: Day): Promise<void> {
   await play.tap('buttonTossRod');
   await play.until('a fish bites', () => game.mgrFishing.eatStyle === 'real', 120);
@@ -43,7 +43,7 @@ it('a morning at the river: one fee, a fish in the bag that the market weighs, a
   expect(game.mgrBag.getItemAmount(GOLD)).toBe(50);
   const fresh = rodOf(day);
   let fish: ReturnType<typeof game.mgrItems.getAllItems> = [];
-  // Now and then it is a boot.
+  // Sometimes the catch is a boot.
   while (fish.length === 0) {
     await catchOne(day);
     await play.tap('vFishSuccessfulDialog/buttonSure');

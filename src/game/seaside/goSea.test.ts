@@ -15,7 +15,7 @@ beforeEach(async () => {
   await play.live({ seconds: 1 });
   play.closeAll();
 });
-/** The first of a kind on the beach, or somebody who has to play it. */
+/** Turns a creature on the beach into one of this kind. */
 function meet(creatureId: number): number {
   const one = Object.values(sea().curGoSeaCreatures).find(({ areaId }) => areaId !== 5)!;
   one.creatureId = creatureId;

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { combBeach } from '../../../test/Beachcomber';
 
-/** Game hours of an outing, and what an hour brings to begin with. */
+/** Hours of the game for an outing, the pay of an hour in the beginning, and days played. */
 const [HOURS, USUAL, DAYS] = [2, 40, 6];
 
 it.each([

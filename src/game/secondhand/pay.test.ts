@@ -4,11 +4,11 @@ import { newGame } from '@/headless';
 import type { Offer } from './mgrSecondHand';
 
 const ROUNDS = 400;
-/** Whom one reaches in three hours. */
+/** Sellers who can be reached in these hours. */
 const [SELLERS, HOURS] = [8, 3];
 const ratioOf = new Map(secondHandFlaws.map(({ id, priceDeltaRatio }) => [id, priceDeltaRatio]));
 
-/** What somebody earns in an hour who asks about these two spots of each thing, has all repaired, and buys what is not too dear. */
+/** 元 an hour for a player who asks about two flaws of each thing, has all repaired, and buys what is not too dear. */
 async function earns(asks: (offer: Offer) => readonly number[]): Promise<number> {
   const { game } = await newGame({ slot: 1, day: 16 });
   let gold = 0;
@@ -31,7 +31,7 @@ async function earns(asks: (offer: Offer) => readonly number[]): Promise<number>
 }
 
 it('who knows how to look earns about 40 % more than who guesses, and both as the work is meant to pay', async () => {
-  // They lie on the thing in any order.
+  // The flaws lie on the thing in any order.
   const guessing = await earns(({ flawIds }) => flawIds.slice(0, 2));
   const looking = await earns(({ flawIds }) =>
     flawIds

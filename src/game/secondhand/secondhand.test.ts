@@ -31,7 +31,7 @@ const comeBack = async (): Promise<Play> => {
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 16, hour: 10, gold: 1000 });
-  // Of old things nobody speaks this week.
+  // News of this week that do not change the price of old things.
   play.game.mgrRadioStation.setNews(newsId('growth'));
   trade().unlockSceondHandSystem();
 });
@@ -86,7 +86,7 @@ it('when the radio speaks of old things, more of them can be repaired, and they 
   await play.open('vSecondHandSellDialog');
   await play.tap('x1');
   expect(selling().labelRepairRatio.string).toBe(`${Math.ceil(Math.round(12_000 * repairSuccessRatio) / 100)}%`);
-  // In another week it would fail.
+  // In a week without the bonus this draw would fail.
   play.machine.force(1.1 * repairSuccessRatio);
   await play.tap('vSecondHandSellDialog/buttonRepair');
   await play.until('the stamp', () => selling().spriteRepairSuccess.active && selling().nodeBtns.active, 8);

@@ -18,7 +18,7 @@ it('crops leave the bag when the drum turns, and not before; who closes it meanw
   view.onClickItem(CABBAGE);
   view.picker.value = 5;
   view.putItem();
-  // Only two are left to choose from, and they join the others.
+  // Only two are left in the bag, and are added.
   view.putItem();
   view.putItem();
   expect([view.putItemInfos, has(CABBAGE)]).toEqual([[{ itemId: CABBAGE, amount: 7 }], 7]);

@@ -13,7 +13,7 @@ it('tells whose life can not be read, keeps the other one, and goes on with the 
   expect(play.texts().join()).toMatch(/哥哥的那页.*姐姐的那页好好的.*第4天/s);
   await play.tap('vRecordHelpDialog/buttonOther');
   expect(play.game.mgrGameTimer.getDayOf(2)).toBe(9);
-  // A new life would take the copy's place, so the player is asked.
+  // A new life would replace the copy, so the player is asked.
   await play.tap('vGameRoleSelectDialog/buttonNewGame1');
   await play.tap('vPromptDialog/是');
 
@@ -75,7 +75,7 @@ it('plays in one window at a time, and saves before it leaves', async () => {
   mgrRecord.forceRecord();
   expect(play.storage).toEqual(kept);
 
-  // The other window lives a day; then the player comes back.
+  // The other window lives a day; then the player comes back to this one.
   const other = await newGame({ storage: play.machine.storage });
   expect(other.game.mgrGameRole.getSavedGold(1)).toBe(85);
   other.game.mgrRecord.setRoleData(1, 'day', 5);

@@ -32,6 +32,6 @@ it('takes one life back from the text that the save screen shows, and leaves the
     await play.live({ seconds: 8 });
     expect(mgrRecord.getRecordDays(mgrRecord.getAllRecord())).toEqual(days);
   }
-  // The title offers the lives of the new save.
+  // The title shows the lives of the new save.
   expect(play.texts()).toEqual(expect.arrayContaining(['生存天数 9', '生存天数 4']));
 });

@@ -12,7 +12,7 @@ it('the title shows her as she is in the life that can be continued, and him as 
   const { nodeHero1, nodeHero2 } = next.view('vHubScene');
   const skinOf = (hero: typeof nodeHero1) => hero.children.map((one) => (one as { skeleton?: { skin: string } }).skeleton?.skin);
   expect([skinOf(nodeHero1), skinOf(nodeHero2)]).toEqual([[undefined], ['suit']]);
-  // Whoever touches her face goes on as her.
+  // A tap on the sister's face continues her life.
   await next.tap('vGameRoleSelectDialog/buttonRole2');
   await next.appears('vHud', 60);
   expect(next.game.mgrHaircut.getRoleHairStyle()).toBe(PLAITS);

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { bodies, numberIn, Promised } from '../../../test/Promised';
 
-/** All that they can have, so that prices are odd. */
+/** Reaches the highest level with everybody, which makes prices odd. */
 function knowEverybody({ game }: Play): void {
   for (const vip of game.mgrGameVip.getVipIds()) while (game.mgrGameVip.levelUp(vip));
 }
@@ -24,13 +24,13 @@ it.each([false, true])('every counter takes and gives what it says, from friends
       const states = bNow
         ? [told(shop.nodeFeel, shop.labelFeel), told(shop.nodeFull, shop.labelFull), told(shop.nodeHealthy, shop.labelHealthy)]
         : [];
-      // A second bath is refused, and looks so beforehand.
+      // A second bath is refused, and the button says so beforehand.
       const said = shop.labelBuy.string === '明天再来' ? [0, 0, 0, 0] : [-price, ...states];
       shop.onTouchButtonBuy();
       promised.compare(`${good.name} ${who}`, ...said);
     };
     for (const good of goods.filter((one) => one.type === type)) for (const who of Object.keys(bodies)) buy(good, who);
-    // All that was eaten still rises from the bars.
+    // Texts about the food still rise from the bars of the body.
     expect((await play.faults()).filter((fault) => !fault.includes('(nodeStates)'))).toEqual([]);
     play.closeAll();
   }

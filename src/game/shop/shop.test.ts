@@ -7,7 +7,7 @@ let play: Play;
 beforeAll(async () => {
   play = await newGame();
 });
-/** At the bun cart on the first day, with so much money. */
+/** Opens the bun cart on the first day, with so much money. */
 const atTheCart = async (gold: number): Promise<void> => {
   await play.scene('town');
   play.gold += gold;
@@ -53,7 +53,7 @@ it('shows who was sent for something at once where it stands, also on the lowest
   await play.scene('town');
   play.game.mgrPlot.unlockNewTaskId(ACCORDION_WISH);
   await play.open('vGeneralShopDialog', { type: BOOKSHOP });
-  // On the shelf, and beside it as the one that is looked at
+  // Once on the shelf, and once beside it as the chosen one.
   expect(play.texts().filter((text) => text === '六排手风琴')).toHaveLength(2);
 });
 

@@ -4,7 +4,7 @@ import { newGame, type Play } from '@/headless';
 const days = (play: Play, from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, i) => play.game.mgrSign.getDaySignState(from + i)!.state);
 const NOON = new Date(2026, 4, 4, 12).getTime();
-/** The device's calendar turns; the next look at it counts. */
+/** Turns the device's calendar on by days. */
 const tomorrow = (play: Play, by = 1): void => {
   play.machine.setDate(new Date(2026, 4, 4 + by, 12).getTime());
   play.game.mgrSign.checkSignState();

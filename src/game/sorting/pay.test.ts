@@ -26,7 +26,7 @@ it.each([
       earned += await sortParcels(play);
     }
     const usual = 2 * mgrJob.getJobConfig(E_JOB_ID.diversion, title)!.baseRewardAmount;
-    // Twelve shifts leave a tenth to luck.
+    // Luck still changes twelve shifts by a tenth.
     expect(earned / SHIFTS / usual).toBeGreaterThan(0.7);
     expect(earned / SHIFTS / usual).toBeLessThan(1.2);
   },

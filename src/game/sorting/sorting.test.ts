@@ -12,7 +12,7 @@ beforeEach(async () => {
   await hearInvitation(play);
 });
 
-/** At the belts, with all explained. Nothing more comes: the shift ends with what the test sends. */
+/** Begins a shift with its lessons done, in which no trains come but those of the test. */
 async function atWork(): Promise<void> {
   const { mgrJob, mgrGuide } = play.game;
   mgrJob.setJobUsed(E_JOB_ID.diversion);
@@ -40,7 +40,7 @@ it('the first shift: who has passed the paper is shown how, and draws his first 
   await play.drag(belt().nodeGuideTrack1.toWorld(), { x: 152, y: -248 });
   await play.until('they are where they belong', () => belt().rightCount === 1, 15);
   await play.until('the quilts stand still', () => mgrGuide.isStepGuiding(GUIDE.sorting, 3), 10);
-  // From where the pale track is seen to begin, past its bend; and who only taps is still being taught.
+  // The drag begins where the pale track seems to begin, beyond its bend. A mere tap does not end the lesson.
   const begin = belt().nodeGuideTrack3.toWorld();
   await play.tap(begin);
   expect(mgrGuide.isStepGuiding(GUIDE.sorting, 3)).toBe(true);
@@ -62,7 +62,7 @@ it('the first groups do not keep anybody waiting, and the last truck is unloaded
   const at: number[] = [0];
   for (let time = 0; at.length <= 3 && time < 400; time += 0.2) {
     await play.step(0.2);
-    // Somebody takes off at the door what comes out.
+    // Trains that come out are taken away at the door.
     for (const goods of belt().allGoods.filter(({ isRuning }) => isRuning)) {
       belt().removeGoods(goods);
       goods.destory();
@@ -87,7 +87,7 @@ it('a train follows a track to its door, and takes it away behind itself', async
   const goods = send(1, 6);
   lay(-100, 1, 60, 3);
   await play.step(1.5);
-  // Another way, another lane: it runs past both.
+  // Tracks of another way and another lane: the train passes both.
   lay(-40, 1, -200, 2);
   lay(-40, 2, 100, 3);
   await play.step(4);
@@ -178,7 +178,7 @@ it.each([
   expect(belt().FSM.timeScale).toBe(1);
 });
 
-/** The second finger comes down before the screen has gone. */
+/** Two fingers end the shift at the same time. */
 function twice(): void {
   const counting = play.view('vDiversionOverDialog');
   counting.onForcedClose();
@@ -197,7 +197,7 @@ it.each([
   end();
   await play.step(1);
   const { mgrDiversion, mgrGameTimer, mgrJob } = play.game;
-  // 28 元, of which the agency keeps 2
+  // 28 元, of which the agency keeps 2.
   expect({ gold: play.gold, curExp: mgrDiversion.getCurExp(), dialogs: play.dialogs(), isInJob: mgrJob.isInJob(E_JOB_ID.diversion) }).toEqual({
     gold: 26,
     curExp: 48,

@@ -3,14 +3,14 @@ import { newGame, type Play } from '@/headless';
 import type { RawStoneInfor } from './RawStones';
 
 const [POTATO, GREEN, CRACKED] = [727_010_001, 727_012_005, 727_012_012];
-/** Where the first cells of the lists are. */
+/** Places of the first cells of the lists. */
 const [FIRST_STONE, FIRST_JADE] = [
   { x: 66, y: 440 },
   { x: 80, y: 386 },
 ];
 let play: Play;
 const stones = () => play.game.mgrGambleStones;
-/** 2 kilograms for 286 元; with jade it is worth 420 元 before its colour and crack. */
+/** 2 kg for 286 元. Jade in it is worth 420 元, before colour and crack count. */
 const stone = (bJade: boolean): RawStoneInfor => ({
   ...{ stoneId: POTATO, weight: 2, price: 286, bHaveCrack: false, defectIds: [], jadePointIds: [], jadeiteProbability: 50 },
   jadeite: bJade

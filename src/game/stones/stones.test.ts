@@ -29,7 +29,7 @@ it('of 10,000 stones the mean brings back a little less than it has cost; who re
   for (let i = 0; i < 10_000; i++) {
     const { jadeite: jade, price, bHaveCrack, defectIds, jadePointIds } = stones().generatingStone(shelf);
     const worth = jade ? stones().calcJadePriceByInfo(jade.typeId, jade.weight, jade.colorEffect, jade.crackEffect, jade.cottonEffect) : 0;
-    // By lamplight a false point tells as much as a crack.
+    // With a lamp, the player sees a false point as well as a crack.
     const bGood = !bHaveCrack && jadePointIds.length === 0 && defectIds.length > 0 && defectIds.every((id) => good.has(id));
     for (const sum of bGood ? [sums.guessing, sums.reading] : [sums.guessing]) {
       sum[0]! += worth;
@@ -98,7 +98,7 @@ it('what is given or won arrives as a true stone, also when there are too many',
     numbers: 27,
     done: ['done'],
   });
-  // Whoever got a stone for nothing can't lose anything by it, and nobody pays him a loss back.
+  // Stones remember their price: one that cost nothing can bring no loss.
   expect(held.slice(-3).map(({ param }) => param.price)).toEqual([0, 77, 33]);
 });
 
@@ -112,7 +112,7 @@ it('a stone is cut once; its jade keeps its number and is sold once', () => {
   expect(stones().tryDoCutStone(full!)).toBeUndefined();
   expect(stones().tryDoCutStone(empty!)?.param.stone_jadeite).toBeNull();
   expect([stones().getAllStones().length, stones().getAllJade().length]).toEqual([0, 1]);
-  // A kilogram at 100 元, half as much more for its green.
+  // A kilogram at 100 元, and half as much more for its green.
   expect([stones().calcJadePriceByUid(full!), stones().calcJadeQualityByUid(full!)?.id]).toEqual([150, 4]);
   expect({ sold: stones().tryDoSellJadeByUid(full!), soldAgain: stones().tryDoSellJadeByUid(full!), gold: play.gold }).toEqual({
     sold: true,

@@ -27,7 +27,7 @@ it('nobody gets ready any more for a flood that has been, and no such story begi
   mgrTask.matchingNewTaskToOld();
   await play.live({ seconds: 3 });
   expect([mgrPlot.isTaskObtain(READY), isListed()]).toEqual([false, false]);
-  // Nor does the road through his life say that it is still to come.
+  // The road through life does not show the step as still to come.
   const { id: workingRoadId } = Object.values(play.table('working_road_task_db')).find(({ taskId }) => taskId === READY)!;
   await play.open('vWorkingRoadDetailDialog', { workingRoadId });
   expect(['还没画到', '水擦掉了'].filter((says) => play.texts().includes(says))).toEqual(['水擦掉了']);

@@ -59,7 +59,7 @@ it('when she eats and has nothing for him, he says that he has eaten, once a day
   expect([first, await says()]).toEqual([true, false]);
 });
 
-// The landlady stands before a door, and a tree beside her.
+// The landlady stands before a door, with a tree beside her.
 it.each(['NPCNoodles', 'NPCHotel'])('does not stand before the face of %s, to whom she talks', async (name) => {
   const { mgrBrother, mgrGame } = play.game;
   const { role, brother } = play.world;
@@ -91,7 +91,7 @@ it('is told to have run over from school wherever he has a word to say meanwhile
     .callback(null);
   const hears = (words: string) => play.until(words, () => play.texts().some((line) => line.includes(words)), 10);
   await hears('大课间');
-  // The first tap is for who reads faster than it is written.
+  // The first tap shows the whole line at once, the second goes on.
   for (let taps = 0; taps < 2; taps++) {
     await play.tap({ x: 512, y: 100 });
     await play.live({ seconds: 1 });

@@ -17,7 +17,7 @@ let play: Play;
 const has = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 const present = (): number | undefined => play.game.mgrPlot.getAllNeedShowTaskIds()[0]?.curTaskId;
 
-/** Listens until that can be answered. */
+/** Listens until this answer is offered, and gives it. */
 async function answer(words: string): Promise<void> {
   const options = (): vStoryOption[] => {
     const stage = play.view('vStoryDialog');
@@ -30,9 +30,9 @@ async function answer(words: string): Promise<void> {
   }
   await play.tap(wanted()!.toWorld({ x: 0, y: 0 }));
 }
-/** Takes what the first task on the card has earned. */
+/** Takes the reward of the first task on the card. */
 async function takeReward(): Promise<void> {
-  // The card keeps still as long as a finger is about.
+  // After a touch the card stays unchanged for twenty seconds.
   await play.live({ seconds: 20.5 });
   await play.tap('vHud/nodeMainTask1');
   await play.step(1.5);
@@ -68,10 +68,10 @@ it.each([
   mgrPlayerState.setStateByType(FULL, 80);
   mgrJob.finishedJob(BRICKS);
   await takeReward();
-  // However full he is, it asks for a meal from now on.
+  // The task counts from now on, however full the player is.
   expect(play.texts()).toContain('吃点东西，饱腹 +0/15');
   mgrPlayerState.feed(15);
-  // The meal took its time, and some of it is gone again.
+  // Twelve minutes later a part of the meal is used up.
   play.game.mgrGameTimer.trySkipTime(720);
   await takeReward();
   if (slot === 1) {
@@ -80,7 +80,7 @@ it.each([
     expect(play.texts()).toContain('13点：回永兴工地看看那堵墙');
     play.game.mgrGameTimer.tryOpenNewDay();
     await play.until('the step of the day', () => mgrPlot.isTaskObtain(1055));
-    // What was worked yesterday doesn't count, and a second shift of the same is nothing new.
+    // Yesterday's work does not count, nor a second shift of the same kind.
     for (const job of [BRICKS, BRICKS, BATH]) mgrJob.finishedJob(job);
     await play.live({ seconds: 1 });
     expect(play.texts()).toContain('三样活各干一回 2/3');
@@ -108,7 +108,7 @@ it.each([
     ],
   },
   {
-    // She comes in the evening: her first whole day is the second.
+    // The sister arrives in the evening, so her first whole day is the second.
     slot: 2,
     from: 2,
     week: [
@@ -156,7 +156,7 @@ it.each([
     mgrPlot.unlockNewTaskId(step);
     await play.live({ seconds: 2 });
     expect(mgrPlot.isTaskFinished(step)).toBe(late === 1);
-    // Nothing to claim for what nobody has done.
+    // A step that was not done has no reward.
     if (late) expect(mgrPlot.isToClaim(step)).toBe(false);
     if (late) continue;
     mgrPlot
@@ -196,7 +196,7 @@ it('whoever is in a good mood has done what the sea advises', async () => {
 });
 
 const stepRow = () => play.table('plot_main_task_db')[play.game.mgrTask.getMainTaskPoltTaskId()]!;
-/** One step of the main line, as if all had been done. */
+/** Finishes one step of the main story. */
 function takeStep(): void {
   const { mgrPlot, mgrTask } = play.game;
   const { id, baseTaskId } = stepRow();
@@ -205,7 +205,7 @@ function takeStep(): void {
   mgrTask.tryAddNewMainTaskProgress();
 }
 
-/** The main line, as far as the step that waits for a debt to be paid. */
+/** Plays the main story up to the step that waits for a debt. */
 async function owing(debt: number): Promise<void> {
   play = await newGame({ slot: 1, day: 7, hour: 20, gold: 900 });
   const { mgrPlot } = play.game;
@@ -214,7 +214,7 @@ async function owing(debt: number): Promise<void> {
   play.gold = 900;
   await play.closeAll();
 }
-/** Until the phone rings; answers the call. */
+/** Waits until the phone rings, and answers the call. */
 async function answerCall(words: string): Promise<void> {
   await play.pass({ hours: 14 });
   await play.appears('vMobileDialog', 60);
@@ -238,7 +238,7 @@ it.each([
   if (does !== 'nothing') mgrTask.finishBaseTask(stepRow().baseTaskId!);
   for (let day = 2; day <= calls; day++) {
     mgrGameTimer.tryOpenNewDay();
-    // Whatever comes in between is read and closed.
+    // Closes whatever comes in between.
     for (let i = 0; i < 6; i++) {
       await play.live({ seconds: 2 });
       await play.closeAll();
@@ -261,7 +261,7 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   expect(mgrPlot.isTaskFinished(1058)).toBe(false);
   mgrGameTimer.setDayAndTime(14, 70_000);
   await play.live({ seconds: 3 });
-  // Nights on a bench cost money of their own.
+  // A night on a bench costs money of its own.
   const gold = play.gold;
   await answerCall('这就给');
   await play.tap('vChatDialog/buttonSure');

@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 
 const LAST_DEBT = 20_504;
 
-/** The evening on which the last sum of the family is due. */
+/** The evening on which the family's last sum is due. */
 async function lastEvening(): Promise<Play> {
   const play = await newGame({ slot: 1, day: 60, hour: 10 });
   const { mgrPlot, mgrTask, mgrHouseBuy, mgrGameTimer, mgrWorkingRoad } = play.game;
@@ -22,7 +22,7 @@ async function lastEvening(): Promise<Play> {
   await play.closeAll();
   return play;
 }
-/** Nine o'clock: the bill is paid, then somebody wants something. */
+/** Pays the bill at nine o'clock, and waits until somebody asks for something. Answers the dialog. */
 async function untilAsked(play: Play): Promise<string> {
   await play.pass({ minutes: 7 });
   const asks = () => play.dialogs().find((name) => ['vStoryDialog', 'vMobileDialog'].includes(name));

@@ -18,7 +18,7 @@ it('who comes at eight is not pushed aside by who is up at seven, and the evenin
   expect(play.texts()).toContain('炭缺个听众');
   await play.tap('改天吧');
   expect(await asked(18)).toBe(false);
-  // Whoever was put off leaves the player in peace for some days, also when the game was closed meanwhile.
+  // After a refusal the same neighbour does not ask for some days, also after a restart.
   play.game.mgrGameRole.loadRoleManagers();
   mgrGameTimer.setDayAndTime(31, 18 * 3600);
   await play.live({ seconds: 3 });

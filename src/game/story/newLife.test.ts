@@ -23,7 +23,7 @@ it('a life that failed can have its day again three times a day, and the day aft
     expect(life(play)).toMatchObject({ day: 2, gold: 80 });
   }
   expect(mgrGameTimer.getGameRestartTodayCount()).toBe(3);
-  // Now it costs a video, and there is none.
+  // The next one costs a video, and there is none.
   play.game.mgrAd.preCheckAdNoCd = () => false;
   mgrGameTimer.gameFailed('task_failed');
   await play.appears('vEndingDialog/buttonRestart');

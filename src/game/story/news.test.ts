@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { laterTalks } from '#content/goods/laterTalks';
 import { newGame, type Play } from '@/headless';
 
-/** What somebody could write now, by how it begins. */
+/** The beginnings of all messages that neighbours could send now. */
 function news({ game }: Play): string[] {
   const { mgrPlot } = game;
   const openings = Reflect.get(mgrPlot, 'openings') as (info: unknown, chatIds: number[], npcId: number) => number[];

@@ -8,7 +8,7 @@ import { sister } from '#content/tables/story/sister.story';
 import { son } from '#content/tables/story/son.story';
 import { newGame } from '@/headless';
 
-/** A life on whose main line nothing more is to come. */
+/** A life in which the main story is over. */
 async function afterAll(slot: 1 | 2, day: number) {
   const play = await newGame({ slot, day, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
@@ -40,14 +40,14 @@ it.each([1, 2] as const)('life %i turns a page each day, and whoever leaves two 
     others: [],
     topOfCard: first,
   });
-  // Done at once: the next one comes in the morning.
+  // Done on its day, the page is followed by the next one in the morning.
   mgrTask.finishBaseTask(tasks[first!]!.baseTaskId!);
   mgrPlot.obtainTaskReward(first!);
   expect(await look()).toEqual([]);
   const second = await nextDay();
   expect([second.length, second.includes(first!)]).toEqual([1, false]);
   expect([(await nextDay()).length, (await nextDay()).length]).toEqual([2, 2]);
-  // What was to be done on its day is over some days later.
+  // Pages that belong to a day end some days later.
   for (let i = 0; i < 30; i++) await nextDay();
   const deeds = open().filter((id) => !tasks[id]!.executeTaskStoryId);
   expect(deeds.length).toBeLessThan(2);

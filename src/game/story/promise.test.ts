@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-/** What a thing costs wherever it is sold, by its number: counters, clothes, furniture, tools, cars. */
+/** Prices of a thing in all shops: counters, clothes, furniture, tools, cars. */
 function pricesOf({ table }: Play, itemId: number): number[] {
   const byItem = Object.values(table('npc_shop_db')).flatMap((good) => (good.itemId === itemId ? good.price : []));
   const own = [table('role_cloth_db')[itemId], table('furniture_db')[itemId], table('farm_tool_db')[itemId], table('car_db')[itemId]];

@@ -6,7 +6,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 it('whoever has bought what he saved for finds somebody who has to see it', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 9000 });
   const { mgrPlot, mgrBag, mgrRentHouse, mgrGame } = play.game;
-  // Nobody else asks for anything.
+  // No other invitations.
   mgrPlot.isSeriesTaskCanStart = () => false;
   const hand = new Townsman(onNoScreen(play));
   const tasks = play.table('plot_main_task_db');
@@ -38,7 +38,7 @@ it('a telescope that was bought by day brings the whole street in the evening, a
   mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(mgrWeather, 'isRain').mockReturnValue(false);
   const hand = new Townsman(onNoScreen(play));
-  // Other things are done as well, and wait for him.
+  // Other finished tasks wait for their rewards.
   for (const number of [11, 12, 13, 14]) {
     mgrPlot.unlockNewTaskId(206_004_000 + 10 * number);
     play.game.mgrTask.finishBaseTask(606_004_000 + 10 * number);

@@ -5,7 +5,7 @@ import type { PlotMainTaskRow } from './rows';
 const [LOCKED, EXECUTING, FINISHED, REWARDED] = [1, 2, 3, 4];
 
 let play: Play;
-/** Two series of three and one step, and a branch; each step has the base task of its own number. */
+/** Two series of three steps and of one, and a branch. Each step has the base task with its own number. */
 const steps: Partial<PlotMainTaskRow>[] = [
   { id: 10, nextId: 11, brachStartIds: [30], brachCondition: ['DAY>=4'] },
   { id: 11, nextId: 12, condition: 'DAY>=5' },
@@ -33,7 +33,7 @@ beforeEach(() => {
 });
 
 it('waits for the time of the next step and of a branch, through a restart', () => {
-  // Others ask for their own steps, which this small table does not have.
+  // Managers complain about steps that this small table does not have.
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;
   mgrPlot.unlockNewTaskId(10);
@@ -53,7 +53,7 @@ it('goes on where a story was changed, and forgets one that is gone', () => {
   const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;
   for (const start of [10, 20, 30]) mgrPlot.unlockNewTaskId(start);
   const saved = mgrGameTimer.getData<{ taskInfos: Record<number, { curTaskId: number }> }>('mgrPlot')!;
-  // The present step now belongs to another series; the row of 30 has been taken out.
+  // The present step has moved to another series; row 30 is gone.
   saved.taskInfos[10]!.curTaskId = 20;
   Reflect.deleteProperty(mgrGameRole.allCfg!.plot_main_task_db!, 30);
   mgrGameRole.loadRoleManagers();

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-/** Listens as long as there is more to come. */
+/** Listens to the end. */
 async function listen(play: Play): Promise<void> {
   for (let turns = 0; turns < 30 && !play.shows('vStoryOption/button'); turns++) {
     await play.tap({ x: 512, y: 100 });
@@ -34,7 +34,7 @@ it.each([
   await new Townsman(onNoScreen(play)).ask(door, asks);
   if (play.shows('收下')) await play.tap('收下');
   await listen(play);
-  // It stays until it has been read.
+  // The text stays until it has been read.
   await play.live({ seconds: 30 });
   expect(play.texts().some((line) => line.includes(says))).toBe(true);
   await play.tap('vStoryDialog/这就去');

@@ -10,7 +10,7 @@ it.each([1, 2] as const)(
     const { role } = play.world;
     mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
     const tasks = play.table('plot_main_task_db');
-    // Not at anybody's door.
+    // A place away from all doors.
     const start = { x: role!.x + 150, y: role!.y - 60 };
     const wished: string[] = [];
     const done: string[] = [];
@@ -19,7 +19,7 @@ it.each([1, 2] as const)(
       for (let hour = 8; hour < 21; hour += 0.5) {
         mgrGameTimer.setDayAndTime(day, hour * 3600);
         await play.live({ seconds: 2 });
-        // Whoever invites him now may wait.
+        // Invitations are closed.
         play.closeAll();
         const [top] = mgrPlot.getAllNeedShowTaskIds();
         if (!top) {
@@ -36,7 +36,7 @@ it.each([1, 2] as const)(
           expect(role!.target, `the way to ${task.title}`).not.toBeNull();
           role!.stopWalk();
         }
-        // A quick player: done, paid, next.
+        // The quickest player: each task is done at once, and its reward taken.
         if (task.title === '今晚睡哪儿') mgrHotel.book(1);
         else if (task.title !== '床等着呢') mgrTask.finishBaseTask(task.baseTaskId!);
         if (!mgrPlot.isTaskExecuting(task.id)) done.push(`${day} ${task.title}`);
@@ -66,7 +66,7 @@ it('has a small wish while the main line waits for its day, and goes on in the m
   play.closeAll();
   await play.live({ seconds: 2 });
   expect(wishes()).toBe(1);
-  // What he does not care for keeps other things away for a day, and no longer.
+  // A wish that the player ignores keeps others away for one day only.
   for (const more of [2, 3, 3]) {
     for (const { curTaskId } of mgrPlot.getAllNeedShowTaskIds()) mgrPlot.getTaskInfo(curTaskId)!.taskStartTime -= 25 * 3600;
     await play.live({ seconds: 2 });

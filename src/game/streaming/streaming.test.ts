@@ -137,9 +137,9 @@ describe('fans', () => {
     await play.step(0.5);
     expect([play.gold, infor().dailySendAmount]).toEqual([980, 1]);
     expect(play.texts()).toContain(thanksRows[giftRows.findIndex(({ id }) => id === MELON)]!.desc);
-    // It broke into his introduction; what waited for that happens all the same.
+    // The gift interrupts his introduction, which then goes on.
     await play.until('he speaks of his things', () => room().useTime > 3, 12);
-    // A question into which it breaks is asked once more.
+    // A question that a gift interrupts is asked once more.
     await play.until('he asks something', () => room().state === 'special', 60);
     const { desc } = rowsOf('lines').find(({ id }) => id === rowsOf('scenes').find((one) => one.id === room().specialTheaterId)!.anchorBubbleId)!;
     room()._afterSendToDo(MELON);

@@ -8,7 +8,7 @@ import { LAST_ROUND, raiseChance, raiseOf, stayChance, type Talk } from './haggl
 import type { StallCustomerRow, StallTitleLevelRow } from './rows';
 
 const EACH = 12;
-/** What a talk brings to who asks for more as long as `asks` says so, in the mean over all that can happen. */
+/** 元 that a talk brings on average when the seller asks for more as long as `asks` says so. */
 function worth(talk: Talk, asks: (talk: Talk) => boolean): number {
   const profit = talk.price - talk.cost;
   if (!asks(talk)) return profit;
@@ -17,7 +17,7 @@ function worth(talk: Talk, asks: (talk: Talk) => boolean): number {
   return more * raised + (1 - more) * Math.min(1, stayChance(talk)) * profit;
 }
 
-/** A stranger to him: the cardboard alone speaks. */
+/** A customer whom the seller does not know, with no habits but those on the cardboard. */
 const stranger = { raisePricesInfo: [], detainmentInfo: [] } as unknown as StallCustomerRow;
 const isWorthIt = (talk: Talk): boolean => {
   const more = Math.min(1, raiseChance(talk));
@@ -35,7 +35,7 @@ it.each([titles.rows.at(0), titles.rows.at(-1)] as StallTitleLevelRow[])(
           const price = minPrice + ((maxPrice - minPrice) * i) / (EACH - 1);
           const cost = Math.ceil(usual * (WHOLESALE[0] + ((WHOLESALE[1] - WHOLESALE[0]) * ((i * 5) % EACH)) / EACH));
           const talk: Talk = { title, who, itemId, cost, firstPrice: price, price, round: 1 };
-          // Luxuries count no more than socks.
+          // Expensive goods count no more than cheap ones.
           sum.takes += worth(talk, () => false) / usual;
           sum.reads += worth(talk, (now) => isWorthIt({ ...now, who: stranger })) / usual;
           sum.knows += worth(talk, isWorthIt) / usual;

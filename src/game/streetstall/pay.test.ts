@@ -20,7 +20,7 @@ it.each([
       Object.assign((mgrStall as unknown as { record: object }).record, { stallTitleLevel: title, level: shop });
       profit += await sellInStreet(play, purse);
     }
-    // Ten afternoons leave a lot to chance.
+    // Luck still changes ten afternoons by a good part.
     expect(profit / AFTERNOONS / AFTERNOON / anHour).toBeGreaterThan(0.7);
     expect(profit / AFTERNOONS / AFTERNOON / anHour).toBeLessThan(1.4);
   },

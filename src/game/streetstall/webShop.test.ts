@@ -11,7 +11,7 @@ const held = (id: number): number => play.game.mgrBag.getItemAmount(id);
 const give = (id: number, amount: number, price = 0) => play.game.mgrBag.addItemAmount(id, amount, '', false, price);
 const counts = () => [0, 1, 2].map((id) => shop().getGridInfo(id)!.count);
 const hoursLeft = () => (shop().getRentOverTime() - play.game.mgrGameTimer.getCurTime()) / HOUR;
-/** Time enough for every grid to find its next customer, who buys or not. */
+/** Lets so much time pass that each grid has its next customer. `chance`: whether they buy. */
 async function customers(chance: number): Promise<void> {
   play.machine.force(...Array.from({ length: 30 }, () => chance));
   await play.pass({ hours: 6.5 });
@@ -59,10 +59,10 @@ it('offers no more than the bag holds, whoever takes it out', () => {
   expect(counts()).toEqual([3, 2, 0]);
   play.game.mgrBag.addItemAmount(BEAR, -1, '');
   expect(counts()).toEqual([3, 1, 0]);
-  // Into the warehouse
+  // Things in the warehouse do not count.
   play.game.mgrWarehouse2.moveItemFromBagTowarehouse(BEAR, 2);
   expect(counts()).toEqual([2, 0, 0]);
-  // In silence: the next sale still counts what is there
+  // A silent change of the bag: the next sale still counts what is there.
   play.game.mgrBag.addItemAmount(BEAR, -1, '', true);
   shop().doOneKeySellAll();
   expect({ bear: held(BEAR), doOffGrid: shop().doOffGrid(0), gold: play.gold }).toEqual({
@@ -113,7 +113,7 @@ it('a grid brings what the town thinks of money that earns itself', async () => 
     for (let hour = 7; hour < 21; hour++) {
       play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
       const { income, count } = shop().getGridInfo(0)!;
-      // Whoever owns it looks in twice a day.
+      // The owner looks in twice a day.
       if (hour % 12 === 8 && (income > 0 || count === 0)) {
         profit += shop().doOffGrid(0) - (income > 0 ? COST * count : 0);
         give(BEAR, 3 - held(BEAR), COST);
@@ -131,7 +131,7 @@ it('asks what those have cost that it hands over, not those that have lain there
   give(BEAR, 5, 60);
   give(BEAR, 5, 0);
   shop().doUpGrid(0, BEAR);
-  // What was a present goes slowly; what was bought too dear would go at once.
+  // A thing that cost nothing sells slowly, one that was bought too dear would sell at once.
   await customers(0.4);
   expect([held(BEAR), shop().getGridInfo(0)!.income]).toEqual([10, 0]);
 });

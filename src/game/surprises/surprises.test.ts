@@ -4,7 +4,7 @@ import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { answerCall } from '../../../test/readStory';
 import { TRIGGER } from './rows';
 
-/** A strong arm: a finger of the tests is slow. */
+/** Strikes so many blows, each worth more than usual, because taps in tests are slow. */
 async function hammer(play: Play, blows: number): Promise<void> {
   play.game.mgrCop.setRemoteValue('click_speed', '0.3');
   await play.open('vInertialClickDialog');
@@ -42,7 +42,7 @@ it('finds a box behind what he picks up, but neither at once nor one after the o
   await play.scene('town');
   await play.step(1);
   const { mgrCop, mgrGame, mgrGarbage } = play.game;
-  // Every time that it may come.
+  // The find comes whenever it is allowed to.
   mgrCop.setRemoteValue('inerticial_click_ratio', '200');
   const pickUp = async (minutesLater: number) => {
     play.machine.setDate(play.machine.now() + minutesLater * 60_000);
@@ -83,7 +83,7 @@ it('汤婶 gives her voucher once: neither beside the first one, nor when the ba
   const { mgrBag, mgrHaircut } = play.game;
   const [VOUCHER, STYLE] = [9007, 9010];
   vi.spyOn(play.game.mgrGuide, 'isGuiding').mockReturnValue(false);
-  // Every time that it may come.
+  // The event comes whenever it is allowed to.
   const { condition } = play.table('special_event_db')[113]!;
   play.changeRow('special_event_db', 113, { condition: condition.replace(/&&RANDOM.*/, ''), weight: 1e9 });
   play.gold = 100;
@@ -108,7 +108,7 @@ it('汤婶 gives her voucher once: neither beside the first one, nor when the ba
 it('keeps what waits in the gloves for who has carried bricks', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 10 });
   const { mgrJob } = play.game;
-  // Every time that it may come.
+  // The event comes whenever it is allowed to.
   play.changeRow('special_event_db', 121, { condition: '' });
   const finds = async (jobId: JobId) => {
     mgrJob.finishedJob(jobId);

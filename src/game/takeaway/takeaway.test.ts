@@ -2,13 +2,13 @@ import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const FULL = 2;
-/** 元 2 and 20. */
+/** Dishes for 2 元 and 20 元. */
 const [RICE, STEW] = [707006106, 707006104];
 let play: Play;
 
 const full = () => play.body.full;
 const orders = () => play.game.mgrTakeaway.orders.length;
-/** Somebody hungry with so much money. */
+/** A hungry player with so much money. */
 const hungry = async (money: number) => {
   play = await newGame({ slot: 1, day: 3, hour: 10, gold: money });
   play.game.mgrPlayerState.setStateByType(FULL, 10);
@@ -64,7 +64,7 @@ it.each([
   { money: 14, says: '余额不足!', left: 14 },
 ])('who has $money 块 for food of 15 hears $says', async ({ money, says, left }) => {
   await hungry(money);
-  // 清炒时蔬 for 9
+  // 清炒时蔬 costs 9 元.
   expect({ buy: play.game.mgrTakeaway.buy([707006105, RICE, RICE, RICE]), gold: play.gold, orders: orders() }).toEqual({
     buy: says,
     gold: left,

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Steps of the main line that wait for the first and the second sum. */
+/** Steps of the main story that wait for the first and the second sum. */
 const [FARE, MEDICINE] = [606_101_140, 606_101_240];
 
 it('tells what is owed next, what is missing for it and when, also after it has been put off', async () => {
@@ -11,7 +11,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   expect(mgrTask.tellDebts()).toBe('第7天晚上要800块，还差680块\n还老乡的车费。一共还欠21300块');
   mgrGameTimer.setDayAndTime(7, 9 * 3600);
   mgrTask.delayReplayment();
-  // Who asks for time without a video owes a tenth more.
+  // Asking for time without a video makes the debt a tenth larger.
   mgrTask.unlockBaskTaskId(FARE + 5);
   mgrTask.finishBaseTask(FARE + 5);
   play.gold = 880;
@@ -68,7 +68,7 @@ it('before a treat that would leave too little for the next sum, the counter ask
   await play.tap('vPromptDialog/买下');
   expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([720, 1]);
 
-  // An instalment counts as well: whoever misses it may lose his house.
+  // A missed instalment may cost the house, so instalments count as well.
   mgrGameTimer.setDayAndTime(2, 9 * 3600);
   play.gold = 2500;
   expect(mgrTask.tellRisk(900)).toBe('');

@@ -12,7 +12,7 @@ let play: Play;
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 5 });
 });
-/** A life that has only these tasks. */
+/** Starts a life that has only these tasks. */
 function withTasks(...rows: Partial<BaseTaskRow>[]): void {
   const { allCfg } = play.game.mgrGameRole;
   const list = rows.map((row, i) => ({ id: i + 1, exeMsg: EVENT, param: '', symbol: 'NONE', exeValue: 1, bDefaultUnlcok: 1, ...row }));
@@ -98,7 +98,7 @@ it('thousands of tasks do not slow down what happens all the time', () => {
     for (let i = 0; i < 500; i++) play.game.mgrTask.commitData(EVENT, 1);
     return workTime() - begin;
   };
-  // The quickest of many: others may be using the machine.
+  // The quickest of many rounds, because the machine may have other work.
   expect(Math.min(...Array.from({ length: 40 }, batch)) / 500, 'ms for a report that ten tasks count').toBeLessThan(0.02);
 });
 
@@ -136,7 +136,7 @@ it('the earlier main line waits for its evenings and for a debt that is put off,
   const week = Array.from({ length: 7 }, () => [nextDay(), mgrTask.isTodayReplayment()]);
   expect(week).toEqual([...Array(6).fill([7, false]), [7, true]]);
   mgrTask.finishBaseTask(3);
-  // Beyond the last step there is nothing more to come.
+  // After the last step the number stays.
   expect([nextDay(), nextDay()]).toEqual([8, 8]);
 });
 
@@ -144,7 +144,7 @@ it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a 
   const { mgrGame } = (await newGame({ slot })).game;
   const tasks = play.table('plot_main_task_db');
   const places = Object.values(tasks).flatMap(({ receiveTaskPathPointId, finishTaskPathPoint }) => [receiveTaskPathPointId, finishTaskPathPoint]);
-  // Work is now here, now there, as the player's own shop is; the way to the subway's begins at its till and goes on at the doctor's.
+  // Places that change from day to day or with the player.
   const changing = `work wellPaidWork subwayJoining newCattle waitingCattle trainGoods ownShop familyBeds taobao appraisal tree litter cardboard
     riderApp moversApp`.split(/\s+/);
   expect([...new Set(places)].filter((place) => place && !changing.includes(place) && !mgrGame.getWayTo(place))).toEqual([]);
@@ -168,7 +168,7 @@ it('a step leads to the nearest of many, into the phone, or says when to come', 
   const { x, y } = mgrGame.getRolePos();
   mgrGarbage.addGarbage(x + 60, y, 101, 1);
   expect(goalOf(LITTER)).toMatchObject({ x: x + 60, y });
-  // Who is to shake three trees is not sent to the same one again.
+  // A task for three trees does not lead to the same tree again.
   const trees = Object.keys(play.table('tree_db')).map(Number);
   const isBy = (id: number) => Math.abs(mgrGame.getNpcPos('InteractiveTree', id).x - goalOf(TREES)!.x) < 80;
   const first = trees.find(isBy)!;
@@ -214,11 +214,11 @@ it('the card names what matters first: his own line, what the day wants, who wai
   mgrGameTimer.setDayAndTime(40, 9 * 3600);
   mgrPlot.unlockNewTaskId(HUNGRY);
   expect(order()).toEqual(wanted);
-  // What the day wanted yesterday is one thing among others; the driving school has opened.
+  // Yesterday's task of the day is an ordinary one now, and the driving school has opened.
   mgrGameTimer.tryOpenNewDay();
   mgrGameTimer.setDayAndTime(41, 11 * 3600);
   expect(order()).toEqual([OWN, COACH, BANK, CUT, HUNGRY, SHELLS, MORE_WORK]);
-  // Whoever has just had his hair cut sees how that goes on.
+  // After the haircut its next step stands first.
   const next = tasks[CUT]!.nextId!;
   mgrPlot.unlockNewTaskId(next);
   expect(mgrPlot.getAllNeedShowTaskIds()[1]!.curTaskId).toBe(next);

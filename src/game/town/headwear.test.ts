@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
 const SUNGLASSES = 104002213;
-/** Shelf of the bag. */
+/** A shelf of the bag. */
 const PRESENTS = 2;
 
 it.each([1, 2] as const)('what player %i puts on the head is to be seen until it is taken off', async (slot) => {

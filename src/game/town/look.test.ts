@@ -6,7 +6,7 @@ const SUN_HAT = 104002216;
 const SUNGLASSES = 104002213;
 const RED_CLOAK = 104005101;
 const GOLDEN_COAT = 104005013;
-/** Shelf of the bag. */
+/** A shelf of the bag. */
 const CLOTHES = 5;
 
 it.each([
@@ -20,7 +20,7 @@ it.each([
   play.game.mgrGame.setTempSkin(clothes);
   const pictures = () => role!.skeleton!.parts.map(({ frame }) => frame.path);
   await play.live({ seconds: 1 });
-  // They are fetched when somebody first looks at them.
+  // Pictures load when somebody looks at them first.
   await play.until('it is dressed', () => pictures().length >= 12 + shown.length, 5);
   expect(pictures().filter((path) => /hat|hair/.test(path))).toEqual(shown);
 });

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
 
-/** Of 2,800 who stand and live in the town. */
+/** Most actors that may appear in one frame; the town has 2,800. */
 const A_FRAME = 200;
 
 it('fills the town bit by bit behind the curtain, and nothing moves before it is whole', async () => {

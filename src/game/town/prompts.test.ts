@@ -10,7 +10,7 @@ it('asks one thing at a time, with some peace between, and nothing while somebod
     asked++;
     mgrTip.alertPrompt('提示', String(asked), '好');
   };
-  // Two features have something to ask.
+  // Two features want to ask something.
   play.game.mgrAd.tryHelpOut = ask;
   play.game.mgrSecondHand.tryGetSecondHandCar = ask;
   await play.live({ seconds: 8 });
@@ -23,7 +23,7 @@ it('asks one thing at a time, with some peace between, and nothing while somebod
   expect(asked).toBe(1);
   await play.live({ seconds: 4 });
   expect(asked).toBe(2);
-  // In the dark nobody would see it.
+  // In the dark a question would not be seen.
   play.game.mgrDay.bInLight = true;
   await play.tap('vPromptDialog/button2');
   await play.live({ seconds: 8 });

@@ -7,11 +7,11 @@ it('announces a new button once, and has it in its place from then on', async ()
   let play = await newGame({ slot: 1, day: 1, hour: 9 });
   play.game.mgrGameTimer.setDayAndTime(2, 9 * 3600);
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
-  // Until then nobody wants to hear of anything new.
+  // New buttons come only after the first debt has been paid.
   play.game.mgrTask.finishBaseTask(play.game.mgrTask.getDebts()[0]!.baseTaskId);
   expect(play.shows('vHud/buttonAchieve')).toBe(false);
   await play.appears('vUnlockButtonDialog', 20);
-  // Whoever leaves the game before the icon has arrived is told again.
+  // The news comes again when the game was closed before the icon had arrived.
   const { storage } = play.machine;
   play.game.mgrRecord.forceRecord();
   play = await newGame({ storage });

@@ -15,7 +15,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   await play.scene('town');
   play.closeAll();
-  // Nobody comes with an errand.
+  // No invitations.
   vi.spyOn(play.game.mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
 });
 
@@ -109,7 +109,7 @@ it('steers by keys, slides along walls, and stands while a view is open', async 
 });
 
 it('spends next to nothing on thousands of things that rest off the screen', () => {
-  /** The quickest of several rounds: the machine may be busy with something else. */
+  /** The quickest of several rounds, because the machine may have other work. */
   const frame = () => {
     const rounds = Array.from({ length: 8 }, () => {
       const began = workTime();
@@ -127,7 +127,7 @@ it('spends next to nothing on thousands of things that rest off the screen', () 
     thing.update = () => expect.unreachable('it rests');
   }
   const after = frame();
-  // Somebody may have come by.
+  // People may have walked by.
   expect(town().upCount - upCount).toBeLessThan(20);
   // Half a millisecond on an idle machine.
   expect(after - before).toBeLessThan(8);

@@ -4,7 +4,7 @@ import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import type { Spine } from '@/zvframework/Spine';
 
 const BICYCLE = 118000003;
-/** Shelf of the bag. */
+/** A shelf of the bag. */
 const TOOLS = 3;
 
 it('makes a vehicle better for ridden distance and parts, and takes nothing before all is there', async () => {

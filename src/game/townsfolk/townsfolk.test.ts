@@ -121,7 +121,7 @@ it.each([
   play.world.getNearbyActorsFlyer = () => [walker];
   role!.x = walker.x - away;
   role!.y = walker.y;
-  // No way leads to his side.
+  // No way leads to the pedestrian's side.
   role!.move2Pos = (_point, done) => done?.(false);
   role!.parts.leaflets.onMsgHandoutFlyer();
   expect([counted, play.tips.includes('递不到他手里，换个人吧。')]).toEqual([told ? [] : ['finish'], Boolean(told)]);

@@ -26,7 +26,7 @@ it.each([
     await play.live({ seconds: 2 });
     await play.closeAll();
     await ask('火车货运');
-    // The first time somebody explains it.
+    // A first visitor gets an explanation.
     await play.appears('vTravelerExplainDialog', 10);
     expect(play.dialogs()).toEqual(['vTravelerMainDialog', 'vTravelerExplainDialog']);
   },

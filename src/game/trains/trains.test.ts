@@ -6,7 +6,7 @@ const [HOME, TILE, BRIDGE, TOWER] = [1, 3, 4, 7] as const;
 const [GREENS, WOOD, WILD] = [1, 2, 3] as const;
 let play: Play;
 const train = () => play.game.mgrTraveler;
-/** The train runs that long. */
+/** Lets the train run for so many hours. */
 const run = async (hours: number) => {
   await play.pass({ hours });
   train().tryUpdate();
@@ -31,7 +31,7 @@ it('takes the shortest way, through several places at once, and stops where it w
   expect(train().getTripLeftDis()).toBeCloseTo(360, 0);
   await run(5);
   expect([train().isOnTripIng(), train().getStayPlaceId()]).toEqual([false, TOWER]);
-  // All of the way has cost a little, and not a step more.
+  // The whole way has cost 9.6 %, and waiting has cost nothing.
   expect(train().getCarriageGoodsValue(GREENS)).toBe(Math.round(280 * (1 - 0.096)));
 });
 
@@ -95,7 +95,7 @@ it.each([true, false])('pays more where the rumour holds: %s', async (bTrue) => 
   const [before, value] = [play.gold, train().getCarriageGoodsValue(GREENS)];
   expect([train().doSellCarriageGoods(GREENS), train().doSellCarriageGoods(GREENS)]).toEqual([true, false]);
   expect(play.gold - before).toBeCloseTo(value * (bTrue ? 1.25 : 1));
-  // Empty, it is at home at once, and owes nobody anything.
+  // An empty train is home at once, and costs nothing.
   const after = play.gold;
   train().tryToPlace(HOME);
   expect([train().getStayPlaceId(), play.gold]).toEqual([HOME, after]);
@@ -180,7 +180,7 @@ it('is loaded, sent and unloaded by whoever only taps, and goes on after a new s
   play.game.mgrDirector.openDialog('vTravelerMainDialog');
   await play.appears('vTravelerMainDialog', 5);
   await play.live({ seconds: 1 });
-  // It comes in while one watches.
+  // The train arrives while its screen is open.
   await play.pass({ hours: 3 });
   await play.live({ seconds: 1.5 });
   expect(train().getStayPlaceId()).toBe(TILE);

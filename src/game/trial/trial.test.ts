@@ -2,12 +2,12 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { HOUR } from '@/zvframework/tools/time';
 
-/** Each of the three opens on the 10th of its month of 2027. */
+/** Each trial opens on the 10th of this month of 2027. */
 const opens = { stones: 1, onAir: 2, lane: 3 } as const;
 const on = (month: number, day: number, hour = 12): number => new Date(2027, month - 1, day, hour).getTime();
 const hub = (play: Play) => play.game.mgrZevEduRovAdido;
 
-/** A life that was closed and opened again, so that every manager has seen its new day. */
+/** A life that was closed and opened again, so that all managers have seen its new day. */
 async function at(now: number, slot: 1 | 2 = 1): Promise<Play> {
   const first = await newGame({ slot, day: 40, hour: 10, gold: 500, now });
   first.game.mgrOutdoorLive.openExplain();
@@ -21,7 +21,7 @@ async function at(now: number, slot: 1 | 2 = 1): Promise<Play> {
   play.closeAll();
   return play;
 }
-/** Through the doors that a player takes; answers the life as it was when he went through the last one. */
+/** Enters a trial through all its dialogs. Answers the life as it was before the last of them. */
 async function enter(play: Play): Promise<object> {
   await play.open('vZevEduRovAdidoDialog');
   await play.tap('vZevEduRovAdidoDialog/buttonGoto');
@@ -34,9 +34,9 @@ const leave = async (play: Play): Promise<void> => {
   await play.appears('vZevEduRovAdidoGame');
   await play.tap('vZevEduRovAdidoGame/buttonClose');
 };
-/** All that a life is, but for what the hub itself remembers of it. */
+/** The whole record of a life, without the part of the trials' hub. */
 function lifeOf(play: Play): object {
-  // A task of which nothing is done says so in two ways.
+  // An untouched task may be written in two ways.
   const life = JSON.parse(play.game.mgrGameTimer.outputCurRecord().replaceAll('{"curProgress":0,"lastDayIndex":0,"seen":[]}', '{}'));
   return Object.fromEntries(Object.entries(life).filter(([key]) => !key.includes('mgrZevEduRovAdido')));
 }
@@ -52,7 +52,7 @@ it('the life before a trial is the life after it, whatever was done there; only 
   await play.appears('vBuyStoneInShopDialog', 30);
   expect([play.gold, hub(play).isOnTrialStone()]).toEqual([1100, true]);
 
-  // He buys a stone and cuts it, as whoever comes to try that does.
+  // Buys a stone and cuts it, which is what this trial is for.
   await play.tap('vBuyStoneInShopItem/buttonItem');
   await play.tap('vBuyStoneInShopDialog/buttonBuy');
   await play.appears('vGambleStoneCutDialog');
@@ -65,7 +65,7 @@ it('the life before a trial is the life after it, whatever was done there; only 
   await play.tap('vGambleStoneCutResultDialog/buttonSure');
   await play.step(1);
   play.closeAll();
-  // And then whatever comes to his mind.
+  // Then all kinds of other things.
   mgrBag.addItemAmount(1001, 30, '');
   mgrTask.commitData('MSG_GAMBLE_STONE_CUT', 9);
   mgrGameTimer.trySkipTime(5 * HOUR);
@@ -75,7 +75,7 @@ it('the life before a trial is the life after it, whatever was done there; only 
   play.game.mgrRecord.forceRecord();
   expect(lifeOf(play)).not.toEqual(life);
 
-  // Whoever closes the page in the middle finds his life as it was.
+  // The page closes in the middle, and the life is as it was.
   const next = await newGame({ storage: play.machine.storage, now: on(opens.stones, 25) });
   await next.tap('buttonContinue1');
   await next.appears('vHud', 60);

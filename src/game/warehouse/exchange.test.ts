@@ -16,7 +16,7 @@ it('sends things over by a tap, by hand, and several at once', async () => {
     return { x: x + 40, y: y + height - 40 };
   };
 
-  // One less than all.
+  // Moves all but one.
   await play.tap(first('nodeItems'));
   await play.tap('vWarehouseMoveItemDialog/less');
   await play.tap('vWarehouseMoveItemDialog/buttonOk');
@@ -37,7 +37,7 @@ it('sends things over by a tap, by hand, and several at once', async () => {
   expect(play.tips.at(-1)).toBe('请先选择要批量转移的物品!');
   const { x, y } = first('nodeItems');
   const nextCell = { x: x + 88, y };
-  // One by its box, the other by its picture.
+  // One is chosen by its box, the other by its picture.
   await play.tap({ x: x + 20, y: y + 22 });
   await play.tap(nextCell);
   await play.tap('buttonMoveToWarehouse');
@@ -56,7 +56,7 @@ it.each([
   const { mgrBag, mgrItems, mgrWarehouse2 } = play.game;
   mgrBag.addItemAmount(SEDAN, 2, '');
   mgrItems.setItemParamValue(SEDAN, undefined, ['carModifyInfo', 'uuid'], [{ slots: {} }, 0]);
-  /** Whether the cars on each side are rebuilt. */
+  /** By side: whether each car there is rebuilt. */
   const sides = () =>
     [mgrItems, mgrWarehouse2].map((store) =>
       store.getItems(SEDAN).flatMap(({ amount, param }) => (amount > 0 ? [Boolean(param?.carModifyInfo)] : [])),
@@ -70,7 +70,7 @@ it.each([
   };
   await send(cell(nodeItems.worldBounds, column));
   expect(sides()).toEqual([[!sends], [sends]]);
-  // The other one comes after it, and it alone goes back.
+  // The other car moves over as well, and alone goes back.
   await send(cell(nodeItems.worldBounds, 0));
   expect(sides()).toEqual([[], expect.arrayContaining([true, false])]);
   await send(cell(nodeWarehouseItems.worldBounds, column));

@@ -10,7 +10,7 @@ it('walks in front of the racks, and has them brought one at a time', async () =
   const before = x();
   await play.key('d', 1);
   expect(x()).toBeGreaterThan(before + 90);
-  // The wall holds him up.
+  // The player stops at the wall.
   await play.key('d', 8);
   expect(x()).toBeLessThan(480);
 

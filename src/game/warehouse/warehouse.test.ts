@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
 usePlatform(new NodePlatform({ files: {} }));
-// Without tables most managers complain; this is about the shelves alone.
+// Without tables most managers complain; this test needs the shelves alone.
 for (const voice of ['warn', 'error'] as const) vi.spyOn(console, voice).mockImplementation(() => {});
 const [GOLD, BUN] = [2, 31];
 const { mgrItems, mgrWarehouse2: warehouse, mgrRecord, mgrGameTimer } = game;

@@ -24,7 +24,7 @@ it('draws one task of each group a day, and counts them only for who has a ticke
   work();
   expect(mgrWarOrder.getWarOrderLevel()).toEqual({ level: 0, exp: 0 });
   mgrWarOrder.unlockWarOrder();
-  // What was done before counts once.
+  // Earlier deeds count, but only once.
   mgrWarOrder.update();
   expect(mgrWarOrder.getWarOrderLevel().exp).toBe(10);
   for (let i = 0; i < 5; i++) work();

@@ -16,7 +16,7 @@ it('shakes a tree until something falls, more and more likely, and no more than 
     play.machine.force();
     return fallen;
   };
-  // Chances of 25, 40 and 55 in a hundred, and 25 again after something fell.
+  // A tree drops something with a chance of 25 %, then 40 % and 55 %, and of 25 % again afterwards.
   expect({ at25Percent: shake(0.3), at40Percent: shake(0.45), fellAt55Percent: shake(0.5, 0) !== 0, at25PercentAgain: shake(0.3) }).toEqual({
     at25Percent: 0,
     at40Percent: 0,
@@ -32,7 +32,7 @@ it('shakes a tree until something falls, more and more likely, and no more than 
   expect(mgrTrees.isTreeCouldShake(TREE)).toBe(true);
 });
 
-/** Right under it, with a hand on the trunk. */
+/** Stands at the trunk, where the tree can be shaken. */
 async function underTree() {
   const play = await newGame({ slot: 1 });
   const { mgrGame } = play.game;
@@ -66,7 +66,7 @@ it('offers to make something as soon as the parts are there, and takes them once
   await play.tap('vPromptDialog/确定');
   expect(held()).toEqual([1, 1, 0]);
   await play.closeAll();
-  // One leaf too few.
+  // One leaf is missing.
   mgrBag.addItemAmount(CONE, 5, '');
   mgrBag.addItemAmount(LEAF, 2, '');
   expect([play.dialogs(), held()]).toEqual([[], [1, 1, 0]]);
@@ -124,7 +124,7 @@ it.each([1, 2] as const)('life %i: what a story looks for comes down from its tr
     await play.live({ seconds: 2 });
     expect(mgrBag.getItemAmount(itemId)).toBe(1);
   };
-  // Nothing else is left in it today.
+  // All other things fall from the tree.
   while (mgrTrees.isTreeCouldShake(kite.id)) expect(mgrTrees.dropItem(kite.id)).not.toBe(kite.itemId);
   await speak('ParkGrandson', '你在看什么？');
   await shakeDown(kite.id, kite.itemId);

@@ -60,7 +60,7 @@ it('splits at the fifth actor, and keeps at the top who lies across the middle o
   const tree = plant(across, called, ...corners);
   expect(tree.objects).toEqual([across, called]);
   expect(corners.map((actor) => tree.children.indexOf(actor.quadTreeNode!))).toEqual([0, 1, 2]);
-  // The lazy round reaches the called one far outside its rectangle, and nobody else.
+  // The lazy round reaches the called actor far outside its rectangle, and no other.
   tree.tryUpdateLazy({ x: -700, y: -700, width: 10, height: 10 }, true, 0, 0, 20);
   expect({ called: called.turns, across: across.turns, corner: corners[0]!.turns }).toEqual({ called: 1, across: 0, corner: 0 });
 });

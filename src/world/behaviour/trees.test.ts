@@ -12,7 +12,7 @@ import { BTPreconditionBool } from './preconditions/BTPreconditionBool';
 
 usePlatform(new NodePlatform());
 
-/** What its steps do, in the order in which they do it. A step takes so many frames. */
+/** Steps that write down what they do, in order. Each takes so many frames. */
 function diary() {
   const lines: string[] = [];
   const step = (name: string, frames: number) => {
@@ -69,6 +69,6 @@ it.each([
   const tree = plant(new BTSequence(), [new BTParallel(rule), [new DelayAction(1, 1), new DelayAction(2, 2)], step('go on', 1)]);
   let time = 0;
   for (; lines.length === 0; time += 0.25) tree.update(0.25);
-  // The next step has its turn one frame later.
+  // The next step begins one frame later.
   expect(time).toBe(seconds + 0.25);
 });

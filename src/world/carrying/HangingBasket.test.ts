@@ -43,7 +43,7 @@ const site: BrickSite = {
 const live = (one: HangingBasket, seconds: number) => {
   for (let i = 0; i < seconds * 10; i++) one.tryUpdate(0.1);
 };
-/** Hangs at its place. */
+/** A basket that has come to its place. */
 function arrived(id: number, waitsForTap = false): HangingBasket {
   const one = new HangingBasket(id, site, waitsForTap);
   live(one, 2.2);

@@ -23,13 +23,13 @@ it.each([
   ['SUM(1,2)==3', true],
   ['SUM(1, 2)==3', false],
   ['NIGHT()==1', true],
-  // One sum at most, and "-" before "+" wherever they stand.
+  // A condition has one sum at most. "-" comes before "+", wherever they stand.
   ['10-2-3==8', true],
   ['3>-1', true],
   ['7%4==3', true],
   ['weather==rain', true],
   ['LEVEL=3', false],
-  // Nobody knows it.
+  // An unknown name.
   ['LEVLE<9', false],
   ['LEVLE!=9', true],
   // A bare value asks for 0 or less.
@@ -91,7 +91,7 @@ it.each([
       ['tip', 1001, 1],
     ],
   ],
-  // What the bag refuses is not announced.
+  // A thing that the bag refuses is not announced.
   ['addItem:404', [['item', 404, 1, '']]],
   ['goto:NPCHotel;goto:nowhere', [['walk', { x: 5, y: 6 }]]],
 ])('"%s" does what it says', (effects, expected) => {

@@ -9,7 +9,7 @@ class Somebody extends Actor {
   }
 }
 
-// All at once they would make the picture stumble three times a second.
+// All updates in one frame would make the picture stutter three times a second.
 it.each([60, 10])('gives everybody out of sight the same number of turns, a few in each frame, at %i frames a second', async (frames) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -30,6 +30,6 @@ it.each([60, 10])('gives everybody out of sight the same number of turns, a few 
   }
   expect(Math.min(...hidden.map(({ turns }) => turns))).toBeGreaterThanOrEqual(8);
   expect(Math.max(...hidden.map(({ turns }) => turns))).toBeLessThanOrEqual(9);
-  // Those who are updated wherever they are have theirs, too.
+  // The allowance of 100 is for actors who are updated wherever they are.
   expect(most).toBeLessThan(((hidden.length + 100) * 6) / frames);
 });

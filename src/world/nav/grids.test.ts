@@ -9,7 +9,7 @@ import { SEGrid, SEGridType } from './SEGrid';
 
 usePlatform(new NodePlatform({ files: {} }));
 
-/** '#' is a wall. */
+/** A yard in which '#' is a wall. */
 const yard = (...rows: string[]): PathGrid[][] =>
   rows.map((line, row) =>
     [...line].map((sign, col) => Object.assign(new PathGrid(), { row, col, type: sign === '#' ? PathGridType.obstacle : PathGridType.normal })),
@@ -33,7 +33,7 @@ it('leaves out the cells between which one can walk straight', () => {
     [0, 1],
   ]);
   expect(PathAStar.findPath('yard', grids, at(0, 0), at(2, 1)).bFind).toBe(false);
-  // The only way leads out of the range.
+  // The only way leads outside the allowed range.
   expect(PathAStar.findPath('yard', grids, at(0, 0), at(4, 0), { x: 0, y: 0, width: 4, height: 3 }).bFind).toBe(false);
 });
 

@@ -11,7 +11,7 @@ import { PolygonGrid } from './PolygonGrid';
 
 usePlatform(new NodePlatform({ files: {} }));
 
-/** Rooms in a row, each [left, right, bottom, top]; neighbours share the points of their door. */
+/** Rooms in a row, each as [left, right, bottom, top]. Neighbours share the points of their door. */
 function rooms(...boxes: [number, number, number, number][]): MeshPolygon[] {
   const points = new Map<string, Point>();
   const at = (x: number, y: number): Point => points.get(`${x},${y}`) ?? points.set(`${x},${y}`, { x, y }).get(`${x},${y}`)!;
@@ -62,7 +62,7 @@ it('walks straight where it can, and nowhere when the goal is a wall', () => {
     [295, 40],
   ];
   expect(route(polygons, { x: 5, y: 50 }, { x: 295, y: 40 })).toEqual(way);
-  // The same from the file, in which each polygon names itself among its neighbours.
+  // The same from a file, in which each polygon is listed among its own neighbours.
   const file = writeMesh(polygons);
   expect(file.allPolygonDatas!.map(({ neighbours }) => neighbours)).toEqual([
     [0, 1],

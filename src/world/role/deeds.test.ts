@@ -8,9 +8,9 @@ const PLANTED = { seedStage: 3, state: 2 } as const;
 
 interface Deed {
   what: string;
-  /** Where it is done, and what it needs. */
+  /** Gives the player what the deed needs. Answers the place for it. */
   prepare(play: Play): { x: number; y: number };
-  /** By taps, until he is in the middle of it. */
+  /** Begins the deed by taps. */
   begin(play: Play): Promise<void>;
   isDone(play: Play): boolean;
 }
@@ -51,7 +51,7 @@ const deeds: Deed[] = [
   },
 ];
 
-/** In the middle of it. */
+/** Begins a deed, and stops in the middle of it. */
 async function atWork(slot: 1 | 2, { prepare, begin }: Deed) {
   const play = await newGame({ slot, day: 9, hour: 9, gold: 200 });
   const role = play.world.role!;

@@ -3,13 +3,13 @@ import { newGame, type Play } from '@/headless';
 
 interface Place {
   view: 'vDrivingTest2Dialog' | 'vPigStoryDialog' | 'vExpressGameDialog';
-  /** What a key to the right changes. */
+  /** A number that grows while a key for the right is held. */
   where(play: Play): number;
 }
 const places: Place[] = [
   { view: 'vDrivingTest2Dialog', where: (play) => -play.view('vDrivingTest2Dialog').nodeSteeringWheel.angle },
   { view: 'vPigStoryDialog', where: (play) => play.view('vPigStoryDialog').nodeRole.x },
-  // Behind the counter one turns, and stays. Figures look to the left as they are drawn.
+  // Behind the counter the player turns, and does not walk. Figures are drawn looking to the left.
   { view: 'vExpressGameDialog', where: (play) => -play.view('vExpressGameDialog').gameCtl.role.itemRoot.scaleX },
 ];
 

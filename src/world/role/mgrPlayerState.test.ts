@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 usePlatform(new NodePlatform({ files: {} }));
-// Without tables most managers complain; this is about the body alone.
+// Without tables most managers complain; this test needs the body alone.
 for (const voice of ['warn', 'error'] as const) vi.spyOn(console, voice).mockImplementation(() => {});
 const { feel, full, healthy } = E_PLAYER_STATE;
 const { mgrPlayerState: body, mgrGameTimer: clock } = game;
@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 
 it('gets tired, hungry and weak by the hour, once', () => {
-  // A slot that is started again must not make anybody hungry twice.
+  // A second start of the same life must not make the player twice as hungry.
   game.mgrGameRole.loadRoleManagers();
   clock.trySkipTime(2 * 3600);
   expect(all()).toEqual([68, 54, 89]);

@@ -7,7 +7,7 @@ it.each([
 ])('is where it was when the page is killed some seconds after $how', async ({ walk }) => {
   let play = await newGame({ slot: 1 });
   const world = play.world;
-  // Nobody else has anything to save.
+  // Nothing else saves the game.
   play.game.mgrGame.setPedestrainLastThrowGarbageTime = () => {};
   if (walk) world.transmitToFunc('AreaMuseumIn');
   await play.live({ seconds: 25 });

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import { newGame } from '@/headless';
 
-/** In the middle of a wide pavement. */
+/** A player in the middle of a wide pavement. */
 async function worker(spot: Point | null) {
   const play = await newGame({ slot: 1 });
   const { role } = play.world;

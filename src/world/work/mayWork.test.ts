@@ -7,13 +7,13 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 26, hour: 10, gold: 1000 });
 });
 
-/** What keeps the player busy in the town. */
+/** Kinds of work that keep the player busy in the town. */
 const busy: Record<string, () => unknown> = {
   当保安: () => play.game.mgrSecurityGuard.acceptJob(PATROL),
   送外卖: () => play.game.mgrDelivery.startTakingOrder(),
   赶海: () => play.game.mgrGoSea.startGoSea(),
 };
-/** Every way into a work that is not the door itself. */
+/** Ways to begin a work without its door. */
 const begin: Record<string, () => unknown> = {
   bricks: () => play.game.mgrMoveBrick.checkCanMoveBrick(),
   felling: () => play.game.mgrFelling.checkoutCanFelling(),

@@ -6,7 +6,7 @@ import { bodies, numberIn, Promised, risen, rising, states } from '../../../test
 
 interface Work {
   view: string;
-  /** Into the middle of a shift that has brought something. */
+  /** Begins a shift, and earns something in it. */
   begin(play: Play): void;
   leaves: string;
   bill: string;

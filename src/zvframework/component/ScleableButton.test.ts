@@ -27,7 +27,7 @@ it('gives under the finger and tells a tap from a drag', () => {
   engine.touches.began(1, middle);
   live();
   expect(button.node.scale).toBeLessThan(1.5);
-  // A second finger is nobody's business.
+  // A second finger does nothing.
   engine.touches.began(2, middle);
   engine.touches.ended(2, middle);
   engine.touches.ended(1, middle);

@@ -9,7 +9,7 @@ import { VerticalScrollView } from './VerticalScrollView';
 engine.start();
 beforeEach(() => engine.canvas.removeAllChildren());
 
-/** A list of numbers in the middle of the screen, and what its cells have been asked to do. */
+/** A list of numbers in the middle of the screen, which counts how often cells are created and set. */
 function numbers(count: number, layouter = new ReuseLayouterVBox().setCellSize(200, 50).setGap(10).setPending(5)) {
   const seen = { created: 0, set: 0 };
   const list = engine.canvas
@@ -35,7 +35,7 @@ function numbers(count: number, layouter = new ReuseLayouterVBox().setCellSize(2
 const live = (seconds: number) => {
   for (let i = 0; i < seconds * 60; i++) engine.frame(1 / 60);
 };
-/** From the middle of the list, in steps as a finger makes them. */
+/** Drags from the middle of the list, in steps as a finger does. */
 function drag(dy: number, steps = 6): void {
   const x = engine.width / 2;
   const y = engine.height / 2;

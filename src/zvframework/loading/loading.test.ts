@@ -19,7 +19,7 @@ beforeEach(() => {
   for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 });
 
-/** Tasks that end when the test says so. */
+/** Tasks that end when the test calls them. */
 function queueOf(tasks: Record<string, 'parallel' | 'serial'>) {
   const queue = new TaskMgr();
   const open = new Map<string, () => void>();
@@ -101,7 +101,7 @@ it('writes down what a run loads, once each, and loads it ahead in the next', as
   const { res_log } = JSON.parse(machine.offered['res_log.json']!);
   expect(res_log).toEqual(files.map(([url, type]) => ({ url, type })));
 
-  // The next run begins with an empty cache.
+  // Later runs find the files in the cache, and have to begin without them.
   for (const [path, kind] of files) (await assets.fetch(path, kind)).addRef().decRef();
   loaded.length = 0;
   assets.register('cfg/res_log', ASSET.json, () => ({ res_log }));
@@ -111,7 +111,7 @@ it('writes down what a run loads, once each, and loads it ahead in the next', as
     machine.pass(20);
     expect(done).toHaveBeenCalledTimes(1);
   });
-  // Sounds only when they are asked for.
+  // Sounds load only when they are asked for.
   expect(loaded).toEqual(['a', 'b']);
   PreloadAllResource.preLoadRes(done);
   expect(done).toHaveBeenCalledTimes(2);

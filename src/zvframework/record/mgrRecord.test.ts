@@ -7,11 +7,11 @@ import { mgrRecord } from './mgrRecord';
 import { HEAD, roleKey } from './recordKeys';
 import { freshRecord, type GameRecord, writePart } from './recordLayouts';
 
-/** A device on which one item finds no room, or whose page is killed after some writes. */
+/** A device that has no room for one item, or whose page is killed after some writes. */
 class WeakStorage extends MemoryStorage {
   tooLarge = '';
   writesLeft = Number.POSITIVE_INFINITY;
-  /** In characters. */
+  /** Room in characters. */
   room = Number.POSITIVE_INFINITY;
   get taken(): number {
     return [...this.texts].reduce((sum, [key, text]) => sum + key.length + text.length, 0);
@@ -28,7 +28,7 @@ class WeakStorage extends MemoryStorage {
 }
 let storage: WeakStorage;
 
-/** The next start of the page: the days of both lives, and a setting that they share. */
+/** Restarts the page. Answers the days of both lives, and a setting that they share. */
 function restart(): unknown[] {
   Object.assign(storage, { tooLarge: '', writesLeft: Number.POSITIVE_INFINITY });
   mgrRecord.init();
@@ -87,7 +87,7 @@ it.each([
   const broken = storage.get('ROLE2');
   expect(restart()).toEqual([5, 0, 5]);
   expect([mgrRecord.getLostLife(1), mgrRecord.getLostLife(2)]).toEqual([null, { day: 6, item: broken }]);
-  // Undecided, it is offered at the next start too.
+  // Without a decision, the copy is offered again at the next start.
   mgrRecord.forceRecord();
   expect(restart()).toEqual([5, 0, 5]);
   mgrRecord.takeMorning(2);

@@ -6,7 +6,7 @@ const play = await newGame();
 const { mgrNative, mgrSdk } = play.game;
 afterEach(() => void Reflect.deleteProperty(globalThis, 'ZVNativeController'));
 
-/** An app that runs the game in a page of its own. */
+/** Apps that run the game in a web page of their own. */
 it.each([
   { app: 'Android', ends: '', callback: 'JAVACALLBACK', told: ['JAVACALLBACK'] },
   { app: 'Apple', ends: ':', callback: 'OCCALLBACK', told: [] },

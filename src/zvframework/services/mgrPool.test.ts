@@ -23,7 +23,7 @@ it('keeps what is asked of a figure until its data is there', async () => {
   await arrive();
   engine.canvas.addChild(figure);
   expect([figure.getCurAnimation(), ready]).toEqual(['wave', ['spine/somebody']]);
-  // Nobody has taught it to wave: that ends soon, and it walks on.
+  // The figure has no such motion: it ends soon, and the figure walks on.
   for (let i = 0; i < 30; i++) engine.frame(1 / 30);
   expect(figure.getCurAnimation()).toBe('walk');
 });

@@ -99,12 +99,12 @@ it('gives a view the named parts of its prefab, holds back early calls, and keep
   engine.touches.began(1, at);
   engine.touches.ended(1, at);
   expect(log).toEqual(['began', 'tap']);
-  // Who does not ask about the touch is asked once.
+  // A handler without the touch as parameter is called once for a tap.
   const counter = { x: 912, y: 488 };
   engine.touches.began(1, counter);
   engine.touches.ended(1, counter);
   expect(log.splice(2)).toEqual(['bought']);
-  // A button that its view wires itself is asked by the same name as all others.
+  // Buttons that a view wires itself call a method of the same name as all others.
   (Reflect.get(cell, 'onTouchButtonStay') as (touch: object) => void)({ name: 'ended' });
   expect(log.at(-1)).toBe('stays ended');
   for (const width of [1224, 1224, 1024]) {
@@ -143,7 +143,7 @@ it('knows open dialogs by name, and asks them whether time may pass', async () =
   expect([second.bClosing, closed.length]).toEqual([true, 0]);
   await live();
   expect(closed).toEqual(['second']);
-  // The older one of the same name is still open.
+  // The older dialog of the same name is still open.
   expect(DialogBase.CUR_VIEWS.vTestDialog).toBe(first);
   first.closeDialog(true);
   expect({ closed, curViews: Object.keys(DialogBase.CUR_VIEWS), hasDialogExists: DialogBase.hasDialogExists() }).toEqual({
@@ -224,7 +224,7 @@ describe('a dialog whose class is still on its way', () => {
       opened: [dialog, later],
       orderedChildren: [dialog, later],
     });
-    // By whoever opened it.
+    // Closed by the code that opened it.
     opened.closeDialog(true);
     expect([dialog.isValid, closed.mock.calls.length]).toEqual([false, 1]);
   });

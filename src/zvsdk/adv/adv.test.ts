@@ -63,7 +63,7 @@ function start(templates: AdvTemplate[], settings: Record<string, unknown> = {},
   asked.length = 0;
   for (const key of Object.keys(behaviour)) delete behaviour[key];
   const tids = templates.map(({ templateId }) => templateId);
-  // The first of them always wins the draw, then the next.
+  // The first ad always wins the draw, then the next one.
   const slot = { type: 'video' as const, schemes: [{ weight: 100, tids, tidWeights: tids.map(() => 100) }] };
   const setting: AdvSetting = {
     slots: [

@@ -5,7 +5,7 @@ import { CMD } from '../ZVConsts';
 
 const settings = { s_sdk_user_data_save_url: 'https://saves/put', s_sdk_user_data_get_url: 'https://saves/get' };
 
-/** Keeps one save for everybody. */
+/** A server that keeps a single save. */
 function server() {
   let kept = '';
   return ({ method, url, body }: HttpRequest) => {
@@ -21,7 +21,7 @@ it('keeps the save of the game at the service that is set, and brings it into an
   host.begin();
   expect(host.ask(CMD.CMD_SET_USER_CLOUD_STORAGE, { data: '{"day":3}', userData: 'a note' })).toMatchObject({ code: 1, userData: 'a note' });
   const other = startHost({ settings, answer });
-  // Before the game has said that it is ready.
+  // The game has not yet said that it is ready.
   expect(other.ask(CMD.CMD_GET_USER_CLOUD_STORAGE)).toMatchObject({ code: 1, data: '{"day":3}' });
 });
 

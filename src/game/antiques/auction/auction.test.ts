@@ -8,13 +8,13 @@ let play: Play;
 const held = () => play.game.mgrSalvage.getAllTreasureItems();
 const hall = () => play.view('vTreasureAuctionDialog');
 const hour = () => play.game.mgrGameTimer.getHour();
-/** It is known how good it is, and what it is worth. */
+/** Adds a jar whose grade and worth are known. */
 const add = (treasureLevel = 4, price = 100) => {
   const { itemId, param } = play.game.mgrSalvage.addItem(JAR)!;
   play.game.mgrItems.modifyItemParamValue(itemId, param, ['treasureLevel', 'bIdentify', 'price'], [treasureLevel, true, price]);
   return play.game.mgrSalvage.getTreasureById(JAR, param.uuid)!;
 };
-/** Five sit there, and only these want it. */
+/** Opens an auction with five bidders, of whom only the greedy ones want the thing. */
 const begin = async (greedy: readonly number[] = [], treasureItem = add()) => {
   play.game.mgrSalvage.getAllAuctionNpcIds = () => [RICH, BUTLER, 13, 47, POOR];
   await play.open('vTreasureAuctionDialog', { treasureItem });
@@ -38,7 +38,7 @@ it.each([
   play.machine.force(...Array.from({ length: 400 }, () => chance));
   await play.appears(view, 5);
   expect([play.gold - 1000, held().length]).toEqual([gold, left]);
-  // Nobody tries again until the price is good.
+  // A thing without a buyer can't be offered again until the price is good.
   expect(held().every(({ param }) => param.bAuction)).toBe(true);
   expect(await play.faults()).toEqual([]);
 });

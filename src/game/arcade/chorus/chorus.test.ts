@@ -32,7 +32,7 @@ it('pays a song once, gives a longer one next, and the same one again to who has
     await play.appears('vChorusResultDialog');
     return notes;
   };
-  // One of five may be wrong: 40 points, at 30 a ticket.
+  // One of five notes may be wrong: 40 points, and a ticket for each 30.
   expect(await sing(1)).toHaveLength(5);
   expect(tickets() - had).toBe(2);
   expect(await play.faults()).toEqual([]);

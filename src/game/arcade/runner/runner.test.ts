@@ -27,7 +27,7 @@ async function begin(talent: TalentId): Promise<void> {
   view = play.view('vFlappyBirdGameDialog') as unknown as vFlappyBirdGameDialog;
   await take(talent);
 }
-/** A small generator of its own, so that a run is the same each time. */
+/** A small generator of random numbers, so that each run is the same. */
 function chance(seed: number): () => number {
   let at = seed;
   return () => {
@@ -45,7 +45,7 @@ async function fly(skill: Skill, seconds: number, { route = 1, seed = 7 }: { rou
 }
 const PERFECT = { slow: 0, blur: 0 };
 const pairs = () => view.nodePiping.children as vFlappyBirdPiping[];
-/** Puts the next pair where it hits him, and lets it. */
+/** Puts the next pair of pipes where the player hits it. */
 async function crash(): Promise<void> {
   const { role } = view;
   role.stop();
@@ -84,7 +84,7 @@ it.each(Object.entries(TALENT).flatMap(([name, talent]) => [1, 2].map((route) =>
     const pilot = new Pilot(view, PERFECT, route, chance(5));
     const seen = new Set<number>();
     for (let frame = 0; frame < 60 * 150 && view.role.talentLv < 4; frame++) {
-      // The way itself is looked at, not how well it is flown.
+      // This case is about the way, not about how well it is flown.
       if (view.FSM.getCurState() === ST_END) break;
       pilot.look(FRAME);
       await play.step(FRAME);
@@ -135,7 +135,7 @@ it('gives one second chance, in which he can be hurt again afterwards, and pays 
   const had = mgrBag.getItemAmount(TICKET);
   await begin(TALENT.ADD_HEART);
   view.role.addScore(16);
-  // Nobody flaps: the street.
+  // Without a flap the player falls.
   view.touchScreen();
   await play.until('he lies in the sheets', () => play.shows('vFlappyBirdGameEndDialog'), 10);
   expect(mgrBag.getItemAmount(TICKET)).toBe(had);
@@ -149,7 +149,7 @@ it('gives one second chance, in which he can be hurt again afterwards, and pays 
   expect(play.shows('vFlappyBirdGameEndDialog/buttonRevive')).toBe(false);
   await play.tap('vFlappyBirdGameEndDialog/buttonRestart');
   await play.step(0.2);
-  // Whoever closes the page now has them.
+  // The tickets are in the bag before the dialog is closed.
   expect(mgrBag.getItemAmount(TICKET)).toBe(had + 2);
   await take(TALENT.SEPARATION);
   view.role.addScore(5);

@@ -81,7 +81,7 @@ it('rains on the first morning of the dreams, and from then on by chance; her to
   mgrCataclysm._debugEnterStage(1);
   mgrCataclysm.enterNextDay();
   expect(mgrCataclysm.isRainstorm()).toBe(true);
-  // 0.15 after a storm, and 0.1 more each dry day
+  // The chance of rain is 0.15 after a storm, and 0.1 more each dry day.
   const morning = (chance: number) => {
     play.machine.force(chance);
     mgrCataclysm.enterNextDay();

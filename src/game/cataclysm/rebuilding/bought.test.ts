@@ -11,7 +11,7 @@ it('whoever lacks bricks is told what they cost, pays more than the house brings
   const onBoard = () => yard.getshopItems().map((id) => play.table('building_materials_shop_db')[id]!);
   expect(onBoard().some(({ bForTown }) => bForTown)).toBe(false);
   mgrCataclysm._debugEnterStage(3);
-  // The cheapest day of all, and a fifth less for the director's friends.
+  // The lowest price of all days, less the fifth for the director's friends.
   play.machine.force(0);
   yard.refreshShopItem();
   mgrBag.addItemAmount(SLIP, 1, '');

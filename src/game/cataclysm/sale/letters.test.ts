@@ -22,7 +22,7 @@ it('believes no letter more than it has to, and keeps for him what comes while h
   for (let i = 0; i < 60; i++) mgrCataclysm.doAddInviter({ content: JSON.stringify({ inviterPostId: `1_${i}` }) });
   expect(mgrCataclysm.getAllInviterAccounts()).toHaveLength(50);
 
-  // His sister's day: his life lies in the record, and hers has no sale.
+  // On the sister's day the brother's life lies in the record, and the sister has no sale.
   play.game.mgrGameTimer.loadedRoleId = 2;
   for (let i = 0; i < 30; i++) mgrCataclysm.doAddBigFlashHelpAward();
   expect(mgrRecord.getRoleData<{ bUsedHelpCount: number }>(1, 'mgrCataclysm')!.bUsedHelpCount).toBe(20);

@@ -13,7 +13,7 @@ const COIN = Item.ITEM_ID_FENGYU_COIN;
 async function begin(): Promise<Play> {
   const play = await newGame({ slot: 1, day: 116, hour: 9, gold: 5000 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
-  // He wakes up without being told where.
+  // The story of waking up after the flood is skipped.
   const { playStory } = play.game.mgrStory;
   play.game.mgrStory.playStory = () => null;
   play.game.mgrCataclysm._debugEnterStage(4);
@@ -47,7 +47,7 @@ it('counts what the town sees on somebody, and notices when it is gone', async (
   expect(shown()).toEqual([null, [before + 4, before]]);
   await play.live({ seconds: 3 });
   expect(shown()).toEqual([null, null]);
-  // Back where it was in the morning: neither won nor lost.
+  // The influence is back where it was in the morning, neither won nor lost.
   mgrCataclysm2.checkInfluenceChange();
   expect({
     todayFinishedInfluenceIds: mgrCataclysm2.todayFinishedInfluenceIds,
@@ -78,7 +78,7 @@ it('takes what is handed in once, and only in its own round', async () => {
   });
   expect(mgrCataclysm2.calcLimitTimeInfluence(1)).toBe(20);
   onDay(play, 5);
-  // The next round: what was given is forgotten, and other things are wanted.
+  // A new round forgets what was handed in, and wants other things.
   expect({
     curLimitPhase: mgrCataclysm2.getCurLimitPhase(),
     calcInfluence: mgrCataclysm2.calcInfluence(other),
@@ -101,7 +101,7 @@ it('stands among the people of the town, and pays each round once', async () => 
   const play = await begin();
   play.game.mgrCataclysm4.setInfluenceStarStartDayIndex();
   const place = await settled(play);
-  // With hardly a name he is not the first of the town.
+  // With little influence the player is not among the first of the town.
   expect([place > 30, play.game.mgrBag.getItemAmount(COIN)]).toEqual([true, bandOf(place).rewards[0]![1]]);
   play.closeAll();
   expect(await settled(play)).toBe(place);
@@ -125,7 +125,7 @@ it('finds a place when the host says nothing, and when others have written nonse
   const data = { code: 1, rankId: mgrCataclysm4.getCurLimitRankingId(), userData: 'bFind', userInfoList };
   const host = mgrSdk as unknown as { onAnswer(answer: object): void };
   host.onAnswer({ responseData: { cmd: CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST_RESULT, data } });
-  // One more is ahead of him, of one more in all; and it is no second prize.
+  // One more is ahead of the player, among one more in all. A second prize is not paid.
   expect(Math.round(mgrCataclysm4.getRankingRate() * 52)).toBe(Math.round((alone / 100) * 51) + 1);
   expect(mgrBag.getItemAmount(COIN)).toBe(paid);
 }, 60_000);
@@ -153,7 +153,7 @@ it('chooses its star in fifteen days, whenever the player looks in', async () =>
   mgrCataclysm4.sendTaskMsg();
   const shown = Array.from({ length: 17 }, (_, day) => {
     if (day > 0) onDay(play, 1);
-    // The first list is read two days late, the others are left.
+    // The first list is read two days late, the others are never read.
     if (day === 6) mgrCataclysm4.receivePhaseReward(1);
     return mgrCataclysm4.isResultOut() ? mgrCataclysm4.restInfluenceStarActivity() : '';
   });
@@ -200,7 +200,7 @@ it('gives nobody a coin for looking in, and twenty for a film', async () => {
   expect([mgrBag.getItemAmount(COIN), mgrBag.getItemAmount(Item.ITEM_ID_MANOR_SHOVEL)]).toEqual([0, 0]);
   await play.tap('vCataclysm4FengyunShopDialog/buttonAd');
   await play.until('the coins', () => mgrBag.getItemAmount(COIN) === 20, 60);
-  // The next one has to wait.
+  // The next video has to wait.
   expect([mgrHouseManor.getRestAdFengYunCoinCount(), play.shows('vCataclysm4FengyunShopDialog/buttonAd')]).toEqual([films - 1, false]);
 }, 60_000);
 
@@ -222,14 +222,14 @@ it('is chosen or not: whoever follows his card comes from the red paper to the o
   onDay(play, 14);
   await he.sleep();
   await play.appears('vCataclysm4InfluenceOverTipDialog', 20);
-  // The first morning on which he listens to the news.
+  // The first morning on which the player hears the news.
   await he.tapWhere('vCataclysmUrgentNewsDialog/buttonOk');
   await play.live({ seconds: 1 });
   await play.tap('vCataclysm4InfluenceOverTipDialog/buttonOk');
   thanks(STAR + 1);
   await he.ask(OFFICE, '影响力结算');
   const { labelRankingRate: label } = play.view('vCataclysm4InfluenceRankingSettlementDialog');
-  // He has not read the first two lists either.
+  // The first two lists were not read, and come first.
   for (const list of ['第一次放榜', '第二次放榜', '最后一次放榜']) {
     await play.until('the place', () => label.string.endsWith('%'), 5);
     expect(play.texts()).toContain(list);

@@ -23,7 +23,7 @@ it('lays fifteen things on the table each day, and gives five different ones of 
   expect([1, 1, 2].map((id) => mgrCataclysm3.receiveSubsidy(id))).toEqual([true, false, false]);
   play.closeAll();
 
-  // The next day, also when no night lay before it.
+  // The next day counts without a night, too.
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 9 * 3600);
   expect([mgrCataclysm2.isCanReceiveGood(mgrCataclysm2.getTodayGoodsIds()[0]!), mgrCataclysm3.isReceivedSubsidy(1)]).toEqual([true, false]);
   await play.open('vCataclysmGoodsDialog');

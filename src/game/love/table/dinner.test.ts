@@ -12,7 +12,7 @@ async function sitDown(view: string, restaurantId: number, npcId: number, game: 
   await play.open(view, { restaurantId });
   return play;
 }
-/** Talks until the bill is there, always about what stands on the left. */
+/** Talks until the bill comes, always about the subject on the left. */
 async function talkToTheEnd(play: Play, view: string): Promise<void> {
   for (let i = 0; i < 40 && play.dialogs().includes(view); i++) {
     if (play.shows(`${view}/buttonLeft`)) await play.tap(`${view}/buttonLeft`);
@@ -37,7 +37,7 @@ it('is a whole evening: greeted, ordered, served, talked, judged, paid once, and
   await play.appears(`${view}/buttonRight`, 20);
   const served = play.texts();
   expect([served.includes('两位请慢用!'), served.includes('20秒')]).toEqual([true, true]);
-  // Whoever says nothing sits there: the clock runs out, the meal goes on.
+  // Without an answer the clock runs out, and the meal goes on.
   await play.live({ seconds: 25 });
   expect({ timeOver: play.texts().includes('0秒'), dialogs: play.dialogs(), treating: mgrLove.isTreating(), gold: play.gold }).toEqual({
     timeOver: true,

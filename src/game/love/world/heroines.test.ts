@@ -16,10 +16,10 @@ const near = async ({ x, y }: { x: number; y: number }): Promise<void> => {
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 20, hour: 10, gold: 300 });
-  // Nobody else wants anything.
+  // No other invitations.
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(play.game.mgrPerform, 'isSeenToday').mockReturnValue(true);
-  // They have met.
+  // The player has met all three.
   for (const npcId of [QIYUE, TINGER, YUYAN]) play.game.mgrLove._debugSetLoveStage(npcId, 3);
 });
 
@@ -29,7 +29,7 @@ it('comes running with something to drink after bricks, once a day, and goes bac
   const home = { ...yuyan.position };
   vi.spyOn(mgrMoveBrick, 'canBrickDrink').mockReturnValue(true);
   for (const npcId of [QIYUE, TINGER]) vi.spyOn(mgrLove.getLoverInfo(npcId)!, 'bBreaking', 'get').mockReturnValue(true);
-  // Nobody is called away from a work in the streets.
+  // During work in the streets no talk begins.
   const atWork = vi.spyOn(play.game.mgrSecondHand, 'isInSecondHand').mockReturnValue(true);
   await play.live({ seconds: 12 });
   expect([yuyan.acting, play.dialogs()]).toEqual([null, []]);
@@ -55,7 +55,7 @@ it('tells what is on her mind when she is tapped, and greets by how far the two 
   expect(play.texts().some((text) => text.includes('昨天有半寸'))).toBe(true);
   play.closeAll();
   await play.live({ seconds: 1 });
-  // 雨烟 waits until there is nothing else to choose.
+  // 雨烟 comes along only when no other choice is left.
   expect(on('NPCGuDaVuz').tells(true, 2)).toEqual({ storyId: mgrLove.getLoverProgressConfig(YUYAN)!.baseStoryId, bAlone: false });
   expect(on('NPCGuDaVuz').tells(true, 1)?.bAlone).toBe(true);
 });
@@ -63,7 +63,7 @@ it('tells what is on her mind when she is tapped, and greets by how far the two 
 it('comes along to eat, says yes or no once, and never no to all', async () => {
   const { mgrLove, mgrBag } = play.game;
   const qiyue = on('NPCqiaoqiyue');
-  // Angry, she wants noodles from a cart.
+  // When she is angry, she wants noodles from a cart.
   mgrLove.getLoverInfo(QIYUE)!.mood = 1;
   mgrLove.startTreat(QIYUE);
   const places = mgrLove.probablyRestaurants.map(({ favority }) => favority);
@@ -73,7 +73,7 @@ it('comes along to eat, says yes or no once, and never no to all', async () => {
   play.world.transmitToPos(noodles.x - 60, noodles.y);
   await play.settle();
   await play.until('she has followed', () => Math.hypot(role.x - qiyue.x, role.y - qiyue.y) < 120, 60);
-  // Who stands beside the player is asked before the cook.
+  // The large button means her before the cook, because she stands beside the player.
   await play.until('she can be asked', () => play.game.mgrHud.action?.says === '询问', 6);
   expect(mgrBag.getItemAmount(LOLLIPOP)).toBe(1);
   for (const place of mgrLove.probablyRestaurants) place.ratio = -1;

@@ -21,7 +21,7 @@ it.each([1, 2, 3, 4, 5, 6, 7, 8])(
 );
 
 it('plays once more when the page was closed in its middle, with the town free until then, and gives nothing twice', async () => {
-  /** Answers until then; nobody reads what he has got. */
+  /** Watches and answers until `isOver`. Tips of gifts are not needed. */
   const watch = async (play: Play, isOver: () => boolean): Promise<void> => {
     play.game.mgrTip.addGotItemsTip = () => {};
     for (let seconds = 0; !isOver() && seconds < 240; seconds += 0.5) {

@@ -4,9 +4,9 @@ import { newGame, type Play } from '@/headless';
 import { DUMMY, damage_type } from '../rows';
 import { ENEMY_CAMP, LAST_ROUND, MY_CAMP } from './camps';
 
-/** More of them, for whoever has changed a prop: FIGHTS=10000 npx vitest run src/game/robotfight/ring */
+/** Number of fights. More are useful after a change of a prop: FIGHTS=10000 npx vitest run src/game/robotfight/ring */
 const FIGHTS = Number(process.env.FIGHTS ?? 250);
-/** Longer than any fight may take. */
+/** Seconds after which a fight must be over. */
 const PATIENCE = 600;
 
 type Packed = { propId: number; level: number }[];
@@ -23,7 +23,7 @@ function enter(mine: Robot, foe: Robot, bTrain = false) {
   controller.initRobot({ base64Name: '', ...mine }, { base64Name: '', ...foe }, bTrain);
   return { controller, left: controller.getRobotByCamp(MY_CAMP), right: controller.getRobotByCamp(ENEMY_CAMP) };
 }
-/** Plays a fight to its end, as the dialog does, and tells how it went. */
+/** Plays a fight to its end, as the dialog does, and answers how it went. */
 function fight(mine: Robot, foe: Robot, bTrain = false) {
   const { controller, left, right } = enter(mine, foe, bTrain);
   let bOver = false;
@@ -38,7 +38,7 @@ function fight(mine: Robot, foe: Robot, bTrain = false) {
 }
 
 const all = propRows.map(({ id }) => id);
-/** Draws of our own, so that a fight that hangs can be told and played again. */
+/** Random numbers of the test's own, so that a fight that does not end can be played again. */
 let seed = 7;
 const draw = (n: number): number => {
   seed = (seed * 48_271) % 2_147_483_647;
@@ -51,7 +51,7 @@ const pack = (count: number, level = 1): Packed => {
 
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 60 });
-  // Ten thousand fights are loud.
+  // Sounds are of no use here.
   play.game.mgrSound.play = () => {};
   await play.open('vHappyFightDialog');
   await play.live({ seconds: 1 });
@@ -70,7 +70,7 @@ it('ends every fight, whoever fights with whatever', () => {
     times.push(seconds);
   }
   const median = times.sort((a, b) => a - b)[Math.floor(FIGHTS / 2)]!;
-  // One likes to watch it five times a day.
+  // Short enough to be watched five times a day.
   expect(median).toBeGreaterThan(25);
   expect(median).toBeLessThan(65);
 }, 3_000_000);
@@ -89,7 +89,7 @@ it.each([
     if (fight(bLeft ? more! : less!, bLeft ? less! : more!).bWin === bLeft) won++;
   }
   expect(won / rounds).toBeGreaterThan(0.62);
-  // The weaker bag has its evenings, too.
+  // The weaker bag wins now and then.
   expect(won / rounds).toBeLessThan(0.92);
 });
 
@@ -97,7 +97,7 @@ it.each([
 
 const FIRST = 133_002_000;
 const plain = (robotId = 1, props: Packed = []): Robot => ({ robotId, robotLevel: 1, props });
-/** Buffs as props bring them on their first level. */
+/** The buff that this prop brings on its first level. */
 const buffOf = (name: string, i = 0): number => 733_030_000 + 100 * propRows.findIndex((row) => row.name === name) + 10 + i;
 
 it('counts what the foe gave by rounds of whoever has it, and what one gives oneself from the next round on', () => {
@@ -147,7 +147,7 @@ it('does not cut off a round when a parcel lands in the middle of it', () => {
   });
   for (let i = 0; i < 400 && !bDone; i++) {
     controller.tryUpdate(0.05);
-    // Hit in every single step of it.
+    // Hit in every step.
     right.react('attacked');
     right.react('dodge');
   }

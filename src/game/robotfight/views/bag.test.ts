@@ -24,7 +24,7 @@ it('is packed by hand: out into the shelf, and back to where it fits', async () 
 
   const { x, y, width, height } = bag.nodeOwnPropRoot.children.find((slot) => Reflect.get(slot, 'propId') === PAPER)!.worldBounds;
   const from = { x: x + width / 2, y: y + height / 2 };
-  // On ice it slides back; on a free cell it stays.
+  // On an icy cell it slides back, on a free one it stays.
   for (const [cell, bStays] of [
     [at(1, 1), false],
     [at(2, 5), true],

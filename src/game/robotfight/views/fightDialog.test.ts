@@ -6,7 +6,7 @@ const COIN = 133_000_001;
 let play: Play;
 const hall = () => play.game.mgrHappyFight;
 const isInHall = () => play.dialogs().some((name) => name.startsWith('vHappyFight'));
-/** The dialog stands still once it has opened. */
+/** Closes the dialog, once it has stopped moving. */
 const close = async () => {
   await play.live({ seconds: 1 });
   await play.tap('vHappyFightDialog/buttonClose');
@@ -26,7 +26,7 @@ it('trains with a mattress, is paid once, and may go home or stay', async () => 
   expect(hall().getRestTrainCount()).toBe(5);
   const before = play.game.mgrGameTimer.getCurTime();
   await play.tap('vHappyFightDialog/buttonTrain');
-  // From here on there is no way out but the end.
+  // From here on the fight has to be played to its end.
   expect([play.shows('vHappyFightDialog/buttonTrain'), play.shows('vHappyFightDialog/buttonClose')]).toEqual([false, false]);
   await play.appears('vHappyFightTrainOverDialog/buttonAgain', 300);
   const won = coins();
@@ -37,7 +37,7 @@ it('trains with a mattress, is paid once, and may go home or stay', async () => 
   await close();
   expect(isInHall()).toBe(false);
   expect([coins(), hall().getRestTrainCount()]).toEqual([won, 4]);
-  // The town has waited.
+  // The town's clock has stopped meanwhile.
   expect(play.game.mgrGameTimer.getCurTime() - before).toBeLessThan(60);
 }, 120_000);
 
@@ -110,7 +110,7 @@ it('swaps the partner for a film, and shows the new one; rank and belly stay', a
   hall().upgradeRankStar();
   await play.open('vHappyFightReceiveRobotDialog');
   await play.live({ seconds: 1 });
-  // Its own one stands in front.
+  // The player's own robot stands in front.
   await play.tap('vHappyFightReceiveRobotDialog/buttonChangeRobot');
   expect([hall().getRobotId(), play.tips.at(-1)]).toEqual([1, '当前已经是你的伙伴！无需更换']);
   await play.tap('vHappyFightReceiveRobotDialog/buttonLeft');

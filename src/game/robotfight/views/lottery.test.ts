@@ -20,7 +20,7 @@ it('shakes its capsules behind the glass, and tells also those who leave before 
   await draw();
   expect(Math.max(...balls.map(({ linearVelocity: { x, y } }) => Math.hypot(x, y)))).toBeGreaterThan(400);
   expect(far()).toBeLessThan(1);
-  // The second tap came while it shook.
+  // The second tap came during the draw, and cost nothing.
   expect(play.game.mgrBag.getItemAmount(COIN)).toBe(10);
   await play.appears('vHappyFightLotteryGotTipDialog/buttonClose', 10);
   await play.live({ seconds: 1 });

@@ -15,7 +15,7 @@ it('lets a beginner win the first three', () => {
 it('can be won everywhere by who thinks, in three tries at most', { timeout: 120_000 }, () => {
   expect(STAGES.filter((id) => !wins(id, thinker) && !wins(id, thinker) && !wins(id, thinker))).toEqual([]);
 });
-// In a single round luck adds a few; ten thousand of them say a third at most.
+// Luck adds a few in a single round. In ten thousand rounds, a trick wins a third at most.
 it.each(Object.entries(tricks))('is not won by one trick: %s', { timeout: 120_000 }, (_name, trick) => {
   expect(STAGES.filter((id) => wins(id, trick)).length).toBeLessThanOrEqual(12);
 });

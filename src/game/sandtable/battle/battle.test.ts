@@ -10,7 +10,7 @@ beforeAll(async () => void (await sandTableAlone()));
 
 let battle: GameControllerZint;
 const ends: string[] = [];
-/** The first board: the player at the left, somebody undecided in the middle, 小羽 at the right, who is asleep here. */
+/** The first board: the player at the left, a neutral castle in the middle, 小羽 at the right, who does nothing here. */
 beforeEach(() => {
   ends.length = 0;
   battle = new GameControllerZint();
@@ -26,12 +26,12 @@ const pass = (seconds: number): void => {
   for (let left = seconds; left > 0; left -= FRAME) battle.tryUpdate(FRAME);
 };
 const soldiers = (camp = 1): SoldierA[] => [...battle.campedSoldierInfos[camp]!.values()].map(({ soldier }) => soldier);
-/** Nothing grows: what is there is what has been sent. */
+/** Stops growth, so that only soldiers who were sent are there. */
 const stopGrowth = (): void => {
   for (const grid of battle.activeSubjectGrids) grid.bStopAddSoldAmount = true;
 };
 
-/** From the player's castle to the middle nobody is in the way. */
+/** Clears the way from the player's castle to the middle. */
 const clearWay = (camp = 1): void => {
   for (const col of [2, 3, 4]) at(4, col)._camp = camp;
 };
@@ -68,7 +68,7 @@ it('takes a field, and lets who comes too late walk home and be counted once', (
   expect(at(4, 3).camp).toBe(1);
   expect(at(4, 2).camp).toBe(1);
   expect(soldiers()).toHaveLength(0);
-  // Eleven stood on each of both fields.
+  // Eleven soldiers stood on each of the two fields.
   expect(at(...HOME).soldierAmount + at(4, 2).soldierAmount + at(4, 3).soldierAmount).toBe(30 - 22);
 });
 
@@ -98,7 +98,7 @@ it('ends the frame of somebody who waits where his way ends', () => {
   at(...HOME).addOrder(at(4, 5));
   pass(0.1);
   const [info] = battle.campedSoldierInfos[1]!.values();
-  // The place to which he goes is none any more.
+  // The place to which the soldiers go does not exist any more.
   info!.to = at(8, 8);
   info!.path = info!.path.slice(0, 2);
   for (const grid of battle.activeSubjectGrids) grid._camp = 1;

@@ -16,7 +16,7 @@ usePlatform(machine);
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 engine.start();
 game.mgrDirector.openRoots();
-// Loaded once, a dialog is complete as soon as it is opened.
+// After its first load a dialog is complete as soon as it opens.
 for (const name of ['vPromptDialog', 'vGotItemDialog']) await assets.fetch(`view/dialog/${name}`, ASSET.prefab);
 await assets.fetch('view/node/vMsgTip', ASSET.prefab);
 

@@ -13,7 +13,7 @@ for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).
 it('starts after ten seconds when the host never answers, and leaves the cloud alone', async () => {
   engine.start();
   game.mgrDirector.openRoots();
-  // Only the host is slow here.
+  // All screens are loaded, so that only the host is slow.
   const scenes = ['vLoadingScene', 'vHubScene', 'vGameScene', 'vGameScene2'].map((name) => `scene/${name}`);
   const others = ['dialog/vGameRoleSelectDialog', 'dialog/vGameRoleLoadDialog', 'dialog/vPromptDialog', 'node/vWriteCurRecordTip', 'node/vMsgTip'];
   await Promise.all([...scenes, ...others].map((name) => assets.fetch(`view/${name}`, ASSET.prefab)));
@@ -28,7 +28,7 @@ it('starts after ten seconds when the host never answers, and leaves the cloud a
   for (; seconds < 60 && begun.mock.calls.length === 0; seconds += 1 / 30) {
     machine.pass(1000 / 30);
     engine.frame(1 / 30);
-    // What is loaded arrives between two frames.
+    // Loaded files arrive between two frames.
     await new Promise((next) => setImmediate(next));
   }
   expect(begun.mock.calls).toEqual([['vHubScene']]);

@@ -11,7 +11,7 @@ const hour = () => play.game.mgrGameTimer.getHour();
 const isOpen = () => play.shows('vGambleStoneAuctionDialog');
 const lots = () => Object.keys(stones().getAuctionStones()).map(Number);
 const countdown = () => play.until('a countdown', () => hall().AUCTION_FSM.getCurState() === hall().st_countdown, 20);
-/** So many lots are on offer, and nobody else wants one. */
+/** Opens an auction of so many lots for which nobody else bids. */
 const begin = async (count: number) => {
   stones().tryToOpenAuction();
   await play.settle();

@@ -18,7 +18,7 @@ it.each([
   expect(silent).toEqual([]);
   expect(await offered('BuildingStall')).toContain('摆地摊\n第4天起');
   expect(await offered('BuildingBreakfast')).toContain('吃早点\n明天7点起');
-  // Who has only a word to say waits until it has been read.
+  // A person with a single line stays until it has been read.
   expect(await offered('NPCBrickWorker1')).toEqual([]);
   await play.live({ seconds: 30 });
   expect(play.dialogs()).toContain('vStoryDialog');

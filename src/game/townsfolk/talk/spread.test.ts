@@ -12,7 +12,7 @@ it('lays no words on other words, nor on the name of who can be spoken to', asyn
   play.world.role!.playBubble('我也说一句。', 'normal', { seconds: 4, bUpdate: true });
   await play.step(1.5);
   const signs = play.world.overlay.children.filter(({ name, opacity }) => (name === 'bubble' || name === 'title') && opacity > 0);
-  // Of words the paper counts, of a name its plate.
+  // The paper of a bubble, or the plate of a name.
   const boxes = signs.map(({ name, children }) => (name === 'bubble' ? children.at(-1)! : children[0]!).worldBounds);
   expect(boxes.length).toBeGreaterThan(1);
   for (const [i, a] of boxes.entries()) for (const b of boxes.slice(i + 1)) expect(overlaps(a, b)).toBe(false);
@@ -35,7 +35,7 @@ it.each([
   expect(names.filter((name) => overlaps(name, face))).toEqual([]);
 });
 
-/** Everybody else holds his tongue. */
+/** Silences everybody but the speaker. */
 const hush = (play: Play, speaker: object): void => {
   for (const one of play.world.actorsMap.values()) one.bBanBubble = one !== speaker;
 };

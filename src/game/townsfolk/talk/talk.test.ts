@@ -4,13 +4,13 @@ import type { Actor } from '@/world/actors/Actor';
 
 let play: Play;
 const role = () => play.world.role!;
-/** Somebody who stays where he is put. */
+/** A neighbour who does not walk. */
 const somebody = (): Actor => Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
 
 beforeAll(async () => {
   play = await newGame({ slot: 1, hour: 9 });
   await play.live({ seconds: 1 });
-  // Drivers who stop beside him have an excuse.
+  // Drivers who stop beside the player would speak, too.
   for (const one of play.world.actorsMap.values()) if (one.bGlobalUpdate && one !== role() && one !== somebody()) one.bBanBubble = true;
 });
 

@@ -4,7 +4,7 @@ import { type ZVAdvLoadCycle, ZVAdvShowCycle } from './adCycles';
 import { ZVAdvBannerManager } from './ZVAdvBannerManager';
 import { ZVAdvNativeManager } from './ZVAdvNativeManager';
 
-/** A platform that answers when the test lets it. */
+/** A platform that answers when the test tells it to. */
 const platform = { loads: [] as ZVAdvLoadCycle[], shows: [] as { style: object; cycle: ZVAdvShowCycle }[], closed: 0 };
 class TestBanner {
   init(): void {}
