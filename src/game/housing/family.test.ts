@@ -24,7 +24,7 @@ const isNear = (name: string, place: string) => {
 it('before they come nobody sees them, and then they go their ways', async () => {
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   await at(7.1);
-  expect(['NPCFather', 'NPCMother', 'NPCSister'].map(isSeen)).toEqual([false, false, false]);
+  expect(['NPCFather', 'NPCMother', 'NPCSister'].filter(isSeen)).toEqual([]);
   mgrHouseBuy.enterFirstPhase();
   mgrGameTimer.setDayAndTime(57, 7.05 * 3600);
   mgrHouseBuy.tryEnterNextDay();

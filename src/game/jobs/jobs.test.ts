@@ -26,13 +26,13 @@ it.each([
     // A new rider is told where the orders are.
     if (play.shows('vGuideView')) await play.tap('vGuideView/buttonSure');
     await play.step(1);
-    return [mgrJob.isJobUnlocked(jobId), play.gold, play.dialogs()];
+    return { unlocked: mgrJob.isJobUnlocked(jobId), gold: play.gold, dialogs: play.dialogs() };
   };
   // Four right answers are too few.
   const four = answers.map((right, i) => (i < 4 ? right : (right % 3) + 1));
-  expect(await handIn(four)).toEqual([false, fee + 1, []]);
+  expect(await handIn(four)).toEqual({ unlocked: false, gold: fee + 1, dialogs: [] });
   expect(play.tips).toContain('请完成答卷再提交！');
-  expect(await handIn(answers)).toEqual([true, 1, []]);
+  expect(await handIn(answers)).toEqual({ unlocked: true, gold: 1, dialogs: [] });
 
   mgrJob.joinJobTest(jobId);
   expect({ dialogs: play.dialogs(), gold: play.gold, tip: play.tips.at(-1) }).toEqual({ dialogs: [], gold: 1, tip: '没有钱了' });

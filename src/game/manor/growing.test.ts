@@ -87,7 +87,7 @@ it('gives everything back when it is taken down: itself, what it made and what i
   expect(made).toBe(3);
   manor().tryDoRemoveBuild(uid);
   manor().tryDoRemoveBuild(uid);
-  expect([HIVES, HONEY, WOOD, PLANKS].map(held)).toEqual([1, made, 10, 6]);
+  expect({ hives: held(HIVES), honey: held(HONEY), wood: held(WOOD), planks: held(PLANKS) }).toEqual({ hives: 1, honey: made, wood: 10, planks: 6 });
   expect(manor().getBuildingInfos()).toEqual([]);
 });
 

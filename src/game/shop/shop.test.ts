@@ -13,17 +13,17 @@ const atTheCart = async (gold: number): Promise<void> => {
   play.gold += gold;
   await play.open('vGeneralShopDialog', { type: 1 });
 };
-const held = () => [play.gold, play.game.mgrBag.getItemAmount(BUN), play.body.full];
+const held = () => ({ gold: play.gold, buns: play.game.mgrBag.getItemAmount(BUN), full: play.body.full });
 
 beforeEach(() => play.closeAll());
 
 it('feeds who pays, and packs what he asks for', async () => {
   await atTheCart(5);
-  const [, , hungry] = held();
+  const { full } = held();
   await play.tap('buttonBuy');
-  expect(held()).toEqual([3, 0, hungry! + 7]);
+  expect(held()).toEqual({ gold: 3, buns: 0, full: full + 7 });
   await play.tap('buttonPack');
-  expect(held()).toEqual([1, 1, hungry! + 7]);
+  expect(held()).toEqual({ gold: 1, buns: 1, full: full + 7 });
   expect(play.texts()).toContain('背包里有 1');
 });
 
@@ -38,14 +38,18 @@ it('gives nothing to who cannot pay', async () => {
 
 it('gives the torn bun for a video, once in a while, and says so between two of them', async () => {
   await atTheCart(0);
-  const [gold, , hungry] = held();
+  const { gold, full } = held();
   await play.tap('buttonVideo');
   await play.live({ seconds: 2 });
   const after = held();
   await play.tap('菜包');
   await play.tap('肉包');
   await play.tap('过会儿再请');
-  expect({ given: after, later: held(), tip: play.tips.at(-1) }).toEqual({ given: [gold, 0, hungry! + 7], later: after, tip: '冷却中,请稍后再试' });
+  expect({ given: after, later: held(), tip: play.tips.at(-1) }).toEqual({
+    given: { gold, buns: 0, full: full + 7 },
+    later: after,
+    tip: '冷却中,请稍后再试',
+  });
 });
 
 it('shows who was sent for something at once where it stands, also on the lowest shelf', async () => {

@@ -48,12 +48,12 @@ it('costs less after a video, and the fee falls away after another', async () =>
   for (const video of ['buttonMeituanVip', 'buttonPaotuiVip']) {
     await play.tap(video);
     await play.live({ seconds: 2 });
-    due.push(
-      ['20 块', '16 块', '6 块'].find((sum) => play.texts().includes(sum)),
-      play.shows(video),
-    );
+    due.push({ sum: ['20 块', '16 块', '6 块'].find((sum) => play.texts().includes(sum)), canWatchMore: play.shows(video) });
   }
-  expect(due).toEqual(['16 块', false, '6 块', false]);
+  expect(due).toEqual([
+    { sum: '16 块', canWatchMore: false },
+    { sum: '6 块', canWatchMore: false },
+  ]);
   const { mgrGame, mgrGameTimer } = play.game;
   mgrGameTimer.setDayAndTime(4, 11 * 3600);
   expect([mgrGame.getMeituanVipLeftTime(), mgrGame.getPaotuiVipLeftTime()]).toEqual([0, 0]);

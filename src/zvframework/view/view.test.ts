@@ -171,12 +171,16 @@ it.each([
     },
   }));
   const dialog = mgrDirector.openDialog(name);
-  const state = () => [dialog.nodeResource!.opacity, engine.touches.reaches(dialog.nodeResource!, { x: 512, y: 288 }), dialog.bOpenCompleted];
+  const state = () => ({
+    opacity: dialog.nodeResource!.opacity,
+    canBeTouched: engine.touches.reaches(dialog.nodeResource!, { x: 512, y: 288 }),
+    open: dialog.bOpenCompleted,
+  });
   await live(2);
-  expect(state(), 'nobody touches what he can not see').toEqual([0, false, false]);
+  expect(state()).toEqual({ opacity: 0, canBeTouched: false, open: false });
   if (bComes) arrive();
   await live(bComes ? 0.5 : 3);
-  expect(state()).toEqual([255, true, true]);
+  expect(state()).toEqual({ opacity: 255, canBeTouched: true, open: true });
 });
 
 it('closes everything at the end of a day, newest first, with what was paid for, also what opens meanwhile', () => {
