@@ -19,7 +19,7 @@ it.each(['before', 'after'])('a life with other rows leaves those of the next al
   });
 });
 
-it('what several games share is made once, and whoever writes into it hears of it', () => {
+it('what several games share is made once, and code that writes into it gets an error', () => {
   // The loader of the headless game defines the same, and may have run in this process.
   if (!('madeForAllGames' in globalThis)) Object.defineProperty(globalThis, 'madeForAllGames', { value: new Map(), configurable: true });
   const rows = text([{ id: 1, name: '包子', likes: [[7, 2]] }]);

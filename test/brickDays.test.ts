@@ -31,7 +31,7 @@ it.each([
   { slot: 1, gold: 50, firstDay: 1, has: 430 },
   { slot: 2, gold: 90, firstDay: 2, has: 320 },
 ] as const)(
-  'who only carries bricks in life $slot has about $has on the third evening',
+  'a player who only carries bricks in life $slot has about $has on the third evening',
   async ({ slot, gold, firstDay, has }) => {
     const play = await newGame({ slot, day: firstDay, gold });
     const { mgrGameTimer, mgrHotel, mgrPlayerState, mgrBag } = play.game;

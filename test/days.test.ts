@@ -60,7 +60,7 @@ function memory(): number {
 }
 
 it.each([1, 2] as const)(
-  'a hundred and sixty days of life %i leave nobody stuck, and no memory full',
+  'a hundred and sixty days of life %i never get stuck, and fill no memory',
   async (slot) => {
     const play = await inTown(slot);
     const { mgrGameTimer } = play.game;
@@ -111,7 +111,7 @@ it.each([
   await expectDaylight(play);
 });
 
-it('the night waits for the hospital, and the hospital for nobody', async () => {
+it('the night waits for the hospital, and the hospital does not wait', async () => {
   const play = await inTown();
   const { mgrPlayerState } = play.game;
   mgrPlayerState.setStateByType(2, 0);
@@ -125,7 +125,7 @@ it('the night waits for the hospital, and the hospital for nobody', async () => 
   expect(mgrPlayerState.bInEmergency).toBe(false);
 });
 
-it('who leaves the town at night finds the evening again', async () => {
+it('a player who leaves the town at night finds the evening again', async () => {
   const play = await inTown();
   await play.pass({ hours: 24 });
   await play.appears('vPromptDialog');

@@ -11,7 +11,7 @@ it.each([
   { life: 1, who: 'ordinary', least: 1, most: 1.3 },
   { life: 2, who: 'ordinary', least: 1, most: 1.3 },
   { life: 2, who: 'idle', least: 0, most: 0.7 },
-] as const)('who is $who in life $life has $least to $most times the first debt on its evening', async ({ life, who, least, most }) => {
+] as const)('a player who is $who in life $life has $least to $most times the first debt on its evening', async ({ life, who, least, most }) => {
   const { day, amount } = first[life];
   const one = new Dweller(await newGame({ fps: 20 }), life, savers[who] as Temper);
   await one.arrive();

@@ -10,7 +10,7 @@ it.each([
   { slot: 1, from: 1 },
   // The sister arrives in the evening, so her first whole day is the second.
   { slot: 2, from: 2 },
-] as const)('life $slot has a thread in the morning and in the afternoon, and each way leads to who can do it', async ({ slot, from }) => {
+] as const)('life $slot has a thread in the morning and in the afternoon, and each way leads to a person who can do it', async ({ slot, from }) => {
   const play = await newGame({ slot, day: from, hour: 8, gold: 400, fps: 20 });
   const { mgrPlot, mgrTask, mgrGameTimer, mgrHud } = play.game;
   const tasks = play.table('plot_main_task_db');

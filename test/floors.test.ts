@@ -93,7 +93,7 @@ it('files remember no more of a life than they did', () => {
 /** Messages that are heard, but that no code sends: rows can send them with `{ do: 'send' }`. May only fall. */
 const OPEN_DOORS = 11;
 
-it('what is heard is sent by somebody', () => {
+it('every message that is heard is sent', () => {
   const texts = [...files.filter((file) => !file.endsWith('/MESSAGE.ts')).map(read), ...rowsOf('content')];
   const lines = texts.flatMap((text) => text.split('\n'));
   const names = new Set(

@@ -39,7 +39,7 @@ it('a rented car still stands at the door, with the petrol that was in it, until
   expect([play.shows('vDiDiMapDialog'), state(play).gold]).toEqual([false, 100]);
 });
 
-it('what the magnet has brought up lies there until somebody has chosen', async () => {
+it('what the magnet has brought up lies there until the player has chosen', async () => {
   let play = await atWork();
   play.game.mgrSalvage.beginSelectSalvageItems();
   await play.appears('vSalvageDialog', 10);
@@ -60,7 +60,7 @@ it('what the magnet has brought up lies there until somebody has chosen', async 
   }
 });
 
-it('a massage from which somebody was called away is not paid', async () => {
+it('a massage from which the player was called away is not paid', async () => {
   let play = await atWork();
   await play.open('vMassageDialog');
   await play.appears('vMassageTherapistSelectDialog', 10);

@@ -33,7 +33,7 @@ async function expectToFindAll(play: Play, slot: 1 | 2): Promise<void> {
 }
 
 it.each([1, 2] as const)(
-  'who is diligent in life %i is asked one thing after the other, pays each debt on its evening, always has a wish, and finds all of it the next time',
+  'a diligent player in life %i is asked one thing after the other, pays each debt on its evening, always has a wish, and finds all of it the next time',
   async (slot) => {
     const play = await newGame({ fps: 20 });
     const one = new Dweller(play, slot, tempers.diligent);

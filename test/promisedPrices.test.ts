@@ -28,7 +28,7 @@ interface Counter {
   labelSellPrice: { string: string };
   onTouchButtonSell(): void;
 }
-it('who sells gets what the counter names', async () => {
+it('a player who sells gets what the counter names', async () => {
   // Some things can't be given, only made, and the game complains.
   vi.spyOn(console, 'error').mockImplementation(() => {});
   for (const id of all('item_template_db')) if (id !== MONEY) play.game.mgrBag.addItemAmount(id, 2, '', true);

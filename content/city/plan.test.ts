@@ -124,7 +124,7 @@ it('lets nothing stand on something else, in the water, on a road or outside', (
   expect(solid.filter((place) => lanes.some((lane) => overlaps(lane, rectOf(place)))).map(label)).toEqual([]);
 });
 
-it('lets no lamp stand before who is at a door', () => {
+it('lets no lamp stand before a person at a door', () => {
   const doors = [...places, ...people].flatMap(({ name }) => (points[name] ? [{ name, ...at(name) }] : []));
   const hidden = doors.filter((door) => plan.lamps.some(([x, y]) => Math.abs(door.x - x) < 36 && door.y >= y && door.y - y < 170));
   expect(hidden).toEqual([]);

@@ -58,7 +58,7 @@ it('has one frame for one picture, also when it was cut from its sheet while it 
   expect(log).toEqual(['load icons', 'load icons']);
 });
 
-it('lets go what comes when nobody wants it any more', async () => {
+it('lets go what comes after nobody wants it any more', async () => {
   await new Promise<void>((done) =>
     assets.load(
       'apple',

@@ -35,7 +35,7 @@ it('runs a component through its life in order, and only while its node is in th
   expect(teller.isValid).toBe(false);
 });
 
-it('leaves a list of children alone that somebody walks through while children come and go', () => {
+it('children may come and go while a loop goes through the list of children', () => {
   const parent = new Node();
   const [first, second] = [parent.addChild(new Node('a')), parent.addChild(new Node('b'))];
   const met: string[] = [];

@@ -143,7 +143,7 @@ it('plays a queue, counts the rounds of a loop and can be turned round by its ow
   expect(skeleton.isValid).toBe(false);
 });
 
-it('stands the same whether somebody looks at every frame or only at the end', async () => {
+it('a figure stands the same whether each frame is drawn or only the last', async () => {
   const chance = new NodePlatform({ seed: 5 });
   const [watched, unwatched] = [add('spine/ting'), add('spine/ting')];
   await settled();

@@ -10,7 +10,7 @@ it.each([
   { says: '{"2":103}', is: null },
   { says: '', is: null },
   { says: '[[2,103]', is: null },
-])('a look that others wrote as $says dresses somebody or nobody', ({ says, is }) => {
+])('a look that others wrote as $says dresses a figure or does nothing', ({ says, is }) => {
   expect(lookOfList(says)).toEqual(is);
 });
 

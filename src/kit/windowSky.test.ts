@@ -17,7 +17,7 @@ it('what falls on the town is seen through its windows, also where a story bring
   expect(mgrWeather.getWeatherName()).toBe('大雨');
 });
 
-it('nobody who sleeps through a rainy night has stars behind his window', async () => {
+it('a rainy night has no stars behind the window', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 20, gold: 100 });
   play.game.mgrHotel.book(2);
   play.game.mgrCataclysm.isRainstorm = () => true;

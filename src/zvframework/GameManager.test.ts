@@ -45,7 +45,7 @@ it('fills what an old save lacks, and has every change written', () => {
   expect(mgrStall.data).toEqual({ goods: 3, name: '小摊', sold: [] });
 });
 
-it('saves for whoever asks what was kept last, though the manager has put another list in place of the one it read', () => {
+it('saves what was kept last, though the manager has put another list in place of the one it read', () => {
   class mgrAwards extends GameManager {
     static override readonly RECORD_KEY = 'mgrAwards';
     static ids: number[] = [];

@@ -60,7 +60,7 @@ it('keeps one badge on a button, and takes it off at nothing', () => {
   expect(button.children).toHaveLength(0);
 });
 
-it('covers the screen for as long as somebody waits', () => {
+it('covers the screen for as long as anything is loading', () => {
   const covered = () => mgrDirector.getUIRoot().children.filter((child) => child.name !== 'tips').length;
   mgrTip.showLoadingTip('a');
   mgrTip.showLoadingTip('b');

@@ -14,7 +14,7 @@ it('runs listeners by priority, those of one priority in the order in which they
   expect(sdkBus.dispatch('nobody')).toBe(false);
 });
 
-it('skips nobody when a listener leaves inside a dispatch that another dispatch interrupts', () => {
+it('skips no listener when one leaves inside a dispatch that another dispatch interrupts', () => {
   const heard: string[] = [];
   const leaving = () => {
     heard.push('leaving');

@@ -46,7 +46,7 @@ it('answers each command of the simulated host once, and never inside the call',
   expect(wrong).toEqual([]);
 });
 
-it('says at once when nobody takes a request, so that nobody waits for an answer', () => {
+it('says at once when a request has no taker, so that the game waits for no answer', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   startHost();
   const texts = ['{', 'null', '{"data":1}', '{"cmd":"/c/nobody"}', '{"cmd":"/c/getBaseChannelInfo"}'];

@@ -78,41 +78,44 @@ it('answers fingers, and keys move the role through the town', async () => {
   expect(page.errors).toEqual([]);
 });
 
-it.each([1, 2] as const)('life %i begins before what belongs to later days has come, and only who opens something waits for it', async (slot) => {
-  const page = await open();
-  let come = () => {};
-  const line = new Promise<void>((free) => {
-    come = free;
-  });
-  await page.page.route('**/cfg/later.bin*', async (route) => {
-    await line;
-    await route.continue();
-  });
-  await page.toTitle();
-  await page.hand.watch(false);
-  await new Townsman(inBrowser(page)).arrive(slot);
-  for (const key of ['d', 'w', 'a', 's']) {
-    await page.page.keyboard.down(key);
+it.each([1, 2] as const)(
+  'life %i begins before what belongs to later days has come, and waits for it only when something is opened',
+  async (slot) => {
+    const page = await open();
+    let come = () => {};
+    const line = new Promise<void>((free) => {
+      come = free;
+    });
+    await page.page.route('**/cfg/later.bin*', async (route) => {
+      await line;
+      await route.continue();
+    });
+    await page.toTitle();
+    await page.hand.watch(false);
+    await new Townsman(inBrowser(page)).arrive(slot);
+    for (const key of ['d', 'w', 'a', 's']) {
+      await page.page.keyboard.down(key);
+      await page.hand.live({ seconds: 5 });
+      await page.page.keyboard.up(key);
+    }
+    await page.hand.watch(true);
+    await page.tap('vHud/buttonBag');
+    const [{ id, talker, conversation = '' }] = threeYuanTalk as [StoryRow];
+    await page.page.evaluate((story) => (Reflect.get(window, 'mgrStory') as typeof mgrStory).playStory(story), id);
+    await page.hand.live({ seconds: 2 });
+    const seen = async () => [await page.hand.shows('vBagDialog/buttonClose'), (await page.hand.texts()).includes(talker!)];
+    expect([await page.hand.dialogs(), await seen()]).toEqual([
+      ['vBagDialog', 'vStoryDialog'],
+      [false, false],
+    ]);
+    come();
+    await page.hand.settle();
     await page.hand.live({ seconds: 5 });
-    await page.page.keyboard.up(key);
-  }
-  await page.hand.watch(true);
-  await page.tap('vHud/buttonBag');
-  const [{ id, talker, conversation = '' }] = threeYuanTalk as [StoryRow];
-  await page.page.evaluate((story) => (Reflect.get(window, 'mgrStory') as typeof mgrStory).playStory(story), id);
-  await page.hand.live({ seconds: 2 });
-  const seen = async () => [await page.hand.shows('vBagDialog/buttonClose'), (await page.hand.texts()).includes(talker!)];
-  expect([await page.hand.dialogs(), await seen()]).toEqual([
-    ['vBagDialog', 'vStoryDialog'],
-    [false, false],
-  ]);
-  come();
-  await page.hand.settle();
-  await page.hand.live({ seconds: 5 });
-  expect([await seen(), (await page.hand.texts()).join()]).toEqual([[true, true], expect.stringContaining(conversation)]);
-  // The console names all that was asked for too early.
-  expect(page.errors).toEqual([]);
-});
+    expect([await seen(), (await page.hand.texts()).join()]).toEqual([[true, true], expect.stringContaining(conversation)]);
+    // The console names all that was asked for too early.
+    expect(page.errors).toEqual([]);
+  },
+);
 
 it('draws signs that only players use in the same face', async () => {
   const page = await open();

@@ -64,7 +64,7 @@ it.each<[what: string, sources: Source[], complaints: RegExp[]]>([
   expect(found).toEqual(complaints.map((complaint) => expect.stringMatching(complaint)));
 });
 
-it('finds a task that waits for what nobody tells', () => {
+it('finds a task that waits for a deed that is never reported', () => {
   const told = ['MSG_MOVE_A_BRICK', 'MSG_FINISH_DRIVING_TEST3', 'MSG_COUNT_CLOUDS'].map((exeMsg, i) => ({ id: i + 1, exeMsg }));
   const about = checkNames([source('tasks.ts', 'base_task_db', 'common', ...told)]).filter((complaint) => complaint.startsWith('tasks wait'));
   expect(about).toEqual([expect.stringContaining('MSG_COUNT_CLOUDS')]);
@@ -81,7 +81,7 @@ const xin = {
   offers: { nap: { id: 7, name: '打个盹' } },
 } as const;
 
-it('lets somebody say and offer what several features bring him', () => {
+it('lets a person say and offer what several features bring him', () => {
   const snack = { talk: [[90, '', [], ['eat']]], moments: [[90, 'FULL<25', '饿了？']], offers: { eat: { id: 8, name: '吃一口' } } } as const;
   const sources = ways(xin, snack);
   expect(sources.flatMap(({ faults = [] }) => faults)).toEqual([]);

@@ -5,7 +5,7 @@ import { readTables } from './readTables';
 const sources = await readTables();
 const tooMuch = (change: typeof sources = []) => freeMoney([...sources, ...change]).filter(({ aDay }) => aDay > MOST);
 
-it('nobody lives from a walk and some taps', () => {
+it('a walk and some taps are not enough to live on', () => {
   expect(tooMuch()).toEqual([]);
 });
 

@@ -204,7 +204,7 @@ const hook = [
   { x: -50, y: 50 },
 ];
 
-it('tells without bodies of every pass in which outlines overlap, also when they are turned or put away by whoever hears of it', () => {
+it('without bodies, tells of every pass in which outlines overlap, also when a listener turns them or puts them away', () => {
   const sector = colliderAt('sector', 0, hook);
   const pointer = colliderAt('pointer', 10, [
     { x: -5, y: -5 },
@@ -232,7 +232,7 @@ it('tells without bodies of every pass in which outlines overlap, also when they
   expect([sector.containsPoint(sector.node.toWorld()), sector.containsPoint(sector.node.toWorld({ x: -40, y: 0 }))]).toEqual([false, true]);
 });
 
-it('a body goes over to whoever takes in the node on which it lies, and its walls with it', () => {
+it('a body goes over to the actor that takes in its node, and its walls with it', () => {
   const [actor, picture] = [add('actor', 0, 0), new Node('picture')];
   const { type } = Object.assign(ball(picture, 20), { type: 'kinematic' });
   for (const part of picture.getComponents(Component)) part.onTakenIn?.(actor);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { NodePlatform } from './nodePlatform';
 
-it('makes the calls that become due in their order, whoever plans or ends them meanwhile', () => {
+it('makes due calls in their order, also when calls are planned or cancelled meanwhile', () => {
   const machine = new NodePlatform({ now: 1000 });
   const seen: string[] = [];
   const note = (name: string) => seen.push(`${name}${machine.now() - 1000}`);

@@ -19,7 +19,7 @@ const life = ({ gold, game: { mgrBag, mgrGameTimer } }: Play) => ({
 });
 const before = { day: 12, gold: 800, buns: 3, challenge: false };
 
-it('begins a life from nothing, and gives the old one back to who gives up, also after the game was closed', async () => {
+it('begins a life from nothing, and gives the old one back to a player who gives up, also after the game was closed', async () => {
   let play = await challenged();
   expect(life(play)).toEqual({ day: 1, gold: 50, buns: 0, challenge: true });
   // The opening guide does not begin again.
@@ -38,7 +38,7 @@ it('begins a life from nothing, and gives the old one back to who gives up, also
   expect(life(play)).toEqual(before);
 });
 
-it('gives nobody more by letting him begin the challenge anew', async () => {
+it('beginning the challenge anew gives nothing more', async () => {
   const play = await challenged(2);
   play.game.mgrOpening.beginLife();
   expect(life(play)).toEqual({ day: 1, gold: 50, buns: 0, challenge: true });
@@ -173,7 +173,7 @@ it('keeps the better result of a season on the board, and begins the next one wi
   expect([february.tips.at(-1), february.gold]).toEqual(['暂无排名信息,无法领取奖励', gold]);
 });
 
-it('pays whoever is kept off the board for the place that he sees, also before he has looked', async () => {
+it('pays a player who is kept off the board for the place that he sees, also before he has looked', async () => {
   const play = await newGame({ slot: 1, day: 12, now: new Date(2026, 11, 10).getTime() });
   play.game.mgrGreyArea.markBlackMan();
   const challenge = await bring(play, 30_000);

@@ -144,7 +144,7 @@ it('the scooter in the street is lent until the next morning, what is owned stay
   });
 });
 
-it('who has nothing for a bed in the evening is helped out after the first week, once in thirty real days', async () => {
+it('a player who has nothing for a bed in the evening is helped out after the first week, once in thirty real days', async () => {
   const { mgrGameTimer, mgrItems } = play.game;
   const evening = async (day: number) => {
     mgrGameTimer.setDayAndTime(day, 18 * 3600);
@@ -164,7 +164,7 @@ it('who has nothing for a bed in the evening is helped out after the first week,
   expect(await evening(10)).toBe(true);
 });
 
-it('who has walked far may try something for a day, and is asked once a day', async () => {
+it('a player who has walked far may try something for a day, and is asked once a day', async () => {
   const { mgrBuff, mgrGame, mgrGameTimer } = play.game;
   await play.closeAll();
   mgrGameTimer.setDayAndTime(9, 10 * 3600);
@@ -186,7 +186,7 @@ it('who has walked far may try something for a day, and is asked once a day', as
   expect(await offered(40_000)).toBe(false);
 });
 
-it('who rides out with meals may be quicker, and is asked once a day', async () => {
+it('a player who rides out with meals is offered speed, and is asked once a day', async () => {
   const { mgrBuff, mgrDelivery } = play.game;
   await play.closeAll();
   later(60);

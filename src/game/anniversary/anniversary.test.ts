@@ -56,7 +56,7 @@ it.each([
   expect([stageOf(play), play.game.mgrAnniversary2023.isButtonShown()]).toEqual([stage, button]);
 });
 
-it('brings home what was earned and not fetched, also to who comes back months later, and celebrates once', async () => {
+it('brings home what was earned and not fetched, also to a player who comes back months later, and celebrates once', async () => {
   const play = await feast();
   const { mgrTask, mgrPlot } = play.game;
   mgrTask.commitData('MSG_TAKE_GARBAGE', 10);
@@ -88,7 +88,7 @@ it('leaves no story of the festival on the list when it is over, also of those t
   expect({ stage: stageOf(later), done: plot.isTaskFinished(plot.getEndTaskId(story)) }).toEqual({ stage: 'over', done: true });
 });
 
-it('pays nothing to who has never heard of it', async () => {
+it('pays nothing to a player who has never heard of it', async () => {
   const play = await feast(july(3), 1, false);
   play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 10);
   play.machine.setDate(new Date(2027, 7, 1, 12).getTime());
@@ -96,7 +96,7 @@ it('pays nothing to who has never heard of it', async () => {
   expect({ stage: stageOf(play), tickets: held(play, WORK), book: held(play, BOOK) }).toEqual({ stage: 'over', tickets: 0, book: 0 });
 });
 
-it('keeps the next festival for who came too late for this one', async () => {
+it('keeps the next festival for a player who came too late for this one', async () => {
   const play = await feast(new Date(2027, 7, 3, 12).getTime());
   expect(stageOf(play)).toBe('over');
   play.machine.setDate(new Date(2028, 6, 2, 12).getTime());

@@ -104,7 +104,7 @@ it('the page shows what the record knows already, also when it is closed on the 
   expect(board.getRoleGridId()).toBe(7);
 });
 
-it('whoever reads the ring finds something with every other throw, and not much more: the tickets are priced by that', async () => {
+it('a player who reads the ring finds something with every other throw, and not much more: the tickets are priced by that', async () => {
   const play = await table();
   await play.open('vAnniversaryActivityDialog');
   const { mgrMillionaire: board, mgrBag } = play.game;

@@ -138,7 +138,7 @@ it.each([
   { gold: 800, most: 1 },
   { gold: 801, most: 2 },
   { gold: 20_000, most: 5 },
-])('who has $gold 元 is shown things up to level $most, three of a kind', ({ gold, most }) => {
+])('a player who has $gold 元 is shown things up to level $most, three of a kind', ({ gold, most }) => {
   play.gold = gold;
   // The highest roll: the rarest things that he shows to this purse.
   play.machine.force(0.9999);

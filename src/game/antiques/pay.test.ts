@@ -34,7 +34,7 @@ function earns(choice: Choice): number {
   return worth - paid / VISITS;
 }
 
-it('whoever reads marks earns about 40 % more than whoever guesses, and both live from it', () => {
+it('a player who reads marks earns about 40 % more than one who guesses, and both can live on it', () => {
   const [guessed, read] = [earns(guesses), earns(reads)];
   expect(guessed / FEE).toBeGreaterThan(0.15);
   expect(read / guessed).toBeGreaterThan(1.3);

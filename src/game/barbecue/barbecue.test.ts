@@ -39,7 +39,7 @@ it('the first night explains itself, and the street waits until it has', async (
   expect(play.game.mgrNightBBQ.isOpenExplain()).toBe(true);
 });
 
-it('who opens the rules at their end has not read them yet', async () => {
+it('a player who opens the rules at their end has not read them yet', async () => {
   const mayBegin = () => play.shows('vNightBBQExplainDialog/buttonOk');
   await play.open('vNightBBQExplainDialog', { curPageIndex: 2 });
   expect(mayBegin()).toBe(false);
@@ -50,7 +50,7 @@ it('who opens the rules at their end has not read them yet', async () => {
   expect(mayBegin()).toBe(true);
 });
 
-it('who stands about is told by 麦麦提 what comes next, once', async () => {
+it('麦麦提 tells a player who stands about what comes next, once', async () => {
   await atWork();
   const hears = (words: string) => play.until(words, () => play.texts().some((text) => text.includes(words)), 12);
   await guestWho([[LAMB, 2]]);
@@ -151,7 +151,7 @@ it('what is let go nowhere lies on the fire again, and what falls into the bin i
   expect(stall().foodItems.size).toBe(0);
 });
 
-it('the hammer calms who waits, once, and costs nothing on the way to the king', async () => {
+it('the hammer calms waiting guests, once, and costs nothing on the way to the king', async () => {
   await atWork();
   const guest = await guestWho([[LAMB, 0]]);
   stall().finishedNormalCustomerNum = 5;
@@ -164,7 +164,7 @@ it('the hammer calms who waits, once, and costs nothing on the way to the king',
   expect([play.game.mgrNightBBQ.hitCustomerCount, stall().finishedNormalCustomerNum]).toEqual([1, 5]);
 });
 
-it('who is not served in time leaves, or throws things first, and takes a happy face with him', async () => {
+it('a guest who is not served in time leaves, or throws things first, and takes a happy face with him', async () => {
   await atWork();
   const guest = await guestWho([[LAMB, 0]], 1000);
   stall().finishedNormalCustomerNum = 5;
@@ -222,7 +222,7 @@ it('a night whose last question was swept away ends all the same', async () => {
   await play.appears('vNightBBQSettlementDialog', 5);
 });
 
-it('whoever closes everything has the money, once', async () => {
+it('a player who closes everything has the money, once', async () => {
   await atWork();
   stall().flyCoin({ x: 500, y: 300 }, 38);
   const open = stall() as unknown as DialogBase;
@@ -248,7 +248,7 @@ it('a game that dies at night wakes up to a night, and the street owes it nothin
 it.each([
   { slot: 1, day: 23 },
   { slot: 2, day: 18 },
-] as const)('on day $day of life $slot 麦麦提 wants somebody to hear the coals, and gives him a grill', async ({ slot, day }) => {
+] as const)('on day $day of life $slot 麦麦提 wants the player to hear the coals, and gives him a grill', async ({ slot, day }) => {
   play = await newGame({ slot, day, hour: 18.2 });
   await play.appears('vSeriesTaskReceiveDialog', 10);
   await play.live({ seconds: 1 });

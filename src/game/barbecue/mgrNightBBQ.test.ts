@@ -19,7 +19,7 @@ it('a night is paid once', () => {
   expect([play.gold - before, mgrNightBBQ.turnover]).toEqual([50, 0]);
 });
 
-it('has a word for every night, whatever was sold and whoever was hit', () => {
+it('has a word for every night, whatever was sold, and whichever guest was hit', () => {
   const { mgrNightBBQ } = play.game;
   for (const turnover of [0, 1, 99, 100, 199, 200, 299, 300, 399, 400, 1200])
     for (const hits of [0, 1, 6, 7, 80]) {

@@ -23,7 +23,7 @@ it('is read once to be known, and gives each of its presents once', async () => 
   expect(mgrBoard.isShowedBoard()).toBe(true);
 });
 
-it('stays blank, and unread, for who is known by no name', async () => {
+it('stays blank, and unread, for a player without a name', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   play.game.mgrSdk.uuid = '0';
   await play.open('vBulletinBoard');

@@ -38,7 +38,7 @@ beforeEach(async () => {
   play.game.mgrCataclysm3.openExplain();
 });
 
-it('fish go on swimming in the dark, and who remembers them catches more than who shoots at what he sees', async () => {
+it('fish go on swimming in the dark, and a player who remembers them catches more than one who shoots at what he sees', async () => {
   const go = async (bThinks: boolean) => {
     let worth = 0;
     for (let i = 0; i < 4; i++) {
@@ -64,7 +64,7 @@ it('fish go on swimming in the dark, and who remembers them catches more than wh
   expect(remembers).toBeLessThan(800);
 }, 60_000);
 
-it('a window shows who is there for eight seconds, and he is further on when it has closed', async () => {
+it('a window shows a fish for eight seconds, and the fish is further on when it has closed', async () => {
   await sail();
   await play.step(0.5);
   expect(trip.lights.masks.length).toBe(1);
@@ -93,7 +93,7 @@ it.each([
   expect({ caught: trip.fishAmount, hooked: one.bHooked && !one.bOver, says: play.tips.at(-1) }).toEqual({ caught, hooked: false, says });
 });
 
-it('who sees that he has missed calls the line back, and can while it sinks', async () => {
+it('a player who sees that he has missed can call the line back while it sinks', async () => {
   await sail();
   for (const one of trip.cata3Fishes) one.setPosition(-500, -200);
   const { node } = play.view('vCataclysm3FishingDialog').buttonBackHook;
@@ -148,7 +148,7 @@ it('props are taken from the bag, one at a time: ice holds the fish, the great s
   }).toEqual({ isInBongDong: false, bInBingDongAnim: false, bInSuperUltrasoundAnim: false });
 });
 
-it('who goes on board at the pier comes back to it, two hours later, and has paid for them once', async () => {
+it('a player who goes on board at the pier comes back to it two hours later, and has paid for them once', async () => {
   play.game.mgrCataclysm._debugEnterStage(4);
   play.closeAll();
   const { x, y } = play.game.mgrGame.getPathPointData(PIER)!;

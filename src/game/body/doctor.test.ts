@@ -8,7 +8,7 @@ const { full: FULL, feel, healthy } = E_PLAYER_STATE;
 it.each([
   { gold: 30, left: 0 },
   { gold: 109, left: 69 },
-])('sends a doctor once in a life, who is paid from $gold 元, and the hospital from then on', async ({ gold, left }) => {
+])('sends a doctor once in a life, whose fee is taken from $gold 元, and from then on the hospital', async ({ gold, left }) => {
   const play = await newGame({ slot: 1, day: 2, hour: 9, gold });
   const { mgrPlayerState: body } = play.game;
   body.setStateByType(FULL, 0);
@@ -62,7 +62,7 @@ it('the hospital takes what it costs once, also when the page is closed over the
   expect({ bills, vCureDialog: play.shows('vCureDialog'), gold: play.gold }).toEqual({ bills: 1, vCureDialog: false, gold: 80 });
 });
 
-it('comes in the morning to whoever has eaten something and gone to sleep on a bench', async () => {
+it('comes in the morning to a player who has eaten something and gone to sleep on a bench', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 20.9 });
   const body = play.game.mgrPlayerState;
   // Far from the clinic the doctor is still on the way when the lights go out.

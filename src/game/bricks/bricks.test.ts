@@ -122,7 +122,7 @@ it.each([
   { who: 'has filled a basket', baskets: 1, gold: 27, hour: 9, warned: '到手27块，过去60分钟，' },
   { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 9, warned: '头一班保底的40元，干到底才有。', bFirst: true },
   { who: 'has brought nothing yet', baskets: 0, gold: 0, hour: 8, warned: '现在走就白来了。' },
-])('who $who may go home before the end, and is paid for that', async ({ baskets, gold, hour, warned, bFirst }) => {
+])('a player who $who may go home before the end, and is paid for that', async ({ baskets, gold, hour, warned, bFirst }) => {
   play = await atWork();
   if (bFirst) vi.spyOn(play.game.mgrJob, 'isJobUsed').mockReturnValue(false);
   await play.step(1);
@@ -219,7 +219,7 @@ it.each([
   expect(player.node.x).toBeGreaterThan(before[1] as number);
 });
 
-it('who steps to the left from where he begins gets bricks, and who waits in vain is told why', async () => {
+it('a player who steps to the left from where he begins gets bricks, and one who waits in vain is told why', async () => {
   play = await atWork();
   await play.step(4);
   const { player } = hud().gameController;
@@ -292,7 +292,7 @@ it('a tap on the ground leads there, and a thumb on the stick has the last word'
   expect(node.x).toBeCloseTo(x, 0);
 });
 
-it('no basket holds anybody who runs against it', async () => {
+it('no basket stops a player who runs against it', async () => {
   play = await atWork();
   await play.step(4);
   const { player, hangingBaskets } = hud().gameController;
@@ -303,7 +303,7 @@ it('no basket holds anybody who runs against it', async () => {
   expect(player.node.x).toBeGreaterThan(x + 60);
 });
 
-it('one sees at once who has taken the cart, also when he drinks tea, until it is worn out', async () => {
+it('the cart is seen in the hands of the player who has taken it, also when he drinks tea, until it is worn out', async () => {
   const play = await newGame();
   await play.scene('bricksCart');
   await play.live({ seconds: 1 });

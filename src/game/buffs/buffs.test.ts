@@ -44,7 +44,7 @@ it('pays more for the work it is about, adds up with what helps all work, and la
   }).toEqual({ bricks: 110, otherWork: 102, speed: 105 });
 });
 
-it('is given by something: no row is there for nobody', async () => {
+it('each row is given by something in the game', async () => {
   const { mgrBuff } = play.game;
   const forVideos = [mgrBuff.adSpeedBuffId, mgrBuff.deliveryBuffId, mgrBuff.umbrellaBuffId];
   const sources = await readTables();
@@ -56,7 +56,7 @@ it('is given by something: no row is there for nobody', async () => {
 it.each([
   { who: '婷儿', storyId: 314_033_012, umbrella: 'umbrellaTinger' },
   { who: '雨烟', storyId: 314_013_012, umbrella: 'umbrellaRain' },
-])('whoever goes along with $who in the rain has her umbrella in his hand', async ({ storyId, umbrella }) => {
+])('a player who goes along with $who in the rain has her umbrella in his hand', async ({ storyId, umbrella }) => {
   const rainy = await newGame({ slot: 1, day: 16, hour: 10 });
   rainy.game.mgrWeather.isRain = () => true;
   await rainy.open('vStoryDialog', { storyId });

@@ -18,7 +18,7 @@ it.each([
   { earned: attrScoreParam_a, score: 50, ink: 'fair' },
   { earned: attrScoreParam_a + 1000, score: 51, ink: 'good' },
   { earned: 1e12, score: 100, ink: 'good' },
-])('who has earned $earned is ahead of $score %', async ({ earned, score, ink }) => {
+])('a player who has earned $earned is ahead of $score %', async ({ earned, score, ink }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
   const { mgrWorkingStage } = play.game;
   gain(play, earned - mgrWorkingStage.getTotalIncome());
@@ -75,7 +75,7 @@ it.each(keptSaves())('a life from before, %s, is given credit for what it rememb
   expect(totals[1]).toEqual(totals[0]);
 });
 
-it('calls somebody after what he does best; of equals the first, and a life only by its deeds', async () => {
+it('names a player after what he does best; of equals the first, and a life only by its deeds', async () => {
   const { game } = await newGame({ slot: 1, day: 2, gold: 0 });
   const { mgrWorkingStage: stage } = game;
   const shares = { getTotalIncome: 0, getTotalExpend: 0, getTotalWorkingTime: 0 };
@@ -183,7 +183,7 @@ it('leads from a stamp to a photograph on the card, and pays for it once', async
   expect(play.texts()).toContain('左起第七块，倒的。别告诉雷叔。');
 });
 
-it('says what is wrong with a deed that nobody knows, and does nothing', async () => {
+it('says what is wrong with an unknown deed, and does nothing', async () => {
   const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
   const { game } = await newGame({ slot: 1, day: 2 });
   const { mgrWorkingStage: stage } = game;

@@ -55,7 +55,7 @@ it('is remembered at the agency with two buns, once', async () => {
 it.each([
   { slot: 1, day: 1 },
   { slot: 2, day: 2 },
-] as const)('whoever comes to the agency for the first time hears of the paper, and how it is done: life $slot', async ({ slot, day }) => {
+] as const)('at the first visit to the agency the player hears of the paper, and how it is done: life $slot', async ({ slot, day }) => {
   const play = await newGame({ slot, day, hour: 9 });
   play.world.startInteractive({ interactiveName: 'BuildingTalentMarket', uuid: 0 });
   await play.appears('vStoryDialog/做张登记卷', 10);

@@ -28,7 +28,7 @@ async function sleep(play: Play): Promise<[future: number, others: number]> {
 it.each([
   { of: 39, open: false },
   { of: 40, open: true },
-])('on day $of whoever never slept in a bed finds the road: $open, without its last page', async ({ of, open }) => {
+])('on day $of a player who never slept in a bed finds the road: $open, without its last page', async ({ of, open }) => {
   const play = await newGame({ slot: 2, day: of, hour: 10 });
   play.closeAll();
   await play.live({ seconds: 2 });
@@ -130,7 +130,7 @@ it.each([
   if (main) expect(game.mgrWorkingRoad.getWorkingRoadState(6)).toBe(Reflect.get(main, 6) === GOT ? FINISHED : LOCKED);
 });
 
-it('shows the road page by page, whoever comes along it once before anybody twice, and what lies beside it', async () => {
+it('shows the road page by page, each person on it once before anybody twice, and what lies beside it', async () => {
   const play = await newGame({ slot: 1, day: 32, hour: 9 });
   const { mgrPlot } = play.game;
   for (const id of road(play).getAllWorkingRoadIds().slice(0, 3)) mgrPlot.finishSeriesTask(play.table('working_road_task_db')[id]!.taskId);

@@ -27,7 +27,7 @@ const choose = async (says: string) => {
   await play.live({ seconds: 2 });
 };
 
-it('says when the coach comes to whoever is sent to him too early', async () => {
+it('says when the coach comes to a player who is sent to him too early', async () => {
   const { mgrGameTimer, mgrPlot } = play.game;
   mgrGameTimer.setDayAndTime(11, 8 * 3600);
   play.closeAll();

@@ -83,7 +83,7 @@ it.each([
   });
 });
 
-it('never pulls back whoever is taken elsewhere, and stays behind when other work begins', async () => {
+it('never pulls back a player who is taken elsewhere, and stays behind when other work begins', async () => {
   await getIn();
   const { x, y } = play.game.mgrGame.getPathPointData('BuildingHospital')!;
   play.world.transmitToPos(x, y);
@@ -145,7 +145,7 @@ const offRoad = ({ x, y }: { x: number; y: number }): number => {
   return Math.hypot(targetP.x - x, targetP.y - y);
 };
 
-it('keeps to the roads and goes on, wherever somebody steers', async () => {
+it('keeps to the roads and goes on, wherever the player steers', async () => {
   await getIn();
   let farthest = 0;
   let stuck = 0;
@@ -161,7 +161,7 @@ it('keeps to the roads and goes on, wherever somebody steers', async () => {
   expect(stuck).toBeLessThan(3);
 });
 
-it('glides past a car that somebody has left in the road', async () => {
+it('glides past a car that was left in the road', async () => {
   const left = [...play.world.actorsMap.values()].find(({ onRoad }) => onRoad)!;
   await getIn();
   const goes = async (above: number): Promise<number> => {

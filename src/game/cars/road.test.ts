@@ -17,14 +17,14 @@ beforeEach(() => {
 });
 const open = (view: string, context: object) => SteadyDriver.in(play, view, context);
 
-it('is passed by who is slow, taps the brake in time and holds his signals', async () => {
+it('is passed by a pupil who is slow, taps the brake in time and holds his signals', async () => {
   const driver = await open('vDrivingTest3Dialog', {});
   await driveOverRoad(play, driver);
   await play.live({ seconds: 1 });
   expect([play.tips, reported]).toEqual([[], [[100, false]]]);
 }, 120_000);
 
-it('asks less early in the morning: who only drives there and back passes', async () => {
+it('asks less early in the morning: a pupil who only drives there and back passes', async () => {
   const driver = await open('vDrivingTest3EasyDialog', {});
   await play.tap('buttonSafetyBelt');
   await driver.shift('D');
@@ -64,7 +64,7 @@ it('offers a free retry and one for a video, and then books the failure once', a
   expect(reported).toEqual([[0, true]]);
 });
 
-it('judges who brakes too late and who drives too fast past the bus stop, and lets practice go on', async () => {
+it('judges a pupil who brakes too late or drives too fast past the bus stop, and lets practice go on', async () => {
   const driver = await open('vDrivingTest3Dialog', { bSimulation: true });
   const { busStop } = (driver.view as unknown as { ruleController: DrivingTest3Controller }).ruleController;
   await play.tap('buttonSafetyBelt');

@@ -29,7 +29,7 @@ it('lets a pupil who knows his way finish with all points, and books them once',
   expect([play.shows('nodeSteeringWheel'), reported.length]).toEqual([false, 1]);
 }, 60_000);
 
-it('fails who drives off without a belt, once more after the free retry, and then for good', async () => {
+it('fails a pupil who drives off without a belt, once more after the free retry, and then for good', async () => {
   const driver = await open('vDrivingTest2EasyDialog', {});
   const go = async () => {
     await driver.shift('D');

@@ -28,7 +28,7 @@ const win = async (dialog: string) => {
   await play.step(3);
 };
 
-it('costs a seat and brings fifty, once a day; who waits goes on waiting', async () => {
+it('costs a seat and brings fifty, once a day; the opponent goes on waiting at his table', async () => {
   await sitDown('下棋(5块)');
   await play.appears('vChineseChessDialog', 10);
   expect(gold()).toBe(7);
@@ -44,7 +44,7 @@ it('costs a seat and brings fifty, once a day; who waits goes on waiting', async
   expect([gold(), play.dialogs()]).toEqual([57, []]);
 });
 
-it('lets nobody sit down without money, and frees the seat of who closed the game in the middle of it', async () => {
+it('lets nobody sit down without money, and frees the seat of a player who closed the game in the middle of it', async () => {
   play.game.mgrBag.addItemAmount(2, -9, '');
   await sitDown('下棋(5块)');
   expect([play.tips.at(-1), gold()]).toEqual(['没有钱了', 3]);
@@ -140,13 +140,13 @@ it.each([
   expect(play.shows('vChineseSettlementDialog')).toBe(tells.length > 0);
 });
 
-it('leaves a debt in the purse overnight, as somebody without a job at the tables', async () => {
+it('leaves a debt in the purse overnight, as for a player without a job at the tables', async () => {
   play.game.mgrBag.addItemAmount(2, -512, '');
   play.game.mgrChessCommunicationPart.settleYesterday();
   expect(gold()).toBe(-500);
 });
 
-it('plays the game of somebody who never forgot it', async () => {
+it('the computer plays like a man who never forgot the game', async () => {
   const walker = [...play.world.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
   play.game.GameProxy.tryUseOption(offers.memoryChess!, walker.interactiveName, { uid: walker.uuid });
   await play.appears('vChineseChessFightDialog', 10);
@@ -192,7 +192,7 @@ it('takes back one move while the other side still thinks, and a pair once it ha
   expect(pieces()).toEqual(begun);
 });
 
-it('sells the move of the other side once at a time, and keeps it for who takes a step back', async () => {
+it('sells the move of the other side once at a time, and keeps it for a player who takes a step back', async () => {
   const { board, pieces } = await playOn({ 0: '...J.....', 3: '...c.....', 9: '....j....' });
   const tickets = () => play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET);
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');

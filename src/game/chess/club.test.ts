@@ -20,7 +20,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
 });
 
-it('is open to whoever walks in, and has no ladder for him before his first prize', async () => {
+it('is open to every visitor, and has no ladder for him before his first prize', async () => {
   // An hour at which no neighbour comes with an invitation.
   play.game.mgrGameTimer.setDayAndTime(20, 19 * 3600);
   const { x, y } = play.game.mgrGame.getNpcPos('BuildingQishe');
@@ -35,7 +35,7 @@ it('is open to whoever walks in, and has no ladder for him before his first priz
   await play.appears('vChineseChessChallebgeDailyDialog', 10);
 });
 
-it('lets three wait each day, and pays whoever has beaten them all, once', async () => {
+it('lets three wait each day, and pays a player who has beaten them all, once', async () => {
   await play.open('vChineseChessChallebgeDailyDialog');
   const first = waiting();
   expect(new Set(first).size).toBe(3);
@@ -87,7 +87,7 @@ it('forgives a lost game until the evening, and keeps a forgotten prize until th
   });
 });
 
-it('lets nobody watch a film for three others while his prize lies there, and pays it before they come', async () => {
+it('offers no film for three other opponents while a prize lies there, and pays it before they come', async () => {
   play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
   await play.open('vChineseChessChallebgeDailyDialog');
   beatAll();
@@ -147,7 +147,7 @@ it('writes the player on the ladder with his first prize, and leads him past eve
   expect(pool.datas.filter((npcId) => npcId >= 0)).toEqual([0]);
 });
 
-it('opens the next stage only to whoever has heard of it', () => {
+it('opens the next stage only to a player who has heard of it', () => {
   club().tryRefreshStageInfor();
   for (const npcId of club().getStageNpcs()) club().curStageChallengeOver(Number(npcId), true);
   nextDay();
@@ -155,7 +155,7 @@ it('opens the next stage only to whoever has heard of it', () => {
   expect(club().getStage()).toBe(0);
 });
 
-it('sits down with whoever is left when its record is damaged', async () => {
+it('plays with the opponents who are left when its record is damaged', async () => {
   club().tryRefreshDailyChallenge();
   play.game.mgrGameTimer.setData('mgrChinessChessChallenge', {
     dailyNpcInfor: { 49: { mapId: 9999, bBeaten: false }, 12345: { mapId: 1, bBeaten: false }, 82: 'tea' },

@@ -82,7 +82,7 @@ it('marks no board that was changed while its older self was on its way', async 
   expect(boards().getSelfMadeMapInfos()[0]!.bUploaded).toBe(true);
 });
 
-it('publishes nothing under an id that somebody else could have, or that an earlier life has used', async () => {
+it('publishes nothing under an id that another player could have, or that an earlier life has used', async () => {
   const { mgrSdk } = play.game;
   const { uuid } = mgrSdk;
   mgrSdk.uuid = '0';

@@ -122,7 +122,7 @@ it('from the bell tower one sees the whole town, and asks about a house by touch
   expect(play.dialogs()).toEqual([]);
 });
 
-it('notes are for who is alone, or for whoever is with somebody', async () => {
+it('some notes are for a player who is alone, others for one who is with somebody', async () => {
   const play = await on(40);
   const { mgrLove, mgrTimeNews } = play.game;
   expect(mgrTimeNews.getTimesFamilyDescByTimes(2, 1)).toEqual([219]);

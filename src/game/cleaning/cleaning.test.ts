@@ -56,7 +56,7 @@ it('a line follows the finger, rolls up under it, and ends with the battery', as
   expect(jinren().getPlanedInfo()).toBeNull();
 });
 
-it('a good way is driven by the clock, also while nobody looks, and paid once', async () => {
+it('a good way is driven by the clock, also while its screen is closed, and paid once', async () => {
   await drawGoodWay();
   await play.tap('vJinrenLaneDialog/buttonFinish');
   expect(jinren().getPlanedInfo()?.gridInfos.length).toBe(28);
@@ -89,7 +89,7 @@ it('nothing happens twice on one day, and what was called back is not paid', asy
   expect([jinren().receiveReward(() => {}), jinren().getPlayedCount()]).toEqual([false, 0]);
 });
 
-it('who walks on Peace road meets the sweeper as long as it is out', async () => {
+it('a player who walks on Peace road meets the sweeper as long as it is out', async () => {
   await play.closeAll();
   const { world } = play;
   world.transmitToPos(-2240, -520);

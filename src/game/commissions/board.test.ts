@@ -119,7 +119,7 @@ it('new notices leave what is under way, and never ask twice for what is done on
   expect(mgrTrust.isCurNpcHaveCanReceiveTask(LAOQI)).toBe(true);
 });
 
-it('whoever is asked by name pays twice, for one video', async () => {
+it('a neighbour who is asked by name pays twice, for one video', async () => {
   const { mgrTrust, mgrBag } = play.game;
   hang();
   expect([mgrTrust.isCanAssignTrust(), play.tips.at(-1)]).toEqual([false, '满了！满了！接满了！先去完成一些吧']);

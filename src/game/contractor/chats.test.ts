@@ -53,7 +53,7 @@ it('a generous word needs the money, and takes none', async () => {
   expect([mgrContracter.isWorkerGone(SHI), mgrBag.getItemAmount(2)]).toEqual([false, 60]);
 });
 
-it('who has had enough leaves no two others alone: he says why he is there again', async () => {
+it('a worker who has had enough never leaves only two others: he says why he is there again', async () => {
   const play = await inTown();
   const { mgrContracter, mgrGameTimer } = play.game;
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);

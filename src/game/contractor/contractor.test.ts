@@ -19,7 +19,7 @@ async function sitExam(play: Play, finds: number): Promise<void> {
 it.each([
   { finds: 3, score: '成绩：75分', passed: false },
   { finds: 4, score: '成绩：100分', passed: true },
-])('who finds $finds of four faults has passed: $passed', async ({ finds, score, passed }) => {
+])('a player who finds $finds of four faults has passed: $passed', async ({ finds, score, passed }) => {
   const storage = new MemoryStorage();
   const play = await newGame({ slot: 1, day: 3, hour: 10, storage });
   await sitExam(play, finds);

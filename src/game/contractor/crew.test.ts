@@ -42,7 +42,7 @@ describe('loyalty', () => {
   });
 });
 
-it('who falls ill is missing at work, and well again after more than his hours', async () => {
+it('a worker who falls ill is missing at work, and well again after more than his hours', async () => {
   const play = await withMen([1, 3, 4]);
   const { mgrContracter, mgrGameTimer } = play.game;
   mgrContracter.sickWorker(3, 5, 1);

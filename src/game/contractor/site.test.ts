@@ -79,7 +79,7 @@ describe('a man', () => {
 });
 
 describe('a shift', () => {
-  it('explains itself the first time, and costs nobody a second meanwhile', async () => {
+  it('explains itself the first time, and the clock stands meanwhile', async () => {
     const { play, hud } = await atWork('shift', { knows: false });
     const [worker] = hud.controller.workers;
     await play.appears('vGuideView');
@@ -136,7 +136,7 @@ describe('a shift', () => {
   it.each([
     { bricks: 70, has: 200 + 6 * 210 - 180, what: 'pays what was earned' },
     { bricks: 5, has: 500, what: 'gives back what was put in' },
-  ])('that somebody else closes $what', async ({ bricks, has }) => {
+  ])('closed from outside, it $what', async ({ bricks, has }) => {
     const { play, hud } = await atWork('shift');
     moved(hud, bricks);
     play.closeAll();
@@ -235,7 +235,7 @@ describe('a day of the long project', () => {
     });
   });
 
-  it('who burns never tires, and a cold stays a cold', async () => {
+  it('a worker who burns never tires, and a cold stays a cold', async () => {
     const { play, hud } = await atWork('project');
     const worker = hud.controller.workers[0]!;
     worker.workerState = BOREDOM;

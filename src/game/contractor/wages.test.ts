@@ -22,7 +22,7 @@ async function confirm(play: Play): Promise<void> {
   await play.live({ seconds: 3 });
 }
 
-it('wages in steps of ten, and what is left for the one who leads', async () => {
+it('wages in steps of ten, and what is left for the player', async () => {
   const play = await atTheTable([100, 70, 60]);
   expect(play.texts()).toContain('1,160');
   await press(play, 'buttonAddMoney01', 4);

@@ -50,7 +50,7 @@ it('makes two to four dishes of one while the fire roars', () => {
   expect([batches[3], mgrICook.getAdFireCount()]).toEqual([1, 0]);
 });
 
-it('teaches new dishes to who has practised, and no dish for ever', () => {
+it('teaches new dishes to a player who has practised, and no dish for ever', () => {
   const { mgrICook } = play.game;
   const known = mgrICook.getFoodIds().length;
   mgrICook.addProficiency(EGG_CAKE, 100);

@@ -12,7 +12,7 @@ async function evening(booked: boolean): Promise<Play> {
 }
 const WRITE = 'vPromptDialog/给妈发“睡了”';
 
-it('says in the evening what the day has brought, and what is owed; who has a bed can tell his mother, and wakes up all the same', async () => {
+it('says in the evening what the day has brought, and what is owed; a player with a bed can tell his mother, and wakes up all the same', async () => {
   const [MOTHER, FIRST_TALK] = [2, 15];
   const play = await evening(true);
   play.game.mgrPlot.addNewChat(MOTHER, FIRST_TALK);
@@ -64,12 +64,12 @@ it('purse, bill and evening name the same sums, and what the family has put on t
   expect(evening()).toContain('今天挣了66块，花了53块，家里添了33块，口袋里有546块。');
 });
 
-it('who has no bed yet is asked for no such message', async () => {
+it('a player without a bed is asked for no such message', async () => {
   const play = await evening(false);
   expect(play.shows(WRITE)).toBe(false);
 });
 
-it('robs somebody on a bench once a night, and wakes him up when his page was closed after it', async () => {
+it('a player on a bench is robbed once a night, and wakes up when his page was closed after it', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 20.99, gold: 500 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   await play.appears('vPromptDialog/确定', 30);

@@ -94,7 +94,7 @@ it('the notice of the riders on the board opens their app', async () => {
   expect(play.dialogs()).toEqual(['vPhoneDialog']);
 });
 
-it('nobody calls a rider away while his soup gets cold', async () => {
+it('no call interrupts a rider while his soup gets cold', async () => {
   const isCalled = () => play.dialogs().includes('vSeriesTaskReceiveDialog');
   riders().startTakingOrder();
   await play.live({ seconds: 20 });
@@ -118,7 +118,7 @@ it('a meal is handed over when it is cooked, and not before', () => {
 it.each([
   ['early', 0, true],
   ['too late', 11.5, false],
-])('whoever comes %s is paid or pays once, also when the game is closed in between', (_, late, paid) => {
+])('a rider who comes %s is paid or pays once, also when the game is closed in between', (_, late, paid) => {
   onTheWay();
   Object.assign(orderOf(ORDER), { orderState: 4, leftDuration: -late });
   const before = play.gold;
@@ -130,7 +130,7 @@ it.each([
   expect(play.gold).toBe(after);
 });
 
-it('nobody waits for ever, and a video costs no time', () => {
+it('no customer waits for ever, and a video costs no time', () => {
   onTheWay();
   const { leftDuration } = orderOf(ORDER);
   play.game.mgrAd.bInVideo = true;
@@ -156,7 +156,7 @@ it('no soup gets cold while the rider talks', async () => {
   expect(orderOf(ORDER).leftDuration).toBeLessThan(leftDuration - 4);
 });
 
-it('out in the fields nobody is offered what he can only bring cold', async () => {
+it('out in the fields no rider is offered what he can only bring cold', async () => {
   const { role } = play.world;
   const offersAt = (place: string): number => {
     const { x, y } = play.game.mgrGame.getPathPointData(place)!;

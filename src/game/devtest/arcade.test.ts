@@ -32,7 +32,7 @@ it.each([
   { how: 'stops after three runs', leave: () => play.tap('TestRunEnd/buttonEnd') },
   { how: 'is sent to bed while the end is shown', leave: () => play.game.mgrDirector.closeAllViews() },
   { how: 'closes the game itself', leave: () => run().closeDialog() },
-])('pays all runs once when somebody $how', async ({ leave }) => {
+])('pays all runs once when a player $how', async ({ leave }) => {
   for (const worth of [2, 3]) {
     await fall(worth);
     await play.tap('TestRunEnd/buttonRestart');

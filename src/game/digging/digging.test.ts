@@ -81,7 +81,7 @@ it('while the town has its festival, finds are tickets', async () => {
   });
 });
 
-it('whoever is taken elsewhere has put the hoe away, and does not walk back to dig', async () => {
+it('a player who is taken elsewhere has put the hoe away, and does not walk back to dig', async () => {
   await bury();
   begin();
   await play.live({ seconds: 1 });
@@ -122,7 +122,7 @@ it('each morning others are buried: two to four, never two in one part of the to
 it.each([
   { lacks: 'a hoe', has: DETECTOR, says: '还差一把锄头，有福杂货有卖!' },
   { lacks: 'a detector', has: HOE, says: '没有探测仪了!' },
-])('who lacks $lacks hears where to get it', ({ has, says }) => {
+])('a player who lacks $lacks hears where to get it', ({ has, says }) => {
   play.game.mgrBag.addItemAmount(has, 1, '', true);
   hunt().beginDig();
   if (hunt().isInDig()) hunt().tryExposeTreasure();

@@ -157,7 +157,7 @@ describe('selling', () => {
     expect(info(uid).goods.map(({ countStock }) => countStock)).toEqual([9, 9]);
   });
 
-  it('has no time to sell while somebody builds, nor when the clock was put back', () => {
+  it('a shop has no time to sell while it is being built, nor when the clock was put back', () => {
     const uid = shop();
     stock(uid, 5);
     at(58, 9);
@@ -322,7 +322,7 @@ describe('the three days of 小兰', () => {
     look();
   });
 
-  it('are enough for who sells in time, and what was sold counts on', () => {
+  it('are enough for a player who sells in time, and what was sold counts on', () => {
     expect(street().limitTaskText(task)).toBe('剩余3天0时0分\n目标0/600');
     record().limitIncome = 599 - goodsOf(1, 0).income;
     sellOne();

@@ -120,7 +120,7 @@ describe('what happens by itself', () => {
     expect(events().getRedPointCount()).toBe(21);
   });
 
-  it('brings something new each morning, also to whoever never answers', () => {
+  it('brings something new each morning, also to a player who never answers', () => {
     openShop();
     events().tryUpdate();
     for (let day = 61; day <= 70; day++) {

@@ -112,7 +112,7 @@ it('says beforehand what goes with a shop that is taken down', async () => {
   expect([shop().bRemoveIng, play.tips.at(-1)]).toEqual([false, '金钱不足']);
 });
 
-it('leads whoever is to fill the shelf to the shop', async () => {
+it('leads a player who is to fill the shelf to the shop', async () => {
   play.game.mgrBag.addItemAmount(115000001, 20, '');
   street().reduceBuildTime(1, 20, 20 * street().couponSeconds());
   play.game.mgrPlot.unlockNewTaskId(215_001_040);

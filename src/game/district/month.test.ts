@@ -115,7 +115,7 @@ it('pays for thinking about neighbours: a third more, with the same shops and or
   expect(planned / scattered).toBeLessThan(1.45);
 }, 60_000);
 
-it('stays behind work, also for who puts every coin into it', async () => {
+it('brings less than work, also when every coin is put into it', async () => {
   const shopkeeper = await aDay({
     purse: 11_000,
     saved: SAVED,

@@ -50,7 +50,7 @@ it('opens for ten bags of cement, and behind the gate somebody waits with a plan
   await play.appears('vMapBuildScene', 30);
 });
 
-it('puts whoever is inside while it is closed before the gate', async () => {
+it('puts a player who is inside while it is closed before the gate', async () => {
   const { mgrGame, mgrRecord } = play.game;
   mgrGame.setRolePos(mgrGame.getPathPointData('BuildingSubway')!);
   mgrRecord.forceRecord();

@@ -34,7 +34,7 @@ it('has more people in its streets the livelier it is, and nobody while it is cl
   expect([walkers().getPersons().length, pass(1)]).toEqual([7, 8]);
 });
 
-it('sends those out who have something to settle, whoever else is there', () => {
+it('sends out those first who have something to settle', () => {
   district(true);
   play.game.mgrMapEvent.fightNpcIds = [1007, 1008];
   pass(1);

@@ -43,7 +43,7 @@ async function win(): Promise<void> {
   }
 }
 
-it('is won by who finds the right plays, each of a day in turn; pays at once, and is then thought over for ten minutes', async () => {
+it('is won with the right plays, each of a day in turn; pays at once, and is then closed for ten minutes', async () => {
   const { mgrDouDiZhu, mgrGameTimer } = play.game;
   for (let round = 1; round <= 4; round++) {
     mgrGameTimer.setDayAndTime(5, (9 + round) * 3600);
@@ -72,7 +72,7 @@ it('is won by who finds the right plays, each of a day in turn; pays at once, an
   expect([later.gold, later.game.mgrDouDiZhu.getTotalWinCount()]).toEqual([220, 4]);
 });
 
-it('is lost by who gives up while the landlord thinks, and he moves no more', async () => {
+it('is lost by a player who gives up while the landlord thinks, and the landlord moves no more', async () => {
   await play.open(TABLE);
   await tapCard(ctrl().farmer.pokers[0]!);
   await play.step(0.3);

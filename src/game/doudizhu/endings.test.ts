@@ -99,7 +99,7 @@ class Plain {
 /** Numbers as the solver has them: twos and jokers have no neighbours. */
 const broke = (hand: readonly number[]): number[] => hand.map((number) => (number === 15 ? 16 : number > 15 ? number + 2 : number));
 
-it('knows of every small ending who wins it, on a lead as on an answer', () => {
+it('knows the winner of every small ending, on a lead as on an answer', () => {
   const chance = rng(7);
   const deck = Array.from({ length: 54 }, (_, i) => pokes[i]!.value);
   for (let round = 0; round < 300; round++) {

@@ -87,7 +87,7 @@ it('hears of works that the town settles, and of unknown ones aloud', async () =
   expect(held(play)).toBeGreaterThanOrEqual(1 + 5);
 });
 
-it('gives five paddles a day to who looks in, and rows with all that there are, once', async () => {
+it('gives five paddles a day for looking in, and rows with all that there are, once', async () => {
   const play = await race();
   const { mgrDragonBoat: boat } = play.game;
   expect({ taken: boat.takeLoginReward(), takenAgain: boat.takeLoginReward(), paddles: held(play) }).toEqual({ taken: 5, takenAgain: 0, paddles: 5 });
@@ -109,7 +109,7 @@ it('gives five paddles a day to who looks in, and rows with all that there are, 
   expect([again.game.mgrDragonBoat.takeLoginReward(), again.game.mgrDragonBoat.getBoatDis()]).toEqual([0, 800]);
 });
 
-it('offers five videos a day, also to who leaves the page open over midnight', async () => {
+it('offers five videos a day, also when the page stays open over midnight', async () => {
   const play = await race();
   const { mgrDragonBoat: boat } = play.game;
   const watch = () => {
@@ -148,7 +148,7 @@ it.each([
   expect(again.game.mgrDragonBoat.doTrigEvent(1, choice)).toBe(0);
 });
 
-it('hands out each gift once, and a pet to who chooses one', async () => {
+it("gives each gift once, and a pet of the player's choice", async () => {
   const play = await race();
   const { mgrDragonBoat: boat, mgrNewPet } = play.game;
   row(play, 260);
@@ -212,7 +212,7 @@ it('brings what was reached and not fetched the morning after the race, once, an
   expect([again.shows('vPetAnniversaryChooseDialog'), held(again, LEAVES)]).toEqual([false, 4]);
 });
 
-it('gives something else to who has all three pets', async () => {
+it('gives something else to a player who has all three pets', async () => {
   const play = await race();
   const { mgrDragonBoat: boat, mgrNewPet, mgrBag } = play.game;
   for (const petId of [3, 5, 7] as const) mgrNewPet.getPet(petId);

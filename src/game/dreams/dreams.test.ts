@@ -24,7 +24,7 @@ it.each([
     },
   },
 ])(
-  'who $who wakes up, and dreams something else in the next night',
+  'a player who $who wakes up, and dreams something else in the next night',
   async ({ end }) => {
     const play = await dream();
     const { mgrDream } = play.game;
@@ -36,7 +36,7 @@ it.each([
   60_000,
 );
 
-it('who is torn out of a dream wakes up all the same', async () => {
+it('a player who is torn out of a dream wakes up all the same', async () => {
   const play = await dream();
   play.closeAll();
   await play.until('the morning', itIsMorning(play), 120);

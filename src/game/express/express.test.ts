@@ -151,7 +151,7 @@ it('for a video the fines come back', async () => {
   expect([play.gold, play.shows('vExpressOverDialog/buttonAd')]).toEqual([1000, false]);
 });
 
-it('whoever has kept the station alone for a while is shown the way to people who help', async () => {
+it('a player who has kept the station alone for a while is shown the way to helpers', async () => {
   play = await newGame({ slot: 1, day: 32, hour: 9, gold: 1000 });
   const { mgrAd, mgrBag, mgrExpress, mgrPlot, mgrTask } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;

@@ -34,7 +34,7 @@ afterEach(() => play?.closeAll());
 
 const enter = <T extends ExpressNpcBase>(type: ExpressNpcType, npcId = SOMEBODY): T => floor().createNpcByIdAndType(npcId, type) as T;
 const gone = (npc: ExpressNpcBase) => play.until('his way home', () => !npc.isValid);
-it('whoever waits in vain tells the neighbours, and costs nothing', async () => {
+it('a customer who waits in vain tells the neighbours, and costs nothing', async () => {
   await quietStation();
   const npc = enter(ExpressNpcType.take);
   await play.live({ seconds: 42 });
@@ -112,7 +112,7 @@ it.each([
   { what: 'books that stay', item: 709_005_001, answer: 'button2', says: 'keepWrong', good: 0 },
   { what: 'a snowman that goes', item: 709_005_104, answer: 'button1', says: 'sendWrong', good: 0 },
   { what: 'a snowman that stays', item: 709_005_104, answer: 'button2', says: 'keepRight', good: 1 },
-])('somebody answers what was decided, and the station why: $what', async ({ item, answer, says, good }) => {
+])('the customer answers what was decided, and the station why: $what', async ({ item, answer, says, good }) => {
   await quietStation();
   const npc = enter<ExpressNpc7>(ExpressNpcType.send);
   npc.sendItemId = item;
@@ -129,7 +129,7 @@ it.each([
 it.each([
   { answer: 'button1', good: 0 },
   { answer: 'button2', good: 1 },
-])('who has misunderstood something wants an explanation: $answer', async ({ answer, good }) => {
+])('a customer who has misunderstood something wants an explanation: $answer', async ({ answer, good }) => {
   await quietStation();
   const npc = enter(ExpressNpcType.takeAndDamage);
   await play.until('his complaint', () => npc.isCircleShowIng(), 30);
@@ -228,7 +228,7 @@ it('stands still while somebody is spoken with', async () => {
   expect([npc.getAIData('waitTimeCur'), play.game.mgrGameTimer.getHour()]).toEqual(before);
 });
 
-it('keeps one place in a queue for each, and gives the lowest free one to who comes next', () => {
+it('keeps one place in a queue for each, and gives the lowest free one to the next customer', () => {
   const point = { x: 0, y: 0 };
   const queue = new ExpressQueueSystem(
     [0, 1, 2].map((x) => ({ x, y: 0 })),
@@ -245,7 +245,7 @@ it('keeps one place in a queue for each, and gives the lowest free one to who co
   expect([queue.getLocPoint(15, point), point.x]).toEqual([true, 0]);
 });
 
-it('who speaks at the same time as others can be read', async () => {
+it('words of people who speak at the same time can all be read', async () => {
   await quietStation();
   const talkers = [0, 1, 2, 3].map((i) => enter(ExpressNpcType.take, SOMEBODY + i));
   const stand = () => {

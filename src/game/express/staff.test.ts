@@ -22,7 +22,7 @@ beforeEach(async () => {
   mgrExpress.doHireStaff(STAFF);
 });
 
-it('somebody with the right post fetches what a customer wants, and learns by it', async () => {
+it('a worker with the right post fetches what a customer wants, and learns by it', async () => {
   const { mgrExpress } = play.game;
   const { gameCtl } = station();
   mgrExpress.changeStaffJob(STAFF, ExpressStaffSkillId.jobTakeExpress);
@@ -31,7 +31,7 @@ it('somebody with the right post fetches what a customer wants, and learns by it
   expect([gameCtl.getNormalIncome() > 0, mgrExpress.getStaffInfo(STAFF)!.exp]).toEqual([true, 10]);
 });
 
-it('somebody without that post leaves it to the player', async () => {
+it('a worker without that post leaves it to the player', async () => {
   const { mgrExpress } = play.game;
   mgrExpress.changeStaffJob(STAFF, ExpressStaffSkillId.jobScan);
   const customer = station().gameCtl.createNpcByIdAndType(CUSTOMER, ExpressNpcType.take);
@@ -39,7 +39,7 @@ it('somebody without that post leaves it to the player', async () => {
   expect(customer.serviceStaffId).toBe(0);
 });
 
-it('who is dismissed in the middle of it gives the customer and the parcel back', async () => {
+it('a worker who is dismissed in the middle of it gives the customer and the parcel back', async () => {
   const { mgrExpress } = play.game;
   const { gameCtl } = station();
   mgrExpress.changeStaffJob(STAFF, ExpressStaffSkillId.jobTakeExpress);
@@ -121,7 +121,7 @@ it('the same post given once more bores as before, another one does not', () => 
   expect(mgrExpress.isStaffJobLose(STAFF)).toBe(false);
 });
 
-it('whoever is content again has nothing more to say to the boss', async () => {
+it('a worker who is content again has nothing more to say to the boss', async () => {
   const { mgrExpress } = play.game;
   const staff = station().gameCtl.getNpc(STAFF)!;
   mgrExpress.changeStaffWages(STAFF, -8);
@@ -138,7 +138,7 @@ it('a question mark over a head leads to the page about people', async () => {
   expect(play.shows('vExpressManageDialog/buttonAddWages')).toBe(true);
 });
 
-it('while a cockroach runs nobody of the staff shows anything but his fear', async () => {
+it('while a cockroach runs, workers show their fear and nothing else', async () => {
   const { mgrExpress } = play.game;
   const { gameCtl } = station();
   const staff = gameCtl.getNpc(STAFF)!;
@@ -153,7 +153,7 @@ it('while a cockroach runs nobody of the staff shows anything but his fear', asy
   expect(staff.isCircleShowIng()).toBe(true);
 });
 
-it('who is caught asleep when a cockroach comes works again once it is gone', async () => {
+it('a worker who is caught asleep when a cockroach comes works again once it is gone', async () => {
   const { gameCtl } = station();
   const staff = gameCtl.getNpc(STAFF) as ExpressNpcStaff;
   staff.showSilence();
@@ -164,7 +164,7 @@ it('who is caught asleep when a cockroach comes works again once it is gone', as
   expect(staff.bLoafFinded).toBe(false);
 });
 
-it('who has no money left gets somebody for a video, and not again the same day', async () => {
+it('a player without money gets a worker for a video, and not again the same day', async () => {
   const { mgrExpress, mgrAd } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 1;
   play.gold = 0;

@@ -5,7 +5,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 const [ADVICE, PAPER, HIRE, TEACH] = [209_003_010, 209_003_020, 209_003_030, 209_003_040];
 
 it.each([1, 2] as const)(
-  'who follows the cards of life %i learns for the paper, and hires somebody at the station',
+  'the cards of life %i lead to the paper, and to a first worker at the station',
   async (slot) => {
     const play = await newGame({ slot, day: 34, hour: 9, gold: 2000 });
     const { mgrExpress, mgrPlot, mgrGameTimer } = play.game;

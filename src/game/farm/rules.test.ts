@@ -18,7 +18,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 9, hour: 8 });
 });
 
-it('sells land once, for a fifth less with a coupon, and only to who has the whole price in his hand', () => {
+it('sells land once, for a fifth less with a coupon, and only for the whole price at once', () => {
   const { mgrBag } = play.game;
   const { ITEM_ID_DISCOUNT_COUPON: COUPON } = ItemConst;
   mgrBag.addItemAmount(COUPON, 1, '');

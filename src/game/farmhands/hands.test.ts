@@ -17,7 +17,7 @@ beforeEach(async () => {
   for (const workerId of [SON_IN_LAW, AUNT, MUTE]) hands().addNewWorker(workerId);
 });
 
-it('pays who leaves the last field, and nobody who only changes his place', () => {
+it('pays a worker who leaves the last field, and not one who only changes his place', () => {
   const steps: [what: () => unknown, places: string, paid: number][] = [
     [() => hands().hireWorker(1, SON_IN_LAW, 0), '301,0,0', 0],
     [() => hands().hireWorker(1, SON_IN_LAW, 0), '301,0,0', 0],
@@ -93,7 +93,7 @@ it('wears one hoe of a stack, and only for work that the bed still needs', () =>
   expect([mgrFarm.getGridInfo(1, 1)!.state, hands().getWorkerTask(SON_IN_LAW)]).toEqual([mgrFarm.grid_state.turned, undefined]);
 });
 
-it('trains somebody day and night for as long as it was said', () => {
+it('trains a worker day and night for as long as it was said', () => {
   const cost = hands().workerLevelCfgs[AUNT]![1]!.upgradeNeedMoneyAmount;
   expect([hands().develop(AUNT), play.gold]).toEqual([true, 1000 - cost]);
   expect({ develop: hands().develop(AUNT), gold: play.gold, tip: play.tips.at(-1) }).toEqual({
@@ -133,7 +133,7 @@ it('pays everybody once an evening, and loses those for whom nothing is left', (
   });
 });
 
-it('finds somebody new among thirty at the latest, and asks the first ten draws a tenth less', () => {
+it('finds a new worker among thirty at the latest, and asks the first ten draws a tenth less', () => {
   play.gold += 100_000;
   const before = play.gold;
   expect(hands().tenDraw()).toHaveLength(10);

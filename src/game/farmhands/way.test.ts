@@ -9,7 +9,7 @@ const HOE = 111_006_001;
 const [LAND, FIRST] = [211_001_010, 211_020_010];
 const CABBAGE = cropOf('白菜');
 
-it('one meets somebody, gives him a field and what he needs, goes away, and finds the harvest and a bill, with taps alone', async () => {
+it('the player meets a worker, gives him a field and what he needs, goes away, and finds the harvest and a bill, with taps alone', async () => {
   const play = await newGame({ slot: 2, day: 47, hour: 9, gold: 500 });
   await hearInvitation(play);
   const { mgrBag, mgrFarm, mgrFarmWorker, mgrGameTimer, mgrPlot, mgrTask } = play.game;

@@ -92,7 +92,7 @@ it('sells for what one has, once, however often one taps', async () => {
   expect(play.tips.at(-1)).toBe('货币不足');
 });
 
-it('throws one at a time, and a sparkler keeps nobody waiting', async () => {
+it('throws one at a time, and does not wait for a sparkler to end', async () => {
   const { play, mgrBag, feast } = await onSquare();
   const held = () => [CAT, SPARKLER].map((id) => mgrBag.getItemAmount(id));
   await play.tap('v2024YearFireworksGameBtns/仙女棒');

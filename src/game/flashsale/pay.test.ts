@@ -15,7 +15,7 @@ const shoppers = {
   thinker: { taps: 3.5, sees: true, thinks: true },
 };
 
-it('a beginner fills half his trolley, who looks round more, and who uses his helpers fills it', async () => {
+it('a beginner fills half his trolley, a player who looks round more of it, and one who uses his helpers all of it', async () => {
   const play = await newGame({ slot: 1, day: 82, hour: 11 });
   play.game.mgrCataclysm.openExplain();
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;

@@ -66,7 +66,7 @@ it('a reward takes its votes, comes once, and a new turn counts anew', async () 
   }).toEqual({ caclCurTurnBatch: 5, reportVoteCnt: 0, isVoteRewardTaken: false });
 });
 
-it('whoever has more votes than there can be keeps them for himself', async () => {
+it('a player with more votes than there can be adds none to the board', async () => {
   const play = await begin(at(2026, 2, 5));
   const { mgrForecast, mgrSdk } = play.game;
   const sent: unknown[] = [];

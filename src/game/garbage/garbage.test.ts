@@ -59,7 +59,7 @@ it('pays for what is in the bag, not for what was', async () => {
   });
 });
 
-it('who walks off while picking something up has it all the same, and goes on as usual', async () => {
+it('a player who walks off while picking something up has it all the same, and goes on as usual', async () => {
   const play = await newGame();
   await play.scene('town');
   await play.step(1);
@@ -92,7 +92,7 @@ it('leaves nothing behind walls, and what was for one day is gone the next', asy
   expect([today, Object.values(mgrGarbage.garbages).map(({ itemId }) => itemId)]).toEqual([3, [101]]);
 });
 
-it('a letter is read and folded again: nobody carries it about', async () => {
+it('a letter is read and folded again, and never carried about', async () => {
   const play = await newGame({ slot: 1 });
   await play.scene('town');
   await play.step(1);
@@ -105,7 +105,7 @@ it('a letter is read and folded again: nobody carries it about', async () => {
   expect([mgrBag.getItemAmount(5017), mgrGarbage.getItemAmountInMap(5017)]).toEqual([0, 0]);
 });
 
-it('who carries sand loses some of it, but none where enough lies about', async () => {
+it('a player who carries sand loses some of it, but none where enough lies about', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9 });
   const { mgrGame, mgrGarbage, mgrGameTimer } = play.game;
   const SAND = 1;

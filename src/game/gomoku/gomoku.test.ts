@@ -59,7 +59,7 @@ const giveUp = async () => {
   await play.step(1);
 };
 
-it('is reached by whoever stops beside the boy: a game today, and the tournament for a fee, once he has been beaten', async () => {
+it('is reached by stopping beside the boy: a game today, and the tournament for a fee, once he has been beaten', async () => {
   const { mgrChessParkFight, mgrGame, mgrGameTimer } = play.game;
   mgrChessParkFight.meetWinner();
   // An hour at which no neighbour comes with an invitation.

@@ -40,7 +40,7 @@ it('looks closely, answers ten questions, is a guard, and goes on talking about 
 it.each([
   ['looked too quickly', () => guard().submitCarefulTest(0)],
   ['trembles', () => guard().submitCourageTestScore(39)],
-])('sends away who %s, and says why', async (_who, hand) => {
+])('sends away a player who %s, and says why', async (_who, hand) => {
   hand();
   await play.appears('vStoryDialog');
   expect([guard().isUnlocked(), play.shows('vSecurityGuardNerverTestDialog')]).toEqual([false, false]);
@@ -81,7 +81,7 @@ it('pays once, after two hours, what was done on it', () => {
   });
 });
 
-it('pays whoever goes to bed in the middle of it for the streets that he has seen', () => {
+it('pays a guard who goes to bed in the middle of it for the streets that he has seen', () => {
   const before = play.gold;
   guard().acceptJob(PATROL);
   at(11);
@@ -91,7 +91,7 @@ it('pays whoever goes to bed in the middle of it for the streets that he has see
   expect([guard().isWorking(), play.gold - before]).toEqual([false, 15]);
 });
 
-it('lets nobody be paid for two jobs in one hour', () => {
+it('no player is paid for two jobs in one hour', () => {
   guard().unlockSecurityGuardJob();
   guard().acceptJob(PATROL);
   expect([guard().mayBegin(PATROL), guard().openPost()]).toEqual([false, false]);

@@ -60,7 +60,7 @@ describe('in the car park', () => {
     expect([park().exitingFinishCount, park().parkingFailedCount]).toEqual([1, 0]);
   });
 
-  it('who has gone too far backs in', async () => {
+  it('a car that has gone too far backs in', async () => {
     const car = send(2, ({ x, y }) => y === -236 && x > 200);
     await play.until('past its lot', () => car.node.x < -40, 40);
     car.operate(RIGHT);
@@ -81,7 +81,7 @@ describe('in the car park', () => {
     await play.until('parked', () => car.isParking(), 40);
   });
 
-  it('who misses his turn ends at the kerb, and his lot is free again', async () => {
+  it('a car that misses its turn ends at the kerb, and its lot is free again', async () => {
     const car = send(1, ({ y }) => y === -236);
     car.operate(DOWN);
     await play.until('gone', () => !park().cars.includes(car), 30);
@@ -89,7 +89,7 @@ describe('in the car park', () => {
     expect(lots.some(({ usingCarUUID }) => usingCarUUID === car.ID)).toBe(false);
   });
 
-  it('two who touch are one accident; unheard it costs, and their lots are free again', async () => {
+  it('two cars that touch are one accident; unheard it costs, and their lots are free again', async () => {
     const [one, other] = [send(1, ({ y }) => y === -4), send(2, ({ y }) => y === -236)];
     other.node.setPosition(one.node.x - 30, one.node.y);
     await play.step(0.3);
@@ -99,7 +99,7 @@ describe('in the car park', () => {
     expect([park().accidentNotDealCount, lots.some(({ usingCarUUID }) => [one.ID, other.ID].includes(usingCarUUID))]).toEqual([1, false]);
   });
 
-  it('whoever goes to them is told how it ended, once', async () => {
+  it('a player who goes to them is told how it ended, once', async () => {
     const [one, other] = [send(1, ({ y }) => y === -4), send(2, ({ y }) => y === -236)];
     other.node.setPosition(200, 112);
     one.node.setPosition(230, 112);
@@ -125,7 +125,7 @@ describe('in the car park', () => {
   });
 });
 
-it('a lot in which somebody stood from the beginning is lit for the next one', async () => {
+it('a lot in which a car stood from the beginning is lit for the next one', async () => {
   play = await newGame({ slot: 1, day: 51, hour: 10 });
   await enter();
   alone();
@@ -151,7 +151,7 @@ function steer(car: SecurityParkingCar): void {
   else if (x > 560) car.operate(pos.y > y ? UP : DOWN);
 }
 
-it('two hours in the car park bring about 90 元 to who steers in time', async () => {
+it('two hours in the car park bring about 90 元 to a player who steers in time', async () => {
   play = await newGame({ slot: 1, day: 51, hour: 9, gold: 100 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   const earned: number[] = [];

@@ -47,7 +47,7 @@ it('a case stays the same while the guard walks to it, and he is told when it is
   });
 });
 
-it('the large button takes up the case, whoever else stands there', async () => {
+it('the large button takes up the case, also when other people stand there', async () => {
   const { x, y } = play.game.mgrGame.getPathPointData('NPCNoodles')!;
   play.world.transmitToPos(x, y);
   await play.live({ seconds: 1 });

@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { guardGate } from '../../../test/GateGuard';
 
-it('two hours at the gate bring about 80 元 to who looks closely', async () => {
+it('two hours at the gate bring about 80 元 to a guard who looks closely', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 8, gold: 100 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   const earned: number[] = [];

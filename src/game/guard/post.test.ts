@@ -94,7 +94,7 @@ it('ends after two hours with what was earned, once, and lets the guard go', asy
   });
 });
 
-it('whoever slips away costs what the sheet says, at the end', async () => {
+it('visitors who slip away cost what the sheet says, at the end', async () => {
   const person = await meets(true);
   Reflect.get(person, 'finish').call(person);
   await play.appears('vSecurityPostNoticeDialog/buttonSure');
@@ -109,7 +109,7 @@ it('whoever slips away costs what the sheet says, at the end', async () => {
   expect([play.gold, play.texts().includes('收益：-4')]).toEqual([96, true]);
 });
 
-it('whoever quits settles what there is', async () => {
+it('a guard who quits is paid for what was done', async () => {
   await play.tap('vSecurityPostDialog/buttonClose');
   await play.appears('vPromptDialog');
   await play.settle();

@@ -101,7 +101,7 @@ describe('in the hall', () => {
     });
   });
 
-  it('nobody is asked anew while he answers', async () => {
+  it('a passenger is not asked anew while he answers', async () => {
     const cook = await meets({});
     const before = cook.isCanShowTitle();
     await play.tap('nodeMarks/盘问');
@@ -111,7 +111,7 @@ describe('in the hall', () => {
     expect([before, cook.isCanShowTitle()]).toEqual([true, false]);
   });
 
-  it('whoever reads the screen aright is thanked for the knife once', async () => {
+  it('a guard who reads the screen aright is thanked for the knife once', async () => {
     const cook = await meets({ bWithBag: true });
     await searches();
     await read();
@@ -120,14 +120,14 @@ describe('in the hall', () => {
     expect([hall().totalReward, cook.bChecked]).toEqual([12, true]);
   });
 
-  it('a thief whom nobody asks takes the train, and the fine stays here', async () => {
+  it('a thief who is not asked takes the train, and the fine stays here', async () => {
     const thief = await meets({ bWarning: true, bBadGuy: true });
     Reflect.get(thief, 'getOn').call(thief);
     await play.step(0.3);
     expect([hall().totalFine, play.shows('vSubwayNoticeDialog')]).toEqual([12, true]);
   });
 
-  it('each of those whom one notices comes, and goes again', async () => {
+  it('each kind of noticed passenger comes, and goes again', async () => {
     const panel = hall();
     const seen = new Set<string>();
     for (let i = 0; i < 400 && seen.size < 6; i++) {

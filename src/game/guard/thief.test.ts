@@ -26,7 +26,7 @@ beforeEach(async () => {
   guard().acceptJob(1);
 });
 
-it('steals from himself, is found among those who stand there, runs, and is caught', async () => {
+it('the thief steals from his own shop, is found among the people there, runs, and is caught', async () => {
   await goTo(play.game.mgrGame.getPathPointData('thief1')!);
   await play.closeAll();
   // The thief always chooses the nearest place.

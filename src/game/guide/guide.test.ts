@@ -44,7 +44,7 @@ it('lets go when what it points at has left the screen', async () => {
   expect([mgrGuide.isGuiding(), play.shows('vGuideView')]).toEqual([false, false]);
 });
 
-it('ends for good when somebody says so', async () => {
+it('ends for good when the player says so', async () => {
   const { mgrGuide } = play.game;
   play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'send', message: 'MSG_GUIDE_END', payload: { id: 101 } }] });
   mgrGuide.trySendMsg('roleTalkEnd');

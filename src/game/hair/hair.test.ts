@@ -155,7 +155,7 @@ it('what is put into the tray is shaken once, and comes out as a colour', async 
   }).toEqual({ isHairDyeUnlock: true, violet: 1, grapes: 1, hyacinth: 4 });
 });
 
-it('lists the colour that nobody can mix, and lets nobody choose it', async () => {
+it("lists a colour that can't be mixed, and does not let the player choose it", async () => {
   const UNSPEAKABLE = 9407;
   play.game.mgrBag.addItemAmount(UNSPEAKABLE, 1, '', true);
   expect(play.game.mgrHaircut.getAllHairDye()).not.toContain(UNSPEAKABLE);

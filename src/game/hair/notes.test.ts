@@ -63,7 +63,7 @@ it('four notes lead to a magazine, and the magazine to a style that the barber s
   expect([lies('BuildingHair'), mgrHaircut.getOwnedHairStyleArr().includes(PAGE_SEVEN)]).toEqual([false, true]);
 }, 90_000);
 
-it('who stands on a note picks it up, and does not walk in at the door behind it', async () => {
+it('a player who stands on a note picks it up, and does not walk in at the door behind it', async () => {
   const play = await newGame({ slot: 1, day: 52, hour: 10 });
   const { mgrPlot, mgrBag, mgrHud, mgrPerform } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });

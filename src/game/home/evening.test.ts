@@ -68,7 +68,7 @@ describe('supper with the family', () => {
     expect(home.hasMeal(chair)).toBe(false);
   });
 
-  it('takes half an hour also for who taps on when the bowls are empty', async () => {
+  it('takes half an hour also when the player taps on over empty bowls', async () => {
     const play = await inTheFlat(18);
     await sitDown(play);
     const hour = play.game.mgrGameTimer.getHour();
@@ -76,7 +76,7 @@ describe('supper with the family', () => {
     expect(play.game.mgrGameTimer.getHour() - hour).toBeLessThan(0.9);
   });
 
-  it('is there for who has nothing, and for what he has cooked himself', async () => {
+  it('is there for a player who has nothing, and for what he has cooked himself', async () => {
     const play = await inTheFlat(18, 0);
     const [dish] = Object.values(play.table('i_cook_cookbook_db'));
     play.game.mgrBag.addItemAmount(dish!.id, 1, '');
@@ -126,7 +126,7 @@ it.each([
   expect(new Set(told).size).toBe(least);
 });
 
-it('nobody says over supper that nothing is owed while a house is being paid for', async () => {
+it('no word over supper says that nothing is owed while a house is being paid for', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 18, gold: 100 });
   const { mgrTask, mgrAtHome, mgrHouseBuy } = play.game;
   Object.assign(mgrTask, { getDebts: () => [] });

@@ -76,7 +76,7 @@ it.each([
   expect(isHome()).toBe(back);
 });
 
-it('finds no way for who is not let in, and none is needed from the hall', async () => {
+it('finds no way for a player who is not let in, and none is needed from the hall', async () => {
   await enter();
   const exit = house().houseBrowsingController!.comHouseBrowsingOutDoor!;
   const way = (roomId: number) => exit.getTargetDoors(roomId).map((door) => door.getLinkRoomIds());
@@ -104,7 +104,7 @@ it('tells of the old key once everybody has a bed, by the fireside and not in th
   await play.appears('挂什么？');
 });
 
-it('lets nobody stand in a table: one goes round it, and the family looks for free floor', async () => {
+it('no table can be walked through: the player goes round it, and the family looks for free floor', async () => {
   await enter();
   const solid = house().allFurnitures.filter(({ row }) => !row.interactiveType && !row.bCarpet && row.type === 1);
   const isIn = ({ x, y }: { x: number; y: number }) =>
@@ -124,7 +124,7 @@ it('lets nobody stand in a table: one goes round it, and the family looks for fr
   expect(way.length > 0 && !way.some(isIn)).toBe(true);
 });
 
-it('boxes nobody in: where nothing but furniture is left, one squeezes through', async () => {
+it('furniture locks nobody in: where there is no way but through it, the player squeezes through', async () => {
   await play.scene('homeCrammed');
   await play.live({ seconds: 2 });
   const from = role().position;

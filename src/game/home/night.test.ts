@@ -81,7 +81,7 @@ it.each([
   expect([play.dialogs().includes('vHouseBrowsingDialog'), health() > before]).toEqual([false, true]);
 });
 
-it('ends also in a house that nobody has built, and without a word for the night', async () => {
+it('ends also in a house that does not exist, and without a word for the night', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   play.changeRow('house_db', 1, { prefab: 'castle' });
   play.game.mgrGameRole.allCfg!.house_buy_event_db = {};

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { readStory } from '../../../test/readStory';
 
-it('whoever is alone in his room finds something for an evening, each thing once, and none of it by day', async () => {
+it('a player who is alone in his room finds something for an evening, each thing once, and none of it by day', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 12, gold: 900 });
   const { mgrRentHouse, mgrGameTimer, mgrDirector, mgrPlot } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });

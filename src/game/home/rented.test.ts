@@ -58,7 +58,7 @@ async function spendNight(): Promise<Set<string>> {
   return seen;
 }
 
-it('who has met his parents sleeps beside them three nights in a row, pays the rent each evening, and wakes at their door', async () => {
+it('a player who has met his parents sleeps beside them three nights in a row, pays the rent each evening, and wakes at their door', async () => {
   expect(play.game.mgrPlot.isTaskFinished(ARRIVED)).toBe(true);
   const nights = Object.keys(play.table('house_buy_event_db'));
   for (let night = 0; night < 3; night++) {
@@ -110,7 +110,7 @@ it('on the first day they come in behind the player, whatever the hour, and å°ç
   expect(flat().family.map(isHome)).toEqual([true, true, true]);
 });
 
-it('whoever works the fields is not at home as well', async () => {
+it('a parent who works the fields is not at home as well', async () => {
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await until(41, 12);
   play.closeAll();
@@ -137,7 +137,7 @@ it('one goes in by the street door and out again when one says so', async () => 
   await play.until('the street', () => play.dialogs().length === 0);
 });
 
-it('a tap on the floor leads through the doors to it, also beside the stick, and a tap on somebody speaks with him', async () => {
+it('a tap on the floor leads through the doors to it, also beside the stick, and a tap on a person speaks with him', async () => {
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await until(41, 12);
   play.closeAll();

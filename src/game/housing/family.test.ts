@@ -21,7 +21,7 @@ const isNear = (name: string, place: string) => {
   return Math.hypot(relative(name).x - point.x, relative(name).y - point.y) < 60;
 };
 
-it('before they come nobody sees them, and then they go their ways', async () => {
+it('the family is not seen before it has come, and then goes its ways', async () => {
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   await at(7.1);
   expect(['NPCFather', 'NPCMother', 'NPCSister'].filter(isSeen)).toEqual([]);

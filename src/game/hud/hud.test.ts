@@ -5,7 +5,7 @@ import { hearInvitation } from '../../../test/hearInvitation';
 
 const FIVE = 61_200;
 
-it('says what time it is, who one is, and offers the end of the day only towards evening', async () => {
+it('says the time and the name, and offers the end of the day only towards evening', async () => {
   const play = await newGame({ slot: 1, day: 7 });
   const { mgrGameTimer, mgrPlayerState } = play.game;
   mgrGameTimer.setDayAndTime(7, FIVE - 120);
@@ -34,7 +34,7 @@ it('its clock knows when it rains', async () => {
   expect([before, sun()]).toEqual([true, false]);
 });
 
-it.each([1, 5])('who ends day %i without a bed is told so, and led to one', async (day) => {
+it.each([1, 5])('a player who ends day %i without a bed is told so, and led to one', async (day) => {
   const play = await newGame({ slot: 1, day, hour: 18, gold: 50 });
   const heard = vi.fn();
   const { world } = play;
@@ -50,7 +50,7 @@ it.each([1, 5])('who ends day %i without a bed is told so, and led to one', asyn
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
 });
 
-it('who asks somebody out hears where they eat, and is told that she and his supper wait before he puts the day away', async () => {
+it('a player who asks a girl out hears where they eat, and is told that she and his supper wait before he ends the day', async () => {
   const play = await newGame({ slot: 2, day: 70, hour: 17.5, gold: 700 });
   const { mgrRentHouse, mgrLove, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -62,7 +62,7 @@ it('who asks somebody out hears where they eat, and is told that she and his sup
   expect(play.texts().join()).toMatch(/离熄灯还有三个钟头：小满等你回家吃饭.*\n婷儿还跟着你/);
 });
 
-it('who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {
+it('a player who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 9, gold: 40_000 });
   const { mgrHouseBuy, mgrGame } = play.game;
   const { world } = play;
@@ -86,7 +86,7 @@ it.each([
   { who: 'is on air', change: { mgrOutdoorLive: { isInOutdoorLive: () => true } }, seen: ['joystick'] },
   { who: 'is led', change: { mgrGuide: { isGuiding: () => true } }, seen: ['joystick', 'clock', 'tasks'] },
   { who: 'is free', change: {}, seen: ['joystick', 'clock', 'tasks', 'settings', 'map'] },
-])('who $who sees $seen', async ({ change, seen }) => {
+])('a player who $who sees $seen', async ({ change, seen }) => {
   const play = await newGame({ slot: 1 });
   await play.scene('tasks');
   await play.appears('vHud');
@@ -167,7 +167,7 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   expect(rows()).toEqual(placed);
 }, 30_000);
 
-it('a finger that was on its way to somebody speaks with him, though another one has just pushed in', async () => {
+it('a finger that was on its way to a person speaks with him, though another one has just pushed in', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 9 });
   const { mgrHud, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -245,7 +245,7 @@ it('the line of his own life never leaves the card, and what is done stands on t
   expect([HOURS, SLEEP].map(mgrPlot.isToClaim)).toEqual([false, false]);
 }, 30_000);
 
-it('gives whoever is about to faint all the time for his bag', async () => {
+it('gives a player who is about to faint all the time for his bag', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrPlayerState: body } = play.game;
   body.sendDoctor = () => {};
@@ -330,7 +330,7 @@ it('leaves no work behind for the town when it goes', async () => {
   expect(await countUpdates()).toBeLessThan(before * 2);
 });
 
-it('who takes orders can end the day from the street', async () => {
+it('a rider on duty can end the day from the street', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 18 });
   const { mgrDelivery, mgrHotel, mgrGameTimer } = play.game;
   mgrHotel.book(1);

@@ -149,7 +149,7 @@ it('settles each order once, and the next one takes the free card', async () => 
   expect(numbers()).toEqual(['订单1:']);
 });
 
-it('offers leaflets to who is near, and throws them away as long as the finger stays', async () => {
+it('offers leaflets to people who are near, and throws them away as long as the finger stays', async () => {
   await be('leaflets');
   const done: string[] = [];
   play.game.mgrLove.countFlyer = (how) => void done.push(how);

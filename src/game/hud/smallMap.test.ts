@@ -15,7 +15,7 @@ async function openMap(context: object): Promise<{ play: Play; tapAt(world: Poin
   return { play, tapAt: (world) => tapOnMap(play, world) };
 }
 
-it('takes the player where somebody can stand, and nowhere else', async () => {
+it('takes the player where he can stand, and nowhere else', async () => {
   const { play, tapAt } = await openMap({ bTransmit: true });
   const { mgrGame } = play.game;
   const school = mgrGame.getPathPointData('BuildingSchool')!;
@@ -72,7 +72,7 @@ it('shows the town by day, and with its lamps lit in the evening', async () => {
   expect([pictures(), await play.faults()]).toEqual([['evening', 'evening'], []]);
 });
 
-it('takes whoever pays to another shared bike, and lets the time of the ride pass', async () => {
+it('takes a player who pays to another shared bike, and lets the time of the ride pass', async () => {
   const play = await newGame();
   await play.scene('townBike');
   const unlock = async () => {
@@ -95,7 +95,7 @@ it('takes whoever pays to another shared bike, and lets the time of the ride pas
   expect(mgrGameTimer.getTodayTime() - time).toBeGreaterThan(500);
 });
 
-it.each(['BuildingXingHuo', 'BuildingFurnitureShop'])('shows %s to whoever looks for it, and where he is himself', async (targetNpcName) => {
+it.each(['BuildingXingHuo', 'BuildingFurnitureShop'])('shows %s to a player who looks for it, and where he is himself', async (targetNpcName) => {
   const { play } = await openMap({ targetNpcName });
   const map = play.view('vSmallMapDialog');
   const seen = [map.nodeMarks.children[0]!, map.nodePoint].map((mark) => mark.parent!.toWorld(mark.position));
@@ -123,7 +123,7 @@ it.each(['有福杂货', '新区样板间'])('means %s also when the house itsel
   expect(play.texts()).toEqual(expect.arrayContaining([sign, '走过去看看']));
 });
 
-it.each(['永兴海滩', '永河码头', '永兴农场'])('leads to %s, where nobody keeps a door', async (sign) => {
+it.each(['永兴海滩', '永河码头', '永兴农场'])('leads to %s, a place without a keeper', async (sign) => {
   const { play, tapAt } = await openMap({});
   const { x, y, width, height } = play.game.mgrGame.placeNames.find((place) => place.sign === sign)!;
   await tapAt({ x: x + width / 2, y: y + height / 2 });

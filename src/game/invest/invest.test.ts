@@ -117,7 +117,7 @@ it('what the expert advises works, whatever happens', () => {
   expect(invest().getInvestedInfo(BREAKFAST)).toMatchObject({ yesBWin: true, adStrategyId: 0 });
 });
 
-it('whoever reads the news lives better from his shop than who never looks in, and neither from it alone', () => {
+it('a player who reads the news lives better from his shop than one who never looks in, and neither from it alone', () => {
   const month = (clever: boolean) => {
     invest().setUp(SWEETS);
     invest().addStaff(2, 0);

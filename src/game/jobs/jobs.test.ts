@@ -8,7 +8,7 @@ import { atWork, closePage, putAway, reopen } from '../../../test/closedPage';
 it.each([
   { jobId: E_JOB_ID.diversion, paper: 'vTestPaperExpressDialog', answers: [3, 1, 1, 3, 3, 1, 2], fee: 30 },
   { jobId: E_JOB_ID.delivery, paper: 'vTestPaperDeliveryDialog', answers: [2, 3, 2, 3, 1, 1, 2], fee: 50 },
-])('opens job $jobId to whoever passes its test, and lets nobody run into debt for it', async ({ jobId, paper, answers, fee }) => {
+])('opens job $jobId to a player who passes its test, and lets nobody run into debt for it', async ({ jobId, paper, answers, fee }) => {
   const play = await newGame({ slot: 1, hour: 9, gold: 2 * fee + 1 });
   const { mgrJob } = play.game;
   const handIn = async (chosen: readonly number[]) => {
@@ -48,7 +48,7 @@ it.each([
   expect(play.texts().join()).toContain(open ? '快递分拣员已解锁!' : '快递分拣员解锁失败!');
 });
 
-it('an hour behind a counter is paid once, a little better for who helps', async () => {
+it('an hour behind a counter is paid once, a little better for good advice', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const { mgrGameTimer } = play.game;
   await play.open('vOddJobDialog', { jobId: E_JOB_ID.netManager });
@@ -78,14 +78,14 @@ it.each([
   });
 });
 
-it('who is called away from the counter is paid for it', async () => {
+it('a player who is called away from the counter is paid for it', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   await play.open('vOddJobDialog', { jobId: E_JOB_ID.disFlyer });
   play.closeAll();
   expect(play.gold).toBe(9);
 });
 
-it('whoever closes the page behind the counter finds his pay at the next start, once', async () => {
+it('a player who closes the page behind the counter finds his pay at the next start, once', async () => {
   let play = await atWork();
   await play.open('vOddJobDialog', { jobId: E_JOB_ID.bathReception });
   for (const _start of [1, 2]) {
@@ -96,7 +96,7 @@ it('whoever closes the page behind the counter finds his pay at the next start, 
   }
 });
 
-it('nobody comes to two hours running, or twice to one', async () => {
+it('no guest comes two hours running, and none twice to one player', async () => {
   const { game } = await newGame({ slot: 1 });
   const guests = [1, 2, 3, 4, 5, 6, 7].map((storyId) => ({ who: storyId === 7 ? 'guest 6' : `guest ${storyId}`, storyId, help: 1 }));
   const hours = Array.from({ length: 20 }, () => game.mgrJob.drawGuests({ id: 1, guests }, 3));
@@ -107,7 +107,7 @@ it('nobody comes to two hours running, or twice to one', async () => {
   }
 });
 
-it('an hour of light work says first what it pays, and who says no may come again', async () => {
+it('an hour of light work says first what it pays, and a player who says no may come again', async () => {
   const FLYERS = 503_001_240;
   const play = await newGame({ slot: 1, hour: 9 });
   const { GameProxy, mgrOptions } = play.game;

@@ -68,7 +68,7 @@ it('the balls pay at once, the medal is kept for another week, and then paid onc
   expect([mgrLottery.cashMedals(), mgrLottery.getLottery3MedalNum(1)]).toEqual([0, 0]);
 });
 
-it('two are found and five are bought a day; the counter is never empty for who has found some', async () => {
+it('two are found and five are bought a day; the counter is never empty for a player who has found some', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 100 });
   const { mgrLottery, mgrGameTimer } = play.game;
   mgrLottery.openLotterDialog();

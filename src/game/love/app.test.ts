@@ -13,7 +13,7 @@ const open = async (): Promise<void> => {
   await play.open('vZeLianDialog');
 };
 
-it('has room for one heart, and only for somebody whom he knows', async () => {
+it('has room for one heart, and only for a girl whom the player knows', async () => {
   const { mgrLove } = play.game;
   for (const npcId of [QIYUE, YUYAN]) mgrLove._debugSetLoveStage(npcId, 3);
   await open();
@@ -33,7 +33,7 @@ it('has room for one heart, and only for somebody whom he knows', async () => {
   expect(mgrLove.getHeartGirlNpcId()).toBe(QIYUE);
 });
 
-it('tells once that she can be asked, passes over whom he has left, and keeps a promise', async () => {
+it('tells once that she can be asked, passes over a girl whom he has left, and keeps a promise', async () => {
   const { mgrLove } = play.game;
   for (const npcId of [QIYUE, TINGER]) mgrLove._debugSetLoveStage(npcId, 6);
   mgrLove.tryBreaking(QIYUE);

@@ -67,7 +67,7 @@ it('leads from an empty room to a house with a light on, and home again', async 
   expect(events).toHaveBeenCalledWith('MSG_FINISH_GUYUYAN_BACK', 1);
 }, 60_000);
 
-it('never mirrors the words of who looks to the right, not while they pop up either', async () => {
+it('never mirrors the words of a figure that looks to the right, not while they pop up either', async () => {
   const play = await lost();
   await play.open('vLoveGuyuyanBack1Dialog', {});
   const { nodeGuyuyan, dialogs } = viewOf('vLoveGuyuyanBack1Dialog');

@@ -62,7 +62,7 @@ function live(play: Play, manner: keyof typeof manners, days: number): { told: M
 const stageOf = (play: Play, npcId: number) => play.game.mgrLove.getLoveStage(npcId);
 
 it.each(['attentive', 'careless'] as const)(
-  'whoever is %s gets from the first leaflet to a whole life, with one of them',
+  'a player who is %s gets from the first leaflet to a whole life, with one of them',
   async (manner) => {
     const play = await newGame({ slot: 1, day: 14, hour: 9 });
     vi.spyOn(play.game.mgrHouseBuy, 'getParentsPhase').mockReturnValue(2);
@@ -86,7 +86,7 @@ it.each(['attentive', 'careless'] as const)(
   60_000,
 );
 
-it('whoever wants friends keeps them, is not asked twice, and may change his mind', async () => {
+it('a player who wants friends keeps them, is not asked twice, and may change his mind', async () => {
   const play = await newGame({ slot: 1, day: 14, hour: 9 });
   const { mgrLove } = play.game;
   const { told, question } = live(play, 'rude', 100);

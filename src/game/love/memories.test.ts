@@ -28,7 +28,7 @@ async function talkWith(play: Play, view: string, her: string, place: string, bu
 }
 
 it.each(lines)(
-  'lets somebody go who wrote down why: from the last page to the empty card of $name',
+  'lets a girl go who has written down why: from the last page to the empty card of $name',
   async ({ bGuyuyan, npcId, her, name, event }) => {
     const play = await later();
     const events = vi.spyOn(play.game.mgrTask, 'commitData');

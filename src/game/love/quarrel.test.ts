@@ -46,7 +46,7 @@ it('is lost when the time runs out, also while the last good answer still works'
   expect([events(), play.dialogs()]).toEqual([['MSG_FINISH_LOVE_QUARREL'], []]);
 });
 
-it('comes on a bad day of hers, only between two who belong together, and never the same twice within a fortnight', async () => {
+it('comes on a bad day of hers, only to a couple, and never the same twice within a fortnight', async () => {
   const play = await newGame({ slot: 1, day: 50, hour: 12 });
   const { mgrLove, mgrGameTimer } = play.game;
   const [ANGRY, HAPPY] = [1, 2] as const;

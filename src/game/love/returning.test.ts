@@ -152,7 +152,7 @@ it.each(ways)(
   180_000,
 );
 
-it('asks nobody for a parcel whose sweetheart is still in town', async () => {
+it('a player whose sweetheart is still in town is asked for no parcel', async () => {
   const play = await afterTheFlood(TINGER);
   await expect(waitForInvitation(play, '归来：')).rejects.toThrow('nobody asks');
 }, 30_000);

@@ -52,7 +52,7 @@ it('a snack is brought once a day, and keeps what was brought when it is refused
   expect([mgrBag.getItemAmount(BUN), play.tips.includes('今天带过了，明天再来!')]).toEqual([1, true]);
 });
 
-it('whoever is left is out of everything, and the next one may follow her', () => {
+it('a girl whom the player leaves is out of everything, and the next one may follow her', () => {
   const { mgrLove, mgrPlot } = play.game;
   belong(YUYAN);
   mgrLove.tryUpdate();
@@ -84,7 +84,7 @@ it('whoever is left is out of everything, and the next one may follow her', () =
   expect([mgrLove.getUniqueNpcId(), mgrLove.getLoverNpcId()]).toEqual([TINGER, TINGER]);
 });
 
-it('whoever has gone away is asked for nowhere until she comes back, also after a restart', () => {
+it('a girl who has gone away is asked for nowhere until she comes back, also after a restart', () => {
   const { mgrLove, mgrGameRole } = play.game;
   belong(QIYUE);
   expect(mgrLove.isInLoveWithNpc(QIYUE)).toBe(true);
@@ -114,7 +114,7 @@ it('a promise for life can neither be broken nor given twice', () => {
   }).toEqual({ finalLoverId: YUYAN, isInLoveWithNpc: false, tryForwardRelation: false });
 });
 
-it('a damaged record costs what was damaged, and what belongs to somebody else is taken out', () => {
+it('a damaged record costs what was damaged, and what belongs to another girl is taken out', () => {
   const { mgrLove, mgrGameTimer, mgrGameRole } = play.game;
   const saved = mgrGameTimer.getData<{ lovers: Record<number, object> }>('mgrLove')!;
   Object.assign(saved.lovers[QIYUE]!, { curEventId: 1801, stage: 1e9, progress: 1e9, mood: 'sunny', cycleInfos: 7 });
@@ -163,7 +163,7 @@ it.each([
   expect([info(YUYAN).curEventId === curEventId, mgrPlot.getSeriesExecutingTaskId(214_010_010) === step]).toEqual([goesOn, goesOn]);
 });
 
-it('nobody carries leaflets into the next day, and what was handed out counts', () => {
+it('no leaflets are carried into the next day, and what was handed out counts', () => {
   const { mgrLove, mgrPlot } = play.game;
   const handOut = takeLeaflets();
   mgrLove.countFlyer('finish');
@@ -177,7 +177,7 @@ it('says nothing about its tables, for they are right', () => {
   expect(complaints).not.toHaveBeenCalled();
 });
 
-it('whoever is called on his way goes on when she has finished', async () => {
+it('a player who is called on his way goes on when she has finished', async () => {
   const { mgrLove, mgrGame, mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   const role = play.world.role!;

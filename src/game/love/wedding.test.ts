@@ -74,7 +74,7 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   expect(list.filter(({ condition, desc }) => !Condition.holds(condition, desc))).toEqual([]);
 }, 60_000);
 
-it('closes at once for who has promised himself to nobody', async () => {
+it('closes at once for a player without a promise', async () => {
   const play = await newGame({ slot: 1, day: 96, hour: 10 });
   await play.open(hall, {});
   expect(play.dialogs()).toEqual([]);

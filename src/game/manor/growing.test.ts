@@ -197,7 +197,7 @@ it('counts the videos of a real day, for the coins of the wind too', () => {
   expect(manor().getRestAdFengYunCoinCount()).toBe(adFengYunCoinCount);
 });
 
-it('survives a record that somebody has spoilt', () => {
+it('survives a spoilt record', () => {
   play.game.mgrGameTimer.setData('mgrHouseManor', {
     uid: 'x',
     buildingInfos: { 7: { buildingId: TABLE, lv: 99, produceNum: -3, lastReceiveTime: null }, 8: { buildingId: 1 }, 9: 'junk' },

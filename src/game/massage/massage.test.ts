@@ -62,7 +62,7 @@ it('strength is lost to either side, and brought back by a press', async () => {
   expect(comfort()).toBeGreaterThan(drifted);
 });
 
-it('whoever cannot pay does not lie down, and whoever leaves pays no more', async () => {
+it('a player who cannot pay does not lie down, and one who leaves pays no more', async () => {
   play.gold -= 470;
   await play.open('vMassageDialog');
   await play.appears('vMassageTherapistSelectDialog', 10);
@@ -85,7 +85,7 @@ it('nothing gets stronger while the oil is chosen', async () => {
   expect([comfort(), play.shows('vMassageSettlementDialog')]).toEqual([before, false]);
 });
 
-it('whoever has had his money back does not get it twice', async () => {
+it('a player who has had his money back does not get it twice', async () => {
   await visit(1, 1);
   await play.until('hands', () => bed().nodeComfort.active, 20);
   expect(play.gold).toBe(440);
@@ -97,7 +97,7 @@ it.each([
   { who: 'calls out all the time', press: () => true, least: 17, most: 19 },
   { who: 'calls when it gets too much, and lets the hands work', press: () => Math.abs(bed().nodeNeedle.x) > 55, least: 25, most: 27 },
 ])(
-  'whoever $who gets up with $least to $most more joy',
+  'a player who $who gets up with $least to $most more joy',
   async ({ press, least, most }) => {
     const { mgrPlayerState } = play.game;
     mgrPlayerState.setStateByType(1, 40);
@@ -126,7 +126,7 @@ it.each([
   { card: 1, service: 1, says: '有个包子', comes: 'a bun for a bird', see: () => play.game.mgrBag.getItemAmount(BUN), is: 1 },
   { card: 1, service: 1, says: '街坊聊', comes: 'a number', see: () => Number(play.game.mgrPhone.isHaveWeChat(11)), is: 1 },
 ] as const)(
-  'whoever says yes to “$says” has $comes, and gets up all the same',
+  'a player who says yes to “$says” has $comes, and gets up all the same',
   async ({ card, service, says, see, is }) => {
     play.game.mgrBag.addItemAmount(BUN, 2, '', true);
     await visit(card, service);

@@ -4,7 +4,7 @@ import { numberIn, Promised } from '../../../test/Promised';
 
 const GAIN = /心态(\S+)，健康(\S+)/;
 
-it('whoever gets up from a massage feels no worse and no better than the card of those hands says', async () => {
+it('after a massage the player feels no worse and no better than the card of those hands says', async () => {
   const play = await newGame({ slot: 2, day: 30, hour: 10 });
   const promised = new Promised(play);
   const outside: string[] = [];

@@ -48,7 +48,7 @@ it.each([
 it.each([
   { talk: PLANT, at: 'BuildingProcessingPlant', question: '它会做什么？', option: '加工', view: 'vProcessingPlantDialog' },
   { talk: LISTS, at: 'BuildingMaterialsFactory', question: '您写什么呢？', option: '交建材', view: 'vBuildingMaterialsTaskDialog' },
-])('whoever is told of $option can do it, though the second workshop is still closed to her', async ({ talk, at, question, option, view }) => {
+])('a player who is told of $option can do it, though the second workshop is still closed to her', async ({ talk, at, question, option, view }) => {
   const play = await newGame({ slot: 2, day: 51, hour: 9 });
   play.game.mgrPlot.unlockNewTaskId(talk);
   await play.step(1);

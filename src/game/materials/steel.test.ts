@@ -69,7 +69,7 @@ it('pays for each mould that is back on its place, and brings the rest of the st
   expect([play.shows('vMaterialSteelWorkshopDialog'), play.gold]).toEqual([false, 100 + worth]);
 });
 
-it('tells whoever waits at cold furnaces that there is no steel left, and not before the last mould is paid', async () => {
+it('tells a player who waits at cold furnaces that there is no steel left, and not before the last mould is paid', async () => {
   await enter(0.7);
   await feed(1);
   await turn(2, 2);
@@ -91,7 +91,7 @@ it('sends everybody home at eight, and a hall that the night closes loses nothin
   expect([steel(), play.dialogs()]).toEqual([5, []]);
 });
 
-it('orders steel once a day, at the cost of the factory, and lets nobody in without any', async () => {
+it('orders steel once a day, at the cost of the factory, and opens no hall without any', async () => {
   const { mgrMaterialsFactory: factory } = play.game;
   await play.open('vMaterialSelectDialog');
   await play.tap('vMaterialSelectDialog/button1');

@@ -75,7 +75,7 @@ it('pays a log that lies done on the scales also when the evening ends the shift
 it.each([
   { money: 0, says: '余额不足!', bought: 0 },
   { money: 1, says: '', bought: 1 },
-])('sells a lot only to whoever has more than its price, by $money 元', async ({ money, says, bought }) => {
+])('sells a lot only to a player who has more than its price, by $money 元', async ({ money, says, bought }) => {
   const { mgrMaterialsFactory: factory } = play.game;
   const lot = factory.getWoodIds(2);
   play.gold = factory.getWoodsPrice(2) + money;
@@ -88,7 +88,7 @@ it.each([
   expect([logs(), play.gold]).toEqual(bought ? [lot.length, 1] : [0, factory.getWoodsPrice(2)]);
 });
 
-it('says of what is sawn for the town that nobody is paid, and what the cuts have cost', async () => {
+it('says that sawing for the town is not paid, and what the cuts have cost', async () => {
   await enter(2);
   play.closeAll();
   await play.settle();

@@ -18,7 +18,7 @@ const begin = async (options: object = {}) => {
 describe('in the flats', () => {
   beforeEach(() => begin());
 
-  it('nobody is caught in any of them, also all alone and with what nobody can carry', async () => {
+  it("furniture locks nobody in, also a player who is all alone, and with what can't be carried", async () => {
     while (manager().curLevel < HIGHEST) manager().addExp(10_000);
     const families = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13];
     for (const taskId of families) {
@@ -82,7 +82,7 @@ describe('in the flats', () => {
     expect([role().node.position, place.y < 100]).toEqual([place, true]);
   });
 
-  it('who is sent to the stairs by a finger stays there', async () => {
+  it('a player who is sent to the stairs by a finger stays there', async () => {
     await arrive(play, 2);
     await ring(play, rightWord());
     const { x, y } = flatAt(2);
@@ -92,7 +92,7 @@ describe('in the flats', () => {
     expect(scene().isInCorridor()).toBe(true);
   });
 
-  it('a sixth box stays, china breaks under who is out of breath, and a cart does not climb stairs', async () => {
+  it('a sixth box stays, china breaks under a player who is out of breath, and a cart does not climb stairs', async () => {
     await arrive(play, 2);
     await ring(play, rightWord());
     const books = scene().items.filter(({ itemId }) => itemId === 1);
@@ -145,7 +145,7 @@ describe('in the flats', () => {
 });
 
 describe('offers', () => {
-  it('who is thrown out in the middle finds the offer again, and whoever was paid does not', async () => {
+  it('a player who is thrown out in the middle finds the offer again, and one who was paid does not', async () => {
     const again = async () => {
       await play.live({ seconds: 8 });
       play = await newGame({ storage: play.machine.storage });
@@ -194,7 +194,7 @@ describe('offers', () => {
     expect([task()!.taskState, Math.round(play.gold)]).toEqual([3, Math.round(paid)]);
   });
 
-  it('stand in the phone until somebody else was quicker, or it is late', async () => {
+  it('stand in the phone until another mover was quicker, or it is late', async () => {
     await begin();
     await play.fill('vPhoneHouseMoveing');
     await play.open('vPhoneHouseMoveing');

@@ -94,7 +94,7 @@ describe('the way down', () => {
   it.each([
     { how: 'a transition', leave: () => play.world.transmitToFunc('BuildingHospital') },
     { how: 'another start of the game', leave: comeBack, stays: true },
-  ])('whoever leaves by $how is out of it, and finds the pit again', async ({ leave, stays = false }) => {
+  ])('a player who leaves by $how is out of it, and finds the pit again', async ({ leave, stays = false }) => {
     bring(HOE);
     museum().generatePit();
     const pit = { ...museum().getPitInfo()! };
@@ -138,7 +138,7 @@ describe('what comes out of the mud', () => {
     expect([held(itemId), play.tips.at(-1)]).toEqual([left, says ?? play.tips.at(-1)]);
   });
 
-  it('shows what nobody has seen before it repeats itself, also within one look', () => {
+  it('shows everything once before it repeats itself, also within one look', () => {
     const kinds = 8;
     bring(MUD, kinds + 1);
     play.machine.force(...Array.from({ length: 2 * kinds }, () => 0.99));
@@ -233,7 +233,7 @@ describe('what the museum gives', () => {
     expect([held(special), held(POINTS)]).toEqual([1, 1000 - 20 * 12]);
   });
 
-  it('sells nothing to who has too few points, or too little in the hall', () => {
+  it('sells nothing to a player who has too few points, or too little in the hall', () => {
     const [DETECTORS, LUMP] = [2, 5];
     bring(POINTS, 11);
     expect([museum().canBuySopItem(DETECTORS, 1, false, true), play.tips.at(-1)]).toEqual([false, '博物馆积分 不足!']);

@@ -33,7 +33,7 @@ it('reads what is spoilt in the record of the festival as new, and keeps the res
   expect(feast.record.dragonLightRewardedInfo).toBeNull();
 });
 
-it('is celebrated once in a life, by who was told of it, and leaves no task behind', async () => {
+it('is celebrated once in a life, by a player who was told of it, and leaves no task behind', async () => {
   const play = await newGame({ slot: 1, day: 9 });
   const { mgrGameTimer, mgrPlot, mgrTask, mgrNewYear2024: feast } = play.game;
   mgrGameTimer._visitFeast('newYear');
@@ -77,7 +77,7 @@ it('counts a delivery whole for the player, and for the town at most 2000 and no
   });
 });
 
-it('takes nothing while nobody knows what time it is', async () => {
+it('takes nothing while the time is unknown', async () => {
   const { game } = await celebrate();
   game.mgrBag.addItemAmount(WOOD, 10, '');
   game.mgrGameTimer.getServerTime = (callback) => callback(0);
@@ -219,7 +219,7 @@ it('fills the street with the others, and one of them runs after the player wher
   });
 });
 
-it('keeps everybody in the street who he is when the board changes, and lets nobody meet himself or a twin', async () => {
+it('keeps the people in the street the same when the board changes, and lets no player meet himself or a twin', async () => {
   const play = await celebrate();
   const { mgrNewYear2024: feast, mgrBag, mgrSdk } = play.game;
   const bring = (amount: number) => {
@@ -273,7 +273,7 @@ it.each([
   expect(feast.getPacketCount()).toMatchObject(says ? { sent: 0 } : { sent: 1, sentMoney: money });
 });
 
-it('leads from the question of a quiet morning through the gate to somebody who says it back', async () => {
+it('leads from the question of a quiet morning through the gate to a neighbour who says it back', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8, gold: 300, now: new Date(2027, 0, 25, 12).getTime() });
   const { mgrGame, mgrPlot, mgrNewYear2024: feast } = play.game;
   await play.until('the question', () => play.texts().includes('龙差一副骨头'), 20);

@@ -80,7 +80,7 @@ it('fills the belly for eight hours and no longer, and empties it once', async (
   expect([again.gold, again.game.mgrBag.getItemAmount(RED)]).toEqual([had, 20]);
 });
 
-it('keeps what it has eaten while nobody knows the time, and when the clock is set back', async () => {
+it('keeps what it has eaten while the time is unknown, and when the clock is set back', async () => {
   const play = await withDragon();
   const { mgrNewYear2024: feast, mgrGameTimer } = play.game;
   goBy(play, 2);
@@ -198,7 +198,7 @@ it('lets a wish drift for two hours, also over a reload, and pays it once', asyn
 it.each([
   { red: 59, good: 1, says: '红包数量不足' },
   { red: 130, good: 1, says: null },
-])('sells a paper cut to who has $red red packets: $says', async ({ red, good, says }) => {
+])('sells a paper cut to a player who has $red red packets: $says', async ({ red, good, says }) => {
   const { game } = await celebrate();
   const { mgrNewYear2023: shop, mgrBag } = game;
   mgrBag.addItemAmount(RED, red, '');
@@ -228,7 +228,7 @@ it.each([
   { at: 'BuildingDragonLightReal', choice: '看看它的肚子', view: 'v2024YearDragonLightDialog' },
   { at: 'BuildingWishPool', choice: '放一盏花灯', view: 'v2024YearBlessingDialog' },
   { at: 'BuildingYearCouplet', choice: '用红包换点什么', view: 'vNewYear2023Dialog' },
-])('opens $view to who stops at $at', async ({ at, choice, view }) => {
+])('opens $view to a player who stops at $at', async ({ at, choice, view }) => {
   const play = await celebrate();
   const { x, y } = play.game.mgrGame.getWayTo(at)!;
   play.world.transmitToPos(x, y);

@@ -31,43 +31,46 @@ it.each([
   { slot: 1, hour: 20, bed: tent, night: 'quiet', chance: 0.5 },
   { slot: 1, hour: 20, bed: sty, night: 'quiet', chance: 0.5 },
   { slot: 1, hour: 20, bed: ownHouse, night: 'eventful', chance: 0 },
-] as const)('who ends the day of life $slot at $hour wakes up after a $night night as he was told', async ({ slot, hour, bed, night, chance }) => {
-  const play = await newGame({ slot, day: 5, hour, gold: 400 });
-  const { mgrNight, mgrGameTimer, mgrPlot } = play.game;
-  mgrPlot.isSeriesTaskCanStart = () => false;
-  play.closeAll();
-  bed(play);
-  const read = () => [play.body.feel, play.body.full, play.body.healthy, play.gold];
-  const before = read();
-  const told = mgrNight.tellTonight();
-  const promised = [
-    ...PROMISE.exec(told)!
-      .slice(1)
-      .map((text) => spanOf(text)),
-    spanOf(PURSE.exec(told)?.[1]),
-  ];
-  const [, stolen] = THIEF.exec(told) ?? [];
-  if (stolen) promised[3] = [spanOf(stolen, -1)[0], 0];
-  mgrGameTimer.tryEndToday();
-  await play.until(
-    'the next morning',
-    () => {
-      play.machine.force(chance, chance, chance, chance);
-      // Only a player who watches the night can have a bad one.
-      const ways = night === 'quiet' ? ['vPromptDialog/确定', 'buttonSkip'] : ['vPromptDialog/确定'];
-      const way = ways.find((button) => play.shows(button));
-      if (way) void play.tap(way);
-      return mgrGameTimer.getCurDayIndex() === 6;
-    },
-    120,
-  );
-  const changes = read().map((now, i) => now - before[i]!);
-  expect(
-    changes.every((change, i) => promised[i]![0] <= change && change <= promised[i]![1]),
-    `${changes} of ${promised.join(' ')}: ${told}`,
-  ).toBe(true);
-  if (night === 'sleepless') expect(changes.slice(0, 3)).toEqual(promised.slice(0, 3).map(([least]) => least));
-  if (night === 'robbed') expect(changes[3]).toBeLessThan(0);
-  play.closeAll();
-  expect(await rising(play), 'what rises over his head in the morning').toEqual(risen(changes));
-});
+] as const)(
+  'a player who ends the day of life $slot at $hour wakes up after a $night night as he was told',
+  async ({ slot, hour, bed, night, chance }) => {
+    const play = await newGame({ slot, day: 5, hour, gold: 400 });
+    const { mgrNight, mgrGameTimer, mgrPlot } = play.game;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    play.closeAll();
+    bed(play);
+    const read = () => [play.body.feel, play.body.full, play.body.healthy, play.gold];
+    const before = read();
+    const told = mgrNight.tellTonight();
+    const promised = [
+      ...PROMISE.exec(told)!
+        .slice(1)
+        .map((text) => spanOf(text)),
+      spanOf(PURSE.exec(told)?.[1]),
+    ];
+    const [, stolen] = THIEF.exec(told) ?? [];
+    if (stolen) promised[3] = [spanOf(stolen, -1)[0], 0];
+    mgrGameTimer.tryEndToday();
+    await play.until(
+      'the next morning',
+      () => {
+        play.machine.force(chance, chance, chance, chance);
+        // Only a player who watches the night can have a bad one.
+        const ways = night === 'quiet' ? ['vPromptDialog/确定', 'buttonSkip'] : ['vPromptDialog/确定'];
+        const way = ways.find((button) => play.shows(button));
+        if (way) void play.tap(way);
+        return mgrGameTimer.getCurDayIndex() === 6;
+      },
+      120,
+    );
+    const changes = read().map((now, i) => now - before[i]!);
+    expect(
+      changes.every((change, i) => promised[i]![0] <= change && change <= promised[i]![1]),
+      `${changes} of ${promised.join(' ')}: ${told}`,
+    ).toBe(true);
+    if (night === 'sleepless') expect(changes.slice(0, 3)).toEqual(promised.slice(0, 3).map(([least]) => least));
+    if (night === 'robbed') expect(changes[3]).toBeLessThan(0);
+    play.closeAll();
+    expect(await rising(play), 'what rises over his head in the morning').toEqual(risen(changes));
+  },
+);

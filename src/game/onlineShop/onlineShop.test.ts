@@ -89,7 +89,7 @@ it('takes no money for what it does not sell', async () => {
   refused(() => stall().buyGoods(2, 0), '金钱不足');
 });
 
-it('sells to who has just enough: 13 元 less a tenth are 11.7', () => {
+it('sells to a player who has just enough: 13 元 less a tenth are 11.7', () => {
   stall().openTaobaoDialog();
   Object.assign(stall().getNormalGoods()[0]!, { price: 13, discount: 0.9 });
   play.gold = 11.7;
@@ -185,7 +185,7 @@ it('reminds of a flash sale until one has looked', async () => {
   expect(stall().getExpressInfos()).toHaveLength(1);
 });
 
-it('pays half for what nobody wants, and no more pieces than there are', async () => {
+it('pays half for unwanted goods, and for no more pieces than there are', async () => {
   const bear = 104_002_103;
   play.game.mgrBag.addItemAmount(bear, 3, '');
   await play.open('vStallSellDialog');
@@ -196,7 +196,7 @@ it('pays half for what nobody wants, and no more pieces than there are', async (
   expect([held(bear), play.gold]).toEqual([0, 1000 + 3 * Math.ceil(play.table('stall_item_db')[bear]!.minPrice / 2)]);
 });
 
-it('whoever is sent to the app is told where he gets it, then finds there what he was sent for', async () => {
+it('a player who is sent to the app is told where he gets it, then finds there what he was sent for', async () => {
   const PHONE = 107_000_001;
   const { mgrPlot, mgrTask } = play.game;
   const { id, shortDesc = '', baseTaskId } = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '不裂的屏幕')!;

@@ -14,7 +14,7 @@ beforeEach(async () => {
 });
 const full = () => play.body.full;
 
-it('whoever buys a neighbour what she lacks is told what it brings, pays once, and has it each day', async () => {
+it('a player who buys a neighbour what she lacks is told what it brings, pays once, and has it each day', async () => {
   const { mgrBag, mgrPlayerState, mgrGameTimer } = play.game;
   await hand.ask('NPCNoodles', '换口大锅');
   expect(play.texts().join()).toContain('1900块');
@@ -35,7 +35,7 @@ it('whoever buys a neighbour what she lacks is told what it brings, pays once, a
   expect(play.gold).toBe(600);
 }, 60_000);
 
-it('whoever lacks money hears how much, and a purchase that tonight would miss is asked about again', async () => {
+it('a player who lacks money hears how much, and a purchase that tonight would miss is asked about again', async () => {
   play.gold = 1500;
   await hand.ask('NPCNoodles', '换口大锅');
   expect([play.tips.at(-1), play.gold]).toEqual(['还差400块', 1500]);

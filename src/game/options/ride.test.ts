@@ -16,7 +16,7 @@ beforeEach(async () => {
 });
 const openDistrict = () => Object.assign(play.game.mgrMapBuild, { isOpenNewMap: () => true });
 
-it('goes nowhere where nobody gets out again', async () => {
+it('offers no ride to a place without a way out', async () => {
   const player = new Townsman(onNoScreen(play));
   await player.walkTo('BuildingSubway2');
   await play.tap('地铁永兴口');
@@ -24,7 +24,7 @@ it('goes nowhere where nobody gets out again', async () => {
   expect(await play.texts()).not.toContain('坐到新区[2块]');
 });
 
-it('takes the subway to the new district for the last coins, and nobody who does not pay back his loan', async () => {
+it('takes the subway to the new district for the last coins, but not a player who does not pay back his loan', async () => {
   openDistrict();
   const { mgrBag, mgrHouseBuy } = play.game;
   const player = new Townsman(onNoScreen(play));

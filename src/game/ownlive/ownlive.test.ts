@@ -50,7 +50,7 @@ it('the town goes on under a live; what the audience gives is in the purse at on
   }).toEqual({ goldGained: earned, vOutdoorLiveBarrage: false, isInOutdoorLive: false });
 });
 
-it('whoever goes off the air right after a task still gets what it brings', async () => {
+it('a player who goes off the air right after a task still gets what it brings', async () => {
   await goOnAir();
   const before = play.gold;
   finishTask(0);
@@ -76,7 +76,7 @@ it('after nine the live ends, then its summary is read, then the night comes', a
   expect(play.shows('vOutdoorLiveBarrage')).toBe(false);
 });
 
-it('whoever goes to bed early, faints, goes to the title or closes the page leaves no live behind', async () => {
+it('a player who goes to bed early, faints, goes to the title or closes the page leaves no live behind', async () => {
   await goOnAir();
   play.game.mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().includes('太晚了,已经9点了,明天再来直播吧!'));
@@ -211,7 +211,7 @@ it('an effect is bought with the last coin, used once at a time, and makes fans 
   expect(live().runningEffect).toBeNull();
 });
 
-it('a question waits for its answer, is answered once, and somebody writes back', async () => {
+it('a question waits for its answer, is answered once, and a viewer writes back', async () => {
   const question = barrageRows.find(({ optionIds }) => optionIds)!;
   await goOnAir();
   const written = vi.spyOn(live(), 'generateBarrage').mockReturnValue({ audienceId: 728_016_001, barrageId: question.id });

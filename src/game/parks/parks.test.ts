@@ -29,7 +29,7 @@ async function beside({ x, y }: { x: number; y: number }, play: Play): Promise<v
 const lying = (play: Play) =>
   Object.values(play.game.mgrGarbage.garbages).filter(({ x, y }) => Math.abs(x - TREE.x) <= 80 && y >= TREE.y - 80 && y < TREE.y);
 
-it('nobody is asked to plant another seed once the tree stands', async () => {
+it('once the tree stands, no neighbour asks for another seed', async () => {
   const play = await morning();
   const { mgrBag, mgrMoneyTree, mgrPlot } = play.game;
   mgrBag.addItemAmount(SEED, 2, '');
@@ -106,7 +106,7 @@ it.each([
   expect([play.tips.slice(told).find((tip) => tip === says), lying(play).length > 0]).toEqual([says, !says]);
 });
 
-it('who has one flamingo puts up one, and it still stands there tomorrow', async () => {
+it('a player who has one flamingo puts up one, and it still stands there tomorrow', async () => {
   const play = await morning();
   const { mgrBag, mgrParkDecoration } = play.game;
   await beside({ x: 3300, y: -130 }, play);
@@ -185,7 +185,7 @@ it('each piece of litter is cleaned once, and the last one is noticed', async ()
   expect(told.slice(1)).toEqual(['MSG_CLEAN_PARK_GARBAGE 1', 'MSG_CLEAN_OVER_PARK 1']);
 });
 
-it('whoever has a mailbox is asked for help in a letter, as long as the town celebrates', async () => {
+it('a player with a mailbox is asked for help in a letter, as long as the town celebrates', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8, now: new Date(2027, 3, 6, 12).getTime() });
   const { mgrPostbox, mgrAccount, mgrPlot, mgrAnniversary2023 } = play.game;
   mgrPostbox.config = { ...mgrPostbox.config, unlockCondition: '' };

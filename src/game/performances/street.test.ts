@@ -12,7 +12,7 @@ async function comeBy(): Promise<Play> {
 }
 const isOver = (play: Play) => () => !play.game.mgrPerform.isPerforming();
 
-it('who comes by is drawn into a scene, loses no time by it, faints in none of it, and goes on as hungry as before', async () => {
+it('a player who comes by is drawn into a scene, loses no time by it, faints in none of it, and goes on as hungry as before', async () => {
   const play = await comeBy();
   const { mgrPerform, mgrGameTimer, mgrGarbage, mgrGame } = play.game;
   const hour = mgrGameTimer.getHour();
@@ -37,7 +37,7 @@ it('who comes by is drawn into a scene, loses no time by it, faints in none of i
   expect(mgrGame.getRolePos().x).toBeLessThan(x - 50);
 }, 60_000);
 
-it('who has seen enough is soon back in the street, with his own face', async () => {
+it('a player who has seen enough is soon back in the street, with his own face', async () => {
   const play = await comeBy();
   await play.until('a surprise', () => play.texts().includes('咦，谁的钱包？'), 10);
   await play.tap('vHud/buttonSkipPerform');

@@ -5,7 +5,7 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 const TASK = 206_001_210;
 const SUNGLASSES = 10_056;
 
-it('finds in the sand what somebody misses, and nothing before he has said so', async () => {
+it('finds in the sand what a neighbour misses, and nothing before he has said so', async () => {
   const play = await newGame({ slot: 1 });
   await play.scene('townBeach');
   const { mgrPlot, mgrBag } = play.game;

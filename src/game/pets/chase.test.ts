@@ -6,7 +6,7 @@ const [CHASE, HOMEWORK] = [225_003_020, 125_000_021];
 const [EXECUTING, FINISHED] = [2, 3];
 const world = (play: Play) => play.world;
 
-it('a dog runs on at each corner, is caught at the last one, once, and nobody has to go on running', async () => {
+it('a dog runs on at each corner, is caught at the last one, once, and the player need not go on running', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 9 });
   const { mgrPet, mgrPlot, mgrBag, mgrHud, mgrPerform } = play.game;
   mgrPlot.unlockNewTaskId(CHASE);

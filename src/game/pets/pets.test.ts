@@ -78,7 +78,7 @@ it('a fusion takes its factors and its money, whatever comes of it, and nothing 
   expect([has(FACTOR), play.gold]).toEqual([0, 1000 - FACTOR_PRICE]);
 });
 
-it('the skill of who stays at home stops helping', async () => {
+it('the skill of a pet that stays at home stops helping', async () => {
   const helps = (petId: PetId) =>
     play.game.mgrBuff.isHaveBuffId(
       pets().getPetLevelConfig(petId, 1)

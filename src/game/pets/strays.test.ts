@@ -27,7 +27,7 @@ it.each([
   { who: 'the dog at home', feed: () => play.game.mgrPet.feedDog(BONE), bOwn: true, counts: [1, 0, 1, 1] },
   { who: 'the cat at the river', feed: () => play.game.mgrPet.feedCat(CARP), counts: [0, 1, 1, 0] },
   { who: 'a bird at home', feed: () => play.game.mgrNewPet.feedPet(PET_ID.BIRD, 0), counts: [0, 0, 0, 1] },
-])('$who counts once for whoever asks for it', ({ feed, bOwn = false, counts }) => {
+])('$who counts once for each task that asks for it', ({ feed, bOwn = false, counts }) => {
   const { mgrPet, mgrTask } = play.game;
   if (bOwn) while (!mgrPet.isAdoptDog()) mgrPet.feedDog(BONE);
   const rows = Object.values(play.table('base_task_db')).filter(({ exeMsg }) => exeMsg.startsWith('MSG_FEED_'));
@@ -82,7 +82,7 @@ it('a dog that was given a bone on five days comes along, and brings what lies i
   await play.until('a bottle in the bag', () => has(101) > bottles, 60);
 });
 
-it('a cat that lies about takes the fish that somebody has in his bag', async () => {
+it("a cat that lies about takes a fish out of the player's bag", async () => {
   play.game.mgrBag.addItemAmount(CARP, 1, '');
   const cat = actor<Cat>('cat');
   play.world.transmitToPos(cat.x + 20, cat.y);

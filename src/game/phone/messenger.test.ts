@@ -15,7 +15,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1 });
 });
 
-it('somebody writes, the phone tells, and the player answers until the talk is done', async () => {
+it('a neighbour writes, the phone tells, and the player answers until the talk is done', async () => {
   await play.live({ seconds: 3 });
   expect(play.game.mgrPhone.isHaveChatTip()).toBe(true);
   await play.tap('buttonPhone');
@@ -39,7 +39,7 @@ it('somebody writes, the phone tells, and the player answers until the talk is d
   expect(play.game.mgrPlot.getNpcInfo(MIAO)!.historyChat.length).toBeLessThan(whole.length);
 });
 
-it('who has opened a talk has read all of it, also what is too old to stand on the page', async () => {
+it('opening a talk reads all of it, also what is too old to stand on the page', async () => {
   const COACH = 9;
   const { mgrPlot } = play.game;
   for (const talk of [91, 92, 93, 94]) mgrPlot.resumeOneChat(talk, COACH);
@@ -88,7 +88,7 @@ it('a message waits for what has to be done first, and says so', async () => {
   expect(said(MIAO)).toEqual([2, 3]);
 });
 
-it('whoever is loved does not fall below it, and testers get on faster', () => {
+it("a lover's favour does not fall below its level, and testers get on faster", () => {
   const { mgrPlot, mgrLove, mgrGame } = play.game;
   const rely = () => mgrPlot.getNpcInfo(MIAO)!.rely;
   mgrPlot.addFavorability(MIAO, 25);

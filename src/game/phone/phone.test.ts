@@ -66,7 +66,7 @@ it('tells one thing at a time on its button: messages first, and none of them in
   messages.mockRestore();
 });
 
-it('says who waits for a talk, once, and installs what has been opened', async () => {
+it('names the person who waits for a talk, once, and installs what has been opened', async () => {
   const { mgrPhone, mgrFate, mgrBank } = play.game;
   mgrFate.openFate();
   mgrPhone.addChatTip(120_005);
@@ -83,7 +83,7 @@ it('says who waits for a talk, once, and installs what has been opened', async (
 });
 
 const MEETS_XIAOFEI = 222_001_010;
-it('examines who has met 小飞, asks before it does, and takes no money that is not there', async () => {
+it('examines a player who has met 小飞, asks before it does, and takes no money that is not there', async () => {
   const { mgrBag, mgrPlot, mgrTask } = play.game;
   // The app belongs to riders who have passed the test, as this one has not.
   play.changeRow('phone_app_db', 7, { appViewName: 'vPhoneNews' });

@@ -60,7 +60,7 @@ it('an hour beside the pigs and an hour elsewhere give the same weight, the same
   expect(told.slice(0, 3)).toEqual(told.slice(3));
 });
 
-it('goes to bed in the evening also when nobody is there, and only who finds no bed may leave', async () => {
+it('goes to bed in the evening also when the player is away, and only a pig that finds no bed may leave', async () => {
   await begin(...Array.from({ length: 6 }, () => WHITE));
   const before = herd().length;
   await nextMorning(() => play.machine.force(0.99, 0.99, 0.99, 0.99));
@@ -162,7 +162,7 @@ it('white and black give spots more often than anything else', async () => {
 
 // ——— money
 
-it('somebody knocks also after the flood, and nobody leaves', async () => {
+it('a new pig knocks also after the flood, and none leaves', async () => {
   const [FIRST_ORDER, ALL_ORDERS] = [19_030_053, 19_030_054];
   await begin(...Array.from({ length: 6 }, () => WHITE));
   const { mgrPlot, mgrCataclysm2, mgrGameTimer } = play.game;
@@ -178,7 +178,7 @@ it('somebody knocks also after the flood, and nobody leaves', async () => {
   expect(farm().getOrderCount()).toBeGreaterThan(1);
 });
 
-it('buyers ask for a breed that lives here, so that nobody waits for what cannot come', async () => {
+it('buyers ask for a breed that lives here, and never wait for what cannot come', async () => {
   await begin(WHITE);
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(19_030_054)!);
@@ -198,7 +198,7 @@ it.each([
   { what: 'piglets', herd: () => {}, stage: 0, count: 2 },
   { what: 'piglets that have grown', herd: (pigs: PigInfo[]) => pigs.forEach((info) => Object.assign(info, { stage: 1 })), stage: 1, count: 2 },
   { what: 'nobody but their mother', herd: (pigs: PigInfo[]) => pigs.slice(1).forEach(({ uid }) => farm().doDeletePig(uid)), stage: 0, count: 2 },
-])('the first buyer takes who is there: $what', async ({ herd: prepare, stage, count }) => {
+])('the first buyer takes the pigs that are there: $what', async ({ herd: prepare, stage, count }) => {
   await begin();
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   prepare(herd());
@@ -214,7 +214,7 @@ it.each([
   expect([order, farm().checkIsCanFinishOrder(order!, farm().getOrderUsePigs())]).toMatchObject([{ stage, count }, true]);
 });
 
-it('whoever came home in an empty truck finds a family there the next time', async () => {
+it('a player who came home in an empty truck finds a family there the next time', async () => {
   play = await newGame({ slot: 1, day: 75, hour: 9 });
   farm().settle();
   farm().onLoad();

@@ -33,7 +33,7 @@ const sort = async (judge: (bWanted: boolean) => boolean, seconds: number) => {
   }
 };
 
-it('loads whom the buyers want, one order after the other, and is paid once', async () => {
+it('loads the pigs that the buyers want, one order after the other, and is paid once', async () => {
   await load(order(1, {}), order(2, { type: 3, count: 1 }));
   await sort((bWanted) => bWanted, 120);
   await play.appears('vPigPakingSettlementDialog', 5);
@@ -66,7 +66,7 @@ it('a wrong one on the ramp runs; ten taps hold it, and nine do not', async () =
   expect(play.tips).toContain('好可惜，猪跑了！');
 });
 
-it('pays a full van also when the player goes home early, and takes nobody else', async () => {
+it('pays a full van also when the player goes home early, and takes no other pigs', async () => {
   await load(order(1, { count: 1 }), order(2, { count: 2 }));
   await play.until(
     'the first van is full',
@@ -85,7 +85,7 @@ it('pays a full van also when the player goes home early, and takes nobody else'
   });
 });
 
-it('without enough pigs nothing is promised, and an order that nobody can fill ends the game instead of stopping it', async () => {
+it("without enough pigs nothing is promised, and an order that can't be filled ends the game instead of stopping it", async () => {
   const herd = farm().getOrderUsePigs();
   const [first, second] = [order(1, { count: 2, state: 0 }), order(2, { count: 2, state: 0 })];
   Object.assign(farm().getOrderInfos(), { 1: first, 2: second });

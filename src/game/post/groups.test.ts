@@ -44,7 +44,7 @@ const ask = async (play: Play, wait = 1) => {
   await play.live({ seconds: wait });
 };
 
-it('a lone player founds a group, and every morning somebody knocks, moves in, wishes and gives', async () => {
+it('a lone player founds a group, and every morning a neighbour knocks, moves in, wishes and gives', async () => {
   const game = await begin();
   const { play, mgrPostbox, mgrBag, own, has } = game;
   await play.open('vPostboxDialog');
@@ -181,7 +181,7 @@ it('whenever the game ends while a group is founded, there is either the group o
   }
 }, 120_000);
 
-it('whoever applies is let in, helps once a day whom he can, is thanked, and finds his group again', async () => {
+it('a player who applies is let in, helps another member once a day, is thanked, and finds his group again', async () => {
   const { play, mgrPostbox, mgrBag, own } = await begin();
   await play.open('vPostboxHelpTryJoinDialog');
   await play.tap('buttonFindGroup');
@@ -243,7 +243,7 @@ it('whoever applies is let in, helps once a day whom he can, is thanked, and fin
   });
 }, 120_000);
 
-it('what other members write stops nobody, and asks for nothing that can not be sent', async () => {
+it('what other members write stops no player, and asks for nothing that can not be sent', async () => {
   const game = await begin();
   await found(game);
   const { play, mgrPostbox } = game;
@@ -294,7 +294,7 @@ it('a wish, a word and a visit in one breath all stay', async () => {
   });
 });
 
-it('two who are asked in get a window each, and whose window could not be written can be asked in again', async () => {
+it('two who are asked in get a window each, and an applicant whose window could not be written can be asked in again', async () => {
   const game = await begin();
   await found(game);
   const { play, mgrPostbox } = game;
@@ -336,7 +336,7 @@ it('two who are asked in get a window each, and whose window could not be writte
   expect(places.map((place) => place?.postId)).toEqual(['', '', '', '']);
 }, 60_000);
 
-it('whoever knocks while the sister is played waits for her brother', async () => {
+it('an applicant who knocks while the sister is played waits for her brother', async () => {
   const { play, own } = await begin({ slot: 2 });
   play.game.mgrRecord.setRoleData(1, 'day', 3);
   play.game.mgrPostbox._debugApplyGuild('10000');

@@ -109,7 +109,7 @@ it('a video seen over midnight brings its letters to the new day', async () => {
   expect(mgrPostbox.record.todaySendNum).toBe(-3);
 });
 
-it('whoever is played when a letter has gone out pays only for his own', async () => {
+it('when a letter has gone out, each life pays only for its own', async () => {
   const { play, mgrPostbox, mgrBag } = await begin();
   mgrBag.addItemAmount(ENVELOPE, 3, '');
   const had = mgrBag.getItemAmount(ENVELOPE);
@@ -119,7 +119,7 @@ it('whoever is played when a letter has gone out pays only for his own', async (
   expect([mgrBag.getItemAmount(ENVELOPE), mgrPostbox.record.todaySendNum]).toEqual([had, 0]);
 });
 
-it('a letter that nobody answers counts as not sent, and keeps no other back', async () => {
+it('a letter without an answer of the host counts as not sent, and keeps no other back', async () => {
   const { play, mgrPostbox, mgrBag } = await begin();
   mgrBag.addItemAmount(ENVELOPE, 3, '');
   const had = mgrBag.getItemAmount(ENVELOPE);
@@ -244,7 +244,7 @@ it('a full box keeps what comes until there is room, and throws nothing away tha
   expect([mgrPostbox.record.tempPosts.length, mgrPostbox.getPostArrLooked()]).toEqual([1, [first]]);
 });
 
-it('the office sends envelopes to begin with, greetings on feast days, and a letter of somebody each day, none of them twice', async () => {
+it("the office sends envelopes to begin with, greetings on feast days, and a stranger's letter each day, none of them twice", async () => {
   const { play, mgrPostbox } = await begin({ now: new Date(2027, 5, 8, 12).getTime() });
   const titles = () => Object.values(mgrPostbox.record.allPostInfos).map(({ base }) => base.contentId);
   expect(titles()).toEqual([211]);
@@ -259,7 +259,7 @@ it('the office sends envelopes to begin with, greetings on feast days, and a let
   expect(mgrPostbox.getRedPointNum()).toBe(0);
 });
 
-it('whoever comes by reads, takes, answers, and the box goes with him through all of it', async () => {
+it('the player reads, takes and answers, and the box goes with him through all of it', async () => {
   const { play, mgrPostbox, mgrBag } = await begin();
   // The office's letters are taken. A neighbour writes while the box is open.
   mgrPostbox.doTakeAllPost();
@@ -310,7 +310,7 @@ it('whoever comes by reads, takes, answers, and the box goes with him through al
   expect(faults).toEqual([]);
 }, 60_000);
 
-it('the makers send what somebody has lost, more than any player could, and only their word counts', async () => {
+it('the makers send what a player has lost, more than any player could, and only their word counts', async () => {
   const { play, mgrPostbox, own } = await begin();
   await play.open('vPostboxCompensateDialog');
   const view = play.view('vPostboxCompensateDialog') as vPostboxCompensateDialog;
@@ -368,7 +368,7 @@ it.each([
   expect(play.texts()).toContain('永兴邮局');
 });
 
-it('sends the one thing that somebody has chosen, also when he forgets to put it into the envelope', async () => {
+it('sends the one thing that the player has chosen, also when he forgets to put it into the envelope', async () => {
   const { play } = await begin();
   const send = async (chooseItems: Slots, ...taps: string[]) => {
     await play.open('vPostboxSendItemDialog', { idx: 0, chooseItems, bGet: false, onSureCb: () => {} });

@@ -19,7 +19,7 @@ function wage(who: Who, level: number, typeId?: number): { wage: number; losses:
   };
 }
 
-it('a thoughtful producer earns 100 元 an hour, a careless one half of it, and whoever always does the same gets nowhere', () => {
+it('a thoughtful producer earns 100 元 an hour, a careless one half of it, and one who always does the same gets nowhere', () => {
   const [thoughtful, careless, miser, spender] = (['thoughtful', 'careless', 'miser', 'spender'] as const).map((who) => wage(who, 1));
   expect(thoughtful!.wage).toBeGreaterThan(80);
   expect(thoughtful!.wage).toBeLessThan(120);

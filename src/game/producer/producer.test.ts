@@ -32,7 +32,7 @@ async function passStage(until: string): Promise<void> {
   expect(play.shows(until)).toBe(true);
 }
 
-it('whoever passes the exam is hired, makes a game from its first choice to its last evening, and gets his share', async () => {
+it('a player who passes the exam is hired, makes a game from its first choice to its last evening, and gets his share', async () => {
   const { mgrPlayerAttribute } = play.game;
   expect(producer().checkCanBeginTest()).toBe(false);
   expect(play.tips.at(-1)).toBe('技巧点不足6点');

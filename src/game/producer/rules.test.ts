@@ -41,7 +41,7 @@ it.each([
   expect(play.tips.includes('你已被开除，请重新参加考试！')).toBe(bFired);
 });
 
-it('effects apply in their order; only scores are scaled, and nobody leaves who is not there', () => {
+it('effects apply in their order; only scores are scaled, and only people who are there can leave', () => {
   producer().doBeginWork();
   Object.assign(info(), { input: 1000, profit: 100 });
   producer().doChangeByParam(
@@ -109,7 +109,7 @@ it('a stage that has begun before nine is finished, then the project waits for t
   await play.until('the night', () => play.dialogs().some((name) => name !== 'vProducerGameDialog'), 20);
 }, 60_000);
 
-it('what has happened lately is no news, and nobody runs out of news', () => {
+it('what has happened lately is no news, and news never run out', () => {
   const seen: number[][] = [];
   for (let project = 0; project < 6; project++) {
     producer().doBeginWork();

@@ -40,7 +40,7 @@ it.each([
   { asked: YUYAN, with: 0, says: '恋爱角色才可选择' },
   { asked: QIYUE, with: YUYAN, says: '只能选定正在恋爱角色' },
   { asked: TINGER, with: TINGER, says: undefined },
-])('$asked is asked by who is with $with', async ({ asked, with: lover, says }) => {
+])('$asked is asked by a player who is with $with', async ({ asked, with: lover, says }) => {
   const play = await inLove(august(3), lover);
   expect(play.game.mgrQiXi.isCanToBeVega(asked, true)).toBe(says === undefined);
   if (says) expect(play.tips.at(-1)).toBe(says);
@@ -129,7 +129,7 @@ it('an evening that was lived counts, also when its hearts were not taken before
   }).toEqual({ isInActivityTime: true, takedJigsawIds: [1], todayHeartNum: 0 });
 });
 
-it('junk in the record is nobody to celebrate with, and no piece of the picture', async () => {
+it('junk in the record is no girl to celebrate with, and no piece of the picture', async () => {
   const play = await inLove();
   play.game.mgrGameTimer.setData('mgrQiXi', { vegaId: 99, taskDay: 1e15, takedJigsawIds: [2, 2, 40, -1, 'all'] });
   play.game.mgrQiXi.onLoad();
@@ -137,7 +137,7 @@ it('junk in the record is nobody to celebrate with, and no piece of the picture'
   expect(play.game.mgrQiXi.getMissedJigsawIds()).not.toContain(2);
 });
 
-it('whoever falls in love in autumn still has the next one before him', async () => {
+it('a player who falls in love in autumn still has the next one before him', async () => {
   const play = await inLove(august(30), 0);
   const { mgrQiXi, mgrLove } = play.game;
   expect(mgrQiXi.isInActivityTime()).toBe(false);

@@ -167,7 +167,7 @@ it('a record of junk is a radio that has just been switched on', async () => {
   expect(radio.generateAnimalAmount).toBe(5);
 });
 
-it('leads whoever has heard of the cattle to their pasture', async () => {
+it('leads a player who has heard of the cattle to their pasture', async () => {
   const play = await week('cattle');
   const pasture = play.game.mgrGame.getWayTo('BuildingCrazyCattleArea')!;
   const away = () => Math.hypot(play.world.role!.x - pasture.x, play.world.role!.y - pasture.y);

@@ -44,7 +44,7 @@ const inFifthOf = (pay: number) => ({ asymmetricMatch: (paid: number) => Math.ab
 const cow = (gene: 'AA' | 'BB', lv: 2 | 5) => idOf(TYPE.cattle, gene, lv, RANCH_GENDER.female);
 const ewe = (lv: 2 | 5) => idOf(TYPE.sheep, 'AA', lv, RANCH_GENDER.female);
 
-it('pays who keeps a first small herd as other work does, and a large one of good blood four times as much', async () => {
+it('a first small herd pays as other work does, and a large one of good blood four times as much', async () => {
   const first = await keep([cow('AA', 2), cow('AA', 2), ewe(2)]);
   const best = await keep([...Array.from({ length: 8 }, () => cow('AA', 5)), ...Array.from({ length: 8 }, () => ewe(5))], true);
   expect([first, best].map(Math.round)).toEqual([inFifthOf(66), inFifthOf(280)]);

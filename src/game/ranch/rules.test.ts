@@ -61,7 +61,7 @@ it('lets a herd live the same life, whether one stands beside it, works elsewher
   expect(lives[2]).toEqual(lives[0]);
 });
 
-it('grows a hungry calf half as fast, starves nobody, and buries nobody before his time', async () => {
+it('grows a hungry calf half as fast, starves none, and buries none before its time', async () => {
   const { mgrGameTimer } = play.game;
   const fed = bring(cow, { growthStage: 0, weight: 100, full: 60, state: STATE.free });
   const hungry = bring(cow, { growthStage: 0, weight: 100, full: 0 });
@@ -127,7 +127,7 @@ it('buys no more animals than there is room for, sells one once, and keeps its i
   });
 });
 
-it('steals at most one of those that spend the night outside, once thieves are about, and nobody after the flood', () => {
+it('steals at most one of those that spend the night outside, once thieves are about, and none after the flood', () => {
   const { mgrCataclysm2, mgrPlot, mgrRanch } = play.game;
   bring(cow, { state: STATE.free });
   bring(cow, { state: STATE.free });
@@ -148,7 +148,7 @@ it('steals at most one of those that spend the night outside, once thieves are a
   expect([night(), night()].at(-1)).toEqual([STATE.backToCowshed]);
 });
 
-it('says once in the evening who is still outside', async () => {
+it('says once in the evening which animals are still outside', async () => {
   const { mgrPlot } = play.game;
   bring(cow, { state: STATE.free, name: '年糕' });
   const told = () => play.tips.filter((tip) => tip.includes('年糕还在外面')).length;
@@ -250,7 +250,7 @@ it('leaves something for the fields where it grazes, and never heaps of it', asy
   expect(lying()).toEqual([MANURE, MANURE]);
 });
 
-it('takes over a save from the time of the single shed, and leaves three days to whoever has lived too long', () => {
+it('takes over a save from the time of the single shed, and leaves three days to an animal that has lived too long', () => {
   const { mgrGameTimer, mgrRanch } = play.game;
   const { uid } = bring(cow);
   mgrRanch.saveRecord();
@@ -303,7 +303,7 @@ it('offers at the ranch what is there: before the flood, in ruins and rebuilt', 
   expect(offered()).toEqual([...boosts, 'grassHand']);
 });
 
-it('lets all animals graze once the flood has taken the sheds, also who was at home or has just come', async () => {
+it('lets all animals graze once the flood has taken the sheds, also those that were at home or have just come', async () => {
   const { mgrRanch } = play.game;
   const home = bring(cow, { full: 10 });
   flood(true);
@@ -323,7 +323,7 @@ it('lets all animals graze once the flood has taken the sheds, also who was at h
   }
 });
 
-it('whoever is paid to look after the grass keeps trouble away for a day, and is paid once', async () => {
+it('a herdsman who is paid to look after the grass keeps trouble away for a day, and is paid once', async () => {
   const { mgrRanch, mgrGameTimer, GameProxy, mgrBag } = play.game;
   mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
   const gold = mgrBag.getItemAmount(2);

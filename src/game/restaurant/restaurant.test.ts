@@ -92,7 +92,7 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   expect(mgrGameTimer.getHour()).toBeCloseTo(13, 0);
 });
 
-it('the bins stand beside the stick and the button, and not under them, for who comes to empty his hands', async () => {
+it('the bins stand beside the stick and the button, and not under them, for a player who comes to empty his hands', async () => {
   await atWork();
   const { nodeRockeClickRange, nodeAccelarate } = view();
   const thumbs = [...nodeRockeClickRange.children, nodeAccelarate].map(({ worldBounds }) => worldBounds);
@@ -167,7 +167,7 @@ it.each([
   expect({ passed: mgrGameTimer.getHour() > 11.1, most: mgrGameTimer.getHour() < 13.1 }).toEqual({ passed: paid, most: true });
 });
 
-it('who leaves early is told what the time so far has taken, and loses no more', async () => {
+it('a waiter who leaves early is told what the time so far has taken, and loses no more', async () => {
   await atWork();
   serve(await hungryTable());
   await play.until('they have paid', () => floor().allReward > 0, 30);
@@ -191,7 +191,7 @@ it('who leaves early is told what the time so far has taken, and loses no more',
   });
 });
 
-it('at the bell those who have everything before them still eat up and pay, and nobody waits for the others', async () => {
+it('at the bell guests who have everything before them still eat up and pay, and the others are not waited for', async () => {
   await atWork();
   const table = await hungryTable();
   const { length } = table.getEaterAllRemand();
@@ -248,7 +248,7 @@ it('the last shift of the day is paid before the night asks for a bed', async ()
   expect(play.game.mgrGameTimer.getHour()).toBe(21);
 });
 
-it('groups nobody serves go hungry, make room, and come again in the same clothes', async () => {
+it('groups that are not served go hungry, make room, and come again in the same clothes', async () => {
   await atWork();
   const seen = new Set<object>();
   for (let minute = 0; minute < 6; minute++) {
@@ -264,7 +264,7 @@ it('groups nobody serves go hungry, make room, and come again in the same clothe
   expect(new Set(floor().tables.map((table) => table.curEaterGroupInfo)).size).toBeGreaterThan(4);
 });
 
-it('a plate that is still in the air when they leave is nobody else’s', async () => {
+it('a plate that is still in the air when they leave goes to no other guests', async () => {
   await atWork();
   const table = await hungryTable();
   const group = table.curEaterGroupInfo!;

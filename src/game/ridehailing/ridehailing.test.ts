@@ -36,7 +36,7 @@ const put = async ({ car }: vDiDiMapDialog, x: number, y: number) => {
   await play.step(0.1);
 };
 
-it('brings somebody where he wants to go, and is paid once, also when the coins land in an empty car', async () => {
+it('brings a passenger where he wants to go, and is paid once, also when the coins land in an empty car', async () => {
   const { view, cab } = await shift();
   await play.tap('buttonReceiveOrder');
   const order = view.rides.orders[0]!;
@@ -57,7 +57,7 @@ it('brings somebody where he wants to go, and is paid once, also when the coins 
   expect([play.game.mgrDiDi.getTotalOrderNum(), play.game.mgrDiDi.getTotalIncome()]).toEqual([1, earned]);
 });
 
-it('lets a talk stand for the review, and remembers who has told what', async () => {
+it('lets a talk stand for the review, and remembers which passenger has told what', async () => {
   const { view } = await shift();
   await play.tap('buttonReceiveOrder');
   const order = view.rides.orders[0]!;
@@ -79,7 +79,7 @@ it('lets a talk stand for the review, and remembers who has told what', async ()
   });
 });
 
-it('offers nothing while somebody waits or three orders are open, nor a place that is in use', async () => {
+it('offers nothing while a passenger waits or three orders are open, nor a place that is in use', async () => {
   const { view } = await shift();
   const { rides } = view;
   for (let i = 1; i <= 3; i++) {
@@ -96,7 +96,7 @@ it('offers nothing while somebody waits or three orders are open, nor a place th
   expect(rides.bShowOrder).toBe(false);
 });
 
-it('passes who brings his first passenger in time, for nothing', async () => {
+it('passes a driver who brings his first passenger in time, for nothing', async () => {
   const gold = purse();
   const { view, cab } = await shift({ bTest: true });
   expect([play.shows('buttonCloseOrder'), view.rides.curShowOrder!.bUrgent]).toEqual([false, true]);

@@ -23,7 +23,7 @@ it.each([
   expect(soundFoe(data)).toBeNull();
 });
 
-it('leaves out what nobody here knows', () => {
+it('leaves out unknown things', () => {
   const known = { propId: PAN, level: 2 };
   const props = [known, { propId: PAN, level: 6 }, { propId: 5, level: 1 }, null, 'x', ...Array(50).fill(known)];
   const foe = soundFoe({ base64Name: '很长很长很长很长很长的名字', robotId: '3', robotLevel: '4', props })!;

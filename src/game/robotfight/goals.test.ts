@@ -42,7 +42,7 @@ it('feeds for what is asked, double three times a day, and offers nothing twice'
   }).toEqual({ taken: true, takenAgain: false, notReached: false, unknown: false });
 });
 
-it('takes nothing from who has too little for the robot', () => {
+it('takes nothing from a player who has too little for the robot', () => {
   for (const itemId of [101, 102, 103, 104, 104_003_012, 104_003_013, 104_003_105, 104_003_107, 104_003_201, 104_003_202, 104_003_204, 104_003_205])
     set(itemId, 0);
   const grid = [0, 1, 2].find((i) => hall().getSupplyIdByGridIdx(i) !== 13)!;

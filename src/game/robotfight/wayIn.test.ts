@@ -34,7 +34,7 @@ it('小光 has a fridge to give away, and the hall opens its door', async () => 
   expect(play.dialogs()).toContain('vHappyFightFindEnemyDialog');
 }, 120_000);
 
-it('sends nobody to 小光 who has chosen by himself, and leads from the robot to the mattress', async () => {
+it('sends no player to 小光 who has chosen by himself, and leads from the robot to the mattress', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 10 });
   await play.until('小光 asks', () => play.texts().includes('没人要的冰箱'), 20);
   await play.tap('我去看看');
@@ -49,7 +49,7 @@ it('sends nobody to 小光 who has chosen by himself, and leads from the robot t
   expect(play.dialogs()).toEqual(['vHappyFightDialog']);
 }, 60_000);
 
-it('goes on with the first fight for whoever took a robot before anybody asked him', async () => {
+it('goes on with the first fight for a player who took a robot before he was asked to', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 10 });
   expect(play.game.mgrPlot.isTaskObtain(233_001_020)).toBe(false);
   hall(play).receiveRobot(2);

@@ -123,7 +123,7 @@ it('a module that does not fit is lost, and leaves something to think about', ()
   });
 });
 
-it('modules run down by the hours of the game, rest on a pillow, and stop for nobody who never sleeps', () => {
+it('modules run down by the hours of the game, rest on a pillow, and stop also for a player who never sleeps', () => {
   give([KEY, 1], [PILLOW, 1], [TOP, 1]);
   for (const index of [1, 2]) shop().tryUnlockVehicleModuleSlot(SCOOTER, index);
   shop().tryUpdata();

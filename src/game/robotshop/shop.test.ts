@@ -15,7 +15,7 @@ const visit = async (play: Play) => {
   await play.open(DIALOG);
 };
 
-it('小光 asks whoever carries something old about, opens his shop, and leads on to the fridge', async () => {
+it('小光 asks a player who carries something old about, opens his shop, and leads on to the fridge', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 10, gold: 100 });
   play.game.mgrSecondHand.buySecondItem(HONG, TELEVISION, 80);
   await play.until('小光 asks', () => play.texts().includes('哔？'), 20);

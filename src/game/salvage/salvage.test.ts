@@ -55,7 +55,7 @@ it.each([
   expect([river().isInSalvage(), tips.join()]).toEqual([false, expect.stringContaining(tip)]);
 });
 
-it('tells once why nobody walks away with the rope in the hand', async () => {
+it("tells once why the player can't walk away with the rope in his hand", async () => {
   play.game.mgrBag.addItemAmount(MAGNET, 1, '');
   await atTheBank();
   await play.closeAll();
@@ -65,7 +65,7 @@ it('tells once why nobody walks away with the rope in the hand', async () => {
   expect(play.tips.filter((tip) => tip.includes('绳子'))).toHaveLength(1);
 });
 
-it('whoever is called away leaves the haul in the river', async () => {
+it('a player who is called away leaves the haul in the river', async () => {
   play.game.mgrBag.addItemAmount(MAGNET, 1, '');
   await atTheBank();
   river().beginSalvage();
@@ -78,7 +78,7 @@ it('whoever is called away leaves the haul in the river', async () => {
   });
 });
 
-it('whoever is carried off to somewhere else is no longer at the river, and may come back', async () => {
+it('a player who is carried off to somewhere else is no longer at the river, and may come back', async () => {
   await atTheBank();
   const place = play.world.allBuildings.SalvagePos![2]!;
   const { x, y } = play.world.allBuildings.BuildingHotel![0]!;

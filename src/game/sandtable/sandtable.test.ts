@@ -53,7 +53,7 @@ it('leads from the arcade to an argument, which fingers can win', async () => {
   expect(await play.faults()).toEqual([]);
 });
 
-it('pays what is won the first time once, and the rest each time, whoever closes the page over it', async () => {
+it('pays what is won the first time once, and the rest each time, also when the page is closed over it', async () => {
   await start();
   await fight({ battleId: 3, stageId: 3, fighterId: 1 });
   takeAll(1);

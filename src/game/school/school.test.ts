@@ -45,7 +45,7 @@ it.each([
   if (says) expect(play.tips.at(-1)).toBe(says);
 });
 
-it('holds a course on its days, each once a day, and for whoever has seen a film on any', () => {
+it('holds a course on its days, each once a day, and for a player who has seen a film on any', () => {
   const next = () => school().getNextClassId(ACCOUNTS);
   at(SUNDAY, 14);
   expect({ accountsOpen: school().checkOpenClass(ACCOUNTS, 0, true), tip: play.tips.at(-1), awakeOpen: school().checkOpenClass(AWAKE) }).toEqual({
@@ -148,7 +148,7 @@ it('a film opens a course on a day on which it is not held, and the fee is paid 
   expect(room.nodeBulletScrollView.content.children).toHaveLength(20);
 });
 
-it('who leaves a lesson has paid for it, in time as well, and has learned nothing', async () => {
+it('a pupil who leaves a lesson has paid for it, in time as well, and has learned nothing', async () => {
   school().doBeginLearn(AWAKE, FIRST);
   await play.open(lesson, { classId: FIRST });
   await play.tap('buttonSign');
@@ -270,7 +270,7 @@ it('lends its notes for half an hour, and only of what was taught', async () => 
   expect([play.tips.at(-1), Math.round(60 * (hour() - begun))]).toEqual(['消耗30分钟时间!', 30]);
 });
 
-it('keeps the place of somebody who has gone', async () => {
+it('keeps the place of a pupil who has gone', async () => {
   const who = async (missing: boolean) => {
     play.game.mgrLove.isDisappeared = () => missing;
     await play.open('vLearnClassEndDialog', { classId: FIRST, rightNum: 4 });
@@ -281,7 +281,7 @@ it('keeps the place of somebody who has gone', async () => {
   expect([await who(false), await who(true)]).toEqual(['NPCGuDaVuz', 'NPCHotel']);
 });
 
-it('shuts its door at six while somebody still reads the flyer, and asks for points where a course is fast', async () => {
+it('shuts its door at six while the player still reads the flyer, and asks for points where a course is fast', async () => {
   at(FRIDAY, 17.9);
   await play.open('vLearnDialog');
   await play.open('vLearnStartTestDialog', { lessonId: HANDS });
@@ -296,7 +296,7 @@ it('shuts its door at six while somebody still reads the flyer, and asks for poi
   expect(play.dialogs()).toEqual([]);
 });
 
-it('brings somebody who stays to the end as far as the studio on 学院路, ever faster', () => {
+it('brings a pupil who stays to the end as far as the studio on 学院路, ever faster', () => {
   const minutes = [];
   for (const { id } of Object.values(play.table('learn_db'))) {
     expect(school().isOpenLesson(id)).toBe(true);

@@ -63,7 +63,7 @@ it('a morning at the river: one fee, a fish in the bag that the market weighs, a
   expect(game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_FISH], false)).toEqual([]);
 });
 
-it('who walks away with a fish on the line has it all the same', async () => {
+it('a player who walks away with a fish on the line has it all the same', async () => {
   const day = await atTheRiver(150);
   const { play, game, role } = day;
   await sitDown(day);
@@ -77,7 +77,7 @@ it('who walks away with a fish on the line has it all the same', async () => {
   expect(role.parts.fishing.isFishing()).toBe(false);
 });
 
-it('pulls up a bare hook when nobody bites in earnest, and uses a worm for each cast', async () => {
+it('pulls up a bare hook when no fish bites in earnest, and uses a worm for each cast', async () => {
   const day = await atTheRiver(150);
   const { play, game, role } = day;
   game.mgrBag.addItemAmount(WORM, 1, '', true);
@@ -94,7 +94,7 @@ it('pulls up a bare hook when nobody bites in earnest, and uses a worm for each 
 it.each([
   { who: 'without a rod', prepare: ({ game }: Day) => game.mgrBag.addItemAmount(ROD, -1, '', true), tip: '还没有鱼竿！' },
   { who: 'hungry', prepare: ({ game }: Day) => game.mgrPlayerState.setStateByType(2, 10), tip: '现在太饿了, 还是先去吃点东西吧!' },
-])('sends away who comes $who', async ({ prepare, tip }) => {
+])('sends away a player who comes $who', async ({ prepare, tip }) => {
   const day = await atTheRiver(150);
   prepare(day);
   await day.play.tap('buttonAction');

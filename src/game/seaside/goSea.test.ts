@@ -99,7 +99,7 @@ it.each([
   }).toEqual({ catchedCreatureAmount: left, bRoleInHide: false, bInGoSeaAnim: false });
 });
 
-it('a small wave takes what lies in its band and leaves others there, but nobody on its edge', async () => {
+it('a small wave takes what lies in its band and leaves the other creatures there, also on its edge', async () => {
   const [low] = sea().creatureYRange;
   sea().clearSeaCreature(undefined, [low, -2500]);
   expect(Object.values(sea().curGoSeaCreatures).filter(({ initY }) => initY < -2500)).toEqual([]);

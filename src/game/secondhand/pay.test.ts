@@ -30,7 +30,7 @@ async function earns(asks: (offer: Offer) => readonly number[]): Promise<number>
   return gold / ROUNDS / HOURS;
 }
 
-it('who knows how to look earns about 40 % more than who guesses, and both as the work is meant to pay', async () => {
+it('a player who knows how to look earns about 40 % more than one who guesses, and both as the work is meant to pay', async () => {
   // The flaws lie on the thing in any order.
   const guessing = await earns(({ flawIds }) => flawIds.slice(0, 2));
   const looking = await earns(({ flawIds }) =>

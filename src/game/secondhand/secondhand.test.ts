@@ -184,7 +184,7 @@ it('prices are drawn once a day, and are the same after a restart', async () => 
 it.each([
   ['after half past eight', () => play.game.mgrGameTimer.setDayAndTime(16, 20.6 * 3600), '天色已晚'],
   ['on a delivery', () => Object.assign(play.game.mgrDelivery, { isWorking: () => true }), '当前正在外送工作中，无法进行二手销售！'],
-])('nobody begins to collect %s', (_when, prepare, tip) => {
+])("collecting can't begin %s", (_when, prepare, tip) => {
   prepare();
   trade().changeSecondHandState();
   expect([trade().isInSecondHand(), play.tips.join()]).toEqual([false, expect.stringContaining(tip)]);
@@ -212,7 +212,7 @@ it('谢师傅 knocks once, and the tricycle is paid once', async () => {
   expect(play.shows('vStoryDialog')).toBe(false);
 });
 
-it('who has bought the tricycle finds it in front of the shop, and on the card where to ride out', async () => {
+it('a player who has bought the tricycle finds it in front of the shop, and on the card where to ride out', async () => {
   const fresh = await newGame({ slot: 1, day: 16, hour: 9, gold: 400 });
   fresh.game.mgrPlot.isSeriesTaskCanStart = () => false;
   await fresh.closeAll();
@@ -226,7 +226,7 @@ it('who has bought the tricycle finds it in front of the shop, and on the card w
   expect([fresh.game.mgrSecondHand.isInSecondHand(), fresh.texts().includes('骑车收旧货')]).toEqual([true, false]);
 });
 
-it('is collected with one vehicle, also by who has another, and with its buttons at hand on air', async () => {
+it('is collected with one vehicle, also by a player who has another, and with its buttons at hand on air', async () => {
   const { mgrBag, mgrGame, mgrOutdoorLive } = play.game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
   mgrGame.setVehicleId(ItemConst.ITEM_ID_BICYCLE);

@@ -4,7 +4,7 @@ import { newGame } from '@/headless';
 
 const [CABBAGE, RADISH] = [cropOf('白菜').itemId, cropOf('萝卜').itemId];
 
-it('crops leave the bag when the drum turns, and not before; who closes it meanwhile still gets his seeds, once', async () => {
+it('crops leave the bag when the drum turns, and not before; a player who closes it meanwhile still gets his seeds, once', async () => {
   const play = await newGame({ slot: 1, day: 118, hour: 10 });
   const { mgrBag } = play.game;
   const has = (itemId: number): number => mgrBag.getItemAmount(itemId);

@@ -101,7 +101,7 @@ it.each([
       return () => {};
     },
   },
-])('whoever goes on in another window $when begins nothing here, and can come back', async ({ go }) => {
+])('a player who goes on in another window $when begins nothing here, and can come back', async ({ go }) => {
   const play = await newGame({ slot: 1, day: 4 });
   const begun = vi.fn();
   const arrives = go(play, begun);
@@ -117,7 +117,7 @@ it.each([
   await play.appears('vGameRoleSelectDialog/buttonContinue1');
 });
 
-it('nobody is told that all is saved while the bar still runs', async () => {
+it('does not say that all is saved while the bar still runs', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrRecord } = play.game;
   let told = 0;

@@ -17,7 +17,7 @@ const held = () => ({ gold: play.gold, buns: play.game.mgrBag.getItemAmount(BUN)
 
 beforeEach(() => play.closeAll());
 
-it('feeds who pays, and packs what he asks for', async () => {
+it('feeds a player who pays, and packs what he asks for', async () => {
   await atTheCart(5);
   const { full } = held();
   await play.tap('buttonBuy');
@@ -27,7 +27,7 @@ it('feeds who pays, and packs what he asks for', async () => {
   expect(play.texts()).toContain('背包里有 1');
 });
 
-it('gives nothing to who cannot pay', async () => {
+it('gives nothing to a player who cannot pay', async () => {
   await atTheCart(1.9);
   const before = held();
   await play.tap('buttonBuy');
@@ -52,7 +52,7 @@ it('gives the torn bun for a video, once in a while, and says so between two of 
   });
 });
 
-it('shows who was sent for something at once where it stands, also on the lowest shelf', async () => {
+it('shows a player what he was sent for at once, where it stands, also on the lowest shelf', async () => {
   const [ACCORDION_WISH, BOOKSHOP] = [206_004_270, 24];
   await play.scene('town');
   play.game.mgrPlot.unlockNewTaskId(ACCORDION_WISH);
@@ -61,7 +61,7 @@ it('shows who was sent for something at once where it stands, also on the lowest
   expect(play.texts().filter((text) => text === '六排手风琴')).toHaveLength(2);
 });
 
-it('washes nobody twice on one day', async () => {
+it('gives no player two baths on one day', async () => {
   await play.scene('town');
   play.gold += 100;
   const { mgrGameTimer } = play.game;
@@ -85,7 +85,7 @@ it.each([
   ['BuildingStationery', '看看文具', '文具店'],
   ['BuildingFlowerShop', '挑枝花', '花店'],
   ['BuildingJewelryShop', '看看柜台', '金豆子首饰'],
-])('opens the counter of %s to who taps its sign', async (door, offer, title) => {
+])('opens the counter of %s by a tap on its sign', async (door, offer, title) => {
   const { mgrGame, mgrDirector } = play.game;
   mgrGame.setRolePos(mgrGame.pathPointDatas[1]![door]!);
   mgrDirector.enterScene('vGameScene');

@@ -10,7 +10,7 @@ const tomorrow = (play: Play, by = 1): void => {
   play.game.mgrSign.checkSignState();
 };
 
-it('opens a lid a real day, and the next one waits for who stays away', async () => {
+it('opens a lid a real day, and the next one waits for a player who stays away', async () => {
   const play = await newGame({ slot: 1, day: 10, now: NOON });
   const { mgrSign } = play.game;
   expect(days(play, 1, 2)).toEqual([2, 1]);

@@ -27,7 +27,7 @@ const lane = { 1: 128, 2: 4, 3: -120 } as const;
 const lay = (x1: number, from: 1 | 2 | 3, x2: number, to: 1 | 2 | 3) =>
   belt().createTrackFromTo({ x: x1, y: lane[from] }, { x: x2, y: lane[to] }, false);
 
-it('the first shift: who has passed the paper is shown how, and draws his first two tracks', async () => {
+it('the first shift: after the paper the player is shown how, and draws his first two tracks', async () => {
   await play.open('vDiversionStartDialog');
   await play.tap('vDiversionStartDialog/buttonStart');
   await play.appears('vGameBulkSortingGuideDialog');
@@ -72,7 +72,7 @@ it('the first groups do not keep anybody waiting, and the last truck is unloaded
   expect(at[3]! - at[2]!).toBeLessThan(at[2]! - at[1]!);
 });
 
-it('who has sorted something may go home early, and gets his bill', async () => {
+it('a player who has sorted something may go home early, and gets his bill', async () => {
   await atWork();
   send(3, 6, 10);
   send(1, 4, 400);
@@ -219,7 +219,7 @@ it('what is on the bill of a better paid shift adds up to the pay', async () => 
   expect([...money, ...extra].reduce((a, b) => a + b)).toBe(Number(texts[texts.indexOf('到手') + 1]));
 });
 
-it('a train that waits for nobody runs on, and the shift ends', async () => {
+it('a train without a goal runs on, and the shift ends', async () => {
   await atWork();
   const goods = send(2, 5);
   await play.step(3);
@@ -239,7 +239,7 @@ it('whatever is answered to the offer of better money, the shift begins', async 
   expect([belt().stageId, mgrDiversion.isCanShowSpecialDiversion()]).toEqual([1, false]);
 });
 
-it('whoever closes what 庞队 has to say stands before running belts all the same', async () => {
+it('a player who closes what 庞队 has to say stands before running belts all the same', async () => {
   const { mgrDiversion, mgrGuide, mgrJob } = play.game;
   mgrJob.setJobUsed(E_JOB_ID.diversion);
   mgrGuide.forceFinishGuide(GUIDE.sorting);

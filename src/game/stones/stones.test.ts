@@ -22,7 +22,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 78, hour: 10, gold: 1000 });
 });
 
-it('of 10,000 stones the mean brings back a little less than it has cost; who reads the skin does 40 % better', () => {
+it('of 10,000 stones the mean brings back a little less than it has cost; a player who reads the skin does 40 % better', () => {
   const speaks = (marks: readonly Mark[]) => new Set(marks.flatMap(markIds));
   const good = speaks(['band', 'moss', 'silk']);
   const sums = { guessing: [0, 0], reading: [0, 0] };

@@ -14,7 +14,7 @@ const flood = async (): Promise<void> => {
   await play.live({ seconds: 3 });
 };
 
-it('nobody gets ready any more for a flood that has been, and no such story begins after it', async () => {
+it('no preparations go on for a flood that has been, and no such story begins after it', async () => {
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   for (const start of [SETTLES, MARK]) mgrPlot.finishSeriesTask(start);
   mgrPlot.unlockNewTaskId(TABLE);
@@ -33,7 +33,7 @@ it('nobody gets ready any more for a flood that has been, and no such story begi
   expect(['还没画到', '水擦掉了'].filter((says) => play.texts().includes(says))).toEqual(['水擦掉了']);
 });
 
-it('who waits on the hill speaks to nobody in town, and the talk is still there when the family is back', async () => {
+it('a player who waits on the hill speaks to nobody in town, and the talk is still there when the family is back', async () => {
   const { mgrPlot } = play.game;
   const { executeTaskNpcTag: at = '' } = play.table('plot_main_task_db')[CAT]!;
   mgrPlot.unlockNewTaskId(CAT);
@@ -51,7 +51,7 @@ it('who waits on the hill speaks to nobody in town, and the talk is still there 
   ]);
 });
 
-it('nobody leases a ranch whose sheds lie in the grass: the step says what comes first, and goes on when they stand', async () => {
+it("a ranch whose sheds lie in the grass can't be leased: the step says what comes first, and goes on when they stand", async () => {
   const [STEP, LEASE, RANCH] = [219_001_020, 519_001_010, 36];
   const { mgrPlot, mgrCataclysm2, GameProxy } = play.game;
   mgrPlot.unlockNewTaskId(STEP);

@@ -60,7 +60,7 @@ it('when she eats and has nothing for him, he says that he has eaten, once a day
 });
 
 // The landlady stands before a door, with a tree beside her.
-it.each(['NPCNoodles', 'NPCHotel'])('does not stand before the face of %s, to whom she talks', async (name) => {
+it.each(['NPCNoodles', 'NPCHotel'])('does not stand before the face of %s, the person to whom she talks', async (name) => {
   const { mgrBrother, mgrGame } = play.game;
   const { role, brother } = play.world;
   const other = mgrGame.getNpcPos(name);

@@ -148,7 +148,7 @@ it.each([
 it.each([
   { slot: 1, step: 206_101_010, day: 6, at: 'BuildingHotel', asks: '这信封别扔' },
   { slot: 2, step: 206_201_010, day: 5, at: 'NPCStore', asks: '有会响的吗' },
-] as const)('"$asks" ends in a talk on its day, and holds up nobody on the next', async ({ slot, step, day, at, asks }) => {
+] as const)('"$asks" ends in a talk on its day, and holds nothing up on the next', async ({ slot, step, day, at, asks }) => {
   for (const late of [0, 1]) {
     play = await newGame({ slot, day: day + late, hour: 9 });
     const { mgrPlot } = play.game;
@@ -183,7 +183,7 @@ it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', as
   expect([play.gold, play.game.mgrPlot.isTaskObtain(1053)]).toEqual([40, true]);
 });
 
-it('whoever is in a good mood has done what the sea advises', async () => {
+it('a player in a good mood has done what the sea advises', async () => {
   play = await newGame({ slot: 1, gold: 30 });
   const { mgrPlot, mgrPlayerState } = play.game;
   mgrPlayerState.setStateByType(FEEL, 40);
@@ -231,22 +231,25 @@ it.each([
   { slot: 1, first: 1051, calls: 7, does: 'nothing' },
   { slot: 1, first: 1051, calls: 7, does: 'one thing, and takes no reward,' },
   { slot: 2, first: 30_000_000, calls: 6, does: 'nothing' },
-] as const)('life $slot: whoever does $does of what his card says is called for the first sum all the same', async ({ slot, first, calls, does }) => {
-  play = await newGame({ slot, hour: 20 });
-  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
-  mgrPlot.unlockNewTaskId(first);
-  if (does !== 'nothing') mgrTask.finishBaseTask(stepRow().baseTaskId!);
-  for (let day = 2; day <= calls; day++) {
-    mgrGameTimer.tryOpenNewDay();
-    // Closes whatever comes in between.
-    for (let i = 0; i < 6; i++) {
-      await play.live({ seconds: 2 });
-      await play.closeAll();
+] as const)(
+  'life $slot: a player who does $does of what his card says is called for the first sum all the same',
+  async ({ slot, first, calls, does }) => {
+    play = await newGame({ slot, hour: 20 });
+    const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+    mgrPlot.unlockNewTaskId(first);
+    if (does !== 'nothing') mgrTask.finishBaseTask(stepRow().baseTaskId!);
+    for (let day = 2; day <= calls; day++) {
+      mgrGameTimer.tryOpenNewDay();
+      // Closes whatever comes in between.
+      for (let i = 0; i < 6; i++) {
+        await play.live({ seconds: 2 });
+        await play.closeAll();
+      }
     }
-  }
-  await play.pass({ hours: 14 });
-  await play.appears('vMobileDialog', 60);
-});
+    await play.pass({ hours: 14 });
+    await play.appears('vMobileDialog', 60);
+  },
+);
 
 it('a debt is asked for in the evening, can wait a week, and has grown by then', async () => {
   await owing(1058);
@@ -304,7 +307,7 @@ it('a sum that is in the purse before anybody asks for it counts, and is not pas
   expect([play.game.mgrPlot.isTaskFinished(ROOF), play.tips.includes('这个数，兜里早就有了。数了两遍。')]).toEqual([true, true]);
 });
 
-it('whoever gives a bun away has one less, and nobody gives what he has not got', async () => {
+it("a player who gives a bun away has one less, and can't give what he has not got", async () => {
   const BUN_FOR_LAOQI = 1091;
   play = await newGame({ slot: 1, day: 3, hour: 10 });
   const { mgrPlot, mgrBag } = play.game;
@@ -329,7 +332,7 @@ it('whoever gives a bun away has one less, and nobody gives what he has not got'
   expect([has(MEAT_BUN), mgrPlot.isTaskFinished(BUN_FOR_LAOQI)]).toEqual([3, true]);
 });
 
-it('the first lesson lights up the line of his own life, also when somebody else was on the card before', async () => {
+it('the first lesson lights up the line of his own life, also when another task was on the card before', async () => {
   const [SCALES, LINE] = [1090, 1051];
   play = await newGame({ slot: 1, hour: 9 });
   const { mgrPlot, mgrGuide } = play.game;

@@ -54,7 +54,7 @@ it('mother asks for the money across the room, is paid there, and can be asked t
 it.each([
   { out: 'in the street', at: '' },
   { out: 'in the village for the night', at: 'AreaPigFarmIn' },
-])('phones whoever is $out, also when he has slept at home before', async ({ at }) => {
+])('phones a player who is $out, also when he has slept at home before', async ({ at }) => {
   const play = await lastEvening();
   const { mgrNight, mgrHouseBuy } = play.game;
   mgrNight.staysAt = mgrHouseBuy.getParentsLiveType();

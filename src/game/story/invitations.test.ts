@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('who comes at eight is not pushed aside by who is up at seven, and the evening has a question of its own', async () => {
+it('a neighbour who comes at eight is not pushed aside by one who is up at seven, and the evening has a question of its own', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200 });
   const { mgrGameTimer } = play.game;
   const asked = async (hour: number): Promise<boolean> => {

@@ -33,7 +33,7 @@ it('a life that failed can have its day again three times a day, and the day aft
   expect(mgrGameTimer.getGameRestartTodayCount()).toBe(0);
 });
 
-it('whoever begins anew arrives with his fare and his first task, also when the page is closed on the way or the day begun again', async () => {
+it('a player who begins anew arrives with his fare and his first task, also when the page is closed on the way or the day begun again', async () => {
   let play = await newGame({ slot: 1, day: 9, gold: 3 });
   const begun = { day: 1, gold: 50, task: FIRST_TASK };
   play.game.mgrGameTimer.gameFailed('task_failed');

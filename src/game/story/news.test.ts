@@ -12,7 +12,7 @@ function news({ game }: Play): string[] {
   });
 }
 
-it('whoever writes knows what has happened, and says it to nobody else', async () => {
+it('a neighbour who writes knows what has happened, and writes only to a player who has lived it', async () => {
   const complaints = vi.spyOn(console, 'error');
   const [his, hers] = [await newGame({ slot: 1, day: 97, hour: 9 }), await newGame({ slot: 2, day: 97, hour: 9 })];
   const asEver = ['小满来问我，'];

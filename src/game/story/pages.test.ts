@@ -30,7 +30,7 @@ async function afterAll(slot: 1 | 2, day: number) {
   return { play, look, nextDay, open, ids };
 }
 
-it.each([1, 2] as const)('life %i turns a page each day, and whoever leaves two unread gets no third', async (slot) => {
+it.each([1, 2] as const)('life %i turns a page each day, and a player who leaves two unread gets no third', async (slot) => {
   const { play, look, nextDay, open } = await afterAll(slot, 78);
   const { mgrPlot, mgrTask } = play.game;
   const tasks = play.table('plot_main_task_db');
@@ -65,7 +65,7 @@ it.each([
   { what: 'his life', slot: 1, told: () => [...hisPages.told.plot, ...hisLaterPages.told.plot, ...everybodys.told.plot] },
   { what: 'a town in mud', slot: 1, told: () => [...hisWaterPages.told.plot, ...hisStreetPages.told.plot] },
   { what: 'her life', slot: 2, told: () => [...hers.told.plot, ...everybodys.told.plot] },
-] as const)('on each page of $what somebody is there who hears what the player says', async ({ what, slot, told }) => {
+] as const)('on each page of $what a person is there who hears what the player says', async ({ what, slot, told }) => {
   const { play } = await afterAll(slot, 139);
   const { mgrPlot, mgrGameTimer, mgrCataclysm } = play.game;
   if (what === 'a town in mud') mgrCataclysm._debugEnterStage(3);

@@ -30,7 +30,7 @@ it('what is said to the very last answer stays long enough to be read', async ()
 it.each([
   { reply: '（宋姐笑得把夹子都掉了。）有人出价你就卖！', plate: '宋姐' },
   { reply: '（小满在本子上写：不要钱，要九秒。）', plate: null },
-])('over "$reply" hangs the name of whoever says it', async ({ reply, plate }) => {
+])('over "$reply" hangs the name of the speaker', async ({ reply, plate }) => {
   const play = await newGame({ slot: 2 });
   const stories = Object.values(play.table('story_db'));
   const row = stories.find(({ optionReplies }) => optionReplies?.includes(reply))!;

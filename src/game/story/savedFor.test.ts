@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-it('whoever has bought what he saved for finds somebody who has to see it', async () => {
+it('a player who has bought what he saved for finds a neighbour who has to see it', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 10, gold: 9000 });
   const { mgrPlot, mgrBag, mgrRentHouse, mgrGame } = play.game;
   // No other invitations.
@@ -65,7 +65,7 @@ it('a telescope that was bought by day brings the whole street in the evening, a
   expect(play.dialogs()).toContain('vStoryDialog');
 });
 
-it('who gives money to the town sees what is still missing, also in parts, and the badge is his wish', async () => {
+it('a player who gives money to the town sees what is still missing, also in parts, and the badge is his wish', async () => {
   const [HOUSES, TABLE] = [206_004_370, 206_004_380];
   const play = await newGame({ slot: 1, day: 125, hour: 10, gold: 12_000 });
   const { mgrPlot, mgrTask, mgrStory, mgrCataclysm, mgrCataclysm2, mgrCataclysm3 } = play.game;

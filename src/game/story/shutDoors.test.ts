@@ -24,26 +24,29 @@ it.each([
     next: '有名字的牛犊',
     prepare: ({ game }: Play) => game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'ranch.lease' }] }),
   },
-])('who asks for "$asks" and never heard of anything is told why, and his card leads on', async ({ door, asks, day, says, next, prepare }) => {
-  const play = await newGame({ slot: day % 2 ? 2 : 1, day, hour: 10, gold: 1500 });
-  prepare?.(play);
-  const { mgrPlot } = play.game;
-  const { role } = play.world;
-  const { x, y } = play.game.mgrGame.getPathPointData(door)!;
-  role!.setPosition(x + 20, y - 10);
-  await new Townsman(onNoScreen(play)).ask(door, asks);
-  if (play.shows('收下')) await play.tap('收下');
-  await listen(play);
-  // The text stays until it has been read.
-  await play.live({ seconds: 30 });
-  expect(play.texts().some((line) => line.includes(says))).toBe(true);
-  await play.tap('vStoryDialog/这就去');
-  await play.live({ seconds: 3 });
-  const tasks = play.table('plot_main_task_db');
-  expect(tasks[mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId]!.title).toBe(next);
-  expect([play.dialogs(), role!.target !== null]).toEqual([[], true]);
-  expect(play.texts()).toContain('前往');
-});
+])(
+  'a player who asks for "$asks" and never heard of anything is told why, and his card leads on',
+  async ({ door, asks, day, says, next, prepare }) => {
+    const play = await newGame({ slot: day % 2 ? 2 : 1, day, hour: 10, gold: 1500 });
+    prepare?.(play);
+    const { mgrPlot } = play.game;
+    const { role } = play.world;
+    const { x, y } = play.game.mgrGame.getPathPointData(door)!;
+    role!.setPosition(x + 20, y - 10);
+    await new Townsman(onNoScreen(play)).ask(door, asks);
+    if (play.shows('收下')) await play.tap('收下');
+    await listen(play);
+    // The text stays until it has been read.
+    await play.live({ seconds: 30 });
+    expect(play.texts().some((line) => line.includes(says))).toBe(true);
+    await play.tap('vStoryDialog/这就去');
+    await play.live({ seconds: 3 });
+    const tasks = play.table('plot_main_task_db');
+    expect(tasks[mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId]!.title).toBe(next);
+    expect([play.dialogs(), role!.target !== null]).toEqual([[], true]);
+    expect(play.texts()).toContain('前往');
+  },
+);
 
 it.each([
   { door: 'BuildingHouseAgent', asks: '我想买房', day: 30, says: '四口人一起来', leads: 'BuildingRentedhouse' },
@@ -52,7 +55,7 @@ it.each([
   { door: 'BuildingMuseum', asks: '台子怎么空着？', day: 14, says: '第六十五天' },
   { door: 'BuildingMassage', asks: '松松肩膀', day: 3, says: '第六天起', leads: 'NPCTangRen' },
   { door: 'BuildingLiveStudio', asks: '我要开播', day: 12, says: '第三十四天' },
-])('who asks for "$asks" too early hears when to come again, or is led to what helps today', async ({ door, asks, day, says, leads }) => {
+])('a player who asks for "$asks" too early hears when to come again, or is led to what helps today', async ({ door, asks, day, says, leads }) => {
   const play = await newGame({ slot: 1, day, hour: 10, gold: 8362 });
   const { role } = play.world;
   const { x, y } = play.game.mgrGame.getPathPointData(door)!;

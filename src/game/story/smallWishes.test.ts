@@ -128,7 +128,7 @@ it('what is weeks away makes room for what he could have in some days, and only 
   }).toEqual({ clock: true, bracelet: false, affordable: true });
 });
 
-it('what can be done every day stands below what somebody has asked for', async () => {
+it('what can be done every day stands below what a neighbour has asked for', async () => {
   const [MORE_WORK, SEED_AT_THE_TOWER] = [206_004_920, 214_030_031];
   const play = await newGame({ slot: 2, day: 53, hour: 9 });
   const { mgrPlot } = play.game;
@@ -174,7 +174,7 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
   expect(await onCard()).toEqual([tasks[other]!.title]);
 }, 60_000);
 
-it('a page that nobody turns does not stand on top of the card for ever', async () => {
+it('a page that is never turned does not stand on top of the card for ever', async () => {
   const play = await newGame({ slot: 2, day: 53, hour: 9 });
   const { mgrPlot, mgrGameTimer } = play.game;
   const [UNREAD, MORE_WORK] = [206_207_010, 206_004_920];

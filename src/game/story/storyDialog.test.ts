@@ -61,7 +61,7 @@ it('shows an answer and its reply together, also after many lines', async () => 
   expect(reply!.worldBounds.y).toBeGreaterThan(panel.worldBounds.y);
 });
 
-it('who is sad does not smile at what others merely tell him', async () => {
+it('a sad person does not smile at what others merely tell him', async () => {
   const play = await newGame({ slot: 1 });
   const stories = Object.values(play.table('story_db'));
   const doctor = stories.find(({ conversation }) => conversation === '谁的腿？')!;

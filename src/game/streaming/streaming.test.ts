@@ -165,7 +165,7 @@ describe('in the room', () => {
     room().addRoleBulletChat(0);
     expect(room().roleSendBullet.amount).toBe(1);
   });
-  it('whoever leaves and comes back has no longer evening', async () => {
+  it('a player who leaves and comes back has no longer evening', async () => {
     await watch();
     await play.until('half of the time', () => room().useTime > 25, 90);
     await play.tap('vLiveStreamingDialog/buttonClose');
@@ -236,7 +236,7 @@ it.each([
   expect(play.shows('vPhoneDialog')).toBe(false);
 });
 
-it('whoever has stopped streaming is forgotten, and a damaged life costs one anchor at most', () => {
+it('an anchor who has stopped streaming is forgotten, and a damaged life costs one anchor at most', () => {
   const all = streams().allAnchorInfor;
   all[77] = { ...infor(), anchorId: 77 };
   delete all[DAZHUANG];

@@ -82,7 +82,7 @@ it('what is gone in the middle of a talk is neither sold nor paid', async () => 
 it.each([
   { how: 'he is let go', end: async () => play.tap('vStallDialog/buttonRefuse') },
   { how: 'he takes it after all, or not', end: async () => play.tap('vStallDialog/buttonAgree') },
-])('after three prices nobody raises a fourth time: $how', async ({ end }) => {
+])('after three prices no customer raises a fourth time: $how', async ({ end }) => {
   const guest = await bargaining();
   // It has cost more than the customer offers, and chance is on the seller's side.
   play.game.mgrBag.addItemAmount(guest.getGoodsItemId(), 1, '', true, 90);
@@ -104,7 +104,7 @@ it.each([
 it.each([
   { what: 'sold something', bSells: true, ends: 1 },
   { what: 'only looked', bSells: false, ends: 0 },
-])('who has $what and packs up has finished a stall $ends times', async ({ bSells, ends }) => {
+])('a seller who has $what and packs up has finished a stall $ends times', async ({ bSells, ends }) => {
   await bargaining();
   const heard = vi.spyOn(play.game.mgrSpecialEvent, 'getType2SpecialEventConfig');
   if (bSells) await press('buttonAgree');
@@ -115,7 +115,7 @@ it.each([
   expect(heard.mock.calls.filter(([type]) => type === TRIGGER.stall).length).toBe(ends);
 });
 
-it('eight in the evening closes once, and whoever haggles then costs nothing', async () => {
+it('eight in the evening closes once, and a customer who haggles then costs nothing', async () => {
   await bargaining();
   const before = [play.gold, held(BEAR), held(CHIME), held(LANTERN)];
   await play.pass({ minutes: 50 });
@@ -142,7 +142,7 @@ it('a game that is killed with the goods in the air has the money, and not the g
   expect([play.gold, held(item)]).toEqual(after);
 });
 
-it('the wind takes one piece of what nobody holds, and nothing of the rest', async () => {
+it('the wind takes one piece of what is not held, and nothing of the rest', async () => {
   await play.scene('stallWind');
   const { table, events } = stall();
   const before = [LANTERN, CHIME, BEAR].map(held);
@@ -222,7 +222,7 @@ it('served customers make a name', async () => {
   expect([mgrStall.stallTitleLevel, mgrStall.curServingCustomerNum]).toEqual([2, 0]);
 });
 
-it('goods are carried between boxes and back into the bag, but not from under somebody’s nose', async () => {
+it('goods are carried between boxes and back into the bag, but not from under a customer’s nose', async () => {
   const guest = await bargaining();
   const { table } = stall();
   const wanted = table.posOf(guest.getGoodsItemId())!;

@@ -52,7 +52,7 @@ it('a thing is pulled onto a grid, sold, and paid once', async () => {
   expect([play.gold, shop().getGridInfo(0)!.itemId]).toEqual([100 + income, 0]);
 });
 
-it('offers no more than the bag holds, whoever takes it out', () => {
+it('offers no more than the bag holds, whatever takes things out of it', () => {
   give(DAY, 1);
   give(BEAR, 5);
   for (const grid of [0, 1, 2]) shop().doUpGrid(grid, BEAR);

@@ -14,7 +14,7 @@ const offers = (): Record<number, SupermarketShopRow> => play.table('supermarket
 const checkOut = (shopId: number, amount: number, price: number): boolean => play.game.mgrSuperMarket.checkOut(shopId, amount, price);
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 
-it('draws prices, bargains and stock once a day, also for who comes back after a while', () => {
+it('draws prices, bargains and stock once a day, also for a player who comes back after a while', () => {
   const { mgrSuperMarket, mgrGameTimer } = play.game;
   const prices = (): string => JSON.stringify(mgrSuperMarket.getShopItems());
   const before = prices();
@@ -49,7 +49,7 @@ it.each([
   ['more than one can pay', 14, 1, 13.9],
   ['half an egg', 0.5, 1, 100],
   ['less than nothing', -3, 1, 100],
-])('sells nobody %s', (_, amount, price, gold) => {
+])('does not sell %s', (_, amount, price, gold) => {
   const { mgrSuperMarket } = play.game;
   mgrSuperMarket.getShopItems();
   play.gold = gold;

@@ -27,7 +27,7 @@ it('opens a box for a quick thumb, and pays at once', async () => {
   expect([play.dialogs(), got.length]).toEqual([[], 1]);
 });
 
-it('lets nobody hammer for ever: when the bar has run empty one may go', async () => {
+it('when the bar has run empty the player may go, and need not hammer for ever', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   await hammer(play, 3);
   expect(play.shows('vInertialClickDialog/buttonClose')).toBe(false);
@@ -105,7 +105,7 @@ it('汤婶 gives her voucher once: neither beside the first one, nor when the ba
   expect([await mayCome(), mgrHaircut.doHaircut(STYLE)]).toEqual([false, true]);
 });
 
-it('keeps what waits in the gloves for who has carried bricks', async () => {
+it('keeps what waits in the gloves for a player who has carried bricks', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 10 });
   const { mgrJob } = play.game;
   // The event comes whenever it is allowed to.

@@ -62,7 +62,7 @@ it('costs less after a video, and the fee falls away after another', async () =>
 it.each([
   { money: 15, says: null, left: -10 },
   { money: 14, says: '余额不足!', left: 14 },
-])('who has $money 块 for food of 15 hears $says', async ({ money, says, left }) => {
+])('a player who has $money 块 for food of 15 hears $says', async ({ money, says, left }) => {
   await hungry(money);
   // 清炒时蔬 costs 9 元.
   expect({ buy: play.game.mgrTakeaway.buy([707006105, RICE, RICE, RICE]), gold: play.gold, orders: orders() }).toEqual({

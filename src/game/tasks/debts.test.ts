@@ -95,7 +95,7 @@ it('the aunt asks for what she has counted on the first evening, and the school 
   expect(total()).toBe(16_190);
 });
 
-it('the old house is no debt: nobody asks for it before she has the money, and until then she saves for nothing else', async () => {
+it('the old house is no debt: it is not asked for before she has the money, and until then she saves for nothing else', async () => {
   const [DOOR, CALL, BASE] = [30_000_520, 30_000_540, 606_201_540];
   const play = await newGame({ slot: 2, day: 46, hour: 9, gold: 4600 });
   const { mgrPlot, mgrTask } = play.game;

@@ -201,7 +201,7 @@ it('the list shows what can be done now, the nearest first, and leads there; wha
   expect([play.dialogs(), play.world.role!.target !== null]).toEqual([[], true]);
 });
 
-it('the card names what matters first: his own line, what the day wants, who waits, what is to be done, counts, and what is shut', async () => {
+it('the card names what matters first: his own line, what the day wants, waiting neighbours, what is to be done, counts, and what is shut', async () => {
   const play = await newGame({ slot: 1, day: 39, hour: 9 });
   const { mgrPlot, mgrGameTimer } = play.game;
   const tasks = play.table('plot_main_task_db');

@@ -25,7 +25,7 @@ it.each([
   expect(pictures().filter((path) => /hat|hair/.test(path))).toEqual(shown);
 });
 
-it('lets a cloak hang from the shoulders, and fly behind who runs', async () => {
+it('lets a cloak hang from the shoulders, and fly behind a runner', async () => {
   const play = await newGame({ slot: 1 });
   const { role } = play.world;
   const shows = (picture: string) => role!.skeleton!.parts.some(({ frame }) => frame.path === `people/cloak/red-${picture}`);

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame } from '@/headless';
 
-it('asks one thing at a time, with some peace between, and nothing while somebody arrives or sleeps', async () => {
+it('asks one thing at a time, with some peace between, and nothing while the player arrives or sleeps', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGuide, mgrTip } = play.game;
   let asked = 0;
@@ -30,7 +30,7 @@ it('asks one thing at a time, with some peace between, and nothing while somebod
   expect(asked).toBe(2);
 });
 
-it('nobody is held a present under his nose before he has seen his morning, and no tap on the street takes it', async () => {
+it('offers no present before the player has seen his morning, and no tap on the street takes it', async () => {
   const play = await newGame({ slot: 1, day: 10 });
   const { mgrGuide, mgrTip, mgrTimeNews } = play.game;
   Object.assign(mgrTimeNews, { tryShowTimesChange: () => {}, tryShowQuickReport: () => {} });
@@ -78,7 +78,7 @@ it.each([
   { paid: true, collects: false, comes: true },
   { paid: true, collects: true, comes: false },
 ])(
-  'who has paid a debt: $paid, and is on his round: $collects, is offered something new: $comes, and nothing else that day',
+  'a player who has paid a debt: $paid, and is on his round: $collects, is offered something new: $comes, and nothing else that day',
   async ({ paid, collects, comes }) => {
     const day = 10;
     const play = await newGame({ slot: 1, day, hour: 9 });

@@ -31,7 +31,7 @@ it('leads to a door, and behind it on to the goal', async () => {
   await play.until('the goal', () => Math.hypot(role.x - goal.x, role.y - goal.y) < 5);
 });
 
-it('who was sent to the clock tower speaks with the clock tower, though somebody with a wish stands nearer', async () => {
+it('a player who was sent to the clock tower speaks with the clock tower, though a neighbour with a wish stands nearer', async () => {
   const [REST, BUN_FOR_LAOQI] = [20_505, 1091];
   const play = await newGame({ slot: 1, day: 52, hour: 10 });
   const { mgrPlot, mgrHud } = play.game;
@@ -51,7 +51,7 @@ it('who was sent to the clock tower speaks with the clock tower, though somebody
   expect([before?.says, mgrHud.action?.says]).toEqual(['说话', '看看']);
 });
 
-it('who brings a flower to the hotel speaks with the hotel, though its keeper stands before the door', async () => {
+it('a player who brings a flower to the hotel speaks with the hotel, though its keeper stands before the door', async () => {
   const FLOWER_FOR_HER = 214_030_021;
   const play = await newGame({ slot: 2, day: 52, hour: 8 });
   const { mgrPlot, mgrHud, mgrPerform } = play.game;
@@ -94,7 +94,7 @@ it.each([8, 14])('at %i the card leads to 老七 where he is at that hour', asyn
 it.each([
   [214_030_021, 'NPCHotel', '婷儿给您的花'],
   [210_003_010, 'NPCMaimaiti', '您唱给谁听呢'],
-])('task %i can be done with whoever keeps the house, at its door', async (task, keeper, words) => {
+])('task %i can be done with the keeper of the house, at its door', async (task, keeper, words) => {
   const play = await newGame({ slot: 1, day: 52, hour: 10 });
   const { mgrPlot, mgrGame } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -108,7 +108,7 @@ it.each([
   await play.appears(`vStoryDialog/${words}`, 10);
 });
 
-it('who cuts hair inside while it rains is asked there what one wanted of him outside', async () => {
+it('a barber who works inside while it rains is asked there what one wanted of him outside', async () => {
   const [QUEUE, SHOP] = [206_107_890, 'BuildingHairSalon'];
   const play = await newGame({ slot: 1, day: 104, hour: 10 });
   const { mgrPlot } = play.game;
@@ -134,7 +134,7 @@ const PURSE = 706_111_000;
 it.each([
   ['a talk', (play: Play) => play.game.mgrStory.playStory(1)],
   ['a scene in the street', (play: Play) => play.game.mgrPerform.playScript(PURSE)],
-] as const)('a tap that meant the street just as %s begins sends nobody off when it is over', async (_, begin) => {
+] as const)('a tap that meant the street just as %s begins does not lead the player away when it is over', async (_, begin) => {
   const before = await newGame({ slot: 1 });
   await before.tap(STREET);
   const wanted = before.world.role!.target;
@@ -157,7 +157,7 @@ it('a talk on the way does not make him forget where a task has sent him', async
   expect(role!.isLed).toBe(true);
 });
 
-it('who is to bring something is led to whoever sells it, and then to whoever waits for it', async () => {
+it('a player who is to bring something is led to its seller, and then to the person who waits for it', async () => {
   const [ERRAND, FLATBREAD] = [206_003_280, 104_001_007];
   const play = await newGame({ slot: 1, day: 4, hour: 9 });
   const { mgrPlot, mgrBag } = play.game;
@@ -172,7 +172,7 @@ it.each([
   { litter: 40, other: { far: 20 }, does: '说话' },
   { litter: 70, other: { far: 90 }, does: '说话' },
   { litter: 10, other: { far: 30, bTask: true }, does: '说话' },
-])('the large button: litter $litter away and somebody at $other', async ({ litter, other: { far, ...more }, does }) => {
+])('the large button: litter $litter away and a person at $other', async ({ litter, other: { far, ...more }, does }) => {
   const play = await newGame({ slot: 1 });
   const { mgrHud } = play.game;
   const { x, y } = play.world.role!;
@@ -211,7 +211,7 @@ it('a tap on the place of the large button, before he has arrived, does not lead
   expect([early, role.isLed]).toEqual([goal, false]);
 });
 
-it('one tap too many, between two customers or as the hour behind the counter ends, sends nobody into the middle of the road', async () => {
+it('one tap too many, between two customers or as the hour behind the counter ends, does not lead into the middle of the road', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 10 });
   const role = play.world.role!;
   const { mgrStory, mgrPlot } = play.game;
@@ -231,7 +231,7 @@ it('one tap too many, between two customers or as the hour behind the counter en
   expect({ between, after, later: role.target !== null }).toEqual({ between: null, after: null, later: true });
 });
 
-it('who has spoken at the door to which he was sent picks up what lies at his feet there', async () => {
+it('a player who has spoken at the door to which he was sent picks up what lies at his feet there', async () => {
   const ON_THE_SCALES = 1090;
   const play = await newGame({ slot: 1, hour: 11 });
   const { mgrPlot, mgrHud, mgrGarbage } = play.game;

@@ -34,7 +34,7 @@ it('makes a vehicle better for ridden distance and parts, and takes nothing befo
   });
 });
 
-it('whoever is sent far off rides what is in his bag, and walks for the rest of the day when he has got off', async () => {
+it('a player who is sent far off rides what is in his bag, and walks for the rest of the day when he has got off', async () => {
   const TO_THE_PIER = 1100;
   const { game, tips, world } = await newGame({ slot: 1, day: 30, hour: 9 });
   game.mgrBag.addItemAmount(BICYCLE, 1, '');

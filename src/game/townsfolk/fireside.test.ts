@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('the card names who sits at the fire tonight; he tells something else each week, and knows that his house stands in mud', async () => {
+it('the card names the person at the fire tonight; he tells something else each week, and knows that his house stands in mud', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 17.5 });
   const { mgrGameTimer, mgrPlot, mgrOptions, mgrCataclysm, GameProxy } = play.game;
   const steps = play.table('plot_main_task_db');

@@ -41,7 +41,7 @@ it('brings the foreman to the bun cart at noon, also into a town that is entered
   expect([await isHere(12.2), await isHere(13)]).toEqual([true, false]);
 });
 
-it('walks people through the streets, who are where they were when the town opens again', async () => {
+it('people who walk through the streets are where they were when the town opens again', async () => {
   const { mgrGame } = play.game;
   const placeOf = (id: number) => ({ ...mgrGame.getPedestrainInfo(id)! });
   await enterAt(bunCart);
@@ -54,7 +54,7 @@ it('walks people through the streets, who are where they were when the town open
   expect([way > 500, Math.hypot(again.posX - after.posX, again.posY - after.posY) < 300]).toEqual([true, true]);
 });
 
-it('sends a hired warden round the fields by day, and home when nobody needs her any more', async () => {
+it('sends a hired warden round the fields by day, and home when she is not needed any more', async () => {
   const { mgrGame, mgrFarmWorker, mgrSocialize, mgrGameTimer } = play.game;
   await enterAt({ x: -600, y: 300 });
   const isAt = (name: string) => () => {
@@ -109,7 +109,7 @@ it('lets a passer-by stop for a leaflet, and go on after his answer', async () =
 it.each([
   { stands: 'beside a wall', away: 20, told: '' },
   { stands: 'behind a fence', away: 300, told: '递不到他手里，换个人吧。' },
-])('who stands $stands gets a leaflet, or the player hears why not', async ({ away, told }) => {
+])('a pedestrian who stands $stands gets a leaflet, or the player hears why not', async ({ away, told }) => {
   const { mgrLove, mgrGame } = play.game;
   await enterAt(bunCart);
   const { role, dynamicActors } = play.world;

@@ -9,7 +9,7 @@ it.each([
   [1, 62],
   [2, 61],
 ] as const)(
-  'in life %i a train without an owner is found on day %i, and runs for whoever asks',
+  'in life %i a train without an owner is found on day %i, and runs for the player who asks',
   async (slot, day) => {
     const play = await newGame({ slot, day, hour: 9 });
     const { role } = play.world;

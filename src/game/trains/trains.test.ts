@@ -140,7 +140,7 @@ it('tells something else each time, of which two places in three are true', () =
   }
 });
 
-it('is explained to whoever taps the one large button', async () => {
+it('is explained by a tap on the one large button', async () => {
   play.game.mgrDirector.openDialog('vTravelerExplainDialog');
   await play.live({ seconds: 1 });
   for (let page = 1; page < 6; page++) await play.tap('vTravelerExplainDialog/接着说');
@@ -149,7 +149,7 @@ it('is explained to whoever taps the one large button', async () => {
   expect(play.shows('vTravelerExplainDialog')).toBe(false);
 });
 
-it('is loaded, sent and unloaded by whoever only taps, and goes on after a new start', async () => {
+it('is loaded, sent and unloaded with taps alone, and goes on after a new start', async () => {
   play.game.mgrBag.addItemAmount(LOG, 20, '');
   play.game.mgrDirector.openDialog('vTravelerMainDialog');
   await play.appears('vTravelerMainDialog', 5);
@@ -192,7 +192,7 @@ it('is loaded, sent and unloaded by whoever only taps, and goes on after a new s
   expect(play.gold).toBeGreaterThan(before + 250);
 });
 
-it('tells whoever has nothing to load what a wagon takes and where it grows, and his card leads there', async () => {
+it('tells a player who has nothing to load what a wagon takes and where it grows, and his card leads there', async () => {
   play.game.mgrBag.addItemAmount(PEPPER, -200, '');
   await play.open('vTravelerLoadGoodsDialog');
   await play.live({ seconds: 20 });

@@ -142,7 +142,7 @@ it('her live on trial ends with its summary, whose button leads home', async () 
   expect({ states: states(play), gold: play.gold, fansNum: play.game.mgrOutdoorLive.getFansNum() }).toEqual({ states: [1], gold: 500, fansNum: 0 });
 });
 
-it('whoever goes to the title is back in his own life', async () => {
+it('a player who goes to the title is back in his own life', async () => {
   const play = await at(on(opens.stones, 25));
   await enter(play);
   await play.appears('vBuyStoneInShopDialog', 30);

@@ -34,7 +34,7 @@ it('turns for what was spent at the till, with a finger that holds and lets go',
   expect([play.tips.at(-1), mgrTurnTable.getTurntableScore() % 60]).toEqual(['积分不够,去超市消费增加积分吧!', 49]);
 });
 
-it('stops at one thing, whoever turns it how hard', () => {
+it('stops at one thing, however hard it is turned', () => {
   const ids = [1, 5, 3, 4, 5, 4, 2, 5, 3, 5, 4, 5];
   const seen = new Set<number>();
   for (let turn = 0; turn < 300; turn++) {

@@ -12,7 +12,7 @@ const begin = async (): Promise<Play> => {
 };
 const taskOf = (id: number) => passTasks.find((task) => task.id === id)!;
 
-it('draws one task of each group a day, and counts them only for who has a ticket, three times each', async () => {
+it('draws one task of each group a day, and counts them only for a player who has a ticket, three times each', async () => {
   const play = await begin();
   const { mgrTask, mgrWarOrder } = play.game;
   expect(mgrWarOrder.getDailyTasks().map(({ taskId }) => taskOf(taskId).groupId)).toEqual([1, 2, 3, 4]);

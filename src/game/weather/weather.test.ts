@@ -18,7 +18,7 @@ it('rains by the clock, and leaves puddles that stay for some days', async () =>
   expect([mgrWeather.isRain(), puddles()]).toEqual([false, 0]);
 });
 
-it('opens the umbrella that somebody carries, as long as it rains', async () => {
+it('opens the umbrella in the bag as long as it rains', async () => {
   const play = await newGame({ slot: 1, day: 9, hour: 8 });
   const { world } = play;
   const standsLike = async (day: number, hour: number) => {

@@ -53,7 +53,7 @@ const plant = (...actors: Walker[]) => {
 const everywhere: Rect = { x: -800, y: -800, width: 1600, height: 1600 };
 const look = (tree: QuadTreeActors<Walker>, rect: Rect, seen = new Map<number, boolean>()) => tree.tryUpdateDynamic(rect, true, 0, 0, 20, seen);
 
-it('splits at the fifth actor, and keeps at the top who lies across the middle or is needed everywhere', () => {
+it('splits at the fifth actor, and keeps at the top an actor who lies across the middle or is needed everywhere', () => {
   const across = new Walker(-5, 100);
   const called = new Walker(500, 500, true);
   const corners = [new Walker(300, 300), new Walker(-300, 300), new Walker(-300, -300)];
@@ -65,7 +65,7 @@ it('splits at the fifth actor, and keeps at the top who lies across the middle o
   expect({ called: called.turns, across: across.turns, corner: corners[0]!.turns }).toEqual({ called: 1, across: 0, corner: 0 });
 });
 
-it('finds everybody again who walks, with one turn each, also when actors come and go meanwhile', () => {
+it('finds all actors again who walk, with one turn each, also when others come and go meanwhile', () => {
   const runner = new Walker(10, 10);
   const victim = new Walker(400, 400);
   const others = [new Walker(-300, -300), new Walker(-300, 300), new Walker(300, -300)];

@@ -13,7 +13,7 @@ it.each([
   { who: 'stands on it', at: { x: 0, y: 0 }, going: { x: -1, y: 0 }, feels: 'phase3' },
   { who: 'is too far away', at: { x: 601, y: 0 }, going: right, feels: 'none' },
   { who: 'has not moved yet', at: { x: 10, y: 0 }, going: null, feels: 'none' },
-])('who $who feels $feels', ({ at, going, feels }) => {
+])('a player who $who feels $feels', ({ at, going, feels }) => {
   expect(detect({ x: 0, y: 0 }, going, [at], R)).toBe(feels);
 });
 

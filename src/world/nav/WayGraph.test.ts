@@ -35,7 +35,7 @@ it.each([
   expect(way(streets(), [...from], [...end])).toEqual(path);
 });
 
-it('forgets who was on the way before', () => {
+it('forgets earlier walkers', () => {
   const graph = streets();
   const first = way(graph, [50, 101], [150, 1]);
   way(graph, [60, 1], [150, 101]);

@@ -71,7 +71,7 @@ async function atWork(slot: 1 | 2, { prepare, begin }: Deed) {
 }
 
 describe.each([1, 2] as const)('in life %i', (slot) => {
-  it.each(deeds)('who $what lets lie what is beside him, has it afterwards, and walks on', async (deed) => {
+  it.each(deeds)('a player who $what lets lie what is beside him, has it afterwards, and walks on', async (deed) => {
     const { play, role, walksOn } = await atWork(slot, deed);
     const { mgrBag, mgrGarbage } = play.game;
     mgrGarbage.addGarbage(role.x, role.y, BOTTLE, 1);
@@ -88,7 +88,7 @@ describe.each([1, 2] as const)('in life %i', (slot) => {
   });
 });
 
-it.each(deeds)('who $what when he has to play in a scene has done it, and walks on afterwards', async (deed) => {
+it.each(deeds)('a player who $what when he has to play in a scene has done it, and walks on afterwards', async (deed) => {
   const { play, role, walksOn } = await atWork(1, deed);
   const { mgrPerform } = play.game;
   mgrPerform.playScript(WEDDING);

@@ -6,7 +6,7 @@ it.each([
   { what: 'goes on along a wall that leans', ground: ({ x, y }: Point) => y < 50 - x / 3, passes: true },
   { what: 'walks round a corner that it brushes', ground: ({ x, y }: Point) => x < 60 || y > 10, passes: true },
   { what: 'stops in front of a wall', ground: ({ x }: Point) => x < 60, passes: false },
-])('who is steered $what', async ({ ground, passes }) => {
+])('a player who is steered $what', async ({ ground, passes }) => {
   const play = await newGame({ slot: 1 });
   const { role } = play.world;
   const { x, y } = role!;

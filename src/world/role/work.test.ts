@@ -36,7 +36,7 @@ it('digs where it stands when there is no spot, and stands still meanwhile', asy
   expect(dug()).toBe(1);
 });
 
-it('who walks away on the way to the spot has not dug, and may begin again', async () => {
+it('a player who walks away on the way to the spot has not dug, and may begin again', async () => {
   const { play, dig, dug, busy } = await worker({ x: 200, y: 0 });
   dig();
   await play.live({ seconds: 0.2 });

@@ -20,7 +20,7 @@ const live = (seconds: number): void => {
   for (let i = 0; i < seconds * 10; i++) engine.frame(0.1);
 };
 
-it('somebody walks to a place, changes his mind on the way to the next, and gives back his figure', () => {
+it('a walker goes to a place, changes his mind on the way to the next, and gives back his figure', () => {
   const places = new StallPlaces([50, 200].map((x) => new Node().setPosition(x, 0)));
   places.hold(1);
   expect(places.free()).toEqual([2]);

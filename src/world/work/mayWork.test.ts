@@ -30,7 +30,7 @@ const begin: Record<string, () => unknown> = {
   },
 };
 
-it.each(Object.keys(busy))('nobody is paid for two works in one hour: %s', async (work) => {
+it.each(Object.keys(busy))('no player is paid for two works in one hour: %s', async (work) => {
   busy[work]!();
   await play.step(0.2);
   for (const [other, ask] of Object.entries(begin)) {
@@ -39,7 +39,7 @@ it.each(Object.keys(busy))('nobody is paid for two works in one hour: %s', async
   }
 });
 
-it('who rides is hungry at his own risk, who carries is sent to eat first', () => {
+it('a rider goes hungry at his own risk, and a carrier is sent to eat first', () => {
   play.game.mgrPlayerState.addStateByType(3, -100);
   expect(play.game.mgrMoveBrick.checkCanMoveBrick()).toBe(false);
   expect(play.game.mgrDelivery.startTakingOrder()).toBe(true);

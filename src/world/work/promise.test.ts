@@ -38,7 +38,7 @@ const works: Record<string, Work> = {
 const said = (text: string, state: string) => numberIn(new RegExp(`${state}([^，。]+)`).exec(text)?.[1] ?? '0');
 
 it.each([1, 2] as const)(
-  'who leaves work early in life %s is told what it takes, to the number that is read afterwards and rises overhead',
+  'a player who leaves work early in life %s is told what it takes, to the number that is read afterwards and rises overhead',
   async (slot) => {
     const play = await newGame({ slot, day: 3, hour: 10 });
     const { mgrJob, mgrAd, mgrDiversion, mgrGuide } = play.game;

@@ -50,7 +50,7 @@ it('keeps its size when it is not to move, and hears nothing while it is off', (
   expect(heard).toEqual(['began']);
 });
 
-it('tells a handler without parameters of taps alone, whoever wires it', () => {
+it('tells a handler without parameters of taps alone, however it was wired', () => {
   button.registerOnTouchCallback(() => heard.push('button'));
   const ground = engine.canvas.addChild(new Node(), -1).setContentSize(900, 50);
   registerTouchHandler(ground, () => heard.push('ground'));
@@ -62,7 +62,7 @@ it('tells a handler without parameters of taps alone, whoever wires it', () => {
   expect(heard).toEqual(['button', 'ground']);
 });
 
-it('brings its touches to whoever asked for them while it was still hidden', () => {
+it('brings its touches to a listener who asked for them while it was still hidden', () => {
   const node = new Node().setContentSize(100, 50);
   node.active = false;
   node.addComponent(ScleableButton);

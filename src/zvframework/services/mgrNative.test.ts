@@ -27,7 +27,7 @@ it.each([
   expect([named, mgrSdk.baseChannelInfo.gameName]).toEqual([told, `永兴 ${app}`]);
 });
 
-it('where nobody can be asked the game goes on alone', () => {
+it('without an app the game goes on alone', () => {
   Object.assign(globalThis, { ZVNativeController: {} });
   expect([mgrNative.callNative('sendMsgToSdk'), mgrNative.isAllowStartGame()]).toEqual([undefined, true]);
 });

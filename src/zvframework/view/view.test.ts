@@ -233,7 +233,7 @@ describe('a dialog whose class is still on its way', () => {
     expect([dialog.isValid, closed.mock.calls.length]).toEqual([false, 1]);
   });
 
-  it('is still what somebody has opened once it has come, until it is closed', async () => {
+  it('still counts as opened once it has come, until it is closed', async () => {
     const before = mgrDirector.openDialog('vTestDialog');
     let opened!: DialogBase;
     const isOpen = DialogBase.openedBy(() => (opened = open(vi.fn())));
@@ -260,18 +260,21 @@ registerPrefab('vUnreachableDialog', () => Promise.reject(new Error('no network'
 
 registerLateDialog('vUnfetchedDialog', () => Promise.reject(new Error('no network')));
 
-it.each(['vBrokenDialog', 'vUnreachableDialog', 'vUnfetchedDialog', 'vNobodyWroteThisDialog'])('%s holds nobody for ever', async (name) => {
-  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  let closed = 0;
-  let finished = 0;
-  mgrDirector.openDialog(name, { fOnDialogClose: () => closed++, fOnFinished: () => finished++ } as object);
-  await live(12);
-  if (name === 'vNobodyWroteThisDialog') {
-    const middle = { x: engine.width / 2, y: engine.height / 2 };
-    engine.touches.began(1, middle);
-    engine.touches.ended(1, middle);
-    expect(finished).toBe(1);
-  }
-  expect([closed, DialogBase.hasDialogExists()]).toEqual([1, false]);
-  vi.restoreAllMocks();
-});
+it.each(['vBrokenDialog', 'vUnreachableDialog', 'vUnfetchedDialog', 'vNobodyWroteThisDialog'])(
+  '%s does not block the game for ever',
+  async (name) => {
+    for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+    let closed = 0;
+    let finished = 0;
+    mgrDirector.openDialog(name, { fOnDialogClose: () => closed++, fOnFinished: () => finished++ } as object);
+    await live(12);
+    if (name === 'vNobodyWroteThisDialog') {
+      const middle = { x: engine.width / 2, y: engine.height / 2 };
+      engine.touches.began(1, middle);
+      engine.touches.ended(1, middle);
+      expect(finished).toBe(1);
+    }
+    expect([closed, DialogBase.hasDialogExists()]).toEqual([1, false]);
+    vi.restoreAllMocks();
+  },
+);

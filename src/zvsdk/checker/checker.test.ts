@@ -117,7 +117,7 @@ it('keeps a prompt open while its callback says so, and brings it back when its 
   expect(host.find('文')).toBeUndefined();
 });
 
-it('draws one ad of a kind, follows only taps on it, and says who put it away', () => {
+it('draws one ad of a kind, follows only taps on it, and says what put it away', () => {
   const { checker, tapText } = start();
   const told: unknown[] = [];
   const request = {

@@ -43,7 +43,7 @@ it.each([
   expect(await play.faults()).toEqual([]);
 });
 
-it('who has bid last never bids against himself; three calls, and it is sold, paid and gone, for forty minutes', async () => {
+it('the last bidder never bids against himself; after three calls the thing is sold, paid and gone, for forty minutes', async () => {
   await begin([RICH]);
   await play.tap('vTreasureAuctionDialog/buttonClose');
   expect(play.tips.at(-1)).toBe('竞拍中，请稍等!');
@@ -68,7 +68,7 @@ it('who has bid last never bids against himself; three calls, and it is sold, pa
   expect(play.tips).toContain('竞拍完毕,消耗40分钟时间!');
 });
 
-it('a bid drops the calls that are left; whoever holds it has no button, and can win his own jar', async () => {
+it('a bid ends the calls; its bidder has no button, and can win his own jar', async () => {
   await begin();
   await play.until('the second call', () => hall().callCount === 2, 20);
   await play.step(0.4);

@@ -39,7 +39,7 @@ const open = async (): Promise<void> => {
 };
 const controller = () => play!.view('vSmallGame01Dialog').controller;
 
-it('is lost by who only watches, and says so once', async () => {
+it('is lost by a player who only watches, and says so once', async () => {
   await open();
   await play!.step(62);
   expect(controller().state).toBe(STATE.SETTLEMENT);

@@ -14,7 +14,7 @@ it.each([
   ['a song that was not ended', [1, 2, 3], [1], 1],
 ])('counts %s', (_what, notes, sung, right) => expect(countRight(notes, sung)).toBe(right));
 
-it('pays a song once, gives a longer one next, and the same one again to who has lost it', async () => {
+it('pays a song once, gives a longer one next, and the same one again after a loss', async () => {
   play = await newGame({ slot: 1, day: 56, hour: 10 });
   const tickets = () => play.game.mgrBag.getItemAmount(TICKET);
   const had = tickets();

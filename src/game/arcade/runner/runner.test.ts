@@ -58,7 +58,7 @@ async function crash(): Promise<void> {
   }
 }
 
-it('carries whoever flies better further', async () => {
+it('a better pilot flies further', async () => {
   const median: number[] = [];
   for (const skill of [
     { slow: 0.3, blur: 75 },

@@ -5,7 +5,7 @@ import { SLIP } from './slip';
 
 const [HOSPITAL, BRICK] = [1, 10_002_115];
 
-it('whoever lacks bricks is told what they cost, pays more than the house brings, and hands them in the same day', async () => {
+it('a player who lacks bricks is told what they cost, pays more than the house brings, and hands them in the same day', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 2000 });
   const { mgrBag, mgrBuildingMaterialsShop: yard, mgrCataclysm, mgrCataclysm2, mgrQuickPocket } = play.game;
   const onBoard = () => yard.getshopItems().map((id) => play.table('building_materials_shop_db')[id]!);

@@ -23,7 +23,7 @@ async function begin(): Promise<Play> {
 }
 const onDay = (play: Play, day: number) => play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex() + day, 9 * 3600);
 
-it('counts what the town sees on somebody, and notices when it is gone', async () => {
+it('counts what the town sees on the player, and notices when it is gone', async () => {
   const play = await begin();
   const { mgrBag, mgrCataclysm2, mgrCataclysm4 } = play.game;
   const { collect, wealth } = mgrCataclysm2.influence_type;
@@ -160,7 +160,7 @@ it('chooses its star in fifteen days, whenever the player looks in', async () =>
   expect(shown.filter((day) => day !== '')).toEqual([11, 10, 6, 5, 4, 3, 2, 1, 0, -1]);
 }, 60_000);
 
-it('tells who comes late the same place as who came that day', async () => {
+it('tells a player who comes late the same place as one who came that day', async () => {
   const places: number[] = [];
   for (const day of [4, 8]) {
     const play = await begin();
@@ -174,7 +174,7 @@ it('tells who comes late the same place as who came that day', async () => {
   expect(places[1]).toBe(places[0]);
 }, 60_000);
 
-it('sells the seed of the money tree to who has neither tree nor seed', async () => {
+it('sells the seed of the money tree to a player who has neither tree nor seed', async () => {
   const play = await begin();
   const { mgrBag, mgrMoneyTree } = play.game;
   const isSold = async () => {
@@ -192,7 +192,7 @@ it('sells the seed of the money tree to who has neither tree nor seed', async ()
   expect(seen).toEqual([true, false, false]);
 }, 60_000);
 
-it('gives nobody a coin for looking in, and twenty for a film', async () => {
+it('gives no coin for looking in, and twenty for a film', async () => {
   const play = await begin();
   const { mgrBag, mgrHouseManor } = play.game;
   await play.open('vCataclysm4FengyunShopDialog');
@@ -204,7 +204,7 @@ it('gives nobody a coin for looking in, and twenty for a film', async () => {
   expect([mgrHouseManor.getRestAdFengYunCoinCount(), play.shows('vCataclysm4FengyunShopDialog/buttonAd')]).toEqual([films - 1, false]);
 }, 60_000);
 
-it('is chosen or not: whoever follows his card comes from the red paper to the open lane', async () => {
+it("is the player's choice: the card leads him from the red paper to the open lane", async () => {
   const play = await begin();
   const { mgrPlot, mgrDirector, mgrHouseManor } = play.game;
   const he = new Townsman(onNoScreen(play));

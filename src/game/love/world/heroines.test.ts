@@ -194,7 +194,7 @@ it('is given a present out of the bag, and says what she thinks of it', async ()
   });
 });
 
-it('who has refused a leaflet says so again to whoever insists', () => {
+it('a passer-by who has refused a leaflet says so again to a player who insists', () => {
   const owner = play.world.allNpcs.NPCHotel![0]! as Actor & { tryLeafletEnd(): void };
   const { mgrGame } = play.game;
   mgrGame.npcConfigs.set('NPCHotel', { ...mgrGame.getNpcFeedbackConfig('NPCHotel')!, receiveFlyerRatio: 0 });

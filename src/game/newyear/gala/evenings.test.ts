@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import { atShow, feastOf, toTheEnd, worth } from '../../../../test/galaShow';
 
 it.each([1, 2, 3, 4, 5, 6, 7, 8])(
-  'evening %i: whoever is silent gets nothing, whoever answers gets what is said to it',
+  'evening %i: a silent player gets nothing, and one who answers gets what is said to it',
   async (evening) => {
     const silent = await atShow(evening);
     const before = worth(silent);

@@ -92,7 +92,7 @@ it.each<[how: string, leave: (play: Play) => unknown, ends: boolean]>([
   ['by a key', (play) => play.key('s', 0.3), false],
   ['by another way', (play) => play.world.transmitToFunc('BuildingYearGate'), true],
   ['by the night', (play) => play.game.mgrGameTimer.tryEndToday(), false],
-])('frees seat, camera and vehicles of who leaves %s', async (_how, leave, ends) => {
+])('frees seat, camera and vehicles of a player who leaves %s', async (_how, leave, ends) => {
   const play = await atShow();
   const feast = feastOf(play);
   const { mgrGame } = play.game;
@@ -114,7 +114,7 @@ it.each([
   { healthy: 19, full: 5, says: '我好像不太健康, 赶紧去看看吧!' },
   { healthy: 30, full: 19, says: '现在太饿了, 还是先去吃点东西吧!' },
   { healthy: 30, full: 30, says: null },
-])('a seat for somebody with health $healthy and fullness $full: $says', async ({ healthy, full, says }) => {
+])('a seat for a player with health $healthy and fullness $full: $says', async ({ healthy, full, says }) => {
   const play = await newGame({ slot: 1, day: 9 });
   await play.scene('galaWaits');
   await play.until('the stage', () => feastOf(play).nodeWuTai?.isLoaded() === true, 30);
@@ -127,7 +127,7 @@ it.each([
   expect([feastOf(play).mySeatId, says === null || play.tips.includes(says)]).toEqual([says ? 0 : 2, true]);
 });
 
-it('seats five of the others, fifteen for a show, and nobody on the player', async () => {
+it("seats five of the other players, fifteen for a show, and none on the player's seat", async () => {
   const play = await newGame({ slot: 1, day: 9 });
   await play.scene('galaWaits');
   const feast = feastOf(play);

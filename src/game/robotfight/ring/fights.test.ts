@@ -60,7 +60,7 @@ beforeEach(() => {
   seed = 7;
 });
 
-it('ends every fight, whoever fights with whatever', () => {
+it('ends every fight, with whatever props', () => {
   const times: number[] = [];
   for (let i = 0; i < FIGHTS; i++) {
     const robotLevel = 1 + draw(30);
@@ -79,7 +79,7 @@ it.each([
   [1, 3],
   [3, 5],
   [4, 8],
-])('lets who has %i of the same props lose against who has %i', (few, many) => {
+])('lets a robot with %i of the same props lose against one with %i', (few, many) => {
   const rounds = 200;
   let won = 0;
   for (let i = 0; i < rounds; i++) {
@@ -100,7 +100,7 @@ const plain = (robotId = 1, props: Packed = []): Robot => ({ robotId, robotLevel
 /** The buff that this prop brings on its first level. */
 const buffOf = (name: string, i = 0): number => 733_030_000 + 100 * propRows.findIndex((row) => row.name === name) + 10 + i;
 
-it('counts what the foe gave by rounds of whoever has it, and what one gives oneself from the next round on', () => {
+it('counts what the foe gave by the rounds of its owner, and what a robot gives itself from the next round on', () => {
   const { left, right } = enter(plain(), plain());
   const endRound = () => left.countBuffs();
   left.tryAddBuff(buffOf('香蕉皮'), false);

@@ -61,7 +61,7 @@ it('says when there has been enough training', async () => {
   expect([isInHall(), play.tips.at(-1)]).toEqual([false, '今日训练次数不足！']);
 });
 
-it('moves a rank by one step, and by none when nobody has begun', async () => {
+it('moves a rank by one step, and by none when no fight has begun', async () => {
   const robot = (robotLevel: number) => ({ base64Name: '', robotId: 1, robotLevel, props: hall().getHaveProps() });
   const enter = async () => {
     play.game.mgrDirector.openDialog('vHappyFightDialog', { myRobotData: robot(20), enemyRobotData: robot(1), bJoinRank: true });
@@ -75,7 +75,7 @@ it('moves a rank by one step, and by none when nobody has begun', async () => {
   await play.until('the fight is over', () => hall().getRankLevel() === 2, 300);
 }, 120_000);
 
-it('goes from door to door: who has fought stands in the corridor again, a step higher or lower', async () => {
+it('goes from door to door: after a fight the player stands in the corridor again, a step higher or lower', async () => {
   await play.open('vHappyFightFindEnemyDialog');
   await play.live({ seconds: 1 });
   await play.tap('vHappyFightFindEnemyDialog/buttonFindEnemy');

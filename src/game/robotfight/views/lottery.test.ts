@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 
 const COIN = 133_000_001;
 
-it('shakes its capsules behind the glass, and tells also those who leave before it stands still', async () => {
+it('shakes its capsules behind the glass, and tells its prize also to a player who leaves before it stands still', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9 });
   await play.closeAll();
   play.game.mgrHappyFight.receiveRobot(1);

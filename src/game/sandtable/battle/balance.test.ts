@@ -12,7 +12,7 @@ const wins = (battleId: number, mind: Mind): boolean => {
 it('lets a beginner win the first three', () => {
   expect([1, 2, 3].filter((id) => !wins(id, beginner))).toEqual([]);
 });
-it('can be won everywhere by who thinks, in three tries at most', { timeout: 120_000 }, () => {
+it('can be won everywhere by a player who thinks, in three tries at most', { timeout: 120_000 }, () => {
   expect(STAGES.filter((id) => !wins(id, thinker) && !wins(id, thinker) && !wins(id, thinker))).toEqual([]);
 });
 // Luck adds a few in a single round. In ten thousand rounds, a trick wins a third at most.

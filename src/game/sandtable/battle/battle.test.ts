@@ -61,7 +61,7 @@ it.each([
   if (target === at(...HOME)) expect(target.order).toBeNull();
 });
 
-it('takes a field, and lets who comes too late walk home and be counted once', () => {
+it('takes a field, and lets a soldier who comes too late walk home and be counted once', () => {
   stopGrowth();
   at(...HOME).addOrder(at(4, 3));
   pass(6);
@@ -92,7 +92,7 @@ it('keeps an order while its castle changes hands', () => {
   expect(at(...HOME).order).toBe(at(4, 5));
 });
 
-it('ends the frame of somebody who waits where his way ends', () => {
+it('ends the frame of a soldier who waits where his way ends', () => {
   stopGrowth();
   clearWay();
   at(...HOME).addOrder(at(4, 5));
@@ -109,7 +109,7 @@ it('ends the frame of somebody who waits where his way ends', () => {
 it.each([
   ['even', 1, 3, [0, 0]],
   ['a laugh against anger', 1, 3, [0.15, 0]],
-])('lets two who meet fight: %s', (what, mine, theirs, left) => {
+])('lets two soldiers who meet fight: %s', (what, mine, theirs, left) => {
   stopGrowth();
   const meet = (camp: number, emotion: number): SoldierA => {
     const soldier = battle.getSoldierByIndex(camp, 1, null, what === 'even' ? 1 : emotion);
@@ -123,7 +123,7 @@ it.each([
   expect(soldiers().length + soldiers(2).length).toBe(left.filter(Boolean).length);
 });
 
-it('is won when nobody else holds a castle, once, and whatever nobody holds', () => {
+it('is won when no other side holds a castle, once, and whatever castles are free', () => {
   at(...THEIRS).camp = 1;
   pass(0.1);
   pass(0.1);
@@ -135,7 +135,7 @@ it('is lost without a castle', () => {
   expect(ends).toEqual(['lost']);
 });
 
-it('throws the three tricks in the battle’s own time, at whoever is there when they land', () => {
+it('throws the three tricks in the battle’s own time, at the soldiers who are there when they land', () => {
   stopGrowth();
   const spy = vi.spyOn(battle.panel, 'showProp');
   battle.throwProp('bomb', { x: 0, y: 0 }, at(...THEIRS), 0.1, () => (at(...THEIRS).soldierAmount -= 1000), 0.2);

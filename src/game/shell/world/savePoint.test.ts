@@ -7,7 +7,7 @@ interface Half {
   spine: Spine;
 }
 
-it('saves once a visit, and not for somebody who only runs across', async () => {
+it('saves once a visit, and not for a player who only runs across', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, mgrRecord } = play.game;
   let saves = 0;
@@ -35,7 +35,7 @@ it('saves once a visit, and not for somebody who only runs across', async () => 
   expect(shines._state, 'who comes back has saved here already').toBe(3);
 });
 
-it('grows, shines and shrinks with who stands there, and knows who was flown in', async () => {
+it('grows, shines and shrinks with the player on it, and knows when he was flown in', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, GameProxy } = play.game;
   const at = mgrGame.getNpcPos('BuildingSavePoint', 0);

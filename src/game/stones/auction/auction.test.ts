@@ -62,7 +62,7 @@ it('each lot that he wins is paid once and his; after the last one the hall clos
   expect([play.tips.at(-1), isOpen()]).toEqual(['拍卖会已经结束了！', false]);
 });
 
-it('who walks out leaves that lot to others, and finds the next one when he comes back', async () => {
+it('a player who walks out leaves that lot to others, and finds the next one when he comes back', async () => {
   await begin(3);
   await play.tap('vGambleStoneAuctionDialog/buttonBid');
   await play.tap('vGambleStoneAuctionDialog/buttonClose');
@@ -116,7 +116,7 @@ it('nine in the evening waits for the hammer, and comes after it', async () => {
   expect([stones().getAllStones().length, hour() >= 21]).toEqual([1, true]);
 });
 
-it('opens on Saturdays, to whoever has room for a stone', () => {
+it('opens on Saturdays, to a player who has room for a stone', () => {
   play.game.mgrGameTimer.setDayAndTime(SUNDAY, 10 * 3600);
   stones().tryToOpenAuction();
   expect([play.tips.at(-1), isOpen()]).toEqual(['拍卖会的物品筹集中，在周六就会开放', false]);

@@ -3,7 +3,7 @@ import { overlaps } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import { findRoom } from './spread';
 
-it('lays no words on other words, nor on the name of who can be spoken to', async () => {
+it('lays no words on other words, nor on the name of a person who can be spoken to', async () => {
   const play = await newGame({ slot: 1, hour: 9 });
   const other = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCFishMan')!;
   play.world.transmitToPos(other.x + 60, other.y - 30);
@@ -22,7 +22,7 @@ it.each([
   { dx: 0, dy: 40 },
   { dx: 30, dy: 60 },
   { dx: -20, dy: 20 },
-])("lays no name on the player's face, $dx and $dy away from who bears it", async ({ dx, dy }) => {
+])("lays no name on the player's face, $dx and $dy away from its owner", async ({ dx, dy }) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const other = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCFishMan')!;
   play.world.transmitToPos(other.x + dx, other.y + dy);
@@ -77,7 +77,7 @@ it.each([
   expect([overlaps(usual, cover), overlaps(paper, cover)]).toEqual([true, false]);
 });
 
-it('of several who want the same room those who are nearest speak, and the others wait until it is free', () => {
+it('of several people who want the same room the nearest speak, and the others wait until it is free', () => {
   const words = { x: 0, y: 100, width: 200, height: 50 };
   const [first, second, third, told] = findRoom([words, words, words, { ...words, bTold: true }], [], []);
   expect({ first, secondMoves: second! > 0, third, toldMovesFurther: told! > second! }).toEqual({

@@ -29,7 +29,7 @@ it('keeps the words of those at the edge of the screen on it', async () => {
   }
 });
 
-it('leaves no words on the screen of who is beyond its edge', async () => {
+it('leaves no words on the screen of people beyond its edge', async () => {
   const who = somebody();
   const shown: (number | undefined)[] = [];
   for (const away of [400, 600]) {
@@ -59,7 +59,7 @@ it('says the end of each word, said or not, and lets only an update take the pla
   expect(ends.mock.calls.flat().sort()).toEqual([1, 2, 4]);
 });
 
-it('gives what a story lets somebody say its full time, also in the place of small talk', async () => {
+it('gives the words of a story their full time, also in the place of small talk', async () => {
   const who = somebody();
   play.world.transmitToPos(who.x - 60, who.y);
   await play.live({ seconds: 3 });
@@ -74,7 +74,7 @@ it('gives what a story lets somebody say its full time, also in the place of sma
   expect(play.texts()).not.toContain('不去，昨天才吃过。');
 });
 
-it('speaks to whose sign is tapped', async () => {
+it('speaks to the person whose sign is tapped', async () => {
   const { x, y } = play.game.mgrGame.getNpcPos('NPCFishMan');
   play.world.transmitToPos(x, y - 40);
   await play.settle();
@@ -84,7 +84,7 @@ it('speaks to whose sign is tapped', async () => {
   await play.closeAll();
 });
 
-it('shows who is in trouble until the player has helped', async () => {
+it('shows a person in trouble until the player has helped', async () => {
   const { mgrPlot, mgrTask, mgrGame } = play.game;
   const beggar = mgrGame.getPathPointData('beggar')!;
   play.world.transmitToPos(beggar.x + 60, beggar.y);
@@ -101,7 +101,7 @@ it('shows who is in trouble until the player has helped', async () => {
   expect(await isMarked()).toBe(false);
 });
 
-it('begins a talk once, also for whoever holds the sign down while the role goes up to speak, and ends it', async () => {
+it('begins a talk once, also when the sign is held down while the role goes up to speak, and ends it', async () => {
   const { x, y } = play.game.mgrGame.getPathPointData('BuildingTalentMarket')!;
   play.closeAll();
   play.world.transmitToPos(x, y);
@@ -123,7 +123,7 @@ it('closes the screen also after a story that broke into another', async () => {
   await play.until('the end of the talk', () => play.dialogs().length === 0, 20);
 });
 
-it('nobody greets with the same words twice running', () => {
+it('no neighbour greets with the same words twice running', () => {
   const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);
   for (let i = 0; i < 12; i++) play.world.startInteractive(somebody());
   const told = tell.mock.calls.map(([storyId]) => storyId);
@@ -132,7 +132,7 @@ it('nobody greets with the same words twice running', () => {
   expect(told.filter((storyId, i) => storyId === told[i - 1])).toEqual([]);
 });
 
-it('whom one has never met says nothing that speaks of an earlier time', () => {
+it('a stranger says nothing that speaks of an earlier time', () => {
   const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);
   const keeper = Object.values(play.world.allNpcs.NPCStore!)[0]!;
   for (const chance of [0.99, 0.5]) {

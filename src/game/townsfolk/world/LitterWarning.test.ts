@@ -44,7 +44,7 @@ const pickUp = (uuid: number, x = 0) => MsgHandler.sendMsg('MSG_TAKE_GARBAGE', {
 it.each([
   { case: 'listens at once', secondRaito: 0, counted: ['first'] },
   { case: 'listens the second time', secondRaito: 1, counted: ['second'] },
-])('counts somebody who $case, and once', ({ secondRaito, counted }) => {
+])('counts a pedestrian who $case, and once', ({ secondRaito, counted }) => {
   const { warning, tap } = litterer(secondRaito);
   pickUp(7);
   for (let i = 0; i < 4; i++) {
@@ -58,7 +58,7 @@ it.each([
   { who: 'dropped something else', uuid: 8, x: 0, on: true },
   { who: 'is far away by now', uuid: 7, x: 2000, on: true },
   { who: 'meets no patrol', uuid: 7, x: 0, on: false },
-])('leaves somebody alone who $who', ({ uuid, x, on }) => {
+])('leaves a pedestrian alone who $who', ({ uuid, x, on }) => {
   const { tap } = litterer(0);
   patrol.on = on;
   pickUp(uuid, x);

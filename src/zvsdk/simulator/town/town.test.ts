@@ -98,7 +98,7 @@ it('takes an applicant into a group of the town after a minute, with a letter', 
   expect(answer).toMatchObject({ type2: POST_TYPE2.applyResult, titleId: 202, contentId: 202, receiveUserId: '1_141', sendUserId: group.postId });
 });
 
-it('builds windows where a stranger has moved in, and somebody moves in behind them, one a day at most', () => {
+it('builds windows where a stranger has moved in, and neighbours move in behind them, one a day at most', () => {
   const host = start();
   host.report('5', { uid: 'me', score: String(9_999_999_999_999 - host.machine.now()) });
   const { postId } = host.entry('8', '3').userInfo;
@@ -121,7 +121,7 @@ it('builds windows where a stranger has moved in, and somebody moves in behind t
   expect(Number(host.entry('8', '3').userInfo.score) % 10_000).toBe(808);
 });
 
-it('answers a letter the next morning, hands each over once, and loses those to nobody', () => {
+it('answers a letter the next morning, hands each over once, and loses those to unknown boxes', () => {
   const host = start();
   host.report('5', { uid: 'me', score: String(9_999_999_999_999 - host.machine.now()) });
   const letter = { type1: 1, type2: 1, sendUserId: '1_141', receiveUserId: people[0]!.postId, senderUuid: 'me', roleId: 2 };
@@ -141,7 +141,7 @@ it('answers a letter the next morning, hands each over once, and loses those to 
   });
 });
 
-it('tells nobody the same letter twice in a month, however many he writes and to how few', () => {
+it('sends the same letter to no player twice in a month, however many he writes and to how few', () => {
   const host = start();
   host.report('5', { uid: 'me', score: String(9_999_999_999_999 - host.machine.now()) });
   const read: number[] = [];

@@ -61,7 +61,7 @@ it.each([
   expect(holds()).toBe(true);
 });
 
-it('makes large soldiers of some who set out, once each, and they keep their place', () => {
+it('makes some of the soldiers who set out large, once each, and they keep their place', () => {
   own('skillBoss7', 1);
   for (const col of [2, 3, 4, 5, 6]) battle.map[4]![col]!._camp = 1;
   point(1).addOrder(battle.map[4]![7]!);
@@ -83,7 +83,7 @@ it('gives what the player takes a few people, and never the others', () => {
   expect(field.soldierAmount).toBeGreaterThanOrEqual(5);
 });
 
-it('lets those who fall take others along, and the field below them too', () => {
+it('lets soldiers who fall take others along, and the field below them too', () => {
   own('skillBoss12', 1, 2);
   pass(0.1);
   const victim = battle.getSoldierByIndex(1, 1, null, 1);
