@@ -93,11 +93,11 @@ it('keeps what is sound in a record beside what is not', async () => {
   });
   load('mgrNewPet', { followPetId: -5 });
   load('mgrPeachGarden', { miningLevel: 0, exp: 3 });
-  expect({
-    followPetId: game.mgrNewPet.getFollowPetId(),
-    miningLevel: game.mgrPeachGarden.getMiningLevel(),
-    curExp: game.mgrPeachGarden.getCurExp(),
-  }).toEqual({ followPetId: 0, miningLevel: 1, curExp: 3 });
+  expect({ pet: game.mgrNewPet.getFollowPetId(), miningLevel: game.mgrPeachGarden.getMiningLevel(), exp: game.mgrPeachGarden.getCurExp() }).toEqual({
+    pet: 0,
+    miningLevel: 1,
+    exp: 3,
+  });
   load('mgrHouseBuy', { buyedHouseIds: [1, 99], inInstallmentHouseInfo: { houseId: 99, sellDayIndex: 1 } });
   expect([game.mgrHouseBuy.isHaveHouseType(1), game.mgrHouseBuy.getInInstallmentHouseInfo()]).toEqual([true, undefined]);
   const CAR = 10_000_851;

@@ -248,5 +248,5 @@ it('carries nodes on its bones, mirrored with it, and gives them back when it is
   expect(fish.toWorld().x - feet).toBeCloseTo(-10);
   expect(skeleton.node.getChildByPath('ATTACHED_NODE_TREE/ATTACHED_NODE:root/ATTACHED_NODE:shouchiwu/fish')).toBe(fish);
   skeleton.reset();
-  expect({ parent: fish.parent, isValid: fish.isValid, children: skeleton.node.children }).toEqual({ parent: null, isValid: true, children: [] });
+  expect({ parent: fish.parent, valid: fish.isValid, children: skeleton.node.children }).toEqual({ parent: null, valid: true, children: [] });
 });

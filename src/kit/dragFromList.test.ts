@@ -64,8 +64,8 @@ it.each([
   expect([drags.isCarrying, carried()]).toEqual([bTakes, bTakes ? 1 : 0]);
   engine.touches.ended(1, end);
   expect(dropped).toEqual(bTakes ? [[1, end]] : []);
-  expect({ isCarrying: drags.isCarrying, carried: carried(), touchEnabled: list.scrollView.touchEnabled }).toEqual({
-    isCarrying: false,
+  expect({ carrying: drags.isCarrying, carried: carried(), touchEnabled: list.scrollView.touchEnabled }).toEqual({
+    carrying: false,
     carried: 0,
     touchEnabled: true,
   });
@@ -95,7 +95,7 @@ it('lets go when the screen is gone', () => {
   const end = pull(middleOf(list, 1), 0, 90);
   screen.active = false;
   engine.touches.ended(1, end);
-  expect({ dropped, carried: carried(), isCarrying: drags.isCarrying }).toEqual({ dropped: [], carried: 0, isCarrying: false });
+  expect({ dropped, carried: carried(), carrying: drags.isCarrying }).toEqual({ dropped: [], carried: 0, carrying: false });
 });
 
 it('takes things out of a list that does not scroll, whatever the way', () => {

@@ -79,11 +79,11 @@ it('lets the game start soon, and a later life begin anew', () => {
   expect(user).toMatch(/^0_[A-Za-z0-9]{22}_0$/);
   expect(startHost({ seed: 2 }).sdk.channelInfo._sdkUserId).not.toBe(user);
   const again = startHost({ storage: first.machine.storage });
-  expect({
-    _sdkUserId: again.sdk.channelInfo._sdkUserId,
-    isNewUser: again.sdk.channelInfo.isNewUser,
-    isAllowStartGame: again.sdk.isAllowStartGame(),
-  }).toEqual({ _sdkUserId: user, isNewUser: false, isAllowStartGame: false });
+  expect({ user: again.sdk.channelInfo._sdkUserId, newUser: again.sdk.channelInfo.isNewUser, canStart: again.sdk.isAllowStartGame() }).toEqual({
+    user,
+    newUser: false,
+    canStart: false,
+  });
 });
 
 it('keeps saves and codes out of the messages that testers can read', () => {

@@ -27,9 +27,9 @@ it('the town waits while a video plays, and it pays once', async () => {
   await play.tap('vRebornDialog/buttonSure');
   expect([mgrAd.bInVideo, play.shows('vLoadingTip')]).toEqual([true, true]);
   await play.live({ seconds: 2 });
-  expect({ bInVideo: mgrAd.bInVideo, vLoadingTip: play.shows('vLoadingTip'), said }).toEqual({
-    bInVideo: false,
-    vLoadingTip: false,
+  expect({ inVideo: mgrAd.bInVideo, loadingShown: play.shows('vLoadingTip'), said }).toEqual({
+    inVideo: false,
+    loadingShown: false,
     said: ['goes on'],
   });
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(before, 1);
@@ -54,9 +54,9 @@ it.each([
   await play.live({ seconds });
   Object.assign(play.machine, { agree });
   Object.assign(mgrNative, { callNative });
-  expect({ bInVideo: mgrAd.bInVideo, vLoadingTip: play.shows('vLoadingTip'), tip: play.tips.at(-1) }).toEqual({
-    bInVideo: false,
-    vLoadingTip: false,
+  expect({ inVideo: mgrAd.bInVideo, loadingShown: play.shows('vLoadingTip'), tip: play.tips.at(-1) }).toEqual({
+    inVideo: false,
+    loadingShown: false,
     tip: '广告播放失败!',
   });
   await play.live({ seconds: 6 });
@@ -116,11 +116,11 @@ it('a ticket does for a video', async () => {
   const said = await reborn();
   await play.tap('vRebornDialog/buttonSure');
   await play.tap('vPromptDialog/button1');
-  expect({ said, ticket: mgrBag.getItemAmount(TICKET), tip: play.tips.at(-1), bInVideo: mgrAd.bInVideo }).toEqual({
+  expect({ said, ticket: mgrBag.getItemAmount(TICKET), tip: play.tips.at(-1), inVideo: mgrAd.bInVideo }).toEqual({
     said: ['goes on'],
     ticket: 0,
     tip: '成功使用一张免广告券,还剩0张',
-    bInVideo: false,
+    inVideo: false,
   });
 });
 
@@ -131,16 +131,16 @@ it('the scooter in the street is lent until the next morning, what is owned stay
   await play.open('vAdMapVehicleTrialDialog');
   await play.tap('vAdMapVehicleTrialDialog/button2');
   await play.live({ seconds: 2 });
-  expect({ curVehicleId: mgrGame.getCurVehicleId(), tip: play.tips.at(-1), dialogs: play.dialogs() }).toEqual({
-    curVehicleId: SCOOTER,
+  expect({ vehicle: mgrGame.getCurVehicleId(), tip: play.tips.at(-1), dialogs: play.dialogs() }).toEqual({
+    vehicle: SCOOTER,
     tip: '可共享使用1天',
     dialogs: [],
   });
   mgrGameTimer.tryOpenNewDay();
-  expect({ curVehicleId: mgrGame.getCurVehicleId(), trailVehicleId: mgrGame.trailVehicleId, curClothId: mgrGame.getCurClothId() }).toEqual({
-    curVehicleId: 0,
-    trailVehicleId: 0,
-    curClothId: SHIRT,
+  expect({ vehicle: mgrGame.getCurVehicleId(), trialVehicle: mgrGame.trailVehicleId, clothes: mgrGame.getCurClothId() }).toEqual({
+    vehicle: 0,
+    trialVehicle: 0,
+    clothes: SHIRT,
   });
 });
 

@@ -93,7 +93,7 @@ it('pays nothing to a player who has never heard of it', async () => {
   play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 10);
   play.machine.setDate(new Date(2027, 7, 1, 12).getTime());
   await look(play);
-  expect({ stage: stageOf(play), tickets: held(play, WORK), book: held(play, BOOK) }).toEqual({ stage: 'over', tickets: 0, book: 0 });
+  expect({ stage: stageOf(play), tickets: held(play, WORK), books: held(play, BOOK) }).toEqual({ stage: 'over', tickets: 0, books: 0 });
 });
 
 it('keeps the next festival for a player who came too late for this one', async () => {
@@ -135,8 +135,8 @@ it('an empty chest costs nothing', async () => {
   play.game.mgrBag.addItemAmount(GOOD, 20 - held(play, GOOD), '');
   const { drop } = play.game.mgrDrop;
   Object.assign(play.game.mgrDrop, { drop: () => [] });
-  expect({ exchangeShopItem: play.game.mgrAnniversary2023.exchangeShopItem(1), good: held(play, GOOD), tip: play.tips.at(-1) }).toEqual({
-    exchangeShopItem: undefined,
+  expect({ exchanged: play.game.mgrAnniversary2023.exchangeShopItem(1), good: held(play, GOOD), tip: play.tips.at(-1) }).toEqual({
+    exchanged: undefined,
     good: 20,
     tip: '空宝箱!',
   });

@@ -169,10 +169,10 @@ it('the last card of the special pool deals a new one', async () => {
   mgrBag.addItemAmount(TICKET, 5000, '', true);
   const chances = [balloons.getSpecialRewardRatio(first!)];
   expect({
-    specialRefreshCount: balloons.getSpecialRefreshCount(),
-    isHaveRewardInSpecial: balloons.isHaveRewardInSpecial(first!),
-    tryRefreshSpecialReward: balloons.tryRefreshSpecialReward(),
-  }).toEqual({ specialRefreshCount: 1, isHaveRewardInSpecial: false, tryRefreshSpecialReward: false });
+    refreshes: balloons.getSpecialRefreshCount(),
+    hasReward: balloons.isHaveRewardInSpecial(first!),
+    refreshed: balloons.tryRefreshSpecialReward(),
+  }).toEqual({ refreshes: 1, hasReward: false, refreshed: false });
   for (const card of balloons.getSpecialReward()) expect(balloons.tryOpenSpecialReward(card, () => {})).toBe(true);
   expect(balloons.tryRefreshSpecialReward()).toBe(true);
   chances.push(balloons.getSpecialRewardRatio(first!));
@@ -189,8 +189,8 @@ it.each([
   const { mgrAnniversary2024: balloons, mgrBag } = play.game;
   mgrBag.addItemAmount(SCRAP, scraps, '');
   if (had) mgrBag.addItemAmount(CLOTHES, had, '');
-  expect({ changeClothes: balloons.changeClothes(), scrap: held(play, SCRAP), clothes: held(play, CLOTHES) }).toEqual({
-    changeClothes: says === undefined,
+  expect({ changed: balloons.changeClothes(), scrap: held(play, SCRAP), clothes: held(play, CLOTHES) }).toEqual({
+    changed: says === undefined,
     scrap: left,
     clothes: owns,
   });

@@ -36,9 +36,9 @@ it.each([
     lay(play, grids, at);
     const before = held(play, MELON);
     board.roleMoveStep_data(by);
-    expect({ roleGridId: board.getRoleGridId(), isCanAdRoll: board.isCanAdRoll(), melonGained: held(play, MELON) - before }).toEqual({
-      roleGridId: to,
-      isCanAdRoll: video,
+    expect({ grid: board.getRoleGridId(), canRollForVideo: board.isCanAdRoll(), melonGained: held(play, MELON) - before }).toEqual({
+      grid: to,
+      canRollForVideo: video,
       melonGained: melons,
     });
     const things = (): number => grids.filter((_, i) => board.getMillionaireGridInfo(i + 1)!.type === item).length;

@@ -59,7 +59,7 @@ it('the hospital takes what it costs once, also when the page is closed over the
   const bills = play.dialogs().filter((name) => name === 'vCureDialog').length;
   await play.tap('vCureDialog/buttonClose');
   await play.live({ seconds: 5 });
-  expect({ bills, vCureDialog: play.shows('vCureDialog'), gold: play.gold }).toEqual({ bills: 1, vCureDialog: false, gold: 80 });
+  expect({ bills, clinicOpen: play.shows('vCureDialog'), gold: play.gold }).toEqual({ bills: 1, clinicOpen: false, gold: 80 });
 });
 
 it('comes in the morning to a player who has eaten something and gone to sleep on a bench', async () => {

@@ -231,11 +231,11 @@ it('a regular who has been served often enough teaches his recipe, once, when he
   const { patienceLeft } = granny;
   for (let i = 0; i < 30 && play.shows('vStoryDialog'); i++) await play.tap({ x: 512, y: 90 });
   expect(granny.patienceLeft, 'she does not wait while she talks').toBeCloseTo(patienceLeft, 1);
-  expect({
-    isUnlockMenu: mgrBreakfast.isUnlockMenu(4),
-    triggerStoryId: mgrBreakfast.getTriggerStoryId(GRANNY),
-    isInStory: stall().guests.isInStory,
-  }).toEqual({ isUnlockMenu: true, triggerStoryId: 0, isInStory: false });
+  expect({ recipeKnown: mgrBreakfast.isUnlockMenu(4), storyDue: mgrBreakfast.getTriggerStoryId(GRANNY), inStory: stall().guests.isInStory }).toEqual({
+    recipeKnown: true,
+    storyDue: 0,
+    inStory: false,
+  });
 });
 
 it('buying what is missing leaves alone what the player has chosen', async () => {

@@ -113,7 +113,7 @@ it.each([
   const { mgrMoveBrick, mgrGameTimer } = play.game;
   // A glove sometimes holds a find, which opens a dialog.
   const open = play.dialogs().filter((name) => name !== 'vPromptDialog');
-  expect({ gold: play.gold, curExp: mgrMoveBrick.getCurExp(), open }).toEqual({ gold: 27, curExp: 20, open: [] });
+  expect({ gold: play.gold, exp: mgrMoveBrick.getCurExp(), open }).toEqual({ gold: 27, exp: 20, open: [] });
   // The hours of the work pass as well.
   expect(mgrGameTimer.getHour()).toBeCloseTo(9, 1);
 });

@@ -12,11 +12,7 @@ it('grows by a video, makes a bed cheaper, and remembers what it has saved', asy
   await play.live({ seconds: 2 });
   expect([mgrGameVip.getVipLevel(SLEEPING), play.texts().includes('VIP1')]).toEqual([1, true]);
   while (mgrGameVip.levelUp(SLEEPING)) {}
-  expect({ bookingPrice: mgrHotel.getBookingPrice(4), book: mgrHotel.book(4), gold: play.gold }).toEqual({
-    bookingPrice: 57.6,
-    book: true,
-    gold: 22.4,
-  });
+  expect({ price: mgrHotel.getBookingPrice(4), booked: mgrHotel.book(4), gold: play.gold }).toEqual({ price: 57.6, booked: true, gold: 22.4 });
 
   play.game.mgrGameRole.loadRoleManagers();
   expect([mgrGameVip.getVipLevel(SLEEPING), mgrGameVip.getTotalConverse()]).toEqual([TOP, expect.closeTo(14.4)]);
@@ -29,9 +25,9 @@ it.each([
 ] as const)('counts what $what gains by it', async ({ effect, value, gold, settled, earned, saved }) => {
   const { mgrGameVip } = (await newGame({ slot: 1, gold })).game;
   for (const vipId of [SELLING, BUYING]) mgrGameVip.levelUp(vipId);
-  expect({
-    settlement: mgrGameVip.settlement(effect, value),
-    totalMakeMoney: mgrGameVip.getTotalMakeMoney(),
-    totalConverse: mgrGameVip.getTotalConverse(),
-  }).toEqual({ settlement: settled, totalMakeMoney: earned, totalConverse: saved });
+  expect({ settled: mgrGameVip.settlement(effect, value), earned: mgrGameVip.getTotalMakeMoney(), saved: mgrGameVip.getTotalConverse() }).toEqual({
+    settled,
+    earned,
+    saved,
+  });
 });

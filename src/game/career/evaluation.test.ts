@@ -40,18 +40,18 @@ it('adds up what the bank’s statement adds up, and every job once', async () =
   mgrJob.finishedJob(5);
   const now = mgrHouseBuy.getDailyBill();
   expect([now.income - bill.income, now.expend - bill.expend]).toEqual([580, 180]);
-  expect({ totalIncome: stage.getTotalIncome(), totalExpend: stage.getTotalExpend(), totalWorkingTime: stage.getTotalWorkingTime() }).toEqual({
-    totalIncome: before[0] + 580,
+  expect({ income: stage.getTotalIncome(), totalExpend: stage.getTotalExpend(), totalWorkingTime: stage.getTotalWorkingTime() }).toEqual({
+    income: before[0] + 580,
     totalExpend: before[1] + 180,
     totalWorkingTime: before[2] + 4,
   });
   // Money from the bank is no income.
   const { mgrBank } = play.game;
   mgrBank.openAccount();
-  expect({ deposit: mgrBank.deposit(300), withdraw: mgrBank.withdraw(300), totalIncome: stage.getTotalIncome() }).toEqual({
-    deposit: true,
-    withdraw: true,
-    totalIncome: before[0] + 580,
+  expect({ deposited: mgrBank.deposit(300), withdrawn: mgrBank.withdraw(300), income: stage.getTotalIncome() }).toEqual({
+    deposited: true,
+    withdrawn: true,
+    income: before[0] + 580,
   });
 });
 
@@ -151,11 +151,11 @@ it('leads from a stamp to a photograph on the card, and pays for it once', async
   await play.tap('buttonMenuDeed');
   await play.tap('vWorkingStageDeedItem/领取');
   await play.settle();
-  expect({
-    gold: play.gold,
-    wallPhoto: play.game.mgrBag.getItemAmount(WALL_PHOTO),
-    labelFinishedDeedNum: strip().labelFinishedDeedNum.string,
-  }).toEqual({ gold: 20, wallPhoto: 1, labelFinishedDeedNum: '1' });
+  expect({ gold: play.gold, wallPhoto: play.game.mgrBag.getItemAmount(WALL_PHOTO), deedsShown: strip().labelFinishedDeedNum.string }).toEqual({
+    gold: 20,
+    wallPhoto: 1,
+    deedsShown: '1',
+  });
   play.game.mgrRecord.forceRecord();
   const { storage } = play.machine;
 

@@ -48,11 +48,7 @@ it.each([
   async ({ slot, of, bed, dreams }) => {
     const play = await evening(slot, of, bed);
     const [future, others] = await sleep(play);
-    expect({ future, day: day(play), isEnteredFutrueDream: road(play).isEnteredFutrueDream() }).toEqual({
-      future: dreams,
-      day: of + 1,
-      isEnteredFutrueDream: dreams > 0,
-    });
+    expect({ future, day: day(play), dreamt: road(play).isEnteredFutrueDream() }).toEqual({ future: dreams, day: of + 1, dreamt: dreams > 0 });
     if (dreams) expect(others).toBe(0);
     play.closeAll();
     await play.live({ seconds: 2 });

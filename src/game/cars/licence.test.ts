@@ -171,10 +171,10 @@ it('begins as new where its record is junk', () => {
   const { mgrGameTimer } = play.game;
   mgrGameTimer.setData('mgrDrivingTest', { state: 'TEST9', test1State: 7, test2FailedCount: 'many' });
   licence().loadRecord();
-  expect({ state: licence().state, testState: licence().getTestState(), testFailedCount: licence().getTestFailedCount() }).toEqual({
+  expect({ state: licence().state, testState: licence().getTestState(), failures: licence().getTestFailedCount() }).toEqual({
     state: 'UNREGISTED',
     testState: 'NEED_SIMULATION',
-    testFailedCount: 0,
+    failures: 0,
   });
 });
 

@@ -34,9 +34,9 @@ beforeEach(async () => {
 
 it('takes one car out of three and fills the first free slot, and a lock is spent for nothing', () => {
   const car = rebuild().tryAddPart(plain(), SPRING, [])!;
-  expect({ slotsOf: slotsOf(car), modifyCount: modifyInfoOf(car)!.modifyCount, amount: plain().amount }).toEqual({
-    slotsOf: [SPRING, 0, -1, -1],
-    modifyCount: 1,
+  expect({ slots: slotsOf(car), changes: modifyInfoOf(car)!.modifyCount, amount: plain().amount }).toEqual({
+    slots: [SPRING, 0, -1, -1],
+    changes: 1,
     amount: 2,
   });
   const again = rebuild().tryAddPart(car, TYRES, [1])!;
@@ -89,11 +89,11 @@ it('makes the car that is out quicker at once, and forgets it when it is taken a
   const car = rebuild().tryAddPart(plain(), FAN, [])!;
   expect(mgrCar.getCurCar()!.comCar.speedMax).toBeCloseTo(slow * 1.15);
   expect(mgrCar.disassembleCar(car, false).length).toBeGreaterThan(1);
-  expect({ curCar: mgrCar.curCar, amount: plain().amount, fan: amount(FAN), disassembleCar: mgrCar.disassembleCar(car, false) }).toEqual({
-    curCar: null,
+  expect({ car: mgrCar.curCar, amount: plain().amount, fan: amount(FAN), takenApartAgain: mgrCar.disassembleCar(car, false) }).toEqual({
+    car: null,
     amount: 2,
     fan: 1,
-    disassembleCar: [],
+    takenApartAgain: [],
   });
 });
 

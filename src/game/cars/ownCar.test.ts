@@ -57,18 +57,18 @@ it('comes by road out of the bag, takes the player along, and lets him out on fr
   const from = car().x;
   await play.key('d', 3);
   expect(car().x - from).toBeGreaterThan(300);
-  expect({ position: role().position, extraActive: role().extraActive, buttonPhone: play.shows('buttonPhone') }).toEqual({
+  expect({ position: role().position, seen: role().extraActive, buttonPhone: play.shows('buttonPhone') }).toEqual({
     position: car().position,
-    extraActive: false,
+    seen: false,
     buttonPhone: false,
   });
   await tap('下车');
   expect({
-    extraActive: role().extraActive,
-    isWalkable: play.game.mgrGame.isWalkable(role()),
-    curCar: cars().getCurCar(),
+    seen: role().extraActive,
+    onWalkableGround: play.game.mgrGame.isWalkable(role()),
+    car: cars().getCurCar(),
     buttonPhone: play.shows('buttonPhone'),
-  }).toEqual({ extraActive: true, isWalkable: true, curCar: null, buttonPhone: true });
+  }).toEqual({ seen: true, onWalkableGround: true, car: null, buttonPhone: true });
 });
 
 it.each([
@@ -76,10 +76,10 @@ it.each([
   { what: 'in the museum', when: () => standAt('AreaMuseumIn'), says: '当前区域无法使用汽车' },
 ])('does not come $what', async ({ when, says }) => {
   await when();
-  expect({ doCallCar: cars().doCallCar({ itemId: SEDAN, amount: 1 }), tip: play.tips.at(-1), curCarId: cars().curCarId }).toEqual({
-    doCallCar: false,
+  expect({ called: cars().doCallCar({ itemId: SEDAN, amount: 1 }), tip: play.tips.at(-1), car: cars().curCarId }).toEqual({
+    called: false,
     tip: says,
-    curCarId: 0,
+    car: 0,
   });
 });
 

@@ -74,9 +74,9 @@ it('judges a pupil who brakes too late or drives too fast past the bus stop, and
   await play.tap('nodeBrakePedal');
   expect([busStop.hitTheBrakesState, busStop.speedDecelerationState]).toEqual(['fail', 'fail']);
   await driver.drive('1000,-126', 20);
-  expect({ notCrimping: busStop.notCrimping, vPromptDialog: play.shows('vPromptDialog'), tips: play.tips }).toEqual({
-    notCrimping: 'success',
-    vPromptDialog: false,
+  expect({ busStop: busStop.notCrimping, questionOpen: play.shows('vPromptDialog'), tips: play.tips }).toEqual({
+    busStop: 'success',
+    questionOpen: false,
     tips: [],
   });
 });

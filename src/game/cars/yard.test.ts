@@ -40,11 +40,7 @@ it('fails a pupil who drives off without a belt, once more after the free retry,
   expect(play.tips).toContain('未系安全带, 扣100分');
   await play.tap('vPromptDialog/开始');
   await play.step(0.5);
-  expect({ gearState: driver.car.gearState, curSpeed: driver.car.curSpeed, angle: driver.car.body.angle }).toEqual({
-    gearState: 'P',
-    curSpeed: 0,
-    angle: 180,
-  });
+  expect({ gear: driver.car.gearState, speed: driver.car.curSpeed, angle: driver.car.body.angle }).toEqual({ gear: 'P', speed: 0, angle: 180 });
   await go();
   await play.live({ seconds: 2 });
   expect(reported).toEqual([[0, true]]);

@@ -19,11 +19,11 @@ it('asks a player who says not yet once more, and leaves his town as it is', asy
   const { mgrCataclysm, mgrCataclysm2, mgrGameTimer } = play.game;
   expect(mgrCataclysm2.tryTipEnter()).toBe(true);
   await play.tap('vPromptDialog/暂不');
-  expect({
-    cataclysmStage: mgrCataclysm.getCataclysmStage(),
-    isInCountDown: mgrCataclysm2.isInCountDown(),
-    curDayIndex: mgrGameTimer.getCurDayIndex(),
-  }).toEqual({ cataclysmStage: 0, isInCountDown: false, curDayIndex: 94 });
+  expect({ stage: mgrCataclysm.getCataclysmStage(), countingDown: mgrCataclysm2.isInCountDown(), day: mgrGameTimer.getCurDayIndex() }).toEqual({
+    stage: 0,
+    countingDown: false,
+    day: 94,
+  });
   expect(mgrCataclysm2.tryTipEnter()).toBe(true);
 }, 30_000);
 
@@ -60,20 +60,20 @@ it('goes on with the warning after the page was closed, drowns him once, and tak
   await play.until('the morning after', () => mgrCataclysm2.isAterCataclysm(), 90);
   await play.appears('vStoryDialog', 30);
 
-  expect({
-    curDayIndex: mgrGameTimer.getCurDayIndex(),
-    cataclysmStage: mgrCataclysm.getCataclysmStage(),
-    isInCountDown: mgrCataclysm2.isInCountDown(),
-  }).toEqual({ curDayIndex: day + 1, cataclysmStage: 3, isInCountDown: false });
+  expect({ day: mgrGameTimer.getCurDayIndex(), stage: mgrCataclysm.getCataclysmStage(), countingDown: mgrCataclysm2.isInCountDown() }).toEqual({
+    day: day + 1,
+    stage: 3,
+    countingDown: false,
+  });
   // The rent of the month was paid two days before, and the rest of it comes back.
   expect([Math.round(play.gold - gold) > 550, mgrRentHouse.getRentHoseId()]).toEqual([true, 0]);
   expect([mgrBag.getItemAmount(Item.ITEM_ID_BICYCLE), mgrCataclysm2.isVehicleBad(Item.ITEM_ID_BICYCLE)]).toEqual([1, true]);
   expect([play.game.mgrPlot.isTaskExecuting(BEDS), mgrBag.getItemAmount(LAMP)]).toEqual([false, 0]);
   expect({
-    isVehicleBad: mgrCataclysm2.isVehicleBad(Item.ITEM_ID_DPC),
-    priceWave: mgrCataclysm2.priceWave,
-    tryTipEnter: mgrCataclysm2.tryTipEnter(),
-  }).toEqual({ isVehicleBad: false, priceWave: 130, tryTipEnter: false });
+    vehicleBroken: mgrCataclysm2.isVehicleBad(Item.ITEM_ID_DPC),
+    pricePercent: mgrCataclysm2.priceWave,
+    asked: mgrCataclysm2.tryTipEnter(),
+  }).toEqual({ vehicleBroken: false, pricePercent: 130, asked: false });
 }, 180_000);
 
 it('lets the town calm down around a player who stops on the way to the water, until he goes on', async () => {
@@ -140,9 +140,9 @@ it('gives no second badge to a player who has put the first one away, and no rec
   mgrCataclysm2.onLoad();
   expect({
     rewardState: mgrCataclysm.getRewardState(1, 0),
-    isInCountDown: mgrCataclysm2.isInCountDown(),
-    priceWave: mgrCataclysm2.priceWave,
-  }).toEqual({ rewardState: 0, isInCountDown: false, priceWave: 100 });
+    countingDown: mgrCataclysm2.isInCountDown(),
+    pricePercent: mgrCataclysm2.priceWave,
+  }).toEqual({ rewardState: 0, countingDown: false, pricePercent: 100 });
   expect(mgrCataclysm2.getRebuildingInfo(1)?.submitCount).toBe(1);
 }, 30_000);
 
@@ -236,11 +236,11 @@ it('leads from the first bad dream to the open lane, and the town never goes a s
   follow(star);
   see();
   expect(stages).toEqual([0, 1, 2, 3, 4]);
-  expect({
-    isOpenManor: mgrHouseManor.isOpenManor(),
-    isTownClosed: mgrCataclysm.isTownClosed(),
-    isParentsLeave: mgrCataclysm.isParentsLeave(),
-  }).toEqual({ isOpenManor: true, isTownClosed: false, isParentsLeave: true });
+  expect({ manorOpen: mgrHouseManor.isOpenManor(), townClosed: mgrCataclysm.isTownClosed(), parentsAway: mgrCataclysm.isParentsLeave() }).toEqual({
+    manorOpen: true,
+    townClosed: false,
+    parentsAway: true,
+  });
 }, 60_000);
 
 it('washes only mud that lies there, and pays a shift for the town once', async () => {

@@ -67,9 +67,9 @@ it.each([
   chess.verbs['chess.takeJob'].run({ verb: 'chess.takeJob' }, { npcTag: '' });
   for (const bWin of results) chess.summitChessResult(bWin);
   await play.step(1);
-  expect({ gold: gold(), jobState: chess.getJobState(), dialogs: play.dialogs() }).toEqual({
+  expect({ gold: gold(), job: chess.getJobState(), dialogs: play.dialogs() }).toEqual({
     gold: 12 + reward,
-    jobState: 'LOCK',
+    job: 'LOCK',
     dialogs: ['vChineseSettlementDialog'],
   });
   await play.until('it is said what for', () => play.texts().includes(says[0]!), 3);

@@ -58,11 +58,7 @@ it('lets three wait each day, and pays a player who has beaten them all, once', 
   await play.open('vChineseChessChallebgeDailyDialog');
   expect(waiting()).toEqual(first);
   await play.tap('领奖');
-  expect({ gold: play.gold, pieces: pieces(), canObtainDailyReward: club().canObtainDailyReward() }).toEqual({
-    gold: 60,
-    pieces: 2,
-    canObtainDailyReward: false,
-  });
+  expect({ gold: play.gold, pieces: pieces(), canTakeReward: club().canObtainDailyReward() }).toEqual({ gold: 60, pieces: 2, canTakeReward: false });
   club().tryObtainDailyReward();
   expect(play.gold).toBe(60);
   expect(await play.faults()).toEqual([]);
@@ -80,10 +76,10 @@ it('forgives a lost game until the evening, and keeps a forgotten prize until th
   beatAll();
   expect(club().isCanChallengeNpc(npcId!)).toBe(false);
   nextDay();
-  expect({ gold: play.gold, leftToWin: club().getLeftToWin(), hasDailyReward: club().hasDailyReward() }).toEqual({
+  expect({ gold: play.gold, leftToWin: club().getLeftToWin(), hasReward: club().hasDailyReward() }).toEqual({
     gold: 60,
     leftToWin: 3,
-    hasDailyReward: false,
+    hasReward: false,
   });
 });
 

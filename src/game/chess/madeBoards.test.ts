@@ -138,9 +138,9 @@ it('hangs the boards of forty neighbours on the fence: each is liked once, and m
   await play.tap('喜欢');
   Reflect.apply(Reflect.get(game, 'finish') as () => void, game, [true]);
   await play.step(3);
-  expect({ dialogs: play.dialogs(), isWinedMap: boards().isWinedMap(entry), challengeCount: boards().getChallengeCount() }).toEqual({
+  expect({ dialogs: play.dialogs(), won: boards().isWinedMap(entry), challengeCount: boards().getChallengeCount() }).toEqual({
     dialogs: ['vChineseChessSelfMadeRankDialog'],
-    isWinedMap: true,
+    won: true,
     challengeCount: 1,
   });
   expect(boards().analyAndGetMapInfo(entry)).toMatchObject({ likeAmount: before.likeAmount + 1, challengeCount: before.challengeCount + 1 });

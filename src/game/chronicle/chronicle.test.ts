@@ -31,9 +31,9 @@ it('a quick report comes once a stage and leads to the chronicle, which is read 
     await play.until('the line stands there', () => play.shows('vTimesNewsMainDialog/buttonContinue'), 8);
     await play.tap('vTimesNewsMainDialog/buttonContinue');
   }
-  expect({ isLookOutNew: mgrTimeNews.isLookOutNew(), isCurStageTip: mgrTimeNews.isCurStageTip(), viewName: mgrRadioStation.getViewName() }).toEqual({
-    isLookOutNew: true,
-    isCurStageTip: true,
+  expect({ newsRead: mgrTimeNews.isLookOutNew(), tipShown: mgrTimeNews.isCurStageTip(), viewName: mgrRadioStation.getViewName() }).toEqual({
+    newsRead: true,
+    tipShown: true,
     viewName: 'vRadioStationDialog',
   });
   expect(play.texts()).toContain('买房');

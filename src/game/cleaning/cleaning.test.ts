@@ -72,10 +72,10 @@ it('a good way is driven by the clock, also while its screen is closed, and paid
   await play.settle();
   await play.tap('vJinrenLaneDialog/buttonReward');
   expect(jinren().receiveReward(() => {})).toBe(false);
-  expect({ goldGained: play.gold - before, playedCount: jinren().getPlayedCount(), planedInfo: jinren().getPlanedInfo() }).toEqual({
+  expect({ goldGained: play.gold - before, rounds: jinren().getPlayedCount(), plan: jinren().getPlanedInfo() }).toEqual({
     goldGained: money,
-    playedCount: 1,
-    planedInfo: null,
+    rounds: 1,
+    plan: null,
   });
   expect(money).toBeGreaterThan(25);
 });

@@ -66,11 +66,11 @@ it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', as
   await play.appears('vHud', 60);
   finish(firstStep(TREES));
   const { mgrBag, mgrTrust } = play.game;
-  expect({
-    coin: mgrBag.getItemAmount(COIN),
-    trustNpcFeel: mgrTrust.getTrustNpcFeel(NUAN),
-    isFinishedTrust: mgrTrust.isFinishedTrust(TREES),
-  }).toEqual({ coin: 3, trustNpcFeel: 10, isFinishedTrust: true });
+  expect({ coin: mgrBag.getItemAmount(COIN), favour: mgrTrust.getTrustNpcFeel(NUAN), finished: mgrTrust.isFinishedTrust(TREES) }).toEqual({
+    coin: 3,
+    favour: 10,
+    finished: true,
+  });
 });
 
 it('three favours a day, and one more for each card', async () => {

@@ -28,9 +28,9 @@ it('he speaks first, types, and goes on when he is answered', async () => {
   expect(play.texts()).toContain('哈哈，我也存你了，存的是“白帽子”。');
   expect({
     said: said(play).length,
-    curStartChatId: mgrContracter.getWorkerInfo(SHI)!.curStartChatId,
-    favorability: mgrContracter.getWorkerInfo(SHI)!.favorability,
-  }).toEqual({ said: 3, curStartChatId: 0, favorability: 31 });
+    chat: mgrContracter.getWorkerInfo(SHI)!.curStartChatId,
+    favour: mgrContracter.getWorkerInfo(SHI)!.favorability,
+  }).toEqual({ said: 3, chat: 0, favour: 31 });
 });
 
 it('a generous word needs the money, and takes none', async () => {

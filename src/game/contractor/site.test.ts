@@ -227,10 +227,10 @@ describe('a day of the long project', () => {
     expect([worker.bfallIll, play.game.mgrGameTimer.getTodayTime()], 'all wait for the answer').toEqual([false, clock]);
     await play.tap('vPromptDialog/确定');
     await play.live({ seconds: 4 });
-    expect({ bfallIll: worker.bfallIll, isInSick: worker.isInSick(), isImmuneCold: worker.isImmuneCold(), gold: play.gold }).toEqual({
-      bfallIll: false,
-      isInSick: false,
-      isImmuneCold: true,
+    expect({ fallsIll: worker.bfallIll, sick: worker.isInSick(), immune: worker.isImmuneCold(), gold: play.gold }).toEqual({
+      fallsIll: false,
+      sick: false,
+      immune: true,
       gold: 0,
     });
   });

@@ -68,11 +68,9 @@ it.each([
     await play.tap('vContractorStartDialog/buttonClose');
     mgrContracter.finishJob(600, 21_600);
     expect(mgrPlot.obtainTaskReward(3005)).toBe(0);
-    expect({
-      isTaskExecuting: mgrPlot.isTaskExecuting(3201),
-      isShowLongTermJob: mgrContracter.isShowLongTermJob(),
-      isShowJob: mgrContracter.isShowJob(),
-    }).toEqual({ isTaskExecuting: true, isShowLongTermJob: true, isShowJob: false });
+    expect({ taskRuns: mgrPlot.isTaskExecuting(3201), longJobShown: mgrContracter.isShowLongTermJob(), jobShown: mgrContracter.isShowJob() }).toEqual(
+      { taskRuns: true, longJobShown: true, jobShown: false },
+    );
 
     // The house is on the board the next morning.
     play.closeAll();

@@ -33,7 +33,7 @@ it('turns materials into a dish that keeps two days, in twenty minutes, or takes
   expect(mgrBag.getItems(EGG_CAKE)[0]!.param).toMatchObject({ dateOfManufacture: 3, quatilyGuaranteeDuration: 2 });
 
   mgrBag.addItemAmount(EGG, 2, '');
-  expect({ makeFood: mgrICook.makeFood(EGG_CAKE), egg: held(EGG), eggCake: held(EGG_CAKE) }).toEqual({ makeFood: false, egg: 2, eggCake: 1 });
+  expect({ cooked: mgrICook.makeFood(EGG_CAKE), egg: held(EGG), eggCake: held(EGG_CAKE) }).toEqual({ cooked: false, egg: 2, eggCake: 1 });
 });
 
 it('makes two to four dishes of one while the fire roars', () => {

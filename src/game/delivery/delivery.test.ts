@@ -173,11 +173,7 @@ it('at eight in the evening the helmet comes off, and what was open is forgotten
   onTheWay();
   play.game.mgrGameTimer.setDayAndTime(9, 20.01 * 3600);
   await play.live({ seconds: 3 });
-  expect({ isWorking: riders().isWorking(), allOrders: riders().getAllOrders(), gold: play.gold }).toEqual({
-    isWorking: false,
-    allOrders: [],
-    gold: 200,
-  });
+  expect({ working: riders().isWorking(), orders: riders().getAllOrders(), gold: play.gold }).toEqual({ working: false, orders: [], gold: 200 });
   expect(riders().startTakingOrder()).toBe(false);
 });
 

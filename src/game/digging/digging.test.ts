@@ -61,7 +61,7 @@ it('a pulse shows it, each stroke brings up something else, and what one takes i
   expect(play.shows('vDigTreasureChooseDialog/buttonContinue')).toBe(false);
   await play.tap('vDigTreasureChooseDialog/buttonQuit');
   await play.step(0.5);
-  expect({ frog: held(FROG), cap: held(CAP), bTreasure: info().bTreasure }).toEqual({ frog: 1, cap: 0, bTreasure: false });
+  expect({ frog: held(FROG), cap: held(CAP), treasureLeft: info().bTreasure }).toEqual({ frog: 1, cap: 0, treasureLeft: false });
   expect(await play.faults()).toEqual([]);
 });
 

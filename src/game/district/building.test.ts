@@ -178,8 +178,8 @@ it('asks before one leaves something behind, and leads back into the own life at
   await play.tap('退出');
   await play.tap('确定');
   await play.appears('vGameScene2', 20);
-  expect({ rolePos: play.game.mgrGame.getRolePos(), built: built(), gold: play.gold }).toEqual({
-    rolePos: { x: -1307, y: -3189 },
+  expect({ playerAt: play.game.mgrGame.getRolePos(), built: built(), gold: play.gold }).toEqual({
+    playerAt: { x: -1307, y: -3189 },
     built: [],
     gold: 9000,
   });

@@ -50,9 +50,9 @@ beforeEach(async () => {
 describe('building', () => {
   it('takes its hours, counts when it is done, and gives nothing back', () => {
     const uid = site();
-    expect({ gold: play.gold, bBuildIng: info(uid).bBuildIng, prosperity: street().getProsperity() }).toEqual({
+    expect({ gold: play.gold, building: info(uid).bBuildIng, prosperity: street().getProsperity() }).toEqual({
       gold: 0,
-      bBuildIng: true,
+      building: true,
       prosperity: 0,
     });
     expect([street().tryDoUpgradeBuild(uid), play.tips.at(-1)]).toEqual([false, '正在建设中，请耐心等待建设完毕']);
@@ -61,9 +61,9 @@ describe('building', () => {
     expect([info(uid).bBuildIng, street().getProsperity()]).toEqual([false, 10]);
 
     street()._debugAddBuildNeed(WONTON, 2);
-    expect({ tryDoUpgradeBuild: street().tryDoUpgradeBuild(uid), lv: info(uid).lv, prosperity: street().getProsperity() }).toEqual({
-      tryDoUpgradeBuild: true,
-      lv: 2,
+    expect({ upgraded: street().tryDoUpgradeBuild(uid), level: info(uid).lv, prosperity: street().getProsperity() }).toEqual({
+      upgraded: true,
+      level: 2,
       prosperity: 10,
     });
     finish(uid);
@@ -71,8 +71,8 @@ describe('building', () => {
 
     expect([street().tryDoRemoveBuild(uid), play.tips.at(-1)]).toEqual([false, '金钱不足']);
     give(GOLD, 500);
-    expect({ tryDoRemoveBuild: street().tryDoRemoveBuild(uid), gold: play.gold, prosperity: street().getProsperity() }).toEqual({
-      tryDoRemoveBuild: true,
+    expect({ removed: street().tryDoRemoveBuild(uid), gold: play.gold, prosperity: street().getProsperity() }).toEqual({
+      removed: true,
       gold: 0,
       prosperity: 0,
     });
@@ -209,9 +209,9 @@ describe('the till', () => {
     play.game.mgrGameTimer.tryOpenNewDay();
     look();
     const { income } = info(uid);
-    expect({ buildSignState: street().getBuildSignState(uid), tryDoReceiveIncome: street().tryDoReceiveIncome(uid), gold: play.gold }).toEqual({
-      buildSignState: 1,
-      tryDoReceiveIncome: true,
+    expect({ sign: street().getBuildSignState(uid), received: street().tryDoReceiveIncome(uid), gold: play.gold }).toEqual({
+      sign: 1,
+      received: true,
       gold: income,
     });
     sell();
@@ -220,8 +220,8 @@ describe('the till', () => {
     play = await newGame({ storage: play.machine.storage });
     await play.tap('buttonContinue1');
     await play.appears('vHud', 30);
-    expect({ tryDoReceiveIncome: street().tryDoReceiveIncome(uid), gold: play.gold, income: info(uid).income }).toEqual({
-      tryDoReceiveIncome: false,
+    expect({ received: street().tryDoReceiveIncome(uid), gold: play.gold, income: info(uid).income }).toEqual({
+      received: false,
       gold: income,
       income: goodsOf(uid, 0).income,
     });

@@ -149,10 +149,10 @@ describe('what happens by itself', () => {
     expect(info.bOverTime).toBe(false);
     info.startTime--;
     events().updateEvents();
-    expect({ bOverTime: info.bOverTime, tryDoHandleEvent: events().tryDoHandleEvent(info, 2), buildFlow: street().getBuildFlow(uid) }).toEqual({
-      bOverTime: true,
-      tryDoHandleEvent: false,
-      buildFlow: flow,
+    expect({ overdue: info.bOverTime, handled: events().tryDoHandleEvent(info, 2), flow: street().getBuildFlow(uid) }).toEqual({
+      overdue: true,
+      handled: false,
+      flow,
     });
     if (answer) expect([events().tryDoHandleEventOverTime(info, answer), events().tryDoHandleEventOverTime(info, 2)]).toEqual([true, false]);
     expect(street().getBuildFlow(uid) < flow).toBe(acts);

@@ -41,10 +41,10 @@ it('opens for ten bags of cement, and behind the gate somebody waits with a plan
   play.closeAll();
 
   await player.walkTo('newDistrictBack');
-  expect({ inDistrict: inDistrict(), isStayInNewMap: mgrMapBuild.isStayInNewMap(), isWalkable: mgrGame.isWalkable(mgrGame.getRolePos()) }).toEqual({
+  expect({ inDistrict: inDistrict(), onItsMap: mgrMapBuild.isStayInNewMap(), onWalkableGround: mgrGame.isWalkable(mgrGame.getRolePos()) }).toEqual({
     inDistrict: true,
-    isStayInNewMap: true,
-    isWalkable: true,
+    onItsMap: true,
+    onWalkableGround: true,
   });
   await player.ask('NPCxiaosheng', '规划新区');
   await play.appears('vMapBuildScene', 30);

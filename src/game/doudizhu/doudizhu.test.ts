@@ -50,20 +50,20 @@ it('is won with the right plays, each of a day in turn; pays at once, and is the
     expect([mgrDouDiZhu.canPlay(), mgrDouDiZhu.checkTime()]).toEqual([true, true]);
     await play.open(TABLE);
     await win();
-    expect({ gold: play.gold, todayWinCount: mgrDouDiZhu.getTodayWinCount(), checkTime: mgrDouDiZhu.checkTime() }).toEqual({
+    expect({ gold: play.gold, wins: mgrDouDiZhu.getTodayWinCount(), mayPlayNow: mgrDouDiZhu.checkTime() }).toEqual({
       gold: 20 + 50 * round,
-      todayWinCount: round,
-      checkTime: false,
+      wins: round,
+      mayPlayNow: false,
     });
     await play.step(3);
     expect(play.dialogs()).not.toContain(TABLE);
   }
   expect(mgrDouDiZhu.canPlay()).toBe(false);
   mgrGameTimer.setDayAndTime(6, 36_000);
-  expect({ canPlay: mgrDouDiZhu.canPlay(), todayWinCount: mgrDouDiZhu.getTodayWinCount(), warOrderExp: mgrDouDiZhu.getWarOrderExp() }).toEqual({
+  expect({ canPlay: mgrDouDiZhu.canPlay(), wins: mgrDouDiZhu.getTodayWinCount(), seasonExp: mgrDouDiZhu.getWarOrderExp() }).toEqual({
     canPlay: true,
-    todayWinCount: 0,
-    warOrderExp: [0, 3],
+    wins: 0,
+    seasonExp: [0, 3],
   });
 
   const later = await newGame({ storage: play.machine.storage });
@@ -82,10 +82,10 @@ it('is lost by a player who gives up while the landlord thinks, and the landlord
   const { landlord } = ctrl();
   const held = landlord.pokers.length;
   await play.step(1.2);
-  expect({ pokers: landlord.pokers.length, gold: play.gold, todayWinCount: play.game.mgrDouDiZhu.getTodayWinCount() }).toEqual({
+  expect({ pokers: landlord.pokers.length, gold: play.gold, wins: play.game.mgrDouDiZhu.getTodayWinCount() }).toEqual({
     pokers: held,
     gold: 20,
-    todayWinCount: 0,
+    wins: 0,
   });
   await play.step(1);
   expect(play.dialogs()).not.toContain(TABLE);

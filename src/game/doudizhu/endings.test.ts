@@ -114,11 +114,11 @@ it('knows the winner of every small ending, on a lead as on an answer', () => {
     const lead = [draw()];
     const [play] = solver.tryPutIn(broke(own), broke(other), broke(lead));
     const bWins = play.length > 0 || atOnce(solver.ponderPass(broke(own), broke(other)));
-    expect({ lead, own, other, bWins }).toEqual({
+    expect({ lead, own, other, wins: bWins }).toEqual({
       lead,
       own,
       other,
-      bWins: plain.wins(own, other, { type: POKER_TYPE.one, poker: lead.map(card), one: lead.map(card) }),
+      wins: plain.wins(own, other, { type: POKER_TYPE.one, poker: lead.map(card), one: lead.map(card) }),
     });
   }
 });

@@ -139,11 +139,7 @@ it.each([
   expect(boat.getCurCanTrigEventId()).toBe(1);
   play.machine.force(chance);
   expect([boat.doTrigEvent(1, choice), boat.doTrigEvent(1, choice)]).toEqual([outcome, 0]);
-  expect({ egg: held(play, EGG), boatDis: boat.getBoatDis(), curCanTrigEventId: boat.getCurCanTrigEventId() }).toEqual({
-    egg: eggs,
-    boatDis: dis,
-    curCanTrigEventId: 0,
-  });
+  expect({ egg: held(play, EGG), way: boat.getBoatDis(), event: boat.getCurCanTrigEventId() }).toEqual({ egg: eggs, way: dis, event: 0 });
   const again = await comeBack(play);
   expect(again.game.mgrDragonBoat.doTrigEvent(1, choice)).toBe(0);
 });
@@ -157,10 +153,10 @@ it("gives each gift once, and a pet of the player's choice", async () => {
   await play.step(1);
   await putAway(play);
   const seen = [1, 2, 3, 4, 5, 6].map((id) => boat.isTakedReward(id));
-  expect({ seen, leaves: held(play, LEAVES), doTakeReward: boat.doTakeReward(1) }).toEqual({
+  expect({ seen, leaves: held(play, LEAVES), takenAgain: boat.doTakeReward(1) }).toEqual({
     seen: [true, true, true, true, false, false],
     leaves: 4,
-    doTakeReward: false,
+    takenAgain: false,
   });
 
   // The choice waits when it is closed, and a second choice gives nothing.
@@ -181,10 +177,10 @@ it("gives each gift once, and a pet of the player's choice", async () => {
   again.onTouchButtonChoose();
   again.onTouchButtonPet1({ isClick: () => true } as never);
   again.onTouchButtonChoose();
-  expect({ allPet: mgrNewPet.getAllPet(true), isTakedReward: boat.isTakedReward(5), doTakeReward: boat.doTakeReward(5) }).toEqual({
-    allPet: [5],
-    isTakedReward: true,
-    doTakeReward: false,
+  expect({ pets: mgrNewPet.getAllPet(true), taken: boat.isTakedReward(5), takenAgain: boat.doTakeReward(5) }).toEqual({
+    pets: [5],
+    taken: true,
+    takenAgain: false,
   });
   const later = await comeBack(play);
   expect([later.game.mgrDragonBoat.getRedPointCount(), later.game.mgrNewPet.getAllPet(true)]).toEqual([0, [5]]);

@@ -72,11 +72,11 @@ it.each([
   await play.step(1);
   // The town may have opened dialogs of its own.
   const open = play.dialogs().filter((name) => name.startsWith('vExpress'));
-  expect({ gold: play.gold, curGoldNum: mgrExpress.getCurGoldNum(), open, isJobing: play.game.mgrJob.isJobing() }).toEqual({
+  expect({ gold: play.gold, shiftGold: mgrExpress.getCurGoldNum(), open, working: play.game.mgrJob.isJobing() }).toEqual({
     gold: 1060.5,
-    curGoldNum: 1060.5,
+    shiftGold: 1060.5,
     open: [],
-    isJobing: false,
+    working: false,
   });
 });
 async function leave(taps: number): Promise<void> {
@@ -111,9 +111,9 @@ it('what a killed game has bought is paid, and what it has earned is kept', asyn
   play = await newGame({ storage: play.machine.storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  expect({ gold: play.gold, shelvesLv: play.game.mgrExpress.getShelvesLv(), unbooked: play.game.mgrExpress.getUnbooked() }).toEqual({
+  expect({ gold: play.gold, shelfLevel: play.game.mgrExpress.getShelvesLv(), unbooked: play.game.mgrExpress.getUnbooked() }).toEqual({
     gold: 890,
-    shelvesLv: 2,
+    shelfLevel: 2,
     unbooked: 0,
   });
 });

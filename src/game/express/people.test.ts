@@ -39,10 +39,10 @@ it('a customer who waits in vain tells the neighbours, and costs nothing', async
   const npc = enter(ExpressNpcType.take);
   await play.live({ seconds: 42 });
   await gone(npc);
-  expect({ earned: earned(), curBadNum: play.game.mgrExpress.curBadNum, canUseGrids: floor().shelves.getCanUseGrids() }).toEqual({
+  expect({ earned: earned(), badReviews: play.game.mgrExpress.curBadNum, freePlaces: floor().shelves.getCanUseGrids() }).toEqual({
     earned: 0,
-    curBadNum: 1,
-    canUseGrids: expect.objectContaining({ length: 10 }),
+    badReviews: 1,
+    freePlaces: expect.objectContaining({ length: 10 }),
   });
 });
 
@@ -68,9 +68,9 @@ it('a thief who finds nothing that is free takes nothing, and costs nothing', as
   for (const grid of shelves.getCanUseGrids()) shelves.connect(grid, SOMEBODY);
   floor().generateThief();
   await gone(Reflect.get(floor(), '_specialThief') as ExpressNpcThief);
-  expect({ earned: earned(), fullGrids: shelves.getFullGrids().length, dialogs: play.dialogs() }).toEqual({
+  expect({ earned: earned(), fullPlaces: shelves.getFullGrids().length, dialogs: play.dialogs() }).toEqual({
     earned: 0,
-    fullGrids: 10,
+    fullPlaces: 10,
     dialogs: ['vExpressGameDialog'],
   });
 });
@@ -99,10 +99,10 @@ it('a parcel that may not travel is turned down at the counter', async () => {
   floor().clickNpcCircle(npc);
   await play.tap('vExpressSendDialog/button2');
   await play.step(1);
-  expect({ dialogs: play.dialogs(), nodeGoodses: npc.nodeGoodses.length, curGoodNum: play.game.mgrExpress.curGoodNum }).toEqual({
+  expect({ dialogs: play.dialogs(), parcels: npc.nodeGoodses.length, goodReviews: play.game.mgrExpress.curGoodNum }).toEqual({
     dialogs: ['vExpressGameDialog'],
-    nodeGoodses: 0,
-    curGoodNum: 1,
+    parcels: 0,
+    goodReviews: 1,
   });
   expect(earned()).toBeGreaterThanOrEqual(8);
 });
@@ -136,10 +136,10 @@ it.each([
   floor().clickNpcCircle(npc);
   await play.tap(`vExpressOptionDialog/${answer}`);
   await play.until('the last word', () => play.dialogs().length === 1, 15);
-  expect({ curGoodNum: play.game.mgrExpress.curGoodNum, curBadNum: play.game.mgrExpress.curBadNum, bLeaveing: npc.bLeaveing }).toEqual({
-    curGoodNum: good,
-    curBadNum: 1 - good,
-    bLeaveing: true,
+  expect({ goodReviews: play.game.mgrExpress.curGoodNum, badReviews: play.game.mgrExpress.curBadNum, leaving: npc.bLeaveing }).toEqual({
+    goodReviews: good,
+    badReviews: 1 - good,
+    leaving: true,
   });
 });
 
@@ -172,9 +172,9 @@ it('the place of a parcel that went home with a stranger is kept for its owner, 
   await play.live({ seconds: 1 });
   shelves.supply();
   await play.live({ seconds: 4 });
-  expect({ fullGrids: shelves.getFullGrids(), canUseGrids: shelves.getCanUseGrids(), signer: signer() }).toEqual({
-    fullGrids: expect.arrayContaining([grid]),
-    canUseGrids: expect.not.arrayContaining([grid]),
+  expect({ fullPlaces: shelves.getFullGrids(), freePlaces: shelves.getCanUseGrids(), signer: signer() }).toEqual({
+    fullPlaces: expect.arrayContaining([grid]),
+    freePlaces: expect.not.arrayContaining([grid]),
     signer: STRANGER,
   });
   // A third customer has taken the parcel meanwhile.
@@ -236,10 +236,10 @@ it('keeps one place in a queue for each, and gives the lowest free one to the ne
   );
   expect([11, 12, 13, 14, 15, 12].map((id) => queue.enter(id))).toEqual([true, true, true, true, false, true]);
   queue.exit(12);
-  expect({ locId: queue.getLocId(1), queuePoint: queue.getQueuePoint(14, point), enter: queue.enter(15) }).toEqual({
-    locId: 14,
-    queuePoint: false,
-    enter: true,
+  expect({ atFreedPlace: queue.getLocId(1), stillQueues: queue.getQueuePoint(14, point), nextMayEnter: queue.enter(15) }).toEqual({
+    atFreedPlace: 14,
+    stillQueues: false,
+    nextMayEnter: true,
   });
   queue.exit(11);
   expect([queue.getLocPoint(15, point), point.x]).toEqual([true, 0]);

@@ -49,9 +49,11 @@ it('a worker who is dismissed in the middle of it gives the customer and the par
   const [place] = staff.goodsTakedArr;
   mgrExpress.fireStaff(STAFF);
   await play.step(0.2);
-  expect({ serviceStaffId: customer.serviceStaffId, isCircleShowIng: customer.isCircleShowIng(), fullGrids: gameCtl.shelves.getFullGrids() }).toEqual(
-    { serviceStaffId: 0, isCircleShowIng: true, fullGrids: expect.arrayContaining([place]) },
-  );
+  expect({ worker: customer.serviceStaffId, waiting: customer.isCircleShowIng(), fullPlaces: gameCtl.shelves.getFullGrids() }).toEqual({
+    worker: 0,
+    waiting: true,
+    fullPlaces: expect.arrayContaining([place]),
+  });
   await play.until('he has gone', () => !gameCtl.getNpc(STAFF), 10);
 });
 

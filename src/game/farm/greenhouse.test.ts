@@ -24,11 +24,7 @@ it('is bought at its sign, lets tomatoes ripen in winter, and can be walked into
   await play.tap('大棚');
   await play.tap('vFarmBuildGreenhouseDialog/buttonPurchase');
   await play.live({ seconds: 1 });
-  expect({ isGreenhouseOpen: mgrFarm.isGreenhouseOpen(1), gold: play.gold, dialogs: play.dialogs() }).toEqual({
-    isGreenhouseOpen: true,
-    gold: 100,
-    dialogs: [],
-  });
+  expect({ open: mgrFarm.isGreenhouseOpen(1), gold: play.gold, dialogs: play.dialogs() }).toEqual({ open: true, gold: 100, dialogs: [] });
 
   // Through the front door to the plant in the middle.
   const bed = mgrFarm.getGridPos(1, 6)!.pos;
@@ -46,9 +42,9 @@ it('is bought at its sign, lets tomatoes ripen in winter, and can be walked into
   await play.tap('大棚');
   await play.tap('vFarmBuildGreenhouseDialog/buttonCloseGreenhouse');
   await play.live({ seconds: 1 });
-  expect({ isGreenhouseOpen: mgrFarm.isGreenhouseOpen(1), isPurchasedGreenhouse: mgrFarm.isPurchasedGreenhouse(1), tip: play.tips.at(-1) }).toEqual({
-    isGreenhouseOpen: false,
-    isPurchasedGreenhouse: true,
+  expect({ open: mgrFarm.isGreenhouseOpen(1), owned: mgrFarm.isPurchasedGreenhouse(1), tip: play.tips.at(-1) }).toEqual({
+    open: false,
+    owned: true,
     tip: '已收起大棚!',
   });
 });

@@ -23,9 +23,9 @@ it('sells land once, for a fifth less with a coupon, and only for the whole pric
   const { ITEM_ID_DISCOUNT_COUPON: COUPON } = ItemConst;
   mgrBag.addItemAmount(COUPON, 1, '');
   play.gold += 200;
-  expect({ unlockGrid: farm().unlockGrid(1, 4, true), gold: play.gold, coupon: has(COUPON) }).toEqual({ unlockGrid: false, gold: 200, coupon: 1 });
+  expect({ unlocked: farm().unlockGrid(1, 4, true), gold: play.gold, coupon: has(COUPON) }).toEqual({ unlocked: false, gold: 200, coupon: 1 });
   play.gold += 40;
-  expect({ unlockGrid: farm().unlockGrid(1, 4, true), gold: play.gold, coupon: has(COUPON) }).toEqual({ unlockGrid: true, gold: 48, coupon: 0 });
+  expect({ unlocked: farm().unlockGrid(1, 4, true), gold: play.gold, coupon: has(COUPON) }).toEqual({ unlocked: true, gold: 48, coupon: 0 });
   expect([farm().unlockGrid(1, 4, true), play.gold]).toEqual([false, 48]);
   expect(farm().unlockGrid(1, 1, true)).toBe(false);
   expect([play.tips.at(-1), play.gold]).toEqual(['折扣券数量不足!', 48]);

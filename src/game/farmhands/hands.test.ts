@@ -96,8 +96,8 @@ it('wears one hoe of a stack, and only for work that the bed still needs', () =>
 it('trains a worker day and night for as long as it was said', () => {
   const cost = hands().workerLevelCfgs[AUNT]![1]!.upgradeNeedMoneyAmount;
   expect([hands().develop(AUNT), play.gold]).toEqual([true, 1000 - cost]);
-  expect({ develop: hands().develop(AUNT), gold: play.gold, tip: play.tips.at(-1) }).toEqual({
-    develop: false,
+  expect({ trained: hands().develop(AUNT), gold: play.gold, tip: play.tips.at(-1) }).toEqual({
+    trained: false,
     gold: 1000 - cost,
     tip: '正在培养中...',
   });
@@ -105,9 +105,9 @@ it('trains a worker day and night for as long as it was said', () => {
   expect(hands().getWorkerByWorkerId(AUNT)!.lastDevelopDuration).toBeCloseTo(4, 1);
   play.game.mgrGameTimer.setDayAndTime(11, 7 * 3600);
   hoursPass(0.2);
-  expect({ developLevel: hands().getDevelopLevel(AUNT), speedUpCultivate: hands().speedUpCultivate(AUNT), tip: play.tips.at(-1) }).toEqual({
-    developLevel: 2,
-    speedUpCultivate: false,
+  expect({ level: hands().getDevelopLevel(AUNT), spedUp: hands().speedUpCultivate(AUNT), tip: play.tips.at(-1) }).toEqual({
+    level: 2,
+    spedUp: false,
     tip: '当前员工没有进行培养',
   });
 });
@@ -151,11 +151,7 @@ it('finds a new worker among thirty at the latest, and asks the first ten draws 
   }
   expect(hands().getWorkersToCome()).toEqual([]);
   play.gold = 259;
-  expect({ singleDraw: hands().singleDraw(), tip: play.tips.at(-1), gold: play.gold }).toEqual({
-    singleDraw: undefined,
-    tip: '金钱不足!',
-    gold: 259,
-  });
+  expect({ drawn: hands().singleDraw(), tip: play.tips.at(-1), gold: play.gold }).toEqual({ drawn: undefined, tip: '金钱不足!', gold: 259 });
 });
 
 it('reads a spoilt record as people who may still be sent to the fields', () => {

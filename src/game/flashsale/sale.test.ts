@@ -41,9 +41,9 @@ it('the ticket is torn off at the door, and only when the player gets in', async
   expect([bag(TICKET), mgrCataclysm.getRestFlashSaleCount()]).toEqual([2, 1]);
   play.closeAll();
   expect(mgrCataclysm.useFlashSaleCount()).toBe(true);
-  expect({ useFlashSaleCount: mgrCataclysm.useFlashSaleCount(), bag: bag(TICKET), tip: play.tips.at(-1) }).toEqual({
-    useFlashSaleCount: false,
-    bag: 1,
+  expect({ letIn: mgrCataclysm.useFlashSaleCount(), tickets: bag(TICKET), tip: play.tips.at(-1) }).toEqual({
+    letIn: false,
+    tickets: 1,
     tip: '剩余次数不足！明天再来吧！',
   });
 });

@@ -59,11 +59,11 @@ it('a reward takes its votes, comes once, and a new turn counts anew', async () 
   });
   play.machine.setDate(at(2027, 1, 5));
   mgrForecast.onLoad();
-  expect({
-    caclCurTurnBatch: mgrForecast.caclCurTurnBatch(),
-    reportVoteCnt: mgrForecast.getReportVoteCnt(),
-    isVoteRewardTaken: mgrForecast.isVoteRewardTaken(1),
-  }).toEqual({ caclCurTurnBatch: 5, reportVoteCnt: 0, isVoteRewardTaken: false });
+  expect({ turn: mgrForecast.caclCurTurnBatch(), votes: mgrForecast.getReportVoteCnt(), rewardTaken: mgrForecast.isVoteRewardTaken(1) }).toEqual({
+    turn: 5,
+    votes: 0,
+    rewardTaken: false,
+  });
 });
 
 it('a player with more votes than there can be adds none to the board', async () => {

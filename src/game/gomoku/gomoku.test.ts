@@ -115,9 +115,11 @@ it('holds a tournament of three rounds, one a day, and pays its champion once', 
   // The games need not be on consecutive days.
   for (const [won, day] of [6, 7, 9].entries()) {
     mgrGameTimer.setDayAndTime(day, 36_000);
-    expect({ isInvited: fight.isInvited(), isShowChessFightOption: fight.isShowChessFightOption(), curChessRound: fight.getCurChessRound() }).toEqual(
-      { isInvited: true, isShowChessFightOption: true, curChessRound: won + 1 },
-    );
+    expect({ invited: fight.isInvited(), offered: fight.isShowChessFightOption(), round: fight.getCurChessRound() }).toEqual({
+      invited: true,
+      offered: true,
+      round: won + 1,
+    });
     await play.open('vChessFightDialog');
     Reflect.apply(Reflect.get(play.view('vChessFightDialog'), 'finish') as () => void, play.view('vChessFightDialog'), [true]);
     expect([fight.isShowChessFightOption(), play.gold]).toEqual([false, won === 2 ? 520 : 20]);
@@ -141,11 +143,7 @@ it('ends the tournament for a week when a round is given up', async () => {
   expect(play.texts().join()).toContain('你被淘汰了');
   await play.tap('下次再来');
   await play.step(1);
-  expect({ inGame: inGame(), joinLeftDay: fight.joinLeftDay(), curChessRound: fight.getCurChessRound() }).toEqual({
-    inGame: false,
-    joinLeftDay: 7,
-    curChessRound: 1,
-  });
+  expect({ inGame: inGame(), daysLeft: fight.joinLeftDay(), round: fight.getCurChessRound() }).toEqual({ inGame: false, daysLeft: 7, round: 1 });
   mgrGameTimer.setDayAndTime(13, 36_000);
   expect(fight.isShowChessFightOption()).toBe(true);
 });

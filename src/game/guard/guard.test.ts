@@ -74,10 +74,10 @@ it('pays once, after two hours, what was done on it', () => {
   at(12.1);
   for (let i = 0; i < 3; i++) guard().tryFinishJob();
   // 50 for coming, 10 for each of two cases, 40 for the thief.
-  expect({ isWorking: guard().isWorking(), goldGained: play.gold - before, jobProfit: guard().getJobProfit() }).toEqual({
-    isWorking: false,
+  expect({ working: guard().isWorking(), goldGained: play.gold - before, profit: guard().getJobProfit() }).toEqual({
+    working: false,
     goldGained: 90,
-    jobProfit: 90,
+    profit: 90,
   });
 });
 

@@ -87,10 +87,10 @@ it('ends after two hours with what was earned, once, and lets the guard go', asy
   expect(play.texts(), 'what the sheet says is in the purse').toContain(`收益：${earned - 100}`);
   await play.tap('vSecurityPostOverDialog/buttonOk');
   await play.step(1);
-  expect({ gold: play.gold, vSecurityPostDialog: play.shows('vSecurityPostDialog'), postCount: play.game.mgrSecurityGuard.getPostCount() }).toEqual({
+  expect({ gold: play.gold, gateOpen: play.shows('vSecurityPostDialog'), shifts: play.game.mgrSecurityGuard.getPostCount() }).toEqual({
     gold: earned,
-    vSecurityPostDialog: false,
-    postCount: 1,
+    gateOpen: false,
+    shifts: 1,
   });
 });
 

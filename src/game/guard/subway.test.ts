@@ -42,11 +42,7 @@ it('a deposit, a doctor and three days lead to the book', async () => {
   expect(mgrSubway.getStep()).toBe(0);
   mgrSubway.payDeposit();
   mgrSubway.payDeposit();
-  expect({ gold: play.gold, step: mgrSubway.getStep(), whereToJoin: mgrSubway.whereToJoin() }).toEqual({
-    gold: 0,
-    step: 1,
-    whereToJoin: 'BuildingHospital',
-  });
+  expect({ gold: play.gold, step: mgrSubway.getStep(), joinAt: mgrSubway.whereToJoin() }).toEqual({ gold: 0, step: 1, joinAt: 'BuildingHospital' });
   mgrSubway.medicalCheckup();
   const steps = [6, 7, 8].map((day) => {
     mgrGameTimer.setDayAndTime(day, 7 * 3600);
@@ -94,11 +90,7 @@ describe('in the hall', () => {
     await play.step(0.3);
     await play.tap('nodeMarks/制服');
     await play.live({ seconds: 4 });
-    expect({ dealNpcCount: hall().dealNpcCount, totalFine: hall().totalFine, isValid: thief.isValid }).toEqual({
-      dealNpcCount: 1,
-      totalFine: 0,
-      isValid: false,
-    });
+    expect({ caught: hall().dealNpcCount, fine: hall().totalFine, thiefThere: thief.isValid }).toEqual({ caught: 1, fine: 0, thiefThere: false });
   });
 
   it('a passenger is not asked anew while he answers', async () => {

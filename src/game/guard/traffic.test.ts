@@ -52,9 +52,9 @@ it.each([
   await play.appears('vPromptDialog', 5);
   play.machine.force(...Array<number>(99).fill(seen));
   await play.tap(`vPromptDialog/${answer}`);
-  expect({ patrolNormalTaskFinishCount: guard().getPatrolNormalTaskFinishCount(), bTicket: car().bTicket, goldGained: play.gold - before }).toEqual({
-    patrolNormalTaskFinishCount: tickets,
-    bTicket: tickets === 1,
+  expect({ finished: guard().getPatrolNormalTaskFinishCount(), ticket: car().bTicket, goldGained: play.gold - before }).toEqual({
+    finished: tickets,
+    ticket: tickets === 1,
     goldGained: now,
   });
   play.game.mgrGameTimer.trySkipTime(2 * 3600);

@@ -49,11 +49,11 @@ it('ends for good when the player says so', async () => {
   play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'send', message: 'MSG_GUIDE_END', payload: { id: 101 } }] });
   mgrGuide.trySendMsg('roleTalkEnd');
   await play.live({ seconds: 0.5 });
-  expect({
-    isGuiding: mgrGuide.isGuiding(),
-    vGuideView: play.shows('vGuideView'),
-    isGuideCompleted: mgrGuide.isGuideCompleted(GUIDE.opening),
-  }).toEqual({ isGuiding: false, vGuideView: false, isGuideCompleted: true });
+  expect({ guiding: mgrGuide.isGuiding(), guideShown: play.shows('vGuideView'), guideDone: mgrGuide.isGuideCompleted(GUIDE.opening) }).toEqual({
+    guiding: false,
+    guideShown: false,
+    guideDone: true,
+  });
 });
 
 it('can be skipped by twenty quick taps into the corner', async () => {

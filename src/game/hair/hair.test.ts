@@ -78,9 +78,11 @@ it('a mix is known by what is in it, and takes no more than the bag holds', () =
   mgrBag.addItemAmount(HYACINTH, 1, '');
   expect([mgrHaircut.makeHairDye([GRAPES, 0, 0, 0]), mgrHaircut.makeHairDye([HYACINTH, HYACINTH, 0, 0])]).toEqual([false, false]);
   expect(mgrHaircut.makeHairDye([GRAPES, HYACINTH, 0, GRAPES])).toBe(true);
-  expect({ isHairDyeUnlock: mgrHaircut.isHairDyeUnlock(VIOLET), violet: mgrBag.getItemAmount(VIOLET), grapes: mgrBag.getItemAmount(GRAPES) }).toEqual(
-    { isHairDyeUnlock: true, violet: 1, grapes: 1 },
-  );
+  expect({ unlocked: mgrHaircut.isHairDyeUnlock(VIOLET), violet: mgrBag.getItemAmount(VIOLET), grapes: mgrBag.getItemAmount(GRAPES) }).toEqual({
+    unlocked: true,
+    violet: 1,
+    grapes: 1,
+  });
   mgrBag.addItemAmount(HYACINTH, 1, '');
   expect(mgrHaircut.makeHairDye([GRAPES, HYACINTH, 0, 0])).toBe(true);
   expect([mgrBag.getItemAmount(SPLINTERS), mgrBag.getItemAmount(GRAPES)]).toEqual([2, 0]);
@@ -148,11 +150,11 @@ it('what is put into the tray is shaken once, and comes out as a colour', async 
   await play.appears('vHairDyeMakeOverDialog', 5);
   await play.live({ seconds: 4 });
   expect({
-    isHairDyeUnlock: mgrHaircut.isHairDyeUnlock(VIOLET),
+    unlocked: mgrHaircut.isHairDyeUnlock(VIOLET),
     violet: mgrBag.getItemAmount(VIOLET),
     grapes: mgrBag.getItemAmount(GRAPES),
     hyacinth: mgrBag.getItemAmount(HYACINTH),
-  }).toEqual({ isHairDyeUnlock: true, violet: 1, grapes: 1, hyacinth: 4 });
+  }).toEqual({ unlocked: true, violet: 1, grapes: 1, hyacinth: 4 });
 });
 
 it("lists a colour that can't be mixed, and does not let the player choose it", async () => {

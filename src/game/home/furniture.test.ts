@@ -195,11 +195,7 @@ it('turns round and back, remembers only what fits, and gives everything back', 
   });
   await play.step(0.2);
   await play.tap('收回');
-  expect({ standing: standing(), bed: held(BED), nodeOperation: play.shows('nodeOperation') }).toEqual({
-    standing: [],
-    bed: 1,
-    nodeOperation: false,
-  });
+  expect({ standing: standing(), bed: held(BED), buttonsShown: play.shows('nodeOperation') }).toEqual({ standing: [], bed: 1, buttonsShown: false });
 });
 
 it('minds one finger at a time', async () => {

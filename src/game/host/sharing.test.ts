@@ -68,9 +68,9 @@ it('pays once for a start from the side bar', async () => {
   await play.step(1);
   expect({
     goldGained: play.gold - before,
-    vDouyinSideDialog: play.shows('vDouyinSideDialog'),
-    doTakeDouyinSideReward: play.game.mgrGame.doTakeDouyinSideReward(),
-  }).toEqual({ goldGained: 500, vDouyinSideDialog: false, doTakeDouyinSideReward: false });
+    dialogShown: play.shows('vDouyinSideDialog'),
+    takenAgain: play.game.mgrGame.doTakeDouyinSideReward(),
+  }).toEqual({ goldGained: 500, dialogShown: false, takenAgain: false });
 });
 
 it('joins the group that was chosen, of those there are', async () => {

@@ -66,10 +66,10 @@ it('the bank prints five good days, 洪经理 shows a house, takes the first mon
   await play.tap('vPromptDialog/好的');
   await play.live({ seconds: 1 });
   expect(play.dialogs()).toEqual([]);
-  expect({ gold: play.gold, isHaveHouseType: house().isHaveHouseType(SMALL, true), isHaveHouseType1: house().isHaveHouseType1(SMALL) }).toEqual({
+  expect({ gold: play.gold, ownsHouse: house().isHaveHouseType(SMALL, true), paysForHouse: house().isHaveHouseType1(SMALL) }).toEqual({
     gold: 2000,
-    isHaveHouseType: false,
-    isHaveHouseType1: true,
+    ownsHouse: false,
+    paysForHouse: true,
   });
   expect(house().getInInstallmentHouseInfo()).toMatchObject({ houseId: 2, restRepaymentPeriods: 24, periodPrice: 2000, nextRepayDayIndex: 59 });
   const ready = [57, 58].map((on) => {
@@ -103,19 +103,19 @@ it('a missed instalment takes the house away, and a visit to the bank brings it 
   expect([house().isBreakPromise(), house().getInInstallmentHouseInfo()!.sellDayIndex]).toEqual([true, 60]);
   house().clearInConfiscate();
   expect({
-    isBreakPromise: house().isBreakPromise(),
+    brokePromise: house().isBreakPromise(),
     gold: play.gold,
-    restRepaymentPeriods: house().getInInstallmentHouseInfo()!.restRepaymentPeriods,
-  }).toEqual({ isBreakPromise: false, gold: 18_000, restRepaymentPeriods: 23 });
+    instalmentsLeft: house().getInInstallmentHouseInfo()!.restRepaymentPeriods,
+  }).toEqual({ brokePromise: false, gold: 18_000, instalmentsLeft: 23 });
   house().confiscateHouse(() => {});
   morning(59);
   expect(house().isHaveHouseType(SMALL)).toBe(true);
   morning(60);
   // The sale brings 45,000 元, less than the 23 instalments that are open.
-  expect({ isHaveHouseType1: house().isHaveHouseType1(SMALL), gold: play.gold, isBreakPromise: house().isBreakPromise() }).toEqual({
-    isHaveHouseType1: false,
+  expect({ paysForHouse: house().isHaveHouseType1(SMALL), gold: play.gold, brokePromise: house().isBreakPromise() }).toEqual({
+    paysForHouse: false,
     gold: 18_000,
-    isBreakPromise: true,
+    brokePromise: true,
   });
   expect(house().getAuction()).toEqual({ dayIndex: 60, proceeds: 0 });
   morning(90);
@@ -144,10 +144,10 @@ it('a house that is sold pays once, and what stood in it goes back into the bag'
   await play.tap('vHouseSellDialog/出售');
   await play.tap('vPromptDialog/确定');
   house().sellHouse(SMALL);
-  expect({ gold: play.gold, chair: mgrBag.getItemAmount(CHAIR), isHaveHouseType: house().isHaveHouseType(SMALL) }).toEqual({
+  expect({ gold: play.gold, chair: mgrBag.getItemAmount(CHAIR), ownsHouse: house().isHaveHouseType(SMALL) }).toEqual({
     gold: 65_000,
     chair: 1,
-    isHaveHouseType: false,
+    ownsHouse: false,
   });
 });
 
@@ -229,11 +229,11 @@ it('a damaged record leaves a house to live in', () => {
     faWorkInfo: null,
   });
   house().onLoad();
-  expect({
-    isHaveHouseType: house().isHaveHouseType(SMALL),
-    inInstallmentHouseInfo: house().getInInstallmentHouseInfo(),
-    lotteryInfo: house().getLotteryInfo(),
-  }).toEqual({ isHaveHouseType: true, inInstallmentHouseInfo: undefined, lotteryInfo: null });
+  expect({ ownsHouse: house().isHaveHouseType(SMALL), instalments: house().getInInstallmentHouseInfo(), lottery: house().getLotteryInfo() }).toEqual({
+    ownsHouse: true,
+    instalments: undefined,
+    lottery: null,
+  });
   morning(60);
   expect(house().getLotteryNumber()).toBeGreaterThan(0);
 });

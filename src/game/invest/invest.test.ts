@@ -71,10 +71,10 @@ it('a share pays what its plan brought, and is worth it when one leaves', () => 
   const left = invest().getInvestedInfo(BREAKFAST)!.restPrincipal;
   expect(left).toBeLessThan(3000);
   invest().exitInvestment(BREAKFAST);
-  expect({ gold: play.gold, contract: play.game.mgrBag.getItemAmount(CONTRACT), isInvested: invest().isInvested(BREAKFAST) }).toEqual({
+  expect({ gold: play.gold, contract: play.game.mgrBag.getItemAmount(CONTRACT), invested: invest().isInvested(BREAKFAST) }).toEqual({
     gold: 9000 + yesEarnings + left,
     contract: 0,
-    isInvested: false,
+    invested: false,
   });
 });
 

@@ -27,9 +27,9 @@ it('a ticket is bought at the counter, can only be left when all are awake, and 
   // The next ticket lies there at once.
   await play.tap('vLotteryDialog/buttonBuy');
   await play.settle();
-  expect({ gold: play.gold, lottery2Score: mgrLottery.lottery2Score, dialogs: play.dialogs().at(-1) }).toEqual({
+  expect({ gold: play.gold, score: mgrLottery.lottery2Score, dialogs: play.dialogs().at(-1) }).toEqual({
     gold: 84 + totalIncome,
-    lottery2Score: 16,
+    score: 16,
     dialogs: 'vLotteryDialog',
   });
 });
@@ -94,11 +94,11 @@ it('junk in the record costs points, and not the game', async () => {
     buyedLotteryCountInfo: { curDayIndex: null },
   });
   mgrLottery.onLoad();
-  expect({
-    lottery2Score: mgrLottery.lottery2Score,
-    lottery3MedalNum: mgrLottery.getLottery3MedalNum(1),
-    isCanBuyLottery: mgrLottery.isCanBuyLottery(),
-  }).toEqual({ lottery2Score: 0, lottery3MedalNum: 0, isCanBuyLottery: true });
+  expect({ score: mgrLottery.lottery2Score, medals: mgrLottery.getLottery3MedalNum(1), canBuy: mgrLottery.isCanBuyLottery() }).toEqual({
+    score: 0,
+    medals: 0,
+    canBuy: true,
+  });
 });
 
 it('calls its ticket what the bag calls it, where scratch cards go by another name', async () => {

@@ -70,11 +70,11 @@ it.each(['attentive', 'careless'] as const)(
     const { told } = live(play, manner, 110);
     const [his, ...others] = [QIYUE, TINGER, YUYAN].sort((a, b) => stageOf(play, b) - stageOf(play, a)) as [number, number, number];
     expect([stageOf(play, his), ...others.map((npcId) => stageOf(play, npcId))]).toEqual([5, 4, 4]);
-    expect({
-      isInLoveWithNpc: mgrLove.isInLoveWithNpc(his),
-      heartGirlNpcId: mgrLove.getHeartGirlNpcId(),
-      isEngagementReached: mgrLove.isEngagementReached(his),
-    }).toEqual({ isInLoveWithNpc: true, heartGirlNpcId: his, isEngagementReached: true });
+    expect({ inLove: mgrLove.isInLoveWithNpc(his), sweetheart: mgrLove.getHeartGirlNpcId(), engaged: mgrLove.isEngagementReached(his) }).toEqual({
+      inLove: true,
+      sweetheart: his,
+      engaged: true,
+    });
     expect(mgrPlot.getFavorite(his)).toBeGreaterThanOrEqual(60);
     // A promise opens the last stage.
     mgrLove.setEngagementConfirmState(his, 2);

@@ -19,10 +19,10 @@ it('a present is weighed by her mood, leaves the bag once, and is seen on her', 
   info(YUYAN).mood = HAPPY;
   expect([mgrLove.isGiftCanSend(YUYAN, GLOVES), mgrLove.isGiftCanSend(YUYAN, GOLD)]).toEqual([true, false]);
   expect(mgrLove.sendNpcGift(YUYAN, GLOVES)).toBeGreaterThan(0);
-  expect({ giftScore: info(YUYAN).giftScore, gloves: mgrBag.getItemAmount(GLOVES), isGiftCanSend: mgrLove.isGiftCanSend(YUYAN, GLOVES) }).toEqual({
+  expect({ giftScore: info(YUYAN).giftScore, gloves: mgrBag.getItemAmount(GLOVES), canGiveMore: mgrLove.isGiftCanSend(YUYAN, GLOVES) }).toEqual({
     giftScore: 8,
     gloves: 1,
-    isGiftCanSend: false,
+    canGiveMore: false,
   });
   expect(mgrLove.sendNpcGift(YUYAN, GOLD)).toBe(0);
   expect([info(YUYAN).giftScore, play.gold]).toEqual([0, 500]);
@@ -57,27 +57,27 @@ it('a girl whom the player leaves is out of everything, and the next one may fol
   belong(YUYAN);
   mgrLove.tryUpdate();
   mgrLove.startTreat(YUYAN);
-  expect({ uniqueNpcId: mgrLove.getUniqueNpcId(), tryBreaking: mgrLove.tryBreaking(TINGER), favorite: mgrPlot.getFavorite(YUYAN) }).toEqual({
-    uniqueNpcId: YUYAN,
-    tryBreaking: false,
-    favorite: 60,
+  expect({ sweetheart: mgrLove.getUniqueNpcId(), left: mgrLove.tryBreaking(TINGER), favour: mgrPlot.getFavorite(YUYAN) }).toEqual({
+    sweetheart: YUYAN,
+    left: false,
+    favour: 60,
   });
   const chapter = info(YUYAN).curEventId;
   mgrLove.setHeartGirlNpcId(YUYAN);
   expect([mgrLove.tryBreaking(YUYAN), mgrLove.getHeartGirlNpcId()]).toEqual([true, 0]);
   expect({
-    tryBreaking: mgrLove.tryBreaking(YUYAN),
-    isTreating: mgrLove.isTreating(),
-    uniqueNpcId: mgrLove.getUniqueNpcId(),
-    curEventId: info(YUYAN).curEventId,
-  }).toEqual({ tryBreaking: false, isTreating: false, uniqueNpcId: 0, curEventId: 0 });
+    left: mgrLove.tryBreaking(YUYAN),
+    treating: mgrLove.isTreating(),
+    sweetheart: mgrLove.getUniqueNpcId(),
+    event: info(YUYAN).curEventId,
+  }).toEqual({ left: false, treating: false, sweetheart: 0, event: 0 });
   expect(mgrPlot.getSeriesExecutingTaskId(214_010_000 + 10 * (chapter - 100 * YUYAN))).toBe(0);
   mgrPlot.addFavorability(YUYAN, -50);
   expect({
-    favorite: mgrPlot.getFavorite(YUYAN),
-    tryForwardRelation: mgrLove.tryForwardRelation(YUYAN),
-    isGiftCanSend: mgrLove.isGiftCanSend(YUYAN, GLOVES),
-  }).toEqual({ favorite: 10, tryForwardRelation: false, isGiftCanSend: false });
+    favour: mgrPlot.getFavorite(YUYAN),
+    closer: mgrLove.tryForwardRelation(YUYAN),
+    canGiveMore: mgrLove.isGiftCanSend(YUYAN, GLOVES),
+  }).toEqual({ favour: 10, closer: false, canGiveMore: false });
   mgrLove.tryUpdate();
   expect(info(YUYAN).curEventId).toBe(0);
   belong(TINGER);
@@ -92,11 +92,11 @@ it('a girl who has gone away is asked for nowhere until she comes back, also aft
   mgrGameRole.loadRoleManagers();
   mgrLove.tryUpdate();
   expect({
-    isQiyueDisappearred: mgrLove.isQiyueDisappearred(),
-    isInLoveWithNpc: mgrLove.isInLoveWithNpc(QIYUE),
-    uniqueNpcId: mgrLove.getUniqueNpcId(),
-    curEventId: info(QIYUE).curEventId,
-  }).toEqual({ isQiyueDisappearred: true, isInLoveWithNpc: false, uniqueNpcId: 0, curEventId: 0 });
+    gone: mgrLove.isQiyueDisappearred(),
+    inLove: mgrLove.isInLoveWithNpc(QIYUE),
+    sweetheart: mgrLove.getUniqueNpcId(),
+    event: info(QIYUE).curEventId,
+  }).toEqual({ gone: true, inLove: false, sweetheart: 0, event: 0 });
   expect(mgrLove.findMeeting(QIYUE)).toBeUndefined();
   mgrLove.comeBack(QIYUE);
   expect([mgrLove.isInLoveWithNpc(QIYUE), mgrLove.isBreakWithNpc(QIYUE)]).toEqual([true, false]);
@@ -107,11 +107,11 @@ it('a promise for life can neither be broken nor given twice', () => {
   for (const npcId of [QIYUE, YUYAN]) belong(npcId);
   mgrLove.setEngagementConfirmState(YUYAN, 2);
   expect([mgrLove.tryBreaking(YUYAN), play.tips.at(-1)]).toEqual([false, '此生已经决定了是你！']);
-  expect({
-    finalLoverId: mgrLove.getFinalLoverId(),
-    isInLoveWithNpc: mgrLove.isInLoveWithNpc(QIYUE),
-    tryForwardRelation: mgrLove.tryForwardRelation(QIYUE),
-  }).toEqual({ finalLoverId: YUYAN, isInLoveWithNpc: false, tryForwardRelation: false });
+  expect({ lover: mgrLove.getFinalLoverId(), inLove: mgrLove.isInLoveWithNpc(QIYUE), closer: mgrLove.tryForwardRelation(QIYUE) }).toEqual({
+    lover: YUYAN,
+    inLove: false,
+    closer: false,
+  });
 });
 
 it('a damaged record costs what was damaged, and what belongs to another girl is taken out', () => {

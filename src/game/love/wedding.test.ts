@@ -63,10 +63,10 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   await stopAt(play, 'nodeMark', 'buttonPao6');
   await takeIt(play);
   // Then the whole street takes part.
-  expect({ keepsakes: keepsakes(play), dialogs: play.dialogs(), isWedding: play.game.mgrPerform.isWedding() }).toEqual({
+  expect({ keepsakes: keepsakes(play), dialogs: play.dialogs(), wedding: play.game.mgrPerform.isWedding() }).toEqual({
     keepsakes: [1, 1, 1],
     dialogs: [],
-    isWedding: true,
+    wedding: true,
   });
   expect(events).toHaveBeenCalledWith('MSG_FINISH_MARRY_REGISTER', 1);
   const list = Object.values(cfg.get_love_marry_list_db_map()).filter(({ npcId }) => npcId === YUYAN);

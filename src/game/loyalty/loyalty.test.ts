@@ -30,9 +30,9 @@ it('greets once a day of the calendar, and trades points for tickets until the t
   expect([mgrLoyalty.exchange(1), held(POINTS)]).toEqual([false, 130]);
 
   play.machine.setDate(play.machine.now() + 3 * DAY_MS);
-  expect({ isHaveLoginReward: mgrLoyalty.isHaveLoginReward(), exchange: mgrLoyalty.exchange(1), points: held(POINTS) }).toEqual({
-    isHaveLoginReward: true,
-    exchange: true,
+  expect({ hasLoginReward: mgrLoyalty.isHaveLoginReward(), exchanged: mgrLoyalty.exchange(1), points: held(POINTS) }).toEqual({
+    hasLoginReward: true,
+    exchanged: true,
     points: 90,
   });
   expect([mgrLoyalty.exchange(3), held(POINTS)]).toEqual([false, 90]);

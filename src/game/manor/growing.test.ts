@@ -71,17 +71,13 @@ it('gives everything back when it is taken down: itself, what it made and what i
   const uid = put(HIVES);
   give(WOOD, 10);
   give(PLANKS, 5);
-  expect({ tryDoUpgradeBuild: manor().tryDoUpgradeBuild(uid), wood: held(WOOD), tip: play.tips.at(-1) }).toEqual({
-    tryDoUpgradeBuild: false,
+  expect({ upgraded: manor().tryDoUpgradeBuild(uid), wood: held(WOOD), tip: play.tips.at(-1) }).toEqual({
+    upgraded: false,
     wood: 10,
     tip: '材料不足',
   });
   give(PLANKS);
-  expect({ tryDoUpgradeBuild: manor().tryDoUpgradeBuild(uid), wood: held(WOOD), planks: held(PLANKS) }).toEqual({
-    tryDoUpgradeBuild: true,
-    wood: 0,
-    planks: 0,
-  });
+  expect({ upgraded: manor().tryDoUpgradeBuild(uid), wood: held(WOOD), planks: held(PLANKS) }).toEqual({ upgraded: true, wood: 0, planks: 0 });
   turnClock(11);
   const made = inStore(uid);
   expect(made).toBe(3);
@@ -93,9 +89,9 @@ it('gives everything back when it is taken down: itself, what it made and what i
 
 it('fills the jar as long as it is comfortable, at most to its brim', () => {
   turnClock(5);
-  expect({ storeHouseCoin: manor().getStoreHouseCoin(), receiveHouseCoin: manor().receiveHouseCoin(), tip: play.tips.at(-1) }).toEqual({
-    storeHouseCoin: 0,
-    receiveHouseCoin: false,
+  expect({ inJar: manor().getStoreHouseCoin(), received: manor().receiveHouseCoin(), tip: play.tips.at(-1) }).toEqual({
+    inJar: 0,
+    received: false,
     tip: '没有可领取的家园币！',
   });
   put(STATUE);
@@ -147,10 +143,10 @@ it('asks the wood once, for what it said, and never twice for the same land', as
   await ask();
   await play.tap('确定');
   await play.tap('确定');
-  expect({ gold: held(GOLD), shovel: held(SHOVEL), changedFoundationNum: manor().getChangedFoundationNum() }).toEqual({
+  expect({ gold: held(GOLD), shovel: held(SHOVEL), clearedCells: manor().getChangedFoundationNum() }).toEqual({
     gold: 600,
     shovel: 2,
-    changedFoundationNum: 1,
+    clearedCells: 1,
   });
   // Cells that are clear from the beginning, or lie outside, cost nothing either.
   for (const [col, row] of [
@@ -177,8 +173,8 @@ it('makes what it knows from what is there, and no more than anybody needs', () 
   });
   // Buildings on the land count towards the limit, too.
   manor().tryDoCreateBuild(0, 0, COOP);
-  expect({ tryMakeCoreBuilding: manor().tryMakeCoreBuilding(COOP), planks: held(PLANKS), tip: play.tips.at(-1) }).toEqual({
-    tryMakeCoreBuilding: false,
+  expect({ made: manor().tryMakeCoreBuilding(COOP), planks: held(PLANKS), tip: play.tips.at(-1) }).toEqual({
+    made: false,
     planks: 12,
     tip: '材料不足！',
   });
@@ -207,9 +203,9 @@ it('survives a spoilt record', () => {
   });
   manor().onLoad();
   expect(manor().getBuildingInfos()).toMatchObject([{ uid: 7, buildingId: TABLE, lv: 1, produceNum: 0 }]);
-  expect({ put: put(STATUE), storeHouseCoin: manor().getStoreHouseCoin(), changedFoundationNum: manor().getChangedFoundationNum() }).toEqual({
+  expect({ put: put(STATUE), inJar: manor().getStoreHouseCoin(), clearedCells: manor().getChangedFoundationNum() }).toEqual({
     put: 8,
-    storeHouseCoin: 0,
-    changedFoundationNum: 0,
+    inJar: 0,
+    clearedCells: 0,
   });
 });

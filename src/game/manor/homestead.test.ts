@@ -49,10 +49,10 @@ it('keeps the lane closed, and nobody speaks of it, until the town has its star'
   expect([block.extraActive, play.world.isBlocked({ x: block.x, y: block.y + 20 })]).toEqual([true, true]);
   manor()._debugMoveIn();
   await play.live({ seconds: 2 });
-  expect({ isOpenManor: manor().isOpenManor(), extraActive: block.extraActive, isWalkable: mgrGame.isWalkable(mgrGame.getRolePos()) }).toEqual({
-    isOpenManor: true,
-    extraActive: false,
-    isWalkable: true,
+  expect({ manorOpen: manor().isOpenManor(), blocked: block.extraActive, onWalkableGround: mgrGame.isWalkable(mgrGame.getRolePos()) }).toEqual({
+    manorOpen: true,
+    blocked: false,
+    onWalkableGround: true,
   });
 });
 
@@ -86,21 +86,21 @@ it('leads from the key to a table, with a finger', async () => {
   await play.tap(at(3, 1));
   await play.tap('确定');
   await play.live({ seconds: 5 });
-  expect({
-    isFoundationChanged: manor().isFoundationChanged(3, 0),
-    obtainTaskReward: mgrPlot.obtainTaskReward(CLEARS),
-    statue: held(STATUE),
-  }).toEqual({ isFoundationChanged: true, obtainTaskReward: STANDS, statue: 1 });
+  expect({ cleared: manor().isFoundationChanged(3, 0), nextStep: mgrPlot.obtainTaskReward(CLEARS), statue: held(STATUE) }).toEqual({
+    cleared: true,
+    nextStep: STANDS,
+    statue: 1,
+  });
   play.closeAll();
   await play.tap('完成');
   await play.live({ seconds: 1 });
   await pull(STATUE, -2, 0);
   await play.tap('buttonSure');
   await play.step(0.5);
-  expect({ standing: standing(), statue: held(STATUE), obtainTaskReward: mgrPlot.obtainTaskReward(STANDS), table: held(TABLE) }).toEqual({
+  expect({ standing: standing(), statue: held(STATUE), nextStep: mgrPlot.obtainTaskReward(STANDS), table: held(TABLE) }).toEqual({
     standing: [[STATUE, -2, 0]],
     statue: 0,
-    obtainTaskReward: SITS,
+    nextStep: SITS,
     table: 1,
   });
 });

@@ -18,10 +18,10 @@ it('takes what is missing of a list in several visits, pays it once and begins t
   give(BRICKS, 20);
   await play.open('vBuildingMaterialsTaskDialog', {});
   await play.tap('buttonCommit');
-  expect({ bricks: held(BRICKS), curTaskProgress: tasks.getCurTaskProgress(BRICKS), curTask: tasks.getCurTask() }).toEqual({
+  expect({ bricks: held(BRICKS), progress: tasks.getCurTaskProgress(BRICKS), task: tasks.getCurTask() }).toEqual({
     bricks: 0,
-    curTaskProgress: 20,
-    curTask: 1,
+    progress: 20,
+    task: 1,
   });
   await play.tap('buttonCommit');
   expect(play.tips.at(-1)).toBe('没有可提交的物品');
@@ -38,9 +38,9 @@ it('takes what is missing of a list in several visits, pays it once and begins t
     task: 2,
     paid: true,
   });
-  expect({ canCommitData: tasks.canCommitData(), commitData: tasks.commitData(), gold: play.gold }).toEqual({
-    canCommitData: false,
-    commitData: false,
+  expect({ canHandIn: tasks.canCommitData(), handedIn: tasks.commitData(), gold: play.gold }).toEqual({
+    canHandIn: false,
+    handedIn: false,
     gold: paid,
   });
 });
@@ -54,9 +54,9 @@ it('does not pay the last list a second time, and begins again in the morning', 
   expect(tasks.commitData()).toBe(true);
   const paid = play.gold;
   tasks._debugAddTaskNeedItem();
-  expect({ canCommitData: tasks.canCommitData(), commitData: tasks.commitData(), gold: play.gold }).toEqual({
-    canCommitData: false,
-    commitData: false,
+  expect({ canHandIn: tasks.canCommitData(), handedIn: tasks.commitData(), gold: play.gold }).toEqual({
+    canHandIn: false,
+    handedIn: false,
     gold: paid,
   });
   play.game.mgrGameTimer.tryEndToday();
@@ -91,8 +91,8 @@ it('makes a ladder once its pages are together, and ten of them or none', async 
   expect({ ladder: held(LADDER), planks: held(PLANKS), steel: held(STEEL) }).toEqual({ ladder: 1, planks: 29, steel: 19 });
   expect([plant.repeatedlyMerge(LADDER, 10), held(PLANKS)]).toEqual([false, 29]);
   give(PLANKS, 1);
-  expect({ repeatedlyMerge: plant.repeatedlyMerge(LADDER, 10), planks: held(PLANKS), steel: held(STEEL), ladder: held(LADDER) }).toEqual({
-    repeatedlyMerge: true,
+  expect({ merged: plant.repeatedlyMerge(LADDER, 10), planks: held(PLANKS), steel: held(STEEL), ladder: held(LADDER) }).toEqual({
+    merged: true,
     planks: 0,
     steel: 9,
     ladder: 11,

@@ -100,9 +100,9 @@ it('orders steel once a day, at the cost of the factory, and opens no hall witho
   await play.tap('vMaterialSteelBuyDialog/buttonRight');
   await play.tap('购 买');
   await play.step(0.5);
-  expect({ curRestSteel: factory.getCurRestSteel(), gold: play.gold, isSteelBoughtToday: factory.isSteelBoughtToday() }).toEqual({
-    curRestSteel: 5,
+  expect({ steel: factory.getCurRestSteel(), gold: play.gold, boughtToday: factory.isSteelBoughtToday() }).toEqual({
+    steel: 5,
     gold: 100,
-    isSteelBoughtToday: true,
+    boughtToday: true,
   });
 });

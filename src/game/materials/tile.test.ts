@@ -77,9 +77,9 @@ it('leads through the first tile by the hand', async () => {
   await play.step(1);
   await pull('nodeHammer', hall().tileInfos[0]!.node);
   await play.step(0.5);
-  expect({ isGuideCompleted: mgrGuide.isGuideCompleted(GUIDE.tiles), isGuiding: mgrGuide.isGuiding(), gold: play.gold }).toEqual({
-    isGuideCompleted: true,
-    isGuiding: false,
+  expect({ guideDone: mgrGuide.isGuideCompleted(GUIDE.tiles), guiding: mgrGuide.isGuiding(), gold: play.gold }).toEqual({
+    guideDone: true,
+    guiding: false,
     gold: 200,
   });
 });

@@ -36,11 +36,7 @@ async function cutAt(x: number): Promise<void> {
 it('parts with a knot by two cuts, and sells what is clean', async () => {
   await enter(2);
   await cutAt(280);
-  expect({ balanceWoodWeight: hall().balanceWoodWeight, logs: logs(), gold: play.gold }).toEqual({
-    balanceWoodWeight: 88,
-    logs: 0,
-    gold: 1000 - CUT,
-  });
+  expect({ cleanWood: hall().balanceWoodWeight, logs: logs(), gold: play.gold }).toEqual({ cleanWood: 88, logs: 0, gold: 1000 - CUT });
   await cutAt(220);
   expect(hall().balanceWoodWeight).toBe(176);
   await play.step(3);
@@ -57,7 +53,7 @@ it('takes its price for a cut through the air, and keeps a log that was never to
   hall().wood!.node.x = -400;
   await play.tap('vMaterialWoodWorkshopDialog/buttonCutting');
   await play.step(2.2);
-  expect({ gold: play.gold, logs: logs(), balanceWoodWeight: hall().balanceWoodWeight }).toEqual({ gold: 1000 - CUT, logs: 1, balanceWoodWeight: 0 });
+  expect({ gold: play.gold, logs: logs(), cleanWood: hall().balanceWoodWeight }).toEqual({ gold: 1000 - CUT, logs: 1, cleanWood: 0 });
   play.closeAll();
   expect(logs()).toBe(1);
 });

@@ -60,11 +60,11 @@ describe('in the flats', () => {
     await play.tap('vHouseMovingOverDialog/buttonOk');
     await play.live({ seconds: 1 });
     expect(play.gold - before).toBeCloseTo((row.reward * mine) / (mine + his));
-    expect({
-      curExp: manager().curExp,
-      hour: Math.floor(play.game.mgrGameTimer.getHour()),
-      vHouseMovingDialog: play.shows('vHouseMovingDialog'),
-    }).toEqual({ curExp: 200, hour: 13, vHouseMovingDialog: false });
+    expect({ exp: manager().curExp, hour: Math.floor(play.game.mgrGameTimer.getHour()), sceneOpen: play.shows('vHouseMovingDialog') }).toEqual({
+      exp: 200,
+      hour: 13,
+      sceneOpen: false,
+    });
   }, 30_000);
 
   it('goes where a finger touches the ground, and stops at what is in the way', async () => {
@@ -130,10 +130,10 @@ describe('in the flats', () => {
     await arrive(play, 3);
     await ring(play, '你是姐姐');
     await play.live({ seconds: 1 });
-    expect({ vHouseMovingDialog: play.shows('vHouseMovingDialog'), task: task(), bInExcution: manager().bInExcution }).toEqual({
-      vHouseMovingDialog: false,
+    expect({ sceneOpen: play.shows('vHouseMovingDialog'), task: task(), working: manager().bInExcution }).toEqual({
+      sceneOpen: false,
       task: null,
-      bInExcution: false,
+      working: false,
     });
     await play.pass({ minutes: 55 });
     manager().tryGenerateTask();
@@ -225,10 +225,10 @@ describe('offers', () => {
     expect(task()).toBeNull();
     manager().unlockHouseMoving();
     manager().tryGenerateTask();
-    expect({ taskState: task()!.taskState, receivedWorkerIds: task()!.receivedWorkerIds.length, isShowTaskTip: manager().isShowTaskTip() }).toEqual({
-      taskState: 1,
-      receivedWorkerIds: 1,
-      isShowTaskTip: true,
+    expect({ state: task()!.taskState, workers: task()!.receivedWorkerIds.length, tipShown: manager().isShowTaskTip() }).toEqual({
+      state: 1,
+      workers: 1,
+      tipShown: true,
     });
     task()!.duration = 30;
     await play.pass({ minutes: 31 });

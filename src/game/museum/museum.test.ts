@@ -43,11 +43,11 @@ describe('the way down', () => {
   it('holds until the floor is known to be hollow; then one falls, digs up the best there is, and climbs out without a hoe', async () => {
     await walkOntoHole();
     await play.live({ seconds: 4 });
-    expect({
-      bInAreaMuseumShow: museum().bInAreaMuseumShow,
-      isShowedHole: museum().isShowedHole(),
-      bInCollapseArea: museum().bInCollapseArea,
-    }).toEqual({ bInAreaMuseumShow: true, isShowedHole: false, bInCollapseArea: false });
+    expect({ inMuseum: museum().bInAreaMuseumShow, holeShown: museum().isShowedHole(), underground: museum().bInCollapseArea }).toEqual({
+      inMuseum: true,
+      holeShown: false,
+      underground: false,
+    });
 
     hollow();
     for (const [itemId, amount] of [
@@ -100,15 +100,15 @@ describe('the way down', () => {
     const pit = { ...museum().getPitInfo()! };
     play.world.transmitToPos(pit.x + 50, pit.y);
     await play.live({ seconds: 1 });
-    expect({ bInCollapseArea: museum().bInCollapseArea, bNearPit: museum().bNearPit, digToolId: museum().digToolId }).toEqual({
-      bInCollapseArea: true,
-      bNearPit: true,
-      digToolId: HOE,
+    expect({ underground: museum().bInCollapseArea, nearPit: museum().bNearPit, tool: museum().digToolId }).toEqual({
+      underground: true,
+      nearPit: true,
+      tool: HOE,
     });
     await leave();
     await play.live({ seconds: 1 });
-    expect({ inHall: museum().bInCollapseArea, nearPit: museum().bNearPit, tool: museum().digToolId }).toEqual({
-      inHall: stays,
+    expect({ underground: museum().bInCollapseArea, nearPit: museum().bNearPit, tool: museum().digToolId }).toEqual({
+      underground: stays,
       nearPit: stays,
       tool: stays ? HOE : 0,
     });

@@ -70,10 +70,10 @@ it('counts a delivery whole for the player, and for the town at most 2000 and no
     mgrBag.addItemAmount(WOOD, amount, '');
     expect([feast.submitDragonWood(), mgrBag.getItemAmount(WOOD)]).toEqual([true, 0]);
   }
-  expect({ added, submittedDragonWoods: feast.record.submittedDragonWoods, calcSubmittedDragonWoodNum: feast.calcSubmittedDragonWoodNum() }).toEqual({
+  expect({ added, submitted: feast.record.submittedDragonWoods, sum: feast.calcSubmittedDragonWoodNum() }).toEqual({
     added: [2000, 500],
-    submittedDragonWoods: [2500, 3000, 500, 400],
-    calcSubmittedDragonWoodNum: 6400,
+    submitted: [2500, 3000, 500, 400],
+    sum: 6400,
   });
 });
 
@@ -124,11 +124,11 @@ it('brings wood to the dragon, and hands out what it has earned, once', async ()
   expect(feast.calcSubmittedDragonWoodNum()).toBe(10_000);
   await play.tap('v2024YearProgressRewardDialog/buttonOneKeyTake');
   await play.step(1);
-  expect({
-    hat: mgrBag.getItemAmount(HAT),
-    isHavePet: mgrNewPet.isHavePet(6),
-    recervePersonalProgressReward: feast.recervePersonalProgressReward(1),
-  }).toEqual({ hat: 1, isHavePet: true, recervePersonalProgressReward: false });
+  expect({ hat: mgrBag.getItemAmount(HAT), hasPet: mgrNewPet.isHavePet(6), takenAgain: feast.recervePersonalProgressReward(1) }).toEqual({
+    hat: 1,
+    hasPet: true,
+    takenAgain: false,
+  });
   expect(play.shows('v2024YearProgressRewardDialog/buttonOneKeyTake')).toBe(false);
   expect(await play.faults()).toEqual([]);
 });
@@ -253,8 +253,8 @@ it('lets go of a packet whose receiver has left, so that another can come', asyn
   feast.generateRedPacket();
   play.world.transmitToFunc('BuildingYearGate');
   await play.step(5);
-  expect({ bPlayerSendingRedPacket: feast.bPlayerSendingRedPacket, got: feast.getPacketCount().got, dialogs: play.dialogs() }).toEqual({
-    bPlayerSendingRedPacket: false,
+  expect({ sending: feast.bPlayerSendingRedPacket, got: feast.getPacketCount().got, dialogs: play.dialogs() }).toEqual({
+    sending: false,
     got: 0,
     dialogs: [],
   });

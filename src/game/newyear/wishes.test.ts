@@ -39,16 +39,16 @@ it('lights the dragon for ten knots, and feeds it for more', async () => {
   const { mgrNewYear2024: feast, mgrBag } = game;
   mgrBag.addItemAmount(KNOTS, 9, '');
   feast.tryGenerateDragonLightReward(1000);
-  expect({
-    raiseDragonLight: feast.raiseDragonLight(),
-    isOpenedDragonLight: feast.isOpenedDragonLight(),
-    dragonLightRewardedInfo: feast.record.dragonLightRewardedInfo,
-  }).toEqual({ raiseDragonLight: '福结不够!', isOpenedDragonLight: false, dragonLightRewardedInfo: null });
+  expect({ refused: feast.raiseDragonLight(), lit: feast.isOpenedDragonLight(), rewarded: feast.record.dragonLightRewardedInfo }).toEqual({
+    refused: '福结不够!',
+    lit: false,
+    rewarded: null,
+  });
   mgrBag.addItemAmount(KNOTS, 311, '');
   const levels = [1, 2, 3, 4].map(() => [feast.raiseDragonLight(), feast.getDragonLightLevel()]);
-  expect({ levels, raiseDragonLight: feast.raiseDragonLight(), knots: mgrBag.getItemAmount(KNOTS) }).toEqual({
+  expect({ levels, refused: feast.raiseDragonLight(), knots: mgrBag.getItemAmount(KNOTS) }).toEqual({
     levels: [1, 2, 3, 4].map((level) => [null, level]),
-    raiseDragonLight: '它已经长大了!',
+    refused: '它已经长大了!',
     knots: 0,
   });
 });
@@ -119,9 +119,9 @@ it('spits three gifts into the street where one can get at them, and each is ope
   mgrDrop.drop = () => drawn.shift()!;
   const gold = play.gold;
   for (const box of boxes.slice(0, 2)) mgrGarbage.take(box, ['', '', '']);
-  expect({ goldGained: play.gold - gold, itemAmountInMap: mgrGarbage.getItemAmountInMap(BOX), box: play.game.mgrBag.getItemAmount(BOX) }).toEqual({
+  expect({ goldGained: play.gold - gold, boxesInStreet: mgrGarbage.getItemAmountInMap(BOX), box: play.game.mgrBag.getItemAmount(BOX) }).toEqual({
     goldGained: 3,
-    itemAmountInMap: 1,
+    boxesInStreet: 1,
     box: 0,
   });
 });

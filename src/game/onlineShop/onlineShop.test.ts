@@ -77,10 +77,10 @@ it('takes no money for what it does not sell', async () => {
     expect([play.gold, stall().getExpressInfos().length]).toEqual(before);
   };
   refused(() => stall().buyLimitGoods(1), '到时间才可以购买哦!');
-  expect({ buyLimitGoods: stall().buyLimitGoods(1, true), gold: play.gold, expressInfos: stall().getExpressInfos().length }).toEqual({
-    buyLimitGoods: true,
+  expect({ bought: stall().buyLimitGoods(1, true), gold: play.gold, parcels: stall().getExpressInfos().length }).toEqual({
+    bought: true,
     gold: 1000,
-    expressInfos: 1,
+    parcels: 1,
   });
   refused(() => stall().buyLimitGoods(1, true), '已售罄!');
   while (stall().getNormalGoods()[0]!.amount > 0) stall().buyGoods(1, 0);
@@ -112,10 +112,10 @@ it.each(['the player takes it', 'the day ends meanwhile', 'the game is closed me
   const cost = stall().getBlindBoxCost();
   await play.tap('buttonBlind3');
   await play.tap({ x: 512, y: 200 });
-  expect({ gold: play.gold, itemsHeld: itemsHeld(), isExtractedBlindBox: stall().isExtractedBlindBox(2) }).toEqual({
+  expect({ gold: play.gold, itemsHeld: itemsHeld(), opened: stall().isExtractedBlindBox(2) }).toEqual({
     gold: 1000 - cost,
     itemsHeld: 0,
-    isExtractedBlindBox: true,
+    opened: true,
   });
   if (how.includes('takes')) {
     await play.step(2);

@@ -43,11 +43,11 @@ it('the town goes on under a live; what the audience gives is in the purse at on
   expect(play.view('vOutdoorLiveOverDialog').labelMoney.string).toBe(String(earned));
   await play.tap('vOutdoorLiveOverDialog/buttonOk');
   await play.step(0.5);
-  expect({
-    goldGained: play.gold - before,
-    vOutdoorLiveBarrage: play.shows('vOutdoorLiveBarrage'),
-    isInOutdoorLive: live().isInOutdoorLive(),
-  }).toEqual({ goldGained: earned, vOutdoorLiveBarrage: false, isInOutdoorLive: false });
+  expect({ goldGained: play.gold - before, commentsShown: play.shows('vOutdoorLiveBarrage'), onAir: live().isInOutdoorLive() }).toEqual({
+    goldGained: earned,
+    commentsShown: false,
+    onAir: false,
+  });
 });
 
 it('a player who goes off the air right after a task still gets what it brings', async () => {
@@ -106,10 +106,10 @@ it('a player who goes to bed early, faints, goes to the title or closes the page
   play.game.mgrDirector.warpSceneWithEffect('vHubScene');
   await play.appears('vGameRoleSelectDialog', 30);
   expect({
-    isInOutdoorLive: live().isInOutdoorLive(),
-    vOutdoorLiveBarrage: play.shows('vOutdoorLiveBarrage'),
-    vOutdoorLiveOverDialog: play.shows('vOutdoorLiveOverDialog'),
-  }).toEqual({ isInOutdoorLive: false, vOutdoorLiveBarrage: false, vOutdoorLiveOverDialog: false });
+    onAir: live().isInOutdoorLive(),
+    commentsShown: play.shows('vOutdoorLiveBarrage'),
+    summaryShown: play.shows('vOutdoorLiveOverDialog'),
+  }).toEqual({ onAir: false, commentsShown: false, summaryShown: false });
 });
 
 it('leaves the screen to an outing that has buttons all over it, and comes back', async () => {

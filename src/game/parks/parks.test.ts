@@ -141,11 +141,11 @@ it('a player who has one flamingo puts up one, and it still stands there tomorro
   // Outside the park the bar closes, and does not open again by itself.
   await beside({ x: 2262, y: 300 }, play);
   await beside({ x: 3290, y: -590 }, play);
-  expect({
-    isDecoration: mgrParkDecoration.isDecoration(),
-    curGridId: mgrParkDecoration.getCurGridId(),
-    vParkDecoration: play.shows('vParkDecoration'),
-  }).toEqual({ isDecoration: false, curGridId: 0, vParkDecoration: false });
+  expect({ decorating: mgrParkDecoration.isDecoration(), grid: mgrParkDecoration.getCurGridId(), barShown: play.shows('vParkDecoration') }).toEqual({
+    decorating: false,
+    grid: 0,
+    barShown: false,
+  });
   await play.step(3);
   const later = await newGame({ storage: play.machine.storage });
   await later.tap('buttonContinue1');

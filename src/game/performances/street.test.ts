@@ -26,7 +26,7 @@ it('a player who comes by is drawn into a scene, loses no time by it, faints in 
   await play.until('the end of the scene', isOver(play), 60);
   expect(mgrGameTimer.getHour()).toBe(hour);
   const bLitter = Object.values(mgrGarbage.garbages).some(({ bTemp }) => bTemp);
-  expect({ full: play.body.full, bPlayed: mgrPerform.isScriptPlayed(PURSE), bLitter }).toEqual({ full: 60, bPlayed: true, bLitter: false });
+  expect({ full: play.body.full, played: mgrPerform.isScriptPlayed(PURSE), litter: bLitter }).toEqual({ full: 60, played: true, litter: false });
   // The scene does not come again, and no other one on this day.
   await play.live({ seconds: 5 });
   expect([mgrPerform.isPerforming(), play.shows('vHud/buttonBag')]).toEqual([false, true]);

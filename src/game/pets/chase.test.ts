@@ -13,9 +13,9 @@ it('a dog runs on at each corner, is caught at the last one, once, and the playe
   await play.live({ seconds: 2 });
   await play.closeAll();
   const dog = [...world(play).actorsMap.values()].find(({ name }) => name === 'betaDog') as Animal;
-  expect({ taskState: mgrPlot.getTaskState(CHASE), isChaseDog: mgrPet.isChaseDog(), opacity: dog.opacity }).toEqual({
-    taskState: EXECUTING,
-    isChaseDog: true,
+  expect({ state: mgrPlot.getTaskState(CHASE), chasing: mgrPet.isChaseDog(), opacity: dog.opacity }).toEqual({
+    state: EXECUTING,
+    chasing: true,
     opacity: 255,
   });
   for (const stage of [1, 2, 3]) {

@@ -132,11 +132,11 @@ it('takes a litter out once it is due, ages the father, and has no room for a fo
   const litter = mother!.birthPigIds!;
   const born = farm().tryDoOutNewPig(mother!.uid);
   expect(born.map((uid) => farm().getPigByUid(uid)!.pigId)).toEqual(litter);
-  expect({
-    estrusState: mother!.estrusState,
-    tryDoOutNewPig: farm().tryDoOutNewPig(mother!.uid),
-    tryDoMating: farm().tryDoMating(boar!.uid, sows[3]!.uid),
-  }).toEqual({ estrusState: NURTURING, tryDoOutNewPig: [], tryDoMating: true });
+  expect({ state: mother!.estrusState, born: farm().tryDoOutNewPig(mother!.uid), mated: farm().tryDoMating(boar!.uid, sows[3]!.uid) }).toEqual({
+    state: NURTURING,
+    born: [],
+    mated: true,
+  });
 });
 
 it('a mother who grows old still bears, and one who dies leaves her place to others', async () => {
@@ -236,11 +236,7 @@ it('a house and a pig cost their price once, and nothing when there is too littl
   }).toEqual({ built: true, builtAgain: false, builtWithoutGold: false, paid: 4000 });
   play.game.mgrBag.addItemAmount(GOLD, -play.gold + 100, '');
   const before = herd().length;
-  expect({ tryBuyShopItem: farm().tryBuyShopItem(1, 1), gold: play.gold, herd: herd().length }).toEqual({
-    tryBuyShopItem: false,
-    gold: 100,
-    herd: before,
-  });
+  expect({ bought: farm().tryBuyShopItem(1, 1), gold: play.gold, herd: herd().length }).toEqual({ bought: false, gold: 100, herd: before });
 });
 
 it('reads a spoilt record as far as it can be read', async () => {

@@ -236,10 +236,10 @@ it('a player who applies is let in, helps another member once a day, is thanked,
   ]);
   later.mgrPostbox.exitGuild();
   await later.play.live({ seconds: 1 });
-  expect({ tips: later.play.tips.at(-1), myGuildId: later.mgrPostbox.record.myGuildId, myGuildInfo: later.mgrPostbox.getMyGuildInfo() }).toEqual({
+  expect({ tips: later.play.tips.at(-1), groupId: later.mgrPostbox.record.myGuildId, group: later.mgrPostbox.getMyGuildInfo() }).toEqual({
     tips: '退出互助组成功!',
-    myGuildId: '',
-    myGuildInfo: null,
+    groupId: '',
+    group: null,
   });
 }, 120_000);
 

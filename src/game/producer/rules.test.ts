@@ -59,13 +59,13 @@ it('effects apply in their order; only scores are scaled, and only people who ar
     0.5,
   );
   const { score1, score2, input, profit, persons, onlineProfitOffest } = info();
-  expect({ score1, score2, input, profit, people: persons.length, onlineProfitOffest }).toEqual({
+  expect({ score1, score2, input, profit, people: persons.length, onlineProfit: onlineProfitOffest }).toEqual({
     score1: 5,
     score2: -2,
     input: 2200,
     profit: 150,
     people: 1,
-    onlineProfitOffest: 1,
+    onlineProfit: 1,
   });
 });
 

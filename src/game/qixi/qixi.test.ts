@@ -54,10 +54,10 @@ it.each([QIYUE, TINGER, YUYAN])('seven evenings with %i are a bridge, and each i
   mgrQiXi.doToBeVega(npcId);
   for (let day = 1; day <= 7; day++) {
     play.machine.setDate(august(2 + day));
-    expect({ livePlans: livePlans(play), todayHeartNum: mgrQiXi.getTodayHeartNum(), taskDay: mgrQiXi.getTaskDay() }).toEqual({
-      livePlans: [1, 1, 1],
-      todayHeartNum: 30,
-      taskDay: day,
+    expect({ states: livePlans(play), hearts: mgrQiXi.getTodayHeartNum(), day: mgrQiXi.getTaskDay() }).toEqual({
+      states: [1, 1, 1],
+      hearts: 30,
+      day,
     });
     expect([1, 2, 3, 3].map((tier) => mgrQiXi.doTakeDayReward(day, tier as 1 | 2 | 3))).toEqual([true, true, true, false]);
   }
@@ -72,11 +72,11 @@ it('what was reached and not taken comes home at midnight, and at the end; what 
   livePlans(play);
   play.machine.setDate(august(4));
   livePlans(play, 1);
-  expect({
-    takedJigsawIds: mgrQiXi.getTakedJigsawIds(),
-    todayHeartNum: mgrQiXi.getTodayHeartNum(),
-    missedJigsawIds: mgrQiXi.getMissedJigsawIds(),
-  }).toEqual({ takedJigsawIds: [1], todayHeartNum: 10, missedJigsawIds: [] });
+  expect({ jigsaws: mgrQiXi.getTakedJigsawIds(), hearts: mgrQiXi.getTodayHeartNum(), missedJigsawIds: mgrQiXi.getMissedJigsawIds() }).toEqual({
+    jigsaws: [1],
+    hearts: 10,
+    missedJigsawIds: [],
+  });
   play.machine.setDate(august(6));
   expect([mgrQiXi.isInActivityTime(), mgrQiXi.getMissedJigsawIds()]).toEqual([true, [3, 2]]);
   mgrQiXi.doTakedJigsaw(3);
@@ -122,11 +122,11 @@ it('an evening that was lived counts, also when its hearts were not taken before
     mgrQiXi._debugFishingExectingTask(id);
   }
   play.machine.setDate(august(4));
-  expect({
-    isInActivityTime: mgrQiXi.isInActivityTime(),
-    takedJigsawIds: mgrQiXi.getTakedJigsawIds(),
-    todayHeartNum: mgrQiXi.getTodayHeartNum(),
-  }).toEqual({ isInActivityTime: true, takedJigsawIds: [1], todayHeartNum: 0 });
+  expect({ open: mgrQiXi.isInActivityTime(), jigsaws: mgrQiXi.getTakedJigsawIds(), hearts: mgrQiXi.getTodayHeartNum() }).toEqual({
+    open: true,
+    jigsaws: [1],
+    hearts: 0,
+  });
 });
 
 it('junk in the record is no girl to celebrate with, and no piece of the picture', async () => {

@@ -38,10 +38,10 @@ it('brings other news each week, tells the street once, and keeps them until the
     mgrGameTimer.setDayAndTime(17 + day, 9 * 3600);
     radio.tryGenerateWeeklyNews();
     if (seen.at(-1) !== radio.curNewId) {
-      expect({ isShowNewsInfor: radio.isShowNewsInfor(), radionStationNum: radio.getRadionStationNum(), bLookOutNew: radio.bLookOutNew }).toEqual({
-        isShowNewsInfor: true,
-        radionStationNum: 1,
-        bLookOutNew: false,
+      expect({ newsShown: radio.isShowNewsInfor(), stations: radio.getRadionStationNum(), newsRead: radio.bLookOutNew }).toEqual({
+        newsShown: true,
+        stations: 1,
+        newsRead: false,
       });
       seen.push(radio.curNewId);
       radio.oppenRadioStation();
@@ -146,11 +146,7 @@ it('a cow on the run bolts once, stands, and comes along', async () => {
   await play.live({ seconds: 1 });
   await play.tap('vHud/buttonAction');
   await play.until('it is gone', () => cow() === undefined, 5);
-  expect({ gold: play.gold, generateAnimalAmount: radio.generateAnimalAmount, mapId: mgrGame.mapId }).toEqual({
-    gold: 50,
-    generateAnimalAmount: 0,
-    mapId: 1,
-  });
+  expect({ gold: play.gold, animals: radio.generateAnimalAmount, mapId: mgrGame.mapId }).toEqual({ gold: 50, animals: 0, mapId: 1 });
 });
 
 it('a record of junk is a radio that has just been switched on', async () => {

@@ -192,11 +192,11 @@ it('ends an experiment by the clock, once, and wants its result to be seen', () 
   mgrGameTimer.trySkipTime(5 * 3600);
   const { experimentAddLife } = mgrRanch.getCattleByUid(uid)!;
   expect(experimentAddLife).toBeGreaterThan(0);
-  expect({
-    experimentOver: mgrRanch.experimentOver(uid),
-    doExperimentToCattle: mgrRanch.doExperimentToCattle(uid, dish),
-    tryDoSellCattle: mgrRanch.tryDoSellCattle(uid),
-  }).toEqual({ experimentOver: false, doExperimentToCattle: false, tryDoSellCattle: false });
+  expect({ over: mgrRanch.experimentOver(uid), begunAgain: mgrRanch.doExperimentToCattle(uid, dish), sold: mgrRanch.tryDoSellCattle(uid) }).toEqual({
+    over: false,
+    begunAgain: false,
+    sold: false,
+  });
   mgrRanch.confirmExperiment(uid);
   expect([mgrRanch.doExperimentToCattle(uid, dish), mgrRanch.getCattleByUid(uid)!.experimentAddLife]).toEqual([true, experimentAddLife]);
 });
@@ -284,9 +284,11 @@ it('has as much room for young ones on the new pasture as for those that are bou
   for (let i = 0; i < 3; i++) bring(cow);
   expect([mgrRanch.tryDoOutNewCattle(mother.uid), mother.state]).toEqual([false, STATE.pregnant]);
   flood(true);
-  expect({ tryDoBuyCattle: mgrRanch.tryDoBuyCattle(cow, 1), tryDoOutNewCattle: mgrRanch.tryDoOutNewCattle(mother.uid), state: mother.state }).toEqual(
-    { tryDoBuyCattle: true, tryDoOutNewCattle: true, state: STATE.free },
-  );
+  expect({ bought: mgrRanch.tryDoBuyCattle(cow, 1), born: mgrRanch.tryDoOutNewCattle(mother.uid), state: mother.state }).toEqual({
+    bought: true,
+    born: true,
+    state: STATE.free,
+  });
 });
 
 it('offers at the ranch what is there: before the flood, in ruins and rebuilt', () => {

@@ -84,11 +84,11 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   const { mgrPlate, mgrGameTimer, mgrJob } = play.game;
   expect(play.gold, 'what the board said').toBe(told);
   expect({
-    curExp: mgrPlate.getCurExp(),
+    exp: mgrPlate.getCurExp(),
     dialogs: play.dialogs(),
-    isJobUsed: mgrJob.isJobUsed(E_JOB_ID.waiter),
-    isInJob: mgrJob.isInJob(E_JOB_ID.waiter),
-  }).toEqual({ curExp: allExp, dialogs: [], isJobUsed: true, isInJob: false });
+    knowsJob: mgrJob.isJobUsed(E_JOB_ID.waiter),
+    working: mgrJob.isInJob(E_JOB_ID.waiter),
+  }).toEqual({ exp: allExp, dialogs: [], knowsJob: true, working: false });
   expect(mgrGameTimer.getHour()).toBeCloseTo(13, 0);
 });
 
@@ -220,10 +220,10 @@ it('a game that dies in the middle of a shift keeps what was paid, once, and the
   play = await newGame({ storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  expect({ gold: play.gold, isInJob: play.game.mgrJob.isInJob(E_JOB_ID.waiter), checkCanPlate: play.game.mgrPlate.checkCanPlate() }).toEqual({
+  expect({ gold: play.gold, working: play.game.mgrJob.isInJob(E_JOB_ID.waiter), canBegin: play.game.mgrPlate.checkCanPlate() }).toEqual({
     gold: paid,
-    isInJob: false,
-    checkCanPlate: true,
+    working: false,
+    canBegin: true,
   });
   // Paid work also takes its hours.
   await putAway(play, 'vPlateOverDialog/buttonSure');
@@ -240,10 +240,10 @@ it('the last shift of the day is paid before the night asks for a bed', async ()
   await play.appears('vPlateOverDialog/buttonSure', 10);
   await play.tap('vPlateOverDialog/buttonSure');
   await play.appears('vPromptDialog', 5);
-  expect({ gold: play.gold, curDayIndex: play.game.mgrGameTimer.getCurDayIndex(), vPlateGameDialog: play.shows('vPlateGameDialog') }).toEqual({
+  expect({ gold: play.gold, day: play.game.mgrGameTimer.getCurDayIndex(), gameOpen: play.shows('vPlateGameDialog') }).toEqual({
     gold: before,
-    curDayIndex: 3,
-    vPlateGameDialog: false,
+    day: 3,
+    gameOpen: false,
   });
   expect(play.game.mgrGameTimer.getHour()).toBe(21);
 });

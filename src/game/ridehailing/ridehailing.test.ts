@@ -71,11 +71,11 @@ it('lets a talk stand for the review, and remembers which passenger has told wha
   view.car.bActiveAccelerate = true;
   await play.step(1);
   view.car.bActiveAccelerate = false;
-  expect({ position: view.car.body.position, praiseNum: mgrDiDi.getPraiseNum(), known, isKnown: mgrDiDi.isKnown(order.customerId) }).toEqual({
+  expect({ position: view.car.body.position, praise: mgrDiDi.getPraiseNum(), known, knownNow: mgrDiDi.isKnown(order.customerId) }).toEqual({
     position: at,
-    praiseNum: praised,
+    praise: praised,
     known: false,
-    isKnown: true,
+    knownNow: true,
   });
 });
 
@@ -158,7 +158,7 @@ it('fills up for a sum at the station, and charges only what fits', async () => 
   await play.tap('gasStationTip');
   await play.tap('vStoryDialog/加三十块');
   await play.step(2);
-  expect({ curFuel: view.tank.curFuel, purse: Math.round(purse()), fuelCost: view.tank.fuelCost }).toEqual({ curFuel: 60, purse: 490, fuelCost: 10 });
+  expect({ fuel: view.tank.curFuel, purse: Math.round(purse()), fuelCost: view.tank.fuelCost }).toEqual({ fuel: 60, purse: 490, fuelCost: 10 });
 });
 
 /** Entries of a crossing, from below and anticlockwise. The first pair has green for ten seconds. */

@@ -46,14 +46,14 @@ it('takes nothing from a player who has too little for the robot', () => {
   for (const itemId of [101, 102, 103, 104, 104_003_012, 104_003_013, 104_003_105, 104_003_107, 104_003_201, 104_003_202, 104_003_204, 104_003_205])
     set(itemId, 0);
   const grid = [0, 1, 2].find((i) => hall().getSupplyIdByGridIdx(i) !== 13)!;
-  expect({ doSupply: hall().doSupply(grid), coin: has(COIN), tip: play.tips.at(-1) }).toEqual({ doSupply: false, coin: 0, tip: '物品不足' });
+  expect({ supplied: hall().doSupply(grid), coin: has(COIN), tip: play.tips.at(-1) }).toEqual({ supplied: false, coin: 0, tip: '物品不足' });
 });
 
 it('opens a floor after the one below, and pays more for the first time', () => {
-  expect({ curTowerId: hall().getCurTowerId(), isCanStartPower: hall().isCanStartPower(2), doPassTower: hall().doPassTower(2) }).toEqual({
-    curTowerId: 1,
-    isCanStartPower: false,
-    doPassTower: false,
+  expect({ floor: hall().getCurTowerId(), canStart: hall().isCanStartPower(2), passed: hall().doPassTower(2) }).toEqual({
+    floor: 1,
+    canStart: false,
+    passed: false,
   });
   const pay = () => {
     const before = has(COIN);

@@ -41,9 +41,9 @@ it('a television is taken apart once, for its price in tools; what still works i
   const works = buyOld();
   play.game.mgrSecondHand.repairSecondItem(works, 2);
   buyOld();
-  expect({ heldKinds: shop().getHeldKinds(), tryDisassemblySecondHand: shop().tryDisassemblySecondHand(TELEVISION), tip: play.tips.at(-1) }).toEqual({
+  expect({ heldKinds: shop().getHeldKinds(), takenApart: shop().tryDisassemblySecondHand(TELEVISION), tip: play.tips.at(-1) }).toEqual({
     heldKinds: [TELEVISION],
-    tryDisassemblySecondHand: false,
+    takenApart: false,
     tip: '道具数量不足',
   });
   give([SCREWDRIVER, 3]);
@@ -184,8 +184,8 @@ it('on the road: faster by what the module says, and litter comes into the bag b
 it('daily goods come back in the morning, one-time goods do not, and both are paid', () => {
   shop().tryRefreshShop();
   const [screwdrivers, keyPlan, pillowPlan] = [1, 4, 8];
-  expect({ tryBuyShopItme: shop().tryBuyShopItme(screwdrivers, 10), gold: play.gold, screwdriver: held(SCREWDRIVER) }).toEqual({
-    tryBuyShopItme: true,
+  expect({ bought: shop().tryBuyShopItme(screwdrivers, 10), gold: play.gold, screwdriver: held(SCREWDRIVER) }).toEqual({
+    bought: true,
     gold: 880,
     screwdriver: 10,
   });

@@ -71,10 +71,10 @@ it('a player who is called away leaves the haul in the river', async () => {
   river().beginSalvage();
   play.world.transmitToPos(0, 0);
   await play.live({ seconds: 2 });
-  expect({ isInSalvage: river().isInSalvage(), bInSalvageAnim: river().bInSalvageAnim, vSalvageDialog: play.shows('vSalvageDialog') }).toEqual({
-    isInSalvage: false,
-    bInSalvageAnim: false,
-    vSalvageDialog: false,
+  expect({ atRiver: river().isInSalvage(), pulling: river().bInSalvageAnim, haulOpen: play.shows('vSalvageDialog') }).toEqual({
+    atRiver: false,
+    pulling: false,
+    haulOpen: false,
   });
 });
 

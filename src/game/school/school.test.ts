@@ -157,11 +157,7 @@ it('a pupil who leaves a lesson has paid for it, in time as well, and has learne
   await play.tap(`${lesson}/buttonClose`);
   await play.tap('vPromptDialog/确定');
   await play.settle();
-  expect({ gold: play.gold, curClassId: school().getInfo(AWAKE).curClassId, dialogs: play.dialogs() }).toEqual({
-    gold: 80,
-    curClassId: 0,
-    dialogs: [],
-  });
+  expect({ gold: play.gold, lesson: school().getInfo(AWAKE).curClassId, dialogs: play.dialogs() }).toEqual({ gold: 80, lesson: 0, dialogs: [] });
   expect(hour()).toBeCloseTo(begun + 2, 1);
 });
 

@@ -112,9 +112,9 @@ it('packs up when the player walks away, and leaves no line in the water', async
   await play.tap('buttonTossRod');
   await play.live({ seconds: 2 });
   await play.key('a', 0.5);
-  expect({ isFishing: role.parts.fishing.isFishing(), isWalking: role.isWalking, eatStyle: game.mgrFishing.eatStyle }).toEqual({
-    isFishing: false,
-    isWalking: true,
+  expect({ fishing: role.parts.fishing.isFishing(), walking: role.isWalking, eatStyle: game.mgrFishing.eatStyle }).toEqual({
+    fishing: false,
+    walking: true,
     eatStyle: 'none',
   });
 });

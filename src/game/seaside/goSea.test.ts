@@ -34,11 +34,11 @@ it('goes out, picks up what lies there, and brings it home when the tide comes',
   await play.pass({ hours: 2 });
   await play.live({ seconds: 1 });
   expect({
-    isStartedGoSea: sea().isStartedGoSea(),
-    keys: Object.keys(sea().curGoSeaCreatures).length,
+    started: sea().isStartedGoSea(),
+    creatures: Object.keys(sea().curGoSeaCreatures).length,
     clam: has(CLAM),
-    curRoleSkin: play.game.mgrGame.getCurRoleSkin(),
-  }).toEqual({ isStartedGoSea: false, keys: 0, clam: 3, curRoleSkin: 'normal' });
+    skin: play.game.mgrGame.getCurRoleSkin(),
+  }).toEqual({ started: false, creatures: 0, clam: 3, skin: 'normal' });
   sea().tryGoSea();
   expect(sea().isStartedGoSea()).toBe(false);
 });
@@ -56,12 +56,12 @@ it.each<[string, () => unknown]>([
   await leave();
   await play.live({ seconds: 2 });
   expect({
-    isStartedGoSea: sea().isStartedGoSea(),
-    bRoleInHide: sea().bRoleInHide,
-    keys: Object.keys(sea().curGoSeaCreatures).length,
+    started: sea().isStartedGoSea(),
+    hiding: sea().bRoleInHide,
+    creatures: Object.keys(sea().curGoSeaCreatures).length,
     crab: has(CRAB),
     clam: has(CLAM),
-  }).toEqual({ isStartedGoSea: false, bRoleInHide: false, keys: 0, crab: 2, clam: 5 });
+  }).toEqual({ started: false, hiding: false, creatures: 0, crab: 2, clam: 5 });
 });
 
 it.each(['w', 's'])('a step too far does not end the only outing of the day: %s', async (key) => {
@@ -92,11 +92,11 @@ it.each([
   await play.live({ seconds: 1 });
   if (bHide) await play.tap('vHudGoSea/buttonHide');
   await play.live({ seconds: 5 });
-  expect({
-    catchedCreatureAmount: sea().getCatchedCreatureAmount(),
-    bRoleInHide: sea().bRoleInHide,
-    bInGoSeaAnim: role().parts.beach.bInGoSeaAnim,
-  }).toEqual({ catchedCreatureAmount: left, bRoleInHide: false, bInGoSeaAnim: false });
+  expect({ caught: sea().getCatchedCreatureAmount(), hiding: sea().bRoleInHide, busy: role().parts.beach.bInGoSeaAnim }).toEqual({
+    caught: left,
+    hiding: false,
+    busy: false,
+  });
 });
 
 it('a small wave takes what lies in its band and leaves the other creatures there, also on its edge', async () => {

@@ -21,10 +21,10 @@ it('tells whose life can not be read, keeps the other one, and goes on with the 
   await again.tap('vRecordHelpDialog/buttonWay');
   await again.appears('vGameRoleSelectDialog/buttonContinue1');
   expect({
-    dayOf: again.game.mgrGameTimer.getDayOf(1),
+    day: again.game.mgrGameTimer.getDayOf(1),
     savedGold: again.game.mgrGameRole.getSavedGold(1),
-    vRecordHelpDialog: again.shows('vRecordHelpDialog'),
-  }).toEqual({ dayOf: 4, savedGold: 80, vRecordHelpDialog: false });
+    helpOpen: again.shows('vRecordHelpDialog'),
+  }).toEqual({ day: 4, savedGold: 80, helpOpen: false });
 });
 
 it.each([
@@ -108,9 +108,9 @@ it.each([
   play.machine.seat.leave();
   arrives();
   await play.live({ seconds: 5 });
-  expect({ dialogs: play.dialogs(), vHud: play.shows('vHud'), calls: begun.mock.calls }).toEqual({
+  expect({ dialogs: play.dialogs(), inTown: play.shows('vHud'), calls: begun.mock.calls }).toEqual({
     dialogs: ['vGameRoleSelectDialog', 'vRecordHelpDialog'],
-    vHud: false,
+    inTown: false,
     calls: [],
   });
   await play.tap('vRecordHelpDialog/buttonWay');

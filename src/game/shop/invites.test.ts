@@ -20,9 +20,9 @@ it('brings her to 新衣裳 for a coat that is not hers', async () => {
   play.closeAll();
   await somebody.ask('Buildingclothes', '给小满买棉袄[180块]');
   await play.step(1);
-  expect({ receipt: mgrBag.getItemAmount(RECEIPT), gold: play.gold, isTaskFinished: mgrPlot.isTaskFinished(COAT) }).toEqual({
+  expect({ receipt: mgrBag.getItemAmount(RECEIPT), gold: play.gold, taskDone: mgrPlot.isTaskFinished(COAT) }).toEqual({
     receipt: 1,
     gold: 150,
-    isTaskFinished: true,
+    taskDone: true,
   });
 });

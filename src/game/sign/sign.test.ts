@@ -52,10 +52,10 @@ it('comes up by itself once a day, gives by a tap and by a film, and is over whe
 
   for (let day = 2; day <= 7; day++) {
     tomorrow(play, day);
-    expect({ redPointCount: mgrSign.getRedPointCount(), normalSign: mgrSign.normalSign(), adSign: mgrSign.adSign(day) }).toEqual({
-      redPointCount: 1,
-      normalSign: true,
-      adSign: true,
+    expect({ redPoints: mgrSign.getRedPointCount(), taken: mgrSign.normalSign(), takenForFilm: mgrSign.adSign(day) }).toEqual({
+      redPoints: 1,
+      taken: true,
+      takenForFilm: true,
     });
   }
   for (const index of [1, 2, 3]) {

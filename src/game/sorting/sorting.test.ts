@@ -48,8 +48,8 @@ it('the first shift: after the paper the player is shown how, and draws his firs
   await play.until('the last word', () => play.shows('buttonSure'), 5);
   await play.tap('buttonSure');
   await play.until('they are, too', () => belt().rightCount === 2, 15);
-  expect({ isGuideCompleted: mgrGuide.isGuideCompleted(GUIDE.sorting), errorCount: belt().errorCount, damageCount: belt().damageCount }).toEqual({
-    isGuideCompleted: true,
+  expect({ guideDone: mgrGuide.isGuideCompleted(GUIDE.sorting), errorCount: belt().errorCount, damageCount: belt().damageCount }).toEqual({
+    guideDone: true,
     errorCount: 0,
     damageCount: 0,
   });
@@ -91,10 +91,10 @@ it('a train follows a track to its door, and takes it away behind itself', async
   lay(-40, 1, -200, 2);
   lay(-40, 2, 100, 3);
   await play.step(4);
-  expect({ curLineIndex: goods.curLineIndex, createdTracks: belt().createdTracks.size, headTrack: goods.headTrack }).toEqual({
-    curLineIndex: 1,
-    createdTracks: 3,
-    headTrack: expect.anything(),
+  expect({ lane: goods.curLineIndex, tracks: belt().createdTracks.size, trackAhead: goods.headTrack }).toEqual({
+    lane: 1,
+    tracks: 3,
+    trackAhead: expect.anything(),
   });
   await play.until('it arrives', () => belt().rightCount === 1, 10);
   expect(belt().createdTracks.size).toBe(2);
@@ -198,11 +198,11 @@ it.each([
   await play.step(1);
   const { mgrDiversion, mgrGameTimer, mgrJob } = play.game;
   // 28 元, of which the agency keeps 2.
-  expect({ gold: play.gold, curExp: mgrDiversion.getCurExp(), dialogs: play.dialogs(), isInJob: mgrJob.isInJob(E_JOB_ID.diversion) }).toEqual({
+  expect({ gold: play.gold, exp: mgrDiversion.getCurExp(), dialogs: play.dialogs(), working: mgrJob.isInJob(E_JOB_ID.diversion) }).toEqual({
     gold: 26,
-    curExp: 48,
+    exp: 48,
     dialogs: [],
-    isInJob: false,
+    working: false,
   });
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
 });

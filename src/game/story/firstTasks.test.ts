@@ -268,10 +268,10 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   const gold = play.gold;
   await answerCall('这就给');
   await play.tap('vChatDialog/buttonSure');
-  expect({ gold: play.gold, isTaskFinished: mgrPlot.isTaskFinished(1058), mainTaskRuningState: mgrTask.getMainTaskRuningState() }).toEqual({
+  expect({ gold: play.gold, taskDone: mgrPlot.isTaskFinished(1058), mainState: mgrTask.getMainTaskRuningState() }).toEqual({
     gold: gold - 880,
-    isTaskFinished: true,
-    mainTaskRuningState: 1,
+    taskDone: true,
+    mainState: 1,
   });
   const { baseTaskId } = play.table('plot_main_task_db')[1058]!;
   expect(mgrTask.tellProgress('%evening7接电话', baseTaskId)).toBe('接电话');
@@ -321,10 +321,10 @@ it("a player who gives a bun away has one less, and can't give what he has not g
   };
   mgrBag.addItemAmount(MEAT_BUN, -has(MEAT_BUN), '');
   await offers();
-  expect({ dialogs: play.dialogs(), tip: play.tips.at(-1), wayOf: mgrPlot.wayOf(BUN_FOR_LAOQI) }).toEqual({
+  expect({ dialogs: play.dialogs(), tip: play.tips.at(-1), way: mgrPlot.wayOf(BUN_FOR_LAOQI) }).toEqual({
     dialogs: [],
     tip: '肉包不够, 先去买',
-    wayOf: ['NPCBaozi'],
+    way: ['NPCBaozi'],
   });
   mgrBag.addItemAmount(MEAT_BUN, 4, '');
   await offers();

@@ -58,11 +58,11 @@ describe('buying', () => {
     ['more than there are', 3, 90, 0, '已达到最大购买次数'],
     ['with a coupon that is gone', 1, 20, COUPON, '折扣券不足'],
   ])('is refused for %s, and costs nothing', (_what, amount, price, coupon, tip) => {
-    expect({ buy: buy(amount, price, coupon), tip: play.tips.at(-1), gold: play.gold, bag: bag(product().shopItem) }).toEqual({
-      buy: false,
+    expect({ bought: buy(amount, price, coupon), tip: play.tips.at(-1), gold: play.gold, things: bag(product().shopItem) }).toEqual({
+      bought: false,
       tip,
       gold: 1000,
-      bag: 0,
+      things: 0,
     });
   });
   it('a coupon is used up, pays nobody, and what was bought is there', () => {
@@ -117,17 +117,13 @@ describe('fans', () => {
   });
   it('give as often as the day allows; films have a count of their own', () => {
     for (let i = 0; i < 3; i++) streams().sendGiftToAnchor(DAZHUANG, 728_084_002);
-    expect({ gold: play.gold, isCanSeedGift: streams().isCanSeedGift(DAZHUANG, 728_084_002), tip: play.tips.at(-1) }).toEqual({
+    expect({ gold: play.gold, canGiveMore: streams().isCanSeedGift(DAZHUANG, 728_084_002), tip: play.tips.at(-1) }).toEqual({
       gold: 994,
-      isCanSeedGift: false,
+      canGiveMore: false,
       tip: '已经达到今日送礼物的最大次数',
     });
     const films = [0, 1, 2, 3].map(() => streams().trySendADGifToAnchor(DAZHUANG, CLAP) && streams().sendGiftToAnchor(DAZHUANG, CLAP));
-    expect({ films, dailySendAmount: infor().dailySendAmount, gold: play.gold }).toEqual({
-      films: [true, true, true, false],
-      dailySendAmount: 3,
-      gold: 994,
-    });
+    expect({ films, sentToday: infor().dailySendAmount, gold: play.gold }).toEqual({ films: [true, true, true, false], sentToday: 3, gold: 994 });
   });
   it('a gift is asked about, paid once and thanked for, while the show goes on', async () => {
     await watch();
@@ -187,11 +183,11 @@ describe('in the room', () => {
     ask();
     const right = question.optionIndex[question.nextSpecialTheaterId.indexOf(lucky.id)]!;
     dialog.addRoleBulletChat(right - 1);
-    expect({
-      specialTheaterId: dialog.specialTheaterId,
-      speciaTheaterFaild: dialog.speciaTheaterFaild,
-      bOppenHappyGift: infor().bOppenHappyGift,
-    }).toEqual({ specialTheaterId: lucky.id, speciaTheaterFaild: false, bOppenHappyGift: true });
+    expect({ scene: dialog.specialTheaterId, failed: dialog.speciaTheaterFaild, giftOpen: infor().bOppenHappyGift }).toEqual({
+      scene: lucky.id,
+      failed: false,
+      giftOpen: true,
+    });
     streams().tryObtainHappyGiftReward(DAZHUANG);
     expect(play.tips.at(-1)).toBe('当前福袋还没有到领取时间');
     streams().watch(DAZHUANG, 100);

@@ -45,11 +45,11 @@ it('the first visit: gifts out of the cloth, three boxes, a call, a price', asyn
   await play.until('he names a price', () => mgrGuide.isStepGuiding(GUIDE.stall, 6), 5);
   await press('buttonAgree');
   await play.step(3);
-  expect({
-    gold: play.gold,
-    isGuideCompleted: mgrGuide.isGuideCompleted(GUIDE.stall),
-    isStallPosHaveItem: stall().table.isStallPosHaveItem(wanted),
-  }).toEqual({ gold: 100 + guest!.curPrice, isGuideCompleted: true, isStallPosHaveItem: false });
+  expect({ gold: play.gold, guideDone: mgrGuide.isGuideCompleted(GUIDE.stall), stillThere: stall().table.isStallPosHaveItem(wanted) }).toEqual({
+    gold: 100 + guest!.curPrice,
+    guideDone: true,
+    stillThere: false,
+  });
 });
 
 it('a deal is made once, however often one taps', async () => {
@@ -91,11 +91,11 @@ it.each([
     await press('buttonRefuse');
     await play.step(0.3);
   }
-  expect({
-    round: guest.round,
-    labelButtonAgree: stall().labelButtonAgree.string,
-    isKnownBargainer: play.game.mgrStall.isKnownBargainer('p18'),
-  }).toEqual({ round: 3, labelButtonAgree: '算了,给你吧', isKnownBargainer: true });
+  expect({ round: guest.round, button: stall().labelButtonAgree.string, known: play.game.mgrStall.isKnownBargainer('p18') }).toEqual({
+    round: 3,
+    button: '算了,给你吧',
+    known: true,
+  });
   await end();
   await play.until('the street is free for the next', () => !stall().isBarginDialogue(), 5);
   expect(stall().nodeAgree.active).toBe(false);

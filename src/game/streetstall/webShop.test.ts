@@ -26,8 +26,8 @@ beforeEach(async () => {
 it('leases add up, and are used as soon as they are there', () => {
   give(DAY, 1);
   give(WEEK, 2);
-  expect({ isRenting: shop().isRenting(), day: held(DAY), week: held(WEEK), hoursLeft: Math.round(hoursLeft()) }).toEqual({
-    isRenting: true,
+  expect({ renting: shop().isRenting(), day: held(DAY), week: held(WEEK), hoursLeft: Math.round(hoursLeft()) }).toEqual({
+    renting: true,
     day: 0,
     week: 0,
     hoursLeft: 24 + 2 * 168,
@@ -65,9 +65,9 @@ it('offers no more than the bag holds, whatever takes things out of it', () => {
   // A silent change of the bag: the next sale still counts what is there.
   play.game.mgrBag.addItemAmount(BEAR, -1, '', true);
   shop().doOneKeySellAll();
-  expect({ bear: held(BEAR), doOffGrid: shop().doOffGrid(0), gold: play.gold }).toEqual({
+  expect({ bear: held(BEAR), income: shop().doOffGrid(0), gold: play.gold }).toEqual({
     bear: 0,
-    doOffGrid: shop().getItemSellPrice(BEAR),
+    income: shop().getItemSellPrice(BEAR),
     gold: 100 + shop().getItemSellPrice(BEAR),
   });
 });
@@ -85,8 +85,8 @@ it.each([
   const { mgrGameTimer, mgrRecord } = play.game;
   mgrGameTimer.setDayAndTime(7, 9 * HOUR);
   await play.live({ seconds: 1.2 });
-  expect({ isRenting: shop().isRenting(), counts: counts(), socks: held(SOCKS), gold: play.gold }).toEqual({
-    isRenting: false,
+  expect({ renting: shop().isRenting(), counts: counts(), socks: held(SOCKS), gold: play.gold }).toEqual({
+    renting: false,
     counts: [0, 0, 0],
     socks: 2,
     gold: 100,

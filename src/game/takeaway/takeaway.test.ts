@@ -65,8 +65,8 @@ it.each([
 ])('a player who has $money 块 for food of 15 hears $says', async ({ money, says, left }) => {
   await hungry(money);
   // 清炒时蔬 costs 9 元.
-  expect({ buy: play.game.mgrTakeaway.buy([707006105, RICE, RICE, RICE]), gold: play.gold, orders: orders() }).toEqual({
-    buy: says,
+  expect({ refused: play.game.mgrTakeaway.buy([707006105, RICE, RICE, RICE]), gold: play.gold, orders: orders() }).toEqual({
+    refused: says,
     gold: left,
     orders: says ? 0 : 1,
   });

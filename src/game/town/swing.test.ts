@@ -20,11 +20,11 @@ it('swings until the player walks on, and then rides as before', async () => {
   await play.live({ seconds: 30 });
   expect(play.body.feel).toBeGreaterThan(41);
   await play.key('s', 0.2);
-  expect({
-    scale: role.scale,
-    active: role.ring.active,
-    cameraFollowTarget: world.cameraFollowTarget,
-    curVehicleId: mgrGame.getCurVehicleId(),
-  }).toEqual({ scale: 1, active: true, cameraFollowTarget: null, curVehicleId: BICYCLE });
+  expect({ scale: role.scale, active: role.ring.active, cameraTarget: world.cameraFollowTarget, vehicle: mgrGame.getCurVehicleId() }).toEqual({
+    scale: 1,
+    active: true,
+    cameraTarget: null,
+    vehicle: BICYCLE,
+  });
   expect(role.y).toBeLessThan(y);
 });

@@ -64,10 +64,10 @@ it.each([
   play.game.mgrGameTimer.setData('mgrTraveler_0', { tripInfo: { ...train().getTripInfo()!, ...damage } });
   train().onLoad();
   train().tryUpdate();
-  expect({ isOnTripIng: train().isOnTripIng(), stayPlaceId: train().getStayPlaceId(), tripLeftDis: train().getTripLeftDis() }).toEqual({
-    isOnTripIng: false,
-    stayPlaceId: HOME,
-    tripLeftDis: 0,
+  expect({ onTrip: train().isOnTripIng(), place: train().getStayPlaceId(), wayLeft: train().getTripLeftDis() }).toEqual({
+    onTrip: false,
+    place: HOME,
+    wayLeft: 0,
   });
 });
 
@@ -114,11 +114,7 @@ it('takes what belongs into a wagon, as much as fits, and gives it back', () => 
     [WILD, MUSHROOM, 5, true],
   ] as const;
   for (const [wagon, itemId, count, bFits] of table)
-    expect({ itemId, count, doAddCarriageGoods: train().doAddCarriageGoods(wagon, itemId, count) }).toEqual({
-      itemId,
-      count,
-      doAddCarriageGoods: bFits,
-    });
+    expect({ itemId, count, loaded: train().doAddCarriageGoods(wagon, itemId, count) }).toEqual({ itemId, count, loaded: bFits });
   expect(train().doDoubleCarriage(GREENS)).toBe(true);
   expect(train().doAddCarriageGoods(GREENS, PEPPER, 80)).toBe(true);
   train().doRemoveCarriageGoods(GREENS, PEPPER);

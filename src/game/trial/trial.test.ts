@@ -79,27 +79,26 @@ it('the life before a trial is the life after it, whatever was done there; only 
   const next = await newGame({ storage: play.machine.storage, now: on(opens.stones, 25) });
   await next.tap('buttonContinue1');
   await next.appears('vHud', 60);
-  expect({ gold: next.gold, curDayIndex: next.game.mgrGameTimer.getCurDayIndex(), allStones: next.game.mgrGambleStones.getAllStones() }).toEqual({
+  expect({ gold: next.gold, day: next.game.mgrGameTimer.getCurDayIndex(), stones: next.game.mgrGambleStones.getAllStones() }).toEqual({
     gold: 500,
-    curDayIndex: 40,
-    allStones: [],
+    day: 40,
+    stones: [],
   });
 
   await leave(play);
   expect(lifeOf(play)).toEqual(life);
   await play.appears('vHud', 30);
   await play.step(1);
-  expect({ states: states(play), gold: play.gold, isOnTrial: hub(play).isOnTrial(), vZevEduRovAdidoGame: play.shows('vZevEduRovAdidoGame') }).toEqual(
-    { states: [1], gold: 500, isOnTrial: false, vZevEduRovAdidoGame: false },
-  );
+  expect({ states: states(play), gold: play.gold, onTrial: hub(play).isOnTrial(), hubOpen: play.shows('vZevEduRovAdidoGame') }).toEqual({
+    states: [1],
+    gold: 500,
+    onTrial: false,
+    hubOpen: false,
+  });
 
   await play.open('vZevEduRovAdidoDialog');
   await play.tap('vZevEduRovAdidoDialog/buttonTakeReward');
-  expect({ states: states(play), gold: play.gold, allStones: mgrGambleStones.getAllStones().length }).toEqual({
-    states: [2],
-    gold: 540,
-    allStones: 1,
-  });
+  expect({ states: states(play), gold: play.gold, stones: mgrGambleStones.getAllStones().length }).toEqual({ states: [2], gold: 540, stones: 1 });
   expect(hub(play).tryTakeTimeRewards(hub(play).getOpenTimeIds()[0]!)).toBe(false);
   expect(play.shows('vZevEduRovAdidoDialog/buttonGotoAgain')).toBe(true);
 });
@@ -151,9 +150,9 @@ it('a player who goes to the title is back in his own life', async () => {
   play.game.mgrDirector.warpSceneWithEffect('vHubScene');
   await play.appears('vGameRoleSelectDialog', 30);
   await play.step(1);
-  expect({ isOnTrial: hub(play).isOnTrial(), vZevEduRovAdidoGame: play.shows('vZevEduRovAdidoGame'), gold: play.gold }).toEqual({
-    isOnTrial: false,
-    vZevEduRovAdidoGame: false,
+  expect({ onTrial: hub(play).isOnTrial(), hubOpen: play.shows('vZevEduRovAdidoGame'), gold: play.gold }).toEqual({
+    onTrial: false,
+    hubOpen: false,
     gold: 500,
   });
 });

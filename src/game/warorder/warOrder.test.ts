@@ -82,9 +82,9 @@ it('sells for pieces, says why not, and each toy of the sack once', async () => 
   const play = await begin();
   const { mgrBag, mgrWarOrder } = play.game;
   const SACK = 3;
-  expect({ isShopItemBuyed: mgrWarOrder.isShopItemBuyed(1), buyShop: mgrWarOrder.buyShop(1), tip: play.tips.at(-1) }).toEqual({
-    isShopItemBuyed: false,
-    buyShop: false,
+  expect({ boughtBefore: mgrWarOrder.isShopItemBuyed(1), bought: mgrWarOrder.buyShop(1), tip: play.tips.at(-1) }).toEqual({
+    boughtBefore: false,
+    bought: false,
     tip: '等级不够!',
   });
   mgrWarOrder.addExp(15 * 60);
@@ -102,8 +102,8 @@ it('another season begins anew, and junk in the record is a new season', async (
   mgrWarOrder.onLoad();
   mgrWarOrder.update();
   expect({
-    isWarOrderOpened: mgrWarOrder.isWarOrderOpened(),
+    open: mgrWarOrder.isWarOrderOpened(),
     level: mgrWarOrder.getWarOrderLevel().level,
     dailyTasks: mgrWarOrder.getDailyTasks().length,
-  }).toEqual({ isWarOrderOpened: false, level: 0, dailyTasks: 4 });
+  }).toEqual({ open: false, level: 0, dailyTasks: 4 });
 });

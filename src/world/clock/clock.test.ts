@@ -64,11 +64,11 @@ it('begins the day again as it began, also after the save has come from elsewher
   play.gold -= 299;
   for (const restarts of [1, 2]) {
     mgrGameTimer.reStartToday();
-    expect({
-      curDayIndex: mgrGameTimer.getCurDayIndex(),
-      gold: mgrBag.getItemAmount(GOLD),
-      gameRestartTodayCount: mgrGameTimer.getGameRestartTodayCount(),
-    }).toEqual({ curDayIndex: 20, gold: 300, gameRestartTodayCount: restarts });
+    expect({ day: mgrGameTimer.getCurDayIndex(), gold: mgrBag.getItemAmount(GOLD), restarts: mgrGameTimer.getGameRestartTodayCount() }).toEqual({
+      day: 20,
+      gold: 300,
+      restarts,
+    });
   }
 });
 

@@ -38,7 +38,7 @@ it('a walker goes to a place, changes his mind on the way to the next, and gives
   guest.goTo(0, 0, () => heard.push('back'));
   guest.say('热的吗？', 1);
   live(2);
-  expect({ heard, x: somebody.x, childByName: somebody.getChildByName('bubble') }).toEqual({ heard: ['first', 'back'], x: 0, childByName: null });
+  expect({ heard, x: somebody.x, bubble: somebody.getChildByName('bubble') }).toEqual({ heard: ['first', 'back'], x: 0, bubble: null });
   somebody.destroy();
   expect(mgrPool.contain('spine', 'spine/somebody')).toBe(true);
 });

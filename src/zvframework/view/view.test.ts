@@ -146,10 +146,10 @@ it('knows open dialogs by name, and asks them whether time may pass', async () =
   // The older dialog of the same name is still open.
   expect(DialogBase.CUR_VIEWS.vTestDialog).toBe(first);
   first.closeDialog(true);
-  expect({ closed, curViews: Object.keys(DialogBase.CUR_VIEWS), hasDialogExists: DialogBase.hasDialogExists() }).toEqual({
+  expect({ closed, openViews: Object.keys(DialogBase.CUR_VIEWS), anyOpen: DialogBase.hasDialogExists() }).toEqual({
     closed: ['second', 'first'],
-    curViews: [],
-    hasDialogExists: false,
+    openViews: [],
+    anyOpen: false,
   });
 });
 
@@ -223,8 +223,8 @@ describe('a dialog whose class is still on its way', () => {
     await live();
     const dialog = DialogBase.CUR_VIEWS[`vTestLate${made}`]!;
     expect(dialog).toBeInstanceOf(vTestLate);
-    expect({ bOpenCompleted: dialog.bOpenCompleted, opened: DialogBase.opened, orderedChildren: mgrDirector.getUIRoot().orderedChildren }).toEqual({
-      bOpenCompleted: true,
+    expect({ complete: dialog.bOpenCompleted, opened: DialogBase.opened, orderedChildren: mgrDirector.getUIRoot().orderedChildren }).toEqual({
+      complete: true,
       opened: [dialog, later],
       orderedChildren: [dialog, later],
     });

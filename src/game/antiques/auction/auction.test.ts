@@ -74,11 +74,7 @@ it('a bid ends the calls; its bidder has no button, and can win his own jar', as
   await play.step(0.4);
   expect(play.texts()).toContain('100两次，抓住机会');
   await play.tap('vTreasureAuctionDialog/buttonBid');
-  expect({ bMySelfBid: hall().bMySelfBid, price: hall().price, active: hall().nodeBid.active }).toEqual({
-    bMySelfBid: true,
-    price: 108,
-    active: false,
-  });
+  expect({ ownBid: hall().bMySelfBid, price: hall().price, active: hall().nodeBid.active }).toEqual({ ownBid: true, price: 108, active: false });
   await play.until('the first call', () => hall().callCount === 1, 20);
   await play.appears('vTreasureOver2Dialog', 20);
   expect([play.gold, held().map(({ param }) => param.bAuction)]).toEqual([991, [true]]);

@@ -110,10 +110,10 @@ it('lets two hits with a pot on the head bring a point each, and the third cost 
   const before = role.getScore();
   await crash();
   await crash();
-  expect({ scoreGained: role.getScore() - before, hearts: hearts(), curState: role.getCurState() }).toEqual({
+  expect({ scoreGained: role.getScore() - before, hearts: hearts(), state: role.getCurState() }).toEqual({
     scoreGained: 2,
     hearts: 3,
-    curState: STATE.NORMAL,
+    state: STATE.NORMAL,
   });
   await crash();
   expect([role.getScore() - before, hearts()]).toEqual([2, 2]);

@@ -7,11 +7,11 @@ it('changes each thing on the stall once, for one of its prices, and fills it ag
   const play = await newGame({ slot: 1, day: 95 });
   const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;
   mgrCataclysm._debugEnterStage(3);
-  expect({
-    todayBarterGoodsIds: mgrCataclysm2.getTodayBarterGoodsIds().length,
-    buyBarterGoods: mgrCataclysm2.buyBarterGoods(0, 0),
-    tip: play.tips.at(-1),
-  }).toEqual({ todayBarterGoodsIds: 6, buyBarterGoods: false, tip: '交换所需物品不足！' });
+  expect({ goods: mgrCataclysm2.getTodayBarterGoodsIds().length, bought: mgrCataclysm2.buyBarterGoods(0, 0), tip: play.tips.at(-1) }).toEqual({
+    goods: 6,
+    bought: false,
+    tip: '交换所需物品不足！',
+  });
   for (const item of [
     101, 103, 104, 10_200, 10_002_115, 10_002_116, 104_001_103, 104_004_045, 119_004_001, 119_004_002, 111_002_001, 10_002_118, 10_002_119,
     10_002_121,
@@ -32,9 +32,9 @@ it('takes for the survey what was asked, once, and thanks for it once', async ()
   const play = await newGame({ slot: 1, day: 73 });
   const { mgrBag, mgrCataclysm } = play.game;
   mgrCataclysm._debugEnterStage(1);
-  expect({ receiveReward: mgrCataclysm.receiveReward(1, 0), submitMaterial: mgrCataclysm.submitMaterial(1, 0), tip: play.tips.at(-1) }).toEqual({
-    receiveReward: false,
-    submitMaterial: false,
+  expect({ rewarded: mgrCataclysm.receiveReward(1, 0), submitted: mgrCataclysm.submitMaterial(1, 0), tip: play.tips.at(-1) }).toEqual({
+    rewarded: false,
+    submitted: false,
     tip: expect.stringMatching(/^材料不足！.+还差\d+个，.+有$/),
   });
   mgrBag.addItemAmount(SOCKS, 5, '');

@@ -50,10 +50,10 @@ it('counts what the town sees on the player, and notices when it is gone', async
   // The influence is back where it was in the morning, neither won nor lost.
   mgrCataclysm2.checkInfluenceChange();
   expect({
-    todayFinishedInfluenceIds: mgrCataclysm2.todayFinishedInfluenceIds,
-    todaylosedInfluenceIds: mgrCataclysm2.todaylosedInfluenceIds,
-    calcInfluence: mgrCataclysm2.calcInfluence(collect),
-  }).toEqual({ todayFinishedInfluenceIds: [], todaylosedInfluenceIds: [], calcInfluence: 0 });
+    won: mgrCataclysm2.todayFinishedInfluenceIds,
+    lost: mgrCataclysm2.todaylosedInfluenceIds,
+    influence: mgrCataclysm2.calcInfluence(collect),
+  }).toEqual({ won: [], lost: [], influence: 0 });
 
   mgrBag.addItemAmount(Item.ITEM_ID_GOLD, 9_000_000, '');
   expect(mgrCataclysm2.calcInfluence(wealth)).toBe(mgrCataclysm2.getMaxInfluence(wealth));
@@ -71,19 +71,19 @@ it('takes what is handed in once, and only in its own round', async () => {
   expect(mgrCataclysm2.submitLimitTime(101)).toBe(false);
   mgrCataclysm4.setInfluenceStarStartDayIndex();
   expect([101, 101, 102, 201].map((id) => mgrCataclysm2.submitLimitTime(id))).toEqual([true, false, false, false]);
-  expect({ soap: mgrBag.getItemAmount(SOAP), steel: mgrBag.getItemAmount(STEEL), calcInfluence: mgrCataclysm2.calcInfluence(other) }).toEqual({
+  expect({ soap: mgrBag.getItemAmount(SOAP), steel: mgrBag.getItemAmount(STEEL), influence: mgrCataclysm2.calcInfluence(other) }).toEqual({
     soap: 15,
     steel: 50,
-    calcInfluence: 20,
+    influence: 20,
   });
   expect(mgrCataclysm2.calcLimitTimeInfluence(1)).toBe(20);
   onDay(play, 5);
   // A new round forgets what was handed in, and wants other things.
   expect({
-    curLimitPhase: mgrCataclysm2.getCurLimitPhase(),
-    calcInfluence: mgrCataclysm2.calcInfluence(other),
-    submitLimitTime: mgrCataclysm2.submitLimitTime(201),
-  }).toEqual({ curLimitPhase: 2, calcInfluence: 0, submitLimitTime: true });
+    round: mgrCataclysm2.getCurLimitPhase(),
+    influence: mgrCataclysm2.calcInfluence(other),
+    submitted: mgrCataclysm2.submitLimitTime(201),
+  }).toEqual({ round: 2, influence: 0, submitted: true });
   onDay(play, 40);
   expect([mgrCataclysm2.getCurLimitPhase(), mgrCataclysm4.restInfluenceStarActivity() < 0]).toEqual([3, true]);
 }, 60_000);

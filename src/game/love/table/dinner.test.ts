@@ -72,11 +72,7 @@ it('she says first what she could not stand, then what she liked best', async ()
 it('ends where there is nothing to say and nothing to eat', async () => {
   const play = await sitDown('vRestaurantDateDialog', 99, TINGER);
   await play.live({ seconds: 12 });
-  expect({ dialogs: play.dialogs(), isTreating: play.game.mgrLove.isTreating(), gold: play.gold }).toEqual({
-    dialogs: [],
-    isTreating: false,
-    gold: 200,
-  });
+  expect({ dialogs: play.dialogs(), treating: play.game.mgrLove.isTreating(), gold: play.gold }).toEqual({ dialogs: [], treating: false, gold: 200 });
 });
 
 it('begins at its door, and charges nothing when the game ends in the middle', async () => {

@@ -167,10 +167,10 @@ it('a player who only taps helps her with the leaflets, from the first word to t
   for (let i = 0; i < 10; i++) mgrLove.countFlyer('finish');
   await speak('传单的事');
   expect({
-    loveProgress: mgrLove.getLoveProgress(YUYAN),
+    progress: mgrLove.getLoveProgress(YUYAN),
     cycleInfos: mgrLove.getCycleInfos(YUYAN).length,
-    isHaveWeChat: play.game.mgrPhone.isHaveWeChat(YUYAN),
-  }).toEqual({ loveProgress: 2, cycleInfos: 1, isHaveWeChat: true });
+    onPhone: play.game.mgrPhone.isHaveWeChat(YUYAN),
+  }).toEqual({ progress: 2, cycleInfos: 1, onPhone: true });
 });
 
 it('is given a present out of the bag, and says what she thinks of it', async () => {

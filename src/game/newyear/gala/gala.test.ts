@@ -11,20 +11,20 @@ it('waits for the player, plays each evening once, and goes on with what he has 
   const feast = feastOf(play);
   await play.until('the stage', () => feast.nodeWuTai?.isLoaded() === true, 30);
   expect({
-    isPerforming: feast.isPerforming(),
-    isInGalaTime: feast.isInGalaTime(),
-    isCountdownShown: feast.isCountdownShown(),
+    performing: feast.isPerforming(),
+    inGalaTime: feast.isInGalaTime(),
+    countdownShown: feast.isCountdownShown(),
     countdownText: feast.getCountdownText(),
-  }).toEqual({ isPerforming: false, isInGalaTime: false, isCountdownShown: true, countdownText: expect.stringMatching(/^00:59:5\d$|^01:00:00$/) });
+  }).toEqual({ performing: false, inGalaTime: false, countdownShown: true, countdownText: expect.stringMatching(/^00:59:5\d$|^01:00:00$/) });
   feast._debugNextShow();
   expect(feast.getCountdownText()).toMatch(/^00:0(1:00|0:59)$/);
   play.world.transmitToPos(18_300, -760);
   await play.step(1);
   play.game.mgrGameTimer.deltaHour += 25;
   await play.step(5);
-  expect({ isPerforming: feast.isPerforming(), isInGalaTime: feast.isInGalaTime(), countdownText: feast.getCountdownText() }).toEqual({
-    isPerforming: false,
-    isInGalaTime: true,
+  expect({ performing: feast.isPerforming(), inGalaTime: feast.isInGalaTime(), countdownText: feast.getCountdownText() }).toEqual({
+    performing: false,
+    inGalaTime: true,
     countdownText: '00:00:00',
   });
   play.world.transmitToPos(20_200, 280);
@@ -102,11 +102,7 @@ it.each<[how: string, leave: (play: Play) => unknown, ends: boolean]>([
   await leave(play);
   await play.step(1.5);
   const { shifting } = play.world;
-  expect({ mySeatId: feast.mySeatId, shifting, isPerforming: feast.isPerforming() }).toEqual({
-    mySeatId: 0,
-    shifting: { x: 0, y: 0 },
-    isPerforming: !ends,
-  });
+  expect({ seat: feast.mySeatId, shifting, performing: feast.isPerforming() }).toEqual({ seat: 0, shifting: { x: 0, y: 0 }, performing: !ends });
   expect(barred.mock.lastCall).toEqual(['GALASEAT2024', false]);
 });
 
@@ -139,7 +135,7 @@ it("seats five of the other players, fifteen for a show, and none on the player'
   };
   const calm = fill();
   feast.bPerforming = true;
-  expect({ calm, fill: fill(), seatInfoBySeatId: feast.getSeatInfoBySeatId(7) }).toEqual({ calm: 5, fill: 15, seatInfoBySeatId: undefined });
+  expect({ calm, atShow: fill(), ownSeat: feast.getSeatInfoBySeatId(7) }).toEqual({ calm: 5, atShow: 15, ownSeat: undefined });
   const ranks = Object.values(feast.galaSeatsInfos).map(({ rank }) => rank);
   expect(new Set(ranks).size).toBe(15);
   feast.leaveSeat(feast.getSeatInfo(ranks[0]!)!.seatId);

@@ -166,8 +166,8 @@ it('plays what fell to a robot before, also in a round in which it may not choos
     bDone = true;
   });
   for (let i = 0; i < 400 && !bDone; i++) controller.tryUpdate(0.05);
-  expect({ bDone, roundProps: left.roundProps, props: left.props.length, rounds: right.rounds }).toEqual({
-    bDone: true,
+  expect({ done: bDone, roundProps: left.roundProps, props: left.props.length, rounds: right.rounds }).toEqual({
+    done: true,
     roundProps: [],
     props: 1,
     rounds: 0,
@@ -184,11 +184,7 @@ it('answers for a robot that falls before the round it was asked for', () => {
   right.doRoundAction(() => answers++);
   right.hp = 0;
   for (let i = 0; i < 100; i++) controller.tryUpdate(0.05);
-  expect({ answers, checkRobotDie: controller.checkRobotDie(), overGame: controller.overGame() }).toEqual({
-    answers: 1,
-    checkRobotDie: true,
-    overGame: true,
-  });
+  expect({ answers, dead: controller.checkRobotDie(), over: controller.overGame() }).toEqual({ answers: 1, dead: true, over: true });
 });
 
 it('lets the faster one come more often, and equal ones in turns', () => {

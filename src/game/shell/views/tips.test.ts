@@ -69,9 +69,9 @@ it('opens the next question from the answer to the last', () => {
   const first = DialogBase.CUR_VIEWS.vPromptDialog as unknown as vPromptDialog;
   tap(first.button2.node);
   const second = DialogBase.CUR_VIEWS.vPromptDialog as unknown as vPromptDialog;
-  expect({ isValid: first.isValid, labelTitle: second.labelTitle.string, align: second.labelContent.align }).toEqual({
-    isValid: false,
-    labelTitle: '二',
+  expect({ valid: first.isValid, title: second.labelTitle.string, align: second.labelContent.align }).toEqual({
+    valid: false,
+    title: '二',
     align: 'left',
   });
 });

@@ -27,7 +27,7 @@ it('saves once a visit, and not for a player who only runs across', async () => 
   await stand(star.x, 6);
   await stand(star.x + 300, 1);
   await stand(star.x + 24, 3);
-  expect({ passing, saves, savePointPos: mgrGame.getSavePointPos() }).toEqual({ passing: 0, saves: 2, savePointPos: { x: star.x + 24, y: star.y } });
+  expect({ passing, saves, savedAt: mgrGame.getSavePointPos() }).toEqual({ passing: 0, saves: 2, savedAt: { x: star.x + 24, y: star.y } });
 
   const again = await reopen(closePage(play));
   await again.step(0.5);

@@ -45,10 +45,10 @@ it('each lot that he wins is paid once and his; after the last one the hall clos
   }).toEqual({ paid: price, stones: [[first.stoneId, price]], lots: [1] });
   await play.tap('vGotAuctionStoneDialog/buttonSure');
   await countdown();
-  expect({ index: hall().index, bidCount: hall().bidCount, bMySelfBid: hall().bMySelfBid, hour: Math.round(hour()) }).toEqual({
+  expect({ index: hall().index, bids: hall().bidCount, ownBid: hall().bMySelfBid, hour: Math.round(hour()) }).toEqual({
     index: 1,
-    bidCount: 0,
-    bMySelfBid: false,
+    bids: 0,
+    ownBid: false,
     hour: 10,
   });
   await play.until('the end', () => !isOpen(), 60);
@@ -67,12 +67,7 @@ it('a player who walks out leaves that lot to others, and finds the next one whe
   await play.tap('vGambleStoneAuctionDialog/buttonBid');
   await play.tap('vGambleStoneAuctionDialog/buttonClose');
   await play.settle();
-  expect({ isOpen: isOpen(), lots: lots(), gold: play.gold, hour: Math.round(hour()) }).toEqual({
-    isOpen: false,
-    lots: [1, 2],
-    gold: 90_000,
-    hour: 10,
-  });
+  expect({ open: isOpen(), lots: lots(), gold: play.gold, hour: Math.round(hour()) }).toEqual({ open: false, lots: [1, 2], gold: 90_000, hour: 10 });
   play.closeAll();
   await begin(3);
   await play.tap('vGambleStoneAuctionDialog/buttonClose');
