@@ -36,12 +36,17 @@ export function nearest(places: readonly Point[]): Point | undefined {
 /** So near one need not go any nearer. */
 const HERE = 30;
 
-const sent = slot.memory(() => ({ to: '' }));
-/** Whether the player was last sent to this person: others at the same place wait with their words. */
-export const isGoal = (name: string): boolean => name === sent.to;
+const sent = slot.memory(() => ({ to: '', door: undefined as Point | undefined }));
+/** Whether the player was last sent to this person or door: others at the same place wait with their words. */
+export function isGoal(name: string): boolean {
+  const { to, door } = sent;
+  const way = door && game.mgrGame.getWayTo(name);
+  return name === to || (way !== undefined && pDistance(way, door!) < 1);
+}
+const send = (to: string, door?: Point): void => void Object.assign(sent, { to, door });
 /** He speaks with somebody. With the one to whom he was sent, he has arrived, and may turn to what lies at his feet. */
 export function meet(name: string): void {
-  if (isGoal(name)) sent.to = '';
+  if (isGoal(name)) send('');
 }
 
 /** When to come again, for a place that is closed or a person who is away now. */
@@ -65,14 +70,14 @@ function hintAt(name: string): string {
 
 /** Sends the role to a place where nobody waits. The goal before this one may wait again. */
 export function leadToPoint(point: Readonly<Point>): void {
-  sent.to = '';
+  send('');
   MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }
 /** Sends the role to a path point, or to somebody by his name on the map. `whom`: the person to speak with there, when the place has another name. */
 export function leadTo(pathPoint: string, whom = pathPoint): void {
   if (wanderers[pathPoint]?.atHand?.()) return;
-  sent.to = whom;
   const point = wayTo(pathPoint);
+  send(whom, wanderers[whom]?.bDoor ? point : undefined);
   if (!point) {
     const { gone } = wanderers[pathPoint] ?? {};
     if (gone) game.mgrTip.showMsgTip(gone);

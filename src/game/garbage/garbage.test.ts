@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { GARBAGE_TYPE } from '@/zvframework/Const';
+import { ItemConst } from '@/zvframework/ItemConst';
 
 it('turns what lies in the street into money, each piece once', async () => {
   const play = await newGame();
@@ -29,6 +31,20 @@ it('turns what lies in the street into money, each piece once', async () => {
     gold: 3.5,
     dialogs: [],
   });
+});
+
+it('whatever lies there first tells what bending down takes, and red packets take nothing', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrGarbage } = play.game;
+  const { x, y } = play.world.role!;
+  const heard = () => play.tips.filter((tip) => tip.includes('弯一次腰'));
+  for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
+  mgrGarbage.addGarbage(x + 20, y, 5017, 1, -1, null, GARBAGE_TYPE.redBagYear2024);
+  await play.step(1);
+  const packet = heard();
+  for (const aside of [20, 40]) mgrGarbage.addGarbage(x - aside, y, ItemConst.ITEM_ID_GOLD, 3);
+  await play.step(1);
+  expect({ packet, coins: heard() }).toEqual({ packet: [], coins: ['弯一次腰：饱腹-3，健康-2'] });
 });
 
 it('lies about where a life begins, on the first morning too', async () => {

@@ -122,14 +122,19 @@ export class mgrGarbage extends GameManager {
   private static all(): Garbage[] {
     return Object.values(mgrGarbage.record.garbages);
   }
-  /** What 柴叔 gives for the first scrap that the player comes near, and who wants what builders have lost, of each kind once. */
-  static tellWorth({ itemId, amount }: Garbage): string {
+  /**
+   * What 柴叔 gives for the first scrap that the player comes near, and who wants what builders have lost, of each kind once. Of all else the very
+   * first thing has something to tell as well, though not about its worth.
+   */
+  static tellWorth({ itemId, amount }: Garbage): string | undefined {
     const { told } = mgrGarbage.record;
     const { name, sellItemAmount: worth = 0 } = cfg.get_item_template_db(itemId) ?? {};
     const bScrap = SCRAP.includes(itemId);
-    if (told.includes(itemId) || !(bScrap || itemId in LOST)) return '';
+    const bKnown = bScrap || itemId in LOST;
+    if (told.includes(itemId) || !(bKnown || told.length === 0)) return undefined;
     told.push(...(bScrap ? SCRAP : [itemId]));
     mgrGarbage.saveRecord();
+    if (!bKnown) return '';
     return bScrap ? `${amount}个${name}，柴叔给${formatNumToStr(amount * worth)}元` : `${name}先攒着，${LOST[itemId]}`;
   }
   static getGarbageInfo(uuid: number): Garbage | undefined {

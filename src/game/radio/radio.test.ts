@@ -99,6 +99,15 @@ it('lets it rain money for six minutes and ten coins, then not for three hours',
   expect(radio.isCanRainMoney()).toBe(false);
 });
 
+it('whoever has just come finds no money in the street: it would pay more than his work', async () => {
+  const { mgrRadioStation: radio } = (await newGame({ slot: 1 })).game;
+  const rains = Array.from({ length: 200 }, () => {
+    radio.refreshNewsNow();
+    return radio.isCanRainMoney();
+  });
+  expect(rains).not.toContain(true);
+});
+
 it.each([
   { stage: 2, never: [] },
   { stage: 3, never: ['rain', 'growth', 'harvest', 'blessing'] },

@@ -231,6 +231,23 @@ it('one tap too many, between two customers or as the hour behind the counter en
   expect({ between, after, later: role.target !== null }).toEqual({ between: null, after: null, later: true });
 });
 
+it('a player who is sent to whatever work there is now finds its door on the large button, though a coin lies before it', async () => {
+  const THREE_KINDS = 1055;
+  const play = await newGame({ slot: 1, day: 2, hour: 9 });
+  const { mgrPlot, mgrHud, mgrGarbage, mgrGame, mgrOptions } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(THREE_KINDS);
+  const { place } = mgrOptions.workToDo()!;
+  play.world.transmitToPos(place.x - 100, place.y);
+  await play.live({ seconds: 1 });
+  mgrGarbage.addGarbage(place.x, place.y, 2, 3);
+  mgrPlot.leadToTask(THREE_KINDS);
+  await play.until('the door', () => Math.hypot(mgrGame.getRolePos().x - place.x, mgrGame.getRolePos().y - place.y) < 5, 20);
+  await play.live({ seconds: 1 });
+  expect(mgrHud.action?.says).toBe('进去');
+});
+
 it('a player who has spoken at the door to which he was sent picks up what lies at his feet there', async () => {
   const ON_THE_SCALES = 1090;
   const play = await newGame({ slot: 1, hour: 11 });

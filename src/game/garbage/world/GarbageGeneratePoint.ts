@@ -21,6 +21,8 @@ const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSon
 const REASONS = [ITEM_REASON_DB_ID.garbageOwed, ITEM_REASON_DB_ID.garbageFresh, ITEM_REASON_DB_ID.garbageOther] as const;
 /** Bending down is work. */
 const EFFORT = { health: -2, full: -3 };
+/** Nobody gets tired of red packets. */
+const isEasy = ({ type }: Garbage): boolean => type === GARBAGE_TYPE.redBagYear2024;
 /** From here on he thinks of picking it up. */
 const NEAR = 140;
 
@@ -61,8 +63,9 @@ class GarbageGeneratePoint extends Lying {
   }
   /** Before he stoops for the first time in his life he knows what it brings, and what it takes. */
   private tellWorth(info: Garbage): void {
+    if (isEasy(info)) return;
     const worth = game.mgrGarbage.tellWorth(info);
-    if (worth) game.mgrTip.showMsgTip(`${worth}。弯一次腰：饱腹${EFFORT.full}，健康${EFFORT.health}`);
+    if (worth !== undefined) game.mgrTip.showMsgTip(`${worth && `${worth}。`}弯一次腰：饱腹${EFFORT.full}，健康${EFFORT.health}`);
   }
 
   protected pickUp(): void {
@@ -78,8 +81,7 @@ class GarbageGeneratePoint extends Lying {
     game.mgrTask.commitData('MSG_TAKE_GARBAGE', 1);
     game.mgrTask.commitData('MSG_TAKE_APPOINT_GARBAGE', amount, String(itemId));
     game.mgrAd.triggerAdEvent('int_TakeGarbage');
-    // Nobody gets tired of red packets.
-    if (info.type !== GARBAGE_TYPE.redBagYear2024) {
+    if (!isEasy(info)) {
       game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, EFFORT.full);
       game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, EFFORT.health);
     }
