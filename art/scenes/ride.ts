@@ -36,18 +36,27 @@ function verge(): string {
   return rect(0, GRASS - 4, WIDTH, 12, '#e6d3ae') + rect(0, GRASS + 8, WIDTH, 576 - GRASS, '#a4d86e') + [...tufts, ...flowers].join('');
 }
 
+const sky =
+  '<linearGradient id="morning" x2="0" y2="1"><stop offset="0" stop-color="#8fd2f0"/><stop offset="1" stop-color="#ffe9c4"/></linearGradient>' +
+  rect(0, 0, WIDTH, ROAD, 'url(#morning)');
+
 const land: Drawing = {
   width: WIDTH,
   height: 576,
+  svg: sky + city.cloud(180, 60) + city.cloud(560, 96, 0.8) + city.cloud(980, 44, 1.2) + g(0, ROAD - FAR_SIDE, fields()) + road + verge(),
+};
+
+/** The same road without anything beside it, as narrow as can be: it is pulled as wide as the screen. */
+const strip: Drawing = {
+  width: 8,
+  height: 576,
   svg:
-    '<linearGradient id="morning" x2="0" y2="1"><stop offset="0" stop-color="#8fd2f0"/><stop offset="1" stop-color="#ffe9c4"/></linearGradient>' +
-    rect(0, 0, WIDTH, ROAD, 'url(#morning)') +
-    city.cloud(180, 60) +
-    city.cloud(560, 96, 0.8) +
-    city.cloud(980, 44, 1.2) +
-    g(0, ROAD - FAR_SIDE, fields()) +
-    road +
-    verge(),
+    sky +
+    rect(0, 196, 8, ROAD - 196, '#a9cf7a') +
+    rect(0, 228, 8, ROAD - 228, '#bfdc74') +
+    g(-100, 0, road) +
+    rect(0, GRASS - 4, 8, 12, '#e6d3ae') +
+    rect(0, GRASS + 8, 8, 176, '#a4d86e'),
 };
 
 /** The first houses of the town stand in front of the fields. */
@@ -173,4 +182,6 @@ const train: Drawing = {
     text(635, 162, '小心脚下的缝', 16, '#fff'),
 };
 
-export const rideDrawings: Record<string, Drawing> = { land, town, sign, van, tunnel, train };
+export const rideDrawings: Record<string, Drawing> = { land, town, sign, tunnel, train };
+/** They cross the curtain between any two scenes, too. */
+export const drivingDrawings: Record<string, Drawing> = { van, strip };

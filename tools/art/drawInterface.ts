@@ -1,6 +1,6 @@
 import type { Drawing } from '#art/picture';
 import { outdoorDrawings } from '#art/scenes/outdoors';
-import { rideDrawings } from '#art/scenes/ride';
+import { drivingDrawings, rideDrawings } from '#art/scenes/ride';
 import { roomDrawings } from '#art/scenes/rooms';
 import { titleDrawings } from '#art/scenes/title';
 import { hudParts } from '#art/ui/hudParts';
@@ -16,7 +16,12 @@ const under = (folder: string, drawings: Record<string, Drawing>): Record<string
   Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`${folder}/${name}`, drawing]));
 
 export async function drawInterface(out: AssetOutput): Promise<void> {
-  const interfaceParts = { ...under('2d/ui/kit', skins), ...under('2d/ui/hud', hudParts), ...under('_zvsdk_ui', sdkParts) };
+  const interfaceParts = {
+    ...under('2d/ui/kit', skins),
+    ...under('2d/ui/hud', hudParts),
+    ...under('_zvsdk_ui', sdkParts),
+    ...under('scene/ride', drivingDrawings),
+  };
   const icons = iconDrawings(await readTables());
   const { groundNight, ...title } = titleDrawings;
   await Promise.all([

@@ -1,4 +1,6 @@
 import { color } from '@/kit/style';
-import { column, group, icon, say } from '@/kit/words';
+import { column, group, picture, say } from '@/kit/words';
 
-export default column([group('nodeBus', icon('minibus', 84)), say('正在进城……', 'title', { color: color.white })], { gap: 10 });
+export default column([group('nodeBus', picture('scene/ride/van', { width: 125, height: 88 })), say('正在进城……', 'title', { color: color.white })], {
+  gap: 10,
+});

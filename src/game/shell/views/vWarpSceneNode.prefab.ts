@@ -1,4 +1,18 @@
-import { color } from '@/kit/style';
-import { area, flat, group, icon } from '@/kit/words';
+import { area, flat, group, picture } from '@/kit/words';
 
-export default area({}, [group('nodeSheet', flat(color.plate)), group('nodeBus', icon('minibus', 96), { x: 0, y: -20 })]);
+/** From one stroke in the middle of the road to the next. */
+export const STROKE = 128;
+
+export default area({}, [
+  group('nodeRoad', picture('scene/ride/strip')),
+  group(
+    'nodeStrokes',
+    area(
+      {},
+      Array.from({ length: 24 }, (_, i) => flat(0xfff3d6, { width: 70, height: 7, x: (i - 12) * STROKE })),
+    ),
+  ),
+  group('nodeBus', picture('scene/ride/van')),
+  // He comes early in the morning and she late in the evening; neither is dazzled on the way.
+  group('nodeTwilight', flat(0x241a5c, { opacity: 70 })),
+]);

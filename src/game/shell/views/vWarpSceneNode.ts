@@ -1,14 +1,19 @@
-import { ease } from '@/engine/easing';
-import { engine } from '@/engine/engine';
+import { DESIGN, engine } from '@/engine/engine';
 import { moveTweens, stopTweens, tween, tweensOf } from '@/engine/tween';
 import type { WarpCurtain } from '@/zvframework/mgrDirector';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vWarpSceneNode.prefab';
+import { STROKE } from './vWarpSceneNode.prefab';
 
 /** Seconds. The first frame of a town takes longest, and passes unseen within them. */
 const FIRST_TURNS = 0.1;
+/** One stroke of the road passes in so many seconds. */
+const PASSES = 0.33;
+/** Over the middle of the screen. */
+const BUS_Y = 26;
+const STROKES_Y = -47;
 
-/** The curtain between two scenes: street-plate blue, a minibus crosses it until the new scene is there. */
+/** The curtain between two scenes: the road into town, on which the van drives until the new scene is there. */
 export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain {
   private enterCb: () => void = () => {};
   private _finishCb: () => void = () => {};
@@ -35,15 +40,20 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     this.lift();
   }
   drive(dt: number): void {
-    moveTweens(dt, tweensOf(this.nodeBus));
+    for (const node of [this.nodeBus, this.nodeStrokes]) moveTweens(dt, tweensOf(node));
   }
 
   override onResourceLoaded(): void {
-    this.nodeSheet.setContentSize(engine.width + 40, engine.height + 40);
-    const beyond = engine.width / 2 + 120;
+    // Pulled so wide, the picture of the road has soft ends: they lie off the screen.
+    this.nodeRoad.setContentSize(engine.width * 1.2, engine.height);
+    this.nodeTwilight.setContentSize(engine.width + 40, engine.height + 40);
+    // A high screen has a broader road.
+    const high = engine.height / DESIGN.height;
+    this.nodeBus.setPosition(0, BUS_Y * high);
+    this.nodeStrokes.y = STROKES_Y * high;
     this.opacity = 0;
-    // Where a scene takes long, the next bus comes.
-    tween(this.nodeBus).set({ x: -beyond }).to(0.9, { x: beyond }, ease.sineInOut).delay(0.4).repeat().start();
+    tween(this.nodeBus).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();
+    tween(this.nodeStrokes).set({ x: 0 }).to(PASSES, { x: -STROKE }).repeat().start();
     tween<vWarpSceneNode>(this)
       .to(0.2, { opacity: 255 })
       .call(() => this.enterCb())
