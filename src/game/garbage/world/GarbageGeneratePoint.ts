@@ -1,10 +1,11 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
-import { Sprite } from '@/engine/sprite';
+import { skin } from '@/kit/build';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { Lying } from '@/world/actors/Lying';
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
+import { thingOnGround } from '@/world/items/thingOnGround';
 import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_PLAYER_STATE, GARBAGE_TYPE } from '@/zvframework/Const';
@@ -16,6 +17,11 @@ import type { Garbage } from '../mgrGarbage';
 import { isUnseen } from '../surprises';
 
 const SIZE = 34;
+const SHADOW = 11;
+/** The lower edge of a drawn thing, over that of its picture. */
+const LIES = 3;
+/** Degrees to either side, and from one thing to the next. */
+const [SLANT, TURN] = [14, 11];
 /** Fodder, which is gathered in the pig farm's own way. */
 const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
 const REASONS = [ITEM_REASON_DB_ID.garbageOwed, ITEM_REASON_DB_ID.garbageFresh, ITEM_REASON_DB_ID.garbageOther] as const;
@@ -43,11 +49,10 @@ class GarbageGeneratePoint extends Lying {
     if (!item) return;
     this.actorResData.type = ACTOR_RES_TYPE.node;
     const node = new ActorResNode(this);
-    const sprite = node.addComponent(Sprite);
-    sprite.sizeMode = 'custom';
-    sprite.loadSpriteFrame(item.mapIcon ?? item.icon);
+    node.addChild(skin('shadow', SIZE, SHADOW).setPosition(0, LIES));
+    // Thrown away, nothing lies straight.
+    node.addChild(thingOnGround(item.id)).angle = ((this.id * TURN) % (2 * SLANT)) - SLANT;
     this.setResNode(node, false);
-    this.scale = item.scaleForGarbage ?? 1;
   }
 
   override updateLazy(): void {
