@@ -1,16 +1,16 @@
 import { chat } from './chat';
 
 const FIRST = 120_201;
-/** The mother's answers to the player's good-night message, evening by evening. */
+/** The mother's answers to the player's good-night message, evening by evening. None is a question: he sleeps already. */
 const answers = [
-  '好。门锁了没？锁了也再看一眼。',
+  '好。门锁了也再看一眼。',
   '睡了还会打字？……行，妈当你是说梦话。',
   '跟你爸说了。他“嗯”了一声，翻个身，这才真睡。',
   '被子盖脚。头自己会找枕头，脚不会。',
-  '今天吃了几顿？少一顿，明天补两顿。',
+  '好。今天要是少吃了一顿，明天补两顿。',
   '小禾替你把灯关了。她说两边一起关，才算。',
   '鸡也睡了。有一只站着睡，随你爸。',
-  '字收到了。比前两天胖了点，是不是吃好了？',
+  '字收到了。比前两天胖了点，看来吃得不错。',
   '隔壁老三问我跟谁聊，笑成那样。我说，跟一个睡着的人。',
   '那边下不下雨都把窗关上。雨不认门，专走窗。',
   '睡吧。天亮了它自己会叫你，它比我准时。',

@@ -15,13 +15,16 @@ const WRITE = 'vPromptDialog/给妈发“睡了”';
 it('says in the evening what the day has brought, and what is owed; a player with a bed can tell his mother, and wakes up all the same', async () => {
   const [MOTHER, FIRST_TALK] = [2, 15];
   const play = await evening(true);
-  play.game.mgrPlot.addNewChat(MOTHER, FIRST_TALK);
+  const chats = play.table('plot_chat_db');
+  const written = [chats[FIRST_TALK]!];
+  while (written.length < 4) written.push(chats[written.at(-1)!.nextIds![0]!]!);
+  for (const { id } of written) play.game.mgrPlot.addNewChat(MOTHER, id);
   const account = play.texts().find((text) => text.startsWith('时间不早了'));
   expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n第7天晚上要800块，还差772块\n.*\n从明天起，一天攒129块/);
   await play.tap(WRITE);
   await play.appears('vChatDialog/睡了', 10);
-  // The earlier messages are still there.
-  expect(play.texts()).toContain(play.table('plot_chat_db')[FIRST_TALK]!.content);
+  // The earlier messages are still there, without the question to which only the messenger has answers.
+  expect(written.map(({ content }) => play.texts().includes(content!))).toEqual([true, true, true, false]);
   await play.tap('vChatDialog/睡了');
   await play.until('the next day', () => play.game.mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
 });
