@@ -3,6 +3,8 @@ import type { FateRow } from '@/game/dreams/rows';
 
 /** Buffs of one day carry the number of their kind. */
 const DAY_BUFFS = 704_002_100;
+/** Who comes to look in the evening has nothing of luck at work that is over. */
+const BY_DAY = 'HOUR<17';
 
 const fate = (
   id: number,
@@ -29,11 +31,11 @@ const fate = (
 /** What everybody can use comes often, what needs a farm or a cat comes rarely, and nothing before its trade is there. */
 export default rows('fate_db', 'later', [
   fate(1, 30, 7, 5, '宜出门', '忌赖床', '财神今天走这条街', '今天挣的钱'),
-  fate(2, 30, 8, 8, '宜搬砖', '忌叹气', '砖今天比较讲理', '搬砖的工钱'),
+  fate(2, 30, 8, 8, '宜搬砖', '忌叹气', '砖今天比较讲理', '搬砖的工钱', BY_DAY),
   fate(3, 25, 1, 6, '宜走路', '忌等车', '鞋带今天不会自己开', '走路的速度'),
   fate(4, 20, 9, 8, '宜收件', '忌摇盒子', '包裹都认得自己的家', '分拣和驿站的工钱', 'DAY>=4'),
   fate(5, 20, 10, 8, '宜赶路', '忌尝一口', '一路上的灯都商量好了', '外卖的报酬', 'RIDER>0'),
-  fate(6, 20, 14, 10, '宜弯腰', '忌嫌弃', '柴叔的秤今天心软', '废品卖的钱'),
+  fate(6, 20, 14, 10, '宜弯腰', '忌嫌弃', '柴叔的秤今天心软', '废品卖的钱', BY_DAY),
   fate(7, 20, 26, 5, '宜讲价', '忌脸红', '今天说什么都有人信', '卖东西的价钱'),
   fate(8, 20, 22, 8, '宜早起', '忌闹钟', '油条先醒，你跟着醒', '早餐摊的收入', 'DAY>=3'),
   fate(9, 15, 11, 8, '宜吆喝', '忌害羞', '路过的人都不赶时间', '摆摊的收入', 'DAY>=4'),

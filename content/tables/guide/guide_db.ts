@@ -11,7 +11,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       nodeNames: ['vGameScene.nodeRocker'],
       completeTrigger: [['operateRocker']],
       bOpen: true,
-      tipContent: '按住圆盘，往哪儿拖就往哪儿走。点地上也行，点人家门口也行。',
+      tipContent: '我姓宋，开宾馆的。刚来？按住圆盘，往哪儿拖就往哪儿走。点地上也行，点人家门口也行。',
     },
     {
       nodeNames: ['vGameScene.nodeStates'],
@@ -23,7 +23,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       nodeNames: ['vGameScene.nodeTaskMain1'],
       completeTrigger: [['vGameScene.clickTaskExplore'], ['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '一秒钟就是一分钟，晚九点来我宾馆睡。眼下该办的事写在这张条子上，点一下，脚自己认路。',
+      tipContent: '一秒钟就是一分钟，天黑了来我宾馆睡。眼下该办的事写在这张条子上，点一下，脚自己认路。',
     },
   ],
   [GUIDE.firstJob]: [

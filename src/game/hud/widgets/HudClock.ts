@@ -15,7 +15,7 @@ const skies = [
   { from: 17, name: 'Dusk' },
   { from: 19, name: 'Night' },
 ] as const;
-const BOOKED = '已入住酒店';
+const BOOKED = '宾馆订好了';
 const SUNRISE = 6;
 const SUNSET = 18.5;
 /** Texts for the rented rooms. */

@@ -7,6 +7,7 @@ import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
+import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -24,6 +25,8 @@ const HIDDEN = 500;
 const SETTLES = 600;
 /** Milliseconds after a touch in which all rows keep their places, so that the next tap hits what the player has read. */
 const STAYS = 20_000;
+/** The card while he walks: it can be read, and so can the signs behind it. */
+const FAINT = 130;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
 /** For a sum that the player had already saved. */
@@ -89,6 +92,7 @@ export class HudTasks {
   /** Finished tasks on the card at the last update, and whether a dialog has covered it since. */
   private done: readonly number[] = [];
   private bAway = true;
+  private bFaint = false;
   /** The task under the finger when the touch began. */
   private pressed: number | undefined;
 
@@ -106,6 +110,7 @@ export class HudTasks {
 
   updateSideQuest(): void {
     this.bAway ||= DialogBase.hasDialogExists();
+    this.letStreetThrough(GameController.ins?.role?.isWalking === true);
     if (DialogBase.hasDialogExists() || this.bShowingTaskTip) return;
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
     const { labelComing, nodeComing } = this.hud;
@@ -158,6 +163,14 @@ export class HudTasks {
     this.taskFadingState = to;
     tween(this.hud.nodeMainTask)
       .to(0.4, { x: to === 'in' ? 0 : -AWAY }, to === 'in' ? ease.backOut : ease.quadIn)
+      .start();
+  }
+
+  private letStreetThrough(bFaint: boolean): void {
+    if (this.bFaint === bFaint) return;
+    this.bFaint = bFaint;
+    tween(this.hud.nodeTaskPlace)
+      .to(0.3, { opacity: bFaint ? FAINT : 255 })
       .start();
   }
 

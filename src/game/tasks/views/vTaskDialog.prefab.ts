@@ -15,7 +15,7 @@ const keeper = { who: 'role', says: '一件一件来，先挑顺手的。' };
 export default windowDialog({ title: '要做的事', keeper, width: 760, height: 456, row: true, items: 'start', gap: 16 }, [
   column(
     [
-      tabs('tabsWhen', { tabWidth: 105, tabs: [{ says: '现在能办' }, { says: '等一等' }, { says: '办完了' }] }),
+      tabs('tabsWhen', { tabWidth: 105, tabs: [{ says: '现在' }, { says: '等等' }, { says: '做完' }] }),
       list('nodeListTasks', { width: 330, height: 262, cell: [320, 62], gap: 8 }),
       group(
         'nodeDebt',

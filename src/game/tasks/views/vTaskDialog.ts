@@ -7,7 +7,7 @@ import { sortTasks } from '../sortTasks';
 import type prefab from './vTaskDialog.prefab';
 import type { ListedTask, vTaskItem } from './vTaskItem';
 
-const PAGES = ['能办', '等等', '办完'] as const;
+const PAGES = ['现在', '等等', '做完'] as const;
 
 /** Height of the list without the line about debts. */
 const WHOLE = 332;
