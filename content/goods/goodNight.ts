@@ -1,7 +1,7 @@
 import { chat } from './chat';
 
 const FIRST = 120_201;
-/** The mother's answers to the player's good-night message, evening by evening. None is a question: he sleeps already. */
+/** The mother's answers to the player's good-night message, evening by evening. None is a question, because the talk ends there. */
 const answers = [
   '好。门锁了也再看一眼。',
   '睡了还会打字？……行，妈当你是说梦话。',

@@ -3,7 +3,7 @@ import type { FateRow } from '@/game/dreams/rows';
 
 /** Buffs of one day carry the number of their kind. */
 const DAY_BUFFS = 704_002_100;
-/** Who comes to look in the evening has nothing of luck at work that is over. */
+/** Luck at work that is over in the evening. */
 const BY_DAY = 'HOUR<17';
 
 const fate = (

@@ -5,7 +5,7 @@ const allBut = (...keys: string[]) => Object.keys(news).filter((key) => !keys.in
 
 export default rows('radio_station_news_pool_db', 'common', [
   { id: 1, bMinimumGuarantee: 1, newIds: Object.keys(news).map(newsId) },
-  // Who has just come has no cattle and hardly a field: his news are about what he does. No money falls yet, for it would pay more than his work.
+  // A newcomer has no cattle and hardly a field: the news are about what he does. Money from the sky would pay more than his work.
   { id: 2, condition: 'DAY<15', newIds: ['fish', 'chess', 'tailwind', 'headwind', 'scrap', 'hands', 'growth'].map(newsId) },
   // After the flood no money falls, and until the town eats again fields and sheds lie empty.
   { id: 3, condition: 'FLOODSTAGE>=3', newIds: allBut('rain').map(newsId) },

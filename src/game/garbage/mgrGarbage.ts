@@ -123,8 +123,8 @@ export class mgrGarbage extends GameManager {
     return Object.values(mgrGarbage.record.garbages);
   }
   /**
-   * What 柴叔 gives for the first scrap that the player comes near, and who wants what builders have lost, of each kind once. Of all else the very
-   * first thing has something to tell as well, though not about its worth.
+   * What 柴叔 gives for the first scrap near the player, and who wants what builders have lost: told once for each kind. Empty for any other thing
+   * that is the first of all, undefined when there is nothing to tell.
    */
   static tellWorth({ itemId, amount }: Garbage): string | undefined {
     const { told } = mgrGarbage.record;

@@ -18,16 +18,16 @@ import { isUnseen } from '../surprises';
 
 const SIZE = 34;
 const SHADOW = 11;
-/** The lower edge of a drawn thing, over that of its picture. */
+/** Empty space below the thing in its picture. */
 const LIES = 3;
-/** Degrees to either side, and from one thing to the next. */
+/** Litter lies askew: degrees to either side, and from one thing to the next. */
 const [SLANT, TURN] = [14, 11];
 /** Fodder, which is gathered in the pig farm's own way. */
 const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
 const REASONS = [ITEM_REASON_DB_ID.garbageOwed, ITEM_REASON_DB_ID.garbageFresh, ITEM_REASON_DB_ID.garbageOther] as const;
 /** Bending down is work. */
 const EFFORT = { health: -2, full: -3 };
-/** Nobody gets tired of red packets. */
+/** Red packets are no work. */
 const isEasy = ({ type }: Garbage): boolean => type === GARBAGE_TYPE.redBagYear2024;
 /** From here on he thinks of picking it up. */
 const NEAR = 140;
@@ -50,7 +50,6 @@ class GarbageGeneratePoint extends Lying {
     this.actorResData.type = ACTOR_RES_TYPE.node;
     const node = new ActorResNode(this);
     node.addChild(skin('shadow', SIZE, SHADOW).setPosition(0, LIES));
-    // Thrown away, nothing lies straight.
     node.addChild(thingOnGround(item.id)).angle = ((this.id * TURN) % (2 * SLANT)) - SLANT;
     this.setResNode(node, false);
   }
@@ -66,7 +65,7 @@ class GarbageGeneratePoint extends Lying {
     const { role } = GameController.ins ?? {};
     if (role && pDistance(this, role) < NEAR && !DialogBase.hasDialogExists()) this.tellWorth(info);
   }
-  /** Before he stoops for the first time in his life he knows what it brings, and what it takes. */
+  /** Tells the player what the thing is worth and what bending down takes, before the first time. */
   private tellWorth(info: Garbage): void {
     if (isEasy(info)) return;
     const worth = game.mgrGarbage.tellWorth(info);

@@ -25,7 +25,7 @@ const HIDDEN = 500;
 const SETTLES = 600;
 /** Milliseconds after a touch in which all rows keep their places, so that the next tap hits what the player has read. */
 const STAYS = 20_000;
-/** The card while he walks: it can be read, and so can the signs behind it. */
+/** Opacity of the card while the player walks: the card and the signs behind it can both be read. */
 const FAINT = 130;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;

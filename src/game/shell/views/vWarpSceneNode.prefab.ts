@@ -13,6 +13,6 @@ export default area({}, [
     ),
   ),
   group('nodeBus', picture('scene/ride/van')),
-  // He comes early in the morning and she late in the evening; neither is dazzled on the way.
+  // The brother arrives early in the morning, the sister late in the evening: this light fits both.
   group('nodeTwilight', flat(0x241a5c, { opacity: 70 })),
 ]);

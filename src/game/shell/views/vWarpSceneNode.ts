@@ -44,10 +44,10 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   }
 
   override onResourceLoaded(): void {
-    // Pulled so wide, the picture of the road has soft ends: they lie off the screen.
+    // The picture is a few pixels wide. Stretched, its ends are soft: they lie off the screen.
     this.nodeRoad.setContentSize(engine.width * 1.2, engine.height);
     this.nodeTwilight.setContentSize(engine.width + 40, engine.height + 40);
-    // A high screen has a broader road.
+    // On a high screen the road is broader.
     const high = engine.height / DESIGN.height;
     this.nodeBus.setPosition(0, BUS_Y * high);
     this.nodeStrokes.y = STROKES_Y * high;

@@ -60,7 +60,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
 
   // ——— messages
 
-  /** Nobody writes first on an empty page to whom he has written before. A question that still waits there can't be answered here. */
+  /** Nobody writes first on an empty page to whom he has written before. A last question is left out: only the messenger has its answers. */
   private showEarlier(): void {
     const first = cfg.get_chat_db(this.context.chatId ?? 0);
     const friend = Object.values(cfg.get_plot_npc_db_map()).find(({ name }) => name === first?.talkName);
