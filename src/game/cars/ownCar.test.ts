@@ -123,7 +123,7 @@ it('runs dry, fills itself up once from a can, and stands still without one', as
     await play.step(0.2);
   }
   expect([car().x, play.tips.slice(before)]).toEqual([x, ['没油了！车很想走，油不想。']]);
-  // A restart does not change which car burns petrol.
+  // The tank is still empty after a restart.
   await play.live({ seconds: 4 });
   await comeBack();
   expect(cars().getTankCost()).toBe(100);

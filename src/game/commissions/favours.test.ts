@@ -20,7 +20,7 @@ async function doStep(play: Play, taskId: number): Promise<number> {
   };
   const base = play.table('base_task_db')[step.baseTaskId!]!;
   if (step.executeTaskNpcTag) {
-    // Whoever comes with empty hands is sent away, and comes again.
+    // A player with empty hands is sent away, and has to come again.
     const asked = /ITEM\((\d+)\)>=(\d+)/.exec(JSON.stringify(play.table('fix_NPC_option_db')[506_003_000 + (taskId % 1000)] ?? ''));
     if (asked) {
       const [itemId, amount] = [Number(asked[1]), Number(asked[2])];

@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const [HOE, CAP, FROG, RING] = [9301, 127_003_001, 127_003_004, 127_003_010];
 const DETECTOR = ItemConst.ITEM_ID_DETECTOR;
 const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
-/** A place by the lake, where no other signs are in the way. */
+/** A place by the lake, where nothing else happens. */
 const PLACE = 20;
 
 let play: Play;

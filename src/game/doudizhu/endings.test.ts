@@ -148,7 +148,7 @@ it.each(endings.map(({ id, farmerCards, landlordCards }) => [id, valuesOf(farmer
     const solver = new DouDiZhuBroke();
     expect([...solver.tryPutIn(broke(own), broke(other))[0]].sort((a, b) => a - b)).toEqual(broke(cards));
     expect(solver.countt).toBeLessThan(MOST_POSITIONS);
-    // The search is as short for every lead of the landlord.
+    // The landlord's search is as short, whatever the farmer leads.
     for (const { play, rest } of plain.all(own)) {
       solver.tryPutIn(broke(other), broke(rest), broke(mainFirst(play)));
       expect(solver.countt).toBeLessThan(MOST_POSITIONS);

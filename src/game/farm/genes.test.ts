@@ -43,7 +43,7 @@ it.each([
   mgrPlot.obtainTaskReward(GENES);
   play.closeAll();
   expect(mgrBag.getItemAmount(EXTRACTOR)).toBe(1);
-  // The plants are young again, as after days of waiting.
+  // The plants are made young again, because days have passed before the invitation.
   for (const grid of plants)
     Object.assign(grid, { seedStage: seed_stage.bud, stageStartTime: mgrFarm.now(), stateStartTime: mgrFarm.now(), state: 2 });
 

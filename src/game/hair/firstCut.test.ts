@@ -39,7 +39,7 @@ it.each([
     await play.appears('vHaircutSelectDialog', 10);
     await play.live({ seconds: 1 });
     await play.tap('vHaircutSelectDialog/下一页');
-    // The page begins with styles for the player's sex.
+    // Styles that suit this life come first.
     const [price, style] = slot === 1 ? [90, 124_001_004] : [110, 124_001_010];
     await play.tap(`vHaircutSelectDialog/选择[${price}]`);
     expect(mgrHaircut.getRoleHairStyle()).toBe(style);

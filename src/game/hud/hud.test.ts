@@ -231,7 +231,7 @@ it('the line of his own life never leaves the card, and what is done stands on t
   const titles = () => play.texts().flatMap((text) => Object.values(steps).find(({ title }) => title && title === text)?.id ?? []);
   // First the last task that the player worked at, then his own story, although its page is new.
   expect(titles()).toEqual([SLEEP, LINE, PAGE]);
-  // Tasks at home are shown when the player is at home.
+  // A task with somebody at home is shown when that person is there.
   const NAIL = 213_007_020;
   mgrPlot.unlockNewTaskId(NAIL);
   play.game.mgrGameTimer.setDayAndTime(60, 17.5 * 3600);

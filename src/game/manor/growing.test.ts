@@ -171,7 +171,7 @@ it('makes what it knows from what is there, and no more than anybody needs', () 
     planks: 12,
     tip: '已达制作上限！',
   });
-  // Buildings on the land count towards the limit, too.
+  // Buildings that stand on the land do not count towards the limit.
   manor().tryDoCreateBuild(0, 0, COOP);
   expect({ made: manor().tryMakeCoreBuilding(COOP), planks: held(PLANKS), tip: play.tips.at(-1) }).toEqual({
     made: false,

@@ -65,7 +65,7 @@ describe('the way down', () => {
     await play.tap('vHudDigMuseum/buttonDetector');
     expect(held(DETECTOR)).toBe(1);
 
-    // Three steps from the pit, digging does nothing.
+    // Three steps from the pit, digging does not count.
     await play.tap('vHudDigMuseum/buttonDig');
     await play.live({ seconds: 3 });
     expect(museum().getPitInfo()!.digCount).toBe(0);

@@ -270,7 +270,7 @@ it('takes over a save from the time of the single shed, and leaves three days to
   expect(Reflect.get(mgrGameTimer.getData<object>('mgrRanch_2')!, 'lastCanTouchCattleDays')).toHaveLength(mgrRanch.config.cattleTouchTime.length);
 });
 
-/** The flood has been; `bRebuilt`: the town is built again, too. */
+/** The flood has been; `bRebuilt`: the ranch has been rebuilt, too. */
 function flood(bRebuilt: boolean): void {
   const { mgrCataclysm2, mgrGameTimer } = play.game;
   mgrGameTimer.setData('mgrCataclysm2', { newStartDay: 60 });

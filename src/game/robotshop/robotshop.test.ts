@@ -136,7 +136,7 @@ it('modules run down by the hours of the game, rest on a pillow, and stop also f
     [0, 0],
   ]);
   pass(4 * DAY);
-  // The pillow has ended after three days. The time that it gave beyond a full week is lost.
+  // The pillow has lasted three days. The fourth day, which passed in the same step, costs the key nothing.
   expect(slots().map(({ moduleId, leftTime, addTime }) => [moduleId, leftTime / DAY, addTime])).toEqual([
     [KEY, 7, 0],
     [-1, 0, 0],

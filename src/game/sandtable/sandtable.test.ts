@@ -47,7 +47,7 @@ it('leads from the arcade to an argument, which fingers can win', async () => {
   expect(home.order).toBe(map[home.pos.x]![home.pos.y + 2]);
   await play.step(4);
   expect(map[home.pos.x]![home.pos.y + 1]!.camp).toBe(1);
-  // The castle's own tower does not get in the way of this drag.
+  // On the screen the castle's tower covers the field to which this drag points.
   await play.drag(board.nodeOf(home)!.toWorld(), { x: 0, y: 50 });
   expect(home.order).toBe(map[home.pos.x - 1]![home.pos.y]);
   expect(await play.faults()).toEqual([]);

@@ -124,7 +124,7 @@ it.each([1, 2] as const)('life %i: what a story looks for comes down from its tr
     await play.live({ seconds: 2 });
     expect(mgrBag.getItemAmount(itemId)).toBe(1);
   };
-  // All other things fall from the tree.
+  // For the rest of the day the tree drops other things.
   while (mgrTrees.isTreeCouldShake(kite.id)) expect(mgrTrees.dropItem(kite.id)).not.toBe(kite.itemId);
   await speak('ParkGrandson', '你在看什么？');
   await shakeDown(kite.id, kite.itemId);

@@ -101,7 +101,7 @@ it('writes down what a run loads, once each, and loads it ahead in the next', as
   const { res_log } = JSON.parse(machine.offered['res_log.json']!);
   expect(res_log).toEqual(files.map(([url, type]) => ({ url, type })));
 
-  // Later runs find the files in the cache, and have to begin without them.
+  // Empties the cache for the next run.
   for (const [path, kind] of files) (await assets.fetch(path, kind)).addRef().decRef();
   loaded.length = 0;
   assets.register('cfg/res_log', ASSET.json, () => ({ res_log }));

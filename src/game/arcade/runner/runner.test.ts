@@ -149,7 +149,7 @@ it('gives one second chance, in which he can be hurt again afterwards, and pays 
   expect(play.shows('vFlappyBirdGameEndDialog/buttonRevive')).toBe(false);
   await play.tap('vFlappyBirdGameEndDialog/buttonRestart');
   await play.step(0.2);
-  // The tickets are in the bag before the dialog is closed.
+  // The tickets are in the bag already, in case the page closes now.
   expect(mgrBag.getItemAmount(TICKET)).toBe(had + 2);
   await take(TALENT.SEPARATION);
   view.role.addScore(5);

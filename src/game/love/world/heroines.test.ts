@@ -55,7 +55,7 @@ it('tells what is on her mind when she is tapped, and greets by how far the two 
   expect(play.texts().some((text) => text.includes('昨天有半寸'))).toBe(true);
   play.closeAll();
   await play.live({ seconds: 1 });
-  // 雨烟 comes along only when no other choice is left.
+  // 雨烟 tells the story of her task only when the talk offers nothing else.
   expect(on('NPCGuDaVuz').tells(true, 2)).toEqual({ storyId: mgrLove.getLoverProgressConfig(YUYAN)!.baseStoryId, bAlone: false });
   expect(on('NPCGuDaVuz').tells(true, 1)?.bAlone).toBe(true);
 });
