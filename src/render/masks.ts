@@ -9,6 +9,7 @@ export function cutOut(masked: Container, mask: Mask | null, stencil: Container 
   if (filter && filter.picture !== byPicture) {
     if (!filter.picture.destroyed) filter.picture.renderable = true;
     masked.filters = [];
+    filter.destroy();
   }
   const shape = mask && !byPicture ? stencil : null;
   const before = masked.mask as Container | undefined;
@@ -22,6 +23,10 @@ export function cutOut(masked: Container, mask: Mask | null, stencil: Container 
     own.inverse = mask!.inverted;
     own.threshold = mask!.threshold;
     byPicture.renderable = false;
-    if (own !== filter) masked.filters = [own];
+    if (own !== filter) {
+      masked.filters = [own];
+      // Otherwise it holds on to a picture whose sheet may go.
+      masked.once('destroyed', () => own.destroy());
+    }
   } else if (shape) masked.setMask({ mask: shape, inverse: mask!.inverted });
 }

@@ -40,6 +40,10 @@ export class PictureMask extends MaskFilter {
     super({ sprite: picture });
     this.glProgram = GlProgram.from({ vertex, fragment, name: 'picture-mask' });
   }
+  /** Once: for another picture, or with what it cuts out. */
+  override destroy(): void {
+    if (this.resources) super.destroy();
+  }
   set threshold(threshold: number) {
     this.resources.filterUniforms.uniforms.uAlpha = threshold;
   }

@@ -276,6 +276,13 @@ async function whileAnotherLeaves<T>(frame: Frames, load: () => Promise<T>): Pro
   const old = await whiteSheet('old', 10);
   square(RED, 0, 0);
   spriteOf(square(RED, 0, 0)).spriteFrame = old;
+  // One that has cut out others holds on to nothing.
+  const seen = square(RED, 0, 0);
+  const shape = square(RED, 0, 0, 50, seen);
+  spriteOf(shape).spriteFrame = old;
+  seen.addComponent(Mask).stencil = shape;
+  frame();
+  seen.destroy();
   frame();
   const wait = window.setTimeout.bind(window);
   const { after } = browserPlatform;
@@ -310,6 +317,7 @@ async function drawAll(): Promise<string[]> {
   Object.assign(ground.addComponent(Sprite), { sizeMode: 'custom', spriteFrame: white });
 
   const wrong: string[] = [];
+  console.warn = (...words) => void wrong.push(words.join(' '));
   const copy = new OffscreenCanvas(screen.canvas.width, screen.canvas.height).getContext('2d', { willReadFrequently: true })!;
   const frame = () => {
     engine.frame(1 / 60);
