@@ -2,6 +2,8 @@ import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const CUT = 6;
+/** 元 for each unit of weight. */
+const PINE = 0.56;
 let play: Play;
 const hall = () => play.view('vMaterialWoodWorkshopDialog');
 const logs = (): number => play.game.mgrMaterialsFactory.getHaveWoodNum();
@@ -40,7 +42,7 @@ it('parts with a knot by two cuts, and sells what is clean', async () => {
   await cutAt(220);
   expect(hall().balanceWoodWeight).toBe(176);
   await play.step(3);
-  const earned = Math.ceil(176 * 0.6);
+  const earned = Math.ceil(176 * PINE);
   expect([play.gold, play.shows('vMaterialWoodOverDialog')]).toEqual([1000 - 2 * CUT + earned, true]);
   expect(play.game.mgrMaterialsFactory.getFlowVolume(2)).toBe(earned - 2 * CUT);
   await play.tap('vMaterialWoodOverDialog/buttonOk');
@@ -65,7 +67,7 @@ it('pays a log that lies done on the scales also when the evening ends the shift
   const before = play.gold;
   play.closeAll();
   await play.step(4);
-  expect(play.gold).toBe(before + Math.ceil(176 * 0.6));
+  expect(play.gold).toBe(before + Math.ceil(176 * PINE));
 });
 
 it.each([

@@ -11,10 +11,10 @@ interface Kind {
 }
 /** Kinds of logs, by the prefab in their rows. */
 const kinds: Record<string, Kind> = {
-  woodPoplar: { woodName: '白杨', unitPrice: 0.45, look: 'poplar' },
-  woodPine: { woodName: '老红松', unitPrice: 0.6, look: 'pine' },
-  woodElm: { woodName: '榆木', unitPrice: 0.8, look: 'elm' },
-  woodWalnut: { woodName: '黑胡桃', unitPrice: 1.1, look: 'walnut' },
+  woodPoplar: { woodName: '白杨', unitPrice: 0.42, look: 'poplar' },
+  woodPine: { woodName: '老红松', unitPrice: 0.56, look: 'pine' },
+  woodElm: { woodName: '榆木', unitPrice: 0.75, look: 'elm' },
+  woodWalnut: { woodName: '黑胡桃', unitPrice: 1.03, look: 'walnut' },
 };
 /** Weight of a piece: length times height, divided by this. */
 const LIGHTNESS = 250;
