@@ -97,6 +97,12 @@ const hall = drawn(
     Array.from({ length: 8 }, (_, i) => rect(182, 262 - i * 19, 88, 17, i % 2 ? '#a9b4cc' : '#bcc6dc')).join('') +
     text(226, 136, '入口', 20, '#ffffff'),
 );
+/** `scene/underground`: the same with a train behind its panes. */
+export const underground: Drawing = {
+  width: 1440,
+  height: 576,
+  svg: g(0, -14, g(0, 96, tunnel.svg) + g(430, 168, train.svg) + hall.svg, 0, 1440 / WIDTH),
+};
 const pillar = drawn(
   76,
   400,

@@ -1,6 +1,7 @@
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { drawnThings } from '../things/drawn';
 import { emoji } from '../things/emoji';
+import { beast, curled } from './company';
 
 const wood = '#c98d5c';
 const steel = '#8a98b8';
@@ -335,4 +336,33 @@ export const furniture: Record<string, Piece> = {
     [-60, 0, 60].map((x) => line(`M${x}-120Q${x - 10}-140 ${x} -156T${x}-188`, '#ffffff', 6, 'opacity=".7"')).join(''),
   vase: () => shadow(80) + box(64, 110, '#f4ead4') + thing('porcelain-vase', 0, -112, 2.6),
   tripod: () => shadow(90) + box(80, 90, '#f4ead4') + thing('bronze-tripod', 0, -94, 2.6),
+  /** To climb, to scratch and to sleep on. */
+  cats: (c) =>
+    shadow(210) +
+    rect(-50, -250, 20, 250, '#e8d4b4', 6) +
+    rect(44, -130, 20, 130, '#e8d4b4', 6) +
+    line('M-50-30h20M-50-56h20M-50-82h20M44-30h20M44-56h20M44-82h20', '#cdb48c', 4) +
+    rect(-100, -262, 130, 18, c, 8) +
+    rect(-8, -142, 124, 18, dark(c, 0.1), 8) +
+    curled('cat', -36, -262, 0.8) +
+    beast('catWhite', 54, -142, 0.8, { left: true }) +
+    beast('catGrey', -70, 8, 0.9),
+  hay: () =>
+    shadow(230) +
+    [
+      [-56, 0],
+      [56, 0],
+      [0, -74],
+    ]
+      .map(([x, y]) =>
+        g(x!, y!, rect(-54, -74, 108, 74, '#e8c060', 12) + line('M-54-50H54M-54-26H54', '#cfa245', 3) + line('M-24-74V0M24-74V0', '#b8603a', 5)),
+      )
+      .join(''),
+  /** Two cows behind their rail. */
+  stall: (c) =>
+    beast('cow', -90, 0, 1.15) +
+    beast('calf', 120, 0, 1.15, { left: true }) +
+    [-210, 0, 210].map((x) => rect(x - 9, -120, 18, 126, dark(c, 0.15), 5)).join('') +
+    rect(-220, -96, 440, 16, c, 5) +
+    rect(-220, -48, 440, 16, c, 5),
 };

@@ -1,4 +1,5 @@
 import { club } from '../games/chessClub';
+import { underground } from '../games/subway';
 import { dark, g, light, line, rect } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { furniture } from './furniture';
@@ -163,6 +164,20 @@ const rooms = {
       ['chair', 420, '#5a74c4'],
     ],
   },
+  centre: {
+    wall: '#dfe8f2',
+    floor: '#c4c0c8',
+    ground: 'tiles',
+    things: [
+      ['board', -290, '', '通知'],
+      ['clock', clocks.centre],
+      ['books', 330, '#8a98b8'],
+      ['counter', 0, '#3f74c8', '便民中心'],
+      ['chair', -330, '#5a74c4'],
+      ['chair', -420, '#5a74c4'],
+      ['plant', 470, '#e8604a'],
+    ],
+  },
   classroom: {
     wall: '#f4f0dc',
     floor: '#c9a27a',
@@ -230,6 +245,24 @@ const rooms = {
       ['plant', 400, '#4fae7a'],
       ['plant', -440, '#4fae7a'],
     ],
+  },
+
+  // Where animals live
+  cats: {
+    wall: '#ffe4ec',
+    floor: '#d8b090',
+    things: [
+      ...curtained('cats', '#f48fb1'),
+      ['frames', -280],
+      ['cats', -40, '#8fc8b8'],
+      ['counter', 330, '#e0668c', '小叶猫舍'],
+      ['plant', -420, '#e0668c'],
+    ],
+  },
+  barn: {
+    wall: '#b98a5c',
+    floor: '#c9a878',
+    things: [...curtained('barn', '#c8603a'), ['hay', -330], ['stall', 20, '#a8683a'], ['hay', 380]],
   },
 
   // Shops and tables
@@ -368,7 +401,7 @@ const rooms = {
     ],
   },
 } satisfies Record<string, Room>;
-export type Indoors = keyof typeof rooms | 'club';
+export type Indoors = keyof typeof rooms | 'club' | 'underground';
 
 function ground({ floor, ground: kind = 'planks' }: Room): string {
   const lines: string[] = [];
@@ -421,4 +454,5 @@ export const roomDrawings: Record<string, Drawing> = {
   ...Object.fromEntries(Object.entries(rooms).map(([name, room]) => [name, draw(room)])),
   ...Object.fromEntries((['dormitory', 'hotel', 'roomPoor', 'room', 'roomGood'] as const).map(byDay)),
   club,
+  underground,
 };

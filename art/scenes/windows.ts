@@ -5,6 +5,8 @@ import type { OpenPlace } from './outdoors';
  * that.
  */
 export const windows = {
+  barn: [-180],
+  cats: [170],
   classroom: [-400],
   corridor: [-200],
   dormitoryDay: [0],
@@ -22,7 +24,7 @@ export const windows = {
 } as const;
 
 /** Where a clock hangs on the wall; the game sets its hands. */
-export const clocks = { agency: 0, bank: 60, classroom: 300, hospital: 200, hotel: -60, hotelDay: -60 } as const;
+export const clocks = { agency: 0, bank: 60, centre: 0, classroom: 300, hospital: 200, hotel: -60, hotelDay: -60 } as const;
 
 /** Under the sky of the town: as late there, and as wet. */
 export const inTheOpen: ReadonlySet<string> = new Set([

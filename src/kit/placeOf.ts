@@ -25,13 +25,17 @@ const people = {
   woods: 'NPCWoodSeller',
 } as const;
 
-/** Houses that one sees from inside when something is told there: places of `scene/`, or the room in which their own games are played. */
+/** Houses that one sees from inside when something is told there, or what lies behind them: places of `scene/`, or the room in which their own games are played. */
 const houses = {
   agency: 'TalentMarket',
   arcade: 'Arcade',
   bank: 'Bank',
+  barn: 'RanchBreed RanchPlace',
+  cats: 'PetHouse',
+  centre: 'ConvenienceCenter',
   classroom: 'School',
   club: 'Qishe',
+  fields: 'AgriculturalCenter',
   hall: 'Auction',
   home: 'RentNew',
   hospital: 'linic Hospital',
@@ -45,12 +49,14 @@ const houses = {
   salon: 'HairSalon',
   store: 'SuperMarket Bookshop FurnitureShop',
   studio: 'LiveStudio',
+  underground: 'Subway2',
   warehouse: 'Express MaterialsFactory MaterialsShop ProcessingPlant',
   wedding: 'Marriage',
   'game/antiques/pavilion': 'jianbaoge',
   'game/antiques/shop': 'Antique',
+  'game/clothes/room': 'clothes',
   'game/garage/showroom': 'XingHuo',
-  'game/garage/workshop': 'Repair',
+  'game/garage/workshop': 'CarRent Repair',
   'game/mussel/shop': 'Mussel',
   'game/stonehall/hall': 'StoneShop',
 } as const;

@@ -353,6 +353,7 @@ export const hisWaterPages = pages(
       desc: '妈妈说不回来住，就看一眼。她说看一眼不占地方。车是送菜的，他们坐在白菜中间。',
       at: OFFICE,
       asks: '车到了吗？',
+      scene: '',
       talk: [
         ['mother/cry', '……瘦了。黑了。站直！站直我看看！'],
         ['father', '墙。哪面是你砌的？'],

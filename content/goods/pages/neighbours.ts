@@ -142,6 +142,7 @@ export const neighbourPages = pages(
       desc: '便民中心门口有个意见箱，三年没人投过。今天方主任打开它，里面有一张纸条。她没敢一个人看。',
       at: 'BuildingConvenienceCenter',
       asks: '写的什么？',
+      scene: '',
       talk: [
         ['director/talk', '你念。我年纪大了，意见看不得。'],
         ['role/talk', '“这个箱子淋雨。”'],

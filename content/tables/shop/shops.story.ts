@@ -122,7 +122,7 @@ const booksBegin = { his: asks(plot(310), [17, 20], TOGETHER), hers: asks(plot(3
 
 const shopStories: StoryRow[] = [
   ...story(talk(10), [
-    [null, '妈妈站在橱窗前，手里没有葱。她摸了一下那件大衣的袖子，又把袖子放回原处，抹平。'],
+    ['@', '妈妈站在橱窗前，手里没有葱。她摸了一下那件大衣的袖子，又把袖子放回原处，抹平。'],
     ['role/smile', '妈，进去试试？'],
     ['mother/shy', '试什么，我有。我那件还能穿。你吃了没？'],
     ['role/talk', '您那件的扣子，是爸用铁丝拧的。'],

@@ -99,3 +99,19 @@ it('counts for the neighbours whom he meets in a room as well as in the street, 
   }
   expect(met).toEqual([3, 3, 4]);
 }, 30_000);
+
+it('tells in front of a room what happens in it, and in the street what happens at its window or where mud lies inside', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 10 });
+  const rooms: Record<string, number> = {};
+  const tell = async (what: string, says: string, npcId: string) => {
+    const story = Object.values(play.table('story_db')).find(({ conversation, narrator }) => (conversation ?? narrator)?.startsWith(says))!;
+    play.closeAll();
+    await play.open('vStoryDialog', { storyId: story.id, npcId });
+    rooms[what] = play.view('vStoryDialog').nodePlace.children.length;
+  };
+  await tell('a cat inside', '嘘——你说的那只', 'BuildingPetHouse');
+  await tell('a cat behind the window', '嘘。它在看你', 'BuildingPetHouse');
+  Object.assign(play.game.mgrCataclysm2, { isMuddy: () => true });
+  await tell('mud', '嘘——你说的那只', 'BuildingPetHouse');
+  expect(rooms).toEqual({ 'a cat inside': 1, 'a cat behind the window': 0, mud: 0 });
+});

@@ -23,7 +23,7 @@ import { toldPlace } from '../toldPlace';
 import type prefab from './vStoryDialog.prefab';
 import { vStoryOption } from './vStoryOption';
 
-/** Seconds a sign. */
+/** How wide a line may be. */
 const WIDTH = 872;
 /** Answers on the screen; more than four scroll past. */
 const MOST_OPTIONS = 10;
@@ -145,8 +145,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     }
     const start = storyId || FIRST_STORY;
     this.story++;
-    // With options to choose from, the talk is held at the door.
-    const inside = extraOptions?.length ? '' : insideOf(npcId);
+    // With options to choose from, the talk is held at the door; so it is where mud lies behind it.
+    const inside = extraOptions?.length || game.mgrCataclysm2.isMuddy(npcId) ? '' : insideOf(npcId);
     this.showPlace(cfg.get_story_db(start)?.place ?? inside ?? '');
     this.extraOptions = extraOptions ?? [];
     this.extraContent = extraContent ?? null;
