@@ -138,6 +138,14 @@ export const kitchen: Record<string, string> = {
     path('M6 18C4 10 10 8 12 11C10 5 16 2 19 5C22 3 25 6 23 9C28 9 29 15 25 17C24 21 18 21 16 20C12 22 7 21 6 18Z', '#e89a2f') +
     path('M9 17C8 12 12 12 13 14C13 9 17 7 18 9', 'none', 'stroke="#ffd98a" stroke-width="1.500" stroke-linecap="round"') +
     oval(21, 8, 1.1, 1.1, '#7a4a1c'),
+  // Who has it made of himself
+  'sugar-face':
+    line('M16 22V31', '#d9a86c', 1.8) +
+    path('M9 11C9 5 14 2 19 3L21 1L21.500 4C25 6 25 10 24 12L26.500 16L24 17C24.500 21 23 23 20 22.500L19 25H10C12 20 9 17 9 11Z', '#e89a2f') +
+    path('M9 11C9 5 14 2 19 3L21 1L21.500 4C23 5 24 7 24 8C20 9 17 8 15.500 10C15 13 13 14 11 15C9.500 14 9 13 9 11Z', '#c8741c') +
+    path('M19.500 18.500C21 19.500 22 19 23 17.800', 'none', 'stroke="#7a4a1c" stroke-width="1.100" stroke-linecap="round"') +
+    oval(21, 12.5, 1, 1.3, '#7a4a1c') +
+    path('M12 18C12.500 20 12.500 21 12 23', 'none', 'stroke="#ffd98a" stroke-width="1.300" stroke-linecap="round"'),
   'soy-milk':
     path('M8 9H24L22.500 29H9.500Z', '#fff8e9') +
     path('M19 9H24L22.500 29H18Z', '#e6d8c4') +

@@ -41,8 +41,9 @@ export interface Keepsake {
   /** Once it is there. */
   asks: string;
   says: readonly Turn[];
-  /** From then on, once a day, and what he says to it. */
+  /** From then on, once a day, what he says to it, and what he shows. */
   told?: readonly string[];
+  shows?: string;
   daily?: Omit<OptionRow, 'id' | 'effects'> & Partial<Pick<OptionRow, 'effects'>>;
 }
 export const thingOf = (number: number): number => 106_004_000 + 10 * number;
@@ -143,6 +144,7 @@ export const keepsakes: readonly Keepsake[] = [
       ['tangdie/smile', '模子管样子，手管抖。抖出来的那一点，正好是你在笑。'],
       ['tangdie', '天天来看一个。'],
     ],
+    shows: 'icon/sugar-face',
     told: ['喏，今天的你。左边笑得高一点。', '昨天那个皱着眉，我没舍得卖。'],
     daily: { name: '看今天的我', feelNum: 20, needMins: 5 },
   },
@@ -429,7 +431,7 @@ export const keepsakes: readonly Keepsake[] = [
 
 export const keepsakeThings: Thing[] = keepsakes.map(({ number, thing: [name, icon, desc] }) => [thingOf(number), name, icon, 0, desc]);
 
-const offersOf = ({ number, price, when, buy, deal, told, daily }: Keepsake): Offers => {
+const offersOf = ({ number, price, when, buy, deal, told, shows, daily }: Keepsake): Offers => {
   const itemId = thingOf(number);
   const id = 506_004_000 + 10 * number;
   const pays: Effect = {
@@ -440,7 +442,7 @@ const offersOf = ({ number, price, when, buy, deal, told, daily }: Keepsake): Of
     ],
     reason: offerReason(id),
   };
-  const says: Effect[] = told ? [{ do: 'say', who: 'npc', texts: [...told] }] : [];
+  const says: Effect[] = told ? [{ do: 'say', who: 'npc', texts: [...told], ...(shows && { shows }) }] : [];
   return {
     [`buy${number}`]: { id, name: buy, Condition: `ITEM(${itemId})==0&&${when}`, effects: [{ do: 'ask', title: buy, text: deal, yes: [pays] }] },
     ...(daily && {

@@ -66,10 +66,10 @@ const deeds: { [K in Kind]: Deed<K> } = {
     run: ({ id, after = [] }, source) => game.mgrPhone.takeCall(id, () => runEffects(after, source)),
   },
   say: {
-    run: ({ who, texts, style }, { uid }) => {
+    run: ({ who, texts, style, shows }, { uid }) => {
       const world = GameController.ins;
       const speaker = who === 'role' ? world?.role : world?.actorsMap.get(uid ?? -1);
-      speaker?.playBubble(randomOne(texts) ?? '', style);
+      speaker?.playBubble(randomOne(texts) ?? '', style, { shows });
     },
   },
   ask: {

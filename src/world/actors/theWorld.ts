@@ -11,6 +11,8 @@ export interface BubbleOptions {
   seconds?: number;
   /** Takes the place of what he is saying. Without it a speaker is not interrupted. */
   bUpdate?: boolean;
+  /** A picture of what he holds out, over his words. */
+  shows?: string;
 }
 
 export interface TitlePlace {

@@ -2,7 +2,7 @@ import { ease } from '@/engine/easing';
 import type { Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
-import { bubble, deco, say, shine } from '@/kit/words';
+import { bubble, deco, picture, say, shine } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
 import { clamp } from '@/zvframework/tools/data';
 import { SLIDES } from './Title';
@@ -10,6 +10,8 @@ import { SLIDES } from './Title';
 /** The paper of each mood. */
 const papers: Record<string, number> = { normal: 0xffffff, pink: 0xffdde6, red: 0xffc2b8, blue: 0xd3e8ff, love: 0xffc9de, year: 0xffe39a };
 const WIDEST = 230;
+/** What somebody holds out. */
+const THING = { width: 64, height: 64 } as const;
 
 /** Between words and the edge of the screen, and between its tail and a corner of the paper. */
 export const EDGE = 8;
@@ -34,19 +36,21 @@ export class Bubble {
     private readonly over: () => void,
     /** It belongs to a story, or the player says it: it never waits for room. */
     public bTold: boolean,
+    shows?: string,
   ) {
     this.tail.scale = 0.7;
     this.tail.y = 7;
     this.node.scale = 0.1;
-    this.write(text, style, seconds);
+    this.write(text, style, seconds, shows);
   }
 
   /** What is said now, for a time of its own, whatever hung there before. */
-  write(text: string, style: string, seconds: number): void {
+  write(text: string, style: string, seconds: number, shows?: string): void {
     this.paper?.destroy();
     const long = text.length > 13;
+    const words = say(text, 'label', long ? { width: WIDEST } : {});
     this.paper = this.node.addChild(
-      bubble('speech', [say(text, 'label', long ? { width: WIDEST } : {})], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }).build(),
+      bubble('speech', shows ? [picture(shows, THING), words] : [words], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }).build(),
     );
     this.paper.color = papers[style] ?? papers.normal!;
     this.tail.color = this.paper.color;

@@ -124,11 +124,11 @@ export class TownTalk implements Talk {
     for (const actor of this.titles.keys()) this.hideNpcTitle(actor);
   }
 
-  showBubble(actor: Actor, text: string, style: string, { onEnd, offsetX, offsetY, seconds = SECONDS, bUpdate }: BubbleOptions): void {
+  showBubble(actor: Actor, text: string, style: string, { onEnd, offsetX, offsetY, seconds = SECONDS, bUpdate, shows }: BubbleOptions): void {
     const said = this.bubbles.get(actor);
     if (said) {
       if (bUpdate) {
-        said.write(text, style, seconds);
+        said.write(text, style, seconds, shows);
         said.bTold = true;
       }
       if (onEnd) this.world.after(seconds, onEnd);
@@ -141,7 +141,17 @@ export class TownTalk implements Talk {
     };
     // What a story waits for is read before all small talk.
     const bTold = Boolean(onEnd || bUpdate) || actor === this.world.role || game.mgrPerform.isPerforming();
-    const bubble = new Bubble(actor, text, style, offsetX || row?.dialogueOffsetX || 0, offsetY || row?.dialogueOffsetY || 110, seconds, over, bTold);
+    const bubble = new Bubble(
+      actor,
+      text,
+      style,
+      offsetX || row?.dialogueOffsetX || 0,
+      offsetY || row?.dialogueOffsetY || 110,
+      seconds,
+      over,
+      bTold,
+      shows,
+    );
     this.bubbles.set(actor, bubble);
     this.root.addChild(bubble.node, style === 'love' ? LOVE_Z : BUBBLE_Z);
     bubble.node.opacity = 0;
