@@ -30,6 +30,11 @@ interface When {
   favour?: number;
   /** What comes with the last message. */
   effects?: OptionRow['effects'];
+  /**
+   * How he writes for the first time to somebody who is a good friend by then. What is asked at a first meeting is left out. A talk with such
+   * words comes before all others of this writer.
+   */
+  friend?: string;
 }
 export interface Talk {
   rows: PlotChatRow[];
@@ -38,6 +43,8 @@ export interface Talk {
 
 /** Beside the id of the talk: saves know them. */
 const OPTIONS = 507_100_000;
+/** What one thinks of a good friend, and the place of what he writes to one, behind all messages of a talk. */
+const [FRIEND, TO_A_FRIEND] = [60, 99];
 /** Seconds: long messages take longer. */
 const typing = (message: string): number => Math.min(4, 1 + Math.round(message.length / 12));
 
@@ -55,24 +62,39 @@ export function talk(id: number, npcId: number, turns: readonly Turn[], when: Wh
     for (const before of after) before.nextIds = [...(before.nextIds ?? []), one.id];
     return one;
   };
+  /** Where it goes on once all questions are answered. */
+  let rest: PlotChatRow | undefined;
   const says = (after: readonly PlotChatRow[], content: string) => add(after, { content, ...(after.length && { inputDelay: typing(content) }) });
   for (const turn of turns) {
     const before = ends;
-    if (typeof turn === 'string') ends = [says(before, turn)];
-    else
+    if (typeof turn === 'string') {
+      ends = [says(before, turn)];
+      if (before.length) rest ??= ends[0];
+    } else {
+      rest = undefined;
       ends = turn.map(([title, content, reply, addFavorability = 0]) => {
         const mine = add(before, { bPlayer: true, title, content, addFavorability });
         return reply ? says([mine], reply) : mine;
       });
+    }
   }
-  const { Condition, favour, effects } = when;
+  const { Condition, favour, effects, friend } = when;
+  const firsts = [rows[0]!];
+  if (friend) {
+    const greeting = { id: id * 100 + TO_A_FRIEND, npcId, mutexGroup: id, content: friend, ...(rest && { nextIds: [rest.id] }) };
+    rows.push(greeting);
+    firsts.push(greeting);
+    if (!rest) ends.push(greeting);
+  }
   const options: OptionRow[] = [];
   const attach = (to: readonly PlotChatRow[], id: number, row: Partial<OptionRow>) => {
     options.push({ id, name: '街坊聊', effects: [], ...row });
     for (const one of to) one.effectOptionId = id;
   };
-  Object.assign(rows[0]!, { bFirst: true, ...(favour && { favorabilityRange: [favour, 0] }) });
-  if (Condition) attach([rows[0]!], OPTIONS + id, { Condition });
+  const range = (i: number) => (friend ? [i * FRIEND, (1 - i) * FRIEND] : favour && [favour, 0]);
+  for (const [i, first] of firsts.entries())
+    Object.assign(first, { bFirst: true, ...(friend && { bMeeting: true }), ...(range(i) && { favorabilityRange: range(i) }) });
+  if (Condition) attach(firsts, OPTIONS + id, { Condition });
   if (effects) attach(ends, OPTIONS + 100 + id, { effects });
   return { rows, options };
 }

@@ -71,6 +71,18 @@ it('of one group one talk is had, and only by those who think enough of the play
   expect(mgrPlot.getPlayerChatIds(MIAO)).toEqual([14]);
 });
 
+it('who writes for the first time says who he is, and to a good friend that it was time', async () => {
+  play = await newGame({ slot: 1, day: 40 });
+  const { mgrPlot } = play.game;
+  const writers = { 袁嫂: 16, 暖叔: 20, 柴叔: 28, 冯站长: 25 };
+  for (const npcId of [writers.柴叔, writers.冯站长]) mgrPlot.addFavorability(npcId, 80);
+  for (const npcId of Object.values(writers)) mgrPlot.addWechat(npcId);
+  await play.live({ seconds: 3 });
+  const rows = play.table('plot_chat_db');
+  const firstWords = Object.fromEntries(Object.entries(writers).map(([name, npcId]) => [name, rows[said(npcId)[0]!]?.content?.slice(0, 5)]));
+  expect(firstWords).toEqual({ 袁嫂: '我是袁嫂，', 暖叔: '我，烤红薯', 柴叔: '老柴。你婶', 冯站长: '老冯。你有' });
+});
+
 it('a message waits for what has to be done first, and says so', async () => {
   const { mgrPlot } = play.game;
   onlyTalks(

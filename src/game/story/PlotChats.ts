@@ -197,7 +197,8 @@ export class PlotChats extends PlotPeople {
   }
   private static begin(npcId: number, info: NpcInfo): void {
     const openings = this.openings(info, this.chatCfgs.get(npcId)?.npcChatIds ?? [], npcId);
-    if (openings.length) this.addNewChat(npcId, randomOne(openings)!);
+    const meetings = openings.filter((chatId) => rowOf(chatId)?.bMeeting);
+    if (openings.length) this.addNewChat(npcId, randomOne(meetings.length ? meetings : openings)!);
   }
   private static goOn(npcId: number, info: NpcInfo, passed: number): void {
     const last = info.historyChat.at(-1);

@@ -223,6 +223,8 @@ export interface PlotChatRow {
   id: number;
   npcId: number;
   bFirst?: boolean;
+  /** They hear from each other for the first time: it comes before all other talks. */
+  bMeeting?: boolean;
   /** The player says it. */
   bPlayer?: boolean;
   /** What may follow: the player chooses among his own messages, of others one is drawn. None: the talk ends. */
