@@ -24,7 +24,7 @@ export function freshFish(itemId: number): ItemParams | undefined {
   };
 }
 function makeFish(itemId: number, amount: number, silent: boolean): void {
-  console.warn(`未传param直接添加鱼，走无参数生鱼逻辑！生成${amount}个`);
+  console.log(`未传param直接添加鱼，走无参数生鱼逻辑！生成${amount}个`);
   game.mgrItems.putItem(itemId, amount, '', silent, freshFish(itemId));
 }
 

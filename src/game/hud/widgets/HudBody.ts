@@ -1,6 +1,6 @@
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { countMoney, formatMoney } from '@/zvframework/tools/texts';
+import { formatHeld } from '@/zvframework/tools/texts';
 import type { vHud } from '../views/vHud';
 
 /** Least filling of a bar. */
@@ -49,6 +49,6 @@ export class HudBody {
     const next = this.shownGold + (gold - this.shownGold) * Math.min(1, dt * COUNTING);
     // The last step, and the first sum, are shown at once.
     this.shownGold = Math.abs(gold - next) < 0.5 || Number.isNaN(next) ? gold : next;
-    this.hud.labelMoney.string = formatMoney(countMoney(this.shownGold));
+    this.hud.labelMoney.string = formatHeld(this.shownGold);
   }
 }
