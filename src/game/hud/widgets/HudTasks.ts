@@ -26,7 +26,7 @@ const SETTLES = 600;
 /** Milliseconds after a touch in which all rows keep their places, so that the next tap hits what the player has read. */
 const STAYS = 20_000;
 /** Opacity of the card while the player walks: the card and the signs behind it can both be read. */
-const FAINT = 130;
+const FAINT = 160;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
 /** For a sum that the player had already saved. */
