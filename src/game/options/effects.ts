@@ -48,6 +48,8 @@ function nextStory(id: number, turns: readonly number[], fits: Readonly<Record<n
   return next;
 }
 
+/** Seconds that what somebody answers hangs over his head. */
+const ANSWER = 4;
 const deeds: { [K in Kind]: Deed<K> } = {
   open: {
     test: ({ check }, source) => (check ? testVerb(check, source) : null),
@@ -69,7 +71,8 @@ const deeds: { [K in Kind]: Deed<K> } = {
     run: ({ who, texts, style, shows }, { uid }) => {
       const world = GameController.ins;
       const speaker = who === 'role' ? world?.role : world?.actorsMap.get(uid ?? -1);
-      speaker?.playBubble(randomOne(texts) ?? '', style, { shows });
+      // The player has asked for it: small talk gives way, and he has time to read.
+      speaker?.playBubble(randomOne(texts) ?? '', style, { shows, seconds: ANSWER, bUpdate: true });
     },
   },
   ask: {
