@@ -24,6 +24,8 @@ const MEAL = 40;
 /** Milliseconds of real time for which a shift is played. */
 const SHIFT_TAKES = 150_000;
 const BRICKS = '搬砖';
+/** Below this title a shift of bricks pays at least so much, in 元. */
+const [LEARNED, SURE] = [3, 40];
 /** Hours until the player tries a step again when nobody had time. */
 const PATIENCE = 2;
 /** Tools from this price on, in 元, are bought only with money that no debt needs. */
@@ -515,7 +517,8 @@ export class Dweller {
     this.owned.add(trade.name);
     this.book('tools');
     const exp = learnedInAnHour(this.levelOf(trade)) * SHIFT;
-    const pay = Math.round(this.payOf(trade) * SHIFT * this.temper.skill);
+    const sure = trade.name === BRICKS && mgrMoveBrick.level < LEARNED ? SURE : 0;
+    const pay = Math.max(sure, Math.round(this.payOf(trade) * SHIFT * this.temper.skill));
     this.learned.set(trade.name, (this.learned.get(trade.name) ?? 0) + exp);
     if (trade.name === BRICKS) mgrMoveBrick.setCurExp(this.learned.get(trade.name)!);
     this.play.gold += Math.round(pay * (1 - TRIFLES));

@@ -7,8 +7,10 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 
-/** 元 that the foreman promises for the first shift, however it went. */
+/** 元 that the foreman promises for the first shift, however it went, and for the next ones to who still learns the trade. */
 export const FIRST_PAY = 40;
+/** From this title on bricks pay by themselves, and nobody who only stands about is a learner. */
+const [LEARNED, FEW_BASKETS] = [3, 3];
 /** The basket of what is paid though nothing hung on a hook. */
 export const NO_BASKET = 0;
 /** What the strong thing adds to the experience. */
@@ -26,6 +28,18 @@ export interface BrickShift {
 export const expOf = ({ finishOrders, bUsedDajixueBuff }: BrickShift): number =>
   Math.round(finishOrders.reduce((sum, { exp }) => sum + exp, 0) * (bUsedDajixueBuff ? DAJIXUE_EXP : 1));
 
+const isLearning = (): boolean => game.mgrMoveBrick.level < LEARNED;
+/** How the next shift is paid, where more is promised than the price of the bricks. */
+export function tellPromise(): string | undefined {
+  if (!game.mgrJob.isJobUsed(E_JOB_ID.moveBrick)) return `头一班保底${FIRST_PAY}元，多劳多得`;
+  return isLearning() ? `满${FEW_BASKETS}筐保底${FIRST_PAY}元，多劳多得` : undefined;
+}
+/** 元 of an hour that are sure to whoever does his part. */
+export const promisedAnHour = (): number => (isLearning() ? FIRST_PAY / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime : 0);
+function promisedFor({ finishOrders, worked = 1 }: BrickShift): number {
+  const filled = finishOrders.filter(({ basketId }) => basketId !== NO_BASKET).length;
+  return worked === 1 && filled >= FEW_BASKETS && isLearning() ? FIRST_PAY : 0;
+}
 export function brickWage(shift: BrickShift): Wage {
   const { finishOrders, worked = 1 } = shift;
   const { workUseTime: hours, full, health } = cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
@@ -34,6 +48,7 @@ export function brickWage(shift: BrickShift): Wage {
     keptBy: 'mgrMoveBrick',
     workId: WORK.bricks,
     earned: finishOrders.reduce((sum, { reward }) => sum + reward, 0),
+    least: promisedFor(shift),
     incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
     reason: ITEM_REASON_DB_ID.bricks,
     hours: hours * worked,

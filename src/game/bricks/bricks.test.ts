@@ -87,7 +87,7 @@ it('the first shift, from the notice to the promised money', async () => {
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
   expect(mgrMoveBrick.canBrickDrink()).toBe(true);
   await play.open('vMoveBrickStartDialog');
-  expect(play.texts()).toContain('无基础工资, 多劳多得');
+  expect(play.texts()).toContain('满3筐保底40元，多劳多得');
   await play.closeAll();
   await play.pass({ hours: 10 });
   await play.open('vMoveBrickStartDialog');
@@ -120,7 +120,7 @@ it.each([
 
 it.each([
   { who: 'has filled a basket', baskets: 1, gold: 27, hour: 9, warned: '到手27块，过去60分钟，' },
-  { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 9, warned: '头一班保底的40元，干到底才有。', bFirst: true },
+  { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 9, warned: '保底的40元，干到底才有。', bFirst: true },
   { who: 'has brought nothing yet', baskets: 0, gold: 0, hour: 8, warned: '现在走就白来了。' },
 ])('a player who $who may go home before the end, and is paid for that', async ({ baskets, gold, hour, warned, bFirst }) => {
   play = await atWork();
@@ -143,6 +143,30 @@ it.each([
   expect([play.gold, play.dialogs().filter((name) => name !== 'vPromptDialog')]).toEqual([gold, []]);
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(hour, 0);
   expect(play.game.mgrJob.isInJob(E_JOB_ID.moveBrick)).toBe(false);
+});
+
+it('who still learns takes home what was promised, if he has stayed and done something, and the agency takes nothing of that', async () => {
+  play = await inTown();
+  const { mgrJob, mgrMoveBrick } = play.game;
+  mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  const SKILLED = 400;
+  const takes = async (baskets: number, worked = 1, exp = 0) => {
+    mgrMoveBrick.setCurExp(exp);
+    const finishOrders = Array.from({ length: baskets }, () => ({ basketId: 1, reward: 3, exp: 6 }));
+    mgrMoveBrick.settleShift({ finishOrders, worked, bUsedDajixueBuff: false, agency: 0.1 });
+    await play.settle();
+    const before = play.gold;
+    play.view('vMoveBrickOverDialog').onTouchButtonSure();
+    return play.gold - before;
+  };
+  const slow = await takes(6);
+  expect({
+    slow,
+    good: await takes(20),
+    idle: await takes(2),
+    away: await takes(6, 0.9),
+    skilled: await takes(6, 1, SKILLED),
+  }).toEqual({ slow: 40, good: 54, idle: 6, away: 17, skilled: 17 });
 });
 
 it('there is one foreman: he walks on the site or looks in at its edge, and says nothing twice', async () => {

@@ -25,7 +25,7 @@ const jobs: Job[] = [
     keptBy: 'mgrMoveBrick',
     bill: ({ game }, reward) =>
       game.mgrMoveBrick.settleShift({
-        finishOrders: [{ basketId: 1, reward, exp: 0 }],
+        finishOrders: [reward, 0, 0].map((part) => ({ basketId: 1, reward: part, exp: 0 })),
         bUsedDajixueBuff: false,
         worked: 1,
         agency: game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick),
@@ -153,6 +153,8 @@ it('a notice on the board says what a day of it brings this player on this day: 
     if (bGoodDay) {
       for (const vip of mgrGameVip.getVipIds()) while (mgrGameVip.levelUp(vip));
       for (const { id, type } of Object.values(play.table('buff_db'))) if (type === E_BUFF_TYPE.INCOME_ALL) mgrBuff.addBuff(id);
+      // What he only wore for a moment is gone again.
+      await play.settle();
     }
     for (const { jobId, titles, keptBy, bill, takes } of jobs)
       for (const title of [1, 10]) {

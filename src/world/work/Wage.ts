@@ -29,6 +29,8 @@ export interface WorkEnd {
 export interface DoneWork extends WorkEnd {
   /** 元, before anybody takes or adds a part. */
   earned: number;
+  /** 元 that he takes home at least, before good days add theirs. */
+  least?: number;
   /** The kind of buff that raises this income, beside those that raise every income. */
   incomeBuff?: BuffType;
   /** The item reason of this wage. */
@@ -79,19 +81,31 @@ export function tellToll({ hours, full, health, feel = 0 }: Toll): string {
 export class Wage {
   /** 元 that the agency keeps. */
   readonly share: number;
+  /** 元 that the employer adds, so that he keeps his promise. */
+  readonly topUp: number;
   private factor = 1;
+  /** With what good days add, as they were when it was counted out: a bill may lie there until they are over. */
+  private raised: number;
   private paid = false;
 
   constructor(private readonly work: DoneWork) {
     this.share = work.jobId ? Math.floor(exact(work.earned * game.mgrJob.getJobAgentPersent(work.jobId))) : 0;
+    this.topUp = Math.max(0, (work.least ?? 0) - (work.earned - this.share));
+    this.raised = this.raise();
   }
 
   /** For a video. */
   double(): void {
-    if (!this.paid) this.factor = 2;
+    if (this.paid) return;
+    this.factor = 2;
+    this.raised = this.raise();
   }
-  private get raised(): number {
-    return game.mgrBuff.getSalaryAfaterBuff(this.work.incomeBuff ?? E_BUFF_TYPE.INCOME_ALL, (this.work.earned - this.share) * this.factor);
+  /** What good days can raise. */
+  private get plain(): number {
+    return (this.work.earned - this.share + this.topUp) * this.factor;
+  }
+  private raise(): number {
+    return game.mgrBuff.getSalaryAfaterBuff(this.work.incomeBuff ?? E_BUFF_TYPE.INCOME_ALL, this.plain);
   }
   /** Whole from ten on, so that a purse that shows whole 元 rises by what he was told. */
   get amount(): number {
@@ -100,7 +114,7 @@ export class Wage {
   }
   /** What good days add to it. */
   get bonus(): number {
-    return roundMoney(this.amount - (this.work.earned - this.share) * this.factor);
+    return roundMoney(this.amount - this.plain);
   }
 
   /** What comes of it when it ends now, for who wants to leave. */

@@ -1,6 +1,7 @@
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { sumsText } from '@/zvframework/tools/texts';
+import { promisedAnHour } from '../brickWage';
 import type { JobAgentJobsRow } from '../rows';
 
 /** So much of the usual pay a first try brings, and a clever hand. */
@@ -33,5 +34,6 @@ export function tellDayPay(work: Paid, keeps: number): string {
     return vip === 'none' ? raised : game.mgrGameVip.calcValue(vip, raised);
   };
   const [least, most] = foresee(work);
-  return sumsText(ofDay(least), ofDay(most));
+  const sure = work.titledBy === 'mgrMoveBrick' ? promisedAnHour() / (1 - keeps) : 0;
+  return sumsText(ofDay(Math.max(least, sure)), ofDay(most));
 }

@@ -14,7 +14,7 @@ import { Const, E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { type BrickShift, brickWage, FIRST_PAY, goHome } from '../brickWage';
+import { type BrickShift, brickWage, FIRST_PAY, goHome, tellPromise } from '../brickWage';
 import { ComBrickGameControllerV2 } from '../site/ComBrickGameControllerV2';
 
 const DAJIXUE = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
@@ -132,15 +132,15 @@ export class BrickHud extends CarrierHud {
     askToLeave({ title: '收工', says, stay: '再搬会儿', leave: '收工', onLeave });
   }
 
-  /** The bonus for the first shift is paid only at its full end, and the question says so. */
+  /** What is promised to a learner is paid only at the full end of a shift, and the question says so. */
   private tellEarlyEnd(): string {
     const { rebuilding } = this.gameController;
-    const bLosesPromise = !rebuilding && !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && this.gameController.earned < FIRST_PAY;
+    const bLosesPromise = !rebuilding && tellPromise() !== undefined && this.gameController.earned < FIRST_PAY;
     // Work for the town stands in its own table, and only in the life that has the flood.
     const row = rebuilding && cfg.get_play_method_db(play_method.moveBrick);
     const toll = row ? tellToll({ ...row, hours: row.workUseTime }) : brickWage(this.shift).tell();
     const says = `现在就收工？送到的砖照样算，${toll}。`;
-    return bLosesPromise ? `${says}\n头一班保底的${FIRST_PAY}元，干到底才有。` : says;
+    return bLosesPromise ? `${says}\n保底的${FIRST_PAY}元，干到底才有。` : says;
   }
 
   /** What the shift has come to so far. */

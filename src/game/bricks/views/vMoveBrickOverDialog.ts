@@ -27,6 +27,8 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     this.labelEarned.string = formatNumToStr(finishOrders.reduce((sum, { reward }) => sum + reward, 0));
     this.labelShare.string = `-${formatNumToStr(this.wage.share)}`;
     this.nodeShare.active = this.wage.share > 0;
+    this.labelTopUp.string = `+${formatNumToStr(this.wage.topUp)}`;
+    this.nodeTopUp.active = this.wage.topUp > 0;
     this.labelBonus.string = `+${formatNumToStr(this.wage.bonus)}`;
     this.nodeBonus.active = this.wage.bonus > 0;
     this.showExp(expOf(this.context));
