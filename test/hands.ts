@@ -1,3 +1,4 @@
+import { oddHours } from '#content/goods/oddHours';
 import { GUIDE } from '@/cfgIds';
 import type { Play } from '@/headless';
 import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
@@ -33,7 +34,7 @@ export interface Hand {
 
 const NET_BAR = E_JOB_ID.netManager;
 /** Tips of an hour: two of three guests give one. */
-const TIPS = 2;
+const TIPS = 2 * oddHours[NET_BAR].tip;
 const [DRINKS, BUNS, SKEWERS, CAKES] = [1, 2, 3, 1007];
 const RECIPES = 12;
 const KITCHEN = 200;

@@ -1,24 +1,331 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { OddJobRow } from '@/game/jobs/rows';
+import type { OddGuest, OddJobRow } from '@/game/jobs/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { WORK } from '@/world/work/kinds';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { type OddHourId, oddHours } from './oddHours';
-import { story, type Who } from './talk';
+import { type Reply, story, type Turn, type Who } from './talk';
 
-/** What the player may do, how he says it, and what comes of it: said by the guest, or told in brackets. */
+/** Stories of a guest, and how he is served. */
+interface Served {
+  stories: StoryRow[];
+  guest: OddGuest;
+}
+type Order = NonNullable<OddGuest['order']>;
+/** The `i`th guest; his stories have ten numbers from `id` on. */
+type Serve = (id: number, i: number) => Served;
+
+/** What comes of something: said by the guest, or told in brackets. */
+const outcome = (id: number, who: Who, then: string, face: 'smile' | 'talk' = 'talk'): StoryRow[] =>
+  story(id, [then.startsWith('（') && then.endsWith('）') ? [null, then.slice(1, -1)] : [`${who}/${face}`, then]]);
+/** The right answer stands in another place each time. */
+function among<T>(right: T, wrong: readonly T[], place: number): T[] {
+  const at = place % (wrong.length + 1);
+  return [...wrong.slice(0, at), right, ...wrong.slice(at)];
+}
+
+// ——— Flyers: whom has he before him? The first answer is for this one and nobody else.
+
+/** What the player does, how he says it, and what comes of it. */
 type Deed = readonly [title: string, says: string, then: string];
-/** A guest with a wish, and the hint by which it can be guessed. The first answer helps him, the second doesn't. */
-type Guest = readonly [who: Who, wants: string, helps: Deed, answers: Deed];
+const reads =
+  (who: Who, wants: string, ...deeds: readonly [right: Deed, wrong: Deed, wrong: Deed]): Serve =>
+  (id, i) => {
+    const [right, ...wrong] = deeds.map(([title, says], k): Reply => [title, says, id + k + 1]);
+    const stories = [
+      ...story(id, [[who, wants, among(right!, wrong, i)]]),
+      ...deeds.flatMap(([, , then], k) => outcome(id + k + 1, who, then, k === 0 ? 'smile' : 'talk')),
+    ];
+    return { stories, guest: { who, storyId: id, good: id + 1 } };
+  };
 
-interface OddJob extends Pick<OddJobRow, 'scene' | 'house' | 'workId' | 'reason' | 'noTips'> {
+const passersBy: readonly Serve[] = [
+  reads(
+    'qiu',
+    '（啪！）什么纸？（啪！）（他没看字，先用两根手指头捻了捻厚薄。）',
+    ['夸纸厚', '厚，不透油，字朝外就行。', '给我二十张！（啪！）明天全城的锅盔，都替你们打折！'],
+    ['念给他听', '开业大吉，全场八折！', '八折的什么？（啪！）……说慢了，饼糊了。'],
+    ['讲讲新店', '新开的店，就在前头。', '我走了，谁翻面？（啪！）'],
+  ),
+  reads(
+    'hua',
+    '/happy 发糖？给我两颗！（你刚才喊的是：发传单。）',
+    ['伸手比个八', '（左手比个八，右手比个折断的样子。）', '打折！早说嘛，喊那么大声干什么！'],
+    ['再喊一遍', '是——传——单！', '船？船在海边！往前走右拐！'],
+    ['说没有糖', '没有糖。', '有汤？那我坐会儿，等汤。'],
+  ),
+  reads(
+    'tangdie',
+    '这上头画的是什么？（他把纸举得远远的，再远一点，胳膊不够长了。）',
+    ['念给他听', '是字：开业大吉，全场八折。', '哦，字。给，一只八折的兔子，少两只耳朵。'],
+    ['再给一张', '这张清楚，您看这张。', '这张好，这张上的蚂蚁排得齐。'],
+    ['夸他手艺', '您画得比这好看。', '那你拿我的去发。这张，我拿回去垫锅。'],
+  ),
+  reads(
+    'lu',
+    '你在这儿站了多久？（她没看传单，看的是你的鼻子。）',
+    ['挪到避风处', '半个钟头。我这就站到墙那边去。', '行。传单给我，这颗润喉糖给你。一张换一颗，不找零。'],
+    ['说不冷', '不冷，我年轻。', '嗯。说这话的，明天都来排队。'],
+    ['请她看八折', '全场八折，您看看。', '我看的是你。把舌头伸出来，也看看。'],
+  ),
+  reads(
+    'ge',
+    '/angry 要不起！……哦，不是牌。（他手里还捏着一对三，捏出汗了。）',
+    ['一下给两张', '一对八折。', '一对八？管上！……哎，我怎么拿了这么多。'],
+    ['给他一张', '就一张。', '单的？我过。'],
+    ['给他三张', '给您三张。', '三张管不了对子！谁教你打的牌！'],
+  ),
+  reads(
+    'lubo',
+    '/happy 这沓纸，八斤！……好吧，五两。（他翻到背面，看得比正面久。）',
+    ['说背面能用', '背面是空的，记鱼正好。', '那给我十张。小的那种鱼，一张记不下。'],
+    ['请他看正面', '字在这一面。', '字又不咬钩。'],
+    ['说还有六两', '这沓有六两。', '六两？那就是八斤了！我没说错！'],
+  ),
+  reads(
+    'ruan',
+    '/wow 八折？我们超市昨天才七九折！（她笔都掏出来了，手有点抖。）',
+    ['说还是她便宜', '那还是您家便宜，便宜一分。', '会说话！给我二十张，我贴在自己牌子旁边。'],
+    ['说差不多', '差一分，差不多。', '差不多？一分钱，是我们经理的命！'],
+    ['劝她也八折', '那您也改八折。', '改贵？……你等等，我回去算算谁吃亏。'],
+  ),
+  reads(
+    'bai',
+    '这张纸，再过一百年……（别人都是对折了塞兜里。他捏着一个角，不敢使劲。）',
+    ['请他收着', '您收着，一百年以后就是老东西。', '（他把传单夹进一本书里，夹在另一张传单旁边。）'],
+    ['帮他折好', '我给您折小一点。', '别折！一道印子，一百年后少一半……'],
+    ['问他会怎样', '一百年以后怎么样？', '一百年以后，我大概已经……'],
+  ),
+  reads(
+    'xiaofei',
+    '/happy 都给我！全城我都顺路！（他的车头朝着城西，筐里四碗面，冒着热气。）',
+    ['只给城西的', '城西这几户归你，别的我来。', '发完了！……还没，可是就快了！面也是！'],
+    ['都给他', '那就都拜托你。', '（半个钟头后，一沓传单压在电线杆底下，上面写着：马上回来。）'],
+    ['不给他', '你先送面吧。', '面已经到了！……我是说，它们已经很热了！'],
+  ),
+];
+
+// ——— The bath: what does the body need first, and what then? The order hangs on the wall.
+
+const steps = {
+  eat: ['吃个茶叶蛋', '先吃个茶叶蛋，柜台请的。'],
+  wash: ['冲一冲', '先去冲一冲。'],
+  soak: ['泡一泡', '下池子泡一泡吧。'],
+  scrub: ['搓一搓', '躺上来，搓一搓。'],
+  rest: ['歇一歇', '先躺会儿，喝口茶。'],
+} as const;
+type Step = keyof typeof steps;
+/** What comes of the right step, and of the wrong ones. */
+type Care = Readonly<Partial<Record<Step, string>>>;
+/** The right step stands first, both times. */
+const cares =
+  (who: Who, comes: string, first: Care, then: Care): Serve =>
+  (id, i) => {
+    const [[start, better], ...early] = Object.entries(first) as [[Step, string], ...[Step, string][]];
+    const [[next, well], ...late] = Object.entries(then) as [[Step, string], ...[Step, string][]];
+    const [second, good, bad] = [id + 1, id + 2, id + 4];
+    const reply = (step: Step, jump: number): Reply => [steps[step][0], steps[step][1], jump];
+    const turn = (said: string, right: Reply, wrong: readonly Reply[], place: number): Turn => [who, said, among(right, wrong, place)];
+    const offFirst = early.map(([step], k) => reply(step, bad + k));
+    const offThen = late.map(([step], k) => reply(step, bad + early.length + k));
+    return {
+      stories: [
+        ...story(id, [turn(comes, reply(start, second), offFirst, i)]),
+        ...story(second, [turn(better, reply(next, good), offThen, i + 1)]),
+        ...outcome(good, who, well, 'smile'),
+        ...[...early, ...late].flatMap(([, told], k) => outcome(bad + k, who, told)),
+      ],
+      guest: { who, storyId: id, good },
+    };
+  };
+
+const bathers: readonly Serve[] = [
+  cares(
+    'shi',
+    '/happy 哈哈，今天的砖可真红！（他跺了跺脚，门口的地砖换了个颜色。）',
+    {
+      wash: '/happy 哈哈，底下还有一个我！（水清了。他想挠挠背，胳膊抬到一半，卡住了。）',
+      soak: '（池子里的人都站了起来。水是红的，石大勇是白的。）',
+      scrub: '哈哈，越搓越匀！',
+    },
+    { soak: '哈哈，软了！我现在能叠起来，放柜子里！', scrub: '/wow 哈哈哈哈疼！这块不是灰，是我！' },
+  ),
+  cares(
+    'gao',
+    '/sad 我下了班直接来的，没绕路，没买东西……（咕——说话的不是他。）',
+    {
+      eat: '/talk 蛋黄也吃了，没浪费。（他抹了抹嘴，嘴角多了一道灰。）',
+      soak: '（五分钟后他扶着池边出来，说看见两个老婆，都在问他去哪儿了。）',
+      scrub: '别搓了，搓掉一层，更饿了。',
+    },
+    { wash: '干净了，没用肥皂。肥皂味太香，我老婆要问。', soak: '（他坐下的那一圈，水先阴了。他抬头找云。）' },
+  ),
+  cares(
+    'tony',
+    '相信我，我冲了三遍。（他浑身滴着水，十根手指头还是光溜溜的。）',
+    {
+      soak: '/talk 相信我，二十分钟，刚好。（他的手指头皱得像核桃。）',
+      wash: '第四遍。……相信我，头发在求饶。',
+      scrub: '/wow 轻点轻点！相信我，那不是灰，是皮！',
+    },
+    { scrub: '相信我，这个背，明天会发光。', soak: '（又过了二十分钟。发型先走了，人还在。）' },
+  ),
+  cares(
+    'laoqi',
+    '/shy 我早上就来了。水是不另外算钱的，对吧？（他手指头上的褶子，能夹住一枚硬币。）',
+    {
+      scrub: '/smile 舒服。记着：灰要搓，钱不要搓，越搓越薄。（他打了个哈欠，一只眼睛先下班了。）',
+      soak: '再泡，我就是汤了。汤比人贵。',
+      wash: '白冲了。灰都泡软了，正等人来请。',
+    },
+    { rest: '（他在躺椅上睡着了，手里攥着那只红手套，像攥着一串钥匙。）', soak: '（他在池子里睡着了。捞上来的时候，他说梦见进货。）' },
+  ),
+  cares(
+    'jin',
+    '/shy 我在家冲过了，让人看见灰不好。……水里人多不多？（他把钱包捂得很紧。）',
+    {
+      soak: '/talk 人多，暖和。……别说出去。（他的手泡白了，钱包也是。）',
+      wash: '再冲？我那点家底，都要冲薄了。',
+      scrub: '/wow 哎哟！干搓？……多少钱，你能当没搓过？',
+    },
+    { scrub: '搓！……钱包那块轻点，它也没受过这个。', soak: '（钱包先漂了起来。他假装不认识它。）' },
+  ),
+  cares(
+    'nuan',
+    '/sad 手是热的，心里没动静。今天红薯卖得好，一个没剩。（他咽了口唾沫。）',
+    {
+      eat: '/smile 嗯……有动静了。（他拍拍手，袖口里掉出一撮炉灰。）',
+      soak: '（他晃了晃，坐在池边上了。他说，炉子没添柴，是这样的。）',
+      scrub: '凉炉子，擦得再亮，也不热。',
+    },
+    { wash: '灰走了，热气留下了。这才叫水。', soak: '（池子里飘起一股烤红薯味。大家都饿了。）' },
+  ),
+  cares(
+    'min',
+    '从前洗澡，要自己带柴。（他刚坐下，板凳上就落了一圈木屑。）',
+    {
+      wash: '/talk 从前冲一回，要挑四担水。（他想弯腰捡毛巾，弯到一半，跟毛巾商量了一下。）',
+      soak: '（木屑漂了一池子。有人问：今天是药浴？）',
+      scrub: '你这是刨木头。从前，我们管这个叫开料。',
+    },
+    { soak: '从前泡完，整条街的猫都来睡。……今天来了一只，也行。', scrub: '/wow 哎哟！从前也有人这么搓。后来他刷锅去了。' },
+  ),
+  cares(
+    'long',
+    '/happy 在里头三十二分钟！整的！（他脸红得像柿子，褶子数到第九道，乱了。）',
+    {
+      scrub: '/talk 左边三十二下，右边三十二下，舒服！（他站起来晃了一下，扶着墙，忘了数。）',
+      soak: '再泡就三十三了！三十三不行！',
+      wash: '一冲全平了！我刚数到第九道！',
+    },
+    { rest: '歇三十二口气。……三十二。好了，可以走了。', soak: '（他在池子里数到九，就数不下去了。两个人把他抬了出来。）' },
+  ),
+  cares(
+    'su',
+    '/happy 这热气好，不用打光！（她跑了一天外景，眨一下眼，掉一点土。）',
+    {
+      wash: '/smile 原来我今天是这个颜色。（相机放下了，两条胳膊还端着，收不回来。）',
+      soak: '（她下水前拍了一张，下水后拍了一张。第二张，像黄河。）',
+      scrub: '停！越搓越像老照片！',
+    },
+    { soak: '放下来了……两条都放下来了。就缺一对新人。', scrub: '/wow 哎哟！这个表情别拍！' },
+  ),
+];
+
+// ——— The net bar: all three speak at once. Who wanted what?
+
+const orders =
+  (who: Who, wants: string, halves: Order['halves'], back: string, right: string, mixed: string): Serve =>
+  (id) => {
+    const [comes, good, mixedUp] = [id + 1, id + 2, id + 3];
+    return {
+      stories: [...story(id, [[who, wants]]), ...story(comes, [[who, back]]), ...outcome(good, who, right, 'smile'), ...outcome(mixedUp, who, mixed)],
+      guest: { who, storyId: id, good, order: { halves, comes, mixedUp } },
+    };
+  };
+
+const gamers: readonly Serve[] = [
+  orders(
+    'xiaofei',
+    '/happy 我就坐一刻钟！真的！再来碗炒面，我边走边吃！',
+    ['一刻钟', '炒面'],
+    '我的呢？我已经走了！',
+    '对！就是这个！我吃完了！……还没，我先端着跑！',
+    '不是这个！……没事，跑着跑着就对了！',
+  ),
+  orders(
+    'ge',
+    '打牌！开四十分钟！瓜子来一包，出炸弹的时候嗑！',
+    ['四十分钟', '瓜子'],
+    '该我出牌了！我要的什么？',
+    '管上！你记牌，比我对家强。',
+    '要不起！这是别人的牌！',
+  ),
+  orders(
+    'che',
+    '我要半个钟头写歌，一杯热水润喉。……喉，后头押什么？',
+    ['半个钟头', '热水'],
+    '歌卡住了，我那份呢？',
+    '都对。“喉”押“等候”，你没让我等候。……写完了！',
+    '不是我的。……也好，缺一段伤心的。',
+  ),
+  orders(
+    'hua',
+    '/happy 声音最大的那台！一个钟头！再剥个茶叶蛋！',
+    ['一个钟头', '茶叶蛋'],
+    '啊？到我了？我说的什么来着？',
+    '对对对！你这耳朵，是借我的吧！',
+    '啊？这谁点的？……挺香，归我了！',
+  ),
+  orders(
+    'zhai',
+    '两个钟头，看电视剧。纸巾来一包，今天这集要死人。',
+    ['两个钟头', '纸巾'],
+    '片头放完了，我的东西齐了没有？',
+    '齐了。他要是不死，我退你半包。',
+    '这是隔壁的。隔壁点的什么，我可得说说……',
+  ),
+  orders(
+    'tangdie',
+    '听说电脑里有兔子，我看二十分钟。凉水一碗，糖怕热。',
+    ['二十分钟', '凉水'],
+    '兔子出来了没有？我要的呢？',
+    '对。给，一只兔子。电脑里那只，没我这只甜。',
+    '不是这个。……不要紧，刺猬也是从兔子改的。',
+  ),
+  orders(
+    'liu',
+    '/shy 五十分钟，我写封信。汽水一瓶……插两根吸管。',
+    ['五十分钟', '汽水'],
+    '我写到“你好”了。我那份好了吗？',
+    '都对！……对面还没人。不要紧，吸管先坐着。',
+    '不是我的。……没事，她也老记不住我叫什么。',
+  ),
+  orders(
+    'shen',
+    '打扰了。我替先生坐三个钟头。请备一杯红茶，替先生凉着。',
+    ['三个钟头', '红茶'],
+    '打扰了。先生问，他的那份可好了。',
+    '分毫不差。先生若在，会点一下头。（他替先生点了一下头。）',
+    '甚好。先生教过，拿错了，就说甚好。',
+  ),
+  orders(
+    'bai',
+    '只开十分钟。这台机器，再过一百年……对了，酸梅汤。',
+    ['十分钟', '酸梅汤'],
+    '我方才要的，是……',
+    '正是。这样的记性，再过一百年……',
+    '错了。不过错的东西，往往更……',
+  ),
+];
+
+interface OddJob extends Pick<OddJobRow, 'scene' | 'house' | 'workId' | 'reason' | 'noTips' | 'advice'> {
   id: OddHourId;
   /** First of the ids of its stories; each guest has ten. */
   storyId: number;
   over: string;
-  guests: readonly Guest[];
+  guests: readonly Serve[];
 }
-
 const jobs: readonly OddJob[] = [
   {
     id: E_JOB_ID.netManager,
@@ -27,64 +334,10 @@ const jobs: readonly OddJob[] = [
     storyId: 304_001_000,
     scene: 'internetBar',
     house: 'BuildingInternetBar',
+    advice: '记住谁要了什么',
     over: '墙上的钟走完一圈，网管打着哈欠回来了，头发上还压着键盘印。',
     noTips: '今天没人给小费。',
-    guests: [
-      [
-        'xiaofei',
-        '/shy 您好。单子送完了，真的，先送的。能坐半个钟头吗？（口袋里露着半张单子。）',
-        ['先看看单子', '拿来我瞧瞧，最后一单送了没有？', '……您怎么知道是最后一单。我再跑一趟。'],
-        ['给他开一台', '行，三号机。', '（五分钟后，三号机没人。桌上摆着一碗别人的面，还热着。）'],
-      ],
-      [
-        'ge',
-        '这机器里能打牌？要不要！（他的手已经在空气里出牌了。）',
-        ['帮他点开', '我给您点开了，牌往中间推。', '要不起！……哎，它怎么自己就出了？'],
-        ['说没有', '没有牌，只有扫地雷。', '地雷？我这把年纪，不扫。'],
-      ],
-      [
-        'che',
-        '/sad 网断了，我的歌也断在一半……押韵了，不是我。（桌子底下有根线，绷得很直。）',
-        ['看看他的脚', '线是您的脚勾出来的，抬一下。', '脚啊脚，别乱跑……你看，又来了。'],
-        ['写封信报修', '我给修线的写封信。', '等信走到，我都改唱别的了。'],
-      ],
-      [
-        'hua',
-        '/angry 这台怎么没声音？坏了坏了！（旁边的人冲他喊了两声，他没回头。他胸前别着一支笔。）',
-        ['写在纸上给他', '（写）音量已经最大了，全屋都听得见。', '哦——！我说他们怎么都看我！'],
-        ['凑近了喊', '声音最大了！！', '吃过了吃过了！你呢？'],
-      ],
-      [
-        'zhai',
-        '七号那个，前天就坐在那儿。你去看看，还有气没有？（七号的嘴唇干得起了皮。）',
-        ['给他倒杯水', '喝口水吧，外头已经换了两回天。', '（七号喝完水，付了两天的钱，回家去了，走路有点不会。）'],
-        ['推推他', '醒醒，星期三了。', '（他问是哪个星期三。问完又睡着了。）'],
-      ],
-      [
-        'tangdie',
-        '你这儿没风，我站会儿。糖怕风。（门开着，糖稀往一边歪。）',
-        ['让到墙角去', '您坐这儿，风绕着担子走。', '给，一只不化的兔子。不化的才叫兔子。'],
-        ['问他开不开机', '您开哪一台？', '我开？我一开，它就粘住了。'],
-      ],
-      [
-        'liu',
-        '/shy 打字我会。就是“喜欢”两个字，怎么打？（他只敢伸出一根手指头。）',
-        ['帮他打', '先打“吃了没”，喜欢放后面。', '发出去了！她回了：吃了。有戏，有戏！'],
-        ['教他拼音', '拼音，x，i。', '西……洗……坏了，我发了个“洗欢”。'],
-      ],
-      [
-        'xiaofei',
-        '/happy 七号机的炒面！哎，七号人呢？（他一只脚还在门外。）',
-        ['指给他看', '趴着那个就是，头发底下有脸。', '放他手边了！我已经走了！'],
-        ['叫他等等', '他睡着了，你等他醒。', '等不了，面会坨，我也会。'],
-      ],
-      [
-        'shen',
-        '打扰了。我家先生要一台最安静的电脑，坐一个钟头。（三号机的风扇，昨天坏了。）',
-        ['请他坐三号', '三号，风扇坏了，一点声音没有。', '甚好。先生常说，坏了的东西最省心。'],
-        ['说都很吵', '都吵，您听。', '那我替先生吵一个钟头。请问，要坐得很直吗？'],
-      ],
-    ],
+    guests: gamers,
   },
   {
     id: E_JOB_ID.bathReception,
@@ -92,64 +345,10 @@ const jobs: readonly OddJob[] = [
     reason: ITEM_REASON_DB_ID.bathReception,
     storyId: 304_002_000,
     scene: 'bath',
+    advice: '饿了先吃，有灰先冲，泡透再搓，晕了就歇',
     over: '热气散了一点，搓澡师傅拧着毛巾回来接班。他认得每一个背，就是不认得脸。',
     noTips: '小费都忘在衣柜里了。',
-    guests: [
-      [
-        'shi',
-        '/happy 哈哈，我的拖鞋！哈哈，左脚那只，它自己走了！（他右手背在身后。）',
-        ['看看他的手', '您手里那只是谁的？', '哈哈哈哈！它没走，是我拿着它走的！'],
-        ['借他一双', '先穿我的，四十五码。', '哈哈，还热着！你穿什么？哈哈！'],
-      ],
-      [
-        'gao',
-        '/sad 里头这么大的雾，要下雨了吧？（他撑着伞站在门口，一只脚不敢迈进来。）',
-        ['说是热水', '那是热水，往上走的，下不来。', '往上走……那我就放心进去了。'],
-        ['劝他多泡会儿', '说不准，您多泡会儿避一避。', '再泡？肥皂味太重，我老婆要问。'],
-      ],
-      [
-        'tony',
-        '我这头发早上刚做的，不能沾水。相信我。（他用两只手护着头顶。）',
-        ['给他浴帽', '粉的，就剩这一顶了。', '相信我，明天满街都是这个颜色。'],
-        ['问他来干什么', '那您来澡堂做什么？', '……观察。理发的人，要从湿的看起。'],
-      ],
-      [
-        'laoqi',
-        '/shy 洗一位。钱嘛……我先给你一句好话。（他的口袋翻在外面，是空的。）',
-        ['好话也收', '好话也算。进去吧，水正热。', '记着：零钱放左边，主意放右边，别放反了。'],
-        ['一位五块', '一位五块。', '（他摸了半天，摸出一只红手套，又放了回去。）'],
-      ],
-      [
-        'jin',
-        '/shy 我包场。就我一个人……别说出去。（他把钱包捂得很紧。）',
-        ['角上算您包的', '靠窗那格没人，算您包的。', '好。那你每隔一会儿问我一声水温，行不行？'],
-        ['包场一千', '包场一千。', '一千？那还是人多，热闹。'],
-      ],
-      [
-        'nuan',
-        '/sad 水不够热。手伸进去，心里没动静。（炉子里只剩一点红。）',
-        ['去添把火', '我去添把火，您先暖着手。', '嗯……有了。这才叫水。'],
-        ['泡泡就热了', '泡着泡着就热了。', '那是我把水泡热了，该我收钱。'],
-      ],
-      [
-        'min',
-        '从前洗澡，要自己带柴。（他不急着进去，等着你问。）',
-        ['陪他说两句', '那会儿谁烧火？', '我烧！烧得整条街的猫都来睡。……这澡没白洗。'],
-        ['递毛巾', '给您，毛巾。', '从前一条毛巾洗一家人。这条，就我一个。'],
-      ],
-      [
-        'long',
-        '/happy 三十，三十一……你们三十二个柜子，三十一把钥匙！（抽屉没关严，露出一截胶布。）',
-        ['翻翻抽屉', '三十二号的在抽屉里，缠着胶布。', '三十二！……舒服了，可以洗了。'],
-        ['说一直这样', '一直就是三十一把。', '一直……那我洗的时候，会一直想着它。'],
-      ],
-      [
-        'su',
-        '/happy 这热气好！新人往这儿一站，不用打光。（她的镜头上全是雾。）',
-        ['开扇窗', '我开扇窗，不然镜头要哭。', '靠近一点，再近一点……好！就缺一对新人。'],
-        ['说这是澡堂', '姐，这儿是澡堂。', '哦。那我先洗，洗完再想。'],
-      ],
-    ],
+    guests: bathers,
   },
   {
     id: E_JOB_ID.disFlyer,
@@ -157,93 +356,22 @@ const jobs: readonly OddJob[] = [
     reason: ITEM_REASON_DB_ID.disFlyer,
     storyId: 304_003_000,
     scene: 'street',
+    advice: '先看人，再开口',
     over: '手里的一沓变成了满街的一张一张。有三张已经折成了飞机，飞得比站着发的人还远。',
     noTips: '接传单的，都没带零钱。',
-    guests: [
-      [
-        'qiu',
-        '（啪！）什么纸？（啪！）包锅盔行不行？（他翻来翻去，怕字印到饼上。）',
-        ['字朝外就行', '行，字朝外，印不到饼上。', '（啪！）给我二十张！'],
-        ['说这是广告', '这是广告，不是包装。', '（啪！）那我不识字。（啪！）'],
-      ],
-      [
-        'hua',
-        '/happy 啊？发糖？给我两颗！（他盯着你的手，没看你的嘴。）',
-        ['指给他看', '（指着纸上的大字）这个。', '打折！早说嘛，喊那么大声干什么！'],
-        ['大声说', '是传单！', '船？船在海边！往前走右拐！'],
-      ],
-      [
-        'tangdie',
-        '纸上写的什么？我用糖画给你看。（他两只手都粘着糖。）',
-        ['念给他听', '开业大吉，全场八折。', '给，一只八折的兔子，少两只耳朵。'],
-        ['请他自己看', '您自己看嘛。', '看完了。给，这只刺猬也是八折。'],
-      ],
-      [
-        'lu',
-        '你在风口站了多久？（白大褂被风吹得鼓起来。）',
-        ['也给他一张', '您也拿一张，能挡挡风。', '行。这颗润喉糖给你，这颗不收钱。'],
-        ['说不冷', '不冷，我年轻。', '嗯。说这话的，明天都来排队。'],
-      ],
-      [
-        'ge',
-        '/angry 一张单的？要不起！（他比了两根手指头。）',
-        ['给他一对', '那给您一对。', '一对？管上！……哎，我怎么拿了这么多。'],
-        ['就一张', '就一张。', '那我过。'],
-      ],
-      [
-        'lubo',
-        '/happy 这沓纸，八斤！……好吧，五两。（他把纸翻过来，背面是空的。）',
-        ['背面能记鱼', '背面是空的，能记您钓的鱼。', '那给我十张。小的那种鱼，一张记不下。'],
-        ['请他拿好', '您拿好，别掉海里。', '掉了也没事，海不识字。'],
-      ],
-      [
-        'ruan',
-        '/wow 八折？我们店昨天才七九折！（她已经把笔掏出来了。）',
-        ['请她比一比', '您拿一张去比比，还是您家便宜。', '会说话！给我二十张，我发给他们自己的店员。'],
-        ['说差不多', '差一分，差不多。', '差一分？一分是我们经理的命！'],
-      ],
-      [
-        'bai',
-        '这张纸，再过一百年……（他捏着纸角，舍不得折。）',
-        ['请他收着', '您收着，一百年以后就是老东西。', '（他把传单夹进一本书里，夹在另一张传单旁边。）'],
-        ['问他会怎样', '一百年以后怎么样？', '一百年以后，我大概已经……'],
-      ],
-      [
-        'xiaofei',
-        '/happy 给我一沓，我顺路！（他的车头朝着城西。）',
-        ['城西归他', '城西的归你，一户一张。', '发完了！……还没，我先跑起来！'],
-        ['只给一张', '一张就够你看了。', '贴头盔上了！前面的人看不见，后面的都看得见！'],
-      ],
-    ],
+    guests: passersBy,
   },
 ];
+const served = jobs.map(({ storyId, guests }) => guests.map((serve, i) => serve(storyId + 10 * (i + 1), i)));
 
-const reply = (id: number, who: Who, then: string): StoryRow[] =>
-  story(id, [then.startsWith('（') && then.endsWith('）') && !then.startsWith('（啪') ? [null, then.slice(1, -1)] : [`${who}/smile`, then]]);
-
-/** The helpful answer is not always the upper one. */
-const isHelpFirst = (guest: number): boolean => guest % 3 !== 1;
-
-export const oddJobStories: readonly StoryRow[] = jobs.flatMap(({ storyId, guests, over }) => [
+export const oddJobStories: readonly StoryRow[] = jobs.flatMap(({ storyId, over }, job) => [
   ...story(storyId, [[null, over]]),
-  ...guests.flatMap(([who, wants, helps, answers], i) => {
-    const id = storyId + 10 * (i + 1);
-    const deeds = isHelpFirst(i) ? [helps, answers] : [answers, helps];
-    return [
-      ...story(id, [[who, wants, deeds.map(([title, says], k) => [title, says, id + k + 1] as const)]]),
-      ...deeds.flatMap(([, , then], k) => reply(id + k + 1, who, then)),
-    ];
-  }),
+  ...served[job]!.flatMap(({ stories }) => stories),
 ]);
 
-export const oddJobs: readonly OddJobRow[] = jobs.map(({ id, workId, reason, storyId, scene, house, noTips, guests }) => ({
-  id,
-  workId,
-  reason,
-  ...oddHours[id],
-  scene,
-  ...(house && { house }),
-  noTips,
+export const oddJobs: readonly OddJobRow[] = jobs.map(({ storyId, over: _over, guests: _guests, ...row }, job) => ({
+  ...row,
+  ...oddHours[row.id],
   overStoryId: storyId,
-  guests: guests.map(([who], i) => ({ who, storyId: storyId + 10 * (i + 1), help: isHelpFirst(i) ? 1 : 2 })),
+  guests: served[job]!.map(({ guest }) => guest),
 }));

@@ -45,6 +45,9 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   };
 }
 
+/** The sister carries bricks for a day first. */
+export const WAITERS_WANTED = 'DAY>1&&LIFE==1||DAY>2';
+
 /** What can be done at the doors and carts of the town, by a name for use in talks. Numbers never change: saves remember them. */
 export const offers: Offers = {
   buns: { id: 503001010, name: '买包子', effects: shop(1) },
@@ -107,7 +110,7 @@ export const offers: Offers = {
   warehouse: { id: 503001150, name: '存取东西', effects: open('vWarehouseDialog') },
   shelves: { id: 503001160, name: '进去转转', effects: open('vWarehouseMoveDialog') },
 
-  bricks: { id: 503001200, name: '我来搬砖', work: { from: 7, to: 19, hour: 39 }, effects: open('vMoveBrickStartDialog') },
+  bricks: { id: 503001200, name: '我来搬砖', work: { from: 7, to: 19, hour: 39, jobId: E_JOB_ID.moveBrick }, effects: open('vMoveBrickStartDialog') },
   siteExam: {
     id: 503001440,
     name: '考包工证',
@@ -133,7 +136,7 @@ export const offers: Offers = {
       },
     ],
   },
-  netBar: { id: 503001220, name: '看网吧', ...hour(E_JOB_ID.netManager, '坐着挣，钱最稳当，就是键盘吵得人心烦。') },
+  netBar: { id: 503001220, name: '看网吧', ...hour(E_JOB_ID.netManager, '坐着挣，钱最稳当。\n三个人一块儿开口，得记住谁要什么。') },
   /** Two evenings' worth of lessons on a screen, and an exam that nobody has failed yet. */
   stationPaper: {
     id: 509002020,
@@ -144,8 +147,8 @@ export const offers: Offers = {
     feelNum: -2,
     effects: [{ do: 'items', list: [[109_000_001, 1]] }],
   },
-  bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception, '钱不多，可热气养人，收工还能泡一泡。') },
-  flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer, '站着挣，全凭一张嘴：会说话的挣得最多。') },
+  bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception, '热气养人，收工还能泡一泡。\n先洗什么后洗什么，墙上写着。') },
+  flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer, '站着挣，小费最厚。\n先看清是谁，再开口。') },
 
   parcels: { id: 512001010, name: '取快递', effects: open('vExpressInfosDialog', { bAtStation: true }) },
   station: { id: 509001010, name: '开工', Condition: 'DAY>=13', effects: open('vExpressStartDialog') },
@@ -244,7 +247,13 @@ export const offers: Offers = {
   brotherFollow: { id: 506001010, name: '跟我走', effects: [{ do: 'act', verb: 'brother.follow' }] },
   brotherPlay: { id: 506001020, name: '去玩吧', effects: [{ do: 'act', verb: 'brother.play' }] },
 
-  waiter: { id: 510001010, name: '跑堂打工', Condition: 'DAY>1', work: { from: 10, to: 19, hour: 45 }, effects: open('vPlateStartDialog') },
+  waiter: {
+    id: 510001010,
+    name: '跑堂打工',
+    Condition: WAITERS_WANTED,
+    work: { from: 10, to: 19, hour: 45, jobId: E_JOB_ID.waiter },
+    effects: open('vPlateStartDialog'),
+  },
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40 },
   steak: { id: 503001310, name: '用刀叉吃', needCoin: 32, fullNum: 45, feelNum: 12, needMins: 60 },
   toilet: { id: 503001320, name: '上个厕所', needCoin: 1, feelNum: 2, needMins: 5, once: 'day' },

@@ -1,4 +1,4 @@
-import { offer } from '#content/goods/offers';
+import { offer, WAITERS_WANTED } from '#content/goods/offers';
 import { rows } from '@/cfg';
 import { E_JOB_ID } from '@/zvframework/Const';
 
@@ -6,8 +6,7 @@ export default rows('job_agent_jobs_db', 'later', [
   {
     id: 80,
     jobId: E_JOB_ID.waiter,
-    // The sister carries bricks for a day first.
-    condition: 'DAY>1&&LIFE==1||DAY>2',
+    condition: WAITERS_WANTED,
     startDialog: 'vPlateStartDialog',
     optionId: offer('waiter'),
     title: '餐厅跑堂',

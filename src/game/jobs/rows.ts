@@ -37,6 +37,15 @@ export interface OddHourTerms {
   health: number;
 }
 
+/** Somebody who comes in an hour of simple work. */
+export interface OddGuest {
+  who: string;
+  /** What he says first, and where his talk ends when he has been helped. */
+  storyId: number;
+  good: number;
+  /** He orders before anybody is served: two things, the talk in which he comes for them, and where it ends when he gets somebody else's. */
+  order?: { halves: readonly [string, string]; comes: number; mixedUp: number };
+}
 /** An hour of simple work, once a day: the player answers the wishes of some guests. */
 export interface OddJobRow extends OddHourTerms {
   id: JobId;
@@ -44,6 +53,8 @@ export interface OddJobRow extends OddHourTerms {
   scene: string;
   /** The house on the map, if the flood can reach it. */
   house?: string;
+  /** What hangs on the wall for whoever works here. */
+  advice: string;
   /** The story at the end of the hour. */
   overStoryId: number;
   /** Words with the pay when there were no tips. */
@@ -51,8 +62,7 @@ export interface OddJobRow extends OddHourTerms {
   /** The item reason of the pay, and the kind of work for festivals. */
   reason: ItemReason;
   workId: WorkKind;
-  /** Possible guests. `help` is the answer, 1 or 2, that earns a tip. */
-  guests: { who: string; storyId: number; help: number }[];
+  guests: OddGuest[];
 }
 
 declare module '@/cfg' {

@@ -108,12 +108,13 @@ export class mgrOptions extends GameManager {
     return `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: 每天 ${hoursText(from, to)}开工`;
   }
   /**
-   * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first. Undefined when there is
-   * none.
+   * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they
+   * have not tried yet. Undefined when there is none.
    */
   static workToDo(): { place: Point; tag: string; row: Work } | undefined {
     const bSkilled = game.mgrGameTimer.getCurDayIndex() >= SKILLED;
-    const worth = ({ once, work }: Work) => (bSkilled ? work.hour : Number(once === 'day'));
+    const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
+    const worth = ({ once, work }: Work) => (bSkilled ? work.hour : once === 'day' ? 2 : Number(isNew(work)));
     const open = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
       return place ? rows.filter(mgrOptions.isOpenNow).map((row) => ({ place, tag, row })) : [];

@@ -90,9 +90,9 @@ export interface OptionRow {
   bLeadsOn?: true;
   /**
    * Paid work, the hours between which it may begin, and the usual 元 of an hour; 0 where the player has to bring goods, money or a tool. Tasks for
-   * any kind of work lead to the best-paid one that can begin.
+   * any kind of work lead to the best-paid one that can begin, and a beginner to a job that he has not tried yet.
    */
-  work?: { from: number; to: number; hour: number };
+  work?: { from: number; to: number; hour: number; jobId?: JobId };
   effects: Effect[];
 }
 

@@ -14,6 +14,13 @@ export default area({ width: 1024, height: 576 }, [
   figure('figureGuest2', 0.82, { x: 290, y: -202 }),
   figure('figureGuest1', 0.82, { x: 188, y: -208 }),
   figure('figureRole', 0.86, { x: -40, y: -214, right: true }),
+  bubble('pill', [text('labelAdvice', 'label')], {
+    x: 0,
+    y: 186,
+    anchor: 'LT',
+    height: 36,
+    padding: { left: 16, right: 16, top: 0, bottom: 0 },
+  }),
   group(
     'nodeClock',
     bubble(

@@ -7,11 +7,12 @@ import type { Wage } from '@/world/work/Wage';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { Timer } from '@/zvframework/Timer';
+import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { convertHour2String } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { countOut, GUESTS, type OddHour, oddJobWage, takePay } from '../oddJobPay';
-import type { OddJobRow } from '../rows';
+import type { OddGuest, OddJobRow } from '../rows';
 import type prefab from './vOddJobDialog.prefab';
 
 /** Real seconds between two guests, and the steps of the clock in between. */
@@ -20,12 +21,14 @@ const TICKS = 10;
 /** Places of a guest: before the player, and out of sight. */
 const [BEFORE_HIM, GONE] = [92, 820];
 
-/** An hour of simple work: three guests with a wish each, and two answers to choose from. */
+/** An hour of simple work: three guests with a wish each, and some answers to choose from. */
 export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   override bFullScreen = true;
   private readonly row: OddJobRow = cfg.get_odd_job_db(this.context.jobId)!;
   private readonly guests = game.mgrJob.drawGuests(this.row, GUESTS);
   private readonly begun = game.mgrGameTimer.getHour();
+  /** Their places, in the order in which they are served. */
+  private turns = [...this.guests.keys()];
   private tips = 0;
   private readonly end = new Once();
 
@@ -41,10 +44,12 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       const { who, figure } = this.guest(place);
       figure.show(who);
     }
+    this.labelAdvice.string = this.row.advice;
     this.showTips();
     this.showTime(0);
     game.mgrShift.keep('mgrJob', this.hour);
-    this.receive(0);
+    if (this.guests[0]?.order) Timer.callLater(QUIET, () => this.takeOrders(0), this);
+    else this.receive(0);
   }
   private showTime(part: number): void {
     this.labelTime.string = convertHour2String(this.begun + part);
@@ -57,6 +62,17 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   private guest(place: number): { who: string; figure: Figure } {
     const who = cfg.get_story_db(this.guests[place]?.storyId ?? 0)?.iconHead?.split('/')[1] ?? '';
     return { who, figure: [this.figureGuest1, this.figureGuest2, this.figureGuest3][place] ?? this.figureGuest3 };
+  }
+  /** All speak at once, and come for it in another order. */
+  private takeOrders(heard: number): void {
+    const guest = this.guests[heard];
+    this.showSmall(!guest);
+    if (guest) {
+      game.mgrStory.playStory(guest.storyId, null, null, () => this.takeOrders(heard + 1));
+      return;
+    }
+    this.turns = randomGotArrayDatas(this.turns, GUESTS);
+    this.receive(0);
   }
   private stepUp(place: number): void {
     const { who, figure } = this.guest(place);
@@ -75,23 +91,50 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   /** Lets the clock run on, then the next guest speaks. */
   private receive(served: number): void {
     let ticks = 0;
-    if (served < this.guests.length) this.stepUp(served);
+    const place = this.turns[served];
+    if (place !== undefined) this.stepUp(place);
     const timer = Timer.callLoop(
       QUIET / TICKS,
       () => {
         this.showTime((served + ++ticks / TICKS) / (GUESTS + 1));
         if (ticks < TICKS) return;
         timer.stop();
-        const guest = this.guests[served];
-        if (!guest) {
+        if (place === undefined) {
           this.settle();
           return;
         }
         this.showSmall(false);
-        game.mgrStory.playStory(guest.storyId, null, null, (answer) => this.serve(served, answer === guest.help));
+        this.ask(this.guests[place]!, (helped) => this.serve(served, helped));
       },
       this,
     );
+  }
+  private ask(guest: OddGuest, then: (helped: boolean) => void): void {
+    const { storyId, good, order } = guest;
+    const { mgrStory } = game;
+    if (!order) {
+      mgrStory.playStory(storyId, null, null, (_answer, _dialog, last) => then(last === good));
+      return;
+    }
+    const choices = this.mixUp(guest);
+    mgrStory.playStory(
+      order.comes,
+      null,
+      choices.map(({ content }) => ({ content })),
+      (answer) => {
+        const { bHis } = choices[answer - 1]!;
+        mgrStory.playStory(bHis ? good : order.mixedUp, null, null, () => then(bHis));
+      },
+    );
+  }
+  /** His order, that of another guest, and what comes of them when one takes half of each: so nothing but memory helps. */
+  private mixUp(guest: OddGuest): { content: string; bHis: boolean }[] {
+    const other = randomOne(this.guests.filter((one) => one !== guest))!;
+    const mixed = [guest, other].flatMap((one) => [guest, other].map((two) => ({ one, two })));
+    return randomGotArrayDatas(mixed, mixed.length).map(({ one, two }) => ({
+      content: `${one.order!.halves[0]}，${two.order!.halves[1]}`,
+      bHis: one === guest && two === guest,
+    }));
   }
   /** Hides the small figures while the large portraits of a talk are shown. */
   private showSmall(bShown: boolean): void {
@@ -105,7 +148,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       game.mgrShift.keep('mgrJob', this.hour);
       game.mgrTip.playNodeGhost(this.labelTips.node);
     }
-    this.goHome(served);
+    this.goHome(this.turns[served]!);
     this.receive(served + 1);
   }
 
