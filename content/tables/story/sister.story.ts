@@ -4,6 +4,7 @@ import { neighbourhood } from '#content/tables/story/neighbours.story';
 import { sisterLater, sisterLaterDebts } from '#content/tables/story/sisterLater.story';
 import { sisterList } from '#content/tables/story/sisterList.story';
 import { wayIn } from '#content/wayIn';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const [EGG, NOODLES, LOLLIPOP] = [104001010, 104001014, 104001303];
@@ -70,22 +71,35 @@ const arrival = series(
       rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
       ...neighbourhood,
     },
+    {
+      id: 30_000_100,
+      baseTaskId: 606_201_110,
+      preTitle: '姐弟：',
+      title: '多找几份活',
+      shortDesc: '四样活各干一回 %c/%m',
+      desc: '小满把街上招人的地方都抄下来了：工地、网吧、澡堂、发传单。后面还写着：姐姐只有一个。',
+      tip: '干过的都算。地图上点哪家，就看得见几点开工。',
+      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 4, 'early', 'each'],
+      receiveTaskPathPointId: 'work',
+      rewardItems: [[GOLD, 20]],
+    },
   ]),
 );
 
-/** Days 3 to 7, one step each: several jobs, savings, a tin for them, the aunt's first call, and a door of their own. */
+/** Days 3 to 7, one step each: a new job, savings, a tin for them, the aunt's first call, and a door of their own. */
 const week = series(606_201_110, MAIN, [
   ...untilDay(TICKET_DAY, [
     {
-      id: 30_000_100,
+      id: 206_201_020,
+      baseTaskId: 606_201_180,
       preTitle: '第一周：',
-      title: '多找几份活',
-      shortDesc: '三样活各干一回 %c/%m',
-      desc: '小满把街上招人的地方都抄下来了：网吧、澡堂、发传单。后面还写着：姐姐只有一个。',
-      tip: '搬砖、看店、发传单，一样算一回，从今天算起。地图上点哪家，就看得见几点开工。',
-      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 3, 'each'],
-      receiveTaskPathPointId: 'work',
-      rewardItems: [[GOLD, 20]],
+      title: '半碗水',
+      shortDesc: '去一锅永兴跑一班堂 %c/%m',
+      desc: '一锅永兴招跑堂。小满先替你试了试：端一碗水绕桌子走三圈，洒了半碗，剩下半碗他喝了。他说，姐，还是你来。',
+      tip: '上午十点到晚上七点，进门点“跑堂打工”。',
+      deed: ['MSG_FINISH_JOB', String(E_JOB_ID.waiter), 'ACCUMULATE', 1, 'early'],
+      receiveTaskPathPointId: 'BuildingRestaurantChina',
+      rewardItems: [[GOLD, 10]],
     },
     {
       id: 30_000_110,
@@ -229,6 +243,8 @@ export default wayIn({
   seriesForHer: [sister],
   thanks: [
     [30_000_030, 'brother/happy', '姐姐今天说“饱了”，一次。我写下来了，还画了个圈。'],
+    [30_000_100, 'brother/happy', '四样，都画了勾！苗姐说你是四个人。我说不是，我数过，一个。'],
+    [206_201_020, 'brother/talk', '你端了一天，一碗没洒？……那你教教我。不用真汤，用水就行。'],
     [30_000_130, 'brother/happy', '我们家的招牌想好了，就两个字：有人。'],
     [30_000_370, 'lei/shy', '……听说你盖了间教室？给我留个座。走，搬砖去！'],
   ],

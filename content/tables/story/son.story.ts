@@ -78,10 +78,11 @@ const arrival = series(
       preTitle: '落脚：',
       title: '一条腿不够',
       condition: 'DAY>=2',
-      shortDesc: '三样活各干一回 %c/%m',
-      desc: '雷叔说，砖天天有，人不能天天只有砖。网吧缺人看，澡堂缺人守，街上还缺个发传单的。',
-      tip: '搬砖、看店、发传单，一样算一回，从今天算起。地图上点哪家，就看得见几点开工。',
-      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 3, 'each'],
+      shortDesc: '五样活各干一回 %c/%m',
+      desc: '雷叔说，砖天天有，人不能天天只有砖。网吧缺人看，澡堂缺人守，街上缺个发传单的，一锅永兴还缺两条腿。',
+      tip: '干过的都算，昨天的也算。地图上点哪家，就看得见几点开工。',
+      // On the first day there are four, so nobody wakes up and has done it.
+      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 5, 'early', 'each'],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 20]],
     },
@@ -258,7 +259,7 @@ export const sonDebts: readonly Debt[] = [
 export default wayIn({
   seriesForHim: [son],
   thanks: [
-    [1055, 'miao/smile', '三份了。腿还在吧？在就行，明天那头还有活。'],
+    [1055, 'miao/smile', '五样都干过了。腿还在吧？在就行，明天那头还有活。'],
     [1682, 'lei/smile', '这面墙我量了三遍，挑不出毛病。……别跟人说我笑过。'],
   ],
 });

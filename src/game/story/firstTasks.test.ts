@@ -9,8 +9,7 @@ import type { vStoryOption } from './views/vStoryOption';
 
 const MEAT_BUN = 104_001_002;
 const [MANTOU, LOLLIPOP] = [104_001_001, 104_001_303];
-/** The site, the bath house and the internet bar. */
-const { moveBrick: BRICKS, bathReception: BATH, netManager: NET } = E_JOB_ID;
+const { moveBrick: BRICKS, bathReception: BATH, netManager: NET, disFlyer: FLYERS, waiter: WAITER } = E_JOB_ID;
 const [FEEL, FULL] = [1, 2] as const;
 
 let play: Play;
@@ -42,7 +41,7 @@ async function takeReward(): Promise<void> {
 
 it.each([
   { slot: 1, first: 1051, gift: [MANTOU, 3], steps: [1051, 1052, 1053, 1054, 1055] },
-  { slot: 2, first: 30_000_000, gift: [LOLLIPOP, 1], steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030] },
+  { slot: 2, first: 30_000_000, gift: [LOLLIPOP, 1], steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030, 30_000_100] },
 ] as const)('life $slot: work, food and a bed on the first day, each paid once', async ({ slot, first, gift: [gift, amount], steps }) => {
   play = await newGame({ slot, gold: 30 });
   const { mgrPlot, mgrJob, mgrHotel } = play.game;
@@ -80,13 +79,14 @@ it.each([
     expect(play.texts()).toContain('13点：回永兴工地看看那堵墙');
     play.game.mgrGameTimer.tryOpenNewDay();
     await play.until('the step of the day', () => mgrPlot.isTaskObtain(1055));
-    // Yesterday's work does not count, nor a second shift of the same kind.
-    for (const job of [BRICKS, BRICKS, BATH]) mgrJob.finishedJob(job);
-    await play.live({ seconds: 1 });
-    expect(play.texts()).toContain('三样活各干一回 2/3');
-    mgrJob.finishedJob(NET);
-    await takeReward();
   }
+  // Work from before the step counts, a second shift of the same kind does not.
+  const [last = WAITER, ...others] = slot === 1 ? [WAITER, NET, BATH, FLYERS] : [NET, BATH, FLYERS];
+  for (const job of [BRICKS, ...others]) mgrJob.finishedJob(job);
+  await play.live({ seconds: 1 });
+  expect(play.texts()).toContain(slot === 1 ? '五样活各干一回 4/5' : '四样活各干一回 3/4');
+  mgrJob.finishedJob(last);
+  await takeReward();
   expect(steps).not.toContain(present());
   const paid = play.gold;
   for (const step of steps) mgrPlot.obtainTaskReward(step);
@@ -112,8 +112,8 @@ it.each([
     slot: 2,
     from: 2,
     week: [
-      ['两个人两张床', '找个姓苗的', '第一班砖', '先把肚子哄好', '明天：多找几份活'],
-      ['多找几份活', '明天：攒下车票钱'],
+      ['两个人两张床', '找个姓苗的', '第一班砖', '先把肚子哄好', '多找几份活', '明天：半碗水'],
+      ['半碗水', '明天：攒下车票钱'],
       ['攒下车票钱', '明天：会响的罐头'],
       ['会响的罐头', '明天：婶婶的第一笔'],
       ['婶婶的第一笔', '明天：有门的房子'],
