@@ -10,11 +10,11 @@ const tool = <const N extends 1 | 2 | 3>(n: N) =>
   touchable(
     `buttonTool${n}`,
     card(
-      [image(`spriteTool${n}`, 40), text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'note', { ...line, color: color.leafDark })],
+      [image(`spriteTool${n}`, 34), text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'note', { ...line, color: color.leafDark })],
       {
         width: 104,
-        height: 94,
-        gap: 1,
+        height: 84,
+        gap: 0,
         padding: 4,
       },
     ),
@@ -59,15 +59,15 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       ]),
       { x: 456, y: 150, anchor: 'LRT', hidden: true },
     ),
-    // Over the heads: down below it would lie on guests who are calling. One of them costs nothing.
+    // Over the heads, and above the signs of the baskets: down below it would lie on guests who are calling. One of them costs nothing.
     group(
       'nodeTools',
       panel([say('挑一样\n白拿', 'note'), tool(1), tool(2), tool(3), okButton('buttonAdTools', '全都要', { icon: 'video', height: 56 })], {
         row: true,
         gap: 8,
-        padding: { left: 12, right: 10, top: 6, bottom: 10 },
+        padding: { left: 12, right: 10, top: 5, bottom: 9 },
       }),
-      { x: 86, y: 228, anchor: 'LT', hidden: true },
+      { x: 86, y: 234, anchor: 'LT', hidden: true },
     ),
 
     group(
