@@ -6,27 +6,27 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { type OddHourId, oddHours } from './oddHours';
 import { type Reply, story, type Turn, type Who } from './talk';
 
-/** Stories of a guest, and how he is served. */
+/** A guest's story rows, and his entry in the job's row. */
 interface Served {
   stories: StoryRow[];
   guest: OddGuest;
 }
 type Order = NonNullable<OddGuest['order']>;
-/** The `i`th guest; his stories have ten numbers from `id` on. */
+/** Builds the `i`th guest of a job. His stories have the ten ids from `id` on. */
 type Serve = (id: number, i: number) => Served;
 
-/** What comes of something: said by the guest, or told in brackets. */
+/** The last line of a guest's talk: his words, or a narration when it stands in brackets. */
 const outcome = (id: number, who: Who, then: string, face: 'smile' | 'talk' = 'talk'): StoryRow[] =>
   story(id, [then.startsWith('（') && then.endsWith('）') ? [null, then.slice(1, -1)] : [`${who}/${face}`, then]]);
-/** The right answer stands in another place each time. */
+/** Puts the right answer among the wrong ones, at another place for each guest. */
 function among<T>(right: T, wrong: readonly T[], place: number): T[] {
   const at = place % (wrong.length + 1);
   return [...wrong.slice(0, at), right, ...wrong.slice(at)];
 }
 
-// ——— Flyers: whom has he before him? The first answer is for this one and nobody else.
+// ——— Flyers: the player judges a passer-by from his looks and words. The first answer suits him.
 
-/** What the player does, how he says it, and what comes of it. */
+/** An answer: its button, the player's words, and the passer-by's reaction. */
 type Deed = readonly [title: string, says: string, then: string];
 const reads =
   (who: Who, wants: string, ...deeds: readonly [right: Deed, wrong: Deed, wrong: Deed]): Serve =>
@@ -105,7 +105,7 @@ const passersBy: readonly Serve[] = [
   ),
 ];
 
-// ——— The bath: what does the body need first, and what then? The order hangs on the wall.
+// ——— The bath: two steps in the order that hangs on the wall. The bather's body shows how far he is.
 
 const steps = {
   eat: ['吃个茶叶蛋', '先吃个茶叶蛋，柜台请的。'],
@@ -115,9 +115,9 @@ const steps = {
   rest: ['歇一歇', '先躺会儿，喝口茶。'],
 } as const;
 type Step = keyof typeof steps;
-/** What comes of the right step, and of the wrong ones. */
+/** The reaction to each step that is offered. */
 type Care = Readonly<Partial<Record<Step, string>>>;
-/** The right step stands first, both times. */
+/** A bather with two questions; the right step is the first entry of each. */
 const cares =
   (who: Who, comes: string, first: Care, then: Care): Serve =>
   (id, i) => {
@@ -232,7 +232,7 @@ const bathers: readonly Serve[] = [
   ),
 ];
 
-// ——— The net bar: all three speak at once. Who wanted what?
+// ——— The net bar: three guests order, and come for it later in another order. The player has to remember.
 
 const orders =
   (who: Who, wants: string, halves: Order['halves'], back: string, right: string, mixed: string): Serve =>

@@ -45,7 +45,7 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   };
 }
 
-/** The sister carries bricks for a day first. */
+/** When the restaurant hires. The sister's second day belongs to the bricks. */
 export const WAITERS_WANTED = 'DAY>1&&LIFE==1||DAY>2';
 
 /** What can be done at the doors and carts of the town, by a name for use in talks. Numbers never change: saves remember them. */

@@ -81,7 +81,7 @@ const arrival = series(
       shortDesc: '五样活各干一回 %c/%m',
       desc: '雷叔说，砖天天有，人不能天天只有砖。网吧缺人看，澡堂缺人守，街上缺个发传单的，一锅永兴还缺两条腿。',
       tip: '干过的都算，昨天的也算。地图上点哪家，就看得见几点开工。',
-      // On the first day there are four, so nobody wakes up and has done it.
+      // The first day offers four kinds, so the step is never done on waking.
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 5, 'early', 'each'],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 20]],

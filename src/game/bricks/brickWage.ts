@@ -7,9 +7,9 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 
-/** 元 that the foreman promises for the first shift, however it went, and for the next ones to who still learns the trade. */
+/** Least pay of the first shift, and of a learner's full shifts, in 元. */
 export const FIRST_PAY = 40;
-/** From this title on bricks pay by themselves, and nobody who only stands about is a learner. */
+/** The title with which the least pay ends, and the baskets that a learner fills to get it. */
 const [LEARNED, FEW_BASKETS] = [3, 3];
 /** The basket of what is paid though nothing hung on a hook. */
 export const NO_BASKET = 0;
@@ -29,12 +29,12 @@ export const expOf = ({ finishOrders, bUsedDajixueBuff }: BrickShift): number =>
   Math.round(finishOrders.reduce((sum, { exp }) => sum + exp, 0) * (bUsedDajixueBuff ? DAJIXUE_EXP : 1));
 
 const isLearning = (): boolean => game.mgrMoveBrick.level < LEARNED;
-/** How the next shift is paid, where more is promised than the price of the bricks. */
+/** The least pay of the next shift in words; undefined when there is none. */
 export function tellPromise(): string | undefined {
   if (!game.mgrJob.isJobUsed(E_JOB_ID.moveBrick)) return `头一班保底${FIRST_PAY}元，多劳多得`;
   return isLearning() ? `满${FEW_BASKETS}筐保底${FIRST_PAY}元，多劳多得` : undefined;
 }
-/** 元 of an hour that are sure to whoever does his part. */
+/** Least pay of an hour, in 元. */
 export const promisedAnHour = (): number => (isLearning() ? FIRST_PAY / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime : 0);
 function promisedFor({ finishOrders, worked = 1 }: BrickShift): number {
   const filled = finishOrders.filter(({ basketId }) => basketId !== NO_BASKET).length;

@@ -153,7 +153,7 @@ it('a notice on the board says what a day of it brings this player on this day: 
     if (bGoodDay) {
       for (const vip of mgrGameVip.getVipIds()) while (mgrGameVip.levelUp(vip));
       for (const { id, type } of Object.values(play.table('buff_db'))) if (type === E_BUFF_TYPE.INCOME_ALL) mgrBuff.addBuff(id);
-      // What he only wore for a moment is gone again.
+      // Buffs of clothes end at once when the clothes are not worn.
       await play.settle();
     }
     for (const { jobId, titles, keptBy, bill, takes } of jobs)

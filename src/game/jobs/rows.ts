@@ -37,13 +37,13 @@ export interface OddHourTerms {
   health: number;
 }
 
-/** Somebody who comes in an hour of simple work. */
+/** A guest in an hour of simple work. */
 export interface OddGuest {
   who: string;
-  /** What he says first, and where his talk ends when he has been helped. */
+  /** His first words, and the story row with which his talk ends when he was helped. */
   storyId: number;
   good: number;
-  /** He orders before anybody is served: two things, the talk in which he comes for them, and where it ends when he gets somebody else's. */
+  /** For guests who order first: the two halves of the order, the row in which he comes for it, and his last row when he gets a wrong one. */
   order?: { halves: readonly [string, string]; comes: number; mixedUp: number };
 }
 /** An hour of simple work, once a day: the player answers the wishes of some guests. */
@@ -53,7 +53,7 @@ export interface OddJobRow extends OddHourTerms {
   scene: string;
   /** The house on the map, if the flood can reach it. */
   house?: string;
-  /** What hangs on the wall for whoever works here. */
+  /** A short hint on the screen, for the whole hour. */
   advice: string;
   /** The story at the end of the hour. */
   overStoryId: number;

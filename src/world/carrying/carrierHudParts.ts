@@ -59,7 +59,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       ]),
       { x: 456, y: 150, anchor: 'LRT', hidden: true },
     ),
-    // Over the heads, and above the signs of the baskets: down below it would lie on guests who are calling. One of them costs nothing.
+    // Above the heads and the signs of the baskets; lower it would cover calling guests. One tool is free.
     group(
       'nodeTools',
       panel([say('挑一样\n白拿', 'note'), tool(1), tool(2), tool(3), okButton('buttonAdTools', '全都要', { icon: 'video', height: 56 })], {

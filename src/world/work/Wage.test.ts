@@ -17,7 +17,7 @@ it('a work without numbers of its own is paid once, counts as a day of work, and
   const festive = vi.fn();
   MsgHandler.registerListeners(deeds, { MSG_DEED: ({ event }) => deeds.push(event), MSG_FESTIVE_WORK: festive });
   const wage = new Wage({ earned: 30, hours: 2, full: -4, health: -2 });
-  // The good day is over before he puts the bill away.
+  // The buff ends while the bill is open.
   game.mgrBuff.getSalaryAfaterBuff = () => 0;
   wage.pay();
   wage.pay();

@@ -29,7 +29,7 @@ export interface WorkEnd {
 export interface DoneWork extends WorkEnd {
   /** 元, before anybody takes or adds a part. */
   earned: number;
-  /** 元 that he takes home at least, before good days add theirs. */
+  /** Least pay in 元, before buffs. */
   least?: number;
   /** The kind of buff that raises this income, beside those that raise every income. */
   incomeBuff?: BuffType;
@@ -81,10 +81,10 @@ export function tellToll({ hours, full, health, feel = 0 }: Toll): string {
 export class Wage {
   /** 元 that the agency keeps. */
   readonly share: number;
-  /** 元 that the employer adds, so that he keeps his promise. */
+  /** 元 that the employer adds up to the least pay. */
   readonly topUp: number;
   private factor = 1;
-  /** With what good days add, as they were when it was counted out: a bill may lie there until they are over. */
+  /** The pay with buffs, as they were when the bill was made: they may end while it is open. */
   private raised: number;
   private paid = false;
 
@@ -100,7 +100,7 @@ export class Wage {
     this.factor = 2;
     this.raised = this.raise();
   }
-  /** What good days can raise. */
+  /** The pay before buffs. */
   private get plain(): number {
     return (this.work.earned - this.share + this.topUp) * this.factor;
   }

@@ -132,7 +132,7 @@ export class BrickHud extends CarrierHud {
     askToLeave({ title: '收工', says, stay: '再搬会儿', leave: '收工', onLeave });
   }
 
-  /** What is promised to a learner is paid only at the full end of a shift, and the question says so. */
+  /** The least pay is for full shifts only, and the question says so. */
   private tellEarlyEnd(): string {
     const { rebuilding } = this.gameController;
     const bLosesPromise = !rebuilding && tellPromise() !== undefined && this.gameController.earned < FIRST_PAY;

@@ -27,7 +27,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   private readonly row: OddJobRow = cfg.get_odd_job_db(this.context.jobId)!;
   private readonly guests = game.mgrJob.drawGuests(this.row, GUESTS);
   private readonly begun = game.mgrGameTimer.getHour();
-  /** Their places, in the order in which they are served. */
+  /** Indices of the guests, in the order in which they are served. */
   private turns = [...this.guests.keys()];
   private tips = 0;
   private readonly end = new Once();
@@ -63,7 +63,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     const who = cfg.get_story_db(this.guests[place]?.storyId ?? 0)?.iconHead?.split('/')[1] ?? '';
     return { who, figure: [this.figureGuest1, this.figureGuest2, this.figureGuest3][place] ?? this.figureGuest3 };
   }
-  /** All speak at once, and come for it in another order. */
+  /** Guests with an order all speak first, and are served in another order. */
   private takeOrders(heard: number): void {
     const guest = this.guests[heard];
     this.showSmall(!guest);
@@ -127,7 +127,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       },
     );
   }
-  /** His order, that of another guest, and what comes of them when one takes half of each: so nothing but memory helps. */
+  /** Four answers: two orders and their mixtures. No half stands out, so only memory helps. */
   private mixUp(guest: OddGuest): { content: string; bHis: boolean }[] {
     const other = randomOne(this.guests.filter((one) => one !== guest))!;
     const mixed = [guest, other].flatMap((one) => [guest, other].map((two) => ({ one, two })));
