@@ -16,9 +16,9 @@ export default area({ width: 1024, height: 576 }, [
   figure('figureRole', 0.86, { x: -40, y: -214, right: true }),
   bubble('pill', [text('labelAdvice', 'label')], {
     x: 0,
-    y: 186,
+    y: 191,
     anchor: 'LT',
-    height: 36,
+    height: 32,
     padding: { left: 16, right: 16, top: 0, bottom: 0 },
   }),
   group(
