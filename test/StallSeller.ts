@@ -78,7 +78,7 @@ export async function sellInStreet(play: Play, purse: number): Promise<number> {
   stall.nodeBag.active = false;
   const seller = new StallSeller(play, stall);
   for (let time = 0; time < 60 * AFTERNOON; time += FRAME) {
-    if (play.shows('vStallUpgradeDialog')) await play.tap('vStallUpgradeDialog/buttonOk');
+    if (play.dialogs().includes('vStallUpgradeDialog')) await play.tap('vStallUpgradeDialog/buttonOk');
     seller.work(FRAME);
     await play.live({ seconds: FRAME });
   }

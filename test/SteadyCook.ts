@@ -146,7 +146,7 @@ export async function sellBreakfast(play: Play, { drinks, buns, skewers, meats }
   await play.open('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds: meats, ...atPrice(USUAL) });
   const stall = play.view('vBreakfastStandDialog');
   const cook = new SteadyCook(stall, bAhead);
-  for (let time = 0; !play.shows('vPromptDialog'); time += FRAME) {
+  for (let time = 0; !play.dialogs().includes('vPromptDialog'); time += FRAME) {
     if (time > PATIENCE) throw new Error('the morning does not end');
     cook.work(FRAME);
     if (bAhead) Object.assign(stall, atPrice(stall.guests.getUnusedPos().length <= 2 ? 60 : 40));

@@ -14,7 +14,7 @@ async function carryBricks(play: Play): Promise<void> {
   await play.settle();
   if (play.shows('vGameMoveBrickGuideDialog')) await play.tap('vGameMoveBrickGuideDialog/buttonClose');
   const worker = new SteadyWorker(play.view('vMoveBrickGameDialogV2').gameController);
-  for (let frames = 0; !play.shows('vMoveBrickOverDialog') && frames < 4000; frames++) {
+  for (let frames = 0; !play.dialogs().includes('vMoveBrickOverDialog') && frames < 4000; frames++) {
     if (play.dialogs().includes('vStoryDialog')) await readStory(play);
     worker.work(FRAME);
     await play.live({ seconds: FRAME });

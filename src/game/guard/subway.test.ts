@@ -173,6 +173,8 @@ async function shift(): Promise<number> {
     }
     await play.live({ seconds: 0.25 });
   }
+  // A letter may come with the bell.
+  await read();
   await play.settle();
   await play.tap('vPromptDialog/确定');
   await play.appears('vSubwayOverDialog/buttonOk');

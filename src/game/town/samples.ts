@@ -11,14 +11,13 @@ const townAt = (slot: 1 | 2, point?: string, prepare?: () => void) => (): Promis
   new Promise((entered) => {
     game.mgrGameRole.gameRoleId = slot;
     const loadOverCb = () => {
-      game.mgrGameTimer.reStart();
       const at = point && game.mgrGame.getPathPointData(point);
       if (at) game.mgrGame.setRolePos(at);
       prepare?.();
       game.mgrDirector.enterScene(slot === 1 ? 'vGameScene' : 'vGameScene2');
       entered();
     };
-    game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
+    game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb, bAfresh: true });
   });
 
 /** A bystander, present at any hour. */

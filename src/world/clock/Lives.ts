@@ -78,21 +78,32 @@ export abstract class Lives extends ServerDate {
 
   /** Puts another life into the slot, and starts its managers with it. */
   static beginLife(part: Part, values: Record<string, number | string>): void {
+    this.putLife(part, values);
+    slot.leave();
+    this.loadLife();
+    this.keepDayStart();
+    mgrRecord._requestFlush('mgrGameTimer');
+  }
+  private static putLife(part: Part, values: Record<string, number | string>): void {
     const { role } = this;
     // However far the host's copy of the life before has got, it does not come back.
     if (!this.isNewGame()) mgrRecord.decide();
     this.onTrial = null;
     mgrRecord.replaceRolePart(role, part);
     for (const [key, value] of Object.entries(values)) mgrRecord.setRoleData(role, key, value);
-    slot.leave();
-    this.loadLife();
-    this.keepDayStart();
-    mgrRecord._requestFlush('mgrGameTimer');
   }
   /** Clears the slot for a new game. */
   static reStart(): void {
+    this.beginLife({}, this.firstMorning());
+  }
+  /** The same where its managers are only about to start. */
+  static clearSlot(): void {
+    this.leaveRole();
+    this.putLife({}, this.firstMorning());
+  }
+  private static firstMorning(): Record<string, number | string> {
     const count = this.getGameRestartCount() + (this.isNewGame() ? 0 : 1);
-    this.beginLife({}, { ...keptByChallenge(), day: 1, time: this.dayStartTime, gameRestartCount: count });
+    return { ...keptByChallenge(), day: 1, time: this.dayStartTime, gameRestartCount: count };
   }
   /** Back to this morning. */
   static reStartToday(): void {

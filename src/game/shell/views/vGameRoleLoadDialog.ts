@@ -4,8 +4,8 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGameRoleLoadDialog.prefab';
 
-/** Reads the tables of the chosen slot and starts its managers. */
-export class vGameRoleLoadDialog extends dialog<typeof prefab, { loadOverCb: () => void }>() {
+/** Reads the tables of the chosen slot and starts its managers: with its life, or with a new one. */
+export class vGameRoleLoadDialog extends dialog<typeof prefab, { loadOverCb: () => void; bAfresh?: boolean }>() {
   override onResourceLoaded(): void {
     tween(this.nodeBus).by(0.2, { y: 6 }, ease.quadOut).by(0.2, { y: -6 }, ease.quadIn).repeat().start();
     const { mgrGameRole } = game;
@@ -13,6 +13,7 @@ export class vGameRoleLoadDialog extends dialog<typeof prefab, { loadOverCb: () 
       mgrGameRole.loadSlotTables(() => {
         // He lives on in another window.
         if (!this.isValid) return;
+        if (this.context.bAfresh) game.mgrGameTimer.clearSlot();
         mgrGameRole.startConfigAddManagers();
         this.closeDialog(true);
         this.context.loadOverCb();
