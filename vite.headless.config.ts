@@ -12,7 +12,7 @@ const inAscii = (code: string): string => code.replace(/[^\0-\x7f]/g, (sign) => 
  * The bundler lays out what each of two thousand modules exports, and a game asks few of them. Here a name is looked up when it is wanted: a game
  * begins a twentieth sooner.
  */
-const layOut = /var __exportAll = [^]*?\n};\n/;
+const layOut = /var __exportAll = [\s\S]*?\n};\n/;
 const lookUp = `var __exports = { get: (all, name) => (name === Symbol.toStringTag ? 'Module' : Object.hasOwn(all, name) ? all[name]() : undefined) };
 var __exportAll = (all) => new Proxy(all, __exports);
 `;
