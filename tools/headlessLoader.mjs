@@ -3,12 +3,7 @@
 import { existsSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
-import { setFlagsFromString } from 'node:v8';
 import { Script } from 'node:vm';
-
-// A town is full of people and things of a hundred classes, and each frame asks all of them the same. By itself V8 learns four classes for a
-// line of code, and looks up the others every time: a third of the time went there.
-setFlagsFromString('--max-valid-polymorphic-map-count=100');
 
 /** `src/engine/platform/onceForAll.ts` tells what lies here. It stays when the names of a game are cleared away. */
 Object.defineProperty(globalThis, 'madeForAllGames', { value: new Map() });
