@@ -5,6 +5,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { bubble, deco, picture, say, shine } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
 import { clamp } from '@/zvframework/tools/data';
+import type { Words } from './spread';
 import { SLIDES } from './Title';
 
 /** The paper of each mood. */
@@ -75,9 +76,9 @@ export class Bubble {
     this.node.setPosition(left, Math.min(this.actor.y + this.y + this.lift, y + height - paper.height - TAIL - EDGE));
   }
   /** What its words cover while nothing lifts them. */
-  get box(): Rect {
+  get box(): Words {
     const { x, width, height } = this.paper!;
-    return { x: this.node.x + x - width / 2, y: this.actor.y + this.y, width, height: height + TAIL };
+    return { x: this.node.x + x - width / 2, y: this.actor.y + this.y, width, height: height + TAIL, bTold: this.bTold };
   }
   end(): void {
     stopTweens(this.node);

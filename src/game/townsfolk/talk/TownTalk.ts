@@ -45,7 +45,7 @@ function greetingOf(actor: Actor): Deed {
 function onMap({ x, y, width, height }: Rect, map: Matrix): Rect {
   const from = unapply(map, { x, y });
   const to = unapply(map, { x: x + width, y: y + height });
-  return { ...from, width: to.x - from.x, height: to.y - from.y };
+  return { x: from.x, y: from.y, width: to.x - from.x, height: to.y - from.y };
 }
 
 /** Titles and bubbles of everybody on the map. */
@@ -110,7 +110,7 @@ export class TownTalk implements Talk {
     title.onClick = run;
     const what: Deed = deed ? { icon: deed, says: label } : (deeds[kind] ?? greetingOf(actor));
     const bGoal = trips.seeks(actor) || isGoal(actor.interactiveName);
-    game.mgrHud.offerAction(actor, { ...what, bGoal, bTask: kind === 'task', bYields, run });
+    game.mgrHud.offerAction(actor, { bGoal, bTask: kind === 'task', bYields, run, ...what });
   }
   hideNpcTitle(actor: Actor): void {
     const title = this.titles.get(actor);
@@ -199,8 +199,8 @@ export class TownTalk implements Talk {
       face,
     );
     for (const [i, title] of titles.entries()) title.follow(lifts[i]!);
-    const taken = [...titles.map(({ box }, i) => ({ ...box, y: box.y + lifts[i]! })), ...face];
     if (bubbles.length === 0) return;
+    const taken = [...titles.map(({ box }, i) => ({ ...box, y: box.y + lifts[i]! })), ...face];
     const { view } = camera;
     const { worldMatrix } = this.root;
     const { stick, screen } = game.mgrHud;
@@ -210,7 +210,7 @@ export class TownTalk implements Talk {
     const turn = ({ bTold, node }: Bubble) => (bTold ? 0 : node.opacity > 0 ? 1 : 2);
     const speakers = [...bubbles].sort((a, b) => turn(a) - turn(b) || far(a) - far(b));
     const rises = findRoom(
-      speakers.map(({ box, bTold }) => ({ ...box, bTold })),
+      speakers.map(({ box }) => box),
       taken,
       ceiling,
     );

@@ -25,7 +25,7 @@ const LOWER = 3;
 const REACH = 250;
 /** The farthest that small talk gives way to other words. Farther off its speaker is unclear, and it hides the signs of houses. */
 const NEAR = 90;
-interface Words extends Rect {
+export interface Words extends Rect {
   /** They have to be read, and hang anywhere rather than nowhere. */
   bTold?: boolean;
 }
