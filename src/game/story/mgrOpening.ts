@@ -48,6 +48,7 @@ export class mgrOpening extends GameManager {
   static beginLife(bAutoUpload = false): void {
     const { mgrGameTimer, mgrBag, mgrHouseBuy } = game;
     mgrGameTimer.reStart();
+    mgrGameTimer.setDayAndTime(1, mgrOpening.arrival.time);
     const purse = mgrGameTimer.isInChallenge() ? PURSE : mgrOpening.arrival.gold;
     mgrBag.addItemAmount(GOLD, purse, '');
     // What one brings along has not been earned today.
@@ -70,7 +71,6 @@ export class mgrOpening extends GameManager {
     const world = GameController.ins;
     if (mgrOpening.bArrived !== false || !world?.role) return;
     const { arrival } = mgrOpening;
-    game.mgrGameTimer.setDayAndTime(1, arrival.time);
     world.transmitToFunc('role');
     game.mgrBrother.setBrotherState('stop');
     const brother = game.mgrGameRole.gameRoleId === 2 ? world.brother : null;

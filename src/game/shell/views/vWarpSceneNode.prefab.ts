@@ -13,6 +13,5 @@ export default area({}, [
     ),
   ),
   group('nodeBus', picture('scene/ride/van')),
-  // The brother arrives early in the morning, the sister late in the evening: this light fits both.
-  group('nodeTwilight', flat(0x241a5c, { opacity: 70 })),
+  group('nodeTwilight', flat(0x241a5c)),
 ]);

@@ -1,5 +1,6 @@
 import { DESIGN, engine } from '@/engine/engine';
 import { moveTweens, stopTweens, tween, tweensOf } from '@/engine/tween';
+import { game } from '@/zvframework/game';
 import type { WarpCurtain } from '@/zvframework/mgrDirector';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vWarpSceneNode.prefab';
@@ -12,6 +13,9 @@ const PASSES = 0.33;
 /** Over the middle of the screen. */
 const BUS_Y = 26;
 const STROKES_Y = -47;
+/** The hour from which the road lies in the dark, and how much darkness lies on it: the eyes come from a dark screen. */
+const DUSK = 19;
+const SHADE = { day: 70, night: 130 } as const;
 
 /** The curtain between two scenes: the road into town, on which the van drives until the new scene is there. */
 export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain {
@@ -47,6 +51,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     // The picture is a few pixels wide. Stretched, its ends are soft: they lie off the screen.
     this.nodeRoad.setContentSize(engine.width * 1.2, engine.height);
     this.nodeTwilight.setContentSize(engine.width + 40, engine.height + 40);
+    this.nodeTwilight.opacity = game.mgrGameTimer.getHour() < DUSK ? SHADE.day : SHADE.night;
     // On a high screen the road is broader.
     const high = engine.height / DESIGN.height;
     this.nodeBus.setPosition(0, BUS_Y * high);
