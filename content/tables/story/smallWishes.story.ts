@@ -86,12 +86,20 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
   };
   return wish(number, { when }, step, story(storyId, talk));
 }
+/** Hours that it takes to get there: later in the evening nobody is sent. */
+const ON_THE_WAY = 0.5;
+/** On the day of arrival the player needs a bed before anything else. */
+const BED_FIRST = '[DAY>1||BED==1]';
 /** The same between two hours of an evening, before the day is put away. A missed one waits again on the next evening. */
 function evening(number: number, [from, to]: readonly [from: number, to: number], whom: Omit<Meeting, 'when'>): Wish {
   const { row, told, talk } = meeting(number, whom);
   const [step] = told.plot;
   Object.assign(step!, { preTitle: `${Math.floor(to)}点${to % 1 < 0.5 ? '' : '半'}前：` });
-  return { row: { ...row, when: `HOUR>=${from}&&HOUR<${to}&&FLOODSTAGE<3`, over: `HOUR<${from}||HOUR>=${to}`, bEvening: true }, told, talk };
+  return {
+    row: { ...row, when: `HOUR>=${from}&&HOUR<${to - ON_THE_WAY}&&FLOODSTAGE<3&&${BED_FIRST}`, over: `HOUR<${from}||HOUR>=${to}`, bEvening: true },
+    told,
+    talk,
+  };
 }
 
 /** The neighbour who sees it, with the talk about it; and the other visitors' gifts and times. */
@@ -475,7 +483,7 @@ const wishes: readonly Wish[] = [
   ...firesideGuests.map(({ name, desc }, day) =>
     wish(
       FIRESIDE + day,
-      { when: `WEEKDAY==${day}&&HOUR>=17&&HOUR<20.5`, over: `WEEKDAY!=${day}||HOUR<17||HOUR>=20.5`, bEvening: true, bAgain: true },
+      { when: `WEEKDAY==${day}&&HOUR>=17&&HOUR<20&&${BED_FIRST}`, over: `WEEKDAY!=${day}||HOUR<17||HOUR>=20.5`, bEvening: true, bAgain: true },
       {
         preTitle: '今晚：',
         title: `${name}在火边`,

@@ -49,6 +49,19 @@ it.each([1, 2] as const)(
   },
 );
 
+it.each([
+  { hour: 20.05, bBed: false, meetings: 0 },
+  { hour: 20.05, bBed: true, meetings: 1 },
+  { hour: 20.8, bBed: true, meetings: 0 },
+])('the first evening at $hour, with a bed: $bBed. Nobody is sent out before that, or too late', async ({ hour, bBed, meetings }) => {
+  const play = await newGame({ slot: 2, day: 1, hour });
+  const { mgrPlot, mgrHotel } = play.game;
+  if (bBed) mgrHotel.book(1);
+  await play.live({ seconds: 2 });
+  const open = Object.values(play.table('small_wish_db')).filter(({ id, bEvening }) => bEvening && mgrPlot.isTaskExecuting(id));
+  expect(open).toHaveLength(meetings);
+});
+
 it('has a small wish while the main line waits for its day, and goes on in the morning', async () => {
   const play = await newGame({ slot: 1, day: 38, hour: 9, gold: 100 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
