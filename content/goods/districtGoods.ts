@@ -1,6 +1,6 @@
 import { EGG, FLOUR, groceryPrices, ROCK_SUGAR, SAUSAGE, SCALLION, SHRIMP, SOY_SAUCE } from '#content/goods/groceries';
 import type { BuildMapCommodityRow, BuildMapMarketRow, BuildMapSupplyRow } from '@/game/district/rows';
-import { shops } from './district';
+import { BACK_IN, MORE, shops } from './district';
 
 /** What kind of thing it is: some strategies need it on a shelf. */
 export const GOODS_TYPE = { hot: 1, sweet: 2, toy: 3, picture: 4, ride: 5, care: 6 } as const;
@@ -103,9 +103,6 @@ const goods: Readonly<Record<number, readonly Good[]>> = {
 };
 const LEVELS = [1, 1, 2, 3, 4, 5] as const;
 
-/** A shop earns back a 27th of its price a day, and each further level brings 1.6 times as much. */
-const BACK_IN = 27;
-const MORE = 1.6;
 /** Hours of an ordinary day that pass while the player walks about. */
 const HOURS = 4;
 /** How often he skips some. Each skip sells one of a kind. */

@@ -705,7 +705,7 @@ const wishes: readonly Wish[] = [
       title: '链子很短',
       shortDesc: '买条项链，%short1600',
       desc: '金豆子首饰的柜台边上，躺着一条项链。店员说它什么都好，就是短。短的东西，要攒很久。',
-      tip: '金豆子首饰就有。当天傍晚在家就能戴上，有人替你扣。',
+      tip: '金豆子首饰就有。傍晚在家戴，有人替你扣，一天一回，心态+6。',
       receiveTaskPathPointId: 'BuildingJewelryShop',
     },
     {

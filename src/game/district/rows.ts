@@ -41,6 +41,8 @@ export interface BuildMapBuildRow {
   /** 元 and things, to build it or to bring it to this level. */
   costCoin: number;
   materialItems: readonly Cost[];
+  /** 元 that this level brings in an ordinary day, while its shelves are full. */
+  income: number;
   /** Game hours. */
   buildTime: number;
   /** 元 and game hours to take it down from this level. */

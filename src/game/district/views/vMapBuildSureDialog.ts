@@ -8,8 +8,8 @@ export class vMapBuildSureDialog extends CostDialog {
     return game.mgrMapBuild.getBuildDbData(this.context.buildRef.buildId);
   }
   protected costs = this.all;
-  protected words({ name, buildTime }: BuildMapBuildRow): string {
-    return `修建${name}，需要花费<color=#064F18>${buildTime}h</c>和以下材料`;
+  protected words({ name, buildTime, income }: BuildMapBuildRow): string {
+    return `修建${name}，需要花费<color=#064F18>${buildTime}h</c>和以下材料。货架不空，一天挣<color=#064F18>${income}块</c>上下`;
   }
   protected act(): boolean {
     const { areaId, areaColIdx, areaRowIdx, buildId } = this.context.buildRef;
