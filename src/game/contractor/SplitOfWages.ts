@@ -166,8 +166,10 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     if (this.bGetedReward) return;
     this.bGetedReward = true;
     for (const [i, id] of this.workerId.entries()) {
-      const change = this.loyalChangeByMoney(this.npcMoneyMap.get(id)!, this.brickCountArray[i]!);
-      game.mgrContracter.addWorderFavorability(id, change);
+      const bricks = this.brickCountArray[i]!;
+      const change = this.loyalChangeByMoney(this.npcMoneyMap.get(id)!, bricks);
+      // He was pleased with a word, and remembers a wage: so it is said which one.
+      game.mgrContracter.addWorderFavorability(id, change, change ? '' : `，给到${STEP * Math.ceil(bricks / STEP + 1)}块才涨`);
       this.seats[i]!.loyal.string = loyaltyOf(id);
     }
     this.pay(this.totalMoney);

@@ -108,6 +108,19 @@ export class mgrContracter extends WorkerChats {
     const { bFinishLongTermEngeering, lastDoLongTermDayIndex } = mgrContracter.record;
     return game.mgrPlot.isTaskObtain(LONG_PROJECT) && !bFinishLongTermEngeering && lastDoLongTermDayIndex !== game.mgrGameTimer.getCurDayIndex();
   }
+  /** Whether a shift on the board could begin at this hour, with the men and the money there. Says nothing. */
+  static canLeadNow(): boolean {
+    const { startWorkTime, endWorkTime, bond } = cfg.get_contracter_engineering_item_db(1)!;
+    const hour = game.mgrGameTimer.getHour();
+    return (
+      mgrContracter.isShowJob() &&
+      !game.mgrCataclysm.isTownClosed() &&
+      hour >= startWorkTime &&
+      hour <= endWorkTime &&
+      mgrContracter.getCanUseWorders().length >= MEN &&
+      game.mgrBag.gold >= bond
+    );
+  }
   static checkCanContracterNoCd(): boolean {
     const { startWorkTime, endWorkTime, bond } = cfg.get_contracter_engineering_item_db(1)!;
     return mgrContracter.mayLead({ from: startWorkTime, to: endWorkTime }, bond);

@@ -12,6 +12,8 @@ import { type Timed, timedByPlace, type Work, workByPlace } from './workByPlace'
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
 const SKILLED = 15;
+/** Where work is found that has no door of its own. */
+const AGENCY = 'BuildingTalentMarket';
 
 /** Remembers options used today or in this life, and lines already heard. */
 export class mgrOptions extends GameManager {
@@ -28,9 +30,10 @@ export class mgrOptions extends GameManager {
     const nameOf = (tag: string) => game.mgrGame.getNpcFeedbackConfig(tag)?.npcName;
     wanderers.work = {
       bDoor: true,
-      where: () => mgrOptions.workToDo()?.place,
+      where: () => (mgrOptions.isBestToLead() ? game.mgrGame.getWayTo(AGENCY) : mgrOptions.workToDo()?.place),
       gone,
       tells: () => {
+        if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队，活在招工栏最后一页`;
         const { tag = '', row } = mgrOptions.workToDo() ?? {};
         return `去${nameOf(tag)}：${row?.name}`;
       },
@@ -38,9 +41,9 @@ export class mgrOptions extends GameManager {
     // The agency's board lists the best-paid work first.
     wanderers.wellPaidWork = {
       bDoor: true,
-      where: () => mgrOptions.workToDo() && game.mgrGame.getWayTo('BuildingTalentMarket'),
+      where: () => mgrOptions.workToDo() && game.mgrGame.getWayTo(AGENCY),
       gone,
-      tells: () => `去${nameOf('BuildingTalentMarket')}，看看招工栏`,
+      tells: () => `去${nameOf(AGENCY)}，看看招工栏`,
     };
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     const { used, times, heard } = mgrOptions.read<{
@@ -106,6 +109,10 @@ export class mgrOptions extends GameManager {
     if (work.length === 0 || work.some(mgrOptions.isOpenNow)) return undefined;
     const [from, to] = [Math.min(...work.map((row) => row.work.from)), Math.max(...work.map((row) => row.work.to))];
     return `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: 每天 ${hoursText(from, to)}开工`;
+  }
+  /** A day with three men, on every third day, is worth more than any other of his hours. */
+  private static isBestToLead(): boolean {
+    return game.mgrGameTimer.getCurDayIndex() >= SKILLED && game.mgrContracter.canLeadNow();
   }
   /**
    * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they

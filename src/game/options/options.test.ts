@@ -101,8 +101,8 @@ it('has enough of what it does again and again, pays nothing for more, and likes
 });
 
 it('leads a beginner to work that is there once a day, then to the bricks, and later to what pays best, and says whither', () => {
-  const MORE_WORK = 206_004_940;
-  const { mgrOptions, mgrGame, mgrGameTimer, mgrPlot } = play.game;
+  const [MORE_WORK, SITE_EXAM] = [206_004_940, 1];
+  const { mgrOptions, mgrGame, mgrGameTimer, mgrPlot, mgrContracter } = play.game;
   const gate = mgrGame.getPathPointData('BuildingConstrabutionSite')!;
   mgrGame.getRolePos = () => gate;
   const isAtGate = () => mgrOptions.workToDo()?.place.x === gate.x;
@@ -113,6 +113,15 @@ it('leads a beginner to work that is there once a day, then to the bricks, and l
   mgrPlot.unlockNewTaskId(MORE_WORK);
   mgrPlot.leadToTask(MORE_WORK);
   expect([mgrOptions.workToDo()?.tag, play.tips.at(-1)]).toEqual(['BuildingMaterialsFactory', '去建材厂：进车间']);
+  // With three men and the money for bricks a day on the site pays more.
+  mgrContracter.finishTest(SITE_EXAM);
+  for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
+  const sent = [299, 300].map((gold) => {
+    play.gold = gold;
+    mgrPlot.leadToTask(MORE_WORK);
+    return play.tips.at(-1);
+  });
+  expect(sent).toEqual(['去建材厂：进车间', '去人才市场带队，活在招工栏最后一页']);
 });
 
 it('dresses the player, from head to wheels', () => {
