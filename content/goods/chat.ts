@@ -10,6 +10,9 @@ const others = {
   teacher: ['文老师', 'portrait/NPCTeacher/face'],
   village: ['马村长', 'portrait/VillageHead/face'],
   landlord: ['房东', 'portrait/p3/face'],
+  doctor: ['陆医生', 'portrait/NPCYiSheng/face'],
+  song: ['宋姐', 'portrait/NPCHotel/face'],
+  director: ['方主任', 'portrait/Director/face'],
 } as const;
 export type Caller = keyof typeof others;
 export const caller = (who: Caller) => ({ talkName: others[who][0], leftHeadIcon: others[who][1] });

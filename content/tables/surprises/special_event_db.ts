@@ -1,3 +1,5 @@
+import { sisterBills, sonBills } from '#content/goods/bills';
+import { billNews } from '#content/goods/series/bills';
 import { reminders } from '#content/tables/story/reminders.story';
 import { rows } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
@@ -116,4 +118,5 @@ export default rows('special_event_db', 'common', [
     effect1: 'fe+4',
   },
   ...reminders,
+  ...billNews([...sonBills, ...sisterBills]),
 ]);

@@ -29,6 +29,8 @@ const find = (fits: (type: number) => boolean): MainTaskRow | undefined =>
   openTasks().find(({ id, type, condition }) => fits(type) && Condition.holds(condition, `main task ${id}`));
 
 function dueTonight(): MainTaskRow | undefined {
+  // Nobody asks for a bill while the family's own sum is the next step: one call would be paid for both.
+  if (!openTasks().some(({ type }) => type === TYPE.night)) return game.mgrTask.getBillTonight();
   const wanted = isDelayed() ? TYPE.nightDelay : TYPE.night;
   if (wanted === TYPE.nightDelay && !game.mgrTask.isTodayReplayment()) return undefined;
   return find((type) => type === wanted);

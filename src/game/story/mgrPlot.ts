@@ -228,6 +228,7 @@ export class mgrPlot extends PlotChats {
     if (invite(mgrPlot.record.askedOn)) mgrPlot.save(mgrPlot.record);
     for (const { curTaskId } of Object.values(mgrPlot.record.taskInfos)) {
       const state = mgrPlot.getTaskState(curTaskId);
+      if (state >= Finished) mgrPlot.countSavings(curTaskId);
       if (state === Finished && mgrPlot.paysByItself(curTaskId)) mgrPlot.obtainTaskReward(curTaskId);
       else if (state === GetedReward) mgrPlot.triggerNextTasks(curTaskId);
       else if (state === Executing && mgrPlot.isPast(curTaskId)) mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(curTaskId)!);
@@ -241,6 +242,15 @@ export class mgrPlot extends PlotChats {
     if (dream === mgrPlot.record.dream) return;
     mgrPlot.record.dream = dream;
     mgrPlot.save(mgrPlot.record);
+  }
+  /**
+   * Money that the next step wants in hand counts from now on, also while the player has not taken his reward or the step waits for its day: he may
+   * spend it meanwhile on what the card has him save for.
+   */
+  private static countSavings(taskId: number): void {
+    const next = cfg.get_plot_main_task_db(taskId)?.nextId ?? game.mgrTask.lineAfter(taskId);
+    const { id = 0, exeMsg } = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0) ?? {};
+    if (exeMsg === 'MSG_MONEY_NUM' && game.mgrTask.getBaseTaskState(id) === locked) game.mgrTask.unlockBaskTaskId(id);
   }
   /** Nobody sees it on a card, or the next step can wait no longer for him to take his reward. */
   private static paysByItself(taskId: number): boolean {

@@ -84,3 +84,30 @@ it('a player who gives money to the town sees what is still missing, also in par
   await play.live({ seconds: 2 });
   expect([HOUSES, TABLE].map((id) => mgrPlot.isTaskFinished(id))).toEqual([true, false]);
 });
+
+it('a necklace that the card advised does not empty the purse which the next step wants to see', async () => {
+  const play = await newGame({ slot: 2, day: 71, hour: 8, gold: 2564 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  // The next step of the same story, and the first one of the next story.
+  const steps = [
+    { before: 30_000_620, saves: 30_000_630 },
+    { before: 30_000_370, saves: 30_000_400 },
+  ];
+  const states = steps.map(({ saves }) => mgrPlot.getTaskState(saves));
+  for (const { before } of steps) {
+    mgrPlot.unlockNewTaskId(before);
+    mgrTask.finishBaseTask(play.table('plot_main_task_db')[before]!.baseTaskId!);
+  }
+  await play.live({ seconds: 3 });
+  play.gold -= 1600;
+  await play.live({ seconds: 3 });
+  for (const { before, saves } of steps) {
+    mgrPlot.obtainTaskReward(before);
+    mgrPlot.unlockNewTaskId(saves);
+  }
+  expect([states, steps.map(({ saves }) => mgrPlot.getTaskState(saves))]).toEqual([
+    [E_TASK_STATE.locked, E_TASK_STATE.locked],
+    [E_TASK_STATE.Finished, E_TASK_STATE.Finished],
+  ]);
+});

@@ -18,6 +18,8 @@ interface Due {
   day: number;
   /** The evening has come, and the family's story is not that far yet: nobody knows when the phone will ring. */
   bSoon?: boolean;
+  /** What a bill is for; a debt has none. */
+  title?: string;
 }
 /** What somebody will call for, from that evening on. */
 export interface Owed extends Due {
@@ -39,6 +41,7 @@ function callsOf(table: Record<string, ForceTaskRow>): Call[] {
   if (!found) {
     found = Object.values(table).flatMap((row) => {
       const { condition = '' } = row;
+      if (row.bill) return { row, day: row.bill.day, condition };
       const [due, day] = /DAY>=(\d+)&&/.exec(condition) ?? [];
       return isCall(row) && due ? { row, day: Number(day), condition: condition.replace(due, '') } : [];
     });
@@ -55,14 +58,17 @@ export function getDebts(): Owed[] {
   const { mgrTask } = game;
   const debts = new Map<number, Owed>();
   for (const { row, day, condition } of callsOf(cfg.get_force_task_db_map())) {
-    const { storyId = 0, baseTaskId, bNew } = row;
+    const { storyId = 0, baseTaskId, bNew, bill } = row;
+    const evening = bill ? mgrTask.eveningOfBill(baseTaskId) : day;
     const amount = cfg.get_chat_db(storyId)?.repaymentNum;
     const state = mgrTask.getBaseTaskState(baseTaskId);
-    if (!amount || state >= E_TASK_STATE.Finished || (bNew && state < E_TASK_STATE.Executing)) continue;
-    if (Condition.holds(condition, `debt ${baseTaskId}`)) debts.set(baseTaskId, { baseTaskId, amount, day });
+    if (!amount || !evening || state >= E_TASK_STATE.Finished || (bNew && state < E_TASK_STATE.Executing)) continue;
+    if (Condition.holds(condition, `debt ${baseTaskId}`))
+      debts.set(baseTaskId, { baseTaskId, amount, day: evening, ...(bill && { title: bill.title }) });
   }
   const [next, ...later] = [...debts.values()].sort((a, b) => a.day - b.day);
   if (!next) return [];
+  if (next.title) return [{ ...next, day: Math.max(next.day, game.mgrGameTimer.getCurDayIndex()) }, ...later];
   const day = mgrTask.eveningOfCall(next.day);
   const bSoon = daysUntil(day) === 0 && cfg.get_plot_main_task_db(mgrTask.getMainTaskPoltTaskId())?.baseTaskId !== next.baseTaskId;
   return [{ ...next, day, ...(bSoon && { bSoon }) }, ...later];
@@ -84,7 +90,7 @@ const isInBank = ({ amount }: Owed): boolean => game.mgrBank.getBalance() >= amo
 const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day }) => daysUntil(day) <= days);
 
 /** What is paid back for a house. A town that has stood in water collects no instalments. */
-const loanDue = () => (game.mgrCataclysm2.isAterCataclysm() ? undefined : game.mgrHouseBuy.getInInstallmentHouseInfo());
+export const loanDue = () => (game.mgrCataclysm2.isAterCataclysm() ? undefined : game.mgrHouseBuy.getInInstallmentHouseInfo());
 
 /** The sum needed within so many days, for debts and for the house, and the first day on which some of it is due. */
 function dueWithin(days: number): Due | undefined {
@@ -107,7 +113,7 @@ export function tellMissedDebt(price: number): string {
 
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
 const tellMissing = (missing: number): string => (missing > 0 ? `还差${missing}块` : '已经够了');
-const tellSum = (owed: Owed): string => `要${owed.amount}块，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
+const tellSum = (owed: Owed): string => `${owed.title ?? '要'}${owed.amount}块，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
 type When = Pick<Due, 'day' | 'bSoon'>;
 const tellDay = ({ day, bSoon }: When): string => (bSoon ? '这几天' : (['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`));
@@ -119,7 +125,7 @@ const tellEvening = (when: When): string => (daysUntil(when.day) < 2 ? tellDay(w
  */
 export function tellNearDebt(): string {
   const next = askedWithin(NEAR);
-  if (next) return tellEvening(next) + tellSum(next);
+  if (next) return (next.title ? tellDay(next) : tellEvening(next)) + tellSum(next);
   const { periodPrice = 0, nextRepayDayIndex = 0, sellDayIndex = 0 } = loanDue() ?? {};
   if (sellDayIndex) return `去银行补房贷${periodPrice}块，保住房子`;
   const missing = missingOf(periodPrice);
@@ -134,7 +140,7 @@ export function tellRisk(price: number): string {
   if (!due || price < TREAT || price > goldHeld()) return '';
   const missing = missedAfter(price, due);
   if (missing <= 0) return '';
-  return `${tellEvening(due)}要还${due.amount}块，买了就差${missing}块。${askedWithin(NEAR) ? '求宽限，头一回要多还一成。' : ''}`;
+  return `${tellEvening(due)}要${due.title ? '交' : '还'}${due.amount}块，买了就差${missing}块。${askedWithin(NEAR) ? '求宽限，头一回要多还一成。' : ''}`;
 }
 /**
  * Asks before a treat of a hundred or more, when the debt or the instalment of the next days would then lack money; all others are bought at once.
@@ -164,8 +170,10 @@ export function tellDebts(): string {
   if (gold < 0) lines.push(`口袋里倒欠${-gold}块`);
   if (next) {
     lines.push(`${next.bSoon ? '这几天' : `第${next.day}天晚上`}${tellSum(next)}`);
-    const { title = '' } = Object.values(cfg.get_plot_main_task_db_map()).find(({ baseTaskId }) => baseTaskId === next.baseTaskId) ?? {};
-    lines.push(`${title}。一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`);
+    const { title } = Object.values(cfg.get_plot_main_task_db_map()).find(({ baseTaskId }) => baseTaskId === next.baseTaskId) ?? {};
+    const all = `一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`;
+    if (title) lines.push(`${title}。${all}`);
+    else if (debts.length > 1) lines.push(all);
   }
   const loan = loanDue();
   if (loan) {

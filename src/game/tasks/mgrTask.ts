@@ -4,7 +4,7 @@ import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
-import { BaseTasks } from './BaseTasks';
+import { Bills } from './Bills';
 import { buyTreat, getDebts, tellDebts, tellNearDebt, tellPace, tellRisk } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
@@ -22,6 +22,11 @@ const steps = madeOf('force_task_db', (rows) => {
   }
   return found;
 });
+/** The first step of each story, by the last one of the story before it. */
+const followers = madeOf(
+  'plot_main_task_trigger_db',
+  (rows) => new Map(rows.map(({ startCondition, startTaskId }) => [Number(/^PLOTTASK\((\d+)\)/.exec(startCondition)?.[1]), startTaskId])),
+);
 /** A life that joins the earlier line late begins no further on than this. */
 const LATEST_START = 21;
 
@@ -29,7 +34,7 @@ const LATEST_START = 21;
  * What the player has done, and the main line that leads through the days. There are two main lines: the earlier one goes on with the days,
  * the later one with the stories of the town. A life that has changed to the later one stays there.
  */
-export class mgrTask extends BaseTasks {
+export class mgrTask extends Bills {
   /** The number of invited friends, as the host last said. */
   static inviteAmount = 0;
   /** Force task → day on which it was brought up: once a day is enough. */
@@ -68,6 +73,7 @@ export class mgrTask extends BaseTasks {
     mgrTask.checkDelayState();
     for (const { id } of mgrTask.mainTasks()) record.mainTaskInfos[id] ??= { state: Executing, taskId: id, dayIndex: -1 };
     mgrTask.openStep();
+    mgrTask.announceBills();
   }
 
   static readonly tellProgress = tellProgress;
@@ -105,6 +111,7 @@ export class mgrTask extends BaseTasks {
     return mgrTask.record.mainTaskState;
   }
   static delayReplayment(): void {
+    if (mgrTask.postponeBill(mgrTask.record.delayDayNum)) return;
     Object.assign(mgrTask.record, { mainTaskState: DELAY, delayStartDay: game.mgrGameTimer.getCurDayIndex() });
     mgrTask.save(mgrTask.record);
   }
@@ -124,6 +131,7 @@ export class mgrTask extends BaseTasks {
   }
   static tryResetRunningState(): void {
     mgrTask.checkDelayState();
+    mgrTask.announceBills();
   }
   private static endDelay(): void {
     mgrTask.record.mainTaskState = EXECUTING;
@@ -248,6 +256,10 @@ export class mgrTask extends BaseTasks {
     return Object.values(cfg.get_plot_main_task_trigger_db_map()).find(
       (row) => !holds(row, row.banCondition) && holds(row, row.startCondition) && !game.mgrPlot.isPast(row.startTaskId),
     );
+  }
+  /** The first step of the story that follows on this last one, 0 for none. */
+  static lineAfter(taskId: number): number {
+    return followers().get(taskId) ?? 0;
   }
   static matchingNewTaskToOld(bUnlock = true): void {
     const row = mgrTask.nextStory(game.mgrGameTimer.getCurDayIndex());

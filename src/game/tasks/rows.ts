@@ -52,6 +52,8 @@ export interface ForceTaskRow extends MainTaskRow {
   taskLine: number;
   /** Nobody owes it before its step begins: what he has chosen himself, or what only now is asked for. */
   bNew?: boolean;
+  /** For a bill, which stands beside the lines: what it is called on the card, and the evening on which it is wanted. */
+  bill?: { title: string; day: number };
   /** Counted when its base task is done. */
   statisId?: number;
 }

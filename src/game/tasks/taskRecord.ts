@@ -25,6 +25,8 @@ export interface TaskRecord {
   /** Since when, and for how many days, a debt is put off. */
   delayStartDay: number;
   delayDayNum: number;
+  /** Bills that were announced, by their base task, and the evening on which each is wanted. */
+  bills: Record<number, number>;
   /** The later main line, which follows the stories of the town, and the story's task at which it stands. */
   bSpikOldMainTask: boolean;
   mainTaskPoltId: number;
@@ -41,6 +43,7 @@ export const freshTasks = (): TaskRecord => ({
   mainTaskState: MAIN_TASK_STATE.EXECUTING,
   delayStartDay: 0,
   delayDayNum: 7,
+  bills: mapOf(0),
   bSpikOldMainTask: false,
   mainTaskPoltId: 0,
 });

@@ -5,6 +5,8 @@ import { countPaidDebts } from './debts';
 export const terms: Terms = {
   /** State of a base task: 1 not begun, 2 under way, 3 done, 4 paid. */
   BASETASK: (taskId = '0') => game.mgrTask.getBaseTaskState(Number(taskId)),
+  /** Days until the evening of a bill that was announced, by its base task: 0 tonight, 999 when it is paid or not known. */
+  BILLDAYS: (taskId = '0') => game.mgrTask.daysUntilBill(Number(taskId)),
   /** How many of the sums that the family's story asks for have been paid. */
   DEBTSPAID: () => countPaidDebts(),
 };

@@ -1,0 +1,66 @@
+import { madeOf } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { BaseTasks } from './BaseTasks';
+import { loanDue } from './debts';
+import type { ForceTaskRow } from './rows';
+
+/** Days before its evening on which a bill is announced. */
+const AHEAD = 3;
+/** Days for a bill that nobody has announced. */
+const NEVER = 999;
+
+type Bill = ForceTaskRow & { bill: NonNullable<ForceTaskRow['bill']> };
+const isBill = (row: ForceTaskRow): row is Bill => row.bill !== undefined;
+const bills = madeOf('force_task_db', (rows) => rows.filter(isBill));
+const holds = ({ id, condition }: Bill): boolean => Condition.holds(condition, `force_task_db ${id}`);
+
+/**
+ * What somebody asks for beside the family's story, such as a school trip: announced some days ahead, and wanted on one evening. Only what was
+ * announced is asked for, so nobody meets the bills of days that he has behind him; and whoever pays off a house is asked for nothing else.
+ */
+export class Bills extends BaseTasks {
+  private static get today(): number {
+    return game.mgrGameTimer.getCurDayIndex();
+  }
+  protected static announceBills(): void {
+    const { record, today } = this;
+    // The page was closed in the middle of a call: it comes again.
+    for (const id of this.calling()) this.resetBaseTaskId(id);
+    if (loanDue()) return;
+    const news = bills().filter((row) => {
+      const left = row.bill.day - today;
+      return record.bills[row.baseTaskId] === undefined && left > 0 && left <= AHEAD && holds(row);
+    });
+    for (const { baseTaskId, bill } of news) record.bills[baseTaskId] = bill.day;
+    if (news.length > 0) this.save(record);
+  }
+  private static calling(): number[] {
+    return Object.keys(this.record.bills)
+      .map(Number)
+      .filter((id) => this.getBaseTaskState(id) === E_TASK_STATE.Executing);
+  }
+
+  /** The evening on which a bill is wanted; undefined when nobody has announced it. */
+  static eveningOfBill(baseTaskId: number): number | undefined {
+    return this.record.bills[baseTaskId];
+  }
+  static daysUntilBill(baseTaskId: number): number {
+    const day = this.isBaseTaskFinised(baseTaskId) ? undefined : this.eveningOfBill(baseTaskId);
+    return day === undefined ? NEVER : Math.max(0, day - this.today);
+  }
+  /** The call of this evening: one, the others wait. */
+  static getBillTonight(): ForceTaskRow | undefined {
+    return bills().find((row) => this.daysUntilBill(row.baseTaskId) === 0 && holds(row));
+  }
+  /** Puts off the bill that is being asked for; false when it is a sum of the family's story. */
+  protected static postponeBill(days: number): boolean {
+    const [asked] = this.calling();
+    if (asked === undefined) return false;
+    this.resetBaseTaskId(asked);
+    this.record.bills[asked] = this.today + days;
+    this.save(this.record);
+    return true;
+  }
+}
