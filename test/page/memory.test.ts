@@ -1,30 +1,24 @@
 import { expect, inject, it } from 'vitest';
 import { GamePage, startBrowser } from '../../tools/page/gamePage';
 
-interface HeapSnapshot {
-  snapshot: { meta: { node_fields: string[]; node_types: [string[]] } };
-  nodes: number[];
-}
-
-/** Objects that are alive in the page after garbage collection: nodes, textures, listeners … */
+/** Objects that live in the page after all waste is gone: nodes, textures, listeners … The browser counts them itself: to hand out its whole memory takes it half a minute. */
 async function countObjects({ page }: GamePage): Promise<number> {
   const devtools = await page.context().newCDPSession(page);
-  const chunks: string[] = [];
-  devtools.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => chunks.push(chunk));
   await devtools.send('HeapProfiler.collectGarbage');
-  await devtools.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
+  const kind = await devtools.send('Runtime.evaluate', { expression: 'Object.prototype' });
+  const { objects } = await devtools.send('Runtime.queryObjects', { prototypeObjectId: kind.result.objectId! });
+  const count = await devtools.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId!,
+    functionDeclaration: 'function () { return this.length; }',
+  });
   await devtools.detach();
-  const { snapshot, nodes } = JSON.parse(chunks.join('')) as HeapSnapshot;
-  const { node_fields: fields, node_types: types } = snapshot.meta;
-  const object = types[0].indexOf('object');
-  let count = 0;
-  for (let at = fields.indexOf('type'); at < nodes.length; at += fields.length) if (nodes[at] === object) count++;
-  return count;
+  return count.result.value as number;
 }
 
 it('leaves nothing behind of screens that were opened and closed', async () => {
   const browser = await startBrowser();
-  const game = await GamePage.open(browser, inject('address'));
+  // A small window is drawn sooner.
+  const game = await GamePage.open(browser, inject('address'), { viewport: { width: 512, height: 288 } });
   const openAndClose = async (times: number) => {
     for (let i = 0; i < times; i++) {
       for (const view of ['vPromptDialog', 'vGotItemDialog', 'vSettingDialog']) {
