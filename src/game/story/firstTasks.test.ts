@@ -264,12 +264,12 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   expect(mgrPlot.isTaskFinished(1058)).toBe(false);
   mgrGameTimer.setDayAndTime(14, 70_000);
   await play.live({ seconds: 3 });
-  // A night on a bench costs money of its own.
-  const gold = play.gold;
+  // A night on a bench costs money of its own, now more, now less.
+  play.gold = 900;
   await answerCall('这就给');
   await play.tap('vChatDialog/buttonSure');
   expect({ gold: play.gold, taskDone: mgrPlot.isTaskFinished(1058), mainState: mgrTask.getMainTaskRuningState() }).toEqual({
-    gold: gold - 880,
+    gold: 20,
     taskDone: true,
     mainState: 1,
   });
