@@ -3,7 +3,6 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { isWet, WET } from './dry';
 import { rentLook, sceneOf } from './roomLooks';
 
 export const RENT_LOW = 1;
@@ -60,7 +59,6 @@ export class mgrRentHouse extends GameManager {
       return true;
     }
     const { price, statisId } = RENT_CONFIG[id]!;
-    if (isWet()) return game.mgrTip.refuse(WET);
     if (!game.mgrBag.pay(price, statisId)) return game.mgrTip.refuse('金钱不足!');
     game.mgrTask.commitData('MSG_HOUSING_COST', price);
     const before = mgrRentHouse.getRentHoseId();
@@ -78,10 +76,6 @@ export class mgrRentHouse extends GameManager {
       return;
     }
     if (game.mgrBag.getItemAmount(itemId) < 1) return;
-    if (isWet()) {
-      game.mgrTip.showMsgTip(WET);
-      return;
-    }
     game.mgrBag.addItemAmount(itemId, -1, RENT_CONFIG[id]!.statisId);
     const before = mgrRentHouse.getRentHoseId();
     const start = mgrRentHouse.isRent(id) ? mgrRentHouse.rentData[id]! : mgrRentHouse.today - MONTH;

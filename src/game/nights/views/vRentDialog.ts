@@ -2,7 +2,6 @@ import { purseText } from '@/kit/purse';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { whyNoRoom } from '../dry';
 import { MONTH, RENT_CONFIG, RENT_LOW } from '../mgrRentHouse';
 import { showRest } from '../rest';
 import { rentLook } from '../roomLooks';
@@ -41,9 +40,9 @@ export class vRentDialog extends dialog<typeof prefab>() {
     showRest(this, rentLook, id);
     this.labelPrice.string = formatNumToStr(game.mgrRentHouse.getRentConsume(id));
     this.labelTerm.string = `住${MONTH}天，一天合${Math.round(game.mgrRentHouse.getRentConsume(id) / MONTH)}块`;
-    const refused = whyNoRoom(game.mgrRentHouse.getRentConsume(id));
-    this.labelRent.string = refused || '租一个月';
-    this.buttonRent.node.opacity = refused ? 140 : 255;
+    const bPoor = game.mgrBag.gold < game.mgrRentHouse.getRentConsume(id);
+    this.labelRent.string = bPoor ? '钱不够' : '租一个月';
+    this.buttonRent.node.opacity = bPoor ? 140 : 255;
     this.labelMoney.string = purseText();
   }
   private look(id: number): void {
@@ -67,8 +66,8 @@ export class vRentDialog extends dialog<typeof prefab>() {
       return;
     }
     const { name, price } = RENT_CONFIG[id]!;
-    if (whyNoRoom(price)) {
-      // `rentHose` tells why the room can't be had.
+    if (game.mgrBag.gold < price) {
+      // `rentHose` tells the player so.
       game.mgrRentHouse.rentHose(id);
       return;
     }

@@ -1,0 +1,50 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { Shopper } from '../../../test/Shopper';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+it('after the flood all that the card has a player save for can be had on that day, where it leads', async () => {
+  const [FLOOD, TODAY] = [102, 110];
+  const play = await newGame({ slot: 1, day: FLOOD, hour: 10 });
+  const { mgrPlot, mgrCataclysm, mgrDay, mgrGameTimer, mgrGame, mgrStory } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrDay.isQuietDay = () => true;
+  const { playStory } = mgrStory;
+  mgrStory.playStory = () => null;
+  mgrCataclysm._debugEnterStage(3);
+  mgrStory.playStory = playStory;
+  mgrGameTimer.setDayAndTime(TODAY, 10 * 3600);
+  const hand = new Townsman(onNoScreen(play), true);
+  const visit = async (place: string, words: string) => {
+    const { x, y } = mgrGame.getWayTo(place)!;
+    play.world.transmitToPos(x, y - 20);
+    await hand.ask(place, words);
+    return play.dialogs().length > 0;
+  };
+  const shopper = new Shopper(play, hand, visit);
+  const rent = async () => {
+    await visit('BuildingRentedhouse', '看看房子');
+    for (const button of ['vRentDialog/buttonRent3', 'vRentDialog/buttonRent', 'vPromptDialog/确定']) await play.tap(button);
+    return play.game.mgrRentHouse.isRent(3);
+  };
+  const tasks = play.table('plot_main_task_db');
+  const had: string[] = [];
+  const refused: string[] = [];
+  // With each that he has, the next comes.
+  for (;;) {
+    play.gold = 9000;
+    await play.live({ seconds: 4 });
+    const wish = Object.values(play.table('small_wish_db')).find(({ id, price }) => price && mgrPlot.isTaskExecuting(id));
+    if (!wish) break;
+    const { title, baseTaskId, receiveTaskPathPointId: place } = tasks[wish.id]!;
+    const { exeMsg, param } = play.table('base_task_db')[baseTaskId!]!;
+    play.gold = 2 * wish.price!;
+    const got = exeMsg === 'MSG_RENT_HOUSE' ? await rent() : await shopper.buy(Number(param), wish.price!, place);
+    (got ? had : refused).push(title!);
+    play.closeAll();
+    if (!got) play.game.mgrPlot.finishSeriesTask(wish.id);
+  }
+  expect(refused).toEqual([]);
+  expect(had.length).toBeGreaterThan(8);
+  expect(had).toContain('四面都有墙');
+}, 60_000);
