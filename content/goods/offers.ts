@@ -207,7 +207,7 @@ export const offers: Offers = {
   dealer: { id: 512001030, name: '卖东西', effects: open('vStallSellDialog') },
   encyclopedia: { id: 507001010, name: '装个万事通', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
 
-  hotel: { id: 503001250, name: '订今晚的房', effects: open('vHotelDialog') },
+  hotel: { id: 503001250, name: '订今晚的房', Condition: 'RUINED(6)==0', effects: open('vHotelDialog') },
   alms: { id: 512_012_120, name: '施舍', effects: open('vInvestAlmsDialog') },
   /** For a player with more buns than he can eat. */
   shareBuns: {

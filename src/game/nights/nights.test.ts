@@ -130,7 +130,7 @@ it('a player who rents a second room is told before he pays what becomes of the 
   expect([play.gold, play.texts().includes('你租着：毛坯房还剩10天，温馨房还剩30天')]).toEqual([2000 - 625 - 1250, true]);
 });
 
-it('after the flood lets no room in a wet hotel, and says so on the button; once it stands again, a booked bed is slept in', async () => {
+it('after the flood has a bed in the camp or a rented room, and none in the wet hotel until it stands again', async () => {
   const HOTEL = 6;
   const play = await newGame({ slot: 1, day: 95, hour: 20, gold: 5000 });
   const { mgrCataclysm, mgrCataclysm2, mgrGameTimer, mgrHotel, mgrPlot, mgrRentHouse } = play.game;
@@ -141,15 +141,13 @@ it('after the flood lets no room in a wet hotel, and says so on the button; once
   await play.open('vSmallMapDialog', {});
   await play.tap('vSmallMapDialog/buttonHome');
   await play.step(1);
-  expect([play.game.mgrNight.getHome(), play.world.role!.target !== null], 'the way to the tent').toEqual(['liveType1', true]);
+  expect([play.game.mgrNight.getHome(), play.world.role!.target !== null], 'the way to the tent').toEqual(['camp', true]);
   play.closeAll();
   await play.open('vHotelRoomCard', { grade: 2, fOnBooked: () => {} });
-  expect({ saysWet: play.texts().includes('床还没干'), booked: mgrHotel.book(2), rented: mgrRentHouse.rentHose(1), gold: play.gold }).toEqual({
-    saysWet: true,
-    booked: false,
-    rented: false,
-    gold: 5000,
-  });
+  expect([play.texts().includes('床还没干'), mgrHotel.book(2), play.gold]).toEqual([true, false, 5000]);
+  expect([mgrRentHouse.rentHose(3), play.gold, play.game.mgrNight.getHome()]).toEqual([true, 2500, 'BuildingRentedhouse']);
+  mgrRentHouse.rentHose(0);
+  play.gold = 5000;
 
   Object.assign(mgrCataclysm2.getRebuildingInfo(HOTEL)!, { cleanedSludgeNum: 9, submitCount: 9 });
   expect([mgrHotel.book(2), play.gold]).toEqual([true, 4964]);

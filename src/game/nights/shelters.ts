@@ -2,6 +2,7 @@ import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
 import type { HomeDialog } from '@/world/home/HomeDialog';
 import { game } from '@/zvframework/game';
+import { wayTo } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Called at the end of a night, perhaps with a chat that wakes the player. */
@@ -40,6 +41,13 @@ const wakeAt =
     done();
   };
 
+/** The place in front of the player's tent. */
+const CAMP = 'camp';
+function wakeInCamp(): void {
+  const { x, y } = wayTo(CAMP)!;
+  GameController.ins?.transmitToPos(x, y);
+}
+
 const shelters: readonly Shelter[] = [
   {
     isFor: () => game.mgrGame.getCurInArea(game.mgrGame.getRolePos())?.name === 'AreaPigFarm',
@@ -67,9 +75,8 @@ const shelters: readonly Shelter[] = [
     word: '时间不早了，得回临时帐篷休息了，明天再继续重建工作吧',
     where: '临时帐篷，不收钱',
     nights: () => game.mgrCataclysm2.getTentNights(),
-    address: 'liveType1',
-    sleep: (done) =>
-      open('vLightEventAfterCataclysmDialog', { fOnFinished: wakeAt(() => GameController.ins?.transmitToFunc('liveType1', -50), done) }),
+    address: CAMP,
+    sleep: (done) => open('vLightEventAfterCataclysmDialog', { fOnFinished: wakeAt(wakeInCamp, done) }),
   },
 ];
 export const shelterTonight = (): Shelter | undefined => shelters.find(({ isFor }) => isFor());

@@ -17,8 +17,12 @@ export class Bulletinboard extends BuildingBase {
     this.resNode?.registerInstallEndCallback(() => this.hint(), 1);
   }
 
+  /** After the flood most of what hangs there is closed. */
+  private isUnread(): boolean {
+    return !game.mgrBoard.isShowedBoard() && !game.mgrCataclysm.isTownClosed();
+  }
   private hint(): void {
-    if (game.mgrBoard.isShowedBoard()) return;
+    if (!this.isUnread()) return;
     const place = this.resNode!.renderNode;
     const light = place.addChild(new Node('nodeLight'), -1).setPosition(0, this.height / 2);
     light.addChild(picture('2d/ui/kit/rays'));
@@ -33,7 +37,7 @@ export class Bulletinboard extends BuildingBase {
     super.updateInSight();
     if (!this.hints.length || !this.isResLoaded()) return;
     const [arrow, light] = this.hints as [Node, Node];
-    light.active = !game.mgrBoard.isShowedBoard();
+    light.active = this.isUnread();
     // Moved aside, so that it doesn't point at a customer of the breakfast stall behind the board.
     const { x, y } = game.mgrGame.getRolePos();
     arrow.active = light.active && !(Math.abs(x - this.x) < ARROW && y > this.y && y < this.y + this.height + ARROW);

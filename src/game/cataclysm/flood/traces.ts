@@ -1,7 +1,9 @@
 import { cfg } from '@/cfg';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
+import { picture } from '@/kit/build';
 import { MapData } from '@/world/MapData';
+import { buildingNameToId, isMuddy } from '../rebuilding/buildings';
 import type { YellowRiverRow } from '../rows';
 import { isShowing } from '../work/sludge';
 import { getCataclysmStage, isAterCataclysm } from './stage';
@@ -49,10 +51,24 @@ export function layYellowRiver(node: Node, from = Number.NEGATIVE_INFINITY, to =
   }
 }
 
-/** What the water does to a picture of the town, in the units of its map: the yellow river, and the mud that lies there now. */
+/** Walls that have lost their colour, down to the name on the house. */
+const DULL = { color: 0x6b5a48, opacity: 130 } as const;
+function dullHouses(node: Node): void {
+  for (const name of Object.keys(buildingNameToId).filter(isMuddy))
+    for (const { xMin, yMin, width, height } of Object.values(MapData.buildingDatas[MapData.mapId]?.[name] ?? {})) {
+      const veil = node.addChild(picture('2d/ui/kit/fill', { width, height: height - LOWER }, 'sliced'));
+      Object.assign(veil.setPosition(xMin + width / 2, yMin + (height + LOWER) / 2), DULL);
+    }
+}
+
+/**
+ * What the water does to a picture of the town, in the units of its map: the yellow river, the houses that nobody has put in order yet, and the mud
+ * that lies there now.
+ */
 export function paintTraces(node: Node): void {
   if (getCataclysmStage() >= 2) layYellowRiver(node);
   if (!isAterCataclysm()) return;
+  dullHouses(node);
   cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => {
     const at = MapData.buildingDatas[MapData.mapId]?.[`CleanItemType${type}`]?.[id];
     if (at && isShowing(id)) lay(node, 'asleep', at.x, at.y - LOWER).scale = LUMP;

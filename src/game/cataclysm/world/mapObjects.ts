@@ -2,6 +2,7 @@ import { MIN_Z, Node } from '@/engine/node';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 import { getCataclysmStage, isAterCataclysm, STEP } from '../flood/stage';
 import { isRainstorm } from '../flood/storm';
 import { lay, layYellowRiver } from '../flood/traces';
@@ -109,6 +110,10 @@ const camp = [
   { x: -450, y: 392 },
   { x: -330, y: 400 },
 ] as const;
+const [, hisTent, next] = camp;
+const inFront = { x: (hisTent.x + next.x) / 2, y: hisTent.y - 18 };
+const BED = '你的帐篷在这儿。点“结束今天”，就睡这儿';
+wanderers.camp = { where: () => inFront, here: BED, tells: () => BED };
 class CampTent extends Flotsam {
   override loadBaseData(): void {
     this.setPosition(camp[this.id]!.x, camp[this.id]!.y);

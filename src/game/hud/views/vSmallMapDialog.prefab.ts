@@ -1,3 +1,4 @@
+import { piece } from '@/kit/piece';
 import { area, backButton, bubble, column, deco, group, icon, image, mainButton, okButton, say, spot, text } from '@/kit/words';
 import { openSky } from '@/world/stage/StageWeather';
 
@@ -6,8 +7,17 @@ const face = bubble('panelSmall', [image('spriteFace', 46)], {
   height: 60,
   padding: { left: 6, right: 6, top: 5, bottom: 8 },
   x: 0,
-  y: 56,
+  y: -56,
 });
+const home = bubble('panelSmall', [icon('house', 38)], {
+  width: 52,
+  height: 54,
+  padding: { left: 6, right: 6, top: 5, bottom: 8 },
+  x: 0,
+  y: -30,
+});
+/** Points up at the player from the road: the names stand on the houses above him. */
+const arrow = piece(() => Object.assign(deco('pointer').build().setPosition(0, -16), { angle: 180 }));
 
 /** The map of the town. The middle of `nodeRoot` is on the seam between the picture's two halves. */
 export default area({ width: 1024, height: 576 }, [
@@ -18,10 +28,8 @@ export default area({ width: 1024, height: 576 }, [
       image('spriteBg2', { width: 0, height: 0 }, { x: 0, y: 0 }),
       spot('nodeWater'),
       spot('nodeMarks'),
-      group('nodeHome', bubble('panelSmall', [icon('house', 38)], { width: 52, height: 54, padding: { left: 6, right: 6, top: 5, bottom: 8 } }), {
-        hidden: true,
-      }),
-      group('nodePoint', area({}, [deco('pointer', { x: 0, y: 16 }), face])),
+      group('nodeHome', area({}, [home]), { hidden: true }),
+      group('nodePoint', area({}, [arrow, face])),
     ]),
   ),
   openSky,

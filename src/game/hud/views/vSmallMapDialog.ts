@@ -14,7 +14,7 @@ import { TownPicture } from '@/world/TownPicture';
 import { trips } from '@/world/trips';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
+import { leadTo, wayTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -74,7 +74,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
       if (targetNpcName && actor.name === targetNpcName) CustomTween.scaleForever(this.addMark('star', actor), 0.5, 0.2);
     }
     const home = bUseBike || bTransmit ? undefined : game.mgrNight.getHome();
-    const door = home && game.mgrGame.getPathPointData(home);
+    const door = home && wayTo(home);
     this.buttonHome.node.active = Boolean(door);
     if (door) this.nodeHome.position = this.town.toPicture(door);
     this.nodeHome.active = Boolean(door);
