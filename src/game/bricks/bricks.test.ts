@@ -260,6 +260,9 @@ it('a player who steps to the left from where he begins gets bricks, and one who
   expect([await says(-345, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
   const others = hud().gameController.hangingBaskets.map((one) => vi.spyOn(one, 'isNeedBrick').mockReturnValue(false));
   expect(await says(-340, player.node.y)).toBe('眼下没人要这种砖，坑边能扔');
+  player.moveDir = { x: 1, y: 0 };
+  await play.step(0.2);
+  expect([player.whyTip.active, player.whyLabel.string], 'also on his way').toEqual([true, '眼下没人要这种砖，坑边能扔']);
   for (const one of others) one.mockRestore();
   await says(60, -20);
   expect(player.brickAmount).toBe(0);

@@ -102,6 +102,10 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   protected abstract move(moving: boolean, tool: Tool | undefined): void;
   /** Why the hands find nothing to do where it stands; '' when there is no need to say so. */
   protected abstract whyNothing(): string;
+  /** What he is told at once, also on his way; '' for nothing. */
+  protected warning(): string {
+    return '';
+  }
 
   /** `clock`: how long the shift runs already. */
   protected begin(clock: { gameUsedDuration: number }): void {
@@ -249,7 +253,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   protected think(dt: number, busy: boolean): void {
     this.fullWeightTip.active = this.brickAmount >= this.maxAmount;
     this.idleTime = busy || this.isMoving() || this.bTakingBuff ? 0 : this.idleTime + dt;
-    const why = this.idleTime > WONDERS ? this.whyNothing() : '';
+    const why = this.warning() || (this.idleTime > WONDERS ? this.whyNothing() : '');
     if (why) this.whyLabel.string = why;
     this.whyTip.active = why !== '';
     this.whyTip.y = this.thoughtAt ?? (this.fullWeightTip.active ? THOUGHT.above : THOUGHT.alone);
