@@ -20,7 +20,7 @@ interface Vehicle {
   rearSeat?: VehicleRow['rearSeat'];
 }
 
-// A walker does 160: the bicycle is half as quick again, the e-bike twice as quick at its best.
+// A walker does 160: the bicycle saves him two minutes of five, the e-bike three.
 const vehicles: Vehicle[] = [
   {
     item: Item.ITEM_ID_BICYCLE,
@@ -28,7 +28,7 @@ const vehicles: Vehicle[] = [
     fragments: [],
     modules: 2,
     ridden: ['ride', 'rideIdle', 'bike'],
-    speeds: [230, 240, 250, 260, 270],
+    speeds: [270, 280, 290, 300, 310],
     rearSeat: [22, 13],
   },
   {
@@ -37,7 +37,7 @@ const vehicles: Vehicle[] = [
     fragments: [Item.ITEM_ID_PHC_FRAGMENT1, Item.ITEM_ID_PHC_FRAGMENT2, Item.ITEM_ID_PHC_FRAGMENT3, Item.ITEM_ID_PHC_FRAGMENT4],
     modules: 2,
     ridden: ['scoot', 'scootIdle', 'balance'],
-    speeds: [250, 262, 274, 286, 300],
+    speeds: [290, 302, 314, 327, 340],
   },
   {
     item: Item.ITEM_ID_SKATE,
@@ -45,7 +45,7 @@ const vehicles: Vehicle[] = [
     fragments: [Item.ITEM_ID_SKATE_FRAGMENT1, Item.ITEM_ID_SKATE_FRAGMENT2, Item.ITEM_ID_SKATE_FRAGMENT3, Item.ITEM_ID_SKATE_FRAGMENT4],
     modules: 2,
     ridden: ['skate', 'skateIdle', 'skate'],
-    speeds: [250, 262, 274, 286, 300],
+    speeds: [290, 302, 314, 327, 340],
   },
   {
     item: VEHICLE_ID.YGBC,
@@ -53,7 +53,7 @@ const vehicles: Vehicle[] = [
     fragments: [],
     modules: 2,
     ridden: ['ride', 'rideIdle', 'zxz'],
-    speeds: [280, 292, 304, 317, 330],
+    speeds: [330, 342, 354, 367, 380],
   },
   {
     item: VEHICLE_ID.XIGUA_HUABAN,
@@ -61,7 +61,7 @@ const vehicles: Vehicle[] = [
     fragments: [],
     modules: 2,
     ridden: ['skate', 'skateIdle', 'melonSkate'],
-    speeds: [250, 262, 274, 286, 300],
+    speeds: [290, 302, 314, 327, 340],
   },
   {
     item: VEHICLE_ID.WUSHI_HUABAN,
@@ -69,7 +69,7 @@ const vehicles: Vehicle[] = [
     fragments: [],
     modules: 2,
     ridden: ['skate', 'skateIdle', 'lionSkate'],
-    speeds: [260, 272, 284, 296, 310],
+    speeds: [300, 312, 324, 337, 350],
   },
   {
     item: Item.ITEM_ID_DPC,
@@ -77,7 +77,7 @@ const vehicles: Vehicle[] = [
     fragments: [Item.ITEM_ID_DPC_FRAGMENT1, Item.ITEM_ID_DPC_FRAGMENT2, Item.ITEM_ID_DPC_FRAGMENT3, Item.ITEM_ID_DPC_FRAGMENT4],
     modules: 3,
     ridden: ['drive', 'drive', 'scooter'],
-    speeds: [290, 302, 314, 327, 340],
+    speeds: [380, 392, 404, 417, 430],
     rearSeat: [20, 13],
   },
 ];

@@ -10,6 +10,8 @@ export interface TownRecord extends Places {
   cloakId: number;
   dialPlateId: number;
   vehicleId: number;
+  /** The quickest vehicle that he had when he took this one. */
+  quickestThen: number;
   /** Lent for a day. */
   trailVehicleId: number;
   /** By the vehicle's item: level from 0, and map units ridden. */
@@ -52,6 +54,7 @@ export const freshTown = (): TownRecord => ({
   cloakId: 0,
   dialPlateId: 0,
   vehicleId: 0,
+  quickestThen: 0,
   trailVehicleId: 0,
   vehicleInfos: mapOf({ lv: 0, dis: 0 }),
   bTall: false,

@@ -4,6 +4,7 @@ import { VEHICLE_ID } from '@/world/items/VEHICLE_ID';
 import type { Spine } from '@/zvframework/Spine';
 
 const BICYCLE = 118000003;
+const E_BIKE = 121;
 /** A shelf of the bag. */
 const TOOLS = 3;
 
@@ -34,7 +35,7 @@ it('makes a vehicle better for ridden distance and parts, and takes nothing befo
   });
 });
 
-it('a player who is sent far off rides what is in his bag, and walks for the rest of the day when he has got off', async () => {
+it('a player who is sent far off rides the quickest thing in his bag, unless he has chosen another or has got off for today', async () => {
   const TO_THE_PIER = 1100;
   const { game, tips, world } = await newGame({ slot: 1, day: 30, hour: 9 });
   game.mgrBag.addItemAmount(BICYCLE, 1, '');
@@ -47,6 +48,11 @@ it('a player who is sent far off rides what is in his bag, and walks for the res
   expect([ridden(), tips.at(-1)]).toEqual([BICYCLE, '路远，骑上自行车。想走路，就在背包里停好']);
   game.mgrGame.setVehicleId(0);
   expect(ridden()).toBe(0);
+  game.mgrGameTimer.tryOpenNewDay();
+  expect(ridden()).toBe(BICYCLE);
+  game.mgrBag.addItemAmount(E_BIKE, 1, '');
+  expect(ridden()).toBe(E_BIKE);
+  game.mgrGame.setVehicleId(BICYCLE);
   game.mgrGameTimer.tryOpenNewDay();
   expect(ridden()).toBe(BICYCLE);
 });

@@ -40,20 +40,27 @@ export function openVehicles(): void {
 export const getCurVehicleId = (): number => (ride.noneTags.size > 0 ? 0 : town.record.trailVehicleId || town.record.vehicleId);
 export function setVehicleId(id: number): void {
   town.record.vehicleId = id;
+  town.record.quickestThen = id && quickest();
   ride.walksOn = id ? 0 : game.mgrGameTimer.getCurDayIndex();
   game.mgrGame.saveRecord();
 }
-/** Whoever is sent far off takes the quickest thing in his bag that rolls. */
-function rideTo(goal: Readonly<Point>): void {
-  const { mgrGame, mgrBag, mgrTip, mgrGameTimer, mgrCataclysm2 } = game;
-  const bWalks = ride.walksOn === mgrGameTimer.getCurDayIndex() || ride.noneTags.size > 0 || mgrGame.isIndoor();
-  if (bWalks || getCurVehicleId() || pDistance(mgrGame.getRolePos(), goal) < FAR) return;
+/** The quickest thing in the bag that rolls; 0 for none. */
+function quickest(): number {
   const speedOf = (id: number) => getVehicelData(id, getVehicleLv(id))?.speed ?? 0;
-  const own = [...vehicleConfigs.keys()].filter((id) => mgrBag.getItemAmount(id) > 0 && !mgrCataclysm2.isVehicleBad(id));
-  const [best] = own.sort((a, b) => speedOf(b) - speedOf(a));
-  if (!best) return;
+  const own = [...vehicleConfigs.keys()].filter((id) => game.mgrBag.getItemAmount(id) > 0 && !game.mgrCataclysm2.isVehicleBad(id));
+  return own.sort((a, b) => speedOf(b) - speedOf(a))[0] ?? 0;
+}
+/** Whoever is sent far off takes the quickest thing that he has, unless he had it when he chose another. */
+function rideTo(goal: Readonly<Point>): void {
+  const { mgrGame, mgrTip, mgrGameTimer } = game;
+  const { vehicleId, trailVehicleId, quickestThen } = town.record;
+  const bWalks = ride.walksOn === mgrGameTimer.getCurDayIndex() || ride.noneTags.size > 0 || mgrGame.isIndoor();
+  if (bWalks || trailVehicleId || pDistance(mgrGame.getRolePos(), goal) < FAR) return;
+  const best = quickest();
+  if (!best || best === vehicleId || (vehicleId && best === quickestThen)) return;
   setVehicleId(best);
-  mgrTip.showMsgTip(`路远，骑上${cfg.get_item_template_db(best)?.name}。想走路，就在背包里停好`);
+  const name = cfg.get_item_template_db(best)?.name;
+  mgrTip.showMsgTip(vehicleId ? `路远，换${name}，快。想骑别的，就在背包里挑` : `路远，骑上${name}。想走路，就在背包里停好`);
 }
 /** The shared one that was lent for the day. */
 export function setTrailVehicleId(id: number): void {
