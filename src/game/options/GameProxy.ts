@@ -80,14 +80,16 @@ export const GameProxy = {
     return due(row) + priceOf(row.effects ?? []);
   },
 
-  /** Text of the button: the name (or `name`), the price, and in a second line the missing money. */
-  pricedName(row: Option, name = row.name): string {
+  /** Text of the button: the name (or `name`) and the price; in a second line the missing money, or else `changes` and the minutes that it takes. */
+  pricedName(row: Option, name = row.name, changes: readonly string[] = []): string {
     const price = GameProxy.priceOf(row);
     const later = laterOf(row.effects ?? []);
-    if (later.length) return `${name}[${Math.min(...later)}到${Math.max(...later)}块]`;
-    if (!price) return row.needCoin && !row.adEventId ? `${name}[免费]` : name;
     const missing = Math.ceil(price - game.mgrBag.gold);
-    return `${name}[${price}块]${missing > 0 ? `\n还差${missing}块` : ''}`;
+    const bFree = row.needCoin && !row.adEventId;
+    const cost = later.length ? `[${Math.min(...later)}到${Math.max(...later)}块]` : price ? `[${price}块]` : bFree ? '[免费]' : '';
+    const minutes = row.needMins ? [`${row.needMins}分钟`] : [];
+    const below = price && missing > 0 ? `还差${missing}块` : [...changes, ...minutes].join(' ');
+    return `${name}${cost}${below && `\n${below}`}`;
   },
 
   /** Whether the option can be used now; otherwise shows the reason. */

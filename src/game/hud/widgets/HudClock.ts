@@ -1,10 +1,13 @@
 import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
 import type { Sprite } from '@/engine/sprite';
+import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { house_type, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { vHud } from '../views/vHud';
 
 /** The dial's pictures by hour. */
@@ -16,6 +19,8 @@ const skies = [
   { from: 19, name: 'Night' },
 ] as const;
 const BOOKED = '宾馆订好了';
+/** Game seconds that nobody has walked since he last looked: something took them. */
+const LEAP = 300;
 const SUNRISE = 6;
 const SUNSET = 18.5;
 /** Texts for the rented rooms. */
@@ -29,6 +34,8 @@ const ARC = { width: 49, height: 27, foot: 8 } as const;
 export class HudClock {
   private sky = '';
   private season = 0;
+  /** The time that the player last read in the street. */
+  private read = 0;
 
   constructor(private readonly hud: vHud) {}
 
@@ -44,6 +51,18 @@ export class HudClock {
     this.showSeason(clock.getSeason());
     this.showSky(clock.getHour() % 24);
     this.showLodging();
+    this.tellLeap(clock.getCurTime());
+  }
+
+  /** The clock jumps when a talk or a rest has taken time. */
+  private tellLeap(now: number): void {
+    if (DialogBase.hasDialogExists()) return;
+    const { node } = this.hud.labelTimeHour;
+    if (this.read && now - this.read > LEAP) {
+      stopTweens(node);
+      tween(node).to(0.2, { scale: 1.5 }, ease.quadOut).delay(0.6).to(0.4, { scale: 1 }, ease.backOut).start();
+    }
+    this.read = now;
   }
 
   private showSeason(season: number): void {

@@ -47,13 +47,12 @@ function talkOnAfter(actor: Speaker): void {
 /** Has a task for the player, or waits for one to be brought. */
 export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptions(npcTag).length > 0;
 
-/** An option with its price, and in a second line its effects: `吃顿热的[16块]`, `心态+2 饱腹+38`. */
+/** An option with its price, and in a second line what it does and takes: `吃顿热的[16块]`, `心态+2 饱腹+38 40分钟`. */
 function tellOption(row: OptionRow): string {
-  const name = game.GameProxy.pricedName(row);
   const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
-  // Work tells its own terms; an option that can't be paid tells what is missing.
-  if (row.work || name.includes('\n') || !gains.some((gain) => gain > 0)) return name;
-  return [name, game.mgrPlayerState.tellChanges(gains, (row.needMins ?? 0) / 60).join(' ')].filter(Boolean).join('\n');
+  // Work tells its own terms.
+  const bTold = !row.work && gains.some((gain) => gain > 0);
+  return game.GameProxy.pricedName(row, row.name, bTold ? game.mgrPlayerState.tellChanges(gains, (row.needMins ?? 0) / 60) : []);
 }
 
 /** What can be done with somebody, in the order in which it is shown. */
