@@ -47,6 +47,8 @@ export interface WorkingRoadTaskRow {
   title: string;
   /** A picture of `art/games/careerRoad.ts`; the one in pencil is called `…Pencil`. */
   house: string;
+  /** Two lines for a stage that is over, also for a player who comes back after a month. */
+  past: string;
 }
 /** A story beside the road; `oldTaskId` is where it began in older lives, 0 where it always began there. */
 export interface WorkingRoadBranchTaskRow {

@@ -12,7 +12,7 @@ export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoa
   override onResourceLoaded(): void {
     const { workingRoadId } = this.context;
     const { mgrPlot, mgrWorkingRoad } = game;
-    const { icon: which, title, taskId, house } = cfg.get_working_road_task_db(workingRoadId)!;
+    const { icon: which, title, taskId, house, past } = cfg.get_working_road_task_db(workingRoadId)!;
     const bDone = mgrWorkingRoad.isDone(workingRoadId);
     const bBegun = bDone || mgrWorkingRoad.getWorkingRoadState(workingRoadId) !== E_TASK_STATE.locked;
     show(this.spriteHouse, bBegun ? house : `${house}Pencil`);
@@ -22,7 +22,7 @@ export class vWorkingRoadDetailDialog extends dialog<typeof prefab, { workingRoa
     this.labelState.string = bDone ? '走过来了' : bBegun ? '正走在这儿' : bWashedOut ? '水擦掉了' : '还没画到';
     const now = mgrPlot.getSeriesExecutingTaskId(taskId);
     this.labelDesc.string = bDone
-      ? '颜色已经干了。回头看，比当时近。'
+      ? past || '颜色已经干了。回头看，比当时近。'
       : bWashedOut
         ? '铅笔画的，水来过，擦掉了。你是从别处走过来的。'
         : (now && cfg.get_plot_main_task_db(now)?.desc) || '铅笔画的，看不太清。走到了，自然就有颜色。';
