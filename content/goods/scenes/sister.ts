@@ -114,6 +114,7 @@ export const sisterScenes: readonly Scene[] = [
     place: 'NPCNoodles',
     range: 240,
     Condition: 'DAY>=7&&HOUR>=16',
+    feelNum: 6,
     beats: [
       [goes(ME, 'sceneNoodles1'), goes(MAN, 'sceneNoodles2'), goes(TANG, 'sceneNoodles3')],
       [says(ME, '汤婶，一碗面，两双筷子。')],
@@ -188,6 +189,7 @@ export const sisterScenes: readonly Scene[] = [
     place: 'BuildingMassage',
     range: 220,
     Condition: 'DAY>=10&&HOUR>=16',
+    feelNum: 10,
     beats: [
       [goes(ME, 'sceneMassage1'), goes(MAN, 'sceneMassage2'), goes(TINGER, 'sceneMassage3')],
       [says(TINGER, '听说有人满十八，没过生日？')],
@@ -212,6 +214,7 @@ export const sisterScenes: readonly Scene[] = [
     place: 'walkSquare1',
     range: 220,
     Condition: `DAY>=12&&HOUR>=16&&${DRY}`,
+    feelNum: 12,
     beats: [
       [goes(ME, 'sceneSquare1'), goes(YUYAN, 'sceneSquare2'), goes(TINGER, 'sceneSquare3')],
       [says(YUYAN, '今天我们什么也不干。')],
@@ -239,6 +242,7 @@ export const sisterScenes: readonly Scene[] = [
     place: 'BuildingMarriage',
     range: 260,
     Condition: `DAY>=14&&HOUR>=16&&${DRY}`,
+    feelNum: 8,
     beats: [
       [goes(ME, 'scenePhoto1'), goes(MAN, 'scenePhoto2'), appears(SU, 'scenePhoto6')],
       [says(SU, '你们俩，拍张全家福？')],

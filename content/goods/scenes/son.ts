@@ -94,6 +94,7 @@ export const sonScenes: readonly Scene[] = [
     place: 'BuildingPark',
     range: 240,
     Condition: `DAY>=5&&${DRY}`,
+    feelNum: 6,
     beats: [
       [goes(ME, 'sceneCards1'), goes(GE, 'sceneCards2'), goes(DUAN, 'sceneCards3'), goes(PING, 'sceneCards4')],
       [says(GE, '三缺一！小伙子，来！')],
@@ -119,6 +120,7 @@ export const sonScenes: readonly Scene[] = [
     place: 'Buildinglinic',
     range: 220,
     Condition: 'DAY>=6',
+    feelNum: 6,
     beats: [
       [goes(ME, 'sceneClinic1'), goes(LU, 'sceneClinic2')],
       [says(LU, '刚才谁在敲门？')],
@@ -145,6 +147,7 @@ export const sonScenes: readonly Scene[] = [
     place: 'NPCNoodles',
     range: 240,
     Condition: 'BASETASK(606101140)>2&&HOUR>=16',
+    feelNum: 6,
     beats: [
       [goes(ME, 'sceneNoodles1'), goes(TANG, 'sceneNoodles3')],
       [says(TANG, '加不加辣。')],
@@ -238,6 +241,7 @@ export const sonScenes: readonly Scene[] = [
     place: 'BuildingMarriage',
     range: 260,
     Condition: `DAY>=14&&${DRY}`,
+    feelNum: 8,
     beats: [
       [goes(ME, 'scenePhoto1'), appears(SU, 'scenePhoto6'), goes(LU, 'scenePhoto3')],
       [says(SU, '小伙子，帮我试试新镜头？')],

@@ -1,4 +1,4 @@
-import { foods } from '#content/goods/foods';
+import { foods, treats } from '#content/goods/foods';
 import { rows } from '@/cfg';
 import type { FoodRow } from '@/game/bag/rows';
 
@@ -20,6 +20,13 @@ export default rows(
   'food_db',
   'common',
   foods.flatMap(([, , list]) =>
-    list.map(([id, , , , fullNum, healthNum]) => ({ id, fullNum, healthNum, needMins: minutes(fullNum), ...special[id] })),
+    list.map(([id, , , , fullNum, healthNum]) => ({
+      id,
+      fullNum,
+      healthNum,
+      ...(treats[id] && { feelNum: treats[id] }),
+      needMins: minutes(fullNum),
+      ...special[id],
+    })),
   ),
 );

@@ -1,6 +1,6 @@
 import { counter, type Good, taken as takenAway } from '#content/goods/counter';
 import { BAIT, ROD } from '#content/goods/fish';
-import { foods } from '#content/goods/foods';
+import { foods, treats } from '#content/goods/foods';
 import { parkItems } from '#content/goods/parks';
 import { BATTERY, BONE, coats, DRIED_FISH } from '#content/goods/pets';
 import { rows } from '@/cfg';
@@ -32,11 +32,11 @@ const YARN = 104003112;
 
 const menu = new Map(foods.flatMap(([, , list]) => list.map((food) => [food[0], food] as const)));
 
-/** Eaten standing up, or taken along. A cart also does something for one's mood, which the same thing out of the bag does not. */
-const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
+/** Eaten standing up, or taken along. */
+const eaten = (foodId: number, more?: Partial<Good>): Good => {
   const [, name, icon, price, fullNum, healthNum, desc] = menu.get(foodId)!;
   const needMins = Math.max(3, Math.round(fullNum / 2));
-  return { name, icon: `icon/${icon}`, desc, price, itemId: foodId, fullNum, healthNum, feelNum, needMins, ...more };
+  return { name, icon: `icon/${icon}`, desc, price, itemId: foodId, fullNum, healthNum, feelNum: treats[foodId] ?? 0, needMins, ...more };
 };
 
 const items = new Map(
@@ -86,19 +86,19 @@ const shops: Parameters<typeof counter>[] = [
     'dumpling',
     'NPCBaozi',
     '破了皮的不卖，我自己吃。',
-    [eaten(104001001), eaten(104001002, 0, { bHot: true, adEventId: TREAT }), eaten(104001003), eaten(104001004), eaten(104001010)],
+    [eaten(104001001), eaten(104001002, { bHot: true, adEventId: TREAT }), eaten(104001003), eaten(104001004), eaten(104001010)],
   ],
-  [2, '锅盔摊', 'stuffed-flatbread', 'NPCGuokui', '啪！刚出炉。', [eaten(104001007, 1, { bHot: true }), eaten(104001006), eaten(104001011)]],
+  [2, '锅盔摊', 'stuffed-flatbread', 'NPCGuokui', '啪！刚出炉。', [eaten(104001007, { bHot: true }), eaten(104001006), eaten(104001011)]],
   [
     3,
     '红薯炉',
     'roasted-sweet-potato',
     'NPCSweetPotate',
     '先暖暖手，不急着买。',
-    [eaten(104001008, 1, { bHot: true, adEventId: TREAT }), eaten(104001009), eaten(104001207, 1)],
+    [eaten(104001008, { bHot: true, adEventId: TREAT }), eaten(104001009), eaten(104001207)],
   ],
-  [4, '糖人摊', 'carousel-horse', 'NPCTangRen', '说话？给你吹只兔子。', [eaten(104001201, 4, { bHot: true }), eaten(104001203, 3)]],
-  [5, '爆米花炉', 'popcorn', 'NPCBaomihua', '啊？你夸我精神？', [eaten(104001202, 2, { bHot: true })]],
+  [4, '糖人摊', 'carousel-horse', 'NPCTangRen', '说话？给你吹只兔子。', [eaten(104001201, { bHot: true }), eaten(104001203)]],
+  [5, '爆米花炉', 'popcorn', 'NPCBaomihua', '啊？你夸我精神？', [eaten(104001202, { bHot: true })]],
   [
     6,
     '汤婶面摊',
@@ -106,8 +106,8 @@ const shops: Parameters<typeof counter>[] = [
     'NPCNoodles',
     '加不加辣？已经加了。',
     [
-      eaten(104001014, 1, { bHot: true }),
-      eaten(104001018, 1),
+      eaten(104001014, { bHot: true }),
+      eaten(104001018),
       eaten(104001015),
       done('加辣', 'hot-pepper', 0.5, 2, '汤婶已经加了，这五毛是道谢。', { feelNum: 2 }, '再加，汤婶就要加钱了。'),
     ],
@@ -168,7 +168,7 @@ const shops: Parameters<typeof counter>[] = [
     'bubble-tea',
     'MilkTeaShop',
     '三分糖？生活已经够苦了。',
-    [eaten(104001601, 4, { bHot: true }), eaten(104001602, 2), eaten(104001603, 1), eaten(104001604, 2), eaten(104001605, 1)],
+    [eaten(104001601, { bHot: true }), eaten(104001602), eaten(104001603), eaten(104001604), eaten(104001605)],
   ],
   [
     10,
@@ -176,9 +176,9 @@ const shops: Parameters<typeof counter>[] = [
     'baguette-bread',
     'SoyMilkShop',
     '豆浆刚开，小心烫嘴。',
-    [eaten(104001005), eaten(104001012, 0, { bHot: true }), eaten(104001208, 1), eaten(104001501)],
+    [eaten(104001005), eaten(104001012, { bHot: true }), eaten(104001208), eaten(104001501)],
   ],
-  [11, '站前快餐', 'bento-box', 'FastFoodShop', '车等人，饭不等人。', [eaten(104001016, 0, { bHot: true }), eaten(104001017), eaten(104001013)]],
+  [11, '站前快餐', 'bento-box', 'FastFoodShop', '车等人，饭不等人。', [eaten(104001016, { bHot: true }), eaten(104001017), eaten(104001013)]],
   [
     12,
     '老街夜市',
@@ -186,7 +186,7 @@ const shops: Parameters<typeof counter>[] = [
     'Maimaiti',
     '炭火一唱，肉就熟了。',
     // What stands on the signs of the stalls.
-    [eaten(104001204, 2, { bHot: true }), eaten(104001205, 2), eaten(104001206, 2), eaten(104001014, 1), eaten(104001601, 4), eaten(104001203, 3)],
+    [eaten(104001204, { bHot: true }), eaten(104001205), eaten(104001206), eaten(104001014), eaten(104001601), eaten(104001203)],
   ],
   [
     13,
@@ -194,7 +194,7 @@ const shops: Parameters<typeof counter>[] = [
     'moon-cake',
     'PastryShop',
     '今天的酥，昨天的价。',
-    [eaten(104001401, 1), eaten(104001402, 1), eaten(104001403, 2), eaten(104001404, 2), eaten(104001405, 1), eaten(104001406, 3)],
+    [eaten(104001401), eaten(104001402), eaten(104001403), eaten(104001404), eaten(104001405), eaten(104001406)],
   ],
   [
     14,

@@ -14,9 +14,9 @@ import type { FoodRow } from './rows';
 const STARS = { seconds: 0.8, height: 120 } as const;
 
 /** What a portion does when it is eaten now. */
-export function tellFood({ fullNum, healthNum, needMins }: FoodRow): string {
-  const [, full, health] = game.mgrPlayerState.tellGains([0, fullNum, healthNum], needMins / 60);
-  return [full && `饱腹 ${full}`, health && `健康 ${health}`, `${needMins} 分钟`].filter(Boolean).join('  ');
+export function tellFood({ feelNum = 0, fullNum, healthNum, needMins }: FoodRow): string {
+  const [feel, full, health] = game.mgrPlayerState.tellGains([feelNum, fullNum, healthNum], needMins / 60);
+  return [feel && `心态 ${feel}`, full && `饱腹 ${full}`, health && `健康 ${health}`, `${needMins} 分钟`].filter(Boolean).join('  ');
 }
 
 /** One portion out of the bag, the one first that would spoil first. */
@@ -26,9 +26,11 @@ export function eat(itemId: number): void {
   if (!food || !item || game.mgrBag.getItemAmount(itemId) < 1) return;
   game.mgrItems.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.eaten, false, undefined, ITEM_DEDUCTION_TYPE.QUALITY_GUARANTEE_FIRST);
   MsgHandler.sendMsg('MSG_EAT_SOMETHING');
-  game.mgrPlayerState.feed(food.fullNum);
-  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, food.healthNum);
-  game.mgrPlayerState.savour([0, food.fullNum, food.healthNum], food.needMins);
+  const { feelNum = 0, fullNum, healthNum } = food;
+  game.mgrPlayerState.feed(fullNum);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, healthNum);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feelNum);
+  game.mgrPlayerState.savour([feelNum, fullNum, healthNum], food.needMins);
   game.mgrPlayerState.setExciteState(food.excitedDuration ?? 0);
   if (food.buffId) game.mgrBuff.addBuff(food.buffId);
   const ratio = (food.perRatio ?? 0) / 100;

@@ -5,13 +5,13 @@ import { bodies, numberIn, Promised } from '../../../test/Promised';
 /** The gain that a text names for a state, such as 饱腹 +28; `undefined` without a gain. */
 const said = (text: string, state: string, gain: number) => (gain ? numberIn(new RegExp(`${state} ?(\\S+)`).exec(text)?.[1] ?? '') : undefined);
 
-it('whatever is eaten out of the bag fills as the bag says', async () => {
+it('whatever is eaten out of the bag does what the bag says', async () => {
   const play = await newGame({ slot: 2, day: 30, hour: 10 });
   const { mgrBag, mgrQuickPocket } = play.game;
   const promised = new Promised(play);
   await play.open('vBagDialog');
   const bag = play.view('vBagDialog');
-  for (const { id, fullNum, healthNum } of Object.values(play.table('food_db')))
+  for (const { id, feelNum = 0, fullNum, healthNum } of Object.values(play.table('food_db')))
     for (const who of Object.keys(bodies)) {
       const entry = { itemId: id, amount: 1 };
       mgrBag.addItemAmount(id, 1, '');
@@ -22,7 +22,7 @@ it('whatever is eaten out of the bag fills as the bag says', async () => {
       promised.compare(
         `${play.table('item_template_db')[id]!.name} ${who}`,
         0,
-        undefined,
+        said(effect, '心态', feelNum),
         said(effect, '饱腹', fullNum),
         said(effect, '健康', healthNum),
       );

@@ -75,6 +75,7 @@ export interface FoodRow {
   id: number;
   fullNum: number;
   healthNum: number;
+  feelNum?: number;
   /** Game minutes at the table. */
   needMins: number;
   /** Chance to see stars, 0 to 1. */

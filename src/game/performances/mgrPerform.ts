@@ -3,6 +3,7 @@ import { Acting } from '@/world/actors/Acting';
 import type { Actor } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { scene as playing } from '@/world/scene';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { lend } from '@/zvframework/lend';
@@ -174,6 +175,7 @@ export class mgrPerform extends GameManager {
     game.mgrPlayerState.takeBack();
     game.mgrGame.setVehicleNoneTag(OWNER, false);
     game.mgrGarbage.clearTemp();
+    if (!mgrPerform.isScriptPlayed(id)) game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, cfg.get_perform_script_db(id)?.feelNum ?? 0);
     mgrPerform.recordScriptPlay(id);
     game.mgrTask.commitData('MSG_FINISH_PERFORM', id);
     console.log('剧本结束!');

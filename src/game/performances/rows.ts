@@ -10,6 +10,8 @@ export interface PerformScriptRow {
   place?: string;
   range?: number;
   Condition?: string;
+  /** Mood that the first time brings: a rest, a feast. */
+  feelNum?: number;
 }
 export interface PerformBehaviorRow {
   id: number;

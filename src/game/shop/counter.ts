@@ -50,8 +50,8 @@ function hasEnough(good: NpcShopRow): boolean {
 /** The effects of a good on mood, fullness and health, eaten now; for medicine and the like, those written on the box. */
 export function tellEffects(good: NpcShopRow): string[] {
   if (isForNow(good)) return game.mgrPlayerState.tellGains(gainsOf(good), good.needMins / 60);
-  const { fullNum = 0, healthNum = 0 } = cfg.get_food_db(good.itemId ?? 0) ?? {};
-  return [0, fullNum, healthNum].map((gain) => (gain ? getNumberStr(gain) : ''));
+  const { feelNum = 0, fullNum = 0, healthNum = 0 } = cfg.get_food_db(good.itemId ?? 0) ?? {};
+  return [feelNum, fullNum, healthNum].map((gain) => (gain ? getNumberStr(gain) : ''));
 }
 /** Lets a good take effect, paid or free. */
 export function serve(good: NpcShopRow): void {

@@ -147,8 +147,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.showEffects(this.good!);
     this.showVerb(this.good!);
     this.showMoney();
-    // What cheers him up at the cart only fills him later.
-    if (!eaten) game.mgrTip.showMsgTip(`${this.good!.name}放进背包了${this.good!.feelNum ? '，带走的只管饱' : ''}`);
+    if (!eaten) game.mgrTip.showMsgTip(`${this.good!.name}放进背包了`);
     (eaten ? bite : pop)(this.spriteGood.node);
   }
 }
