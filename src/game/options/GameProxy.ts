@@ -80,7 +80,7 @@ export const GameProxy = {
     return due(row) + priceOf(row.effects ?? []);
   },
 
-  /** Text of the button: the name (or `name`) and the price; in a second line the missing money, or else `changes` and the minutes that it takes. */
+  /** Text of the button: the name (or `name`) and the price; in a second line the missing money, or else the minutes that it takes and its `changes`. */
   pricedName(row: Option, name = row.name, changes: readonly string[] = []): string {
     const price = GameProxy.priceOf(row);
     const later = laterOf(row.effects ?? []);
@@ -88,7 +88,7 @@ export const GameProxy = {
     const bFree = row.needCoin && !row.adEventId;
     const cost = later.length ? `[${Math.min(...later)}到${Math.max(...later)}块]` : price ? `[${price}块]` : bFree ? '[免费]' : '';
     const minutes = row.needMins ? [`${row.needMins}分钟`] : [];
-    const below = price && missing > 0 ? `还差${missing}块` : [...changes, ...minutes].join(' ');
+    const below = price && missing > 0 ? `还差${missing}块` : [...minutes, ...changes].join(' ');
     return `${name}${cost}${below && `\n${below}`}`;
   },
 

@@ -47,7 +47,7 @@ function talkOnAfter(actor: Speaker): void {
 /** Has a task for the player, or waits for one to be brought. */
 export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptions(npcTag).length > 0;
 
-/** An option with its price, and in a second line what it does and takes: `吃顿热的[16块]`, `心态+2 饱腹+38 40分钟`. */
+/** An option with its price, and in a second line what it takes and does: `吃顿热的[16块]`, `40分钟 心态+2 饱腹+38`. */
 function tellOption(row: OptionRow): string {
   const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
   // Work tells its own terms.
