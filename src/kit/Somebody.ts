@@ -1,6 +1,7 @@
 import type { PortraitFace } from '#art/people/portraits';
 import { Component } from '@/engine/component';
 import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import { game } from '@/zvframework/game';
 import { show } from './build';
@@ -31,6 +32,10 @@ export class Somebody extends Component {
     this.meet(look);
   }
 
+  /** The bubble round his words. */
+  get bubble(): Node {
+    return this.parts.line.node.parent!;
+  }
   /** Another line, and the face that goes with it. */
   say(says: string, face = this.look.face): void {
     this.meet({ ...this.look, says, ...(face && { face }) });
@@ -52,6 +57,6 @@ export class Somebody extends Component {
     line.node.width = widest;
     line.string = look.says;
     line.node.width = Math.ceil(line.textWidth);
-    line.node.parent!.active = look.says !== '';
+    this.bubble.active = look.says !== '';
   }
 }

@@ -2,7 +2,8 @@ import '@/features';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ASSET, assets } from '@/engine/assets';
 import { engine } from '@/engine/engine';
-import type { Node } from '@/engine/node';
+import { overlaps } from '@/engine/geometry';
+import { Node } from '@/engine/node';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
@@ -136,4 +137,20 @@ it('a long tip leaves a title on the left free, too, and a short one hangs besid
     [false, true],
     [true, false],
   ]);
+});
+
+it('a tip covers nothing of what the keeper of a window says', () => {
+  const long = Array.from({ length: 8 }, () => '一行').join('\n');
+  const prompt = game.mgrTip.alertPrompt('面', long, '好') as unknown as vPromptDialog;
+  live(0.3);
+  const { nodeTitlePlate } = prompt;
+  const bubble = nodeTitlePlate.parent!.addChild(new Node()).setContentSize(300, 40);
+  bubble.setPosition(120, nodeTitlePlate.y + 30);
+  Object.assign(prompt, { keeper: { bubble } });
+  machine.pass(3000);
+  game.mgrTip.getTipRootNode().removeAllChildren();
+  game.mgrTip.showMsgTip('厂里的钢不够了');
+  live(0.3);
+  const tip = (game.mgrTip.getTipRootNode().children[0] as vMsgTip).labelText.node.worldBounds;
+  expect(overlaps(tip, bubble.worldBounds)).toBe(false);
 });

@@ -3,6 +3,7 @@ import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
+import type { Somebody } from '@/kit/Somebody';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -24,16 +25,21 @@ const HIGHEST = 28;
 /** Seconds until a dialog stands where it will stay. */
 const OPENED = 0.25;
 
-/** Nobody has to wait for a tip to go before he can read what has opened: it hangs above a title that is in its way, or below one that is too high. */
-function besideTitle(y: number, width: number): number {
-  const { nodeTitlePlate: plate } = (DialogBase.opened.at(-1) ?? {}) as { nodeTitlePlate?: Node };
-  if (!plate?.isValid) return y;
-  const { x, y: bottom, width: long, height } = plate.worldBounds;
-  const title = bottom + height / 2 - engine.height / 2;
-  const clear = height / 2 + HALF + GAP;
-  const bBeside = Math.abs(x + long / 2 - engine.width / 2) > (long + width) / 2 + MARGIN;
-  if (bBeside || Math.abs(title - y) >= clear) return y;
-  return title + clear > engine.height / 2 - HIGHEST ? title - clear : title + clear;
+/**
+ * Nobody has to wait for a tip to go before he can read what has opened, or what somebody says there: it hangs above a title and a keeper's words that
+ * are in its way, or below them where there is no room.
+ */
+function besideWords(y: number, width: number): number {
+  const { nodeTitlePlate, keeper } = (DialogBase.opened.at(-1) ?? {}) as { nodeTitlePlate?: Node; keeper?: Somebody };
+  const inTheWay = [nodeTitlePlate, keeper?.bubble].flatMap((node) => {
+    if (!node?.isValid || !node.activeInHierarchy) return [];
+    const { x, y: bottom, width: long, height } = node.worldBounds;
+    const bBeside = Math.abs(x + long / 2 - engine.width / 2) > (long + width) / 2 + MARGIN;
+    return bBeside ? [] : { at: bottom + height / 2 - engine.height / 2, clear: height / 2 + HALF + GAP };
+  });
+  const places = [y, ...inTheWay.map(({ at, clear }) => at + clear), ...inTheWay.map(({ at, clear }) => at - clear)];
+  const isFree = (place: number) => inTheWay.every(({ at, clear }) => Math.abs(place - at) >= clear - 0.01);
+  return places.find((place) => isFree(place) && (place === y || place <= engine.height / 2 - HIGHEST)) ?? y;
 }
 
 /** One floating line. Newer ones push it up. */
@@ -44,14 +50,14 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     if (color !== undefined) this.labelText.node.color = color;
     for (const other of this.others) other.rise(56);
     if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
-    else this.setPosition(0, DialogBase.opened.at(-1)?.tipsAt ?? besideTitle(engine.height / 2 - 110, this.labelText.node.width));
+    else this.setPosition(0, DialogBase.opened.at(-1)?.tipsAt ?? besideWords(engine.height / 2 - 110, this.labelText.node.width));
     this.opacity = 0;
     this.showAgain();
     if (!at) MsgHandler.registerListeners(this, { MSG_DIALOG_ONLOAD: () => void Timer.callLater(OPENED, () => this.giveWay(), this) });
   }
-  /** To a title that has opened, with all tips on that side. */
+  /** To words that have opened, with all tips on that side. */
   private giveWay(): void {
-    const lift = besideTitle(this.y, this.labelText.node.width) - this.y;
+    const lift = besideWords(this.y, this.labelText.node.width) - this.y;
     for (const other of this.others) if ((other.y - this.y) * lift > 0) other.rise(lift);
     this.y += lift;
   }
