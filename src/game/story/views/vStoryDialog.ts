@@ -326,8 +326,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     for (const [index, option] of offered.entries()) {
       const answer = new vStoryOption({ option, width, fOnChosen: () => choose(index) });
       answer.name = `buttonOption${index + 1}`;
-      const column = index % columns;
-      const line = Math.floor(index / columns);
+      // The last one leads away: it always has the right corner.
+      const place = columns === 2 && index === offered.length - 1 ? 2 * rowCount - 1 : index;
+      const column = place % columns;
+      const line = Math.floor(place / columns);
       answer.setPosition(columns === 1 ? 0 : (column - 0.5) * (width + 16), last + (rowCount - 1 - line) * pitch);
       answer.opacity = 0;
       tween(answer)
