@@ -49,7 +49,7 @@ export const petsForHer: Told = series(625_004_110, BRANCH, [
     id: FOR_HER,
     preTitle: '猫舍：',
     title: '账本想好了',
-    shortDesc: '带小满去小叶猫舍',
+    shortDesc: '和小满约在小叶猫舍',
     desc: '小叶打来电话，声音很小：账本今天一早坐在门口，谁来也不让，好像在等人。',
     ...talkAt(SHOP, '它想好了？', ACCOUNTS),
     rewardItems: [[DRIED_FISH, 2]],

@@ -54,7 +54,7 @@ export const dogForHer: Told = series(625_001_110, BRANCH, [
     id: DOG_COMES,
     preTitle: '小满：',
     title: '还差骨头',
-    shortDesc: '带小满去汤婶的面摊',
+    shortDesc: '和小满约在汤婶面摊',
     desc: '小满找到了一只狗睡觉的地方，画了图，标了比例尺。图上还缺一样东西：骨头。',
     ...talkAt('NPCNoodles', '有骨头吗？', SLEEPS),
     rewardItems: [[BONE, 2]],
@@ -92,7 +92,7 @@ export const catForHer: Told = series(625_002_110, BRANCH, [
     id: CAT_COMES,
     preTitle: '小满：',
     title: '第三双眼睛',
-    shortDesc: '带小满去海边问鲁伯',
+    shortDesc: '和小满约在海边问鲁伯',
     desc: '小满说，码头上看鱼漂的，有三双眼睛。鲁伯的，他的，还有一双是绿的。',
     ...talkAt('NPCFishMan', '那是谁的猫？', LISTED),
     rewardItems: [

@@ -56,7 +56,7 @@ const tideForHer: Told = series(626_002_110, BRANCH, [
     id: 226_002_030,
     preTitle: '海边：',
     title: '它得有个名字',
-    shortDesc: '带小满和螃蟹去码头',
+    shortDesc: '小满带螃蟹，码头见',
     desc: '小满想了一路。螃蟹也想了一路，想怎么从桶里出去。',
     ...talkAt(PIER, '它叫什么？', NAMED),
     rewardItems: [[GOLD, 40]],

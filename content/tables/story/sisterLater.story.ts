@@ -66,7 +66,7 @@ const found = series(606_201_410, MAIN, [
     id: 30_000_450,
     preTitle: '长大：',
     title: '捂着半边脸',
-    shortDesc: '带小满去街坊诊所',
+    shortDesc: '和小满约在街坊诊所',
     desc: '小满说不疼。他说不疼的时候，只用一边嘴说。',
     ...talkAt(CLINIC, '他牙疼，他说不疼', TOOTH),
     rewardItems: [[GOLD, 20]],

@@ -118,7 +118,7 @@ const visits: Told = {
       condition: 'DAY>=77',
       preTitle: '第三十八条：',
       title: '看海',
-      shortDesc: '带他去永河码头',
+      shortDesc: '和他约在永河码头',
       desc: '河走到码头就不叫河了。小满想知道是谁通知它的。',
       ...talkAt(PIER, '海从哪儿算起？', SEA),
       rewardItems: [[GOLD, 30]],

@@ -52,7 +52,7 @@ it.each([
 });
 
 it('offers what follows an answer, and without that two others', () => {
-  const followed = question('头一天干什么');
+  const followed = question('今天干什么');
   const next = bot().getNextQuestionIds(followed.id)!;
   expect([...next].sort()).toEqual([...followed.nextQuestionIds].sort());
   expect(bot().getNextQuestionIds(question('干到几点好').id)).toEqual([]);

@@ -1,4 +1,5 @@
 import { windowDialog } from '@/kit/screens';
+import { color } from '@/kit/style';
 import { column, icon, inset, mainButton, noteLine, plainButton, price, row, say, text } from '@/kit/words';
 
 const ARROW = { width: 54, height: 48, size: 26, numeric: true } as const;
@@ -13,7 +14,7 @@ export default windowDialog(
           [
             noteLine('今日价', 'labelPrice'),
             noteLine('最多', 'labelMax'),
-            row([say('总预算：', 'title'), price('labelBudget', { big: true }), say('厂里付', 'note')], { gap: 8 }),
+            row([say('总预算：', 'title'), price('labelBudget', { big: true }), say('厂里付', 'title', { color: color.leaf })], { gap: 8 }),
           ],
           {
             gap: 9,
