@@ -4,12 +4,15 @@ import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { bindingOf } from '@/zvframework/view/binding';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { viewNameOf } from '@/zvframework/view/registry';
+import { hasView, viewNameOf } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 
 const says = (node: Node, words: string): boolean => node.getComponent(Label)?.string === words;
-const isCalled = (node: Node, name: string): boolean =>
-  node.name === name || bindingOf(node)?.field === name || viewNameOf(node.constructor) === name || says(node, name);
+/** Finds out whether a node is called so. A look at the screen asks thousands of them, and nothing else bears the name of a view. */
+const calledSo = (name: string): ((node: Node) => boolean) =>
+  hasView(name)
+    ? (node) => node.name === name || viewNameOf(node.constructor) === name
+    : (node) => node.name === name || bindingOf(node)?.field === name || says(node, name);
 
 /** Words lie on a button: a finger on them reaches it. */
 function isReached(part: Node, name: string, at: Point): boolean {
@@ -20,12 +23,12 @@ function isReached(part: Node, name: string, at: Point): boolean {
 
 /** The parts of that name, or with these words, on the screen, the topmost first. `path` may name what they stand in: `vPromptDialog/button2`. */
 function partsCalled(path: string): Node[] {
-  const names = path.split('/');
+  const names = path.split('/').map(calledSo);
   const found: Node[] = [];
-  const look = (node: Node, open: string[]) => {
+  const look = (node: Node, open: typeof names) => {
     // What waits for its pictures is cut off whole.
     if (!node.activeInHierarchy || node.clip?.width === 0) return;
-    const rest = isCalled(node, open[0]!) ? open.slice(1) : open;
+    const rest = open[0]!(node) ? open.slice(1) : open;
     if (rest.length === 0) found.unshift(node);
     for (const child of node.orderedChildren) look(child, rest.length ? rest : open);
   };
