@@ -15,7 +15,8 @@ beforeEach(async () => {
 
 it('a mussel is bought, opened at once, and its pearls go into the bag one by one', async () => {
   await play.open('vMusselBuyDialog');
-  const { price } = shop().getDailyMusselInfo()[1]!;
+  // On some days the radio makes them cheaper.
+  const price = shop().priceOf(shop().getDailyMusselInfo()[1]!);
   await play.tap('vMusselBuyDialog/buttonPos2');
   await play.tap('vMusselBuyDialog/buttonOpen');
   await play.appears('vMusselOpenImmediatelyDialog');
@@ -24,8 +25,8 @@ it('a mussel is bought, opened at once, and its pearls go into the bag one by on
   await play.tap('vMusselOpenImmediatelyDialog/buttonGet');
   await play.live({ seconds: 1 });
   expect(pearls() + has(8111)).toBeGreaterThan(0);
-  expect({ paid: 1000 - play.gold, left: shop().getDailyMusselInfo()[1]!.num, dialogOpen: play.shows('vMusselOpenImmediatelyDialog') }).toEqual({
-    paid: price,
+  expect(play.gold).toBeCloseTo(1000 - price);
+  expect({ left: shop().getDailyMusselInfo()[1]!.num, dialogOpen: play.shows('vMusselOpenImmediatelyDialog') }).toEqual({
     left: 0,
     dialogOpen: false,
   });
