@@ -6,7 +6,7 @@ import { hearInvitation } from './hearInvitation';
 import { isDream, onNoScreen, Townsman } from './Townsman';
 
 /** A life in town on day 3, because the first nights have stories of their own. */
-const inTown = (slot: 1 | 2 = 1): Promise<Play> => newGame({ slot, day: 3, hour: 12 });
+const inTown = (slot: 1 | 2 = 1): Promise<Play> => newGame({ slot, day: 3, hour: 12, fps: 20 });
 
 /** Sleeps until the next morning, by the shortest way. */
 async function sleep(play: Play): Promise<void> {

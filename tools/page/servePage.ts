@@ -26,6 +26,8 @@ export interface ServedPage {
 
 /** Serves folders as one, on a port of its own. */
 export async function serveFolders(folders: string[]): Promise<ServedPage> {
+  // Each fresh browser asks for all of the code again, and packing it takes half a second.
+  const packedTexts = new Map<string, Buffer>();
   const server = createServer((request, response) => {
     const path = normalize(decodeURIComponent(new URL(request.url!, 'http://page').pathname)).replace(/\/$/, '/index.html');
     const file = folders.map((folder) => join(folder, path)).find((one) => existsSync(one) && statSync(one).isFile());
@@ -40,10 +42,14 @@ export async function serveFolders(folders: string[]): Promise<ServedPage> {
       response.writeHead(304, headers).end();
       return;
     }
-    const data = readFileSync(file);
-    const packed = packs.test(file);
-    response.writeHead(200, packed ? { ...headers, 'content-encoding': 'gzip' } : headers);
-    response.end(packed ? gzipSync(data) : data);
+    if (!packs.test(file)) {
+      response.writeHead(200, headers).end(readFileSync(file));
+      return;
+    }
+    const state = `${file} ${etag}`;
+    const packed = packedTexts.get(state) ?? gzipSync(readFileSync(file));
+    packedTexts.set(state, packed);
+    response.writeHead(200, { ...headers, 'content-encoding': 'gzip' }).end(packed);
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   return { address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`, close: () => server.close() };
