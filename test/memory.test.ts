@@ -6,7 +6,7 @@ import { newGame } from '@/headless';
 it('leaves no node behind of any screen that was opened and closed', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  const play = await newGame({ slot: 1, gold: 500, fps: 20 });
+  const play = await newGame({ slot: 1, gold: 500, fps: 10 });
   const { mgrDirector } = play.game;
   // The class of all nodes is the last one in each node's line of prototypes.
   let node: object = mgrDirector.getUIRoot();
