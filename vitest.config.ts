@@ -3,9 +3,12 @@ import { readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
-/** Browsers take their time. A test that asks for patience does so in milliseconds: `120_000`. */
-const haste = ({ moduleId, project }: TestSpecification): number =>
-  project.name === 'page' ? 0 : /\b\d{2,3}_000\b/.test(readFileSync(moduleId, 'utf8')) ? 1 : 2;
+/** Browsers take their time. A test that asks for patience does so in milliseconds: `120_000`. Whole days and whole shifts are in short files, too. */
+const haste = ({ moduleId, project }: TestSpecification): number => {
+  if (project.name === 'page') return 0;
+  const isLong = /\/test\/|([pP]ay|balance)\.test\.ts$/.test(moduleId) || /\b\d{2,3}_000\b/.test(readFileSync(moduleId, 'utf8'));
+  return isLong ? 1 : 2;
+};
 /** Begins with the files that take longest, so that no core waits for the last one: as measured here, and in a fresh copy as they look. */
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
