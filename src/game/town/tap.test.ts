@@ -206,6 +206,7 @@ it('a tap on the place of the large button, before he has arrived, does not lead
   role.onMsgMoveToPos(goal);
   const { x, y, width, height } = play.view('vHud').buttonAction.node.worldBounds;
   await play.tap({ x: x + width / 2, y: y + height / 2 });
+  await play.tap({ x: x + width + 8, y: y - 8 });
   const early = role.target;
   await play.tap(STREET);
   expect([early, role.isLed]).toEqual([goal, false]);

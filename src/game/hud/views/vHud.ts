@@ -38,6 +38,8 @@ import type prefab from './vHud.prefab';
 const DOT = 0.6;
 /** Milliseconds after a change in which a tap on the large button still means whoever it showed before. */
 const SETTLES = 500;
+/** A thumb that waits for it may lie so far beside it. */
+const THUMB = 16;
 /** Seconds between two updates: of things that the player changes himself, and of all others. */
 const REFRESH = 0.3;
 const REFRESH_REST = 1;
@@ -159,9 +161,10 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       .map((node) => node.worldBounds);
     return this.buttonRects;
   }
-  /** Whether a point of the screen lies at the place of the large button, shown or not. */
-  isAtAction(at: Point): boolean {
-    return this.buttonAction.node.hitTest(at);
+  /** Whether a point of the screen lies at the place of the large button, shown or not, or in the corner behind it. */
+  isAtAction({ x, y }: Point): boolean {
+    const { x: left, y: bottom, height } = this.buttonAction.node.worldBounds;
+    return x >= left - THUMB && y <= bottom + height + THUMB;
   }
 
   // ——— updates
