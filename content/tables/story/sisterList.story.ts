@@ -41,7 +41,7 @@ const wishes = series(606_201_610, MAIN, [
       '小满：“第二份。你停下来看了一朵云。云也算一步。”',
       '小满：“第三份。我追上你了，姐。以前追不上的。”',
     ],
-    rewardItems: [[GOLD, 20]],
+    rewardItems: [[GOLD, 120]],
   },
   {
     id: 30_000_620,
@@ -59,7 +59,7 @@ const wishes = series(606_201_610, MAIN, [
     shortDesc: '手里攒到 %c/%m 元',
     desc: '不用算的一天要多少钱？小满算了一下。他说这是最后一次算。',
     ...save(2000),
-    rewardItems: [[GOLD, 20]],
+    rewardItems: [[GOLD, 100]],
   },
   {
     id: 30_000_640,
@@ -111,7 +111,7 @@ const visits: Told = {
         '星期五。小满把橡皮收起来了，说后面不会错了。',
         '星期六也满了。最后那一格，他给你留着红的。',
       ],
-      rewardItems: [[GOLD, 30]],
+      rewardItems: [[GOLD, 240]],
     },
     {
       id: 30_000_680,
@@ -160,7 +160,7 @@ const last: Told = {
       desc: '单子上没有这一条。小满说平常的日子不用写，写了就不平常了。',
       ...work(7),
       onTheWay: ['小满：“平常。”', '小满：“也平常。”', '小满：“今天的云有点像锅盔。……还是平常。”'],
-      rewardItems: [[GOLD, 30]],
+      rewardItems: [[GOLD, 280]],
     },
     {
       id: 30_000_720,

@@ -61,7 +61,7 @@ const settle = series(606_101_610, MAIN, [
     shortDesc: '攒一扇门：干活 %c/%m 份',
     desc: '小禾算过了：一扇门等于三千块砖。她又算了一遍，说不含门铃。',
     ...work(15),
-    rewardItems: [[GOLD, 100]],
+    rewardItems: [[GOLD, 320]],
   },
   {
     id: 20_514,
