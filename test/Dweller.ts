@@ -4,7 +4,7 @@ import { sonDebts } from '#content/tables/story/son.story';
 import type { PlotMainTaskRow } from '@/game/story/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import type { Play } from '@/headless';
-import { E_JOB_ID, E_PLAYER_STATE, E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
+import { E_JOB_ID, E_PLAYER_STATE, TASK_TYPE } from '@/zvframework/Const';
 import type { Deeds } from './Errands';
 import { Finder } from './Finder';
 import { HighWater } from './HighWater';
@@ -255,10 +255,11 @@ export class Dweller {
     const [next = 0] = sums.filter((sum) => sum > this.gold / 2).sort((a, b) => a - b);
     return next;
   }
-  /** Debts that are still open, in the order in which they are due. */
-  private get debts(): Debt[] {
+  /** Debts that are still open, and the bills of the next days, in the order in which they are due. */
+  private get debts(): Pick<Debt, 'amount' | 'day'>[] {
     const { mgrTask } = this.game;
-    return (this.life === 1 ? sonDebts : sisterDebts).filter(({ baseTaskId }) => mgrTask.getBaseTaskState(baseTaskId) < E_TASK_STATE.Finished);
+    const debts = (this.life === 1 ? sonDebts : sisterDebts).filter(({ baseTaskId }) => !mgrTask.isBaseTaskFinised(baseTaskId));
+    return [...debts, ...mgrTask.getDebts().filter(({ title }) => title)].sort((a, b) => a.day - b.day);
   }
   private deedOf(taskId: number): BaseTaskRow | undefined {
     return this.play.table('base_task_db')[this.row(taskId)?.baseTaskId ?? 0];

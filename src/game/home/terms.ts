@@ -9,6 +9,9 @@ const has = (type: number): boolean => game.mgrHouseBuy.isHaveHouseType(type, tr
 /** Days for a debt that does not exist. */
 const NEVER = 999;
 
+/** Bills are none: nobody is afraid of a school trip. */
+const debts = () => game.mgrTask.getDebts().filter(({ title }) => title === undefined);
+
 /** Furniture of the house in which the player is. */
 const things = (): HomeDialog['allFurnitures'] => {
   const { vHouseBrowsingDialog, vRentingHouseDialog } = DialogBase.CUR_VIEWS;
@@ -25,10 +28,10 @@ export const terms: Terms = {
   NOODLES: () => Number(game.mgrAtHome.isOnTable('noodle-soup')),
   POT: () => Number(game.mgrAtHome.isOnTable('pot-of-food')),
   /** 1 while he has a debt that will be called in, a loan for a house, or less than no money. */
-  OWES: () => Number(game.mgrTask.getDebts().length > 0 || Boolean(game.mgrHouseBuy.getInInstallmentHouseInfo()) || game.mgrBag.gold < 0),
+  OWES: () => Number(debts().length > 0 || Boolean(game.mgrHouseBuy.getInInstallmentHouseInfo()) || game.mgrBag.gold < 0),
   /** Days until the next debt is called in: 0 tonight, 999 without one. */
   DEBTDAYS: () => {
-    const [next] = game.mgrTask.getDebts();
+    const [next] = debts();
     return next ? Math.max(0, next.day - game.mgrGameTimer.getCurDayIndex()) : NEVER;
   },
   /** Days until the next instalment for a house; 999 without one. */

@@ -44,6 +44,8 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   expect(mgrTask.tellDebts()).toBe('第73天晚上牙套1800块，已经够了');
   await play.until('the doctor calls', () => play.dialogs().includes('vMobileDialog'), 30);
   await play.closeAll();
+  // The aunt has no part in it, so he is not afraid of the phone.
+  expect(play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'DEBTDAYS>90&&OWES==0', effects: [] })).toBe(true);
   // The necklace has to wait, or be weighed.
   expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块够了，第73天会差1400块');
   expect(mgrTask.tellRisk(1600)).toBe('第73天晚上要交1800块，买了就差1400块。求宽限，头一回要多还一成。');

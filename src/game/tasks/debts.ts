@@ -119,6 +119,9 @@ type When = Pick<Due, 'day' | 'bSoon'>;
 const tellDay = ({ day, bSoon }: When): string => (bSoon ? '这几天' : (['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`));
 const tellEvening = (when: When): string => (daysUntil(when.day) < 2 ? tellDay(when) : `${tellDay(when)}晚上`);
 
+const isNearBill = (): boolean => askedWithin(NEAR)?.title !== undefined;
+/** "后天牙套1800块，还差300块" */
+export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
 /**
  * For the card, once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money
  * lacks.

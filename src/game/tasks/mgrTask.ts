@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { Bills } from './Bills';
-import { buyTreat, getDebts, tellDebts, tellNearDebt, tellPace, tellRisk } from './debts';
+import { buyTreat, getDebts, tellDebts, tellNearBill, tellNearDebt, tellPace, tellRisk } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { priceOf, tellProgress } from './tellProgress';
@@ -268,9 +268,9 @@ export class mgrTask extends Bills {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What comes next: the page of this afternoon, the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. */
+  /** What comes next: the page of this afternoon, the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. */
   static tellComing(): string {
-    return game.mgrPlot.tellNextPage() || mgrTask.tellNextDay() || tellNearDebt();
+    return tellNearBill() || game.mgrPlot.tellNextPage() || mgrTask.tellNextDay() || tellNearDebt();
   }
   private static tellNextDay(): string {
     const { bSpikOldMainTask, mainTaskPoltId } = mgrTask.record;

@@ -53,8 +53,19 @@ async function pageOfToday(): Promise<void> {
   mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
 }
 
+/** All debts are paid, and the doctor speaks of 小满's teeth: a bill some days ahead. */
+async function billAhead(): Promise<void> {
+  await prepareScene('town2');
+  const { mgrTask, mgrPlot, mgrGameTimer, mgrBag } = game;
+  for (const { baseTaskId, bill } of Object.values(cfg.get_force_task_db_map())) if (!bill) mgrTask.finishBaseTask(baseTaskId);
+  for (const step of [30_000_550, 30_000_630, 206_004_350]) mgrPlot.unlockNewTaskId(step);
+  mgrBag.addItemAmount(2, 1500, '');
+  mgrGameTimer.setDayAndTime(70, 9 * 3600);
+  mgrTask.tryResetRunningState();
+}
+
 export default {
-  scenes: { firstTasks, manyTasks, pageOfToday, stamps, thanked },
+  scenes: { billAhead, firstTasks, manyTasks, pageOfToday, stamps, thanked },
   cells: {
     vAchievementItem: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],
     vAchievementItemFinished: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],
