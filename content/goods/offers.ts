@@ -398,7 +398,21 @@ export const offers: Offers = {
   houseContract: { id: 513_006_100, name: '看购房合同', Condition: 'HOUSELOAN>0', effects: open('vHouseBuyContractDialog') },
 
   buySteel: { id: 520_001_010, name: '采购钢材', Condition: 'DAY>=17', effects: [{ do: 'act', verb: 'materials.buySteel' }] },
-  workshops: { id: 520_001_020, name: '进车间', Condition: 'DAY>=17', work: { from: 8, to: 19, hour: 85 }, effects: open('vMaterialSelectDialog') },
+  workshops: {
+    id: 520_001_020,
+    name: '进车间',
+    Condition: 'DAY>=17&&FLOODSTAGE<3',
+    work: { from: 8, to: 19, hour: 85 },
+    effects: open('vMaterialSelectDialog'),
+  },
+  /** For the town, which pays in steel and wood: nobody who looks for pay is sent here. */
+  townWorkshops: {
+    id: 520_001_025,
+    name: '进车间',
+    Condition: 'FLOODSTAGE>=3',
+    hours: { from: 8, to: 19 },
+    effects: open('vMaterialSelectDialog'),
+  },
   lists: { id: 520_001_050, name: '交建材', Condition: toldOrOpen(LISTS), effects: open('vBuildingMaterialsTaskDialog') },
   plant: { id: 520_001_060, name: '加工', Condition: toldOrOpen(PLANT), effects: open('vProcessingPlantDialog') },
   logs1: { id: 520_001_030, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: open('vMaterialWoodSelectDialog', { woodsId: 1 }) },
@@ -408,6 +422,12 @@ export const offers: Offers = {
   riverScrap: { id: 523001010, name: '卖河里捞的', Condition: 'DAY>9', effects: open('vRiverSaleDialog') },
   goodsTrain: { id: 522_014_010, name: '火车货运', Condition: 'DAY>=28', effects: open('vTravelerMainDialog') },
   moveHouses: { id: 522_013_040, name: '报名', Condition: 'DAY>=11&&MOVER==0', effects: [{ do: 'act', verb: 'moving.join' }] },
+  movingFamilies: {
+    id: 522_013_045,
+    name: '看看谁家搬',
+    Condition: 'MOVER==1',
+    effects: open('vPhoneDialog', { appViewName: 'vPhoneHouseMoveing' }),
+  },
   peach: {
     id: 526005010,
     name: '进桃源',

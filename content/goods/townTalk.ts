@@ -324,7 +324,12 @@ export const houseTalk: readonly Talk[] = [
   [136, 'NPCTeacher', ['想上学什么时候都不晚，迟到除外。']],
   [137, '', ['早餐摊。七点到十点，晚一分钟就是午饭的事了。', '豆浆冒着热气，排队的人也冒着热气。'], ['stall', 'breakfast']],
   [138, 'Streamer', ['/happy 三、二、一——哦，还没开播，你好！', '/smile 隔壁喊“家人们”，喊了三年，一个亲戚也没来。我只数数。']],
-  [139, 'FactoryHead', ['一天三十吨，晴天三十一吨。', '厂里的钢有三种脾气：软的、硬的、不讲理的。'], ['buySteel', 'workshops', 'lists']],
+  [
+    139,
+    'FactoryHead',
+    ['一天三十吨，晴天三十一吨。', '厂里的钢有三种脾气：软的、硬的、不讲理的。'],
+    ['buySteel', 'workshops', 'townWorkshops', 'lists'],
+  ],
   [140, '', ['加工厂。机器哼着歌，工人比机器准时。', '门口的牌子写着：闲人免进，忙人请进。'], ['plant']],
   [141, '', ['大件仓库。冰箱站着，沙发躺着，都在等人接。', '仓库里喊一声，过一会儿才有人答应——是回声。'], ['warehouse', 'shelves']],
   [142, 'NPCRecycle', ['轻点放，秤也一把年纪了。', '旧报纸按斤，旧新闻按秒。'], ['scrap', 'riverScrap']],
@@ -368,7 +373,7 @@ export const houseTalk: readonly Talk[] = [
     159,
     'MoverChief',
     ['/happy 几楼？有电梯吗？……没有。好，我就喜欢没有的。', '搬家搬的是箱子，重的是舍不得扔。', '有活儿手机会响。口令记牢，门比我认真。'],
-    ['moveHouses'],
+    ['moveHouses', 'movingFamilies'],
   ],
   [
     160,

@@ -28,9 +28,13 @@ export default checks({
     jobId: 'job_base_info_db',
     optionId: 'fix_NPC_option_db',
     rule: ({ id, hour, hours, optionId = 0 }, content) => {
+      // Work for things and no money hangs where it fits.
+      if (!hour) return false;
       const atItsDoor = content.row('fix_NPC_option_db', optionId)?.work?.hour ?? hour[0];
       if (atItsDoor < hour[0] || atItsDoor > hour[1]) return `an hour of it brings ${atItsDoor} at its own door`;
-      const { length } = content.rows('job_agent_jobs_db').filter((other) => other.id < id && other.hour[1] * other.hours < hour[1] * hours);
+      const { length } = content
+        .rows('job_agent_jobs_db')
+        .filter((other) => other.id < id && other.hour && other.hour[1] * other.hours < hour[1] * hours);
       return length > 0 && 'it brings more in a day than a notice before it: give it a lower id';
     },
   },

@@ -5,7 +5,7 @@ export default rows('job_agent_jobs_db', 'later', [
   {
     id: 60,
     jobId: 0,
-    condition: 'DAY>=19',
+    condition: 'DAY>=19&&FLOODSTAGE<3',
     leadsTo: 'BuildingMaterialsFactory',
     title: '建材厂车间',
     desc: '祁厂长三个车间都缺人：钢、木、瓷砖。今天干这样，下午换那样。',
@@ -14,6 +14,18 @@ export default rows('job_agent_jobs_db', 'later', [
     hours: 3,
     buff: E_BUFF_TYPE.INCOME_MATERIAL,
     icon: 'icon/factory',
+    share: 0,
+  },
+  {
+    id: 140,
+    jobId: 0,
+    condition: 'DAY>=19&&FLOODSTAGE>=3',
+    leadsTo: 'BuildingMaterialsFactory',
+    title: '建材厂帮工',
+    desc: '祁厂长的炉子归重建了。炼钢，锯木，谁家的墙用得上，谁就来。',
+    pay: '没有工钱，给料',
+    hours: 3,
+    icon: 'icon/steel-beam',
     share: 0,
   },
 ]);

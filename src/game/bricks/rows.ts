@@ -120,8 +120,10 @@ export interface JobAgentJobsRow {
   desc: string;
   /** What is paid for, in words. */
   pay: string;
-  /** 元 of an hour, for a beginner and a skilled worker, and how many hours of it a day has. */
-  hour: readonly [first: number, later: number];
+  /** What has to hold before it can begin, and the words for a player who comes earlier. */
+  waits?: readonly [until: string, says: string];
+  /** 元 of an hour, for a beginner and a skilled worker, and how many hours of it a day has. Without the first it brings things and no money. */
+  hour?: readonly [first: number, later: number];
   hours: number;
   /** Who knows the player's title in it. */
   titledBy?: TitledTrade;

@@ -162,6 +162,10 @@ export class mgrHouseMoving extends GameManager {
     const { again } = cfg.get_house_moving_base_config_db(1)!;
     return (mgrHouseMoving.record.movedIds.includes(taskId) && randomOne(again)) || cfg.get_house_moving_task_db(taskId)!.hello;
   }
+  /** Whether the present job can still be taken. */
+  static isOffered(): boolean {
+    return !mgrHouseMoving.isLate() && mgrHouseMoving.getCurTaskInfo()?.taskState === HOUSE_MOVING_TASK_STATE.notReceived;
+  }
   static isLate(): boolean {
     return game.mgrGameTimer.getHour() >= LATE;
   }

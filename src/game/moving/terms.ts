@@ -4,4 +4,6 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** 1 when the player has joined the movers. */
   MOVER: () => Number(game.mgrHouseMoving.isHouseMovingUnlocked()),
+  /** 1 while a family looks for movers. */
+  MOVING: () => Number(game.mgrHouseMoving.isOffered()),
 };

@@ -3,12 +3,14 @@ import { Component } from '@/engine/component';
 import type { Label } from '@/engine/label';
 import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
+import { Condition } from '@/world/condition/Condition';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { sumsText } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import type { JobAgentJobsRow } from '../rows';
 import { tellDayPay } from './dayPay';
 
 export enum JOB_TYPE {
@@ -29,6 +31,7 @@ interface Notice {
   share?: string;
   /** The work as its own door offers it. */
   optionId?: number;
+  waits?: JobAgentJobsRow['waits'];
   /** Asked before the dialog opens; it tells why not. */
   check?: () => boolean;
   startDialog?: string;
@@ -43,7 +46,8 @@ interface Notice {
 const CONTRACTOR = { hours: 6, day: [540, 1020] } as const;
 
 /** Whether the player could begin now, or when. */
-function tellWhen(optionId = 0): string {
+function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): string {
+  if (!Condition.holds(until, says)) return says;
   const row = cfg.get_fix_NPC_option_db(optionId);
   if (!row?.work) return '';
   if (game.GameProxy.isWorkOfToday(row)) return '今天干过了，明天再来';
@@ -74,10 +78,10 @@ export class ComNoticeJob extends Component {
     this.labelPay.string = notice.pay;
     this.labelHours.string = `一天${notice.hours}小时`;
     this.labelDay.string = notice.day;
-    this.labelOpen.string = tellWhen(notice.optionId);
+    this.labelOpen.string = tellWhen(notice);
     this.labelOpen.node.active = this.labelOpen.string !== '';
     this.labelShare.string = notice.share ?? '';
-    this.labelShare.node.active = jobType === JOB_TYPE.normal;
+    this.labelShare.node.active = this.labelShare.string !== '';
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
     const look = (touch: Touch) => {
       if (!touch.isClick() || (notice.check && !notice.check())) return;
@@ -104,7 +108,7 @@ export class ComNoticeJob extends Component {
       };
       // Newcomers keep all of their first pay.
       const angentPersent = row.jobId && game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
-      const keeps = angentPersent ? `中介抽 ${Math.round(100 * angentPersent)}%，零头不收` : '中介不抽成';
+      const keeps = !row.hour ? '' : angentPersent ? `中介抽 ${Math.round(100 * angentPersent)}%，零头不收` : '中介不抽成';
       const day = tellDayPay(row, angentPersent);
       return { ...row, day, share: row.share && !angentPersent ? `头一回，${keeps}` : keeps, check, context: { fOnJobStart, angentPersent } };
     }

@@ -19,3 +19,28 @@ it('the board of the first days has three kinds of work, and says of each whethe
   mgrOptions.use({ id: NET_BAR, once: 'day' });
   expect(await notices(20.2)).toEqual(['明天7点开工', '明天10点开工', '今天干过了，明天再来', '明天7点开工']);
 });
+
+it('after the flood the works give material and no money: the board says so behind all paid work, and no card leads there', async () => {
+  const play = await newGame({ slot: 1, day: 110, hour: 12 });
+  const { mgrCataclysm, mgrHouseMoving, mgrOptions, mgrPlot, mgrStory } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrStory.playStory = () => null;
+  mgrHouseMoving.unlockHouseMoving();
+  const isSentToWorks = () => mgrOptions.workToDo()?.tag === 'BuildingMaterialsFactory';
+  const before = isSentToWorks();
+  mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  await play.open('vRecruitDialog');
+  const board = play.view('vRecruitDialog');
+  const texts = play.texts();
+  while (board.buttonRight.node.active) {
+    board.onTouchButtonRight();
+    expect(await play.faults()).toEqual([]);
+    texts.push(...play.texts());
+  }
+  const unpaid = texts.slice(texts.indexOf('建材厂帮工'));
+  expect([before, isSentToWorks()]).toEqual([true, false]);
+  expect(unpaid).toContain('没有工钱，给料');
+  expect(unpaid.filter((text) => /到\d+块/.test(text))).toEqual([]);
+  expect(texts).toContain('现在没人搬，手机会响');
+});

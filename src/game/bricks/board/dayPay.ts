@@ -19,21 +19,23 @@ const titles = {
 export type TitledTrade = keyof typeof titles;
 
 type Paid = Pick<JobAgentJobsRow, 'hour' | 'hours' | 'titledBy' | 'buff' | 'vip'>;
+type Hour = NonNullable<Paid['hour']>;
 /** 元 of an hour that the player can expect, from a clumsy to a clever one. */
-function foresee({ hour: [first, later], titledBy }: Paid): [least: number, most: number] {
+function foresee([first, later]: Hour, titledBy: Paid['titledBy']): [least: number, most: number] {
   if (!titledBy) return [first, later];
   const [title, last] = titles[titledBy]() as [number, number];
   const usual = first * (later / first) ** ((title - 1) / (last - 1));
   return [CLUMSY * usual, CLEVER * usual];
 }
-/** What he can take home today, with all that the day and his friends add and without what the agency `keeps`. */
+/** What he can take home today, with all that the day and his friends add and without what the agency `keeps`; '' for work without pay. */
 export function tellDayPay(work: Paid, keeps: number): string {
+  if (!work.hour) return '';
   const { hours, buff = E_BUFF_TYPE.INCOME_ALL, vip = 'INCOME' } = work;
   const ofDay = (pay: number) => {
     const raised = game.mgrBuff.getSalaryAfaterBuff(buff, pay * hours * (1 - keeps));
     return vip === 'none' ? raised : game.mgrGameVip.calcValue(vip, raised);
   };
-  const [least, most] = foresee(work);
+  const [least, most] = foresee(work.hour, work.titledBy);
   const sure = work.titledBy === 'mgrMoveBrick' ? promisedAnHour() / (1 - keeps) : 0;
   return sumsText(ofDay(Math.max(least, sure)), ofDay(most));
 }

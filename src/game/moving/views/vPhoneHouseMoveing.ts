@@ -42,7 +42,7 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
   private refresh(): void {
     const { mgrHouseMoving } = game;
     const task = mgrHouseMoving.getCurTaskInfo();
-    const bOffer = !!task && !mgrHouseMoving.isLate() && task.taskState === STATE.notReceived;
+    const bOffer = mgrHouseMoving.isOffered();
     this.nodeNoTask.active = !bOffer;
     this.buttonHouseOverTime.node.active = !bOffer;
     // A job taken by others stays on the card until the next offer.
@@ -51,11 +51,13 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
       this.nodeVan.active = false;
       this.showTask(task);
     }
-    if (bOffer) this.showOffer(task);
+    this.labelHouseShare.node.active = bOffer;
+    this.expand(bOffer && this.buttonHouseUp.node.active, bOffer);
+    if (bOffer) this.showOffer(task!);
     else {
       this.buttonHouseReceiveTask.node.active = false;
       this.buttonHouseLuanchTask.node.active = false;
-      this.labelHouseTaskCountdown.string = '';
+      this.labelHouseTaskCountdown.string = task?.taskState === STATE.finished ? '搬完了' : '别人接走了';
       this.labelHouseTaskCountdown2.string = '';
       this.labelOverTime.string = '暂无新的任务';
       this.labelHouseTaskCd.string = '请稍后再来查看';
@@ -99,9 +101,10 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     this.labelHouseTaskCountdown2.string = `(${left}秒内)`;
   }
 
-  private expand(bOpen: boolean): void {
+  /** Nobody needs the password of a family that others move. */
+  private expand(bOpen: boolean, bOffer = game.mgrHouseMoving.isOffered()): void {
     this.nodeHouseExtraContent.active = bOpen;
-    this.buttonHouseDown.node.active = !bOpen;
+    this.buttonHouseDown.node.active = bOffer && !bOpen;
     this.buttonHouseUp.node.active = bOpen;
     this.nodeHouseContentBg.height = bOpen ? 110 : 73;
   }
