@@ -40,7 +40,7 @@ export default rows('buff_db', 'common', [
 
   // From neighbours whom the player has helped out.
   buff(PUMPED, Buff.GLOBAL_SPEED_BUFF, '气打足了', 'bicycle', 12, 0, '走路和骑车的速度', { dayDuration: 1 }),
-  buff(ADVISED, Buff.INCOME_ALL, '算盘响过', 'abacus', 5, 0, '今天挣的钱', { dayDuration: 1 }),
+  buff(ADVISED, Buff.INCOME_ALL, '算盘响过', 'abacus', 10, 0, '今天挣的钱', { dayDuration: 1 }),
 
   // For a video.
   buff(704002011, Buff.GLOBAL_SPEED_BUFF, '风风火火', 'running-shoe', 25, 3, '走路和骑车的速度'),
