@@ -39,7 +39,7 @@ const FIRST_WISH = 4000;
 
 // ——— what the town remembers
 
-type Remembered = readonly [who: keyof typeof people | 'director', value: number, condition: string, says: string];
+type Remembered = readonly [who: keyof typeof people | 'director', value: number, condition: string, says: string, keeps?: string];
 const faceOf = (who: Remembered[0]): string => `portrait/${who === 'director' ? 'Director' : people[who][1]}/face`;
 
 // Some of it can be lost again.
@@ -59,8 +59,8 @@ const remembered: readonly Remembered[] = [
   ['su', 50, 'MARRIED==1', '请全镇吃过喜糖'],
   ['mu', 20, 'RANCH==1&&RUINED(36)==0', '牛认得他'],
   ['xiaosheng', 20, 'DISTRICT==1', '在新区也开了门'],
-  ['tangdie', 15, 'FEEL>=60', '见谁都先笑'],
-  ['lu', 10, 'HEALTH>=50', '走路带风，不带咳嗽'],
+  ['tangdie', 15, 'FEEL>=60', '见谁都先笑', 'FEEL>=45'],
+  ['lu', 10, 'HEALTH>=50', '走路带风，不带咳嗽', 'HEALTH>=35'],
   ['xiaoye', 10, 'FOLLOWPET>0', '后面跟着尾巴'],
 ];
 
@@ -125,7 +125,15 @@ const MEDALS = [15, 20, 30, 40] as const;
 
 const { main, collect, work, other } = influence_type;
 export const sources: InfluenceGetRow[] = [
-  ...remembered.map(([who, value, condition, name], i) => ({ id: 1001 + i, type: main, value, condition, name, icon: faceOf(who) })),
+  ...remembered.map(([who, value, condition, name, keeps], i) => ({
+    id: 1001 + i,
+    type: main,
+    value,
+    condition,
+    ...(keeps && { keeps }),
+    name,
+    icon: faceOf(who),
+  })),
   ...([pet, vehecle, cloth, special] as const).flatMap((collectType) =>
     collections[collectType].map(([itemId, value], i) => ({ id: 2000 + 100 * collectType + i + 1, type: collect, collectType, itemId, value })),
   ),

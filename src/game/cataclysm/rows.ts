@@ -244,6 +244,8 @@ export interface InfluenceGetRow {
   value: number;
   /** For all others: it counts while this holds. */
   condition?: string;
+  /** Once it counts, this is enough: nobody's name goes up and down with every meal. */
+  keeps?: string;
   /** Of the contest: the round in which it counts. */
   phase?: number;
   /** What is said of him, and whose face says it. Things speak for themselves. */

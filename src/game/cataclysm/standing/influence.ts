@@ -16,10 +16,15 @@ const MONEY = 1000;
 const RICH = 200;
 
 const { collect, work, other, wealth } = influence_type;
+/** What was last told, and what counted for it. */
+const told = slot.memory(() => ({ influence: 0, counted: [] as readonly number[] }));
 /** What lies in a cupboard impresses nobody. */
 const isOwned = ({ itemId = 0 }: InfluenceGetRow): boolean => game.mgrBag.getItemAmount(itemId) > 0;
-export const isMet = (row: InfluenceGetRow): boolean =>
-  row.type === collect || row.type === work ? isOwned(row) : Condition.holds(row.condition ?? '', `influence_get_db ${row.id}`);
+export function isMet(row: InfluenceGetRow): boolean {
+  if (row.type === collect || row.type === work) return isOwned(row);
+  const condition = row.keeps && told.counted.includes(row.id) ? row.keeps : row.condition;
+  return Condition.holds(condition, `influence_get_db ${row.id}`);
+}
 
 const everything = madeOf('influence_get_db', (rows) => rows);
 /** Rounds of the contest that are over, or still to come, count for nothing. */
@@ -77,8 +82,6 @@ export function checkInfluenceChange(): void {
   today.losed = [...before].filter((id) => !now.has(id));
 }
 
-/** What was last told, and what counted for it. */
-const told = slot.memory(() => ({ influence: 0, counted: [] as readonly number[] }));
 export function beginCounting(): void {
   if (disaster.flood.dayStartFinishedInfluenceIds.length === 0) noteMorning();
   Object.assign(told, { influence: Math.floor(calcInfluence()), counted: getFinishedInfluenceIds() });

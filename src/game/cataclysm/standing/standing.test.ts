@@ -55,6 +55,14 @@ it('counts what the town sees on the player, and notices when it is gone', async
     influence: mgrCataclysm2.calcInfluence(collect),
   }).toEqual({ won: [], lost: [], influence: 0 });
 
+  // A smile is remembered until he is really sad.
+  const standings = [70, 59, 61, 40].map((feel) => {
+    play.body.feel = feel;
+    mgrCataclysm4.sendTaskMsg();
+    return Math.floor(mgrCataclysm2.calcInfluence());
+  });
+  expect(standings.map((one) => one - standings[3]!)).toEqual([15, 15, 15, 0]);
+
   mgrBag.addItemAmount(Item.ITEM_ID_GOLD, 9_000_000, '');
   expect(mgrCataclysm2.calcInfluence(wealth)).toBe(mgrCataclysm2.getMaxInfluence(wealth));
   mgrBag.addItemAmount(Item.ITEM_ID_GOLD, -20_000_000, '');
