@@ -171,6 +171,8 @@ it('a waiter who leaves early is told what the time so far has taken, and loses 
   await atWork();
   serve(await hungryTable());
   await play.until('they have paid', () => floor().allReward > 0, 30);
+  const paid = floor().allReward;
+  serve(await hungryTable());
   floor().gameUsedDuration = 74;
   const { mgrPlayerState, mgrGameTimer } = play.game;
   const body = () => [2, 3].map((state) => mgrPlayerState.getStateNumByType(state as 2 | 3));
@@ -182,6 +184,7 @@ it('a waiter who leaves early is told what the time so far has taken, and loses 
     .map((text) => Number(text.replace('−', '-').replace('±', '')));
   expect(minutes).toBe(60);
   await play.tap('vPromptDialog/确定');
+  expect(floor().allReward, 'with a table that has got everything and still eats').toBeGreaterThan(paid);
   await play.appears('vPlateOverDialog/buttonSure', 10);
   await play.tap('vPlateOverDialog/buttonSure');
   await play.step(1);

@@ -98,6 +98,13 @@ export class PlateTable extends Component {
     group.eaters[0]?.says(served ? 'full' : 'hungry');
   }
 
+  /** The waiter goes: who has got everything pays now, also for what is still before him. */
+  payAtOnce(): void {
+    if (!this.isEating()) return;
+    for (const wish of this.curEaterGroupInfo!.eaters.flatMap((eater) => eater.getAllRemand())) wish.bEatOver = true;
+    this.doResultGroup(true);
+  }
+
   // ——— what stands here
 
   private pileOf(seat: number): [Node, PlateDish[]] {

@@ -111,7 +111,8 @@ export class vPlateGameDialog extends CarrierHud {
     askToLeave({ says: `确定要退出餐厅工作吗?\n${this.tellToll()}`, onLeave: () => this.isValid && this.doGameResult() });
   }
   private tellToll(): string {
-    if (this.gameCtl.allReward <= 0) return '还没有一桌付过钱，就当来看看。';
+    const { allReward, tables } = this.gameCtl;
+    if (allReward <= 0 && !tables.some((table) => table.isEating())) return '还没有一桌付过钱，就当来看看。';
     return `干到现在：${tellToll(tollOf(this.served.part))}。挣到的都归你。`;
   }
   private get served(): Served {
@@ -124,6 +125,7 @@ export class vPlateGameDialog extends CarrierHud {
   doGameResult(): void {
     if (this.bOver) return;
     this.bOver = true;
+    for (const table of this.gameCtl.tables) table.payAtOnce();
     this.gameCtl.sayGoodbye();
     this.showSettlement(`完成服务次数: ${this.gameCtl.allSeviceOver}`, () => this.openSettlement());
   }
