@@ -257,6 +257,16 @@ export const offers: Offers = {
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40 },
   steak: { id: 503001310, name: '用刀叉吃', needCoin: 32, fullNum: 45, feelNum: 12, needMins: 60 },
   toilet: { id: 503001320, name: '上个厕所', needCoin: 1, feelNum: 2, needMins: 5, once: 'day' },
+  /** At the grill, before the coals are lit. */
+  waitForFire: {
+    id: 503001335,
+    name: '坐着等开炉',
+    Condition: 'HOUR>=15&&HOUR<18',
+    feelNum: 4,
+    needMins: 60,
+    fades: '坐够了。板凳也想自己待一会儿',
+    effects: says('（炭先红了一个角，别的看见，也跟着红。）', '（板凳不烫。是我先坐热的。）', '（天一点一点暗，签子一根一根排好。）'),
+  },
   bench: {
     id: 503001330,
     name: '坐一个钟头',

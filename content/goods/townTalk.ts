@@ -151,7 +151,7 @@ export const peopleTalk: readonly Talk[] = [
   [40, 'NPCJiqirenXiaoGuang', ['哔哔--（高兴的意思）', '哔--哔哔。（它说今天电量很足，心情也是）']],
   [41, 'xiaosheng', ['/happy 我想开个店，连你坐哪儿喝茶都想好了。', '小兰说账不对，我说梦是对的。']],
   [42, 'xiaolan', ['/tired 小盛说一年回本，我算了算，是十一年。', '账不骗人，他也不骗人，他只是不看账。']],
-  [43, 'Maimaiti', ['想学？不收钱。学会了记得也教别人。'], ['barbecue', 'nightMarket']],
+  [43, 'Maimaiti', ['想学？不收钱。学会了记得也教别人。'], ['barbecue', 'waitForFire', 'nightMarket']],
   [44, 'Toilet', ['一块钱一位，消息另算，也是一块。', '/sad 昨天谁在里头哭了？……一块。'], ['toilet']],
   [45, 'Massage', ['你不用说，你左边肩膀已经说完了。', '进来坐会儿，茶不要钱，叹气也不要钱。'], ['massage']],
   [47, 'NPCGodizhulaotou', ['/angry 要不要？要不起！', '你走路这个节奏，一看手里就没有炸弹。', '天要下雨？它要，我就过。']],
@@ -297,7 +297,7 @@ export const houseTalk: readonly Talk[] = [
     ['smallKeys', 'mediumKeys', 'villaKeys', 'smallHouses', 'houseDraw', 'mediumHouses', 'villas', 'sellHouse'],
   ],
   [125, 'Toilet', ['一块钱，纸和消息都送你。', '你猜刚才谁来过？……算了，一块钱只能说到这儿。'], ['toilet']],
-  [126, 'Maimaiti', ['/smile 来了？先坐。板凳不烫。'], ['barbecue', 'nightMarket']],
+  [126, 'Maimaiti', ['/smile 来了？先坐。板凳不烫。'], ['barbecue', 'waitForFire', 'nightMarket']],
   [127, 'waiter', ['您的刀叉。左手叉，右手刀，饿了可以随便。', '牛排几分熟？……九块九的那种熟。'], ['steak']],
   [
     128,
