@@ -56,6 +56,8 @@ export interface Talk {
   startInteractive(somebody: Speaker): void;
   showBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;
   hideNpcBubble(actor: Actor): void;
+  /** Whose words are read at that place. */
+  speakerAt(point: Point): Actor | undefined;
 }
 
 /** What an actor asks of the world in which it lives. */

@@ -241,6 +241,9 @@ export class GameController extends WorldView implements World {
   hideNpcBubble(actor: Actor): void {
     this.talk?.hideNpcBubble(actor);
   }
+  speakerAt(point: Point): Actor | undefined {
+    return this.talk?.speakerAt(point);
+  }
   /**
    * A sign that rises over the role's head: what was found or given in passing. `tips.addTip` is for signs of your own.
    * @piece street
@@ -427,13 +430,18 @@ export class GameController extends WorldView implements World {
     this.goalMark.show(goal);
     return goal;
   }
-  /** What lies there, and is small; the foremost that has something to say, or shows that something can be done with it; else the house into whose wall one would walk: that is the widest thing there. */
+  /** Whoever is read there; what lies there, and is small; the foremost that has something to say, or shows that something can be done with it; else the house into whose wall one would walk: that is the widest thing there. */
   private whoIsAt(point: Point): Actor | undefined {
+    const speaker = this.speakerAt(point);
+    if (speaker && speaker !== this.role && this.hasWord(speaker)) return speaker;
     const there = this.actorsIn({ ...point, width: 1, height: 1 }, ({ rect, opacity }) => opacity > 0 && contains(rect, point));
-    const speaking = there.filter((actor) => MapData.getNpcFeedbackConfig(actor.interactiveName) || this.offerOf(actor));
+    const speaking = there.filter((actor) => this.hasWord(actor));
     const lies = (actor: Actor) => Number(this.offerOf(actor)?.bLies ?? false);
     if (speaking.length > 0) return speaking.sort((a, b) => lies(b) - lies(a) || b.zIndex - a.zIndex)[0];
     return MapData.isWalkable(point) ? undefined : there.sort((a, b) => b.width - a.width)[0];
+  }
+  private hasWord(actor: Actor): boolean {
+    return MapData.getNpcFeedbackConfig(actor.interactiveName) !== undefined || this.offerOf(actor) !== undefined;
   }
   /** What the player could do with him now. */
   offerOf(actor: Actor) {

@@ -1,5 +1,5 @@
 import { ease } from '@/engine/easing';
-import type { Rect } from '@/engine/geometry';
+import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { bubble, deco, picture, say, shine } from '@/kit/words';
@@ -79,6 +79,12 @@ export class Bubble {
   get box(): Words {
     const { x, width, height } = this.paper!;
     return { x: this.node.x + x - width / 2, y: this.actor.y + this.y, width, height: height + TAIL, bTold: this.bTold };
+  }
+  /** Whether they are read at that place of the map. */
+  isAt(point: Point): boolean {
+    const { node, paper } = this;
+    const { x, width, height } = paper!;
+    return node.opacity > 0 && contains({ x: node.x + x - width / 2, y: node.y, width, height: height + TAIL }, point);
   }
   end(): void {
     stopTweens(this.node);

@@ -157,6 +157,9 @@ export class TownTalk implements Talk {
     bubble.node.opacity = 0;
     bubble.follow(this.world.camera.view);
   }
+  speakerAt(point: Point): Actor | undefined {
+    return [...this.bubbles.values()].find((bubble) => bubble.isAt(point))?.actor;
+  }
   hideNpcBubble(actor: Actor): void {
     this.bubbles.get(actor)?.end();
     this.bubbles.delete(actor);

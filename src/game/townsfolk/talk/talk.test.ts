@@ -116,6 +116,22 @@ it('begins a talk once, also when the sign is held down while the role goes up t
   await play.until('the end of the talk', () => play.dialogs().length === 0, 10);
 });
 
+it("a tap on somebody's words means him, and not the house behind them", async () => {
+  const { mgrGame } = play.game;
+  const at = mgrGame.getWayTo('NPCBeggar')!;
+  play.closeAll();
+  play.world.transmitToPos(at.x + 150, at.y - 60);
+  await play.step(1);
+  const beggar = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCBeggar')!;
+  play.world.hideNpcBubble(beggar);
+  beggar.playBubble('当年啊，我也有家店。', 'normal', { onEnd: () => {} });
+  await play.step(0.5);
+  const [above, to] = [130, 150].map((y) => ({ x: beggar.x, y: beggar.y + y }));
+  expect([play.world.speakerAt(above!), play.world.speakerAt(to!)]).toContain(beggar);
+  const goal = play.world.touchMap(play.world.speakerAt(above!) ? above! : to!)!;
+  expect(Math.hypot(goal.x - beggar.x, goal.y - beggar.y)).toBeLessThan(60);
+});
+
 it('closes the screen also after a story that broke into another', async () => {
   play.game.mgrStory.playStory(306_002_010, null, null, null);
   await play.step(0.5);
