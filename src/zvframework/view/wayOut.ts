@@ -2,6 +2,8 @@ import { engine } from '@/engine/engine';
 import { ScleableButton } from '../component/ScleableButton';
 import { DialogBase } from './DialogBase';
 
+/** What leads out of a screen. The phone, old or new, has names of its own for it. */
+const WAYS = ['buttonClose', 'buttonBack', 'buttonNewCloseMain', 'buttonOldCloseMain'] as const;
 /** No finger has this number. */
 const KEY = -1;
 
@@ -12,7 +14,7 @@ const KEY = -1;
 export function tapWayOut(): void {
   const top = DialogBase.opened.at(-1);
   if (!top?.bOpenCompleted || top.bClosing) return;
-  const parts = [Reflect.get(top, 'buttonClose'), Reflect.get(top, 'buttonBack')] as unknown[];
+  const parts = WAYS.map((way): unknown => Reflect.get(top, way));
   const button = parts.find((part) => part instanceof ScleableButton && part.node.activeInHierarchy) as ScleableButton | undefined;
   if (!button) return;
   const { x, y, width, height } = button.node.worldBounds;
