@@ -114,16 +114,15 @@ class Collisions {
   private measure(entry: Entry): void {
     entry.place.look();
     entry.shapes = entry.collider.shapes.map((shape) => moved(shape, entry.place.matrix));
-    entry.box = boundsOf(
-      entry.shapes.flatMap((shape) => {
-        if ('points' in shape) return shape.points;
-        const { centre, radius } = shape;
-        return [
-          { x: centre.x - radius, y: centre.y - radius },
-          { x: centre.x + radius, y: centre.y + radius },
-        ];
-      }),
-    );
+    const corners: Point[] = [];
+    for (const shape of entry.shapes) {
+      if ('points' in shape) corners.push(...shape.points);
+      else {
+        const { x, y } = shape.centre;
+        corners.push({ x: x - shape.radius, y: y - shape.radius }, { x: x + shape.radius, y: y + shape.radius });
+      }
+    }
+    entry.box = boundsOf(corners);
   }
 }
 
