@@ -24,17 +24,26 @@ export class Bills extends BaseTasks {
   private static get today(): number {
     return game.mgrGameTimer.getCurDayIndex();
   }
+  /** Each morning. Nobody is asked for two at once. */
   protected static announceBills(): void {
     const { record, today } = this;
     // The page was closed in the middle of a call: it comes again.
     for (const id of this.calling()) this.resetBaseTaskId(id);
-    if (loanDue()) return;
-    const news = bills().filter((row) => {
-      const left = row.bill.day - today;
-      return record.bills[row.baseTaskId] === undefined && left > 0 && left <= AHEAD && holds(row);
-    });
-    for (const { baseTaskId, bill } of news) record.bills[baseTaskId] = bill.day;
-    if (news.length > 0) this.save(record);
+    const open = Object.keys(record.bills)
+      .map(Number)
+      .filter((id) => !this.isBaseTaskFinised(id));
+    let bAsked = loanDue() !== undefined;
+    for (const id of open) {
+      const bOwed = bills().some((row) => row.baseTaskId === id && holds(row));
+      // What has to wait for something else is wanted some days after that.
+      if (loanDue()) delete record.bills[id];
+      else if (bAsked || !bOwed) record.bills[id] = today + AHEAD;
+      else bAsked = true;
+    }
+    const isNew = ({ baseTaskId, bill: { day } }: Bill) => record.bills[baseTaskId] === undefined && today < day && today >= day - AHEAD;
+    const next = bAsked ? undefined : bills().find((row) => isNew(row) && holds(row));
+    if (next) record.bills[next.baseTaskId] = today + AHEAD;
+    if (next || open.length > 0) this.save(record);
   }
   private static calling(): number[] {
     return Object.keys(this.record.bills)

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { sisterDebts } from '#content/tables/story/sister.story';
+import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
 import type { TaskRecord } from './taskRecord';
 
@@ -73,12 +74,34 @@ it('who has too little pays a week later, and a tenth more; the family goes on m
   expect([play.gold, mgrTask.isBaseTaskFinised(BRACES)]).toEqual([5000 - 1980, true]);
 });
 
-it.each([
-  { who: 'a life that has its evening behind it', day: EVENING, owes: false },
-  { who: 'a life that comes back on the day before', day: EVENING - 1, owes: true },
-])('$who: asked for $owes', ({ day, owes }) => {
-  wake(day);
-  expect(play.game.mgrTask.daysUntilBill(BRACES) < 7).toBe(owes);
+it('nobody is asked for the bills of days behind him, for two at once, or without three days to think of it', () => {
+  const { mgrTask } = play.game;
+  const owed = () => mgrTask.getDebts().map(({ title, day }) => [title, day]);
+  wake(EVENING);
+  const behind = owed();
+  wake(EVENING + 6);
+  const late = owed();
+  // While something else has to be paid first it waits, and is announced anew.
+  const { getTaskState } = play.game.mgrPlot;
+  play.game.mgrPlot.getTaskState = () => 2;
+  wake(EVENING + 9);
+  const meanwhile = owed();
+  play.game.mgrPlot.getTaskState = getTaskState;
+  wake(EVENING + 11);
+  expect({ behind, late, meanwhile, anew: owed() }).toEqual({ behind: [], late: [['出游费', 82]], meanwhile: [], anew: [['出游费', 85]] });
+});
+
+it('after the flood the town asks, and nobody for what was owed in dry rooms', async () => {
+  const his = await newGame({ slot: 1, day: 110, hour: 9, gold: 4000 });
+  const { mgrTask, mgrHouseBuy, mgrCataclysm2 } = his.game;
+  for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
+  mgrHouseBuy.enterFirstPhase();
+  mgrTask.tryResetRunningState();
+  const dry = mgrTask.tellDebts();
+  mgrCataclysm2.setNewStartDay();
+  mgrTask.tryResetRunningState();
+  // He wakes up a day later.
+  expect([dry, mgrTask.tellDebts()]).toEqual(['第113天晚上书桌1500块，已经够了', '第114天晚上还帐篷1900块，已经够了']);
 });
 
 it('a bill waits while a sum of the family is the next step: nobody buys a house with it', async () => {
