@@ -18,6 +18,13 @@ const gainsOf = ({ feelNum = 0, fullNum = 0, healthNum = 0 }: NpcShopRow): numbe
 export const isForNow = (good: NpcShopRow): boolean => gainsOf(good).some(Boolean);
 export const isForBag = ({ itemId }: NpcShopRow): boolean => itemId !== undefined;
 
+const MOST = 100;
+/** It would only fill a stomach that is full. */
+export function isTooMuch(good: NpcShopRow): boolean {
+  const [feel = 0, full = 0, health = 0] = gainsOf(good);
+  return full > 0 && feel <= 0 && health <= 0 && game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= MOST;
+}
+
 /** After what the flood has done to prices. */
 const waved = ({ price }: NpcShopRow): number => (price * game.mgrCataclysm2.priceWave) / 100;
 export const priceOf = (good: NpcShopRow): number => game.mgrGameVip.priceOf(waved(good));

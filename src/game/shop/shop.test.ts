@@ -25,6 +25,12 @@ it('feeds a player who pays, and packs what he asks for', async () => {
   await play.tap('buttonPack');
   expect(held()).toEqual({ gold: 1, buns: 1, full: full + 7 });
   expect(play.texts()).toContain('背包里有 1');
+  play.gold += 4;
+  play.body.full = 100;
+  const before = held();
+  await play.tap('buttonBuy');
+  await play.tap('vPromptDialog/先不吃');
+  expect(held(), 'asks whoever is full').toEqual(before);
 });
 
 it('gives nothing to a player who cannot pay', async () => {

@@ -8,7 +8,21 @@ import type { VideoSeen } from '@/zvframework/messages';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { ComGeneralShop } from '../ComGeneralShop';
-import { coinOf, enjoy, goodsOf, isForBag, isForNow, priceOf, priceTextOf, scratch, serve, takeAlong, tellEffects, wasHadToday } from '../counter';
+import {
+  coinOf,
+  enjoy,
+  goodsOf,
+  isForBag,
+  isForNow,
+  isTooMuch,
+  priceOf,
+  priceTextOf,
+  scratch,
+  serve,
+  takeAlong,
+  tellEffects,
+  wasHadToday,
+} from '../counter';
 import type { NpcShopRow } from '../rows';
 import type prefab from './vGeneralShopDialog.prefab';
 
@@ -121,7 +135,9 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     const { good } = this;
     const bNow = isForNow(good);
     const buy = () => this.isValid && !this.bClosing && (bNow ? enjoy(good) : takeAlong(good)) && this.onBought(bNow);
-    game.mgrTask.buyTreat(priceOf(good), buy);
+    const ask = () => game.mgrTask.buyTreat(priceOf(good), buy);
+    if (isTooMuch(good)) game.mgrTip.alertPrompt2('饱着呢', '肚子满着，再吃一份，什么也不多。', '还是吃', '先不吃', ask);
+    else ask();
   }
   onTouchButtonPack(): void {
     if (!this.bClosing && this.good && takeAlong(this.good)) this.onBought(false);
