@@ -3,6 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { nearest, wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { hoursText } from '@/zvframework/tools/texts';
@@ -14,6 +15,19 @@ import { type Timed, timedByPlace, type Work, workByPlace } from './workByPlace'
 const SKILLED = 15;
 /** Where work is found that has no door of its own. */
 const AGENCY = 'BuildingTalentMarket';
+
+/** Hours that somebody may have to wait at a door to which he is sent. */
+const EARLY = 0.5;
+
+/** Hours of the way to a place on foot, for somebody who needn't go through a door first. */
+function hoursTo(npcTag: string): number {
+  const { mgrGame, mgrPlayerState } = game;
+  const role = mgrGame.getRolePos();
+  const place = mgrGame.getWayTo(npcTag);
+  if (!place || mgrGame.getRealTargetPos(role, place) !== place) return 0;
+  // A second on the way is a minute on the clock.
+  return pDistance(role, place) / mgrPlayerState.getStateAnimationData().moveSpeed / 60;
+}
 
 /** Remembers options used today or in this life, and lines already heard. */
 export class mgrOptions extends GameManager {
@@ -103,11 +117,13 @@ export class mgrOptions extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     return game.GameProxy.isOffered(row) && hour >= row.work.from && hour <= row.work.to;
   }
-  /** Opening hours of a place whose work can't begin now; undefined when it can, or when there is none. */
+  /** Opening hours of a place whose work can't begin now; undefined when it can, when it soon will for one who sets out now, or when there is none. */
   static hoursOfWork(npcTag: string): string | undefined {
     const work = (workByPlace().get(npcTag) ?? []).filter(game.GameProxy.isOffered);
     if (work.length === 0 || work.some(mgrOptions.isOpenNow)) return undefined;
     const [from, to] = [Math.min(...work.map((row) => row.work.from)), Math.max(...work.map((row) => row.work.to))];
+    const hour = game.mgrGameTimer.getHour();
+    if (hour < from && hour + hoursTo(npcTag) + EARLY > from) return undefined;
     return `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: 每天 ${hoursText(from, to)}开工`;
   }
   /** A day with three men, on every third day, is worth more than any other of his hours. */

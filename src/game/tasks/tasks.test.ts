@@ -150,6 +150,25 @@ it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a 
   expect([...new Set(places)].filter((place) => place && !changing.includes(place) && !mgrGame.getWayTo(place))).toEqual([]);
 });
 
+it('whoever sets out for a shift a little before it begins is led there, and earlier is told when', async () => {
+  const WAITING = 206_201_020;
+  const play = await newGame({ slot: 2, day: 3, hour: 9 });
+  const { mgrPlot, mgrGame, mgrGameTimer } = play.game;
+  const { role } = play.world;
+  const door = mgrGame.getWayTo('BuildingRestaurantChina')!;
+  mgrPlot.unlockNewTaskId(WAITING);
+  const isLed = (minute: number, away: number) => {
+    role!.stopWalk();
+    role!.setPosition(door.x - away, door.y);
+    mgrGame.setRolePos(role!);
+    mgrGameTimer.setDayAndTime(3, (9 * 60 + minute) * 60);
+    mgrPlot.leadToTask(WAITING);
+    return role!.target !== null;
+  };
+  expect([isLed(20, 200), isLed(40, 200), isLed(20, 3200)]).toEqual([false, true, true]);
+  expect(play.tips).toContain('一锅永兴: 每天 10:00-19:00开工');
+});
+
 it('a step leads to the nearest of many, into the phone, or says when to come', async () => {
   const [TREES, LITTER, RIDER, DUSK] = [206_107_120, 214_030_041, 222_001_020, 214_010_051];
   const play = await newGame({ slot: 1, day: 30, hour: 18 });
