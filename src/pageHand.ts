@@ -66,9 +66,10 @@ export class PageHand extends Hand {
   async report(): Promise<{ drawing: string; views: string[]; faults: string[] }> {
     return { drawing: this.drawing(), views: this.viewsOnScreen(), faults: await this.faults() };
   }
-  /** Long plays are quicker when nobody looks. */
+  /** Long plays are quicker when nobody looks: nothing is drawn, and fewer frames are enough. */
   watch(on: boolean): void {
     this.bWatched = on;
+    this.frameTime = 1 / (on ? 60 : 20);
     this.draw();
   }
 
