@@ -10,7 +10,7 @@ it.each([
   { what: 'stones', first: 227_001_010, slot: 1, day: 78, days: 8 },
   { what: 'the slips in the envelope', first: 206_206_010, slot: 2, day: 84, days: 16 },
 ] as const)('a player who follows his card comes to the end of $what', { timeout: 120_000 }, async ({ first, slot, day, days }) => {
-  const play = await newGame({ slot, day, hour: 9, gold: 5000 });
+  const play = await newGame({ slot, day, hour: 9, gold: 5000, fps: 20 });
   const { mgrPlot } = play.game;
   const cards = mgrPlot.getAllNeedShowTaskIds.bind(mgrPlot);
   const step = () => mgrPlot.getSeriesExecutingTaskId(first);

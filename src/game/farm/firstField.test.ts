@@ -8,7 +8,7 @@ const [FIRST, SOWN, PULLED, LAND] = [211_001_010, 211_001_020, 211_001_030, 42_2
 const BEDS = [1, 2, 3];
 
 it.each([1, 2] as const)('life %i gets three beds on day 7, sows today, pulls tomorrow, and can buy land, with taps alone', async (slot) => {
-  const play = await newGame({ slot, day: 7, hour: 9, gold: 100 });
+  const play = await newGame({ slot, day: 7, hour: 9, gold: 100, fps: 20 });
   const { mgrFarm, mgrPlot, mgrBag, mgrGameTimer, mgrGame } = play.game;
   const { role } = play.world;
   const somebody = new Townsman(onNoScreen(play));

@@ -11,7 +11,7 @@ let play: Play;
 const manager = () => play.game.mgrHouseMoving;
 const task = () => manager().getCurTaskInfo();
 const begin = async (options: object = {}) => {
-  play = await newGame({ slot: 1, day: 26, hour: 9, ...options });
+  play = await newGame({ slot: 1, day: 26, hour: 9, fps: 20, ...options });
   await play.closeAll();
 };
 

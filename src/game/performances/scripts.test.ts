@@ -13,7 +13,7 @@ it.each([
 ] as const)(
   'life $slot: everybody can do what the scenes ask of him, and none is too long',
   async ({ slot, scenes }) => {
-    const play = await newGame({ slot, day: 14, hour: 16 });
+    const play = await newGame({ slot, day: 14, hour: 16, fps: 20 });
     const troubles = vi.spyOn(console, 'error');
     const { mgrPerform } = play.game;
     const lengths: Record<number, number> = {};

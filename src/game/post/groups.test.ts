@@ -13,7 +13,7 @@ const [ENVELOPE, VOUCHER, GOLD] = [130000001, 10000411, 2];
 const noon = new Date(2027, 3, 6, 12).getTime();
 
 const begin = async (options: Parameters<typeof newGame>[0] = {}) => {
-  const play = await newGame({ ...(!options.storage && { slot: 1, day: 9, hour: 8 }), now: noon, ...options });
+  const play = await newGame({ ...(!options.storage && { slot: 1, day: 9, hour: 8 }), now: noon, fps: 20, ...options });
   if (options.storage) {
     await play.tap('vGameRoleSelectDialog/buttonContinue1');
     await play.appears('vHud', 20);

@@ -11,7 +11,7 @@ const STAR = 19_028_001;
 const COIN = Item.ITEM_ID_FENGYU_COIN;
 
 async function begin(): Promise<Play> {
-  const play = await newGame({ slot: 1, day: 116, hour: 9, gold: 5000 });
+  const play = await newGame({ slot: 1, day: 116, hour: 9, gold: 5000, fps: 20 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   // The story of waking up after the flood is skipped.
   const { playStory } = play.game.mgrStory;
