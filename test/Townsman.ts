@@ -188,6 +188,8 @@ export class Townsman {
     for (let legs = 0; legs < 150; legs++) {
       await this.watch();
       await this.takeNote();
+      // What was told may be played in the street at once.
+      if (await this.stage.shows('vHud/buttonSkipPerform')) continue;
       const { at, goal, way } = await this.stage.look(place);
       const next = way.slice(1).find(({ x, y }) => Math.hypot(x - at.x, y - at.y) > 8) ?? goal!;
       const far = Math.hypot(next.x - at.x, next.y - at.y);
