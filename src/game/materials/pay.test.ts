@@ -1,17 +1,23 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { glazeTiles, HALL_HOURS, pourSteel, sawWood } from '../../../test/HallHand';
 
+const hourOf = async (work: (play: Play) => Promise<number>, seed: number): Promise<number> => {
+  const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 2000, seed });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  return (await work(play)) / HALL_HOURS;
+};
+
+// What a log hides is luck: one afternoon at the saw brings half as much as another, or three times.
 it.each([
-  { who: 'who pours steel through both furnaces', work: pourSteel, least: 55, most: 90 },
-  { who: 'who buys logs, cuts round their knots and pays for each cut', work: sawWood, least: 60, most: 240 },
-  { who: 'who lets the glaze swing round the mark', work: glazeTiles, least: 64, most: 150 },
+  { who: 'who pours steel through both furnaces', work: pourSteel, afternoons: 1, least: 55, most: 90 },
+  { who: 'who buys logs, cuts round their knots and pays for each cut', work: sawWood, afternoons: 3, least: 60, most: 130 },
+  { who: 'who lets the glaze swing round the mark', work: glazeTiles, afternoons: 1, least: 64, most: 150 },
 ])(
   '$who earns what the town pays for an hour',
-  async ({ work, least, most }) => {
-    const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 2000 });
-    play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-    const earned = (await work(play)) / HALL_HOURS;
+  async ({ work, afternoons, least, most }) => {
+    let earned = 0;
+    for (let seed = 1; seed <= afternoons; seed++) earned += (await hourOf(work, seed)) / afternoons;
     expect(earned).toBeGreaterThan(least);
     expect(earned).toBeLessThan(most);
   },
