@@ -1,7 +1,7 @@
 import { type Bill, billsOf } from './series/bills';
 
-/** Steps on which the bank counts what is left of each day, and the one on which he has nearly the first payment together. */
-const FREE_FOR_IT = 'PLOTTASK(213006020)!=2&&PLOTTASK(213006025)!=2&&[PLOTTASK(213006030)!=2||GOLD<12000]';
+/** Steps on which the bank counts what is left of each day, and the one on which he has half of the first payment together. */
+const FREE_FOR_IT = 'PLOTTASK(213006020)!=2&&PLOTTASK(213006025)!=2&&[PLOTTASK(213006030)!=2||GOLD<9000]';
 const AT_HOME = `SINCEFLOOD==0&&FAMILY==2&&${FREE_FOR_IT}`;
 const IN_A_FLAT = `${AT_HOME}&&OWNHOUSE()==0`;
 const AFTER = 'SINCEFLOOD>0';
