@@ -122,12 +122,15 @@ export async function moveHouse(play: Play, taskId: number): Promise<number> {
   await arrive(play, taskId, [1, PLAYER, 4]);
   await ring(play, rightWord());
   const bLeft = () => !scene().bOver && scene().houseMovingController!.getRestItems().length > 0;
+  const by = taskId % 2 ? 'stairs' : 'lift';
   while (bLeft()) {
-    await trip(play, taskId % 2 ? 'stairs' : 'lift');
+    await trip(play, by);
     // A short look round, as a real player takes it.
     await play.live({ seconds: 4 });
     if (bLeft()) await goUp(play);
   }
+  // The others have taken the last piece while the player was on the way up: they call, and wait in the street.
+  if (!scene().bOver && !scene().isInOut()) await trip(play, by);
   await play.appears('vHouseMovingOverDialog', 120);
   await play.live({ seconds: 1 });
   const pay = play.gold - before;
