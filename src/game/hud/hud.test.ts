@@ -245,6 +245,27 @@ it('the line of his own life never leaves the card, and what is done stands on t
   expect([HOURS, SLEEP].map(mgrPlot.isToClaim)).toEqual([false, false]);
 }, 30_000);
 
+it('where a reward was claimed the other tasks move up at once, and a new one comes in below them', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 50 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const steps = play.table('plot_main_task_db');
+  const [LINE, PAGE, SLEEP, NEW] = [20_552, 206_107_080, 1081, 226_005_010];
+  for (const id of [LINE, PAGE, SLEEP]) mgrPlot.unlockNewTaskId(id);
+  mgrTask.finishBaseTask(steps[SLEEP]!.baseTaskId!);
+  await play.closeAll();
+  await play.live({ seconds: 2 });
+  const titles = () => play.texts().flatMap((text) => [LINE, PAGE, SLEEP, NEW].find((id) => steps[id]!.title === text) ?? []);
+  const before = titles();
+  mgrPlot.unlockNewTaskId(NEW);
+  await play.tap('vHud/nodeMainTask1');
+  await play.step(1.2);
+  const behind = [play.dialogs(), titles()];
+  await play.closeAll();
+  await play.live({ seconds: 2 });
+  expect([before, ...behind, titles()]).toEqual([[SLEEP, LINE, PAGE], ['vGotItemDialog'], [LINE, PAGE, NEW], [LINE, PAGE, NEW]]);
+});
+
 it('gives a player who is about to faint all the time for his bag', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrPlayerState: body } = play.game;

@@ -111,7 +111,9 @@ export class HudTasks {
   updateSideQuest(): void {
     this.bAway ||= DialogBase.hasDialogExists();
     this.letStreetThrough(GameController.ins?.role?.isWalking === true);
-    if (DialogBase.hasDialogExists() || this.bShowingTaskTip) return;
+    if (!DialogBase.hasDialogExists() && !this.bShowingTaskTip) this.fillCard();
+  }
+  private fillCard(): void {
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
     const { labelComing, nodeComing } = this.hud;
     labelComing.string = game.mgrTask.tellComing();
@@ -266,7 +268,10 @@ export class HudTasks {
     game.mgrGuide.trySendMsg('vGameScene.clickTaskExplore');
   }
 
-  /** Claims the reward. The row leaves, and comes back with the next task of its story. */
+  /**
+   * Claims the reward. The row leaves, and comes back with the next task of its story. Without one the rows below move up, and a new task comes in
+   * last: also behind what is handed out, so that the card is the same when that closes.
+   */
   private takeReward(index: number, taskId: number): void {
     const row = this.rows[index]!;
     const following = game.mgrPlot.obtainTaskReward(taskId);
@@ -284,8 +289,8 @@ export class HudTasks {
       .call(() => {
         if (next) this.fillRow(index, next);
         else {
-          this.bShowingTaskTip = false;
-          this.updateSideQuest();
+          this.shown.splice(index, 1);
+          this.fillCard();
         }
       })
       .to(0.5, { x }, ease.backOut)
