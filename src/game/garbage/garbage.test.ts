@@ -12,7 +12,7 @@ it('turns what lies in the street into money, each piece once', async () => {
   const bottle = mgrGarbage.addGarbage(x + 20, y, 101, 7);
   await play.step(1);
   // The tip tells what it brings and costs before the player picks it up.
-  expect(play.tips.filter((tip) => tip.includes('弯一次腰'))).toEqual(['7个塑料瓶，柴叔给3.5元。弯一次腰：饱腹-3，健康-2']);
+  expect(play.tips.filter((tip) => tip.includes('地上有'))).toEqual(['地上有7个塑料瓶，柴叔收3.5元。弯腰捡要花：饱腹3，健康2']);
   await play.tap('buttonAction');
   await play.tap('buttonAction').catch(() => {});
   await play.step(3);
@@ -21,7 +21,7 @@ it('turns what lies in the street into money, each piece once', async () => {
   // 柴叔 does not buy bricks.
   mgrGarbage.addGarbage(x + 20, y, 104_003_301, 2);
   await play.step(2);
-  expect([play.texts().includes('砖头×2'), play.tips.at(-1)]).toEqual([true, '砖头先攒着，建材厂往后收。弯一次腰：饱腹-3，健康-2']);
+  expect([play.texts().includes('砖头×2'), play.tips.at(-1)]).toEqual([true, '地上有砖头，建材厂往后收']);
 
   await play.open('vGarbageSaleDialog', {});
   await play.tap('vGarbageSaleDialog/buttonSale');
@@ -33,18 +33,23 @@ it('turns what lies in the street into money, each piece once', async () => {
   });
 });
 
-it('whatever lies there first tells what bending down takes, and red packets take nothing', async () => {
+it('whatever lies there first tells what bending down takes, but not into the night, and red packets take nothing', async () => {
   const play = await newGame({ slot: 1 });
-  const { mgrGarbage } = play.game;
+  const { mgrGarbage, mgrGameTimer } = play.game;
   const { x, y } = play.world.role!;
-  const heard = () => play.tips.filter((tip) => tip.includes('弯一次腰'));
+  const heard = () => play.tips.filter((tip) => tip.includes('弯腰'));
   for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
   mgrGarbage.addGarbage(x + 20, y, 5017, 1, -1, null, GARBAGE_TYPE.redBagYear2024);
   await play.step(1);
   const packet = heard();
   for (const aside of [20, 40]) mgrGarbage.addGarbage(x - aside, y, ItemConst.ITEM_ID_GOLD, 3);
   await play.step(1);
-  expect({ packet, coins: heard() }).toEqual({ packet: [], coins: ['弯一次腰：饱腹-3，健康-2'] });
+  const coins = heard();
+  mgrGarbage.addGarbage(x + 20, y, 102, 6);
+  mgrGameTimer.setDayAndTime(1, mgrGameTimer.dayEndTime);
+  await play.step(2);
+  const night = play.tips.filter((tip) => tip.includes('纸壳'));
+  expect({ packet, coins, night }).toEqual({ packet: [], coins: ['地上有金钱。弯腰捡要花：饱腹3，健康2'], night: [] });
 });
 
 it('lies about where a life begins, on the first morning too', async () => {

@@ -123,19 +123,19 @@ export class mgrGarbage extends GameManager {
     return Object.values(mgrGarbage.record.garbages);
   }
   /**
-   * What 柴叔 gives for the first scrap near the player, and who wants what builders have lost: told once for each kind. Empty for any other thing
-   * that is the first of all, undefined when there is nothing to tell.
+   * What lies near the player, and who wants it: told once for each kind, scrap being one. With the first of a life comes what picking up `costs`;
+   * then anything is told. Undefined when there is nothing to tell.
    */
-  static tellWorth({ itemId, amount }: Garbage): string | undefined {
+  static tellWorth({ itemId, amount }: Garbage, costs: string): string | undefined {
     const { told } = mgrGarbage.record;
-    const { name, sellItemAmount: worth = 0 } = cfg.get_item_template_db(itemId) ?? {};
+    const { name = '', sellItemAmount: worth = 0 } = cfg.get_item_template_db(itemId) ?? {};
+    const bFirst = told.length === 0;
     const bScrap = SCRAP.includes(itemId);
-    const bKnown = bScrap || itemId in LOST;
-    if (told.includes(itemId) || !(bKnown || told.length === 0)) return undefined;
+    const wanted = bScrap ? `，柴叔收${formatNumToStr(amount * worth)}元` : itemId in LOST ? `，${LOST[itemId]}` : '';
+    if (told.includes(itemId) || !(wanted || bFirst)) return undefined;
     told.push(...(bScrap ? SCRAP : [itemId]));
     mgrGarbage.saveRecord();
-    if (!bKnown) return '';
-    return bScrap ? `${amount}个${name}，柴叔给${formatNumToStr(amount * worth)}元` : `${name}先攒着，${LOST[itemId]}`;
+    return `地上有${bScrap ? `${amount}个` : ''}${name}${wanted}${bFirst ? `。${costs}` : ''}`;
   }
   static getGarbageInfo(uuid: number): Garbage | undefined {
     return mgrGarbage.record.garbages[uuid];

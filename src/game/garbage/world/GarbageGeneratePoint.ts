@@ -3,6 +3,7 @@ import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { skin } from '@/kit/build';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { Lying } from '@/world/actors/Lying';
+import { isBusy } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
 import { thingOnGround } from '@/world/items/thingOnGround';
@@ -12,7 +13,6 @@ import { E_PLAYER_STATE, GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
-import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { Garbage } from '../mgrGarbage';
 import { isUnseen } from '../surprises';
 
@@ -63,13 +63,13 @@ class GarbageGeneratePoint extends Lying {
     if (!info || !item || fodder.includes(info.type)) return;
     this.offer(info.amount > 1 ? `${item.name}×${info.amount}` : item.name);
     const { role } = GameController.ins ?? {};
-    if (role && pDistance(this, role) < NEAR && !DialogBase.hasDialogExists()) this.tellWorth(info);
+    if (role && pDistance(this, role) < NEAR && !isBusy() && !game.mgrGameTimer.isDayOver()) this.tellWorth(info);
   }
-  /** Tells the player what the thing is worth and what bending down takes, before the first time. */
+  /** Tells the player what lies there, what it is worth, and before the first time what bending down takes. */
   private tellWorth(info: Garbage): void {
     if (isEasy(info)) return;
-    const worth = game.mgrGarbage.tellWorth(info);
-    if (worth !== undefined) game.mgrTip.showMsgTip(`${worth && `${worth}。`}弯一次腰：饱腹${EFFORT.full}，健康${EFFORT.health}`);
+    const worth = game.mgrGarbage.tellWorth(info, `弯腰捡要花：饱腹${-EFFORT.full}，健康${-EFFORT.health}`);
+    if (worth) game.mgrTip.showMsgTip(worth);
   }
 
   protected pickUp(): void {
