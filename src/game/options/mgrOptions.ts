@@ -121,10 +121,30 @@ export class mgrOptions extends GameManager {
   static hoursOfWork(npcTag: string): string | undefined {
     const work = (workByPlace().get(npcTag) ?? []).filter(game.GameProxy.isOffered);
     if (work.length === 0 || work.some(mgrOptions.isOpenNow)) return undefined;
+    return mgrOptions.tellHours(npcTag, work);
+  }
+  private static tellHours(npcTag: string, work: readonly Work[]): string {
     const [from, to] = [Math.min(...work.map((row) => row.work.from)), Math.max(...work.map((row) => row.work.to))];
     const hour = game.mgrGameTimer.getHour();
     if (hour < from && hour + hoursTo(npcTag) + EARLY > from) return undefined;
     return `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: 每天 ${hoursText(from, to)}开工`;
+  }
+  /** Work that the step still waits for, where each kind counts once; all work for other steps. */
+  private static countsFor(plotTaskId: number): (row: Work) => boolean {
+    const { baseTaskId = 0 } = cfg.get_plot_main_task_db(plotTaskId) ?? {};
+    return ({ work: { jobId } }) => game.mgrTask.isStillMissing(baseTaskId, String(jobId)) ?? true;
+  }
+  /** Opening hours of the next place with work that counts for the step, when no such work can begin now. */
+  static hoursOfMissingWork(plotTaskId: number): string | undefined {
+    const counts = mgrOptions.countsFor(plotTaskId);
+    const missing = [...workByPlace()].flatMap(([tag, rows]) =>
+      rows.filter((row) => counts(row) && game.GameProxy.isOffered(row)).map((row) => ({ tag, row })),
+    );
+    if (missing.some(({ row }) => mgrOptions.isOpenNow(row))) return undefined;
+    const hour = game.mgrGameTimer.getHour();
+    const until = ({ row }: (typeof missing)[number]) => (row.work.from - hour + 24) % 24;
+    const [next] = missing.sort((a, b) => until(a) - until(b));
+    return next && mgrOptions.tellHours(next.tag, [next.row]);
   }
   /** A day with three men, on every third day, is worth more than any other of his hours. */
   private static isBestToLead(): boolean {
@@ -138,10 +158,13 @@ export class mgrOptions extends GameManager {
     const bSkilled = game.mgrGameTimer.getCurDayIndex() >= SKILLED;
     const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
     const worth = ({ once, work }: Work) => (bSkilled ? work.hour : once === 'day' ? 2 : Number(isNew(work)));
-    const open = [...workByPlace()].flatMap(([tag, rows]) => {
+    const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
       return place ? rows.filter(mgrOptions.isOpenNow).map((row) => ({ place, tag, row })) : [];
     });
+    const counts = mgrOptions.countsFor(game.mgrPlot.ledTo);
+    const missing = all.filter(({ row }) => counts(row));
+    const open = missing.length > 0 ? missing : all;
     const most = Math.max(...open.map(({ row }) => worth(row)));
     const best = open.filter(({ row }) => worth(row) === most);
     const place = nearest(best.map((one) => one.place));

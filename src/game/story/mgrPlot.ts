@@ -403,6 +403,10 @@ export class mgrPlot extends PlotChats {
       leadTo(place, whom);
     }
   }
+  /** The task for which the player has last set out. */
+  static get ledTo(): number {
+    return mgrPlot.led.taskId;
+  }
   static isLedTo(taskId: number): boolean {
     return mgrPlot.led.taskId === taskId;
   }

@@ -45,11 +45,14 @@ const shifts: ReadonlySet<BaseTaskRow['exeMsg']> = new Set([
   'MSG_SUBWAY_CHECK_PEOPLE',
   'MSG_FINISH_CONTRACTER_JOB',
 ]);
+/** The place of steps that any work will do for. */
+const ANY_WORK = 'work';
 /** When to come again for a shift that nobody begins at this hour. */
 function hoursOfShift(taskId: number): string | undefined {
   const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
   const [place] = game.mgrPlot.wayOf(taskId);
-  return place && shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg']) ? game.mgrOptions.hoursOfWork(place) : undefined;
+  if (!place || !shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg'])) return undefined;
+  return place === ANY_WORK ? game.mgrOptions.hoursOfMissingWork(taskId) : game.mgrOptions.hoursOfWork(place);
 }
 /** What the clock or the sky has to do first, for a step that began on another evening or under another sky, or is shown to others at its own hour. */
 export function whyNotYet(taskId: number): string | undefined {
