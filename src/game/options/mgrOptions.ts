@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
