@@ -104,6 +104,40 @@ it('the bins stand beside the stick and the button, and not under them, for a pl
   }
 });
 
+it('good dishes go into the bin only when one stops there, and it is said', async () => {
+  await atWork();
+  const { player, recycleDishes, dishSinkes } = floor();
+  const carry = (dishId: number, hand: typeof player.leftDishes) => {
+    const dish = floor().getDishFromPool();
+    dish.fillDishId(dishId);
+    hand.push(dish);
+  };
+  carry(1, player.leftDishes);
+  carry(0, player.rightDishes);
+  const [bin, sink] = [recycleDishes[1]!.node, dishSinkes[0]!.node];
+  player.node.setPosition(bin.x + 20, -235);
+  await play.until('he has walked up past the bin', () => walk(bin.x + 20, sink.y - 40), 10);
+  player.steer({ x: 0, y: 0 });
+  await play.step(1);
+  expect([player.getDishCount(false), player.getDishCount(true)], 'the sink takes the empty one').toEqual([1, 0]);
+  await play.until('he is at the bin', () => walk(bin.x, bin.y - 30), 10);
+  player.steer({ x: 0, y: 0 });
+  await play.step(0.5);
+  expect([player.getDishCount(false), play.texts().includes('倒了1盘菜')]).toEqual([0, true]);
+});
+
+it('what a table wants does not hide the waiter behind it', async () => {
+  await atWork();
+  const { bubble, node } = await hungryTable();
+  const { player } = floor();
+  const opacityAt = async (x: number, y: number) => {
+    player.node.setPosition(x, y);
+    await play.step(0.1);
+    return bubble.nodeDemandRoot.opacity;
+  };
+  expect(await opacityAt(node.x, node.y + 60)).toBeLessThan(await opacityAt(node.x + 300, node.y + 60));
+});
+
 it('walking past is all that serving takes', async () => {
   await atWork();
   const table = await hungryTable();

@@ -1,7 +1,10 @@
 import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
+import { color } from '@/kit/style';
+import { mark } from '@/world/stage/thought';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import type { PlateDish } from './PlateDish';
@@ -22,6 +25,11 @@ export class PlateRecycleDish extends Component {
   isPosCanRecycleDish(position: Point): boolean {
     const { x, y, width, height } = this.nodeArea;
     return Math.abs(position.x - x) < width / 2 && Math.abs(position.y - y) < height / 2;
+  }
+  /** Words that rise from it. */
+  tell(words: string): void {
+    const said = mark(this.nodePoint, words, color.sun, 18);
+    tween(said).by(1.2, { y: 40 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
   }
   /** One after the other, each with its plop. */
   doRecycleDish(dish: PlateDish, after = 0): void {

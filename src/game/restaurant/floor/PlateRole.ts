@@ -154,12 +154,14 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     this.takeBrick(dish, hand);
   }
 
-  /** All full plates, wanted or not. */
+  /** All full plates, wanted or not, and only from somebody who stops there: walking past costs nothing. */
   private tryRecycleDishes(dt: number): void {
-    const point = this.gameCtl.getNearRecycle(this.node);
+    const point = this.isMoving() ? undefined : this.gameCtl.getNearRecycle(this.node);
     this.recycleNearTime = point ? this.recycleNearTime + dt : 0;
     if (!point || this.recycleNearTime < RECYCLING) return;
     this.recycleNearTime = 0;
+    const amount = this.getDishCount(false);
+    if (amount > 0) point.tell(`倒了${amount}盘菜`);
     this.unload(false, (dish, after) => point.doRecycleDish(dish, after));
   }
   private tryPutDishToSink(dt: number): void {

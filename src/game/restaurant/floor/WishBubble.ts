@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
@@ -12,6 +13,10 @@ interface Entry {
 
 /** Below this the ring is red. */
 const LATE = 0.5;
+/** Opacity over the waiter: he is seen, and the wishes can still be read. */
+const FAINT = 120;
+/** How far he reaches to each side and upward, with his hands full. */
+const WAITER = { aside: 40, height: 150 };
 const FULL_CIRCLE = { kind: 'radial', start: 0.25, range: -1 } as const;
 
 /** Over a table: how long they still wait, and what for. */
@@ -38,6 +43,13 @@ export class WishBubble {
     nodeDemandRoot.active = false;
   }
 
+  /** Somebody behind it, and what he carries, can be seen. */
+  letThrough({ x, y }: Point): void {
+    const { nodeDemandRoot } = this;
+    const up = nodeDemandRoot.y - y;
+    const bBehind = Math.abs(nodeDemandRoot.x - x) < nodeDemandRoot.width / 2 + WAITER.aside && up > 0 && up < WAITER.height;
+    nodeDemandRoot.opacity = bBehind ? FAINT : 255;
+  }
   hide(): void {
     this.nodeDemandRoot.active = false;
   }

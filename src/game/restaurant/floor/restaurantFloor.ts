@@ -98,10 +98,16 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
   });
 }
 
-function buildPoint(ground: Node, which: string, x: number, y: number, mouth: number, area: { width: number; height: number }): PlateRecycleDish {
+interface Area {
+  width: number;
+  height: number;
+  /** How much higher than the thing itself. */
+  above?: number;
+}
+function buildPoint(ground: Node, which: string, x: number, y: number, mouth: number, area: Area): PlateRecycleDish {
   const node = stand(ground, which, x, y);
   return Object.assign(node.addComponent(PlateRecycleDish), {
-    nodeArea: at(ground, x, y).setContentSize(area.width, area.height),
+    nodeArea: at(ground, x, y + (area.above ?? 0)).setContentSize(area.width, area.height),
     nodePoint: at(node, 0, mouth, 1),
   });
 }
@@ -159,7 +165,8 @@ export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
     nodeMoveEnd: at(ground, 720, 116),
   });
   ctl.tables = TABLES.map(([x, y]) => buildTable(ground, x, y));
-  ctl.recycleDishes = [-610, 620].map((x) => buildPoint(ground, 'slops', x, -132, 56, { width: 170, height: 200 }));
+  // Below the reach of the sink: who brings empty plates there keeps his full ones.
+  ctl.recycleDishes = [-610, 620].map((x) => buildPoint(ground, 'slops', x, -132, 56, { width: 150, height: 110, above: -54 }));
   ctl.dishSinkes = [buildPoint(ground, 'sink', 620, -20, 60, { width: 240, height: 220 })];
 
   const line = at(ground, 0, 0);
