@@ -38,7 +38,7 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   const { pay, tip, ...body } = oddHours[jobId];
   return {
     once: 'day',
-    work: { from: 7, to: 20, hour: pay },
+    work: { from: 7, to: 20, hour: pay, jobId },
     deal: `${why}\n工钱${pay}块，来${GUESTS}个人，帮上一个加${tip}块。\n每天一次。`,
     toll: { hours: 1, ...body },
     effects: [{ do: 'open', view: 'vOddJobDialog', context: { jobId } }],

@@ -124,16 +124,20 @@ export class mgrOptions extends GameManager {
     if (work.length === 0 || work.some(mgrOptions.isOpenNow)) return undefined;
     return mgrOptions.tellHours(npcTag, work);
   }
-  private static tellHours(npcTag: string, work: readonly Work[]): string {
-    const [from, to] = [Math.min(...work.map((row) => row.work.from)), Math.max(...work.map((row) => row.work.to))];
+  /** Closed, but open for one who sets out now. */
+  private static isOpenSoon(npcTag: string, from: number): boolean {
     const hour = game.mgrGameTimer.getHour();
-    if (hour < from && hour + hoursTo(npcTag) + EARLY > from) return undefined;
+    return hour < from && hour + hoursTo(npcTag) + EARLY > from;
+  }
+  private static tellHours(npcTag: string, work: readonly Work[]): string | undefined {
+    const [from, to] = [Math.min(...work.map((row) => row.work.from)), Math.max(...work.map((row) => row.work.to))];
+    if (mgrOptions.isOpenSoon(npcTag, from)) return undefined;
     return `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: 每天 ${hoursText(from, to)}开工`;
   }
-  /** Work that the step still waits for, where each kind counts once; all work for other steps. */
+  /** Work that the step still waits for, where each kind counts once; none for other steps. */
   private static countsFor(plotTaskId: number): (row: Work) => boolean {
     const { baseTaskId = 0 } = cfg.get_plot_main_task_db(plotTaskId) ?? {};
-    return ({ work: { jobId } }) => game.mgrTask.isStillMissing(baseTaskId, String(jobId)) ?? true;
+    return ({ work: { jobId } }) => jobId !== undefined && game.mgrTask.isStillMissing(baseTaskId, String(jobId));
   }
   /** Opening hours of the next place with work that counts for the step, when no such work can begin now. */
   static hoursOfMissingWork(plotTaskId: number): string | undefined {
@@ -153,7 +157,7 @@ export class mgrOptions extends GameManager {
   }
   /**
    * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they
-   * have not tried yet. Undefined when there is none.
+   * have not tried yet. On the way for a step that counts each kind once, only what it still waits for. Undefined when there is none.
    */
   static workToDo(): { place: Point; tag: string; row: Work } | undefined {
     const bSkilled = game.mgrGameTimer.getCurDayIndex() >= SKILLED;
@@ -161,11 +165,11 @@ export class mgrOptions extends GameManager {
     const worth = ({ once, work }: Work) => (bSkilled ? work.hour : once === 'day' ? 2 : Number(isNew(work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
-      return place ? rows.filter(mgrOptions.isOpenNow).map((row) => ({ place, tag, row })) : [];
+      return place ? rows.filter(game.GameProxy.isOffered).map((row) => ({ place, tag, row })) : [];
     });
     const counts = mgrOptions.countsFor(game.mgrPlot.ledTo);
-    const missing = all.filter(({ row }) => counts(row));
-    const open = missing.length > 0 ? missing : all;
+    const missing = all.filter(({ tag, row }) => counts(row) && (mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, row.work.from)));
+    const open = missing.length > 0 ? missing : all.filter(({ row }) => mgrOptions.isOpenNow(row));
     const most = Math.max(...open.map(({ row }) => worth(row)));
     const best = open.filter(({ row }) => worth(row) === most);
     const place = nearest(best.map((one) => one.place));

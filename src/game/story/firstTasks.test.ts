@@ -344,18 +344,21 @@ it('the first lesson lights up the line of his own life, also when another task 
 });
 
 it('the step that asks for five kinds of work leads to the one that is missing, or tells when that begins', async () => {
-  play = await newGame({ slot: 1, day: 2, hour: 9 });
+  play = await newGame({ slot: 1, day: 2, hour: 8 });
   const { mgrPlot, mgrJob, mgrGame, mgrGameTimer, mgrOptions } = play.game;
   const FIVE_KINDS = 1055;
   for (const job of [BRICKS, BATH, NET, FLYERS]) mgrJob.finishedJob(job);
   mgrPlot.unlockNewTaskId(FIVE_KINDS);
-  const { role } = play.world;
+  // He stands before the door.
+  mgrGame.getRolePos = () => mgrGame.getPathPointData('BuildingRestaurantChina')!;
   mgrPlot.leadToTask(FIVE_KINDS);
-  expect([play.tips.at(-1), role!.target]).toEqual(['一锅永兴: 每天 10:00-19:00开工', null]);
-  mgrGameTimer.setDayAndTime(2, 10.5 * HOUR);
-  // He stands at the door of work that he has done.
+  expect([play.tips.at(-1), play.world.role!.target]).toEqual(['一锅永兴: 每天 10:00-19:00开工', null]);
+  // Then at that of work that he has done.
   mgrGame.getRolePos = () => mgrGame.getPathPointData('BuildingBath')!;
-  mgrPlot.leadToTask(FIVE_KINDS);
-  expect(mgrOptions.workToDo()?.row.work.jobId).toBe(WAITER);
-  expect(play.tips.at(-1)).toContain('一锅永兴');
+  for (const hour of [9.95, 10.5]) {
+    mgrGameTimer.setDayAndTime(2, hour * HOUR);
+    mgrPlot.leadToTask(FIVE_KINDS);
+    expect([hour, mgrOptions.workToDo()?.row.work.jobId]).toEqual([hour, WAITER]);
+  }
+  expect(play.tips.at(-1)).toContain('去一锅永兴');
 });

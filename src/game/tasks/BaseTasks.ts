@@ -78,11 +78,11 @@ export class BaseTasks extends GameManager {
     if (row.exeMsg === 'MSG_PLOT_NPC_FAVORABILITY') return [game.mgrPlot.getFavorite(Number(row.param)), wanted];
     return [hasNumber ? curProgress : 0, wanted];
   }
-  /** For a task that counts each thing once: whether this one would still count. Undefined for all others. */
-  static isStillMissing(taskId: number, thing: string): boolean | undefined {
+  /** For a task that counts each thing once: whether this one would still count. */
+  static isStillMissing(taskId: number, thing: string): boolean {
     const each = cfg.get_base_task_db(taskId)?.each;
     const task = this.baseTaskInfos.get(taskId);
-    if (!each || task?.state !== Executing) return undefined;
+    if (!each || task?.state !== Executing) return false;
     return !task.seen.includes(thing) && (each === 'any' || each.includes(thing));
   }
   static getBaseTaskState(taskId: number): TaskState {
