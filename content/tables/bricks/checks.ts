@@ -12,6 +12,11 @@ export default checks({
       const baskets = content.rows('move_brick_basket_db').filter(({ goup }) => goup === stage.basketGroup);
       if (baskets.length === 0) return `no basket has the group ${stage.basketGroup}`;
       if (baskets.some(({ demand }) => demand.some(([brick]) => !made.has(brick)))) return 'its baskets want bricks that its lines do not make';
+      const all = baskets.reduce((sum, { weight }) => sum + weight, 0);
+      if (baskets.some(({ weight, demand: [[, min, max] = [0, 0, 1]] }) => min === max && 2 * weight > all)) return 'most of its baskets are alike';
+      const load = content.row('move_brick_titlte_db', 1)?.carries ?? 0;
+      if (stage.minExp === 0 && baskets.some(({ demand }) => demand.reduce((sum, [, , max]) => sum + max, 0) > load))
+        return 'a newcomer carries less than its baskets want';
       const tools = content.rows('move_brick_buff_db').filter(({ group }) => group === stage.buffGroup);
       return tools.length < 3 && 'the foreman brings three tools: its group needs as many';
     },

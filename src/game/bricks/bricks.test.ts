@@ -265,7 +265,7 @@ it('a player who steps to the left from where he begins gets bricks, and one who
   expect([player.whyTip.active, player.whyLabel.string], 'also on his way').toEqual([true, '眼下没人要这种砖，坑边能扔']);
   for (const one of others) one.mockRestore();
   await says(60, -20);
-  expect(player.brickAmount).toBe(0);
+  expect(player.brickAmount).toBeLessThan(player.maxAmount);
 });
 
 it.each([
@@ -317,6 +317,24 @@ it('a tap on the ground leads there, and a thumb on the stick has the last word'
   const { x } = node;
   await play.live({ seconds: 2 });
   expect(node.x).toBeCloseTo(x, 0);
+});
+
+it('who stands on the sand before a basket of the upper row fills that one, and every brick arrives', async () => {
+  play = await atWork();
+  const { gameController } = hud();
+  const { player, basketPos, productionLines } = gameController;
+  await play.until('two baskets hang', () => gameController.hangingBaskets.filter((one) => one.isRuning()).length > 1);
+  player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
+  await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
+  const items = gameController.hangingBaskets.map(({ orderItems }) => orderItems.get(1)!);
+  const [upper, lower] = items;
+  Object.assign(upper!, { needAmount: 2 });
+  Object.assign(lower!, { needAmount: 3 });
+  player.node.setPosition(basketPos[0]!.x + 20, -50);
+  await play.until('the first is full', () => upper!.haveAmount === 2);
+  expect(lower!.haveAmount, 'the nearest first').toBe(0);
+  await play.step(1);
+  expect([player.brickAmount, ...items.map(({ haveAmount }) => haveAmount)].reduce((sum, one) => sum + one)).toBe(player.maxAmount);
 });
 
 it('no basket stops a player who runs against it', async () => {

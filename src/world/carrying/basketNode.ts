@@ -25,8 +25,8 @@ const line = piece(() => {
 /** A basket of the crane, by the names under which `HangingBasket` finds its parts. 1 is the kind that does not wait. */
 export function basketNode(type: number): Node {
   const look = type === 1 ? 'hurried' : 'basket';
-  // As wide and as high as it is to the next ones: from between two, both can be reached.
-  const node = new Node('basket').setContentSize(220, 120);
+  // As wide as it is to the next one, and high enough for somebody who stands before the planks.
+  const node = new Node('basket').setContentSize(220, 170);
   // What hangs on the rope gives a little under each brick.
   const hook = node.addChild(called('hook', new Node()));
   hook.addChild(picture(`game/bricks/${look}Back`)).setPosition(0, 46);

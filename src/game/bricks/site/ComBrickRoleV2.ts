@@ -136,10 +136,12 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     brick.skewX = 0;
     brick.zIndex = -this.node.y + 1;
   }
+  /** The nearest basket first: of two in reach he means the one before which he stands. */
   private tryPutDownBrick(dt: number): void {
     this.putDowUsedTime += dt;
     if (this.putDowUsedTime < PACE || !this.isHaveBrick()) return;
-    for (const basket of this.controller.hangingBaskets) {
+    const away = ({ nodeRes: { x, y } }: HangingBasket) => Math.hypot(x - this.node.x, y - this.node.y);
+    for (const basket of [...this.controller.hangingBaskets].sort((a, b) => away(a) - away(b))) {
       if (!basket.isNear(this.node, this.extendWidth) || !basket.isRuning()) continue;
       const found = this.searchBrick(basket);
       if (!found) continue;
