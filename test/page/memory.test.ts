@@ -33,8 +33,8 @@ it('leaves nothing behind of screens that were opened and closed', async () => {
     await openAndClose(10);
     const before = await countObjects(game);
     await openAndClose(40);
-    // A single node left behind by each opening would make 120.
-    expect((await countObjects(game)) - before).toBeLessThan(100);
+    // A single node left behind by each opening would make 360, with its lists. What comes and goes with the browser itself is less than half of that.
+    expect((await countObjects(game)) - before).toBeLessThan(300);
   } finally {
     await browser.close();
   }

@@ -47,7 +47,7 @@ const counted = series(606_201_310, MAIN, [
     shortDesc: '攒着还债：干活 %c/%m 份',
     desc: '你的手现在有三种茧：砖的，盘子的，包裹的。小满能闭着眼睛摸出来哪块是哪块。',
     ...work(8),
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 320]],
   },
   {
     id: 30_000_440,

@@ -35,7 +35,7 @@ const operation = series(606_101_310, MAIN, [
     shortDesc: '凑手术费：干活 %c/%m 份',
     desc: '六千块，除以今天能挣的，等于……你算了两遍，决定先不算了，先干活。',
     ...work(8),
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 320]],
   },
   {
     id: 20_000_104,
