@@ -62,7 +62,7 @@ export const billNews = (bills: readonly Bill[]): SpecialEventRow[] =>
   bills.map(({ eventId, tellsId, baseTaskId }) => ({
     id: eventId,
     triggerType: TRIGGER.time,
-    condition: `BILLDAYS(${baseTaskId})==3&&HOUR>=8&&HOUR<20&&FREE==1`,
+    condition: `BILLDAYS(${baseTaskId})==3&&HOUR>=7&&HOUR<20&&FREE==1`,
     weight: 10,
     showType: SHOW.chat,
     showParam: tellsId,

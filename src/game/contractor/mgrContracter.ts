@@ -207,6 +207,7 @@ export class mgrContracter extends WorkerChats {
   }
   static finishLongTermJob(income: number, workDuration: number): void {
     mgrContracter.settle(income, workDuration);
+    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     if (!mgrContracter.isWorkOvertime()) mgrContracter.tryStartWorkerTip();
     mgrContracter.countAsDone(true);
     GameController.ins?.transmitToFunc('materialsFactory');

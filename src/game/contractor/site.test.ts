@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import { putAway } from '../../../test/closedPage';
@@ -168,8 +168,13 @@ describe('a shift', () => {
 describe('a day of the long project', () => {
   it.each([
     {
-      how: 'the player goes home, with two fingers',
-      end: async (play: Play) => [await play.tap('buttonOver'), await play.tap('buttonOver').catch(() => {})],
+      how: 'the player has read what the day leaves him, and goes home',
+      end: async (play: Play) => {
+        await play.tap('buttonOver');
+        await play.appears('vPromptDialog');
+        expect(play.texts().join()).toContain('今天亏');
+        await play.tap('vPromptDialog/收工');
+      },
     },
     {
       how: 'the neighbours complain',
@@ -201,6 +206,7 @@ describe('a day of the long project', () => {
     },
   ])('ends once when $how', async ({ end, overtime = 0, phase = 1 }) => {
     const { play, hud } = await atWork('project');
+    const told = vi.spyOn(play.game.mgrTask, 'commitData');
     await end(play, hud);
     await play.appears('vEngineeringLongTermResultDialog');
     moved(hud, 0);
@@ -213,6 +219,7 @@ describe('a day of the long project', () => {
     await divide(play, 'vEngineeringLongTermResultDialog');
     expect(play.gold).toBeCloseTo(200 + 6 * bricks - 180 - overtime, -1);
     expect([play.game.mgrContracter.getCurLongTermPhase(), play.game.mgrContracter.isShowLongTermJob()]).toEqual([phase, false]);
+    expect(told, 'a day of work').toHaveBeenCalledWith('MSG_FINISH_JOB_ANY', 1);
   });
 
   it('help that is paid for comes in time, also in the last second', async () => {

@@ -331,11 +331,15 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   /** What goes off beside the wages. */
   protected abstract get deduction(): number;
   protected abstract readonly bLongTerm: boolean;
-  /** Saves the earnings so far, so that closing the game loses nothing. */
-  private keepIncome(): void {
+  /** What is left for the player when each worker gets the least. */
+  protected get income(): number {
     const moved = [...this.movedByWorkers.values()];
     const bricks = moved.reduce((sum, count) => sum + count, 0);
-    game.mgrContracter.noteIncome(BRICK * bricks - LEAST * moved.length - this.deduction, this.bLongTerm);
+    return BRICK * bricks - LEAST * moved.length - this.deduction;
+  }
+  /** Saves the earnings so far, so that closing the game loses nothing. */
+  private keepIncome(): void {
+    game.mgrContracter.noteIncome(this.income, this.bLongTerm);
   }
   /** Somebody else closes the site. */
   override onForcedClose(): void {

@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { StageWeather } from '@/world/stage/StageWeather';
+import { askToLeave } from '@/world/work/leaving';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -244,7 +245,18 @@ export class vEngineeringLongTermDialog extends CrewHud {
   // ——— the end
 
   onTouchButtonOver(): void {
-    if (this.forceOver()) this.settlement();
+    if (this.bforceOver || this.bSettled) return;
+    const left = Math.round(this.income - game.mgrContracter.getOpenBond());
+    const says = `现在就收工？楼砌到哪儿，下回从哪儿接着砌。扣掉工钱和垫的本钱，今天${left < 0 ? `亏${-left}` : `最多赚${left}`}块。`;
+    askToLeave({
+      title: '收工',
+      says,
+      stay: '接着干',
+      leave: '收工',
+      onLeave: () => {
+        if (this.forceOver()) this.settlement();
+      },
+    });
   }
   protected get deduction(): number {
     return game.mgrContracter.calcOverTimePay();
