@@ -112,7 +112,7 @@ const camp = [
 ] as const;
 const [, hisTent, next] = camp;
 const inFront = { x: (hisTent.x + next.x) / 2, y: hisTent.y - 18 };
-const BED = '你的帐篷在这儿。点“结束今天”，就睡这儿';
+const BED = '你的帐篷在这儿。下午五点以后点“结束今天”，就睡这儿';
 wanderers.camp = { where: () => inFront, here: BED, tells: () => BED };
 class CampTent extends Flotsam {
   override loadBaseData(): void {
