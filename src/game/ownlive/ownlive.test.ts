@@ -140,7 +140,8 @@ it('the audience gives a little, and has given what it can after some hours', as
   await goOnAir();
   const before = play.gold;
   await play.live({ minutes: 7 });
-  expect(live().getGiftHistory().length).toBe(6);
+  // Seven minutes may be enough for one of the day's tasks, which brings a gift of its own.
+  expect(live().getGiftHistory().length - live().getFinishedTaskNum()).toBe(6);
   expect(play.gold - before).toBeGreaterThan(10);
   expect(play.gold - before).toBeLessThan(150);
 });
@@ -213,8 +214,8 @@ it('an effect is bought with the last coin, used once at a time, and makes fans 
 
 it('a question waits for its answer, is answered once, and a viewer writes back', async () => {
   const question = barrageRows.find(({ optionIds }) => optionIds)!;
-  await goOnAir();
   const written = vi.spyOn(live(), 'generateBarrage').mockReturnValue({ audienceId: 728_016_001, barrageId: question.id });
+  await goOnAir();
   await play.until('the question', () => play.texts().includes(question.desc));
   written.mockReturnValue(null);
   await play.step(4);
