@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { ItemReason } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameController } from '@/world/control/GameController';
-import { mayWork, type OpeningHours } from '@/world/work/mayWork';
+import { mayWork, type OpeningHours, type WorkDoor, whyNoWork } from '@/world/work/mayWork';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { Const, E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -108,29 +108,23 @@ export class mgrContracter extends WorkerChats {
     const { bFinishLongTermEngeering, lastDoLongTermDayIndex } = mgrContracter.record;
     return game.mgrPlot.isTaskObtain(LONG_PROJECT) && !bFinishLongTermEngeering && lastDoLongTermDayIndex !== game.mgrGameTimer.getCurDayIndex();
   }
-  /** Whether a shift on the board could begin at this hour, with the men and the money there. Says nothing. */
-  static canLeadNow(): boolean {
+  private static get shiftDoor(): WorkDoor {
     const { startWorkTime, endWorkTime, bond } = cfg.get_contracter_engineering_item_db(1)!;
-    const hour = game.mgrGameTimer.getHour();
-    return (
-      mgrContracter.isShowJob() &&
-      !game.mgrCataclysm.isTownClosed() &&
-      hour >= startWorkTime &&
-      hour <= endWorkTime &&
-      mgrContracter.getCanUseWorders().length >= MEN &&
-      game.mgrBag.gold >= bond
-    );
+    return mgrContracter.doorFor({ from: startWorkTime, to: endWorkTime }, bond);
+  }
+  /** Whether a shift on the board could begin now. Says nothing. */
+  static canLeadNow(): boolean {
+    return mgrContracter.isShowJob() && !game.mgrCataclysm.isTownClosed() && whyNoWork(mgrContracter.shiftDoor) === null;
   }
   static checkCanContracterNoCd(): boolean {
-    const { startWorkTime, endWorkTime, bond } = cfg.get_contracter_engineering_item_db(1)!;
-    return mgrContracter.mayLead({ from: startWorkTime, to: endWorkTime }, bond);
+    return mayWork(mgrContracter.shiftDoor);
   }
   /** Its hours are whole ones: until 14 means until 14:59. */
   static checkCanContracterLongTerm(): boolean {
     const { startWorkTime, endWorkTime, bond } = cfg.get_contracter_engineering_long_term_db(1)!;
-    return mgrContracter.mayLead({ from: startWorkTime, to: endWorkTime + 59 / 60 }, bond);
+    return mayWork(mgrContracter.doorFor({ from: startWorkTime, to: endWorkTime + 59 / 60 }, bond));
   }
-  private static mayLead(hours: OpeningHours, bond: number): boolean {
+  private static doorFor(hours: OpeningHours, bond: number): WorkDoor {
     const ill = Object.keys(cfg.get_worker_db_map()).find((id) => mgrContracter.isWorkerSick(id));
     const also = [
       [
@@ -140,7 +134,7 @@ export class mgrContracter extends WorkerChats {
       ],
       [game.mgrBag.gold < bond, '启动资金不足哦!'],
     ] as const;
-    return mayWork({ ...hours, also });
+    return { ...hours, also };
   }
 
   // ——— money that lies in a work under way
