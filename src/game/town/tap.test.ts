@@ -16,6 +16,17 @@ it.each(['NPCHotel', 'BuildingHotel'])('a tap on %s leads there and begins to ta
   expect(Math.hypot(world.role!.x - actor.x, world.role!.y - actor.y)).toBeLessThan(80);
 });
 
+it('whoever is tapped beside his cart is meant, not the street behind it', async () => {
+  const play = await newGame({ slot: 1 });
+  const { camera, gameController: world } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  world.transmitToFunc('NPCTangRen');
+  await play.live({ seconds: 1 });
+  const cart = world.allInteractiveDecorates.find(({ name }) => name === 'NPCGuokui')!;
+  const { x, y } = cart.resNode!.children.find(({ name }) => name === 'NPCGuokui')!;
+  await play.tap(camera.toScreen({ x: cart.x + x, y: cart.y + y + 60 }));
+  await play.appears('vStoryDialog', 10);
+});
+
 it('leads to a door, and behind it on to the goal', async () => {
   const play = await newGame({ slot: 1 });
   const { world } = play;

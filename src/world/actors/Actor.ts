@@ -1,4 +1,4 @@
-import type { Point, Rect } from '@/engine/geometry';
+import { contains, type Point, type Rect } from '@/engine/geometry';
 import { MAX_Z, MIN_Z, type Node } from '@/engine/node';
 import { BTTree } from '@/world/behaviour/BTTree';
 import { Database } from '@/world/behaviour/Database';
@@ -119,6 +119,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
    */
   get corners(): readonly Point[] {
     return [];
+  }
+  /** Whether a finger there is on what one sees of it. */
+  isSeenAt(point: Readonly<Point>): boolean {
+    return contains(this._rect, point);
   }
   /** Tells the actor that the player is far away, perhaps all at once: it has one more turn, and sees that he is gone. */
   leaveBehind(): void {

@@ -1,3 +1,4 @@
+import { contains, type Point } from '@/engine/geometry';
 import { Condition } from '@/world/condition/Condition';
 import { MapData } from '@/world/MapData';
 import { scene } from '@/world/scene';
@@ -13,10 +14,13 @@ import { theWorld } from './theWorld';
 
 /** Between a cart and its owner beside it: its roof would hide him. */
 const BESIDE_CART = 18;
+/** How large he is there. */
+const OWNER = { width: 52, height: 100 } as const;
 
 /** A thing without a class of its own that speaks to the player through the tables: a cart, a board, a stall. */
 export class InteractiveDecorate extends BuildingBase {
   private readonly words = new PassingWords(this);
+  private bOwnerBeside = false;
 
   override loadBaseData(): void {
     placeOnMap(this, MapData.decorateInteractive[MapData.mapId]);
@@ -33,9 +37,18 @@ export class InteractiveDecorate extends BuildingBase {
       if (!person) return;
       person.scale = MAP_SCALE;
       person.play('idle');
-      if (cart) node.addChild(person.setPosition(-this.width / 2 - BESIDE_CART, 0));
+      this.bOwnerBeside = cart !== null;
+      if (cart) node.addChild(person.setPosition(this.besideCart, 0));
     }, 1);
     this.setResNode(node);
+  }
+
+  private get besideCart(): number {
+    return -this.width / 2 - BESIDE_CART;
+  }
+  override isSeenAt(point: Readonly<Point>): boolean {
+    const owner = { ...OWNER, x: this.x + this.besideCart - OWNER.width / 2, y: this.y };
+    return super.isSeenAt(point) || (this.bOwnerBeside && contains(owner, point));
   }
 
   /** Without a row it is scenery; with one it is there while the row's condition holds. */

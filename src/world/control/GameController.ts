@@ -1,4 +1,4 @@
-import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
+import { overlaps, type Point, type Rect } from '@/engine/geometry';
 import { MAX_Z, MIN_Z, Node } from '@/engine/node';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { ACTOR_CATEGORY, ACTOR_TYPE, type Actor, LAZY_CYCLE } from '@/world/actors/Actor';
@@ -28,6 +28,8 @@ export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 /** People stand so far apart when they talk, and need a moment before they begin. */
 const ARM = 48;
 const GREETING = 0.5;
+/** Somebody beside his cart is drawn no farther from its middle than this. */
+const BESIDE = 160;
 /** So many pictures come into the scene in one frame. */
 const PICTURES_A_FRAME = 40;
 /** Actors that are needed far from the screen have a turn there in one of so many cycles. */
@@ -434,7 +436,7 @@ export class GameController extends WorldView implements World {
   private whoIsAt(point: Point): Actor | undefined {
     const speaker = this.speakerAt(point);
     if (speaker && speaker !== this.role && this.hasWord(speaker)) return speaker;
-    const there = this.actorsIn({ ...point, width: 1, height: 1 }, ({ rect, opacity }) => opacity > 0 && contains(rect, point));
+    const there = this.actorsIn(around(point, BESIDE, BESIDE), (actor) => actor.opacity > 0 && actor.isSeenAt(point));
     const speaking = there.filter((actor) => this.hasWord(actor));
     const lies = (actor: Actor) => Number(this.offerOf(actor)?.bLies ?? false);
     if (speaking.length > 0) return speaking.sort((a, b) => lies(b) - lies(a) || b.zIndex - a.zIndex)[0];
