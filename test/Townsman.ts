@@ -43,6 +43,8 @@ function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide
     way: goal ? game.mgrGame.findPath(at, goal) : [],
   };
 }
+/** Seconds for which the stick can be held until he runs. */
+const BEFORE_RUNNING = 2.4;
 /** Seconds between two frames on a long way. */
 const WALKING = 1 / 20;
 export const onNoScreen = (play: Play): Stage => ({
@@ -195,7 +197,7 @@ export class Townsman {
       const far = Math.hypot(next.x - at.x, next.y - at.y);
       if (Math.hypot(goal!.x - at.x, goal!.y - at.y) < 30) return;
       const pull = { x: (60 * (next.x - at.x)) / far, y: (60 * (next.y - at.y)) / far };
-      await this.stage.pull('noderockeClickRange', pull, Math.min(6, far / 170));
+      await this.stage.pull('noderockeClickRange', pull, Math.min(BEFORE_RUNNING, far / 170));
     }
     throw new Error(`no way to ${place}; open: ${(await this.stage.dialogs()).join(', ')}`);
   }

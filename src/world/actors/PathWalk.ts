@@ -18,6 +18,8 @@ const FAR = 500;
 export class PathWalk {
   private goal: Point | null = null;
   private path: Point[] = [];
+  /** Map units from where it began to its end. */
+  length = 0;
   private index = 1;
 
   /** Forgets the way. */
@@ -33,6 +35,7 @@ export class PathWalk {
       const path = MapData.findPath(walker.position, this.goal);
       this.path = theWorld.current?.wayRound(path) ?? path;
       this.index = 1;
+      this.length = this.path.slice(1).reduce((sum, point, i) => sum + pDistance(this.path[i]!, point), 0);
     }
     if (this.path.length === 0) return 'lost';
     walker.playMoveAnim(dt);

@@ -1,10 +1,9 @@
-import { Node } from '@/engine/node';
-import { ParticleSystem } from '@/engine/particleSystem';
 import { BoxCollider } from '@/engine/physics/collider';
 import { RigidBody } from '@/engine/physics/rigidBody';
 import { Sprite } from '@/engine/sprite';
 import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
+import { heelDust } from '@/world/actors/heelDust';
 import { thought, toolMarks } from '../stage/thought';
 import type { Carrier, CarryingTool } from './Carrier';
 
@@ -14,21 +13,7 @@ export function carrierBody<Tool extends CarryingTool>(role: Carrier<Tool>, full
   role.rigibody = node.addComponent(RigidBody);
   Object.assign(node.addComponent(BoxCollider), { solid: true, friction: 0, size: { width: 44, height: 16 }, offset: { x: 0, y: 6 } });
 
-  const dust = node.addChild(new Node(), -1).setPosition(0, 4);
-  dust.addComponent(ParticleSystem).use({
-    pictures: ['2d/particle/dot'],
-    duration: 0,
-    rate: 26,
-    life: [0.3, 0.5],
-    area: [36, 6],
-    angle: [60, 120],
-    speed: [10, 40],
-    size: [[0.5, 0.9], 1.6],
-    alpha: [0.55, 0],
-    colors: [0xfff0cf, 0xe8c48f],
-    position: 0,
-  });
-  role.accelarateEffect = dust;
+  role.accelarateEffect = node.addChild(heelDust(), -1);
 
   const load = thought(node, 158, full, { color: color.tomatoDark });
   role.fullWeightTip = load.node;

@@ -30,7 +30,7 @@ export abstract class WorldView extends Component {
   curUpdateDt = 0;
   camera!: Camera;
   readonly ground = new MapGround('ground');
-  abstract role: Readonly<Point> | null;
+  abstract role: (Readonly<Point> & { readonly haste: { readonly now: number } }) | null;
 
   visibleRect: Rect = { x: -100_000, y: 0, width: 10, height: 10 };
   cacheResRect: Rect = { ...this.visibleRect };
@@ -89,7 +89,8 @@ export abstract class WorldView extends Component {
     }
     const { view } = this.camera;
     this.visibleRect = area ? around(this.camera.node.position, area.rect.width, area.rect.height) : view;
-    this.cacheResRect = grown(this.visibleRect, this.cacheExRange, this.cacheExRange);
+    const ahead = this.cacheExRange * Math.min(this.role?.haste.now ?? 1, 2);
+    this.cacheResRect = grown(this.visibleRect, ahead, ahead);
     this.lazyUpdateRect = grown(this.visibleRect, this.lazyUpdateRangeW, this.lazyUpdateRangeH);
     this.ground.show(view);
   }

@@ -101,7 +101,10 @@ export class Role extends RoleWork {
     if (bMoved) {
       this.shineAhead({ x: this.x - before.x, y: this.y - before.y });
       this.keepPlace(dt);
-    } else if (this.bMoving) this.savePlace();
+    } else {
+      this.haste.rest();
+      if (this.bMoving) this.savePlace();
+    }
     this.bMoving = bMoved;
     this.leftTipDuration -= Math.min(dt, LONGEST_THOUGHT);
     // Somebody wants to see at once how it looks now.

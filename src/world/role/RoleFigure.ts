@@ -2,10 +2,12 @@ import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Skeleton } from '@/engine/skeleton';
 import { Sprite } from '@/engine/sprite';
+import { heelDust } from '@/world/actors/heelDust';
 import { createFootPicture, MAP_SCALE, NPCBase } from '@/world/actors/NPCBase';
 import { Database } from '@/world/behaviour/Database';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
+import { Haste } from './Haste';
 import type { Role } from './Role';
 import { RoleLights } from './RoleLights';
 import { partsOf, type RolePart } from './roleParts';
@@ -15,6 +17,8 @@ import { dressAsRole } from './wardrobe';
 
 /** A little larger than everybody else. */
 const ROLE_SCALE = MAP_SCALE * (0.33 / 0.31);
+/** However quickly he gets on: beyond it one sees no legs. */
+const QUICKEST_LEGS = 1.6;
 /** Signs of what the body lacks: a figure that floats beside the head. */
 const STATE_SIGN = 'bq_xinqing';
 const BESIDE_THE_HEAD: Point = { x: 30, y: 84 };
@@ -23,7 +27,7 @@ const BESIDE_THE_HEAD: Point = { x: 30, y: 84 };
 export abstract class RoleFigure extends NPCBase {
   override readonly database = new Database();
   /** Nobody but the role stands on this floor. */
-  private get whole(): Role {
+  protected get whole(): Role {
     return this as unknown as Role;
   }
   readonly parts = partsOf(this.whole);
@@ -34,6 +38,8 @@ export abstract class RoleFigure extends NPCBase {
   private motionEnd: (() => void) | null = null;
   private readonly companions = new Map<string, Spine>();
   private readonly lights = new RoleLights();
+  readonly haste = new Haste();
+  private readonly dust = heelDust();
   /** On the ground under the feet: by it players find themselves, also at night. */
   readonly ring = createFootPicture('map/roleRing');
 
@@ -44,6 +50,7 @@ export abstract class RoleFigure extends NPCBase {
       if (this.spine) this.spine.scale = ROLE_SCALE;
       this.resNode?.addChild(this.ring, -2);
       this.resNode?.addChild(this.lights, -3);
+      this.resNode?.addChild(this.dust, -2);
     }, 1);
   }
   get spine(): Spine | null {
@@ -73,13 +80,15 @@ export abstract class RoleFigure extends NPCBase {
   override playMoveAnim(dt: number): void {
     if (this.bBusyFigure) return;
     const name = roleWays.animation(this.whole, 'move');
-    const pace = this.moveSpeed / 100;
+    const pace = (this.moveSpeed / 100) * Math.min(this.haste.now, QUICKEST_LEGS);
+    this.dust.active = this.haste.bRuns;
     for (const part of this.allParts) part.moves(dt);
     this.setAnimation(name);
     this.spine?.setTimeScale(pace * (cfg.get_role_move_anim_db(name)?.playRatioEverHundred ?? 0.6));
     this.accompany('move', pace);
   }
   override playIdleAnim(_dt = 0): void {
+    this.dust.active = false;
     if (this.bBusyFigure) return;
     for (const part of this.allParts) part.stands();
     this.setAnimation(roleWays.animation(this.whole, 'idle'));

@@ -97,6 +97,11 @@ class RoleWays {
     return 0;
   }
 
+  /** Whether he goes at a pace that nothing else changes, as on a stage or arm in arm. */
+  hasOwnPace(role: Role): boolean {
+    return this.about.speed.find((way) => way.isOn(role))?.fixed === true;
+  }
+
   companions(role: Role, which: 'move' | 'idle'): Map<string, Companion> {
     const found = new Map<string, Companion>();
     for (const way of this.about.companions) {

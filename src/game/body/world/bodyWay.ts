@@ -5,7 +5,10 @@ import { game } from '@/zvframework/game';
 roleWays.add({
   name: 'body',
   isOn: () => true,
-  move: () => game.mgrPlayerState.getStateAnimationData().runAnimation,
+  move: ({ haste }) => {
+    const { bCanJob, runAnimation } = game.mgrPlayerState.getStateAnimationData();
+    return haste.bRuns && bCanJob ? 'run' : runAnimation;
+  },
   idle: () => game.mgrPlayerState.getStateAnimationData().idleAnimation,
   speed: () => game.mgrPlayerState.getStateAnimationData().moveSpeed,
 });
