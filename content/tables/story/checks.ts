@@ -110,6 +110,7 @@ export default checks({
   },
   plot_thanks_db: { rule: ({ says }) => most(says, 40, 'a word of thanks') },
   task_trigger_condition_db: { id: 'plot_main_task_db' },
+  so_far_db: { rule: ({ who, last }) => most(who, 24, 'who somebody is') || most(last, 24, 'what happened last') },
   black_screen_content_db: { rule: ({ content }) => !content && 'has nothing to say' },
   chat_db: {
     'optionJumpIds[]': 'chat_db',

@@ -56,6 +56,14 @@ export class mgrWorkingRoad extends GameManager {
   static isDone(stageId: number): boolean {
     return stageId < mgrWorkingRoad.getCurWorkingRoadId() || mgrWorkingRoad.getWorkingRoadState(stageId) >= Finished;
   }
+  /** Where the road ends that somebody has drawn. */
+  static tellBeyond(): string {
+    const { mgrCataclysm2, mgrHouseManor } = game;
+    if (mgrCataclysm2.isAterCataclysm() && !mgrHouseManor.hasHomestead()) return '再往后的路，街坊们正一起修。';
+    return mgrWorkingRoad.getAllWorkingRoadIds().every(mgrWorkingRoad.isDone)
+      ? '画到今天了。明天的，明天自己添一笔。'
+      : '再往后的路，走到了才有颜色。';
+  }
 
   // ——— the dream
 

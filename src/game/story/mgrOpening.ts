@@ -2,10 +2,15 @@ import { ASSET } from '@/engine/assets';
 import { PURSE } from '@/world/clock/challenge';
 import { arriveByVan, minibus } from '@/world/control/arriveByVan';
 import { GameController } from '@/world/control/GameController';
+import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { time } from '@/zvframework/tools/texts';
+import { HOUR } from '@/zvframework/tools/time';
 import { fetchDialog } from '@/zvframework/view/registry';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import { tellSoFar } from './soFar';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 /** With it the guide of the first minute begins. */
@@ -21,15 +26,43 @@ const arrivals = {
   2: { gold: 90, time: 72_000, says: '这就是永兴吗？我们的新生活就从这里开始了！', chatId: 100, taskId: 30_000_000, pause: 1.3 },
 } as const;
 
-/** The first minute in town: a van comes, leaves somebody behind, and the phone rings. */
+/** Seconds on the player's own clock after which he may have forgotten whose life this is. */
+const AWAY = 2 * HOUR;
+
+/** The first minute in town. Of a new life: a van comes, leaves somebody behind, and the phone rings. Of one that goes on: where it stands. */
 export class mgrOpening extends GameManager {
   static override readonly RECORD_KEY = 'mgrOpening';
-  /** Nothing for lives that began before there was a van. */
-  private static bArrived: boolean | undefined;
+  /** `bArrived`: nothing for lives that began before there was a van. `playedAt`: when the life was last written, in seconds since 1970. */
+  private static record: { bArrived?: boolean; playedAt: number };
+  /** He has not seen this life for hours. */
+  private static bWasAway = false;
+  private static soFar: ViewBase | null = null;
 
   static override onLoad(): void {
-    mgrOpening.bArrived = mgrOpening.read<{ bArrived?: boolean }>({}).bArrived;
+    mgrOpening.record = mgrOpening.read<typeof mgrOpening.record>({ playedAt: 0 });
+    mgrOpening.bWasAway = time() - mgrOpening.record.playedAt > AWAY;
+    mgrOpening.soFar = null;
+    game.mgrRecord.registerSyncCalls(mgrOpening.noteTime);
   }
+  /** Whenever the game is written. */
+  private static noteTime(this: void): void {
+    if (!game.mgrGameTimer.loadedRoleId || mgrOpening.bLoadFailed) return;
+    mgrOpening.record.playedAt = time();
+    game.mgrGameTimer.setData(mgrOpening.RECORD_KEY, mgrOpening.record);
+  }
+
+  /** Back into a life. Who has been away reads on the way into town where it stands. */
+  static goOn(): void {
+    game.mgrGame.enterGameScene();
+    if (!mgrOpening.bWasAway || mgrOpening.record.bArrived === false || game.mgrGameTimer.isInChallenge()) return;
+    mgrOpening.soFar = game.mgrDirector.createView('vSoFar', { lines: tellSoFar() });
+    game.mgrDirector.getRoot().addChild(mgrOpening.soFar, Const.GLOBAL_ORDER_WARP + 9);
+  }
+  static readonly tellSoFar = tellSoFar;
+  static isRemembering(): boolean {
+    return mgrOpening.soFar?.isValid ?? false;
+  }
+
   /** A new life: the way into town, and before it whatever made somebody leave. Nobody is told about it in front of the title. */
   static begin(bAutoUpload = false): void {
     const { mgrDirector, mgrTip, mgrGameRole } = game;
@@ -61,15 +94,15 @@ export class mgrOpening extends GameManager {
     return arrivals[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
   }
   private static setArrived(bArrived: boolean): void {
-    mgrOpening.bArrived = bArrived;
-    mgrOpening.save({ bArrived });
+    mgrOpening.record.bArrived = bArrived;
+    mgrOpening.save(mgrOpening.record);
   }
 
   static tryStart(): void {
     // The lesson is repeated when the page was closed before the first step.
-    if (mgrOpening.bArrived) game.mgrGuide.trySendMsg(TALK_END);
+    if (mgrOpening.record.bArrived) game.mgrGuide.trySendMsg(TALK_END);
     const world = GameController.ins;
-    if (mgrOpening.bArrived !== false || !world?.role) return;
+    if (mgrOpening.record.bArrived !== false || !world?.role) return;
     const { arrival } = mgrOpening;
     world.transmitToFunc('role');
     game.mgrBrother.setBrotherState('stop');

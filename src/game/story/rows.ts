@@ -91,6 +91,18 @@ export interface BlackScreenRow {
   bAutoClose: boolean;
 }
 
+/** What is said to a player who comes back. Of all rows whose condition holds, the last one with such a line says it. */
+export interface SoFarRow {
+  id: number;
+  /** In whose life: 1 his, 2 hers. */
+  life: 1 | 2;
+  condition: string;
+  /** Who he is in this town. */
+  who?: string;
+  /** What has happened, and what for he does all this. */
+  last?: string;
+}
+
 /** A condition, and the words for a player who comes before it holds. */
 export type Wait = readonly [until: string, says: string];
 /** One step of a story that is played in the town. Steps are linked by `nextId`; the first one gives its number to the whole series. */
@@ -285,6 +297,7 @@ declare module '@/cfg' {
     story_db: StoryRow;
     chat_db: ChatRow;
     black_screen_content_db: BlackScreenRow;
+    so_far_db: SoFarRow;
     plot_main_task_db: PlotMainTaskRow;
     task_trigger_condition_db: TaskTriggerConditionRow;
     plot_task_sort_db: PlotTaskSortRow;

@@ -18,7 +18,14 @@ export const roadCard = () =>
       group('curTask', say('进行中', 'label', { color: color.plate }), state),
       group('notFinish', say('未开始', 'label', { color: color.ink2 }), state),
       group('washedOut', say('水擦掉了', 'label', { color: color.ink2 }), state),
-      group('waiting', area(size, [bubble('cardOff', [], { ...size, ...here }), say('以后再画', 'label', { color: color.ink2, ...here })]), here),
+      group(
+        'waiting',
+        area(size, [
+          bubble('cardOff', [], { ...size, ...here }),
+          text('beyond', 'label', { color: color.ink2, width: 130, textAlign: 'center', ...here }),
+        ]),
+        here,
+      ),
     ]),
   );
 export type RoadCard = ReturnType<typeof roadCard>;

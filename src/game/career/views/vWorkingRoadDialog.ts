@@ -105,6 +105,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
   private fillCard(k: number, stageId: number | undefined): void {
     const card = this.cards[k]!;
     card.waiting.active = stageId === undefined;
+    card.beyond.string = game.mgrWorkingRoad.tellBeyond();
     this.details[k]!.node.active = stageId !== undefined;
     if (stageId === undefined) return;
     const { mgrPlot, mgrWorkingRoad } = game;

@@ -66,7 +66,7 @@ export class vGameRoleSelectDialog extends dialog<typeof prefab>() {
     else this.begin(touch, slot);
   }
   private resume(touch: Touch, slot: Slot): void {
-    if (touch.isClick()) this.enter(slot, () => game.mgrGame.enterGameScene());
+    if (touch.isClick()) this.enter(slot, () => game.mgrOpening.goOn());
   }
 
   private begin(touch: Touch, slot: Slot): void {

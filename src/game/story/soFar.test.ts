@@ -1,0 +1,56 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const HOURS = 3_600_000;
+
+async function comeBack(before: Play, life: 1 | 2, after: number): Promise<Play> {
+  await before.live({ seconds: 4 });
+  before.game.mgrRecord.forceRecord();
+  const play = await newGame({ storage: before.machine.storage, now: before.machine.now() + after });
+  await play.tap(`vGameRoleSelectDialog/buttonContinue${life}`);
+  await play.appears('vHud');
+  return play;
+}
+
+it('tells who comes back the next day where his life stands, until he has read it, and nobody speaks meanwhile', async () => {
+  const before = await newGame({ slot: 2, day: 70, hour: 8 });
+  for (const id of [30_000_000, 206_201_020, 30_000_340, 30_000_400, 30_000_450]) before.game.mgrPlot.finishSeriesTask(id);
+  before.game.mgrPlot.unlockNewTaskId(30_000_520);
+
+  const soon = await comeBack(before, 2, HOURS / 12);
+  expect(soon.shows('vSoFar')).toBe(false);
+
+  const play = await comeBack(before, 2, 12 * HOURS);
+  await play.step(1);
+  const { game } = play;
+  expect(play.texts().slice(-3)).toEqual([
+    '你带着弟弟小满离开婶婶家，在永兴自己过。',
+    '婶婶的账还清了。爸妈的老屋，你想买回来。',
+    expect.stringMatching(/^眼下：手里攒到 0\/\d+ 元$/),
+  ]);
+  const isFree = () => game.mgrOpening.isRemembering() === false;
+  expect(isFree()).toBe(false);
+  // Under what he opens himself it waits.
+  await play.open('vSettingDialog');
+  await play.step(20);
+  play.closeAll();
+  expect(isFree()).toBe(false);
+  await play.step(15);
+  expect([isFree(), play.shows('vSoFar')]).toEqual([true, false]);
+});
+
+it.each([
+  { life: 1, day: 2, done: [], says: ['你二十岁，一个人从白马村来，挣钱养家。', '老家遭了泥石流，爸爸伤了腿，等着你寄钱。'] },
+  { life: 1, day: 110, done: [], bFlood: true, says: ['大水淹过永兴。你留下来，跟街坊一起修房子。', '爸妈和小禾在山上，都平安，等着有个家回。'] },
+  {
+    life: 2,
+    day: 101,
+    done: [30_000_500, 30_000_510, 30_000_600, 30_000_650, 30_000_700],
+    says: ['你带着弟弟小满离开婶婶家，在永兴自己过。', '小满的单子办完了。最后一行空着，留给你。'],
+  },
+] as const)('says what is true on day $day of life $life', async ({ life, day, done, says, ...more }) => {
+  const { game } = await newGame({ slot: life, day, hour: 8 });
+  for (const id of done) game.mgrPlot.finishSeriesTask(game.mgrPlot.map2Start.get(id)!);
+  if ('bFlood' in more) game.mgrCataclysm2.setNewStartDay();
+  expect(game.mgrOpening.tellSoFar().slice(0, 2)).toEqual(says);
+});

@@ -1,0 +1,14 @@
+import { color } from '@/kit/style';
+import { bubble, text } from '@/kit/words';
+
+const line = { color: color.white, width: 450, textAlign: 'center', overflow: 'shrink' } as const;
+
+/** Between the stick and the buttons, where a film has its words. */
+export default bubble(
+  'toast',
+  [text('labelWho', 'title', line), text('labelLast', 'title', line), text('labelNext', 'title', { ...line, color: color.sun })],
+  {
+    gap: 4,
+    padding: { left: 20, right: 20, top: 12, bottom: 14 },
+  },
+);
