@@ -351,6 +351,20 @@ it('takes loads for a house, money for all of them and food for the town on its 
   expect([1, 4].map((id) => mgrCataclysm3.submitMaterial(id))).toEqual([false, false]);
 }, 30_000);
 
+it('whoever wants to wash the streets begins at the counter where he stands, and is led there from elsewhere', async () => {
+  const play = await begin();
+  play.game.mgrCataclysm._debugEnterStage(4);
+  const washFrom = async (place: string) => {
+    await play.closeAll();
+    play.world.transmitToFunc(place);
+    await play.open('vCataclysm2RebuildingListDialog');
+    await play.tap('vCataclysm2RebuildingListDialog/buttonToClean');
+    return [play.dialogs().at(-1), play.world.role!.isLed];
+  };
+  expect(await washFrom('BuildingConvenienceCenter')).toEqual(['vWorkStartDialog', false]);
+  expect(await washFrom('BuildingHotel')).toEqual([undefined, true]);
+});
+
 it('a damaged save leaves no house on its scaffold, opens no place that is not there, and thanks nobody for ever', async () => {
   const play = await begin();
   const { mgrCataclysm, mgrCataclysm2, mgrRecord } = play.game;

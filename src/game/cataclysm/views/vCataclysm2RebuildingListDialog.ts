@@ -5,11 +5,13 @@ import type { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { Speaking } from '@/world/stage/Speaking';
+import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import type { ItemDescription } from '@/zvframework/mgrTip';
 import { Timer } from '@/zvframework/Timer';
 import { exact } from '@/zvframework/tools/data';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -22,6 +24,8 @@ import type prefab from './vCataclysm2RebuildingListDialog.prefab';
 import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
 
 const OFFICE = 'BuildingConvenienceCenter';
+/** So near the office one has just come from its counter. */
+const AT_OFFICE = 150;
 const CARD_STAYS = 3;
 const says = ['左边一点！', '这就是左边！', '门口那箱，真不是我拿的。', '尺子在我耳朵上？'];
 /** Words at the door of a house that stands again. */
@@ -182,7 +186,12 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
 
   onTouchButtonToClean(): void {
     if (this.bClosing) return;
-    game.mgrDirector.closeAllViews();
+    const { mgrDirector, mgrGame } = game;
+    mgrDirector.closeAllViews();
+    if (pDistance(mgrGame.getRolePos(), mgrGame.getWayTo(OFFICE)!) < AT_OFFICE) {
+      mgrDirector.openDialog('vWorkStartDialog', { playMethodId: play_method.clean });
+      return;
+    }
     leadTo(OFFICE);
     game.mgrTip.showMsgTip('到便民中心，进去，点“清洁街道”');
   }
