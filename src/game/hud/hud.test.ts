@@ -34,6 +34,20 @@ it('its clock knows when it rains', async () => {
   expect([before, sun()]).toEqual([true, false]);
 });
 
+it('the clock names the days that are left of a room, also after the flood, when it says nothing of tents', async () => {
+  const play = await newGame({ slot: 1, day: 110, hour: 9 });
+  const { mgrCataclysm2, mgrRentHouse } = play.game;
+  Object.assign(mgrCataclysm2, { isAterCataclysm: () => true });
+  const lodging = async () => {
+    await play.step(2.5);
+    const { nodeRentInfo, labelRent1, labelRent2 } = play.view('vHud');
+    return nodeRentInfo.active && `${labelRent1.string}${labelRent2.string}`;
+  };
+  const inTent = await lodging();
+  Object.assign(mgrRentHouse, { getRentHoseId: () => 3, getLeftRentDay: () => 12 });
+  expect([inTent, await lodging()]).toEqual([false, '豪华房剩余:12天']);
+});
+
 it.each([1, 5])('a player who ends day %i without a bed is told so, and led to one', async (day) => {
   const play = await newGame({ slot: 1, day, hour: 18, gold: 50 });
   const heard = vi.fn();

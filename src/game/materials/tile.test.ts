@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import { newGame, type Play } from '@/headless';
@@ -38,11 +38,13 @@ it.each([
   { difference: -10, gold: 8, finished: 1 },
   { difference: 20, gold: -6, finished: 0 },
 ])('judges a tile by the glaze of one instant: $difference beside the mark', async ({ difference, gold: earned, finished }) => {
+  const told = vi.spyOn(play.game.mgrTask, 'commitData');
+  const works = () => told.mock.calls.filter(([deed]) => deed === 'MSG_FINISH_JOB_ANY').length;
   await enter();
   const { order } = hall();
   await make(difference);
   await play.step(10);
-  expect([play.gold, order!.finishedNum]).toEqual([200 + earned, finished]);
+  expect([play.gold, order!.finishedNum, works()]).toEqual([200 + earned, finished, 0]);
   await play.tap('vMaterialTileWorkshopDialog/buttonClose');
   await play.tap('确定');
   await play.step(0.5);
@@ -50,7 +52,7 @@ it.each([
   expect([play.gold, play.game.mgrMaterialsFactory.getFlowVolume(3)]).toEqual([200 + earned - 3, earned - 3]);
   await play.tap('vMaterialTileOverDialog/buttonOk');
   await play.step(1);
-  expect(play.shows('vMaterialTileWorkshopDialog')).toBe(false);
+  expect([play.shows('vMaterialTileWorkshopDialog'), works()]).toEqual([false, finished]);
 });
 
 it('lets a spoilt tile be smashed before it is tested: it costs its material, and no fine', async () => {

@@ -52,8 +52,11 @@ it('the first visit: gifts out of the cloth, three boxes, a call, a price', asyn
   });
 });
 
-it('a deal is made once, however often one taps', async () => {
+it('a deal is made once, however often one taps, and only with it has he worked', async () => {
+  const told = vi.spyOn(play.game.mgrTask, 'commitData');
+  const works = () => told.mock.calls.filter(([deed]) => deed === 'MSG_FINISH_JOB_ANY').length;
   const guest = await bargaining();
+  expect(works()).toBe(0);
   const [gold, bears, { x, y }] = [play.gold, held(BEAR), stall().buttonAgree.node.toWorld()];
   const item = guest.getGoodsItemId();
   const pieces = held(item);
@@ -62,7 +65,7 @@ it('a deal is made once, however often one taps', async () => {
     await play.tap({ x, y });
   }
   await play.step(4);
-  expect([play.gold - gold, held(item)]).toEqual([guest.curPrice, pieces - 1]);
+  expect([play.gold - gold, held(item), works()]).toEqual([guest.curPrice, pieces - 1, 1]);
   expect(held(BEAR)).toBe(item === BEAR ? bears - 1 : bears);
 });
 

@@ -73,8 +73,7 @@ function endTiles({ hall, hours, sellPrice, cost, fine }: HallShift, then: Then)
   mgrTask.commitData('MSG_DO_TILE_WORK_TIME', hours);
   mgrBag.charge(cost, ITEM_REASON_DB_ID.tileMaterial);
   tire(hours, false);
-  // Tiles count as a job when the player enters.
-  book(hall, profit, 0);
+  book(hall, profit, sellPrice);
   if (profit) tellFestivals({ workId: WORK.workshop, bWell: profit > 0 });
   mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_TILE', 1);
   game.mgrDirector.openDialog('vMaterialTileOverDialog', { cost, sellPrice, fine, ...then });

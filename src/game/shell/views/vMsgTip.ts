@@ -50,14 +50,18 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     if (color !== undefined) this.labelText.node.color = color;
     for (const other of this.others) other.rise(56);
     if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
-    else this.setPosition(0, DialogBase.opened.at(-1)?.tipsAt ?? besideWords(engine.height / 2 - 110, this.labelText.node.width));
+    else this.setPosition(0, this.placeFrom(engine.height / 2 - 110));
     this.opacity = 0;
     this.showAgain();
     if (!at) MsgHandler.registerListeners(this, { MSG_DIALOG_ONLOAD: () => void Timer.callLater(OPENED, () => this.giveWay(), this) });
   }
+  /** Where the dialog wants its tips, or there if that covers none of its words. */
+  private placeFrom(y: number): number {
+    return DialogBase.opened.at(-1)?.tipsAt ?? besideWords(y, this.labelText.node.width);
+  }
   /** To words that have opened, with all tips on that side. */
   private giveWay(): void {
-    const lift = besideWords(this.y, this.labelText.node.width) - this.y;
+    const lift = this.placeFrom(this.y) - this.y;
     for (const other of this.others) if ((other.y - this.y) * lift > 0) other.rise(lift);
     this.y += lift;
   }

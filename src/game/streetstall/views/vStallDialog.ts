@@ -82,7 +82,6 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
     this.bTimeLapse = true;
     const { mgrTask, mgrStall, mgrAd, mgrSdk } = game;
-    mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     this.bTriggerAdUnlockPos = !this.isAllStallPosUnlocked() && mgrAd.preCheckCanTriggerAdEvent(UNLOCK);
     if (this.bTriggerAdUnlockPos) mgrSdk.statisVideoPointEvent(UNLOCK, 1);
     this.table = new StallTable(this);
@@ -310,6 +309,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     if (game.mgrStall.saleItem(itemId, price, count) === 0) return false;
     if (!this.bSaled) {
       this.bSaled = true;
+      game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
       tellFestivals({ bWell: true });
     }
     game.mgrTask.commitData('MSG_STALL_ACCUMULATED_INCOME', price);
