@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
+import { overlaps } from '@/engine/geometry';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import { putAway } from '../../../test/closedPage';
 import { UNLIMITED_BUFF_ID } from './rows';
@@ -57,6 +58,16 @@ describe('a man', () => {
     worker.energy = energy;
     worker.addbuff(tool);
     expect([worker.energy, worker.workerState]).toEqual(makes);
+  });
+
+  it('is read whole when he speaks in the last row: nothing that tells of the work lies over his words', async () => {
+    const { play, hud } = await atWork('project');
+    const worker = hud.controller.workers[0]!;
+    worker.showWorkerWord('这块砖比我昨天的觉还沉，我得歇一歇再说', 3);
+    await play.step(0.5);
+    const words = worker.nodeWorkerWord.worldBounds;
+    const covers = [hud.nodeProgressText, hud.nodeWorkers].filter((node) => overlaps(node.worldBounds, words));
+    expect([words.width > 0, covers.map(({ name }) => name)]).toEqual([true, []]);
   });
 
   it('is sent to rest by two taps, and gets what is dragged onto him', async () => {

@@ -160,7 +160,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.labelPaoao.string = says;
     Object.assign(bubble, { active: true, scale: 1 });
     // They have hardly come in.
-    keepInSight(bubble, 0, bubble.x - 104);
+    keepInSight(bubble, { home: { x: bubble.x - 104, y: bubble.y } });
     this.speak(bubble, this.labelPaoao, says, 0, 2.2);
   }
   private offerSkip(): void {

@@ -17,7 +17,7 @@ import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
 import { keepSmallWishes, nextDream, tellNextPage } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { isForThisEvening, isLine, isPromised, placeOnCard, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
+import { isForThisEvening, isLine, isPromised, placeOnCard, preTitleOf, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD_EVENT = 61_000;
@@ -359,6 +359,7 @@ export class mgrPlot extends PlotChats {
   static readonly urgencyOf = urgencyOf;
   static readonly placeOnCard = placeOnCard;
   static readonly isPromised = isPromised;
+  static readonly preTitleOf = preTitleOf;
   static readonly isLine = isLine;
   static readonly isForThisEvening = isForThisEvening;
   static readonly tellNextPage = tellNextPage;

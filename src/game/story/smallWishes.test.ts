@@ -90,6 +90,17 @@ it('has a small wish while the main line waits for its day, and goes on in the m
   expect(present()).toContain(TOMORROW);
 });
 
+it('a reward that was earned yesterday lies there as yesterday’s, and not as work of this morning', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 18 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  const [row] = Object.values(play.table('plot_main_task_db')).filter(({ title }) => title === '正面归你');
+  mgrPlot.unlockNewTaskId(row!.id);
+  mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  const before = mgrPlot.preTitleOf(row!.id);
+  mgrGameTimer.tryOpenNewDay();
+  expect([before, mgrPlot.preTitleOf(row!.id)]).toEqual(['今天：', '昨天：']);
+});
+
 it('an afternoon that ends says so, and when to come again', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 16 });
   const bench = Object.values(play.table('small_wish_db')).find(({ ends }) => ends)!;

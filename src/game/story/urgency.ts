@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import { Condition } from '@/world/condition/Condition';
 import { EVENING } from '@/world/home/household';
-import { TASK_TYPE } from '@/zvframework/Const';
+import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { whyNotNow } from '@/zvframework/leadTo';
 import { DAY } from '@/zvframework/tools/time';
@@ -77,6 +77,13 @@ export const beganToday = (taskId: number): boolean => {
   const { mgrGameTimer, mgrPlot } = game;
   return mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) < mgrGameTimer.getTodayTime();
 };
+
+/** What stands before a step's title. What the day before asked for, and what was done then, is no work of this morning. */
+export function preTitleOf(taskId: number): string {
+  const preTitle = cfg.get_plot_main_task_db(taskId)?.preTitle ?? '';
+  const bDone = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished;
+  return bDone && !beganToday(taskId) ? preTitle.replace('今天', '昨天') : preTitle;
+}
 
 /** So many midnights go by until a step that nobody cares for lets others pass. */
 const PATIENCE = 3;

@@ -1,4 +1,5 @@
 import { engine } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { cover, fill, type Words, words } from '@/kit/build';
@@ -21,13 +22,20 @@ export function thought(parent: Node, y: number, says = '', style: Words = {}): 
   return { node, label };
 }
 
-/** Moves a thought aside from its `home`, as far as it needs to be read whole at the edge of the screen, or of what lies at the `left` of it. */
-export function keepInSight(thought: Node, leftEdge = 0, home = 0): void {
-  thought.x = home;
-  const { x, width } = thought.localBounds;
-  const [left, right] = [thought.toWorld({ x, y: 0 }).x, thought.toWorld({ x: x + width, y: 0 }).x];
-  const aside = Math.max(0, leftEdge + EDGE - left) + Math.min(0, engine.width - EDGE - right);
-  thought.x = home + (aside * width) / (right - left || 1);
+/** Where a thought has its place over a head, and what of the screen is free for it, from the left and up to the top. */
+interface Room {
+  home?: Point;
+  left?: number;
+  top?: number;
+}
+/** Moves a thought aside and down from its `home`, as far as it needs to be read whole. */
+export function keepInSight(thought: Node, { home = { x: 0, y: thought.y }, left = 0, top = engine.height }: Room = {}): void {
+  thought.setPosition(home.x, home.y);
+  const { x, y, width, height } = thought.localBounds;
+  const [from, to] = [thought.toWorld({ x, y }), thought.toWorld({ x: x + width, y: y + height })];
+  const aside = Math.max(0, left + EDGE - from.x) + Math.min(0, engine.width - EDGE - to.x);
+  thought.x += (aside * width) / (to.x - from.x || 1);
+  thought.y -= (Math.max(0, to.y + EDGE - top) * height) / (to.y - from.y || 1);
 }
 
 /** A word that floats up or sinks. */

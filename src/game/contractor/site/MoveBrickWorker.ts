@@ -60,6 +60,8 @@ export class MoveBrickWorker extends Component {
   fullWeightTip!: Node;
   nodeSpriteStateIcon!: Sprite;
   nodeWorkerWord!: Node;
+  /** Over his feet. */
+  wordsAt = 0;
   labelWorkerWord!: Label;
 
   controller!: ComContracterMoveBrick;
@@ -268,11 +270,14 @@ export class MoveBrickWorker extends Component {
   protected get stateIconFrame(): Node {
     return this.nodeSpriteStateIcon.node.parent!;
   }
+  private get bSpeaks(): boolean {
+    return this.nodeWorkerWord.active && this.nodeWorkerWord.scaleX > 0;
+  }
   protected showMood(): void {
-    const { workerState: mood, nodeWorkerWord: bubble } = this;
-    const bSpeaks = bubble.active && bubble.scaleX > 0;
-    if (bSpeaks) keepInSight(bubble, this.controller.panel.rosterEdge);
-    this.stateIconFrame.active = mood !== REST && !this.nodeButtonRest.active && !bSpeaks;
+    const { workerState: mood } = this;
+    if (this.bSpeaks) keepInSight(this.nodeWorkerWord, { home: { x: 0, y: this.wordsAt }, ...this.controller.panel.roomToSpeak });
+    // Nobody's mood hangs before what another one says.
+    this.stateIconFrame.active = mood !== REST && !this.nodeButtonRest.active && !this.controller.workers.some(({ bSpeaks }) => bSpeaks);
     this.boredomSpine.active = isTired(mood) || mood === BOREDOM;
     this.nodeResting.active = mood === REST;
     const top = this.brickAmount >= this.maxAmount ? this.searchTopBrick() : undefined;

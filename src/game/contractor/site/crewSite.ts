@@ -63,7 +63,8 @@ function workerNode<W extends MoveBrickWorker>(ground: Node, x: number, y: numbe
   worker.nodeSpriteStateIcon = icon.getComponent(Sprite)!;
   worker.nodeSpriteStateIcon.sizeMode = 'raw';
   worker.fullWeightTip = worker.brickRoot.addChild(bright(full.build()), 1e6);
-  const word = thought(node, TALL + 24);
+  worker.wordsAt = TALL + 24;
+  const word = thought(node, worker.wordsAt);
   worker.nodeWorkerWord = bright(word.node);
   worker.labelWorkerWord = word.label;
   Object.assign(worker, toolMarks(node, TALL + 6));

@@ -143,10 +143,10 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.stuckTime = 0;
     this.showOverseerDialogue('篮子全满了！点一下“走你”！');
   }
-  /** So far the men's cards reach from the left. */
-  get rosterEdge(): number {
-    const { x, width } = this.nodeWorkers.localBounds;
-    return this.nodeWorkers.toWorld({ x: x + width, y: 0 }).x;
+  /** Beside the men's cards, and below what tells how far they are. */
+  get roomToSpeak(): { left: number; top: number } {
+    const { x, width } = this.nodeWorkers.worldBounds;
+    return { left: x + width, top: this.nodeProgressText.worldBounds.y };
   }
   private get seats() {
     return [

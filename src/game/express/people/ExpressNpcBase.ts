@@ -302,11 +302,15 @@ export class ExpressNpcBase extends Node implements Walker {
       .start();
   }
 
+  /** Above his head and whatever hangs there. */
+  protected get wordsAt(): number {
+    return this.isCircleShowIng() ? ABOVE_RING : 4;
+  }
   showDialogue(text: string, seconds = 2): void {
     this.destoryDialogue();
     const dialog = game.mgrDirector.createView('vExpressBubble') as vExpressBubble;
     dialog.setStr(text || '没有找到对话!');
-    this.gameCtl.speech.say(dialog, this, this.npcData.height + (this.isCircleShowIng() ? ABOVE_RING : 4));
+    this.gameCtl.speech.say(dialog, this, this.npcData.height + this.wordsAt);
     dialog.scale = 0;
     this.dialog = dialog;
     tween(dialog as Node)

@@ -40,6 +40,8 @@ const PACE = 90;
 const ABOVE = 10_000;
 /** Percent of the times when he stands still. */
 const HUMS = 12;
+/** From his head to the top of what tells how far he is with a customer. */
+const ABOVE_PROGRESS = 42;
 /** Percent of mood from which on an employee hums. */
 const GLAD = 70;
 
@@ -346,6 +348,9 @@ export class ExpressNpcStaff extends ExpressNpcBase {
       then();
     };
     tween(node).delay(seconds).call(end).start();
+  }
+  protected override get wordsAt(): number {
+    return this.progress?.active ? ABOVE_PROGRESS : super.wordsAt;
   }
   private showProgress(): void {
     this.progress ??= this.addChild(game.mgrDirector.createView('vExpressStaffProgress', { npc: this }) as vExpressStaffProgress, 3);

@@ -215,7 +215,7 @@ export class HudTasks {
     if (!task) return;
     const badge = badgeOf(task.taskType);
     for (const name of allBadges) this.part(row, name).active = name === badge;
-    this.write(row, 'preTitle', task.preTitle ?? '');
+    this.write(row, 'preTitle', game.mgrPlot.preTitleOf(taskId));
     this.write(row, 'title', task.title);
     // Shrinks a long name to the width of the card.
     this.part(row, 'title').width = NAMES - this.part(row, 'preTitle').width;

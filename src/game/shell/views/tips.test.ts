@@ -119,6 +119,17 @@ it('a tip that hangs there gives way to the title of what opens', () => {
   expect([Math.abs(title - before) < 40, tip.y - title > 40]).toEqual([true, true]);
 });
 
+it('a tip that hangs there goes where the window that opens wants its tips', () => {
+  machine.pass(3000);
+  game.mgrTip.showMsgTip('自动存档成功');
+  live(0.3);
+  const tip = game.mgrTip.getTipRootNode().children.at(-1)!;
+  Object.assign(game.mgrTip.alertPrompt('黄历', '宜搬砖', '好'), { tipsAt: 254 });
+  live(0.3);
+  machine.pass(300);
+  expect(tip.y).toBe(254);
+});
+
 it('a long tip leaves a title on the left free, too, and a short one hangs beside it', () => {
   const long = Array.from({ length: 8 }, () => '一行').join('\n');
   const { nodeTitlePlate } = game.mgrTip.alertPrompt('面', long, '好') as unknown as vPromptDialog;
