@@ -1,12 +1,14 @@
 import { motions } from '#art/people/motions';
 import { type Content, checks } from '#content/checks';
+import { quietDoors } from '#content/goods/quietDoors';
 
 /** Signs in a bubble. */
 const BUBBLE = 16;
 
-/** The players speak to themselves. */
+/** The players speak to themselves, and some doors to whoever comes. */
 const stranger = (tag: string, content: Content) =>
   !/^role2?$/.test(tag) &&
+  !(tag in quietDoors) &&
   !content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === tag) &&
   `names ${tag}, whom fix_NPC_feedback_db does not know`;
 const tooLong = (...texts: string[]) => {

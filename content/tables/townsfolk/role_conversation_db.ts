@@ -1,5 +1,6 @@
 import { gossip, rumours } from '#content/goods/gossip';
 import { passerbyTag, passersBy } from '#content/goods/passersBy';
+import { quietDoors } from '#content/goods/quietDoors';
 import { DRY } from '#content/goods/scenes/stage';
 import { rows } from '@/cfg';
 
@@ -137,4 +138,7 @@ export default rows('role_conversation_db', 'common', [
     Object.entries(says).map(([npcName, content], j) => ({ id: 703_010_001 + 20 * i + j, npcName, condition, content })),
   ),
   ...thoughts.map(([npcName, condition, content], i) => ({ id: 703005001 + i, npcName, condition, content })),
+  ...Object.entries(quietDoors).flatMap(([npcName, texts], door) =>
+    texts.map((content, i) => ({ id: 703_020_001 + 10 * door + i, npcName, condition: '', content })),
+  ),
 ]);

@@ -1,5 +1,6 @@
 import { setImmediate } from 'node:timers/promises';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { places } from '#content/city/plan';
 import { newGame, type Play } from '@/headless';
 import { choose, readStory } from '../../../test/readStory';
 import type { WorldScene } from './views/WorldScene';
@@ -25,6 +26,47 @@ it('whoever is tapped beside his cart is meant, not the street behind it', async
   const { x, y } = cart.resNode!.children.find(({ name }) => name === 'NPCGuokui')!;
   await play.tap(camera.toScreen({ x: cart.x + x, y: cart.y + y + 60 }));
   await play.appears('vStoryDialog', 10);
+});
+
+it('whoever taps a house from its own door stays there, and finds something to do or reads a word', async () => {
+  const play = await newGame({ slot: 1, hour: 10 });
+  const { world } = play;
+  const { mgrGame } = play.game;
+  const signs = Object.values(places).flatMap((all) => all.filter(({ sign, body }) => sign && body === 'solid'));
+  const led: string[] = [];
+  const idle: string[] = [];
+  for (const { name, id = 0, sign } of signs) {
+    const house = [...world.staticActors.values()].find((one) => one.name === name && one.id === id)!;
+    const { x, y, width, height } = house.rect;
+    const door = mgrGame.nearestFree(mgrGame.getPathPointData(name) ?? { x: x + width / 2, y: y - 40 })!;
+    play.closeAll();
+    world.transmitToPos(door.x, door.y);
+    await play.step(0.5);
+    // Some come with the story.
+    if (house.opacity === 0) continue;
+    for (const up of [0.5, 0.95]) {
+      const goal = world.touchMap({ x: x + width / 2, y: y + height * up })!;
+      if (Math.hypot(goal.x - door.x, goal.y - door.y) > 80) led.push(`${sign} ${up}`);
+    }
+    if (!world.offerOf(house) && !mgrGame.npcConversionConfigs.has(name)) idle.push(sign!);
+  }
+  // Its stage is empty until the festival.
+  expect({ signs: signs.length > 100, led, idle }).toEqual({ signs: true, led: [], idle: ['春节晚会'] });
+});
+
+it('a door behind which there is nothing to do says so to whoever taps it, and to whoever stops there by himself', async () => {
+  const play = await newGame({ slot: 1, hour: 10 });
+  const { world } = play;
+  play.closeAll();
+  const [shelter, printer] = ['BusShelter', 'House07'].map((name) => world.allDecorates.find((one) => one.name === name)!);
+  const said = vi.spyOn(world, 'showBubble');
+  const words = (house = shelter) => said.mock.calls.filter(([who]) => who === house).map(([, text]) => text);
+  world.transmitToPos(shelter!.x - 200, shelter!.y - 40);
+  world.touchMap({ x: shelter!.x, y: shelter!.y + 90 });
+  await play.step(3);
+  world.transmitToPos(printer!.x, printer!.y - 40);
+  await play.step(1);
+  expect([words()[0], words(printer)].flat()).toEqual([expect.any(String), expect.any(String)]);
 });
 
 it('leads to a door, and behind it on to the goal', async () => {

@@ -4,7 +4,9 @@ import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { ACTOR_CATEGORY, ACTOR_TYPE, type Actor, LAZY_CYCLE } from '@/world/actors/Actor';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
+import { mapPicturePath } from '@/world/actors/MapPicture';
 import { QuadTreeActors } from '@/world/actors/QuadTreeActors';
+import { smallTalk } from '@/world/actors/smallTalk';
 import { type BubbleOptions, type Speaker, type SpecialTitle, type Talk, theWorld, type World } from '@/world/actors/theWorld';
 import { MapData } from '@/world/MapData';
 import { roundWalls } from '@/world/nav/roundWalls';
@@ -432,7 +434,7 @@ export class GameController extends WorldView implements World {
     this.goalMark.show(goal);
     return goal;
   }
-  /** Whoever is read there; what lies there, and is small; the foremost that has something to say, or shows that something can be done with it; else the house into whose wall one would walk: that is the widest thing there. */
+  /** Whoever is read there; what lies there, and is small; the foremost that has something to say, or shows that something can be done with it; else the house into whose wall one would walk: that is the widest thing with a picture there. */
   private whoIsAt(point: Point): Actor | undefined {
     const speaker = this.speakerAt(point);
     if (speaker && speaker !== this.role && this.hasWord(speaker)) return speaker;
@@ -440,10 +442,11 @@ export class GameController extends WorldView implements World {
     const speaking = there.filter((actor) => this.hasWord(actor));
     const lies = (actor: Actor) => Number(this.offerOf(actor)?.bLies ?? false);
     if (speaking.length > 0) return speaking.sort((a, b) => lies(b) - lies(a) || b.zIndex - a.zIndex)[0];
-    return MapData.isWalkable(point) ? undefined : there.sort((a, b) => b.width - a.width)[0];
+    return MapData.isWalkable(point) ? undefined : there.filter(mapPicturePath).sort((a, b) => b.width - a.width)[0];
   }
   private hasWord(actor: Actor): boolean {
-    return MapData.getNpcFeedbackConfig(actor.interactiveName) !== undefined || this.offerOf(actor) !== undefined;
+    const bSpeaks = MapData.getNpcFeedbackConfig(actor.interactiveName) !== undefined || MapData.npcConversionConfigs.has(actor.name);
+    return bSpeaks || this.offerOf(actor) !== undefined;
   }
   /** What the player could do with him now. */
   offerOf(actor: Actor) {
@@ -462,7 +465,17 @@ export class GameController extends WorldView implements World {
     const { role } = this;
     if (!role || role.target || DialogBase.hasDialogExists() || pDistance(role, at) > 1) return;
     role.forward(actor.x - role.x);
-    this.offerOf(actor)?.run();
+    const offer = this.offerOf(actor);
+    if (offer) offer.run();
+    else this.speakInPassing(actor);
+  }
+  /**
+   * Whoever has nothing to offer says a word out of `role_conversation_db`.
+   * @piece street
+   */
+  speakInPassing(actor: Actor): void {
+    const words = smallTalk(actor.name);
+    if (words) actor.playBubble(words);
   }
 
   /** The light that rises behind somebody on a star; the star puts it in its place. */

@@ -1,0 +1,24 @@
+import type { Actor } from '@/world/actors/Actor';
+import { populate } from '@/world/control/population';
+import { MapData } from '@/world/MapData';
+import { scene } from '@/world/scene';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+
+/** Seconds between two looks at where the player stands. */
+const LOOKS = 0.4;
+/** So far before a house one stands at its door, in map units. */
+const DOORSTEP = 70;
+
+/** A house in which there is nothing to do says a word to whoever stops before it, so that he doesn't wait for more. */
+populate('game', (world) => {
+  const bSolid = ({ x, y }: Actor) => !MapData.isWalkable({ x, y: y + 10 });
+  const houses = world.allDecorates.filter((thing) => MapData.npcConversionConfigs.has(thing.name) && bSolid(thing));
+  let last: Actor | undefined;
+  world.registerCallback(() => {
+    const { role } = world;
+    if (!role || role.isWalking || scene.cast || DialogBase.hasDialogExists()) return;
+    const here = houses.find(({ x, y, width }) => Math.abs(role.x - x) < width / 2 && role.y < y && role.y > y - DOORSTEP);
+    if (here && here !== last) world.speakInPassing(here);
+    last = here;
+  }, LOOKS);
+});
