@@ -69,6 +69,7 @@ function house(place: Place, seed: number): PlaceArt {
     tile: look.includes('tile'),
     formal: /formal|school/.test(look),
     cross: look.includes('cross'),
+    bDoorInMiddle: true,
   };
   const stand = (lit: boolean) => g(-place.width / 2, 0, city.building('plan', seed, lit), 0, SCALE);
   return { day: frame(place, stand(false)), lit: frame(place, shining(stand(true))) };

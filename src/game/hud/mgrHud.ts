@@ -12,11 +12,13 @@ export interface HudAction {
   icon: string;
   /** Two or three characters: 说话, 摇一摇. */
   says: string;
+  /** Whom or what it means, where `says` alone leaves that open: 宋姐, 电玩城. */
+  name?: string;
   /** The player is on his way to the place: the action comes first. */
   bGoal?: boolean;
   /** The action belongs to a task: it comes second. */
   bTask?: boolean;
-  /** The action comes last: a passer-by must not take the button from a door. */
+  /** The action comes last: a passer-by must not take the button from a door. Who has his place in the town doesn't yield. */
   bYields?: boolean;
   /** The thing lies on the ground: at the player's feet it comes before the door or the stall behind it. */
   bLies?: boolean;

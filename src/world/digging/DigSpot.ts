@@ -88,6 +88,6 @@ export abstract class DigSpot extends NPCBase {
       effX: this.x,
       effY: this.y - RAISED,
     };
-    this.showSpecialInteractiveTitle({ label: '查看', kind: 'take', place, onClick });
+    this.showSpecialInteractiveTitle({ label: '查看', kind: 'take', deed: 'gloves', place, onClick });
   }
 }

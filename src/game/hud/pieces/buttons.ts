@@ -16,8 +16,18 @@ export const thumbButtons = [
     'buttonAction',
     area({ width: 104, height: 104 }, [
       deco('round104-main', { x: 0, y: 0 }),
-      image('spriteAction', 52, { x: 0, y: 15 }),
-      text('labelAction', 'name', { size: 21, width: 78, textAlign: 'center', overflow: 'shrink', color: hex(buttonInk.main), x: 0, y: -26 }),
+      image('spriteAction', 36, { x: 0, y: 2 }),
+      text('labelAction', 'name', { size: 21, width: 78, textAlign: 'center', overflow: 'shrink', color: hex(buttonInk.main), x: 0, y: -28 }),
+      // Whom it means, on the upper rim.
+      group(
+        'nodeActionName',
+        bubble('panelSmall', [text('labelActionName', 'name', { size: 17 })], {
+          row: true,
+          height: 30,
+          padding: { left: 10, right: 10, top: 0, bottom: 3 },
+        }),
+        { x: 0, y: 42 },
+      ),
     ]),
     { x: 436, y: -212, anchor: 'LRB' },
   ),

@@ -40,6 +40,8 @@ const DOT = 0.6;
 const SETTLES = 500;
 /** A thumb that waits for it may lie so far beside it. */
 const THUMB = 16;
+/** So wide at most is the name on it. */
+const LONGEST_NAME = 136;
 /** Seconds between two updates: of things that the player changes himself, and of all others. */
 const REFRESH = 0.3;
 const REFRESH_REST = 1;
@@ -213,6 +215,10 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.buttonAction.node.active = action !== undefined;
     if (!action) return;
     this.labelAction.string = action.says;
+    this.nodeActionName.active = action.name !== undefined;
+    if (action.name) this.labelActionName.string = action.name;
+    // The button stands near the edge.
+    this.nodeActionName.scale = Math.min(1, LONGEST_NAME / this.nodeActionName.width);
     show(this.spriteAction, `icon/${action.icon}`);
   }
 

@@ -45,7 +45,7 @@ export class BuildingMuseumRelic extends Stand {
   }
   override updateLazy(): void {
     this.opacity = this.bGiven ? 255 : 0;
-    if (this.bGiven) this.showSpecialInteractiveTitle({ label: '查看', kind: 'talk', place: NEAR, onClick: () => this.look() });
+    if (this.bGiven) this.showSpecialInteractiveTitle({ label: '查看', kind: 'talk', deed: 'eyes', place: NEAR, onClick: () => this.look() });
     else this.hideInteractiveTitle();
   }
   private look(): void {

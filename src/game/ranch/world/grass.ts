@@ -120,6 +120,7 @@ class RanchGrassGrade extends BuildingBase {
     this.showSpecialInteractiveTitle({
       label: '查看',
       kind: 'talk',
+      deed: 'eyes',
       place: { interactiveDisX: 250, interactiveDisY: this.height / 2 + 60, titleOffsetX: 0, titleOffsetY: 110 },
       onClick: () => game.mgrDirector.openDialog('vRanchGrasslandDialog'),
     });

@@ -39,9 +39,11 @@ const SMALL = 0.7;
 export class Title {
   readonly node = new Node('title');
   onClick: () => void = () => {};
-  private readonly size: { width: number; height: number };
-  private readonly foot: number;
+  private readonly scale: number;
   private lift: number | null = null;
+  private readonly plate: Node;
+  /** What hangs over the name, or in its place. */
+  private readonly call = new Node('call');
 
   constructor(
     readonly actor: Actor,
@@ -53,27 +55,36 @@ export class Title {
     const plate = namePlate(label).build();
     const sign = (kind === 'talk' || kind === 'task' ? callSign(kind) : icon(icons[kind] ?? 'speech-balloon', 40)).build();
     // An animal needs no name to say that it is hungry.
-    if (kind in icons && !named.has(kind)) plate.setContentSize(0, 0).active = false;
+    if (kind in icons && !named.has(kind)) plate.setContentSize(0, 0);
     plate.opacity = 225;
-    sign.y = plate.height / 2 + sign.height / 2 - 3;
+    this.plate = plate;
+    this.call.setContentSize(sign.width, sign.height);
+    this.call.addChild(sign);
     this.node.addChild(plate);
-    this.node.addChild(sign);
+    this.node.addChild(this.call);
     shine(this.node);
-    const size = kind === 'take' ? SMALL : 1;
-    this.size = { width: size * Math.max(sign.width, plate.width), height: size * (plate.height + sign.height) };
-    this.foot = (size * plate.height) / 2;
+    this.scale = kind === 'take' ? SMALL : 1;
+    this.bMeant = false;
     // Room for a thumb, the sign and the name together.
     this.node.setContentSize(Math.max(64, plate.width), plate.height + sign.height + 10);
     registerTouchHandler(this.node, () => this.onClick());
     this.node.scale = 0.4;
-    tween(this.node).to(0.2, { scale: size }, ease.backOut).start();
+    tween(this.node).to(0.2, { scale: this.scale }, ease.backOut).start();
     tween(sign).by(0.7, { y: 4 }, ease.sineInOut).by(0.7, { y: -4 }, ease.sineInOut).repeat().start();
     this.node.setPosition(actor.x + x, actor.y + y);
   }
+  /** Whether the player's large button means it: only then it has its name below the sign. */
+  set bMeant(on: boolean) {
+    const { plate, call } = this;
+    plate.active = on && plate.width > 0;
+    call.y = (plate.active ? plate.height / 2 : -plate.height / 2) + call.height / 2 - 3;
+  }
   /** What it covers while nothing lifts it. */
   get box(): Rect {
-    const { width, height } = this.size;
-    return { x: this.actor.x + this.x - width / 2, y: this.actor.y + this.y - this.foot, width, height };
+    const { plate, call, scale } = this;
+    const width = scale * Math.max(call.width, plate.active ? plate.width : 0);
+    const height = scale * (call.height + (plate.active ? plate.height : 0));
+    return { x: this.actor.x + this.x - width / 2, y: this.actor.y + this.y - (scale * plate.height) / 2, width, height };
   }
   /** `lift`: height over the people in front. It comes up at its place, and slides to another. */
   follow(lift: number): void {

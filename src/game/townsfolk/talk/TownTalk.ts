@@ -5,6 +5,7 @@ import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import type { Actor } from '@/world/actors/Actor';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { figureOf } from '@/world/actors/NPCBase';
+import { Resident } from '@/world/actors/Resident';
 import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
 import type { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
@@ -26,6 +27,8 @@ const FACE = { width: 52, chin: 52, height: 50 } as const;
 const TROUBLE = '1';
 /** What the player's large button does. */
 type Deed = Pick<HudAction, 'icon' | 'says' | 'bLies'>;
+/** Signs of these kinds tell what something is called, all others what can be done. */
+const names = new Set(['talk', 'task', 'take', 'bike']);
 /** For kinds of titles that are no talk. */
 const deeds: Readonly<Record<string, Deed>> = {
   take: { icon: 'gloves', says: '捡起来', bLies: true },
@@ -90,7 +93,7 @@ export class TownTalk implements Talk {
       label,
       kind = isHaveTask(actor.interactiveName) ? 'task' : 'talk',
       deed,
-      bYields = actor.bGlobalUpdate || kind === 'take',
+      bYields = kind === 'take' || (actor.bGlobalUpdate && !(actor instanceof Resident)),
       onClick,
     }: SpecialTitle,
     place: TitlePlace,
@@ -109,8 +112,9 @@ export class TownTalk implements Talk {
     }
     title.onClick = run;
     const what: Deed = deed ? { icon: deed, says: label } : (deeds[kind] ?? greetingOf(actor));
+    const name = !deed && names.has(kind) ? { name: label } : {};
     const bGoal = trips.seeks(actor) || isGoal(actor.interactiveName);
-    game.mgrHud.offerAction(actor, { bGoal, bTask: kind === 'task', bYields, run, ...what });
+    game.mgrHud.offerAction(actor, { bGoal, bTask: kind === 'task', bYields, run, ...what, ...name });
   }
   hideNpcTitle(actor: Actor): void {
     const title = this.titles.get(actor);
@@ -196,6 +200,8 @@ export class TownTalk implements Talk {
     const far = ({ actor: { x, y } }: Title | Bubble) => (role ? Math.hypot(x - role.x, y - role.y) : 0);
     if (this.titles.size === 0 && bubbles.length === 0) return;
     const titles = [...this.titles.values()].sort((a, b) => far(a) - far(b));
+    const { nearest } = game.mgrHud;
+    for (const title of titles) title.bMeant = title.actor === nearest;
     const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height }] : [];
     const lifts = spread(
       titles.map(({ box }) => box),

@@ -92,7 +92,7 @@ export class LitterWarning {
     const first = this.curSecurityState === SECURITY_STATE.CAN_WARNING;
     if (!first && this.curSecurityState !== SECURITY_STATE.CAN_SECOND_WARNING) return false;
     const onClick = () => (first ? this.warnFirst() : this.warnAgain());
-    this.walker.showSpecialInteractiveTitle({ label: first ? '警告' : '二次警告', kind: 'task', place, onClick });
+    this.walker.showSpecialInteractiveTitle({ label: first ? '警告' : '二次警告', kind: 'task', deed: 'speech-balloon', place, onClick });
     return true;
   }
   private warnFirst(): void {
