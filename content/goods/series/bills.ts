@@ -14,6 +14,8 @@ export interface Bill extends Omit<Debt, 'bNew' | 'follows'> {
   title: string;
   /** What must hold for it to be owed. */
   when: string;
+  /** 元 that have to be in the purse when it is announced. */
+  least: number;
   /** The word ahead. */
   tells: readonly Message[];
   /** Of its word ahead. */
@@ -21,23 +23,48 @@ export interface Bill extends Omit<Debt, 'bNew' | 'follows'> {
   eventId: number;
 }
 type Words = Pick<Bill, 'who' | 'title' | 'amount' | 'tells' | 'says' | 'paid' | 'waits' | 'hears' | 'atHome'>;
+/** Something of which one can have more: `each` costs so many hundreds, and its words say how many with `%n`, and "两千七" with `%s`. */
+type Counted = Omit<Words, 'amount' | 'atHome'> & { each: number };
 
-/** `block`: K SS r bb of its rows without the kind, such as 6121. */
+/** How many may be asked for. */
+const COUNTS = [2, 3, 4, 5, 7] as const;
+/** 元 that three days leave to an ordinary player: with what is in his purse they pay for what is asked. */
+const THREE_DAYS = 2800;
+const inSpeech = (count: number): string => (count === 2 ? '两' : '一二三四五六七八九'[count - 1]!);
+const sumInSpeech = (amount: number): string => {
+  const [thousands, hundreds] = [Math.floor(amount / 1000), (amount % 1000) / 100];
+  return `${inSpeech(thousands)}千${hundreds ? '一二三四五六七八九'[hundreds - 1] : ''}`;
+};
+function counted({ each, ...words }: Counted, count: number): Words {
+  const amount = count * each;
+  const filled = JSON.stringify(words).replaceAll('%n', inSpeech(count)).replaceAll('%s', sumInSpeech(amount));
+  return { ...(JSON.parse(filled) as typeof words), amount };
+}
+
+/**
+ * `block`: K SS r bb of its rows without the kind, such as 6121. What can be counted is asked for as often as the purse allows on the morning on
+ * which it is announced: each count is a bill of its own, and only one of them comes.
+ */
 export const billsOf =
   (block: number, events: number, always: string) =>
-  (number: number, day: number, when: string, words: Words): Bill => {
-    const id = (kind: number, last: number): number => kind * 100_000_000 + block * 1000 + last;
-    return {
-      ...words,
-      day,
-      when: [always, when].filter(Boolean).join('&&'),
-      chatId: id(4, 10 * number),
-      optionId: id(5, 10 * number),
-      baseTaskId: id(6, 10 * number),
-      rowId: id(7, 10 * number),
-      tellsId: id(4, 500 + 10 * number),
-      eventId: events + number,
+  (number: number, day: number, when: string, words: Words | Counted): Bill[] => {
+    const bill = (what: Words, size = 0): Bill => {
+      const id = (kind: number, last: number): number => kind * 100_000_000 + block * 1000 + last;
+      const own = 10 * number + 100 * size;
+      return {
+        ...what,
+        day,
+        when: [always, when].filter(Boolean).join('&&'),
+        least: size && what.amount - THREE_DAYS,
+        chatId: id(4, own),
+        optionId: id(5, own),
+        baseTaskId: id(6, own),
+        rowId: id(7, own),
+        tellsId: id(4, 500 + own),
+        eventId: events + number + 100 * size,
+      };
     };
+    return 'each' in words ? COUNTS.map((count, size) => bill(counted(words, count), size)) : [bill(words)];
   };
 
 const [EVENING, CHAT] = [2, 1];
@@ -45,8 +72,8 @@ const [EVENING, CHAT] = [2, 1];
 const beside = { taskLine: 0, taskProgress: 0, type: EVENING, chatType: CHAT } as const;
 /** The call of its evening, and the dearer one of whoever has asked for time. */
 export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
-  bills.flatMap(({ rowId, chatId, baseTaskId, when, title, day }) => {
-    const row = { ...beside, baseTaskId, bill: { title, day } };
+  bills.flatMap(({ rowId, chatId, baseTaskId, when, title, day, least }) => {
+    const row = { ...beside, baseTaskId, bill: { title, day, least } };
     const grace = `BASETASK(${baseTaskId + 5})`;
     return [
       { ...row, id: rowId, condition: `${when}&&${grace}<3`, storyId: chatId },

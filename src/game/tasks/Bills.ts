@@ -40,8 +40,10 @@ export class Bills extends BaseTasks {
       else if (bAsked || !bOwed) record.bills[id] = today + AHEAD;
       else bAsked = true;
     }
-    const isNew = ({ baseTaskId, bill: { day } }: Bill) => record.bills[baseTaskId] === undefined && today < day && today >= day - AHEAD;
-    const next = bAsked ? undefined : bills().find((row) => isNew(row) && holds(row));
+    const isNew = ({ baseTaskId, bill: { day, least } }: Bill) =>
+      record.bills[baseTaskId] === undefined && today < day && today >= day - AHEAD && game.mgrBag.gold >= least;
+    // Of what is asked for in several sizes, the largest that he can pay stands last.
+    const next = bAsked ? undefined : bills().findLast((row) => isNew(row) && holds(row));
     if (next) record.bills[next.baseTaskId] = today + AHEAD;
     if (next || open.length > 0) this.save(record);
   }

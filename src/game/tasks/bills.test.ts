@@ -4,14 +4,14 @@ import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
 import type { TaskRecord } from './taskRecord';
 
-/** 小满's braces: wanted on that evening, and announced three days before. */
-const [BRACES, EVENING, SUM] = [606_221_020, 73, 1800];
+/** 小满's braces: wanted on that evening, and announced three days before to whoever has this much then. */
+const [BRACES, EVENING, HAS, SUM] = [606_221_320, 79, 2000, 4000];
 const [HOME, AFTERWARDS] = [30_000_550, 30_000_600];
 
 let play: Play;
 /** She has paid all debts and bought the old house. */
 beforeEach(async () => {
-  play = await newGame({ slot: 2, day: 60, hour: 9, gold: 2000 });
+  play = await newGame({ slot: 2, day: 60, hour: 9, gold: HAS });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   for (const { baseTaskId } of sisterDebts) mgrTask.finishBaseTask(baseTaskId);
   mgrPlot.unlockNewTaskId(HOME);
@@ -42,20 +42,22 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   wake(EVENING - 4);
   expect(mgrTask.getDebts()).toEqual([]);
   wake(EVENING - 3);
-  expect(mgrTask.tellDebts()).toBe('第73天晚上牙套1800块，已经够了');
+  expect(mgrTask.tellDebts()).toBe('第79天晚上牙套4000块，还差2000块');
   await play.until('the doctor calls', () => play.dialogs().includes('vMobileDialog'), 30);
   await play.closeAll();
   // The aunt has no part in it, so he is not afraid of the phone.
   expect(play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'DEBTDAYS>90&&OWES==0', effects: [] })).toBe(true);
   // The necklace has to wait, or be weighed.
-  expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块够了，第73天会差1400块');
-  expect(mgrTask.tellRisk(1600)).toBe('第73天晚上要交1800块，买了就差1400块。求宽限，头一回要多还一成。');
+  expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块够了，第79天会差3600块');
+  expect(mgrTask.tellRisk(1600)).toBe('第79天晚上要交4000块，买了就差3600块。求宽限，头一回要多还一成。');
   wake(EVENING - 1);
-  expect(mgrTask.tellComing()).toBe('明晚牙套1800块，已经够了');
+  play.gold = 4100;
+  expect(mgrTask.tellComing(), 'what was announced stays, whatever he earns').toBe('明晚牙套4000块，已经够了');
   wake(EVENING);
-  play.gold = 2000;
   await answerCall('这就给', 'buttonSure');
-  expect([play.gold, mgrTask.getDebts()]).toEqual([2000 - SUM, []]);
+  expect([play.gold, mgrTask.getDebts()]).toEqual([4100 - SUM, []]);
+  wake(EVENING + 1);
+  expect(mgrTask.getDebts()).toEqual([]);
 });
 
 it('who has too little pays a week later, and a tenth more; the family goes on meanwhile', async () => {
@@ -64,14 +66,14 @@ it('who has too little pays a week later, and a tenth more; the family goes on m
   wake(EVENING);
   play.gold = 500;
   await answerCall('等七天，多还一成');
-  expect(mgrTask.getDebts()).toMatchObject([{ amount: 1980, day: EVENING + 7 }]);
+  expect(mgrTask.getDebts()).toMatchObject([{ amount: 4400, day: EVENING + 7 }]);
   expect(mgrTask.getMainTaskRuningState()).toBe(1);
   await play.tap('vPromptDialog/确定');
   await play.until('the morning', () => play.game.mgrGameTimer.getCurDayIndex() === EVENING + 1 && play.dialogs().length === 0, 120);
   wake(EVENING + 7);
   play.gold = 5000;
   await answerCall('这就给', 'buttonSure');
-  expect([play.gold, mgrTask.isBaseTaskFinised(BRACES)]).toEqual([5000 - 1980, true]);
+  expect([play.gold, mgrTask.isBaseTaskFinised(BRACES)]).toEqual([5000 - 4400, true]);
 });
 
 it('nobody is asked for the bills of days behind him, for two at once, or without three days to think of it', () => {
@@ -88,11 +90,11 @@ it('nobody is asked for the bills of days behind him, for two at once, or withou
   const meanwhile = owed();
   play.game.mgrPlot.getTaskState = getTaskState;
   wake(EVENING + 11);
-  expect({ behind, late, meanwhile, anew: owed() }).toEqual({ behind: [], late: [['出游费', 82]], meanwhile: [], anew: [['出游费', 85]] });
+  expect({ behind, late, meanwhile, anew: owed() }).toEqual({ behind: [], late: [['出游费', 88]], meanwhile: [], anew: [['出游费', 91]] });
 });
 
 it('after the flood the town asks, and nobody for what was owed in dry rooms', async () => {
-  const his = await newGame({ slot: 1, day: 110, hour: 9, gold: 4000 });
+  const his = await newGame({ slot: 1, day: 110, hour: 9, gold: 0 });
   const { mgrTask, mgrHouseBuy, mgrCataclysm2 } = his.game;
   for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
   mgrHouseBuy.enterFirstPhase();
@@ -101,7 +103,7 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   mgrCataclysm2.setNewStartDay();
   mgrTask.tryResetRunningState();
   // He wakes up a day later.
-  expect([dry, mgrTask.tellDebts()]).toEqual(['第113天晚上书桌1500块，已经够了', '第114天晚上还帐篷1900块，已经够了']);
+  expect([dry, mgrTask.tellDebts()]).toEqual(['第113天晚上书桌1500块，还差1500块', '第114天晚上还帐篷2700块，还差2700块']);
 });
 
 it('a bill waits while a sum of the family is the next step: nobody buys a house with it', async () => {

@@ -52,8 +52,11 @@ export interface ForceTaskRow extends MainTaskRow {
   taskLine: number;
   /** Nobody owes it before its step begins: what he has chosen himself, or what only now is asked for. */
   bNew?: boolean;
-  /** For a bill, which stands beside the lines: what it is called on the card, and the evening on which it is wanted. */
-  bill?: { title: string; day: number };
+  /**
+   * For a bill, which stands beside the lines: what it is called on the card, the evening on which it is wanted, and the 元 that have to be in the
+   * purse when it is announced.
+   */
+  bill?: { title: string; day: number; least: number };
   /** Counted when its base task is done. */
   statisId?: number;
 }
