@@ -9,8 +9,10 @@ import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 
 /** Least pay of the first shift, and of a learner's full shifts, in 元. */
 export const FIRST_PAY = 40;
-/** The title with which the least pay ends, and the baskets that a learner fills to get it. */
+/** The title with which that ends, and the baskets that have to be filled for it. */
 const [LEARNED, FEW_BASKETS] = [3, 3];
+/** Least pay of everybody's full shifts when the whole town waits for bricks. */
+const FLOOD_PAY = 100;
 /** The basket of what is paid though nothing hung on a hook. */
 export const NO_BASKET = 0;
 /** What the strong thing adds to the experience. */
@@ -28,17 +30,23 @@ export interface BrickShift {
 export const expOf = ({ finishOrders, bUsedDajixueBuff }: BrickShift): number =>
   Math.round(finishOrders.reduce((sum, { exp }) => sum + exp, 0) * (bUsedDajixueBuff ? DAJIXUE_EXP : 1));
 
-const isLearning = (): boolean => game.mgrMoveBrick.level < LEARNED;
+function leastPay(): number {
+  if (game.mgrCataclysm2.isAterCataclysm()) return FLOOD_PAY;
+  return game.mgrMoveBrick.level < LEARNED ? FIRST_PAY : 0;
+}
+const isFirstShift = (): boolean => !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick);
+/** Least pay of the next shift, for whoever stays to its end; 0 when there is none. */
+export const promisedPay = (): number => (isFirstShift() ? FIRST_PAY : leastPay());
 /** The least pay of the next shift in words; undefined when there is none. */
 export function tellPromise(): string | undefined {
-  if (!game.mgrJob.isJobUsed(E_JOB_ID.moveBrick)) return `头一班保底${FIRST_PAY}元，多劳多得`;
-  return isLearning() ? `满${FEW_BASKETS}筐保底${FIRST_PAY}元，多劳多得` : undefined;
+  const pay = promisedPay();
+  return pay > 0 ? `${isFirstShift() ? '头一班' : `满${FEW_BASKETS}筐`}保底${pay}元，多劳多得` : undefined;
 }
 /** Least pay of an hour, in 元. */
-export const promisedAnHour = (): number => (isLearning() ? FIRST_PAY / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime : 0);
+export const promisedAnHour = (): number => leastPay() / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime;
 function promisedFor({ finishOrders, worked = 1 }: BrickShift): number {
   const filled = finishOrders.filter(({ basketId }) => basketId !== NO_BASKET).length;
-  return worked === 1 && filled >= FEW_BASKETS && isLearning() ? FIRST_PAY : 0;
+  return worked === 1 && filled >= FEW_BASKETS ? leastPay() : 0;
 }
 export function brickWage(shift: BrickShift): Wage {
   const { finishOrders, worked = 1 } = shift;

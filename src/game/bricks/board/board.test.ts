@@ -40,7 +40,7 @@ it('after the flood the works give material and no money: the board says so behi
   }
   const unpaid = texts.slice(texts.indexOf('建材厂帮工'));
   expect([before, isSentToWorks()]).toEqual([true, false]);
-  expect(unpaid).toContain('没有工钱，给料');
+  expect(unpaid).toContain('给料，交料领工钱');
   expect(unpaid.filter((text) => /到\d+块/.test(text))).toEqual([]);
   expect(texts).toContain('现在没人搬，手机会响');
 });

@@ -25,6 +25,8 @@ const ST_END = 3;
 const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
 /** Seconds in which he looks in at the edge and is gone again. */
 const LOOKS_IN = 7;
+/** The last stage in which most baskets want plain bricks: houses are built of them. */
+const PLAIN_BRICKS = 4;
 const STORY_POOR = 501;
 const STORY_GOOD = 510;
 
@@ -35,6 +37,13 @@ export interface FinishedOrder {
   reward: number;
   exp: number;
 }
+
+/** For the bricks that it holds. */
+const expOfBricks = ({ basketData, orderItems }: HangingBasket): number =>
+  [...orderItems.values()].reduce((sum, { brickId, haveAmount }) => {
+    const { exp1, exp2 } = cfg.get_move_brick_brick_db(brickId)!;
+    return sum + haveAmount * (basketData.type === 0 ? exp1 : exp2);
+  }, 0);
 
 /** One shift on the brick site: belts, baskets, the clock, the foreman and his tools. */
 export class ComBrickGameControllerV2 extends BrickYard {
@@ -72,7 +81,8 @@ export class ComBrickGameControllerV2 extends BrickYard {
 
   override start(): void {
     this.nodeBg.zIndex = -10001;
-    this.stageId = game.mgrMoveBrick.stageId;
+    const { stageId } = game.mgrMoveBrick;
+    this.stageId = this.panel.bTakeBrick ? Math.min(stageId, PLAIN_BRICKS) : stageId;
     this.stageData = cfg.get_move_brick_stage_db(this.stageId)!;
     this.titleData = cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
     this.expectTargets = this.titleData.targets.map(([seconds, bricks]) => [seconds, bricks]);
@@ -153,13 +163,8 @@ export class ComBrickGameControllerV2 extends BrickYard {
   // ——— baskets
 
   finishOrder(basket: HangingBasket): void {
-    let exp = 0;
-    for (const { brickId, needAmount } of basket.orderItems.values()) {
-      this.rebuilding?.keep(brickId, needAmount);
-      const { exp1, exp2 } = cfg.get_move_brick_brick_db(brickId)!;
-      exp += needAmount * (basket.basketData.type === 0 ? exp1 : exp2);
-    }
-    this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp });
+    this.rebuilding?.keepAll(basket);
+    this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp: expOfBricks(basket) });
     if (this.panel.bUseGlove && findsGift()) this.panel.gloveGiftNum++;
     this.panel.keepShift();
     const { x, y } = basket.moneyNode.toWorld();
@@ -172,6 +177,16 @@ export class ComBrickGameControllerV2 extends BrickYard {
   /** 元 of all baskets so far. */
   get earned(): number {
     return this.finishedOrders.reduce((sum, { reward }) => sum + reward, 0);
+  }
+
+  /** Baskets that are not full yet. When the shift ends, what they hold is paid by the brick. */
+  get startedBaskets(): HangingBasket[] {
+    return this.hangingBaskets.filter(({ bStarted }) => bStarted);
+  }
+  /** All that a shift which ends now is paid for. */
+  get paidOrders(): FinishedOrder[] {
+    const started = this.startedBaskets.map((basket) => ({ basketId: NO_BASKET, reward: basket.worth('haveAmount'), exp: expOfBricks(basket) }));
+    return [...this.finishedOrders, ...started];
   }
 
   /** The part of the shift that is over: all of it as soon as the clock shows 0, a second before its end. */
@@ -239,7 +254,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
 
   // ——— the end of the shift
 
-  /** The player goes home before its end: what hangs on the hooks is paid, and nothing else was promised. */
+  /** The player goes home before its end: what hangs on the hooks is paid, full or not, and nothing else was promised. */
   leave(): void {
     this.bLeft = true;
     this.FSM.setNextState(ST_END);
@@ -256,7 +271,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
       return;
     }
     if (this.finishedOrders.length === 0) this.finishedOrders.push({ basketId: NO_BASKET, reward: 0, exp: 50 });
-    const missing = FIRST_PAY - this.earned;
+    const missing = FIRST_PAY - this.paidOrders.reduce((sum, { reward }) => sum + reward, 0);
     if (missing > 0) this.finishedOrders[0]!.reward += missing;
     game.mgrStory.playStory(missing > 0 ? STORY_POOR : STORY_GOOD, null, null, then);
   }

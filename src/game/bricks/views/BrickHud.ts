@@ -14,7 +14,7 @@ import { Const, E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { type BrickShift, brickWage, FIRST_PAY, goHome, tellPromise } from '../brickWage';
+import { type BrickShift, brickWage, goHome, promisedPay } from '../brickWage';
 import { ComBrickGameControllerV2 } from '../site/ComBrickGameControllerV2';
 
 const DAJIXUE = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
@@ -118,8 +118,8 @@ export class BrickHud extends CarrierHud {
 
   override onTouchButtonClose(): void {
     if (!this.gameController.isRuning()) return;
-    const bPaid = this.gameController.finishedOrders.length > 0;
-    const says = bPaid ? this.tellEarlyEnd() : '一筐都还没送到，现在走就白来了。';
+    const bPaid = this.gameController.paidOrders.length > 0;
+    const says = bPaid ? this.tellEarlyEnd() : '一块砖都还没送到，现在走就白来了。';
     const onLeave = () => {
       if (!this.isValid || !this.gameController.isRuning()) return;
       if (bPaid) {
@@ -135,17 +135,17 @@ export class BrickHud extends CarrierHud {
   /** The least pay is for full shifts only, and the question says so. */
   private tellEarlyEnd(): string {
     const { rebuilding } = this.gameController;
-    const bLosesPromise = !rebuilding && tellPromise() !== undefined && this.gameController.earned < FIRST_PAY;
+    const promised = rebuilding ? 0 : promisedPay();
     // Work for the town stands in its own table, and only in the life that has the flood.
     const row = rebuilding && cfg.get_play_method_db(play_method.moveBrick);
     const toll = row ? tellToll({ ...row, hours: row.workUseTime }) : brickWage(this.shift).tell();
     const says = `现在就收工？送到的砖照样算，${toll}。`;
-    return bLosesPromise ? `${says}\n保底的${FIRST_PAY}元，干到底才有。` : says;
+    return this.gameController.earned < promised ? `${says}\n保底的${promised}元，干到底才有。` : says;
   }
 
   /** What the shift has come to so far. */
   private get shift(): Required<BrickShift> {
-    const { finishedOrders: finishOrders, worked } = this.gameController;
+    const { paidOrders: finishOrders, worked } = this.gameController;
     return { finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, worked };
   }
   keepShift(): void {
@@ -159,18 +159,22 @@ export class BrickHud extends CarrierHud {
     if (this.bSettled) return;
     this.keepShift();
     this.bSettled = true;
-    const { finishedOrders, rebuilding } = this.gameController;
     const fOnDialogClose = () => this.closeDialog(true);
-    if (rebuilding) game.mgrDirector.openDialog('vWorkEndDialog', { ...rebuilding.finish(finishedOrders, this.gloveGiftNum), fOnDialogClose });
+    if (this.gameController.rebuilding) game.mgrDirector.openDialog('vWorkEndDialog', { ...this.endTownShift(), fOnDialogClose });
     else game.mgrDirector.openDialog('vMoveBrickOverDialog', { ...this.shift, fOnDialogClose });
+  }
+  private endTownShift(): object {
+    const { paidOrders, startedBaskets, rebuilding } = this.gameController;
+    for (const basket of startedBaskets) rebuilding!.keepAll(basket);
+    return rebuilding!.finish(paidOrders, this.gloveGiftNum);
   }
   /** What hangs on the hook already is paid. */
   override onForcedClose(): void {
     if (this.bSettled) return;
     this.bSettled = true;
-    const { finishedOrders = [], rebuilding } = this.gameController ?? {};
-    if (rebuilding) rebuilding.finish(finishedOrders, this.gloveGiftNum);
-    else if (finishedOrders.length === 0) game.mgrJob.abandonJob(E_JOB_ID.moveBrick);
+    const { paidOrders = [], rebuilding } = this.gameController ?? {};
+    if (rebuilding) this.endTownShift();
+    else if (paidOrders.length === 0) game.mgrJob.abandonJob(E_JOB_ID.moveBrick);
     else {
       const wage = brickWage(this.shift);
       wage.pay();
