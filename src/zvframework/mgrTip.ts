@@ -41,6 +41,8 @@ export interface GotItem {
   itemId: number;
   amount: number;
   category?: number;
+  /** What it is here, in place of its own name: money may be a wage. */
+  called?: string;
 }
 /** The giver, and what he says to it. */
 export interface Thanks {
@@ -219,7 +221,9 @@ export class mgrTip extends Manager {
     const top = DialogBase.opened.at(-1) as (DialogBase<{ items?: GotItem[] }> & { fillItems?(): void }) | undefined;
     if (top?._viewName !== 'vGotItemDialog' || top.bClosing || !top.context.items) return false;
     for (const item of items) {
-      const same = top.context.items.find(({ itemId, category }) => itemId === item.itemId && category === item.category);
+      const same = top.context.items.find(
+        ({ itemId, category, called }) => itemId === item.itemId && category === item.category && called === item.called,
+      );
       if (same) same.amount += item.amount;
       else top.context.items.push({ ...item });
     }

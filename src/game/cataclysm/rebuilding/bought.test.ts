@@ -40,4 +40,5 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   }
   expect([before - play.gold, yard.priceOf(BRICK, 40)]).toEqual([Number(told), null]);
   expect(mgrCataclysm2.submitBulidingMaterial(HOSPITAL)).toBe(true);
+  await play.appears('vGotItemDialog/工钱', 5);
 }, 30_000);

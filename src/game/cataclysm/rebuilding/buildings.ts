@@ -1,11 +1,15 @@
 import { cfg, madeOf } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { type Amount, asksFor, disaster, takeAll } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 import type { RebuildingInfo } from '../record';
 import { type RebuildingBuildingRow, rebuilding_type } from '../rows';
 import { calcDiscountValue } from './discount';
+
+const GOLD = ItemConst.ITEM_ID_GOLD;
+const PHASES = [1, 2, 3] as const;
 
 /** The name of a house on the map → its number in the list. */
 export const buildingNameToId: Record<string, number> = {};
@@ -93,9 +97,28 @@ export function submitBulidingMaterial(buildingId: number): boolean {
   info.submitCount++;
   // The reward for the last load is shown beside the owner's thanks.
   tellIfFinished(buildingId);
-  game.mgrBag.giveAndShow(next.rewards);
+  for (const [itemId, amount] of next.rewards) game.mgrBag.addItemAmount(itemId, amount, '');
+  game.mgrTip.addGotItemsTip(next.rewards.map(([itemId, amount]) => ({ itemId, amount, ...(itemId === GOLD && { called: '工钱' }) })));
   game.mgrCataclysm2.saveRecord();
   return true;
+}
+/** Pieces of a thing that unfinished houses still ask for. */
+function wantedOf(itemId: number): number {
+  const loads = rowsOf().flatMap((row) =>
+    PHASES.filter((phase) => phase > getRebuildingInfo(row.id)!.submitCount).map((phase) => row[`needMaterialsPhase${phase}`]),
+  );
+  return loads.reduce((sum, load = []) => sum + (load.find(([id]) => id === itemId)?.[1] ?? 0), 0);
+}
+/** What houses will pay for things that have just come into the bag, in whole 元: as much for their worth as for a first load. */
+export function wageFor(things: readonly Amount[]): number {
+  const worth = (amounts: readonly Amount[]) =>
+    amounts.reduce((sum, [itemId, amount]) => sum + amount * (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0), 0);
+  const { needMaterialsPhase1: load = [], rewardPhase1: wage = [] } = rowsOf()[0]!;
+  const of = things.map(([itemId, amount]): Amount => {
+    const before = game.mgrBag.getItemAmount(itemId) - amount;
+    return [itemId, Math.max(0, Math.min(amount, wantedOf(itemId) - before))];
+  });
+  return Math.round((worth(of) / worth(load)) * (wage.find(([itemId]) => itemId === GOLD)?.[1] ?? 0));
 }
 function tellIfFinished(buildingId: number): void {
   if (!isFinishedRebuilding(buildingId)) return;

@@ -9,7 +9,7 @@ export default windowDialog({ title: '收工', keeper, width: 580, gap: 16, clos
   row(
     [
       image('spriteIcon', 72),
-      column([text('labelName', 'title', { size: 24 }), text('labelDone', 'body'), text('labelExp', 'label')], {
+      column([text('labelName', 'title', { size: 24 }), text('labelDone', 'body'), text('labelExp', 'label'), text('labelWage', 'label')], {
         gap: 6,
         items: 'start',
         width: 360,

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
+import { wageFor } from '../rebuilding/buildings';
 import { takeToll } from '../work/start';
 import type prefab from './vWorkEndDialog.prefab';
 import type { vWorkEndRewardItem } from './vWorkEndRewardItem';
@@ -42,6 +43,8 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     if (row?.icon) show(this.spriteIcon, row.icon);
     this.labelDone.string = tell(this.context);
     this.labelExp.string = `经验 +${Math.round(addExp * 10) / 10}`;
+    const wage = wageFor(rewards.map(({ itemId, amount }) => [itemId, amount]));
+    this.labelWage.string = wage > 0 ? `交去修房子，工钱大约${wage}块` : '';
     this.nodeRewards.setCells('vWorkEndRewardItem', (item: vWorkEndRewardItem, one: Run['rewards'][number]) => item.fillData(one));
     this.nodeRewards.setDatas([...rewards]);
     takeToll(playMethodId);

@@ -7,10 +7,10 @@ import type prefab from './vGotItemCell.prefab';
 /** One of several things that came together. */
 export class vGotItemCell extends view<typeof prefab>() {
   @requireResourceLoaded
-  fillData({ itemId, amount }: GotItem): void {
+  fillData({ itemId, amount, called }: GotItem): void {
     const row = cfg.get_item_template_db(itemId);
     if (row?.icon) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
-    this.labelName.string = row?.name ?? '';
+    this.labelName.string = called ?? row?.name ?? '';
     this.labelAmount.string = `×${amount}`;
   }
 }

@@ -39,10 +39,10 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
     }
   }
 
-  private showOne({ itemId, amount }: GotItem): void {
+  private showOne({ itemId, amount, called }: GotItem): void {
     const row = cfg.get_item_template_db(itemId);
     if (row?.icon) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
-    this.labelName.string = row?.name ?? '';
+    this.labelName.string = called ?? row?.name ?? '';
     this.labelAmount.string = `×${amount}`;
     this.labelDesc.string = row?.desc ?? '';
     this.labelDesc.node.active = Boolean(row?.desc);
