@@ -24,6 +24,8 @@ const MEAL = 40;
 /** Milliseconds of real time for which a shift is played. */
 const SHIFT_TAKES = 150_000;
 const BRICKS = '搬砖';
+/** Trades with titles: who goes on with this life by hand is as good at them. */
+const TITLED = { [BRICKS]: 'mgrMoveBrick', 餐厅跑堂: 'mgrPlate', 物流分拣: 'mgrDiversion' } as const;
 /** Below this title a shift of bricks pays at least so much, in 元. */
 const [LEARNED, SURE] = [3, 40];
 /** Hours until the player tries a step again when nobody had time. */
@@ -521,7 +523,8 @@ export class Dweller {
     const sure = trade.name === BRICKS && mgrMoveBrick.level < LEARNED ? SURE : 0;
     const pay = Math.max(sure, Math.round(this.payOf(trade) * SHIFT * this.temper.skill));
     this.learned.set(trade.name, (this.learned.get(trade.name) ?? 0) + exp);
-    if (trade.name === BRICKS) mgrMoveBrick.setCurExp(this.learned.get(trade.name)!);
+    const job = TITLED[trade.name as keyof typeof TITLED];
+    if (job) this.game[job].setCurExp(this.learned.get(trade.name)!);
     this.play.gold += Math.round(pay * (1 - TRIFLES));
     this.book('work');
     this.today.earned += pay;
