@@ -718,7 +718,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     of: '顶上：',
     title: '看得见哪儿',
     shortDesc: '去永兴工地上楼顶看看',
-    desc: '楼盖好了。雷叔说闲人不许上顶，然后把安全帽递给你，又递给小满一顶，小的，崭新的。',
+    desc: '楼盖好了。雷叔说闲人不许上顶，说完把顶上的门打开了，自己站在风口那边。',
     at: 'BuildingConstrabutionSite',
     asks: '我们能上去？',
     scene: 'rooftop',

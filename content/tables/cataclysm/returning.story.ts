@@ -131,7 +131,7 @@ const qiyueReturns: Told = series(616_107_010, BRANCH, [
     preTitle: back,
     title: '三处真迹',
     shortDesc: '听完七月留在街上的三段话',
-    desc: '白先生说，老街有一处的光不对，像是……他没说完，把帽子摘了。',
+    desc: '白先生说，老街有一处的光不对，像是……他没说完，看了看天。',
     tip: '老街的首饰行附近、海滩边、建材店那条街。看见她，就点“交谈”。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', 314_190_150],
     receiveTaskPathPointId: 'NPCqiaoqiyueShadow',

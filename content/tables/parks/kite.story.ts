@@ -40,7 +40,7 @@ export default wayIn({
         preTitle: '公园：',
         title: '帽子也上去了',
         shortDesc: '摇一摇公园门口那棵树',
-        desc: '风筝线从树上下来的时候，带走了一顶草帽。领操的奶奶光着头喊拍子，没有人敢笑。',
+        desc: '风筝线从树上下来的时候，带走了一顶草帽。领操的奶奶每喊到四，就往上看一眼。',
         tip: '一下摇不下来就多摇几下。',
         deed: ['MSG_HAVE_ITEM', String(hat.itemId), 'GREATOREQUAL', 1],
         receiveTaskPathPointId: treeOf(hat),
@@ -75,7 +75,7 @@ export default wayIn({
       ],
       ['parkGrandson/happy', '我就知道！它每回都说不回来，每回到了吃饭就回来！'],
       [null, '他把风筝抱在怀里拍了拍，像拍一只刚洗完澡的狗。'],
-      ['parkGrandson/wow', '……咦，奶奶的草帽呢？刚才还在她头上。'],
+      ['parkGrandson/wow', '……咦，奶奶的草帽呢？刚才还挂在栏杆上。'],
     ]),
     ...story(HAT_BACK, [
       [
@@ -83,11 +83,11 @@ export default wayIn({
         '奶奶，您的草帽。',
         [
           ['给她', '它在树上歇了一会儿，叶子我都摘干净了。', 0, GIVE_HAT],
-          ['替她戴上', '您别动，我给您戴上。', 0, GIVE_HAT],
+          ['替她挂好', '您接着喊，我给您挂回去。', 0, GIVE_HAT],
         ],
       ],
-      ['parkLeader/happy', '一、二、三，戴上。好，第四拍齐了。'],
-      [null, '她扶了扶草帽。后面三个人也跟着抬手，扶了扶自己头上没有的帽子。'],
+      ['parkLeader/happy', '一、二、三，挂好。好，第四拍齐了。'],
+      [null, '草帽在栏杆上晃了两下。后面三个人当是新动作，也跟着晃了两下。'],
       ['parkLeader/smile', '这两个馒头你拿着。明天还来的话，第二排给你留个空。'],
     ]),
   ],

@@ -50,7 +50,7 @@ export const petsForHer: Told = series(625_004_110, BRANCH, [
     preTitle: '猫舍：',
     title: '账本想好了',
     shortDesc: '和小满约在小叶猫舍',
-    desc: '小叶打来电话，声音很小：账本今天一早坐在门口，谁来也不让，好像在等人。',
+    desc: '小叶打来电话，声音很小：账本今天一早下了架子，谁抱也不走，好像在等人。',
     ...talkAt(SHOP, '它想好了？', ACCOUNTS),
     rewardItems: [[DRIED_FISH, 2]],
   },
@@ -60,23 +60,15 @@ export const petsForHer: Told = series(625_004_110, BRANCH, [
 const petsBegin = { his: asks(FOR_HIM, [7, 18]), hers: asks(FOR_HER, [7, 18], 'PLOTTASK(30000600)>2') };
 
 const petMeetings = [
-  ...story(
-    WINDOW,
-    [
-      ['xiaoye/smile', '嘘。它在看你，你别看它。……好，现在可以看了。'],
-      ['role/shy', '它为什么老看我？'],
-      ['xiaoye', '你走路有声音。别人走路是赶路，你走路像在数东西。'],
-      [null, '那只猫把爪子按在玻璃上。玻璃这边，你不知怎么也把手按了上去。'],
-      [
-        'xiaoye/happy',
-        '盖章了。……领不领？',
-        [asked('家里地方小', '它只要一双脚那么大。你的脚。'), asked('它吃什么？', '鱼。还有，你正要吃的那口。')],
-      ],
-    ],
-    { place: '' },
-  ),
+  ...story(WINDOW, [
+    ['xiaoye/smile', '嘘。它在看你，你别看它。……好，现在可以看了。'],
+    ['role/shy', '它为什么老看我？'],
+    ['xiaoye', '你走路有声音。别人走路是赶路，你走路像在数东西。'],
+    [null, '架子底下那只走过来，把爪子按在你鞋上，按了一会儿。'],
+    ['xiaoye/happy', '盖章了。……领不领？', [asked('家里地方小', '它只要一双脚那么大。你的脚。'), asked('它吃什么？', '鱼。还有，你正要吃的那口。')]],
+  ]),
   ...story(ACCOUNTS, [
-    ['@', '账本坐在门槛正中间，尾巴绕着脚，像来报到的。'],
+    [null, '账本站在架子底下，尾巴竖得笔直，像来报到的。'],
     ['brother/wow', '它把我的本子认出来了！'],
     ['xiaoye/smile', '昨天晚上它没睡，在窗边坐到天亮。我猜是在算。'],
     [

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import { Condition } from '@/world/condition/Condition';
 import { EVENING } from '@/world/home/household';
-import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
+import { TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { whyNotNow } from '@/zvframework/leadTo';
 import { DAY } from '@/zvframework/tools/time';
@@ -78,11 +78,20 @@ export const beganToday = (taskId: number): boolean => {
   return mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) < mgrGameTimer.getTodayTime();
 };
 
-/** What stands before a step's title. What the day before asked for, and what was done then, is no work of this morning. */
+/** What was of this day or evening when it came. On another day it is something that goes on, or waits for him to take its thanks. */
+const later: Readonly<Record<string, readonly [goesOn: string, yesterday: string, before: string]>> = {
+  '今天：': ['接着：', '昨天：', '那天：'],
+  '今晚：': ['接着：', '昨晚：', '那晚：'],
+};
+/** The story to which a step belongs, as the card says it before its name. */
 export function preTitleOf(taskId: number): string {
-  const preTitle = cfg.get_plot_main_task_db(taskId)?.preTitle ?? '';
-  const bDone = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished;
-  return bDone && !beganToday(taskId) ? preTitle.replace('今天', '昨天') : preTitle;
+  const { preTitle = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const words = beganToday(taskId) ? undefined : later[preTitle];
+  if (!words) return preTitle;
+  const { mgrPlot, mgrGameTimer } = game;
+  const [goesOn, yesterday, before] = words;
+  if (!mgrPlot.isTaskFinished(taskId)) return goesOn;
+  return mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)!.taskStartTime) < mgrGameTimer.getTodayTime() + DAY ? yesterday : before;
 }
 
 /** So many midnights go by until a step that nobody cares for lets others pass. */

@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 
 it('the card names the person at the fire tonight; he tells something else each week, and knows that his house stands in mud', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 17.5 });
-  const { mgrGameTimer, mgrPlot, mgrOptions, mgrCataclysm, GameProxy } = play.game;
+  const { mgrGameTimer, mgrPlot, mgrTask, mgrOptions, mgrCataclysm, GameProxy } = play.game;
   const steps = play.table('plot_main_task_db');
   const offer = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '火边坐坐')!;
   const [fire] = offer.effects;
@@ -30,4 +30,16 @@ it('the card names the person at the fire tonight; he tells something else each 
   expect(heard().join()).not.toContain('楼梯还响');
   const onCard = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => steps[curTaskId]!.title);
   expect(onCard).toContain('宋姐在火边');
+  // Done, and not claimed: in the morning it is no more of tonight.
+  const fireside = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => steps[curTaskId]!.title === '宋姐在火边')!.curTaskId;
+  mgrPlot.resetTask(fireside);
+  mgrPlot.unlockNewTaskId(fireside);
+  mgrTask.finishBaseTask(steps[fireside]!.baseTaskId!);
+  const called = () => mgrPlot.preTitleOf(fireside);
+  const seen = [called()];
+  for (let i = 0; i < 2; i++) {
+    mgrGameTimer.tryOpenNewDay();
+    seen.push(called());
+  }
+  expect(seen).toEqual(['今晚：', '昨晚：', '那晚：']);
 }, 60_000);
