@@ -3,7 +3,7 @@ import { dark, g, line, oval, path, rect, rng } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 import { furniture } from '../scenes/furniture';
-import { coverings } from '../scenes/homePieces';
+import { coverings, photoOfFour } from '../scenes/homePieces';
 
 /** What hangs on a wall, half as large as in a room seen from the front. */
 const hung = (name: string, width: number, height: number, top: number, color = '', scale = 0.5): Drawing =>
@@ -159,8 +159,27 @@ const quilts = drawn(
 );
 
 /** What houses are made of, as `game/home/<name>`. */
+/** The two of them, the doctor who has seen their teeth, and whose towel rabbits they are. */
+const sistersPhoto = drawn(
+  130,
+  98,
+  g(
+    65,
+    112,
+    photoOfFour([
+      [-19, -30, '#4a2f2a', '#ffffff'],
+      [-5, -31, '#5a3326', '#f0563f'],
+      [8, -26, '#3f9a5f', '#8fb4d8'],
+      [21, -30, '#6b3b2a', '#4fae7a'],
+    ]),
+    0,
+    1.8,
+  ),
+);
+
 export default {
   planks,
+  sistersPhoto,
   tiles,
   stripes,
   terrazzo,

@@ -275,6 +275,12 @@ const sample = (width: number, height: number, tile: string): HomePiece =>
     [2, 2],
   );
 
+/** In a frame of 72 by 54: where each head is, its hair or hat, and what is worn. */
+export const photoOfFour = (heads: readonly (readonly [x: number, y: number, hair: string, top: string])[]): string =>
+  rect(-36, -62, 72, 54, '#8a5230', 4) +
+  rect(-31, -57, 62, 44, '#fff3dc', 2) +
+  heads.map(([x, y, hair, top]) => rect(x - 6, y + 6, 12, 14, top, 4) + oval(x, y - 2, 8, 8, hair) + oval(x, y + 1, 6.5, 6, '#ffd2a6')).join('');
+
 /** Furniture for the rooms of one's own house, by name. Each stands on y = 0 round x = 0. */
 export const homePieces: Record<string, HomePiece> = {
   // To lie on
@@ -728,28 +734,12 @@ export const homePieces: Record<string, HomePiece> = {
     [1, 2],
   ),
   familyPhoto: plain(
-    rect(-36, -62, 72, 54, '#8a5230', 4) +
-      rect(-31, -57, 62, 44, '#fff3dc', 2) +
-      [
-        [-19, -30, '#b8b0a8'],
-        [-6, -32, '#4a3a36'],
-        [8, -28, '#4a2f2a'],
-        [20, -30, '#4a2f2a'],
-      ]
-        .map(
-          ([x, y, hair]) =>
-            rect(
-              Number(x) - 6,
-              Number(y) + 6,
-              12,
-              14,
-              hair === '#b8b0a8' ? '#8fa6bf' : hair === '#4a3a36' ? '#a0405a' : x === 8 ? '#8fd0e0' : '#f0563f',
-              4,
-            ) +
-            oval(Number(x), Number(y) - 2, 8, 8, String(hair)) +
-            oval(Number(x), Number(y) + 1, 6.5, 6, '#ffd2a6'),
-        )
-        .join(''),
+    photoOfFour([
+      [-19, -30, '#b8b0a8', '#8fa6bf'],
+      [-6, -32, '#4a3a36', '#a0405a'],
+      [8, -28, '#4a2f2a', '#8fd0e0'],
+      [20, -30, '#4a2f2a', '#f0563f'],
+    ]),
     [2, 2],
   ),
   wallLamp: plain(rect(-3, -22, 6, 14, deep, 2) + glow(-26, 22) + path('M-8-36H8L13-20H-13Z', '#ffe9a8') + rect(-13, -22, 26, 3, '#ffc53a', 1.5)),

@@ -69,7 +69,7 @@ export class mgrNight {
       type: rent_house_old,
       says: '出租屋',
       ...roomFor(rentLook),
-      inside: () => game.mgrRentHouse.getRoomByDay(),
+      inside: () => game.mgrRentHouse.drawRoom(),
       house: 'BuildingRentedhouse',
       isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
       isHere: () => Boolean(DialogBase.CUR_VIEWS.vOwnRoomDialog),

@@ -3,6 +3,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { drawRoom } from './ownRoom';
 import { rentLook, sceneOf } from './roomLooks';
 
 export const RENT_LOW = 1;
@@ -113,6 +114,8 @@ export class mgrRentHouse extends GameManager {
   static getRoomByDay(): string {
     return `${sceneOf(rentLook)}Day`;
   }
+  /** The same with what he has brought into it. */
+  static readonly drawRoom = drawRoom;
   /** The best rented room, or 0. */
   static getRentHoseId(): number {
     return [RENT_HIGHT, RENT_MID, RENT_LOW].find((id) => mgrRentHouse.isRent(id)) ?? 0;

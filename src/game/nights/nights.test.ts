@@ -224,3 +224,17 @@ it('an evening in the room is half an hour with 小满, another one each day, wh
   }
   expect(names.size).toBe(3);
 }, 60_000);
+
+it('a room that is let with nothing in it shows what she has brought, and the photograph once the nail is in the wall', async () => {
+  const [GUITAR, NAIL] = [104_002_407, 30_000_620];
+  const { game } = await newGame({ slot: 2, day: 60, hour: 9, gold: 3000 });
+  const things = () => game.mgrRentHouse.drawRoom().children.length;
+  game.mgrRentHouse.rentHose(1);
+  const bare = things();
+  game.mgrBag.addItemAmount(GUITAR, 1, '');
+  expect(things()).toBe(bare + 1);
+  game.mgrPlot.unlockNewTaskId(NAIL);
+  expect(things()).toBe(bare + 1);
+  game.mgrPlot.finishSeriesTask(game.mgrPlot.map2Start.get(NAIL)!);
+  expect(things()).toBe(bare + 2);
+});

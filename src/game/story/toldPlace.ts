@@ -12,7 +12,7 @@ const SCENE = 1440;
 
 /** The whole screen is that place, at the hour and in the weather of the town. */
 export function toldPlace(place: ToldPlace | Inside): Node {
-  const scene = scenePicture(place === 'ownRoom' ? game.mgrRentHouse.getRoomByDay() : place, Math.max(SCENE, engine.width));
+  const scene = place === 'ownRoom' ? game.mgrRentHouse.drawRoom() : scenePicture(place, Math.max(SCENE, engine.width));
   if (!inTheOpen.has(place)) return scene;
   scene.addChild(openSky.build());
   return scene;

@@ -1,6 +1,5 @@
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { picture } from '@/kit/build';
-import { scenePicture } from '@/kit/windowSky';
 import { GameController } from '@/world/control/GameController';
 import { showBody } from '@/world/home/bodyPanel';
 import { tellTime } from '@/world/home/clockPlate';
@@ -46,7 +45,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
   }
   protected override buildUi(): void {
     const { nodeRole, nodeBrother } = this;
-    this.spriteGround.node.addChild(scenePicture(roomByDay(), this.spriteGround.node.width));
+    this.spriteGround.node.addChild(game.mgrRentHouse.drawRoom(this.spriteGround.node.width));
     this.castPlayer(nodeRole);
     showBody(this.nodeStates);
     nodeBrother.active = this.isBrotherHome();

@@ -1,0 +1,55 @@
+import { CLOCK, GUITAR, TELESCOPE } from '#content/goods/savedFor';
+import { cfg } from '@/cfg';
+import { engine } from '@/engine/engine';
+import type { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import { scenePicture } from '@/kit/windowSky';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+
+/** How wide rooms are painted. */
+const PAINTED = 1440;
+const POTTED_PLANT = 104_002_008;
+/** The landlord lets her drive a nail into the wall. */
+const NAIL = 30_000_620;
+
+interface Brought {
+  /** From the middle of the picture. */
+  x: number;
+  y: number;
+  size: { width: number; height: number };
+  /** In degrees, against the clock. */
+  turn?: number;
+  /** A thing that he owns, with its own icon, … */
+  itemId?: number;
+  /** … or something of his story. */
+  path?: string;
+  isHere?(): boolean;
+}
+/** From the third blow on, which falls while it is told. */
+const isNailed = (): boolean =>
+  game.mgrPlot.isTaskFinished(NAIL) || (game.mgrPlot.isTaskObtain(NAIL) && DialogBase.CUR_VIEWS.vStoryDialog !== undefined);
+const square = (side: number) => ({ width: side, height: side });
+/** Stands or hangs in a room that was let without anything in it. The better ones are furnished. */
+const brought: readonly Brought[] = [
+  { x: 352, y: 168, size: { width: 130, height: 98 }, path: 'game/home/sistersPhoto', isHere: isNailed },
+  { x: 474, y: -74, size: square(130), turn: 32, itemId: GUITAR },
+  { x: 182, y: 98, size: square(54), itemId: POTTED_PLANT },
+  { x: 324, y: 46, size: square(76), itemId: TELESCOPE },
+  { x: 382, y: -42, size: square(58), itemId: CLOCK },
+];
+
+/** The rented room by day, with the sky in its window. */
+export function drawRoom(width = Math.max(PAINTED, engine.width)): Node {
+  const at = game.mgrRentHouse.getRoomByDay();
+  const room = scenePicture(at, width);
+  if (at !== 'roomPoorDay') return room;
+  const scale = width / PAINTED;
+  for (const { x, y, size, turn = 0, itemId, path, isHere } of brought) {
+    const bHere = itemId ? game.mgrBag.getItemAmountIncludeWarehouse(itemId) > 0 : isHere?.();
+    if (!bHere) continue;
+    const thing = room.addChild(picture(path ?? cfg.get_item_template_db(itemId!)!.icon, size)).setPosition(x * scale, y * scale);
+    Object.assign(thing, { scale, angle: turn });
+  }
+  return room;
+}
