@@ -45,6 +45,25 @@ it('leads the fire of both furnaces into one path, and shares it among the mould
   expect([controller.exportInfo.length, speeds()]).toEqual([1, [40, 0, 0, 0]]);
 });
 
+it('says what to do next: feed a furnace, turn what brings no steel to a mould, wait for the money', async () => {
+  await enter(5);
+  const { controller } = hall();
+  const marked = () => controller.nodePipeInfo.flatMap(({ turn }, i) => (turn.active ? i + 1 : []));
+  const says = () => play.texts().filter((text) => /蓝筐|点轮子|浇满/.test(text));
+  const told = [[marked(), says()]];
+  await feed(1);
+  await play.step(1);
+  told.push([marked(), says()]);
+  await turn(3, 2);
+  await play.step(0.5);
+  told.push([marked(), says()]);
+  expect(told).toEqual([
+    [[], ['蓝筐里的废钢，拖进炉子。']],
+    [[1, 2, 3, 4], ['点轮子，管子就转。让火流进木槽！']],
+    [[], ['浇满一槽，有人抬走，钱就到手。']],
+  ]);
+});
+
 it('pays for each mould that is back on its place, and brings the rest of the steel back, once', async () => {
   await enter(2);
   await feed(1);

@@ -2,9 +2,11 @@ import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
+import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
-import { picture, skin } from '@/kit/build';
+import { picture, skin, words } from '@/kit/build';
+import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { SteelWorkshopController } from './SteelWorkshopController';
@@ -47,6 +49,7 @@ export class ComSteelTemplate extends Component {
   private controller!: SteelWorkshopController;
   private nodeTemplate!: ReturnType<typeof mouldNode>;
   private bar!: Node;
+  private price!: Label;
   private pour!: Node;
   private speedChange!: { up: Node; down: Node };
   private sinceSpark = 0;
@@ -67,6 +70,9 @@ export class ComSteelTemplate extends Component {
       sign.active = false;
       return sign;
     };
+    const price = words('', 'note', { color: color.sun, outline: { color: color.ink, width: 5 } });
+    node.addChild(price.node, 1).setPosition(0, -12);
+    this.price = price.label;
     this.speedChange = { up: arrow('faster'), down: arrow('slower') };
     this.putEmpty();
   }
@@ -74,6 +80,7 @@ export class ComSteelTemplate extends Component {
     this.nodeTemplate?.node.destroy();
     this.level = randomOne(Object.values(cfg.get_steel_workshop_template_level_db_map()))!.id;
     this.nodeTemplate = mouldNode(this.level);
+    this.price.string = this.controller.tellWorth(this.level);
     this.curMadeSteel = 0;
     this.bPlayEff = false;
     this.node.addChild(this.nodeTemplate.node, 1);

@@ -58,9 +58,18 @@ const HEAD = 134;
 const ROWS = [4, 3, 2, 1] as const;
 /** Seconds for which steel may flow nowhere, until the chief fries an egg on it. */
 const EGG = 5;
+/** Seconds for which steel flows nowhere until the wheels say that they can be turned. */
+const STUCK = 0.7;
 /** Seconds at cold furnaces until the chief says goodbye. */
 const IDLE = 2;
 
+/** What is to be done next, for who has carried out nothing yet. */
+const lessons = {
+  feed: '蓝筐里的废钢，拖进炉子。',
+  turn: '点轮子，管子就转。让火流进木槽！',
+  wait: '浇满一槽，有人抬走，钱就到手。',
+  build: '浇满一槽，有人抬走，拿去修房子。',
+} as const;
 const praise = ['两炉并一路，这徒弟有脑子！', '听见没有？这叫合唱。', '三十吨，今天有戏！'];
 const farewells = ['一吨不剩！收工结账，明天再订一车。'];
 const teases = ['火往哪儿跑呢？正好，我煎个蛋。', '不通不要紧，蛋快熟了。', '要盐吗？'];
@@ -96,6 +105,8 @@ interface PipeSlot {
   prefabs: Node[];
   wheel: Node;
   wheelHot: Node;
+  /** Says that the wheel can be turned, and which way. */
+  turn: Node;
 }
 
 /** The steel workshop: two furnaces, four wheels with pipes, four moulds and two workers. */
@@ -117,6 +128,7 @@ export class SteelWorkshopController extends Component {
   exportInfo: Network[] = [];
   private bJoined = false;
   private lostFire = 0;
+  private lesson: keyof typeof lessons | null = null;
   private cold = 0;
   private loaded = 0;
 
@@ -189,7 +201,10 @@ export class SteelWorkshopController extends Component {
       const wheel = slot.addChild(picture('game/steelworks/wheel'), 1);
       const wheelHot = wheel.addChild(picture('game/steelworks/wheelHot'));
       wheelHot.active = false;
-      this.nodePipeInfo.push({ curPrefabIndex: 0, prefabs, wheel, wheelHot });
+      const turn = slot.addChild(picture('game/steelworks/turn'), 2);
+      turn.active = false;
+      tween(turn).by(0.5, { angle: -24 }, ease.quadOut).by(0.7, { angle: 24 }, ease.sineInOut).repeat().start();
+      this.nodePipeInfo.push({ curPrefabIndex: 0, prefabs, wheel, wheelHot, turn });
       registerTouchHandler(slot, () => this.turnWheel(i + 1));
     });
   }
@@ -301,7 +316,7 @@ export class SteelWorkshopController extends Component {
     let hot = 0;
     for (const { prefabs, curPrefabIndex, wheelHot } of this.nodePipeInfo) {
       const piece = prefabs[curPrefabIndex]!;
-      const bHot = piece.children.some(({ name }) => this.steelQuantity.some((steel, i) => steel > 0 && this.showedColliderNodes[i]!.has(name)));
+      const bHot = this.steelQuantity.some((steel, i) => steel > 0 && this.isFedBy(piece, i));
       piece.getChildByName(PIPE_RED)!.active = bHot;
       wheelHot.active = bHot;
       if (bHot) hot++;
@@ -310,6 +325,9 @@ export class SteelWorkshopController extends Component {
     const { halo, dark } = this.hall;
     halo.opacity += clamp(45 * hot - halo.opacity, -4, 4);
     dark.opacity += clamp(Math.max(0, COLD - 50 * hot) - dark.opacity, -2, 2);
+  }
+  private isFedBy(piece: Node, furnace: number): boolean {
+    return piece.children.some(({ name }) => this.showedColliderNodes[furnace]!.has(name));
   }
   /** The chief's remarks: about joined furnaces, about steel that flows nowhere, and at the end. */
   private judge(used: readonly boolean[], dt: number): void {
@@ -320,19 +338,35 @@ export class SteelWorkshopController extends Component {
       this.chiefSays(praise);
     }
     this.bJoined = bJoined;
-    const bLost = this.exportInfo.some(
-      ({ startPoints, exportPoints }) => exportPoints.length === 0 && startPoints.some((n) => this.steelQuantity[n - 1]! > 0),
-    );
+    const lost = this.exportInfo
+      .flatMap(({ startPoints, exportPoints }) => (exportPoints.length === 0 ? startPoints : []))
+      .filter((n) => this.steelQuantity[n - 1]! > 0);
     const before = this.lostFire;
-    this.lostFire = bLost ? before + dt : 0;
+    this.lostFire = lost.length > 0 ? before + dt : 0;
     if (before < EGG && this.lostFire >= EGG) {
       game.mgrSound.play(SOUND.grillLay);
       this.chiefSays(teases);
     }
     this.hall.egg.active = this.lostFire >= EGG;
+    // Whatever brings no steel to a mould may be what holds it up.
+    for (const { turn, prefabs, curPrefabIndex } of this.nodePipeInfo)
+      turn.active = this.lostFire >= STUCK && !used.some((bUsed, i) => bUsed && this.isFedBy(prefabs[curPrefabIndex]!, i));
+    this.teach(used);
     const bWasTold = this.cold >= IDLE;
     this.cold = this.isAllDone() ? this.cold + dt : 0;
     if (!bWasTold && this.cold >= IDLE) this.chiefSays(farewells, 0);
+  }
+  /** Until the first mould is carried out he says at each turn what comes next. */
+  private teach(used: readonly boolean[]): void {
+    const next = this.getTotalMovedTemplateNum() > 0 ? null : this.nextLesson(used);
+    if (next === this.lesson) return;
+    this.lesson = next;
+    this.hall.chief.getComponent(Speaking)!.say(next ? lessons[next] : '', 0);
+  }
+  private nextLesson(used: readonly boolean[]): keyof typeof lessons | null {
+    if (used.some(Boolean)) return this.hall.bTakeSteel ? 'build' : 'wait';
+    if (this.heldSteel <= 0) return game.mgrMaterialsFactory.getCurRestSteel() > 0 ? 'feed' : null;
+    return this.lostFire >= STUCK ? 'turn' : this.lesson;
   }
   /** Whether no steel is left, and all full moulds have been carried out. */
   private isAllDone(): boolean {
@@ -354,6 +388,10 @@ export class SteelWorkshopController extends Component {
   }
   getTotalMovedTemplateNum(): number {
     return Object.values(this.movedSteelInfos).reduce((sum, one) => sum + one, 0);
+  }
+  /** What a full mould brings, where it brings money. */
+  tellWorth(level: number): string {
+    return this.hall.bTakeSteel ? '' : `${cfg.get_steel_workshop_template_level_db(level)!.price}块`;
   }
   moveTemplate(exportId: number, level: number): void {
     if (this.bOver) return;
