@@ -16,5 +16,11 @@ export default windowDialog({ title: '提 示', width: 440, closable: false, gap
     },
   ),
   text('labelLeft', 'note', { first: '按你手边的日历，今天还有3次' }),
-  row([plainButton('button1', '放 弃', { width: 150 }), mainButton('button2', '立即获得', { width: 190, icon: 'video' })], { gap: 16 }),
+  row(
+    [
+      column([plainButton('button1', '放 弃', { width: 150 }), say('直接开工', 'note')], { gap: 6 }),
+      column([mainButton('button2', '立即获得', { width: 190, icon: 'video' }), say('不花钱，管一分钟', 'note')], { gap: 6 }),
+    ],
+    { gap: 16, items: 'start' },
+  ),
 ]);

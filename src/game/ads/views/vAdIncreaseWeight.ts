@@ -17,6 +17,10 @@ export class vAdIncreaseWeight extends dialog<typeof prefab>() {
     this.labelLeft.string = `按你手边的日历，今天还有${game.mgrAd.getAdEventRemainCount(VIDEO)}次`;
     offerVideo(this, VIDEO);
   }
+  /** Whoever would rather work taps wherever he wants. */
+  override isClickShadowClose(): boolean {
+    return true;
+  }
   onTouchButton1(): void {
     this.closeDialog();
   }
