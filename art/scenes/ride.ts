@@ -59,7 +59,7 @@ const strip: Drawing = {
     rect(0, GRASS + 8, 8, 176, '#a4d86e'),
 };
 
-/** The first houses of the town stand in front of the fields. */
+/** The first houses of the town stand in front of the fields. None is cut at the ends: pieces follow each other. */
 const town: Drawing = {
   width: WIDTH,
   height: 420,
@@ -67,9 +67,9 @@ const town: Drawing = {
     g(0, 380, city.skyline(WIDTH, 5, '#ffc49c', '#fff0cf', 225)) +
     rect(0, 380, WIDTH, 22, '#efdcb8') +
     ['noodles', 'store', 'express', 'phones', 'noodles', 'store']
-      .map((kind, i) => g(110 + i * 214, 396, city.building(kind, i + 3), 0, 0.72))
+      .map((kind, i) => g(46 + i * 206, 396, city.building(kind, i + 3), 0, 0.72))
       .join('') +
-    [10, 330, 760, 1190].map((x, i) => g(x, 400, city.tree(i + 5), 0, 0.7)).join(''),
+    [222, 634, 1046, 1242].map((x, i) => g(x, 400, city.tree(i + 5), 0, 0.7)).join(''),
 };
 
 const sign: Drawing = {
@@ -182,6 +182,7 @@ const train: Drawing = {
     text(635, 162, '小心脚下的缝', 16, '#fff'),
 };
 
-export const rideDrawings: Record<string, Drawing> = { land, town, sign, tunnel, train };
+export const rideDrawings: Record<string, Drawing> = { land, sign, tunnel, train };
 /** They cross the curtain between any two scenes, too. */
 export const drivingDrawings: Record<string, Drawing> = { van, strip };
+export const passingDrawings: Record<string, Drawing> = { town };

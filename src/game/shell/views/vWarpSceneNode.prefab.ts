@@ -2,9 +2,18 @@ import { area, flat, group, picture } from '@/kit/words';
 
 /** From one stroke in the middle of the road to the next. */
 export const STROKE = 128;
+/** A piece of the town; one follows the other. */
+export const PIECE = 1280;
 
 export default area({}, [
   group('nodeRoad', picture('scene/ride/strip')),
+  group(
+    'nodeTown',
+    area(
+      {},
+      [0, 1, 2].map((i) => group(`piece${i}`, picture('scene/ride/town'), { x: i * PIECE, y: 0 })),
+    ),
+  ),
   group(
     'nodeStrokes',
     area(

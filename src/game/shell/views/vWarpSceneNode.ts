@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import type { WarpCurtain } from '@/zvframework/mgrDirector';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vWarpSceneNode.prefab';
-import { STROKE } from './vWarpSceneNode.prefab';
+import { PIECE, STROKE } from './vWarpSceneNode.prefab';
 
 /** Seconds. The first frame of a town takes longest, and passes unseen within them. */
 const FIRST_TURNS = 0.1;
@@ -13,11 +13,14 @@ const PASSES = 0.33;
 /** Over the middle of the screen. */
 const BUS_Y = 26;
 const STROKES_Y = -47;
+/** The far edge of the road, and half of a house's picture that stands on it. */
+const KERB_Y = 12;
+const HALF_TOWN = 210;
 /** The hour from which the road lies in the dark, and how much darkness lies on it: the eyes come from a dark screen. */
 const DUSK = 19;
 const SHADE = { day: 70, night: 130 } as const;
 
-/** The curtain between two scenes: the road into town, on which the van drives until the new scene is there. */
+/** The curtain between two scenes: the road through town, on which the van drives until the new scene is there. */
 export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain {
   private enterCb: () => void = () => {};
   private _finishCb: () => void = () => {};
@@ -44,7 +47,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     this.lift();
   }
   drive(dt: number): void {
-    for (const node of [this.nodeBus, this.nodeStrokes]) moveTweens(dt, tweensOf(node));
+    for (const node of [this.nodeBus, this.nodeStrokes, this.nodeTown]) moveTweens(dt, tweensOf(node));
   }
 
   override onResourceLoaded(): void {
@@ -56,9 +59,16 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     const high = engine.height / DESIGN.height;
     this.nodeBus.setPosition(0, BUS_Y * high);
     this.nodeStrokes.y = STROKES_Y * high;
+    this.nodeTown.y = KERB_Y * high + HALF_TOWN;
+    const x = (PIECE - engine.width) / 2;
     this.opacity = 0;
     tween(this.nodeBus).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();
     tween(this.nodeStrokes).set({ x: 0 }).to(PASSES, { x: -STROKE }).repeat().start();
+    tween(this.nodeTown)
+      .set({ x })
+      .to((PASSES * PIECE) / STROKE, { x: x - PIECE })
+      .repeat()
+      .start();
     tween<vWarpSceneNode>(this)
       .to(0.2, { opacity: 255 })
       .call(() => this.enterCb())
