@@ -37,7 +37,7 @@ const jobs: Record<string, Job> = {
         basketId: 1,
         rewardAmount: 40,
         basketData: { type: 0 },
-        orderItems: new Map([[1, { brickId: 1, needAmount: 5, haveAmount: 5 }]]),
+        orderItems: new Map([[1, { brickId: 1, needAmount: 5 }]]),
         moneyNode: nodeRoot,
       });
     },
@@ -54,7 +54,7 @@ const jobs: Record<string, Job> = {
         basketId: 1,
         rewardAmount: 40,
         basketData: { type: 0 },
-        orderItems: new Map([[1, { brickId: 1, needAmount: 5, haveAmount: 5 }]]),
+        orderItems: new Map([[1, { brickId: 1, needAmount: 5 }]]),
         moneyNode: nodeRoot,
       });
     },

@@ -145,23 +145,6 @@ it.each([
   expect(play.game.mgrJob.isInJob(E_JOB_ID.moveBrick)).toBe(false);
 });
 
-it('bricks in a basket that is not full yet are paid as well, at home and for the town', async () => {
-  const endAfterTwo = async (context: object) => {
-    play = await atWork(context);
-    play.game.mgrMoveBrick.setCurExp(300);
-    await play.until('a basket hangs', () => hud().gameController.hangingBaskets.some((one) => one.isRuning()));
-    const basket = hud().gameController.hangingBaskets.find((one) => one.isRuning())!;
-    Object.assign([...basket.orderItems.values()][0]!, { needAmount: 5, haveAmount: 2 });
-    hud().openSettlement();
-    await play.settle();
-    const baskets = play.texts().find((text) => text.endsWith('趟'));
-    play.closeAll();
-    return { gold: play.gold, baskets, bricks: play.game.mgrBag.getItemAmount(10_002_115) };
-  };
-  expect(await endAfterTwo({})).toEqual({ gold: 2, baskets: '0 趟', bricks: 0 });
-  expect(await endAfterTwo({ bTakeBrick: true })).toEqual({ gold: 2, baskets: undefined, bricks: 2 });
-});
-
 it('who still learns takes home what was promised, if he has stayed and done something, and the agency takes nothing of that', async () => {
   play = await inTown();
   const { mgrJob, mgrMoveBrick } = play.game;

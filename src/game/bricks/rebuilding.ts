@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
@@ -18,10 +17,6 @@ export class Rebuilding {
   /** Delivered bricks by their kind. */
   readonly movedBrickInfos: Amounts = {};
 
-  /** What a basket holds. */
-  keepAll({ orderItems }: HangingBasket): void {
-    for (const { brickId, haveAmount } of orderItems.values()) this.keep(brickId, haveAmount);
-  }
   keep(brickId: number, amount: number): void {
     add(this.movedBrickInfos, brickId, amount);
     const item = brickItemId[brickId];

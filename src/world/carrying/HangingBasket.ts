@@ -113,17 +113,6 @@ export class HangingBasket {
     const { nodeRes } = this;
     return Math.abs(x - nodeRes.x) <= nodeRes.width / 2 + margin && Math.abs(y - nodeRes.y) <= nodeRes.height / 2 + 10;
   }
-  /** It holds bricks, and still waits for others. */
-  get bStarted(): boolean {
-    const items = [...this.orderItems.values()];
-    return this.timeLeft > 0 && items.some(({ haveAmount }) => haveAmount > 0) && items.some(({ haveAmount, needAmount }) => haveAmount < needAmount);
-  }
-  /** What its bricks are worth, those that it wants or those that it has, in whole 元. */
-  worth(amount: 'needAmount' | 'haveAmount'): number {
-    const price = this.basketData.type === 0 ? 'price1' : 'price2';
-    const sums = [...this.orderItems.values()].map((item) => item[amount] * cfg.get_move_brick_brick_db(item.brickId)![price]);
-    return Math.floor(sums.reduce((sum, one) => sum + one, 0));
-  }
   /** Where walkers stand to unload. */
   getNearPos(): Point {
     return { x: this.nodeRes.x - 50, y: this.nodeRes.y };
@@ -180,11 +169,15 @@ export class HangingBasket {
     return game.mgrCataclysm.getCataclysmStage() >= 3;
   }
   private drawOrder(): void {
-    const { demand, timeRange } = this.basketData;
+    const { demand, type, timeRange } = this.basketData;
+    let reward = 0;
     for (const [brickId, min, max] of [...demand].sort(([a], [b]) => a - b)) {
-      this.orderItems.set(brickId, { brickId, needAmount: random(min, max), haveAmount: 0 });
+      const needAmount = random(min, max);
+      this.orderItems.set(brickId, { brickId, needAmount, haveAmount: 0 });
+      const { price1, price2 } = cfg.get_move_brick_brick_db(brickId)!;
+      reward += needAmount * (type === 0 ? price1 : price2);
     }
-    this.rewardAmount = this.worth('needAmount');
+    this.rewardAmount = Math.floor(reward);
     this.timeDuration = random(...timeRange);
     this.timeLeft = this.timeDuration;
   }

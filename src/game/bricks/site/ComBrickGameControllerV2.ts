@@ -38,13 +38,6 @@ export interface FinishedOrder {
   exp: number;
 }
 
-/** For the bricks that it holds. */
-const expOfBricks = ({ basketData, orderItems }: HangingBasket): number =>
-  [...orderItems.values()].reduce((sum, { brickId, haveAmount }) => {
-    const { exp1, exp2 } = cfg.get_move_brick_brick_db(brickId)!;
-    return sum + haveAmount * (basketData.type === 0 ? exp1 : exp2);
-  }, 0);
-
 /** One shift on the brick site: belts, baskets, the clock, the foreman and his tools. */
 export class ComBrickGameControllerV2 extends BrickYard {
   // Set where the site is built
@@ -163,8 +156,13 @@ export class ComBrickGameControllerV2 extends BrickYard {
   // ——— baskets
 
   finishOrder(basket: HangingBasket): void {
-    this.rebuilding?.keepAll(basket);
-    this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp: expOfBricks(basket) });
+    let exp = 0;
+    for (const { brickId, needAmount } of basket.orderItems.values()) {
+      this.rebuilding?.keep(brickId, needAmount);
+      const { exp1, exp2 } = cfg.get_move_brick_brick_db(brickId)!;
+      exp += needAmount * (basket.basketData.type === 0 ? exp1 : exp2);
+    }
+    this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp });
     if (this.panel.bUseGlove && findsGift()) this.panel.gloveGiftNum++;
     this.panel.keepShift();
     const { x, y } = basket.moneyNode.toWorld();
@@ -177,16 +175,6 @@ export class ComBrickGameControllerV2 extends BrickYard {
   /** 元 of all baskets so far. */
   get earned(): number {
     return this.finishedOrders.reduce((sum, { reward }) => sum + reward, 0);
-  }
-
-  /** Baskets that are not full yet. When the shift ends, what they hold is paid by the brick. */
-  get startedBaskets(): HangingBasket[] {
-    return this.hangingBaskets.filter(({ bStarted }) => bStarted);
-  }
-  /** All that a shift which ends now is paid for. */
-  get paidOrders(): FinishedOrder[] {
-    const started = this.startedBaskets.map((basket) => ({ basketId: NO_BASKET, reward: basket.worth('haveAmount'), exp: expOfBricks(basket) }));
-    return [...this.finishedOrders, ...started];
   }
 
   /** The part of the shift that is over: all of it as soon as the clock shows 0, a second before its end. */
@@ -254,7 +242,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
 
   // ——— the end of the shift
 
-  /** The player goes home before its end: what hangs on the hooks is paid, full or not, and nothing else was promised. */
+  /** The player goes home before its end: what hangs on the hooks is paid, and nothing else was promised. */
   leave(): void {
     this.bLeft = true;
     this.FSM.setNextState(ST_END);
@@ -271,7 +259,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
       return;
     }
     if (this.finishedOrders.length === 0) this.finishedOrders.push({ basketId: NO_BASKET, reward: 0, exp: 50 });
-    const missing = FIRST_PAY - this.paidOrders.reduce((sum, { reward }) => sum + reward, 0);
+    const missing = FIRST_PAY - this.earned;
     if (missing > 0) this.finishedOrders[0]!.reward += missing;
     game.mgrStory.playStory(missing > 0 ? STORY_POOR : STORY_GOOD, null, null, then);
   }

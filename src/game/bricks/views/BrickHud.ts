@@ -118,8 +118,8 @@ export class BrickHud extends CarrierHud {
 
   override onTouchButtonClose(): void {
     if (!this.gameController.isRuning()) return;
-    const bPaid = this.gameController.paidOrders.length > 0;
-    const says = bPaid ? this.tellEarlyEnd() : '一块砖都还没送到，现在走就白来了。';
+    const bPaid = this.gameController.finishedOrders.length > 0;
+    const says = bPaid ? this.tellEarlyEnd() : '一筐都还没送到，现在走就白来了。';
     const onLeave = () => {
       if (!this.isValid || !this.gameController.isRuning()) return;
       if (bPaid) {
@@ -145,7 +145,7 @@ export class BrickHud extends CarrierHud {
 
   /** What the shift has come to so far. */
   private get shift(): Required<BrickShift> {
-    const { paidOrders: finishOrders, worked } = this.gameController;
+    const { finishedOrders: finishOrders, worked } = this.gameController;
     return { finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, worked };
   }
   keepShift(): void {
@@ -159,22 +159,18 @@ export class BrickHud extends CarrierHud {
     if (this.bSettled) return;
     this.keepShift();
     this.bSettled = true;
+    const { finishedOrders, rebuilding } = this.gameController;
     const fOnDialogClose = () => this.closeDialog(true);
-    if (this.gameController.rebuilding) game.mgrDirector.openDialog('vWorkEndDialog', { ...this.endTownShift(), fOnDialogClose });
+    if (rebuilding) game.mgrDirector.openDialog('vWorkEndDialog', { ...rebuilding.finish(finishedOrders, this.gloveGiftNum), fOnDialogClose });
     else game.mgrDirector.openDialog('vMoveBrickOverDialog', { ...this.shift, fOnDialogClose });
-  }
-  private endTownShift(): object {
-    const { paidOrders, startedBaskets, rebuilding } = this.gameController;
-    for (const basket of startedBaskets) rebuilding!.keepAll(basket);
-    return rebuilding!.finish(paidOrders, this.gloveGiftNum);
   }
   /** What hangs on the hook already is paid. */
   override onForcedClose(): void {
     if (this.bSettled) return;
     this.bSettled = true;
-    const { paidOrders = [], rebuilding } = this.gameController ?? {};
-    if (rebuilding) this.endTownShift();
-    else if (paidOrders.length === 0) game.mgrJob.abandonJob(E_JOB_ID.moveBrick);
+    const { finishedOrders = [], rebuilding } = this.gameController ?? {};
+    if (rebuilding) rebuilding.finish(finishedOrders, this.gloveGiftNum);
+    else if (finishedOrders.length === 0) game.mgrJob.abandonJob(E_JOB_ID.moveBrick);
     else {
       const wage = brickWage(this.shift);
       wage.pay();
