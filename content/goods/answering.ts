@@ -1,5 +1,6 @@
 import { places } from '#content/city/plan';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
+import { whoIs } from './whoIs';
 
 const taken = [
   ['姑娘写的字真好看。', '行，我拿回去垫桌脚。', '给我两张。'],
@@ -33,6 +34,7 @@ export const answers = (id: number, npcTag: string, npcName: string, more: Parti
   receiveFlyerRatio: 0,
   receiveFlyerDialuges: [],
   rejectFlyerDialogues: [],
+  ...(whoIs[npcName] && { who: whoIs[npcName] }),
   ...more,
 });
 

@@ -3,7 +3,7 @@ import type { OptionRow } from '@/game/options/rows';
 import type { PlotMainTaskRow, StoryRow } from '@/game/story/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import { TASK_TYPE } from '@/zvframework/Const';
-import { countedAs, type Deed, placeFor, WAY } from '../series/series';
+import { countedAs, type Deed, placeFor } from '../series/series';
 import { people, story, type Turn } from '../talk';
 
 /** Neighbours who can be met in the street, with their number in all tables and their name on the map. */
@@ -199,7 +199,6 @@ export function tell({ no, who, desc, daily, when = '', feel, coin, steps }: Com
       const tag = tagOf(to);
       spoken = talk ? talked(storyId, talk) : brought(storyId, OPTIONS + 10 * no + i, baseTaskId, bring!);
       Object.assign(row, {
-        tip: step.tip ?? WAY,
         receiveTaskPathPointId: tag,
         executeTaskNpcTag: tag,
         executeTitle: asks,

@@ -80,7 +80,7 @@ const backSide: Chapter = {
 };
 const microwave: Chapter = {
   title: '五百年的碗',
-  short: '七月在看一只碗',
+  short: '七月在看一只碗，去看看',
   desc: '有福杂货的柜台上多了一只“祖传古碗”。七月路过，停了三秒，够她写一本书。',
   ask: '那碗是真的吗',
   says: [
@@ -150,7 +150,7 @@ const staples: Chapter = {
 };
 const receipts: Chapter = {
   title: '一张收据',
-  short: '七月给你开了张收据',
+  short: '七月给你开了张收据，去看看',
   desc: '上回的事，七月开了张收据给你。日期，品名，数量，一样不少。金额写着：不详。',
   ask: '这收据是什么',
   says: [
@@ -246,7 +246,7 @@ const signboard: Chapter = {
 };
 const polished: Chapter = {
   title: '谁擦的',
-  short: '七月脸色不太好',
+  short: '七月脸色不太好，去看看',
   desc: '废品站门口有一只铜壶，亮得能照见人。七月照见了自己，脸色很不好。',
   ask: '谁惹你了',
   moods: [5, 1, 3, 1],
@@ -310,7 +310,7 @@ const bowlForTwo: Chapter = {
 };
 const upgraded: Chapter = {
   title: '重新估价',
-  short: '七月要给你重新开价',
+  short: '七月要给你重新开价，去问问',
   desc: '七月说，三块五是旧价，过期了。她戴上放大镜，让你站到亮的地方。',
   ask: '这回多少',
   says: [
@@ -343,7 +343,7 @@ const upgraded: Chapter = {
 const friends: readonly Chapter[] = [
   {
     title: '河里来的罐子',
-    short: '七月收到一只泥罐子',
+    short: '七月收到一只泥罐子，去看看',
     desc: '有人从永河里捞上来一只罐子，送到鉴宝阁。罐子里还住着一只螃蟹。',
     ask: '罐子值钱吗',
     says: [
@@ -397,7 +397,7 @@ const friends: readonly Chapter[] = [
   },
   {
     title: '没有人要的相框',
-    short: '七月买了一箱相框',
+    short: '七月买了一箱相框，去看看',
     desc: '鉴宝阁门口堆着一箱旧相框，里面都是不认识的人，笑得都很认真。',
     ask: '买这个干嘛',
     bMoney: true,
@@ -428,7 +428,7 @@ const friends: readonly Chapter[] = [
   },
   {
     title: '雨天的裂纹',
-    short: '七月在看墙',
+    short: '七月在看墙，去看看',
     desc: '下过雨，老街的墙上多了一道裂纹。七月站着看，像在读一封信。',
     ask: '墙上写什么了',
     says: [
@@ -454,7 +454,7 @@ const friends: readonly Chapter[] = [
   },
   {
     title: '自信的赝品',
-    short: '七月在笑',
+    short: '七月在笑，去看看',
     desc: '七月难得笑出声。她面前放着一幅画，画上有一匹马，五条腿。',
     ask: '笑什么',
     moods: [1, 5, 3, 1],
@@ -517,7 +517,7 @@ const mended: Chapter = {
 };
 const thirtyADay: Chapter = {
   title: '三十块',
-  short: '七月有件事要说清',
+  short: '七月有件事要说清，去问问',
   desc: '七月把一个账本推到你面前。第一页写着一个很大的数，最后一页空着。',
   ask: '这是什么账',
   bMoney: true,
@@ -548,7 +548,7 @@ const thirtyADay: Chapter = {
 };
 const worthless: Chapter = {
   title: '不值钱的东西',
-  short: '七月想要件旧东西',
+  short: '七月想要件旧东西，去问问',
   desc: '七月说，别人都送她值钱的。她想要一件不值钱的，最好有来历。',
   ask: '你想要什么',
   bMoney: true,
@@ -578,7 +578,7 @@ const worthless: Chapter = {
 };
 const notForSale: Chapter = {
   title: '最后一次估价',
-  short: '七月要给你定个价',
+  short: '七月要给你定个价，去问问',
   desc: '七月把“今日歇业”挂了出去。她说，有一件东西估了两个月，今天要定下来。',
   ask: '定多少',
   says: [
@@ -612,7 +612,7 @@ const notForSale: Chapter = {
 
 const loupe: Chapter = {
   title: '放大镜借你',
-  short: '七月把放大镜摘下来了',
+  short: '七月摘下了放大镜，去看看',
   desc: '那只放大镜，七月睡觉都挂在脖子上。今天她摘下来，挂在了你脖子上。',
   ask: '给我的？',
   says: [
@@ -640,7 +640,7 @@ const loupe: Chapter = {
 };
 const fathersHands: Chapter = {
   title: '父亲的手',
-  short: '七月的父亲想见你',
+  short: '七月的父亲想见你，去问问',
   desc: '七月说，她爸想看看股东。他看人不看脸，看手。你洗了三遍。',
   ask: '我准备好了',
   says: [
@@ -669,7 +669,7 @@ const fathersHands: Chapter = {
 };
 const hidden: Chapter = {
   title: '少了一张收据',
-  short: '七月在等你开口',
+  short: '七月在等你开口，去看看',
   desc: '七月的账对不上。多了三百块，没有名字，没有日期。她把账本摊开，等你。',
   ask: '怎么了',
   moods: [5, 1, 2, 2],
@@ -701,7 +701,7 @@ const hidden: Chapter = {
 };
 const signBack: Chapter = {
   title: '该它回家了',
-  short: '拍卖行来了消息',
+  short: '拍卖行来了消息，去找七月',
   desc: '拍卖行捎话：那块招牌，还是没有人举牌。拍卖师说，她的胳膊等酸了。',
   ask: '去举牌吗',
   bMoney: true,
@@ -733,7 +733,7 @@ const signBack: Chapter = {
 };
 const paidUp: Chapter = {
   title: '付讫',
-  short: '七月翻到了最后一页',
+  short: '七月翻到了最后一页，去看看',
   desc: '账本翻到最后一页，只剩一行没写。七月说，这一笔，想让你在旁边看着。',
   ask: '最后一笔？',
   says: [
@@ -762,7 +762,7 @@ const paidUp: Chapter = {
 
 const registry: Chapter = {
   title: '有章的纸',
-  short: '七月想去看一张纸',
+  short: '七月想去看一张纸，去问问',
   desc: '七月鉴定过契约、地契、借据、情书。她说还有一种红皮的，没经手过。',
   ask: '哪种纸？',
   says: [
@@ -817,7 +817,7 @@ const lovers: readonly Chapter[] = [
   },
   {
     title: '补一件小东西',
-    short: '七月让你动手试试',
+    short: '七月让你动手试试，去看看',
     desc: '一只缺了耳朵的瓷兔子。七月说，她扶着，你来补。',
     ask: '我来补？',
     says: [
@@ -844,7 +844,7 @@ const lovers: readonly Chapter[] = [
   },
   {
     title: '一封没寄的信',
-    short: '七月发现旧柜子有信',
+    short: '七月发现旧柜子有信，去看看',
     desc: '收来的旧柜子，抽屉夹层里有一封信，封得好好的，邮票是四十年前的。',
     ask: '拆不拆',
     says: [
@@ -871,7 +871,7 @@ const lovers: readonly Chapter[] = [
   },
   {
     title: '大扫除',
-    short: '七月家要大扫除',
+    short: '七月家要大扫除，去看看',
     desc: '七月家的大扫除有三条规矩：不扔，不擦，不许问“这个还要吗”。',
     ask: '那扫什么',
     bMoney: true,
@@ -922,7 +922,7 @@ const lovers: readonly Chapter[] = [
   },
   {
     title: '小偷的手艺',
-    short: '七月丢了一把锁',
+    short: '七月丢了一把锁，去看看',
     desc: '鉴宝阁昨晚进了人。什么都没少，就少了一把锁。七月觉得很有意思。',
     ask: '报警了吗',
     says: [

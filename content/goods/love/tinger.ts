@@ -77,7 +77,7 @@ const round: Chapter = {
 };
 const hole: Chapter = {
   title: '口袋漏了',
-  short: '婷儿在地上找东西',
+  short: '婷儿在地上找东西，去看看',
   desc: '婷儿弯着腰，沿着整条街走了两个来回。问她找什么，她说，春天。',
   ask: '丢什么了',
   says: [
@@ -111,7 +111,7 @@ const hole: Chapter = {
 
 const bottles: Chapter = {
   title: '花盆不够了',
-  short: '婷儿家的花没地方住',
+  short: '婷儿家的花没地方住，去看看',
   desc: '婷儿的窗台上排着队：茶缸，雨靴，一顶安全帽。都有土，都有人住。',
   ask: '这是雷叔的帽子',
   says: [
@@ -170,7 +170,7 @@ const counting: Chapter = {
 };
 const leisNeck: Chapter = {
   title: '雷叔的脖子',
-  short: '婷儿在担心一个人',
+  short: '婷儿在担心一个人，去看看',
   desc: '隔着一条街，婷儿听见雷叔在喊。她说，这嗓子底下有个脖子，三天没转过弯了。',
   ask: '雷叔怎么了',
   says: [
@@ -203,7 +203,7 @@ const leisNeck: Chapter = {
 
 const pulled: Chapter = {
   title: '谁拔的苗',
-  short: '婷儿今天没说话',
+  short: '婷儿今天没说话，去看看',
   desc: '钟楼下的石头缝里，冒出过一个绿点。今天没有了。婷儿站在那儿，一句话也没说。',
   ask: '婷儿？',
   moods: [4, 1, 1, 4],
@@ -267,7 +267,7 @@ const hungryHands: Chapter = {
 };
 const fifteenth: Chapter = {
   title: '第十五户',
-  short: '婷儿的篮子多了一朵',
+  short: '婷儿的篮子多了一朵，去看看',
   desc: '十四户，十四朵。今天篮子里有十五朵。婷儿数了两遍，没有数错。',
   ask: '多的一朵给谁',
   says: [
@@ -298,7 +298,7 @@ const fifteenth: Chapter = {
 };
 const whereItHurts: Chapter = {
   title: '没有人问过',
-  short: '婷儿今天坐着',
+  short: '婷儿今天坐着，去看看',
   desc: '第三张床空着，婷儿自己坐在上面，晃着脚。这是她头一回坐这张床。',
   ask: '你哪儿疼',
   moods: [1, 1, 3, 5],
@@ -335,7 +335,7 @@ const whereItHurts: Chapter = {
 const friends: readonly Chapter[] = [
   {
     title: '发芽的外套',
-    short: '婷儿盯着你的口袋',
+    short: '婷儿盯着你的口袋，去看看',
     desc: '婷儿的眼睛停在你外套左边的口袋上，嘴角动了一下，又忍住了。',
     ask: '我口袋怎么了',
     says: [
@@ -359,7 +359,7 @@ const friends: readonly Chapter[] = [
   },
   {
     title: '牛叫',
-    short: '按摩店里有牛叫',
+    short: '按摩店里有牛叫，去看看',
     desc: '松松按摩里传出一声长长的牛叫。路过的人都停了一下，又放心地走了。',
     ask: '里头有牛？',
     says: [
@@ -386,7 +386,7 @@ const friends: readonly Chapter[] = [
   },
   {
     title: '不说谢谢的',
-    short: '婷儿在浇水',
+    short: '婷儿在浇水，去看看',
     desc: '婷儿浇花不用壶，用手捧着，一捧一捧地送，像请人喝茶。',
     ask: '它们会说谢谢吗',
     bMoney: true,
@@ -416,7 +416,7 @@ const friends: readonly Chapter[] = [
   },
   {
     title: '张奶奶的茉莉',
-    short: '婷儿要出门送花',
+    short: '婷儿要出门送花，去问问',
     desc: '张奶奶的窗帘拉了两天。婷儿把篮子提起来，又放下，又提起来。',
     ask: '张奶奶怎么了',
     moods: [1, 1, 3, 4],
@@ -471,7 +471,7 @@ const friends: readonly Chapter[] = [
 
 const oneCountLonger: Chapter = {
   title: '多按了一下',
-  short: '婷儿的手停住了',
+  short: '婷儿的手停住了，去看看',
   desc: '婷儿按人，从来不多一下，不少一下。今天在你肩膀上，多停了一下。',
   ask: '怎么停了',
   says: [
@@ -503,7 +503,7 @@ const oneCountLonger: Chapter = {
 };
 const namelessSeed: Chapter = {
   title: '它长成什么',
-  short: '门口的瓶子发芽了',
+  short: '瓶子发芽了，去找婷儿',
   desc: '门口那半个塑料瓶里，冒出来一片叶子。婷儿蹲着看了一个钟头，没猜出来。',
   ask: '你也不认得？',
   says: [
@@ -562,7 +562,7 @@ const lightThing: Chapter = {
 };
 const itBlooms: Chapter = {
   title: '开花的那天',
-  short: '婷儿在你门口等着',
+  short: '婷儿在你门口等着，去看看',
   desc: '天刚亮，婷儿就坐在你门口，抱着膝盖，看那个瓶子。花苞鼓鼓的，就差一口气。',
   ask: '要开了？',
   says: [
@@ -598,7 +598,7 @@ const itBlooms: Chapter = {
 
 const firstMorning: Chapter = {
   title: '钥匙在哪儿',
-  short: '婷儿在找钥匙',
+  short: '婷儿在找钥匙，去看看',
   desc: '婷儿把口袋翻过来，倒出三把种子，一颗纽扣，没有钥匙。',
   ask: '又漏了？',
   says: [
@@ -626,7 +626,7 @@ const firstMorning: Chapter = {
 };
 const brothersOfPots: Chapter = {
   title: '妈妈的膝盖',
-  short: '婷儿想看看你妈妈',
+  short: '婷儿想看看你妈妈，去问问',
   desc: '婷儿说想见见你妈妈。不是见家长，是见膝盖。隔着两条街，她就听出来了。',
   ask: '我妈膝盖疼？',
   says: [
@@ -655,7 +655,7 @@ const brothersOfPots: Chapter = {
 };
 const threeTimes: Chapter = {
   title: '第三次没事',
-  short: '婷儿没有绕到你背后',
+  short: '婷儿没有绕到你背后，去看看',
   desc: '今天，婷儿站在你面前，看着你的脸。她从来不这样，这样更吓人。',
   ask: '怎么了',
   moods: [5, 1, 2, 2],
@@ -687,7 +687,7 @@ const threeTimes: Chapter = {
 };
 const realEarth: Chapter = {
   title: '不是花盆的土',
-  short: '婷儿想看一块地',
+  short: '婷儿想看一块地，去问问',
   desc: '婷儿有四十个花盆，没有一块地。她说，盆是站着的，地是躺着的，她有点累了。',
   ask: '想要地？',
   bMoney: true,
@@ -717,7 +717,7 @@ const realEarth: Chapter = {
 };
 const fourteenDoors: Chapter = {
   title: '十四户来信',
-  short: '婷儿收到十四朵花',
+  short: '婷儿收到十四朵花，去看看',
   desc: '早上开门，门口摆着十四朵花，高高低低，包得都很难看。婷儿站着，不敢踩出去。',
   ask: '谁送的',
   says: [
@@ -744,7 +744,7 @@ const fourteenDoors: Chapter = {
 };
 const askTheFlower: Chapter = {
   title: '它结籽了',
-  short: '那朵花结了一颗籽',
+  short: '花结了籽，去找婷儿',
   desc: '没有名字的那朵花谢了，留下一颗籽。就一颗。婷儿拿在手里，三天没放进口袋。',
   ask: '不种下去？',
   says: [
@@ -774,7 +774,7 @@ const askTheFlower: Chapter = {
 
 const registry: Chapter = {
   title: '十四户都知道了',
-  short: '婷儿的花盆在议论',
+  short: '婷儿的花盆在议论，去看看',
   desc: '花盆们昨晚没睡。婷儿说它们在商量一件事，商量完了，推最小的那盆来说。',
   ask: '它说什么？',
   says: [
@@ -807,7 +807,7 @@ const registry: Chapter = {
 const lovers: readonly Chapter[] = [
   {
     title: '睡觉的方向',
-    short: '婷儿在研究你的枕头',
+    short: '婷儿在研究你的枕头，去看看',
     desc: '婷儿拿着你的枕头，按了按，听了听，又问了它几个问题。',
     ask: '枕头怎么说',
     says: [
@@ -833,7 +833,7 @@ const lovers: readonly Chapter[] = [
   },
   {
     title: '下雨，不用浇',
-    short: '雨天，婷儿放假',
+    short: '雨天婷儿放假，去找她',
     desc: '下雨天花不用浇，人也不愿意出门，肩膀都在家歇着。婷儿一下子不知道干什么。',
     ask: '今天干什么',
     says: [
@@ -855,7 +855,7 @@ const lovers: readonly Chapter[] = [
   },
   {
     title: '一只蜗牛',
-    short: '婷儿走得特别慢',
+    short: '婷儿走得特别慢，去看看',
     desc: '婷儿走在路中间，一步一停。走近才看见，她前面有一只蜗牛，她在给它开道。',
     ask: '它要去哪儿',
     says: [
@@ -878,7 +878,7 @@ const lovers: readonly Chapter[] = [
   },
   {
     title: '给你开个方子',
-    short: '婷儿要给你看病',
+    short: '婷儿要给你看病，去问问',
     desc: '婷儿摆好纸笔，让你坐直。她说一年一次，连心情也要看。',
     ask: '大夫，我怎么样',
     says: [
@@ -904,7 +904,7 @@ const lovers: readonly Chapter[] = [
   },
   {
     title: '四十一个花盆',
-    short: '婷儿捡回来一个盆',
+    short: '婷儿捡回来一个盆，去看看',
     desc: '说好了不再捡花盆的。婷儿抱着一只缺口的瓦盆站在门口，先看天，再看你。',
     ask: '哪儿来的',
     bMoney: true,
@@ -931,7 +931,7 @@ const lovers: readonly Chapter[] = [
   },
   {
     title: '十五户的晚饭',
-    short: '婷儿煮了一大锅汤',
+    short: '婷儿煮了一大锅汤，去看看',
     desc: '婷儿说只煮两个人的汤。锅是宋姐借的，够三十个人洗澡。',
     ask: '两个人的？',
     says: [

@@ -330,7 +330,7 @@ const noodles: Chapter = {
 };
 const letterHome: Chapter = {
   title: '家里都好',
-  short: '雨烟收到一封信',
+  short: '雨烟收到一封信，去看看',
   desc: '雨烟拿着一封信，站着读。她平时连招牌都是跑着读的。',
   ask: '谁来的信',
   says: [
@@ -367,7 +367,7 @@ const letterHome: Chapter = {
 };
 const giveBack: Chapter = {
   title: '伞该还了',
-  short: '雨烟找你要伞',
+  short: '雨烟找你要伞，去看看',
   desc: '借出去的伞，雨烟从来不催。今天她催了你三回，一回比一回小声。',
   ask: '你找我？',
   says: [
@@ -409,7 +409,7 @@ const giveBack: Chapter = {
 const friends: readonly Chapter[] = [
   {
     title: '多出来一把',
-    short: '雨烟多收了一把伞',
+    short: '雨烟多收了一把伞，去看看',
     desc: '昨天下雨，借出去三把，回来四把。雨烟数了五遍，越数越高兴。',
     ask: '多的是谁的',
     says: [
@@ -438,7 +438,7 @@ const friends: readonly Chapter[] = [
   },
   {
     title: '纸船',
-    short: '雨烟的传单打湿了',
+    short: '雨烟的传单打湿了，去看看',
     desc: '一摞传单掉进了水坑。雨烟蹲着看了半天，说它们自己想当别的。',
     ask: '传单怎么了',
     bMoney: true,
@@ -499,7 +499,7 @@ const friends: readonly Chapter[] = [
   },
   {
     title: '跟着一朵云',
-    short: '雨烟想跑一段',
+    short: '雨烟想跑一段，去问问',
     desc: '雨烟看上了一朵云，说它要去江边。她想看看是云快，还是她快。',
     ask: '你在追什么',
     says: [
@@ -527,7 +527,7 @@ const friends: readonly Chapter[] = [
   },
   {
     title: '替她站一会儿',
-    short: '雨烟今天站不住了',
+    short: '雨烟今天站不住了，去看看',
     desc: '雨烟说脚不疼。她把重心从左脚换到右脚，又换回来，换了好几回。',
     ask: '脚疼？',
     moods: [1, 1, 3, 4],
@@ -562,7 +562,7 @@ const friends: readonly Chapter[] = [
 
 const leftShoulder: Chapter = {
   title: '左边的肩膀',
-  short: '雨烟的左肩湿了',
+  short: '雨烟的左肩湿了，去看看',
   desc: '昨晚那场雨，一把伞走了两个人。今天她的左肩膀还是深颜色的。',
   ask: '肩膀怎么湿了',
   says: [
@@ -593,7 +593,7 @@ const leftShoulder: Chapter = {
 };
 const onTheWay: Chapter = {
   title: '顺路',
-  short: '雨烟说她顺路',
+  short: '雨烟说她顺路，去看看',
   desc: '夜校在南边，你往北走。雨烟说顺路，已经顺了三天。',
   ask: '你也走这边？',
   says: [
@@ -663,7 +663,7 @@ const nothingNeeded: Chapter = {
 };
 const firstTry: Chapter = {
   title: '练了两遍的话',
-  short: '雨烟有话要说',
+  short: '雨烟有话要说，去问问',
   desc: '雨烟站在老地方，没有发传单。她说有一句话，练了两遍。',
   ask: '你要说什么',
   says: [
@@ -729,7 +729,7 @@ const firstDay: Chapter = {
 };
 const lastRow: Chapter = {
   title: '最后一课',
-  short: '雨烟要结业了',
+  short: '雨烟要结业了，去看看',
   desc: '夜校今晚最后一课。雨烟说没什么大不了的，把裙子熨了三遍。',
   ask: '今晚结业？',
   says: [
@@ -761,7 +761,7 @@ const lastRow: Chapter = {
 };
 const sisterComes: Chapter = {
   title: '妹妹要来',
-  short: '雨烟的妹妹要来了',
+  short: '雨烟的妹妹要来了，去看看',
   desc: '雨烟的妹妹要从栖云乡来看她。雨烟扫了两遍地，扫的是街。',
   ask: '扫地呢？',
   bMoney: true,
@@ -798,7 +798,7 @@ const sisterComes: Chapter = {
 };
 const meetMother: Chapter = {
   title: '第一印象',
-  short: '雨烟想见见你妈妈',
+  short: '雨烟想见见你妈妈，去问问',
   desc: '雨烟问你妈妈喜欢什么样的人。问完自己答了一遍，答得满头是汗。',
   ask: '想好了吗',
   says: [
@@ -829,7 +829,7 @@ const meetMother: Chapter = {
 };
 const late: Chapter = {
   title: '四十分钟',
-  short: '雨烟今天没有跑',
+  short: '雨烟今天没有跑，去看看',
   desc: '约好的钟点过了四十分钟，你才到。雨烟坐着，没站起来。她从来不坐着等人。',
   ask: '对不起',
   moods: [4, 1, 2, 3],
@@ -863,7 +863,7 @@ const late: Chapter = {
 };
 const desk: Chapter = {
   title: '一张桌子',
-  short: '雨烟在看家具店的窗',
+  short: '雨烟在看家具店的窗，去看看',
   desc: '住得下家具的橱窗里有一张旧书桌。雨烟每天路过六回，每回都说是顺路。',
   ask: '你看那张桌子',
   bMoney: true,
@@ -895,7 +895,7 @@ const desk: Chapter = {
 };
 const allBack: Chapter = {
   title: '第四十一把',
-  short: '雨烟的本子快满了',
+  short: '雨烟的本子快满了，去看看',
   desc: '借出去的四十一把伞，回来了四十把。雨烟说最后一把不急，她知道在哪儿。',
   ask: '最后一把呢',
   says: [
@@ -925,7 +925,7 @@ const allBack: Chapter = {
 };
 const forLife: Chapter = {
   title: '本子送你',
-  short: '雨烟把小本子给了你',
+  short: '雨烟把小本子给了你，去看看',
   desc: '记了三年的小本子，雨烟塞到你手里就跑。跑了半条街，又站住了。',
   ask: '本子给我干嘛',
   says: [
@@ -957,7 +957,7 @@ const forLife: Chapter = {
 
 const registry: Chapter = {
   title: '九点开门',
-  short: '雨烟打听了登记处',
+  short: '雨烟打听了登记处，去看看',
   desc: '雨烟说她只是路过婚姻登记处，看了一眼开门的时间。她一共路过了十一回。',
   ask: '几点开门？',
   says: [
@@ -985,7 +985,7 @@ const registry: Chapter = {
 const lovers: readonly Chapter[] = [
   {
     title: '谁先说实话',
-    short: '雨烟想玩个游戏',
+    short: '雨烟想玩个游戏，去问问',
     desc: '雨烟说，今天谁都不许说第一遍，只许说第二遍。谁输了谁洗碗。',
     ask: '开始吧',
     says: [
@@ -1040,7 +1040,7 @@ const lovers: readonly Chapter[] = [
   },
   {
     title: '家里寄来的稻子',
-    short: '雨烟收到一口袋米',
+    short: '雨烟收到一口袋米，去看看',
     desc: '栖云乡又寄来一袋米，里头埋着两个鸡蛋，一个都没碎。',
     ask: '又寄米了',
     bMoney: true,
@@ -1069,7 +1069,7 @@ const lovers: readonly Chapter[] = [
   },
   {
     title: '发传单的人',
-    short: '雨烟看见一个新来的',
+    short: '雨烟看见一个新来的，去看看',
     desc: '街角有个新来的姑娘在发传单，说了一路“不用帮”。雨烟看了很久。',
     ask: '你认识她？',
     says: [

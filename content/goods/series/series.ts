@@ -60,9 +60,6 @@ export interface Told {
   when?: string;
 }
 
-/** For steps that lead somewhere and need no other hint. */
-export const WAY = '置顶以后点街上的任务卡，脚自己会认路。';
-
 export const { main: MAIN, branch: BRANCH } = TASK_TYPE;
 
 /** Steps that a line goes on without from this day on: nobody's call waits for them. */
@@ -126,7 +123,7 @@ export function series(baseId: number, taskType: number, steps: readonly Step[])
   const idOf = (i: number): number => steps[i]!.baseTaskId ?? baseId + 10 * i;
   return {
     plot: steps.map(({ deed, receiveTaskPathPointId: at = placeFor(deed), ...row }, i) => ({
-      ...(at && { tip: WAY, receiveTaskPathPointId: at }),
+      ...(at && { receiveTaskPathPointId: at }),
       ...row,
       taskType,
       baseTaskId: idOf(i),

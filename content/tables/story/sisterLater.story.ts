@@ -156,7 +156,7 @@ const home = series(606_201_510, MAIN, [
     id: 30_000_540,
     preTitle: '老屋：',
     title: '枣树不要钱',
-    shortDesc: '%evening54接马村长的电话',
+    shortDesc: '%evening54付清老屋的钱',
     desc: '马村长说房子两万四，枣树是你爸种的，不算。小满把那一份也涂上了。',
     ...theCall,
     tip: '两万四要一次付清，电话响之前别花散了。不够能宽限七天，就是会涨一成。',

@@ -253,3 +253,11 @@ it('gives every new life a main task, also where the host wants the older line, 
   const first = begins(1);
   expect([first > 0, begins(0)]).toEqual([true, first]);
 });
+
+it('tells in the list who somebody is to whom a step leads', async () => {
+  const NOBODY_HAS_ASKED = 214_030_100;
+  const play = await newGame({ slot: 2, day: 60, hour: 9 });
+  play.game.mgrPlot.unlockNewTaskId(NOBODY_HAS_ASKED);
+  await play.open('vTaskDialog', { curTaskId: NOBODY_HAS_ASKED });
+  expect(play.texts().join()).toContain('婷儿，松松按摩的按摩师。点“前往”');
+});

@@ -83,6 +83,8 @@ export interface FixNpcFeedbackRow {
   bThing?: boolean;
   /** Icon and word of the player's large button, where he neither speaks nor goes in. */
   deed?: readonly [icon: string, says: string];
+  /** Who he is, after his name, for a player who can't place it. */
+  who?: string;
   /** What the map says as well: on which days it is worth the way. */
   note?: string;
   /** How near, in map units. */

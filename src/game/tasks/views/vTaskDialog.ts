@@ -12,6 +12,14 @@ const PAGES = ['现在', '等等', '做完'] as const;
 /** Height of the list without the line about debts. */
 const WHOLE = 332;
 
+/** For a step without a hint of its own: whom it leads to, as he may not know the name, and how he gets there. */
+function tellWay(taskId: number): string | undefined {
+  const [place, whom = place] = game.mgrPlot.wayOf(taskId);
+  if (!place || game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.GetedReward) return undefined;
+  const { npcName, who } = game.mgrGame.getNpcFeedbackConfig(whom!) ?? {};
+  return `${who ? `${npcName}，${who}。` : ''}点“前往”，脚自己会认路。`;
+}
+
 /** All stories that are under way, and what their present steps are about. */
 export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>() {
   private selectTaskId = 0;
@@ -54,7 +62,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
 
   private select(taskId: number): void {
     this.selectTaskId = taskId;
-    const { desc = '', tip, rewardItems = [] } = cfg.get_plot_main_task_db(taskId)!;
+    const { desc = '', tip = tellWay(taskId), rewardItems = [] } = cfg.get_plot_main_task_db(taskId)!;
     this.labelDesc.string = desc;
     this.nodeTip.active = tip !== undefined;
     this.labelTip.string = tip ?? '';
