@@ -103,6 +103,20 @@ it.each(['BuildingXingHuo', 'BuildingFurnitureShop'])('shows %s to a player who 
   expect(play.dialogs()).toEqual(['vSmallMapDialog']);
 });
 
+it('marks the place to which the card leads', async () => {
+  const BRICKS = 1052;
+  const play = await newGame({ slot: 1, hour: 8 });
+  const { mgrPlot, mgrGame } = play.game;
+  mgrPlot.unlockNewTaskId(BRICKS);
+  mgrPlot.topTask(BRICKS);
+  const [place] = mgrPlot.wayOf(BRICKS);
+  const door = mgrGame.getWayTo(place!)!;
+  await play.open('vSmallMapDialog', {});
+  const marks = play.view('vSmallMapDialog').nodeMarks.children.map(({ x, y }) => Math.hypot(x - door.x * SMALL, y - door.y * SMALL));
+  expect(Math.min(...marks)).toBeLessThan(60);
+  expect(await play.faults()).toEqual([]);
+});
+
 it('tells of a house that is tapped, and leads there', async () => {
   const { play, tapAt } = await openMap({});
   const { mgrGame } = play.game;

@@ -22,6 +22,13 @@ const sign = (name: string, words: string, fill: number): Piece =>
     node.color = fill;
     return node;
   });
+/** What kind a task is, on the card and on the map. */
+export const badges = {
+  taskTip: sign('taskTip', '主', color.tomato),
+  spriteBranch: sign('spriteBranch', '支', color.plate),
+  spriteTrust: sign('spriteTrust', '托', color.leaf),
+  spriteDeed: sign('spriteDeed', '事', color.sunDark),
+} as const;
 const mark = (name: string, words: string, ink: number): Piece => called(name, say(words, 'note', { size: 14, color: ink }));
 
 const line = <const N extends string>(field: N) =>
@@ -31,10 +38,7 @@ const line = <const N extends string>(field: N) =>
       [
         row(
           [
-            sign('taskTip', '主', color.tomato),
-            sign('spriteBranch', '支', color.plate),
-            sign('spriteTrust', '托', color.leaf),
-            sign('spriteDeed', '事', color.sunDark),
+            ...Object.values(badges),
             called(
               'layout',
               row([called('preTitle', say('', 'label')), called('title', say('', 'label', { width: 100, overflow: 'shrink', textAlign: 'left' }))], {

@@ -18,11 +18,16 @@ import { leadTo, wayTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
+import { badges } from '../pieces/taskPanel';
 import { aboutPlace, nameOfPlace, placeAt } from '../placesOnMap';
+import { badgeOf, chooseRows } from '../widgets/HudTasks';
 import type prefab from './vSmallMapDialog.prefab';
 
 /** Least distance of a mark from the screen's edge. */
 const EDGE = 90;
+/** So high over its door the badge of a task lies on a house, and does not cover the name. */
+const OVER_DOOR = 54;
+const BADGE = { width: 46, height: 48 } as const;
 const UNREACHABLE = '此处无法到达！';
 
 export interface SmallMapContext {
@@ -73,23 +78,39 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
       else if (game.mgrDelivery.isNpcDeliveryEnd(actor.name)) CustomTween.scaleForever(this.addMark('house', actor), 0.5, 0.2);
       if (targetNpcName && actor.name === targetNpcName) CustomTween.scaleForever(this.addMark('star', actor), 0.5, 0.2);
     }
+    if (!bUseBike && !bTransmit && !targetNpcName) this.markTasks();
     const home = bUseBike || bTransmit ? undefined : game.mgrNight.getHome();
     const door = home && wayTo(home);
     this.buttonHome.node.active = Boolean(door);
     if (door) this.nodeHome.position = this.town.toPicture(door);
     this.nodeHome.active = Boolean(door);
     show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
-    // Inside a place that is not on the map, he is shown at its door.
-    const role = world?.role ?? game.mgrGame.getRolePos();
-    const area = game.mgrGame.getCurInArea(role);
+    this.nodePoint.position = this.onPicture(world?.role ?? game.mgrGame.getRolePos());
+  }
+  /** What is inside a place that is not on the map is shown at its door. */
+  private onPicture(point: Readonly<Point>): Point {
+    const area = game.mgrGame.getCurInArea(point);
     const way = area && game.mgrGame.getPathPointData(game.mgrGame.getAreaConfig(area.name)?.outdoorPos ?? '');
-    this.nodePoint.position = this.town.toPicture(way ?? role);
+    return this.town.toPicture(way ?? point);
   }
   private addMark(icon: string, at: Readonly<Point>): Node {
     const mark = skin('panelSmall', 52, 54);
     mark.addChild(picture(`icon/${icon}`, { width: 38, height: 38 })).y = 2;
     mark.position = this.town.toPicture(at);
     return this.nodeMarks.addChild(mark);
+  }
+  /** Where the tasks of the card lead, each with its badge. Of several at one door the first is shown. */
+  private markTasks(): void {
+    for (const taskId of chooseRows(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId))) {
+      const [place] = game.mgrPlot.wayOf(taskId);
+      const way = place && wayTo(place);
+      if (!way) continue;
+      const { x, y } = this.onPicture(way);
+      if (this.nodeMarks.children.some((other) => Math.hypot(other.x - x, other.y - y - OVER_DOOR) < BADGE.width)) continue;
+      const mark = skin('panelSmall', BADGE.width, BADGE.height).setPosition(x, y + OVER_DOOR);
+      mark.addChild(badges[badgeOf(taskId)].build()).setPosition(0, 2).scale = 1.3;
+      CustomTween.scaleForever(this.nodeMarks.addChild(mark), 0.5, 0.15);
+    }
   }
 
   // ——— moving the picture

@@ -3,6 +3,7 @@ import { ease } from '@/engine/easing';
 import type { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { color } from '@/kit/style';
 import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { house_type, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -21,6 +22,8 @@ const skies = [
 const BOOKED = '宾馆订好了';
 /** Game seconds that nobody has walked since he last looked: something took them. */
 const LEAP = 300;
+/** So much the hour grows then: the day stands close beside it. */
+const SWELLS = 1.15;
 const SUNRISE = 6;
 const SUNSET = 18.5;
 /** Texts for the rented rooms. */
@@ -60,7 +63,15 @@ export class HudClock {
     const { node } = this.hud.labelTimeHour;
     if (this.read && now - this.read > LEAP) {
       stopTweens(node);
-      tween(node).to(0.2, { scale: 1.5 }, ease.quadOut).delay(0.6).to(0.4, { scale: 1 }, ease.backOut).start();
+      node.color = color.sun;
+      tween(node)
+        .to(0.2, { scale: SWELLS }, ease.quadOut)
+        .delay(0.9)
+        .to(0.4, { scale: 1 }, ease.backOut)
+        .call(() => {
+          node.color = color.white;
+        })
+        .start();
     }
     this.read = now;
   }

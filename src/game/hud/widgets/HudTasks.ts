@@ -13,6 +13,7 @@ import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { commitTask } from '../commitTask';
+import { badges } from '../pieces/taskPanel';
 import type { vHud } from '../views/vHud';
 
 const { Executing, Finished } = E_TASK_STATE;
@@ -31,13 +32,13 @@ const FAINT = 160;
 const NAMES = 173;
 /** For a sum that the player had already saved. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
-const badges = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
-const allBadges = ['taskTip', ...Object.values(badges)] as const;
+const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
 /** Buttons of a row, by what a tap does. */
 const marks = ['goGet', 'showDetail', 'goFinish', 'finish'] as const;
-const badgeOf = (taskType: number | undefined): string => badges[taskType as keyof typeof badges] ?? 'taskTip';
+export const badgeOf = (taskId: number): keyof typeof badges =>
+  badgeByType[cfg.get_plot_main_task_db(taskId)?.taskType as keyof typeof badgeByType] ?? 'taskTip';
 /** Whether the task has the badge of the main story. */
-const isMain = (taskId: number): boolean => badgeOf(cfg.get_plot_main_task_db(taskId)?.taskType) === 'taskTip';
+const isMain = (taskId: number): boolean => badgeOf(taskId) === 'taskTip';
 
 /** Whether the task is a meeting in town this evening. */
 const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEvening === true;
@@ -46,7 +47,7 @@ const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEv
  * Chooses the tasks for the rows, by importance: the main story, in the evening a meeting in town, a finished task, another task of the main story,
  * the most important one, promises, and at last the thing that the player saves for. Finished tasks are on top.
  */
-function chooseRows(tasks: readonly number[]): number[] {
+export function chooseRows(tasks: readonly number[]): number[] {
   const { mgrPlot } = game;
   const open = tasks.filter((id) => mgrPlot.getTaskState(id) === Executing);
   const dream = open.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? open.find((id) => id === mgrPlot.dream);
@@ -213,8 +214,8 @@ export class HudTasks {
   fillOneTaskItem(row: Node, taskId: number): void {
     const task = cfg.get_plot_main_task_db(taskId);
     if (!task) return;
-    const badge = badgeOf(task.taskType);
-    for (const name of allBadges) this.part(row, name).active = name === badge;
+    const badge = badgeOf(taskId);
+    for (const name of Object.keys(badges)) this.part(row, name).active = name === badge;
     this.write(row, 'preTitle', game.mgrPlot.preTitleOf(taskId));
     this.write(row, 'title', task.title);
     // Shrinks a long name to the width of the card.
