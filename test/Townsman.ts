@@ -23,8 +23,6 @@ interface Sight {
   bGuided: boolean;
   at: Point;
   goal: Point | null;
-  /** The name on the sign over the person at this place. */
-  sign: string;
   way: Point[];
 }
 
@@ -39,7 +37,6 @@ function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide
     bGuided: game.mgrGuide.isGuiding(),
     at: { x: at.x, y: at.y },
     goal,
-    sign: (place && game.mgrGame.getNpcFeedbackConfig(place)?.npcName) || '',
     way: goal ? game.mgrGame.findPath(at, goal) : [],
   };
 }
@@ -218,8 +215,7 @@ export class Townsman {
       // A dialog that has just opened comes first.
       if (!bFree || (await stage.dialogs()).length > 0) continue;
       // The large button means the nearest person. Others have a sign to tap.
-      const { sign } = await stage.look(place);
-      const bSign = talks % 2 === 1 && sign !== '' && (await this.tapWhere(sign));
+      const bSign = talks % 2 === 1 && (await this.tapWhere(`title ${place}`));
       if (!bSign) await stage.tap('vHud/buttonAction');
       for (let seconds = 0; (await stage.dialogs()).includes('vStoryDialog'); seconds++) {
         if (seconds > 200) throw new Error(`the talk at ${place} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);

@@ -36,21 +36,26 @@ export function nearest(places: readonly Point[]): Point | undefined {
 /** So near one need not go any nearer. */
 const HERE = 30;
 
-const sent = slot.memory(() => ({ to: '', door: undefined as Point | undefined }));
+/** `door`: the goal, or the way to it, is behind it. `bExpected`: he is sent there to do something, and not only to be there. */
+const sent = slot.memory(() => ({ to: '', door: undefined as Point | undefined, bExpected: false }));
 /** Whether the player was last sent to this person or door: others at the same place wait with their words. */
 export function isGoal(name: string): boolean {
   const { to, door } = sent;
   const way = door && game.mgrGame.getWayTo(name);
   return name === to || (way !== undefined && pDistance(way, door!) < 1);
 }
-const send = (to: string, door?: Point): void => void Object.assign(sent, { to, door });
+/** Whether he is spoken to there, or let in, as soon as he arrives. */
+export const isExpectedAt = (name: string): boolean => sent.bExpected && isGoal(name);
+const send = (to: string, door?: Point, bExpected = false): void => void Object.assign(sent, { to, door, bExpected });
 /** He speaks with somebody. With the one to whom he was sent, he has arrived, and may turn to what lies at his feet. */
 export function meet(name: string): void {
-  if (isGoal(name)) send('');
+  if (!isGoal(name)) return;
+  const bOnTheWay = name !== sent.to && !wanderers[sent.to]?.bDoor;
+  send(bOnTheWay ? sent.to : '', undefined, bOnTheWay);
 }
 
 /** When to come again, for a place that is closed or a person who is away now. */
-function hoursOf(name: string): string | undefined {
+export function hoursOf(name: string): string | undefined {
   const { open, npcName } = game.mgrGame.getNpcFeedbackConfig(name) ?? {};
   return open && !game.mgrGame.isOpen(name) ? `${npcName}: 每天 ${hoursText(...open)}` : undefined;
 }
@@ -73,23 +78,36 @@ export function leadToPoint(point: Readonly<Point>): void {
   send('');
   MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }
-/** Sends the role to a path point, or to somebody by his name on the map. `whom`: the person to speak with there, when the place has another name. */
-export function leadTo(pathPoint: string, whom = pathPoint): void {
+/** Sends the role to a place by its path point, or to somebody, who waits until he is spoken to. */
+export const leadThere = (pathPoint: string): void => lead(pathPoint, pathPoint, false);
+/**
+ * The same for what is to be done there: he is let in at the door, or spoken to, when he arrives. `whom`: the person to speak with, when the place
+ * has another name.
+ */
+export const leadTo = (pathPoint: string, whom = pathPoint): void => lead(pathPoint, whom, true);
+function lead(pathPoint: string, whom: string, bExpected: boolean): void {
   if (wanderers[pathPoint]?.atHand?.()) return;
   const point = wayTo(pathPoint);
-  send(whom, wanderers[whom]?.bDoor ? point : undefined);
   if (!point) {
+    send(whom);
     const { gone } = wanderers[pathPoint] ?? {};
     if (gone) game.mgrTip.showMsgTip(gone);
     return;
   }
   const { mgrGame } = game;
   const role = mgrGame.getRolePos();
+  const next = mgrGame.getRealTargetPos(role, point);
+  send(whom, wanderers[whom]?.bDoor || next !== point ? next : undefined, bExpected);
   const isAt = (place: Point) => pDistance(place, role) < HERE;
   const isHere = isAt(point);
   // Opening a door begins what is behind it.
-  const isAtDoor = !isHere && !mgrGame.isIndoor() && isAt(mgrGame.getRealTargetPos(role, point));
-  const tip = hoursOf(whom) ?? (isHere ? hintAt(whom) : isAtDoor ? AT_DOOR : (wanderers[pathPoint]?.tells?.() ?? ''));
+  const isAtDoor = !isHere && !mgrGame.isIndoor() && isAt(next);
+  const shut = hoursOf(whom);
+  if (!shut && (isHere || isAtDoor) && game.mgrHud.isOffered(isExpectedAt)) {
+    MsgHandler.sendMsg('MSG_MOVE_TO_POS', { x: role.x, y: role.y });
+    return;
+  }
+  const tip = shut ?? (isHere ? hintAt(whom) : isAtDoor ? AT_DOOR : (wanderers[pathPoint]?.tells?.() ?? ''));
   if (tip) game.mgrTip.showMsgTip(tip);
   if (!isHere) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }

@@ -46,6 +46,10 @@ export class mgrHud {
   static withdrawAction(who: Readonly<Point>): void {
     mgrHud.actions.delete(who);
   }
+  /** Whether anybody whose name fits offers something now. */
+  static isOffered(fits: (name: string) => boolean): boolean {
+    return [...mgrHud.actions.keys()].some((who) => 'interactiveName' in who && fits(String(who.interactiveName)));
+  }
   static actionOf(who: Readonly<Point>): HudAction | undefined {
     return mgrHud.actions.get(who);
   }

@@ -3,6 +3,7 @@ import { newsId } from '#content/goods/news';
 import { newGame, type Play } from '@/headless';
 import { marksOf } from '@/world/items/marks';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { choose } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 import type { Offer, SecondHandThing } from './mgrSecondHand';
 
@@ -212,7 +213,7 @@ it('谢师傅 knocks once, and the tricycle is paid once', async () => {
   expect(play.shows('vStoryDialog')).toBe(false);
 });
 
-it('a player who has bought the tricycle finds it in front of the shop, and on the card where to ride out', async () => {
+it('a player who has bought the tricycle finds it in front of the shop, and the card leads to where he rides out', async () => {
   const fresh = await newGame({ slot: 1, day: 16, hour: 9, gold: 400 });
   fresh.game.mgrPlot.isSeriesTaskCanStart = () => false;
   await fresh.closeAll();
@@ -220,8 +221,7 @@ it('a player who has bought the tricycle finds it in front of the shop, and on t
   await fresh.live({ seconds: 2 });
   expect(fresh.texts()).toContain('三轮车闲着');
   await fresh.tap('vHud/nodeMainTask1');
-  await fresh.until('the tricycle', () => fresh.texts().includes('骑车收旧货'), 90);
-  await fresh.tap('骑车收旧货');
+  await choose(fresh, '收旧货', 90);
   await fresh.live({ seconds: 1 });
   expect([fresh.game.mgrSecondHand.isInSecondHand(), fresh.texts().includes('骑车收旧货')]).toEqual([true, false]);
 });

@@ -54,7 +54,6 @@ it.each([
   }
   await play.tap('vHud/nodeMainTask1');
   await play.live({ seconds: 20 });
-  await play.tap('buttonAction');
   await play.appears('vStoryDialog');
   await answer('我来找活');
   await readStory(play);

@@ -285,10 +285,10 @@ it('one tap too many, between two customers or as the hour behind the counter en
   expect({ between, after, later: role.target !== null }).toEqual({ between: null, after: null, later: true });
 });
 
-it('a player who is sent to whatever work there is now finds its door on the large button, though a coin lies before it', async () => {
+it('a player who is sent to whatever work there is now is let in at its door, though a coin lies before it', async () => {
   const THREE_KINDS = 1055;
   const play = await newGame({ slot: 1, day: 2, hour: 9 });
-  const { mgrPlot, mgrHud, mgrGarbage, mgrGame, mgrOptions } = play.game;
+  const { mgrPlot, mgrGarbage, mgrOptions } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
   play.closeAll();
   mgrPlot.unlockNewTaskId(THREE_KINDS);
@@ -297,13 +297,44 @@ it('a player who is sent to whatever work there is now finds its door on the lar
   await play.live({ seconds: 1 });
   mgrGarbage.addGarbage(place.x, place.y, 2, 3);
   mgrPlot.leadToTask(THREE_KINDS);
-  await play.until('the door', () => Math.hypot(mgrGame.getRolePos().x - place.x, mgrGame.getRolePos().y - place.y) < 5, 20);
+  await play.appears('vStoryDialog', 20);
+});
+
+const ON_THE_SCALES = 1090;
+const SCALES = 'BuildingRecycle';
+const byMap = async (play: Play) => {
+  await play.open('vSmallMapDialog');
+  const map = play.view('vSmallMapDialog');
+  Reflect.set(map, 'chosenPlace', SCALES);
+  map.onTouchButtonGo();
+};
+it.each([
+  { whoever: 'is led to a door for something', begins: true },
+  { whoever: 'stands before it already', from: 0, begins: true },
+  { whoever: 'has only looked for it on the map', lead: byMap, begins: false },
+  { whoever: 'takes the stick on the way', meanwhile: (play: Play) => play.world.role!.OnMsgMainRoleMove({ x: 1, y: 0 }), begins: false },
+  { whoever: 'opens his bag on the way', meanwhile: (play: Play) => play.open('vBagDialog'), begins: false },
+  { whoever: 'finds it shut', shut: [8, 9] as const, begins: false },
+])('whoever $whoever is let in at once: $begins', async ({ from = 200, lead, meanwhile, shut, begins }) => {
+  const play = await newGame({ slot: 1, hour: 11 });
+  const { mgrGame, mgrPlot } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(ON_THE_SCALES);
+  const door = mgrGame.getPathPointData(SCALES)!;
+  play.world.transmitToPos(door.x + from, door.y);
   await play.live({ seconds: 1 });
-  expect(mgrHud.action?.says).toBe('进去');
+  if (lead) await lead(play);
+  else mgrPlot.leadToTask(ON_THE_SCALES);
+  const row = mgrGame.getNpcFeedbackConfig(SCALES)!;
+  if (shut) Object.assign(mgrGame, { getNpcFeedbackConfig: () => ({ ...row, open: shut }), isOpen: () => false });
+  await play.live({ seconds: 0.5 });
+  await meanwhile?.(play);
+  await play.live({ seconds: 4 });
+  expect([play.shows('vStoryDialog'), play.tips.some((tip) => tip.includes('每天'))]).toEqual([begins, shut !== undefined]);
 });
 
 it('a player who has spoken at the door to which he was sent picks up what lies at his feet there', async () => {
-  const ON_THE_SCALES = 1090;
   const play = await newGame({ slot: 1, hour: 11 });
   const { mgrPlot, mgrHud, mgrGarbage } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });

@@ -414,7 +414,7 @@ export class GameController extends WorldView implements World {
     trips.end('teleport');
     this.role.OnMsgMainRoleMoveEnd();
     this.role.stopWalk();
-    this.role.goalBehindDoor = null;
+    this.role.forgetGoal();
     this.role.setPosition(x, y);
     this.role.savePlace();
     this.updateCamera();
@@ -430,7 +430,7 @@ export class GameController extends WorldView implements World {
     const met = this.whoIsAt(point);
     const goal = MapData.nearestFree(met ? this.placeBefore(met) : point);
     if (!this.role || !goal) return null;
-    this.role.strollTo(goal, () => met && this.after(GREETING, () => this.meet(met, goal)));
+    this.role.strollTo(goal, () => met && this.greet(met));
     this.goalMark.show(goal);
     return goal;
   }
@@ -461,13 +461,18 @@ export class GameController extends WorldView implements World {
     const side = (this.role?.x ?? 0) < actor.x ? -1 : 1;
     return { x: actor.x + side * ARM, y: actor.y };
   }
-  private meet(actor: Actor, at: Point): void {
+  /** In a moment the role speaks to somebody, or goes in there, if nothing has come between. */
+  greet(actor: Actor): void {
     const { role } = this;
-    if (!role || role.target || DialogBase.hasDialogExists() || pDistance(role, at) > 1) return;
-    role.forward(actor.x - role.x);
-    const offer = this.offerOf(actor);
-    if (offer) offer.run();
-    else this.speakInPassing(actor);
+    if (!role) return;
+    const at = { ...role.position };
+    this.after(GREETING, () => {
+      if (role.target || DialogBase.hasDialogExists() || pDistance(role, at) > 1) return;
+      role.forward(actor.x - role.x);
+      const offer = this.offerOf(actor);
+      if (offer) offer.run();
+      else this.speakInPassing(actor);
+    });
   }
   /**
    * Whoever has nothing to offer says a word out of `role_conversation_db`.

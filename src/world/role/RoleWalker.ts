@@ -37,6 +37,8 @@ export abstract class RoleWalker extends RoleFigure {
   private unsaved = 0;
   /** Where it is led, when a door lies between: that is for the player to open. */
   goalBehindDoor: Readonly<Point> | null = null;
+  /** It has come to where a task or a page has sent it, and done nothing else since. */
+  bLedHere = false;
   /** Who wanted it to go where it goes. */
   private sentBy: 'task' | 'finger' | null = null;
 
@@ -44,7 +46,7 @@ export abstract class RoleWalker extends RoleFigure {
 
   OnMsgMainRoleMove(direction: Readonly<Point>): void {
     this.database.setData('moveDir', { x: direction.x, y: direction.y });
-    this.goalBehindDoor = null;
+    this.forgetGoal();
     this.stopWalk();
     for (const part of this.allParts) part.leave();
   }
@@ -117,11 +119,15 @@ export abstract class RoleWalker extends RoleFigure {
   move2Pos(point: Readonly<Point>, done?: (bArrived: boolean) => void): void {
     this.stopWalk();
     for (const part of this.allParts) part.leave();
-    this.goalBehindDoor = null;
+    this.forgetGoal();
     this.sentBy = null;
     this.way.begin();
     this.database.setData('target', point);
     this.database.setData('pathFindCallback', done);
+  }
+  forgetGoal(): void {
+    this.goalBehindDoor = null;
+    this.bLedHere = false;
   }
   /** Where it is going; nothing while it stands or is steered. */
   get target(): Readonly<Point> | null {
@@ -139,6 +145,7 @@ export abstract class RoleWalker extends RoleFigure {
   /** Somebody begins to speak, or to play a scene: a tap in the street is forgotten over it. On any other way it goes on afterwards. */
   listen(): void {
     if (this.sentBy === 'finger') this.stopWalk();
+    this.bLedHere = false;
   }
   override stopWalk(): void {
     this.database.setData('target', null);
@@ -158,6 +165,7 @@ export abstract class RoleWalker extends RoleFigure {
     } else if (state === 'walking') return;
     const done = this.database.getData<(bArrived: boolean) => void>('pathFindCallback');
     this.stopWalk();
+    this.bLedHere = this.sentBy === 'task' && state === 'arrived' && !bClosed;
     this.playIdleAnim(dt);
     // It may send the role on at once.
     done?.(state === 'arrived' && !bClosed);

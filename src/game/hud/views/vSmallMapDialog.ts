@@ -14,7 +14,7 @@ import { TownPicture } from '@/world/TownPicture';
 import { trips } from '@/world/trips';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { leadTo, wayTo } from '@/zvframework/leadTo';
+import { leadThere, wayTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -155,14 +155,14 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   onTouchButtonGo(): void {
     if (this.bClosing) return;
     this.answer();
-    leadTo(this.chosenPlace);
+    leadThere(this.chosenPlace);
   }
 
   onTouchButtonHome(): void {
     const home = game.mgrNight.getHome();
     if (this.bClosing || !home) return;
     this.answer();
-    leadTo(home);
+    leadThere(home);
   }
 
   private chooseBike(touch: Touch): void {

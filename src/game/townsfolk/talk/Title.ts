@@ -37,7 +37,7 @@ const SMALL = 0.7;
 
 /** The sign over a head with the name, which can be tapped. */
 export class Title {
-  readonly node = new Node('title');
+  readonly node: Node;
   onClick: () => void = () => {};
   private readonly scale: number;
   private lift: number | null = null;
@@ -52,6 +52,7 @@ export class Title {
     private readonly x: number,
     private readonly y: number,
   ) {
+    this.node = new Node(`title ${actor.interactiveName}`);
     const plate = namePlate(label).build();
     const sign = (kind === 'talk' || kind === 'task' ? callSign(kind) : icon(icons[kind] ?? 'speech-balloon', 40)).build();
     // An animal needs no name to say that it is hungry.

@@ -10,7 +10,7 @@ import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/acto
 import type { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
-import { isGoal } from '@/zvframework/leadTo';
+import { hoursOf, isExpectedAt, isGoal } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isHaveTask, startInteractive } from './answers';
 import { Bubble, EDGE } from './Bubble';
@@ -174,10 +174,24 @@ export class TownTalk implements Talk {
     if (DialogBase.isFullScreen()) return;
     if (game.mgrPerform.isPerforming()) this.hideAllTitle();
     for (const actor of this.titles.keys()) if (!actor.active) this.hideNpcTitle(actor);
+    this.welcome();
     // The words of people off the screen end, too.
     const seen = [...this.bubbles.values()].filter(({ actor }) => this.isSeen(actor));
     for (const bubble of this.bubbles.values()) if (!seen.includes(bubble)) bubble.node.opacity = 0;
     this.arrange(seen);
+  }
+  /** Whoever was led to a person or a door for something is spoken to, or let in. Not after anything else has come up, nor at work. */
+  private welcome(): void {
+    const { role } = this.world;
+    if (!role?.bLedHere || game.mgrGuide.isGuiding()) return;
+    const host = [...this.titles.keys()].find(({ interactiveName }) => isExpectedAt(interactiveName));
+    const bOther = DialogBase.hasDialogExists() || trips.busy !== undefined;
+    if (!host && !bOther) return;
+    role.bLedHere = false;
+    if (!host || bOther) return;
+    const shut = hoursOf(host.interactiveName);
+    if (shut) game.mgrTip.showMsgTip(shut);
+    else this.world.greet(host);
   }
   /** Whether a speaker is visible. Words are kept on the screen, and would otherwise hang there alone. */
   private isSeen(actor: Actor): boolean {

@@ -11,7 +11,7 @@ it('lays no words on other words, nor on the name of a person who can be spoken 
   other.playBubble('我先说。', 'normal', { seconds: 4, bUpdate: true });
   play.world.role!.playBubble('我也说一句。', 'normal', { seconds: 4, bUpdate: true });
   await play.step(1.5);
-  const signs = play.world.overlay.children.filter(({ name, opacity }) => (name === 'bubble' || name === 'title') && opacity > 0);
+  const signs = play.world.overlay.children.filter(({ name, opacity }) => (name === 'bubble' || name.startsWith('title ')) && opacity > 0);
   // The paper of a bubble, or the plate of a name.
   const boxes = signs.map(({ name, children }) => (name === 'bubble' ? children.at(-1)! : children[0]!).worldBounds);
   expect(boxes.length).toBeGreaterThan(1);
@@ -27,7 +27,7 @@ it.each([
   const other = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCFishMan')!;
   play.world.transmitToPos(other.x + dx, other.y + dy);
   await play.step(1.5);
-  const names = play.world.overlay.children.filter(({ name }) => name === 'title').map(({ children }) => children[0]!.worldBounds);
+  const names = play.world.overlay.children.filter(({ name }) => name.startsWith('title ')).map(({ children }) => children[0]!.worldBounds);
   const { x, y } = play.world.role!;
   const [chin, crown] = [play.world.node.toWorld({ x: x - 24, y: y + 54 }), play.world.node.toWorld({ x: x + 24, y: y + 100 })];
   const face = { ...chin, width: crown.x - chin.x, height: crown.y - chin.y };

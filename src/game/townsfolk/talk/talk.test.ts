@@ -166,7 +166,7 @@ it('names that come up side by side before a door lie on none of each other from
   play.world.transmitToPos(hotel.x, hotel.y - 20);
   const boxes = () =>
     play.world.overlay.children
-      .filter(({ name }) => name === 'title')
+      .filter(({ name }) => name.startsWith('title '))
       .map(({ x, y, children: [plate] }) => ({ x, y, width: plate!.width, height: plate!.height }));
   const people = [0, 1, 2].map((i) => play.world.allNpcs[['NPCGongtou', 'NPCBeggar', 'NPCHotel'][i]!]![0]!);
   for (const [i, one] of people.entries()) one.setPosition(hotel.x + 12 * i, hotel.y - 10);
