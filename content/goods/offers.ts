@@ -205,7 +205,7 @@ export const offers: Offers = {
   ownStall: { id: 512007010, name: '摆地摊', Condition: 'DAY>=4', work: { from: 7, to: 20, hour: 0 }, effects: [{ do: 'act', verb: 'stall.open' }] },
   webShop: { id: 512007020, name: '看看网店', Condition: 'DAY>5', effects: open('vStallOnlineDialog') },
   dealer: { id: 512001030, name: '卖东西', effects: open('vStallSellDialog') },
-  encyclopedia: { id: 507001010, name: '装个万事通', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
+  encyclopedia: { id: 507001010, name: '装万事通，好查事', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
 
   hotel: { id: 503001250, name: '订今晚的房', Condition: 'RUINED(6)==0', effects: open('vHotelDialog') },
   alms: { id: 512_012_120, name: '施舍', effects: open('vInvestAlmsDialog') },

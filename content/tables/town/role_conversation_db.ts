@@ -5,6 +5,8 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 const needs: [condition: string, thought: string][] = [
   ['FULL<30', '肚子在唱歌，还是苦情的。'],
   ['FULL<30', '谁家的包子，这么香。'],
+  ['FULL<30&&ITEM(104001001)>0', '包里不是有馒头吗？'],
+  ['FULL<30&&ITEM(104001002)>0', '包里有肉包，忘了吃。'],
   ['HEALTH<30', '头有点重，脚有点轻。'],
   ['HEALTH<30', '该去诊所看看了……'],
   ['FEEL<30', '今天的风，也不太高兴。'],

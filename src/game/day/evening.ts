@@ -70,7 +70,7 @@ async function sayGoodNight(): Promise<void> {
       game.mgrTip.alertPrompt2(
         '提示',
         content,
-        '给妈发“睡了”',
+        '跟妈说一声',
         '确定',
         () => done(true),
         () => done(),

@@ -10,7 +10,7 @@ async function evening(booked: boolean): Promise<Play> {
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
   return play;
 }
-const WRITE = 'vPromptDialog/给妈发“睡了”';
+const WRITE = 'vPromptDialog/跟妈说一声';
 
 it('says in the evening what the day has brought, and what is owed; a player with a bed can tell his mother, and wakes up all the same', async () => {
   const [MOTHER, FIRST_TALK] = [2, 15];

@@ -47,9 +47,9 @@ export interface Garbage {
 const SCRAP = [101, 102, 103, 104];
 /** What builders have lost, by who will want it. */
 const LOST: Readonly<Record<number, string>> = {
-  104003301: '建材厂往后收',
-  104003303: '建材厂往后收',
-  104003310: '建材厂往后收',
+  104003301: '捡了留着，以后建材厂收',
+  104003303: '捡了留着，以后建材厂收',
+  104003310: '捡了留着，以后建材厂收',
   104003201: '修车用得上',
 };
 const CARDBOARD = 102;

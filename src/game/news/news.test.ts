@@ -53,7 +53,7 @@ it('writes about what the player has done, once', () => {
 });
 
 it('installs the encyclopedia at the job centre, and looks something up', async () => {
-  const option = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '装个万事通')!;
+  const option = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '装万事通，好查事')!;
   play.game.GameProxy.useOption(option);
   await play.settle();
   await play.tap('vPhoneDialog/万事通');
