@@ -1,21 +1,24 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { ChatRow } from '@/game/story/rows';
 
-/** The other side of a chat: its title, and the portrait. */
+/** The other side of a chat: its title, the portrait, and from where somebody calls who is not of the family. */
 const others = {
   mother: ['妈妈', 'portrait/NPCMother/face'],
   sister: ['小禾', 'portrait/NPCSister/face'],
   aunt: ['婶婶', 'portrait/Aunt/face'],
-  miao: ['苗姐', 'portrait/TalentMarket/face'],
-  teacher: ['文老师', 'portrait/NPCTeacher/face'],
-  village: ['马村长', 'portrait/VillageHead/face'],
-  landlord: ['房东', 'portrait/p3/face'],
-  doctor: ['陆医生', 'portrait/NPCYiSheng/face'],
-  song: ['宋姐', 'portrait/NPCHotel/face'],
-  director: ['方主任', 'portrait/Director/face'],
+  miao: ['苗姐', 'portrait/TalentMarket/face', '人才市场'],
+  teacher: ['文老师', 'portrait/NPCTeacher/face', '永兴学校'],
+  village: ['马村长', 'portrait/VillageHead/face', '白马村'],
+  landlord: ['房东', 'portrait/p3/face', '出租屋'],
+  doctor: ['陆医生', 'portrait/NPCYiSheng/face', '街坊诊所'],
+  song: ['宋姐', 'portrait/NPCHotel/face', '好再来宾馆'],
+  director: ['方主任', 'portrait/Director/face', '便民中心'],
 } as const;
 export type Caller = keyof typeof others;
-export const caller = (who: Caller) => ({ talkName: others[who][0], leftHeadIcon: others[who][1] });
+export const caller = (who: Caller): Pick<ChatRow, 'talkName' | 'leftHeadIcon' | 'from'> => {
+  const [talkName, leftHeadIcon, from] = others[who] as readonly [string, string, string?];
+  return { talkName, leftHeadIcon, ...(from && { from }) };
+};
 
 /**
  * A message, what may be answered, and what each answer does: rows of `fix_NPC_option_db`. Without answers the next one follows by itself.
@@ -34,20 +37,20 @@ const heard = (line: string): Pick<ChatRow, 'conversation' | 'hears'> => {
  * the last. `writes` begins a talk in the messenger.
  */
 export const chat = (id: number, who: Caller, messages: readonly Message[], writes?: readonly [npcId: number, chatId: number]): ChatRow[] => {
-  const [talkName, leftHeadIcon] = others[who];
+  const { from, ...other } = caller(who);
   const backs: ChatRow[] = [];
   const jump = (answer: string | readonly [string, string], next: number): number => {
     if (typeof answer === 'string') return next;
     const back = id + messages.length + backs.length;
-    backs.push({ id: back, talkName, leftHeadIcon, ...heard(answer[1]), optionJumpIds: [next], inputDelay: 1 });
+    backs.push({ id: back, ...other, ...heard(answer[1]), optionJumpIds: [next], inputDelay: 1 });
     return back;
   };
   const rows = messages.map(([line, answers = [], effects], i): ChatRow => {
     const last = i === messages.length - 1;
     return {
       id: id + i,
-      talkName,
-      leftHeadIcon,
+      ...other,
+      ...(i === 0 && from && { from }),
       ...heard(line),
       ...(last && writes && { weChatNpcId: writes[0], weChatChatId: writes[1] }),
       ...(last

@@ -55,7 +55,7 @@ export class mgrOpening extends GameManager {
   static goOn(): void {
     game.mgrGame.enterGameScene();
     if (!mgrOpening.bWasAway || mgrOpening.record.bArrived === false || game.mgrGameTimer.isInChallenge()) return;
-    mgrOpening.soFar = game.mgrDirector.createView('vSoFar', { lines: tellSoFar() });
+    mgrOpening.soFar = game.mgrDirector.createView('vSoFar', { tell: tellSoFar });
     game.mgrDirector.getRoot().addChild(mgrOpening.soFar, Const.GLOBAL_ORDER_WARP + 9);
   }
   static readonly tellSoFar = tellSoFar;

@@ -53,6 +53,8 @@ export interface ChatRow {
   id: number;
   /** Whose chat it is. */
   talkName: string;
+  /** In a call: where he rings from. */
+  from?: string;
   conversation?: string;
   /** With which face the player hears it, if not with a smile. */
   hears?: PortraitFace;

@@ -4,7 +4,7 @@ export default {
   views: {
     vStoryDialog: () => ({ storyId: 37_003 }),
     vSoFar: () => ({
-      lines: ['你带着弟弟小满离开婶婶家，在永兴自己过。', '婶婶的账还清了。爸妈的老屋，你想买回来。', '眼下：第54天晚上接马村长的电话'],
+      tell: () => ['你带着弟弟小满离开婶婶家，在永兴自己过。', '婶婶的账还清了。爸妈的老屋，你想买回来。', '眼下：第54天晚上付清老屋的钱'],
     }),
     vStoryOption: () => ({ option: { content: '我力气大', bTask: true }, width: 344, fOnChosen: () => {} }),
     vChatDialog: () => ({ chatId: 120_002 }),

@@ -12,7 +12,7 @@ export default area({ width: 1024, height: 576 }, [
         picture('game/phone/callGround'),
         image('spriteCaller', 118, { x: 0, y: 97 }),
         text('labelCaller', 'heading', { ...white, x: 0, y: 6 }),
-        say('来电', 'label', { ...white, x: 0, y: -24 }),
+        text('labelFrom', 'label', { ...white, x: 0, y: -24 }),
         area({ width: 308, height: 300, x: 0, y: -182 }, [
           group(
             'nodeArrows',

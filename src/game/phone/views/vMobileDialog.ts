@@ -43,6 +43,7 @@ export class vMobileDialog extends dialog<typeof prefab, CallContext>() {
   override onResourceLoaded(): void {
     const caller = cfg.get_chat_db(this.context.chatId ?? 0);
     this.labelCaller.string = caller?.talkName ?? '陌生号码';
+    this.labelFrom.string = `${caller?.from ?? ''}来电`;
     show(this.spriteCaller, caller?.leftHeadIcon ?? 'icon/telephone-receiver');
     this.nodeRoot.y = BELOW;
     tween(this.nodeRoot).to(0.3, { y: 0 }, ease.backOut).start();

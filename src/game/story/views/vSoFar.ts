@@ -14,17 +14,21 @@ const FADE = 0.25;
  * Where his life stands, for who comes back to it: already on the road into town, where there is nothing else to do, and then over the street
  * until it has been read. Nothing has to be closed, and touches go through it.
  */
-export class vSoFar extends view<typeof prefab, { lines: readonly string[] }>() {
+export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>() {
   private seen = 0;
   private lasts = 0;
 
   override onResourceLoaded(): void {
-    const { lines } = this.context;
-    for (const [i, label] of [this.labelWho, this.labelLast, this.labelNext].entries()) label.string = lines[i] ?? '';
-    this.lasts = readingTime(lines.join(''));
+    this.fill();
     this.setPosition(0, HEIGHT - engine.height / 2);
     this.opacity = 0;
-    MsgHandler.registerListeners(this, { MSG_WARP_SCENE_START: () => this.destroy() });
+    // Some of what he has done is counted again as the town opens.
+    MsgHandler.registerListeners(this, { MSG_WARP_SCENE_START: () => this.destroy(), MSG_WARP_SCENE_COMPLETED: this.fill });
+  }
+  private fill(): void {
+    const lines = this.context.tell();
+    for (const [i, label] of [this.labelWho, this.labelLast, this.labelNext].entries()) label.string = lines[i] ?? '';
+    this.lasts = readingTime(lines.join(''));
   }
   override update(dt: number): void {
     if (!this.isResourceLoaded()) return;
