@@ -14,48 +14,48 @@ export interface Bill extends Omit<Debt, 'bNew' | 'follows'> {
   title: string;
   /** What must hold for it to be owed. */
   when: string;
-  /** 元 that have to be in the purse when it is announced. */
+  /** 元 that have to be there on that evening, if he goes on as in the last days. */
   least: number;
+  /** He saves for a house: what is in his purse already does not count. */
+  bSaving?: boolean;
   /** The word ahead. */
   tells: readonly Message[];
   /** Of its word ahead. */
   tellsId: number;
   eventId: number;
 }
-type Words = Pick<Bill, 'who' | 'title' | 'amount' | 'tells' | 'says' | 'paid' | 'waits' | 'hears' | 'atHome'>;
+type Words = Pick<Bill, 'who' | 'title' | 'bSaving' | 'tells' | 'says' | 'paid' | 'waits' | 'hears' | 'atHome'>;
 /** Something of which one can have more: `each` costs so many hundreds, and its words say how many with `%n`, and "两千七" with `%s`. */
-type Counted = Omit<Words, 'amount' | 'atHome'> & { each: number };
+type Counted = Words & { each: number };
 
 /** How many may be asked for. */
 const COUNTS = [2, 3, 4, 5, 7] as const;
-/** 元 that three days leave to an ordinary player: with what is in his purse they pay for what is asked. */
-const THREE_DAYS = 2800;
-const inSpeech = (count: number): string => (count === 2 ? '两' : '一二三四五六七八九'[count - 1]!);
+const digits = '一二三四五六七八九';
+const inSpeech = (count: number): string => (count === 2 ? '两' : digits[count - 1]!);
 const sumInSpeech = (amount: number): string => {
   const [thousands, hundreds] = [Math.floor(amount / 1000), (amount % 1000) / 100];
-  return `${inSpeech(thousands)}千${hundreds ? '一二三四五六七八九'[hundreds - 1] : ''}`;
+  return `${inSpeech(thousands)}千${hundreds ? digits[hundreds - 1] : ''}`;
 };
-function counted({ each, ...words }: Counted, count: number): Words {
-  const amount = count * each;
-  const filled = JSON.stringify(words).replaceAll('%n', inSpeech(count)).replaceAll('%s', sumInSpeech(amount));
-  return { ...(JSON.parse(filled) as typeof words), amount };
-}
+const fill = (words: Words, count: number, amount: number): Words =>
+  JSON.parse(JSON.stringify(words).replaceAll('%n', inSpeech(count)).replaceAll('%s', sumInSpeech(amount)));
 
 /**
- * `block`: K SS r bb of its rows without the kind, such as 6121. What can be counted is asked for as often as the purse allows on the morning on
- * which it is announced: each count is a bill of its own, and only one of them comes.
+ * `block`: K SS r bb of its rows without the kind, such as 6121. As many of a thing are asked for as he will be able to pay on that evening: each
+ * count is a bill of its own, and only one of them comes.
  */
 export const billsOf =
   (block: number, events: number, always: string) =>
-  (number: number, day: number, when: string, words: Words | Counted): Bill[] => {
-    const bill = (what: Words, size = 0): Bill => {
+  (number: number, day: number, when: string, { each, ...words }: Counted): Bill[] =>
+    COUNTS.map((count, size) => {
       const id = (kind: number, last: number): number => kind * 100_000_000 + block * 1000 + last;
       const own = 10 * number + 100 * size;
       return {
-        ...what,
+        ...fill(words, count, count * each),
+        amount: count * each,
         day,
         when: [always, when].filter(Boolean).join('&&'),
-        least: size && what.amount - THREE_DAYS,
+        // Two of it are asked of everybody.
+        least: size && count * each,
         chatId: id(4, own),
         optionId: id(5, own),
         baseTaskId: id(6, own),
@@ -63,17 +63,15 @@ export const billsOf =
         tellsId: id(4, 500 + own),
         eventId: events + number + 100 * size,
       };
-    };
-    return 'each' in words ? COUNTS.map((count, size) => bill(counted(words, count), size)) : [bill(words)];
-  };
+    });
 
 const [EVENING, CHAT] = [2, 1];
 /** Steps of no line. */
 const beside = { taskLine: 0, taskProgress: 0, type: EVENING, chatType: CHAT } as const;
 /** The call of its evening, and the dearer one of whoever has asked for time. */
 export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
-  bills.flatMap(({ rowId, chatId, baseTaskId, when, title, day, least }) => {
-    const row = { ...beside, baseTaskId, bill: { title, day, least } };
+  bills.flatMap(({ rowId, chatId, baseTaskId, when, title, day, least, bSaving }) => {
+    const row = { ...beside, baseTaskId, bill: { title, day, least, ...(bSaving && { bSaving }) } };
     const grace = `BASETASK(${baseTaskId + 5})`;
     return [
       { ...row, id: rowId, condition: `${when}&&${grace}<3`, storyId: chatId },

@@ -24,6 +24,11 @@ export class Bills extends BaseTasks {
   private static get today(): number {
     return game.mgrGameTimer.getCurDayIndex();
   }
+  /** 元 that come in until the evening of what is announced this morning, if he goes on as in the last days. */
+  private static get comesIn(): number {
+    const days = Array.from({ length: AHEAD + 1 }, (_, i) => game.mgrHouseBuy.moneyOf(this.today - 1 - i));
+    return days.reduce((sum, { earned }) => sum + earned, 0);
+  }
   /** Each morning. Nobody is asked for two at once. */
   protected static announceBills(): void {
     const { record, today } = this;
@@ -40,9 +45,10 @@ export class Bills extends BaseTasks {
       else if (bAsked || !bOwed) record.bills[id] = today + AHEAD;
       else bAsked = true;
     }
-    const isNew = ({ baseTaskId, bill: { day, least } }: Bill) =>
-      record.bills[baseTaskId] === undefined && today < day && today >= day - AHEAD && game.mgrBag.gold >= least;
-    // Of what is asked for in several sizes, the largest that he can pay stands last.
+    const canPay = ({ least, bSaving }: Bill['bill']) => this.comesIn + (bSaving ? 0 : game.mgrBag.gold) >= least;
+    const isNew = ({ baseTaskId, bill }: Bill) =>
+      record.bills[baseTaskId] === undefined && today < bill.day && today >= bill.day - AHEAD && (!bill.least || canPay(bill));
+    // Of what is asked for in several sizes, the largest that he will be able to pay stands last.
     const next = bAsked ? undefined : bills().findLast((row) => isNew(row) && holds(row));
     if (next) record.bills[next.baseTaskId] = today + AHEAD;
     if (next || open.length > 0) this.save(record);

@@ -4,20 +4,26 @@ import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
 import type { TaskRecord } from './taskRecord';
 
-/** 小满's braces: wanted on that evening, and announced three days before to whoever has this much then. */
-const [BRACES, EVENING, HAS, SUM] = [606_221_320, 79, 2000, 4000];
+/** 小满's braces: wanted on that evening, and announced three days before. */
+const [BRACES, EVENING, SUM] = [606_221_320, 79, 4000];
+/** 元 in her purse then, and what she has earned on each day before: together they just pay for it. */
+const [HAS, EARNS] = [2000, 500];
 const [HOME, AFTERWARDS] = [30_000_550, 30_000_600];
 
 let play: Play;
 /** She has paid all debts and bought the old house. */
 beforeEach(async () => {
   play = await newGame({ slot: 2, day: 60, hour: 9, gold: HAS });
-  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  const { mgrHouseBuy, mgrPlot, mgrTask, mgrGameTimer } = play.game;
   for (const { baseTaskId } of sisterDebts) mgrTask.finishBaseTask(baseTaskId);
   mgrPlot.unlockNewTaskId(HOME);
   mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = AFTERWARDS;
   mgrPlot.unlockNewTaskId(AFTERWARDS);
   await play.closeAll();
+  for (const day of [7, 6, 5, 4]) {
+    wake(EVENING - day);
+    mgrHouseBuy.addDailyIncome(EARNS);
+  }
 });
 /** Wakes up on that day. */
 function wake(day: number): void {
@@ -103,7 +109,7 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   mgrCataclysm2.setNewStartDay();
   mgrTask.tryResetRunningState();
   // He wakes up a day later.
-  expect([dry, mgrTask.tellDebts()]).toEqual(['第113天晚上书桌1500块，还差1500块', '第114天晚上还帐篷2700块，还差2700块']);
+  expect([dry, mgrTask.tellDebts()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上还帐篷1800块，还差1800块']);
 });
 
 it('a bill waits while a sum of the family is the next step: nobody buys a house with it', async () => {
