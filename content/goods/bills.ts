@@ -100,7 +100,7 @@ export const sonBills: readonly Bill[] = [
     paid: '收到，章盖上了。旧的那顶归你，太阳也归你。',
     waits: '先登记，下一趟车补。邻市来电话说，人先睡好，不掐表。',
   }),
-  ...his(7, 122, AFTER, {
+  ...his(7, 125, AFTER, {
     who: 'doctor',
     title: '药费',
     each: 900,
@@ -115,7 +115,7 @@ export const sonBills: readonly Bill[] = [
     paid: '划掉了。他问你得的什么病。我说，心软。',
     waits: '他说可以等。他自己的感冒药，也是在我这儿记的账。',
   }),
-  ...his(8, 131, AFTER, {
+  ...his(8, 137, AFTER, {
     who: 'teacher',
     title: '课桌',
     each: 900,
@@ -130,7 +130,7 @@ export const sonBills: readonly Bill[] = [
     paid: '收到。窗户还没装玻璃，孩子们说，这样听得清楚。',
     waits: '先搬砖头当桌子。雷叔送来的，每一块都挑过。',
   }),
-  ...his(9, 140, AFTER, {
+  ...his(9, 149, AFTER, {
     who: 'mother',
     title: '换瓦',
     each: 900,
@@ -178,7 +178,7 @@ export const sisterBills: readonly Bill[] = [
     paid: '盖上了！枣树底下那块没动，小满说，那是它自己要去的！',
     waits: '我拿锅先顶上！一下雨，满院子叮叮当，跟过年似的！',
   }),
-  ...hers(2, 79, '', {
+  ...hers(2, 82, '', {
     who: 'doctor',
     title: '牙套',
     each: 800,
@@ -193,7 +193,7 @@ export const sisterBills: readonly Bill[] = [
     paid: '戴上了。他照完镜子说，姐，我嘴里也有一盏灯了。',
     waits: '先放着。牙长得慢，歪得也慢，等得起。',
   }),
-  ...hers(3, 88, '', {
+  ...hers(3, 94, '', {
     who: 'teacher',
     title: '出游费',
     each: 800,
@@ -208,7 +208,7 @@ export const sisterBills: readonly Bill[] = [
     paid: '收到。他问省城有多少块招牌。我说很多，他带了两支铅笔。',
     waits: '下个礼拜还有一车，是三班的。他说三班他也认识两个。',
   }),
-  ...hers(4, 97, 'ROOM>0', {
+  ...hers(4, 106, 'ROOM>0', {
     who: 'landlord',
     title: '水管',
     each: 800,
@@ -223,7 +223,7 @@ export const sisterBills: readonly Bill[] = [
     paid: '不漏了。静得我心里发慌。……咿——',
     waits: '那先拿盆接着。高音盆放左边，低音盆放右边。',
   }),
-  ...hers(5, 106, '', {
+  ...hers(5, 118, '', {
     who: 'teacher',
     title: '眼镜',
     each: 900,
@@ -238,7 +238,7 @@ export const sisterBills: readonly Bill[] = [
     paid: '他戴上了，站在门口看了半天：姐，第七块招牌上有电话号码！',
     waits: '那先坐第一排。他说离下课铃近，也挺好。',
   }),
-  ...hers(6, 115, '', {
+  ...hers(6, 130, '', {
     who: 'village',
     title: '水泵',
     each: 900,
@@ -253,7 +253,7 @@ export const sisterBills: readonly Bill[] = [
     paid: '好！青蛙没走！堂弟给它留了个桶！',
     waits: '让他再挑几天！他说挑水治腰！',
   }),
-  ...hers(7, 124, '', {
+  ...hers(7, 142, '', {
     who: 'doctor',
     title: '牙套',
     each: 900,
@@ -268,7 +268,7 @@ export const sisterBills: readonly Bill[] = [
     paid: '换上了，很整齐。病历上我写：整齐，还是他。',
     waits: '旧的接着戴。隔壁也没什么好看的，它会转回来。',
   }),
-  ...hers(8, 133, '', {
+  ...hers(8, 154, '', {
     who: 'teacher',
     title: '夏令营',
     each: 900,

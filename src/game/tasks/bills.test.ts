@@ -5,7 +5,7 @@ import { newGame, type Play } from '@/headless';
 import type { TaskRecord } from './taskRecord';
 
 /** 小满's braces: wanted on that evening, and announced three days before. */
-const [BRACES, EVENING, SUM] = [606_221_320, 79, 4000];
+const [BRACES, EVENING, SUM] = [606_221_320, 82, 4000];
 /** 元 in her purse then, and what she has earned on each day before: together they just pay for it. */
 const [HAS, EARNS] = [2000, 500];
 const [HOME, AFTERWARDS] = [30_000_550, 30_000_600];
@@ -48,14 +48,14 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   wake(EVENING - 4);
   expect(mgrTask.getDebts()).toEqual([]);
   wake(EVENING - 3);
-  expect(mgrTask.tellDebts()).toBe('第79天晚上牙套4000块，还差2000块');
+  expect(mgrTask.tellDebts()).toBe('第82天晚上牙套4000块，还差2000块');
   await play.until('the doctor calls', () => play.dialogs().includes('vMobileDialog'), 30);
   await play.closeAll();
   // The aunt has no part in it, so he is not afraid of the phone.
   expect(play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'DEBTDAYS>90&&OWES==0', effects: [] })).toBe(true);
   // The necklace has to wait, or be weighed.
-  expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块够了，第79天会差3600块');
-  expect(mgrTask.tellRisk(1600)).toBe('第79天晚上要交4000块，买了就差3600块。求宽限，头一回要多还一成。');
+  expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块够了，第82天会差3600块');
+  expect(mgrTask.tellRisk(1600)).toBe('第82天晚上要交4000块，买了就差3600块。求宽限，头一回要多还一成。');
   wake(EVENING - 1);
   play.gold = 4100;
   expect(mgrTask.tellComing(), 'what was announced stays, whatever he earns').toBe('明晚牙套4000块，已经够了');
@@ -87,16 +87,16 @@ it('nobody is asked for the bills of days behind him, for two at once, or withou
   const owed = () => mgrTask.getDebts().map(({ title, day }) => [title, day]);
   wake(EVENING);
   const behind = owed();
-  wake(EVENING + 6);
+  wake(EVENING + 9);
   const late = owed();
   // While something else has to be paid first it waits, and is announced anew.
   const { getTaskState } = play.game.mgrPlot;
   play.game.mgrPlot.getTaskState = () => 2;
-  wake(EVENING + 9);
+  wake(EVENING + 12);
   const meanwhile = owed();
   play.game.mgrPlot.getTaskState = getTaskState;
-  wake(EVENING + 11);
-  expect({ behind, late, meanwhile, anew: owed() }).toEqual({ behind: [], late: [['出游费', 88]], meanwhile: [], anew: [['出游费', 91]] });
+  wake(EVENING + 14);
+  expect({ behind, late, meanwhile, anew: owed() }).toEqual({ behind: [], late: [['出游费', 94]], meanwhile: [], anew: [['出游费', 97]] });
 });
 
 it('after the flood the town asks, and nobody for what was owed in dry rooms', async () => {
