@@ -139,7 +139,7 @@ export class BrickHud extends CarrierHud {
     // Work for the town stands in its own table, and only in the life that has the flood.
     const row = rebuilding && cfg.get_play_method_db(play_method.moveBrick);
     const toll = row ? tellToll({ ...row, hours: row.workUseTime }) : brickWage(this.shift).tell();
-    const says = `现在就收工？送到的砖照样算，${toll}。`;
+    const says = `现在就收工？装满的筐照样算，${toll}。`;
     return this.gameController.earned < promised ? `${says}\n保底的${promised}元，干到底才有。` : says;
   }
 
