@@ -13,8 +13,8 @@ const lives = {
   2: { debts: sisterDebts, asks: { 灶台: 4, 地摊: 6, 下地: 7, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 } },
 } as const;
 
-/** Records that change while the town opens: people walk, plants grow, guides end, mussels follow the clock of the device. */
-const LIVES = /_(mgrGame|mgrFarm|guide|mgrMussel)_/;
+/** Records that change while the town opens: people walk, plants grow, guides end, mussels and the hour of the last visit follow the device's clock. */
+const LIVES = /_(mgrGame|mgrFarm|guide|mgrMussel|mgrOpening)_/;
 /** All records of a life, as its managers would write them now. */
 function written({ game }: Play): Record<string, unknown> {
   for (const manager of Object.values(game) as { saveRecord?(): void; onStart?(): void }[]) if ('onStart' in manager) manager.saveRecord?.();
