@@ -342,9 +342,8 @@ export class Dweller {
       if (!deed) continue;
       const price = this.priceOf(row);
       if (BY_ITSELF.has(deed.exeMsg) || (price > 0 && deed.exeMsg === 'MSG_HAVE_ITEM')) continue;
-      // The card says when the place is open.
-      if (row.receiveTaskPathPointId && !this.game.mgrGame.isOpen(row.receiveTaskPathPointId)) continue;
-      if (this.game.mgrBrother.whyNotNow(curTaskId)) continue;
+      // The card says when to come.
+      if (mgrPlot.whyTaskWaits(curTaskId)) continue;
       if (row.executeTaskNpcTag && !ELSEWHERE.has(row.executeTaskNpcTag)) {
         this.fetch(row);
         const words = `${row.executeTitle}${row.price ? `[${row.price}块]` : ''}`;
