@@ -6,6 +6,8 @@ import { aheadAt } from '@/world/driving/pose';
 
 const BASE = 69.5;
 const FULL = 540;
+/** He looks up twenty times a second. */
+const LOOK = { seconds: 1 / 20 };
 
 /** A patient pupil, who drives from point to point with wheel, pedals, gears and signals alone. */
 export class SteadyDriver {
@@ -27,7 +29,7 @@ export class SteadyDriver {
   async stop(): Promise<void> {
     this.car.bActiveAccelerate = false;
     this.car.bActiveBrake = true;
-    while (this.car.curSpeed !== 0) await this.play.step(1 / 60);
+    while (this.car.curSpeed !== 0) await this.play.live(LOOK);
     await this.play.step(0.1);
     this.car.bActiveBrake = false;
   }
@@ -48,7 +50,7 @@ export class SteadyDriver {
       for (let steps = 0; ; steps++) {
         if (this.play.shows('vPromptDialog'))
           throw new Error(`${this.play.tips.at(-1)} at ${Math.round(car.body.x)}, ${Math.round(car.body.y)}, ${Math.round(car.body.angle)}°`);
-        if (steps > 60 * 60) throw new Error(`never comes to ${x}, ${y}: stands at ${Math.round(car.body.x)}, ${Math.round(car.body.y)}`);
+        if (steps > 60 * 20) throw new Error(`never comes to ${x}, ${y}: stands at ${Math.round(car.body.x)}, ${Math.round(car.body.y)}`);
         const ahead = aheadAt(car.body.angle);
         const axle: Point = { x: car.body.x + ahead.x * car.axle.back, y: car.body.y + ahead.y * car.axle.back };
         const [dx, dy] = [x - axle.x, y - axle.y];
@@ -59,7 +61,7 @@ export class SteadyDriver {
         const steering = (Math.atan((2 * BASE * aside) / Math.max(distance, calm) ** 2) * 180) / Math.PI;
         view.nodeSteeringWheel.angle = Math.max(-FULL, Math.min(FULL, steering * car.steeringRatio));
         car.bActiveAccelerate = Math.abs(car.speedPerHour) < speed;
-        await this.play.step(1 / 60);
+        await this.play.live(LOOK);
       }
     }
     car.bActiveAccelerate = false;
@@ -76,7 +78,7 @@ export class SteadyDriver {
     while ((angle - car.body.angle) * side > 0) {
       view.nodeSteeringWheel.angle = wheel;
       car.bActiveAccelerate = Math.abs(car.speedPerHour) < speed;
-      await this.play.step(1 / 60);
+      await this.play.live(LOOK);
     }
     car.bActiveAccelerate = false;
     view.nodeSteeringWheel.angle = 0;
