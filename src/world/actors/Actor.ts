@@ -5,7 +5,7 @@ import { Database } from '@/world/behaviour/Database';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { Acting } from './Acting';
 import { ACTOR_RES_TYPE, type ActorRes, ActorResNode } from './ActorResNode';
-import type { QuadTreeActors, TreeActor } from './QuadTreeActors';
+import { Entry, type QuadTreeActors, type TreeActor } from './QuadTreeActors';
 import { type BubbleOptions, type SpecialTitle, theWorld } from './theWorld';
 
 /** Moving actors are filed apart from those that stand. */
@@ -39,6 +39,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   static readonly sharedDataBase = new Database();
 
   readonly uuid = ++lastUuid;
+  readonly entry: Entry<Actor> = new Entry<Actor>(this, this.uuid);
   /** Under which talks, tasks and titles know it. */
   interactiveName: string;
   /** What shows it. A subclass may change it until its picture is made. */
@@ -51,7 +52,6 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   /** Stands in the role's way with its whole rectangle, as long as it is there. Houses need not say so: the map's ways lead round them. */
   bBlocking = false;
   bLoadingRes = false;
-  lastUpdateTime = 0;
   bBanBubble = false;
   /** While he plays a part, it leads him and not his own tree. */
   acting: Acting | null = null;
@@ -61,24 +61,17 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   lastDealState: 'none' | 'receive' | 'reject' = 'none';
 
   private begun = false;
-  private _destoryed = false;
-  private readonly _rect: Rect = { x: 0, y: 0, width: 0, height: 0 };
   /** Since it was filed. */
   private bMoved = false;
-  private _node: QuadTreeActors<Actor> | null = null;
-  _bNeedUpdateRect_ = true;
   private readonly _pos: Point = { x: 0, y: 0 };
   private readonly _anchor: Point = { x: 0.5, y: 0.5 };
   private readonly _size = { width: 10, height: 10 };
   private _scaleX = 1;
   private _scaleY = 1;
-  private _active = false;
   private _extraActive = true;
   private _opacity = 255;
   private _zIndex = 0;
   private _resNode: ActorResNode | null = null;
-  private lazyTurn = NEVER;
-  private lastLazyTime = 0;
 
   constructor(
     readonly name: string,
@@ -122,7 +115,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** Whether a finger there is on what one sees of it. */
   isSeenAt(point: Readonly<Point>): boolean {
-    return contains(this._rect, point);
+    return contains(this.entry.rect, point);
   }
   /** Tells the actor that the player is far away, perhaps all at once: it has one more turn, and sees that he is gone. */
   leaveBehind(): void {
@@ -146,7 +139,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** A few times a second, in sight or near it. */
   updateLazy(): void {
-    if (this._active) this.updateInSight();
+    if (this.entry.bActive) this.updateInSight();
   }
   /** A turn that only matters on the screen, each frame and at once when the actor comes there. */
   updateInSight(): void {}
@@ -159,8 +152,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this.zIndex = depthOf(this._pos.y);
   }
   destory(): void {
-    if (this._destoryed) return;
-    this._destoryed = true;
+    if (this.entry.bDestroyed) return;
+    this.entry.bDestroyed = true;
     this.dispose();
     this._resNode?.destroy();
   }
@@ -204,51 +197,46 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   // ——— turns
 
   tryUpdate(time: number, slice: number, sliceCount: number): boolean {
-    const dt = Math.min(LONGEST_FRAME, time - this.lastUpdateTime);
-    this.lastUpdateTime = time;
-    this.lastLazyTime = time;
+    const { entry } = this;
+    const dt = Math.min(LONGEST_FRAME, time - entry.lastUpdateTime);
+    entry.lastUpdateTime = time;
+    entry.lastLazyTime = time;
     if (!this.acting) this.update(dt);
-    if (this.isLazyTurn(time, slice, sliceCount)) this.updateLazy();
-    if (this._bNeedUpdateRect_) this.tryUpdateZIndex();
-    return this._bNeedUpdateRect_;
+    if (isLazyTurn(entry, time, slice, sliceCount)) this.updateLazy();
+    if (entry._bNeedUpdateRect_) this.tryUpdateZIndex();
+    return entry._bNeedUpdateRect_;
   }
 
   tryUpdateLazy(time: number, slice: number, sliceCount: number): boolean {
-    if (!this.isLazyTurn(time, slice, sliceCount)) return false;
+    const { entry } = this;
+    if (!isLazyTurn(entry, time, slice, sliceCount)) return false;
     if (this.bGlobalUpdate) {
-      const dt = Math.min(LONGEST_LAZY_STEP, time - this.lastLazyTime);
-      this.lastLazyTime = time;
-      this.lastUpdateTime = time;
+      const dt = Math.min(LONGEST_LAZY_STEP, time - entry.lastLazyTime);
+      entry.lastLazyTime = time;
+      entry.lastUpdateTime = time;
       if (!this.acting) this.update(dt);
     }
     this.updateLazy();
-    return this._bNeedUpdateRect_;
-  }
-
-  /** Everybody has a slice of his own; at few frames a second a slice that was jumped over still counts. */
-  private isLazyTurn(time: number, _slice: number, sliceCount: number): boolean {
-    const turn = Math.floor(time / LAZY_CYCLE - (this.uuid % sliceCount) / sliceCount);
-    if (turn === this.lazyTurn) return false;
-    this.lazyTurn = turn;
-    return true;
+    return entry._bNeedUpdateRect_;
   }
 
   // ——— where it is filed
 
   get quadTreeNode(): QuadTreeActors<Actor> | null {
-    return this._node;
+    return this.entry.node;
   }
   set quadTreeNode(node: QuadTreeActors<Actor> | null) {
-    this._node = node;
+    this.entry.node = node;
     this.bMoved = false;
   }
   get rect(): Rect {
-    return this._rect;
+    return this.entry.rect;
   }
   get runTimeRect(): Rect {
-    if (this._bNeedUpdateRect_) {
-      this._bNeedUpdateRect_ = false;
-      const { _rect: rect, _pos: pos } = this;
+    const { entry, _pos: pos } = this;
+    const { rect } = entry;
+    if (entry._bNeedUpdateRect_) {
+      entry._bNeedUpdateRect_ = false;
       const width = this._size.width * Math.abs(this._scaleX);
       const height = this._size.height * Math.abs(this._scaleY);
       const x = pos.x - width * this._anchor.x;
@@ -259,25 +247,25 @@ export class Actor extends BTTree implements TreeActor<Actor> {
       rect.width = width;
       rect.height = height;
       this.bMoved = true;
-      this._node?.noteChange();
+      entry.node?.noteChange();
     }
-    return this._rect;
+    return rect;
   }
   isRectChanged(): boolean {
     void this.runTimeRect;
     return this.bMoved;
   }
   isVailed(): boolean {
-    return !this._destoryed;
+    return !this.entry.bDestroyed;
   }
   get destroyed(): boolean {
-    return this._destoryed;
+    return this.entry.bDestroyed;
   }
 
   // ——— its picture
 
   tryLoadRes(): void {
-    if (this._destoryed) return;
+    if (this.entry.bDestroyed) return;
     this._resNode?.preloadPicture();
     if (this.bLoadingRes) return;
     this.bLoadingRes = true;
@@ -320,7 +308,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this.refreshActive();
   }
   refreshActive(): void {
-    if (this._resNode) this._resNode.active = this._active && this._extraActive;
+    if (this._resNode) this._resNode.active = this.entry.bActive && this._extraActive;
   }
 
   // ——— attributes; the picture follows at once
@@ -331,7 +319,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   set x(x: number) {
     if (this._pos.x === x) return;
     this._pos.x = x;
-    this._bNeedUpdateRect_ = true;
+    this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.x = x;
   }
   get y(): number {
@@ -340,7 +328,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   set y(y: number) {
     if (this._pos.y === y) return;
     this._pos.y = y;
-    this._bNeedUpdateRect_ = true;
+    this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.y = y;
   }
   get position(): Readonly<Point> {
@@ -351,7 +339,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this.x = x;
     this.y = y;
     this.tryUpdateZIndex();
-    this._node?.remap(this, this._node.objects.indexOf(this));
+    const { node } = this.entry;
+    node?.remap(this, node.objects.indexOf(this));
   }
   get width(): number {
     return this._size.width;
@@ -368,7 +357,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   setContentSize(width: number, height: number): void {
     this._size.width = width;
     this._size.height = height;
-    this._bNeedUpdateRect_ = true;
+    this.entry._bNeedUpdateRect_ = true;
     this._resNode?.setContentSize(width, height);
   }
   get anchorX(): number {
@@ -386,7 +375,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   setAnchorPoint(x: number, y: number): void {
     this._anchor.x = x;
     this._anchor.y = y;
-    this._bNeedUpdateRect_ = true;
+    this.entry._bNeedUpdateRect_ = true;
     this._resNode?.setAnchorPoint(x, y);
   }
   get scaleX(): number {
@@ -394,7 +383,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   set scaleX(scale: number) {
     this._scaleX = scale;
-    this._bNeedUpdateRect_ = true;
+    this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.scaleX = scale;
   }
   get scaleY(): number {
@@ -402,7 +391,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   set scaleY(scale: number) {
     this._scaleY = scale;
-    this._bNeedUpdateRect_ = true;
+    this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.scaleY = scale;
   }
   get scale(): number {
@@ -429,13 +418,13 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** On the screen: the world says so. */
   get active(): boolean {
-    return this._active;
+    return this.entry.bActive;
   }
   set active(active: boolean) {
-    if (this._active === active) return;
-    this._active = active;
+    if (this.entry.bActive === active) return;
+    this.entry.bActive = active;
     if (active) {
-      this.lazyTurn = NEVER;
+      this.entry.lazyTurn = NEVER;
       this.tryLoadRes();
     }
     this.refreshActive();
@@ -448,6 +437,14 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this._extraActive = active;
     this.refreshActive();
   }
+}
+
+/** Everybody has a slice of his own; at few frames a second a slice that was jumped over still counts. */
+function isLazyTurn(entry: Entry<Actor>, time: number, _slice: number, sliceCount: number): boolean {
+  const turn = Math.floor(time / LAZY_CYCLE - (entry.uuid % sliceCount) / sliceCount);
+  if (turn === entry.lazyTurn) return false;
+  entry.lazyTurn = turn;
+  return true;
 }
 
 /** Drawing order by the foot line: the map is 11,000 high, so a step of order is a fifth of a unit. */

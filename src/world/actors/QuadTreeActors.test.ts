@@ -1,16 +1,12 @@
 import { expect, it } from 'vitest';
 import type { Rect } from '@/engine/geometry';
-import { QuadTreeActors, type TreeActor } from './QuadTreeActors';
+import { Entry, QuadTreeActors, type TreeActor } from './QuadTreeActors';
 
 let uuid = 0;
 class Walker implements TreeActor<Walker> {
-  readonly uuid = ++uuid;
-  active = false;
+  readonly entry: Entry<Walker> = new Entry<Walker>(this, ++uuid);
   turns = 0;
-  valid = true;
-  readonly rect: Rect;
   private filedAt = '';
-  private node: QuadTreeActors<Walker> | null = null;
 
   constructor(
     x: number,
@@ -19,20 +15,25 @@ class Walker implements TreeActor<Walker> {
     size = 10,
     public onTurn: () => void = () => {},
   ) {
-    this.rect = { x, y, width: size, height: size };
+    Object.assign(this.entry.rect, { x, y, width: size, height: size });
+  }
+  get active() {
+    return this.entry.bActive;
+  }
+  set active(active) {
+    this.entry.bActive = active;
   }
   get quadTreeNode() {
-    return this.node;
+    return this.entry.node;
   }
   set quadTreeNode(node) {
-    this.node = node;
-    this.filedAt = JSON.stringify(this.rect);
+    this.entry.node = node;
+    this.filedAt = JSON.stringify(this.runTimeRect);
   }
   get runTimeRect() {
-    return this.rect;
+    return this.entry.rect;
   }
-  isVailed = () => this.valid;
-  isRectChanged = () => this.filedAt !== JSON.stringify(this.rect);
+  isRectChanged = () => this.filedAt !== JSON.stringify(this.runTimeRect);
   tryLoadRes(): void {}
   tryUpdateZIndex(): void {}
   tryUpdate(): boolean {
@@ -71,8 +72,8 @@ it('finds all actors again who walk, with one turn each, also when others come a
   const others = [new Walker(-300, -300), new Walker(-300, 300), new Walker(300, -300)];
   const tree = plant(runner, victim, ...others);
   runner.onTurn = () => {
-    Object.assign(runner.rect, { x: -700, y: -700 });
-    victim.valid = false;
+    Object.assign(runner.runTimeRect, { x: -700, y: -700 });
+    victim.entry.bDestroyed = true;
     if (runner.turns === 1) tree.insert(new Walker(0, 0));
   };
   look(tree, everywhere);

@@ -1,18 +1,39 @@
 import { overlaps, type Rect } from '@/engine/geometry';
 
+/**
+ * What is asked of everybody several times in each frame. It has one shape for all: the same questions to actors of hundreds of classes take many
+ * times as long.
+ */
+export class Entry<T extends TreeActor<T>> {
+  /** By which the actor is filed and found. */
+  readonly rect: Rect = { x: 0, y: 0, width: 0, height: 0 };
+  /** Where it is filed. */
+  node: QuadTreeActors<T> | null = null;
+  bActive = false;
+  bDestroyed = false;
+  /** The rectangle has to be worked out anew. */
+  _bNeedUpdateRect_ = true;
+  /** Times of its last turn, and of the last out of sight. */
+  lastUpdateTime = 0;
+  lastLazyTime = 0;
+  lazyTurn = Number.NaN;
+
+  constructor(
+    readonly actor: T,
+    readonly uuid: number,
+  ) {}
+}
+
 /** What the tree has to know of an actor. */
 export interface TreeActor<T extends TreeActor<T>> {
-  readonly uuid: number;
+  readonly entry: Entry<T>;
   active: boolean;
   /** Updated wherever it is: it stays at the root. */
   readonly bGlobalUpdate: boolean;
-  /** By which it is filed and found: one object for as long as the actor lives. */
-  readonly rect: Rect;
   /** `rect`, brought up to date. */
   readonly runTimeRect: Rect;
   /** Set each time the tree has filed the actor: from then on `isRectChanged` counts anew. */
   quadTreeNode: QuadTreeActors<T> | null;
-  isVailed(): boolean;
   isRectChanged(): boolean;
   tryLoadRes(): void;
   /** Both answer whether it may have moved. */
@@ -46,12 +67,12 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   children: QuadTreeActors<T>[] = [];
   /** Actors that lie across the children's borders, or found no children. */
   readonly objects: T[] = [];
-  /** Theirs, in the same order: a look at them is much quicker than one at actors of a hundred classes. */
-  private readonly rects: Rect[] = [];
+  /** Theirs, in the same order. */
+  private readonly entries: Entry<T>[] = [];
   /** At the root: goes up whenever somebody comes, goes or moves. */
   private changes = 0;
   /** Actors found last in each circle. While the player rests, there is no new search. */
-  private readonly found = new Map<Circle, { rect: Rect; changes: number; met: T[]; rects?: Rect[] }>();
+  private readonly found = new Map<Circle, { rect: Rect; changes: number; met: Entry<T>[] }>();
 
   constructor(
     parent: QuadTreeActors<T> | null,
@@ -71,13 +92,13 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   }
 
   insert(actor: T): void {
-    const child = this.children[this.getQuadrant(actor.rect, actor)];
+    const child = this.children[this.getQuadrant(actor.entry.rect, actor)];
     if (child) {
       child.insert(actor);
       return;
     }
     this.objects.push(actor);
-    this.rects.push(actor.rect);
+    this.entries.push(actor.entry);
     this.noteChange();
     actor.quadTreeNode = this;
     if (this.bLeaf && this.objects.length > MOST && this.rect.width > LEAST && this.rect.height > LEAST) this.split();
@@ -95,7 +116,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     ] as const;
     this.children = corners.map(([left, bottom]) => new QuadTreeActors<T>(this, { x: left, y: bottom, width, height }, this.world));
     for (const [index, actor] of [...this.objects.entries()].reverse()) {
-      const child = this.children[this.getQuadrant(actor.rect, actor)];
+      const child = this.children[this.getQuadrant(actor.entry.rect, actor)];
       if (!child) continue;
       this.takeOut(index);
       child.insert(actor);
@@ -104,7 +125,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 
   private takeOut(index: number): void {
     this.objects.splice(index, 1);
-    this.rects.splice(index, 1);
+    this.entries.splice(index, 1);
     this.noteChange();
   }
 
@@ -146,28 +167,23 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 
   /** Adds the active actors that meet the rectangle. Only those that were shown last can be active. */
   retrieve(rect: Rect, out: T[], filter?: (actor: T) => boolean): void {
-    const shown = this.found.get('inside');
-    if (!shown) return;
-    shown.rects ??= shown.met.map((actor) => actor.rect);
-    for (let i = 0; i < shown.rects.length; i++) {
-      if (!overlaps(shown.rects[i]!, rect)) continue;
-      const actor = shown.met[i]!;
-      if (actor.isVailed() && actor.active && (!filter || filter(actor))) out.push(actor);
-    }
+    for (const { rect: own, bActive, bDestroyed, actor } of this.found.get('inside')?.met ?? [])
+      if (bActive && !bDestroyed && overlaps(own, rect) && (!filter || filter(actor))) out.push(actor);
   }
 
   tryLoadRes(rect: Rect): void {
-    for (const actor of this.meet(rect, 'ahead')) actor.tryLoadRes();
+    for (const { actor } of this.meet(rect, 'ahead')) actor.tryLoadRes();
   }
 
   /** The actors on the screen: shown and updated in full. */
   tryUpdateDynamic(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number, visibleStates: Map<number, boolean>): void {
-    for (const actor of this.meet(rect, 'inside')) {
-      if (!isHere(actor)) continue;
-      actor.active = true;
-      visibleStates.set(actor.uuid, true);
+    for (const entry of this.meet(rect, 'inside')) {
+      if (!isHere(entry)) continue;
+      const { actor } = entry;
+      if (!entry.bActive) actor.active = true;
+      visibleStates.set(entry.uuid, true);
       this.world.upCount++;
-      if (actor.tryUpdate(time, slice, sliceCount)) refile(actor);
+      if (actor.tryUpdate(time, slice, sliceCount)) refile(entry);
     }
   }
 
@@ -176,15 +192,15 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.updateLazily(this.lazyAround(rect), time, slice, sliceCount);
   }
   /** The same in two steps, for turns that are given bit by bit. */
-  lazyAround(rect: Rect): readonly T[] {
+  lazyAround(rect: Rect): readonly Entry<T>[] {
     return this.meet(rect, 'andGlobal');
   }
   /** Any tree can do it for the actors of all. */
-  updateLazily(actors: readonly T[], time: number, slice: number, sliceCount: number): void {
-    for (const actor of actors) {
-      if (!isHere(actor) || actor.active) continue;
+  updateLazily(entries: readonly Entry<T>[], time: number, slice: number, sliceCount: number): void {
+    for (const entry of entries) {
+      if (!isHere(entry) || entry.bActive) continue;
       this.world.upLazyCount++;
-      if (actor.tryUpdateLazy(time, slice, sliceCount)) refile(actor);
+      if (entry.actor.tryUpdateLazy(time, slice, sliceCount)) refile(entry);
     }
   }
 
@@ -197,11 +213,11 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.show(rect, visibleStates, true);
   }
   private show(rect: Rect, visibleStates: Map<number, boolean>, bOrder: boolean): void {
-    for (const actor of this.meet(rect, 'inside')) {
-      if (!isHere(actor)) continue;
-      actor.active = true;
-      visibleStates.set(actor.uuid, true);
-      if (bOrder) actor.tryUpdateZIndex();
+    for (const entry of this.meet(rect, 'inside')) {
+      if (!isHere(entry)) continue;
+      entry.actor.active = true;
+      visibleStates.set(entry.uuid, true);
+      if (bOrder) entry.actor.tryUpdateZIndex();
     }
   }
 
@@ -209,14 +225,14 @@ export class QuadTreeActors<T extends TreeActor<T>> {
    * Everybody who meets the rectangle, once. The list is made before anybody has his turn: actors move, come and go while others are updated, and
    * nobody may have two turns for that.
    */
-  private meet(rect: Rect, kind: Circle): readonly T[] {
+  private meet(rect: Rect, kind: Circle): readonly Entry<T>[] {
     const { changes } = this.root;
     const last = this.found.get(kind);
     if (last?.changes === changes && isSame(last.rect, rect)) return last.met;
-    const met: T[] = [];
+    const met: Entry<T>[] = [];
     this.collect(rect, kind === 'andGlobal', met);
     // Mostly somebody far away has moved: whoever keeps a list of these can keep it.
-    if (last && last.met.length === met.length && last.met.every((actor, i) => actor === met[i])) {
+    if (last && last.met.length === met.length && last.met.every((entry, i) => entry === met[i])) {
       Object.assign(last, { rect: { ...rect }, changes });
       return last.met;
     }
@@ -224,10 +240,10 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     return met;
   }
   /** With `bGlobal` also those that are updated wherever they are. */
-  private collect(rect: Rect, bGlobal: boolean, met: T[]): void {
+  private collect(rect: Rect, bGlobal: boolean, met: Entry<T>[]): void {
     for (let i = this.objects.length - 1; i >= 0; i--)
       // Most of a busy map's actors lie across borders near its root, far from here.
-      if (overlaps(this.rects[i]!, rect) || (bGlobal && this.objects[i]!.bGlobalUpdate)) met.push(this.objects[i]!);
+      if (overlaps(this.entries[i]!.rect, rect) || (bGlobal && this.objects[i]!.bGlobalUpdate)) met.push(this.entries[i]!);
     // Those others are all at the root.
     for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, false, met);
   }
@@ -236,16 +252,13 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 const isSame = (a: Rect, b: Rect): boolean => a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height;
 
 /** Somebody before him in the list may have taken him away. Who ended by himself leaves his tree now. */
-function isHere<T extends TreeActor<T>>(actor: T): boolean {
-  const node = actor.quadTreeNode;
+function isHere<T extends TreeActor<T>>({ node, bDestroyed, actor }: Entry<T>): boolean {
   if (!node) return false;
-  if (actor.isVailed()) return true;
-  node.removeActor(actor);
-  return false;
+  if (bDestroyed) node.removeActor(actor);
+  return !bDestroyed;
 }
 
-function refile<T extends TreeActor<T>>(actor: T): void {
-  const node = actor.quadTreeNode;
+function refile<T extends TreeActor<T>>({ node, actor }: Entry<T>): void {
   const index = node?.objects.indexOf(actor) ?? -1;
   if (node && index >= 0) node.remap(actor, index);
 }

@@ -5,7 +5,7 @@ import { ACTOR_CATEGORY, ACTOR_TYPE, type Actor, LAZY_CYCLE } from '@/world/acto
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
 import { mapPicturePath } from '@/world/actors/MapPicture';
-import { QuadTreeActors } from '@/world/actors/QuadTreeActors';
+import { type Entry, QuadTreeActors } from '@/world/actors/QuadTreeActors';
 import { smallTalk } from '@/world/actors/smallTalk';
 import { type BubbleOptions, type Speaker, type SpecialTitle, type Talk, theWorld, type World } from '@/world/actors/theWorld';
 import { MapData } from '@/world/MapData';
@@ -98,9 +98,9 @@ export class GameController extends WorldView implements World {
   private steps: Record<'late' | 'overlay', readonly { name: string; step(dt: number): void }[]> = { late: [], overlay: [] };
   private lastLazyTurn = -1;
   /** Hidden actors round the screen, by slice. */
-  private readonly lazyTurns: Actor[][] = Array.from({ length: this.invisibleSliceCount }, () => []);
-  private readonly lazyAround: (readonly Actor[])[] = [];
-  private readonly lively: (readonly Actor[])[] = [];
+  private readonly lazyTurns: Entry<Actor>[][] = Array.from({ length: this.invisibleSliceCount }, () => []);
+  private readonly lazyAround: (readonly Entry<Actor>[])[] = [];
+  private readonly lively: (readonly Entry<Actor>[])[] = [];
   private timed: { at: number; call(): void }[] = [];
   private readonly actorNeedHandleResArr = new Set<Actor>();
 
@@ -377,13 +377,13 @@ export class GameController extends WorldView implements World {
       const around = tree.lazyAround(this.lazyUpdateRect);
       // Houses and trees are the same as long as the player stays where he is.
       if (around !== this.lazyAround[i]) {
-        for (const actor of this.lazyAround[i] ?? []) if (!actor.bGlobalUpdate && !overlaps(actor.rect, this.lazyUpdateRect)) actor.leaveBehind();
+        for (const { actor, rect } of this.lazyAround[i] ?? []) if (!actor.bGlobalUpdate && !overlaps(rect, this.lazyUpdateRect)) actor.leaveBehind();
         this.lazyAround[i] = around;
-        this.lively[i] = around.filter(({ bLively }) => bLively);
+        this.lively[i] = around.filter(({ actor }) => actor.bLively);
       }
-      for (const actor of this.lively[i]!)
-        if ((actor.uuid + cycle) % FAR_CYCLES === 0 || overlaps(actor.rect, this.lazyUpdateRect))
-          this.lazyTurns[actor.uuid % this.invisibleSliceCount]!.push(actor);
+      for (const entry of this.lively[i]!)
+        if ((entry.uuid + cycle) % FAR_CYCLES === 0 || overlaps(entry.rect, this.lazyUpdateRect))
+          this.lazyTurns[entry.uuid % this.invisibleSliceCount]!.push(entry);
     }
   }
 
