@@ -198,7 +198,12 @@ it('a finger that was on its way to a person speaks with him, though another one
   await play.tap('buttonAction');
   await play.step(0.6);
   await play.tap('buttonAction');
-  expect(heard).toEqual(['小满', '大伯']);
+  // Who has gone takes no tap with him.
+  mgrHud.forgetActions();
+  offer('门', 60);
+  await play.step(0.1);
+  await play.tap('buttonAction');
+  expect(heard).toEqual(['小满', '大伯', '门']);
 });
 
 it('what the player has promised stays on his card until it is done, or has lain there for days', async () => {

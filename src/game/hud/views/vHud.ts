@@ -269,10 +269,11 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
 
   // ——— buttons
 
-  /** A finger that comes just after somebody else has pushed in was on its way to who stood there before. */
+  /** A finger that comes just after somebody else has pushed in was on its way to who stood there before, if he still does. */
   onTouchButtonAction(touch: Touch): void {
     const { who, before, since } = this.near;
-    if (touch.bBegin) this.meant = before && platform.ticks() - since < SETTLES ? before : who;
+    const bStands = before !== undefined && mgrHud.actionOf(before) !== undefined;
+    if (touch.bBegin) this.meant = bStands && platform.ticks() - since < SETTLES ? before : who;
     else if (touch.isClick() && this.meant) mgrHud.actionOf(this.meant)?.run();
   }
   onTouchButtonTossRod(): void {
