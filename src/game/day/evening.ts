@@ -62,16 +62,19 @@ function tellAccount(): string {
 /** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
 
+/** Nobody takes the word for advice. */
+const OVER = '结束今天';
+
 async function sayGoodNight(): Promise<void> {
-  const content = `${game.mgrNight.tellBedtime()}\n\n${tellAccount()}`;
+  const content = `${game.mgrNight.tellBedtime()}\n今天就到这儿，睡醒是明天。\n\n${tellAccount()}`;
   const bWrites = await answer<boolean>((done) => {
-    if (!doesMotherWait()) game.mgrTip.alertPrompt('提示', content, '确定', () => done());
+    if (!doesMotherWait()) game.mgrTip.alertPrompt('提示', content, OVER, () => done());
     else
       game.mgrTip.alertPrompt2(
         '提示',
         content,
         '跟妈说一声',
-        '确定',
+        OVER,
         () => done(true),
         () => done(),
       );

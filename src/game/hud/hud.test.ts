@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import { expect, it, vi } from 'vitest';
 import { TOUCH, Touch } from '@/engine/touch';
 import { newGame } from '@/headless';
@@ -381,4 +382,26 @@ it('a rider on duty can end the day from the street', async () => {
   await play.tap('vPromptDialog/结束');
   await play.live({ seconds: 1 });
   expect([mgrGameTimer.isDayOver(), mgrDelivery.isWorking()]).toEqual([true, false]);
+});
+
+it('a player whose phone rings as he taps the large button speaks to whom he meant when the call is over', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 9 });
+  const { mgrHud, mgrPlot, mgrTip } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.live({ seconds: 1 });
+  await play.closeAll();
+  mgrHud.forgetActions();
+  let heard = 0;
+  const { x, y } = play.world.role!;
+  mgrHud.offerAction({ x: x + 30, y }, { icon: 'speech-balloon', says: '说话', run: () => heard++ });
+  await play.live({ seconds: 1 });
+  const tap = play.tap('buttonAction');
+  await setImmediate();
+  mgrTip.alertPrompt('妈', '吃了没？', '吃了');
+  await tap;
+  await play.live({ seconds: 1 });
+  const during = heard;
+  await play.tap('vPromptDialog/吃了');
+  await play.live({ seconds: 1 });
+  expect([during, heard]).toEqual([0, 1]);
 });

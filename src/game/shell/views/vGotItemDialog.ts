@@ -5,6 +5,9 @@ import { dialog } from '@/zvframework/view/view';
 import type { vGotItemCell } from './vGotItemCell';
 import type prefab from './vGotItemDialog.prefab';
 
+/** Lower and upper edge of the sheet, from the middle of the screen: the thumb finds the button always at the same height. */
+const [FOOT, TOP] = [-203, 264];
+
 /** Shows what has come into the bag. */
 export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly GotItem[] } | GotItem) & { thanks?: Thanks }>() {
   override onResourceLoaded(): void {
@@ -14,7 +17,16 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
       this.labelTitle.string = thanks.name;
       this.giver.meet(thanks);
     }
+    const place = () => {
+      this.nodePanel.y = Math.min(FOOT + this.nodePanel.height / 2, TOP - this.nodePanel.height / 2);
+    };
+    this.nodePanel.on('size-changed', place);
+    place();
     this.fillItems();
+  }
+  /** There is nothing to decide: a tap beside it takes it as well. */
+  override isClickShadowClose(): boolean {
+    return true;
   }
   fillItems(): void {
     if (!this.isResourceLoaded()) return;
