@@ -62,7 +62,7 @@ export const props: Record<string, Prop> = {
     rect(-w / 2 + 15, -h + 24, w - 30, h - 44, '#bfe6f2', 3, 'opacity=".7"') +
     g(-34, -4, city.bench()) +
     rect(-w / 2 - 6, -h + 8, w + 12, 16, '#2f74c0', 6) +
-    board(0, -h + 14, p.sign ?? '', '#1d5293', 17),
+    board(0, -h + 26, p.sign ?? '', '#1d5293', 17),
   pavilion: (w, h, p) =>
     shadow(w) +
     rect(-w * 0.45, -20, w * 0.9, 20, '#e6dcc8', 4) +
