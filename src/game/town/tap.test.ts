@@ -44,8 +44,8 @@ it('whoever taps a house from its own door stays there, and finds something to d
     await play.step(0.5);
     // Some come with the story.
     if (house.opacity === 0) continue;
-    for (const up of [0.5, 0.95]) {
-      const goal = world.touchMap({ x: x + width / 2, y: y + height * up })!;
+    for (const up of [height / 2, height + 8]) {
+      const goal = world.touchMap({ x: x + width / 2, y: y + up })!;
       if (Math.hypot(goal.x - door.x, goal.y - door.y) > 80) led.push(`${sign} ${up}`);
     }
     if (!world.offerOf(house) && !mgrGame.npcConversionConfigs.has(name)) idle.push(sign!);

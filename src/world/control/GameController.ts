@@ -438,11 +438,15 @@ export class GameController extends WorldView implements World {
   private whoIsAt(point: Point): Actor | undefined {
     const speaker = this.speakerAt(point);
     if (speaker && speaker !== this.role && this.hasWord(speaker)) return speaker;
-    const there = this.actorsIn(around(point, BESIDE, BESIDE), (actor) => actor.opacity > 0 && actor.isSeenAt(point));
+    const near = this.actorsIn(around(point, BESIDE, BESIDE), ({ opacity }) => opacity > 0);
+    const there = near.filter((actor) => actor.isSeenAt(point));
     const speaking = there.filter((actor) => this.hasWord(actor));
     const lies = (actor: Actor) => Number(this.offerOf(actor)?.bLies ?? false);
     if (speaking.length > 0) return speaking.sort((a, b) => lies(b) - lies(a) || b.zIndex - a.zIndex)[0];
-    return MapData.isWalkable(point) ? undefined : there.filter(mapPicturePath).sort((a, b) => b.width - a.width)[0];
+    if (MapData.isWalkable(point)) return undefined;
+    // Some signs rise a little over their wall.
+    const walls = near.filter((actor) => point.y >= actor.rect.y && actor.stopsAt(point) && mapPicturePath(actor));
+    return walls.sort((a, b) => b.width - a.width)[0];
   }
   private hasWord(actor: Actor): boolean {
     const bSpeaks = MapData.getNpcFeedbackConfig(actor.interactiveName) !== undefined || MapData.npcConversionConfigs.has(actor.name);
