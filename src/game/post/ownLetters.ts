@@ -1,6 +1,6 @@
 import { addressOf, letterOf, POST_TYPE1, POST_TYPE2, SUBJECT } from '#content/town/letters';
 import { people, type Townsman } from '#content/town/people';
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { feastDay, feastTime } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
@@ -33,12 +33,15 @@ const senderOf = (code: string): string => {
   return season > 0 && rank > 0 ? mgrAccount.jointFullAccountBySeasonAndRank(season, rank) : mgrPostbox.randomSimulateAccount1();
 };
 
+const letters = madeOf('postbox_custom_db', (rows) =>
+  rows.map((row) => ({ ...row, from: getTimeByParam(...row.startTime), to: getTimeByParam(...row.endTime) })),
+);
 /** Letters of the table whose time has come and which have not been delivered, as many as there is room for. */
 export function dueLetters(delivered: readonly number[], room: number): { id: number; letter: Letter }[] {
   const now = feastTime();
-  return Object.values(cfg.get_postbox_custom_db_map())
-    .filter(({ id, startTime, endTime, condition }) => {
-      const isDue = !delivered.includes(id) && now >= getTimeByParam(...startTime) && now <= getTimeByParam(...endTime);
+  return letters()
+    .filter(({ id, from, to, condition }) => {
+      const isDue = !delivered.includes(id) && now >= from && now <= to;
       return isDue && Condition.holds(condition, `postbox_custom_db ${id}`);
     })
     .slice(0, room)

@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { trips } from '@/world/trips';
 import { Const } from '@/zvframework/Const';
@@ -21,6 +21,11 @@ const NINE = 21;
 const TASTE = 30_000;
 const { none, did, taked } = ZevEduRovAdidoState;
 const noTrial = { timeId: 0, timeData: undefined as ZevedurovadidoTimeRow | undefined, startTime: 0 };
+
+/** When each of them can be tried, in milliseconds. */
+const spans = madeOf('zevedurovadido_time_db', (rows) =>
+  rows.map(({ id, startTime, endTime }) => ({ id, from: getTimeByParam(...startTime), to: getTimeByParam(...endTime) })),
+);
 
 const fresh = () => ({ allTimeStates: mapOf(0) });
 
@@ -58,8 +63,8 @@ export class mgrZevEduRovAdido extends GameManager {
 
   static getOpenTimeIds(): number[] {
     const now = feastTime();
-    return Object.values(cfg.get_zevedurovadido_time_db_map())
-      .filter(({ startTime, endTime }) => getTimeByParam(...startTime) <= now && now <= getTimeByParam(...endTime))
+    return spans()
+      .filter(({ from, to }) => from <= now && now <= to)
       .map(({ id }) => id);
   }
   /** How many of them have rewards to fetch. */

@@ -41,6 +41,8 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   static override readonly kind = 'dialog';
   /** Open dialogs by name. */
   static CUR_VIEWS: Record<string, DialogBase> = {};
+  /** The same as a list: everybody in the street looks at it in each frame. */
+  private static named: readonly DialogBase[] = [];
   /** All of them, also several of one name, in the order in which they were opened. */
   static opened: DialogBase[] = [];
   static readonly GOLBAL_DIALOG_NAME_DICT: Record<string, string> = {};
@@ -83,6 +85,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
       delete DialogBase.CUR_VIEWS[name];
       Reflect.deleteProperty(globalThis, name);
     }
+    DialogBase.named = Object.values(DialogBase.CUR_VIEWS);
   }
 
   /** The open one of this class: `vStoryDialog.instance`. */
@@ -98,7 +101,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     return DialogBase.GLOBAL_DIALOG_COUNT > 0;
   }
   static isDialogExist(): boolean {
-    return Object.values(DialogBase.CUR_VIEWS).some(Boolean);
+    return DialogBase.named.length > 0;
   }
   /** Answers whether any of the dialogs that `run` has opened is still there. One whose class is on its way gives its place, and its context, to another. */
   static openedBy(run: () => void): () => boolean {
@@ -108,14 +111,14 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     return () => DialogBase.opened.some(({ context }) => contexts.includes(context));
   }
   static isFullScreen(): boolean {
-    return Object.values(DialogBase.CUR_VIEWS).some((dialog) => dialog.bFullScreen);
+    return DialogBase.named.some((dialog) => dialog.bFullScreen);
   }
   static isTimeLapse(): boolean {
-    const open = Object.values(DialogBase.CUR_VIEWS);
-    return open.length === 0 || open.some((dialog) => dialog.bTimeLapse);
+    return DialogBase.named.length === 0 || DialogBase.named.some((dialog) => dialog.bTimeLapse);
   }
   static clearViews(): void {
     DialogBase.CUR_VIEWS = {};
+    DialogBase.named = [];
   }
 
   isShadowEnabled(): boolean {
