@@ -23,6 +23,8 @@ import { shutDoors } from './shutDoors';
 const [BUN, BAOZI, CORN] = [104001001, 104001002, 104001009];
 const REGISTERED = 503001480;
 
+/** Goods, most of which can be eaten. */
+const BUYS = ['MSG_HAVE_ITEM', 'MSG_GOT_ITEM', 'MSG_EAT_FILL', 'MSG_PLAYER_STATE'] as const;
 const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialog', context: { type } }];
 /** What the player thinks of it, aloud, when it is over. */
 const says = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts }];
@@ -50,14 +52,14 @@ export const WAITERS_WANTED = 'DAY>1&&LIFE==1||DAY>2';
 
 /** What can be done at the doors and carts of the town, by a name for use in talks. Numbers never change: saves remember them. */
 export const offers: Offers = {
-  buns: { id: 503001010, name: '买包子', effects: shop(1) },
-  guokui: { id: 503001020, name: '买锅盔', effects: shop(2) },
-  potato: { id: 503001030, name: '买红薯', effects: shop(3) },
-  sugar: { id: 503001040, name: '买糖人', effects: shop(4) },
-  popcorn: { id: 503001050, name: '买爆米花', effects: shop(5) },
-  noodles: { id: 503001060, name: '吃碗面', effects: shop(6) },
-  groceries: { id: 503001070, name: '看看货架', effects: shop(7) },
-  supermarket: { id: 512002010, name: '逛超市', effects: open('vSuperMarketDialog') },
+  buns: { id: 503001010, name: '买包子', does: BUYS, effects: shop(1) },
+  guokui: { id: 503001020, name: '买锅盔', does: BUYS, effects: shop(2) },
+  potato: { id: 503001030, name: '买红薯', does: BUYS, effects: shop(3) },
+  sugar: { id: 503001040, name: '买糖人', does: BUYS, effects: shop(4) },
+  popcorn: { id: 503001050, name: '买爆米花', does: BUYS, effects: shop(5) },
+  noodles: { id: 503001060, name: '吃碗面', does: BUYS, effects: shop(6) },
+  groceries: { id: 503001070, name: '看看货架', does: BUYS, effects: shop(7) },
+  supermarket: { id: 512002010, name: '逛超市', does: BUYS, effects: open('vSuperMarketDialog') },
   parentsCoats: {
     id: 512009010,
     name: '给爸妈添大衣',
@@ -74,7 +76,7 @@ export const offers: Offers = {
     feelNum: 8,
     effects: [{ do: 'items', list: [[BROTHERS_COAT, 1]] }],
   },
-  clothes: { id: 512005010, name: '买件衣服', Condition: 'DAY>1', effects: open('vClothDialog') },
+  clothes: { id: 512005010, name: '买件衣服', Condition: 'DAY>1', does: BUYS, effects: open('vClothDialog') },
   materials: { id: 512004010, name: '买建材', Condition: 'DAY>15', effects: open('vBuildingMaterialsShopDialog') },
   letters: { id: 530001010, name: '看看信箱', Condition: 'POST==1', effects: open('vPostboxDialog') },
   writeLetter: { id: 530001020, name: '写封信', Condition: 'POST==1', effects: [{ do: 'act', verb: 'post.write' }] },
@@ -85,7 +87,7 @@ export const offers: Offers = {
   ownStove: { id: 510002020, name: '借灶台', Condition: 'ROOM>0', effects: open('vCookDialog') },
   sellDishes: { id: 510002030, name: '卖自己做的菜', Condition: 'COOKED>0', effects: open('vCookSellDialog') },
   changeFlour: { id: 510002040, name: '粮食换面粉', Condition: 'COOKED>0', effects: open('vFoodChangeDialog') },
-  clinic: { id: 503001080, name: '买点药', effects: shop(8) },
+  clinic: { id: 503001080, name: '买点药', does: BUYS, effects: shop(8) },
   stall: {
     id: 510014010,
     name: '摆早餐摊',
@@ -110,7 +112,13 @@ export const offers: Offers = {
   warehouse: { id: 503001150, name: '存取东西', effects: open('vWarehouseDialog') },
   shelves: { id: 503001160, name: '进去转转', effects: open('vWarehouseMoveDialog') },
 
-  bricks: { id: 503001200, name: '我来搬砖', work: { from: 7, to: 19, hour: 39, jobId: E_JOB_ID.moveBrick }, effects: open('vMoveBrickStartDialog') },
+  bricks: {
+    id: 503001200,
+    name: '我来搬砖',
+    work: { from: 7, to: 19, hour: 39, jobId: E_JOB_ID.moveBrick },
+    does: ['MSG_MOVE_A_BRICK', 'MSG_MOVE_BRICK_LEVEL'],
+    effects: open('vMoveBrickStartDialog'),
+  },
   siteExam: {
     id: 503001440,
     name: '考包工证',
@@ -207,8 +215,14 @@ export const offers: Offers = {
   dealer: { id: 512001030, name: '卖东西', effects: open('vStallSellDialog') },
   encyclopedia: { id: 507001010, name: '装万事通，好查事', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
 
-  hotel: { id: 503001250, name: '订今晚的房', Condition: 'RUINED(6)==0', effects: open('vHotelDialog') },
-  alms: { id: 512_012_120, name: '施舍', effects: open('vInvestAlmsDialog') },
+  hotel: {
+    id: 503001250,
+    name: '订今晚的房',
+    Condition: 'RUINED(6)==0',
+    does: ['MSG_SELECT_HOTEL', 'MSG_SLEEP_INDOORS'],
+    effects: open('vHotelDialog'),
+  },
+  alms: { id: 512_012_120, name: '施舍', does: ['MSG_GIVE_ALMS_TO_BEGGAR'], effects: open('vInvestAlmsDialog') },
   /** For a player with more buns than he can eat. */
   shareBuns: {
     id: 512_012_125,
@@ -230,7 +244,7 @@ export const offers: Offers = {
   runShop: { id: 512_012_140, name: '打理妙妙屋', Condition: 'OWNSHOP==1', effects: open('vInvestSetUpDialog') },
   /** By day: at night one goes there to sleep. */
   ownRoom: { id: 513005070, name: '进屋坐坐', Condition: 'ROOM>0', effects: open('vOwnRoomDialog') },
-  rent: { id: 503001260, name: '看看房子', effects: open('vRentDialog') },
+  rent: { id: 503001260, name: '看看房子', does: ['MSG_RENT_HOUSE'], effects: open('vRentDialog') },
   furniture: { id: 513005010, name: '看家具', Condition: 'OWNHOUSE()==1', effects: open('vFurnitureShopDialog') },
   sellFurniture: { id: 513005020, name: '卖旧家具', effects: open('vFurnitureSellDialog') },
   smallHome: { id: 513005030, name: '回家', Condition: 'OWNHOUSE(1)==1', effects: [{ do: 'act', verb: 'home.enter', type: 1 }] },
@@ -254,7 +268,7 @@ export const offers: Offers = {
     work: { from: 10, to: 19, hour: 45, jobId: E_JOB_ID.waiter },
     effects: open('vPlateStartDialog'),
   },
-  hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40 },
+  hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40, does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'] },
   steak: { id: 503001310, name: '用刀叉吃', needCoin: 32, fullNum: 45, feelNum: 12, needMins: 60 },
   toilet: { id: 503001320, name: '上个厕所', needCoin: 1, feelNum: 2, needMins: 5, once: 'day' },
   /** At the grill, before the coals are lit. */
@@ -346,12 +360,18 @@ export const offers: Offers = {
   sellFish: { id: 526001020, name: '卖鱼', effects: open('vSeaFoodSupermarketDialog', { shopId: 1 }) },
   fishBook: { id: 526001030, name: '鱼类图鉴', effects: open('vFishIllustrateDialog') },
   seeds: { id: 511_001_210, name: '买种子农具', Condition: 'PLOTTASK(211001010)>2', effects: open('vFarmStoreDialog') },
-  farmhands: { id: 511_020_210, name: '请人干活', Condition: 'DAY>=9&&PLOTTASK(211001010)>2', effects: open('vFarmWorkerManagerDialog') },
-  farmOrders: { id: 511_001_220, name: '交订单', Condition: 'PLOTTASK(42200)>2', effects: open('vFarmOrderDialog') },
+  farmhands: {
+    id: 511_020_210,
+    name: '请人干活',
+    Condition: 'DAY>=9&&PLOTTASK(211001010)>2',
+    does: ['MSG_FARMWORKER_HIRE', 'MSG_FARMWORKER_HARVEST'],
+    effects: open('vFarmWorkerManagerDialog'),
+  },
+  farmOrders: { id: 511_001_220, name: '交订单', Condition: 'PLOTTASK(42200)>2', does: ['MSG_FINISH_FARM_ORDER'], effects: open('vFarmOrderDialog') },
   farmMarket: { id: 511_001_240, name: '托他卖菜', effects: open('vFarmMarketDialog') },
   hybridBook: { id: 511_001_230, name: '杂交手册', Condition: 'PLOTTASK(10004000)>2', effects: open('vHybridizationNoticeDialog') },
   coach: { id: 518_010_080, name: '找严教练', hours: { from: 10, to: 17 }, effects: [{ do: 'act', verb: 'driving.speak' }] },
-  wheels: { id: 518001010, name: '挑辆车', effects: shop(17) },
+  wheels: { id: 518001010, name: '挑辆车', does: BUYS, effects: shop(17) },
   carShow: { id: 518_002_010, name: '看车', Condition: 'DRIVING==5', effects: open('vCarPublicizeDialog') },
   carLend: { id: 518_002_020, name: '借车试驾', Condition: `PLOTTASK(${ROUND})==2`, effects: [{ do: 'act', verb: 'car.lend', carId: CAR.sedan }] },
   carPickUp: { id: 518_002_030, name: '提车', Condition: 'CARWAITING>0', effects: [{ do: 'act', verb: 'car.pickUp' }] },

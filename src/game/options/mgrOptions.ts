@@ -135,7 +135,7 @@ export class mgrOptions extends GameManager {
     return `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: 每天 ${hoursText(from, to)}开工`;
   }
   /** Work that the step still waits for, where each kind counts once; none for other steps. */
-  private static countsFor(plotTaskId: number): (row: Work) => boolean {
+  static countsFor(plotTaskId: number): (row: Work) => boolean {
     const { baseTaskId = 0 } = cfg.get_plot_main_task_db(plotTaskId) ?? {};
     return ({ work: { jobId } }) => jobId !== undefined && game.mgrTask.isStillMissing(baseTaskId, String(jobId));
   }

@@ -93,6 +93,8 @@ export interface OptionRow {
    * any kind of work lead to the best-paid one that can begin, and a beginner to a job that he has not tried yet.
    */
   work?: { from: number; to: number; hour: number; jobId?: JobId };
+  /** Deeds of steps that it leads to: it is marked for a player whose step waits for one of them, also where the step doesn't name it. */
+  does?: readonly E_TASK_MESSEGE[];
   effects: Effect[];
 }
 

@@ -277,9 +277,9 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     const { who, before, since } = this.near;
     const bStands = before !== undefined && mgrHud.actionOf(before) !== undefined;
     if (touch.bBegin) this.meant = bStands && platform.ticks() - since < SETTLES ? before : who;
-    else if (touch.isClick()) this.wanted = this.meant;
+    else if (touch.isClick() && !DialogBase.CUR_VIEWS.vStoryDialog) this.wanted = this.meant;
   }
-  /** What has pushed in under the finger, such as a call, comes first. Whoever is still there is spoken to afterwards. */
+  /** What has pushed in under the finger, such as a call, comes first; whoever is still there is spoken to afterwards. A talk that has begun is his own. */
   private runWanted(): void {
     if (!this.wanted || DialogBase.hasDialogExists()) return;
     const action = mgrHud.actionOf(this.wanted);

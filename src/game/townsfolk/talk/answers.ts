@@ -59,19 +59,21 @@ function tellOption(row: OptionRow): string {
 export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOption[] {
   const tag = actor.interactiveName;
   const options: TalkOption[] = [];
-  for (const id of optionIds) {
-    const row = cfg.get_fix_NPC_option_db(id);
-    if (row && game.GameProxy.isWorkOfToday(row))
+  const rows = optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []);
+  const asked = game.mgrPlot.getAskedFor(tag, rows.filter(game.GameProxy.isOffered));
+  for (const row of rows) {
+    if (game.GameProxy.isWorkOfToday(row))
       options.push({ content: `${row.name}\n今天干过了`, callback: () => game.mgrTip.showMsgTip('今天干过了，明天再来') });
-    if (!row || !game.GameProxy.isOffered(row)) continue;
+    if (!game.GameProxy.isOffered(row)) continue;
+    const bTask = asked.has(row);
     const callback = () => {
       if (row.bLeadsOn) talkOnAfter(actor);
       game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
     };
-    if (row.needCoin || !row.adEventId) options.push({ content: tellOption(row), callback });
+    if (row.needCoin || !row.adEventId) options.push({ content: tellOption(row), bTask, callback });
     else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && game.mgrGame.isBycycleVip())) {
       game.mgrSdk.statisVideoPointEvent(row.adEventId, 1);
-      options.push({ content: row.name, bAd: true, callback });
+      options.push({ content: row.name, bAd: true, bTask, callback });
     }
   }
   options.push(...game.mgrDelivery.getTalkOptions(tag), ...game.mgrPlot.getTaskOptions(tag));

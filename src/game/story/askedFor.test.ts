@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+it.each([
+  ['两个轮子', 'BuildingRepair', ['挑辆车']],
+  ['睡个整觉', 'BuildingHotel', ['订今晚的房']],
+  ['去吃饱', 'BuildingRestaurantChina', ['吃顿热的']],
+  ['砖也有脾气', 'BuildingConstrabutionSite', ['我来搬砖']],
+  ['睡个整觉', 'BuildingRepair', []],
+])('for the step %s the answers at %s that it waits for are marked: %j', async (step, place, marked) => {
+  const play = await newGame({ slot: 1, day: 12, hour: 9 });
+  const { mgrPlot, mgrGame } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(Object.values(play.table('plot_main_task_db')).find(({ title }) => title === step)!.id);
+  const options = play.table('fix_NPC_option_db');
+  const { id } = mgrGame.getNpcFeedbackConfig(place)!;
+  const there = Object.values(play.table('fix_NPC_option_condition_db')).filter(({ npcId }) => npcId === id);
+  const offered = [...new Set(there.flatMap(({ option }) => option))].flatMap((number) => options[number] ?? []);
+  expect([...mgrPlot.getAskedFor(place, offered)].map(({ name }) => name)).toEqual(marked);
+});
+
+it('a player who was sent to whatever work there is sees which answer it is', async () => {
+  const FOUR_KINDS = 1055;
+  const play = await newGame({ slot: 1, day: 2, hour: 9 });
+  const { mgrPlot, mgrOptions } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(FOUR_KINDS);
+  mgrPlot.leadToTask(FOUR_KINDS);
+  const { row } = mgrOptions.workToDo()!;
+  await play.until('the offer', () => play.texts().some((text) => text.startsWith(row.name)), 60);
+  await play.live({ seconds: 2 });
+  expect(play.shows('vStoryOption/tanhao')).toBe(true);
+});
