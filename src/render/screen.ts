@@ -1,4 +1,4 @@
-import { Container, Rectangle, WebGLRenderer } from 'pixi.js';
+import { Container, Rectangle, Ticker, WebGLRenderer } from 'pixi.js';
 import { assets } from '@/engine/assets';
 import { DESIGN, engine, FRAME } from '@/engine/engine';
 import { boundsOf } from '@/engine/geometry';
@@ -40,6 +40,8 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
   const root = new Container();
   stage.addChild(root);
   const renderer = new WebGLRenderer();
+  // Pixi tidies up sixty times a second, and the browser would make a frame for it each time. It does so when we draw.
+  Ticker.system.autoStart = false;
   // Asking beforehand whether it can draw takes a browser as long as beginning to.
   await renderer.init({ antialias: true, background: 0x2b2440, autoDensity: true, resolution: pixels() }).catch((cause: unknown) => {
     throw new NoGraphics('this browser has no WebGL', { cause });
@@ -79,5 +81,9 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
     const frame = new Rectangle(x, -y - height, width, height);
     return keepCapture(renderer.generateTexture({ target, frame, resolution: engine.width / width }));
   };
-  return { canvas, draw: () => renderer.render(stage), scale: () => scale };
+  const draw = () => {
+    Ticker.system.update();
+    renderer.render(stage);
+  };
+  return { canvas, draw, scale: () => scale };
 }

@@ -1,5 +1,5 @@
 import { expect, inject, it } from 'vitest';
-import { GamePage, startBrowser } from '../../tools/page/gamePage';
+import { COARSE, GamePage, startBrowser } from '../../tools/page/gamePage';
 
 /** Objects that live in the page after all waste is gone: nodes, textures, listeners … The browser counts them itself: to hand out its whole memory takes it half a minute. */
 async function countObjects({ page }: GamePage): Promise<number> {
@@ -17,12 +17,14 @@ async function countObjects({ page }: GamePage): Promise<number> {
 
 it('leaves nothing behind of screens that were opened and closed', async () => {
   const browser = await startBrowser();
-  // A small window is drawn sooner.
-  const game = await GamePage.open(browser, inject('address'), { viewport: { width: 512, height: 288 } });
+  const game = await GamePage.open(browser, inject('address'), COARSE);
   const openAndClose = async (times: number) => {
     for (let i = 0; i < times; i++) {
       for (const view of ['vPromptDialog', 'vGotItemDialog', 'vSettingDialog']) {
+        await game.hand.watch(false);
         await game.hand.open(view);
+        // It is drawn once when it is open, and once when it has gone.
+        await game.hand.watch(true);
         await game.hand.closeAll();
         await game.hand.step(0.1);
       }

@@ -3,7 +3,7 @@ import { afterAll, afterEach, beforeAll, expect, inject, it } from 'vitest';
 import { threeYuanTalk } from '#content/tables/story/reminders.story';
 import type { mgrStory } from '@/game/story/mgrStory';
 import type { StoryRow } from '@/game/story/rows';
-import { GamePage, SCREEN, startBrowser } from '../../tools/page/gamePage';
+import { COARSE, GamePage, SCREEN, startBrowser } from '../../tools/page/gamePage';
 import { inBrowser, Townsman } from '../Townsman';
 
 interface Town {
@@ -23,7 +23,7 @@ afterEach(async () => {
 afterAll(() => browser.close());
 
 const open = async (options?: Parameters<typeof GamePage.open>[2]): Promise<GamePage> => {
-  game = await GamePage.open(browser, inject('address'), options);
+  game = await GamePage.open(browser, inject('address'), { ...COARSE, ...options });
   return game;
 };
 
@@ -149,7 +149,7 @@ it.each([
     },
   },
 ])('runs by itself for players whose browser keeps $keeps', async ({ refuse }) => {
-  const context = await browser.newContext();
+  const context = await browser.newContext(COARSE);
   const page = await context.newPage();
   await page.addInitScript(refuse);
   await page.goto(inject('address'));
@@ -191,7 +191,7 @@ class PlayersWindow {
 }
 
 it('moves over into a second window, and back', async () => {
-  const context = await browser.newContext({ viewport: SCREEN });
+  const context = await browser.newContext(COARSE);
   const first = await PlayersWindow.open(context);
   await first.shows('vGameRoleSelectDialog');
   const second = await PlayersWindow.open(context);
@@ -207,7 +207,7 @@ it('moves over into a second window, and back', async () => {
 });
 
 it('tells of a damaged life on the title while the features are still on their way', async () => {
-  const context = await browser.newContext({ viewport: SCREEN });
+  const context = await browser.newContext(COARSE);
   await context.addInitScript(() => localStorage.setItem('ROLE1', 'x'));
   await context.route('**/features-*.js', () => {});
   const title = await PlayersWindow.open(context);

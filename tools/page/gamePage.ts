@@ -3,8 +3,19 @@ import type { PageHand } from '@/pageHand';
 import { findChromium } from '../prepare.mjs';
 
 export const SCREEN = { width: 1024, height: 576 };
+/** The same window with a sixteenth of its pixels, which is drawn sooner: for whoever doesn't look at the picture. */
+export const COARSE = { viewport: SCREEN, deviceScaleFactor: 0.25 };
 /** A phone of today. */
 export const WIDE = { width: 1248, height: 576 };
+
+/**
+ * For each window Chromium also builds the suggestions of its address bar, which takes as long as half the title. It heeds the last list of such
+ * names alone, so those by which Playwright keeps it off the network and its pictures whole are named again.
+ */
+const UNWANTED = [
+  ...['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup'],
+  ...['AimEnabled', 'HttpsUpgrades', 'MediaRouter', 'NetworkTimeServiceQuerying', 'OptimizationHints', 'PaintHolding', 'PreconnectToSearch'],
+];
 
 export function startBrowser(): Promise<Browser> {
   const executablePath = findChromium();
@@ -20,6 +31,7 @@ export function startBrowser(): Promise<Browser> {
       '--use-angle=swiftshader',
       '--enable-unsafe-swiftshader',
       '--force-color-profile=srgb',
+      `--disable-features=${UNWANTED}`,
     ],
   });
 }
