@@ -100,7 +100,7 @@ it('counts for the neighbours whom he meets in a room as well as in the street, 
   expect(met).toEqual([3, 3, 4]);
 }, 30_000);
 
-it('tells in front of a room what happens in it, and in the street what happens at its window or where mud lies inside', async () => {
+it('tells in front of a room what happens in it, and in the street what happens before its door or where mud lies inside', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 10 });
   const rooms: Record<string, number> = {};
   const tell = async (what: string, says: string, npcId: string) => {
@@ -110,8 +110,8 @@ it('tells in front of a room what happens in it, and in the street what happens 
     rooms[what] = play.view('vStoryDialog').nodePlace.children.length;
   };
   await tell('a cat inside', '嘘——你说的那只', 'BuildingPetHouse');
-  await tell('a cat behind the window', '嘘。它在看你', 'BuildingPetHouse');
+  await tell('a lamp over the door', '桌子上站着椅子', 'BuildingHotel');
   Object.assign(play.game.mgrCataclysm2, { isMuddy: () => true });
   await tell('mud', '嘘——你说的那只', 'BuildingPetHouse');
-  expect(rooms).toEqual({ 'a cat inside': 1, 'a cat behind the window': 0, mud: 0 });
+  expect(rooms).toEqual({ 'a cat inside': 1, 'a lamp over the door': 0, mud: 0 });
 });
