@@ -20,6 +20,8 @@ export interface HudAction {
   bTask?: boolean;
   /** The action comes last: a passer-by must not take the button from a door. Who has his place in the town doesn't yield. */
   bYields?: boolean;
+  /** Who goes along with the player is always near: he yields to everybody else who yields. */
+  bGoesAlong?: boolean;
   /** The thing lies on the ground: at the player's feet it comes before the door or the stall behind it. */
   bLies?: boolean;
   run(): void;
@@ -73,7 +75,7 @@ export class mgrHud {
     for (const [who, action] of mgrHud.actions) {
       if (role?.isLed && !action.bGoal && who !== role) continue;
       const distance = Math.hypot(who.x - x, who.y - y);
-      const turn = distance + (action.bGoal ? -2 * SIGHT : action.bTask ? -SIGHT : action.bYields ? SIGHT : 0);
+      const turn = distance + (action.bGoal ? -2 * SIGHT : action.bTask ? -SIGHT : action.bGoesAlong ? 2 * SIGHT : action.bYields ? SIGHT : 0);
       if (turn < least) {
         first = who;
         least = turn;

@@ -225,6 +225,7 @@ it.each([
   { litter: 40, other: { far: 20 }, does: '说话' },
   { litter: 70, other: { far: 90 }, does: '说话' },
   { litter: 10, other: { far: 30, bTask: true }, does: '说话' },
+  { litter: 70, other: { far: 20, bYields: true, bGoesAlong: true }, does: '捡起来' },
 ])('the large button: litter $litter away and a person at $other', async ({ litter, other: { far, ...more }, does }) => {
   const play = await newGame({ slot: 1 });
   const { mgrHud } = play.game;

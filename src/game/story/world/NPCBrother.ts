@@ -145,7 +145,7 @@ export class NPCBrother extends NPCBase {
     const role = GameController.ins?.role;
     if (!bThere || !role || pDistance(role, this) > EARSHOT) game.mgrHud.withdrawAction(this);
     else if (!game.mgrHud.actionOf(this))
-      game.mgrHud.offerAction(this, { icon: 'speech-balloon', says: '说话', name: '小满', bYields: true, run: () => this.talk() });
+      game.mgrHud.offerAction(this, { icon: 'speech-balloon', says: '说话', name: '小满', bYields: true, bGoesAlong: true, run: () => this.talk() });
   }
   private talk(): void {
     if (!DialogBase.hasDialogExists()) GameController.ins?.startInteractive({ interactiveName: 'BrotherOutdoors', uuid: this.uuid });
