@@ -10,8 +10,7 @@ declare module 'vitest' {
 
 /** Builds the page once and serves it for all tests of a run. */
 export default async function serve(project: TestProject): Promise<() => void> {
-  await makeAssets();
-  const { address, close } = await servePage();
+  const [{ address, close }] = await Promise.all([servePage(), makeAssets()]);
   project.provide('address', address);
   return close;
 }
