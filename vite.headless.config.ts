@@ -21,10 +21,32 @@ function lookUpExports(code: string): string {
   return code.replace(layOut, lookUp);
 }
 
+/**
+ * A page fetches the code of its views, all together or a dialog when it is opened. Here it lies at hand, and is run when a view is first wanted:
+ * most games show few of a thousand views, and begin a tenth sooner.
+ */
+const eagerViews = /(registerViews\([^;]*?eager: )true/g;
+const views: Plugin = {
+  name: 'headless-views',
+  enforce: 'pre',
+  transform(code, id) {
+    if (!/[fF]eatures\.ts$|laterViews\.ts$/.test(id)) return undefined;
+    if (code.search(eagerViews) < 0) throw new Error(`${id} registers its views in another way than before`);
+    return { code: code.replace(eagerViews, '$1false'), map: null };
+  },
+};
+const fetched = /\(\) => Promise\.resolve\(\)\.then\((\(\) => \(init_\w+\(\), \w+_exports\))\)(?!\.then)/g;
+const atHand = `var __atHand = (take) => Object.assign(() => Promise.resolve().then(take), { atOnce: take });
+`;
+function haveAtHand(code: string): string {
+  if (code.search(fetched) < 0) throw new Error('the bundler fetches code in another way than before');
+  return code.replace(layOut, (all) => all + atHand).replace(fetched, '__atHand($1)');
+}
+
 const loader: Plugin = {
   name: 'headless-loader',
   generateBundle(_, bundle) {
-    for (const file of Object.values(bundle)) if (file.type === 'chunk') file.code = inAscii(lookUpExports(file.code));
+    for (const file of Object.values(bundle)) if (file.type === 'chunk') file.code = inAscii(lookUpExports(haveAtHand(file.code)));
     this.emitFile({ type: 'asset', fileName: 'game.mjs', source: readFileSync(`${import.meta.dirname}/tools/headlessLoader.mjs`, 'utf8') });
   },
 };
@@ -40,7 +62,7 @@ export default defineConfig({
       fflate: `${import.meta.dirname}/src/engine/platform/nodeZlib.ts`,
     },
   },
-  plugins: [loader],
+  plugins: [views, loader],
   publicDir: false,
   logLevel: 'warn',
   build: {

@@ -7,12 +7,12 @@ import { MemoryStorage, type NodeOptions, NodePlatform } from './engine/platform
 import { usePlatform } from './engine/platform/platform';
 import { type Duration, Hand, inSeconds } from './play/Hand';
 import { touchPlace, viewOnScreen } from './play/parts';
+import { fetchDialogRows } from './register';
 import { Condition } from './world/condition/Condition';
 import { GameController } from './world/control/GameController';
 import { E_PLAYER_STATE } from './zvframework/Const';
 import { type Game, game } from './zvframework/game';
 import { ItemConst } from './zvframework/ItemConst';
-import { fetchAllDialogs } from './zvframework/view/registry';
 import type { ViewBase } from './zvframework/view/ViewBase';
 
 export { MemoryStorage, type NodeOptions };
@@ -114,8 +114,8 @@ export class Play extends Hand {
   async start(): Promise<this> {
     usePlatform(this.clock);
     await assets.start();
-    // Reading them costs nothing here, and no test has to wait for one.
-    await fetchAllDialogs();
+    // Their classes are at hand here, and no test has to wait for one.
+    await fetchDialogRows();
     engine.start();
     game.mgrDirector.openRoots();
     this.listen();

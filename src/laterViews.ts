@@ -4,7 +4,7 @@ import { type Modules, registerViews } from './register';
 
 registerViews(
   import.meta.glob<Modules[string]>(
-    ['./game/*/views/{v,Test,mapEditor}*.ts', '!./game/*/views/v*Dialog*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'],
+    ['./game/*/views/{v[A-Z0-9],Test,mapEditor}*.ts', '!./game/*/views/v*Dialog*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'],
     { eager: true },
   ),
 );

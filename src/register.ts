@@ -6,6 +6,7 @@ import {
   hasPrefab,
   hasView,
   type PrefabPiece,
+  registerAtHand,
   registerLateDialog,
   registerPrefab,
   registerView,
@@ -15,6 +16,10 @@ import {
 
 /** The modules of a folder by their paths. What was entered before may come once more. */
 export type Modules = Record<string, Record<string, unknown>>;
+/** The game for Node fetches no code: it can have each module at once, and only then is it run. `vite.headless.config.ts` */
+interface AtHand {
+  atOnce?: () => Modules[string];
+}
 
 /** Without what follows the first point. */
 const fileName = (path: string): string => {
@@ -36,14 +41,21 @@ export function publishManagers(modules: Modules): void {
   keepQuick(game);
 }
 
+function isAtHand(name: string, { atOnce }: AtHand): boolean {
+  if (atOnce) registerAtHand(name, () => atOnce()[name] as ViewClass);
+  return atOnce !== undefined;
+}
+
 export function registerViews(modules: Modules): void {
   for (const [path, module] of Object.entries(modules)) {
     const name = fileName(path);
+    if (isAtHand(name, module)) continue;
     const view = module[name] as ViewClass;
     if (viewClass(name) !== view) registerView(name, view);
   }
 }
 
+const features = new Set<string>();
 const coming = new Map<string, Promise<void>>();
 /** Rows that only the dialogs of a feature want. */
 function fetchRows(feature: string): Promise<void> {
@@ -65,16 +77,22 @@ const opening = new Set(['v2GameStartShowDialog', 'vBackgroundStroyDialog', 'vMo
 const once = () => false;
 
 /** Dialogs that come when they are opened, unless they are here already. */
-export function registerLateDialogs(modules: Record<string, () => Promise<Modules[string]>>): void {
+export function registerLateDialogs(modules: Record<string, (() => Promise<Modules[string]>) & AtHand>): void {
   for (const [path, load] of Object.entries(modules)) {
     const name = fileName(path);
+    const feature = /game\/(\w+)\//.exec(path)![1]!;
+    features.add(feature);
     const fetch = async () => {
-      const feature = /game\/(\w+)\//.exec(path)![1]!;
       const [view] = await Promise.all([load(), fetchRows(feature), opening.has(name) || game.mgrGameRole.fetchLater(once)]);
       return view[name] as ViewClass;
     };
     if (!hasView(name)) registerLateDialog(name, fetch);
+    isAtHand(name, load);
   }
+}
+/** All that dialogs read, where nobody waits for them. */
+export async function fetchDialogRows(): Promise<void> {
+  await Promise.all([game.mgrGameRole.fetchLater(once), ...[...features].map(fetchRows)]);
 }
 
 export function registerPrefabs(prefabs: Record<string, () => Promise<PrefabPiece>>): void {

@@ -12,8 +12,10 @@ export function picturesRound({ x, y }: Point): Preload[] {
   const { mapId, buildingDatas, decorateDatas, decorateInteractive } = MapData;
   const standing = [buildingDatas, decorateDatas, decorateInteractive]
     .flatMap((tables) => Object.entries(tables[mapId] ?? {}))
-    .flatMap(([name, places]) => Object.values(places).map((place) => ({ name, ...place })))
-    .filter(({ xMin, yMin, width, height }) => overlaps(view, { x: xMin, y: yMin, width, height }))
-    .flatMap((place) => mapPicturePath(place) ?? []);
+    .flatMap(([name, places]) =>
+      Object.values(places)
+        .filter(({ xMin, yMin, width, height }) => overlaps(view, { x: xMin, y: yMin, width, height }))
+        .flatMap(({ id }) => mapPicturePath({ name, id }) ?? []),
+    );
   return [...new Set([...groundPictures(view), ...standing])].map((path) => ({ path, assetType: ASSET.spriteFrame }));
 }

@@ -12,6 +12,8 @@ export interface PrefabPiece {
 const classes = new Map<string, ViewClass>();
 /** Dialogs whose classes are still where they came from. */
 const late = new Set<string>();
+/** Views whose classes need no fetching, and are made when somebody first wants them. */
+const atHand = new Map<string, () => ViewClass>();
 const names = new Map<unknown, string>();
 const prefabs = new Map<string, () => Promise<PrefabPiece>>();
 
@@ -26,6 +28,9 @@ export function registerView(name: string, view: ViewClass): void {
   classes.set(name, view);
   names.set(view, name);
 }
+
+/** Where all code is in one place, as without a screen: most games want few of all views. */
+export const registerAtHand = (name: string, make: () => ViewClass): void => void atHand.set(name, make);
 
 const codeOf = (name: string): string => `code/${name}`;
 
@@ -45,7 +50,7 @@ export const fetchDialog = (name: string, done: (error: Error | null) => void, w
   assets.load(codeOf(name), ASSET.json, (error) => done(error), wanted);
 /** Fetches them all at once, for tests and prepared situations, which open them by the dozen and can't wait in between. */
 export async function fetchAllDialogs(): Promise<void> {
-  await Promise.all([...late].filter((name) => !classes.has(name)).map((name) => assets.fetch(codeOf(name), ASSET.json)));
+  await Promise.all([...late].filter((name) => !classes.has(name) && !atHand.has(name)).map((name) => assets.fetch(codeOf(name), ASSET.json)));
 }
 
 export const registerPrefab = (name: string, load: () => Promise<PrefabPiece>): void => void prefabs.set(name, load);
@@ -60,13 +65,21 @@ assets.registerFolder('view', ASSET.prefab, (name) => {
   );
 });
 
-const kindOf = (name: string): ViewKind => classes.get(name)?.kind ?? (late.has(name) ? 'dialog' : 'node');
+const kindOf = (name: string): ViewKind => viewClass(name)?.kind ?? (late.has(name) ? 'dialog' : 'node');
 
 /** All prefabs, to see whether they can be built. */
 assets.register('cfg/prefabs', ASSET.json, () => [...prefabs.keys()].map((name) => `view/${kindOf(name)}/${name}`));
 
-export const viewClass = (name: string): ViewClass | undefined => classes.get(name);
-export const hasView = (name: string): boolean => classes.has(name) || late.has(name);
-export const viewNames = (): string[] => [...new Set([...classes.keys(), ...late])];
-export const viewNameOf = (view: unknown): string => names.get(view) ?? '';
+export function viewClass(name: string): ViewClass | undefined {
+  const make = atHand.get(name);
+  if (make && !classes.has(name)) registerView(name, make());
+  return classes.get(name);
+}
+export const hasView = (name: string): boolean => classes.has(name) || late.has(name) || atHand.has(name);
+export const viewNames = (): string[] => [...new Set([...classes.keys(), ...late, ...atHand.keys()])];
+export function viewNameOf(view: Function): string {
+  // Whoever knows the class has made the view without asking for it by its name.
+  if (!names.has(view)) viewClass(view.name);
+  return names.get(view) ?? '';
+}
 export const hasPrefab = (name: string): boolean => prefabs.has(name);
