@@ -52,7 +52,7 @@ const price = <const N extends number>(n: N) =>
       bubble('card', [], { width: 72, height: 88, x: 0, y: 0 }),
       group(`paid${n}`, bubble('cardOn', [], { width: 72, height: 88 }), { x: 0, y: 0, hidden: true }),
       image(`price${n}`, 36, { x: 0, y: 21 }),
-      text(`priceName${n}`, 'note', { size: 13, width: 64, textAlign: 'center', overflow: 'shrink', x: 0, y: -9 }),
+      text(`priceName${n}`, 'note', { size: 13, width: 68, textAlign: 'center', overflow: 'shrink', x: 0, y: -9 }),
       text(`have${n}`, 'number', { size: 14, width: 34, textAlign: 'right', overflow: 'shrink', x: -18, y: -29 }),
       text(`need${n}`, 'number', { size: 14, width: 34, textAlign: 'left', overflow: 'shrink', x: 18, y: -29 }),
     ]),
