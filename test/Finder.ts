@@ -55,7 +55,7 @@ export class Finder extends Errands {
       await play.tap('vHudDigMuseum/buttonDig');
       await play.live({ seconds: 3 });
     }
-    await play.tap('vHud/捡起来');
+    await play.tap('vHud/查看');
     await play.live({ seconds: 1 });
     play.closeAll();
   }
