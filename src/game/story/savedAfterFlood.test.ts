@@ -6,9 +6,11 @@ import { onNoScreen, Townsman } from '../../../test/Townsman';
 it('after the flood all that the card has a player save for can be had on that day, where it leads', async () => {
   const [FLOOD, TODAY] = [102, 110];
   const play = await newGame({ slot: 1, day: FLOOD, hour: 10 });
-  const { mgrPlot, mgrCataclysm, mgrDay, mgrGameTimer, mgrGame, mgrStory } = play.game;
+  const { mgrPlot, mgrCataclysm, mgrDay, mgrGameTimer, mgrGame, mgrStory, mgrPerform } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrDay.isQuietDay = () => true;
+  // A scene in the street would take him back to where he was when it began.
+  mgrPerform.isSeenToday = () => true;
   const { playStory } = mgrStory;
   mgrStory.playStory = () => null;
   mgrCataclysm._debugEnterStage(3);
