@@ -62,19 +62,16 @@ function tellAccount(): string {
 /** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
 
-/** Nobody takes the word for advice. */
-const OVER = '结束今天';
-
 async function sayGoodNight(): Promise<void> {
   const content = `${game.mgrNight.tellBedtime()}\n今天就到这儿，睡醒是明天。\n\n${tellAccount()}`;
   const bWrites = await answer<boolean>((done) => {
-    if (!doesMotherWait()) game.mgrTip.alertPrompt('提示', content, OVER, () => done());
+    if (!doesMotherWait()) game.mgrTip.alertPrompt('提示', content, '确定', () => done());
     else
       game.mgrTip.alertPrompt2(
         '提示',
         content,
         '跟妈说一声',
-        OVER,
+        '确定',
         () => done(true),
         () => done(),
       );

@@ -75,8 +75,8 @@ it('a player without a bed is asked for no such message', async () => {
 it('a player on a bench is robbed once a night, and wakes up when his page was closed after it', async () => {
   const play = await newGame({ slot: 1, day: 5, hour: 20.99, gold: 500 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
-  await play.appears('vPromptDialog/结束今天', 30);
-  await play.tap('vPromptDialog/结束今天');
+  await play.appears('vPromptDialog/确定', 30);
+  await play.tap('vPromptDialog/确定');
   await play.appears('vLightEventParkDialog', 30);
   await play.until(
     'the thief',

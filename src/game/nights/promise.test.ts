@@ -56,7 +56,7 @@ it.each([
       () => {
         play.machine.force(chance, chance, chance, chance);
         // Only a player who watches the night can have a bad one.
-        const ways = night === 'quiet' ? ['vPromptDialog/结束今天', 'buttonSkip'] : ['vPromptDialog/结束今天'];
+        const ways = night === 'quiet' ? ['vPromptDialog/确定', 'buttonSkip'] : ['vPromptDialog/确定'];
         const way = ways.find((button) => play.shows(button));
         if (way) void play.tap(way);
         return mgrGameTimer.getCurDayIndex() === 6;

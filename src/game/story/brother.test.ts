@@ -114,7 +114,7 @@ it('the first word of a morning is his', async () => {
   play.game.mgrHotel.setTodaySelectType(1);
   const { mgrGameTimer, mgrDay } = play.game;
   while (mgrGameTimer.getCurDayIndex() === 2 || mgrDay.bInLight) {
-    const button = ['vPromptDialog/结束今天', '跳过', 'buttonSkip'].find((path) => play.shows(path));
+    const button = ['vPromptDialog/确定', '跳过', 'buttonSkip'].find((path) => play.shows(path));
     if (button) await play.tap(button);
     await play.live({ seconds: 1 });
   }

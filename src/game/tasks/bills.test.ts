@@ -74,7 +74,7 @@ it('who has too little pays a week later, and a tenth more; the family goes on m
   await answerCall('等七天，多还一成');
   expect(mgrTask.getDebts()).toMatchObject([{ amount: 4400, day: EVENING + 7 }]);
   expect(mgrTask.getMainTaskRuningState()).toBe(1);
-  await play.tap('vPromptDialog/结束今天');
+  await play.tap('vPromptDialog/确定');
   await play.until('the morning', () => play.game.mgrGameTimer.getCurDayIndex() === EVENING + 1 && play.dialogs().length === 0, 120);
   wake(EVENING + 7);
   play.gold = 5000;
