@@ -268,6 +268,7 @@ const floodOffers = {
     name: '清洁街道',
     Condition: 'SINCEFLOOD>=1',
     work: { from: 7, to: 18, hour: 30 },
+    does: ['MSG_FINISH_CLEAN_STREET', 'MSG_REBUILT_NUM'],
     effects: open('vWorkStartDialog', { playMethodId: 1 }),
   },
   bricksForTown: {
@@ -294,7 +295,7 @@ const floodOffers = {
   },
   openGates: { id: 516_102_010, name: '打开闸门', Condition: `PLOTTASK(${ASK})==2&&WARNED==0`, effects: [{ do: 'act', verb: 'flood.ask' }] },
   ceremony: { id: 516_103_010, name: '去开大会', Condition: 'PLOTTASK(216103090)==2', effects: open('vCataclysm3AnimDialog') },
-  rebuild: { id: 516_103_020, name: '重建永兴', Condition: 'SINCEFLOOD>=1', effects: open('vCataclysm2RebuildingDialog') },
+  rebuild: { id: 516_103_020, name: '重建永兴', Condition: 'SINCEFLOOD>=1', does: ['MSG_REBUILT_NUM'], effects: open('vCataclysm2RebuildingDialog') },
   barter: { id: 516_105_010, name: '以物换物', Condition: 'SINCEFLOOD>=1', hours: { from: 9, to: 20 }, effects: open('vCataclysm2BarterDialog') },
 } satisfies Offers;
 

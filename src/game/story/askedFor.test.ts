@@ -7,6 +7,7 @@ it.each([
   ['去吃饱', 'BuildingRestaurantChina', ['吃顿热的']],
   ['砖也有脾气', 'BuildingConstrabutionSite', ['我来搬砖']],
   ['睡个整觉', 'BuildingRepair', []],
+  ['第一扇门', 'BuildingConvenienceCenter', ['清洁街道', '重建永兴']],
 ])('for the step %s the answers at %s that it waits for are marked: %j', async (step, place, marked) => {
   const play = await newGame({ slot: 1, day: 12, hour: 9 });
   const { mgrPlot, mgrGame } = play.game;
