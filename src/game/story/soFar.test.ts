@@ -30,13 +30,21 @@ it('tells who comes back the next day where his life stands, until he has read i
   ]);
   const isFree = () => game.mgrOpening.isRemembering() === false;
   expect(isFree()).toBe(false);
-  // Under what he opens himself it waits.
-  await play.open('vSettingDialog');
-  await play.step(20);
-  play.closeAll();
-  expect(isFree()).toBe(false);
   await play.step(15);
   expect([isFree(), play.shows('vSoFar')]).toEqual([true, false]);
+});
+
+it.each([
+  ['walks', (play: Play) => play.key('d', 4)],
+  ['opens a screen', (play: Play) => play.open('vSettingDialog')],
+])('leaves who %s to his day', async (_, busy) => {
+  const before = await newGame({ slot: 1, day: 70, hour: 8 });
+  const play = await comeBack(before, 1, 12 * HOURS);
+  await play.step(1);
+  expect(play.shows('vSoFar')).toBe(true);
+  await busy(play);
+  await play.step(1);
+  expect(play.game.mgrOpening.isRemembering()).toBe(false);
 });
 
 it.each([

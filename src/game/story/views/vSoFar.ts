@@ -1,4 +1,6 @@
 import { engine } from '@/engine/engine';
+import { platform } from '@/engine/platform/platform';
+import { GameController } from '@/world/control/GameController';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
@@ -9,19 +11,26 @@ import type prefab from './vSoFar.prefab';
 const HEIGHT = 74;
 /** Seconds in which it comes and goes. */
 const FADE = 0.25;
+/** Who has walked for so many seconds is busy with his day. */
+const WALKS = 3;
 
 /**
  * Where his life stands, for who comes back to it: already on the road into town, where there is nothing else to do, and then over the street
- * until it has been read. Nothing has to be closed, and touches go through it.
+ * until it has been read, or he goes about his day. Nothing has to be closed, and touches go through it.
  */
 export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>() {
   private seen = 0;
+  private walked = 0;
   private lasts = 0;
+  /** Of the last frame, in seconds: slow machines draw few of them, and nobody reads more slowly there. */
+  private now = 0;
+  private bInStreet = false;
 
   override onResourceLoaded(): void {
     this.fill();
     this.setPosition(0, HEIGHT - engine.height / 2);
     this.opacity = 0;
+    this.now = platform.ticks() / 1000;
     // Some of what he has done is counted again as the town opens.
     MsgHandler.registerListeners(this, { MSG_WARP_SCENE_START: () => this.destroy(), MSG_WARP_SCENE_COMPLETED: this.fill });
   }
@@ -30,14 +39,21 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
     for (const [i, label] of [this.labelWho, this.labelLast, this.labelNext].entries()) label.string = lines[i] ?? '';
     this.lasts = readingTime(lines.join(''));
   }
-  override update(dt: number): void {
+  override update(): void {
     if (!this.isResourceLoaded()) return;
-    // What he opens himself lies over the street, and not under these words.
+    const passed = platform.ticks() / 1000 - this.now;
+    this.now += passed;
     if (DialogBase.hasDialogExists()) {
       this.opacity = 0;
+      // What he opens himself he has read enough for.
+      if (this.bInStreet) this.destroy();
       return;
     }
-    this.seen += dt;
+    const role = GameController.ins?.role;
+    this.bInStreet = role !== undefined && role !== null;
+    if (role?.isWalking) this.walked += passed;
+    this.seen += passed;
+    if (this.walked >= WALKS) this.lasts = Math.min(this.lasts, this.seen + FADE);
     this.opacity = 255 * Math.max(0, Math.min(1, this.seen / FADE, (this.lasts - this.seen) / FADE));
     if (this.seen >= this.lasts) this.destroy();
   }
