@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Sprite } from '@/engine/sprite';
+import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { Speaking } from '@/world/stage/Speaking';
@@ -135,6 +135,9 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     }
     const needs = next?.needs ?? [];
     this.labelForSale.string = this.tellPrice(needs);
+    const bReady = needs.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= game.mgrCataclysm2.calcDiscountValue(amount));
+    // A tap still tells what is missing, and where it is.
+    game.mgrShader[bReady ? 'setNormal' : 'setGray'](this.buttonToSubmmit.node.getComponent(Sprite)!);
     for (const [i, n] of ([1, 2, 3] as const).entries()) {
       const [itemId, amount] = needs[i] ?? [];
       this.fillSlot(this[`buttonMaterial${n}`].node, this[`material${n}`], itemId);
