@@ -11,8 +11,8 @@ import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 export const FIRST_PAY = 40;
 /** The title with which that ends, and the baskets that have to be filled for it. */
 const [LEARNED, FEW_BASKETS] = [3, 3];
-/** Least pay of everybody's full shifts when the whole town waits for bricks. */
-const FLOOD_PAY = 100;
+/** Least pay of each basket of a full shift when the whole town waits for bricks, and how many such a shift fills. */
+const [FLOOD_PAY, FLOOD_BASKETS] = [15, 7];
 /** The basket of what is paid though nothing hung on a hook. */
 export const NO_BASKET = 0;
 /** What the strong thing adds to the experience. */
@@ -30,24 +30,27 @@ export interface BrickShift {
 export const expOf = ({ finishOrders, bUsedDajixueBuff }: BrickShift): number =>
   Math.round(finishOrders.reduce((sum, { exp }) => sum + exp, 0) * (bUsedDajixueBuff ? DAJIXUE_EXP : 1));
 
-function leastPay(): number {
-  if (game.mgrCataclysm2.isAterCataclysm()) return FLOOD_PAY;
-  return game.mgrMoveBrick.level < LEARNED ? FIRST_PAY : 0;
-}
+const isAfterFlood = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 const isFirstShift = (): boolean => !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick);
-/** Least pay of the next shift, for whoever stays to its end; 0 when there is none. */
-export const promisedPay = (): number => (isFirstShift() ? FIRST_PAY : leastPay());
+const filledIn = (orders: readonly FinishedOrder[]): number => orders.filter(({ basketId }) => basketId !== NO_BASKET).length;
+/** Least pay of a full shift in which so many baskets were filled. */
+function leastPay(filled: number): number {
+  if (isAfterFlood()) return FLOOD_PAY * filled;
+  return filled >= FEW_BASKETS && game.mgrMoveBrick.level < LEARNED ? FIRST_PAY : 0;
+}
+/** Least pay of a shift that has begun so, for whoever stays to its end; 0 when there is none. */
+export const promisedPay = (orders: readonly FinishedOrder[]): number =>
+  isFirstShift() ? FIRST_PAY : leastPay(Math.max(FEW_BASKETS, filledIn(orders)));
 /** The least pay of the next shift in words; undefined when there is none. */
 export function tellPromise(): string | undefined {
-  const pay = promisedPay();
-  return pay > 0 ? `${isFirstShift() ? '头一班' : `满${FEW_BASKETS}筐`}保底${pay}元，多劳多得` : undefined;
+  const least = promisedPay([]);
+  if (least === 0) return undefined;
+  const promise = isAfterFlood() ? `每筐保底${FLOOD_PAY}元` : `满${FEW_BASKETS}筐保底${least}元`;
+  return `${isFirstShift() ? `头一班保底${least}元` : promise}，多劳多得`;
 }
 /** Least pay of an hour, in 元. */
-export const promisedAnHour = (): number => leastPay() / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime;
-function promisedFor({ finishOrders, worked = 1 }: BrickShift): number {
-  const filled = finishOrders.filter(({ basketId }) => basketId !== NO_BASKET).length;
-  return worked === 1 && filled >= FEW_BASKETS ? leastPay() : 0;
-}
+export const promisedAnHour = (): number => leastPay(FLOOD_BASKETS) / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime;
+
 export function brickWage(shift: BrickShift): Wage {
   const { finishOrders, worked = 1 } = shift;
   const { workUseTime: hours, full, health } = cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
@@ -56,7 +59,7 @@ export function brickWage(shift: BrickShift): Wage {
     keptBy: 'mgrMoveBrick',
     workId: WORK.bricks,
     earned: finishOrders.reduce((sum, { reward }) => sum + reward, 0),
-    least: promisedFor(shift),
+    least: worked === 1 ? leastPay(filledIn(finishOrders)) : 0,
     incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
     reason: ITEM_REASON_DB_ID.bricks,
     hours: hours * worked,

@@ -167,6 +167,8 @@ it('who still learns takes home what was promised, if he has stayed and done som
     away: await takes(6, 0.9),
     skilled: await takes(6, 1, SKILLED),
   }).toEqual({ slow: 40, good: 54, idle: 6, away: 17, skilled: 17 });
+  Object.assign(play.game.mgrCataclysm2, { isAterCataclysm: () => true });
+  expect([await takes(4, 1, SKILLED), await takes(8, 1, SKILLED)], 'each basket counts when the whole town waits for bricks').toEqual([60, 120]);
 });
 
 it('there is one foreman: he walks on the site or looks in at its edge, and says nothing twice', async () => {

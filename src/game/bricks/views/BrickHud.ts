@@ -135,7 +135,7 @@ export class BrickHud extends CarrierHud {
   /** The least pay is for full shifts only, and the question says so. */
   private tellEarlyEnd(): string {
     const { rebuilding } = this.gameController;
-    const promised = rebuilding ? 0 : promisedPay();
+    const promised = rebuilding ? 0 : promisedPay(this.gameController.finishedOrders);
     // Work for the town stands in its own table, and only in the life that has the flood.
     const row = rebuilding && cfg.get_play_method_db(play_method.moveBrick);
     const toll = row ? tellToll({ ...row, hours: row.workUseTime }) : brickWage(this.shift).tell();
