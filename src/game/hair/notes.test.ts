@@ -84,7 +84,7 @@ it('a player who stands on a note picks it up, and does not walk in at the door 
 
 it('the barber snips for three seconds before everybody, looks at it for three more, and is not to be seen in the rain', async () => {
   const play = await newGame({ slot: 1, day: 36, hour: 9, gold: 300 });
-  const { mgrPlot, mgrGame, mgrHaircut, mgrWeather } = play.game;
+  const { mgrPlot, mgrGame, mgrHaircut, mgrHud, mgrWeather } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();
   const { role, actorsMap } = play.world;
@@ -93,13 +93,14 @@ it('the barber snips for three seconds before everybody, looks at it for three m
   await play.live({ seconds: 3 });
   const tony = [...actorsMap.values()].find(({ name }) => name === 'NPCTony')!;
   const does = () => tony.resNode?.spine?.getCurAnimation();
+  const bHasTime = () => mgrHud.isOffered((name) => name === 'NPCTony');
   expect(mgrHaircut.doHaircut(124_001_003)).toBe(true);
   await play.live({ seconds: 2 });
-  expect([does(), play.shows('托尼老师')]).toEqual(['jianfa', false]);
+  expect([does(), bHasTime()]).toEqual(['jianfa', false]);
   await play.live({ seconds: 2 });
-  expect([does(), play.shows('托尼老师')]).toEqual(['idle', false]);
+  expect([does(), bHasTime()]).toEqual(['idle', false]);
   await play.live({ seconds: 4 });
-  expect(play.shows('托尼老师')).toBe(true);
+  expect(bHasTime()).toBe(true);
   Object.assign(mgrWeather, { isRain: () => true });
   await play.live({ seconds: 2 });
   expect(tony.opacity).toBe(0);

@@ -12,6 +12,7 @@ it('takes a flower to fourteen doors, in any order, and counts nobody twice', as
   play.game.mgrLove._debugSetLoveStage(TINGER, 4);
   const town = play.world;
   const { x, y } = town.allNpcs.NPCTingEr![0]!;
+  const tapHer = () => town.touchMap({ x, y: y + 40 });
   town.transmitToPos(x - 50, y);
   await play.settle();
   await play.step(1);
@@ -20,7 +21,8 @@ it('takes a flower to fourteen doors, in any order, and counts nobody twice', as
   await play.appears('vStoryDialog');
   await readStory(play);
   await play.live({ seconds: 2 });
-  await play.tap('婷儿');
+  // Now the card leads to her house, and the large button means its door.
+  tapHer();
   await play.live({ seconds: 2 });
   await play.until('the choice', () => play.texts().includes('陪你送花'), 20);
   await play.tap('vStoryDialog/陪你送花');

@@ -48,7 +48,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   wake(EVENING - 4);
   expect(mgrTask.getDebts()).toEqual([]);
   wake(EVENING - 3);
-  expect(mgrTask.tellDebts()).toBe('第82天晚上牙套4000块，还差2000块');
+  expect(mgrTask.tellDebts()).toBe('第82天晚上牙套4000块，还差2000块\n凑不齐能求宽限，头一回多还一成');
   await play.until('the doctor calls', () => play.dialogs().includes('vMobileDialog'), 30);
   await play.closeAll();
   // The aunt has no part in it, so he is not afraid of the phone.
@@ -105,11 +105,12 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
   mgrHouseBuy.enterFirstPhase();
   mgrTask.tryResetRunningState();
-  const dry = mgrTask.tellDebts();
+  const tell = () => mgrTask.tellDebts().split('\n')[0];
+  const dry = tell();
   mgrCataclysm2.setNewStartDay();
   mgrTask.tryResetRunningState();
   // He wakes up a day later.
-  expect([dry, mgrTask.tellDebts()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上还帐篷1800块，还差1800块']);
+  expect([dry, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上还帐篷1800块，还差1800块']);
 });
 
 it('a bill waits while a sum of the family is the next step: nobody buys a house with it', async () => {

@@ -120,6 +120,11 @@ const tellDay = ({ day, bSoon }: When): string => (bSoon ? '这几天' : (['今�
 const tellEvening = (when: When): string => (daysUntil(when.day) < 2 ? tellDay(when) : `${tellDay(when)}晚上`);
 
 const isNearBill = (): boolean => askedWithin(NEAR)?.title !== undefined;
+/** The bill of these days, for whoever has its sum in his purse; 0 for everybody else. */
+export function coveredBill(): number {
+  const next = askedWithin(NEAR);
+  return next?.title && !isInBank(next) && missingOf(next.amount) === 0 ? next.amount : 0;
+}
 /** "后天牙套1800块，还差300块" */
 export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
 /**
@@ -173,6 +178,7 @@ export function tellDebts(): string {
   if (gold < 0) lines.push(`口袋里倒欠${-gold}块`);
   if (next) {
     lines.push(`${next.bSoon ? '这几天' : `第${next.day}天晚上`}${tellSum(next)}`);
+    if (next.title && !isInBank(next) && missingOf(next.amount) > 0) lines.push('凑不齐能求宽限，头一回多还一成');
     const { title } = Object.values(cfg.get_plot_main_task_db_map()).find(({ baseTaskId }) => baseTaskId === next.baseTaskId) ?? {};
     const all = `一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`;
     if (title) lines.push(`${title}。${all}`);

@@ -49,6 +49,13 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replace('%express_l', () => cfg.get_delivery_level_db(game.mgrDelivery.calcLevel())?.title ?? '');
 }
 
+/** What is still missing for a wish, beside a sum that is put aside: "买条项链，还差1434块". */
+export function tellWish(taskId: number, aside: number): string {
+  const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const missing = Math.ceil(priceOf(shortDesc) + aside - game.mgrBag.gold);
+  return priceOf(shortDesc) > 0 && missing > 0 ? `${shortDesc.replace(/，%.*/, '')}，还差${missing}块` : '';
+}
+
 /** What a step says that it costs, 0 for nothing. */
 export function priceOf(words: string): number {
   const [, kind, number] = /%(short|down|give)(\d+)/.exec(words) ?? [];

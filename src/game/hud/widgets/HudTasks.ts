@@ -98,13 +98,14 @@ export class HudTasks {
   private pressed: number | undefined;
 
   constructor(private readonly hud: vHud) {
-    const { nodeMainTask, nodeMainTaskBg, nodeMainTask1, nodeMainTask2, nodeMainTask3 } = hud;
+    const { nodeMainTask, nodeMainTaskBg, nodeMainTask1, nodeMainTask2, nodeMainTask3, nodeComing } = hud;
     nodeMainTask.x = -AWAY;
     // The panel grows downwards from its upper edge.
     nodeMainTaskBg.setAnchorPoint(0.5, 1).setPosition(0, 0);
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
+    registerTouchHandler(nodeComing, (touch) => touch.isClick() && game.mgrDirector.openDialog('vTaskDialog', {}));
     // A touch at the edge of the panel is for the nearest row, not for the street behind.
     registerTouchHandler(nodeMainTaskBg, (touch) => this.press(touch, this.rowNear(touch.getStartLocation())));
   }
@@ -117,7 +118,7 @@ export class HudTasks {
   private fillCard(): void {
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
     const { labelComing, nodeComing } = this.hud;
-    labelComing.string = game.mgrTask.tellComing();
+    labelComing.string = game.mgrTask.tellComing(tasks);
     nodeComing.active = labelComing.string !== '';
     if (tasks.length > 0 || nodeComing.active) this.fadeInTask();
     else this.fadeOutTask();
