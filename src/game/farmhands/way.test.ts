@@ -47,7 +47,7 @@ it('the player meets a worker, gives him a field and what he needs, goes away, a
   play.closeAll();
 
   // The player spends a day and a half elsewhere.
-  mgrGameTimer.trySkipTime(11 * 3600);
+  mgrGameTimer.trySkipTime(12 * 3600);
   await play.appears('vFarmWorkerPaySettleDialog', 30);
   const before = play.gold;
   await play.live({ seconds: 1 });

@@ -59,6 +59,14 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   wake(EVENING - 1);
   play.gold = 4100;
   expect(mgrTask.tellComing(), 'what was announced stays, whatever he earns').toBe('明晚牙套4000块，已经够了');
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.closeAll();
+  await play.step(2);
+  const line = play.view('vHud').labelComing.string;
+  expect([line, mgrTask.tellComing()], 'a wish that the card shows is told once').toEqual(['明晚牙套4000块，已经够了', '添台血压计，还差2500块']);
+  await play.tap(line);
+  expect([play.dialogs(), play.view('vTaskDialog').labelDebt.string]).toEqual([['vTaskDialog'], '第82天晚上牙套4000块，已经够了']);
+  play.closeAll();
   wake(EVENING);
   await answerCall('这就给', 'buttonSure');
   expect([play.gold, mgrTask.getDebts()]).toEqual([4100 - SUM, []]);

@@ -98,16 +98,14 @@ export class HudTasks {
   private pressed: number | undefined;
 
   constructor(private readonly hud: vHud) {
-    const { nodeMainTask, nodeMainTaskBg, nodeMainTask1, nodeMainTask2, nodeMainTask3, nodeComing } = hud;
+    const { nodeMainTask, nodeMainTaskBg, nodeMainTask1, nodeMainTask2, nodeMainTask3 } = hud;
     nodeMainTask.x = -AWAY;
     // The panel grows downwards from its upper edge.
     nodeMainTaskBg.setAnchorPoint(0.5, 1).setPosition(0, 0);
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
-    registerTouchHandler(nodeComing, (touch) => touch.isClick() && game.mgrDirector.openDialog('vTaskDialog', {}));
-    // A touch at the edge of the panel is for the nearest row, not for the street behind.
-    registerTouchHandler(nodeMainTaskBg, (touch) => this.press(touch, this.rowNear(touch.getStartLocation())));
+    registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
 
   updateSideQuest(): void {
@@ -246,6 +244,13 @@ export class HudTasks {
     if (said) game.mgrTip.showMsgTip(said);
     stopTweens(desc);
     tween(desc).to(0.15, { scale: 1.2 }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
+  }
+  /** A touch at the edge of the panel is for the nearest row, not for the street behind. On the last line it asks what is owed. */
+  private touchCard(touch: Touch): void {
+    const { nodeComing } = this.hud;
+    const place = touch.getStartLocation();
+    if (!nodeComing.active || nodeComing.toLocal(place).y > nodeComing.height / 2) this.press(touch, this.rowNear(place));
+    else if (touch.isClick()) game.mgrDirector.openDialog('vTaskDialog', {});
   }
   private rowNear(place: Point): number {
     const away = this.rows.map((row) => (row.active ? Math.abs(row.toLocal(place).y) : Infinity));

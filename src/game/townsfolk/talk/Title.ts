@@ -65,7 +65,7 @@ export class Title {
     this.node.addChild(this.call);
     shine(this.node);
     this.scale = kind === 'take' ? SMALL : 1;
-    this.bMeant = false;
+    this.bNamed = false;
     // Room for a thumb, the sign and the name together.
     this.node.setContentSize(Math.max(64, plate.width), plate.height + sign.height + 10);
     registerTouchHandler(this.node, () => this.onClick());
@@ -74,8 +74,8 @@ export class Title {
     tween(sign).by(0.7, { y: 4 }, ease.sineInOut).by(0.7, { y: -4 }, ease.sineInOut).repeat().start();
     this.node.setPosition(actor.x + x, actor.y + y);
   }
-  /** Whether the player's large button means it: only then it has its name below the sign. */
-  set bMeant(on: boolean) {
+  /** Whether it has its name below the sign: of several doors only the one that the player's large button means. */
+  set bNamed(on: boolean) {
     const { plate, call } = this;
     plate.active = on && plate.width > 0;
     call.y = (plate.active ? plate.height / 2 : -plate.height / 2) + call.height / 2 - 3;

@@ -215,7 +215,7 @@ export class TownTalk implements Talk {
     if (this.titles.size === 0 && bubbles.length === 0) return;
     const titles = [...this.titles.values()].sort((a, b) => far(a) - far(b));
     const { nearest } = game.mgrHud;
-    for (const title of titles) title.bMeant = title.actor === nearest;
+    for (const title of titles) title.bNamed = title.actor === nearest || !title.actor.interactiveName.startsWith('Building');
     const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height }] : [];
     const lifts = spread(
       titles.map(({ box }) => box),
