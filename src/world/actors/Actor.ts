@@ -115,7 +115,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** Whether a finger there is on what one sees of it. */
   isSeenAt(point: Readonly<Point>): boolean {
-    return contains(this.entry.rect, point);
+    return contains(this.entry._rect, point);
   }
   /** Tells the actor that the player is far away, perhaps all at once: it has one more turn, and sees that he is gone. */
   leaveBehind(): void {
@@ -139,7 +139,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** A few times a second, in sight or near it. */
   updateLazy(): void {
-    if (this.entry.bActive) this.updateInSight();
+    if (this.entry._active) this.updateInSight();
   }
   /** A turn that only matters on the screen, each frame and at once when the actor comes there. */
   updateInSight(): void {}
@@ -152,8 +152,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this.zIndex = depthOf(this._pos.y);
   }
   destory(): void {
-    if (this.entry.bDestroyed) return;
-    this.entry.bDestroyed = true;
+    if (this.entry._destoryed) return;
+    this.entry._destoryed = true;
     this.dispose();
     this._resNode?.destroy();
   }
@@ -230,11 +230,11 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this.bMoved = false;
   }
   get rect(): Rect {
-    return this.entry.rect;
+    return this.entry._rect;
   }
   get runTimeRect(): Rect {
     const { entry, _pos: pos } = this;
-    const { rect } = entry;
+    const { _rect: rect } = entry;
     if (entry._bNeedUpdateRect_) {
       entry._bNeedUpdateRect_ = false;
       const width = this._size.width * Math.abs(this._scaleX);
@@ -256,16 +256,16 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     return this.bMoved;
   }
   isVailed(): boolean {
-    return !this.entry.bDestroyed;
+    return !this.entry._destoryed;
   }
   get destroyed(): boolean {
-    return this.entry.bDestroyed;
+    return this.entry._destoryed;
   }
 
   // ——— its picture
 
   tryLoadRes(): void {
-    if (this.entry.bDestroyed) return;
+    if (this.entry._destoryed) return;
     this._resNode?.preloadPicture();
     if (this.bLoadingRes) return;
     this.bLoadingRes = true;
@@ -308,7 +308,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this.refreshActive();
   }
   refreshActive(): void {
-    if (this._resNode) this._resNode.active = this.entry.bActive && this._extraActive;
+    if (this._resNode) this._resNode.active = this.entry._active && this._extraActive;
   }
 
   // ——— attributes; the picture follows at once
@@ -418,11 +418,11 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** On the screen: the world says so. */
   get active(): boolean {
-    return this.entry.bActive;
+    return this.entry._active;
   }
   set active(active: boolean) {
-    if (this.entry.bActive === active) return;
-    this.entry.bActive = active;
+    if (this.entry._active === active) return;
+    this.entry._active = active;
     if (active) {
       this.entry.lazyTurn = NEVER;
       this.tryLoadRes();

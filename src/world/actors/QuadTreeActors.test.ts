@@ -15,13 +15,13 @@ class Walker implements TreeActor<Walker> {
     size = 10,
     public onTurn: () => void = () => {},
   ) {
-    Object.assign(this.entry.rect, { x, y, width: size, height: size });
+    Object.assign(this.entry._rect, { x, y, width: size, height: size });
   }
   get active() {
-    return this.entry.bActive;
+    return this.entry._active;
   }
   set active(active) {
-    this.entry.bActive = active;
+    this.entry._active = active;
   }
   get quadTreeNode() {
     return this.entry.node;
@@ -31,7 +31,7 @@ class Walker implements TreeActor<Walker> {
     this.filedAt = JSON.stringify(this.runTimeRect);
   }
   get runTimeRect() {
-    return this.entry.rect;
+    return this.entry._rect;
   }
   isRectChanged = () => this.filedAt !== JSON.stringify(this.runTimeRect);
   tryLoadRes(): void {}
@@ -73,7 +73,7 @@ it('finds all actors again who walk, with one turn each, also when others come a
   const tree = plant(runner, victim, ...others);
   runner.onTurn = () => {
     Object.assign(runner.runTimeRect, { x: -700, y: -700 });
-    victim.entry.bDestroyed = true;
+    victim.entry._destoryed = true;
     if (runner.turns === 1) tree.insert(new Walker(0, 0));
   };
   look(tree, everywhere);

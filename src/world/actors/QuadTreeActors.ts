@@ -6,11 +6,11 @@ import { overlaps, type Rect } from '@/engine/geometry';
  */
 export class Entry<T extends TreeActor<T>> {
   /** By which the actor is filed and found. */
-  readonly rect: Rect = { x: 0, y: 0, width: 0, height: 0 };
+  readonly _rect: Rect = { x: 0, y: 0, width: 0, height: 0 };
   /** Where it is filed. */
   node: QuadTreeActors<T> | null = null;
-  bActive = false;
-  bDestroyed = false;
+  _active = false;
+  _destoryed = false;
   /** The rectangle has to be worked out anew. */
   _bNeedUpdateRect_ = true;
   /** Times of its last turn, and of the last out of sight. */
@@ -92,7 +92,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   }
 
   insert(actor: T): void {
-    const child = this.children[this.getQuadrant(actor.entry.rect, actor)];
+    const child = this.children[this.getQuadrant(actor.entry._rect, actor)];
     if (child) {
       child.insert(actor);
       return;
@@ -116,7 +116,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     ] as const;
     this.children = corners.map(([left, bottom]) => new QuadTreeActors<T>(this, { x: left, y: bottom, width, height }, this.world));
     for (const [index, actor] of [...this.objects.entries()].reverse()) {
-      const child = this.children[this.getQuadrant(actor.entry.rect, actor)];
+      const child = this.children[this.getQuadrant(actor.entry._rect, actor)];
       if (!child) continue;
       this.takeOut(index);
       child.insert(actor);
@@ -167,8 +167,8 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 
   /** Adds the active actors that meet the rectangle. Only those that were shown last can be active. */
   retrieve(rect: Rect, out: T[], filter?: (actor: T) => boolean): void {
-    for (const { rect: own, bActive, bDestroyed, actor } of this.found.get('inside')?.met ?? [])
-      if (bActive && !bDestroyed && overlaps(own, rect) && (!filter || filter(actor))) out.push(actor);
+    for (const { _rect: own, _active, _destoryed, actor } of this.found.get('inside')?.met ?? [])
+      if (_active && !_destoryed && overlaps(own, rect) && (!filter || filter(actor))) out.push(actor);
   }
 
   tryLoadRes(rect: Rect): void {
@@ -180,7 +180,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     for (const entry of this.meet(rect, 'inside')) {
       if (!isHere(entry)) continue;
       const { actor } = entry;
-      if (!entry.bActive) actor.active = true;
+      if (!entry._active) actor.active = true;
       visibleStates.set(entry.uuid, true);
       this.world.upCount++;
       if (actor.tryUpdate(time, slice, sliceCount)) refile(entry);
@@ -198,7 +198,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   /** Any tree can do it for the actors of all. */
   updateLazily(entries: readonly Entry<T>[], time: number, slice: number, sliceCount: number): void {
     for (const entry of entries) {
-      if (!isHere(entry) || entry.bActive) continue;
+      if (!isHere(entry) || entry._active) continue;
       this.world.upLazyCount++;
       if (entry.actor.tryUpdateLazy(time, slice, sliceCount)) refile(entry);
     }
@@ -243,7 +243,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   private collect(rect: Rect, bGlobal: boolean, met: Entry<T>[]): void {
     for (let i = this.objects.length - 1; i >= 0; i--)
       // Most of a busy map's actors lie across borders near its root, far from here.
-      if (overlaps(this.entries[i]!.rect, rect) || (bGlobal && this.objects[i]!.bGlobalUpdate)) met.push(this.entries[i]!);
+      if (overlaps(this.entries[i]!._rect, rect) || (bGlobal && this.objects[i]!.bGlobalUpdate)) met.push(this.entries[i]!);
     // Those others are all at the root.
     for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, false, met);
   }
@@ -252,10 +252,10 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 const isSame = (a: Rect, b: Rect): boolean => a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height;
 
 /** Somebody before him in the list may have taken him away. Who ended by himself leaves his tree now. */
-function isHere<T extends TreeActor<T>>({ node, bDestroyed, actor }: Entry<T>): boolean {
+function isHere<T extends TreeActor<T>>({ node, _destoryed, actor }: Entry<T>): boolean {
   if (!node) return false;
-  if (bDestroyed) node.removeActor(actor);
-  return !bDestroyed;
+  if (_destoryed) node.removeActor(actor);
+  return !_destoryed;
 }
 
 function refile<T extends TreeActor<T>>({ node, actor }: Entry<T>): void {

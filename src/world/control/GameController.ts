@@ -377,12 +377,13 @@ export class GameController extends WorldView implements World {
       const around = tree.lazyAround(this.lazyUpdateRect);
       // Houses and trees are the same as long as the player stays where he is.
       if (around !== this.lazyAround[i]) {
-        for (const { actor, rect } of this.lazyAround[i] ?? []) if (!actor.bGlobalUpdate && !overlaps(rect, this.lazyUpdateRect)) actor.leaveBehind();
+        for (const { actor, _rect } of this.lazyAround[i] ?? [])
+          if (!actor.bGlobalUpdate && !overlaps(_rect, this.lazyUpdateRect)) actor.leaveBehind();
         this.lazyAround[i] = around;
         this.lively[i] = around.filter(({ actor }) => actor.bLively);
       }
       for (const entry of this.lively[i]!)
-        if ((entry.uuid + cycle) % FAR_CYCLES === 0 || overlaps(entry.rect, this.lazyUpdateRect))
+        if ((entry.uuid + cycle) % FAR_CYCLES === 0 || overlaps(entry._rect, this.lazyUpdateRect))
           this.lazyTurns[entry.uuid % this.invisibleSliceCount]!.push(entry);
     }
   }
