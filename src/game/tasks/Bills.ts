@@ -46,8 +46,9 @@ export class Bills extends BaseTasks {
       else bAsked = true;
     }
     const canPay = ({ least, bSaving }: Bill['bill']) => this.comesIn + (bSaving ? 0 : game.mgrBag.gold) >= least;
-    const isNew = ({ baseTaskId, bill }: Bill) =>
-      record.bills[baseTaskId] === undefined && today < bill.day && today >= bill.day - AHEAD && (!bill.least || canPay(bill));
+    // Its day tells a bill from all others, whatever its size: nobody is asked for the same thing again.
+    const known = new Set(bills().flatMap(({ baseTaskId, bill }) => (record.bills[baseTaskId] === undefined ? [] : bill.day)));
+    const isNew = ({ bill }: Bill) => !known.has(bill.day) && today < bill.day && today >= bill.day - AHEAD && (!bill.least || canPay(bill));
     // Of what is asked for in several sizes, the largest that he will be able to pay stands last.
     const next = bAsked ? undefined : bills().findLast((row) => isNew(row) && holds(row));
     if (next) record.bills[next.baseTaskId] = today + AHEAD;

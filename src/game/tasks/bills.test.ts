@@ -74,6 +74,15 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   expect(mgrTask.getDebts()).toEqual([]);
 });
 
+it('braces that were paid for some days before, when they came sooner and cost less, are not asked for again', () => {
+  const { mgrTask, mgrGameTimer } = play.game;
+  const fewer = BRACES - 300;
+  mgrGameTimer.getData<TaskRecord>('mgrTask')!.bills[fewer] = EVENING - 9;
+  mgrTask.finishBaseTask(fewer);
+  wake(EVENING - 3);
+  expect(mgrTask.getDebts()).toEqual([]);
+});
+
 it('who has too little pays a week later, and a tenth more; the family goes on meanwhile', async () => {
   const { mgrTask } = play.game;
   wake(EVENING - 3);
