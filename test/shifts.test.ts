@@ -14,7 +14,13 @@ interface Job {
   bill: string;
   /** What the shift has brought beside money, time and hunger. */
   goods?(play: Play): unknown;
+  /** It is play, and no task counts it as work. */
+  bPlay?: boolean;
 }
+
+/** Counts the works of a whole life, as tasks do that any work will do for. */
+const WORKS = 634_001_900;
+const worksOf = ({ game }: Play): number => game.mgrTask.getBaseTaskProgress(WORKS)[0];
 
 const jobs: Record<string, Job> = {
   sorting: {
@@ -221,6 +227,7 @@ const jobs: Record<string, Job> = {
     },
     count: () => view('vHappyFightDialog').inEnd(),
     bill: 'vHappyFightTrainOverDialog/buttonLeave',
+    bPlay: true,
     goods: ({ game }) => [game.mgrBag.getItemAmount(133_000_001), game.mgrHappyFight.getRestTrainCount()],
   },
   felling: {
@@ -238,7 +245,7 @@ const jobs: Record<string, Job> = {
 
 it.each(Object.entries(jobs))(
   '%s is settled once, also when the page is closed in the middle or over the bill',
-  async (_name, { hour, work, count, bill, goods }) => {
+  async (_name, { hour, work, count, bill, goods, bPlay }) => {
     const play = await atWork(hour);
     await work(play);
     const inTheMiddle = closePage(play);
@@ -248,11 +255,12 @@ it.each(Object.entries(jobs))(
     await putAway(play, bill);
     // Some minutes in the street may lie between the two.
     const { gold, hour: ended, full } = state(play);
-    const asEver = [{ gold, hour: expect.closeTo(ended, 0), full: expect.closeTo(full, -1) }, goods?.(play)];
+    const asEver = [{ gold, hour: expect.closeTo(ended, 0), full: expect.closeTo(full, -1) }, goods?.(play), bPlay ? 0 : 1];
+    expect(worksOf(play), 'counts as one work').toBe(asEver[2]);
     for (const [when, storage] of Object.entries({ inTheMiddle, overTheBill })) {
       const later = await reopen(storage);
       await putAway(later, bill);
-      expect([state(later), goods?.(later)], when).toEqual(asEver);
+      expect([state(later), goods?.(later), worksOf(later)], when).toEqual(asEver);
       expect(Reflect.get(later.game.mgrShift, 'record'), `${when}: nothing is left for the start after that`).toEqual({ open: {}, owed: 0 });
     }
   },

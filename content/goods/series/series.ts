@@ -85,7 +85,7 @@ export const save = (amount: number) => ({
 export const work = (times: number) => ({
   deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', times] satisfies Deed,
   receiveTaskPathPointId: 'work',
-  tip: '干完一班、结了账，就算一份，长短都一样。',
+  tip: '哪样活都算：干完一班、结了账，就是一份，长短都一样。',
 });
 /** Some nights pass. */
 export const nights = (count: number) => ({ deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', count] satisfies Deed });

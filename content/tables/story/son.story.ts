@@ -111,7 +111,7 @@ const week = series(606_101_110, MAIN, [
       condition: 'DAY>=4',
       shortDesc: '为车费干活 %c/%m 个钟头',
       desc: '来永兴的车费和路上的吃住，是老乡垫的，八百块。妈妈说不急，说了三遍，第三遍小声了一点。',
-      tip: '什么活都算，从今天算起。挣来的先留着，别在夜市花掉。',
+      tip: '按班算钱的活都算，从今天算起。挣来的先留着，别在夜市花掉。',
       deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 3 * HOUR],
       receiveTaskPathPointId: 'work',
       rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 20]],

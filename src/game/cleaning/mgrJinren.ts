@@ -216,6 +216,7 @@ export class mgrJinren extends GameManager {
     tellFestivals({ bWell: true });
     mgrJinren.addPlayedCount();
     game.mgrTask.commitData('MSG_RECEIVE_JINREN_REWARD', 1);
+    game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     return true;
   }
 

@@ -101,6 +101,7 @@ export class mgrFelling extends GameManager {
     const { feel, health, full, hours } = mgrFelling.toll;
     game.mgrShift.close('mgrFelling');
     game.mgrShift.owe(3600 * hours);
+    if (shift.woodCount1 + shift.woodCount2 > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);

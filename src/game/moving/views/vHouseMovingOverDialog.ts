@@ -82,12 +82,14 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     const pay = mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_HOUSE_MOVEING, share));
     const takes = Math.min(hours, Math.max(0, LATEST - game.mgrGameTimer.getHour()));
     mgrShift.close('mgrHouseMoving');
-    if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.moving);
+    if (pay > 0) {
+      mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.moving);
+      mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    }
     mgrShift.owe(3600 * takes);
     if (this.context.bLeft) mgrHouseMoving.offerAgain(takes);
     else {
       mgrHouseMoving.finishTask();
-      mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
       mgrTask.commitData('MSG_HOUSE_MOVING', 1);
       tellFestivals({ workId: WORK.moving, bWell: true });
     }

@@ -206,7 +206,10 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     game.mgrShift.close('mgrDiDi');
     game.mgrTask.commitData('MSG_DIDI_WORK_TIME', this.hours);
     const { income, finishOrderNum } = this.rides;
-    if (finishOrderNum > 0) tellFestivals({ bWell: true });
+    if (finishOrderNum > 0) {
+      game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+      tellFestivals({ bWell: true });
+    }
     game.mgrDirector.openDialog('vDiDiOverDialog', {
       finishOrderNum,
       income,
