@@ -286,6 +286,30 @@ it('where a reward was claimed the other tasks move up at once, and a new one co
   expect([before, ...behind, titles()]).toEqual([[SLEEP, LINE, PAGE], ['vGotItemDialog'], [LINE, PAGE, NEW], [LINE, PAGE, NEW]]);
 });
 
+it('a task that is over says so before it leaves the card, and the one that had to make room comes back to its place', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 50 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const steps = play.table('plot_main_task_db');
+  const [LINE, ORE, BOX, SLEEP] = [20_552, 226_005_010, 212_003_010, 1081];
+  for (const id of [LINE, ORE, BOX]) mgrPlot.unlockNewTaskId(id);
+  await play.closeAll();
+  await play.live({ seconds: 2 });
+  const titles = () => play.texts().flatMap((text) => [LINE, ORE, BOX, SLEEP].find((id) => steps[id]!.title === text) ?? []);
+  const before = titles();
+  expect(before).toHaveLength(3);
+  mgrPlot.unlockNewTaskId(SLEEP);
+  mgrTask.finishBaseTask(steps[SLEEP]!.baseTaskId!);
+  await play.live({ seconds: 2 });
+  expect(titles()).toEqual([SLEEP, ...before.slice(0, 2)]);
+  mgrPlot.obtainTaskReward(SLEEP);
+  await play.closeAll();
+  await play.step(0.5);
+  expect([titles()[0], play.texts().includes('✓ 做完')]).toEqual([SLEEP, true]);
+  await play.live({ seconds: 2.5 });
+  expect([titles(), play.texts().includes('✓ 做完')]).toEqual([before, false]);
+});
+
 it('gives a player who is about to faint all the time for his bag', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrPlayerState: body } = play.game;

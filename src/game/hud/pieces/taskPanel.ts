@@ -59,6 +59,8 @@ const line = <const N extends string>(field: N) =>
                   mark('showDetail', '查看', color.plate),
                   mark('goFinish', '去交', color.leafDark),
                   mark('finish', '领取', color.tomatoDark),
+                  mark('over', '✓ 做完', color.leafDark),
+                  mark('later', '等等', color.plate),
                 ],
                 { gap: 0 },
               ),

@@ -10,13 +10,14 @@ import { stopTweens, tween } from '@/engine/tween';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { commitTask } from '../commitTask';
 import { badges } from '../pieces/taskPanel';
 import type { vHud } from '../views/vHud';
 
-const { Executing, Finished } = E_TASK_STATE;
+const { Executing, Finished, GetedReward } = E_TASK_STATE;
 /** Distance of the hidden panel to the left, while there are no tasks. */
 const AWAY = 400;
 const ROWS = 3;
@@ -26,6 +27,9 @@ const HIDDEN = 500;
 const SETTLES = 600;
 /** Milliseconds after a touch in which all rows keep their places, so that the next tap hits what the player has read. */
 const STAYS = 20_000;
+/** Milliseconds for which a task says why it leaves the card, and seconds in which another one comes in. */
+const GOODBYE = 1800;
+const COMES_IN = 0.5;
 /** Opacity of the card while the player walks: the card and the signs behind it can both be read. */
 const FAINT = 160;
 /** Width for the names of a task, beside its badge. */
@@ -33,8 +37,8 @@ const NAMES = 173;
 /** For a sum that the player had already saved. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
-/** Buttons of a row, by what a tap does. */
-const marks = ['goGet', 'showDetail', 'goFinish', 'finish'] as const;
+/** Signs of a row: what a tap does, or as it leaves, on which page of the list it is now. */
+const marks = ['goGet', 'showDetail', 'goFinish', 'finish', 'over', 'later'] as const;
 export const badgeOf = (taskId: number): keyof typeof badges =>
   badgeByType[cfg.get_plot_main_task_db(taskId)?.taskType as keyof typeof badgeByType] ?? 'taskTip';
 /** Whether the task has the badge of the main story. */
@@ -43,9 +47,15 @@ const isMain = (taskId: number): boolean => badgeOf(taskId) === 'taskTip';
 /** Whether the task is a meeting in town this evening. */
 const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEvening === true;
 
+/** Stories that the card has shown today, the first one first. */
+const today = slot.memory(() => ({ day: 0, stories: [] as number[] }));
+const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
+const isForLater = (taskId: number): boolean => game.mgrPlot.whyTaskWaits(taskId) !== undefined;
+
 /**
  * Chooses the tasks for the rows, by importance: the main story, in the evening a meeting in town, a finished task, another task of the main story,
- * the most important one, promises, and at last the thing that the player saves for. Finished tasks are on top.
+ * what the hour wants, the most important one, promises, and at last the thing that the player saves for. Of several the card prefers those that it has
+ * shown today: a task that had to make room comes back. Finished tasks are on top.
  */
 export function chooseRows(tasks: readonly number[]): number[] {
   const { mgrPlot } = game;
@@ -57,6 +67,8 @@ export function chooseRows(tasks: readonly number[]): number[] {
   const pending = rest.filter((id) => open.includes(id));
   const lines = rest.filter(mgrPlot.isLine);
   const line = [...lines.filter(isMain), ...lines].slice(0, 1);
+  const before = today.stories.flatMap((story) => pending.filter((id) => storyOf(id) === story && !isForLater(id)));
+  const queue = [...before, ...pending];
   const wanted = [
     ...line,
     // The task that the player follows, or has just accepted.
@@ -65,11 +77,12 @@ export function chooseRows(tasks: readonly number[]): number[] {
     // The task just finished, even while the main story also waits to be claimed.
     ...done.filter((id) => !line.includes(id)).slice(0, 1),
     ...pending.filter((id) => isMain(id) && !line.includes(id)).slice(0, 1),
-    ...pending.slice(0, 1),
-    ...pending.filter(mgrPlot.isPromised),
+    ...pending.filter((id) => cfg.get_small_wish_db(id)?.bHour).slice(0, 1),
+    ...queue.slice(0, 1),
+    ...queue.filter(mgrPlot.isPromised),
     ...done,
-    ...pending.filter((id) => id === dream),
-    ...pending,
+    ...queue.filter((id) => id === dream),
+    ...queue,
   ];
   const chosen = [...new Set(wanted)].slice(0, ROWS);
   return [...done, ...pending].filter((id) => chosen.includes(id));
@@ -90,9 +103,11 @@ export class HudTasks {
   private readonly told = new Map<number, string>();
   /** Time and day of the last touch: a new day may rearrange the rows at once. */
   private touched = { at: -STAYS, day: 0 };
-  /** Finished tasks on the card at the last update, and whether a dialog has covered it since. */
+  /** Finished tasks on the card at the last update, and whether something has happened since its rows were last put in order. */
   private done: readonly number[] = [];
-  private bAway = true;
+  private bNews = true;
+  /** Tasks that are leaving the card, and since when. */
+  private leaving: ReadonlyMap<number, number> = new Map();
   private bFaint = false;
   /** The task under the finger when the touch began. */
   private pressed: number | undefined;
@@ -109,7 +124,7 @@ export class HudTasks {
   }
 
   updateSideQuest(): void {
-    this.bAway ||= DialogBase.hasDialogExists();
+    this.bNews ||= DialogBase.hasDialogExists();
     this.letStreetThrough(GameController.ins?.role?.isWalking === true);
     if (!DialogBase.hasDialogExists() && !this.bShowingTaskTip) this.fillCard();
   }
@@ -120,39 +135,61 @@ export class HudTasks {
     nodeComing.active = labelComing.string !== '';
     if (tasks.length > 0 || nodeComing.active) this.fadeInTask();
     else this.fadeOutTask();
+    const before = [...this.shown];
     for (const [i, row] of this.rows.entries()) {
       const task = tasks[i];
       row.active = task !== undefined;
-      if (task) this.fillRow(i, task);
-      else this.shown[i] = 0;
+      if (!task) this.shown[i] = 0;
+      else this.fillRow(i, task);
+      if (task && !before.includes(task)) this.comeIn(row);
     }
     // The first guide points at the main story, in whichever row it is.
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
   }
   /**
-   * Keeps tasks in their rows: a new one fills the gap of one that has left. After a dialog, or when a task has been finished or the main story has
-   * come in, finished tasks move up, and of both kinds the main story stands first, then its pages. For a while after a touch nothing moves, and no
-   * open task leaves.
+   * Keeps tasks in their order: the next step of a story takes the place of the one before, and others come in below. After a dialog, or when a task
+   * has been finished or the main story has come in, finished tasks move up, and of both kinds the main story stands first, then its pages. For a
+   * while after a touch nothing moves, and no open task leaves.
    */
   private inPlace(open: readonly number[]): number[] {
+    const day = game.mgrGameTimer.getCurDayIndex();
+    const bNewDay = today.day !== day;
+    if (bNewDay) Object.assign(today, { day, stories: [] });
     const wanted = chooseRows(open);
-    const bTouched = this.touched.day === game.mgrGameTimer.getCurDayIndex() && platform.ticks() - this.touched.at <= STAYS;
+    const bTouched = this.touched.day === day && platform.ticks() - this.touched.at <= STAYS;
     const staying = bTouched ? open : wanted;
-    const others = wanted.filter((id) => !this.shown.includes(id));
-    const placed = this.rows.flatMap((_row, i) => (staying.includes(this.shown[i]!) ? this.shown[i]! : (others.shift() ?? [])));
-    const isDone = (id: number) => game.mgrPlot.getTaskState(id) !== Executing;
+    const before = this.shown.filter((id) => id > 0);
+    const others = wanted.filter((id) => !before.includes(id));
+    this.leaving = new Map(bNewDay ? [] : before.filter((id) => !staying.includes(id)).flatMap((id) => this.sayGoodbye(id)));
+    const stays = (id: number) => staying.includes(id) || this.leaving.has(id);
+    const nextOf = (id: number) => others.find((other) => storyOf(other) === storyOf(id)) ?? [];
+    const placed = [...new Set([...before.flatMap((id) => (stays(id) ? id : nextOf(id))), ...others])].slice(0, ROWS);
+    today.stories = [...new Set([...today.stories, ...placed.map(storyOf)])];
+    const isDone = (id: number) => game.mgrPlot.getTaskState(id) === Finished;
     const done = placed.filter(isDone);
     const bLineCame = placed.some((id) => !this.shown.includes(id) && game.mgrPlot.isLine(id));
-    const bNews = this.bAway || bLineCame || done.some((id) => !this.done.includes(id));
-    Object.assign(this, { done, bAway: false });
+    this.bNews ||= bLineCame || done.some((id) => !this.done.includes(id));
+    this.done = done;
+    if (!this.bNews || this.leaving.size > 0) return placed;
+    this.bNews = false;
     const rank = (id: number) => (isDone(id) ? 0 : 3) + (game.mgrPlot.isLine(id) ? 0 : isMain(id) ? 1 : 2);
-    return bTouched || !bNews ? placed : placed.sort((a, b) => rank(a) - rank(b));
+    return bTouched ? placed : placed.sort((a, b) => rank(a) - rank(b));
+  }
+  /** A task that is over, or has to wait from now on, says so for a moment before its row goes to another one. */
+  private sayGoodbye(taskId: number): [taskId: number, since: number][] {
+    const since = this.leaving.get(taskId) ?? platform.ticks();
+    const bSays = game.mgrPlot.getTaskState(taskId) === GetedReward || (game.mgrPlot.isTaskExecuting(taskId) && isForLater(taskId));
+    return bSays && platform.ticks() - since < GOODBYE ? [[taskId, since]] : [];
   }
   private fillRow(index: number, taskId: number): void {
     if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();
     this.shown[index] = taskId;
     this.fillOneTaskItem(this.rows[index]!, taskId);
+  }
+  private comeIn(row: Node): void {
+    row.opacity = 0;
+    tween(row).to(COMES_IN, { opacity: 255 }).start();
   }
   fadeInTask(): void {
     this.fade('in');
@@ -221,8 +258,11 @@ export class HudTasks {
     this.part(row, 'title').width = NAMES - this.part(row, 'preTitle').width;
     this.count(row, taskId, game.mgrTask.tellProgress(task.shortDesc ?? '', task.baseTaskId));
     const state = game.mgrPlot.getTaskState(taskId);
-    const mark =
-      state === Executing
+    const mark = this.leaving.has(taskId)
+      ? state === Executing
+        ? 'later'
+        : 'over'
+      : state === Executing
         ? task.receiveTaskPathPointId
           ? 'goGet'
           : 'showDetail'
@@ -265,7 +305,7 @@ export class HudTasks {
   private touchRow(index: number): void {
     const taskId = this.shown[index];
     const task = taskId && cfg.get_plot_main_task_db(taskId);
-    if (!task) return;
+    if (!task || this.leaving.has(taskId)) return;
     const state = game.mgrPlot.getTaskState(taskId);
     const [place] = game.mgrPlot.wayOf(taskId);
     if (state !== Executing && state !== Finished) game.mgrTip.showMsgTip('error!!!');
