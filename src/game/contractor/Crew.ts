@@ -125,13 +125,12 @@ export class Crew extends GameManager {
 
   // ——— loyalty
 
-  /** `more`: what is said behind the change. */
-  static addWorderFavorability(workerId: number | string, change: number, more = ''): void {
+  static addWorderFavorability(workerId: number | string, change: number): void {
     const info = this.getWorkerInfo(workerId);
     if (!info) return;
     const { name, walkOutChatId } = cfg.get_worker_db(workerId)!;
     info.favorability = clamp(info.favorability + change, 0, MOST_LOYAL);
-    game.mgrTip.showMsgTip(`${name}忠诚度${getNumberStr(change)}${more}`);
+    game.mgrTip.showMsgTip(`${name}忠诚度${getNumberStr(change)}`);
     if (info.favorability <= 0) {
       this.letGo(String(workerId));
       if (walkOutChatId) game.mgrContracter.addNewChat(workerId, walkOutChatId);

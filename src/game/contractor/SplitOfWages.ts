@@ -3,12 +3,13 @@ import type { ItemReason } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import { picture, show } from '@/kit/build';
 import type { Piece } from '@/kit/piece';
+import { color } from '@/kit/style';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { sum } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
-import { formatNumToStr } from '@/zvframework/tools/texts';
+import { formatNumToStr, getNumberStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { type Emotion, NPC_EMOTION, Reaction } from './Reaction';
 import { GROUND, MAN, type wageSplit } from './wageSplit';
@@ -29,6 +30,20 @@ export interface WorkDone {
   workDuration: number;
   /** 元 for tools. */
   cost?: number;
+  wasted?: Wasted;
+}
+/** Seconds that a leader could have saved: men who stood there bored, and full baskets that nobody sent off. */
+export interface Wasted {
+  bored: number;
+  waited: number;
+}
+/** Up to so many nobody is blamed for. */
+const FORGIVEN = { bored: 15, waited: 60 } as const satisfies Wasted;
+
+function judge({ bored, waited }: Wasted): string {
+  if (bored > FORGIVEN.bored) return `有人发呆，一共${Math.round(bored)}秒。下回趁他没劲就让他歇`;
+  if (waited > FORGIVEN.waited) return `满篮子干等了${Math.round(waited)}秒。下回满了就点“走你”`;
+  return '没人发呆，篮子没干等。带得好！';
 }
 
 /** The bill of a crew: what each has carried, and what is left of it for the player. What is shown is what is paid, once. */
@@ -48,9 +63,33 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
 
   private get seats() {
     return [
-      { face: this.spriteNPC01, name: this.labelNPCName01, bricks: this.labelBrickCount01, money: this.labelMoney01, loyal: this.labelLoyal01 },
-      { face: this.spriteNPC02, name: this.labelNPCName02, bricks: this.labelBrickCount02, money: this.labelMoney02, loyal: this.labelLoyal02 },
-      { face: this.spriteNPC03, name: this.labelNPCName03, bricks: this.labelBrickCount03, money: this.labelMoney03, loyal: this.labelLoyal03 },
+      {
+        face: this.spriteNPC01,
+        name: this.labelNPCName01,
+        hope: this.labelHope01,
+        bricks: this.labelBrickCount01,
+        money: this.labelMoney01,
+        loyal: this.labelLoyal01,
+        change: this.labelChange01,
+      },
+      {
+        face: this.spriteNPC02,
+        name: this.labelNPCName02,
+        hope: this.labelHope02,
+        bricks: this.labelBrickCount02,
+        money: this.labelMoney02,
+        loyal: this.labelLoyal02,
+        change: this.labelChange02,
+      },
+      {
+        face: this.spriteNPC03,
+        name: this.labelNPCName03,
+        hope: this.labelHope03,
+        bricks: this.labelBrickCount03,
+        money: this.labelMoney03,
+        loyal: this.labelLoyal03,
+        change: this.labelChange03,
+      },
     ];
   }
 
@@ -82,6 +121,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       const { name } = cfg.get_worker_db(id)!;
       this.look(i, 'smile');
       seat.name.string = name;
+      seat.hope.string = `盼${this.hopeOf(count)}元`;
       seat.bricks.string = String(count);
       seat.loyal.string = loyaltyOf(id);
       // The best carrier sits highest.
@@ -89,6 +129,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       places[i]!.y = seat.face.node.y + MAN.height / 2;
       this.reactions.push(places[i]!.addChild(new Reaction()));
     }
+    this.labelTakings.string = formatNumToStr(BRICK * sum(this.brickCountArray));
+    this.labelJudgement.string = this.context.wasted ? judge(this.context.wasted) : '';
     this.refreshMoney();
     for (const i of this.workerId.keys()) {
       this.onChangeMoney(0, i);
@@ -98,7 +140,13 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   }
   private refreshMoney(): void {
     const wages = [...this.npcMoneyMap.values()];
-    for (const [i, wage] of wages.entries()) this.seats[i]!.money.string = formatNumToStr(wage);
+    for (const [i, wage] of wages.entries()) {
+      const { money, change: label } = this.seats[i]!;
+      money.string = formatNumToStr(wage);
+      const change = this.loyalChangeByMoney(wage, this.brickCountArray[i]!);
+      label.string = change ? getNumberStr(change) : '';
+      label.node.color = change < 0 ? color.tomatoDark : color.leafDark;
+    }
     const labour = sum(wages);
     this.labelWorkCost.string = formatNumToStr(labour);
     this.totalMoney = BRICK * sum(this.brickCountArray) - this.deduct() - labour;
@@ -106,7 +154,9 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     // He has put money in before: what is left over is less than what he gets now.
     const bond = game.mgrContracter.getOpenBond();
     this.labelNet.node.active = bond > 0;
-    this.labelNet.string = `开工垫了${formatNumToStr(bond)}，净赚${formatNumToStr(Math.round(this.totalMoney - bond))}`;
+    const net = this.totalMoney - bond;
+    const hours = this.context.workDuration / 3600;
+    this.labelNet.string = `开工垫了${formatNumToStr(bond)}，净赚${formatNumToStr(Math.round(net))}${hours > 0 ? `\n一小时${formatNumToStr(Math.round(net / hours))}元` : ''}`;
   }
 
   // ——— wages
@@ -137,7 +187,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   }
   private thinks(id: string, wage: number, bricks: number): [text: string, kind: Emotion] {
     const { happyWord, slientWord } = cfg.get_worker_db(id)!;
-    if (wage > bricks) return [randomOne(happyWord) ?? '', NPC_EMOTION.HAPPY];
+    // He cheers for a wage that he will remember, and for no other.
+    if (this.loyalChangeByMoney(wage, bricks) > 0) return [randomOne(happyWord) ?? '', NPC_EMOTION.HAPPY];
     const nearly = wage > LEAST + (bricks - LEAST) / 2 && wage < bricks;
     return nearly ? [randomOne(slientWord) ?? '', NPC_EMOTION.SLIENCE] : ['', NPC_EMOTION.NONE];
   }
@@ -167,12 +218,16 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.bGetedReward = true;
     for (const [i, id] of this.workerId.entries()) {
       const bricks = this.brickCountArray[i]!;
-      const change = this.loyalChangeByMoney(this.npcMoneyMap.get(id)!, bricks);
-      // He was pleased with a word, and remembers a wage: so it is said which one.
-      game.mgrContracter.addWorderFavorability(id, change, change ? '' : `，给到${STEP * Math.ceil(bricks / STEP + 1)}块才涨`);
-      this.seats[i]!.loyal.string = loyaltyOf(id);
+      game.mgrContracter.addWorderFavorability(id, this.loyalChangeByMoney(this.npcMoneyMap.get(id)!, bricks));
+      const { loyal, change } = this.seats[i]!;
+      loyal.string = loyaltyOf(id);
+      change.string = '';
     }
     this.pay(this.totalMoney);
+  }
+  /** The least wage for which he will like the player more. */
+  private hopeOf(bricks: number): number {
+    return Math.max(LEAST, STEP * Math.ceil(bricks / STEP + 1));
   }
   /** A wage by which a man has carried too much or too little changes what he thinks of the player. */
   loyalChangeByMoney(wage: number, bricks: number): number {

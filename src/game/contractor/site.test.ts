@@ -87,6 +87,31 @@ describe('a man', () => {
     expect([hud.usedBuffIndexs, worker.buffId]).toEqual([[0], hud.curBuffDatas[0]!.id]);
     expect(hud.engineeringCost).toBe(hud.curBuffDatas[0]!.cost);
   });
+
+  it('is meant by a finger that comes a little late, stands still for it, and rests when he is tapped again', async () => {
+    const { play, hud } = await atWork('shift');
+    const [first, worker, third] = hud.controller.workers;
+    await play.until('somebody who walks', () => worker!.targetPos !== null && worker!.node.x > -150, 30);
+    for (const other of [first, third]) other!.node.x = 500;
+    worker!.energy = 50;
+    const beside = () => worker!.node.toWorld({ x: 80, y: 60 });
+    await play.tap(beside());
+    const { x } = worker!.node;
+    await play.live({ seconds: 1 });
+    expect([worker!.nodeButtonRest.active, worker!.node.x]).toEqual([true, x]);
+    await play.tap(beside());
+    expect(worker!.workerState).toBe(REST);
+  });
+
+  it('gets no tool that is carried back, and a tap on one says what it is for', async () => {
+    const { play, hud } = await atWork('shift');
+    const from = hud.nodeIItem1.toWorld();
+    const to = hud.nodeIItem2.toWorld();
+    for (const worker of hud.controller.workers) worker.node.position = { x: -60, y: -126 };
+    await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
+    await play.tap(from);
+    expect([hud.usedBuffIndexs, play.tips.at(-1)]).toEqual([[], expect.stringContaining(hud.curBuffDatas[0]!.name)]);
+  });
 });
 
 describe('a shift', () => {
@@ -142,6 +167,26 @@ describe('a shift', () => {
     await divide(play, 'vEngineeringMoveBrickResultDialog');
     expect([play.gold, sites(play)]).toEqual([200 + 6 * bricks - 180, []]);
     expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(15, 0);
+  });
+
+  it('ended early it takes its part of the day, and before it is worth anything it gives back what was put in', async () => {
+    const { play, hud } = await atWork('shift');
+    await play.tap('buttonOver');
+    await play.tap('vPromptDialog/收工');
+    await play.live({ seconds: 1 });
+    expect([play.gold, sites(play), play.game.mgrContracter.getOpenBond()]).toEqual([500, [], 0]);
+    expect(play.game.mgrGameTimer.getHour()).toBeLessThan(9.5);
+
+    const { play: later, hud: site } = await atWork('shift');
+    moved(site, 50);
+    site.controller.gameUsedDuration = 120;
+    await later.tap('buttonOver');
+    expect(later.texts().join()).toContain('最多赚420块');
+    await later.tap('vPromptDialog/收工');
+    await divide(later, 'vEngineeringMoveBrickResultDialog');
+    expect([later.gold, sites(later)]).toEqual([200 + 6 * 150 - 180, []]);
+    expect(later.game.mgrGameTimer.getHour()).toBeCloseTo(12, 0);
+    expect(hud.isValid).toBe(false);
   });
 
   it.each([

@@ -6,15 +6,24 @@ import { area, bubble, column, icon, image, inset, mainButton, okButton, plainBu
 export const GROUND = -62;
 export const MAN = { width: 110, height: 127 } as const;
 
-/** A man on top of what he has carried, and what he gets for it. */
+/** A man on top of what he has carried, what he hopes for, and what he gets: the number behind his loyalty is what that will do to it. */
 const man = <const N extends '01' | '02' | '03'>(n: N) =>
   area({ width: 204, height: 372 }, [
     bubble('insetLight', [], { width: 204, height: 372, x: 0, y: 0 }),
     image(`spriteNPC${n}`, MAN, { x: 0, y: 0 }),
     spot(`nodePile${n}`, { x: 0, y: GROUND }),
-    text(`labelNPCName${n}`, 'name', { x: 0, y: -84 }),
+    area({ x: 0, y: -84 }, [row([text(`labelNPCName${n}`, 'name'), text(`labelHope${n}`, 'note')], { gap: 6 })]),
     area({ x: 0, y: -112 }, [
-      row([icon('brick', 22), text(`labelBrickCount${n}`, 'number'), icon('red-heart', 20), text(`labelLoyal${n}`, 'number')], { gap: 7 }),
+      row(
+        [
+          icon('brick', 22),
+          text(`labelBrickCount${n}`, 'number'),
+          icon('red-heart', 20),
+          text(`labelLoyal${n}`, 'number'),
+          text(`labelChange${n}`, 'number'),
+        ],
+        { gap: 6 },
+      ),
     ]),
     plainButton(`buttonSubMoney${n}`, '−10', { width: 58, height: 48, numeric: true, size: 17, x: -68, y: -156 }),
     area({ x: 0, y: -154 }, [spot(`nodemoney${n}`), text(`labelMoney${n}`, 'bigNumber')]),
@@ -38,6 +47,7 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
         [
           inset(
             [
+              row([say('砖款：', 'label'), text('labelTakings', 'number')], { width: 192, spread: true }),
               row([say('人力成本：', 'label'), text('labelWorkCost', 'number')], { width: 192, spread: true }),
               row([say(deduction, 'label'), amount], { width: 192, spread: true }),
               rule(192),
@@ -45,11 +55,12 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
               price('labelTotalMoney', { big: true }),
               text('labelNet', 'note', { width: 192 }),
             ],
-            { width: 224, gap: 12, padding: 16 },
+            { width: 224, gap: 10, padding: 14 },
           ),
+          text('labelJudgement', 'note', { width: 216, textAlign: 'center' }),
           mainButton('buttonConfrim', '确 定', { width: 200, height: 58 }),
         ],
-        { gap: 22 },
+        { gap: 10 },
       ),
     ],
   );

@@ -41,33 +41,36 @@ it('wages in steps of ten, and what is left for the player', async () => {
 });
 
 it.each([
-  { wage: 60, change: -3 },
-  { wage: 80, change: -1 },
-  { wage: 90, change: 0 },
-  { wage: 100, change: 0 },
-  { wage: 110, change: 1 },
-  { wage: 130, change: 3 },
-])('a hundred bricks for $wage 元 change his loyalty by $change', async ({ wage, change }) => {
-  const play = await atTheTable([100, 60, 60]);
-  await press(play, 'buttonAddMoney01', (wage - 60) / 10);
-  await play.tap('buttonConfrim');
-  if (wage === 60) await play.tap('vPromptDialog/确认分配');
-  expect(loyal(play)[0]).toBe(30 + change);
-});
+  { wage: 60, change: -3, shows: '−3' },
+  { wage: 80, change: -1, shows: '−1' },
+  { wage: 90, change: 0, shows: '' },
+  { wage: 100, change: 0, shows: '' },
+  { wage: 110, change: 1, shows: '+1' },
+  { wage: 130, change: 3, shows: '+3' },
+])(
+  'a hundred bricks for $wage 元 change his loyalty by $change, as is shown before, and he cheers for no less than he hopes for',
+  async ({ wage, change, shows }) => {
+    const play = await atTheTable([100, 60, 60]);
+    const { labelHope01, labelChange01, nodeNpcSpeak01 } = play.view('vEngineeringMoveBrickResultDialog');
+    await press(play, 'buttonAddMoney01', (wage - 60) / 10);
+    await play.live({ seconds: 1.5 });
+    const bCheers = nodeNpcSpeak01.getChildByName('reaction')!.getChildByName('happy')!.active;
+    expect([labelHope01.string, labelChange01.string, bCheers]).toEqual(['盼110元', shows, wage >= 110]);
+    await play.tap('buttonConfrim');
+    if (wage === 60) await play.tap('vPromptDialog/确认分配');
+    expect(loyal(play)[0]).toBe(30 + change);
+  },
+);
 
 it('the sheet names the money put in, and each man says what he thinks of his wage', async () => {
   const play = await atTheTable([60, 60, 60], { cost: 0 });
   expect(play.texts().join()).not.toContain('净赚');
   play.game.mgrContracter.payBond(300, '');
   await press(play, 'buttonAddMoney01', 1);
-  expect(play.texts()).toContain('开工垫了300，净赚590');
+  expect(play.texts()).toContain('开工垫了300，净赚590\n一小时98元');
   await confirm(play);
   expect(gold(play)).toBe(1000 + 590);
-  expect(play.tips.filter((tip) => tip.includes('忠诚度'))).toEqual([
-    '石大勇忠诚度+1',
-    '高老三忠诚度±0，给到70块才涨',
-    '闵师傅忠诚度±0，给到70块才涨',
-  ]);
+  expect(play.tips.filter((tip) => tip.includes('忠诚度'))).toEqual(['石大勇忠诚度+1', '高老三忠诚度±0', '闵师傅忠诚度±0']);
 });
 
 it('what a man thinks can sink no lower than nothing, and is shown so', async () => {
@@ -118,7 +121,7 @@ it('a table without three men still lets one go', async () => {
   play.closeAll();
   // Not hungry: a starving player would pay a doctor after this day.
   play.game.mgrPlayerState.setStateByType(2, 100);
-  await play.open('vEngineeringMoveBrickResultDialog', { data: new Map([['1', 50]]), cost: 0, workDuration: 0 });
+  await play.open('vEngineeringMoveBrickResultDialog', { data: new Map([['1', 50]]), cost: 0, workDuration: 21_600 });
   const had = gold(play);
   await confirm(play);
   expect([gold(play), play.dialogs()]).toEqual([had, []]);

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
+import { platform } from '@/engine/platform/platform';
 import { theWorld } from '@/world/actors/theWorld';
 import { feastDay } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
@@ -121,6 +122,11 @@ export class mgrChannel extends Manager {
   /** Whether other games are shown in a box. */
   static canGameInterPush4(): boolean {
     return mgrChannel.bGrids && game.mgrCop.getNumberValue(COP_DB_ID.kb_open_game_box_button) === 1;
+  }
+
+  /** Whether a film may run before somebody gets what it pays for. The built-in host has none, and only asks testers. */
+  static showsFilms(): boolean {
+    return mgrChannel._channelName !== 'davirivuv' || platform.bAsks;
   }
 
   static isChannel4399(): boolean {

@@ -16,6 +16,7 @@ import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { MovedBricks } from '../Crew';
 import { builtPart } from '../progress';
 import type { ContracterMoveBrickStageRow, Targets } from '../rows';
+import type { Wasted } from '../SplitOfWages';
 import type { CrewHud } from '../views/CrewHud';
 import { fullLoad } from './fullLoad';
 import type { MoveBrickWorker } from './MoveBrickWorker';
@@ -57,6 +58,7 @@ export class ComContracterMoveBrick extends BrickYard {
   movedBricks: MovedBricks = {};
   finishedOrders: HangingBasket[] = [];
   gameUsedDuration = 0;
+  readonly wasted: Wasted = { bored: 0, waited: 0 };
   protected readonly FSM = new SFSM();
   private readonly heldKeys = new Set<string>();
   /** Men who have not said good morning yet, and when the next one does. */
@@ -124,6 +126,8 @@ export class ComContracterMoveBrick extends BrickYard {
     this.generateHangingBasket(dt, this.plan.basketAmount);
     if (!this.panel.bStartWorking) return;
     for (const worker of this.workers) worker.tryUpdate(dt);
+    this.wasted.bored += dt * this.workers.filter((worker) => worker.isBored()).length;
+    this.wasted.waited += dt * this.hangingBaskets.filter((basket) => basket.isFullLoad()).length;
     this.greet(dt);
     this.updateGameTime(dt);
   }

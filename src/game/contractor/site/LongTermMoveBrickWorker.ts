@@ -167,7 +167,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
     if (!tool || this.buffUsedDuration >= tool.buffDuration) return this.baseSpeed;
     return added(this.baseSpeed, tool.speedAdditionType, game.mgrWeather.isRainOrSnow() ? tool.rainSpeedValue : tool.speedValue);
   }
-  protected override onTouchButtonRest(): void {
+  override onTouchButtonRest(): void {
     this.rest();
   }
 }

@@ -161,6 +161,9 @@ export class MoveBrickWorker extends Component {
   isStateRest(): boolean {
     return this.workerState === REST;
   }
+  isBored(): boolean {
+    return this.workerState === BOREDOM;
+  }
   get baseSpeed(): number {
     return moods[this.workerState].speed(this.getConfig());
   }
@@ -201,7 +204,7 @@ export class MoveBrickWorker extends Component {
     this.nodeButtonRest.active = true;
     this.curshowButtonRestTime = 0;
   }
-  protected onTouchButtonRest(): void {
+  onTouchButtonRest(): void {
     this.rest();
     game.mgrGuide.trySendMsg('vEngineeringMoveBrickDialog.workerRest.click');
   }
@@ -216,7 +219,7 @@ export class MoveBrickWorker extends Component {
     game.mgrTask.commitData('MSG_USE_PROP_FOR_WORKER', 1);
     this.takeTool(toolId);
     if (addEnergyValue > 0) this.energy += addEnergyValue;
-    if (bPurify && this.workerState === BOREDOM) this.wakeUp();
+    if (bPurify && this.isBored()) this.wakeUp();
     this.flyBuff(speedValue, amountValue, () => {});
   }
   /** In place of the last one. */
@@ -255,13 +258,16 @@ export class MoveBrickWorker extends Component {
     this.buffUsedDuration += dt;
     this.curshowButtonRestTime += dt;
     if (this.curshowButtonRestTime >= this.showButtonRestDuration) this.nodeButtonRest.active = false;
-    // He stays for what he is asked.
-    if (!this.nodeButtonRest.active) {
+    if (!this.bMeant) {
       this.FSM.update(dt);
       this.walk(dt);
     }
     this.setAnimation();
     this.updateBrickRoot();
+  }
+  /** He stays for what he is asked, and for what is held over him. */
+  private get bMeant(): boolean {
+    return this.nodeButtonRest.active || this.nodeRing.active;
   }
   /** He waits for whatever lies over the site. */
   halt(): void {
@@ -327,7 +333,7 @@ export class MoveBrickWorker extends Component {
 
   private setAnimation(): void {
     const load = this.brickAmount > 0 ? 'Weight' : 'Empty';
-    const bWalks = this.targetPos !== null && !this.nodeButtonRest.active;
+    const bWalks = this.targetPos !== null && !this.bMeant;
     const motion = `${bWalks ? 'Run' : 'Idle'}${load}` as const;
     const usual = bWalks ? this[`run${load}Anim`] : this[`idle${load}Anim`];
     const { tool } = this;
@@ -500,7 +506,7 @@ export class MoveBrickWorker extends Component {
 
   /** Whether he stands and waits for better times. */
   protected isStanding(): boolean {
-    return this.workerState === REST || this.workerState === BOREDOM;
+    return this.isStateRest() || this.isBored();
   }
   private exeIdle(): void {
     if (this.isStanding()) return;

@@ -1,5 +1,25 @@
 import { bar } from '@/kit/controls';
-import { area, bubble, column, deco, flat, group, icon, image, mainButton, picture, roundButton, row, say, spot, text, touchable } from '@/kit/words';
+import { color } from '@/kit/style';
+import {
+  area,
+  bubble,
+  column,
+  deco,
+  flat,
+  group,
+  helpingHand,
+  icon,
+  image,
+  mainButton,
+  picture,
+  plainButton,
+  roundButton,
+  row,
+  say,
+  spot,
+  text,
+  touchable,
+} from '@/kit/words';
 import { overseer } from '@/world/stage/overseer';
 import { crewSite } from './crewSite';
 
@@ -26,14 +46,15 @@ const man = <const N extends 1 | 2 | 3>(n: N) =>
     ),
   );
 
-/** Something to hand to a man, by dragging it onto him. `tag` says what it costs, or how many are left. */
+/** Something to hand to a man, by dragging it onto him: what it is called, and what it does for him. `tag` says what it costs, or how many are left. */
 export const slot = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   group(
     `nodeIItem${n}`,
     area({ width: 82, height: 82 }, [
       bubble('card', [], { width: 82, height: 82 }),
-      image(`spriteItem${n}`, 42, { x: 0, y: 11 }),
-      text(`labelItemName${n}`, 'note', { x: 0, y: -26, width: 78, textAlign: 'center', overflow: 'shrink' }),
+      image(`spriteItem${n}`, 36, { x: 0, y: 18 }),
+      text(`labelItemName${n}`, 'note', { x: 0, y: -10, width: 78, textAlign: 'center', overflow: 'shrink' }),
+      text(`labelDoes${n}`, 'note', { x: 0, y: -27, width: 78, textAlign: 'center', color: color.leafDark }),
       group(
         `nodeTag${n}`,
         bubble('toast', [text(`labelItem${n}`, 'number', { color: 0xffffff, size: 14 })], { padding: { left: 8, right: 8, top: 1, bottom: 2 } }),
@@ -82,12 +103,15 @@ export const crewHudParts = (kind: 'shift' | 'project') =>
       area({ width: 70, height: 70 }, [
         deco('round60-plain'),
         icon('building-construction', 30, { x: 0, y: 8 }),
-        say('自动', 'note', { x: 0, y: -16 }),
-        icon('video', 22, { x: 26, y: 24 }),
+        say('帮送篮', 'note', { x: 0, y: -16 }),
+        helpingHand(24, { x: 26, y: 24 }),
       ]),
       { x: 465, y: 190, anchor: 'LRT' },
     ),
   ] as const;
+
+/** For whoever has had enough. */
+export const finish = () => plainButton('buttonOver', '收工', { width: 96, height: 46, x: 450, y: 254, anchor: 'LRT' });
 
 /** Lies over everything until the work begins, and says in a line what it is about. */
 export const beginning = (says: string) =>

@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
@@ -14,15 +13,17 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
 import { SOUND } from '@/zvframework/sounds';
-import { clamp } from '@/zvframework/tools/data';
+import { clamp, sortArrayByField } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
+import type { ContracterMoveBrickBuffRow } from '../rows';
 import { BRICK, LEAST } from '../SplitOfWages';
 import { ComContracterMoveBrick } from '../site/ComContracterMoveBrick';
-import type { beginning, crewHudParts, slot, way } from '../site/crewHudParts';
+import type { beginning, crewHudParts, finish, slot, way } from '../site/crewHudParts';
 import type { MoveBrickWorker } from '../site/MoveBrickWorker';
 import { moods, type WorkerState } from '../site/moods';
+import { toolDoes } from '../toolDoes';
 
 const AUTO = 'video_auto_out_basket';
 /** Seconds for which 雷叔 looks at full baskets without a word. */
@@ -30,14 +31,31 @@ const PATIENCE = 4;
 /** So large a tool is under the finger. */
 const DRAGGED = { width: 84, height: 54 };
 
+/** So far beside a man a finger still means him: nobody stands still. */
+const BESIDE = 44;
+
 /** Whether a point of the screen lies on something that stands there: its feet are in the middle of its lower edge. */
 const standsAt = (node: Node, screen: Point, headroom = 0): boolean => {
   const { x, y } = node.toLocal(screen);
   return Math.abs(x) <= node.width / 2 && y >= -12 && y <= node.height + headroom;
 };
+/** How far a point of the screen lies from the middle of somebody who stands there, between his feet and his hat. */
+const awayFrom = (node: Node, screen: Point): number => {
+  const { x, y } = node.toLocal(screen);
+  return Math.hypot(x, y - clamp(y, 0, node.height));
+};
 
 type Parts = All<ReturnType<typeof crewHudParts>> &
-  All<[ReturnType<typeof beginning>, ReturnType<typeof way>, ReturnType<typeof slot<1>>, ReturnType<typeof slot<2>>, ReturnType<typeof slot<3>>]>;
+  All<
+    [
+      ReturnType<typeof beginning>,
+      ReturnType<typeof way>,
+      ReturnType<typeof finish>,
+      ReturnType<typeof slot<1>>,
+      ReturnType<typeof slot<2>>,
+      ReturnType<typeof slot<3>>,
+    ]
+  >;
 
 /** Everything round a contractor's site. The player carries nothing: he reads three men, and gives each what he needs a moment before he needs it. */
 export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
@@ -60,8 +78,8 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
 
   /** Tells in the online settings that the foreman stays away. */
   protected abstract readonly noOverseer: string;
-  /** What the slots hold now; nothing for an empty one. */
-  protected abstract toolAt(index: number): { id: number; icon: string } | undefined;
+  /** What the slots hold now; nothing for an empty one, or beside them. */
+  protected abstract toolAt(index: number): ContracterMoveBrickBuffRow | undefined;
   abstract useTool(index: number): void;
   protected abstract readonly remarks: readonly string[];
 
@@ -106,6 +124,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   protected onMsgAdvSuc({ adEventId }: VideoSeen): void {
     if (adEventId !== AUTO) return;
     this.bAutoHangingBasket = true;
+    game.mgrTip.showMsgTip('有人帮你看着篮子，装满一个送走一个');
     this.buttonAutoHangingBasket.node.active = false;
   }
   onTouchButtonAutoHangingBasket(): void {
@@ -238,29 +257,47 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       if (touch.isClick()) this.onTap(at);
     }
   }
+  /** Whoever taps a tool learns what it is for. */
+  private explain(at: Point): void {
+    const tool = this.toolAt(this.slotAt(at));
+    if (tool) game.mgrTip.showMsgTip(`${tool.name}：${toolDoes(tool)}。拖到谁身上，谁就用上`);
+  }
   protected onTap(at: Point): void {
-    const seat = this.controller.workers[this.seats.findIndex(({ card }) => card.active && card.hitTest(at))];
+    const seat = this.workerOfCard(at);
     if (seat) {
       this.onTapCard(seat);
       return;
     }
-    for (const worker of this.controller.workers) if (standsAt(worker.node, at)) this.onTapWorker(worker);
-    for (const basket of this.controller.getCurHangingBaskets()) if (basket.isFullLoad() && standsAt(basket.nodeRes, at, 20)) basket.clickFullLoad();
+    const full = this.controller.getCurHangingBaskets().filter((basket) => basket.isFullLoad() && standsAt(basket.nodeRes, at, 20));
+    for (const basket of full) basket.clickFullLoad();
+    this.explain(at);
+    const worker = this.workerNear(at);
+    if (worker && (full.length === 0 || standsAt(worker.node, at))) this.onTapWorker(worker);
   }
   /** Nobody has to be run after to be told to rest. */
   protected onTapCard(worker: MoveBrickWorker): void {
     if (this.bStartWorking && !worker.isStateRest()) worker.rest();
   }
+  /** Asks him whether he wants to rest. Whoever taps him again means yes. */
   protected onTapWorker(worker: MoveBrickWorker): void {
-    if (!worker.isStateRest()) worker.showButtonRest();
+    if (worker.nodeButtonRest.active) worker.onTouchButtonRest();
+    else if (!worker.isStateRest()) worker.showButtonRest();
   }
 
+  private get slots(): Node[] {
+    return [this.nodeIItem1, this.nodeIItem2, this.nodeIItem3];
+  }
+  /** Beside a tool, or where one was, nobody means the ground. */
+  private isOverTools(at: Point): boolean {
+    return this.slots.some(({ parent }) => parent?.activeInHierarchy && parent.hitTest(at));
+  }
+  private slotAt(at: Point): number {
+    return this.slots.findIndex((node) => node.activeInHierarchy && node.hitTest(at));
+  }
   private onTouchBegin(at: Point): void {
-    const slots = [this.nodeIItem1, this.nodeIItem2, this.nodeIItem3];
-    // Beside a tool, or where one was, nobody means the ground.
-    this.bTouch = !slots.some(({ parent }) => parent?.activeInHierarchy && parent.hitTest(at));
-    const index = slots.findIndex((node) => node.activeInHierarchy && node.hitTest(at));
-    const tool = index < 0 ? undefined : this.toolAt(index);
+    this.bTouch = !this.isOverTools(at);
+    const index = this.slotAt(at);
+    const tool = this.toolAt(index);
     if (!tool) return;
     this.curDragBuffIndex = index;
     this.curDragBuffNode = this.addChild(picture(tool.icon, { width: DRAGGED.height, height: DRAGGED.height }), 1000);
@@ -284,10 +321,18 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const [x, y] = [reach(nodeBg.width, fullWidth), reach(nodeBg.height, fullHeight)];
     camera.lookAt(clamp(nodeCamera.x - dx, -x, x), clamp(nodeCamera.y - dy, -y, y));
   }
+  /** The man whom a finger means: of several the nearest. Over the tools it means none. */
+  private workerNear(at: Point): MoveBrickWorker | undefined {
+    if (this.isOverTools(at)) return undefined;
+    const away = this.controller.workers.map((worker) => ({ worker, far: awayFrom(worker.node, at) - worker.node.width / 2 }));
+    return sortArrayByField(away, 'far').find(({ far }) => far <= BESIDE)?.worker;
+  }
+  private workerOfCard(at: Point): MoveBrickWorker | undefined {
+    return this.controller.workers[this.seats.findIndex(({ card }) => card.active && card.hitTest(at))];
+  }
   /** Himself, or his card. */
   private workerUnder(at: Point): MoveBrickWorker | undefined {
-    const { workers } = this.controller;
-    return workers.find((worker) => standsAt(worker.node, at)) ?? workers[this.seats.findIndex(({ card }) => card.hitTest(at))];
+    return this.workerOfCard(at) ?? this.workerNear(at);
   }
   private drop(at: Point): void {
     const worker = this.workerUnder(at);
@@ -295,7 +340,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     if (!worker || !tool) return;
     this.useTool(this.curDragBuffIndex);
     worker.addbuff(tool.id);
-    if (standsAt(worker.node, at)) this.onDroppedOnHim();
+    if (!this.workerOfCard(at)) this.onDroppedOnHim();
   }
   protected onDroppedOnHim(): void {}
   private dropIcon(): void {
@@ -307,16 +352,38 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.curDragBuffNode = null;
   }
 
-  protected fillSlot(index: number, tool: { icon: string; name: string } | undefined, tag: string, bUsed: boolean): void {
-    const slots: { picture: Sprite; name: { string: string }; label: { string: string }; tag: Node; used: Node }[] = [
-      { picture: this.spriteItem1, name: this.labelItemName1, label: this.labelItem1, tag: this.nodeTag1, used: this.nodeUsed1 },
-      { picture: this.spriteItem2, name: this.labelItemName2, label: this.labelItem2, tag: this.nodeTag2, used: this.nodeUsed2 },
-      { picture: this.spriteItem3, name: this.labelItemName3, label: this.labelItem3, tag: this.nodeTag3, used: this.nodeUsed3 },
+  protected fillSlot(index: number, tool: ContracterMoveBrickBuffRow | undefined, tag: string, bUsed: boolean): void {
+    const slots = [
+      {
+        picture: this.spriteItem1,
+        name: this.labelItemName1,
+        does: this.labelDoes1,
+        label: this.labelItem1,
+        tag: this.nodeTag1,
+        used: this.nodeUsed1,
+      },
+      {
+        picture: this.spriteItem2,
+        name: this.labelItemName2,
+        does: this.labelDoes2,
+        label: this.labelItem2,
+        tag: this.nodeTag2,
+        used: this.nodeUsed2,
+      },
+      {
+        picture: this.spriteItem3,
+        name: this.labelItemName3,
+        does: this.labelDoes3,
+        label: this.labelItem3,
+        tag: this.nodeTag3,
+        used: this.nodeUsed3,
+      },
     ];
     const one = slots[index]!;
     one.picture.node.active = tool !== undefined;
     if (tool) one.picture.loadSpriteFrame(tool.icon);
     one.name.string = tool?.name ?? '';
+    one.does.string = tool ? (toolDoes(tool).split('，')[0] ?? '') : '';
     one.label.string = tag;
     one.tag.active = tool !== undefined && !bUsed;
     one.used.active = bUsed;
@@ -336,6 +403,10 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const moved = [...this.movedByWorkers.values()];
     const bricks = moved.reduce((sum, count) => sum + count, 0);
     return BRICK * bricks - LEAST * moved.length - this.deduction;
+  }
+  /** The same without what he has put in. */
+  protected get profit(): number {
+    return Math.round(this.income - game.mgrContracter.getOpenBond());
   }
   /** Saves the earnings so far, so that closing the game loses nothing. */
   private keepIncome(): void {

@@ -1,5 +1,5 @@
-import { area, bubble, deco, group, icon, pill, plainButton, say, text, touchable } from '@/kit/words';
-import { beginning, crewHudParts, slot, way } from '../site/crewHudParts';
+import { area, bubble, deco, group, icon, pill, say, text, touchable } from '@/kit/words';
+import { beginning, crewHudParts, finish, slot, way } from '../site/crewHudParts';
 
 /** To the other tools of the stock. */
 const turn = <const N extends string>(field: N, arrow: string) => touchable(field, area({ width: 48, height: 80 }, [deco(arrow, { x: 0, y: 0 })]));
@@ -23,7 +23,7 @@ export default area({ width: 1024, height: 576 }, [
     anchor: 'LRT',
     hidden: true,
   }),
-  plainButton('buttonOver', '收工', { width: 96, height: 46, x: 450, y: 254, anchor: 'LRT' }),
+  finish(),
   group(
     'nodeEmergency',
     bubble('plateRed', [icon('thermometer', 28), text('labelEmergencyTip', 'title', { color: 0xffffff })], {

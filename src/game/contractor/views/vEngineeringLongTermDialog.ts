@@ -246,8 +246,8 @@ export class vEngineeringLongTermDialog extends CrewHud {
 
   onTouchButtonOver(): void {
     if (this.bforceOver || this.bSettled) return;
-    const left = Math.round(this.income - game.mgrContracter.getOpenBond());
-    const says = `现在就收工？楼砌到哪儿，下回从哪儿接着砌。扣掉工钱和垫的本钱，今天${left < 0 ? `亏${-left}` : `最多赚${left}`}块。`;
+    const { profit } = this;
+    const says = `现在就收工？楼砌到哪儿，下回从哪儿接着砌。扣掉工钱和垫的本钱，今天${profit < 0 ? `亏${-profit}` : `最多赚${profit}`}块。`;
     askToLeave({
       title: '收工',
       says,
@@ -265,6 +265,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     this.bTimeLapse = false;
     game.mgrDirector.openDialog('vEngineeringLongTermResultDialog', {
       data: this.movedByWorkers,
+      wasted: this.controller.wasted,
       workDuration: game.mgrGameTimer.getCurTime() - this.startTime,
       fOnDialogClose: () => this.closeDialog(true),
     });

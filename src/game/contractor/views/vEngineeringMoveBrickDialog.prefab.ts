@@ -1,12 +1,13 @@
-import { area, bubble, deco, group, icon, pill, say, text, touchable } from '@/kit/words';
+import { area, bubble, deco, group, helpingHand, icon, pill, say, text, touchable } from '@/kit/words';
 import { endBanner } from '@/world/stage/endBanner';
-import { beginning, crewHudParts, slot, way } from '../site/crewHudParts';
+import { beginning, crewHudParts, finish, slot, way } from '../site/crewHudParts';
 
 export default area({ width: 1024, height: 576 }, [
   ...crewHudParts('shift'),
-  way(-30, 500),
-  group('nodeTime', pill('labelLeftTime', 'stopwatch', { width: 118 }), { x: 295, y: 257, anchor: 'LT' }),
-  group('nodeBaskets', pill('labelBaskets', 'basket', { width: 118 }), { x: 438, y: 257, anchor: 'LRT' }),
+  way(-76, 408),
+  group('nodeTime', pill('labelLeftTime', 'stopwatch', { width: 118 }), { x: 198, y: 257, anchor: 'LT' }),
+  group('nodeBaskets', pill('labelBaskets', 'basket', { width: 118 }), { x: 330, y: 257, anchor: 'LT' }),
+  finish(),
   group(
     'nodeTools',
     area({ width: 386, height: 100 }, [
@@ -26,7 +27,7 @@ export default area({ width: 1024, height: 576 }, [
                   deco('round76-blue'),
                   icon('counterclockwise-arrows-button', 32, { x: 0, y: 10 }),
                   say('换一批', 'note', { x: 0, y: -17, color: 0xffffff }),
-                  icon('video', 22, { x: 28, y: 28 }),
+                  helpingHand(24, { x: 28, y: 28 }),
                 ]),
               ),
             ),

@@ -7,6 +7,8 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { countAloud } from '@/world/stage/countAloud';
 import { showEnd } from '@/world/stage/endBanner';
+import { askToLeave } from '@/world/work/leaving';
+import { tellToll } from '@/world/work/Wage';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import type { VideoSeen } from '@/zvframework/messages';
@@ -167,13 +169,37 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     if (game.mgrGuide.isGuideCompleted(GUIDE.crew)) super.onTapCard(worker);
   }
   protected override onTapWorker(worker: MoveBrickWorker): void {
-    if (worker.isStateRest()) return;
-    if (worker === this.controller.workers[0]) this.tell('worker1.click');
-    worker.showButtonRest();
+    super.onTapWorker(worker);
+    if (worker === this.controller.workers[0] && !worker.isStateRest()) this.tell('worker1.click');
   }
 
   // ——— the end
 
+  /** The part of the shift for which he stayed, which is all that it costs him. */
+  private get worked(): number {
+    const { gameUsedDuration, stageData } = this.controller;
+    return Math.min(1, gameUsedDuration / stageData.stageDuration);
+  }
+  onTouchButtonOver(): void {
+    if (!this.bStartWorking || this.bSettled) return;
+    const { profit, worked } = this;
+    const bWorthIt = profit > 0;
+    const pays = `砖钱照算，扣掉工钱和垫的本钱，最多赚${profit}块，${tellToll(game.mgrContracter.shiftToll(worked))}。`;
+    askToLeave({
+      title: '收工',
+      says: `现在就收工？${bWorthIt ? pays : '还没挣回本钱：本钱退给你，这一班不算。'}`,
+      stay: '接着干',
+      leave: '收工',
+      onLeave: () => {
+        if (bWorthIt) {
+          this.settlement();
+          return;
+        }
+        this.onForcedClose();
+        this.closeDialog(true);
+      },
+    });
+  }
   override endShift(): void {
     showEnd(this, `完成搬运次数: ${this.controller.finishedOrders.length}`, () => this.settlement());
   }
@@ -184,7 +210,8 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     game.mgrDirector.openDialog('vEngineeringMoveBrickResultDialog', {
       data: this.movedByWorkers,
       cost: this.engineeringCost,
-      workDuration: this.controller.stageData.workDuration,
+      wasted: this.controller.wasted,
+      workDuration: this.controller.stageData.workDuration * this.worked,
       fOnDialogClose: () => this.closeDialog(true),
     });
   }
