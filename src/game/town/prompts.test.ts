@@ -73,13 +73,16 @@ it('of two presents one waits for the afternoon', async () => {
   await play.until('the second', () => shown.length > 1, 20);
 });
 
+/** A step that leads to what lies in the street. */
+const LITTER = 214_030_041;
 it.each([
   { paid: false, collects: false, comes: false },
   { paid: true, collects: false, comes: true },
   { paid: true, collects: true, comes: false },
+  { paid: true, collects: false, leads: LITTER, comes: false },
 ])(
-  'a player who has paid a debt: $paid, and is on his round: $collects, is offered something new: $comes, and nothing else that day',
-  async ({ paid, collects, comes }) => {
+  'a player who has paid a debt: $paid, is on his round: $collects, or was led somewhere: $leads, is offered something new: $comes, and nothing else',
+  async ({ paid, collects, leads, comes }) => {
     const day = 10;
     const play = await newGame({ slot: 1, day, hour: 9 });
     const { mgrGuide, mgrTip, mgrTimeNews, mgrGameTimer, mgrTask, mgrPlot } = play.game;
@@ -94,6 +97,13 @@ it.each([
     play.game.mgrGame.tryUnlockButtons = offer;
     play.game.mgrBuff.tryTipAdAddTrial = offer;
     mgrGuide.forceFinishGuide(GUIDE.opening);
+    if (leads) {
+      mgrPlot.unlockNewTaskId(leads);
+      mgrPlot.leadToTask(leads);
+      expect(play.world.role!.target).not.toBeNull();
+      // Somebody was quicker, and nothing lies there any more.
+      play.game.mgrHud.offerAction = () => {};
+    }
     await play.live({ seconds: 30 });
     expect(shown > 0).toBe(comes);
     await play.closeAll();

@@ -5,6 +5,7 @@ import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { isOnErrand } from '@/zvframework/leadTo';
 import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { noteNewThing, town } from './townRecord';
@@ -21,7 +22,7 @@ const SHIELD = 0.5;
 /**
  * What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life.
  * `bGift`: it can wait until he has seen the morning. `bNew`: nobody has asked for it, so of all these one comes a day at most, in a quiet moment,
- * and not before the first debt is paid. `atWork`: only during work.
+ * not before the first debt is paid, and not where he was led to see to something. `atWork`: only during work.
  */
 const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true | 'atWork'; step: Step }[] = [
   { step: step('mgrGame', 'tryShowBanCloudTip') },
@@ -79,7 +80,7 @@ export class Prompts {
     const near = game.mgrHud.action;
     const bAboutToSpeak = near !== undefined && !near.bYields && this._tipDialogTime < LINGERS;
     const bNoGift = bAboutToSpeak || this.looked < LOOKS || (this.bGifted && mgrGameTimer.getHour() < NOON);
-    const bMayBeNew = near === undefined && mayOfferNew();
+    const bMayBeNew = near === undefined && !isOnErrand() && mayOfferNew();
     const bAtWork = trips.busyTip !== undefined;
     for (const { only, bGift, bNew, step } of prompts) {
       if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && bNoGift)) continue;
