@@ -8,7 +8,7 @@ import type { StoryRow } from '@/game/story/rows';
 
 const GOLD = 2;
 const CENTRE = 'BuildingAgriculturalCenter';
-const FIELD = 'farmField';
+const [FIELD, BEDS] = ['farmField', 'ownBeds'] as const;
 const FIRST = 211_001_010;
 /** With it land is for sale, and customers come. */
 const LAND = 42_200;
@@ -46,7 +46,7 @@ const land = series(611_001_010, BRANCH, [
     desc: '三块地在农场最上面一排，露着土的那三格。锄头在手，种子在兜，腰在自己身上。',
     tip: '走到地上。下面点锄头，右边点“翻土”；再点“种子”里的白菜，右边点“播种”。一块一块来，白菜不催。',
     deed: ['MSG_DO_SEEDING', '', 'ACCUMULATE', 3, 'early'],
-    receiveTaskPathPointId: FIELD,
+    receiveTaskPathPointId: BEDS,
     rewardItems: [[toolOf('除虫喷壶'), 1]],
   },
   {
@@ -57,7 +57,7 @@ const land = series(611_001_010, BRANCH, [
     desc: '白菜要睡一觉才长得大，你也是。明天早上去，它会先看见你。',
     tip: '熟了的菜会睁开眼睛。站上去，点右边的“收获”，用力。地干了就浇水，有虫就喷一喷。',
     deed: ['MSG_GOT_ITEM', String(cabbage.itemId), 'ACCUMULATE', 6, 'early'],
-    receiveTaskPathPointId: FIELD,
+    receiveTaskPathPointId: BEDS,
     rewardItems: [
       [cropOf('萝卜').seedId, 6],
       [cabbage.seedId, 6],

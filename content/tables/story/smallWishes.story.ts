@@ -192,13 +192,13 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'BuildingAgriculturalCenter',
     rewardItems: [[cropOf('白菜').seedId, 2]],
   }),
-  need(5, 'FARMIDLE>0&&PLOTTASK(211001020)>2&&HOUR<18', 'FARMIDLE==0', {
+  need(5, 'FARMRIPE>0&&PLOTTASK(211001020)>2&&HOUR<18', 'FARMIDLE==0', {
     title: '地不爱闲着',
-    shortDesc: '收熟的，种新的 %c/%m',
+    shortDesc: '收了熟的，再种 %c/%m 块',
     desc: '熟了的睁着眼，空着的长着草。两样都在等你，草等得比较高兴。',
     tip: '熟的站上去点“收获”；空地先翻土，再播种。种子谷技术员那儿有。',
-    deed: ['MSG_DO_SEEDING', '', 'ACCUMULATE', 3],
-    receiveTaskPathPointId: 'farmField',
+    deed: ['MSG_DO_SEEDING', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'ownBeds',
     rewardItems: [[cropOf('白菜').seedId, 1]],
   }),
   need(6, 'RANCHCALLS>0&&HOUR<18', 'RANCHCALLS==0', {

@@ -50,12 +50,22 @@ it.each([1, 2] as const)('life %i gets three beds on day 7, sows today, pulls to
   expect([mgrPlot.isTaskFinished(SOWN), mgrBag.getItemAmount(cropOf('白菜').seedId)]).toEqual([true, 0]);
   mgrPlot.obtainTaskReward(SOWN);
   play.closeAll();
+  const wayToCabbages = () => {
+    role!.stopWalk();
+    mgrPlot.leadToTask(PULLED);
+    const { target } = role!;
+    role!.stopWalk();
+    return target;
+  };
+  expect([wayToCabbages(), play.tips.at(-1)], 'nobody is led to what is not ripe').toEqual([null, '地里都在长，睡一觉再来收']);
 
   await play.pass({ hours: 6 });
   mgrGameTimer.tryOpenNewDay();
   await play.live({ seconds: 2 });
   play.closeAll();
   expect(mgrFarm.getHarvestGridNum()).toBe(3);
+  role!.setPosition(x, y);
+  expect(wayToCabbages(), 'leads to a bed').not.toBeNull();
   for (const gridId of BEDS) {
     await standOn(gridId);
     await play.tap('vHudFarm/收获');

@@ -19,6 +19,7 @@ import type { FarmBaseConfigRow } from './rows';
 import * as store from './store';
 import * as synthesis from './synthesis';
 import * as time from './time';
+import { showWays } from './ways';
 import { pullOut } from './world/pulling';
 
 /** With this task the extractor is the player's, and each morning it is there again, whatever he has done with it. */
@@ -62,6 +63,7 @@ class Farm extends GameManager {
     Farm.lastLook = [0, 0];
     Object.assign(farm, { gridPositions: new Map(), stay: null, stayFarmId: null });
     Farm.loadRecord();
+    showWays();
   }
   /** What the farm is asked for depends on the season, and on how far the stories are. */
   static override onStart(): void {

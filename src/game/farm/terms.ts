@@ -8,6 +8,8 @@ export const terms: Terms = {
   FARMTHIRST: () => game.mgrFarm.getDryGridNum(),
   /** Beds of the player on which something is ripe, or nothing grows. */
   FARMIDLE: () => farm.grids.filter(({ grid }) => grid.bUnlock && (!grid.seedId || grid.seedStage >= seed_stage.mature)).length,
+  /** Beds on which something is ripe. */
+  FARMRIPE: () => game.mgrFarm.getHarvestGridNum(),
   /** Orders for which everything lies in the bag. */
   FARMORDERS: () =>
     Object.values(farm.record.orderInfo).filter(

@@ -145,7 +145,8 @@ it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a 
   const tasks = play.table('plot_main_task_db');
   const places = Object.values(tasks).flatMap(({ receiveTaskPathPointId, finishTaskPathPoint }) => [receiveTaskPathPointId, finishTaskPathPoint]);
   // Places that change from day to day or with the player.
-  const changing = `work wellPaidWork subwayJoining newCattle waitingCattle trainGoods ownShop familyBeds taobao appraisal tree litter cardboard
+  const changing =
+    `work wellPaidWork subwayJoining newCattle waitingCattle trainGoods ownShop ownBeds familyBeds taobao appraisal tree litter cardboard
     riderApp moversApp`.split(/\s+/);
   expect([...new Set(places)].filter((place) => place && !changing.includes(place) && !mgrGame.getWayTo(place))).toEqual([]);
 });
