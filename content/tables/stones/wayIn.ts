@@ -69,7 +69,7 @@ export default wayIn({
         shortDesc: '买一块原石',
         desc: '应老板说一口价。葛老爷子说，她那张嘴，至少有三口。',
         tip: '到玉石坊点“挑原石”，拿近了看。点石头上的记号能砍价，拖手电能照玉点。蟒带、松花、细沙是好记号，裂和粗皮要当心。',
-        deed: ['MSG_GAMBLE_BUA_RAW_STONE', '', 'ACCUMULATE', 1],
+        deed: ['MSG_GAMBLE_BUA_RAW_STONE', '', 'ACCUMULATE', 1, 'early'],
         receiveTaskPathPointId: PLACE,
       },
       {

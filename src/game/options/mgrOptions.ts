@@ -151,16 +151,20 @@ export class mgrOptions extends GameManager {
     const [next] = missing.sort((a, b) => until(a) - until(b));
     return next && mgrOptions.tellHours(next.tag, [next.row]);
   }
+  /** Past the days of odd jobs: pay counts now. */
+  static isSkilled(): boolean {
+    return game.mgrGameTimer.getCurDayIndex() >= SKILLED;
+  }
   /** A day with three men, on every third day, is worth more than any other of his hours. */
   private static isBestToLead(): boolean {
-    return game.mgrGameTimer.getCurDayIndex() >= SKILLED && game.mgrContracter.canLeadNow();
+    return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow();
   }
   /**
    * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they
    * have not tried yet. On the way for a step that counts each kind once, only what it still waits for. Undefined when there is none.
    */
   static workToDo(): { place: Point; tag: string; row: Work } | undefined {
-    const bSkilled = game.mgrGameTimer.getCurDayIndex() >= SKILLED;
+    const bSkilled = mgrOptions.isSkilled();
     const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
     const worth = ({ once, work }: Work) => (bSkilled ? work.hour : once === 'day' ? 2 : Number(isNew(work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {

@@ -8,8 +8,9 @@ it.each([
   ['砖也有脾气', 'BuildingConstrabutionSite', ['我来搬砖']],
   ['睡个整觉', 'BuildingRepair', []],
   ['第一扇门', 'BuildingConvenienceCenter', ['清洁街道', '重建永兴']],
-])('for the step %s the answers at %s that it waits for are marked: %j', async (step, place, marked) => {
-  const play = await newGame({ slot: 1, day: 12, hour: 9 });
+  ['姐姐不着急', 'BuildingTalentMarket', ['看招聘板'], 20],
+])('for the step %s the answers at %s that it waits for are marked: %j', async (step, place, marked, day = 12) => {
+  const play = await newGame({ slot: 1, day, hour: 9 });
   const { mgrPlot, mgrGame } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   play.closeAll();

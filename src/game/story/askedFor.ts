@@ -23,7 +23,9 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
     const counts = game.mgrOptions.countsFor(taskId);
     const work = offered.filter((row) => row.work);
     const missing = work.filter((row) => counts(row as Parameters<typeof counts>[0]));
-    return missing.length > 0 ? missing : work;
+    // Whoever is led to the agency for the best pay finds it on the board, and not in the odd job beside it.
+    const board = game.mgrOptions.isSkilled() ? offered.filter(({ does }) => does?.includes('MSG_FINISH_JOB_ANY')) : [];
+    return [missing, board, work].find((rows) => rows.length > 0) ?? [];
   }
   const ways: ((row: OptionRow) => boolean | undefined)[] = [
     ({ name }) => `${title} ${shortDesc} ${tip}`.includes(name),

@@ -54,7 +54,7 @@ it.each([
     life: 2,
     day: 101,
     done: [30_000_500, 30_000_510, 30_000_600, 30_000_650, 30_000_700],
-    says: ['你带着弟弟小满离开婶婶家，在永兴自己过。', '小满的单子办完了。最后一行空着，留给你。'],
+    says: ['老屋买回来租给了老乡，你和小满住在永兴。', '小满的单子办完了。最后一行空着，留给你。'],
   },
 ] as const)('says what is true on day $day of life $life', async ({ life, day, done, says, ...more }) => {
   const { game } = await newGame({ slot: life, day, hour: 8 });

@@ -80,9 +80,10 @@ it.each([
   { paid: true, collects: false, comes: true },
   { paid: true, collects: true, comes: false },
   { paid: true, collects: false, leads: LITTER, comes: false },
+  { paid: true, collects: false, claims: true, comes: false },
 ])(
-  'a player who has paid a debt: $paid, is on his round: $collects, or was led somewhere: $leads, is offered something new: $comes, and nothing else',
-  async ({ paid, collects, leads, comes }) => {
+  'a player who has paid a debt: $paid, is on his round: $collects, was led somewhere: $leads, or has a reward to take: $claims, is offered something new: $comes, and nothing else',
+  async ({ paid, collects, leads, claims = false, comes }) => {
     const day = 10;
     const play = await newGame({ slot: 1, day, hour: 9 });
     const { mgrGuide, mgrTip, mgrTimeNews, mgrGameTimer, mgrTask, mgrPlot } = play.game;
@@ -97,6 +98,7 @@ it.each([
     play.game.mgrGame.tryUnlockButtons = offer;
     play.game.mgrBuff.tryTipAdAddTrial = offer;
     mgrGuide.forceFinishGuide(GUIDE.opening);
+    if (claims) mgrPlot.isToClaim = () => true;
     if (leads) {
       mgrPlot.unlockNewTaskId(leads);
       mgrPlot.leadToTask(leads);

@@ -50,7 +50,10 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true | 'atWork'; st
   { step: step('mgrAd', 'tryHelpOut') },
 ];
 
-const mayOfferNew = (): boolean => town.record.newThingDay !== game.mgrGameTimer.getCurDayIndex() && Condition.holds('DEBTSPAID>0', 'a new thing');
+/** Something is his already, and lies on the card for him to take: his finger is on the way there. */
+const hasToClaim = (): boolean => game.mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => game.mgrPlot.isToClaim(curTaskId));
+const mayOfferNew = (): boolean =>
+  town.record.newThingDay !== game.mgrGameTimer.getCurDayIndex() && !hasToClaim() && Condition.holds('DEBTSPAID>0', 'a new thing');
 
 /** Lets prompts come one at a time, with some peace between them. Asked once a second. */
 export class Prompts {
