@@ -125,7 +125,7 @@ export const offers: Offers = {
     Condition: 'PLOTTASK(3001)==2',
     effects: [{ do: 'act', verb: 'contractor.exam' }],
   },
-  recruit: { id: 503001210, name: '看招聘板', does: ['MSG_FINISH_JOB_ANY'], effects: open('vRecruitDialog') },
+  recruit: { id: 503001210, name: '看招聘板', does: ['MSG_FINISH_JOB_ANY', 'MSG_MONEY_NUM'], effects: open('vRecruitDialog') },
   notices: { id: 537001010, name: '凑近看看', effects: open('vBulletinBoard') },
   paper: { id: 503001450, name: '做张登记卷', effects: open('vTestPaperDialog', { passedOptionId: REGISTERED }) },
   /** After the passed exam the agency remembers the player, as promised. */

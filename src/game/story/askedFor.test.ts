@@ -8,11 +8,14 @@ it.each([
   ['砖也有脾气', 'BuildingConstrabutionSite', ['我来搬砖']],
   ['睡个整觉', 'BuildingRepair', []],
   ['第一扇门', 'BuildingConvenienceCenter', ['清洁街道', '重建永兴']],
-  ['姐姐不着急', 'BuildingTalentMarket', ['看招聘板'], 20],
+  ['攒到一半', 'BuildingTalentMarket', ['看招聘板'], 20],
+  ['一天当两天用', 'BuildingTalentMarket', ['看招聘板'], 20],
 ])('for the step %s the answers at %s that it waits for are marked: %j', async (step, place, marked, day = 12) => {
   const play = await newGame({ slot: 1, day, hour: 9 });
   const { mgrPlot, mgrGame } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
+  // Once he leads three men, that is the best work there is.
+  play.game.mgrContracter.canLeadNow = () => true;
   play.closeAll();
   mgrPlot.unlockNewTaskId(Object.values(play.table('plot_main_task_db')).find(({ title }) => title === step)!.id);
   const options = play.table('fix_NPC_option_db');
