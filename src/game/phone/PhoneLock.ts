@@ -21,7 +21,7 @@ export class PhoneLock {
   pageHomeInit(): void {
     const { phone } = this;
     const fate = cfg.get_fate_db(game.mgrFate.getFateId());
-    phone.labelPageHomeDate.string = game.mgrGameTimer.getDataByDay(game.mgrGameTimer.getCurDayIndex());
+    phone.labelPageHomeDate.string = `${game.mgrGameTimer.getDataByDay(game.mgrGameTimer.getCurDayIndex())}的黄历`;
     phone.labelPageHome1.string = formatStrHToV(fate?.title1 ?? '');
     phone.labelPageHome2.string = formatStrHToV(fate?.title2 ?? '');
     phone.labelPageHome3.string = fate?.desc1 ?? '';

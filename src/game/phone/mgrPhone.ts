@@ -6,11 +6,18 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SOUND, type SoundId } from '@/zvframework/sounds';
 import { listOf } from '@/zvframework/tools/shape';
-import { streetNews, workerNews } from './phoneApps';
+import { E_PHONE_APP, type PhoneApp, phoneApps } from './phoneApps';
 import { phoneClock } from './phoneClock';
 import type { PhoneThemeRow } from './rows';
 
-export type PhoneNotice = 'message' | 'taobao' | 'houseMoving' | 'zeLian' | 'fate';
+export type PhoneNotice = 'message' | 'taobao' | 'houseMoving' | 'zeLian';
+/** Signs on the phone's button, and the apps that they stand for, the most urgent first. */
+const notices: readonly [PhoneNotice, ...apps: number[]][] = [
+  ['message', E_PHONE_APP.wechat, E_PHONE_APP.worker, E_PHONE_APP.mapEvent],
+  ['taobao', E_PHONE_APP.taobao],
+  ['houseMoving', E_PHONE_APP.houseMoving],
+  ['zeLian', E_PHONE_APP.zeLian],
+];
 
 interface PhoneRecord {
   /** `chat_db` ids of calls and chats that wait for the player, oldest first. */
@@ -26,6 +33,8 @@ interface PhoneRecord {
 export class mgrPhone extends GameManager {
   static override readonly RECORD_KEY = 'mgrPhone';
   private static record: PhoneRecord;
+  /** By app: the number on its disc when he last looked at the phone. */
+  private static seen: Record<number, number> = {};
 
   static readonly verbs: VerbsOf<'phone.installQiandu'> = {
     'phone.installQiandu': {
@@ -37,6 +46,7 @@ export class mgrPhone extends GameManager {
   };
 
   static override onLoad(): void {
+    mgrPhone.seen = {};
     mgrPhone.loadRecord();
   }
   static loadRecord(): void {
@@ -98,14 +108,22 @@ export class mgrPhone extends GameManager {
     return game.mgrPlot.getMessageAmount() > 0;
   }
 
-  /** The first notice for the phone's button, or null. */
+  /** The first notice for the phone's button, or null: what he has not seen yet. On its screen the discs of the apps say the same, until he has been there. */
   static getNotice(): PhoneNotice | null {
-    const bNews = !game.mgrGameTimer.isInChallenge() && (mgrPhone.isHaveChatTip() || workerNews() > 0 || streetNews() > 0);
-    if (bNews) return 'message';
-    if (game.mgrStall.isNeedTipLimitGoods()) return 'taobao';
-    if (game.mgrHouseMoving.isShowTaskTip()) return 'houseMoving';
-    if (game.mgrLove.haveLoveTip()) return 'zeLian';
-    return game.mgrFate.isFateToCome() ? 'fate' : null;
+    const bNoMessages = game.mgrGameTimer.isInChallenge();
+    const isNew = ({ id, isShown, count }: PhoneApp): boolean => {
+      const news = (isShown?.() ?? true) ? (count?.() ?? 0) : 0;
+      // What he has read no longer hides what comes next.
+      mgrPhone.seen[id] = Math.min(mgrPhone.seen[id] ?? 0, news);
+      return news > mgrPhone.seen[id];
+    };
+    const fresh = phoneApps.filter(isNew).map(({ id }) => id);
+    const [notice = null] = notices.find(([which, ...apps]) => !(which === 'message' && bNoMessages) && apps.some((id) => fresh.includes(id))) ?? [];
+    return notice;
+  }
+  /** He has the screen with the apps before him. */
+  static look(): void {
+    for (const { id, count } of phoneApps) mgrPhone.seen[id] = count?.() ?? 0;
   }
 
   // ——— look and music

@@ -52,7 +52,7 @@ it('chooses the look and the music on the new phone, and goes back to the apps',
 it('tells one thing at a time on its button: messages first, and none of them in a challenge', () => {
   const { mgrPhone, mgrPlot, mgrGameTimer } = play.game;
   const messages = vi.spyOn(mgrPlot, 'getMessageAmount').mockReturnValue(0);
-  const stall = { isNeedTipLimitGoods: () => true };
+  const stall = { isAppOpen: () => true, isNeedTipLimitGoods: () => true };
   const before: unknown = Reflect.get(play.game, 'mgrStall');
   expect(mgrPhone.getNotice()).toBeNull();
   Reflect.set(play.game, 'mgrStall', stall);
@@ -61,8 +61,15 @@ it('tells one thing at a time on its button: messages first, and none of them in
   expect(mgrPhone.getNotice()).toBe('message');
   const challenge = vi.spyOn(mgrGameTimer, 'isInChallenge').mockReturnValue(true);
   expect(mgrPhone.getNotice()).toBe('taobao');
-  Reflect.set(play.game, 'mgrStall', before);
   challenge.mockRestore();
+  // Once he has seen on the screen which apps it was about, the button is quiet until there is more.
+  mgrPhone.look();
+  expect(mgrPhone.getNotice()).toBeNull();
+  messages.mockReturnValue(1);
+  expect(mgrPhone.getNotice()).toBeNull();
+  messages.mockReturnValue(2);
+  expect(mgrPhone.getNotice()).toBe('message');
+  Reflect.set(play.game, 'mgrStall', before);
   messages.mockRestore();
 });
 

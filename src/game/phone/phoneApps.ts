@@ -41,7 +41,7 @@ export const workerNews = (): number => game.mgrContracter.getMessageAmount() + 
 export const phoneApps: readonly PhoneApp[] = [
   { id: E_PHONE_APP.GPT },
   { id: E_PHONE_APP.wechat, count: () => game.mgrPlot.getMessageAmount() },
-  { id: E_PHONE_APP.zeLian, isShown: () => game.mgrGameRole.gameRoleId === 1, bDialog: true },
+  { id: E_PHONE_APP.zeLian, isShown: () => game.mgrGameRole.gameRoleId === 1, count: () => Number(game.mgrLove.haveLoveTip()), bDialog: true },
   { id: E_PHONE_APP.setting, isShown: () => game.mgrPhone.isUseNewPhone() },
   { id: E_PHONE_APP.news },
   { id: E_PHONE_APP.meituan },
@@ -49,13 +49,17 @@ export const phoneApps: readonly PhoneApp[] = [
   {
     id: E_PHONE_APP.taobao,
     isShown: () => game.mgrStall.isAppOpen(),
-    count: () => (game.mgrStall.isNeedTipLimitGoods() ? 1 : 0),
+    count: () => Number(game.mgrStall.isNeedTipLimitGoods()),
     bDialog: true,
   },
   { id: E_PHONE_APP.worker, isShown: () => game.mgrContracter.isUnlockWorkerCircle(), count: workerNews },
   { id: E_PHONE_APP.DiDi, isShown: () => game.mgrDiDi.isDiDiUnlocked() },
   { id: E_PHONE_APP.fund, isShown: () => game.mgrBank.isFundUnlocked() },
-  { id: E_PHONE_APP.houseMoving, isShown: () => game.mgrHouseMoving.isHouseMovingUnlocked() },
+  {
+    id: E_PHONE_APP.houseMoving,
+    isShown: () => game.mgrHouseMoving.isHouseMovingUnlocked(),
+    count: () => Number(game.mgrHouseMoving.isShowTaskTip()),
+  },
   { id: E_PHONE_APP.security, isShown: () => game.mgrSecurityGuard.isUnlocked() },
   { id: E_PHONE_APP.invest, isShown: () => game.mgrInvest.isUnlocked() },
   { id: E_PHONE_APP.qiandu, isShown: () => game.mgrPhone.isQianduUnlocked() },

@@ -41,7 +41,16 @@ export const thumbButtons = [
       notice('nodePhoneTaobaoMessage', 'shopping-bags'),
       notice('nodePhoneHouseMovingMessage', 'package'),
       notice('nodeZelianTip', 'red-heart'),
-      notice('nodePhoneFate', 'four-leaf-clover'),
+      // What the day has in store begins when he has looked.
+      group(
+        'nodePhoneFate',
+        bubble('panelSmall', [say('看黄历', 'name', { size: 15 })], { row: true, height: 30, padding: { left: 8, right: 8, top: 0, bottom: 3 } }),
+        {
+          x: -36,
+          y: 38,
+          hidden: true,
+        },
+      ),
     ]),
     { x: 332, y: -232, anchor: 'LRB' },
   ),

@@ -20,8 +20,7 @@ export class HudPhone {
     hud.nodePhoneTaobaoMessage.active = notice === 'taobao';
     hud.nodePhoneHouseMovingMessage.active = notice === 'houseMoving';
     hud.nodeZelianTip.active = notice === 'zeLian';
-    hud.nodePhoneFate.active = notice === 'fate';
-    // Fate is the only sign that does not ring.
-    CustomTween.ring(hud.spritePhone.node, notice !== null && notice !== 'fate');
+    hud.nodePhoneFate.active = game.mgrFate.isFateToCome();
+    CustomTween.ring(hud.spritePhone.node, notice !== null);
   }
 }

@@ -108,6 +108,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
       this.updateRedPoint();
       this.updateTime();
       this.refreshMessages();
+      if (!this.nodePageHome.active) game.mgrPhone.look();
     };
     refresh();
     Timer.callLoop(1, refresh, this);
