@@ -4,6 +4,7 @@ import type { Node } from '@/engine/node';
 import { picture, show } from '@/kit/build';
 import type { Piece } from '@/kit/piece';
 import { color } from '@/kit/style';
+import { tellHour } from '@/world/work/tellHour';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -155,8 +156,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     const bond = game.mgrContracter.getOpenBond();
     this.labelNet.node.active = bond > 0;
     const net = this.totalMoney - bond;
-    const hours = this.context.workDuration / 3600;
-    this.labelNet.string = `开工垫了${formatNumToStr(bond)}，净赚${formatNumToStr(Math.round(net))}${hours > 0 ? `\n一小时${formatNumToStr(Math.round(net / hours))}元` : ''}`;
+    this.labelNet.string = `开工垫了${formatNumToStr(bond)}，净赚${formatNumToStr(Math.round(net))}
+${tellHour(net, this.context.workDuration / 3600)}`;
   }
 
   // ——— wages

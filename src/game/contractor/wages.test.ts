@@ -67,7 +67,7 @@ it('the sheet names the money put in, and each man says what he thinks of his wa
   expect(play.texts().join()).not.toContain('净赚');
   play.game.mgrContracter.payBond(300, '');
   await press(play, 'buttonAddMoney01', 1);
-  expect(play.texts()).toContain('开工垫了300，净赚590\n一小时98元');
+  expect(play.texts()).toContain('开工垫了300，净赚590\n一小时98元。');
   await confirm(play);
   expect(gold(play)).toBe(1000 + 590);
   expect(play.tips.filter((tip) => tip.includes('忠诚度'))).toEqual(['石大勇忠诚度+1', '高老三忠诚度±0', '闵师傅忠诚度±0']);

@@ -73,7 +73,7 @@ function employed(): { staffId: number } {
 
 export default {
   views: {
-    vExpressOverDialog: () => ({ count: 21, normalIncome: 214.5, fine: 7, staffWagesUse: 48, expNumber: 210 }),
+    vExpressOverDialog: () => ({ count: 21, normalIncome: 214.5, fine: 7, staffWagesUse: 48, expNumber: 210, hours: 3.5 }),
     vExpressSendDialog: () => ({ npcId: 709_001_001, sendItemId: 709_005_104 }),
     vExpressCircle: () => ({ npc: { typeId: ExpressNpcType.take, getAIData: (key: string) => (key === 'waitTimeAll' ? 40 : 20) } }),
     vExpressDropItem: () => ({ npcId: 709_001_001, icon: 'icon/key' }),

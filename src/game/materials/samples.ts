@@ -66,9 +66,9 @@ export default {
     vBuildingMaterialsShopTradeCountDialog: () => count,
     vMaterialSteelLoadingDialog: () => ({ materialType: MATERIAL_TYPE.steel }),
     vMaterialSteelMessageDialog: () => ({ rebates: 340 }),
-    vMaterialSteelOverDialog: () => ({ movedTemplateInfo: { 1: 3, 2: 4, 3: 2 }, totalPrice: 216 }),
-    vMaterialTileOverDialog: () => ({ cost: 84, sellPrice: 310, fine: 12 }),
-    vMaterialWoodOverDialog: () => ({ totalCuttingPrice: 96, sellPrice: 512 }),
+    vMaterialSteelOverDialog: () => ({ movedTemplateInfo: { 1: 3, 2: 4, 3: 2 }, totalPrice: 216, hours: 3 }),
+    vMaterialTileOverDialog: () => ({ cost: 84, sellPrice: 310, fine: 12, hours: 2.6 }),
+    vMaterialWoodOverDialog: () => ({ totalCuttingPrice: 96, sellPrice: 512, hours: 3 }),
   },
   fills: {
     vBuildingMaterialsTaskDialog: () => {

@@ -39,7 +39,7 @@ const full = (view: vDiDiMapDialog): void => {
 export default {
   views: {
     vDiDiMapDialog: () => ({ carId: 1 }),
-    vDiDiOverDialog: () => ({ finishOrderNum: 6, income: 512, fuelCost: 24.5, fine: 50 }),
+    vDiDiOverDialog: () => ({ finishOrderNum: 6, income: 512, fuelCost: 24.5, fine: 50, rent: 80, hours: 5 }),
   },
   scenes: {
     // At the door of the rental, on the day after the licence

@@ -17,6 +17,8 @@ export interface Sorted {
   damageReward: number;
   /** The agency's part, 0 to 1. */
   agency: number;
+  /** The part of the shift for which he stayed, which is all that it costs him. */
+  worked: number;
 }
 
 /** All that the player will have learned after the shift: mistakes cost experience, too. */
@@ -37,10 +39,10 @@ export function diversionWage(sorted: Sorted): Wage {
     incomeBuff: E_BUFF_TYPE.INCOME_DIVERSION,
     bNoVip: true,
     reason: ITEM_REASON_DB_ID.sorting,
-    hours,
-    full,
-    health,
-    feel,
+    hours: hours * sorted.worked,
+    full: Math.round(full * sorted.worked),
+    health: Math.round(health * sorted.worked),
+    feel: Math.round(feel * sorted.worked),
     learn: () => {
       game.mgrDiversion.setCurExp(exp);
       game.mgrTask.commitData('MSG_DIVERSION_ACCUMULATED_INCOME', wage.amount);

@@ -76,7 +76,16 @@ export class mgrDiversion extends GameManager {
     explainOnce(cfg.get_diversion_stage_db(stageId)?.guideStoryId, mgrDiversion.record.playedStoryIds, mgrDiversion.saveRecord, callback);
   }
 
-  static readonly freshShift = { rightCount: 0, errorCount: 0, damageCount: 0, totalReward: 0, errorReward: 0, damageReward: 0, agency: 0 };
+  static readonly freshShift = {
+    rightCount: 0,
+    errorCount: 0,
+    damageCount: 0,
+    totalReward: 0,
+    errorReward: 0,
+    damageReward: 0,
+    agency: 0,
+    worked: 1,
+  };
   static settleShift(sorted: typeof mgrDiversion.freshShift): void {
     game.mgrJob.acceptJob(E_JOB_ID.diversion, sorted.agency);
     game.mgrDirector.openDialog('vDiversionOverDialog', sorted);

@@ -26,7 +26,16 @@ const shift =
 
 export default {
   views: {
-    vDiversionOverDialog: () => ({ rightCount: 19, errorCount: 2, damageCount: 2, totalReward: 47, errorReward: 4, damageReward: 6, agency: 0 }),
+    vDiversionOverDialog: () => ({
+      rightCount: 19,
+      errorCount: 2,
+      damageCount: 2,
+      totalReward: 47,
+      errorReward: 4,
+      damageReward: 6,
+      agency: 0,
+      worked: 1,
+    }),
   },
   scenes: { sorting: shift(0), sortingFirst: shift(0, false), sortingMaster: shift(20_000) },
 } satisfies Samples;

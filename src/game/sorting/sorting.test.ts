@@ -72,14 +72,18 @@ it('the first groups do not keep anybody waiting, and the last truck is unloaded
   expect(at[3]! - at[2]!).toBeLessThan(at[2]! - at[1]!);
 });
 
-it('a player who has sorted something may go home early, and gets his bill', async () => {
+it('a player who has sorted something may go home early, gets his bill, and has lost no more of the day than he worked', async () => {
   await atWork();
   send(3, 6, 10);
   send(1, 4, 400);
   await play.until('it arrives', () => belt().rightCount === 1, 10);
+  belt().createdGoodsAmount = belt().maxGoodsAmount / 4;
+  const began = play.game.mgrGameTimer.getHour();
   await play.tap('vDiversionDialog/buttonClose');
   await play.tap('vPromptDialog/收工');
-  await play.appears('vDiversionOverDialog', 5);
+  await play.appears('vDiversionOverDialog/buttonReward', 10);
+  await play.tap('vDiversionOverDialog/buttonReward');
+  expect(play.game.mgrGameTimer.getHour() - began).toBeCloseTo(0.5, 1);
 });
 
 it('a train follows a track to its door, and takes it away behind itself', async () => {

@@ -8,6 +8,7 @@ import { formatMoney, roundMoney } from '@/zvframework/tools/texts';
 import type { WorkKind } from './kinds';
 import type { ShiftJob } from './mgrShift';
 import { tellFestivals } from './tellFestivals';
+import { tellHour } from './tellHour';
 
 /** A shift that is over, beside its money. A work of your own needs no numbers. */
 export interface WorkEnd {
@@ -111,6 +112,10 @@ export class Wage {
   get amount(): number {
     const pay = this.work.bNoVip ? this.raised : game.mgrGameVip.calcValue('INCOME', this.raised);
     return pay >= WHOLE ? Math.round(pay) : roundMoney(pay);
+  }
+  /** The last words of its bill. */
+  tellHour(more: string): string {
+    return tellHour(this.amount, this.work.hours, more);
   }
   /** What good days add to it. */
   get bonus(): number {

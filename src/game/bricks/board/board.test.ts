@@ -43,4 +43,6 @@ it('after the flood the works give material and no money: the board says so behi
   expect(unpaid).toContain('给料，交料领工钱');
   expect(unpaid.filter((text) => /到\d+块/.test(text))).toEqual([]);
   expect(texts).toContain('现在没人搬，手机会响');
+  const spans = texts.flatMap((text) => [...text.matchAll(/^(\d+)到(\d+)块$/g)].map(([, least, most]) => Number(most) - Number(least)));
+  expect(Math.min(...spans), 'what the town adds to bricks is part of both sums').toBeGreaterThan(0);
 });

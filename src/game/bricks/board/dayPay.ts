@@ -37,5 +37,5 @@ export function tellDayPay(work: Paid, keeps: number): string {
   };
   const [least, most] = foresee(work.hour, work.titledBy);
   const sure = work.titledBy === 'mgrMoveBrick' ? promisedAnHour() / (1 - keeps) : 0;
-  return sumsText(ofDay(Math.max(least, sure)), ofDay(most));
+  return sumsText(ofDay(Math.max(least, sure)), ofDay(Math.max(most, CLEVER * sure)));
 }

@@ -25,6 +25,7 @@ export default windowDialog(
           { width: 332, gap: 7, padding: 14 },
         ),
         row([say('到手', 'title'), price('labelWage', { big: true })], { gap: 12 }),
+        text('labelHour', 'note'),
         row(
           [
             okButton('buttonDouble', '翻倍', { icon: 'video', width: 180, height: 56 }),
@@ -35,7 +36,7 @@ export default windowDialog(
           },
         ),
       ],
-      { gap: 12 },
+      { gap: 10 },
     ),
   ],
 );

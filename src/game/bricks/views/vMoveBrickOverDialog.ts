@@ -12,6 +12,8 @@ import { dialog } from '@/zvframework/view/view';
 import { type BrickShift, brickWage, expOf, goHome, NO_BASKET } from '../brickWage';
 import type prefab from './vMoveBrickOverDialog.prefab';
 
+/** The type of baskets that don't wait. */
+const HURRIES = 1;
 const DOUBLE_PAY = 'video_double_reard';
 
 /** The foreman counts the money out. */
@@ -32,10 +34,15 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     this.labelBonus.string = `+${formatNumToStr(this.wage.bonus)}`;
     this.nodeBonus.active = this.wage.bonus > 0;
     this.showExp(expOf(this.context));
-    this.labelWage.string = formatNumToStr(this.wage.amount);
+    this.showWage();
     // He is in the mood for it on three days in ten: the button promises no other one.
     this.buttonDouble.node.active = this.wage.amount > 0 && game.mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
+  }
+  private showWage(): void {
+    const bHurried = this.context.finishOrders.some(({ basketId }) => cfg.get_move_brick_basket_db(basketId)?.type === HURRIES);
+    this.labelWage.string = formatNumToStr(this.wage.amount);
+    this.labelHour.string = this.wage.tellHour(bHurried ? '等吊篮的时候，先把砖抱上' : '橙色的急篮，钱多一半');
   }
   private showExp(gained: number): void {
     const [level, exp] = game.mgrMoveBrick.calcLevelAndExp(game.mgrMoveBrick.getCurExp() + gained);
@@ -54,7 +61,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
   private onVideo({ adEventId }: VideoSeen): void {
     if (adEventId !== DOUBLE_PAY) return;
     this.wage.double();
-    this.labelWage.string = formatNumToStr(this.wage.amount);
+    this.showWage();
     this.buttonDouble.node.active = false;
     game.mgrTip.playNodeGhost(this.labelWage.node);
   }

@@ -325,12 +325,16 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
       fine: gameCtl.getFine(),
       expNumber: gameCtl.getDealExpNumber(),
       staffWagesUse: gameCtl.getStaffWagesUse(),
+      hours: this.hours,
     };
     game.mgrExpress.book();
     return totals;
   }
+  private get hours(): number {
+    return game.mgrGameTimer.getHour() - this.startTime;
+  }
   private goHome(): void {
-    const hours = game.mgrGameTimer.getHour() - this.startTime;
+    const { hours } = this;
     game.mgrTask.commitData('MSG_EXPRESS_WORK_TIME', hours);
     game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', HOUR * hours);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, TIRES.feel * hours);

@@ -24,6 +24,7 @@ export default windowDialog(
             noteLine('员工工资', 'labelStaffWages'),
             rule(),
             noteLine('今天赚了', 'labelIncome'),
+            text('labelHour', 'note', { width: 300 }),
           ],
           {
             gap: 8,

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID, GAME_ROLE_DIF_RES_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
+import { tellHour } from '@/world/work/tellHour';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -15,6 +16,7 @@ export interface ExpressTotals {
   fine: number;
   staffWagesUse: number;
   expNumber: number;
+  hours: number;
 }
 
 const RECOVERY = AD_EVENT_DB_ID.kvideo_experss_recovery_fines;
@@ -42,11 +44,13 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
     else if (left) this.keeper.say('剩下的包裹，我哄它们睡。', 'happy');
   }
   private showMoney(): void {
-    const { normalIncome, fine, staffWagesUse } = this.context;
+    const { normalIncome, fine, staffWagesUse, hours } = this.context;
+    const income = normalIncome - fine - staffWagesUse;
     this.labelTotalReward.string = normalIncome.toFixed(1);
     this.labelFine.string = fine.toFixed(1);
     this.labelStaffWages.string = staffWagesUse.toFixed(1);
-    this.labelIncome.string = (normalIncome - fine - staffWagesUse).toFixed(1);
+    this.labelIncome.string = income.toFixed(1);
+    this.labelHour.string = tellHour(income, hours, fine > 0 ? '头上的圈快空了，就先招呼谁' : '货架别空着，来一个挣一个');
   }
 
   /** A video pays back the fines of this shift. */

@@ -19,6 +19,7 @@ export default windowDialog(
   [
     inset([castings(1, 'labelAmount1'), castings(2, 'labelAmount2'), castings(3, 'labelAmount3')], { width: 340, gap: 9, padding: 16 }),
     row([say('今天浇出', 'title'), price('labelTotal', { big: true })], { gap: 10 }),
+    text('labelHour', 'note'),
     mainButton('buttonOk', '收工', { width: 190, height: 58 }),
   ],
 );

@@ -54,7 +54,7 @@ function endSteel({ hall, bForTown, hours, sellPrice, moved, steel }: HallShift,
     return;
   }
   book(hall, sellPrice, sellPrice);
-  game.mgrDirector.openDialog('vMaterialSteelOverDialog', { movedTemplateInfo: moved, totalPrice: sellPrice, ...then });
+  game.mgrDirector.openDialog('vMaterialSteelOverDialog', { movedTemplateInfo: moved, totalPrice: sellPrice, hours, ...then });
 }
 function endWood({ hall, bForTown, hours, sellPrice: sold, cost, moved, onScales }: HallShift, then: Then): void {
   const sellPrice = sold + sellLog(onScales);
@@ -65,7 +65,7 @@ function endWood({ hall, bForTown, hours, sellPrice: sold, cost, moved, onScales
     return;
   }
   book(hall, sellPrice - cost, sellPrice);
-  game.mgrDirector.openDialog('vMaterialWoodOverDialog', { totalCuttingPrice: cost, sellPrice, ...then });
+  game.mgrDirector.openDialog('vMaterialWoodOverDialog', { totalCuttingPrice: cost, sellPrice, hours, ...then });
 }
 function endTiles({ hall, hours, sellPrice, cost, fine }: HallShift, then: Then): void {
   const { mgrBag, mgrTask } = game;
@@ -76,7 +76,7 @@ function endTiles({ hall, hours, sellPrice, cost, fine }: HallShift, then: Then)
   book(hall, profit, sellPrice);
   if (profit) tellFestivals({ workId: WORK.workshop, bWell: profit > 0 });
   mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_TILE', 1);
-  game.mgrDirector.openDialog('vMaterialTileOverDialog', { cost, sellPrice, fine, ...then });
+  game.mgrDirector.openDialog('vMaterialTileOverDialog', { cost, sellPrice, fine, hours, ...then });
 }
 
 /** Sells a log, and answers the amount before the VIP bonus. */

@@ -19,6 +19,7 @@ export default windowDialog(
           { width: 332, gap: 8, padding: 14 },
         ),
         row([say('一共到手', 'title'), price('labelReward', { big: true })], { gap: 12 }),
+        text('labelHour', 'note'),
         mainButton('buttonSure', '摘围裙', { width: 180, height: 56 }),
       ],
       { gap: 12 },

@@ -1,10 +1,11 @@
 import { cfg } from '@/cfg';
+import { tellHour } from '@/world/work/tellHour';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { billOf, endShift, type Served } from '../endShift';
+import { billOf, endShift, type Served, tollOf } from '../endShift';
 import type prefab from './vPlateOverDialog.prefab';
 
 /** From so many tables on somebody says so. */
@@ -26,6 +27,7 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     if (role) this.spriteRole.loadSpriteFrame(role);
     this.labelService.string = `${allSeviceOver} 桌`;
     this.labelReward.string = formatNumToStr(billOf(this.context));
+    this.labelHour.string = tellHour(billOf(this.context), tollOf(this.context.part).hours, '菜上得快，给的是全价');
     this.labelRemark.string = REMARKS.find(([tables]) => allSeviceOver >= tables)![1];
     this.showExp(allExp);
   }

@@ -41,8 +41,9 @@ interface DiDiContext {
 
 /** A shift with 小滴: from the rental through the town, and back to it. */
 export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
-  /** 元 for a kilometre. */
+  /** 元 for a kilometre, and for the car. */
   pricePerKilometer = 30;
+  private rent = 0;
   fine = 0;
   bLate = false;
   protected override readonly dial = DIAL;
@@ -59,6 +60,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.bFullScreen = true;
     const row = cfg.get_rent_car_db(this.context.carId ?? 1) ?? cfg.get_rent_car_db(1)!;
     this.pricePerKilometer = row.pricePerKilometer;
+    this.rent = row.rentPrice;
 
     const root = new Node('nodeGame');
     this.streets = buildStreets(root, (gold) => this.addFine(gold));
@@ -215,6 +217,8 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       income,
       fuelCost: this.tank.fuelCost,
       fine: this.fine,
+      rent: this.rent,
+      hours: this.hours,
       fOnDialogClose: () => this.closeDialog(true),
     });
   }

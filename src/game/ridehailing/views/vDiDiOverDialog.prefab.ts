@@ -13,6 +13,7 @@ export default windowDialog({ title: '小滴出行收益', closable: false, widt
       line('police-car-light', '违规扣除：', 'labelFine'),
       rule(380),
       line('money-bag', '本次总收益：', 'labelIncome', true),
+      text('labelHour', 'note', { width: 380 }),
     ],
     { gap: 10, width: 420 },
   ),

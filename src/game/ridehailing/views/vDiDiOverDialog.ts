@@ -1,5 +1,6 @@
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
+import { tellHour } from '@/world/work/tellHour';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vDiDiOverDialog.prefab';
@@ -10,6 +11,9 @@ interface Shift {
   income: number;
   fuelCost: number;
   fine: number;
+  /** 元 that the car has cost. */
+  rent: number;
+  hours: number;
 }
 
 /** 舒心's words about the shift. */
@@ -25,13 +29,15 @@ const words = (total: number, { finishOrderNum, fine }: Shift): string =>
 /** The receipts of a shift. All of it has been paid already. */
 export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
   override onResourceLoaded(): void {
-    const { finishOrderNum, income, fuelCost, fine } = this.context;
+    const { finishOrderNum, income, fuelCost, fine, rent, hours } = this.context;
     const total = income - fuelCost - fine;
     this.labelFinishOrderNum.string = String(finishOrderNum);
     this.labelOrderIncome.string = formatNumToStr(income);
     this.labelFuelCost.string = formatNumToStr(fuelCost);
     this.labelFine.string = formatNumToStr(fine);
     this.labelIncome.string = formatNumToStr(total);
+    const advice = fine > 0 ? '红灯等一等，罚款就省下了' : '一车坐得下三位，顺路的一起接';
+    this.labelHour.string = `扣掉租车的${formatNumToStr(rent)}元，${tellHour(total - rent, hours, advice)}`;
     this.keeper.say(words(total, this.context));
     // One receipt after the other falls on the table.
     const rows = [this.labelFinishOrderNum, this.labelOrderIncome, this.labelFuelCost, this.labelFine, this.labelIncome];

@@ -459,10 +459,13 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
       .call(() => showEnd(this, `收工！分对 ${count} 组`, callback))
       .start();
   }
+  get worked(): number {
+    return this.hasBegun() ? Math.min(1, this.createdGoodsAmount / this.maxGoodsAmount) : 1;
+  }
   private get sorted(): Sorted {
-    const { rightCount, errorCount, damageCount, totalReward, errorReward, damageReward } = this;
+    const { rightCount, errorCount, damageCount, totalReward, errorReward, damageReward, worked } = this;
     const agency = game.mgrJob.getJobAgentPersent(E_JOB_ID.diversion);
-    return { rightCount, errorCount, damageCount, totalReward, errorReward, damageReward, agency };
+    return { rightCount, errorCount, damageCount, totalReward, errorReward, damageReward, agency, worked };
   }
   private keepShift(): void {
     if (!this.bSettled) game.mgrShift.keep('mgrDiversion', this.sorted);

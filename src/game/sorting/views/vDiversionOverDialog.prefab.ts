@@ -54,6 +54,7 @@ export default windowDialog(
           { width: 340, gap: 7, padding: 14 },
         ),
         row([say('到手', 'title'), price('labelTotalReward', { big: true })], { gap: 12 }),
+        text('labelHour', 'note'),
         row(
           [
             group('nodeAd', okButton('buttonRewardDouble', '翻倍', { icon: 'video', width: 180, height: 56 })),

@@ -20,6 +20,12 @@ const COUNTLESS = 9999;
 /** Seconds for each point of experience. */
 const COUNTING = 0.05;
 
+/** What has cost most of this shift. */
+const advice = ({ errorCount, errorReward, damageCount, damageReward }: Sorted): string => {
+  if (damageCount > 0 && damageReward >= errorReward) return '快撞上了，点一下让它停';
+  return errorCount > 0 ? '看清头上的号，再划道' : '一组没错！';
+};
+
 /** What the shift has brought: counted first, then paid. */
 export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
   private readonly advId = 'video_double_reard';
@@ -52,6 +58,7 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
     this.labelRaised.string = `+${formatNumToStr(this.wage.bonus)}`;
     this.nodeRaised.active = this.wage.bonus > 0;
     this.labelTotalReward.string = formatNumToStr(this.wage.amount);
+    this.labelHour.string = this.wage.tellHour(advice(this.context));
     const before = game.mgrDiversion.getCurExp();
     const after = expAfter(this.context);
     this.labelAddedLevelExp.string = Tools.getNumberStr(after - before);
