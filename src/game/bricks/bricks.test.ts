@@ -74,6 +74,9 @@ it('the first shift, from the notice to the promised money', async () => {
   await readStory(play);
   await play.appears('vMoveBrickOverDialog/buttonSure');
   expect(hud().gameController.worked, 'two hours are two hours').toBe(1);
+  const { labelEarned, labelTopUp } = play.view('vMoveBrickOverDialog');
+  const carried = hud().gameController.finishedOrders[0]!.reward;
+  expect([labelEarned.string, labelTopUp.string], 'what he has carried, and what was promised').toEqual([String(carried), `+${40 - carried}`]);
   const review = vi.spyOn(play.game.mgrReview, 'tryShowReviewDialog').mockReturnValue();
   await play.tap('vMoveBrickOverDialog/buttonSure');
   expect(review).toHaveBeenCalledOnce();
@@ -169,6 +172,16 @@ it('who still learns takes home what was promised, if he has stayed and done som
   }).toEqual({ slow: 40, good: 54, idle: 6, away: 17, skilled: 17 });
   Object.assign(play.game.mgrCataclysm2, { isAterCataclysm: () => true });
   expect([await takes(4, 1, SKILLED), await takes(8, 1, SKILLED)], 'each basket counts when the whole town waits for bricks').toEqual([60, 120]);
+});
+
+it('whoever has the mouse at the stick runs with a key, as long as he holds it', async () => {
+  play = await atWork();
+  const speed = () => hud().gameController.player.moveSpeedAcce;
+  const held = play.key(' ', 0.5);
+  const fast = speed();
+  await held;
+  await play.step(0.5);
+  expect([fast, speed()]).toEqual([2, 1]);
 });
 
 it('there is one foreman: he walks on the site or looks in at its edge, and says nothing twice', async () => {

@@ -1,16 +1,18 @@
 import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { ProgressBar } from '@/engine/progressBar';
 import { Sprite } from '@/engine/sprite';
-import type { Touch } from '@/engine/touch';
+import { MOUSE, type Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { bar } from '@/kit/controls';
 import type { All, Piece } from '@/kit/piece';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -24,6 +26,8 @@ import type { carrierHudParts } from './carrierHudParts';
 
 /** Milliseconds. */
 const TAP = 300;
+/** The key that does the same as the button. */
+const SPRINT = ' ';
 
 interface BuffBar {
   node: Node;
@@ -80,6 +84,12 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     const walk = (at: Point) => this.stage.player.walkTo(this.stage.player.node.parent!.toLocal(at));
     registerTouchHandler(this.nodeResource, (touch) => touch.isClick() && walk(touch.getLocation()), true);
     this.nodeRockeClickRange.getComponent(ComRocker)!.onTap = walk;
+    // A mouse has the stick already.
+    engine.on(MOUSE.move, () => Object.assign(this.nodeSprintKey, { active: true }), this);
+    MsgHandler.registerListeners(this, {
+      MSG_ON_KEY_DOWN: (key) => key === SPRINT && this.sprint(true),
+      MSG_ON_KEY_UP: (key) => key === SPRINT && this.sprint(false),
+    });
   }
 
   // ——— strength
@@ -89,9 +99,12 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     // It lasts as long as it is held: a tap is over before the first step.
     if (touch.bBegin) this.pressed = platform.ticks();
     else if (platform.ticks() - this.pressed < TAP) game.mgrTip.showMsgTip('按住不放才有劲，松手就歇着。');
-    this.bAccerate = touch.bBegin;
+    this.sprint(touch.bBegin);
+  }
+  private sprint(bHeld: boolean): void {
+    this.bAccerate = bHeld;
     stopTweens(this.nodeAccelarate);
-    const scale = touch.bBegin ? 1.5 : 1;
+    const scale = bHeld ? 1.5 : 1;
     tween(this.nodeAccelarate).to(0.3, { scaleX: scale, scaleY: scale }, ease.quadOut).start();
   }
   protected tryUpdateAccerate(dt: number): void {

@@ -76,6 +76,11 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
         deco(`round104-${boost.disc}`),
         icon(boost.icon, 50, { x: 0, y: 14 }),
         say(boost.says, 'label', { x: 0, y: -26, color: hex(buttonInk[boost.disc]) }),
+        group('nodeSprintKey', bubble('chip', [say('空格', 'note')], { height: 24, padding: { left: 8, right: 8, top: 0, bottom: 0 } }), {
+          x: 0,
+          y: 48,
+          hidden: true,
+        }),
       ]),
       { x: 428, y: -222, anchor: 'LRB' },
     ),

@@ -258,9 +258,8 @@ export class ComBrickGameControllerV2 extends BrickYard {
       then();
       return;
     }
-    if (this.finishedOrders.length === 0) this.finishedOrders.push({ basketId: NO_BASKET, reward: 0, exp: 50 });
     const missing = FIRST_PAY - this.earned;
-    if (missing > 0) this.finishedOrders[0]!.reward += missing;
+    if (missing > 0) this.finishedOrders.push({ basketId: NO_BASKET, reward: missing, exp: this.finishedOrders.length ? 0 : 50 });
     game.mgrStory.playStory(missing > 0 ? STORY_POOR : STORY_GOOD, null, null, then);
   }
   private openGifts(then: () => void): void {
