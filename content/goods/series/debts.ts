@@ -21,6 +21,8 @@ export interface Debt {
   day: number;
   /** Nobody owes it before its step begins: it is no part of the old debts. */
   bNew?: boolean;
+  /** Whom the card names from the first day on, until the sum is together. */
+  owedTo?: string;
   says: string;
   /** With which face the player hears it: nobody smiles when he is asked for so much. */
   hears?: PortraitFace;
@@ -101,11 +103,11 @@ export const debtBases = (debts: readonly Debt[]): BaseTaskRow[] =>
 /** Each is asked for while its step of the main line is the present one. */
 export const debtForce = (debts: readonly Debt[], lines: readonly Told[]): ForceTaskRow[] =>
   debts.flatMap((debt) => {
-    const { baseTaskId, day, chatId, rowId, bNew } = debt;
+    const { baseTaskId, day, chatId, rowId, bNew, owedTo } = debt;
     const step = join(...lines).plot.find((one) => one.baseTaskId === baseTaskId)!;
     const { taskLine, taskProgress } = onLine(lines).find(({ id }) => id === step.id)!;
     const asked = `BASETASK(${graceId(debt)})`;
-    const row = { taskLine, taskProgress, baseTaskId, chatType: CHAT, ...(bNew && { bNew }) };
+    const row = { taskLine, taskProgress, baseTaskId, chatType: CHAT, ...(bNew && { bNew }), ...(owedTo && { owedTo }) };
     return [NIGHT, NIGHT_DELAY].flatMap((type, i) => [
       { ...row, id: rowId + 2 * i, type, condition: `DAY>=${day}&&${asked}<3`, storyId: chatId },
       { ...row, id: rowId + 2 * i + 1, type, condition: `DAY>=${day}&&${asked}>2`, storyId: chatId + 5 },

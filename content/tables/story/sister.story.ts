@@ -219,6 +219,7 @@ export const sisterDebts: readonly Debt[] = [
     who: 'aunt',
     amount: 550,
     day: TICKET_DAY,
+    owedTo: '婶婶',
     says: '两张车票，%m块。我数过两遍，你要不要听我数第三遍？',
     paid: '到了。……怎么没多给？行，下回接着数。',
     waits: '拖一天，我多数一天。',

@@ -237,6 +237,7 @@ export const sonDebts: readonly Debt[] = [
     who: 'mother',
     amount: 800,
     day: FARE_DAY,
+    owedTo: '老乡',
     says: '吃了没？……老乡来喝茶，没提车费，喝了四杯。你有没有%m块？',
     paid: '收到了。他非说不急，然后数了两遍。你今晚吃点好的。',
     waits: '行，我跟他说你忙。家里茶叶还有。',

@@ -268,5 +268,5 @@ it.each([
   await play.settle();
   expect([play.shows('vBreakfastSelectFoodDialog'), play.tips]).toEqual([opens, opens ? [] : ['每天7:00-9:30', '已经过了工作时间, 请明天再来吧!']]);
   // The card knows the hours as well.
-  expect(mgrOptions.hoursOfWork('BuildingBreakfast')).toBe(opens ? undefined : '早餐摊: 每天 7:00-9:30开工');
+  expect(mgrOptions.nextShift('BuildingBreakfast')?.says).toBe(opens ? undefined : '早餐摊: 明早7点开工');
 });

@@ -5,6 +5,7 @@ import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { hasRoom } from './hudStates';
 import { buttonOf, flyIcon } from './iconFlight';
+import { endToday } from './questions';
 
 /** An action that a person or a thing near the player offers. */
 export interface HudAction {
@@ -34,6 +35,7 @@ const AT_FEET = 50;
 
 /** The interface of the screen over the town for all features. */
 export class mgrHud {
+  static readonly endToday = endToday;
   private static readonly actions = new Map<Readonly<Point>, HudAction>();
 
   /** Whether other views have room over the town. */

@@ -7,7 +7,7 @@ import { slot } from '@/zvframework/slot';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { hoursText } from '@/zvframework/tools/texts';
+import { opensText } from '@/zvframework/tools/texts';
 import { onOptionPaid } from './GameProxy';
 import type { OptionRow } from './rows';
 import { type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
@@ -19,6 +19,12 @@ const AGENCY = 'BuildingTalentMarket';
 
 /** Hours that somebody may have to wait at a door to which he is sent. */
 const EARLY = 0.5;
+
+/** When to come for work: "永兴工地: 明早7点开工". */
+interface Shift {
+  says: string;
+  bTomorrow: boolean;
+}
 
 /** Hours of the way to a place on foot, for somebody who needn't go through a door first. */
 function hoursTo(npcTag: string): number {
@@ -118,29 +124,31 @@ export class mgrOptions extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     return game.GameProxy.isOffered(row) && hour >= row.work.from && hour <= row.work.to;
   }
-  /** Opening hours of a place whose work can't begin now; undefined when it can, when it soon will for one who sets out now, or when there is none. */
-  static hoursOfWork(npcTag: string): string | undefined {
+  /** The next shift of a place whose work can't begin now; undefined when it can, when it soon will for one who sets out now, or when there is none. */
+  static nextShift(npcTag: string): Shift | undefined {
     const work = (workByPlace().get(npcTag) ?? []).filter(game.GameProxy.isOffered);
     if (work.length === 0 || work.some(mgrOptions.isOpenNow)) return undefined;
-    return mgrOptions.tellHours(npcTag, work);
+    return mgrOptions.shiftOf(npcTag, work);
   }
   /** Closed, but open for one who sets out now. */
   private static isOpenSoon(npcTag: string, from: number): boolean {
     const hour = game.mgrGameTimer.getHour();
     return hour < from && hour + hoursTo(npcTag) + EARLY > from;
   }
-  private static tellHours(npcTag: string, work: readonly Work[]): string | undefined {
-    const [from, to] = [Math.min(...work.map((row) => row.work.from)), Math.max(...work.map((row) => row.work.to))];
+  private static shiftOf(npcTag: string, work: readonly Work[]): Shift | undefined {
+    const hour = game.mgrGameTimer.getHour();
+    const starts = work.map((row) => row.work.from);
+    const from = Math.min(...(starts.some((start) => start > hour) ? starts.filter((start) => start > hour) : starts));
     if (mgrOptions.isOpenSoon(npcTag, from)) return undefined;
-    return `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: 每天 ${hoursText(from, to)}开工`;
+    return { says: `${game.mgrGame.getNpcFeedbackConfig(npcTag)?.npcName}: ${opensText(from, hour)}开工`, bTomorrow: from <= hour };
   }
   /** Work that the step still waits for, where each kind counts once; none for other steps. */
   static countsFor(plotTaskId: number): (row: Work) => boolean {
     const { baseTaskId = 0 } = cfg.get_plot_main_task_db(plotTaskId) ?? {};
     return ({ work: { jobId } }) => jobId !== undefined && game.mgrTask.isStillMissing(baseTaskId, String(jobId));
   }
-  /** Opening hours of the next place with work that counts for the step, when no such work can begin now. */
-  static hoursOfMissingWork(plotTaskId: number): string | undefined {
+  /** The next shift that counts for the step, when no such work can begin now. */
+  static nextMissingShift(plotTaskId: number): Shift | undefined {
     const counts = mgrOptions.countsFor(plotTaskId);
     const missing = [...workByPlace()].flatMap(([tag, rows]) =>
       rows.filter((row) => counts(row) && game.GameProxy.isOffered(row)).map((row) => ({ tag, row })),
@@ -149,7 +157,7 @@ export class mgrOptions extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     const until = ({ row }: (typeof missing)[number]) => (row.work.from - hour + 24) % 24;
     const [next] = missing.sort((a, b) => until(a) - until(b));
-    return next && mgrOptions.tellHours(next.tag, [next.row]);
+    return next && mgrOptions.shiftOf(next.tag, [next.row]);
   }
   /** Past the days of odd jobs: pay counts now. */
   static isSkilled(): boolean {

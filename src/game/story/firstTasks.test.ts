@@ -351,7 +351,7 @@ it('the step that asks for five kinds of work leads to the one that is missing, 
   // He stands before the door.
   mgrGame.getRolePos = () => mgrGame.getPathPointData('BuildingRestaurantChina')!;
   mgrPlot.leadToTask(FIVE_KINDS);
-  expect([play.tips.at(-1), play.world.role!.target]).toEqual(['一锅永兴: 每天 10:00-19:00开工', null]);
+  expect([play.tips.at(-1), play.world.role!.target]).toEqual(['一锅永兴: 今天10点开工', null]);
   // Then at that of work that he has done.
   mgrGame.getRolePos = () => mgrGame.getPathPointData('BuildingBath')!;
   for (const hour of [9.95, 10.5]) {
@@ -360,4 +360,14 @@ it('the step that asks for five kinds of work leads to the one that is missing, 
     expect([hour, mgrOptions.workToDo()?.row.work.jobId]).toEqual([hour, WAITER]);
   }
   expect(play.tips.at(-1)).toContain('去一锅永兴');
+});
+
+it('late in the day a shift says on the card when it begins, and leads to bed until then', async () => {
+  play = await newGame({ slot: 2, hour: 20.7 });
+  play.game.mgrPlot.unlockNewTaskId(30_000_020);
+  play.game.mgrHotel.book(1);
+  await play.live({ seconds: 3 });
+  expect(play.texts()).toEqual(expect.arrayContaining(['永兴工地: 明早7点开工', '去睡']));
+  await play.tap('vHud/nodeMainTask1');
+  expect([play.texts().join(), play.world.role!.target]).toEqual([expect.stringContaining('是否结束今天?'), null]);
 });

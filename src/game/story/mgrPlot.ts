@@ -19,7 +19,7 @@ import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
 import { keepSmallWishes, nextDream, tellNextPage } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { isForThisEvening, isLine, isPromised, placeOnCard, preTitleOf, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
+import { isAfterSleep, isForThisEvening, isLine, isPromised, placeOnCard, preTitleOf, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD_EVENT = 61_000;
@@ -369,6 +369,7 @@ export class mgrPlot extends PlotChats {
   static readonly preTitleOf = preTitleOf;
   static readonly isLine = isLine;
   static readonly isForThisEvening = isForThisEvening;
+  static readonly isAfterSleep = isAfterSleep;
   static readonly tellNextPage = tellNextPage;
   static readonly whyTaskWaits = whyTaskWaits;
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
@@ -401,11 +402,12 @@ export class mgrPlot extends PlotChats {
   static isToClaim(taskId: number): boolean {
     return mgrPlot.getTaskState(taskId) === Finished && mgrPlot.wayOf(taskId).every((goal) => !goal);
   }
-  /** Sends the player where a step leads. Nobody walks to what can't be done now: he is told when to come. */
+  /** Sends the player where a step leads. Nobody walks to what can't be done now: he is told when to come, and late in the day asked to bed. */
   static leadToTask(taskId: number): void {
     const [place, whom] = mgrPlot.wayOf(taskId);
     const why = whyStay(taskId);
-    if (why) game.mgrTip.showMsgTip(why);
+    if (isAfterSleep(taskId)) game.mgrHud.endToday();
+    else if (why) game.mgrTip.showMsgTip(why);
     else if (place) {
       mgrPlot.led = { taskId, since: game.mgrGameTimer.getCurTime() };
       leadTo(place, whom);

@@ -47,13 +47,16 @@ const shifts: ReadonlySet<BaseTaskRow['exeMsg']> = new Set([
 ]);
 /** The place of steps that any work will do for. */
 const ANY_WORK = 'work';
-/** When to come again for a shift that nobody begins at this hour. */
-function hoursOfShift(taskId: number): string | undefined {
+/** The next shift for a step, when nobody begins one at this hour. */
+function nextShift(taskId: number): ReturnType<typeof game.mgrOptions.nextShift> {
   const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
   const [place] = game.mgrPlot.wayOf(taskId);
   if (!place || !shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg'])) return undefined;
-  return place === ANY_WORK ? game.mgrOptions.hoursOfMissingWork(taskId) : game.mgrOptions.hoursOfWork(place);
+  return place === ANY_WORK ? game.mgrOptions.nextMissingShift(taskId) : game.mgrOptions.nextShift(place);
 }
+/** Its shift begins tomorrow, and it is late enough to sleep until then. */
+export const isAfterSleep = (taskId: number): boolean =>
+  game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME && game.mgrPlot.isTaskExecuting(taskId) && nextShift(taskId)?.bTomorrow === true;
 /** What the clock or the sky has to do first, for a step that began on another evening or under another sky, or is shown to others at its own hour. */
 export function whyNotYet(taskId: number): string | undefined {
   const { condition = '', waits = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
@@ -65,7 +68,7 @@ export function whyNotYet(taskId: number): string | undefined {
 }
 /** Why nobody needs to go there now: it is done at other hours or in other weather, or its person is away. */
 export const whyStay = (taskId: number): string | undefined =>
-  hoursOfShift(taskId) ?? whyNotYet(taskId) ?? game.mgrBrother.whyNotNow(taskId) ?? whyFamilyWaits(taskId);
+  nextShift(taskId)?.says ?? whyNotYet(taskId) ?? game.mgrBrother.whyNotNow(taskId) ?? whyFamilyWaits(taskId);
 /** When to come for it, or whose absence it waits for. Tasks that can be done anywhere never wait. */
 export function whyTaskWaits(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);

@@ -51,7 +51,20 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   expect(play.game.mgrTask.tellProgress('买条项链，%short1700')).toBe('买条项链，1700块，买完剩800块');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
-  expect(play.game.mgrTask.tellComing()).toBe('明晚要800块，还差680块');
+  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', '还老乡，明晚，还差680块']);
+});
+
+it('the card names the first debt from the second day on, and something to wish for only when the sum is together', async () => {
+  const play = await newGame({ slot: 2, day: 2, hour: 10, gold: 69 });
+  const { mgrPlot } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const card = async () => {
+    await play.live({ seconds: 3 });
+    return { owed: play.texts().find((text) => text.startsWith('还婶婶')), bWish: play.texts().some((text) => text.startsWith('买辆自行车')) };
+  };
+  expect([await card(), mgrPlot.isTaskExecuting(mgrPlot.dream)]).toEqual([{ owed: '还婶婶，第6天，还差481块', bWish: false }, true]);
+  play.gold = 640;
+  expect(await card()).toEqual({ owed: undefined, bWish: true });
 });
 
 it('before a treat that would leave too little for the next sum, the counter asks once', async () => {

@@ -20,6 +20,8 @@ interface Due {
   bSoon?: boolean;
   /** What a bill is for; a debt has none. */
   title?: string;
+  /** To whom the first sum of a life is owed. */
+  owedTo?: string;
 }
 /** What somebody will call for, from that evening on. */
 export interface Owed extends Due {
@@ -58,13 +60,13 @@ export function getDebts(): Owed[] {
   const { mgrTask } = game;
   const debts = new Map<number, Owed>();
   for (const { row, day, condition } of callsOf(cfg.get_force_task_db_map())) {
-    const { storyId = 0, baseTaskId, bNew, bill } = row;
+    const { storyId = 0, baseTaskId, bNew, bill, owedTo } = row;
     const evening = bill ? mgrTask.eveningOfBill(baseTaskId) : day;
     const amount = cfg.get_chat_db(storyId)?.repaymentNum;
     const state = mgrTask.getBaseTaskState(baseTaskId);
     if (!amount || !evening || state >= E_TASK_STATE.Finished || (bNew && state < E_TASK_STATE.Executing)) continue;
     if (Condition.holds(condition, `debt ${baseTaskId}`))
-      debts.set(baseTaskId, { baseTaskId, amount, day: evening, ...(bill && { title: bill.title }) });
+      debts.set(baseTaskId, { baseTaskId, amount, day: evening, owedTo, ...(bill && { title: bill.title }) });
   }
   const [next, ...later] = [...debts.values()].sort((a, b) => a.day - b.day);
   if (!next) return [];
@@ -127,6 +129,12 @@ export function coveredBill(): number {
 }
 /** "后天牙套1800块，还差300块" */
 export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
+/** For the card from the first day on, until the first sum of this life is together: "还婶婶，第6天，还差481块". */
+export function tellFirstDebt(): string {
+  const [next] = getDebts();
+  const missing = next?.owedTo && !isInBank(next) ? missingOf(next.amount) : 0;
+  return missing > 0 ? `还${next!.owedTo}，${tellDay(next!)}，还差${missing}块` : '';
+}
 /**
  * For the card, once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money
  * lacks.

@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { Bills } from './Bills';
-import { buyTreat, coveredBill, getDebts, tellDebts, tellNearBill, tellNearDebt, tellPace, tellRisk } from './debts';
+import { buyTreat, coveredBill, getDebts, tellDebts, tellFirstDebt, tellNearBill, tellNearDebt, tellPace, tellRisk } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { priceOf, tellProgress, tellWish } from './tellProgress';
@@ -80,6 +80,7 @@ export class mgrTask extends Bills {
   static readonly priceOf = priceOf;
   static readonly getDebts = getDebts;
   static readonly tellDebts = tellDebts;
+  static readonly tellFirstDebt = tellFirstDebt;
   static readonly tellPace = tellPace;
   static readonly tellRisk = tellRisk;
   static readonly buyTreat = buyTreat;
@@ -268,11 +269,11 @@ export class mgrTask extends Bills {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What comes next: the page of this afternoon, the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows that already. */
+  /** What comes next: the page of this afternoon, the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows that already. The first debt has a line of its own. */
   static tellComing(shown: readonly number[] = []): string {
     const [bill, { dream }] = [coveredBill(), game.mgrPlot];
     const wish = bill > 0 && !shown.includes(dream) ? tellWish(dream, bill) : '';
-    return wish || tellNearBill() || game.mgrPlot.tellNextPage() || mgrTask.tellNextDay() || tellNearDebt();
+    return wish || tellNearBill() || game.mgrPlot.tellNextPage() || mgrTask.tellNextDay() || (tellFirstDebt() ? '' : tellNearDebt());
   }
   private static tellNextDay(): string {
     const { bSpikOldMainTask, mainTaskPoltId } = mgrTask.record;

@@ -167,7 +167,7 @@ it('whoever sets out for a shift a little before it begins is led there, and ear
     return role!.target !== null;
   };
   expect([isLed(20, 200), isLed(40, 200), isLed(20, 3200)]).toEqual([false, true, true]);
-  expect(play.tips).toContain('一锅永兴: 每天 10:00-19:00开工');
+  expect(play.tips).toContain('一锅永兴: 今天10点开工');
 });
 
 it('a step leads to the nearest of many, into the phone, or says when to come', async () => {

@@ -33,6 +33,11 @@ export const daysText = (seconds: number, hour = '时'): string =>
 /** From when until when, such as 7:00-21:00. */
 export const hoursText = (...hours: readonly [from: number, to: number]): string =>
   hours.map((hour) => `${Math.floor(hour)}:${two(exact((hour % 1) * 60))}`).join('-');
+/** When a place that is shut now opens next, by its first hour: "今天10点", "明早7点". */
+export function opensText(from: number, now: number): string {
+  const day = from > now ? '今天' : from < 12 ? '明早' : '明天';
+  return `${day}${Math.floor(from)}点${from % 1 ? '半' : ''}`;
+}
 /** 7.5 is "07:30". A minute that has begun is not over. */
 export function convertHour2String(hour: number): string {
   const minutes = Math.floor(exact(hour * 60));

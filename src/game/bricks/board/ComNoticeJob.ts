@@ -7,7 +7,7 @@ import { Condition } from '@/world/condition/Condition';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
-import { sumsText } from '@/zvframework/tools/texts';
+import { opensText, sumsText } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { JobAgentJobsRow } from '../rows';
@@ -53,7 +53,7 @@ function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): st
   if (game.GameProxy.isWorkOfToday(row)) return '今天干过了，明天再来';
   const hour = game.mgrGameTimer.getHour();
   const { from, to } = row.work;
-  return hour > to ? `明天${from}点开工` : hour < from ? `今天${from}点开工` : `现在就能干，到${Math.floor(to)}点${to % 1 ? '半' : ''}`;
+  return hour < from || hour > to ? `${opensText(from, hour)}开工` : `现在就能干，到${Math.floor(to)}点${to % 1 ? '半' : ''}`;
 }
 
 /** One notice on the board of the agency. It leads to the job's own start dialog. */

@@ -17,7 +17,7 @@ it('the board of the first days has three kinds of work, and says of each whethe
   const NET_BAR = 503_001_220;
   expect(await notices(9)).toEqual(['现在就能干，到19点', '今天10点开工', '现在就能干，到20点', '现在就能干，到20点']);
   mgrOptions.use({ id: NET_BAR, once: 'day' });
-  expect(await notices(20.2)).toEqual(['明天7点开工', '明天10点开工', '今天干过了，明天再来', '明天7点开工']);
+  expect(await notices(20.2)).toEqual(['明早7点开工', '明早10点开工', '今天干过了，明天再来', '明早7点开工']);
 });
 
 it('after the flood the works give material and no money: the board says so behind all paid work, and no card leads there', async () => {

@@ -56,6 +56,7 @@ const line = <const N extends string>(field: N) =>
               row(
                 [
                   mark('goGet', '前往', color.plate),
+                  mark('goSleep', '去睡', color.plate),
                   mark('showDetail', '查看', color.plate),
                   mark('goFinish', '去交', color.leafDark),
                   mark('finish', '领取', color.tomatoDark),
@@ -73,19 +74,21 @@ const line = <const N extends string>(field: N) =>
     ),
   );
 
-/** The next day of the main story. */
-const coming = group(
-  'nodeComing',
-  row([icon('sunrise', 18), text('labelComing', 'note', { size: 14, width: 184, overflow: 'shrink', textAlign: 'left' })], {
-    gap: 4,
-    padding: { left: 0, right: 0, top: 3, bottom: 3 },
-  }),
-  { hidden: true },
-);
+const lastLine = <const N extends string, const L extends string>(field: N, label: L, sign: string) =>
+  group(
+    field,
+    row([icon(sign, 18), text(label, 'note', { size: 14, width: 184, overflow: 'shrink', textAlign: 'left' })], {
+      gap: 4,
+      padding: { left: 0, right: 0, top: 3, bottom: 3 },
+    }),
+    { hidden: true },
+  );
+/** The next day of the main story, and below it what is missing for the first debt. */
+const lastLines = [lastLine('nodeComing', 'labelComing', 'sunrise'), lastLine('nodeOwed', 'labelOwed', 'coin')] as const;
 
 const card = group(
   'nodeMainTaskBg',
-  bubble('panelSmall', [line('nodeMainTask1'), line('nodeMainTask2'), line('nodeMainTask3'), coming], {
+  bubble('panelSmall', [line('nodeMainTask1'), line('nodeMainTask2'), line('nodeMainTask3'), ...lastLines], {
     width: 230,
     gap: 6,
     padding: { left: 12, right: 12, top: 8, bottom: 12 },

@@ -36,9 +36,11 @@ const FAINT = 160;
 const NAMES = 173;
 /** For a sum that the player had already saved. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
+/** A part of it is done already: that is told rather than when it goes on. */
+const BEGUN = /[1-9]\d*\/\d/;
 const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
 /** Signs of a row: what a tap does, or as it leaves, on which page of the list it is now. */
-const marks = ['goGet', 'showDetail', 'goFinish', 'finish', 'over', 'later'] as const;
+const marks = ['goGet', 'goSleep', 'showDetail', 'goFinish', 'finish', 'over', 'later'] as const;
 export const badgeOf = (taskId: number): keyof typeof badges =>
   badgeByType[cfg.get_plot_main_task_db(taskId)?.taskType as keyof typeof badgeByType] ?? 'taskTip';
 /** Whether the task has the badge of the main story. */
@@ -54,14 +56,15 @@ const isForLater = (taskId: number): boolean => game.mgrPlot.whyTaskWaits(taskId
 
 /**
  * Chooses the tasks for the rows, by importance: the main story, in the evening a meeting in town, a finished task, another task of the main story,
- * what the hour wants, the most important one, promises, and at last the thing that the player saves for. Of several the card prefers those that it has
+ * what the hour wants, the most important one, promises, and at last the thing that the player saves for, once his first debt is together. Of several the card prefers those that it has
  * shown today: a task that had to make room comes back. Finished tasks are on top.
  */
 export function chooseRows(tasks: readonly number[]): number[] {
   const { mgrPlot } = game;
   const open = tasks.filter((id) => mgrPlot.getTaskState(id) === Executing);
   const dream = open.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? open.find((id) => id === mgrPlot.dream);
-  const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
+  const bOwes = dream !== undefined && !mgrPlot.isTop(dream) && game.mgrTask.tellFirstDebt() !== '';
+  const isOther = (id: number) => (id !== dream || bOwes) && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
   const rest = tasks.filter((id) => !isOther(id));
   const done = rest.filter((id) => !open.includes(id));
   const pending = rest.filter((id) => open.includes(id));
@@ -130,10 +133,12 @@ export class HudTasks {
   }
   private fillCard(): void {
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
-    const { labelComing, nodeComing } = this.hud;
+    const { labelComing, nodeComing, labelOwed, nodeOwed } = this.hud;
     labelComing.string = game.mgrTask.tellComing(tasks);
+    labelOwed.string = game.mgrTask.tellFirstDebt();
     nodeComing.active = labelComing.string !== '';
-    if (tasks.length > 0 || nodeComing.active) this.fadeInTask();
+    nodeOwed.active = labelOwed.string !== '';
+    if (tasks.length > 0 || nodeComing.active || nodeOwed.active) this.fadeInTask();
     else this.fadeOutTask();
     const before = [...this.shown];
     for (const [i, row] of this.rows.entries()) {
@@ -256,16 +261,21 @@ export class HudTasks {
     this.write(row, 'title', task.title);
     // Shrinks a long name to the width of the card.
     this.part(row, 'title').width = NAMES - this.part(row, 'preTitle').width;
-    this.count(row, taskId, game.mgrTask.tellProgress(task.shortDesc ?? '', task.baseTaskId));
+    const progress = game.mgrTask.tellProgress(task.shortDesc ?? '', task.baseTaskId);
+    this.count(row, taskId, progress);
     const state = game.mgrPlot.getTaskState(taskId);
+    const why = state === Executing && !BEGUN.test(progress) && game.mgrPlot.whyTaskWaits(taskId);
+    if (why) this.write(row, 'desc', why);
     const mark = this.leaving.has(taskId)
       ? state === Executing
         ? 'later'
         : 'over'
       : state === Executing
-        ? task.receiveTaskPathPointId
-          ? 'goGet'
-          : 'showDetail'
+        ? game.mgrPlot.isAfterSleep(taskId)
+          ? 'goSleep'
+          : task.receiveTaskPathPointId
+            ? 'goGet'
+            : 'showDetail'
         : task.finishTaskPathPoint || task.finisTaskNpcTag
           ? 'goFinish'
           : 'finish';
@@ -285,11 +295,11 @@ export class HudTasks {
     stopTweens(desc);
     tween(desc).to(0.15, { scale: 1.2 }, ease.quadOut).to(0.3, { scale: 1 }, ease.backOut).start();
   }
-  /** A touch at the edge of the panel is for the nearest row, not for the street behind. On the last line it asks what is owed. */
+  /** A touch at the edge of the panel is for the nearest row, not for the street behind. On the last lines it asks what is owed. */
   private touchCard(touch: Touch): void {
-    const { nodeComing } = this.hud;
+    const line = [this.hud.nodeComing, this.hud.nodeOwed].find(({ active }) => active);
     const place = touch.getStartLocation();
-    if (!nodeComing.active || nodeComing.toLocal(place).y > nodeComing.height / 2) this.press(touch, this.rowNear(place));
+    if (!line || line.toLocal(place).y > line.height / 2) this.press(touch, this.rowNear(place));
     else if (touch.isClick()) game.mgrDirector.openDialog('vTaskDialog', {});
   }
   private rowNear(place: Point): number {
