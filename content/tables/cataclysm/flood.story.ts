@@ -268,7 +268,7 @@ const floodOffers = {
     name: '清洁街道',
     Condition: 'SINCEFLOOD>=1',
     work: { from: 7, to: 18, hour: 30 },
-    does: ['MSG_FINISH_CLEAN_STREET', 'MSG_REBUILT_NUM'],
+    does: ['MSG_FINISH_CLEAN_STREET', ['MSG_REBUILT_NUM', 'TOWASH==1']],
     effects: open('vWorkStartDialog', { playMethodId: 1 }),
   },
   bricksForTown: {

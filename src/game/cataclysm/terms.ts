@@ -2,7 +2,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 import { disaster } from './disaster';
 import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isInCountDown } from './flood/stage';
-import { getFinishedNum, isFinishedRebuilding } from './rebuilding/buildings';
+import { getFinishedNum, isFinishedRebuilding, isNextToWash } from './rebuilding/buildings';
 import { forHouses, forTheTable } from './rebuilding/contribution';
 import { calcInfluence } from './standing/influence';
 import { isLimitTimeSubmited, isResultOut, restInfluenceStarActivity } from './standing/limitTime';
@@ -19,6 +19,8 @@ export const terms: Terms = {
   RUINED: (projectId = '0') => Number(isAterCataclysm() && !isFinishedRebuilding(Number(projectId))),
   /** The doctor's survey, 1 to 5; 6 when he has all answers. */
   SURVEY: getCurNightmareStage,
+  /** 1 while the next house to be finished has mud at its door. */
+  TOWASH: () => Number(isNextToWash()),
   /** Houses that stand again. */
   REBUILT: getFinishedNum,
   /** Those that he carries. */

@@ -93,8 +93,11 @@ export interface OptionRow {
    * any kind of work lead to the best-paid one that can begin, and a beginner to a job that he has not tried yet.
    */
   work?: { from: number; to: number; hour: number; jobId?: JobId };
-  /** Deeds of steps that it leads to: it is marked for a player whose step waits for one of them, also where the step doesn't name it. */
-  does?: readonly E_TASK_MESSEGE[];
+  /**
+   * Deeds of steps that it leads to, each with its condition if it does so only sometimes: it is marked for a player whose step waits for one of them,
+   * also where the step doesn't name it.
+   */
+  does?: readonly (E_TASK_MESSEGE | readonly [deed: E_TASK_MESSEGE, when: string])[];
   effects: Effect[];
 }
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
+const FIRST_DOOR = 216_103_030;
 it.each([
   ['两个轮子', 'BuildingRepair', ['挑辆车']],
   ['睡个整觉', 'BuildingHotel', ['订今晚的房']],
@@ -23,6 +24,19 @@ it.each([
   const there = Object.values(play.table('fix_NPC_option_condition_db')).filter(({ npcId }) => npcId === id);
   const offered = [...new Set(there.flatMap(({ option }) => option))].flatMap((number) => options[number] ?? []);
   expect([...mgrPlot.getAskedFor(place, offered)].map(({ name }) => name)).toEqual(marked);
+});
+
+it('the hose is marked for a house with mud at its door, and not for one that only lacks material', async () => {
+  const play = await newGame({ slot: 1, day: 112, hour: 9 });
+  const { mgrPlot, mgrCataclysm2 } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(FIRST_DOOR);
+  const options = Object.values(play.table('fix_NPC_option_db')).filter(({ name }) => ['清洁街道', '重建永兴'].includes(name));
+  const marked = () => [...mgrPlot.getAskedFor('BuildingConvenienceCenter', options)].map(({ name }) => name);
+  expect(marked()).toContain('清洁街道');
+  const [place = 0] = play.table('rebuilding_buildings_db')[1]!.sludgePosIds;
+  for (let i = 0; i < 6; i++) mgrCataclysm2.cleanBuildingSludge(place);
+  expect(marked()).toEqual(['重建永兴']);
 });
 
 it('a player who was sent to whatever work there is sees which answer it is', async () => {

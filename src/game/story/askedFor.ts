@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { OptionRow } from '@/game/options/rows';
+import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wanderers, wayTo } from '@/zvframework/leadTo';
@@ -30,7 +31,11 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   const ways: ((row: OptionRow) => boolean | undefined)[] = [
     ({ name }) => `${title} ${shortDesc} ${tip}`.includes(name),
     ({ work }) => exeMsg === 'MSG_FINISH_JOB' && work?.jobId !== undefined && String(work.jobId) === param,
-    ({ does }) => does?.some((deed) => deed === exeMsg),
+    ({ id, does }) =>
+      does?.some((one) => {
+        const [deed, when] = typeof one === 'string' ? [one] : one;
+        return deed === exeMsg && Condition.holds(when, `fix_NPC_option_db ${id}`);
+      }),
     () => offered.length === 1,
   ];
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];

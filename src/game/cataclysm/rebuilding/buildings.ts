@@ -59,6 +59,13 @@ export function getRebuildingTotalProgress(): number {
   const rows = rowsOf();
   return rows.length > 0 ? rows.reduce((sum, { id }) => sum + getRebuildingProgress(id), 0) / rows.length : 0;
 }
+/** Whether the house that is nearest to being finished still has mud at its door. Otherwise only material brings him further. */
+export function isNextToWash(): boolean {
+  const open = rowsOf().filter((row) => isUnlocked(row) && !isFinishedRebuilding(row.id));
+  const [next] = open.sort((a, b) => getRebuildingProgress(b.id) - getRebuildingProgress(a.id));
+  const [cleaned = 1] = next ? shares(next.id) : [];
+  return cleaned < 1;
+}
 /** How many houses stand again. */
 export const getFinishedNum = (): number => rowsOf().filter(({ id }) => isFinishedRebuilding(id)).length;
 
