@@ -23,6 +23,18 @@ it('says the time and the name, and offers the end of the day only towards eveni
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
 });
 
+it('tells what a work has taken as soon as the town is seen again', async () => {
+  const play = await newGame({ slot: 1, day: 7, hour: 9 });
+  const { labelTimeHour, labelFull } = play.view('vHud');
+  await play.open('vPlateGameDialog');
+  play.game.mgrGameTimer.setDayAndTime(7, FIVE);
+  play.body.full = 12;
+  await play.step(1);
+  play.closeAll();
+  await play.step(1 / 60);
+  expect([labelTimeHour.string, labelFull.string]).toEqual(['17:00', '12%']);
+});
+
 it('its clock knows when it rains', async () => {
   const play = await newGame({ slot: 1, day: 7, hour: 12 });
   const sun = () => play.view('vHud').spriteSun.node.active;

@@ -40,7 +40,9 @@ const FAR_CYCLES = 3;
 interface Callback {
   call(elapsed: number): void;
   every: number;
+  bSeen: boolean;
   elapsed: number;
+  bDue: boolean;
 }
 type ById<T> = Record<string, Record<number, T>>;
 
@@ -282,13 +284,16 @@ export class GameController extends WorldView implements World {
 
   // ——— a frame
 
-  /** Calls now and then. Answers how to take it back, which a caller has to do that goes before the world does. */
-  registerCallback(call: (elapsed: number) => void, every = 0): () => void {
+  /**
+   * Calls now and then. Answers how to take it back, which a caller has to do that goes before the world does. With `bSeen` it is only about what
+   * one sees: it rests behind a full screen, and comes as soon as the town is back.
+   */
+  registerCallback(call: (elapsed: number) => void, every = 0, bSeen = false): () => void {
     const uuid = this._callbackUuid++;
-    this._registeredCallbacks.set(uuid, { call, every, elapsed: 0 });
+    this._registeredCallbacks.set(uuid, { call, every, bSeen, elapsed: 0, bDue: false });
     return () => this._registeredCallbacks.delete(uuid);
   }
-  /** `late`: after everybody had his turn, before the camera looks. `overlay`: after that. */
+  /** `late`: after everybody had his turn, before the camera looks. `overlay`: after that, and only while the town is seen. */
   addStep(when: 'late' | 'overlay', name: string, step: (dt: number) => void): void {
     const others = this.steps[when];
     const at = others.findIndex((other) => other.name === name);
@@ -305,7 +310,7 @@ export class GameController extends WorldView implements World {
     (dt) => this.runSteps('late', dt),
     () => this.role?.target || this.goalMark.hide(),
     () => this.updateCamera(),
-    (dt) => this.runSteps('overlay', dt),
+    (dt) => DialogBase.isFullScreen() || this.runSteps('overlay', dt),
     () => this.handlePictures(PICTURES_A_FRAME),
     (dt) => this.runCallbacks(dt),
   ];
@@ -326,11 +331,16 @@ export class GameController extends WorldView implements World {
     for (const { step } of this.steps[when]) step(dt);
   }
   private runCallbacks(dt: number): void {
+    const bHidden = DialogBase.isFullScreen();
     for (const callback of this._registeredCallbacks.values()) {
       callback.elapsed += dt;
-      if (callback.elapsed < callback.every) continue;
       const { elapsed } = callback;
-      callback.elapsed = 0;
+      if (elapsed >= callback.every) {
+        callback.elapsed = 0;
+        callback.bDue = true;
+      }
+      if (!callback.bDue || (bHidden && callback.bSeen)) continue;
+      callback.bDue = false;
       callback.call(elapsed);
     }
   }

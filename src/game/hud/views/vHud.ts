@@ -177,25 +177,26 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   // ——— updates
 
   private *beginRefreshing(): Generator<void> {
-    const refreshEvery = (seconds: number, refresh: (elapsed: number) => void) => {
-      const stop = GameController.ins?.registerCallback(refresh, seconds);
+    const refreshEvery = (seconds: number, refresh: (elapsed: number) => void, bSeen = false) => {
+      const stop = GameController.ins?.registerCallback(refresh, seconds, bSeen);
       if (stop) this.refreshing.push(stop);
     };
-    const own: [every: number, refresh: (seconds: number) => void][] = [
-      [REFRESH, () => this.clock.updateTime()],
-      [REFRESH, () => this.body.refresh()],
-      [REFRESH, () => this.buffs.updateBuff()],
+    const SEEN = true;
+    const own: [every: number, refresh: (seconds: number) => void, bSeen?: boolean][] = [
+      [REFRESH, () => this.clock.updateTime(), SEEN],
+      [REFRESH, () => this.body.refresh(), SEEN],
+      [REFRESH, () => this.buffs.updateBuff(), SEEN],
       [REFRESH, () => this.tasks.updateSideQuest()],
       [REFRESH_REST, () => this.seriesTip.updateSeriesTaskTip()],
-      [REFRESH_REST, () => this.phone.updatePhoneMsgState()],
+      [REFRESH_REST, () => this.phone.updatePhoneMsgState(), SEEN],
       [REFRESH_REST, commitTask],
-      [REFRESH, () => this.updateBtns(currentState())],
-      [REFRESH_REST, () => this.offerButtons()],
+      [REFRESH, () => this.updateBtns(currentState()), SEEN],
+      [REFRESH_REST, () => this.offerButtons(), SEEN],
       [REFRESH, (seconds) => this.updateImmediately(seconds)],
     ];
-    for (const [every, refresh] of own) {
+    for (const [every, refresh, bSeen] of own) {
       refresh(0);
-      refreshEvery(every, refresh);
+      refreshEvery(every, refresh, bSeen);
       yield;
     }
     for (const { every, step } of panelCallbacks) {

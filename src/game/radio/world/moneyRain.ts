@@ -12,7 +12,7 @@ const UNDER_ROOF = ['AreaMuseum', 'AreaCollapse'];
 // The radio said so: money falls from the sky, wherever there is one.
 populate('game', (world) => {
   let rain: AnimNode | null = null;
-  world.addStep('overlay', 'money rain', () => {
+  world.addStep('late', 'money rain', () => {
     // Asked first, since a rain that is due begins by being asked for.
     const rains = game.mgrRadioStation.isCanRainMoney() && world.role && !UNDER_ROOF.includes(game.mgrGame.getCurInArea(world.role)?.name ?? '');
     if (!rains) {
