@@ -30,8 +30,16 @@ export abstract class Collider extends Component implements ContactListener {
   onStayContact?: ContactListener['onStayContact'];
   onEndContact?: ContactListener['onEndContact'];
 
-  /** Convex pieces in the node's space. */
-  abstract get shapes(): Shape[];
+  private made: { of: readonly unknown[]; shapes: Shape[] } | null = null;
+  /** All that its outline depends on. */
+  protected abstract get measures(): readonly unknown[];
+  protected abstract cut(): Shape[];
+  /** Convex pieces in the node's space: the same list until the outline changes. */
+  get shapes(): Shape[] {
+    const { measures } = this;
+    if (!this.made?.of.every((measure, i) => measure === measures[i])) this.made = { of: measures, shapes: this.cut() };
+    return this.made!.shapes;
+  }
 
   /** The same in the world's. */
   get worldShapes(): Shape[] {
@@ -99,7 +107,10 @@ export abstract class Collider extends Component implements ContactListener {
 export class BoxCollider extends Collider {
   size = { width: 100, height: 100 };
 
-  override get shapes(): Shape[] {
+  protected override get measures(): readonly unknown[] {
+    return [this.offset.x, this.offset.y, this.size.width, this.size.height];
+  }
+  protected override cut(): Shape[] {
     const { x, y } = this.offset;
     const [w, h] = [this.size.width / 2, this.size.height / 2];
     return [
@@ -121,8 +132,11 @@ export class BoxCollider extends Collider {
 export class CircleCollider extends Collider {
   radius = 50;
 
-  override get shapes(): Shape[] {
-    return [{ centre: this.offset, radius: this.radius }];
+  protected override get measures(): readonly unknown[] {
+    return [this.offset.x, this.offset.y, this.radius];
+  }
+  protected override cut(): Shape[] {
+    return [{ centre: { ...this.offset }, radius: this.radius }];
   }
   protected override copyShape(copy: this): void {
     copy.radius = this.radius;
@@ -132,12 +146,13 @@ export class CircleCollider extends Collider {
 /** Any outline that does not cross itself. To change it, give it a new list. */
 export class PolygonCollider extends Collider {
   points: readonly Point[] = [];
-  private cut: { points: readonly Point[]; pieces: Shape[] } | null = null;
 
-  override get shapes(): Shape[] {
-    if (this.cut?.points !== this.points) this.cut = { points: this.points, pieces: convexPieces(this.points) };
+  protected override get measures(): readonly unknown[] {
+    return [this.offset.x, this.offset.y, this.points];
+  }
+  protected override cut(): Shape[] {
     const { x, y } = this.offset;
-    return x === 0 && y === 0 ? this.cut.pieces : this.cut.pieces.map((piece) => moved(piece, { a: 1, b: 0, c: 0, d: 1, e: x, f: y }));
+    return convexPieces(this.points).map((piece) => moved(piece, { a: 1, b: 0, c: 0, d: 1, e: x, f: y }));
   }
   protected override copyShape(copy: this): void {
     copy.points = this.points;

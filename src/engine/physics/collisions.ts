@@ -36,8 +36,13 @@ interface Entry {
   collider: Collider;
   ground: Node;
   place: Place;
+  /** As last measured: the outline in the node's space and on its ground. */
+  outline: readonly Shape[] | null;
   shapes: Shape[];
   box: Rect;
+  group: string;
+  /** Since the last pass. */
+  bChanged: boolean;
 }
 
 /** Contacts without bodies: colliders that only tell each other that they overlap. */
@@ -53,8 +58,11 @@ class Collisions {
       collider,
       ground: groundOf(collider.node),
       place: new Place(collider.node),
+      outline: null,
       shapes: [],
       box: { x: 0, y: 0, width: 0, height: 0 },
+      group: '',
+      bChanged: true,
     });
   }
   remove(collider: Collider): void {
@@ -103,17 +111,23 @@ class Collisions {
         const b = sorted[j]!;
         if (b.box.x >= a.box.x + a.box.width) break;
         if (a.ground !== b.ground || a.collider.node === b.collider.node || !overlaps(a.box, b.box)) continue;
-        if (!collisionGroups.meet(a.collider.node.group, b.collider.node.group)) continue;
-        if (a.shapes.some((shape) => b.shapes.some((other) => shapesMeet(shape, other))))
-          touching.set(pairKey(a.collider, b.collider), [a.collider, b.collider]);
+        if (!collisionGroups.meet(a.group, b.group)) continue;
+        const key = pairKey(a.collider, b.collider);
+        const bMeet = a.bChanged || b.bChanged ? a.shapes.some((shape) => b.shapes.some((other) => shapesMeet(shape, other))) : this.pairs.has(key);
+        if (bMeet) touching.set(key, [a.collider, b.collider]);
       }
     }
     return touching;
   }
 
+  /** Most things stand still. */
   private measure(entry: Entry): void {
-    entry.place.look();
-    entry.shapes = entry.collider.shapes.map((shape) => moved(shape, entry.place.matrix));
+    const { shapes: outline, node } = entry.collider;
+    const bMoved = entry.place.look();
+    entry.bChanged = bMoved || outline !== entry.outline || node.group !== entry.group;
+    if (!entry.bChanged) return;
+    Object.assign(entry, { outline, group: node.group });
+    entry.shapes = outline.map((shape) => moved(shape, entry.place.matrix));
     const corners: Point[] = [];
     for (const shape of entry.shapes) {
       if ('points' in shape) corners.push(...shape.points);

@@ -232,6 +232,26 @@ it('without bodies, tells of every pass in which outlines overlap, also when a l
   expect([sector.containsPoint(sector.node.toWorld()), sector.containsPoint(sector.node.toWorld({ x: -40, y: 0 }))]).toEqual([false, true]);
 });
 
+it('what stands still still meets a neighbour that grows, or joins another group', () => {
+  const [one, other] = [box(add('one', 0, 0), 20, 20, false), box(add('other', 50, 0), 20, 20, false)];
+  const said: string[] = [];
+  one.onCollisionEnter = () => said.push('enter');
+  one.onCollisionExit = () => said.push('exit');
+  const told = (change: () => void) => {
+    change();
+    run(0.05);
+    return said.splice(0);
+  };
+  run(0.05);
+  collisionGroups.restrict('alone', []);
+  expect([
+    told(() => (other.size.width = 90)),
+    told(() => (other.node.group = 'alone')),
+    told(() => (other.node.group = 'default')),
+    told(() => (other.offset.x = 60)),
+  ]).toEqual([['enter'], ['exit'], ['enter'], ['exit']]);
+});
+
 it('a body goes over to the actor that takes in its node, and its walls with it', () => {
   const [actor, picture] = [add('actor', 0, 0), new Node('picture')];
   const { type } = Object.assign(ball(picture, 20), { type: 'kinematic' });
