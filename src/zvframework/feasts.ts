@@ -32,31 +32,35 @@ const moment = (feast: Feast, year: number, days: number, hour: number): number 
   return new Date(firstYear + year, month - 1, day + days, hour).getTime();
 };
 
-/** When each year's festival is over for good. Asked for in every frame. */
-const ends = new Map<FeastName, readonly number[]>();
-function endsOf(name: FeastName): readonly number[] {
-  let known = ends.get(name);
+/** When a year's festival opens (included), is over (excluded), and is over for good. */
+interface Year {
+  window: readonly [start: number, end: number];
+  leaves: number;
+}
+/** Asked for in every frame. */
+const years = new Map<FeastName, readonly Year[]>();
+function yearsOf(name: FeastName): readonly Year[] {
+  let known = years.get(name);
   if (!known) {
     const feast: Feast = feasts[name];
-    known = feast.days.map((_, year) => moment(feast, year, lastOf(feast), 0));
-    ends.set(name, known);
+    const at = (year: number, days: number) => moment(feast, year, days, 0);
+    known = feast.days.map((_, year) => ({ window: [at(year, -feast.opens), at(year, feast.over)], leaves: at(year, lastOf(feast)) }));
+    years.set(name, known);
   }
   return known;
 }
-
-/** A moment of the festival that is on, or of the next one: so many days after its own day, at that hour. */
-export function feastMoment(name: FeastName, days: number, hour = 0): number {
-  const feast: Feast = feasts[name];
+/** The year of the festival that is on, or of the next one. */
+function yearOf(name: FeastName): number {
   const now = feastTime();
-  const next = endsOf(name).findIndex((end) => now < end);
-  return moment(feast, next < 0 ? feast.days.length - 1 : next, days, hour);
+  const next = yearsOf(name).findIndex(({ leaves }) => now < leaves);
+  return next < 0 ? feasts[name].days.length - 1 : next;
 }
 
+/** A moment of the festival that is on, or of the next one: so many days after its own day, at that hour. */
+export const feastMoment = (name: FeastName, days: number, hour = 0): number => moment(feasts[name], yearOf(name), days, hour);
+
 /** When it opens (included) and when it is over (excluded). */
-export const feastWindow = (name: FeastName): readonly [start: number, end: number] => [
-  feastMoment(name, -feasts[name].opens),
-  feastMoment(name, feasts[name].over),
-];
+export const feastWindow = (name: FeastName): readonly [start: number, end: number] => yearsOf(name)[yearOf(name)]!.window;
 export function isFeast(name: FeastName): boolean {
   const [start, end] = feastWindow(name);
   const now = feastTime();

@@ -28,8 +28,11 @@ const type2SpecialEventConfig = rowsBy('special_event_db', ({ triggerType }): nu
 export class mgrSpecialEvent extends GameManager {
   static override readonly RECORD_KEY = 'mgrSpecialEvent';
   private static record: SpecialEventRecord;
+  /** Of the game's time, in which the rows were looked at last. */
+  private static minute = 0;
 
   static override onLoad(): void {
+    mgrSpecialEvent.minute = 0;
     mgrSpecialEvent.record = mgrSpecialEvent.read<SpecialEventRecord>({ lastTriggerTimeEventTime: 0, todayTriggeredTimeEvent: mapOf(true as const) });
     const isInWorld = () => GameController.ins !== null;
     const isFree = () => !game.mgrGuide.isGuiding();
@@ -52,7 +55,7 @@ export class mgrSpecialEvent extends GameManager {
     const id = mgrSpecialEvent.draw(mgrSpecialEvent.getType2SpecialEventConfig(triggerType).filter(isMeant));
     if (id !== undefined) mgrSpecialEvent.showEvent(id);
   }
-  /** Each comes once a day at most. */
+  /** Each comes once a day at most, and begins with a minute: nobody notices more, and there are a hundred of them. */
   private static onTime(): void {
     const record = mgrSpecialEvent.record;
     const { mgrGameTimer } = game;
@@ -61,9 +64,10 @@ export class mgrSpecialEvent extends GameManager {
       record.todayTriggeredTimeEvent = {};
       mgrSpecialEvent.save(record);
     }
-    const id = mgrSpecialEvent.draw(
-      mgrSpecialEvent.getType2SpecialEventConfig(TRIGGER.time).filter((row) => !record.todayTriggeredTimeEvent[row.id]),
-    );
+    const minute = Math.floor(mgrGameTimer.getCurTime() / 60);
+    const rows = minute === mgrSpecialEvent.minute ? [] : mgrSpecialEvent.getType2SpecialEventConfig(TRIGGER.time);
+    mgrSpecialEvent.minute = minute;
+    const id = mgrSpecialEvent.draw(rows.filter((row) => !record.todayTriggeredTimeEvent[row.id]));
     if (id === undefined) return;
     record.todayTriggeredTimeEvent[id] = true;
     mgrSpecialEvent.showEvent(id);

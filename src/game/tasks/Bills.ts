@@ -65,8 +65,9 @@ export class Bills extends BaseTasks {
     return this.record.bills[baseTaskId];
   }
   static daysUntilBill(baseTaskId: number): number {
-    const day = this.isBaseTaskFinised(baseTaskId) ? undefined : this.eveningOfBill(baseTaskId);
-    return day === undefined ? NEVER : Math.max(0, day - this.today);
+    // Most have never been announced.
+    const day = this.eveningOfBill(baseTaskId);
+    return day === undefined || this.isBaseTaskFinised(baseTaskId) ? NEVER : Math.max(0, day - this.today);
   }
   /** The call of this evening: one, the others wait. */
   static getBillTonight(): ForceTaskRow | undefined {

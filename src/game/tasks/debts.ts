@@ -62,9 +62,11 @@ export function getDebts(): Owed[] {
   for (const { row, day, condition } of callsOf(cfg.get_force_task_db_map())) {
     const { storyId = 0, baseTaskId, bNew, bill, owedTo } = row;
     const evening = bill ? mgrTask.eveningOfBill(baseTaskId) : day;
+    // Most bills have never been announced.
+    if (!evening) continue;
     const amount = cfg.get_chat_db(storyId)?.repaymentNum;
     const state = mgrTask.getBaseTaskState(baseTaskId);
-    if (!amount || !evening || state >= E_TASK_STATE.Finished || (bNew && state < E_TASK_STATE.Executing)) continue;
+    if (!amount || state >= E_TASK_STATE.Finished || (bNew && state < E_TASK_STATE.Executing)) continue;
     if (Condition.holds(condition, `debt ${baseTaskId}`))
       debts.set(baseTaskId, { baseTaskId, amount, day: evening, owedTo, ...(bill && { title: bill.title }) });
   }

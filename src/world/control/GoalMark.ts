@@ -25,6 +25,7 @@ export class GoalMark extends Node {
       .start();
   }
   hide(): void {
+    if (!this.active) return;
     stopTweens(this.ring);
     this.active = false;
   }

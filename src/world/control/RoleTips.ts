@@ -67,10 +67,10 @@ export class RoleTips {
     this.moneyTipQueue.push({ itemId, amount });
   }
   private updateMoneyTip(): void {
+    if (this.moneyTipQueue.length === 0) return;
     const now = platform.ticks() / 1000;
     if (now - this.lastTipTime < MONEY_EVERY || DialogBase.hasDialogExists()) return;
-    const tip = this.moneyTipQueue.shift();
-    if (!tip) return;
+    const tip = this.moneyTipQueue.shift()!;
     this.lastTipTime = now;
     const gain = tip.amount > 0;
     const words = say(`${gain ? '+' : ''}${Math.round(10 * tip.amount) / 10}`, 'number', { color: gain ? GAIN : LOSS });
@@ -99,14 +99,13 @@ export class RoleTips {
    * happened is gone.
    */
   private updateAttriStateTip(): void {
+    if (this.stateChanges.size === 0) return;
     const bInTheWay = this.lastStateTip?.isValid && Math.abs(this.lastStateTip.y) < LINE;
     const now = platform.ticks() / 1000;
     if (now - this.lastStateTipTime < STATE_EVERY || bInTheWay || trips.hudState === 'bDelivery' || DialogBase.hasDialogExists()) return;
     if (game.mgrGameTimer.isDayOver() && !dayEndIsHeld()) return;
     const changes = [...this.stateChanges];
-    const next = changes.find(([, change]) => change > 0) ?? changes[0];
-    if (!next) return;
-    const [type, change] = next;
+    const [type, change] = changes.find(([, change]) => change > 0) ?? changes[0]!;
     const good = change > 0;
     this.stateChanges.delete(type);
     const text = `${game.mgrPlayerState.getTypeName(type)}${good ? '+' : ''}${change}`;
