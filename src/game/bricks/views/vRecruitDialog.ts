@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
-import { GameController } from '@/world/control/GameController';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
@@ -21,7 +20,7 @@ const DOT = 22;
 const NEWCOMER = 7;
 
 /** The agency's board: today's open jobs. */
-export class vRecruitDialog extends dialog<typeof prefab, { uid?: number }>() {
+export class vRecruitDialog extends dialog<typeof prefab>() {
   private noticeInfos: NoticeInfo[] = [];
   private curPageIndex = 0;
 
@@ -32,13 +31,6 @@ export class vRecruitDialog extends dialog<typeof prefab, { uid?: number }>() {
   }
   override onOpenDialogCompleted(): void {
     this.bFullScreen = true;
-  }
-
-  /** Back to the agent's talk, which offers more than work. */
-  override onTouchButtonClose(): void {
-    if (this.bClosing) return;
-    this.closeDialog(true);
-    GameController.ins?.actorsMap.get(this.context.uid ?? -1)?.startInteractive();
   }
 
   private listNotices(): NoticeInfo[] {
