@@ -232,3 +232,20 @@ it('pays a steady rider what the town pays, and more with his stars', () => {
   expect(best).toBeGreaterThan(0.8 * 105);
   expect(best).toBeLessThan(1.2 * 105);
 });
+
+it('whoever stops riding hears what his orders have brought, and what that is an hour', () => {
+  onTheWay();
+  const order = orderOf(ORDER);
+  order.orderState = 4;
+  const before = play.gold;
+  riders().settleOrder(order);
+  const earned = play.gold - before;
+  play.game.mgrGameTimer.setDayAndTime(9, 12 * 3600);
+  riders().endTakingOrder();
+  riders().endTakingOrder();
+  expect(earned).toBeGreaterThan(0);
+  expect(play.tips.filter((tip) => /^送了|一小时/.test(tip))).toEqual([
+    expect.stringMatching(/^送了1单，挣了/),
+    expect.stringContaining(`一小时${Math.round(earned / 2)}元`),
+  ]);
+});

@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { WORK } from '@/world/work/kinds';
 import { mayWork } from '@/world/work/mayWork';
 import { tellFestivals } from '@/world/work/tellFestivals';
+import { tellHour } from '@/world/work/tellHour';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
@@ -16,7 +17,7 @@ import { slot } from '@/zvframework/slot';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { isOneDay } from '@/zvframework/tools/texts';
+import { formatNumToStr, isOneDay } from '@/zvframework/tools/texts';
 import { RIDERS_STEP } from './ridersStep';
 import type { DeliveryEvaluateRow, DeliveryRow } from './rows';
 
@@ -49,6 +50,8 @@ const MOST_ORDERS = 3;
 /** Game minutes between two offers. */
 const EVERY = [6, 14] as const;
 const nextOrder = slot.memory(() => ({ generateOrderLeftDuration: 0 }));
+/** What has come of the orders since he began to take some. */
+const duty = slot.memory(() => ({ since: 0, meals: 0, earned: 0 }));
 /** Nobody hurries before he has said yes. */
 const FOR_EVER = 100_000_000;
 const FINE = 50;
@@ -143,6 +146,7 @@ export class mgrDelivery extends GameManager {
   static startTakingOrder(): boolean {
     if (!mgrDelivery.mayTakeOrders()) return false;
     mgrDelivery.record.bTakingOrder = true;
+    Object.assign(duty, { since: game.mgrGameTimer.getCurTime(), meals: 0, earned: 0 });
     mgrDelivery.saveRecord();
     return true;
   }
@@ -150,6 +154,11 @@ export class mgrDelivery extends GameManager {
     if (!mgrDelivery.record.bTakingOrder) return;
     mgrDelivery.record.bTakingOrder = false;
     mgrDelivery.saveRecord();
+    const { since, meals, earned } = duty;
+    if (meals === 0) return;
+    const hour = tellHour(earned, game.mgrGameTimer.elapsed(since) / 3600, '顺路的单子一起接，一趟挣两份');
+    game.mgrTip.showMsgTip(`送了${meals}单，${earned < 0 ? '赔' : '挣'}了${formatNumToStr(Math.abs(earned))}元`);
+    game.mgrTip.showMsgTip(hour);
   }
 
   /** `minutes` of the game: as many as seconds in the street. */
@@ -311,6 +320,13 @@ export class mgrDelivery extends GameManager {
     const row = order.orderState === FINISHED ? mgrDelivery.randomOneEvaluate(order) : null;
     order.evaluateId = row?.id ?? -1;
     mgrDelivery.saveRecord();
+    const { gold } = game.mgrBag;
+    mgrDelivery.payOrFine(order, row);
+    duty.meals++;
+    duty.earned += game.mgrBag.gold - gold;
+    return row;
+  }
+  private static payOrFine(order: DeliveryOrder, row: DeliveryEvaluateRow | null): void {
     const REASON = ITEM_REASON_DB_ID;
     const { mgrBag } = game;
     if (!row) mgrBag.charge(FINE, order.orderState === DAMAGED ? REASON.deliveryDamaged : REASON.deliveryGivenUp);
@@ -318,7 +334,6 @@ export class mgrDelivery extends GameManager {
       mgrBag.charge(row.compensateCoin, REASON.deliveryRefund);
       game.mgrTask.commitData('MSG_TAKE_OUT_FOOD_INCOME', -row.compensateCoin);
     } else mgrDelivery.pay(cfg.get_delivery_db(order.orderId)!.rewardAmount + row.extraReward);
-    return row;
   }
   private static pay(earned: number): void {
     const { mgrBag, mgrBuff, mgrGameVip, mgrRadioStation, mgrTask, mgrJob } = game;

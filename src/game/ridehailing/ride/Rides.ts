@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { CarBody } from '@/world/driving/CarBody';
@@ -29,6 +30,10 @@ const NODS = 0.16;
 const SWAYS = 7;
 /** Seconds for which words in the car stay. */
 const HEARD = 3;
+/** Rides after which nobody needs to be told how one stops for a passenger. */
+const KNOWS_HOW = 3;
+
+const sayPlace = ({ name }: Node): string => places.find((place) => place.name === name)?.says ?? '';
 
 /** The passengers: offers, three seats, and what is paid and said at the end. */
 export class Rides {
@@ -159,8 +164,9 @@ export class Rides {
     const { startNode } = this.curShowOrder;
     this.orders.push(this.curShowOrder);
     this.hideOrder();
-    const where = places.find(({ name }) => name === startNode.name)?.says;
-    if (this.bTest) game.mgrTip.showMsgTip(`客人在${where}！跟着蓝箭头，停进门前的蓝框。`);
+    const where = sayPlace(startNode);
+    const bNew = game.mgrDiDi.getTotalOrderNum() < KNOWS_HOW;
+    game.mgrTip.showMsgTip(bNew ? `客人在${where}！跟着蓝箭头，停进门前的蓝框。` : `客人在${where}`);
   }
   decline(): void {
     if (this.bShowOrder) this.hideOrder();
@@ -217,7 +223,7 @@ export class Rides {
       this.bInCustomerMove = false;
       game.mgrSound.play(SOUND.carDoor);
       game.mgrTip.showMsgTip('已接到顾客!');
-      if (this.bTest) game.mgrTip.showMsgTip('红箭头是他要去的地方，赶时间!');
+      game.mgrTip.showMsgTip(this.bTest ? '红箭头是他要去的地方，赶时间!' : `红箭头指着${sayPlace(order.endNode)}`);
     });
   }
   private letOut(order: DiDiOrder): void {

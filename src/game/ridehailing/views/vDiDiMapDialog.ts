@@ -89,7 +89,9 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     });
     this.nodeResource!.addChild(root, -1);
     game.mgrSound.play(SOUND.carDoor);
-    if (!this.context.bTest) game.mgrTip.showMsgTip('想收工，就把车开回小滴租车！');
+    if (this.context.bTest) return;
+    game.mgrTip.showMsgTip('挂上D挡，手机一响就接单');
+    game.mgrTip.showMsgTip('想收工，就把车开回小滴租车！');
   }
 
   private driveOn(): void {
