@@ -270,9 +270,11 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     }
     const full = this.controller.getCurHangingBaskets().filter((basket) => basket.isFullLoad() && standsAt(basket.nodeRes, at, 20));
     for (const basket of full) basket.clickFullLoad();
+    // Who sends off a basket doesn't mean the man before it.
+    if (full.length > 0) return;
     this.explain(at);
     const worker = this.workerNear(at);
-    if (worker && (full.length === 0 || standsAt(worker.node, at))) this.onTapWorker(worker);
+    if (worker) this.onTapWorker(worker);
   }
   /** Nobody has to be run after to be told to rest. */
   protected onTapCard(worker: MoveBrickWorker): void {
