@@ -489,7 +489,7 @@ const gun = drawn(
 );
 const pitched = (color: string): Drawing => drawn(170, 124, g(85, 112, tent(112, 84, color, false)));
 
-// ——— where houses are built again: one house in two pictures, whose edge climbs
+// ——— where houses are built again
 
 const site = drawn(
   WIDTH,
@@ -518,22 +518,16 @@ const works = drawn(
       line('M-16 0V-196M212 0V-196M-24-190H220M-16-118L40-190M212-118L156-190', '#b98a5c', 5) + rect(-26, -196, 250, 8, '#e3b681', 3),
       0,
       1.5,
-    ),
-);
-const [STORE, GROUND] = [32, 240] as const;
-const house = drawn(260, 250, g(STORE, GROUND, building('store', 3, false, '')));
-const plan = drawn(
-  260,
-  250,
-  g(
-    STORE,
-    GROUND,
-    line('M4 0V-178H192V0M98-178V0M-8-178L12-224H196L204-180M4-90H192', '#fff', 4, 'stroke-dasharray="10 7"') +
-      [24, 72, 120, 156].map((x) => rect(x, -162, 24, 28, 'none', 3, 'stroke="#fff" stroke-width="3" stroke-dasharray="7 5"')).join('') +
+    ) +
+    g(
+      281,
+      446,
       path('M-12 2Q0-34 30-30Q52-58 84-40Q112-56 138-38Q168-48 186-26Q206-22 212 2Z', MUD) +
-      line('M10-14Q40-30 70-16M120-22Q150-30 176-14', dark(MUD, 0.14), 4) +
-      g(58, -30, rect(-30, -5, 60, 9, '#b98a5c', 3), -18),
-  ),
+        line('M10-14Q40-30 70-16M120-22Q150-30 176-14', dark(MUD, 0.14), 4) +
+        g(58, -30, rect(-30, -5, 60, 9, '#b98a5c', 3), -18),
+      0,
+      1.5,
+    ),
 );
 
 /** The third act, as `game/flood/<name>`. */
@@ -563,6 +557,6 @@ export const apart: Record<string, Record<string, Drawing>> = {
   escape: { street, wave, near, behind, bather, sofa },
   camp: { camp },
   thanks: { square },
-  site: { site, works, house, plan },
+  site: { site, works },
   barter: { stall, counter, post, beam, pan },
 };

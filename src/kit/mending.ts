@@ -1,7 +1,9 @@
+import { assets } from '@/engine/assets';
 import { Component } from '@/engine/component';
 import { Mask } from '@/engine/mask';
 import { Node } from '@/engine/node';
-import { name, type Place, picture, settle } from './build';
+import { Sprite } from '@/engine/sprite';
+import { name, type Place, picture, settle, show } from './build';
 import { type Piece, piece } from './piece';
 
 export interface MendingLook {
@@ -14,15 +16,20 @@ export interface MendingLook {
   way?: 'up' | 'right';
 }
 
+/** Opacity and colour of what is only planned. */
+const [PALE, PLANNED] = [110, 0x9aa7b8];
+
 /** A place that is good up to an edge, and bad beyond it. */
 export class Mending extends Component {
   private part = 0;
   private window!: Node;
   private bad!: Node;
   private look!: MendingLook;
+  /** Of the present thing, which may be lower than its place. */
+  private height = 0;
 
   use(window: Node, look: MendingLook): void {
-    Object.assign(this, { window, look, bad: this.node.find('bad') });
+    Object.assign(this, { window, look, height: look.height, bad: this.node.find('bad') });
     this.share = 0;
   }
   /** How much of it is good: 0–1. It can be tweened. */
@@ -31,11 +38,23 @@ export class Mending extends Component {
   }
   set share(part: number) {
     this.part = Math.max(0, Math.min(1, part));
-    const { width, height, way = 'up' } = this.look;
-    this.window.setContentSize(way === 'up' ? width : width * this.part, way === 'up' ? height * this.part : height);
+    const { width, way = 'up' } = this.look;
+    this.window.setContentSize(way === 'up' ? width : width * this.part, way === 'up' ? this.height * this.part : this.height);
     this.window.active = this.part > 0;
     // Nothing of it sticks out beside what is done.
     this.bad.active = this.part < 1;
+  }
+  /** Plans another thing in the same place: as large as fits there, and on the same ground. */
+  plan(path: string): void {
+    const { width, height } = this.look;
+    const own = assets.pictureSize(path) ?? this.look;
+    const scale = Math.min(width / own.width, height / own.height);
+    this.height = own.height * scale;
+    const good = this.window.children[0]!.setPosition(width / 2, this.height / 2);
+    this.bad.setPosition(0, (this.height - height) / 2);
+    Object.assign(this.bad, { opacity: PALE, color: PLANNED });
+    for (const node of [good, this.bad]) show(node.setContentSize(own.width * scale, this.height).getComponent(Sprite)!, path);
+    this.share = this.part;
   }
 }
 

@@ -53,6 +53,7 @@ export default rows('rebuilding_buildings_db', 'slot1', [
       prefab,
       name,
       icon: iconOf(id),
+      picture: `map/${prefab}`,
       desc: '门口的泥比门槛高，先洗出一条路来。',
       type: rebuilding_type.all,
       sludgeNum: 6,
@@ -69,8 +70,8 @@ export default rows('rebuilding_buildings_db', 'slot1', [
     }),
   ),
   ...[
-    { id: 35, name: '农场', desc: '水退了，篱笆还躺着。' },
-    { id: 36, name: '牧场', desc: '草又长出来了，牛在等棚。' },
+    { id: 35, name: '农场', picture: 'map/Windmill', desc: '水退了，篱笆还躺着。' },
+    { id: 36, name: '牧场', picture: 'map/Barn', desc: '草又长出来了，牛在等棚。' },
   ].map(
     (land): RebuildingBuildingRow => ({
       ...land,

@@ -76,6 +76,8 @@ export type RebuildingBuildingRow = {
   prefab: string;
   name: string;
   icon: string;
+  /** The house as it will stand there. */
+  picture: string;
   desc: string;
   type: (typeof rebuilding_type)[keyof typeof rebuilding_type];
   /** Lumps of mud to be washed away, and the places where they lie. */

@@ -47,17 +47,14 @@ const gift = <const N extends number>(n: N) =>
 export default area({ width: 1024, height: 576 }, [
   picture('game/flood/site', { x: 0, y: 0 }),
   group('nodeWorks', picture('game/flood/works'), { x: 0, y: 0 }),
-  mending('houseView', { good: 'game/flood/house', bad: 'game/flood/plan', width: 390, height: 375, x: -84, y: 14 }),
+  mending('houseView', { good: '', bad: '', width: 390, height: 375, x: -84, y: 14 }),
   group(
     'nodeSign',
     bubble('plateRed', [text('labelSign', 'title', { size: 26, color: color.white, width: 176, textAlign: 'center', overflow: 'shrink' })], {
       width: 200,
       height: 50,
     }),
-    {
-      x: -58,
-      y: 44,
-    },
+    { x: -84, y: 236 },
   ),
   figure('figureWorker', 0.6, { x: -252, y: -196, right: true }),
   figure('figureHelper', 0.6, { x: 78, y: -206 }),

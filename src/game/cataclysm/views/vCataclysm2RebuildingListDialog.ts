@@ -92,6 +92,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     if (!row) return;
     this.labelSign.string = row.name;
     stopTweens(this.houseView);
+    this.houseView.plan(row.picture);
     tween(this.houseView)
       .to(0.6, { share: mgrCataclysm2.getRebuildingProgress(row.id) }, ease.sineOut)
       .start();
