@@ -75,8 +75,8 @@ const done = (
   enough,
 });
 
-/** Free food for a video: the torn bun and the old potato. */
-const TREAT = 'video_shop_treat';
+/** Given away: the torn bun and the old potato. */
+const given = (offer: string, says: string) => ({ bHot: true, adEventId: 'video_shop_treat', treat: [offer, says] }) as const;
 
 /** The old counters of the town. A feature's own stands beside its rows, and so does what it puts on one of these: `counter`, `alsoOn`. */
 const shops: Parameters<typeof counter>[] = [
@@ -86,7 +86,13 @@ const shops: Parameters<typeof counter>[] = [
     'dumpling',
     'NPCBaozi',
     '破了皮的不卖，我自己吃。',
-    [eaten(104001001), eaten(104001002, { bHot: true, adEventId: TREAT }), eaten(104001003), eaten(104001004), eaten(104001010)],
+    [
+      eaten(104001001),
+      eaten(104001002, given('破皮的，送你', '蒸破了，不能卖，扔了它要哭。趁热。')),
+      eaten(104001003),
+      eaten(104001004),
+      eaten(104001010),
+    ],
   ],
   [2, '锅盔摊', 'stuffed-flatbread', 'NPCGuokui', '啪！刚出炉。', [eaten(104001007, { bHot: true }), eaten(104001006), eaten(104001011)]],
   [
@@ -95,7 +101,7 @@ const shops: Parameters<typeof counter>[] = [
     'roasted-sweet-potato',
     'NPCSweetPotate',
     '先暖暖手，不急着买。',
-    [eaten(104001008, { bHot: true, adEventId: TREAT }), eaten(104001009), eaten(104001207)],
+    [eaten(104001008, given('烤焦的，送你', '焦的这半边我看着难受。你替我吃了，手也暖了。')), eaten(104001009), eaten(104001207)],
   ],
   [4, '糖人摊', 'carousel-horse', 'NPCTangRen', '说话？给你吹只兔子。', [eaten(104001201, { bHot: true }), eaten(104001203)]],
   [5, '爆米花炉', 'popcorn', 'NPCBaomihua', '啊？你夸我精神？', [eaten(104001202, { bHot: true })]],

@@ -133,7 +133,7 @@ export class mgrAd extends Manager {
   static explainFilms(): void {
     if (mgrAd.record.bExplained) return;
     mgrAd.doMarkExplained();
-    game.mgrTip.showMsgTip('按钮上画着场记板的，不花钱，有时要先看段短片', { x: engine.width / 2, y: AT_FOOT });
+    game.mgrTip.showMsgTip('画着场记板的，是别人请客，不花钱', { x: engine.width / 2, y: AT_FOOT });
   }
 
   static doMarkExplained(): void {

@@ -38,8 +38,9 @@ export interface NpcShopRow {
    */
   enough?: string;
   bHot?: boolean;
-  /** After this video it is on the house. */
+  /** After this video it is on the house: what the button says then, and what the keeper says as he hands it over. */
   adEventId?: string;
+  treat?: readonly [offer: string, says: string];
   /** Title and picture of the shop, its keeper and his greeting. Left out in rows that others add to his counter. */
   dialogParam?: [[title: string, icon: string], [keeper: string, greeting: string]];
 }

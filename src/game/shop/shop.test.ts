@@ -45,12 +45,12 @@ it('gives nothing to a player who cannot pay', async () => {
 it('gives the torn bun for a video, once in a while, and says so between two of them', async () => {
   await atTheCart(0);
   const { gold, full } = held();
-  await play.tap('buttonVideo');
+  await play.tap('破皮的，送你');
   await play.live({ seconds: 2 });
   const after = held();
   await play.tap('菜包');
   await play.tap('肉包');
-  await play.tap('过会儿再请');
+  await play.tap('过会儿再送');
   expect({ given: after, later: held(), tip: play.tips.at(-1) }).toEqual({
     given: { gold, buns: 0, full: full + 7 },
     later: after,

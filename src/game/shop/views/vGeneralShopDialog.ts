@@ -81,12 +81,12 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
   }
 
   /** What the house gives now; between two treats it says so, and doesn't just take the button away. */
-  private showTreat({ adEventId = '' }: NpcShopRow): void {
+  private showTreat({ adEventId = '', treat: [offer] = ['', ''] }: NpcShopRow): void {
     const { mgrAd } = game;
     const bRests = adEventId !== '' && mgrAd.preCheckAdNoCd(adEventId) && mgrAd.getAdEventRemainCd(adEventId) > 0;
     this.buttonVideo.node.active = bRests || (adEventId !== '' && mgrAd.preCheckCanTriggerAdEvent(adEventId));
     this.buttonVideo.node.opacity = bRests ? REFUSED : 255;
-    this.labelVideo.string = bRests ? '过会儿再请' : `请客 ${mgrAd.tellRemainCount(adEventId)}`;
+    this.labelVideo.string = bRests ? '过会儿再送' : offer;
   }
   private showEffects(good: NpcShopRow): void {
     const { mgrPlayerState } = game;
@@ -155,6 +155,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
   private onVideoSeen({ adEventId, userData }: VideoSeen<{ goodId?: number }>): void {
     if (!this.good || this.good.adEventId !== adEventId || this.good.id !== userData?.goodId) return;
     serve(this.good);
+    this.keeper.say(this.good.treat![1], 'smile');
     this.showBought(true);
     this.showTreat(this.good);
   }
