@@ -32,6 +32,12 @@ export const itemUses: ItemUse[] = [
     use: openIronBoxes,
   },
   {
+    name: () => '和小满分',
+    isFor: ({ id }) => game.mgrBrother.eatsAlong(id),
+    use: ({ itemId }) => game.mgrBrother.share(itemId),
+    bCloseDialog: true,
+  },
+  {
     name: ({ attributionType = 0 }) => verbs[attributionType] ?? '吃掉',
     isFor: ({ id }) => cfg.get_food_db(id) !== undefined,
     use: ({ itemId }) => eat(itemId),

@@ -45,6 +45,19 @@ it('is always spoken to by a tap, and shares what is in her bag', async () => {
   });
 });
 
+it('half of what she takes out of her bag is his when he is with her', async () => {
+  const BUN = 104001002;
+  const street = await newGame({ slot: 2, day: 2, hour: 11 });
+  street.game.mgrBag.addItemAmount(BUN, 2, '');
+  street.game.mgrBrother.setBrotherState('follow');
+  await street.open('vBagDialog');
+  await street.tap('vBagDialog/和小满分');
+  await street.until('what he says to it', () => street.texts().some((line) => line.includes('馅在我这半')), 6);
+  expect([street.game.mgrBag.getItemAmount(BUN), street.game.mgrBrother.hasShared(), street.dialogs()]).toEqual([1, true, []]);
+  const alone = await newGame({ slot: 1, day: 2, hour: 11 });
+  expect(alone.game.mgrBrother.eatsAlong(BUN)).toBe(false);
+});
+
 it('when she eats and has nothing for him, he says that he has eaten, once a day', async () => {
   const street = await newGame({ slot: 2, day: 2, hour: 11, gold: 50 });
   street.game.mgrBrother.setBrotherState('follow');

@@ -167,13 +167,19 @@ export class mgrBrother extends GameManager {
 
   // ——— something to eat for both
 
-  /** What of the bag two can eat, the most filling first: nothing that does something odd to one's body. */
+  /** Nothing that does something odd to one's body. */
+  private static isForTwo({ buffId, stunRatio, bTall, bShort, fullNum }: FoodRow): boolean {
+    return fullNum > 0 && !buffId && !stunRatio && !bTall && !bShort;
+  }
+  /** He is with her, and would have half of it. */
+  static eatsAlong(itemId: number): boolean {
+    const food = cfg.get_food_db(itemId);
+    return game.mgrGameRole.gameRoleId === 2 && mgrBrother.state === brother_state.follow && food !== undefined && mgrBrother.isForTwo(food);
+  }
+  /** What of the bag two can eat, the most filling first. */
   static foodsToShare(): FoodRow[] {
     return Object.values(cfg.get_food_db_map())
-      .filter(
-        ({ id, buffId, stunRatio, bTall, bShort, fullNum }) =>
-          fullNum > 0 && !buffId && !stunRatio && !bTall && !bShort && game.mgrBag.getItemAmount(id) > 0,
-      )
+      .filter((food) => mgrBrother.isForTwo(food) && game.mgrBag.getItemAmount(food.id) > 0)
       .sort((a, b) => b.fullNum - a.fullNum)
       .slice(0, OFFERED);
   }
@@ -185,11 +191,12 @@ export class mgrBrother extends GameManager {
     const options = foods.map(({ id }) => ({ content: cfg.get_item_template_db(id)!.name }));
     game.mgrStory.playStory(SHARES, '', [...options, { content: '下回再分' }], (number) => {
       const food = foods[number - 1];
-      if (food) mgrBrother.share(food);
+      if (food) mgrBrother.share(food.id);
     });
   }
-  private static share({ id, fullNum }: FoodRow): void {
+  static share(id: number): void {
     const { mgrBag, mgrGameTimer, mgrPlayerState, mgrPlot } = game;
+    const { fullNum = 0 } = cfg.get_food_db(id) ?? {};
     if (mgrBag.getItemAmount(id) < 1) return;
     mgrBag.addItemAmount(id, -1, ITEM_REASON_DB_ID.purchase);
     mgrPlayerState.addStateByType(full, Math.ceil(fullNum / 2));
