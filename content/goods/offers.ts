@@ -127,7 +127,7 @@ export const offers: Offers = {
   },
   recruit: { id: 503001210, name: '看招聘板', does: ['MSG_FINISH_JOB_ANY', 'MSG_MONEY_NUM'], effects: open('vRecruitDialog') },
   notices: { id: 537001010, name: '凑近看看', effects: open('vBulletinBoard') },
-  paper: { id: 503001450, name: '做张登记卷', effects: open('vTestPaperDialog', { passedOptionId: REGISTERED }) },
+  paper: { id: 503001450, name: '填登记卷，认个脸', effects: open('vTestPaperDialog', { passedOptionId: REGISTERED }) },
   /** After the passed exam the agency remembers the player, as promised. */
   registered: {
     id: REGISTERED,
@@ -213,7 +213,7 @@ export const offers: Offers = {
   ownStall: { id: 512007010, name: '摆地摊', Condition: 'DAY>=4', work: { from: 7, to: 20, hour: 0 }, effects: [{ do: 'act', verb: 'stall.open' }] },
   webShop: { id: 512007020, name: '看看网店', Condition: 'DAY>5', effects: open('vStallOnlineDialog') },
   dealer: { id: 512001030, name: '卖东西', effects: open('vStallSellDialog') },
-  encyclopedia: { id: 507001010, name: '装万事通，好查事', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
+  encyclopedia: { id: 507001010, name: '装万事通，好查事', Condition: 'DAY>2', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
 
   hotel: {
     id: 503001250,

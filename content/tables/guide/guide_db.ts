@@ -23,7 +23,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       nodeNames: ['vGameScene.nodeTaskMain1'],
       completeTrigger: [['vGameScene.clickTaskExplore'], ['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '一秒钟就是一分钟，天黑了来我宾馆睡。眼下该办的事写在这张条子上，点一下，脚自己认路。',
+      tipContent: '一秒钟就是一分钟，困了来我宾馆睡。眼下该办的事写在这张条子上，点一下，脚自己认路。',
     },
   ],
   [GUIDE.firstJob]: [

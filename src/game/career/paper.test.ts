@@ -58,6 +58,6 @@ it.each([
 ] as const)('at the first visit to the agency the player hears of the paper, and how it is done: life $slot', async ({ slot, day }) => {
   const play = await newGame({ slot, day, hour: 9 });
   play.world.startInteractive({ interactiveName: 'BuildingTalentMarket', uuid: 0 });
-  await play.appears('vStoryDialog/做张登记卷', 10);
+  await play.appears('vStoryDialog/填登记卷，认个脸', 10);
   expect(play.texts().join()).toMatch(/登记卷.*一题选一个/);
 });

@@ -59,8 +59,9 @@ const SCALE = 0.78;
 const HEAD = 215;
 /** Room that a bubble needs beside its tail. */
 const TAIL = 30;
-/** Seconds of a line. */
-const LINE = 2;
+/** Seconds until the next line, and how many stand one above the other: so each can be read twice. */
+const [LINE, LINES] = [2, 3];
+const [EARLIER, RISE] = [190, 54];
 /** Units a second. */
 const [HER_PACE, HIS_PACE] = [200, 300];
 
@@ -69,7 +70,8 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
   private figures!: Record<Who, Spine>;
   private places!: Record<Who, Node>;
   private bOnPhone = true;
-  private said: Node | null = null;
+  /** The last lines, the newest at the end. */
+  private readonly said: Node[] = [];
   private timer: Timer | null = null;
   private goOn: (() => void) | null = null;
 
@@ -137,8 +139,6 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     this.timer = Timer.callLater(seconds, () => this.goOn?.(), this);
   }
   private speak(lines: Lines, done: () => void): void {
-    this.said?.destroy();
-    this.said = null;
     for (const [who, figure] of Object.entries(this.figures)) figure.play(who === 'aunt' && this.bOnPhone ? 'phone' : 'idle');
     const [first, ...rest] = lines;
     if (!first) {
@@ -151,11 +151,14 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     for (const figure of Object.values(this.figures))
       if (HAS_FACE.has(figure.getCurAnimation())) figure.skeleton.restoreSlot('face');
       else figure.trySetAttachment('face', heard);
-    this.said = this.places[speaker].addChild(speech(say(says, 'label', { size: 20 }))).setPosition(0, HEAD * (speaker === 'brother' ? 0.75 : 1));
+    for (const line of this.said) tween(line).by(0.3, { y: RISE }).to(0, { opacity: EARLIER }).start();
+    const line = this.places[speaker].addChild(speech(say(says, 'label', { size: 20 }))).setPosition(0, HEAD * (speaker === 'brother' ? 0.75 : 1));
     // He comes to stand behind her shoulder: his words lean away from her face.
-    if (speaker === 'brother') lean(this.said, roomOf(this.said).width / 2 - TAIL, 0);
-    this.said.scale = 0;
-    tween(this.said).to(0.3, { scale: 1 }, ease.backOut).start();
+    if (speaker === 'brother') lean(line, roomOf(line).width / 2 - TAIL, 0);
+    line.scale = 0;
+    tween(line).to(0.3, { scale: 1 }, ease.backOut).start();
+    this.said.push(line);
+    if (this.said.length > LINES) this.said.shift()!.destroy();
     this.after(LINE, () => this.speak(rest, done));
   }
   /** Nobody smiles between two lines, or on the way to them. */
@@ -165,6 +168,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
   }
   private run(who: Who, to: { x: number; y: number }, pace: number, done: () => void): void {
     const place = this.places[who];
+    for (const line of this.said.splice(0)) line.destroy();
     this.figures[who].play('run');
     this.keepFaces();
     tween(place)
