@@ -76,6 +76,8 @@ const thoughts = [
   '等有了大桌子，请宋姐来坐坐……;不住也坐。',
   '明天早点起……;这话昨天也说过。',
 ];
+/** Whoever has come to town today is too tired to lie awake. */
+const FIRST_NIGHT = 'DAY<=1';
 /** Percent of nights without sleep, and of nights with dreams, from the simplest room to the best. */
 const chances = [
   [18, 10],
@@ -115,7 +117,7 @@ export default rows(
       missedAtTheDoor,
     ]),
     ...chances.flatMap(([lose, dream], i) => [
-      ...night(10 * (i + 1) + 2, [String(lose)]),
+      ...night(10 * (i + 1) + 2, [String(lose), ['0', FIRST_NIGHT]]),
       ...night(10 * (i + 1) + 3, [String(dream)]),
       ...night(10 * (i + 1) + 4, thoughts),
     ]),

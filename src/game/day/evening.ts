@@ -63,12 +63,13 @@ function tellAccount(): string {
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
 
 async function sayGoodNight(): Promise<void> {
-  const content = `${game.mgrNight.tellBedtime()}\n今天就到这儿，睡醒是明天。\n\n${tellAccount()}`;
+  const [title, says] = game.mgrDay.bOffToBed ? ['晚安', '睡醒就是明天。'] : ['提示', `${game.mgrNight.tellBedtime()}\n今天就到这儿，睡醒是明天。`];
+  const content = `${says}\n\n${tellAccount()}`;
   const bWrites = await answer<boolean>((done) => {
-    if (!doesMotherWait()) game.mgrTip.alertPrompt('提示', content, '确定', () => done());
+    if (!doesMotherWait()) game.mgrTip.alertPrompt(title, content, '确定', () => done());
     else
       game.mgrTip.alertPrompt2(
-        '提示',
+        title,
         content,
         '跟妈说一声',
         '确定',

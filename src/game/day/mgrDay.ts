@@ -56,10 +56,16 @@ export class mgrDay {
   static bAwake = false;
   /** In the hospital. */
   static bCuring = false;
+  /** The player has said himself that the day is over: nobody reminds him. */
+  static bOffToBed = false;
 
   /** Of what the evening has ended. It begins when they have been read. */
   private static isReadingBill = (): boolean => false;
 
+  static goToBed(): void {
+    mgrDay.bOffToBed = true;
+    game.mgrGameTimer.tryEndToday();
+  }
   /** At the begin of each frame of the world, and nowhere else: whatever skips hours has done its work by then. */
   static tryEndDay(): void {
     if (mgrDay.bInLight || mgrDay.bCuring || !mgrDay.isEvening() || mgrDay.isReadingBill()) return;
@@ -119,6 +125,7 @@ export class mgrDay {
     const { mgrGameTimer, mgrSdk, mgrChannel } = game;
     mgrDay.bInLight = false;
     mgrDay.bAwake = false;
+    mgrDay.bOffToBed = false;
     mainLine.reset();
     const day = mgrGameTimer.getCurDayIndex();
     runSteps('the begin of the day', dayBegins);

@@ -20,7 +20,7 @@ it('says the time and the name, and offers the end of the day only towards eveni
   await play.step(2.5);
   await play.tap('vHud/buttonStopAllDay');
   await play.tap('vPromptDialog/睡长椅');
-  await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
+  await play.until('the evening', () => play.texts().some((text) => text === '晚安'));
 });
 
 it('tells what a work has taken as soon as the town is seen again', async () => {
@@ -74,7 +74,7 @@ it.each([1, 5])('a player who ends day %i without a bed is told so, and led to o
   await play.step(3);
   await play.tap('vHud/buttonStopAllDay');
   await play.tap('vPromptDialog/结束');
-  await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
+  await play.until('the evening', () => play.texts().some((text) => text === '晚安'));
 });
 
 it('a player who asks a girl out hears where they eat, and is told that she and his supper wait before he ends the day', async () => {

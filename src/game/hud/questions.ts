@@ -14,15 +14,15 @@ const NIGHT = 21;
 const WEEK = 7;
 
 export function endToday(): void {
-  const { mgrGameTimer, mgrTip } = game;
+  const { mgrDay, mgrTip } = game;
   const { busy } = trips;
   // Work that ends with the day need not be put away first.
-  if (busy?.end) mgrTip.alertLoss('结束今天', `${busy.tip}现在收工，今天就到这儿?`, '接着干', '结束', () => mgrGameTimer.tryEndToday());
+  if (busy?.end) mgrTip.alertLoss('结束今天', `${busy.tip}现在收工，今天就到这儿?`, '接着干', '结束', () => mgrDay.goToBed());
   else if (busy?.tip) mgrTip.showMsgTip(busy.tip);
   else if (!game.mgrNight.hasBed()) offerBed();
   else
     mgrTip.alertLoss('结束今天', `是否结束今天?\n${tellEvening()}${tellGuest()}${game.mgrNight.tellTonight()}`, '继续游戏', '结束', () =>
-      mgrGameTimer.tryEndToday(),
+      mgrDay.goToBed(),
     );
 }
 
@@ -52,14 +52,14 @@ function tellGuest(): string {
 
 /** Tells a player without a bed where to find one, and shows the way. */
 function offerBed(): void {
-  const { mgrGameTimer, mgrHotel, mgrNight, mgrTip } = game;
+  const { mgrDay, mgrHotel, mgrNight, mgrTip } = game;
   const price = mgrHotel.getBookingPrice(1);
   mgrTip.alertPrompt2(
     '今晚还没有床',
     `${mgrNight.tellTonight()}\n\n好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}。`,
     '睡长椅',
     '去宾馆',
-    () => mgrGameTimer.tryEndToday(),
+    () => mgrDay.goToBed(),
     () => leadTo('BuildingHotel'),
   );
 }

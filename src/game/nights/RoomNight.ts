@@ -286,8 +286,8 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     const row = drawRow(this.look.rows(), 10 * (this.look.grade() - 1) + this.settlementType);
     settle(row, true);
     this.labelSplashTip.string = '';
-    game.mgrNight.bLayAwake = this.settlementType === SLEEPLESS;
     const says = row?.value ?? '';
+    game.mgrNight.layAwake = this.settlementType === SLEEPLESS ? says : '';
     if (this.settlementType === SLEEPLESS) this.darken(() => this.wakeUp(`${says}\n${TIRED}`));
     else this.darken(() => dreamTonight(() => this.wakeUp(says)));
   }

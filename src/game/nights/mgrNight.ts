@@ -45,7 +45,10 @@ const roomFor = (look: RoomLook) => ({
   rest: () => restOf(look, look.grade()),
   nights: () => nightsOf(look, look.grade()),
 });
-const tellSleepless = (look: RoomLook): string => `睡不着${sleeplessChance(look.grade())}%`;
+const tellSleepless = (look: RoomLook): string => {
+  const chance = sleeplessChance(look.grade());
+  return chance > 0 ? `睡不着${chance}%` : '累了一天，倒头就睡';
+};
 
 const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa } = live_type;
 const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa];
@@ -107,8 +110,8 @@ export class mgrNight {
 
   /** `live_type` of the bed for this night, or the last; 0 for none. */
   static staysAt = 0;
-  /** The last night was sleepless. */
-  static bLayAwake = false;
+  /** What kept him awake last night. */
+  static layAwake = '';
   /** Whether he spends the night with his family. */
   static isWithFamily(): boolean {
     return mgrNight.staysAt > 0 && mgrNight.staysAt === game.mgrHouseBuy.getParentsLiveType() && !game.mgrCataclysm.isParentsLeave();
@@ -118,7 +121,7 @@ export class mgrNight {
     const shelter = shelterTonight();
     const here = shelter ? undefined : mgrNight.getHere();
     mgrNight.staysAt = here?.type ?? 0;
-    mgrNight.bLayAwake = false;
+    mgrNight.layAwake = '';
     return (shelter ?? here)?.inside?.();
   }
   /** The sum of the evening's losses and the night's gains, as a text. */
@@ -146,10 +149,10 @@ export class mgrNight {
     return `今晚睡${best.says}${more}：${best.about()}。\n${paid}${mgrNight.tellMorning(best.nights())}`;
   }
 
-  /** Tells the player in the morning that a sleepless night has given him less. */
+  /** Tells the player in the morning why the night has given him less. */
   static tellBadNight(): void {
-    if (mgrNight.bLayAwake) game.mgrTip.showMsgTip('昨晚没睡着，力气只回来一半');
-    mgrNight.bLayAwake = false;
+    if (mgrNight.layAwake) game.mgrTip.showMsgTip(`昨晚没睡着，力气只回来一半：${mgrNight.layAwake.split('。')[0]}`);
+    mgrNight.layAwake = '';
   }
 
   static tellBedtime(): string {

@@ -37,7 +37,7 @@ it.each([
     const role = mgrGame.getRolePos();
     expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(5);
     expect([Math.abs(role.x - point.x) < 60, play.body.healthy > health]).toEqual([true, feeds]);
-    expect(play.tips.includes('昨晚没睡着，力气只回来一半')).toBe(luck < 0.5);
+    expect(play.tips.some((tip) => tip.startsWith('昨晚没睡着，力气只回来一半：'))).toBe(luck < 0.5);
     // Any bed follows the doctor's advice, a bench does not.
     expect(tell.mock.calls.filter(([what]) => what === 'MSG_SLEEP_INDOORS')).toHaveLength(feeds ? 1 : 0);
   },

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { Label } from '@/engine/label';
 import { column, icon, row, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
-import { rowsOf } from './drawRow';
+import { fittingRows, rowsOf } from './drawRow';
 import type { RoomLook } from './RoomNight';
 
 /** Kinds of nights. The type of a closing row is 10 × (grade − 1) plus this. */
@@ -10,8 +10,8 @@ export const PEACEFUL = 5;
 export const SLEEPLESS = 6;
 export const DREAMS = 7;
 
-/** Percent of sleepless nights and of dreams, by type. They are the same for hotel and rented rooms of a grade. */
-const chance = (type: number): number => Number.parseFloat(rowsOf(cfg.get_light_event_rent_db_map(), type).at(-1)?.value ?? '0') || 0;
+/** Percent of sleepless nights and of dreams tonight, by type. They are the same for hotel and rented rooms of a grade. */
+const chance = (type: number): number => Number.parseFloat(fittingRows(cfg.get_light_event_rent_db_map(), type).at(-1)?.value ?? '0') || 0;
 export const sleeplessChance = (grade: number): number => chance(10 * grade + 2);
 export const dreamChance = (grade: number): number => chance(10 * grade + 3);
 
