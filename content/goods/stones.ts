@@ -77,10 +77,10 @@ export const jadePictures: GambleJadePictureRow[] = breeds.flatMap((_, b) =>
 
 // ——— the marks on the skin, and what they mean for the inside
 
-/** Each class of stones has four breeds, from common to rare. */
+/** Each class of stones has four breeds, from common to rare: most jade is worth two stones or less, and one in a hundred stones six. */
 const FIRST_BREED = [1, 3, 4] as const;
 type Class = 0 | 1 | 2;
-const BREEDS = [50, 30, 15, 5] as const;
+const BREEDS = [32, 62, 5.5, 0.5] as const;
 const breedsOf = (of: Class, weights: readonly number[]): Pair[] =>
   weights.flatMap((weight, i): Pair[] => (weight > 0 ? [[FIRST_BREED[of] + i, weight]] : []));
 
@@ -95,12 +95,12 @@ interface Skin {
   cotton?: number;
 }
 export const marks = {
-  band: { name: '蟒带', breeds: [0, 0, 8, 3] },
+  band: { name: '蟒带', breeds: [0, 20, 3, 0.5] },
   moss: { name: '松花', colours: [0, 0, 0, 0, 22, 6] },
-  silk: { name: '细沙', breeds: [0, 8, 6, 2], cracks: [40] },
+  silk: { name: '细沙', breeds: [0, 15, 2, 0.5], cracks: [40] },
   ringworm: { name: '黑癣', colours: [0, 0, 0, 0, 24, 8], cracks: [0, 0, 50, 40] },
   rust: { name: '铁锈', colours: [30, 0, 50], cracks: [0, 20] },
-  pores: { name: '粗皮', breeds: [90] },
+  pores: { name: '粗皮', breeds: [40] },
   pit: { name: '凹坑', cracks: [0, 20, 50, 20] },
   mist: { name: '白雾', colours: [60, 20], cotton: 45 },
 } as const satisfies Record<string, Skin>;
@@ -197,8 +197,8 @@ const POINTS: [number, number][] = [
 ];
 /** Common marks, and how common. */
 const COMMON: Record<Mark, number> = { band: 8, moss: 8, silk: 10, ringworm: 14, rust: 15, pores: 16, pit: 15, mist: 14 };
-/** With it a stone brings back nine tenths of its price in the mean; under the hammer it does so when three or four have bid. */
-const FAIR = [2.85, 3.05, 3.05] as const;
+/** With it a stone brings back 85 hundredths of its price in the mean; under the hammer it does so when three or four have bid. */
+const FAIR = [2.6, 2.9, 2.85] as const;
 const sum = (of: Class): number => BREEDS.reduce((all, weight, i) => all + (weight / 100) * breeds[FIRST_BREED[of] - 1 + i]![1], 0);
 
 export const stoneKinds = classes
@@ -260,7 +260,7 @@ export const rawStones: GambleRawStoneRow[] = usual.map((row) =>
   row.itemId === PRESENT
     ? {
         ...row,
-        ...{ refreshWeight: 0, jadeiteProbability: [100, 100], jadeWeight: 0.3 },
+        ...{ refreshWeight: 0, jadeiteProbability: [100, 100], jadeWeight: 0.2 },
         // Its skin says what is in it: so one learns to read.
         ...{ defectAmount: [[1, 1]], defectIds: [[markId(0, 'moss'), 1]] },
         ...{ breedIds: [[2, 1]], colourIds: [[colourIdOf('green'), 1]], blemishIds: [[jadeCrack(1), 1]] },

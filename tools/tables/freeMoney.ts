@@ -9,6 +9,7 @@ import type { LiveStreamingAnchorFansRow, LiveStreamingShoppingTrolleyRow } from
 import type { StallBaseConfigRow } from '@/game/streetstall/rows';
 import type { SupermarketShopRow } from '@/game/supermarket/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { stonesADay } from './rawStones';
 import { COMMON, gather, type Source } from './readTables';
 
 /** Money for which nobody has worked, and what it comes to in a day of the game. */
@@ -40,7 +41,7 @@ const VIDEOS: Record<string, number> = {
 
 /** The rows of all tables, by the name of their table. */
 class Economy {
-  private readonly tables;
+  readonly tables;
   private readonly items: ReadonlyMap<number, ItemTemplateRow>;
 
   constructor(sources: readonly Source[]) {
@@ -65,7 +66,16 @@ const sum = (amounts: readonly number[]): number => amounts.reduce((all, one) =>
 export function freeMoney(sources: readonly Source[]): Way[] {
   const economy = new Economy(sources);
   const shops = cheapest(economy);
-  return [...trade(economy, shops), farmOrders(economy, shops), ...houses(economy), moneyTree(economy), ...webShop(economy), ...videos(economy)]
+  const stones = { what: 'raw stones that promise more than they cost', aDay: stonesADay(economy.tables) };
+  return [
+    ...trade(economy, shops),
+    farmOrders(economy, shops),
+    ...houses(economy),
+    moneyTree(economy),
+    ...webShop(economy),
+    ...videos(economy),
+    stones,
+  ]
     .filter(({ aDay }) => aDay >= 1)
     .sort((a, b) => b.aDay - a.aDay);
 }

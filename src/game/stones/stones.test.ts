@@ -22,7 +22,7 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 78, hour: 10, gold: 1000 });
 });
 
-it('of 10,000 stones the mean brings back a little less than it has cost; a player who reads the skin does 40 % better', () => {
+it('of 10,000 stones the mean brings back a little less than it has cost; a player who reads the skin does a third better', () => {
   const speaks = (marks: readonly Mark[]) => new Set(marks.flatMap(markIds));
   const good = speaks(['band', 'moss', 'silk']);
   const sums = { guessing: [0, 0], reading: [0, 0] };
@@ -37,10 +37,10 @@ it('of 10,000 stones the mean brings back a little less than it has cost; a play
     }
   }
   const [guessing, reading] = [sums.guessing, sums.reading].map(([worth, price]) => worth! / price!);
-  expect(guessing).toBeGreaterThan(0.84);
-  expect(guessing).toBeLessThan(0.99);
-  expect(reading! / guessing!).toBeGreaterThan(1.25);
-  expect(reading! / guessing!).toBeLessThan(1.65);
+  expect(guessing).toBeGreaterThan(0.8);
+  expect(guessing).toBeLessThan(0.95);
+  expect(reading! / guessing!).toBeGreaterThan(1.15);
+  expect(reading! / guessing!).toBeLessThan(1.45);
 });
 
 it('an empty stone has no true point, and a true point has its price', () => {
