@@ -53,7 +53,8 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   await play.closeAll();
   // The aunt has no part in it, so he is not afraid of the phone.
   expect(play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'DEBTDAYS>90&&OWES==0', effects: [] })).toBe(true);
-  // The necklace has to wait, or be weighed.
+  // The necklace has to wait, or be weighed; whoever can't pay for a thing anyway reads what he lacks for both.
+  expect(mgrTask.tellProgress('添台血压计，%short2600')).toBe('添台血压计，2600块，连牙套还差4600块');
   expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块够了，第82天会差3600块');
   expect(mgrTask.tellRisk(1600)).toBe('第82天晚上要交4000块，买了就差3600块。求宽限，头一回要多还一成。');
   wake(EVENING - 1);
@@ -65,13 +66,24 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   const line = play.view('vHud').labelComing.string;
   expect([line, mgrTask.tellComing()], 'a wish that the card shows is told once').toEqual(['明晚牙套4000块，已经够了', '添台血压计，还差2500块']);
   await play.tap(line);
-  expect([play.dialogs(), play.view('vTaskDialog').labelDebt.string]).toEqual([['vTaskDialog'], '第82天晚上牙套4000块，已经够了']);
+  expect([play.dialogs(), play.view('vTaskDialog').labelDebt.string]).toEqual([
+    ['vTaskDialog'],
+    '第82天晚上牙套4000块，已经够了\n添台血压计，2600块够了，明晚会差2500块',
+  ]);
   play.closeAll();
   wake(EVENING);
   await answerCall('这就给', 'buttonSure');
   expect([play.gold, mgrTask.getDebts()]).toEqual([4100 - SUM, []]);
   wake(EVENING + 1);
   expect(mgrTask.getDebts()).toEqual([]);
+});
+
+it('a bill is no smaller for whoever has taken his money to the bank', () => {
+  const { mgrBank, mgrTask } = play.game;
+  mgrBank.openAccount();
+  mgrBank.deposit(HAS);
+  wake(EVENING - 3);
+  expect([play.gold, mgrTask.getDebts()]).toMatchObject([0, [{ amount: SUM }]]);
 });
 
 it('braces that were paid for some days before, when they came sooner and cost less, are not asked for again', () => {

@@ -42,7 +42,7 @@ it('promises no call for an evening on which the family has not come to it yet',
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
-  expect(says()).toBe('租下一间房，还差505块');
+  expect(says()).toBe('租下一间房，625块，还差505块');
   play.gold = 1300;
   expect(says()).toBe('租下一间房，625块够了，第7天会差125块');
   play.gold = 1425;

@@ -60,7 +60,7 @@ async function billAhead(): Promise<void> {
   for (const { baseTaskId, bill } of Object.values(cfg.get_force_task_db_map())) if (!bill) mgrTask.finishBaseTask(baseTaskId);
   for (const step of [30_000_550, 30_000_630, 206_004_350]) mgrPlot.unlockNewTaskId(step);
   mgrBag.addItemAmount(2, 1500, '');
-  mgrGameTimer.setDayAndTime(70, 9 * 3600);
+  mgrGameTimer.setDayAndTime(79, 9 * 3600);
   mgrTask.tryResetRunningState();
 }
 

@@ -3,7 +3,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
-import { tellMissedDebt } from './debts';
+import { tellMissedDebt, tellMissingFor } from './debts';
 
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
@@ -65,12 +65,11 @@ export function priceOf(words: string): number {
 
 function tellBeds(): string {
   const { toBuy, price } = game.mgrHouseDecoration.getMissingBeds();
-  return toBuy ? `${toBuy}张床${price}块，${tellShort(price)}` : '床买好了，回家装修';
+  return toBuy ? `${toBuy}张床${tellShort(price)}` : '床买好了，回家装修';
 }
-/** What is missing to a price. With enough money: the price, what would then be missing for the next debt, or what a wish leaves of a purse that it nearly empties. */
+/** A price, and what is missing to it. With enough money: what would then be missing for the next debt, or what a wish leaves of a purse that it nearly empties. */
 function tellShort(price: number, bWish = false): string {
-  const missing = Math.ceil(price - game.mgrBag.gold);
-  if (missing > 0) return `还差${missing}块`;
+  if (game.mgrBag.gold < price) return `${price}块，${tellMissingFor(price)}`;
   const owed = tellMissedDebt(price);
   const left = Math.floor(game.mgrBag.gold - price);
   return owed ? `${price}块够了，${owed}` : bWish && left < price / 2 ? `${price}块，买完剩${left}块` : `${price}块，钱够了`;

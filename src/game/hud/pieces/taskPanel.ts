@@ -77,7 +77,7 @@ const line = <const N extends string>(field: N) =>
 const lastLine = <const N extends string, const L extends string>(field: N, label: L, sign: string) =>
   group(
     field,
-    row([icon(sign, 18), text(label, 'note', { size: 14, width: 184, overflow: 'shrink', textAlign: 'left' })], {
+    row([icon(sign, 18), text(label, 'note', { size: 14, width: 184, textAlign: 'left' })], {
       gap: 4,
       padding: { left: 0, right: 0, top: 3, bottom: 3 },
     }),

@@ -22,7 +22,6 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
         bubble('insetLight', [icon('coin-handshake', 32), text('labelDebt', 'note', { width: 262 })], {
           row: true,
           width: 326,
-          height: 62,
           gap: 8,
           padding: 8,
         }),

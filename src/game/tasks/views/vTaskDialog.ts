@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { Layout } from '@/engine/layout';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -9,8 +10,15 @@ import type { ListedTask, vTaskItem } from './vTaskItem';
 
 const PAGES = ['现在', '等等', '做完'] as const;
 
-/** Height of the list without the line about debts. */
-const WHOLE = 332;
+/** Height of the list without the box about money, and what lies between the two. */
+const [WHOLE, GAP] = [332, 8] as const;
+
+/** What is owed, and what he saves for beside it. */
+function tellMoneyGoals(): string {
+  const { mgrPlot, mgrTask } = game;
+  const wish = mgrPlot.isTaskExecuting(mgrPlot.dream) ? cfg.get_plot_main_task_db(mgrPlot.dream) : undefined;
+  return [mgrTask.tellDebts(), wish && mgrTask.tellProgress(wish.shortDesc ?? '', wish.baseTaskId)].filter(Boolean).join('\n');
+}
 
 /** For a step without a hint of its own: whom it leads to, as he may not know the name, and how he gets there. */
 function tellWay(taskId: number): string | undefined {
@@ -33,9 +41,11 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     });
     const town = game.mgrCataclysm2.tellTown();
     if (town) this.keeper.say(town, 'talk');
-    this.labelDebt.string = game.mgrTask.tellDebts();
+    this.labelDebt.string = tellMoneyGoals();
     this.nodeDebt.active = this.labelDebt.string !== '';
-    if (!this.nodeDebt.active) this.nodeListTasks.setContentSize(this.nodeListTasks.width, WHOLE);
+    this.nodeDebt.getComponent(Layout)!.updateLayout();
+    const box = this.nodeDebt.active ? this.nodeDebt.height + GAP : 0;
+    this.nodeListTasks.setContentSize(this.nodeListTasks.width, WHOLE - box);
     const { curTaskId } = this.context;
     const pages = sortTasks();
     const page = pages.findIndex((tasks) => (curTaskId ? tasks.some((task) => task.curTaskId === curTaskId) : tasks.length > 0));
