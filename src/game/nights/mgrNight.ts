@@ -1,6 +1,7 @@
+import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
-import { live_type } from '@/zvframework/Const';
+import { E_PLAYER_STATE, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { spanText } from '@/zvframework/tools/texts';
@@ -52,6 +53,9 @@ const tellSleepless = (look: RoomLook): string => {
 
 const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa } = live_type;
 const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa];
+
+/** Below this fullness nobody goes to bed gladly. */
+const HUNGRY = 40;
 
 /** The reminder at bedtime, before and after the flood. */
 const BEDTIME = { usual: '时间不早了，该休息了，不然明天哪有力气打工？', flooded: '时间不早了，该回房间休息了，明天再继续重建工作吧' } as const;
@@ -132,7 +136,15 @@ export class mgrNight {
     // In a house, events at night can cost or bring money.
     const bills = nights.map(([, , , gold = 0]) => gold);
     const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
-    return `到明早七点一共：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}`;
+    return `到明早七点一共：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellFood()}`;
+  }
+  /** For a player who would go to bed hungry, though there is something to eat in his bag. */
+  private static tellFood(): string {
+    const { mgrBag, mgrPlayerState } = game;
+    if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= HUNGRY) return '';
+    const held = Object.values(cfg.get_food_db_map()).filter(({ id, fullNum }) => fullNum > 0 && mgrBag.getItemAmount(id) > 0);
+    const [best] = held.sort((a, b) => b.fullNum - a.fullNum);
+    return best ? `\n肚子还空着，包里有${cfg.get_item_template_db(best.id)?.name}，先吃一口吧。` : '';
   }
   /** The text about tonight's bed: place, price, and the state in the morning. */
   static tellTonight(): string {

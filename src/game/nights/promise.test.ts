@@ -74,3 +74,17 @@ it.each([
     expect(await rising(play), 'what rises over his head in the morning').toEqual(risen(changes));
   },
 );
+
+it('a player who would go to bed hungry hears of the food in his bag', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 18, gold: 400 });
+  const [BUN, NOODLES] = [104_001_001, 104_001_014];
+  const { mgrNight, mgrBag } = play.game;
+  const told = () => /包里有(.*?)，/.exec(mgrNight.tellTonight())?.[1];
+  for (const id of Object.keys(play.table('food_db')).map(Number)) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
+  play.body.full = 20;
+  const empty = told();
+  for (const id of [BUN, NOODLES]) mgrBag.addItemAmount(id, 1, '');
+  const hungry = told();
+  play.body.full = 60;
+  expect([empty, hungry, told()]).toEqual([undefined, '汤面', undefined]);
+});
