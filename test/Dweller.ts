@@ -534,7 +534,14 @@ export class Dweller {
     this.play.machine.setDate(this.play.machine.now() + SHIFT_TAKES);
   }
   protected eat(): void {
-    const { mgrPlayerState } = this.game;
+    const { mgrBag, mgrPlayerState, mgrPlot } = this.game;
+    // What was given to him is eaten first, unless somebody waits for it.
+    const promised = new Set(mgrPlot.getAllNeedShowTaskIds().flatMap(({ curTaskId }) => (this.row(curTaskId)?.needs ?? []).map(([id]) => id)));
+    for (const { id, fullNum } of Object.values(this.play.table('food_db')))
+      while (fullNum > 0 && !promised.has(id) && mgrPlayerState.getStateNumByType(FULL) < 50 && mgrBag.getItemAmount(id) > 0) {
+        mgrBag.addItemAmount(id, -1, '');
+        mgrPlayerState.addStateByType(FULL, fullNum);
+      }
     while (mgrPlayerState.getStateNumByType(FULL) < 50 && this.gold > 11) {
       this.play.gold -= 0.28 * MEAL;
       mgrPlayerState.addStateByType(FULL, MEAL);

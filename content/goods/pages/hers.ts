@@ -59,7 +59,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
       ['xiaobao', '合得来！他不说话，我正好说他那份！他把橡皮切了一半给我！切得特别齐！'],
       ['brother/shy', '……他那块大一点。他话多，容易写错。'],
     ],
-    gives: [[BUN, 2]],
+    gives: [[BUN, 1]],
   },
   {
     n: 3,
@@ -69,7 +69,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '婶婶的账两清了。你早上醒来，照旧在心里减了一遍，减到一半，发现没有数可以减。手里空空的。',
     deed: ['MSG_FINISH_FUN_ANY', '*', 'ACCUMULATE', 1],
     tip: '下棋、钓鱼、刮刮乐、去电玩城，都算。',
-    gives: [[POPCORN, 2]],
+    gives: [[POPCORN, 1]],
   },
   {
     n: 4,
@@ -140,7 +140,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '自然课作业：叫醒一棵树，写下它说的话。小满一个人叫不动，他说要两个人，一个叫，一个听。',
     deed: ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'],
     tip: '走到树下，摇一摇。掉下来的都归你。',
-    gives: [[POTATO, 2]],
+    gives: [[POTATO, 1]],
   },
   {
     n: 8,
@@ -283,7 +283,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
         [asked('谢谢阮姐', '谢什么！快拿着！我眼睛进折扣了！'), asked('我们付钱', '付什么付！原价是多少我都不知道！')],
       ],
     ],
-    gives: [[EGG, 2]],
+    gives: [[EGG, 1]],
   },
   {
     n: 15,
@@ -333,7 +333,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '小满说，街坊们都认得你，可你跟他们说的都是“多少钱”“几点开工”。今天换一句。',
     deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
     tip: '路上碰见谁都行。',
-    gives: [[BUN, 2]],
+    gives: [[BUN, 1]],
   },
   {
     n: 18,
@@ -412,7 +412,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
         ],
       ],
     ],
-    gives: [[EGG, 6]],
+    gives: [[EGG, 1]],
   },
   {
     n: 22,
@@ -582,7 +582,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
       ['role/cry', '……几分？'],
       ['brother/smile', '还没交呢。先给你批。'],
     ],
-    gives: [[POTATO, 2]],
+    gives: [[POTATO, 1]],
   },
   {
     n: 31,
@@ -616,7 +616,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
       ],
       ['tang/happy', '你们俩！坐下！今天不收钱！加不加辣！……别问，加！'],
     ],
-    gives: [[NOODLES, 2]],
+    gives: [[NOODLES, 1]],
   },
   {
     n: 33,
@@ -650,7 +650,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
         ],
       ],
     ],
-    gives: [[NOODLES, 2]],
+    gives: [[NOODLES, 1]],
   },
   {
     n: 35,
@@ -674,7 +674,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
         ],
       ],
     ],
-    gives: [[EGG, 2]],
+    gives: [[EGG, 1]],
   },
   {
     n: 36,
@@ -700,7 +700,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
         ],
       ],
     ],
-    gives: [[BUN, 4]],
+    gives: [[BUN, 1]],
   },
   {
     n: 37,
@@ -769,7 +769,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '今天不赶时间。小满想走那条从来没走过的街回家，他说每棵树都得打个招呼，不然它们会问那是谁。',
     deed: ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'],
     tip: '走到树下，摇一摇。掉下来的都归你。',
-    gives: [[POTATO, 2]],
+    gives: [[POTATO, 1]],
   },
   {
     n: 41,
@@ -803,6 +803,6 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     desc: '小满今天没拿本子。你问他本子呢，他说本子今天也放假，它累了，里头装了太多高兴的事。',
     deed: ['MSG_FINISH_FUN_ANY', '*', 'ACCUMULATE', 1],
     tip: '下棋、钓鱼、刮刮乐、去电玩城，都算。',
-    gives: [[POPCORN, 2]],
+    gives: [[POPCORN, 1]],
   },
 ]);

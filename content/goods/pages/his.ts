@@ -87,7 +87,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
         ],
       ],
     ],
-    gives: [[EGG, 2]],
+    gives: [[EGG, 1]],
   },
   {
     n: 4,
@@ -108,7 +108,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
       ],
       [null, '后来她来了。柳小顺接过水桶，一个字没念，自己先把水洒了一路。她笑了。'],
     ],
-    gives: [[BUN, 2]],
+    gives: [[BUN, 1]],
   },
   {
     n: 5,
@@ -258,7 +258,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
     desc: '天暖了三天，叶子还没动静。暖叔说树跟人一样，得有人叫一声，又不能叫得太大声。',
     deed: ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'],
     tip: '走到树下，摇一摇。掉下来的都归你。',
-    gives: [[POTATO, 2]],
+    gives: [[POTATO, 1]],
   },
   {
     n: 13,
@@ -322,7 +322,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
         ],
       ],
     ],
-    gives: [[BUN, 2]],
+    gives: [[BUN, 1]],
   },
   {
     n: 16,
@@ -396,7 +396,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
         ],
       ],
     ],
-    gives: [[NOODLES, 2]],
+    gives: [[NOODLES, 1]],
   },
   {
     n: 20,
@@ -448,7 +448,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
     desc: '刚来的时候，谁跟你说话你都先往后退半步。今天换你往前走半步，看看他们退不退。',
     deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
     tip: '路上碰见谁都行。',
-    gives: [[POPCORN, 2]],
+    gives: [[POPCORN, 1]],
   },
   {
     n: 23,
@@ -497,7 +497,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
       ],
       [null, '晚饭时谁也没提。妈妈给她多夹了一块肉，爸爸把自己那块也夹过去了。'],
     ],
-    gives: [[BUN, 4]],
+    gives: [[BUN, 1]],
   },
   {
     n: 25,

@@ -71,7 +71,7 @@ export const hisLaterPages = pages(
           [asked('您那句最灵', '我没吆喝，我是真问。', 'mother'), asked('明天多腌点', '多腌！可坛子只有一个……让我想想谁家没还。', 'mother')],
         ],
       ],
-      gives: [[SKEWER, 2]],
+      gives: [[SKEWER, 1]],
     },
     {
       n: 43,
@@ -178,7 +178,7 @@ export const hisLaterPages = pages(
       deed: ['MSG_FISHING', '', 'ACCUMULATE', 1],
       tip: '江边和码头都能钓，钓位一天一百。没有鱼竿的，鲁伯那儿有。',
       at: 'FishingPos',
-      gives: [[POTATO, 2]],
+      gives: [[POTATO, 1]],
     },
     {
       n: 49,
@@ -252,7 +252,7 @@ export const hisLaterPages = pages(
       desc: '一百多天了，你头一回在大白天坐下来。坐了一分钟，手就开始找活干。今天别让它找着。',
       deed: ['MSG_FINISH_FUN_ANY', '*', 'ACCUMULATE', 1],
       tip: '下棋、钓鱼、刮刮乐、去电玩城，都算。',
-      gives: [[POPCORN, 2]],
+      gives: [[POPCORN, 1]],
     },
     {
       n: 53,
@@ -272,7 +272,7 @@ export const hisLaterPages = pages(
         ['sister/happy', '借笔帽！'],
         [null, '火车走了。爸爸站了一会儿，忽然笑出了声。妈妈看着他，像看见火车又开回来了。'],
       ],
-      gives: [[EGG, 2]],
+      gives: [[EGG, 1]],
     },
     {
       n: 54,
@@ -328,7 +328,7 @@ export const hisLaterPages = pages(
       deed: ['MSG_JOIN_DOUDIZHU', '', 'ACCUMULATE', 1],
       tip: '到街心公园的石桌边，点“残局”。输了也算。',
       at: PARK,
-      gives: [[BUN, 2]],
+      gives: [[BUN, 1]],
     },
     {
       n: 57,
@@ -351,7 +351,7 @@ export const hisLaterPages = pages(
           [asked('我来挖', '你挖，我扶。挖深点，它要住很久。', 'father'), asked('种一排还是两排', '一圈。给房子留着边。它没了，边还在。', 'father')],
         ],
       ],
-      gives: [[POTATO, 4]],
+      gives: [[POTATO, 1]],
     },
     {
       n: 58,
@@ -527,7 +527,7 @@ export const hisLaterPages = pages(
           ],
         ],
       ],
-      gives: [[POPCORN, 2]],
+      gives: [[POPCORN, 1]],
     },
     {
       n: 67,
@@ -625,7 +625,7 @@ export const hisLaterPages = pages(
       desc: '天长了，大家都把凳子搬到门口。从家里走到钟楼，要停下来九次。你数过，今天打算停十次。',
       deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
       tip: '路上碰见谁都行。',
-      gives: [[EGG, 2]],
+      gives: [[EGG, 1]],
     },
     {
       n: 73,
@@ -649,7 +649,7 @@ export const hisLaterPages = pages(
         ],
         ['song/happy', '哎！在呢！……行了行了，我听见了，你睡你的。'],
       ],
-      gives: [[BUN, 2]],
+      gives: [[BUN, 1]],
     },
     {
       n: 74,
@@ -679,7 +679,7 @@ export const hisLaterPages = pages(
       desc: '春天叫醒的那三棵，叶子都长满了。它们大概跟别的树说过你。今天有几棵，自己往路边歪了歪。',
       deed: ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'],
       tip: '走到树下，摇一摇。掉下来的都归你。',
-      gives: [[POTATO, 2]],
+      gives: [[POTATO, 1]],
     },
     {
       n: 76,

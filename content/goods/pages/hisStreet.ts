@@ -58,7 +58,7 @@ export const hisStreetPages = pages(
           [asked('加！', '好！你来的头一天，可不是这么说的！'), asked('跟门神一样', '你敢！修房子的人，吃不加辣的？！加双份！')],
         ],
       ],
-      gives: [[NOODLES, 2]],
+      gives: [[NOODLES, 1]],
     },
     {
       n: 3,
@@ -78,7 +78,7 @@ export const hisStreetPages = pages(
           [asked('给山上也留', '留了四棵。高的那棵给你爸，它不爱说话。'), asked('够分吗？', '不够就一家半棵。半棵也是绿的。')],
         ],
       ],
-      gives: [[POTATO, 2]],
+      gives: [[POTATO, 1]],
     },
     {
       n: 4,
@@ -128,7 +128,7 @@ export const hisStreetPages = pages(
           [asked('他们信你', '别说这个词！我过敏！……再说一遍？'), asked('伞还了吗？', '还了。一把没卖。我这辈子头一回，看着十一把伞，没动心。')],
         ],
       ],
-      gives: [[EGG, 2]],
+      gives: [[EGG, 1]],
     },
     {
       n: 7,
@@ -193,7 +193,7 @@ export const hisStreetPages = pages(
         [null, '街上的人都停了。过了一会儿，有人笑了，又有人笑了。窗户一扇一扇打开。'],
         ['qiu/happy', '（啪！）这声是锅盔！（啪！）这声也是！（啪！！）都听清楚了！往后响的，都是吃的！'],
       ],
-      gives: [[GUOKUI, 2]],
+      gives: [[GUOKUI, 1]],
     },
     {
       n: 11,
@@ -278,7 +278,7 @@ export const hisStreetPages = pages(
       desc: '以前人家问你“吃了没”，现在问你“谁家修到哪儿了”。你走得慢一点，让他们都问得着。',
       deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
       tip: '路上碰见谁都行。',
-      gives: [[BUN, 2]],
+      gives: [[BUN, 1]],
     },
     {
       n: 16,
@@ -295,7 +295,7 @@ export const hisStreetPages = pages(
         [null, '砰！白花花的，落了一地，落了一头。有个孩子说：下雪了。'],
         ['hua/cry>happy', '哎，听见了！这回我听见了！笑得真响！'],
       ],
-      gives: [[POPCORN, 3]],
+      gives: [[POPCORN, 1]],
     },
     {
       n: 17,
@@ -318,7 +318,7 @@ export const hisStreetPages = pages(
           ],
         ],
       ],
-      gives: [[POTATO, 2]],
+      gives: [[POTATO, 1]],
     },
     {
       n: 18,
@@ -373,7 +373,7 @@ export const hisStreetPages = pages(
       desc: '方主任的名单上，房子都打了勾。她看看窗外，又加了一栏：树。你去替她点个名。',
       deed: ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'],
       tip: '走到树下，摇一摇。掉下来的都归你。',
-      gives: [[POTATO, 2]],
+      gives: [[POTATO, 1]],
     },
     {
       n: 21,
@@ -397,7 +397,7 @@ export const hisStreetPages = pages(
           ],
         ],
       ],
-      gives: [[EGG, 2]],
+      gives: [[EGG, 1]],
     },
     {
       n: 22,
@@ -418,7 +418,7 @@ export const hisStreetPages = pages(
           [asked('我要！', '给！头一个破的就给你，你头一天来，也是这一个！'), asked('留给新来的', '留两个！桥修好了，今天就有车进来！')],
         ],
       ],
-      gives: [[BUN, 4]],
+      gives: [[BUN, 1]],
     },
     {
       n: 23,

@@ -40,7 +40,7 @@ export const hisWaterPages = pages(
           [asked('我去找右脚', '别急着找我的。先找孩子的，孩子长得快。'), asked('您先坐下', '坐下就起不来了。写字的人不能坐，一坐全镇都想坐。')],
         ],
       ],
-      gives: [[BUN, 2]],
+      gives: [[BUN, 1]],
     },
     {
       n: 82,
@@ -60,7 +60,7 @@ export const hisWaterPages = pages(
           [asked('四号没事', '没事就睡。天我替你看着，它掉不下来。'), asked('睡不着', '那过来坐。一号的规矩：睡不着的人，不许一个人睡不着。')],
         ],
       ],
-      gives: [[MANTOU, 3]],
+      gives: [[MANTOU, 1]],
     },
     {
       n: 83,
@@ -78,7 +78,7 @@ export const hisWaterPages = pages(
         ['role/cry', '……'],
         ['lu/talk', '那是山上的雾。我每封信都见过。坐会儿吧，我不量血压。'],
       ],
-      gives: [[CONGEE, 2]],
+      gives: [[CONGEE, 1]],
     },
     {
       n: 84,
@@ -132,7 +132,7 @@ export const hisWaterPages = pages(
           [asked('冷', '等你这句话呢。好久没人跟我说冷了，都说没事。'), asked('不冷了', '那把手给我焐焐。挡了两天风，我冷。')],
         ],
       ],
-      gives: [[POTATO, 3]],
+      gives: [[POTATO, 1]],
     },
     {
       n: 87,
@@ -231,7 +231,7 @@ export const hisWaterPages = pages(
       desc: '方主任在名单旁边加了一栏：今天说过话没有。她说吃饭的事她管，这一栏，她一个人管不过来。',
       deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
       tip: '路上碰见谁都行。不用说要紧的。',
-      gives: [[BUN, 3]],
+      gives: [[BUN, 1]],
     },
     {
       n: 92,
@@ -285,7 +285,7 @@ export const hisWaterPages = pages(
       desc: '泥没到腰的那几棵树，昨天冒了新芽。暖叔说它们是被呛醒的。去摇一摇，把泥抖下来。',
       deed: ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'],
       tip: '走到树下，摇一摇。掉下来的都归你。',
-      gives: [[POTATO, 2]],
+      gives: [[POTATO, 1]],
     },
     {
       n: 95,
@@ -304,7 +304,7 @@ export const hisWaterPages = pages(
         ['lu/wow', '“病人都好了。医生未痊愈，明天复查。”……这是谁的笔迹？'],
         ['lu/smile', '行。遵医嘱。'],
       ],
-      gives: [[CONGEE, 2]],
+      gives: [[CONGEE, 1]],
     },
     {
       n: 96,
@@ -327,7 +327,7 @@ export const hisWaterPages = pages(
           ],
         ],
       ],
-      gives: [[BUN, 2]],
+      gives: [[BUN, 1]],
     },
     {
       n: 97,

@@ -35,7 +35,7 @@ export const neighbourPages = pages(
           [asked('明天再听', '什么？明天再请？行，明天我请！加糖的！'), asked('它叫得好听吗', '像我老伴叫我吃饭。……什么？你也饿了？')],
         ],
       ],
-      gives: [[POPCORN, 2]],
+      gives: [[POPCORN, 1]],
     },
     {
       n: 2,
@@ -80,7 +80,7 @@ export const neighbourPages = pages(
         ],
         [null, '一顿饭的工夫，这条消息在全城转了一圈，回到翟姨这儿，变成了“考上了院长”。她没有更正。'],
       ],
-      gives: [[EGG, 2]],
+      gives: [[EGG, 1]],
     },
     {
       n: 4,
@@ -105,7 +105,7 @@ export const neighbourPages = pages(
           ],
         ],
       ],
-      gives: [[SUGAR, 2]],
+      gives: [[SUGAR, 1]],
     },
     {
       n: 5,
@@ -263,7 +263,7 @@ export const neighbourPages = pages(
           [asked('那您还差八回', '……你倒会算。行，让他慢慢开，我慢慢还。'), asked('车也不错', '车当然不错！……人更不错。你没听见这句。')],
         ],
       ],
-      gives: [[BUN, 2]],
+      gives: [[BUN, 1]],
     },
     {
       n: 12,
@@ -332,7 +332,7 @@ export const neighbourPages = pages(
           ],
         ],
       ],
-      gives: [[EGG, 2]],
+      gives: [[EGG, 1]],
     },
     {
       n: 15,
@@ -402,7 +402,7 @@ export const neighbourPages = pages(
           ],
         ],
       ],
-      gives: [[EGG, 4]],
+      gives: [[EGG, 1]],
     },
     {
       n: 18,
@@ -426,7 +426,7 @@ export const neighbourPages = pages(
           ],
         ],
       ],
-      gives: [[BUN, 2]],
+      gives: [[BUN, 1]],
     },
     {
       n: 19,

@@ -27,7 +27,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     desc: '单子上写的都是小满喜欢的。他忽然想知道，别人喜欢永兴的哪儿。他借了一颗钉子，和一只信封。',
     seeksBrother: 'there',
     ...talkAt(CLOCK, '挂高一点？', HUNG),
-    rewardItems: [[BUN, 2]],
+    rewardItems: [[BUN, 1]],
   },
   {
     day: 86,
@@ -56,7 +56,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     desc: '第三张：“随便哪棵树。摇一摇，它就知道有人来过。”纸条上有一股味道，越闻越饿。',
     tip: '走到树下，摇一摇。',
     deed: ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 3, 'each'],
-    rewardItems: [[BUN, 2]],
+    rewardItems: [[BUN, 1]],
   },
   {
     day: 89,
@@ -64,7 +64,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     shortDesc: '去红薯炉问问暖叔',
     desc: '小满把第三张纸条闻了三遍，说是谁写的，他心里有数了。',
     ...talkAt(STOVE, '这是您写的？', SMELL),
-    rewardItems: [[POTATO, 2]],
+    rewardItems: [[POTATO, 1]],
   },
   {
     day: 90,
@@ -94,7 +94,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     shortDesc: '去永兴学校问问小豆',
     desc: '坑边上有一只很小的脚印。小满蹲下来比了比，说这双鞋坐在他前面两排。',
     ...talkAt(SCHOOL, '底下有什么？', CAP),
-    rewardItems: [[BUN, 2]],
+    rewardItems: [[BUN, 1]],
   },
   {
     day: 93,
@@ -137,7 +137,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     shortDesc: '去陪老七坐坐',
     desc: '第九张没有字，只有一小块晒黄了的纸。小满举起来对着光看了半天，说上面有太阳。',
     ...talkAt(LAOQI, '借个座', SUN),
-    rewardItems: [[BUN, 2]],
+    rewardItems: [[BUN, 1]],
   },
   {
     day: 98,
@@ -146,7 +146,7 @@ const slips: readonly (Omit<Step, 'id' | 'preTitle' | 'condition'> & { day: numb
     desc: '信封里还剩十几张。小满一张一张看完，没说话，又从头看了一遍。他说，剩下的写的都不是地方。',
     tip: '路上碰见谁都行。',
     deed: ['MSG_TALK_WITH_NEIGHBOUR', '*', 'ACCUMULATE', 5, 'each'],
-    rewardItems: [[POTATO, 2]],
+    rewardItems: [[POTATO, 1]],
   },
   {
     day: 99,

@@ -99,7 +99,7 @@ const neighbours = join(
       executeTaskNpcTag: 'BuildingRecycle',
       executeTitle: '称我？',
       executeTaskStoryId: 306_001_310,
-      rewardItems: [[BUN, 2]],
+      rewardItems: [[BUN, 1]],
     },
     {
       id: 1091,
@@ -131,7 +131,7 @@ const neighbours = join(
       executeTaskNpcTag: 'NPCFishMan',
       executeTitle: '坐一会儿',
       executeTaskStoryId: 306_001_410,
-      rewardItems: [[POPCORN, 2]],
+      rewardItems: [[POPCORN, 1]],
     },
     {
       id: 1101,
