@@ -4,6 +4,7 @@ import { Errands } from './Errands';
 /** By the number of a counter: where one asks for its goods, and in which words. */
 const counters: Readonly<Record<number, readonly [place: string, words: string]>> = {
   7: ['NPCStore', '看看货架'],
+  16: ['NPCFishMan', '买渔具'],
   17: ['BuildingRepair', '挑辆车'],
   24: ['BuildingBookshop', '旧书和观星镜'],
   25: ['BuildingJewelryShop', '看看柜台'],

@@ -8,7 +8,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 export default rows('item_template_db', 'common', [
   ...goods('tool', '赶海驿、有福杂货', [
     [ROD.bamboo, '竹鱼竿', 'rod-bamboo', 60, '韧，轻，会自己弯腰。大鱼嫌它细。钓位另算，一天一百。'],
-    [ROD.glass, '玻璃钢鱼竿', 'rod-glass', 160, '伸开了像句大话。大鱼也拉得动，还耐用。钓位另算，一天一百。'],
+    [ROD.glass, '玻璃钢鱼竿', 'rod-glass', 200, '伸开了像句大话。大鱼也拉得动，还耐用。钓位另算，一天一百。'],
     [ROD.carbon, '碳素鱼竿', 'rod-carbon', 420, '鲁伯摸了半天，没说话。最大的鱼也认它。钓位另算，一天一百。'],
   ]),
   ...goods('daily', '赶海驿、有福杂货', [

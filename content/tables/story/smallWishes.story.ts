@@ -1,5 +1,6 @@
 import { cropOf } from '#content/goods/crops';
 import { firesideGuests } from '#content/goods/fireside';
+import { ROD } from '#content/goods/fish';
 import { keepsakes, thingOf } from '#content/goods/keepsakes';
 import { offer } from '#content/goods/offers';
 import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } from '#content/goods/savedFor';
@@ -577,7 +578,7 @@ const wishes: readonly Wish[] = [
         [null, '他绕着砖堆开了两圈，按了十一下喇叭，回来的时候，安全帽是反的。'],
         ['lei/happy', '还行！一般！……你明天几点路过我家？'],
       ],
-      gives: [BAOZI, 2],
+      gives: [BAOZI, 1],
     },
   ),
   longing(
@@ -601,7 +602,7 @@ const wishes: readonly Wish[] = [
         ['miao/wow', '哟。那我破个例，看两眼。'],
         ['miao/smile', '头一眼是个肯出力的。这一眼，是个说话有人听的。……吊牌剪了，它在替你报价。'],
       ],
-      gives: [EGG, 2],
+      gives: [EGG, 1],
     },
   ),
   longing(
@@ -626,6 +627,52 @@ const wishes: readonly Wish[] = [
         ['qiu/happy', '这张是你弹熟的，拿走！（啪！）'],
       ],
       gives: [GUOKUI, 1],
+    },
+  ),
+  longing(
+    59,
+    ItemConst.ITEM_ID_MAGNET,
+    [10, 95],
+    {
+      title: '河底有人敲门',
+      shortDesc: '买块打捞磁铁，%short95',
+      desc: '傍晚的河底咚地响了一声。鲁伯说是自行车，柴叔说是钱。两个人打了赌，都没有下水。',
+      tip: '有福杂货就有。有了它，能到河边打捞，捞上来的归你。',
+      receiveTaskPathPointId: 'NPCStore',
+    },
+    {
+      at: 'NPCRecycle',
+      asks: '赌局算我一个',
+      talk: [
+        ['chai', '（他拿磁铁在秤上靠了一下，秤不肯松手。）'],
+        ['role/smile', '捞上来归谁？'],
+        ['chai/smile', '归你。我只管称。……是自行车的话，别告诉鲁伯。'],
+      ],
+      gives: [EGG, 1],
+    },
+  ),
+  longing(
+    58,
+    ROD.glass,
+    [10, 200],
+    {
+      title: '它还没见过的竿',
+      shortDesc: '买根玻璃钢鱼竿，%short200',
+      desc: '河里那条大鱼又跑了。鲁伯说它认得竹竿，见了就笑。墙边靠着一根玻璃钢的，它还没见过。',
+      tip: '河边的鲁伯就有。大鱼也拉得动，还耐用。',
+      receiveTaskPathPointId: 'NPCFishMan',
+    },
+    {
+      at: 'NPCNoodles',
+      asks: '往后有鱼汤',
+      talk: [
+        ['tang/wow', '这么长！晾衣裳的？'],
+        ['role/smile', '钓鱼的。多大的鱼都拉得动。'],
+        ['tang/smile', '那我先把大锅刷出来。……鱼呢？'],
+        ['role/shy', '还在河里。'],
+        ['tang/happy', '不急！锅等鱼，总比鱼等锅强。坐下，先喝碗没鱼的。'],
+      ],
+      gives: [NOODLES, 1],
     },
   ),
   longing(
@@ -746,7 +793,7 @@ const wishes: readonly Wish[] = [
         ['ge/happy', '明晚还摆不摆？我排头一个！', [['天晴就摆', '天晴就摆。', undefined, SHOWN_STARS]]],
         [null, '收摊的时候，三脚架底下放着包子、爆米花和两匹糖马。谁也没说是谁放的。'],
       ],
-      gives: [BAOZI, 3],
+      gives: [BAOZI, 1],
       others: [
         [POPCORN, 2],
         [SUGAR, 2],
@@ -823,7 +870,7 @@ const wishes: readonly Wish[] = [
         ['duan/wow', '下了一辈子棋，我缺的就是这三分钟。'],
         ['duan/smile', '往后要输的时候，我上你家输去。那儿还没到点。'],
       ],
-      gives: [EGG, 2],
+      gives: [EGG, 1],
     },
   ),
   giving(
@@ -846,7 +893,7 @@ const wishes: readonly Wish[] = [
         [null, '他正了三回，越正越歪，最后把自己的安全帽也歪过去，跟它一边齐。'],
         ['lei/happy', '行了！这下没人说你歪！包子拿着，大使也得吃饭！'],
       ],
-      gives: [BAOZI, 2],
+      gives: [BAOZI, 1],
     },
   ),
   giving(
@@ -869,7 +916,7 @@ const wishes: readonly Wish[] = [
         ['tang/smile', '那天我站在凳子上下面条。就剩三把，来了十一个人。'],
         ['tang/happy', '今天够了，都够！坐下，你那碗，我给你按杠子的高度盛！'],
       ],
-      gives: [NOODLES, 2],
+      gives: [NOODLES, 1],
     },
   ),
   saving(
@@ -894,7 +941,7 @@ const wishes: readonly Wish[] = [
         [null, '他在后座坐了一会儿，把安全带系上，解开，又系上。车没动。'],
         ['xie/smile', '行，到了。下回再往远点开。'],
       ],
-      gives: [POPCORN, 2],
+      gives: [POPCORN, 1],
     },
   ),
 
