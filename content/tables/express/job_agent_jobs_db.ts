@@ -9,7 +9,7 @@ export default rows('job_agent_jobs_db', 'later', [
     condition: 'PLOTTASK(209001010)>1||DAY>=17',
     leadsTo: 'BuildingExpress',
     title: '快递驿站',
-    desc: '冯站长的包裹比货架多。头一回要垫六百块买货架，往后都是赚。',
+    desc: '冯站长的包裹比货架多。头一排货架现成，挣了钱再添新的。',
     pay: '一单六块到十四块',
     hour: [52, 170],
     hours: 4,
