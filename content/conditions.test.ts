@@ -1,7 +1,8 @@
-import '@/features';
 import { expect, it } from 'vitest';
-import { EXPRESSION } from '@/world/condition/EXPRESSION';
+import { gameInPieces } from '@/headless';
 import { readTables } from '../tools/tables/readTables';
+
+const { EXPRESSION } = gameInPieces();
 
 /** Tables whose conditions measure something of their own. */
 const own = ['massage_event_db', 'massage_end_event_db'];

@@ -1,18 +1,23 @@
 import './features';
 import { cfg, type Tables } from './cfg';
-import { assets } from './engine/assets';
+import { ASSET, assets } from './engine/assets';
 import { engine, FRAME } from './engine/engine';
 import type { Point } from './engine/geometry';
+import { Label } from './engine/label';
+import { Node } from './engine/node';
 import { MemoryStorage, type NodeOptions, NodePlatform } from './engine/platform/nodePlatform';
 import { usePlatform } from './engine/platform/platform';
 import { type Duration, Hand, inSeconds } from './play/Hand';
 import { touchPlace, viewOnScreen } from './play/parts';
 import { fetchDialogRows } from './register';
 import { Condition } from './world/condition/Condition';
+import { EXPRESSION } from './world/condition/EXPRESSION';
 import { GameController } from './world/control/GameController';
 import { E_PLAYER_STATE } from './zvframework/Const';
 import { type Game, game } from './zvframework/game';
 import { ItemConst } from './zvframework/ItemConst';
+import { MsgHandler } from './zvframework/MsgHandler';
+import { DialogBase } from './zvframework/view/DialogBase';
 import type { ViewBase } from './zvframework/view/ViewBase';
 
 export { MemoryStorage, type NodeOptions };
@@ -202,3 +207,10 @@ export class Play extends Hand {
 
 /** Begins a game on a machine of its own. Several can be played side by side in one process: `vite.headless.config.ts` gives each a world. */
 export const newGame = (options: GameOptions = {}): Promise<Play> => new Play(options).start();
+
+/** The pieces of a game that has not begun, on a machine without files: for tests that bring the few rows that they need. */
+export function gameInPieces() {
+  const machine = new NodePlatform({ files: {} });
+  usePlatform(machine);
+  return { machine, game, cfg, engine, assets, ASSET, Node, Label, MsgHandler, DialogBase, EXPRESSION };
+}

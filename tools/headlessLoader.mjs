@@ -36,10 +36,14 @@ function keepCompiled() {
 
 let next = begin();
 export const { MemoryStorage } = next;
-export const newGame = async (options) => {
+const take = () => {
   const game = next ?? begin();
   next = null;
-  const play = await game.newGame(options);
+  return game;
+};
+export const gameInPieces = () => take().gameInPieces();
+export const newGame = async (options) => {
+  const play = await take().newGame(options);
   if (options?.slot && !bKept) keepCompiled();
   return play;
 };

@@ -1,17 +1,10 @@
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import '@/features';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { cfg } from '@/cfg';
-import { engine } from '@/engine/engine';
-import { Node } from '@/engine/node';
-import { NodePlatform } from '@/engine/platform/nodePlatform';
-import { usePlatform } from '@/engine/platform/platform';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { gameInPieces } from '@/headless';
 import type { ItemStack } from '@/world/items/ItemStack';
-import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { MsgHandler } from '@/zvframework/MsgHandler';
 
-usePlatform(new NodePlatform({ files: {} }));
+const { game, cfg, engine, Node, MsgHandler } = gameInPieces();
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
 engine.start();

@@ -1,12 +1,7 @@
-import '@/features';
 import { expect, it, vi } from 'vitest';
-import { cfg } from '@/cfg';
-import { NodePlatform } from '@/engine/platform/nodePlatform';
-import { usePlatform } from '@/engine/platform/platform';
-import { game } from '@/zvframework/game';
+import { gameInPieces } from '@/headless';
 
-const machine = new NodePlatform({ files: {} });
-usePlatform(machine);
+const { machine, game, cfg } = gameInPieces();
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 const [TICKET, DAILY] = [7, 8];
 

@@ -1,12 +1,7 @@
-import '@/features';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { cfg } from '@/cfg';
-import { NodePlatform } from '@/engine/platform/nodePlatform';
-import { usePlatform } from '@/engine/platform/platform';
-import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { gameInPieces } from '@/headless';
 
-usePlatform(new NodePlatform({ files: {} }));
+const { game, cfg, MsgHandler } = gameInPieces();
 // Without tables most managers complain; this test needs the shelves alone.
 for (const voice of ['warn', 'error'] as const) vi.spyOn(console, voice).mockImplementation(() => {});
 const [GOLD, BUN] = [2, 31];

@@ -1,10 +1,10 @@
-import '@/features';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { cfg } from '@/cfg';
 import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
+import { game } from '@/zvframework/game';
 import { Brick } from './Brick';
 import type { BrickSite } from './BrickSite';
 import { basketNode } from './basketNode';
@@ -13,6 +13,7 @@ import { HangingBasket } from './HangingBasket';
 usePlatform(new NodePlatform({ files: {} }));
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 engine.start();
+Object.assign(game, { mgrCataclysm: { getCataclysmStage: () => 0 } });
 
 const brick = {
   type: 1,

@@ -1,13 +1,9 @@
-import '@/features';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { cfg } from '@/cfg';
-import { NodePlatform } from '@/engine/platform/nodePlatform';
-import { usePlatform } from '@/engine/platform/platform';
+import { gameInPieces } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
-import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-usePlatform(new NodePlatform({ files: {} }));
+const { game, cfg } = gameInPieces();
 // Without tables most managers complain; this test needs the body alone.
 for (const voice of ['warn', 'error'] as const) vi.spyOn(console, voice).mockImplementation(() => {});
 const { feel, full, healthy } = E_PLAYER_STATE;

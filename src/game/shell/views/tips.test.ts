@@ -1,19 +1,11 @@
-import '@/features';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { ASSET, assets } from '@/engine/assets';
-import { engine } from '@/engine/engine';
 import { overlaps } from '@/engine/geometry';
-import { Node } from '@/engine/node';
-import { NodePlatform } from '@/engine/platform/nodePlatform';
-import { usePlatform } from '@/engine/platform/platform';
-import { game } from '@/zvframework/game';
-import { DialogBase } from '@/zvframework/view/DialogBase';
+import { gameInPieces } from '@/headless';
 import type { vGotItemDialog } from './vGotItemDialog';
 import type { vMsgTip } from './vMsgTip';
 import type { vPromptDialog } from './vPromptDialog';
 
-const machine = new NodePlatform({ files: {} });
-usePlatform(machine);
+const { machine, game, engine, assets, ASSET, Node, DialogBase } = gameInPieces();
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 engine.start();
 game.mgrDirector.openRoots();
@@ -21,7 +13,7 @@ game.mgrDirector.openRoots();
 for (const name of ['vPromptDialog', 'vGotItemDialog']) await assets.fetch(`view/dialog/${name}`, ASSET.prefab);
 await assets.fetch('view/node/vMsgTip', ASSET.prefab);
 
-const tap = (node: Node) => {
+const tap = (node: InstanceType<typeof Node>) => {
   const { x, y, width, height } = node.worldBounds;
   const at = { x: x + width / 2, y: y + height / 2 };
   engine.touches.began(1, at);

@@ -1,13 +1,7 @@
-import '@/features';
 import { expect, it, vi } from 'vitest';
-import { ASSET, assets } from '@/engine/assets';
-import { engine } from '@/engine/engine';
-import { NodePlatform } from '@/engine/platform/nodePlatform';
-import { usePlatform } from '@/engine/platform/platform';
-import { game } from '@/zvframework/game';
+import { gameInPieces } from '@/headless';
 
-const machine = new NodePlatform({ files: {} });
-usePlatform(machine);
+const { machine, game, engine, assets, ASSET } = gameInPieces();
 for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 
 it('starts after ten seconds when the host never answers, and leaves the cloud alone', async () => {

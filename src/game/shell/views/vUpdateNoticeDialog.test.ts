@@ -1,18 +1,11 @@
-import '@/features';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { cfg } from '@/cfg';
-import { ASSET, assets } from '@/engine/assets';
-import { engine } from '@/engine/engine';
-import { Label } from '@/engine/label';
-import { NodePlatform } from '@/engine/platform/nodePlatform';
-import { usePlatform } from '@/engine/platform/platform';
 import { SCROLL, type ScrollView } from '@/engine/scrollView';
-import { game } from '@/zvframework/game';
+import { gameInPieces } from '@/headless';
 import type { UpdateNoticeRow } from '../rows';
 import type { vHubScene } from './vHubScene';
 import type { vUpdateNoticeDialog } from './vUpdateNoticeDialog';
 
-usePlatform(new NodePlatform({ files: {} }));
+const { game, cfg, engine, assets, ASSET, Label } = gameInPieces();
 for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 engine.start();
 game.mgrDirector.openRoots();
