@@ -12,7 +12,7 @@ it('turns what lies in the street into money, each piece once', async () => {
   const bottle = mgrGarbage.addGarbage(x + 20, y, 101, 7);
   await play.step(1);
   // The tip tells what it brings and costs before the player picks it up.
-  expect(play.tips.filter((tip) => tip.includes('地上有'))).toEqual(['地上有7个塑料瓶，柴叔收3.5元。弯腰捡要花：饱腹3，健康2']);
+  expect(play.tips.filter((tip) => tip.includes('地上有'))).toEqual(['地上有7个塑料瓶，废品站收3.5元。捡一次费点力：饱腹-3，健康-2']);
   await play.tap('buttonAction');
   await play.tap('buttonAction').catch(() => {});
   await play.step(3);
@@ -37,7 +37,7 @@ it('whatever lies there first tells what bending down takes, but not into the ni
   const play = await newGame({ slot: 1 });
   const { mgrGarbage, mgrGameTimer } = play.game;
   const { x, y } = play.world.role!;
-  const heard = () => play.tips.filter((tip) => tip.includes('弯腰'));
+  const heard = () => play.tips.filter((tip) => tip.includes('费点力'));
   for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
   mgrGarbage.addGarbage(x + 20, y, 5017, 1, -1, null, GARBAGE_TYPE.redBagYear2024);
   await play.step(1);
@@ -49,7 +49,7 @@ it('whatever lies there first tells what bending down takes, but not into the ni
   mgrGameTimer.setDayAndTime(1, mgrGameTimer.dayEndTime);
   await play.step(2);
   const night = play.tips.filter((tip) => tip.includes('纸壳'));
-  expect({ packet, coins, night }).toEqual({ packet: [], coins: ['地上有金钱。弯腰捡要花：饱腹3，健康2'], night: [] });
+  expect({ packet, coins, night }).toEqual({ packet: [], coins: ['地上有金钱。捡一次费点力：饱腹-3，健康-2'], night: [] });
 });
 
 it('lies about where a life begins, on the first morning too', async () => {

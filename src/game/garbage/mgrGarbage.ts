@@ -131,7 +131,7 @@ export class mgrGarbage extends GameManager {
     const { name = '', sellItemAmount: worth = 0 } = cfg.get_item_template_db(itemId) ?? {};
     const bFirst = told.length === 0;
     const bScrap = SCRAP.includes(itemId);
-    const wanted = bScrap ? `，柴叔收${formatNumToStr(amount * worth)}元` : itemId in LOST ? `，${LOST[itemId]}` : '';
+    const wanted = bScrap ? `，废品站收${formatNumToStr(amount * worth)}元` : itemId in LOST ? `，${LOST[itemId]}` : '';
     if (told.includes(itemId) || !(wanted || bFirst)) return undefined;
     told.push(...(bScrap ? SCRAP : [itemId]));
     mgrGarbage.saveRecord();

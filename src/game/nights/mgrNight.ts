@@ -10,7 +10,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { benchNights, tellThief } from './bench';
 import { HOTEL } from './dry';
 import type { RoomLook } from './RoomNight';
-import { nightsOf, restOf, sleeplessChance } from './rest';
+import { nightsOf, restOf, tellSleepless } from './rest';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
 import { type NightEnd, shelterTonight } from './shelters';
 
@@ -46,10 +46,6 @@ const roomFor = (look: RoomLook) => ({
   rest: () => restOf(look, look.grade()),
   nights: () => nightsOf(look, look.grade()),
 });
-const tellSleepless = (look: RoomLook): string => {
-  const chance = sleeplessChance(look.grade());
-  return chance > 0 ? `睡不着${chance}%` : '累了一天，倒头就睡';
-};
 
 const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa } = live_type;
 const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa];
@@ -69,7 +65,7 @@ export class mgrNight {
       ...roomFor(hotelLook),
       isOffered: () => game.mgrHotel.getTodaySelectType() > 0,
       about: () =>
-        `${game.mgrHotel.getTodayPriceByType(game.mgrHotel.getTodaySelectType()) ? '房钱付过了' : '头一晚不收钱'}，${tellSleepless(hotelLook)}`,
+        `${game.mgrHotel.getTodayPriceByType(game.mgrHotel.getTodaySelectType()) ? '房钱付过了' : '头一晚不收钱'}，${tellSleepless(hotelLook.grade())}`,
       sleep: closes('LightEventHotelDialog'),
     },
     {
@@ -80,7 +76,7 @@ export class mgrNight {
       house: 'BuildingRentedhouse',
       isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
       isHere: () => Boolean(DialogBase.CUR_VIEWS.vOwnRoomDialog),
-      about: () => `房租还有${game.mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook)}`,
+      about: () => `房租还有${game.mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook.grade())}`,
       sleep: closes('LightEventRentDialog'),
     },
   ];

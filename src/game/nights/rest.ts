@@ -13,6 +13,10 @@ export const DREAMS = 7;
 /** Percent of sleepless nights and of dreams tonight, by type. They are the same for hotel and rented rooms of a grade. */
 const chance = (type: number): number => Number.parseFloat(fittingRows(cfg.get_light_event_rent_db_map(), type).at(-1)?.value ?? '0') || 0;
 export const sleeplessChance = (grade: number): number => chance(10 * grade + 2);
+export const tellSleepless = (grade: number): string => {
+  const percent = sleeplessChance(grade);
+  return percent > 0 ? `睡不着${percent}%` : '累了，倒头就睡';
+};
 export const dreamChance = (grade: number): number => chance(10 * grade + 3);
 
 type Rest = readonly [feel: number, full: number, health: number];
@@ -43,5 +47,5 @@ export function showRest(at: Record<'labelFeel' | 'labelFull' | 'labelHealth' | 
   at.labelFeel.string = `+${feel}`;
   at.labelFull.string = `+${full}`;
   at.labelHealth.string = `+${health}`;
-  at.labelSleepless.string = `睡不着 ${sleeplessChance(grade)}%`;
+  at.labelSleepless.string = tellSleepless(grade);
 }

@@ -253,7 +253,7 @@ it.each([
 it('a debt is asked for in the evening, can wait a week, and has grown by then', async () => {
   await owing(1058);
   const { mgrTask, mgrPlot, mgrGameTimer } = play.game;
-  expect(mgrTask.tellProgress('%evening7')).toBe('第7天晚上');
+  expect(mgrTask.tellProgress('%evening7')).toBe('今晚');
   await answerCall('等七天，多还一成');
   await play.until('what it costs', () => play.texts().includes('七天后再说，那时候是880块。'));
   await play.appears('vPromptDialog');

@@ -370,6 +370,7 @@ export class mgrPlot extends PlotChats {
   static readonly isLine = isLine;
   static readonly isForThisEvening = isForThisEvening;
   static readonly isAfterSleep = isAfterSleep;
+  static readonly whyStay = whyStay;
   static readonly tellNextPage = tellNextPage;
   static readonly whyTaskWaits = whyTaskWaits;
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */

@@ -39,7 +39,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   const counted = words.replace(APP, '').replaceAll('%c', String(c)).replaceAll('%m', String(m));
   if (!counted.includes('%')) return counted;
   return counted
-    .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : `第${game.mgrTask.eveningOfCall(Number(day))}天晚上`))
+    .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : tellCall(game.mgrTask.eveningOfCall(Number(day)))))
     .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words), words.includes('%short'))}`))
     .replace('%beds', tellBeds)
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
@@ -48,6 +48,8 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replace('%stall_l', () => cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)?.name ?? '')
     .replace('%express_l', () => cfg.get_delivery_level_db(game.mgrDelivery.calcLevel())?.title ?? '');
 }
+
+const tellCall = (day: number): string => (day === game.mgrGameTimer.getCurDayIndex() ? '今晚' : `第${day}天晚上`);
 
 /** What is still missing for a wish, beside a sum that is put aside: "买条项链，还差1434块". */
 export function tellWish(taskId: number, aside: number): string {

@@ -11,6 +11,7 @@ import { WORK } from '@/world/work/kinds';
 import { tellFestivals } from '@/world/work/tellFestivals';
 import { E_PLAYER_STATE, GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { isOnErrand } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import type { Garbage } from '../mgrGarbage';
@@ -67,8 +68,8 @@ class GarbageGeneratePoint extends Lying {
   }
   /** Tells the player what lies there, what it is worth, and before the first time what bending down takes. */
   private tellWorth(info: Garbage): void {
-    if (isEasy(info)) return;
-    const worth = game.mgrGarbage.tellWorth(info, `弯腰捡要花：饱腹${-EFFORT.full}，健康${-EFFORT.health}`);
+    if (isEasy(info) || isOnErrand()) return;
+    const worth = game.mgrGarbage.tellWorth(info, `捡一次费点力：饱腹${EFFORT.full}，健康${EFFORT.health}`);
     if (worth) game.mgrTip.showMsgTip(worth);
   }
 

@@ -266,22 +266,20 @@ export class HudTasks {
     const state = game.mgrPlot.getTaskState(taskId);
     const why = state === Executing && !BEGUN.test(progress) && game.mgrPlot.whyTaskWaits(taskId);
     if (why) this.write(row, 'desc', why);
-    const mark = this.leaving.has(taskId)
-      ? state === Executing
-        ? 'later'
-        : 'over'
-      : state === Executing
-        ? game.mgrPlot.isAfterSleep(taskId)
-          ? 'goSleep'
-          : task.receiveTaskPathPointId
-            ? 'goGet'
-            : 'showDetail'
-        : task.finishTaskPathPoint || task.finisTaskNpcTag
-          ? 'goFinish'
-          : 'finish';
+    const mark = this.markOf(taskId);
     for (const name of marks) this.part(row, name).active = name === mark;
   }
 
+  private markOf(taskId: number): (typeof marks)[number] {
+    const { mgrPlot } = game;
+    const { receiveTaskPathPointId, finishTaskPathPoint, finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId)!;
+    const bOpen = mgrPlot.getTaskState(taskId) === Executing;
+    if (this.leaving.has(taskId)) return bOpen ? 'later' : 'over';
+    if (!bOpen) return finishTaskPathPoint || finisTaskNpcTag ? 'goFinish' : 'finish';
+    if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
+    if (mgrPlot.whyStay(taskId)) return 'later';
+    return receiveTaskPathPointId ? 'goGet' : 'showDetail';
+  }
   /** Writes the progress, lets it jump when its number changes, and shows what the step has to say about it. */
   private count(row: Node, taskId: number, words: string): void {
     const desc = this.part(row, 'desc');
