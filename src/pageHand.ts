@@ -8,6 +8,7 @@ import { Hand } from './play/Hand';
 import { touchPlace } from './play/parts';
 import { missingSigns, signsAreHere } from './render/fonts';
 import type { Screen } from './render/screen';
+import { onlookers } from './render/upload';
 
 /**
  * The page at `?test`: time stands until `window.tollmark` is told to let it pass, and chance is the same in every run. Scripts
@@ -17,7 +18,6 @@ export class PageHand extends Hand {
   readonly clock: TurnedClock;
   readonly platform: Platform;
   private screen!: Screen;
-  private bWatched = true;
 
   constructor(now?: number) {
     super();
@@ -41,7 +41,7 @@ export class PageHand extends Hand {
     return new Promise((resolve) => setTimeout(resolve));
   }
   protected override draw(): void {
-    if (this.bWatched) this.screen.draw();
+    if (onlookers.bThere) this.screen.draw();
   }
   /** What the game draws, as the address of a picture: much sooner there than the browser's own of the whole page. */
   drawing(): string {
@@ -68,7 +68,7 @@ export class PageHand extends Hand {
   }
   /** Long plays are quicker when nobody looks: nothing is drawn, and fewer frames are enough. */
   watch(on: boolean): void {
-    this.bWatched = on;
+    onlookers.bThere = on;
     this.frameTime = 1 / (on ? 60 : 20);
     this.draw();
   }

@@ -1,5 +1,6 @@
 import { ImageSource, Rectangle, Texture, type WebGLRenderer } from 'pixi.js';
 import { ASSET, assets, type SheetLoader, SpriteFrame } from '@/engine/assets';
+import { browserPlatform } from '@/engine/platform/browserPlatform';
 import { platform } from '@/engine/platform/platform';
 import { inTurn, upload } from './upload';
 
@@ -9,7 +10,7 @@ const sheets = new Map<string, ImageSource>();
 const coming = new Map<string, Promise<ImageSource>>();
 /** Sheets that nobody holds any more. The next screen often wants them back. */
 const idle = new Map<string, () => void>();
-/** In milliseconds. */
+/** In milliseconds by the device's clock, for it is the device that keeps them: where a script plays a day in a minute they need not come anew each time. */
 const IDLE_TIME = 10_000;
 /** A capture may be shown as late as the next morning. */
 const CAPTURE_TIME = 600_000;
@@ -48,7 +49,7 @@ function dropAfter(sheet: string, milliseconds: number): void {
   keep(sheet);
   idle.set(
     sheet,
-    platform.after(milliseconds, () => drop(sheet)),
+    browserPlatform.after(milliseconds, () => drop(sheet)),
   );
 }
 

@@ -9,6 +9,9 @@ const FRAME = 16;
 let begun = 0;
 let spent = 0;
 
+/** Does anybody look at the screen? While nobody does, no frame has to be kept short, and pictures go to the graphics card only when they are drawn. */
+export const onlookers = { bThere: true };
+
 const pause = (milliseconds: number): Promise<void> => new Promise((done) => setTimeout(done, milliseconds));
 /** Answers when there is room in a frame. The page can draw meanwhile, also while the game's own time stands. */
 async function room(): Promise<void> {
@@ -23,7 +26,7 @@ async function room(): Promise<void> {
 
 /** Does a part of what pictures need before they are shown, when a frame has room for it. */
 export async function inTurn(work: () => void): Promise<void> {
-  await room();
+  if (onlookers.bThere) await room();
   const start = performance.now();
   work();
   spent += performance.now() - start;
@@ -32,7 +35,7 @@ export async function inTurn(work: () => void): Promise<void> {
 /** Brings a sheet to the graphics card in strips, before anybody shows a picture of it. */
 export async function upload({ gl, texture }: WebGLRenderer, sheet: ImageSource): Promise<void> {
   // Older browsers can't take a part of a picture: theirs go when they are first drawn.
-  if (!(gl instanceof WebGL2RenderingContext)) return;
+  if (!(gl instanceof WebGL2RenderingContext) || !onlookers.bThere) return;
   const { pixelWidth: width, pixelHeight: height } = sheet;
   const rows = Math.ceil(PORTION / (4 * width));
   const method = sheet.uploadMethodId;

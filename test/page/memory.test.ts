@@ -1,4 +1,5 @@
 import { expect, inject, it } from 'vitest';
+import type { PageHand } from '@/pageHand';
 import { COARSE, GamePage, startBrowser } from '../../tools/page/gamePage';
 
 /** Objects that live in the page after all waste is gone: nodes, textures, listeners … The browser counts them itself: to hand out its whole memory takes it half a minute. */
@@ -18,18 +19,21 @@ async function countObjects({ page }: GamePage): Promise<number> {
 it('leaves nothing behind of screens that were opened and closed', async () => {
   const browser = await startBrowser();
   const game = await GamePage.open(browser, inject('address'), COARSE);
-  const openAndClose = async (times: number) => {
-    for (let i = 0; i < times; i++) {
-      for (const view of ['vPromptDialog', 'vGotItemDialog', 'vSettingDialog']) {
-        await game.hand.watch(false);
-        await game.hand.open(view);
-        // It is drawn once when it is open, and once when it has gone.
-        await game.hand.watch(true);
-        await game.hand.closeAll();
-        await game.hand.step(0.1);
+  // Within the page, for each question from outside takes both sides as long as a dialog.
+  const openAndClose = (times: number) =>
+    game.page.evaluate(async (all) => {
+      const hand = Reflect.get(window, 'tollmark') as PageHand;
+      for (let i = 0; i < all; i++) {
+        for (const view of ['vPromptDialog', 'vGotItemDialog', 'vSettingDialog']) {
+          hand.watch(false);
+          await hand.open(view);
+          // It is drawn once when it is open, and once when it has gone.
+          hand.watch(true);
+          hand.closeAll();
+          await hand.step(0.1);
+        }
       }
-    }
-  };
+    }, times);
   try {
     await game.toTitle();
     await openAndClose(10);

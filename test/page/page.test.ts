@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext, Page, Request } from 'playwright-core';
+import type { Browser, BrowserContext, BrowserContextOptions, Page, Request } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject, it } from 'vitest';
 import { threeYuanTalk } from '#content/tables/story/reminders.story';
 import type { mgrStory } from '@/game/story/mgrStory';
@@ -11,21 +11,34 @@ interface Town {
 }
 
 let browser: Browser;
-let game: GamePage | null = null;
+/** A browser that has loaded the game once does so again in half the time: tests that ask for the same device share its page. */
+const devices = new Map<string, GamePage>();
 
 beforeAll(async () => {
   browser = await startBrowser();
 });
-afterEach(async () => {
-  await game?.close();
-  game = null;
+afterEach(async ({ task }) => {
+  // Nobody goes on where something went wrong.
+  if (task.result?.state !== 'fail') return;
+  for (const page of devices.values()) await page.close();
+  devices.clear();
 });
 afterAll(() => browser.close());
 
-const open = async (options?: Parameters<typeof GamePage.open>[2]): Promise<GamePage> => {
-  game = await GamePage.open(browser, inject('address'), { ...COARSE, ...options });
-  return game;
-};
+/** The page as a newcomer sees it, on a device of this kind. */
+async function open({ viewport = SCREEN, ...device }: BrowserContextOptions = { ...COARSE, hasTouch: true }): Promise<GamePage> {
+  const kind = JSON.stringify(device);
+  const known = devices.get(kind);
+  if (known) {
+    await known.forget();
+    await known.page.setViewportSize(viewport!);
+    await known.visit(inject('address'));
+    return known;
+  }
+  const page = await GamePage.open(browser, inject('address'), { viewport, ...device });
+  devices.set(kind, page);
+  return page;
+}
 
 it.each([
   { window: 'the smallest design', viewport: { width: 1024, height: 576 } },
@@ -62,7 +75,7 @@ it('asks of every file that the browser has kept whether it is still the newest,
 });
 
 it('answers fingers, and keys move the role through the town', async () => {
-  const page = await open({ hasTouch: true });
+  const page = await open();
   await page.toTitle();
   const { x, y } = await page.hand.place('vHubScene/buttonAge');
   await page.page.touchscreen.tap(x, y);
@@ -128,7 +141,6 @@ it('draws signs that only players use in the same face', async () => {
 });
 
 it.each([
-  { keeps: 'what it is given', refuse: () => {} },
   {
     keeps: 'nothing more',
     refuse: () => {
@@ -190,7 +202,7 @@ class PlayersWindow {
   }
 }
 
-it('moves over into a second window, and back', async () => {
+it('runs by itself where the browser keeps what it is given, moves over into a second window, and back', async () => {
   const context = await browser.newContext(COARSE);
   const first = await PlayersWindow.open(context);
   await first.shows('vGameRoleSelectDialog');

@@ -83,11 +83,13 @@ export class GamePage {
     if (notice) throw new Error(`the page did not open:\n${this.errors.join('\n')}`);
   }
 
-  /** Plays through the loading screen. */
+  /** Plays through the loading screen, and draws the title when it has come to rest. */
   async toTitle(): Promise<void> {
+    await this.hand.watch(false);
     await this.hand.appears('vHubScene', 60);
     await this.hand.step(2);
     await this.hand.settle();
+    await this.hand.watch(true);
   }
 
   async tap(path: string): Promise<void> {
@@ -98,6 +100,17 @@ export class GamePage {
 
   async picture(file?: string): Promise<Buffer> {
     return this.page.screenshot({ ...(file && { path: file }) });
+  }
+
+  /** Leaves the game, and takes away what it has saved here. */
+  async forget(): Promise<void> {
+    const { origin } = new URL(this.page.url());
+    await this.page.goto('about:blank');
+    await this.page.unrouteAll();
+    const devtools = await this.page.context().newCDPSession(this.page);
+    await devtools.send('Storage.clearDataForOrigin', { origin, storageTypes: 'cookies,local_storage,indexeddb' });
+    await devtools.detach();
+    this.errors.length = 0;
   }
 
   async close(): Promise<void> {
