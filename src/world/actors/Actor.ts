@@ -28,6 +28,9 @@ const NEVER = Number.NaN;
 /** Walkers need so much room to each side. */
 const SHOULDERS = 14;
 
+/** What a thing has of its own when it does more than stand there. */
+const own = ['update', 'updateLazy', 'updateInSight'] as const;
+
 let lastUuid = 0;
 
 /**
@@ -89,6 +92,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this.begun = true;
     this.init();
     this.initDatabase();
+    this.entry.bStill = this.root === null && own.every((turn) => this[turn] === Actor.prototype[turn]);
     return this;
   }
   override init(): void {

@@ -11,6 +11,8 @@ export class Entry<T extends TreeActor<T>> {
   node: QuadTreeActors<T> | null = null;
   _active = false;
   _destoryed = false;
+  /** It only stands there: as long as it has not been moved, it needs no turns. */
+  bStill = false;
   /** The rectangle has to be worked out anew. */
   _bNeedUpdateRect_ = true;
   /** Times of its last turn, and of the last out of sight. */
@@ -183,6 +185,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
       if (!entry._active) actor.active = true;
       visibleStates.set(entry.uuid, true);
       this.world.upCount++;
+      if (entry.bStill && !entry._bNeedUpdateRect_) continue;
       if (actor.tryUpdate(time, slice, sliceCount)) refile(entry);
     }
   }
