@@ -16,8 +16,10 @@ const MONEY = 1000;
 const RICH = 200;
 
 const { collect, work, other, wealth } = influence_type;
+/** Nobody speaks of it before the water. */
+const isSpokenOf = (): boolean => getCataclysmStage() >= 3;
 /** What was last told, and what counted for it. */
-const told = slot.memory(() => ({ influence: 0, counted: [] as readonly number[] }));
+const told = slot.memory(() => ({ influence: 0, counted: [] as readonly number[], bSpokenOf: false }));
 /** What lies in a cupboard impresses nobody. */
 const isOwned = ({ itemId = 0 }: InfluenceGetRow): boolean => game.mgrBag.getItemAmount(itemId) > 0;
 export function isMet(row: InfluenceGetRow): boolean {
@@ -84,7 +86,7 @@ export function checkInfluenceChange(): void {
 
 export function beginCounting(): void {
   if (disaster.flood.dayStartFinishedInfluenceIds.length === 0) noteMorning();
-  Object.assign(told, { influence: Math.floor(calcInfluence()), counted: getFinishedInfluenceIds() });
+  Object.assign(told, { influence: Math.floor(calcInfluence()), counted: getFinishedInfluenceIds(), bSpokenOf: isSpokenOf() });
 }
 /** What has changed it most: something that counts now, or no more; else the player's money. */
 function whyChanged(before: readonly number[], now: readonly number[], bUp: boolean): string {
@@ -96,11 +98,13 @@ function whyChanged(before: readonly number[], now: readonly number[], bUp: bool
 }
 /** Again and again: the town notices at once. */
 export function tellInfluence(): void {
+  if (!isSpokenOf()) return;
+  if (!told.bSpokenOf) beginCounting();
   const curInfluence = Math.floor(calcInfluence());
   const { influence: beforeInfluence, counted } = told;
   if (curInfluence === beforeInfluence) return;
   const now = getFinishedInfluenceIds();
   const change = { beforeInfluence, curInfluence, why: whyChanged(counted, now, curInfluence > beforeInfluence) };
   Object.assign(told, { influence: curInfluence, counted: now });
-  if (getCataclysmStage() >= 3) MsgHandler.sendMsg('MSG_INFLUENCE_CHANGE', change);
+  MsgHandler.sendMsg('MSG_INFLUENCE_CHANGE', change);
 }
