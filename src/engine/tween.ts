@@ -166,17 +166,19 @@ export class Tween<T extends object> {
 
   private change(seconds: number, numbers: Numbers<T>, easing: Easing, relative: boolean): this {
     const target = this.target as Record<string, number>;
-    const goals = Object.entries(numbers as Record<string, number>);
+    const names = Object.keys(numbers);
+    const goals = Object.values(numbers as Record<string, number>);
     let from: number[] = [];
     this.call(() => {
-      from = goals.map(([name]) => target[name] ?? 0);
+      from = names.map((name) => target[name] ?? 0);
     });
     return this.over(
       seconds,
       (part) => {
-        for (const [i, [name, value]] of goals.entries()) {
-          const start = from[i]!;
-          target[name] = part === 1 ? (relative ? start + value : value) : start + (relative ? value : value - start) * part;
+        // Hundreds may run at once.
+        for (let i = 0; i < names.length; i++) {
+          const [start, value] = [from[i]!, goals[i]!];
+          target[names[i]!] = part === 1 ? (relative ? start + value : value) : start + (relative ? value : value - start) * part;
         }
       },
       easing,

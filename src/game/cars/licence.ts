@@ -25,6 +25,8 @@ export type DriveTestTestState = keyof typeof E_DRIVE_TEST_TEST_STATE;
 
 export const SUBJECTS = [1, 2, 3, 4] as const;
 export type Subject = (typeof SUBJECTS)[number];
+/** The subject under way, or none. */
+export const subjectOf: Partial<Record<DriveTestState, Subject>> = { TEST1: 1, TEST2: 2, TEST3: 3, TEST4: 4 };
 
 /** Points that are enough, of 100. */
 export const PASS_MARK = 90;

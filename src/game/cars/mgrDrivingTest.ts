@@ -13,6 +13,7 @@ import {
   PASS_MARK,
   SUBJECTS,
   type Subject,
+  subjectOf,
   WAITING_DAYS,
 } from './licence';
 
@@ -87,7 +88,7 @@ export class mgrDrivingTest extends GameManager {
   }
   /** The subject under way, or none. */
   private static get subject(): Subject | null {
-    return SUBJECTS.find((n) => mgrDrivingTest.state === `TEST${n}`) ?? null;
+    return subjectOf[mgrDrivingTest.state] ?? null;
   }
   /** Testers may take every test at once. */
   private static isTesting(): boolean {
@@ -144,20 +145,20 @@ export class mgrDrivingTest extends GameManager {
       game.mgrTip.showMsgTip('考试出了错就走人，教练替你交了卷!');
       mgrDrivingTest.finishTest(0, false);
     }
-    for (const n of SUBJECTS) {
-      if (record.state !== `TEST${n}` || record[`bSendTest${n}TestTipMessage`] || mgrDrivingTest.getTestState() !== CAN_TEST) continue;
-      record[`bSendTest${n}TestTipMessage`] = true;
-      const chatId = cfg.get_driving_test_config_db(1)?.[`test${n}TipChatId`];
+    let { subject } = mgrDrivingTest;
+    if (!subject) return;
+    if (!record[`bSendTest${subject}TestTipMessage`] && mgrDrivingTest.getTestState() === CAN_TEST) {
+      record[`bSendTest${subject}TestTipMessage`] = true;
+      const chatId = cfg.get_driving_test_config_db(1)?.[`test${subject}TipChatId`];
       if (chatId) game.mgrPlot.addNewChat(COACH, chatId);
       mgrDrivingTest.saveRecord();
     }
-    let { subject } = mgrDrivingTest;
     // A subject never stands on one that was not passed.
-    if (subject && subject > 1 && record[`test${(subject - 1) as Subject}State`] !== PASS) {
+    if (subject > 1 && record[`test${(subject - 1) as Subject}State`] !== PASS) {
       subject = (subject - 1) as Subject;
       mgrDrivingTest.state = `TEST${subject}`;
     }
-    if (!subject || subject === 4 || mgrDrivingTest.getTestState() !== PASS) return;
+    if (subject === 4 || mgrDrivingTest.getTestState() !== PASS) return;
     const next = (subject + 1) as Subject;
     record[`test${next}State`] = CAN_REGIST;
     mgrDrivingTest.state = `TEST${next}`;

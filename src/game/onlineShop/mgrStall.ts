@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf, rowsBy } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import type { BargainMoment } from '@/game/streetstall/bargaining';
@@ -58,6 +58,9 @@ interface StallRecord {
 }
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
+const goods = madeOf('stall_item_db', (rows) => rows.map(({ id }) => id));
+/** What a customer says when he bargains. */
+const wordsOf = rowsBy('bargain_dialogue_db', ({ spineId }) => spineId);
 const SALE_EVENT = 60_004;
 /** The parcel station, where the app is installed. */
 const STATION = 'BuildingExpress';
@@ -427,10 +430,7 @@ export class mgrStall extends GameManager {
       .map(({ id }) => id);
   }
   static getBargainDialogue(spineId: string, round: number, type: BargainMoment): string | undefined {
-    const lines = Object.values(cfg.get_bargain_dialogue_db_map()).filter(
-      (one) => one.spineId === spineId && one.round === round && one.type === type,
-    );
-    return randomOne(lines)?.dialogue;
+    return randomOne(wordsOf(spineId).filter((one) => one.round === round && one.type === type))?.dialogue;
   }
   static addCustomerBargainThreeTimesArr(spineId: string): void {
     if (mgrStall.isKnownBargainer(spineId)) return;
@@ -477,9 +477,7 @@ export class mgrStall extends GameManager {
 
   /** Goods of the app in the bag. */
   static getBuyedItemIds(): number[] {
-    return Object.values(cfg.get_stall_item_db_map())
-      .map(({ id }) => id)
-      .filter((id) => game.mgrBag.getItemAmount(id) >= 1);
+    return goods().filter((id) => game.mgrBag.getItemAmount(id) >= 1);
   }
   static getDealerPrice(itemId: number): number {
     return dealerPrice(cfg.get_stall_item_db(itemId)!);

@@ -61,7 +61,7 @@ export function convertCoinString(amount: number, decimals = 1): string {
 
 /** Money as it is written: whole above 20, one decimal below, for small sums are counted to the 角. */
 export const roundMoney = (amount: number): number => (Math.abs(amount) >= 20 ? Math.round(amount) : Math.round(amount * 10) / 10);
-export const formatMoney = (amount: number): string => roundMoney(amount).toLocaleString('en-US');
+export const formatMoney = (amount: number): string => String(roundMoney(amount)).replace(/\B(?=(\d{3})+$)/g, ',');
 /** An amount in hand, cut off and not rounded: a purse with 9.8 in it doesn't pay 10. */
 export const countMoney = (amount: number): number => {
   const parts = Math.abs(amount) >= 20 ? 1 : 10;
