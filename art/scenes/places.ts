@@ -54,6 +54,19 @@ function shining(svg: string): string {
   }
 }
 
+/** From one character of a sign to the next, as a share of their size. */
+const ADVANCE = 0.92;
+/** The same sign, on which the lamp of one character is broken. */
+const withBrokenLamp = (svg: string, sign: string, unlit: string): string =>
+  svg.replace(new RegExp(`<text x="([^"]+)"([^>]* font-size="([^"]+)"[^>]*)>${sign}</text>`), (_, middle: string, attributes: string, size: string) =>
+    [...sign]
+      .map((character, i) => {
+        const x = Number(middle) + (i - (sign.length - 1) / 2) * Number(size) * ADVANCE;
+        return `<text x="${x}"${attributes}${character === unlit ? ' opacity=".25"' : ''}>${character}</text>`;
+      })
+      .join(''),
+  );
+
 function house(place: Place, seed: number): PlaceArt {
   const look = place.look ?? '';
   const [, wallName = 'cream', trimName = 'red'] = /(\w+)\/(\w+)/.exec(look) ?? [];
@@ -72,7 +85,8 @@ function house(place: Place, seed: number): PlaceArt {
     bDoorInMiddle: true,
   };
   const stand = (lit: boolean) => g(-place.width / 2, 0, city.building('plan', seed, lit), 0, SCALE);
-  return { day: frame(place, stand(false)), lit: frame(place, shining(stand(true))) };
+  const lit = shining(stand(true));
+  return { day: frame(place, stand(false)), lit: frame(place, place.unlit ? withBrokenLamp(lit, place.sign!, place.unlit) : lit) };
 }
 
 const site = (place: Place): PlaceArt => ({

@@ -58,6 +58,7 @@ export const centre: Place[] = [
     width: 250,
     height: 406,
     sign: '好再来宾馆',
+    unlit: '再',
     look: '3 rose/violet balcony',
     rebuild: 6,
     ours: true,
