@@ -176,10 +176,10 @@ export class HudTasks {
     const bLineCame = placed.some((id) => !this.shown.includes(id) && game.mgrPlot.isLine(id));
     this.bNews ||= bLineCame || done.some((id) => !this.done.includes(id));
     this.done = done;
-    if (!this.bNews || this.leaving.size > 0) return placed;
+    if (!this.bNews || this.leaving.size > 0 || bTouched) return placed;
     this.bNews = false;
     const rank = (id: number) => (isDone(id) ? 0 : 3) + (game.mgrPlot.isLine(id) ? 0 : isMain(id) ? 1 : 2);
-    return bTouched ? placed : placed.sort((a, b) => rank(a) - rank(b));
+    return placed.sort((a, b) => rank(a) - rank(b));
   }
   /** A task that is over, or has to wait from now on, says so for a moment before its row goes to another one. */
   private sayGoodbye(taskId: number): [taskId: number, since: number][] {
