@@ -3,7 +3,10 @@ import type { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import { picture } from './build';
 
-/** Icons of the clapper: what they stand on is had for a short film. */
+/** Whether one may run before somebody gets what it pays for: the host knows. */
+export const films = { bRun: true };
+
+/** Icons of the clapper: what they stand on costs no money, but perhaps a short film. */
 const CLAPPERS: ReadonlySet<string> = new Set(['video', 'clapper-board']);
 
 /** Seconds until a window has opened, and shows where its title is. */
@@ -21,9 +24,10 @@ class FilmMark extends Component {
   }
 }
 
-/** `icon/<which>`, in a square. */
+/** `icon/<which>`, in a square. Where no film runs, a helping hand takes the place of the clapper. */
 export function symbolOf(which: string, size: number): Node {
-  const node = picture(`icon/${which}`, { width: size, height: size });
-  if (CLAPPERS.has(which)) node.addComponent(FilmMark);
+  const bClapper = CLAPPERS.has(which);
+  const node = picture(`icon/${bClapper && !films.bRun ? 'helping-hand' : which}`, { width: size, height: size });
+  if (bClapper) node.addComponent(FilmMark);
   return node;
 }

@@ -4,7 +4,6 @@ import { Node } from '@/engine/node';
 import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
-import { game } from '@/zvframework/game';
 import { bindingOf } from '@/zvframework/view/binding';
 import { cover, picture as drawn, type Flow, fill, name, type Place, pointTo, type Speaker, settle, show, skin, type Words, words } from './build';
 import { symbolOf } from './filmMark';
@@ -122,10 +121,6 @@ export const richText = <const N extends string>(field: N, kind: TextKind, style
   });
 
 export const icon = (which: string, size = 32, place: Place = {}): Piece => piece(() => settle(symbolOf(which, size), place));
-
-/** Marks help that costs nothing. Where a film runs for it, that is what it shows. */
-export const helpingHand = (size: number, place: Place = {}): Piece =>
-  piece(() => settle(symbolOf(game.mgrChannel.showsFilms() ? 'video' : 'handshake', size), place));
 
 /** A picture that stays as it is. */
 export const picture = (path: string, place: Place = {}): Piece =>

@@ -218,3 +218,13 @@ it('a video fills up energy, and nothing else', async () => {
   await play.live({ seconds: 2 });
   expect([mgrPlayer.getItemAmount(ENERGY), play.dialogs()]).toEqual([mgrPlayer.getRecoverMaxAmount(ENERGY), []]);
 });
+
+it.each([
+  { bAsks: false, mark: '握手' },
+  { bAsks: true, mark: '场记板' },
+])('what costs nothing is marked with a clapper only where a film runs for it', async ({ bAsks, mark }) => {
+  const other = await newGame({ slot: 1, day: 1, bAsks });
+  await other.open('vRebornDialog', { sureCallback: () => {}, cancleCallback: () => {} });
+  await other.live({ seconds: 2 });
+  expect(other.tips.filter((tip) => tip.includes('不花钱'))).toEqual([expect.stringContaining(mark)]);
+});

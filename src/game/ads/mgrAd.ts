@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { engine } from '@/engine/engine';
+import { films } from '@/kit/filmMark';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -133,7 +134,10 @@ export class mgrAd extends Manager {
   static explainFilms(): void {
     if (mgrAd.record.bExplained) return;
     mgrAd.doMarkExplained();
-    game.mgrTip.showMsgTip('画着场记板的，是别人请客，不花钱', { x: engine.width / 2, y: AT_FOOT });
+    game.mgrTip.showMsgTip(films.bRun ? '画着场记板的，不花钱，有时要先看段短片' : '画着握手的，是别人帮你一把，不花钱', {
+      x: engine.width / 2,
+      y: AT_FOOT,
+    });
   }
 
   static doMarkExplained(): void {

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { platform } from '@/engine/platform/platform';
+import { films } from '@/kit/filmMark';
 import { theWorld } from '@/world/actors/theWorld';
 import { feastDay } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
@@ -75,6 +76,8 @@ export class mgrChannel extends Manager {
   static onChannelInfo(data: Record<string, unknown>): void {
     // Most channels tell their name only in the first message.
     mgrChannel._channelName = String(data.channelName ?? game.mgrSdk.baseChannelInfo.channelName ?? '');
+    // The built-in host has none, and only asks testers.
+    films.bRun = mgrChannel._channelName !== 'davirivuv' || platform.bAsks;
     mgrChannel.copChannelId = String(data.copChannelId ?? '0');
     mgrChannel.cdkChannelId = String(data.cdkChannelId ?? '0');
     mgrChannel._isSupportInstallShortcut = Boolean(data.isSupportInstallShortcut);
@@ -122,11 +125,6 @@ export class mgrChannel extends Manager {
   /** Whether other games are shown in a box. */
   static canGameInterPush4(): boolean {
     return mgrChannel.bGrids && game.mgrCop.getNumberValue(COP_DB_ID.kb_open_game_box_button) === 1;
-  }
-
-  /** Whether a film may run before somebody gets what it pays for. The built-in host has none, and only asks testers. */
-  static showsFilms(): boolean {
-    return mgrChannel._channelName !== 'davirivuv' || platform.bAsks;
   }
 
   static isChannel4399(): boolean {

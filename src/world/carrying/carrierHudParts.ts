@@ -1,7 +1,7 @@
 import { bar } from '@/kit/controls';
 import { buttonInk } from '@/kit/skins';
 import { color, hex } from '@/kit/style';
-import { area, bubble, card, column, deco, group, helpingHand, icon, image, okButton, panel, pill, row, say, text, touchable } from '@/kit/words';
+import { area, bubble, card, column, deco, group, icon, image, okButton, panel, pill, row, say, text, touchable } from '@/kit/words';
 import { endBanner } from '../stage/endBanner';
 import { joystick } from '../stage/joystick';
 
@@ -50,7 +50,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       area({ width: 92, height: 104 }, [
         touchable(
           'buttonAdBuff1',
-          card([image('spriteItem1', 44), text('labelItemName1', 'note'), row([helpingHand(20), say('获取', 'note')], { gap: 3 })], {
+          card([image('spriteItem1', 44), text('labelItemName1', 'note'), row([icon('video', 20), say('获取', 'note')], { gap: 3 })], {
             width: 92,
             gap: 2,
             padding: 6,

@@ -1,4 +1,4 @@
-import { area, bubble, deco, group, helpingHand, icon, pill, say, text, touchable } from '@/kit/words';
+import { area, bubble, deco, group, icon, pill, say, text, touchable } from '@/kit/words';
 import { endBanner } from '@/world/stage/endBanner';
 import { beginning, crewHudParts, finish, slot, way } from '../site/crewHudParts';
 
@@ -27,7 +27,7 @@ export default area({ width: 1024, height: 576 }, [
                   deco('round76-blue'),
                   icon('counterclockwise-arrows-button', 32, { x: 0, y: 10 }),
                   say('换一批', 'note', { x: 0, y: -17, color: 0xffffff }),
-                  helpingHand(24, { x: 28, y: 28 }),
+                  icon('video', 24, { x: 28, y: 28 }),
                 ]),
               ),
             ),

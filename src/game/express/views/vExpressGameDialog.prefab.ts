@@ -1,24 +1,6 @@
 import { badge, bar } from '@/kit/controls';
 import type { AnyPiece } from '@/kit/piece';
-import {
-  area,
-  bubble,
-  closeButton,
-  column,
-  deco,
-  group,
-  helpingHand,
-  icon,
-  image,
-  panel,
-  pill,
-  roundButton,
-  row,
-  say,
-  spot,
-  text,
-  touchable,
-} from '@/kit/words';
+import { area, bubble, closeButton, column, deco, group, icon, image, panel, pill, roundButton, row, say, spot, text, touchable } from '@/kit/words';
 import { stationFloor } from '../floor/stationFloor';
 
 /** A disc that a video stands behind: the offer, or how long it still lasts. */
@@ -33,7 +15,7 @@ const offer = <const B extends string, const A extends string, const T extends s
       group(background, icon('sparkles', 82), { x: 0, y: 0 }),
       deco('round60-plain', { x: 0, y: 0 }),
       symbol,
-      group(ad, row([helpingHand(18), say(says, 'note')], { gap: 2 }), { x: 0, y: -18 }),
+      group(ad, row([icon('video', 18), say(says, 'note')], { gap: 2 }), { x: 0, y: -18 }),
       group(time, text(label, 'note', { width: 56, textAlign: 'center', overflow: 'shrink' }), { x: 0, y: -18 }),
     ]),
   );

@@ -4,7 +4,7 @@ import { picture as drawn, name } from '@/kit/build';
 import { figure } from '@/kit/figure';
 import { type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { area, at, flat, group, helpingHand, icon, picture, pill, roundButton, spot, text } from '@/kit/words';
+import { area, at, flat, group, icon, picture, pill, roundButton, spot, text } from '@/kit/words';
 import { hallBar, onlooker, WHOLE } from '../workshop/hallBar';
 
 type N = 1 | 2;
@@ -89,7 +89,7 @@ export default area(WHOLE, [
   ),
   group(
     'nodeAd',
-    area({ width: 80, height: 80 }, [roundButton('buttonAd', 'running-shoe', '快跑', { x: 0, y: 0 }), helpingHand(26, { x: 28, y: 28 })]),
+    area({ width: 80, height: 80 }, [roundButton('buttonAd', 'running-shoe', '快跑', { x: 0, y: 0 }), icon('video', 26, { x: 28, y: 28 })]),
     {
       ...at(972, 118),
       anchor: 'LR',
@@ -97,7 +97,7 @@ export default area(WHOLE, [
   ),
   group(
     'nodeAddSpeed',
-    area({ width: 80, height: 80 }, [roundButton('buttonAddSpeed', 'fire', '双倍', { x: 0, y: 0 }), helpingHand(26, { x: 28, y: 28 })]),
+    area({ width: 80, height: 80 }, [roundButton('buttonAddSpeed', 'fire', '双倍', { x: 0, y: 0 }), icon('video', 26, { x: 28, y: 28 })]),
     {
       ...at(972, 206),
       anchor: 'LR',
