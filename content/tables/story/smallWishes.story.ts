@@ -632,7 +632,7 @@ const wishes: readonly Wish[] = [
   longing(
     59,
     ItemConst.ITEM_ID_MAGNET,
-    [10, 95],
+    [10, 95, 'LIFE==2'],
     {
       title: '河底有人敲门',
       shortDesc: '买块打捞磁铁，%short95',
@@ -654,7 +654,7 @@ const wishes: readonly Wish[] = [
   longing(
     58,
     ROD.glass,
-    [10, 200],
+    [10, 200, 'LIFE==2'],
     {
       title: '它还没见过的竿',
       shortDesc: '买根玻璃钢鱼竿，%short200',
