@@ -53,9 +53,8 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   await play.closeAll();
   // The aunt has no part in it, so he is not afraid of the phone.
   expect(play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'DEBTDAYS>90&&OWES==0', effects: [] })).toBe(true);
-  // The necklace has to wait, or be weighed; whoever can't pay for a thing anyway reads what he lacks for both.
-  expect(mgrTask.tellProgress('添台血压计，%short2600')).toBe('添台血压计，2600块，连牙套还差4600块');
-  expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块够了，第82天会差3600块');
+  // The necklace has to wait, or be weighed.
+  expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块，连牙套还差3600块');
   expect(mgrTask.tellRisk(1600)).toBe('第82天晚上要交4000块，买了就差3600块。求宽限，头一回要多还一成。');
   wake(EVENING - 1);
   play.gold = 4100;

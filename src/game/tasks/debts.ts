@@ -108,10 +108,11 @@ function dueWithin(days: number): Due | undefined {
 }
 const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - goldHeld() + price);
 
-/** For a wish that he can't pay yet: "还差434块", or with the sum of these days, which is paid first: "连屋瓦还差5334块". */
+/** For a wish: "还差434块", or while the sum of these days isn't together either, what both need: "连屋瓦还差5334块". Nothing for whoever can pay. */
 export function tellMissingFor(price: number): string {
   const due = dueWithin(NEAR);
-  return due ? `连${due.title ?? '要还的'}还差${missedAfter(price, due)}块` : `还差${missedAfter(price, { amount: 0, day: 0 })}块`;
+  if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '要还的'}还差${missedAfter(price, due)}块`;
+  return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
 }
 
 /** What the next call, or the next instalment, would find missing if so much were spent now: "第7天会差125块"; nothing while it is far. */

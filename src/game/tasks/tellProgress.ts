@@ -71,7 +71,8 @@ function tellBeds(): string {
 }
 /** A price, and what is missing to it. With enough money: what would then be missing for the next debt, or what a wish leaves of a purse that it nearly empties. */
 function tellShort(price: number, bWish = false): string {
-  if (game.mgrBag.gold < price) return `${price}块，${tellMissingFor(price)}`;
+  const missing = tellMissingFor(price);
+  if (missing) return `${price}块，${missing}`;
   const owed = tellMissedDebt(price);
   const left = Math.floor(game.mgrBag.gold - price);
   return owed ? `${price}块够了，${owed}` : bWish && left < price / 2 ? `${price}块，买完剩${left}块` : `${price}块，钱够了`;
