@@ -28,6 +28,7 @@ const BUYS = ['MSG_HAVE_ITEM', 'MSG_GOT_ITEM', 'MSG_EAT_FILL', 'MSG_PLAYER_STATE
 const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialog', context: { type } }];
 /** What the player thinks of it, aloud, when it is over. */
 const says = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts }];
+const saysSitting = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts, bSits: true }];
 const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
 /** Nobody is given an animal that he hasn't said yes to. */
 const adopts = (petId: PetId, price: [itemId: number, amount: number], text: string): Effect[] => [
@@ -279,7 +280,7 @@ export const offers: Offers = {
     feelNum: 4,
     needMins: 60,
     fades: '坐够了。板凳也想自己待一会儿',
-    effects: says('（炭先红了一个角，别的看见，也跟着红。）', '（板凳不烫。是我先坐热的。）', '（天一点一点暗，签子一根一根排好。）'),
+    effects: saysSitting('（炭先红了一个角，别的看见，也跟着红。）', '（板凳不烫。是我先坐热的。）', '（天一点一点暗，签子一根一根排好。）'),
   },
   bench: {
     id: 503001330,
@@ -288,7 +289,7 @@ export const offers: Offers = {
     needMins: 60,
     // From noon on it is a long way to the evening.
     fades: '坐够了。长椅也想自己待一会儿',
-    effects: says('（什么也没做。做得很好。）', '（长椅有点凉，坐一会儿它就认识你了。）', '（一片叶子落在膝盖上，没有急着走。）'),
+    effects: saysSitting('（什么也没做。做得很好。）', '（长椅有点凉，坐一会儿它就认识你了。）', '（一片叶子落在膝盖上，没有急着走。）'),
   },
   arcade: {
     id: 503001350,

@@ -8,6 +8,7 @@ import { sum } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import type { Act, Effect } from './rows';
 import { type OptionSource, verbOf } from './verbs';
+import { sitDown } from './world/sitting';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 
@@ -68,9 +69,10 @@ const deeds: { [K in Kind]: Deed<K> } = {
     run: ({ id, after = [] }, source) => game.mgrPhone.takeCall(id, () => runEffects(after, source)),
   },
   say: {
-    run: ({ who, texts, style, shows }, { uid }) => {
+    run: ({ who, texts, style, shows, bSits }, { uid }) => {
       const world = GameController.ins;
       const speaker = who === 'role' ? world?.role : world?.actorsMap.get(uid ?? -1);
+      if (bSits) sitDown(ANSWER);
       // The player has asked for it: small talk gives way, and he has time to read.
       speaker?.playBubble(randomOne(texts) ?? '', style, { shows, seconds: ANSWER, bUpdate: true });
     },

@@ -130,3 +130,17 @@ it('dresses the player, from head to wheels', () => {
   GameProxy.useOption({ id: 4, name: '换上', effects: [{ do: 'wear', cloth: SHIRT, emote: FACE }] });
   expect([mgrGame.getCurClothId(), mgrEmote.getCurEmoteId()]).toEqual([SHIRT, FACE]);
 });
+
+it('who sits for an hour in the park sits on a bench while he thinks of it, and gets up again', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 10 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.closeAll();
+  await play.standBeside('BuildingPark');
+  const { role } = play.world;
+  const does = () => role!.resNode!.spine!.getCurAnimation();
+  play.game.GameProxy.useOption(Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '坐一个钟头'));
+  await play.step(0.5);
+  expect(does()).toBe('sit');
+  await play.live({ seconds: 5 });
+  expect(does()).not.toBe('sit');
+});

@@ -21,8 +21,8 @@ export type Effect =
   /** `turns`: stories told in its place by turns, each once before one comes again; `fits`: conditions of single stories. */
   | { do: 'story'; id: number; turns?: readonly number[]; fits?: Readonly<Record<number, string>>; after?: Effect[] }
   | { do: 'chat'; id: number; after?: Effect[] }
-  /** `shows`: a picture of what he holds out. */
-  | { do: 'say'; who: 'role' | 'npc'; texts: string[]; style?: string; shows?: string }
+  /** `shows`: a picture of what he holds out. `bSits`: the player sits while he says it. */
+  | { do: 'say'; who: 'role' | 'npc'; texts: string[]; style?: string; shows?: string; bSits?: true }
   | { do: 'ask'; title: string; text: string; yes: Effect[]; no?: Effect[] }
   /** Asks the player for a number, which the verb gets as `amount`. */
   | { do: 'amount'; max: 'gold' | 'balance' | number | { item: number }; decimal?: boolean; then: Act }

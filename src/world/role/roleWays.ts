@@ -7,6 +7,7 @@ import type { Role } from './Role';
  */
 const order = [
   'performance',
+  'seat',
   'beach',
   'streetCleaning',
   'slingshot',
