@@ -11,7 +11,7 @@ export default windowDialog(
     inset(
       [
         icon('running-shoe', 76),
-        column([say('三个小时里，', 'body'), say('走路骑车都快四分之一。', 'body'), say('看一段短片换的，一天一回。', 'note')], {
+        column([say('三个小时里，', 'body'), say('走路骑车都快四分之一。', 'body'), say('别人帮的忙，一天一回。', 'note')], {
           gap: 4,
           items: 'start',
         }),

@@ -7,5 +7,5 @@ export default windowDialog({ title: '免费金币', width: 400, gap: 12 }, [
     icon('coin', 90, { x: 0, y: 0 }),
   ]),
   say('+500', 'bigNumber'),
-  mainButton('buttonSure', '看视频领取', { width: 210, icon: 'video' }),
+  mainButton('buttonSure', '免费领取', { width: 210, icon: 'video' }),
 ]);

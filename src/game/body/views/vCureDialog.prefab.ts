@@ -22,7 +22,7 @@ export default area({ width: 1024, height: 576 }, [
         line('3', 'food'),
         column(
           [
-            group('nodeAd', mainButton('buttonAd', '看视频，免费治', { width: 300, height: 58, icon: 'video', label: 'labelAd' })),
+            group('nodeAd', mainButton('buttonAd', '有人帮，免费治', { width: 300, height: 58, icon: 'video', label: 'labelAd' })),
             plainButton('buttonSelf', '自己付钱', { width: 300, height: 46, label: 'labelSelf' }),
             mainButton('buttonClose', '出院', { width: 200, height: 58, label: 'labelClose' }),
           ],

@@ -41,7 +41,7 @@ export default windowDialog(
                   [
                     plainButton('buttonClose2', '再想想', { width: 112, height: 58 }),
                     mainButton('buttonPurchase', '盖起来', wide),
-                    mainButton('buttonAd', '看视频白盖', { ...wide, icon: 'video', size: 20, hidden: true }),
+                    mainButton('buttonAd', '有人帮着盖', { ...wide, icon: 'video', size: 20, hidden: true }),
                   ],
                   { gap: 12 },
                 ),

@@ -26,7 +26,7 @@ const facts = column(
       [
         plainButton('button1', '再想想', { width: 108, height: 58 }),
         mainButton('button2', '买下这块地', { width: 180, height: 58 }),
-        mainButton('buttonAd', '看视频领地', { width: 180, height: 58, icon: 'video', size: 19, hidden: true }),
+        mainButton('buttonAd', '不花钱领地', { width: 180, height: 58, icon: 'video', size: 19, hidden: true }),
       ],
       { gap: 12 },
     ),

@@ -32,7 +32,7 @@ export class vMassageOilSelectDialog extends dialog<typeof prefab, Context>() {
       const bAd = adEventId !== undefined && game.mgrAd.preCheckCanTriggerAdEvent(adEventId);
       if (bAd) game.mgrSdk.statisVideoPointEvent(adEventId, 1);
       this.faces[n] = bAd ? 'ad' : price > 0 ? 'buy' : 'free';
-      this[`labelUse${n}`].string = { ad: '看视频用', buy: `${formatNumToStr(price)}元 用`, free: '免费' }[this.faces[n]];
+      this[`labelUse${n}`].string = { ad: '有人请', buy: `${formatNumToStr(price)}元 用`, free: '免费' }[this.faces[n]];
     }
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ userData }: { userData?: { oilId?: number } }) => {

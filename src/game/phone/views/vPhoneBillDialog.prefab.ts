@@ -67,7 +67,7 @@ export default area({ width: 1024, height: 576 }, [
             column(
               [
                 say('钱不够付今天的账', 'note', owed),
-                row([plainButton('buttonNoRepay', '先不付', { width: 134 }), mainButton('buttonAd', '看视频免一天', { width: 142, size: 17 })], {
+                row([plainButton('buttonNoRepay', '先不付', { width: 134 }), mainButton('buttonAd', '请他免一天', { width: 142, size: 17 })], {
                   gap: 6,
                 }),
               ],
