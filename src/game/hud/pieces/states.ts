@@ -104,20 +104,26 @@ const lodging = group(
       okButton('buttonStopAllDay', '结束今天', { icon: 'bed', width: 126, height: 44, size: 17 }),
       group(
         'nodeRentInfo',
-        bubble(
-          'chip',
+        // As high as a finger needs it.
+        row(
           [
-            icon('bed', 18),
-            text('labelRent1', 'note', { size: 14 }),
-            text('labelRent2', 'note', { size: 14, color: color.ink }),
-            text('labelSleep', 'note', { size: 14 }),
+            bubble(
+              'chip',
+              [
+                icon('bed', 18),
+                text('labelRent1', 'note', { size: 14 }),
+                text('labelRent2', 'note', { size: 14, color: color.ink }),
+                text('labelSleep', 'note', { size: 14 }),
+              ],
+              {
+                row: true,
+                height: 28,
+                gap: 4,
+                padding: { left: 9, right: 10, top: 0, bottom: 0 },
+              },
+            ),
           ],
-          {
-            row: true,
-            height: 28,
-            gap: 4,
-            padding: { left: 9, right: 10, top: 0, bottom: 0 },
-          },
+          { height: 44 },
         ),
       ),
     ],
