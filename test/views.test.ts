@@ -1,14 +1,18 @@
-import { expect, it, vi } from 'vitest';
-import { newGame } from '@/headless';
+import { queryObjects } from 'node:v8';
+import { beforeAll, expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
 import { featureOf } from '../tools/page/screenFiles';
 
-it('every screen opens where it belongs, is complete, and closes', async () => {
-  const play = await newGame({ slot: 1, gold: 500 });
+let play: Play;
+/** What was wrong with each screen when all of them were opened where they belong. */
+const complaints: Record<string, string[]> = {};
+
+beforeAll(async () => {
+  play = await newGame({ slot: 1, gold: 500, fps: 20 });
   const errors: string[] = [];
   vi.spyOn(console, 'error').mockImplementation((...said) => errors.push(said.map(String).join(' ')));
   // Pictures that have not been drawn are reported as warnings.
   vi.spyOn(console, 'warn').mockImplementation((said) => void (/there is no \S+ of kind/.test(String(said)) && errors.push(String(said))));
-  const complaints: Record<string, string[]> = {};
   const places = new Map<string, string[]>([['town', []]]);
   for (const view of play.views().filter((name) => !/Scene|mapEditor/.test(name))) {
     const place = await play.placeOf(featureOf(view));
@@ -32,5 +36,29 @@ it('every screen opens where it belongs, is complete, and closes', async () => {
       if (errors.length) complaints[view] = errors.splice(0);
     }
   }
+});
+
+it('every screen opens where it belongs, is complete, and closes', () => {
   expect(complaints).toEqual({});
-}, 240_000);
+});
+
+it('leaves no node behind of any screen that was opened and closed', async () => {
+  await play.scene('town');
+  await play.settle();
+  // The class of all nodes is the last one in each node's line of prototypes.
+  let node: object = play.game.mgrDirector.getUIRoot();
+  while (Object.getPrototypeOf(Object.getPrototypeOf(node)) !== Object.prototype) node = Object.getPrototypeOf(node) as object;
+  const nodes = () => queryObjects((Object.getPrototypeOf(node) as object).constructor as never) as unknown as number;
+  const views = play.views().filter((name) => /Dialog$/.test(name) && name !== 'vGameRoleLoadDialog');
+  // Each has been open before, so what is made once for all is there.
+  const before = nodes();
+  for (const view of views) {
+    await play.fill(view);
+    await play.open(view);
+    play.closeAll();
+    await play.step(0.3);
+  }
+  const left = (nodes() - before) / views.length;
+  // People walk by and speak meanwhile. A screen that was not cleared away would leave some thirty nodes each time.
+  expect(left).toBeLessThan(3);
+});
