@@ -1,11 +1,15 @@
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
+import { speech } from '@/kit/speech';
+import { say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBackgroundStroyDialog.prefab';
 
+/** What is told on the way, and what is said in the van when the town comes in sight. */
 const STORIES = { 1: 37_001, 2: 30_000_200 } as const;
+const IN_SIGHT = { 1: '前头就是永兴。坐稳，它一颠，就是到了。', 2: '姐，到了！灯太多了，我从头再数。' } as const;
 /** One piece of road. */
 const PIECE = 1280;
 /** Units a second. */
@@ -57,8 +61,10 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
       arrive();
       return;
     }
-    game.mgrStory.playStory(STORIES[game.mgrGameRole.gameRoleId === 2 ? 2 : 1], null, null, () => {
+    const life = game.mgrGameRole.gameRoleId === 2 ? 2 : 1;
+    game.mgrStory.playStory(STORIES[life], null, null, () => {
       arrive();
+      this.nodeWords.addChild(speech(say(IN_SIGHT[life], 'label', { size: 20 })));
       this.speed = 2 * SPEED;
     });
   }
@@ -85,6 +91,7 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
   }
   private enterTown(): void {
     this.bRun = false;
+    this.nodeWords.active = false;
     this.drive(CAR_GONE, () =>
       tween(this.nodeMask)
         .to(1, { opacity: 255 })
