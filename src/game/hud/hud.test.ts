@@ -298,6 +298,25 @@ it('where a reward was claimed the other tasks move up at once, and a new one co
   expect([before, ...behind, titles()]).toEqual([[SLEEP, LINE, PAGE], ['vGotItemDialog'], [LINE, PAGE, NEW], [LINE, PAGE, NEW]]);
 });
 
+it('whoever claims the last task on his card finds the next one there all the same', async () => {
+  const play = await newGame({ slot: 1, hour: 12 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const steps = play.table('plot_main_task_db');
+  const [LAST, NEXT] = [1081, 226_005_010];
+  mgrPlot.getAllNeedShowTaskIds = () =>
+    [LAST, NEXT].filter((id) => mgrPlot.isTaskObtain(id) && mgrPlot.getTaskState(id) < 4).map((id) => ({ curTaskId: id }) as never);
+  mgrPlot.unlockNewTaskId(LAST);
+  mgrTask.finishBaseTask(steps[LAST]!.baseTaskId!);
+  await play.live({ seconds: 2 });
+  await play.tap('vHud/nodeMainTask1');
+  await play.step(1.5);
+  await play.closeAll();
+  mgrPlot.unlockNewTaskId(NEXT);
+  await play.live({ seconds: 2 });
+  expect(play.texts()).toContain(steps[NEXT]!.title);
+});
+
 it('a task that is over says so before it leaves the card, and the one that had to make room comes back to its place', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 50 });
   const { mgrPlot, mgrTask } = play.game;

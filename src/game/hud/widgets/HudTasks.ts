@@ -347,6 +347,10 @@ export class HudTasks {
           this.shown.splice(index, 1);
           this.fillCard();
         }
+        // With the last task gone there is no row to come back, and the card goes on without it.
+        if (row.active) return;
+        row.x = x;
+        this.bShowingTaskTip = false;
       })
       .to(0.5, { x }, ease.backOut)
       .call(() => {
