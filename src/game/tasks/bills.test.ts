@@ -83,6 +83,8 @@ it('a bill is no smaller for whoever has taken his money to the bank', () => {
   mgrBank.deposit(HAS);
   wake(EVENING - 3);
   expect([play.gold, mgrTask.getDebts()]).toMatchObject([0, [{ amount: SUM }]]);
+  play.gold = SUM - HAS;
+  expect(mgrTask.tellComing()).toBe('第82天牙套4000块，还差2000块，去银行取');
 });
 
 it('braces that were paid for some days before, when they came sooner and cost less, are not asked for again', () => {

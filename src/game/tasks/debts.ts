@@ -123,7 +123,9 @@ export function tellMissedDebt(price: number): string {
 }
 
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
-const tellMissing = (missing: number): string => (missing > 0 ? `还差${missing}块` : '已经够了');
+/** A sum is paid from the purse or from the bank: whoever has it in two parts has to fetch one. */
+const tellMissing = (missing: number): string =>
+  missing > 0 ? `还差${missing}块${game.mgrBank.getBalance() >= missing ? '，去银行取' : ''}` : '已经够了';
 const tellSum = (owed: Owed): string => `${owed.title ?? '要'}${owed.amount}块，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
 type When = Pick<Due, 'day' | 'bSoon'>;
