@@ -82,6 +82,20 @@ it('brings a finger to the topmost node, and ends it there as cancelled when it 
   expect(said).toEqual(['high began', 'high moved', 'high ended click', 'high began', 'high moved', 'high cancelled']);
 });
 
+it.each([
+  { moves: 'a button that moves away', away: 400, slides: 0, taps: 1 },
+  { moves: 'a finger that slides off a button', away: 0, slides: 400, taps: 0 },
+])('$moves between touch and lift counts as $taps taps', ({ away, slides, taps }) => {
+  const button = engine.canvas.addChild(new Node()).setContentSize(100, 40);
+  let told = 0;
+  button.on(TOUCH.end, (touch: Touch) => void (told += Number(touch.isClick())));
+  const middle = { x: engine.width / 2, y: engine.height / 2 };
+  engine.touches.began(1, middle);
+  button.y += away;
+  engine.touches.ended(1, { x: middle.x + slides, y: middle.y });
+  expect(told).toBe(taps);
+});
+
 it('carries the rest of a frame into the next step of a tween, and ends with its node', () => {
   const node = engine.canvas.addChild(new Node());
   let rounds = 0;

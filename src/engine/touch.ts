@@ -4,7 +4,7 @@ import type { Node } from './node';
 export type TouchPhase = 'began' | 'moved' | 'ended' | 'cancelled';
 
 /** How far a finger may stray and still mean a tap, in design units. */
-const TAP_REACH = 12;
+export const TAP_REACH = 12;
 
 /** One step of one finger. All listeners get the same object. */
 export class Touch {

@@ -1,6 +1,6 @@
 import { contains, type Point } from './geometry';
 import type { Node } from './node';
-import { TOUCH, Touch, type TouchPhase } from './touch';
+import { TAP_REACH, TOUCH, Touch, type TouchPhase } from './touch';
 
 interface Finger {
   start: Point;
@@ -93,8 +93,10 @@ export class TouchRouter {
     for (const node of finger.heard) {
       // One of them may have claimed the finger meanwhile.
       if (!node.isValid || !finger.heard.includes(node)) continue;
-      // Each node has a phase of its own: a finger lifted beside a node ends there as a cancelled touch.
-      const own = phase === 'ended' && node !== this.root && !node.hitTest(finger.at) ? 'cancelled' : phase;
+      // Each node has a phase of its own: a finger lifted beside a node ends there as a cancelled touch. Where it was held still, the node has moved
+      // away below it, as in a window that is still opening, and is meant all the same.
+      const bBeside = node !== this.root && (finger.strayed > TAP_REACH || !node.activeInHierarchy) && !node.hitTest(finger.at);
+      const own = phase === 'ended' && bBeside ? 'cancelled' : phase;
       const touch = new Touch(id, own, finger.start, previous, finger.at);
       touch.strayed = finger.strayed;
       touch.target = node;
