@@ -14,7 +14,7 @@ export interface Bill extends Omit<Debt, 'bNew' | 'follows'> {
   title: string;
   /** What must hold for it to be owed. */
   when: string;
-  /** 元 that have to be there on that evening, if he goes on as in the last days. */
+  /** 元 that have to be there on that evening, also if he works half as much as in the last days. */
   least: number;
   /** He saves for a house: what is in his purse already does not count. */
   bSaving?: boolean;
@@ -30,6 +30,8 @@ type Counted = Words & { each: number };
 
 /** How many may be asked for. */
 const COUNTS = [2, 3, 4, 5, 7] as const;
+/** For whoever can't do it by then. */
+const LATER = '凑不齐就说一声。能晚七天，头一回多一成。';
 const digits = '一二三四五六七八九';
 const inSpeech = (count: number): string => (count === 2 ? '两' : digits[count - 1]!);
 const sumInSpeech = (amount: number): string => {
@@ -50,7 +52,7 @@ export const billsOf =
       const id = (kind: number, last: number): number => kind * 100_000_000 + block * 1000 + last;
       const own = 10 * number + 100 * size;
       return {
-        ...fill(words, count, count * each),
+        ...fill({ ...words, tells: [...words.tells, [LATER]] }, count, count * each),
         amount: count * each,
         day,
         when: [always, when].filter(Boolean).join('&&'),

@@ -127,8 +127,8 @@ export interface JobAgentJobsRow {
   hours: number;
   /** Who knows the player's title in it. */
   titledBy?: TitledTrade;
-  /** Raises this pay, beside what raises every income. */
-  buff?: BuffType;
+  /** Raises this pay, beside what raises every income; for 'none' nothing does. */
+  buff?: BuffType | 'none';
   /** The privilege that raises it, where it is not that of other work. */
   vip?: 'SALE_GOODS' | 'none';
   icon: string;

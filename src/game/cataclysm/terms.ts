@@ -2,7 +2,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 import { disaster } from './disaster';
 import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isInCountDown } from './flood/stage';
-import { getFinishedNum, isFinishedRebuilding, isNextToWash } from './rebuilding/buildings';
+import { getFinishedNum, getRebuildingTotalProgress, isFinishedRebuilding, isNextToWash } from './rebuilding/buildings';
 import { forHouses, forTheTable } from './rebuilding/contribution';
 import { calcInfluence } from './standing/influence';
 import { isLimitTimeSubmited, isResultOut, restInfluenceStarActivity } from './standing/limitTime';
@@ -21,6 +21,8 @@ export const terms: Terms = {
   SURVEY: getCurNightmareStage,
   /** 1 while the next house to be finished has mud at its door. */
   TOWASH: () => Number(isNextToWash()),
+  /** 1 while some house still asks for material, and pays for it. */
+  TOREBUILD: () => Number(getRebuildingTotalProgress() < 1),
   /** Houses that stand again. */
   REBUILT: getFinishedNum,
   /** Those that he carries. */

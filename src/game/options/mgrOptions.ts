@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { nearest, wanderers } from '@/zvframework/leadTo';
@@ -14,6 +15,8 @@ import { type Timed, timedByPlace, type Work, workByPlace } from './workByPlace'
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
 const SKILLED = 15;
+/** 元 that an hour with three men of one's own brings. */
+const LEADING = 100;
 /** Where work is found that has no door of its own. */
 const AGENCY = 'BuildingTalentMarket';
 
@@ -56,6 +59,15 @@ export class mgrOptions extends GameManager {
       tells: () => {
         if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队，活在招工栏最后一页`;
         const { tag = '', row } = mgrOptions.workToDo() ?? {};
+        return `去${nameOf(tag)}：${row?.name}`;
+      },
+    };
+    wanderers.bestPaidWork = {
+      ...wanderers.work,
+      where: () => (mgrOptions.isBestToLead() ? game.mgrGame.getWayTo(AGENCY) : mgrOptions.bestPaid()?.place),
+      tells: () => {
+        if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队，活在招工栏最后一页`;
+        const { tag = '', row } = mgrOptions.bestPaid() ?? {};
         return `去${nameOf(tag)}：${row?.name}`;
       },
     };
@@ -163,23 +175,35 @@ export class mgrOptions extends GameManager {
   static isSkilled(): boolean {
     return game.mgrGameTimer.getCurDayIndex() >= SKILLED;
   }
-  /** A day with three men, on every third day, is worth more than any other of his hours. */
+  /** A day with three men, on every third day, is worth more than nearly all others of his hours. */
   private static isBestToLead(): boolean {
-    return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow();
+    return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow() && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
+  }
+  private static hourOf({ id, work: { hour, pays } }: Work): number {
+    return Condition.holds(pays, `fix_NPC_option_db ${id}`) ? hour : 0;
+  }
+  /** What brings most now, whatever a step waits for. */
+  private static bestPaid() {
+    return mgrOptions.workToDo(() => false);
+  }
+  /** The same for whoever needs money: "为重建搬砖，一个钟头约110块"; '' while nothing is open. */
+  static tellBestPaid(): string {
+    const { row } = mgrOptions.bestPaid() ?? {};
+    const [name, hour] = mgrOptions.isBestToLead() ? ['带队搬砖', LEADING] : row ? [row.name, mgrOptions.hourOf(row)] : ['', 0];
+    return hour > 0 ? `${name}，一个钟头约${hour}块` : '';
   }
   /**
    * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they
    * have not tried yet. On the way for a step that counts each kind once, only what it still waits for. Undefined when there is none.
    */
-  static workToDo(): { place: Point; tag: string; row: Work } | undefined {
+  static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo)): { place: Point; tag: string; row: Work } | undefined {
     const bSkilled = mgrOptions.isSkilled();
     const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
-    const worth = ({ once, work }: Work) => (bSkilled ? work.hour : once === 'day' ? 2 : Number(isNew(work)));
+    const worth = (row: Work) => (bSkilled ? mgrOptions.hourOf(row) : row.once === 'day' ? 2 : Number(isNew(row.work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
       return place ? rows.filter(game.GameProxy.isOffered).map((row) => ({ place, tag, row })) : [];
     });
-    const counts = mgrOptions.countsFor(game.mgrPlot.ledTo);
     const missing = all.filter(({ tag, row }) => counts(row) && (mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, row.work.from)));
     const open = missing.length > 0 ? missing : all.filter(({ row }) => mgrOptions.isOpenNow(row));
     const most = Math.max(...open.map(({ row }) => worth(row)));

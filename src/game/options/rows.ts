@@ -90,9 +90,10 @@ export interface OptionRow {
   bLeadsOn?: true;
   /**
    * Paid work, the hours between which it may begin, and the usual 元 of an hour; 0 where the player has to bring goods, money or a tool. Tasks for
-   * any kind of work lead to the best-paid one that can begin, and a beginner to a job that he has not tried yet.
+   * any kind of work lead to the best-paid one that can begin, and a beginner to a job that he has not tried yet. `pays`: a condition without which
+   * it brings no money any more.
    */
-  work?: { from: number; to: number; hour: number; jobId?: JobId };
+  work?: { from: number; to: number; hour: number; jobId?: JobId; pays?: string };
   /**
    * Deeds of steps that it leads to, each with its condition if it does so only sometimes: it is marked for a player whose step waits for one of them,
    * also where the step doesn't name it.

@@ -8,6 +8,8 @@ import type { ForceTaskRow } from './rows';
 
 /** Days before its evening on which a bill is announced. */
 const AHEAD = 3;
+/** The part of what the last days brought that he brings home who now works half the day, with his hands. */
+const BY_HAND = 0.4;
 /** Days for a bill that nobody has announced. */
 const NEVER = 999;
 
@@ -24,10 +26,10 @@ export class Bills extends BaseTasks {
   private static get today(): number {
     return game.mgrGameTimer.getCurDayIndex();
   }
-  /** 元 that come in until the evening of what is announced this morning, if he goes on as in the last days. */
+  /** 元 that come in at least until the evening of what is announced this morning: he may work less than in the last days. */
   private static get comesIn(): number {
     const days = Array.from({ length: AHEAD + 1 }, (_, i) => game.mgrHouseBuy.moneyOf(this.today - 1 - i));
-    return days.reduce((sum, { earned }) => sum + earned, 0);
+    return BY_HAND * days.reduce((sum, { earned }) => sum + earned, 0);
   }
   /** Each morning. Nobody is asked for two at once. */
   protected static announceBills(): void {

@@ -6,8 +6,8 @@ import type { TaskRecord } from './taskRecord';
 
 /** 小满's braces: wanted on that evening, and announced three days before. */
 const [BRACES, EVENING, SUM] = [606_221_320, 82, 4000];
-/** 元 in her purse then, and what she has earned on each day before: together they just pay for it. */
-const [HAS, EARNS] = [2000, 500];
+/** 元 in her purse then, and what she has earned on each day before: with two fifths of that she just pays for it. */
+const [HAS, EARNS] = [2000, 1250];
 const [HOME, AFTERWARDS] = [30_000_550, 30_000_600];
 
 let play: Play;
@@ -141,6 +141,30 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   mgrTask.tryResetRunningState();
   // He wakes up a day later.
   expect([dry, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上还帐篷1800块，还差1800块']);
+});
+
+it('whoever lacks money for a bill reads on the card what pays best now, and is led there', async () => {
+  const his = await newGame({ slot: 1, day: 110, hour: 9, gold: 0 });
+  const { mgrTask, mgrHouseBuy, mgrCataclysm, mgrCataclysm2, mgrContracter } = his.game;
+  Object.assign(his.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  Object.assign(his.game.mgrStory, { playStory: () => null });
+  mgrContracter.canLeadNow = () => false;
+  for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
+  mgrHouseBuy.enterFirstPhase();
+  mgrCataclysm2.setNewStartDay();
+  mgrCataclysm._debugEnterStage(3);
+  mgrTask.tryResetRunningState();
+  his.closeAll();
+  await his.live({ seconds: 2 });
+  his.closeAll();
+  await his.live({ seconds: 2 });
+  const { labelEarn, nodeEarn } = his.view('vHud');
+  expect(labelEarn.string).toMatch(/^(清洁街道|为重建搬砖)，一个钟头约110块$/);
+  await his.tap('vHud/nodeEarn');
+  expect(his.tips.at(-1)).toContain(labelEarn.string.split('，')[0]);
+  his.gold = 2000;
+  await his.live({ seconds: 1 });
+  expect(nodeEarn.active).toBe(false);
 });
 
 it('a bill waits while a sum of the family is the next step: nobody buys a house with it', async () => {

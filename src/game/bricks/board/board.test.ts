@@ -20,12 +20,13 @@ it('the board of the first days has three kinds of work, and says of each whethe
   expect(await notices(20.2)).toEqual(['明早7点开工', '明早10点开工', '今天干过了，明天再来', '明早7点开工']);
 });
 
-it('after the flood the works give material and no money: the board says so behind all paid work, and no card leads there', async () => {
+it('after the flood the board begins with work for the town; the works, where nobody is paid by the hour, hang behind all others, and no card leads there', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const { mgrCataclysm, mgrHouseMoving, mgrOptions, mgrPlot, mgrStory } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrStory.playStory = () => null;
   mgrHouseMoving.unlockHouseMoving();
+  mgrHouseMoving.isOffered = () => false;
   const isSentToWorks = () => mgrOptions.workToDo()?.tag === 'BuildingMaterialsFactory';
   const before = isSentToWorks();
   mgrCataclysm._debugEnterStage(3);
@@ -33,6 +34,7 @@ it('after the flood the works give material and no money: the board says so behi
   await play.open('vRecruitDialog');
   const board = play.view('vRecruitDialog');
   const texts = play.texts();
+  expect(texts.indexOf('清洁街道')).toBeLessThan(texts.indexOf('搬砖工'));
   while (board.buttonRight.node.active) {
     board.onTouchButtonRight();
     expect(await play.faults()).toEqual([]);

@@ -32,7 +32,8 @@ export function tellDayPay(work: Paid, keeps: number): string {
   if (!work.hour) return '';
   const { hours, buff = E_BUFF_TYPE.INCOME_ALL, vip = 'INCOME' } = work;
   const ofDay = (pay: number) => {
-    const raised = game.mgrBuff.getSalaryAfaterBuff(buff, pay * hours * (1 - keeps));
+    const kept = pay * hours * (1 - keeps);
+    const raised = buff === 'none' ? kept : game.mgrBuff.getSalaryAfaterBuff(buff, kept);
     return vip === 'none' ? raised : game.mgrGameVip.calcValue(vip, raised);
   };
   const [least, most] = foresee(work.hour, work.titledBy);

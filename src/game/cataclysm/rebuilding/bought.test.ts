@@ -45,3 +45,15 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   expect(mgrCataclysm2.submitBulidingMaterial(HOSPITAL)).toBe(true);
   await play.appears('vGotItemDialog/工钱', 5);
 }, 30_000);
+
+it('whoever has a whole load after a shift hands it in on the spot, and is paid', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
+  play.game.mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  const { needMaterialsPhase1, rewardPhase1, name } = play.table('rebuilding_buildings_db')[HOSPITAL]!;
+  for (const [itemId, amount] of needMaterialsPhase1!) play.game.mgrBag.addItemAmount(itemId, amount, '');
+  await play.open('vWorkEndDialog', { playMethodId: 1, addExp: 1, rewards: [{ itemId: BRICK, amount: 30 }], cleanCount: 9, cleanValue: 90 });
+  const [[, wage]] = rewardPhase1 as [[number, number]];
+  await play.tap(`vWorkEndDialog/交给${name}，领${wage}块`);
+  expect([play.gold, play.shows('vWorkEndDialog/buttonHandIn')]).toEqual([wage, false]);
+});

@@ -94,6 +94,15 @@ export function getNextPhase(buildingId: number): { needs: readonly Amount[]; re
   const needs = row?.[`needMaterialsPhase${phase}`];
   return needs && { needs, rewards: row[`rewardPhase${phase}`] ?? [] };
 }
+const wageOf = (rewards: readonly Amount[] = []): number => rewards.find(([itemId]) => itemId === GOLD)?.[1] ?? 0;
+/** What he is paid at once for the next load of that house, in 元; 0 while its material is not in his bag. */
+export function wageNow(buildingId: number): number {
+  const next = getNextPhase(buildingId);
+  const bReady = next?.needs.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= calcDiscountValue(amount));
+  return bReady && getRebuildingProgress(buildingId) < 1 ? wageOf(next?.rewards) : 0;
+}
+/** The first open house that would pay for a load now. */
+export const whoPaysNow = (): RebuildingBuildingRow | undefined => rowsOf().find((row) => isUnlocked(row) && wageNow(row.id) > 0);
 export function submitBulidingMaterial(buildingId: number): boolean {
   const info = getRebuildingInfo(buildingId);
   const next = getNextPhase(buildingId);
@@ -125,7 +134,7 @@ export function wageFor(things: readonly Amount[]): number {
     const before = game.mgrBag.getItemAmount(itemId) - amount;
     return [itemId, Math.max(0, Math.min(amount, wantedOf(itemId) - before))];
   });
-  return Math.round((worth(of) / worth(load)) * (wage.find(([itemId]) => itemId === GOLD)?.[1] ?? 0));
+  return Math.round((worth(of) / worth(load)) * wageOf(wage));
 }
 function tellIfFinished(buildingId: number): void {
   if (!isFinishedRebuilding(buildingId)) return;

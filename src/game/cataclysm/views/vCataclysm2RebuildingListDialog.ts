@@ -18,7 +18,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
 import type { Amount } from '../disaster';
-import { getNextPhase, isUnlocked } from '../rebuilding/buildings';
+import { getNextPhase, isUnlocked, wageNow } from '../rebuilding/buildings';
 import { rebuilding_type } from '../rows';
 import type prefab from './vCataclysm2RebuildingListDialog.prefab';
 import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
@@ -58,9 +58,10 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.chat();
     Timer.callLoop(6, () => this.chat(), this);
   }
-  /** What can be done now comes first, and what is done last. */
+  /** Whoever would pay for a load now comes first, then what else can be done, and what is done last. */
   private inOrder(): number[] {
-    const rank = (row: Parameters<typeof isUnlocked>[0]) => (game.mgrCataclysm2.isFinishedRebuilding(row.id) ? 2 : Number(!isUnlocked(row)));
+    const rank = (row: Parameters<typeof isUnlocked>[0]) =>
+      game.mgrCataclysm2.isFinishedRebuilding(row.id) ? 2 : isUnlocked(row) ? -Number(wageNow(row.id) > 0) : 1;
     return Object.values(cfg.get_rebuilding_buildings_db_map())
       .map((row) => ({ id: row.id, rank: rank(row) }))
       .sort((a, b) => a.rank - b.rank || a.id - b.id)

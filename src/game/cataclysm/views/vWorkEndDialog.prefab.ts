@@ -1,6 +1,6 @@
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { column, image, mainButton, row, text } from '@/kit/words';
+import { blueButton, column, image, mainButton, row, text } from '@/kit/words';
 
 const keeper = { who: 'Director', says: '收工。手伸出来我看看，都在。', face: 'happy' } as const;
 
@@ -18,5 +18,5 @@ export default windowDialog({ title: '收工', keeper, width: 580, gap: 16, clos
     { gap: 18 },
   ),
   list('nodeRewards', { width: 500, height: 96, cell: [92, 92], gap: 8, columns: 5 }),
-  mainButton('buttonOk', '收下', { width: 200 }),
+  row([blueButton('buttonHandIn', '交料领工钱', { width: 290, label: 'labelHandIn' }), mainButton('buttonOk', '收下', { width: 180 })], { gap: 14 }),
 ]);

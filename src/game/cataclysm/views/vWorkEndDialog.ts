@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-import { wageFor } from '../rebuilding/buildings';
+import { submitBulidingMaterial, wageFor, wageNow, whoPaysNow } from '../rebuilding/buildings';
 import { takeToll } from '../work/start';
 import type prefab from './vWorkEndDialog.prefab';
 import type { vWorkEndRewardItem } from './vWorkEndRewardItem';
@@ -48,6 +48,19 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     this.nodeRewards.setCells('vWorkEndRewardItem', (item: vWorkEndRewardItem, one: Run['rewards'][number]) => item.fillData(one));
     this.nodeRewards.setDatas([...rewards]);
     takeToll(playMethodId);
+    this.showNextLoad();
+  }
+  /** Whoever has a whole load can hand it in on the spot. */
+  private showNextLoad(): void {
+    const house = whoPaysNow();
+    this.buttonHandIn.node.active = house !== undefined;
+    if (house) this.labelHandIn.string = `交给${house.name}，领${wageNow(house.id)}块`;
+  }
+  onTouchButtonHandIn(): void {
+    const house = whoPaysNow();
+    if (this.bClosing || !house) return;
+    submitBulidingMaterial(house.id);
+    this.showNextLoad();
   }
   onTouchButtonOk(): void {
     if (this.bClosing) return;

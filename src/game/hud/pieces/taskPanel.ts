@@ -74,17 +74,21 @@ const line = <const N extends string>(field: N) =>
     ),
   );
 
-const lastLine = <const N extends string, const L extends string>(field: N, label: L, sign: string) =>
+const lastLine = <const N extends string, const L extends string>(field: N, label: L, sign: string, leads = '') =>
   group(
     field,
-    row([icon(sign, 18), text(label, 'note', { size: 14, width: 184, textAlign: 'left' })], {
+    row([icon(sign, 18), text(label, 'note', { size: 14, width: leads ? 152 : 184, textAlign: 'left' }), mark('', leads, color.plate)], {
       gap: 4,
       padding: { left: 0, right: 0, top: 3, bottom: 3 },
     }),
     { hidden: true },
   );
-/** The next day of the main story, and below it what is missing for the first debt. */
-const lastLines = [lastLine('nodeComing', 'labelComing', 'sunrise'), lastLine('nodeOwed', 'labelOwed', 'coin')] as const;
+/** The next day of the main story, what is missing for the first debt, and for whoever lacks money what pays best. */
+const lastLines = [
+  lastLine('nodeComing', 'labelComing', 'sunrise'),
+  lastLine('nodeOwed', 'labelOwed', 'coin'),
+  lastLine('nodeEarn', 'labelEarn', 'hammer', '前往'),
+] as const;
 
 const card = group(
   'nodeMainTaskBg',

@@ -10,6 +10,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -123,6 +124,7 @@ export class HudTasks {
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
+    registerTouchHandler(hud.nodeEarn, (touch) => touch.isClick() && leadTo('bestPaidWork'));
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
 
@@ -133,11 +135,13 @@ export class HudTasks {
   }
   private fillCard(): void {
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
-    const { labelComing, nodeComing, labelOwed, nodeOwed } = this.hud;
+    const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn } = this.hud;
     labelComing.string = game.mgrTask.tellComing(tasks);
     labelOwed.string = game.mgrTask.tellFirstDebt();
     nodeComing.active = labelComing.string !== '';
     nodeOwed.active = labelOwed.string !== '';
+    labelEarn.string = game.mgrTask.tellWayOut();
+    nodeEarn.active = labelEarn.string !== '';
     if (tasks.length > 0 || nodeComing.active || nodeOwed.active) this.fadeInTask();
     else this.fadeOutTask();
     const before = [...this.shown];

@@ -19,12 +19,19 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
       list('nodeListTasks', { width: 330, height: 262, cell: [320, 62], gap: 8 }),
       group(
         'nodeDebt',
-        bubble('insetLight', [icon('coin-handshake', 32), text('labelDebt', 'note', { width: 262 })], {
-          row: true,
-          width: 326,
-          gap: 8,
-          padding: 8,
-        }),
+        bubble(
+          'insetLight',
+          [
+            row([icon('coin-handshake', 32), text('labelDebt', 'note', { width: 262 })], { gap: 8 }),
+            group(
+              'nodeEarn',
+              row([icon('hammer', 28), text('labelEarn', 'note', { width: 186 }), blueButton('buttonEarn', '前往', { width: 76, height: 48 })], {
+                gap: 8,
+              }),
+            ),
+          ],
+          { width: 326, gap: 6, padding: 8 },
+        ),
       ),
     ],
     { gap: 8, height: 384, width: 330 },

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Layout } from '@/engine/layout';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { dialog } from '@/zvframework/view/view';
 import { sortTasks } from '../sortTasks';
@@ -43,6 +44,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     if (town) this.keeper.say(town, 'talk');
     this.labelDebt.string = tellMoneyGoals();
     this.nodeDebt.active = this.labelDebt.string !== '';
+    this.labelEarn.string = game.mgrTask.tellWayOut();
+    this.nodeEarn.active = this.labelEarn.string !== '';
     this.nodeDebt.getComponent(Layout)!.updateLayout();
     const box = this.nodeDebt.active ? this.nodeDebt.height + GAP : 0;
     this.nodeListTasks.setContentSize(this.nodeListTasks.width, WHOLE - box);
@@ -95,6 +98,10 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     this.tasks.refreshActiveCells();
   }
 
+  onTouchButtonEarn(): void {
+    game.mgrDirector.closeAllViews();
+    leadTo('bestPaidWork');
+  }
   onTouchButtonGo(): void {
     game.mgrDirector.closeAllViews();
     game.mgrPlot.leadToTask(this.selectTaskId);
