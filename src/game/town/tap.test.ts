@@ -370,3 +370,19 @@ it.each([
   // On its sign and on the button.
   expect(signs.map((sign) => play.texts().filter((text) => text === sign).length)).toEqual(signs.map((sign) => (sign === name ? 2 : 0)));
 });
+
+it.each([false, true])('whoever arrives where he was led to is let in, unless it has become night: %s', async (bInLight) => {
+  const THREE_KINDS = 1055;
+  const play = await newGame({ slot: 1, day: 2, hour: 9 });
+  const { mgrPlot, mgrOptions, mgrDay } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(THREE_KINDS);
+  const { place } = mgrOptions.workToDo()!;
+  play.world.transmitToPos(place.x - 100, place.y);
+  await play.live({ seconds: 1 });
+  mgrPlot.leadToTask(THREE_KINDS);
+  mgrDay.bInLight = bInLight;
+  await play.live({ seconds: 10 });
+  expect(play.dialogs().length > 0).toBe(!bInLight);
+});

@@ -180,12 +180,12 @@ export class TownTalk implements Talk {
     for (const bubble of this.bubbles.values()) if (!seen.includes(bubble)) bubble.node.opacity = 0;
     this.arrange(seen);
   }
-  /** Whoever was led to a person or a door for something is spoken to, or let in. Not after anything else has come up, nor at work. */
+  /** Whoever was led to a person or a door for something is spoken to, or let in. Not after anything else has come up, at work or when the day is over. */
   private welcome(): void {
     const { role } = this.world;
     if (!role?.bLedHere || game.mgrGuide.isGuiding()) return;
     const host = [...this.titles.keys()].find(({ interactiveName }) => isExpectedAt(interactiveName));
-    const bOther = DialogBase.hasDialogExists() || trips.busy !== undefined;
+    const bOther = DialogBase.hasDialogExists() || trips.busy !== undefined || game.mgrDay.bInLight;
     if (!host && !bOther) return;
     role.bLedHere = false;
     if (!host || bOther) return;

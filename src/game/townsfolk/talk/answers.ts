@@ -31,16 +31,16 @@ export function getCondition(npcTag: string): OptionConditionRow | undefined {
 
 /** Seconds between two looks at whether the last screen has gone. One may follow the other, so it has to be so twice. */
 const LOOKS = 0.5;
-/** As soon as nothing lies over the town, he goes on talking if he has something new to offer. */
+/** As soon as nothing lies over the town, he goes on talking if he has something new to offer, but not into the night. */
 function talkOnAfter(actor: Speaker): void {
   const offered = () => (getCondition(actor.interactiveName)?.option ?? []).filter((id) => game.GameProxy.isOffered(cfg.get_fix_NPC_option_db(id)!));
   const before = offered();
   let free = 0;
   const stop = GameController.ins?.registerCallback(() => {
     free = DialogBase.hasDialogExists() ? 0 : free + 1;
-    if (free < 2) return;
+    if (free < 2 && !game.mgrDay.bInLight) return;
     stop?.();
-    if (offered().some((id) => !before.includes(id))) startInteractive(actor);
+    if (!game.mgrDay.bInLight && offered().some((id) => !before.includes(id))) startInteractive(actor);
   }, LOOKS);
 }
 
