@@ -8,6 +8,8 @@ interface Question {
   ask: string;
   answer: string;
   again?: string;
+  /** For whoever has left his first weeks behind him, with `%best` for the work that pays best at this hour. */
+  skilled?: string;
   /** Seconds of thought; 1 where nothing is said. */
   wait?: number;
   next?: Question[];
@@ -29,6 +31,7 @@ const topics: Topic[] = [
         answer:
           '点开地图上的房子，哪儿要人，上头都写着。刚来的先去工地见雷叔，头一班保底四十块，等于二十个肉包。干熟了就挑贵的，根据我的计算，贵的比便宜的贵。',
         again: '还是看地图。这个答案很稳定，跟我一样。',
+        skilled: '我算过了，现在最挣钱的是：%best。苗姐的招工栏也这么排，她没有用电。想去就点“口袋里的钱”，那儿有人带路。',
         next: [
           {
             title: '雷叔凶不凶',
@@ -338,7 +341,7 @@ export const directionRows: GPTDirectionRow[] = topics.map(({ questions: _, icon
 function rowsOf({ questions }: Topic, topic: number): GPTQuestionRow[] {
   const rows: GPTQuestionRow[] = [];
   const used: number[] = [];
-  const add = ({ title, ask, answer, again, wait = 1, next = [] }: Question, level: number): number => {
+  const add = ({ title, ask, answer, again, skilled, wait = 1, next = [] }: Question, level: number): number => {
     used[level] = (used[level] ?? 0) + 1;
     const id = FIRST + BLOCK * topic + LEVEL_BLOCK * level + used[level]!;
     const row: GPTQuestionRow = {
@@ -352,6 +355,7 @@ function rowsOf({ questions }: Topic, topic: number): GPTQuestionRow[] {
       nextQuestionIds: [],
     };
     if (again) row.repeatAnswer = again;
+    if (skilled) row.skilledAnswer = skilled;
     rows.push(row);
     row.nextQuestionIds = next.map((one) => add(one, level + 1));
     return id;

@@ -12,7 +12,7 @@ export const FIRST_PAY = 40;
 /** The title with which that ends, and the baskets that have to be filled for it. */
 const [LEARNED, FEW_BASKETS] = [3, 3];
 /** Least pay of each basket of a full shift when the whole town waits for bricks, and how many such a shift fills. */
-const [FLOOD_PAY, FLOOD_BASKETS] = [15, 7];
+const [FLOOD_PAY, FLOOD_BASKETS] = [15, 5];
 /** The basket of what is paid though nothing hung on a hook. */
 export const NO_BASKET = 0;
 /** What the strong thing adds to the experience. */
@@ -45,8 +45,8 @@ export const promisedPay = (orders: readonly FinishedOrder[]): number =>
 export function tellPromise(): string | undefined {
   const least = promisedPay([]);
   if (least === 0) return undefined;
-  const promise = isAfterFlood() ? `每筐保底${FLOOD_PAY}元` : `满${FEW_BASKETS}筐保底${least}元`;
-  return `${isFirstShift() ? `头一班保底${least}元` : promise}，多劳多得`;
+  if (isFirstShift()) return `头一班保底${least}元，多劳多得`;
+  return `干到底，${isAfterFlood() ? `每筐至少${FLOOD_PAY}元` : `满${FEW_BASKETS}筐保底${least}元`}`;
 }
 /** Least pay of an hour, in 元. */
 export const promisedAnHour = (): number => leastPay(FLOOD_BASKETS) / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime;

@@ -90,7 +90,7 @@ it('the first shift, from the notice to the promised money', async () => {
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
   expect(mgrMoveBrick.canBrickDrink()).toBe(true);
   await play.open('vMoveBrickStartDialog');
-  expect(play.texts()).toContain('满3筐保底40元，多劳多得');
+  expect(play.texts()).toContain('干到底，满3筐保底40元');
   await play.closeAll();
   await play.pass({ hours: 10 });
   await play.open('vMoveBrickStartDialog');

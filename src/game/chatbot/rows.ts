@@ -20,6 +20,8 @@ export interface GPTQuestionRow {
   answer: string;
   /** When the same was asked before in this talk. */
   repeatAnswer?: string;
+  /** Past his first weeks, while some work is open: `%best` is the one that pays best, and what an hour of it brings. */
+  skilledAnswer?: string;
   /** Seconds of thought. */
   waitTime: number;
   nextQuestionIds: number[];

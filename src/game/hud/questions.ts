@@ -97,7 +97,10 @@ export function explainPurse(): void {
   const days = Array.from({ length: WEEK }, (_, i) => today - i).filter((day) => flow[day]);
   const lines = days.map((day) => `${day === today ? '今天' : mgrGameTimer.getDataByDay(day)}：${mgrHouseBuy.tellMoney([day])}`);
   const total = days.length > 1 ? [`这${days.length}天一共${mgrHouseBuy.tellMoney(days, '元')}`] : [];
-  mgrTip.alertPrompt('口袋里的钱', [...lines, ...total].join('\n') || '还没有进出。干完第一份活，这儿就有字了。', '知道了');
+  const says = [...lines, ...total].join('\n') || '还没有进出。干完第一份活，这儿就有字了。';
+  const best = game.mgrOptions.isSkilled() ? game.mgrOptions.tellBestPaid() : '';
+  if (!best) mgrTip.alertPrompt('口袋里的钱', says, '知道了');
+  else mgrTip.alertPrompt2('口袋里的钱', `${says}\n\n现在最挣钱：${best}`, '知道了', '前往', null, () => leadTo('bestPaidWork'));
 }
 
 /** Takes a player who is stuck back to the bus stop, once a day. */

@@ -126,10 +126,11 @@ export class vPhoneGPT extends phoneAppView<typeof prefab>() {
     });
   }
   private answer(questionId: number): void {
-    const { answer, repeatAnswer } = cfg.get_gpt_question_db(questionId)!;
+    const { answer, repeatAnswer, skilledAnswer } = cfg.get_gpt_question_db(questionId)!;
+    const best = skilledAnswer && game.mgrOptions.isSkilled() ? game.mgrOptions.tellBestPaid() : '';
     const bAgain = game.mgrGPT.getShowQuestionCount(questionId) > 0;
     game.mgrGPT.showQuestion(questionId);
-    this.showGPTWard((bAgain && repeatAnswer) || answer, () => this.showOption());
+    this.showGPTWard(best ? skilledAnswer!.replace('%best', best) : (bAgain && repeatAnswer) || answer, () => this.showOption());
   }
 
   onTouchButtonOption1(): void {
