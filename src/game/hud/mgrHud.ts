@@ -97,6 +97,7 @@ export class mgrHud {
     | (Node & {
         placeOf(button: string): Point;
         readonly readings: readonly Rect[];
+        readonly card: Rect | undefined;
         readonly buttons: readonly Rect[];
         isAtAction(at: Point): boolean;
       })

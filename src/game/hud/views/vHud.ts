@@ -151,12 +151,19 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   }
 
   /**
-   * Areas of the clock and the readings beside it: words in the street keep away from there.
+   * Areas of the clock, the readings beside it and the task card: words in the street keep away from there.
    * @piece street
    */
   get readings(): readonly Rect[] {
-    this.readingRects ??= [this.nodeClock, this.nodeBody, this.nodePurse, this.nodeSeriesTaskTip.node].filter(isSeen).map((node) => node.worldBounds);
+    const signs = [this.nodeClock, this.nodeBody, this.nodePurse, this.nodeSeriesTaskTip.node, this.nodeMainTaskBg];
+    this.readingRects ??= signs.filter(isSeen).map((node) => node.worldBounds);
     return this.readingRects;
+  }
+  /** Area of the task card and of the button that folds it, while it is there. */
+  get card(): Rect | undefined {
+    if (!isSeen(this.buttonHideMainTask.node)) return undefined;
+    const [card, fold] = [this.nodeMainTaskBg.worldBounds, this.buttonHideMainTask.node.worldBounds];
+    return { ...card, width: fold.x + fold.width - card.x };
   }
   /**
    * Areas of the buttons, which would hide words in the street. Both lists are asked for in every frame, and kept until the next update of the

@@ -51,6 +51,13 @@ function onMap({ x, y, width, height }: Rect, map: Matrix): Rect {
   return { x: from.x, y: from.y, width: to.x - from.x, height: to.y - from.y };
 }
 
+/** What is free for the words of somebody who looks out from behind the task card, or stands to its right: they don't slide under it. */
+function besideCard({ actor, box }: Bubble, view: Rect, card: Rect): Rect {
+  const right = card.x + card.width;
+  const bBeside = actor.x > card.x + card.width / 2 && box.y + box.height > card.y && box.y < card.y + card.height;
+  return bBeside ? { ...view, x: right, width: view.x + view.width - right } : view;
+}
+
 /** Titles and bubbles of everybody on the map. */
 export class TownTalk implements Talk {
   private readonly titles = new Map<Actor, Title>();
@@ -237,9 +244,10 @@ export class TownTalk implements Talk {
       taken,
       ceiling,
     );
+    const card = screen?.card && onMap(screen.card, worldMatrix);
     for (const [i, bubble] of speakers.entries()) {
       bubble.node.opacity = rises[i] === undefined ? 0 : 255;
-      bubble.follow(view, rises[i]);
+      bubble.follow(card ? besideCard(bubble, view, card) : view, rises[i]);
     }
   }
 }

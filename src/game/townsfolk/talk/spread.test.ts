@@ -77,6 +77,26 @@ it.each([
   expect([overlaps(usual, cover), overlaps(paper, cover)]).toEqual([true, false]);
 });
 
+it('words of somebody beside the task card stay clear of it', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 9 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.closeAll();
+  const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
+  hush(play, who);
+  play.world.transmitToPos(who.x + 200, who.y - 150);
+  await play.live({ seconds: 1 });
+  who.playBubble('谁的条子这么长？念到底天都黑了。', 'normal', { seconds: 4, bUpdate: true });
+  await play.step(1.5);
+  const paper = play.world.overlay.find('bubble')!.children.at(-1)!.worldBounds;
+  const { card } = play.game.mgrHud.screen!;
+  const head = play.world.node.toWorld({ x: who.x, y: who.y + 110 });
+  expect([head.x > card!.x + card!.width, overlaps({ ...paper, x: head.x - paper.width / 2 }, card!), overlaps(paper, card!)]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+});
+
 it('of several people who want the same room the nearest speak, and the others wait until it is free', () => {
   const words = { x: 0, y: 100, width: 200, height: 50 };
   const [first, second, third, told] = findRoom([words, words, words, { ...words, bTold: true }], [], []);
