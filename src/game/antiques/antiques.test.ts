@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { closePage, reopen } from '../../../test/closedPage';
+import { mornings } from '../../../test/sameMorning';
 
 const VASE = 727_002_001;
 let play: Play;
@@ -33,8 +34,9 @@ const ask = async (): Promise<void> => {
   );
 };
 
+const begin = mornings({ slot: 1, day: 30, hour: 10, gold: 700 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 30, hour: 10, gold: 700 });
+  play = await begin();
 });
 
 it('a fee, five questions, and what it has become cheaper comes back once', async () => {

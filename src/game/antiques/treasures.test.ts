@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const [JAR, WATCH, BELL, COINS] = [9, 1, 2, 12];
 const BOX = 123_000_002;
@@ -15,8 +16,9 @@ const add = (id: number, treasureLevel: number, bIdentify = true, price = 30) =>
   return salvage().getTreasureById(id, param.uuid)!;
 };
 
+const begin = mornings({ slot: 1, day: 13, hour: 10, gold: 100 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 13, hour: 10, gold: 100 });
+  play = await begin();
 });
 
 it('a close look is paid once, tells the worth, and takes ten minutes at its end', async () => {

@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { HOUR } from '@/zvframework/tools/time';
 import { hearInvitation } from '../../../test/hearInvitation';
+import { mornings } from '../../../test/sameMorning';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [CALM, WILD] = [1, 10];
@@ -10,8 +11,9 @@ const bank = () => play.game.mgrBank;
 /** Sets the clock alone: the night's business does not run. */
 const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
 
+const begin = mornings({ slot: 1, day: 12, hour: 10, gold: 5000 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 12, hour: 10, gold: 5000 });
+  play = await begin();
 });
 
 it('one opens an account, saves, installs the app, buys in a valley and sells half, by taps', async () => {

@@ -1,12 +1,14 @@
 import { beforeEach, expect, it } from 'vitest';
 import comments from '#content/tables/barbecue/night_BBQ_comment_db';
 import customers from '#content/tables/barbecue/night_BBQ_customer_db';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import type { NightBBQCommentRow, NightBBQCustomerRow } from './rows';
 
 let play: Play;
+const begin = mornings({ slot: 2, day: 18, hour: 19 });
 beforeEach(async () => {
-  play = await newGame({ slot: 2, day: 18, hour: 19 });
+  play = await begin();
 });
 
 it('a night is paid once', () => {

@@ -1,8 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { offers } from '#content/goods/offers';
 import { GUIDE } from '@/cfgIds';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { mornings } from '../../../test/sameMorning';
 import { cakeFood, isFoodItemSame, normalFood } from './foodItem';
 
 const [FLOUR, EGG, SCALLION, SAUSAGE, BEANS] = [1001, 1002, 1004, 1007, 110_014_010];
@@ -12,8 +13,9 @@ const MORNING = { selectedFoodInfo: { 1: [SOY_MILK], 2: [BUN], 4: [3] }, selecte
 const stall = () => play.view('vBreakfastStandDialog');
 let play: Play;
 const amount = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
+const begin = mornings({ slot: 1, day: 3, hour: 7, gold: 300 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 3, hour: 7, gold: 300 });
+  play = await begin();
 });
 
 /** Taps a part of the stall. */

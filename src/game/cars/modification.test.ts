@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import type { CarModifyInfo } from '@/world/items/CarModifyInfo';
 import type { ItemStack } from '@/world/items/ItemStack';
+import { mornings } from '../../../test/sameMorning';
 import { modifyInfoOf } from './parts/fitted';
 
 const [SEDAN, JEEP, GOLD, LOCK] = [10000851, 10000852, 2, 118000001] as const;
@@ -25,8 +26,9 @@ const built = (partIds: readonly number[], unlockRatio = 0.1): ItemStack => {
   return play.game.mgrItems.setItemParamValue(SEDAN, undefined, ['carModifyInfo', 'uuid'], [info, 0])!;
 };
 
+const begin = mornings({ slot: 1, day: 75, hour: 10, gold: 5000 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 75, hour: 10, gold: 5000 });
+  play = await begin();
   give(SEDAN, 3);
   give(LOCK, 3);
   for (const id of [SPRING, TYRES, FAN, ROOSTER, PEACH, NIGHT]) give(id, 2);

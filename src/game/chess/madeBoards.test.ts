@@ -1,13 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import type { BoardEntry } from './boardEntry';
 import { type Grid, gridOf } from './grid';
 import { tapSquares } from './playChess';
 
 let play: Play;
 const boards = () => play.game.mgrChineseChessSelfMade;
+const begin = mornings({ slot: 1, day: 20, hour: 10, gold: 0 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 20, hour: 10, gold: 0 });
+  play = await begin();
 });
 /** A board on which red takes the king at once. */
 const EASY = '...J...../........./........./...c...../........./........./........./........./........./....j....';

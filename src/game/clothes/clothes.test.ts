@@ -1,12 +1,14 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const [SHIRT, APRON] = [104005001, 104005009];
 
 let play: Play;
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
+const begin = mornings({ slot: 1, day: 5, hour: 9, gold: 40 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 5, hour: 9, gold: 40 });
+  play = await begin();
   await play.open('vClothDialog');
 });
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { readStory } from '../../../test/readStory';
+import { mornings } from '../../../test/sameMorning';
 
 const [COIN, CARD, SHIRT_TURN] = [106_000_001, 106_000_002, 501];
 const DAY = 1;
@@ -10,8 +11,9 @@ const [GLOVE, TREES, SALON] = [favour(7), favour(6), favour(12)];
 const [LAOQI, NUAN] = [33, 20];
 
 let play: Play;
+const begin = mornings({ slot: 1, day: 6, hour: 9 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 6, hour: 9 });
+  play = await begin();
 }, 60_000);
 const notices = () => play.game.mgrTrust.getAllTrustInfos();
 /** Hangs exactly these notices on the board. */

@@ -1,12 +1,14 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const [FLOUR, EGG, SCALLION] = [1001, 1002, 1004];
 const EGG_CAKE = 110002010;
 
 let play: Play;
+const begin = mornings({ slot: 1, day: 3, hour: 9, gold: 30 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 3, hour: 9, gold: 30 });
+  play = await begin();
 });
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 const shop = (times: number): void => {

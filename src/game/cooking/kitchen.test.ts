@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const [FLOUR, EGG, SCALLION] = [1001, 1002, 1004];
 const EGG_CAKE = 110002010;
@@ -7,8 +8,9 @@ const EGG_CAKE = 110002010;
 let play: Play;
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 const kitchen = () => play.view('vCookDialog');
+const begin = mornings({ slot: 1, day: 3, hour: 9, gold: 30 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 3, hour: 9, gold: 30 });
+  play = await begin();
   for (const [itemId, amount] of [
     [FLOUR, 4],
     [EGG, 6],

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { mornings } from '../../../test/sameMorning';
 import type { TestRun, TestRunEnd } from './samples';
 
 let play: Play;
@@ -11,8 +12,9 @@ const fall = async (worth: number) => {
   await play.appears('TestRunEnd', 5);
 };
 
+const begin = mornings({ slot: 1, day: 1 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 1 });
+  play = await begin();
   await play.scene('kitCodePad');
   await play.closeAll();
   await play.open('TestRun');

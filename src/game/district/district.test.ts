@@ -3,6 +3,7 @@ import { goodsRows, strategies } from '#content/goods/districtGoods';
 import { LIMITED, ON_TIME, UNHURRIED } from '#content/tables/district/district.story';
 import { newGame, type Play } from '@/headless';
 import { HOUR } from '@/zvframework/tools/time';
+import { mornings } from '../../../test/sameMorning';
 import { MAP_BUILD_LINK as LINK } from './rows';
 
 const GOLD = 2;
@@ -43,8 +44,9 @@ function stock(uid: number, amount: number, which = 0): boolean {
   return street().tryDoSupplyBuildGoods(uid, id, amount);
 }
 
+const begin = mornings({ slot: 1, day: 60, hour: 9, gold: 0 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 60, hour: 9, gold: 0 });
+  play = await begin();
 });
 
 describe('building', () => {

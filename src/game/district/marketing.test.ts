@@ -1,13 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 let play: Play;
 const street = () => play.game.mgrMapBuild;
 const board = () => play.view('vMapBuildEventDialog');
 const offers = () => [board().buttonCustom1, board().buttonCustom2, board().buttonCustom3].map((button) => button.node.activeInHierarchy);
 
+const begin = mornings({ slot: 1, day: 60, hour: 9, gold: 299 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 60, hour: 9, gold: 299 });
+  play = await begin();
   street().tryUpdate(1);
 });
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 let play: Play;
 const walkers = () => play.game.mgrMapPedestrain;
@@ -9,8 +10,9 @@ const pass = (seconds: number) => {
   for (let i = 0; i < seconds; i++) walkers().tryUpdate(1);
   return walkers().getPersons().length;
 };
+const begin = mornings({ slot: 1, day: 60, hour: 9 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 60, hour: 9 });
+  play = await begin();
 });
 
 it('has more people in its streets the livelier it is, and nobody while it is closed', () => {

@@ -3,6 +3,7 @@ import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { mornings } from '../../../test/sameMorning';
 import { POKER_TYPE } from './DouDiZhu';
 import { DouDiZhuBroke } from './DouDiZhuBroke';
 import type { DouDiZhuHopeLessCtrl } from './DouDiZhuHopeLessCtrl';
@@ -12,8 +13,9 @@ import type { DouDiZhuPoker } from './DouDiZhuPoker';
 usePlatform(new NodePlatform());
 const TABLE = 'vDouDiZhuHopelessDialog';
 let play: Play;
+const begin = mornings({ slot: 1, day: 5, hour: 10, gold: 20 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 5, hour: 10, gold: 20 });
+  play = await begin();
 });
 
 const ctrl = () => Reflect.get(play.view(TABLE), 'ctrl') as DouDiZhuHopeLessCtrl;

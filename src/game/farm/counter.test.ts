@@ -1,13 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
 import { cropOf } from '#content/goods/crops';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const { seedId, itemId } = cropOf('白菜');
 
 let play: Play;
 const has = (id: number) => play.game.mgrBag.getItemAmount(id);
+const begin = mornings({ slot: 1, day: 9, hour: 10, gold: 1 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 9, hour: 10, gold: 1 });
+  play = await begin();
 });
 
 it('sells seeds for money that is there, and none for money that is not', async () => {

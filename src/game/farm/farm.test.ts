@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { cropOf } from '#content/goods/crops';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import { grid_state, seed_stage } from './codes';
 import type { FarmGrid } from './record';
 
@@ -14,8 +15,9 @@ let grid: FarmGrid;
 const farm = () => play.game.mgrFarm;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
 
+const begin = mornings({ slot: 1, day: 7, hour: 8, gold: 200 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 7, hour: 8, gold: 200 });
+  play = await begin();
   farm().unlockGrid(1, 1, false, true);
   grid = farm().getGridInfo(1, 1)!;
   for (const id of [HOE, CAN, MANURE]) play.game.mgrBag.addItemAmount(id, 1, '');

@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { cropOf } from '#content/goods/crops';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { mornings } from '../../../test/sameMorning';
 import { grid_state, grid_type, seed_stage } from './codes';
 import type { FarmGrid } from './record';
 
@@ -14,8 +15,9 @@ let play: Play;
 const farm = () => play.game.mgrFarm;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
 
+const begin = mornings({ slot: 1, day: 9, hour: 8 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 9, hour: 8 });
+  play = await begin();
 });
 
 it('sells land once, for a fifth less with a coupon, and only for the whole price at once', () => {

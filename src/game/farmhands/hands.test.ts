@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const [SON_IN_LAW, AUNT, MUTE] = [301, 302, 309];
 const HOE = 111_006_001;
@@ -12,8 +13,9 @@ const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
 const places = (fieldId: number) => hands().getFieldInfoByFieldId(fieldId)!.workerIds.join();
 const hoursPass = (hours: number) => play.game.mgrGameTimer.trySkipTime(hours * 3600, false);
 
+const begin = mornings({ slot: 2, day: 10, hour: 8, gold: 1000 });
 beforeEach(async () => {
-  play = await newGame({ slot: 2, day: 10, hour: 8, gold: 1000 });
+  play = await begin();
   for (const workerId of [SON_IN_LAW, AUNT, MUTE]) hands().addNewWorker(workerId);
 });
 

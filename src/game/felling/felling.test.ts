@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import type { FellingGameCtl } from './wood/FellingGameCtl';
 
 const [WOOD, GOOD_WOOD, AXE] = [10_200, 10_201, 9314];
@@ -28,8 +29,9 @@ async function round(wood: FellingGameCtl): Promise<void> {
   await play.live({ seconds: 1 });
 }
 
+const begin = mornings({ slot: 1, day: 20, hour: 9 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 20, hour: 9 });
+  play = await begin();
   await play.closeAll();
 });
 

@@ -4,14 +4,16 @@ import { usePlatform } from '@/engine/platform/platform';
 import { newGame, type Play } from '@/headless';
 import { atOnce } from '@/kit/thinking';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { mornings } from '../../../test/sameMorning';
 import { GoBangAI } from './GoBangAI';
 import { cellAt, ROLE, type SearchBoard } from './SearchBoard';
 
 // The computer with which the test plays needs a clock of its own.
 usePlatform(new NodePlatform());
 let play: Play;
+const begin = mornings({ slot: 1, day: 5, hour: 10, gold: 20 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 5, hour: 10, gold: 20 });
+  play = await begin();
 });
 
 /** Whether the game is open. The town may have opened other dialogs. */

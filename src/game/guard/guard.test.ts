@@ -1,13 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { readStory } from '../../../test/readStory';
+import { mornings } from '../../../test/sameMorning';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 let play: Play;
 const guard = () => play.game.mgrSecurityGuard;
 
+const begin = mornings({ slot: 1, day: 26, hour: 10, gold: 100 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 26, hour: 10, gold: 100 });
+  play = await begin();
 });
 
 // ——— the examination

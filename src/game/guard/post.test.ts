@@ -1,12 +1,14 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import type { SecurityPostNpc } from './post/SecurityPostNpc';
 
 let play: Play;
 const gate = () => play.view('vSecurityPostDialog');
 
+const begin = mornings({ slot: 1, day: 26, hour: 10, gold: 100 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 26, hour: 10, gold: 100 });
+  play = await begin();
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   play.game.mgrSecurityGuard.unlockSecurityGuardJob();
   play.game.mgrSecurityGuard.openPost();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { parents_phase } from '@/zvframework/Const';
+import { mornings } from '../../../test/sameMorning';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [SMALL, MEDIUM, VILLA] = [1, 2, 3];
@@ -29,8 +30,9 @@ function earn(...nets: number[]): void {
   day(today);
 }
 
+const begin = mornings({ slot: 1, day: 56, hour: 10, gold: 20_000 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 56, hour: 10, gold: 20_000 });
+  play = await begin();
   house().enterFirstPhase();
 });
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
+import { mornings } from '../../../test/sameMorning';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [BREAKFAST, CONTRACT] = [1, 112_012_001];
@@ -9,8 +10,9 @@ let play: Play;
 const invest = () => play.game.mgrInvest;
 const always = (outcome: 'win' | 'lose') => play.machine.force(...Array.from({ length: 40 }, () => (outcome === 'win' ? 0 : 0.999)));
 
+const begin = mornings({ slot: 1, day: 35, hour: 10, gold: 12_000 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 35, hour: 10, gold: 12_000 });
+  play = await begin();
 });
 
 it('a coin for 老七 brings the app, the app a share, and the share a decision, by taps', async () => {

@@ -1,11 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
 let play: Play;
 
+const begin = mornings({ slot: 1, day: 45, hour: 10, gold: 1000 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 45, hour: 10, gold: 1000 });
+  play = await begin();
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
 });
 const open = async (): Promise<void> => {

@@ -1,11 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const [QIYUE, YUYAN] = [4, 18];
 let play: Play;
 
+const begin = mornings({ slot: 1, day: 40, hour: 10 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 40, hour: 10 });
+  play = await begin();
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
 });
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { DAY_MS } from '@/zvframework/tools/time';
+import { mornings } from '../../../test/sameMorning';
 
 const POINTS = 112000001;
 const TICKET = 105000001;
@@ -8,8 +9,9 @@ const HAMMER = 104003001;
 
 let play: Play;
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
+const begin = mornings({ slot: 1, day: 7, hour: 9 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 7, hour: 9 });
+  play = await begin();
 });
 
 it('greets once a day of the calendar, and trades points for tickets until the turn is over', async () => {

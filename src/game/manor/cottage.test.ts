@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Touch } from '@/engine/touch';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const [CHAIR, CLOCK, OAK, MINT, BED] = [104004003, 104004057, 104004063, 104004067, 104004001];
 const [ON_FLOOR, ON_WALL, OUTSIDE] = [
@@ -10,8 +11,9 @@ const [ON_FLOOR, ON_WALL, OUTSIDE] = [
 ] as const;
 
 let play: Play;
+const begin = mornings({ slot: 1 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1 });
+  play = await begin();
 });
 const store = () => play.game.mgrHouseManor;
 const give = (id: number, amount = 1) => play.game.mgrBag.addItemAmount(id, amount, '');

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import { grown, HOUR } from './land/producing';
 
 const [COOP, HIVES, STATUE, TABLE] = [115003010, 115003060, 10002800, 10002802];
@@ -25,8 +26,9 @@ function put(id: number, col = 0, row = 0): number {
   );
 }
 const inStore = (uid: number) => manor().getBuildInfo(uid)!.produceNum;
+const begin = mornings({ slot: 1, day: 60, gold: 0 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 60, gold: 0 });
+  play = await begin();
 });
 
 it.each([

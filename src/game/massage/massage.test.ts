@@ -1,12 +1,14 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import { ST_CUPPING_SETTLEMENT, ST_MASSAGE_SETTLEMENT } from './states';
 
 let play: Play;
 const bed = () => play.view('vMassageDialog');
 
+const begin = mornings({ slot: 1, day: 30, hour: 10, gold: 500 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 30, hour: 10, gold: 500 });
+  play = await begin();
   // No invitations meanwhile.
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
   await play.closeAll();

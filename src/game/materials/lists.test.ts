@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const GOLD = 2;
 const [BRICKS, SAND] = [104003301, 104003310];
@@ -8,8 +9,9 @@ let play: Play;
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 const give = (itemId: number, amount: number) => play.game.mgrBag.addItemAmount(itemId, amount, '');
 
+const begin = mornings({ slot: 1, day: 55, hour: 10, gold: 0 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 55, hour: 10, gold: 0 });
+  play = await begin();
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
 });
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const GOLD = 2;
 const CEMENT = 1;
@@ -8,8 +9,9 @@ const CEMENT_BAG = 104003308;
 let play: Play;
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 const row = () => play.table('building_materials_shop_db')[CEMENT]!;
+const begin = mornings({ slot: 1, day: 20, hour: 9, gold: 600 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 20, hour: 9, gold: 600 });
+  play = await begin();
 });
 
 it.each([

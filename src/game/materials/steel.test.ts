@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 /** 元 for moulds of one, two and three stars. */
 const PRICES = [10, 14, 21] as const;
@@ -7,8 +8,9 @@ let play: Play;
 const hall = () => play.view('vMaterialSteelWorkshopDialog');
 const steel = (): number => play.game.mgrMaterialsFactory.getCurRestSteel();
 
+const begin = mornings({ slot: 1, day: 20, hour: 9, gold: 100 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 20, hour: 9, gold: 100 });
+  play = await begin();
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   play.game.mgrMaterialsFactory.openedSteelExplain();
 });

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const CUT = 6;
 /** 元 for each unit of weight. */
@@ -8,8 +9,9 @@ let play: Play;
 const hall = () => play.view('vMaterialWoodWorkshopDialog');
 const logs = (): number => play.game.mgrMaterialsFactory.getHaveWoodNum();
 
+const begin = mornings({ slot: 1, day: 24, hour: 9, gold: 1000 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 24, hour: 9, gold: 1000 });
+  play = await begin();
   const { mgrMaterialsFactory: factory, mgrAd } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   factory.openedWoodExplain();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const FARE = 2;
@@ -10,8 +11,9 @@ const far = (place: string): number => {
   const to = play.game.mgrGame.getPathPointData(place)!;
   return Math.hypot(to.x - at.x, to.y - at.y);
 };
+const begin = mornings({ slot: 1, day: 2, hour: 9, gold: FARE });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 2, hour: 9, gold: FARE });
+  play = await begin();
   play.game.mgrGuide.forceFinishGuide(GUIDE.opening);
 });
 const openDistrict = () => Object.assign(play.game.mgrMapBuild, { isOpenNewMap: () => true });

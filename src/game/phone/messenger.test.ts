@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { PlotChatRow } from '@/game/story/rows';
 import { newGame, type Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const MIAO = 7;
 let play: Play;
@@ -11,8 +12,9 @@ const onlyTalks = (...talks: PlotChatRow[]): void => {
   play.game.mgrPlot.onLoad();
 };
 
+const begin = mornings({ slot: 1 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1 });
+  play = await begin();
 });
 
 it('a neighbour writes, the phone tells, and the player answers until the talk is done', async () => {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
+import { mornings } from '../../../test/sameMorning';
 
 const [WHITE, BLACK] = [119_040_001, 119_040_005] as const;
 /** Item by breed. */
@@ -10,8 +11,9 @@ const farm = () => play.game.mgrPig;
 const yard = () => play.view('vPigPakingDialog');
 const order = (uid: number, more: object) => ({ uid, id: 2, state: 1, type: 1, stage: 2 as const, count: 2, starIdx: 0, starAdd: 0, ...more });
 
+const begin = mornings({ slot: 1, day: 70, hour: 10, gold: 0 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 70, hour: 10, gold: 0 });
+  play = await begin();
   await hearInvitation(play);
   for (const kind of [WHITE, BLACK, WHITE, WHITE, BLACK]) farm().addAdultPig(kind);
 });

@@ -1,13 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const [HIRED, FIRED_AFTER] = [100, 3];
 let play: Play;
 const producer = () => play.game.mgrProducer;
 const info = () => producer().getInfo()!;
 
+const begin = mornings({ slot: 1, day: 40, hour: 9, gold: 0 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 40, hour: 9, gold: 0 });
+  play = await begin();
   producer().hire(HIRED);
 });
 /** Finishes a project with these costs and this profit. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const [RIVER, OLD, MOON, VIOLET] = [126_004_001, 126_004_004, 126_000_001, 126_004_103 + 1];
 let play: Play;
@@ -8,8 +9,9 @@ const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
 const pearls = () =>
   play.game.mgrBag.getAllItems().reduce((sum, { itemId, amount }) => sum + (itemId > 126_004_100 && itemId < 126_004_110 ? amount : 0), 0);
 
+const begin = mornings({ slot: 1, day: 70, hour: 10, gold: 1000 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 70, hour: 10, gold: 1000 });
+  play = await begin();
   play.closeAll();
 });
 

@@ -1,13 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
 import { GUIDE } from '@/cfgIds';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { hearInvitation } from '../../../test/hearInvitation';
+import { mornings } from '../../../test/sameMorning';
 
 const belt = () => play.view('vDiversionDialog');
 let play: Play;
+const begin = mornings({ slot: 1, day: 10, hour: 8 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 10, hour: 8 });
+  play = await begin();
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   await hearInvitation(play);
 });

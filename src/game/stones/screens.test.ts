@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import type { RawStoneInfor } from './RawStones';
 
 const [POTATO, GREEN, CRACKED] = [727_010_001, 727_012_005, 727_012_012];
@@ -32,8 +33,9 @@ async function cut(bJade: boolean): Promise<void> {
   await play.appears('vGambleStoneCutResultDialog', 12);
 }
 
+const begin = mornings({ slot: 1, day: 78, hour: 10, gold: 1000 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 78, hour: 10, gold: 1000 });
+  play = await begin();
 });
 
 it('a stone falls open, its bill is written, and the jade is sold from the bench', async () => {

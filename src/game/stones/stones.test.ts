@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { type Mark, markIds, rawStones } from '#content/goods/stones';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import type { RawStoneInfor } from './RawStones';
 
 const shelf = rawStones.filter(({ sellType }) => sellType === 1).map(({ id, refreshWeight }) => ({ stoneId: id, weight: refreshWeight }));
@@ -18,8 +19,9 @@ const stone = (more: Partial<RawStoneInfor> = {}): RawStoneInfor => ({
   ...more,
 });
 
+const begin = mornings({ slot: 1, day: 78, hour: 10, gold: 1000 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 78, hour: 10, gold: 1000 });
+  play = await begin();
 });
 
 it('of 10,000 stones the mean brings back a little less than it has cost; a player who reads the skin does a third better', () => {

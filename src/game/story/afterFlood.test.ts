@@ -1,11 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 
 const [SETTLES, MARK, READY, TABLE, CAT, HOMESTEAD] = [20_510, 20_520, 20_540, 20_548, 225_002_010, 19_028_500] as const;
 let play: Play;
 
+const begin = mornings({ slot: 1, day: 101, hour: 9 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 101, hour: 9 });
+  play = await begin();
   play.game.mgrHouseBuy.enterFirstPhase();
 });
 const flood = async (): Promise<void> => {

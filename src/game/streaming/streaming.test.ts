@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { giftRows, thanksRows } from '#content/goods/streams/gifts';
 import { rowsOf } from '#content/goods/streams/index';
 import { newGame, type Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import { billOf } from './room/prices';
 
 const [DAZHUANG, SHILIU, DENGDENG] = [1, 2, 5];
@@ -22,8 +23,9 @@ const watch = async (anchorId = DAZHUANG) => {
   await play.settle();
 };
 
+const begin = mornings({ slot: 1, day: 24, hour: 17, gold: 1000 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 24, hour: 17, gold: 1000 });
+  play = await begin();
   await play.closeAll();
 });
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { HOUR } from '@/zvframework/tools/time';
+import { mornings } from '../../../test/sameMorning';
 
 const [WEEK, DAY] = [112_000_002, 112_000_003];
 const [BEAR, SOCKS] = [104_002_103, 201];
@@ -18,8 +19,9 @@ async function customers(chance: number): Promise<void> {
   await play.live({ seconds: 1.2 });
 }
 
+const begin = mornings({ slot: 1, day: 6, hour: 8, gold: 100 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 6, hour: 8, gold: 100 });
+  play = await begin();
   play.closeAll();
 });
 

@@ -1,14 +1,16 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { DAY } from '@/zvframework/tools/time';
+import { mornings } from '../../../test/sameMorning';
 import type { SupermarketShopRow } from './rows';
 import { SuperMarketGoodsType } from './SuperMarketGoodsType';
 
 const [EGG, SCALLION, GIFT_BAG] = [1002, 1004, 25];
 
 let play: Play;
+const begin = mornings({ slot: 1, day: 3, hour: 9, gold: 100 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 3, hour: 9, gold: 100 });
+  play = await begin();
 });
 const offers = (): Record<number, SupermarketShopRow> => play.table('supermarket_shop_db');
 const checkOut = (shopId: number, amount: number, price: number): boolean => play.game.mgrSuperMarket.checkOut(shopId, amount, price);

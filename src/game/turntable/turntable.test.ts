@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { atWork, closePage, reopen } from '../../../test/closedPage';
+import { mornings } from '../../../test/sameMorning';
 import { REWARD } from './prizes';
 import { Wheel } from './Wheel';
 
@@ -9,8 +10,9 @@ const FRAME = 1 / 60;
 
 let play: Play;
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
+const begin = mornings({ slot: 1, day: 3, hour: 9, gold: 200 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 3, hour: 9, gold: 200 });
+  play = await begin();
 });
 
 it('turns for what was spent at the till, with a finger that holds and lets go', async () => {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import { newGame, type Play } from '@/headless';
+import type { Play } from '@/headless';
 import { closePage, putAway, reopen } from '../../../../test/closedPage';
+import { mornings } from '../../../../test/sameMorning';
 
 const COIN = 133_000_001;
 let play: Play;
@@ -14,8 +15,9 @@ const close = async () => {
 };
 const coins = () => play.game.mgrBag.getItemAmount(COIN);
 
+const begin = mornings({ slot: 1, day: 60, hour: 9 });
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 60, hour: 9 });
+  play = await begin();
   await play.closeAll();
   hall().receiveRobot(1);
 }, 60_000);

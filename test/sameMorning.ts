@@ -1,0 +1,58 @@
+import { onTestFailed } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+type Options = Parameters<typeof newGame>[0] & { slot: 1 | 2 };
+type Functions = Map<object, [name: string, own: PropertyDescriptor][]>;
+
+/** The managers' own functions, which tests like to replace. */
+function functionsOf(play: Play): Functions {
+  const all: Functions = new Map();
+  for (const manager of Object.values(play.game)) {
+    const own = Object.entries(Object.getOwnPropertyDescriptors(manager));
+    all.set(
+      manager,
+      own.filter(([, { value, writable }]) => typeof value === 'function' && writable),
+    );
+  }
+  return all;
+}
+function restore(functions: Functions): void {
+  for (const [manager, own] of functions)
+    for (const [name, descriptor] of own) if (Reflect.get(manager, name) !== descriptor.value) Object.defineProperty(manager, name, descriptor);
+}
+
+/**
+ * Begins the same morning before each test, for tests of rules. The town is built once, and then its life is read anew: that takes a tenth of the time.
+ * The street behind it goes on, so whoever looks at people or places begins a game of his own.
+ */
+export function mornings(options: Options): () => Promise<Play> {
+  const { slot, day = 1, hour = 7, gold = 0 } = options;
+  let again: (() => Play) | undefined;
+  return async () => {
+    // Nobody goes on in a town in which something went wrong.
+    onTestFailed(() => {
+      again = undefined;
+    });
+    if (again) return again();
+    const play = await newGame(options);
+    const { mgrRecord, mgrGameRole, mgrGameTimer } = play.game;
+    const life = JSON.stringify(mgrRecord.rolePart(slot));
+    const functions = functionsOf(play);
+    const rows = { ...mgrGameRole.allCfg };
+    const now = play.machine.now();
+    again = () => {
+      restore(functions);
+      play.closeAll();
+      Object.assign(mgrGameRole.allCfg!, rows);
+      play.machine.force();
+      play.machine.setDate(now);
+      mgrRecord.replaceRolePart(slot, JSON.parse(life));
+      mgrGameRole.loadRoleManagers();
+      mgrGameTimer.setDayAndTime(day, hour * 3600);
+      play.gold = gold;
+      play.tips.length = 0;
+      return play;
+    };
+    return play;
+  };
+}
