@@ -262,14 +262,15 @@ export const star: Told = series(616_104_010, BRANCH, [
 const starBegins = asks(STAR, [8, 17], 'FLOODSTAGE==4&&SINCEFLOOD>=22');
 
 const open = (view: string, context?: object): OptionRow['effects'] => [{ do: 'open', view, ...(context && { context }) }];
-/** Paid when a load of what it yields is handed in: a shift fills one. */
-const FOR_MATERIAL = { from: 7, to: 18, hour: 110, pays: 'TOREBUILD==1' } as const;
+/** Paid when a load is handed in. Washing yields all that belongs to one, and bricks wait for steel and wood. */
+const washing = { from: 7, to: 18, hour: 110, pays: 'TOREBUILD==1&&MUDDY==1' } as const;
+const carrying = { from: 7, to: 18, hour: 90, pays: 'TOREBUILD==1' } as const;
 const floodOffers = {
   cleanStreet: {
     id: 516_111_010,
     name: '清洁街道',
     Condition: 'SINCEFLOOD>=1',
-    work: FOR_MATERIAL,
+    work: washing,
     does: ['MSG_FINISH_CLEAN_STREET', ['MSG_REBUILT_NUM', 'TOWASH==1']],
     effects: open('vWorkStartDialog', { playMethodId: 1 }),
   },
@@ -277,7 +278,7 @@ const floodOffers = {
     id: 516_111_020,
     name: '为重建搬砖',
     Condition: 'SINCEFLOOD>=1',
-    work: FOR_MATERIAL,
+    work: carrying,
     effects: open('vWorkStartDialog', { playMethodId: 2 }),
   },
   nightmares: { id: 516_101_010, name: '噩梦调查', Condition: 'FLOODSTAGE>=1&&FLOODSTAGE<=2&&SURVEY<=5', effects: open('vNightmareSurveyDialog') },

@@ -7,6 +7,7 @@ import { forHouses, forTheTable } from './rebuilding/contribution';
 import { calcInfluence } from './standing/influence';
 import { isLimitTimeSubmited, isResultOut, restInfluenceStarActivity } from './standing/limitTime';
 import { getHaveMedalNum } from './work/medals';
+import { isTownClean } from './work/sludge';
 
 export const terms: Terms = {
   /** How far the disaster has come: 0 not at all, 1 bad dreams, 2 the river rises, 3 the town is built again, 4 food and clothing. */
@@ -21,6 +22,8 @@ export const terms: Terms = {
   SURVEY: getCurNightmareStage,
   /** 1 while the next house to be finished has mud at its door. */
   TOWASH: () => Number(isNextToWash()),
+  /** 1 while there is mud to be washed from some street. */
+  MUDDY: () => Number(!isTownClean()),
   /** 1 while some house still asks for material, and pays for it. */
   TOREBUILD: () => Number(getRebuildingTotalProgress() < 1),
   /** Houses that stand again. */
