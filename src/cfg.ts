@@ -73,17 +73,15 @@ export function changeRows(set: TableSet, name: string, change: (row: Readonly<R
   setLazily(set, name, () => Object.fromEntries(rows().map(([id, row]) => [id, change(row)])));
 }
 
-/** The rows of a table as a list: many are gone through several times a second. */
-const lists = onceForAll('lists of tables', [], () => new WeakMap<object, [id: string, row: object][]>());
-function listOf(name: string): [id: string, row: object][] {
-  const table = tableOf(name);
-  if (!table) return [];
-  let list = lists.get(table);
-  if (!list) {
-    list = Object.entries(table);
-    lists.set(table, list);
+/** The ids of a table as a list: many are gone through several times a second. */
+const ids = onceForAll('ids of tables', [], () => new WeakMap<Table, readonly string[]>());
+function idsOf(table: Table): readonly string[] {
+  let known = ids.get(table);
+  if (!known) {
+    known = Object.keys(table);
+    ids.set(table, known);
   }
-  return list;
+  return known;
 }
 
 /**
@@ -137,7 +135,9 @@ function accessor(name: string): unknown {
   const all = /^forDb_(\w+)$/.exec(name)?.[1];
   if (!all) return undefined;
   return (visit: (id: string, row: object) => unknown) => {
-    for (const [id, row] of listOf(all)) if (visit(id, row) === true) return;
+    const table = tableOf(all);
+    if (!table) return;
+    for (const id of idsOf(table)) if (visit(id, table[id]!) === true) return;
   };
 }
 

@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, rowsBy } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -6,9 +6,9 @@ import { sortArrayByField } from '@/zvframework/tools/data';
 import { season_type } from './codes';
 import type { FarmToolRow } from './rows';
 
+const seedsOf = rowsBy('farm_seed_db', ({ ripeItemId }) => ripeItemId);
 /** From the crop back to what it grows from; 0 for what grows from nothing. */
-export const getSeedIdByRipeItemId = (ripeItemId: number): number =>
-  Object.values(cfg.get_farm_seed_db_map()).find((seed) => seed.ripeItemId === ripeItemId)?.id ?? 0;
+export const getSeedIdByRipeItemId = (ripeItemId: number): number => seedsOf(ripeItemId)[0]?.id ?? 0;
 
 const farming: readonly FarmToolRow['operateType'][] = ['plow', 'seeding', 'feeding', 'water', 'disinsection', 'extract'];
 /** Those of a kind come before all others, the last one first. */

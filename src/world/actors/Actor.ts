@@ -33,6 +33,22 @@ const own = ['update', 'updateLazy', 'updateInSight'] as const;
 
 let lastUuid = 0;
 
+/** Where an actor stands and how he looks. Fields of his own are laid out anew for each of hundreds of classes; like his `entry` this is the same for all. */
+class Shape {
+  readonly pos: Point = { x: 0, y: 0 };
+  anchorX = 0.5;
+  anchorY = 0.5;
+  width = 10;
+  height = 10;
+  scaleX = 1;
+  scaleY = 1;
+  opacity = 255;
+  zIndex = 0;
+  bExtraActive = true;
+  /** Since it was filed. */
+  bMoved = false;
+}
+
 /**
  * Somebody or something on the map: what it is, where it is, what it does. It is no node; the node that shows it is made when it
  * first comes near the screen. Hand a new one to `GameController.ins.addActor`, which calls `begin`.
@@ -64,16 +80,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   lastDealState: 'none' | 'receive' | 'reject' = 'none';
 
   private begun = false;
-  /** Since it was filed. */
-  private bMoved = false;
-  private readonly _pos: Point = { x: 0, y: 0 };
-  private readonly _anchor: Point = { x: 0.5, y: 0.5 };
-  private readonly _size = { width: 10, height: 10 };
-  private _scaleX = 1;
-  private _scaleY = 1;
-  private _extraActive = true;
-  private _opacity = 255;
-  private _zIndex = 0;
+  private readonly _shape = new Shape();
   private _resNode: ActorResNode | null = null;
 
   constructor(
@@ -153,7 +160,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** Sorts it by its feet: lower on the map is in front. */
   tryUpdateZIndex(): void {
-    this.zIndex = depthOf(this._pos.y);
+    this.zIndex = depthOf(this._shape.pos.y);
   }
   destory(): void {
     if (this.entry._destoryed) return;
@@ -231,33 +238,33 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   set quadTreeNode(node: QuadTreeActors<Actor> | null) {
     this.entry.node = node;
-    this.bMoved = false;
+    this._shape.bMoved = false;
   }
   get rect(): Rect {
     return this.entry._rect;
   }
   get runTimeRect(): Rect {
-    const { entry, _pos: pos } = this;
+    const { entry, _shape: shape } = this;
     const { _rect: rect } = entry;
     if (entry._bNeedUpdateRect_) {
       entry._bNeedUpdateRect_ = false;
-      const width = this._size.width * Math.abs(this._scaleX);
-      const height = this._size.height * Math.abs(this._scaleY);
-      const x = pos.x - width * this._anchor.x;
-      const y = pos.y - height * this._anchor.y;
+      const width = shape.width * Math.abs(shape.scaleX);
+      const height = shape.height * Math.abs(shape.scaleY);
+      const x = shape.pos.x - width * shape.anchorX;
+      const y = shape.pos.y - height * shape.anchorY;
       if (x === rect.x && y === rect.y && width === rect.width && height === rect.height) return rect;
       rect.x = x;
       rect.y = y;
       rect.width = width;
       rect.height = height;
-      this.bMoved = true;
+      shape.bMoved = true;
       entry.node?.noteChange();
     }
     return rect;
   }
   isRectChanged(): boolean {
     void this.runTimeRect;
-    return this.bMoved;
+    return this._shape.bMoved;
   }
   isVailed(): boolean {
     return !this.entry._destoryed;
@@ -300,43 +307,43 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     const node = this._resNode;
     if (!node) return;
     this.tryUpdateZIndex();
-    node.setPosition(this._pos.x, this._pos.y);
-    node.scaleX = this._scaleX;
-    node.scaleY = this._scaleY;
-    node.opacity = this._opacity;
-    node.zIndex = this._zIndex;
+    node.setPosition(this._shape.pos.x, this._shape.pos.y);
+    node.scaleX = this._shape.scaleX;
+    node.scaleY = this._shape.scaleY;
+    node.opacity = this._shape.opacity;
+    node.zIndex = this._shape.zIndex;
     if (!bKeepResShape) {
-      node.setAnchorPoint(this._anchor.x, this._anchor.y);
-      node.setContentSize(this._size.width, this._size.height);
+      node.setAnchorPoint(this._shape.anchorX, this._shape.anchorY);
+      node.setContentSize(this._shape.width, this._shape.height);
     }
     this.refreshActive();
   }
   refreshActive(): void {
-    if (this._resNode) this._resNode.active = this.entry._active && this._extraActive;
+    if (this._resNode) this._resNode.active = this.entry._active && this._shape.bExtraActive;
   }
 
   // ——— attributes; the picture follows at once
 
   get x(): number {
-    return this._pos.x;
+    return this._shape.pos.x;
   }
   set x(x: number) {
-    if (this._pos.x === x) return;
-    this._pos.x = x;
+    if (this._shape.pos.x === x) return;
+    this._shape.pos.x = x;
     this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.x = x;
   }
   get y(): number {
-    return this._pos.y;
+    return this._shape.pos.y;
   }
   set y(y: number) {
-    if (this._pos.y === y) return;
-    this._pos.y = y;
+    if (this._shape.pos.y === y) return;
+    this._shape.pos.y = y;
     this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.y = y;
   }
   get position(): Readonly<Point> {
-    return this._pos;
+    return this._shape.pos;
   }
   /** Moves it at once, also for code that looks before its next turn. */
   setPosition(x: number, y: number): void {
@@ -347,59 +354,59 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     node?.remap(this, node.objects.indexOf(this));
   }
   get width(): number {
-    return this._size.width;
+    return this._shape.width;
   }
   set width(width: number) {
-    this.setContentSize(width, this._size.height);
+    this.setContentSize(width, this._shape.height);
   }
   get height(): number {
-    return this._size.height;
+    return this._shape.height;
   }
   set height(height: number) {
-    this.setContentSize(this._size.width, height);
+    this.setContentSize(this._shape.width, height);
   }
   setContentSize(width: number, height: number): void {
-    this._size.width = width;
-    this._size.height = height;
+    this._shape.width = width;
+    this._shape.height = height;
     this.entry._bNeedUpdateRect_ = true;
     this._resNode?.setContentSize(width, height);
   }
   get anchorX(): number {
-    return this._anchor.x;
+    return this._shape.anchorX;
   }
   set anchorX(anchor: number) {
-    this.setAnchorPoint(anchor, this._anchor.y);
+    this.setAnchorPoint(anchor, this._shape.anchorY);
   }
   get anchorY(): number {
-    return this._anchor.y;
+    return this._shape.anchorY;
   }
   set anchorY(anchor: number) {
-    this.setAnchorPoint(this._anchor.x, anchor);
+    this.setAnchorPoint(this._shape.anchorX, anchor);
   }
   setAnchorPoint(x: number, y: number): void {
-    this._anchor.x = x;
-    this._anchor.y = y;
+    this._shape.anchorX = x;
+    this._shape.anchorY = y;
     this.entry._bNeedUpdateRect_ = true;
     this._resNode?.setAnchorPoint(x, y);
   }
   get scaleX(): number {
-    return this._scaleX;
+    return this._shape.scaleX;
   }
   set scaleX(scale: number) {
-    this._scaleX = scale;
+    this._shape.scaleX = scale;
     this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.scaleX = scale;
   }
   get scaleY(): number {
-    return this._scaleY;
+    return this._shape.scaleY;
   }
   set scaleY(scale: number) {
-    this._scaleY = scale;
+    this._shape.scaleY = scale;
     this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.scaleY = scale;
   }
   get scale(): number {
-    return this._scaleX;
+    return this._shape.scaleX;
   }
   set scale(scale: number) {
     this.scaleX = scale;
@@ -407,17 +414,17 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** 0–255; at 0 its title is hidden too. */
   get opacity(): number {
-    return this._opacity;
+    return this._shape.opacity;
   }
   set opacity(opacity: number) {
-    this._opacity = Math.max(0, Math.min(255, opacity));
-    if (this._resNode) this._resNode.opacity = this._opacity;
+    this._shape.opacity = Math.max(0, Math.min(255, opacity));
+    if (this._resNode) this._resNode.opacity = this._shape.opacity;
   }
   get zIndex(): number {
-    return this._zIndex;
+    return this._shape.zIndex;
   }
   set zIndex(zIndex: number) {
-    this._zIndex = zIndex;
+    this._shape.zIndex = zIndex;
     if (this._resNode) this._resNode.zIndex = zIndex;
   }
   /** On the screen: the world says so. */
@@ -435,10 +442,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** Its own switch. Off, it is not shown and blocks nobody, though it is still there. */
   get extraActive(): boolean {
-    return this._extraActive;
+    return this._shape.bExtraActive;
   }
   set extraActive(active: boolean) {
-    this._extraActive = active;
+    this._shape.bExtraActive = active;
     this.refreshActive();
   }
 }

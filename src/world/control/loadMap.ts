@@ -30,9 +30,9 @@ function* each<P extends Point>(
   for (const [name, placements] of Object.entries(table ?? {})) {
     if (madeByTables.test(name)) continue;
     const bAll = world.bGameMode || world.buildNames[name];
-    for (const [id, at] of Object.entries(placements)) {
-      if (!bAll && !(within && contains(within, at))) continue;
-      visit(name, Number(id));
+    for (const id of Object.keys(placements).map(Number)) {
+      if (!bAll && !(within && contains(within, placements[id]!))) continue;
+      visit(name, id);
       if (++met % PIECE === 0) yield;
     }
   }
