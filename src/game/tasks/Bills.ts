@@ -36,9 +36,7 @@ export class Bills extends BaseTasks {
     const { record, today } = this;
     // The page was closed in the middle of a call: it comes again.
     for (const id of this.calling()) this.resetBaseTaskId(id);
-    const open = Object.keys(record.bills)
-      .map(Number)
-      .filter((id) => !this.isBaseTaskFinised(id));
+    const open = this.announced().filter((id) => !this.isBaseTaskFinised(id));
     let bAsked = loanDue() !== undefined;
     for (const id of open) {
       const bOwed = bills().some((row) => row.baseTaskId === id && holds(row));
@@ -57,9 +55,11 @@ export class Bills extends BaseTasks {
     if (next || open.length > 0) this.save(record);
   }
   private static calling(): number[] {
-    return Object.keys(this.record.bills)
-      .map(Number)
-      .filter((id) => this.getBaseTaskState(id) === E_TASK_STATE.Executing);
+    return this.announced().filter((id) => this.getBaseTaskState(id) === E_TASK_STATE.Executing);
+  }
+  /** The steps of all bills that were ever announced. */
+  static announced(): number[] {
+    return Object.keys(this.record.bills).map(Number);
   }
 
   /** The evening on which a bill is wanted; undefined when nobody has announced it. */

@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, madeOf, rowsBy } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -36,20 +36,22 @@ interface Call {
   day: number;
   condition: string;
 }
-/** By table: the card asks for them several times a second, and no row changes its text. */
-const calls = new WeakMap<object, Call[]>();
-function callsOf(table: Record<string, ForceTaskRow>): Call[] {
-  let found = calls.get(table);
-  if (!found) {
-    found = Object.values(table).flatMap((row) => {
-      const { condition = '' } = row;
-      if (row.bill) return { row, day: row.bill.day, condition };
-      const [due, day] = /DAY>=(\d+)&&/.exec(condition) ?? [];
-      return isCall(row) && due ? { row, day: Number(day), condition: condition.replace(due, '') } : [];
-    });
-    calls.set(table, found);
-  }
-  return found;
+/** The card asks for them several times a second, and no row changes its text. */
+const debtCalls = madeOf('force_task_db', (rows) =>
+  rows.flatMap((row): Call[] => {
+    const { condition = '', bill } = row;
+    const [due, day] = /DAY>=(\d+)&&/.exec(condition) ?? [];
+    return isCall(row) && due && !bill ? [{ row, day: Number(day), condition: condition.replace(due, '') }] : [];
+  }),
+);
+/** Of a hundred bills one or two have been announced. */
+const billRows = rowsBy('force_task_db', ({ bill, baseTaskId }) => (bill ? baseTaskId : 0));
+function callsToCome(): Call[] {
+  const { mgrTask } = game;
+  const bills = mgrTask
+    .announced()
+    .flatMap((id) => billRows(id).map((row) => ({ row, day: mgrTask.eveningOfBill(id)!, condition: row.condition ?? '' })));
+  return [...debtCalls(), ...bills];
 }
 
 /**
@@ -59,16 +61,13 @@ function callsOf(table: Record<string, ForceTaskRow>): Call[] {
 export function getDebts(): Owed[] {
   const { mgrTask } = game;
   const debts = new Map<number, Owed>();
-  for (const { row, day, condition } of callsOf(cfg.get_force_task_db_map())) {
+  for (const { row, day, condition } of callsToCome()) {
     const { storyId = 0, baseTaskId, bNew, bill, owedTo } = row;
-    const evening = bill ? mgrTask.eveningOfBill(baseTaskId) : day;
-    // Most bills have never been announced.
-    if (!evening) continue;
     const amount = cfg.get_chat_db(storyId)?.repaymentNum;
     const state = mgrTask.getBaseTaskState(baseTaskId);
     if (!amount || state >= E_TASK_STATE.Finished || (bNew && state < E_TASK_STATE.Executing)) continue;
     if (Condition.holds(condition, `debt ${baseTaskId}`))
-      debts.set(baseTaskId, { baseTaskId, amount, day: evening, owedTo, ...(bill && { title: bill.title }) });
+      debts.set(baseTaskId, { baseTaskId, amount, day, owedTo, ...(bill && { title: bill.title }) });
   }
   const [next, ...later] = [...debts.values()].sort((a, b) => a.day - b.day);
   if (!next) return [];
