@@ -159,12 +159,12 @@ export class mgrOptions extends GameManager {
     const { baseTaskId = 0 } = cfg.get_plot_main_task_db(plotTaskId) ?? {};
     return ({ work: { jobId } }) => jobId !== undefined && game.mgrTask.isStillMissing(baseTaskId, String(jobId));
   }
-  /** The next shift that counts for the step, when no such work can begin now. */
+  /** The next shift that counts for the step, or of any work when all of it does, while none can begin now. */
   static nextMissingShift(plotTaskId: number): Shift | undefined {
     const counts = mgrOptions.countsFor(plotTaskId);
-    const missing = [...workByPlace()].flatMap(([tag, rows]) =>
-      rows.filter((row) => counts(row) && game.GameProxy.isOffered(row)).map((row) => ({ tag, row })),
-    );
+    const all = [...workByPlace()].flatMap(([tag, rows]) => rows.filter(game.GameProxy.isOffered).map((row) => ({ tag, row })));
+    const counted = all.filter(({ row }) => counts(row));
+    const missing = counted.length > 0 ? counted : all;
     if (missing.some(({ row }) => mgrOptions.isOpenNow(row))) return undefined;
     const hour = game.mgrGameTimer.getHour();
     const until = ({ row }: (typeof missing)[number]) => (row.work.from - hour + 24) % 24;

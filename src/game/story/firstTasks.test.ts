@@ -370,4 +370,11 @@ it('late in the day a shift says on the card when it begins, and leads to bed un
   expect(play.texts()).toEqual(expect.arrayContaining(['永兴工地: 明早7点开工', '去睡']));
   await play.tap('vHud/nodeMainTask1');
   expect([play.texts().join(), play.world.role!.target]).toEqual([expect.stringContaining('是否结束今天?'), null]);
+  // So does the step that only waits for him to get tired.
+  const BED = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '床等着呢')!.id;
+  play.closeAll();
+  play.game.mgrPlot.unlockNewTaskId(BED);
+  play.game.mgrPlot.leadToTask(BED);
+  await play.step(0.5);
+  expect(play.texts().join()).toContain('是否结束今天?');
 });

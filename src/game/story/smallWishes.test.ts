@@ -28,11 +28,10 @@ it.each([1, 2] as const)(
         }
         const task = tasks[top.curTaskId]!;
         wished.push(task.title!);
-        if (task.receiveTaskPathPointId && mgrPlot.isTaskExecuting(task.id)) {
+        if (task.receiveTaskPathPointId && mgrPlot.isTaskExecuting(task.id) && !mgrPlot.whyStay(task.id)) {
           role!.stopWalk();
           role!.setPosition(start.x, start.y);
-          await play.tap('vHud/nodeMainTask1');
-          await play.step(0.2);
+          mgrPlot.leadToTask(task.id);
           expect(role!.target, `the way to ${task.title}`).not.toBeNull();
           role!.stopWalk();
         }
@@ -111,7 +110,7 @@ it('an afternoon that ends says so, and when to come again', async () => {
 });
 
 it('beside whatever there is to do stand two things to save for, larger ones in a larger purse, and none when the money is wanted tonight', async () => {
-  const play = await newGame({ slot: 2, day: 44, hour: 9, gold: 200 });
+  const play = await newGame({ slot: 2, day: 44, hour: 9, gold: 150 });
   const { mgrPlot, mgrBag, mgrDay } = play.game;
   play.closeAll();
   const tasks = play.table('plot_main_task_db');
@@ -122,9 +121,9 @@ it('beside whatever there is to do stand two things to save for, larger ones in 
       .flatMap(({ curTaskId: id }) => (tasks[id]!.preTitle === '惦记：' && mgrPlot.isTaskExecuting(id) ? [tasks[id]!.title] : []))
       .sort();
   };
-  expect(await wishes()).toEqual(['两个轮子', '站得直一点']);
+  expect(await wishes()).toEqual(['两个轮子', '河底有人敲门']);
   mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
-  expect(await wishes()).toEqual(['三个和弦', '站得直一点']);
+  expect(await wishes()).toEqual(['它还没见过的竿', '河底有人敲门']);
   play.gold = 5000;
   await play.live({ seconds: 6 });
   expect(await wishes()).toEqual(expect.arrayContaining(['谁都是一百二', '看远一点']));

@@ -51,12 +51,20 @@ const ANY_WORK = 'work';
 function nextShift(taskId: number): ReturnType<typeof game.mgrOptions.nextShift> {
   const { baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
   const [place] = game.mgrPlot.wayOf(taskId);
-  if (!place || !shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg'])) return undefined;
-  return place === ANY_WORK ? game.mgrOptions.nextMissingShift(taskId) : game.mgrOptions.nextShift(place);
+  if (place === ANY_WORK) return game.mgrOptions.nextMissingShift(taskId);
+  const bShift = shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg']);
+  return place && bShift ? game.mgrOptions.nextShift(place) : undefined;
 }
-/** Its shift begins tomorrow, and it is late enough to sleep until then. */
+/** All that it wants is another morning. */
+function isNight(taskId: number): boolean {
+  const { baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
+  return !receiveTaskPathPointId && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_START_NEW_DAY';
+}
+/** It goes on tomorrow, and it is late enough to sleep until then. */
 export const isAfterSleep = (taskId: number): boolean =>
-  game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME && game.mgrPlot.isTaskExecuting(taskId) && nextShift(taskId)?.bTomorrow === true;
+  game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME &&
+  game.mgrPlot.isTaskExecuting(taskId) &&
+  (isNight(taskId) || nextShift(taskId)?.bTomorrow === true);
 /** What the clock or the sky has to do first, for a step that began on another evening or under another sky, or is shown to others at its own hour. */
 export function whyNotYet(taskId: number): string | undefined {
   const { condition = '', waits = [] } = cfg.get_plot_main_task_db(taskId) ?? {};

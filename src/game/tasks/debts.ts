@@ -142,7 +142,7 @@ export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
 /** For the card from the first day on, until the first sum of this life is together: "还婶婶，第6天，还差481块". */
 export function tellFirstDebt(): string {
   const [next] = getDebts();
-  const missing = next?.owedTo && !isInBank(next) ? missingOf(next.amount) : 0;
+  const missing = next?.owedTo && !next.bSoon && !isInBank(next) ? missingOf(next.amount) : 0;
   return missing > 0 ? `还${next!.owedTo}，${tellDay(next!)}，还差${missing}块` : '';
 }
 /**

@@ -64,9 +64,11 @@ export function chooseRows(tasks: readonly number[]): number[] {
   const { mgrPlot } = game;
   const open = tasks.filter((id) => mgrPlot.getTaskState(id) === Executing);
   const dream = open.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? open.find((id) => id === mgrPlot.dream);
-  const bOwes = dream !== undefined && !mgrPlot.isTop(dream) && game.mgrTask.tellFirstDebt() !== '';
-  const isOther = (id: number) => (id !== dream || bOwes) && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
-  const rest = tasks.filter((id) => !isOther(id));
+  const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
+  const listed = tasks.filter((id) => !isOther(id));
+  // Nobody is reminded of a bicycle while the first debt is missing and there is anything else to do.
+  const bOwes = listed.length > 1 && dream !== undefined && !mgrPlot.isTop(dream) && game.mgrTask.tellFirstDebt() !== '';
+  const rest = bOwes ? listed.filter((id) => id !== dream) : listed;
   const done = rest.filter((id) => !open.includes(id));
   const pending = rest.filter((id) => open.includes(id));
   const lines = rest.filter(mgrPlot.isLine);
@@ -321,7 +323,7 @@ export class HudTasks {
     const state = game.mgrPlot.getTaskState(taskId);
     const [place] = game.mgrPlot.wayOf(taskId);
     if (state !== Executing && state !== Finished) game.mgrTip.showMsgTip('error!!!');
-    else if (place) game.mgrPlot.leadToTask(taskId);
+    else if (place || game.mgrPlot.isAfterSleep(taskId)) game.mgrPlot.leadToTask(taskId);
     else if (state === Executing || task.finisTaskNpcTag) game.mgrDirector.openDialog('vTaskDialog', { curTaskId: taskId } as object);
     else this.takeReward(index, taskId);
     game.mgrGuide.trySendMsg('vGameScene.clickTaskExplore');
