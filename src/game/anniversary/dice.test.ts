@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { FOUND } from '#content/goods/anniversary/chests';
 import { newGame, type Play } from '@/headless';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { mornings } from '../../../test/sameMorning';
 import { type GridType, millionaire_grid_type as grid, ring } from './board';
 
 const { ITEM_ID_ANNIVERSARY_WORK_TICKET: TICKET } = Item;
@@ -17,7 +18,7 @@ function lay(play: Play, grids: readonly Laid[], at = 1): void {
   board.roleMoveStep_data(at - board.getRoleGridId());
   board.setAdRoll(false);
 }
-const table = async (): Promise<Play> => newGame({ slot: 1, day: 9, hour: 13, gold: 0 });
+const table = mornings({ slot: 1, day: 9, hour: 13, gold: 0 });
 const { none, item, move, start, transmit } = grid;
 const o = [none] as const;
 

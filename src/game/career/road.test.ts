@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
 import { Dweller, tempers } from '../../../test/Dweller';
 import { keptSaves, openKept } from '../../../test/keptSave';
+import { mornings } from '../../../test/sameMorning';
 import { isDream, onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [LOCKED, EXECUTING, FINISHED, GOT] = [1, 2, 3, 4];
@@ -108,6 +109,7 @@ it('one walks up to him by stick or keys, and talks only from near by', async ()
   expect(play.shows('buttonPao')).toBe(false);
 }, 60_000);
 
+const thirdDay = mornings({ slot: 1, day: 3 });
 it.each([
   { states: {}, now: 0 },
   { states: { 3: EXECUTING, 5: GOT }, now: 3 },
@@ -116,7 +118,7 @@ it.each([
   { states: { 2: EXECUTING }, main: { 6: FINISHED }, now: 6 },
   { states: { 7: EXECUTING }, main: { 6: GOT }, now: 7 },
 ])('with $states, and $main done, one is at stage $now', async ({ states, main, now }: { states: object; main?: object; now: number }) => {
-  const play = await newGame({ slot: 1, day: 3 });
+  const play = await thirdDay();
   const { game } = play;
   const rows = Object.values(play.table('working_road_task_db'));
   for (const { id } of rows) play.changeRow('working_road_task_db', id, { mainTaskId: id });

@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { overlaps } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
+import { mornings } from '../../../test/sameMorning';
 import type { ExpressGameCtl } from './floor/ExpressGameCtl';
 import { ExpressQueueSystem } from './floor/ExpressQueueSystem';
 import { ExpressNpcType } from './kinds';
@@ -16,9 +17,10 @@ let play: Play;
 const floor = (): ExpressGameCtl => Reflect.get(globalThis, 'ExpressGameCtl') as ExpressGameCtl;
 const earned = (): number => play.game.mgrExpress.getUnbooked();
 
+const begin = mornings({ slot: 1, day: 9, hour: 11, gold: 1000 });
 /** A station without customers: each test calls its own. */
 async function quietStation(machine = 0): Promise<void> {
-  play = await newGame({ slot: 1, day: 9, hour: 11, gold: 1000 });
+  play = await begin();
   const { mgrAd, mgrExpress } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   mgrExpress.beginJob();

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { news, newsId } from '#content/goods/news';
 import { newGame, type Play } from '@/headless';
 import { DAY, HOUR } from '@/zvframework/tools/time';
+import { mornings } from '../../../test/sameMorning';
 
 const week = async (key: keyof typeof news, more: Parameters<typeof newGame>[0] = {}): Promise<Play> => {
   const play = await newGame({ slot: 1, day: 20, hour: 9, ...more });
@@ -9,6 +10,7 @@ const week = async (key: keyof typeof news, more: Parameters<typeof newGame>[0] 
   return play;
 };
 
+const monday = mornings({ slot: 1, day: 20, hour: 9 });
 it.each([
   { in: 'mussels', effect: 'MUSSEL_PRICE', of: 120, is: 114 },
   { in: 'mussels', effect: 'MUSSEL_RATIO', of: 10, is: 12 },
@@ -25,7 +27,8 @@ it.each([
   { in: 'hands', effect: 'GARBAGE_COLLECTION_SPEED', of: 1, is: 1 },
   { in: 'quiet', effect: 'FISHING_AMOUNT', of: 1, is: 1 },
 ] as const)('in the week of $in $effect makes $of to $is', async ({ in: key, effect, of, is }) => {
-  const { game } = await week(key);
+  const { game } = await monday();
+  game.mgrRadioStation.setNews(newsId(key));
   expect(game.mgrRadioStation.settlement(effect, of)).toBeCloseTo(is);
   expect(game.mgrRadioStation.isNewsHaveCurEffect(effect)).toBe(key !== 'quiet');
 });
