@@ -1,0 +1,13 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { onNoScreen, Townsman } from './Townsman';
+
+it.each([1, 2] as const)(
+  'a newcomer of life %i works, eats and sleeps his way to the third evening',
+  async (slot) => {
+    const play = await newGame({ fps: 20 });
+    await new Townsman(onNoScreen(play)).liveThreeDays(slot);
+    expect(play.game.mgrBag.getItemAmount(2)).toBeGreaterThan(20);
+  },
+  300_000,
+);
