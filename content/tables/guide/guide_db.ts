@@ -129,16 +129,9 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       tipContent: '布里包着的都是你的货。按住一样，拖到上面的格子里。',
     },
     {
-      nodeNames: ['stallPos2', 'stallBagItem1'],
-      bApart: true,
-      completeTrigger: [['dragStallItem']],
-      tipContent: '再拖一样。东西杂一点，过路的人就多看一眼。',
-    },
-    {
-      nodeNames: ['stallPos3', 'stallBagItem1'],
-      bApart: true,
-      completeTrigger: [['dragStallItem']],
-      tipContent: '第三样。以后东西多了，点“全摆上”也行。',
+      nodeNames: ['stallButtonPutAway'],
+      completeTrigger: [['stallButtonPutAway.click']],
+      tipContent: '剩下的不用一样一样拖，点“全摆上”。东西杂一点，过路的人就多看一眼。',
     },
     {
       nodeNames: ['stallButtonCloseBag'],

@@ -56,6 +56,8 @@ export class mgrCataclysm2 extends GameManager {
   static override onStart(): void {
     countdown.askAgain();
     playMethods.returnMedals();
+    // Steps that count houses know from the first moment how many stand.
+    mgrCataclysm2.sendTaskMsg();
   }
   static saveRecord(): void {
     mgrCataclysm2.save(disaster.flood);

@@ -28,10 +28,11 @@ export function endToday(): void {
 
 /** The part of the evening that would be lost: supper at home, and a guest in town. */
 function tellEvening(): string {
-  const { mgrGameTimer, mgrNight, mgrPlot, mgrBrother, mgrGameRole } = game;
+  const { mgrCataclysm2, mgrGameTimer, mgrNight, mgrPlot, mgrBrother, mgrGameRole } = game;
   const hours = Math.floor(NIGHT - mgrGameTimer.getHour());
   if (hours < 1) return '';
-  const bHome = comforts.isSupperTime() && mgrNight.getPlaces().some(({ house }) => house) && !mgrNight.getHere();
+  // After the flood the family is up on the hill.
+  const bHome = !mgrCataclysm2.isAterCataclysm() && comforts.isSupperTime() && mgrNight.getPlaces().some(({ house }) => house) && !mgrNight.getHere();
   const bBrother = mgrGameRole.gameRoleId === 2 && !mgrBrother.isMissing();
   const tonight = mgrPlot
     .getAllNeedShowTaskIds()

@@ -121,8 +121,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     const parts = {
       stallBagItem1: this.nodeGuideItem1,
       stallPos1: this.nodeGuidePos1,
-      stallPos2: this.nodeGuidePos2,
-      stallPos3: this.nodeGuidePos3,
+      stallButtonPutAway: this.buttonPutAway.node,
       stallButtonCloseBag: this.buttonBagClose.node,
       stallStreet: this.nodeGround,
       stallBoxes: this.nodeAllStall,
@@ -378,6 +377,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
 
   onTouchButtonPutAway(): void {
     this.bag.layOut();
+    game.mgrGuide.trySendMsg('stallButtonPutAway.click');
   }
   onTouchButtonBagClose(): void {
     this.bag.close();
