@@ -65,10 +65,10 @@ function offerBed(): void {
   );
 }
 
-/** Where he sleeps tonight, what the night brings, and from when on. */
+/** Where he sleeps tonight, and from when on. */
 export function explainLodging(): void {
   const { mgrDay, mgrNight, mgrTip } = game;
-  mgrTip.alertPrompt('今晚睡哪儿', `${mgrNight.tellTonight()}\n${mgrDay.BEDTIME}点起能睡。`, '知道了');
+  mgrTip.alertPrompt('今晚睡哪儿', `${mgrNight.tellBed()}\n${mgrDay.BEDTIME}点起能睡。`, '知道了');
 }
 
 /** Explains a missed instalment: its consequences, and where to pay it. */

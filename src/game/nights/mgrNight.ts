@@ -142,19 +142,25 @@ export class mgrNight {
     const [best] = held.sort((a, b) => b.fullNum - a.fullNum);
     return best ? `\n肚子还空着，包里有${cfg.get_item_template_db(best.id)?.name}，先吃一口吧。` : '';
   }
-  /** The text about tonight's bed: place, price, and the state in the morning. */
-  static tellTonight(): string {
+  /** Tonight's bed: its place and its price, and what its nights bring. */
+  private static findBed(): { says: string; nights: readonly (readonly number[])[] } {
     const shelter = shelterTonight();
-    if (shelter) return `今晚睡${shelter.where}。\n${mgrNight.tellMorning(shelter.nights())}`;
+    if (shelter) return { says: `今晚睡${shelter.where}。`, nights: shelter.nights() };
     const here = mgrNight.getHere();
     const places = here ? [here] : mgrNight.getPlaces();
     const best = places.at(-1);
-    if (!best) return `今晚睡长椅：又冷又硬，不收钱，${tellThief()}。\n${mgrNight.tellMorning(benchNights())}`;
+    if (!best) return { says: `今晚睡长椅：又冷又硬，不收钱，${tellThief()}。`, nights: benchNights() };
     const more = places.length > 1 ? `（${places.length}个地方里挑）` : '';
     const { mgrRentHouse } = game;
     const bEmpty = here !== undefined && here.type !== rent_house_old && mgrRentHouse.getRentHoseId() > 0;
-    const paid = bEmpty ? `你自己租的那间另付过了，还剩${mgrRentHouse.getLeftRentDay()}天。\n` : '';
-    return `今晚睡${best.says}${more}：${best.about()}。\n${paid}${mgrNight.tellMorning(best.nights())}`;
+    const paid = bEmpty ? `\n你自己租的那间另付过了，还剩${mgrRentHouse.getLeftRentDay()}天。` : '';
+    return { says: `今晚睡${best.says}${more}：${best.about()}。${paid}`, nights: best.nights() };
+  }
+  static readonly tellBed = (): string => mgrNight.findBed().says;
+  /** The same with the state in the morning, for somebody who may go to bed now. */
+  static tellTonight(): string {
+    const { says, nights } = mgrNight.findBed();
+    return `${says}\n${mgrNight.tellMorning(nights)}`;
   }
 
   /** Tells the player in the morning why the night has given him less. */
