@@ -29,7 +29,7 @@ const SETTLES = 600;
 /** Milliseconds after a touch in which all rows keep their places, so that the next tap hits what the player has read. */
 const STAYS = 20_000;
 /** Milliseconds for which a task says why it leaves the card, and seconds in which another one comes in. */
-const GOODBYE = 1800;
+const GOODBYE = 1000;
 const COMES_IN = 0.5;
 /** Opacity of the card while the player walks: the card and the signs behind it can both be read. */
 const FAINT = 160;
@@ -57,8 +57,8 @@ const isForLater = (taskId: number): boolean => game.mgrPlot.whyTaskWaits(taskId
 
 /**
  * Chooses the tasks for the rows, by importance: the main story, in the evening a meeting in town, a finished task, another task of the main story,
- * what the hour wants, the most important one, promises, and at last the thing that the player saves for, once his first debt is together. Of several the card prefers those that it has
- * shown today: a task that had to make room comes back. Finished tasks are on top.
+ * what the hour wants, the most important one, promises, and at last the thing that the player saves for, once his first debt is together. Of
+ * several the card prefers those that it has shown today: a task that had to make room comes back. Finished tasks are on top.
  */
 export function chooseRows(tasks: readonly number[]): number[] {
   const { mgrPlot } = game;
@@ -83,7 +83,7 @@ export function chooseRows(tasks: readonly number[]): number[] {
     // The task just finished, even while the main story also waits to be claimed.
     ...done.filter((id) => !line.includes(id)).slice(0, 1),
     ...pending.filter((id) => isMain(id) && !line.includes(id)).slice(0, 1),
-    ...pending.filter((id) => cfg.get_small_wish_db(id)?.bHour).slice(0, 1),
+    ...pending.filter((id) => cfg.get_small_wish_db(id)?.bHour && !isForLater(id)).slice(0, 1),
     ...queue.slice(0, 1),
     ...queue.filter(mgrPlot.isPromised),
     ...done,
@@ -136,6 +136,7 @@ export class HudTasks {
     if (!DialogBase.hasDialogExists() && !this.bShowingTaskTip) this.fillCard();
   }
   private fillCard(): void {
+    const { leaving } = this;
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn } = this.hud;
     labelComing.string = game.mgrTask.tellComing(tasks);
@@ -151,7 +152,7 @@ export class HudTasks {
       const task = tasks[i];
       row.active = task !== undefined;
       if (!task) this.shown[i] = 0;
-      else this.fillRow(i, task);
+      else this.fillRow(i, task, leaving.has(before[i]!));
       if (task && !before.includes(task)) this.comeIn(row);
     }
     // The first guide points at the main story, in whichever row it is.
@@ -193,8 +194,9 @@ export class HudTasks {
     const bSays = game.mgrPlot.getTaskState(taskId) === GetedReward || (game.mgrPlot.isTaskExecuting(taskId) && isForLater(taskId));
     return bSays && platform.ticks() - since < GOODBYE ? [[taskId, since]] : [];
   }
-  private fillRow(index: number, taskId: number): void {
-    if (this.shown[index] !== taskId) this.changedAt[index] = platform.ticks();
+  /** `bFree`: the task before has said that it was over, so no finger is still on its way to it. */
+  private fillRow(index: number, taskId: number, bFree = false): void {
+    if (this.shown[index] !== taskId) this.changedAt[index] = bFree ? -SETTLES : platform.ticks();
     this.shown[index] = taskId;
     this.fillOneTaskItem(this.rows[index]!, taskId);
   }
