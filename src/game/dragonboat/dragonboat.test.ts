@@ -79,7 +79,7 @@ it('hears of works that the town settles, and of unknown ones aloud', async () =
   play.machine.force(0.9);
   play.game.mgrDragonBoat.doWorkReward(GARBAGE);
   expect(held(play)).toBe(1);
-  const shift = { rightCount: 2, errorCount: 0, damageCount: 0, totalReward: 40, errorReward: 0, damageReward: 0, agency: 0 };
+  const shift = { rightCount: 2, errorCount: 0, damageCount: 0, totalReward: 40, errorReward: 0, damageReward: 0, agency: 0, worked: 1 };
   play.game.mgrDirector.openDialog('vDiversionOverDialog', shift);
   await play.appears('vDiversionOverDialog/buttonReward', 20);
   await play.tap('vDiversionOverDialog/buttonReward');
