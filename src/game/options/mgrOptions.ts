@@ -186,6 +186,10 @@ export class mgrOptions extends GameManager {
   private static bestPaid() {
     return mgrOptions.workToDo(() => false);
   }
+  /** Whether this is that work, or leads to it. */
+  static isBestPaid({ id, does }: OptionRow): boolean {
+    return mgrOptions.isBestToLead() ? does?.includes('MSG_FINISH_JOB_ANY') === true : mgrOptions.bestPaid()?.row.id === id;
+  }
   /** The same for whoever needs money: "为重建搬砖，一个钟头约110块"; '' while nothing is open. */
   static tellBestPaid(): string {
     const { row } = mgrOptions.bestPaid() ?? {};

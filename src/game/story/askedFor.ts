@@ -41,10 +41,14 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
 }
 
-/** Those of the offers at a house, or with a person, that a step on the player's card is waiting for. `tags`: it, and who keeps it. */
+/**
+ * Those of the offers at a house, or with a person, that a step on the player's card is waiting for, or that the card names to him because he lacks
+ * money. `tags`: it, and who keeps it.
+ */
 export function askedFor(tags: readonly string[], offered: readonly OptionRow[]): ReadonlySet<OptionRow> {
   const { mgrPlot } = game;
   const open = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   const here = open.filter((id) => mgrPlot.getTaskState(id) === E_TASK_STATE.Executing && isDoneAt(id, tags));
-  return new Set(here.flatMap((id) => askedBy(id, offered)));
+  const wayOut = game.mgrTask.tellWayOut() ? offered.filter(game.mgrOptions.isBestPaid) : [];
+  return new Set([...here.flatMap((id) => askedBy(id, offered)), ...wayOut]);
 }

@@ -162,7 +162,11 @@ it('whoever lacks money for a bill reads on the card what pays best now, and is 
   expect(labelEarn.string).toMatch(/^清洁街道，一个钟头约110块$/);
   await his.tap('vHud/nodeEarn');
   expect(his.tips.at(-1)).toContain(labelEarn.string.split('，')[0]);
+  const offered = Object.values(his.table('fix_NPC_option_db')).filter(({ name }) => ['清洁街道', '重建永兴', '我来搬砖'].includes(name));
+  const marked = () => [...his.game.mgrPlot.getAskedFor('BuildingConvenienceCenter', offered)].map(({ name }) => name);
+  expect(marked()).toEqual(['清洁街道']);
   his.gold = 2000;
+  expect(marked()).toEqual([]);
   await his.live({ seconds: 1 });
   expect(nodeEarn.active).toBe(false);
 });
