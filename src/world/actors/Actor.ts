@@ -35,16 +35,14 @@ let lastUuid = 0;
 
 /** Where an actor stands and how he looks. Fields of his own are laid out anew for each of hundreds of classes; like his `entry` this is the same for all. */
 class Shape {
-  readonly pos: Point = { x: 0, y: 0 };
-  anchorX = 0.5;
-  anchorY = 0.5;
-  width = 10;
-  height = 10;
-  scaleX = 1;
-  scaleY = 1;
-  opacity = 255;
-  zIndex = 0;
-  bExtraActive = true;
+  readonly _pos: Point = { x: 0, y: 0 };
+  readonly _anchor: Point = { x: 0.5, y: 0.5 };
+  readonly _size = { width: 10, height: 10 };
+  _scaleX = 1;
+  _scaleY = 1;
+  _opacity = 255;
+  _zIndex = 0;
+  _extraActive = true;
   /** Since it was filed. */
   bMoved = false;
 }
@@ -160,7 +158,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** Sorts it by its feet: lower on the map is in front. */
   tryUpdateZIndex(): void {
-    this.zIndex = depthOf(this._shape.pos.y);
+    this.zIndex = depthOf(this._shape._pos.y);
   }
   destory(): void {
     if (this.entry._destoryed) return;
@@ -248,10 +246,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     const { _rect: rect } = entry;
     if (entry._bNeedUpdateRect_) {
       entry._bNeedUpdateRect_ = false;
-      const width = shape.width * Math.abs(shape.scaleX);
-      const height = shape.height * Math.abs(shape.scaleY);
-      const x = shape.pos.x - width * shape.anchorX;
-      const y = shape.pos.y - height * shape.anchorY;
+      const width = shape._size.width * Math.abs(shape._scaleX);
+      const height = shape._size.height * Math.abs(shape._scaleY);
+      const x = shape._pos.x - width * shape._anchor.x;
+      const y = shape._pos.y - height * shape._anchor.y;
       if (x === rect.x && y === rect.y && width === rect.width && height === rect.height) return rect;
       rect.x = x;
       rect.y = y;
@@ -307,43 +305,43 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     const node = this._resNode;
     if (!node) return;
     this.tryUpdateZIndex();
-    node.setPosition(this._shape.pos.x, this._shape.pos.y);
-    node.scaleX = this._shape.scaleX;
-    node.scaleY = this._shape.scaleY;
-    node.opacity = this._shape.opacity;
-    node.zIndex = this._shape.zIndex;
+    node.setPosition(this._shape._pos.x, this._shape._pos.y);
+    node.scaleX = this._shape._scaleX;
+    node.scaleY = this._shape._scaleY;
+    node.opacity = this._shape._opacity;
+    node.zIndex = this._shape._zIndex;
     if (!bKeepResShape) {
-      node.setAnchorPoint(this._shape.anchorX, this._shape.anchorY);
-      node.setContentSize(this._shape.width, this._shape.height);
+      node.setAnchorPoint(this._shape._anchor.x, this._shape._anchor.y);
+      node.setContentSize(this._shape._size.width, this._shape._size.height);
     }
     this.refreshActive();
   }
   refreshActive(): void {
-    if (this._resNode) this._resNode.active = this.entry._active && this._shape.bExtraActive;
+    if (this._resNode) this._resNode.active = this.entry._active && this._shape._extraActive;
   }
 
   // ——— attributes; the picture follows at once
 
   get x(): number {
-    return this._shape.pos.x;
+    return this._shape._pos.x;
   }
   set x(x: number) {
-    if (this._shape.pos.x === x) return;
-    this._shape.pos.x = x;
+    if (this._shape._pos.x === x) return;
+    this._shape._pos.x = x;
     this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.x = x;
   }
   get y(): number {
-    return this._shape.pos.y;
+    return this._shape._pos.y;
   }
   set y(y: number) {
-    if (this._shape.pos.y === y) return;
-    this._shape.pos.y = y;
+    if (this._shape._pos.y === y) return;
+    this._shape._pos.y = y;
     this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.y = y;
   }
   get position(): Readonly<Point> {
-    return this._shape.pos;
+    return this._shape._pos;
   }
   /** Moves it at once, also for code that looks before its next turn. */
   setPosition(x: number, y: number): void {
@@ -354,59 +352,59 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     node?.remap(this, node.objects.indexOf(this));
   }
   get width(): number {
-    return this._shape.width;
+    return this._shape._size.width;
   }
   set width(width: number) {
-    this.setContentSize(width, this._shape.height);
+    this.setContentSize(width, this._shape._size.height);
   }
   get height(): number {
-    return this._shape.height;
+    return this._shape._size.height;
   }
   set height(height: number) {
-    this.setContentSize(this._shape.width, height);
+    this.setContentSize(this._shape._size.width, height);
   }
   setContentSize(width: number, height: number): void {
-    this._shape.width = width;
-    this._shape.height = height;
+    this._shape._size.width = width;
+    this._shape._size.height = height;
     this.entry._bNeedUpdateRect_ = true;
     this._resNode?.setContentSize(width, height);
   }
   get anchorX(): number {
-    return this._shape.anchorX;
+    return this._shape._anchor.x;
   }
   set anchorX(anchor: number) {
-    this.setAnchorPoint(anchor, this._shape.anchorY);
+    this.setAnchorPoint(anchor, this._shape._anchor.y);
   }
   get anchorY(): number {
-    return this._shape.anchorY;
+    return this._shape._anchor.y;
   }
   set anchorY(anchor: number) {
-    this.setAnchorPoint(this._shape.anchorX, anchor);
+    this.setAnchorPoint(this._shape._anchor.x, anchor);
   }
   setAnchorPoint(x: number, y: number): void {
-    this._shape.anchorX = x;
-    this._shape.anchorY = y;
+    this._shape._anchor.x = x;
+    this._shape._anchor.y = y;
     this.entry._bNeedUpdateRect_ = true;
     this._resNode?.setAnchorPoint(x, y);
   }
   get scaleX(): number {
-    return this._shape.scaleX;
+    return this._shape._scaleX;
   }
   set scaleX(scale: number) {
-    this._shape.scaleX = scale;
+    this._shape._scaleX = scale;
     this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.scaleX = scale;
   }
   get scaleY(): number {
-    return this._shape.scaleY;
+    return this._shape._scaleY;
   }
   set scaleY(scale: number) {
-    this._shape.scaleY = scale;
+    this._shape._scaleY = scale;
     this.entry._bNeedUpdateRect_ = true;
     if (this._resNode) this._resNode.scaleY = scale;
   }
   get scale(): number {
-    return this._shape.scaleX;
+    return this._shape._scaleX;
   }
   set scale(scale: number) {
     this.scaleX = scale;
@@ -414,17 +412,17 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** 0–255; at 0 its title is hidden too. */
   get opacity(): number {
-    return this._shape.opacity;
+    return this._shape._opacity;
   }
   set opacity(opacity: number) {
-    this._shape.opacity = Math.max(0, Math.min(255, opacity));
-    if (this._resNode) this._resNode.opacity = this._shape.opacity;
+    this._shape._opacity = Math.max(0, Math.min(255, opacity));
+    if (this._resNode) this._resNode.opacity = this._shape._opacity;
   }
   get zIndex(): number {
-    return this._shape.zIndex;
+    return this._shape._zIndex;
   }
   set zIndex(zIndex: number) {
-    this._shape.zIndex = zIndex;
+    this._shape._zIndex = zIndex;
     if (this._resNode) this._resNode.zIndex = zIndex;
   }
   /** On the screen: the world says so. */
@@ -442,10 +440,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** Its own switch. Off, it is not shown and blocks nobody, though it is still there. */
   get extraActive(): boolean {
-    return this._shape.bExtraActive;
+    return this._shape._extraActive;
   }
   set extraActive(active: boolean) {
-    this._shape.bExtraActive = active;
+    this._shape._extraActive = active;
     this.refreshActive();
   }
 }

@@ -150,6 +150,8 @@ export default area({ width: 1024, height: 576 }, [
   area({ width: 0, height: 0, x: 0, y: 0 }, [
     spot('nodeGuideItem1', { width: 92, height: 136, ...at(181, 496) }),
     spot('nodeGuidePos1', { width: 100, height: 64, ...at(117, 315) }),
+    spot('nodeGuidePos2', { width: 100, height: 64, ...at(224, 315) }),
+    spot('nodeGuidePos3', { width: 100, height: 64, ...at(330, 315) }),
   ]),
 
   // What lies in the bag

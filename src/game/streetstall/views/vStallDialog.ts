@@ -121,6 +121,8 @@ export class vStallDialog extends dialog<typeof prefab>() {
     const parts = {
       stallBagItem1: this.nodeGuideItem1,
       stallPos1: this.nodeGuidePos1,
+      stallPos2: this.nodeGuidePos2,
+      stallPos3: this.nodeGuidePos3,
       stallButtonPutAway: this.buttonPutAway.node,
       stallButtonCloseBag: this.buttonBagClose.node,
       stallStreet: this.nodeGround,
