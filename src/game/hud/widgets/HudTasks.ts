@@ -126,7 +126,7 @@ export class HudTasks {
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
-    registerTouchHandler(hud.nodeEarn, (touch) => touch.isClick() && leadTo('bestPaidWork'));
+    registerTouchHandler(hud.nodeEarn, () => leadTo('bestPaidWork'));
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
 
