@@ -156,8 +156,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     const bond = game.mgrContracter.getOpenBond();
     this.labelNet.node.active = bond > 0;
     const net = this.totalMoney - bond;
-    this.labelNet.string = `开工垫了${formatNumToStr(bond)}，净赚${formatNumToStr(Math.round(net))}
-${tellHour(net, this.context.workDuration / 3600)}`;
+    this.labelNet.string = `开工垫了${formatNumToStr(bond)}，净赚${formatNumToStr(Math.round(net))}\n${tellHour(net, this.context.workDuration / 3600)}`;
   }
 
   // ——— wages

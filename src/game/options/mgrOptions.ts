@@ -52,25 +52,18 @@ export class mgrOptions extends GameManager {
   static override onLoad(): void {
     const gone = '今天的活都干完了。街心公园的长椅，坐到天黑也不收钱';
     const nameOf = (tag: string) => game.mgrGame.getNpcFeedbackConfig(tag)?.npcName;
-    wanderers.work = {
+    const wayTo = (find: () => ReturnType<typeof mgrOptions.workToDo>) => ({
       bDoor: true,
-      where: () => (mgrOptions.isBestToLead() ? game.mgrGame.getWayTo(AGENCY) : mgrOptions.workToDo()?.place),
+      where: () => (mgrOptions.isBestToLead() ? game.mgrGame.getWayTo(AGENCY) : find()?.place),
       gone,
       tells: () => {
         if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队，活在招工栏最后一页`;
-        const { tag = '', row } = mgrOptions.workToDo() ?? {};
+        const { tag = '', row } = find() ?? {};
         return `去${nameOf(tag)}：${row?.name}`;
       },
-    };
-    wanderers.bestPaidWork = {
-      ...wanderers.work,
-      where: () => (mgrOptions.isBestToLead() ? game.mgrGame.getWayTo(AGENCY) : mgrOptions.bestPaid()?.place),
-      tells: () => {
-        if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队，活在招工栏最后一页`;
-        const { tag = '', row } = mgrOptions.bestPaid() ?? {};
-        return `去${nameOf(tag)}：${row?.name}`;
-      },
-    };
+    });
+    wanderers.work = wayTo(() => mgrOptions.workToDo());
+    wanderers.bestPaidWork = wayTo(() => mgrOptions.bestPaid());
     // The agency's board lists the best-paid work first.
     wanderers.wellPaidWork = {
       bDoor: true,
