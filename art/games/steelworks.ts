@@ -115,12 +115,12 @@ const wheel = (bHot: boolean): Drawing =>
     ),
     [2, 2, 2, 6],
   );
-/** Round a wheel that wants to be turned, and the way it turns. */
+/** On a wheel that wants to be turned: which way. It hides no end of a pipe. */
 const turnArrow =
   line('M-39.9 -18.6A44 44 0 0 1 28.3 -33.7', '#5c3510', 15) +
   path('M36.6 -43.7L40.2 -17.9L19.9 -23.7Z', '#5c3510', 'stroke="#5c3510" stroke-width="7" stroke-linejoin="round"');
 const turnArrowFace = line('M-39.9 -18.6A44 44 0 0 1 28.3 -33.7', '#fffaf0', 8) + path('M36.6 -43.7L40.2 -17.9L19.9 -23.7Z', '#fffaf0');
-const turn = drawn(124, 124, g(62, 62, turnArrow + g(0, 0, turnArrow, 180) + turnArrowFace + g(0, 0, turnArrowFace, 180)));
+const turn = drawn(64, 64, g(32, 32, turnArrow + g(0, 0, turnArrow, 180) + turnArrowFace + g(0, 0, turnArrowFace, 180), 0, 0.54));
 const outlet = (bHot: boolean): Drawing =>
   drawn(
     44,
