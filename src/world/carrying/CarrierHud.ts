@@ -199,14 +199,14 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     game.mgrAd.triggerAdEvent(this.videos.strongEvent, { buffId: this.videos.strong }, true);
   }
 
-  /** A bar for each running tool; it fills as the tool wears out. */
+  /** A bar for each running tool: what is left of it. */
   updateBuffState(buffs: readonly TakenBuff[]): void {
     for (const [i, { buffId, buffUsedDuration }] of buffs.entries()) {
       const shown = (this.buffNodes[i] ??= this.newBuffBar());
       const row = this.toolOf(buffId);
       if (shown.buffId !== buffId) shown.icon.loadSpriteFrame(row.buffIcon);
       shown.buffId = buffId;
-      shown.clock.progress = buffUsedDuration / row.buffDuration;
+      shown.clock.progress = 1 - buffUsedDuration / row.buffDuration;
       shown.node.active = true;
     }
     for (let i = buffs.length; i < this.buffNodes.length; i++) this.buffNodes[i]!.node.active = false;
