@@ -59,18 +59,27 @@ const strip: Drawing = {
     rect(0, GRASS + 8, 8, 176, '#a4d86e'),
 };
 
-/** The first houses of the town stand in front of the fields. None is cut at the ends: pieces follow each other. */
-const town: Drawing = {
+/** Houses of the town, each with its sign if that is not the usual one. None is cut at the ends: pieces follow each other. */
+const houses = (seed: number, ...row: readonly (readonly [kind: string, sign?: string])[]): Drawing => ({
   width: WIDTH,
   height: 420,
   svg:
     g(0, 380, city.skyline(WIDTH, 5, '#ffc49c', '#fff0cf', 225)) +
     rect(0, 380, WIDTH, 22, '#efdcb8') +
-    ['noodles', 'store', 'express', 'phones', 'noodles', 'store']
-      .map((kind, i) => g(46 + i * 206, 396, city.building(kind, i + 3), 0, 0.72))
-      .join('') +
-    [222, 634, 1046, 1242].map((x, i) => g(x, 400, city.tree(i + 5), 0, 0.7)).join(''),
-};
+    row.map(([kind, sign], i) => g(46 + i * 206, 396, city.building(kind, i + seed, false, sign), 0, 0.72)).join('') +
+    [222, 634, 1046, 1242].map((x, i) => g(x, 400, city.tree(i + seed + 2), 0, 0.7)).join(''),
+});
+/** The first ones stand in front of the fields. */
+const town = houses(3, ['noodles'], ['store'], ['express'], ['phones'], ['flats'], ['bank']);
+const street = houses(
+  9,
+  ['store', '奶茶铺'],
+  ['phones', '书店'],
+  ['noodles', '糕点铺'],
+  ['flats', '打印店'],
+  ['express', '药铺'],
+  ['noodles', '茶楼'],
+);
 
 const sign: Drawing = {
   width: 190,
@@ -185,4 +194,4 @@ const train: Drawing = {
 export const rideDrawings: Record<string, Drawing> = { land, sign, tunnel, train };
 /** They cross the curtain between any two scenes, too. */
 export const drivingDrawings: Record<string, Drawing> = { van, strip };
-export const passingDrawings: Record<string, Drawing> = { town };
+export const passingDrawings: Record<string, Drawing> = { town, street };

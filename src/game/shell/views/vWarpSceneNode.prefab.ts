@@ -2,7 +2,7 @@ import { area, flat, group, picture } from '@/kit/words';
 
 /** From one stroke in the middle of the road to the next. */
 export const STROKE = 128;
-/** A piece of the town; one follows the other. */
+/** A piece of the town; two follow each other by turns. */
 export const PIECE = 1280;
 
 export default area({}, [
@@ -11,7 +11,7 @@ export default area({}, [
     'nodeTown',
     area(
       {},
-      [0, 1, 2].map((i) => group(`piece${i}`, picture('scene/ride/town'), { x: i * PIECE, y: 0 })),
+      ['town', 'street', 'town', 'street'].map((name, i) => group(`piece${i}`, picture(`scene/ride/${name}`), { x: i * PIECE, y: 0 })),
     ),
   ),
   group(

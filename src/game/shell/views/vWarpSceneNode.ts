@@ -66,7 +66,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     tween(this.nodeStrokes).set({ x: 0 }).to(PASSES, { x: -STROKE }).repeat().start();
     tween(this.nodeTown)
       .set({ x })
-      .to((PASSES * PIECE) / STROKE, { x: x - PIECE })
+      .to((PASSES * 2 * PIECE) / STROKE, { x: x - 2 * PIECE })
       .repeat()
       .start();
     tween<vWarpSceneNode>(this)
