@@ -5,12 +5,12 @@ import type { JobAgentJobsRow } from '@/game/bricks/rows';
 import { GUESTS } from '@/game/jobs/oddJobPay';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-/** An hour here and there, as long as one has learned nothing better. On the first day 苗姐 speaks of bricks alone. */
+/** An hour here and there, as long as one has learned nothing better. */
 function anHour(jobId: OddHourId) {
   const { pay, tip } = oddHours[jobId];
   return {
     jobId,
-    condition: 'DAY>1&&DAY<15',
+    condition: 'DAY<15',
     pay: `每天一次，工钱${pay}块加小费`,
     hour: [pay, pay + GUESTS * tip],
     hours: 1,

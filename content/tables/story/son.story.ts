@@ -4,6 +4,7 @@ import { neighbourhood } from '#content/tables/story/neighbours.story';
 import { sonLater, sonLaterDebts } from '#content/tables/story/sonLater.story';
 import { sonWater } from '#content/tables/story/sonWater.story';
 import { wayIn } from '#content/wayIn';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const MANTOU = 104001001;
@@ -20,7 +21,7 @@ const TEN_NIGHTS = 113000010;
 /** The first sum is owed on this evening, whatever else he has done until then. */
 const FARE_DAY = 7;
 
-/** The day of arrival: work, food and a bed; and more work on the next. */
+/** The day of arrival: work, food, a bed, and what else the town pays for by the hour; and the restaurant on the next. */
 const arrival = series(
   606_101_010,
   MAIN,
@@ -76,15 +77,25 @@ const arrival = series(
     {
       id: 1055,
       preTitle: '落脚：',
-      title: '一条腿不够',
-      condition: 'DAY>=2',
-      shortDesc: '五样活各干一回 %c/%m',
-      desc: '雷叔说，砖天天有，人不能天天只有砖。网吧缺人看，澡堂缺人守，街上缺个发传单的，一锅永兴还缺两条腿。',
-      tip: '干过的都算，昨天的也算。地图上点哪家，就看得见几点开工。',
-      // The first day offers four kinds, so the step is never done on waking.
-      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 5, 'early', 'each'],
+      title: '天还亮着',
+      shortDesc: '四样活各干一回 %c/%m',
+      desc: '欠老乡的八百块，摊到一个礼拜，一天一百出头。一班砖才四十。街上缺个发传单的，网吧缺人看，澡堂缺人守，一样一个钟头。',
+      tip: '早上的砖算一样。今天干不完，明天接着干。',
+      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 4, 'early', 'each'],
       receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 20]],
+    },
+    {
+      id: 206_101_020,
+      preTitle: '落脚：',
+      title: '一条腿不够',
+      condition: 'DAY>=2',
+      shortDesc: '去一锅永兴跑一班堂 %c/%m',
+      desc: '雷叔说，砖天天有，人不能天天只有砖。一锅永兴缺两条腿，你正好有一双，还没怎么用过。',
+      tip: '上午十点到晚上七点，进门点“跑堂打工”。',
+      deed: ['MSG_FINISH_JOB', String(E_JOB_ID.waiter), 'ACCUMULATE', 1, 'early'],
+      receiveTaskPathPointId: 'BuildingRestaurantChina',
+      rewardItems: [[GOLD, 10]],
     },
   ]),
 );
@@ -260,7 +271,8 @@ export const sonDebts: readonly Debt[] = [
 export default wayIn({
   seriesForHim: [son],
   thanks: [
-    [1055, 'miao/smile', '五样都干过了。腿还在吧？在就行，明天那头还有活。'],
+    [1055, 'miao/smile', '四样都干过了。腿还在吧？在就行，明天一锅永兴缺两条。'],
+    [206_101_020, 'miao/happy', '一锅永兴捎话来，说那两条腿好使，问我还有没有。'],
     [1682, 'lei/smile', '这面墙我量了三遍，挑不出毛病。……别跟人说我笑过。'],
   ],
 });

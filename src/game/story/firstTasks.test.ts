@@ -75,16 +75,12 @@ it.each([
   if (slot === 1) {
     mgrHotel.book(1);
     await takeReward();
-    expect(play.texts()).toContain('13点：回永兴工地看看那堵墙');
-    play.game.mgrGameTimer.tryOpenNewDay();
-    await play.until('the step of the day', () => mgrPlot.isTaskObtain(1055));
   }
   // Work from before the step counts, a second shift of the same kind does not.
-  const [last = WAITER, ...others] = slot === 1 ? [WAITER, NET, BATH, FLYERS] : [NET, BATH, FLYERS];
-  for (const job of [BRICKS, ...others]) mgrJob.finishedJob(job);
+  for (const job of [BRICKS, BATH, FLYERS]) mgrJob.finishedJob(job);
   await play.live({ seconds: 1 });
-  expect(play.texts()).toContain(slot === 1 ? '五样活各干一回 4/5' : '四样活各干一回 3/4');
-  mgrJob.finishedJob(last);
+  expect(play.texts()).toContain('四样活各干一回 3/4');
+  mgrJob.finishedJob(NET);
   await takeReward();
   expect(steps).not.toContain(present());
   const paid = play.gold;
@@ -97,7 +93,7 @@ it.each([
     slot: 1,
     from: 1,
     week: [
-      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '明天：一条腿不够'],
+      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '明天：一条腿不够'],
       ['一条腿不够', '明天：替人跑一趟'],
       ['替人跑一趟', '明天：攒下车费'],
       ['攒下车费', '明天：报个平安'],
@@ -342,10 +338,11 @@ it('the first lesson lights up the line of his own life, also when another task 
   expect(mgrGuide.getGuideNodes(['vGameScene.nodeTaskMain1'])[0] === play.view('vHud').nodeMainTask1).toBe(true);
 });
 
-it('the step that asks for five kinds of work leads to the one that is missing, or tells when that begins', async () => {
+it('the step that asks for several kinds of work leads to the one that is missing, or tells when that begins', async () => {
   play = await newGame({ slot: 1, day: 2, hour: 8 });
   const { mgrPlot, mgrJob, mgrGame, mgrGameTimer, mgrOptions } = play.game;
   const FIVE_KINDS = 1055;
+  play.changeRow('base_task_db', play.table('plot_main_task_db')[FIVE_KINDS]!.baseTaskId!, { exeValue: 5 });
   for (const job of [BRICKS, BATH, NET, FLYERS]) mgrJob.finishedJob(job);
   mgrPlot.unlockNewTaskId(FIVE_KINDS);
   // He stands before the door.

@@ -51,7 +51,27 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   expect(play.game.mgrTask.tellProgress('买条项链，%short1700')).toBe('买条项链，1700块，买完剩800块');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
-  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', '还老乡，明晚，还差680块']);
+  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', expect.stringMatching(/^还老乡，明晚，还差680块\n/)]);
+});
+
+it('the line about the first debt says how much of it is for today, and once that is earned or the day is over, for each day to come', async () => {
+  const play = await newGame({ slot: 1, day: 1, hour: 9 });
+  const { mgrTask, mgrGameTimer, mgrBag } = play.game;
+  const says = (day: number, hour: number) => {
+    mgrGameTimer.setDayAndTime(day, hour * 3600);
+    return mgrTask.tellFirstDebt().split('\n')[1];
+  };
+  const before = says(1, 9);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 60, '');
+  const noon = [says(1, 12), says(1, 20)];
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 60, '');
+  expect([before, ...noon, says(1, 14), says(7, 9)]).toEqual([
+    '今天再攒115块就跟得上',
+    '今天再攒55块就跟得上',
+    '明天起一天124块',
+    '今天够了，明天起一天114块',
+    undefined,
+  ]);
 });
 
 it('the card names the first debt from the second day on, and something to wish for only when the sum is together', async () => {
@@ -64,7 +84,10 @@ it('the card names the first debt from the second day on, and something to wish 
     await play.live({ seconds: 3 });
     return { owed: play.texts().find((text) => text.startsWith('还婶婶')), bWish: play.texts().some((text) => text.startsWith('买辆自行车')) };
   };
-  expect([await card(), mgrPlot.isTaskExecuting(mgrPlot.dream)]).toEqual([{ owed: '还婶婶，第6天，还差481块', bWish: false }, true]);
+  expect([await card(), mgrPlot.isTaskExecuting(mgrPlot.dream)]).toEqual([
+    { owed: expect.stringMatching(/^还婶婶，第6天，还差481块\n/), bWish: false },
+    true,
+  ]);
   play.gold = 640;
   expect(await card()).toEqual({ owed: undefined, bWish: true });
 });

@@ -139,11 +139,22 @@ export function coveredBill(): number {
 }
 /** "后天牙套1800块，还差300块" */
 export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
-/** For the card from the first day on, until the first sum of this life is together: "还婶婶，第6天，还差481块". */
+/** From this hour on nobody is asked for more today. */
+const DUSK = 19;
+/** How today keeps up with a sum: its part of what was missing on waking, or once that is together, and in the evening, the part of each day to come. */
+function tellToday(missing: number, days: number): string {
+  if (days <= 0) return '';
+  const { income, expend } = game.mgrHouseBuy.getDailyBill();
+  const kept = income - expend;
+  const rest = Math.min(missing, Math.ceil((missing + kept) / (days + 1) - kept));
+  if (rest > 0 && game.mgrGameTimer.getHour() < DUSK) return `\n今天再攒${rest}块就跟得上`;
+  return `\n${rest > 0 ? '' : '今天够了，'}明天起一天${Math.ceil(missing / days)}块`;
+}
+/** For the card from the first day on, until the first sum of this life is together: "还婶婶，第6天，还差481块", and what that is for today. */
 export function tellFirstDebt(): string {
   const [next] = getDebts();
   const missing = next?.owedTo && !next.bSoon && !isInBank(next) ? missingOf(next.amount) : 0;
-  return missing > 0 ? `还${next!.owedTo}，${tellDay(next!)}，还差${missing}块` : '';
+  return missing > 0 ? `还${next!.owedTo}，${tellDay(next!)}，还差${missing}块${tellToday(missing, daysUntil(next!.day))}` : '';
 }
 /**
  * For the card, once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money

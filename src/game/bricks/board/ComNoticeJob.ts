@@ -110,7 +110,13 @@ export class ComNoticeJob extends Component {
       const angentPersent = row.jobId && game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
       const keeps = !row.hour ? '' : angentPersent ? `中介抽 ${Math.round(100 * angentPersent)}%，零头不收` : '中介不抽成';
       const day = tellDayPay(row, angentPersent);
-      return { ...row, day, share: row.share && !angentPersent ? `头一回，${keeps}` : keeps, check, context: { fOnJobStart, angentPersent } };
+      return {
+        ...row,
+        day,
+        share: row.share && !angentPersent ? `头一回不抽成，往后抽 ${Math.round(100 * row.share)}%` : keeps,
+        check,
+        context: { fOnJobStart, angentPersent },
+      };
     }
     const long = jobType === JOB_TYPE.contractor_long_term;
     return {

@@ -20,6 +20,20 @@ it('the board of the first days has three kinds of work, and says of each whethe
   expect(await notices(20.2)).toEqual(['明早7点开工', '明早10点开工', '今天干过了，明天再来', '明早7点开工']);
 });
 
+it('on the morning of arrival three kinds of work hang there, all open, and the first of each is kept whole', async () => {
+  const play = await newGame({ slot: 1, day: 1, hour: 8 });
+  await play.open('vRecruitDialog');
+  expect(await play.faults()).toEqual([]);
+  expect(play.texts().filter((text) => /^现在就能干|抽/.test(text))).toEqual([
+    '头一回不抽成，往后抽 5%',
+    '现在就能干，到19点',
+    '中介不抽成',
+    '现在就能干，到20点',
+    '中介不抽成',
+    '现在就能干，到20点',
+  ]);
+});
+
 it('after the flood the board begins with work for the town; the works, where nobody is paid by the hour, hang behind all others, and no card leads there', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const { mgrCataclysm, mgrHouseMoving, mgrOptions, mgrPlot, mgrStory } = play.game;
