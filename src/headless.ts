@@ -131,10 +131,14 @@ export class Play extends Hand {
     return this;
   }
   private listen(): void {
-    const say = game.mgrTip.showMsgTip;
+    const { showMsgTip, tellInPassing } = game.mgrTip;
     game.mgrTip.showMsgTip = (text, ...how) => {
       this.tips.push(text);
-      say(text, ...how);
+      showMsgTip(text, ...how);
+    };
+    game.mgrTip.tellInPassing = (text) => {
+      this.tips.push(text);
+      tellInPassing(text);
     };
   }
   private async enterTown(slot: 1 | 2): Promise<void> {

@@ -125,7 +125,7 @@ export const momentTalk: readonly Moment[] = [
   [33, 'GOLD<5', '/>sad 没钱了？好事，今天丢不了。'],
   [33, 'RAIN==1', '钟楼底下不漏。来，分你一块砖的地方。'],
   [104, 'DAY<=2&&WORKED==1&&[PLOTTASK(1051)>2||PLOTTASK(30000010)>2]', '/smile 又是你。……行，手上有灰了，比填表管用。'],
-  [104, 'DAY<=3&&WORKED==0', '新来的？站直。……行。找活，开口说。桌上那张登记卷不急，空了再填：一题选一个，做完交卷。', 'first'],
+  [104, 'DAY<=3&&WORKED==0', '新来的？站直。……行。找活，开口说。', 'first'],
   [104, 'DAY<=3&&WORKED==0', '/>shy 别紧张，我看人只看一眼。登记卷也简单：七道题，一题选一个，选完就交。'],
   // In the first days each of them names a job that the player has not done yet.
   [8, 'DAY<=5&&WORKEDTODAY(2)==1', '/smile 今天的砖搬够了。网吧、澡堂都缺人，去，让腰换个地方。'],

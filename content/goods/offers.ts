@@ -48,6 +48,9 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   };
 }
 
+/** 苗姐 looks at whoever is sent to her before she shows him her board and her paper. */
+const KNOWN = 'PLOTTASK(1051)!=2&&PLOTTASK(30000010)!=2';
+
 /** When the restaurant hires. The sister's second day belongs to the bricks. */
 export const WAITERS_WANTED = 'DAY>1&&LIFE==1||DAY>2';
 
@@ -126,9 +129,9 @@ export const offers: Offers = {
     Condition: 'PLOTTASK(3001)==2',
     effects: [{ do: 'act', verb: 'contractor.exam' }],
   },
-  recruit: { id: 503001210, name: '看招聘板', does: ['MSG_FINISH_JOB_ANY', 'MSG_MONEY_NUM'], effects: open('vRecruitDialog') },
+  recruit: { id: 503001210, name: '看招聘板', Condition: KNOWN, does: ['MSG_FINISH_JOB_ANY', 'MSG_MONEY_NUM'], effects: open('vRecruitDialog') },
   notices: { id: 537001010, name: '凑近看看', effects: open('vBulletinBoard') },
-  paper: { id: 503001450, name: '填登记卷，认个脸', effects: open('vTestPaperDialog', { passedOptionId: REGISTERED }) },
+  paper: { id: 503001450, name: '填登记卷，认个脸', Condition: KNOWN, effects: open('vTestPaperDialog', { passedOptionId: REGISTERED }) },
   /** After the passed exam the agency remembers the player, as promised. */
   registered: {
     id: REGISTERED,

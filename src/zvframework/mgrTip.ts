@@ -24,6 +24,8 @@ interface MsgTip {
   color?: number | undefined;
   outlineColor?: number | undefined;
   deltaY?: number | undefined;
+  /** Nobody reads it while he talks or shops. */
+  bInPassing?: true;
 }
 export interface PromptContext extends DialogContext {
   title?: string;
@@ -98,7 +100,17 @@ export class mgrTip extends Manager {
       shown.showAgain();
       return;
     }
-    mgrTip.queue.push({ text, ...(startPosition && { startPosition }), color, outlineColor, deltaY });
+    mgrTip.say({ text, ...(startPosition && { startPosition }), color, outlineColor, deltaY });
+  }
+  /**
+   * What is worth knowing in the street. It waits until nobody talks, and comes again for whoever was spoken to before he had read it.
+   * @piece street
+   */
+  static tellInPassing(text: string): void {
+    mgrTip.say({ text, bInPassing: true });
+  }
+  private static say(tip: MsgTip): void {
+    mgrTip.queue.push(tip);
     if (mgrTip.msgTipTimer) return;
     mgrTip.msgTipTimer = Timer.callLoop(1, () => mgrTip.drainTips(), true);
     mgrTip.drainTips();
@@ -114,11 +126,10 @@ export class mgrTip extends Manager {
   }
 
   private static drainTips(): void {
-    const tip = mgrTip.queue.shift();
-    if (tip) {
-      mgrTip.getTipRootNode().addChild(game.mgrDirector.createView('vMsgTip', tip));
-      return;
-    }
+    const next = mgrTip.queue.findIndex(({ bInPassing }) => !bInPassing || !DialogBase.hasDialogExists());
+    const [tip] = next < 0 ? [] : mgrTip.queue.splice(next, 1);
+    if (tip) mgrTip.getTipRootNode().addChild(game.mgrDirector.createView('vMsgTip', tip));
+    if (tip || mgrTip.queue.length > 0) return;
     mgrTip.msgTipTimer?.stop();
     mgrTip.msgTipTimer = null;
   }

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { offers } from '#content/goods/offers';
 import { newGame, type Play } from '@/headless';
+import { choose, readStory } from '../../../test/readStory';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 async function fillIn(play: Play, answers: readonly number[]): Promise<void> {
@@ -53,11 +54,24 @@ it('is remembered at the agency with two buns, once', async () => {
 });
 
 it.each([
-  { slot: 1, day: 1 },
-  { slot: 2, day: 2 },
-] as const)('at the first visit to the agency the player hears of the paper, and how it is done: life $slot', async ({ slot, day }) => {
-  const play = await newGame({ slot, day, hour: 9 });
-  play.world.startInteractive({ interactiveName: 'BuildingTalentMarket', uuid: 0 });
-  await play.appears('vStoryDialog/填登记卷，认个脸', 10);
-  expect(play.texts().join()).toMatch(/登记卷.*一题选一个/);
-});
+  { slot: 1, day: 1, sent: 1051 },
+  { slot: 2, day: 2, sent: 30_000_010 },
+] as const)(
+  'whoever is sent to the agency is asked who he is, and then hears of the paper and how it is done: life $slot',
+  async ({ slot, day, sent }) => {
+    const play = await newGame({ slot, day, hour: 9 });
+    play.game.mgrPlot.unlockNewTaskId(sent);
+    const enter = async () => {
+      play.world.startInteractive({ interactiveName: 'BuildingTalentMarket', uuid: 0 });
+      await play.appears('vStoryDialog/下次再说', 10);
+      await play.live({ seconds: 1 });
+      return ['我来找活', '看招聘板', '填登记卷，认个脸'].filter((words) => play.texts().includes(words));
+    };
+    const first = await enter();
+    await choose(play, '我来找活');
+    await readStory(play);
+    await play.live({ seconds: 2 });
+    play.closeAll();
+    expect([first, await enter()]).toEqual([['我来找活'], ['看招聘板', '填登记卷，认个脸']]);
+  },
+);

@@ -52,6 +52,21 @@ it('whatever lies there first tells what bending down takes, but not into the ni
   expect({ packet, coins, night }).toEqual({ packet: [], coins: ['地上有金钱。捡一次费点力：饱腹-3，健康-2'], night: [] });
 });
 
+it('what it is worth is no word into a talk: whoever is spoken to reads it afterwards', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrTip } = play.game;
+  const isRead = () => play.texts().includes('地上有金钱');
+  mgrTip.tellInPassing('地上有金钱');
+  await play.live({ seconds: 0.5 });
+  const before = isRead();
+  await play.open('vSettingDialog');
+  await play.live({ seconds: 5 });
+  const meanwhile = isRead();
+  play.closeAll();
+  await play.live({ seconds: 1.5 });
+  expect([before, meanwhile, isRead()]).toEqual([true, false, true]);
+});
+
 it('lies about where a life begins, on the first morning too', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, mgrGarbage } = play.game;

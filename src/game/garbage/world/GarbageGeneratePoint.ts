@@ -70,7 +70,7 @@ class GarbageGeneratePoint extends Lying {
   private tellWorth(info: Garbage): void {
     if (isEasy(info) || isOnErrand()) return;
     const worth = game.mgrGarbage.tellWorth(info, `捡一次费点力：饱腹${EFFORT.full}，健康${EFFORT.health}`);
-    if (worth) game.mgrTip.showMsgTip(worth);
+    if (worth) game.mgrTip.tellInPassing(worth);
   }
 
   protected pickUp(): void {

@@ -4,6 +4,7 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import type { Somebody } from '@/kit/Somebody';
+import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
@@ -43,7 +44,7 @@ function besideWords(y: number, width: number): number {
 }
 
 /** One floating line. Newer ones push it up. */
-export class vMsgTip extends view<typeof prefab, { text: string; startPosition?: Point; color?: number }>() {
+export class vMsgTip extends view<typeof prefab, { text: string; startPosition?: Point; color?: number; bInPassing?: true }>() {
   override onResourceLoaded(): void {
     const { color, startPosition: at } = this.context;
     this.labelText.string = this.text;
@@ -53,7 +54,15 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     else this.setPosition(0, this.placeFrom(engine.height / 2 - 110));
     this.opacity = 0;
     this.showAgain();
-    if (!at) MsgHandler.registerListeners(this, { MSG_DIALOG_ONLOAD: () => void Timer.callLater(OPENED, () => this.giveWay(), this) });
+    if (!at) MsgHandler.registerListeners(this, { MSG_DIALOG_ONLOAD: () => this.onDialog() });
+  }
+  private onDialog(): void {
+    if (!this.context.bInPassing) {
+      Timer.callLater(OPENED, () => this.giveWay(), this);
+      return;
+    }
+    game.mgrTip.tellInPassing(this.text);
+    this.destroy();
   }
   /** Where the dialog wants its tips, or there if that covers none of its words. */
   private placeFrom(y: number): number {
