@@ -99,7 +99,7 @@ export function makePeople(): Drawn {
   const sheets: Sheet[] = [
     // Passers-by come in crowds. Everybody else is fetched when he comes near: a first walk meets a dozen of them.
     { name: 'people/passers', drawings: onMap(passers), scale: MAP_SCALE, quality: 88, effort: 5 },
-    ...neighbours.map((one) => ({ name: `people/${one[0]}`, drawings: onMap([one]), scale: MAP_SCALE, effort: 5 })),
+    ...neighbours.map((one) => ({ name: `people/${one[0]}`, drawings: onMap([one]), scale: MAP_SCALE, effort: 4 })),
     {
       name: 'players',
       drawings: Object.assign(shared(), ...players.flatMap((role) => [figure(role, cast[role]!), flatHair(role, cast[role]!)])),

@@ -10,11 +10,22 @@ const waiting = [];
 const idle = [];
 const hands = new Set();
 
-/** A hand has one core, and keeps the memory of one picture for the next: asking for it anew takes as long as drawing. */
-const oneCore = { VIPS_CONCURRENCY: '1', MALLOC_ARENA_MAX: '1', MALLOC_MMAP_THRESHOLD_: `${2 ** 32}`, MALLOC_TRIM_THRESHOLD_: `${2 ** 32}` };
+/** A hand has one core, and keeps the memory of one picture for the next: asking for it anew takes as long as drawing. What draws and what packs ask in ways of their own. */
+const oneCore = {
+  VIPS_CONCURRENCY: '1',
+  MALLOC_ARENA_MAX: '1',
+  MALLOC_MMAP_THRESHOLD_: `${2 ** 32}`,
+  MALLOC_TRIM_THRESHOLD_: `${2 ** 32}`,
+  MIMALLOC_PURGE_DELAY: '-1',
+};
 
 function hire() {
-  const hand = fork(fileURLToPath(new URL('./hand.ts', import.meta.url)), { execArgv: workerData.execArgv, env: { ...process.env, ...oneCore } });
+  const hand = fork(fileURLToPath(new URL('./hand.ts', import.meta.url)), {
+    execArgv: workerData.execArgv,
+    env: { ...process.env, ...oneCore },
+    // Drawings are long texts: as JSON each of their signs would be looked at twice.
+    serialization: 'advanced',
+  });
   hands.add(hand);
   return hand;
 }
