@@ -70,7 +70,7 @@ it('the sheet names the money put in, and each man says what he thinks of his wa
   expect(play.texts()).toContain('开工垫了300，净赚590\n一小时98元。');
   await confirm(play);
   expect(gold(play)).toBe(1000 + 590);
-  expect(play.tips.filter((tip) => tip.includes('忠诚度'))).toEqual(['石大勇忠诚度+1', '高老三忠诚度±0', '闵师傅忠诚度±0']);
+  expect(play.tips.filter((tip) => tip.includes('忠诚度'))).toEqual(['石大勇忠诚度+1', '高老三忠诚度不变', '闵师傅忠诚度不变']);
 });
 
 it('what a man thinks can sink no lower than nothing, and is shown so', async () => {

@@ -135,11 +135,12 @@ export class mgrPlayerState extends GameManager {
     return mgrPlayerState.foresee(...happens).flatMap((change, i) => (change ? `${states[types[i]!].name}${getNumberStr(change)}` : []));
   }
 
-  /** What a meal or a bath gives, state by state: +7, or +5/30 where only 5 of 30 find room. Nothing for what it is not for. */
+  /** What a meal or a bath gives, state by state: +7, +5/30 where only 5 of 30 find room, or 满了 where none does. Nothing for what it is not for. */
   static tellGains(gains: readonly number[], hours: number): string[] {
     const [given, changes] = [mgrPlayerState.foresee(gains), mgrPlayerState.foresee(gains, hours)];
     return types.map((type, i) => {
       const gain = gains[i] ?? 0;
+      if (gain > 0 && !given[i]) return '满了';
       const whole = mgrPlayerState.level(type) + gain > CEILING ? `/${gain}` : '';
       return gain ? `${getNumberStr((gain > 0 ? given : changes)[i]!)}${whole}` : '';
     });

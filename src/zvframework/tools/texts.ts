@@ -67,16 +67,16 @@ export const countMoney = (amount: number): number => {
   const parts = Math.abs(amount) >= 20 ? 1 : 10;
   return Math.floor(exact(amount * parts)) / parts;
 };
-/** A change with its sign: a bare 0 would read as what is left. */
+/** A change with its sign. A bare 0 would read as what is left. */
 export const getNumberStr = (value: number): string => {
   const shown = Math.round(value * 10) / 10;
-  if (shown === 0) return '±0';
+  if (shown === 0) return '不变';
   return shown > 0 ? `+${shown}` : String(shown).replace('-', '−');
 };
-/** From how much to how much: +2到+16, or +5 where chance has no say. */
+/** From how much to how much: +2到+16, −7到0, or +5 where chance has no say. */
 export function spanText(changes: readonly number[]): string {
   const [least, most] = [Math.min(...changes), Math.max(...changes)].map(getNumberStr);
-  return least === most ? least! : `${least}到${most}`;
+  return least === most ? least! : `${least}到${most}`.replace(getNumberStr(0), '0');
 }
 /** What luck or skill decides: 80到190块. Large sums are told to the ten. */
 export function sumsText(least: number, most: number): string {
