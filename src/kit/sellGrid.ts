@@ -9,7 +9,7 @@ import { list } from './list';
 import { type EmptyLook, emptyPage, type MeetingLook, missingThing, standing } from './people';
 import { placeOf } from './placeOf';
 import { fullScreenDialog } from './screens';
-import { area, column, group, image, mainButton, panel, plainButton, row, say, text } from './words';
+import { area, color, column, group, image, mainButton, panel, plainButton, row, say, text } from './words';
 
 const COLUMNS = 5;
 const CELL = { width: 112, height: 120, gap: 8 } as const;
@@ -55,6 +55,7 @@ export const sellGrid = (title: string, keeper: MeetingLook, nothing: Omit<Empty
                         [
                           text('labelName', 'name', { width: 176, overflow: 'shrink' }),
                           row([image('spriteCoin', 26), text('labelSellPrice', 'bigNumber')], { gap: 6 }),
+                          text('labelMore', 'note', { size: 14, color: color.leafDark }),
                         ],
                         { gap: 4, items: 'start' },
                       ),
@@ -139,7 +140,10 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     if (!item) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelName.string = item.name;
-    this.labelSellPrice.string = formatNumToStr(this.raised(this.getPrice(itemId)));
+    const [price, plain] = [this.raised(this.getPrice(itemId)), this.getPrice(itemId)];
+    this.labelSellPrice.string = formatNumToStr(price);
+    this.labelMore.node.active = price > plain;
+    this.labelMore.string = `今天顺，多${formatNumToStr(price - plain)}块`;
     this.spriteCoin.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(this.getCurrency(itemId))!.icon);
     this.buttonSellAll.node.active = this.takesAll(itemId);
   }

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -297,13 +298,17 @@ export class mgrGambleStones extends RawStones {
     const base = mgrGambleStones.calcJadePriceByInfo(param.jadeite_typeId, param.weight);
     return gradeOf(cfg.get_gamble_jade_quality_db_map(), mgrGambleStones.calcJadePriceByUid(uuid) / base);
   }
+  /** What the counter pays this player: more on a good day. */
+  static proceedsOf(uuid: number): number {
+    return game.mgrBuff.calcBuffValue(mgrGambleStones.calcJadePriceByUid(uuid), [E_BUFF_TYPE.BUSINESSMAN]);
+  }
   /** False when it has gone already. */
   static tryDoSellJadeByUid(uuid: number): boolean {
     const jade = mgrGambleStones.getJadeByUid(uuid);
     if (!jade) return false;
-    const gold = game.mgrBuff.calcBuffValue(mgrGambleStones.calcJadePriceByUid(uuid), [E_BUFF_TYPE.BUSINESSMAN]);
+    const gold = mgrGambleStones.proceedsOf(uuid);
     game.mgrItems.addItemAmount(jade.itemId, -1, '', true, jade.param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, '');
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, PAID_FOR.jade);
     game.mgrTask.commitData('MSG_GAMBLE_STONE_SELL_JADE', 1);
     return true;
   }

@@ -29,7 +29,14 @@ export default fullScreenDialog({ title: '挑原石', money: true, ground: 'game
     ),
     group(
       'nodeNothing',
-      column([say('点一块石头。', 'title', { color: 0xfff6d8 }), blueButton('buttonCut', '去切石头', { width: 176, height: 56 })], { gap: 14 }),
+      column(
+        [
+          say('点一块石头。', 'title', { color: 0xfff6d8 }),
+          say('有玉点的，里头准有玉；没有的，看运气。', 'note', { color: 0xfff6d8 }),
+          blueButton('buttonCut', '去切石头', { width: 176, height: 56 }),
+        ],
+        { gap: 14 },
+      ),
       { x: 0, y: -158 },
     ),
     group('nodeRefresh', plainButton('buttonRefresh', '换一批', { width: 136, height: 46, icon: 'video' }), { x: -146, y: -52 }),

@@ -36,7 +36,8 @@ export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
   private choose(uuid: number): void {
     const jade = game.mgrGambleStones.getJadeByUid(uuid);
     if (!jade) return;
-    const price = game.mgrGambleStones.calcJadePriceByUid(uuid);
+    const price = game.mgrGambleStones.proceedsOf(uuid);
+    const more = Math.round(price - game.mgrGambleStones.calcJadePriceByUid(uuid));
     this.selected = uuid;
     this.nodeJades.refreshActiveCells();
     this.nodeInfo.active = true;
@@ -46,7 +47,8 @@ export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
     this.labelColor.string = cfg.get_gamble_jade_effect_db(jade.param.jadeite_colorId)?.name ?? '';
     this.labelPrice.string = formatNumToStr(price);
     const bWon = price > jade.param.jadeite_buyPrice;
-    this.keeper.say(bWon ? '一口价。……行，两口也是这个价。' : '一口价。别难过，它也不容易。', bWon ? 'happy' : 'talk');
+    const says = bWon ? '一口价。……行，两口也是这个价。' : '一口价。别难过，它也不容易。';
+    this.keeper.say(more > 0 ? `一口价。……你今天顺，里头多给了${more}块。` : says, bWon ? 'happy' : 'talk');
   }
 
   onTouchButtonSell(): void {
@@ -58,7 +60,7 @@ export class vGambleStoneJadeSellDialog extends dialog<typeof prefab>() {
   onTouchButtonSellAll(): void {
     if (!this.nodeAll.active) return;
     const uuids = game.mgrGambleStones.getAllJade().map(({ param }) => param.uuid);
-    const sum = uuids.reduce((all, uuid) => all + game.mgrGambleStones.calcJadePriceByUid(uuid), 0);
+    const sum = uuids.reduce((all, uuid) => all + game.mgrGambleStones.proceedsOf(uuid), 0);
     game.mgrTip.alertPrompt2('提示', `${uuids.length}块翡翠，一共${formatNumToStr(sum)}元，都卖掉？`, '再看看', '都卖', null, () => {
       for (const uuid of uuids) game.mgrGambleStones.tryDoSellJadeByUid(uuid);
       this.refresh();
