@@ -1,9 +1,15 @@
+import { cropOf } from '#content/goods/crops';
+import { DRIED_FISH } from '#content/goods/pets';
 import { MAIN, nights, save, series, storyIds, type Told, talkAt, work } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { THERE_AND_BACK } from '#content/tables/story/sisterLater.story';
 import { wayIn } from '#content/wayIn';
+import { ItemConst } from '@/zvframework/ItemConst';
 
 const GOLD = 2;
+/** By now nobody says thank you with 20 元: whoever they visit has something at hand. */
+const [CHRYSANTHEMUM_TEA, VITAMINS, CAKE, SQUID] = [104_001_901, 104_001_806, 104_001_307, 104_001_205];
+const [PORRIDGE, POPCORN, CANDIED_HAWS, SUGAR] = [104_001_104, 104_001_202, 104_001_203, 104_001_201];
 const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK] = [
   'BuildingPetHouse',
   'BuildingRentedhouse',
@@ -27,7 +33,7 @@ const wishes = series(606_201_610, MAIN, [
     shortDesc: '去小叶猫舍让他看看猫',
     desc: '小满的单子写到第三十条，全打了勾。他翻过一页，手心在裤子上擦了擦，写：三十一，一种动物。',
     ...talkAt(CATS, '我弟弟就看看', CAT),
-    rewardItems: [[GOLD, 20]],
+    rewardItems: [[DRIED_FISH, 2]],
   },
   {
     id: 30_000_610,
@@ -50,7 +56,7 @@ const wishes = series(606_201_610, MAIN, [
     shortDesc: '去出租屋问房东能不能钉钉子',
     desc: '全家福在抽屉里躺了两个月。小满说照片躺着会困，站着才精神。',
     ...talkAt(ROOM, '能钉颗钉子吗？', NAIL),
-    rewardItems: [[GOLD, 20]],
+    rewardItems: [[CHRYSANTHEMUM_TEA, 1]],
   },
   {
     id: 30_000_630,
@@ -68,7 +74,7 @@ const wishes = series(606_201_610, MAIN, [
     shortDesc: '去街坊诊所量一量',
     desc: '他的裤子短了一截。宋姐说是裤子缩水，小满说是腿涨水。得有个大夫来断一断。',
     ...talkAt(CLINIC, '给他量量身高', HEIGHT),
-    rewardItems: [[GOLD, 20]],
+    rewardItems: [[VITAMINS, 1]],
   },
 ]);
 
@@ -83,7 +89,7 @@ const visits: Told = {
       desc: '三月了，什么都绿了。马村长的堂弟打电话来，支支吾吾：那棵枣树，好像……不太好。',
       ...THERE_AND_BACK,
       ...talkAt(BUS, '两张，看一棵树', TREE),
-      rewardItems: [[GOLD, 20]],
+      rewardItems: [[cropOf('白菜').seedId, 4]],
     },
     {
       id: 30_000_660,
@@ -93,7 +99,7 @@ const visits: Told = {
       shortDesc: '去永兴学校拿成绩单',
       desc: '小满说成绩单要大人领。他说“大人”两个字的时候，看了你一眼，很放心。',
       ...talkAt(SCHOOL, '我来领小满的', REPORT),
-      rewardItems: [[GOLD, 20]],
+      rewardItems: [[CAKE, 1]],
     },
     {
       id: 30_000_670,
@@ -121,7 +127,7 @@ const visits: Told = {
       shortDesc: '和他约在永河码头',
       desc: '河走到码头就不叫河了。小满想知道是谁通知它的。',
       ...talkAt(PIER, '海从哪儿算起？', SEA),
-      rewardItems: [[GOLD, 30]],
+      rewardItems: [[SQUID, 1]],
     },
     {
       id: 30_000_690,
@@ -132,7 +138,7 @@ const visits: Told = {
       desc: '这三天小满放学就往废品站跑，兜里揣着粉笔。他说他有个学生，不能说是谁，学生害羞。',
       seeksBrother: 'there',
       ...talkAt(RECYCLE, '我来接小老师', NAME),
-      rewardItems: [[GOLD, 20]],
+      rewardItems: [[PORRIDGE, 1]],
     },
   ]),
   when: 'DAY>=67',
@@ -150,7 +156,7 @@ const last: Told = {
       price: 8,
       minutes: 20,
       ...talkAt(SOUP, '要一根的那种', NOODLE),
-      rewardItems: [[GOLD, 20]],
+      rewardItems: [[POPCORN, 2]],
     },
     {
       id: 30_000_710,
@@ -170,7 +176,7 @@ const last: Told = {
       shortDesc: '到邮筒给婶婶寄封信',
       desc: '小满要给婶婶写信。你问写什么，他说就写一句，她问过的，还没人答她。',
       ...talkAt(POSTBOX, '寄到县城', ROW),
-      rewardItems: [[GOLD, 20]],
+      rewardItems: [[CANDIED_HAWS, 2]],
     },
     {
       id: 30_000_730,
@@ -180,7 +186,7 @@ const last: Told = {
       shortDesc: '再过五个晚上 %c/%m',
       desc: '还剩最后一条。小满把本子压在枕头底下，说要让它先想一想。',
       ...nights(5),
-      rewardItems: [[GOLD, 30]],
+      rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 30]],
     },
     {
       id: 30_000_740,
@@ -189,7 +195,7 @@ const last: Told = {
       shortDesc: '到钟楼下看最后一条',
       desc: '四十二块招牌，四十二条。小满把本子递给你，最后一行只有一个号码，后面什么也没写。',
       ...talkAt(CLOCK, '怎么是空的？', LAST),
-      rewardItems: [[GOLD, 40]],
+      rewardItems: [[SUGAR, 2]],
     },
   ]),
   when: 'DAY>=83',
