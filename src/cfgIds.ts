@@ -341,3 +341,24 @@ export const ITEM_REASON_DB_ID = reasons({
   otherGamePlayed: '福利任务物品',
   forTesters: 'demo',
 });
+
+/** Pay of which the host hears no reason: these are for the player's own book alone. */
+export const PAID_FOR = reasons({
+  barbecue: 'barbecue',
+  cleaning: 'cleaning',
+  cooking: 'cooking',
+  express: 'express',
+  farm: 'farm',
+  felling: 'felling',
+  jade: 'jade',
+  live: 'live',
+  onlineShop: 'onlineShop',
+  ore: 'ore',
+  pigs: 'pigs',
+  producer: 'producer',
+  ranch: 'ranch',
+  rebuilding: 'rebuilding',
+  rent: 'rent',
+  train: 'train',
+  waiter: 'waiter',
+});

@@ -1,6 +1,7 @@
 import type { Debt } from '#content/goods/series/debts';
 import { sisterDebts } from '#content/tables/story/sister.story';
 import { sonDebts } from '#content/tables/story/son.story';
+import type { ItemReason } from '@/cfgIds';
 import type { PlotMainTaskRow } from '@/game/story/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import type { Play } from '@/headless';
@@ -16,7 +17,7 @@ import { isDream, onNoScreen, Townsman } from './Townsman';
 import { learnedInAnHour, levelAt, type Trade, trades, usualPay } from './trades';
 
 const { feel: FEEL, full: FULL, healthy: HEALTH } = E_PLAYER_STATE;
-const BILL = 113_000_004;
+const [GOLD, BILL] = [2, 113_000_004] as const;
 const [SMALL_HOUSE, FIRST_HOUSE] = [1, 1] as const;
 const EVENING = 19;
 const SHIFT = 2;
@@ -524,7 +525,10 @@ export class Dweller {
     this.learned.set(trade.name, (this.learned.get(trade.name) ?? 0) + exp);
     const job = TITLED[trade.name as keyof typeof TITLED];
     if (job) this.game[job].setCurExp(this.learned.get(trade.name)!);
-    this.play.gold += Math.round(pay * (1 - TRIFLES));
+    // Some rows stand for several trades.
+    const paysFor = (earns = '') => earns !== '' && (earns.includes(trade.name) || trade.name.includes(earns));
+    const { id: reason } = Object.values(this.play.table('item_reason_db')).find(({ earns }) => paysFor(earns))!;
+    this.game.mgrBag.addItemAmount(GOLD, Math.round(pay * (1 - TRIFLES)), reason as ItemReason);
     this.book('work');
     this.today.earned += pay;
     mgrPlayerState.addStateByType(FULL, -4);

@@ -37,7 +37,9 @@ export interface Keepsake {
   title: string;
   shortDesc: string;
   desc: string;
-  tip: string;
+  /** What he gives, and what comes of it. */
+  gift: string;
+  brings: string;
   /** Once it is there. */
   asks: string;
   says: readonly Turn[];
@@ -65,7 +67,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '锅底透光了',
     shortDesc: '给汤婶换口锅',
     desc: '汤婶的锅用了二十年，底薄得能照见火。她说还能用，就是面得捞快一点。',
-    tip: '给汤婶换口锅，往后她天天给你留一碗面，不收钱。',
+    gift: '给汤婶换口锅',
+    brings: '往后她天天给你留一碗面，不收钱',
     asks: '新锅顺手吗',
     says: [
       ['tang/happy', '你听。水一开，它唱的是低音！'],
@@ -89,7 +92,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '谁都是一百二',
     shortDesc: '添台血压计',
     desc: '诊所的血压计停在一百二，量谁都是一百二。整条街都说自己很健康。',
-    tip: '给陆医生添台血压计，往后每天能去量一回，身体好得快。',
+    gift: '给陆医生添台血压计',
+    brings: '往后每天能去量一回，身体好得快',
     asks: '现在准了吧',
     says: [
       ['lu', '准了。……准得我有点不习惯。'],
@@ -113,7 +117,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '打气筒哑了',
     shortDesc: '添台电气泵',
     desc: '老板来修门口排着七辆瘪了的车，和一个瘪了的谢师傅。打到第三辆，他自己先没了气。',
-    tip: '给谢师傅买台气泵，往后每天去打一回气，走路骑车都快一截。',
+    gift: '给谢师傅买台气泵',
+    brings: '往后每天去打一回气，走路骑车都快一截',
     asks: '打足一点',
     says: [
       ['xie', '（咚咚）满的。……我说的是轮子。'],
@@ -136,7 +141,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '凤凰像茶壶',
     shortDesc: '打副铜模子',
     desc: '唐老爹的手开始抖了。他捏，买的人猜。猜中的少，可是没人舍得说。',
-    tip: '给唐老爹打副铜模子，往后每天有一个刚捏好的你，心态好得快。',
+    gift: '给唐老爹打副铜模子',
+    brings: '往后每天有一个刚捏好的你，心态好得快',
     asks: '今天像不像',
     says: [
       ['tangdie/happy', '来，先看这个！'],
@@ -161,7 +167,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '被子上没有珠子',
     shortDesc: '赎回老七的算盘',
     desc: '老七说，店没了以后，他的手半夜还在打算盘。被子上没有珠子，他打了三年。',
-    tip: '把老七的算盘赎回来，往后每天听他一句，这一天的工钱多一成。',
+    gift: '把老七的算盘赎回来',
+    brings: '往后每天听他一句，这一天的工钱多一成',
     asks: '给我算一句',
     says: [
       ['laoqi', '（噼啪，噼啪。）……它还认得我。'],
@@ -184,7 +191,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '最响的悄悄话',
     shortDesc: '配副助听器',
     desc: '跟花爷说悄悄话，半条街都得听着。大家商量了一下，悄悄话还是想要的。',
-    tip: '给花爷配副助听器，往后每天能坐下听他讲一段，心里身上都松快。',
+    gift: '给花爷配副助听器',
+    brings: '往后每天能坐下听他讲一段，心里身上都松快',
     asks: '听得见吗',
     says: [
       ['hua', '听得见。你小声点。'],
@@ -208,7 +216,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '只肯去，不肯回',
     shortDesc: '给鲁伯换台马达',
     desc: '鲁伯的船有一台马达，只肯去，不肯回。他每天划回来，说海不远，就是宽。',
-    tip: '给鲁伯换台马达，往后每天去招呼一声，这一天鱼多，价也好。',
+    gift: '给鲁伯换台马达',
+    brings: '往后每天去招呼一声，这一天鱼多，价也好',
     asks: '今天回得来吗',
     says: [
       ['lubo/happy', '回来了！早得我不知道干什么，又出去了一趟！'],
@@ -231,7 +240,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '炉子走了一夜',
     shortDesc: '添个大铁炉',
     desc: '帐篷街夜里凉。暖叔推着红薯炉，一家门口停一刻钟，停到你这儿，天亮了。',
-    tip: '给暖叔添个大炉子，从今晚起，帐篷里睡得香，醒来身上有力气。',
+    gift: '给暖叔添个大炉子',
+    brings: '从今晚起，帐篷里睡得香，醒来身上有力气',
     asks: '您昨晚睡了吗',
     says: [
       ['nuan/happy', '伸手！……不用伸了，站这儿就行！'],
@@ -253,7 +263,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '料在沟底',
     shortDesc: '买台卷扬机',
     desc: '水把砖头和木料冲进了沟里。雷叔喊了三天，它们一块也没自己上来。',
-    tip: '给雷叔买台卷扬机，往后每天分你一份料，房子修得快一步。',
+    gift: '给雷叔买台卷扬机',
+    brings: '往后每天分你一份料，房子修得快一步',
     asks: '捞上来多少',
     says: [
       ['lei/happy', '半条沟！都是整砖！一块没碎！……碎了两块！'],
@@ -276,7 +287,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '只剩一把伞',
     shortDesc: '给小贾补满货架',
     desc: '小贾的货架空了一大半。他把剩下的三样东西摆开，中间留得很宽，说这叫大气。',
-    tip: '给小贾补满货架，往后每天请他喊一声，你卖东西价钱高一点。',
+    gift: '给小贾补满货架',
+    brings: '往后每天请他喊一声，你卖东西价钱高一点',
     asks: '生意怎么样',
     says: [
       ['jia/happy', '哎哟！贵客！这回是真的！'],
@@ -299,7 +311,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '屋顶能看见河',
     shortDesc: '帮宋姐修好屋顶',
     desc: '宋姐在楼顶数过羊，数过灯，也数过漏。她说那七处补上，能摆一排躺椅。',
-    tip: '帮宋姐修好屋顶，往后每天能上去躺一会儿，心里身上都歇过来。',
+    gift: '帮宋姐修好屋顶',
+    brings: '往后每天能上去躺一会儿，心里身上都歇过来',
     asks: '我上去躺躺',
     says: [
       ['song/smile', '坐。……不对，躺。'],
@@ -322,7 +335,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '轮流当被子',
     shortDesc: '给猫舍添台暖炉',
     desc: '猫舍夜里漏风。小猫睡里圈，大猫睡外圈，小叶睡在最外面那一圈。',
-    tip: '给猫舍添台暖炉，往后每天能抱一会儿经理，心态好得快。',
+    gift: '给猫舍添台暖炉',
+    brings: '往后每天能抱一会儿经理，心态好得快',
     asks: '暖和了吗',
     says: [
       ['xiaoye/smile', '小声点。都睡了，头一回睡成一排。'],
@@ -345,7 +359,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '饼没裂，炉裂了',
     shortDesc: '给邱师傅换炉膛',
     desc: '邱师傅摔了三十年饼，饼没裂，炉膛裂了。这两天的锅盔，一面熟了，另一面还在想。',
-    tip: '给邱师傅换个炉膛，往后每天头一张锅盔归你，肚子里有，腿上就有。',
+    gift: '给邱师傅换个炉膛',
+    brings: '往后每天头一张锅盔归你，肚子里有，腿上就有',
     asks: '两面都熟了？',
     says: [
       ['qiu', '（啪！）熟了。（啪！）响得也匀了。'],
@@ -369,7 +384,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '后排听不见',
     shortDesc: '给阿澈买只音箱',
     desc: '阿澈唱歌，三步以内听得清，三步以外靠猜。有人猜了一个月，猜出来一首新的。',
-    tip: '给阿澈买只音箱，往后每天能点一首歌，心态好，脚步也轻。',
+    gift: '给阿澈买只音箱',
+    brings: '往后每天能点一首歌，心态好，脚步也轻',
     asks: '后排听见了吗',
     says: [
       ['che/happy', '听见了！隔着两条街，有人喊再来一遍！'],
@@ -393,7 +409,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '包子排着队',
     shortDesc: '给袁嫂添套蒸笼',
     desc: '水把蒸笼一层一层端走了，剩下最底下那层。袁嫂一回蒸七个，等着的有七十个。',
-    tip: '给袁嫂添套蒸笼，往后每天有你的一屉，一上午的力气都在里头。',
+    gift: '给袁嫂添套蒸笼',
+    brings: '往后每天有你的一屉，一上午的力气都在里头',
     asks: '够高了吧',
     says: [
       ['yuan/happy', '九层！……我得踩凳子。'],
@@ -417,7 +434,8 @@ export const keepsakes: readonly Keepsake[] = [
     title: '少了二两',
     shortDesc: '给柴婶换台秤',
     desc: '老柴废品站的秤老了，称什么都少二两。柴婶自己添上，添了半年，添出去一辆三轮。',
-    tip: '给柴婶换台秤，往后每天有一碗粥，废品也多卖一成。',
+    gift: '给柴婶换台秤',
+    brings: '往后每天有一碗粥，废品也多卖一成',
     asks: '现在准了吗',
     says: [
       ['chaishen', '准了。老头子站上去，多了六斤。'],

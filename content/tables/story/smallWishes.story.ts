@@ -107,10 +107,15 @@ function evening(number: number, [from, to]: readonly [from: number, to: number]
 type Witness = Pick<Meeting, 'at' | 'asks' | 'talk' | 'gives'> & { others?: readonly Meeting['gives'][]; waits?: readonly Wait[] };
 /** From which day on somebody thinks of it, what it costs, and when it is of any use. */
 type Reach = readonly [day: number, price: number, when?: string];
-type Longing = Omit<Step, 'id' | 'preTitle' | 'rewardItems'>;
+type Longing = Omit<Step, 'id' | 'preTitle' | 'rewardItems'> & { brings: string };
 
 /** Something to save for. It is on the card until it is the player's, and then somebody has to see it. */
-function saving(number: number, [day, price, when]: Reach, words: Longing, { at, asks, talk, gives, others = [], waits }: Witness): Wish {
+function saving(
+  number: number,
+  [day, price, when]: Reach,
+  { brings, ...words }: Longing,
+  { at, asks, talk, gives, others = [], waits }: Witness,
+): Wish {
   const storyId = STORIES + 10 * number;
   const free = FOR_A_HOUSE.map((id) => `PLOTTASK(${id})!=2`).join('&&');
   const step: Omit<Step, 'id'> = {
@@ -123,7 +128,7 @@ function saving(number: number, [day, price, when]: Reach, words: Longing, { at,
     rewardItems: [gives, ...others],
     ...(waits && { waits }),
   };
-  return wish(number, { when: `DAY>=${day}&&${free}${when ? `&&${when}` : ''}`, price }, step, story(storyId, talk));
+  return wish(number, { when: `DAY>=${day}&&${free}${when ? `&&${when}` : ''}`, price, brings }, step, story(storyId, talk));
 }
 /** Shelves under water sell nothing that one dreams of. */
 const DRY = 'FLOODSTAGE<3';
@@ -519,6 +524,7 @@ const wishes: readonly Wish[] = [
     {
       title: '两个轮子',
       shortDesc: '买辆自行车，%short180',
+      brings: '骑上，三条街当两条',
       desc: '鞋底又薄了一层。老板来修门口停着一辆自行车，车铃不响，它看你的眼神很响。',
       tip: '买下以后在背包里点“骑上”。骑着，三条街当两条。',
       receiveTaskPathPointId: 'BuildingRepair',
@@ -542,6 +548,7 @@ const wishes: readonly Wish[] = [
     {
       title: '会响的是门',
       shortDesc: '租下一间房，%short625',
+      brings: '有自己的门，睡一夜歇得足',
       desc: '通铺的床翻身会叫，一叫叫醒四个人。出租屋贴着张红纸：一月六百二十五，一扇门，一把锁，一个人叫。',
       tip: '出租屋在江南路夜市。先买工具还是先要门，想好了再花。',
     },
@@ -564,6 +571,7 @@ const wishes: readonly Wish[] = [
     {
       title: '不用蹬的那种',
       shortDesc: '买辆电瓶车，%short1600',
+      brings: '比自行车还快一截，后座能带人',
       desc: '等红灯的时候，旁边那辆电瓶车嗡了一声就走了。你的脚在原地，又想了一会儿。',
       tip: '老板来修有现成的。钱不够就先看两眼，看不要钱。',
       receiveTaskPathPointId: 'BuildingRepair',
@@ -588,6 +596,7 @@ const wishes: readonly Wish[] = [
     {
       title: '站得直一点',
       shortDesc: '买身西装，%short320',
+      brings: '穿着它干活，挣的钱多2%',
       desc: '橱窗里那身西装没有头，可是它比你站得直。你在玻璃上照了照，正好把头给它补上了。',
       tip: '新衣裳就有。穿着它干活，别人先信你两分。',
       receiveTaskPathPointId: 'Buildingclothes',
@@ -612,6 +621,7 @@ const wishes: readonly Wish[] = [
     {
       title: '三个和弦',
       shortDesc: '买把吉他，%short360',
+      brings: '傍晚弹一段，心态+6',
       desc: '书店门口挂着一把吉他，风一过，它就哼半句。后半句，得有人把它买回家。',
       tip: '书店就有。会三个和弦，傍晚就能在钟楼底下弹。',
       receiveTaskPathPointId: BOOKS,
@@ -636,6 +646,7 @@ const wishes: readonly Wish[] = [
     {
       title: '河底有人敲门',
       shortDesc: '买块打捞磁铁，%short95',
+      brings: '能到河边打捞，捞上来归你',
       desc: '傍晚的河底咚地响了一声。鲁伯说是自行车，柴叔说是钱。两个人打了赌，都没有下水。',
       tip: '有福杂货就有。有了它，能到河边打捞，捞上来的归你。',
       receiveTaskPathPointId: 'NPCStore',
@@ -658,6 +669,7 @@ const wishes: readonly Wish[] = [
     {
       title: '它还没见过的竿',
       shortDesc: '买根玻璃钢鱼竿，%short200',
+      brings: '大鱼也拉得动',
       desc: '河里那条大鱼又跑了。鲁伯说它认得竹竿，见了就笑。墙边靠着一根玻璃钢的，它还没见过。',
       tip: '河边的鲁伯就有。大鱼也拉得动，还耐用。',
       receiveTaskPathPointId: 'NPCFishMan',
@@ -682,6 +694,7 @@ const wishes: readonly Wish[] = [
     {
       title: '不裂的屏幕',
       shortDesc: '%taobao买部新手机，%short899',
+      brings: '屏幕上没有裂纹，字都看得全',
       desc: '你现在的屏幕上有一道裂纹，正好把每个人的脸都分成两半。你想看一回完整的。',
       tip: '手机里的爱淘有卖，多翻几页。还没装的，飞鸟驿站的冯站长会给你装上。',
       receiveTaskPathPointId: 'taobao',
@@ -705,6 +718,7 @@ const wishes: readonly Wish[] = [
     {
       title: '金富贵会回头的',
       shortDesc: '买件金丝大衣，%short900',
+      brings: '穿着它干活，挣的钱多2%，委托的报酬也多',
       desc: '一件大衣挂在新衣裳最里面，灯都往它身上照。标价转过去了，大概是不好意思。',
       tip: '新衣裳就有。买不起的时候，摸一下也是暖的。',
       receiveTaskPathPointId: 'Buildingclothes',
@@ -729,6 +743,7 @@ const wishes: readonly Wish[] = [
     {
       title: '墙上不长地图',
       shortDesc: '换间温馨房，%short1250',
+      brings: '睡得好，早上多出一截力气',
       desc: '毛坯房的墙上有块水印，像一张地图。你每晚都去一趟，每早都腰疼。隔壁那间有床垫，有窗帘，没有地图。',
       tip: '出租屋里点“温馨房”。睡得好的人，早上多出一截力气。',
     },
@@ -751,6 +766,7 @@ const wishes: readonly Wish[] = [
     {
       title: '链子很短',
       shortDesc: '买条项链，%short1600',
+      brings: '傍晚在家戴，一天一回，心态+6',
       desc: '金豆子首饰的柜台边上，躺着一条项链。店员说它什么都好，就是短。短的东西，要攒很久。',
       tip: '金豆子首饰就有。傍晚在家戴，有人替你扣，一天一回，心态+6。',
       receiveTaskPathPointId: 'BuildingJewelryShop',
@@ -775,6 +791,7 @@ const wishes: readonly Wish[] = [
     {
       title: '看远一点',
       shortDesc: '买架观星镜，%short2800',
+      brings: '晴天晚上看星星，一天一回，心态+6',
       desc: '书店窗边有架观星镜，对着天。白天没有星星，它就看云，看得很认真。',
       tip: '书店就有。天黑以后搬到钟楼底下，整条街都会来排队。',
       receiveTaskPathPointId: BOOKS,
@@ -807,6 +824,7 @@ const wishes: readonly Wish[] = [
     {
       title: '会叹气的箱子',
       shortDesc: '买台手风琴，%short4600',
+      brings: '傍晚在家拉一段，一天一回，心态+6',
       desc: '书店角落里有只箱子，谁路过它都叹口气。老板说它没病，它是手风琴。',
       tip: '书店就有。先学会合上，再学拉开。',
       receiveTaskPathPointId: BOOKS,
@@ -831,6 +849,7 @@ const wishes: readonly Wish[] = [
     {
       title: '细细一圈',
       shortDesc: '买只金手镯，%short6800',
+      brings: '傍晚在家戴，一天一回，心态+6',
       desc: '金豆子首饰的橱窗里，有只手镯一直空着。空着的意思是，它在等一只手腕。',
       tip: '金豆子首饰就有。给谁戴，到家再想也不迟。',
       receiveTaskPathPointId: 'BuildingJewelryShop',
@@ -857,6 +876,7 @@ const wishes: readonly Wish[] = [
     {
       title: '慢三分钟的钟',
       shortDesc: '买座珐琅钟，%short12000',
+      brings: '傍晚在家听它走，一天一回，心态+6',
       desc: '它比钟楼慢三分钟，慢了五十年，一次也没急着赶上来。你忽然很想跟它住在一起。',
       tip: '金豆子首饰就有。别去拨它，它有主见。',
       receiveTaskPathPointId: 'BuildingJewelryShop',
@@ -880,6 +900,7 @@ const wishes: readonly Wish[] = [
     {
       title: '墙上空着一行',
       shortDesc: '给房子捐款，%give1',
+      brings: '镇上早点修好，你有一枚徽章',
       desc: '捐款名单贴在便民中心门口。第一行写着“路过的人”，第二行写着“同上”。第三行空着，风一吹，它就朝你这边翻。',
       tip: '在便民中心点“重建永兴”，再点“重建捐款”。分几回给也行，捐够一万，方主任别一枚徽章给你。',
     },
@@ -903,6 +924,7 @@ const wishes: readonly Wish[] = [
     {
       title: '一镇人的锅',
       shortDesc: '给饭桌捐款，%give2',
+      brings: '镇上的锅是满的，你有一枚荣誉',
       desc: '便民中心门口支着一口锅，能坐下三个人。方主任说它不挑，米也行，钱也行，就是别再往里坐人了。',
       tip: '在便民中心点“重建永兴”，选“温饱工程”，点“温饱捐款”。种子、围巾、热汤都从这儿出。捐够两万，有一枚荣誉。',
     },
@@ -926,6 +948,7 @@ const wishes: readonly Wish[] = [
     {
       title: '坐得下的那种',
       shortDesc: '买辆星火越野，%short58000',
+      brings: '第五个人也有座',
       desc: '小轿坐四个人，第五个说他走着去，不远。他每回都说不远。展厅最里头那辆，后座能躺下一口锅。',
       tip: '在星火汽车点“看车”。付了钱再点“提车”，第五个就不用走了。',
       deed: ['MSG_HAVE_ITEM', String(JEEP), 'GREATOREQUAL', 1],
@@ -946,7 +969,7 @@ const wishes: readonly Wish[] = [
   ),
 
   // What a neighbour lacks; he says thank you every day.
-  ...keepsakes.map(({ number, price, when, who, title, shortDesc, desc, tip, asks, says }) =>
+  ...keepsakes.map(({ number, price, when, who, title, shortDesc, desc, gift, brings, asks, says }) =>
     saving(
       number,
       [1, price, `ITEM(${thingOf(number)})==0&&${when}`],
@@ -954,7 +977,8 @@ const wishes: readonly Wish[] = [
         title,
         shortDesc: `${shortDesc}，%short${price}`,
         desc,
-        tip,
+        tip: `${gift}，${brings}。`,
+        brings,
         deed: ['MSG_HAVE_ITEM', String(thingOf(number)), 'GREATOREQUAL', 1],
         receiveTaskPathPointId: who,
       },
@@ -967,6 +991,7 @@ const wishes: readonly Wish[] = [
     {
       title: '四面都有墙',
       shortDesc: '租间豪华房，%short2500',
+      brings: '一夜歇回来的力气，顶帐篷两夜',
       desc: '出租屋修好了，墙是新刷的。躺在帐篷里，你忽然很想听听墙的声音。它没有声音，你想听的就是这个。',
       tip: '出租屋里点“豪华房”，住三十天。睡一夜，比帐篷多歇回来一倍的力气。',
       deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 3],

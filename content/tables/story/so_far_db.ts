@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import type { SoFarRow } from '@/game/story/rows';
 
 /** In the order of a life: a later line takes the place of an earlier one. */
-type Words = readonly [condition: string, words: Pick<SoFarRow, 'who' | 'last'>];
+type Words = readonly [condition: string, words: Pick<SoFarRow, 'who' | 'last' | 'home'>];
 
 const his: readonly Words[] = [
   ['', { who: '你二十岁，一个人从白马村来，挣钱养家。', last: '老家遭了泥石流，爸爸伤了腿，等着你寄钱。' }],
@@ -21,9 +21,16 @@ const his: readonly Words[] = [
   ['FLOODSTAGE==2', { last: '永河黄了，还在涨。家家都在备吃的、备铲子。' }],
   ['FLOODSTAGE==2&&FAMILY==3', { last: '永河黄了，还在涨。爸妈和小禾先上山住几天。' }],
   ['PLOTTASK(20548)>2&&FAMILY==2', { last: '帮过你的人，你都请过了。水没来，日子照旧。' }],
-  ['SINCEFLOOD>0', { who: '大水淹过永兴。你留下来，跟街坊一起修房子。', last: '爸妈和小禾在山上，都平安，等着有个家回。' }],
+  [
+    'SINCEFLOOD>0',
+    {
+      who: '大水淹过永兴。你留下来，跟街坊一起修房子。',
+      last: '爸妈和小禾在山上，都平安，等着有个家回。',
+      home: '城里泡过水，爸妈和小禾在山上借住，你留下来修房子。',
+    },
+  ],
   ['SINCEFLOOD>0&&PLOTTASK(19028001)>1', { last: '街坊提你当影响之星。爸妈和小禾还在山上。' }],
-  ['PLOTTASK(19028500)>2', { who: '大水过去了。你在永兴有了自己的家园。', last: '爸妈和小禾下了山，一家人又坐一张桌子。' }],
+  ['PLOTTASK(19028500)>2', { who: '大水过去了。你在永兴有了自己的家园。', last: '爸妈和小禾下了山，一家人又坐一张桌子。', home: '' }],
 ];
 
 const hers: readonly Words[] = [
@@ -37,8 +44,11 @@ const hers: readonly Words[] = [
   ['PLOTTASK(30000470)>2', { last: '小满的牙补好了。婶婶的账，只剩最后一笔。' }],
   ['BROTHER==2', { last: '小满放学没有回来。你在找他。' }],
   ['PLOTTASK(30000500)>2', { last: '婶婶的账还清了。爸妈的老屋，你想买回来。' }],
-  ['PLOTTASK(30000540)>2', { last: '爸妈的老屋买回来了。小满还在永兴上学。' }],
-  ['PLOTTASK(30000600)>1', { who: '老屋买回来租给了老乡，你和小满住在永兴。', last: '小满有张单子，想办的事一条一条写着，你陪他办。' }],
+  [
+    'PLOTTASK(30000540)>2',
+    { last: '爸妈的老屋买回来了。小满还在永兴上学。', home: '老屋在村里，租给了老乡，一天收60块。小满在永兴上学，你们就在这儿租房住。' },
+  ],
+  ['PLOTTASK(30000600)>1', { who: '老屋买回来租给了老乡，你和小满在永兴租房住。', last: '小满有张单子，想办的事一条一条写着，你陪他办。' }],
   ['PLOTTASK(30000680)>2', { last: '你们看过海了。小满的单子，还剩最后几条。' }],
   ['PLOTTASK(30000740)>2', { last: '小满的单子办完了。最后一行空着，留给你。' }],
 ];

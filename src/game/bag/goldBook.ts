@@ -1,14 +1,14 @@
-import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, type ItemReason, PAID_FOR } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 
 const isGain = (amount: number): boolean => amount > 0;
 
-/** All listeners to changes of the player's money, in this order. */
-const readers: readonly ((amount: number, reason: ItemReason) => void)[] = [
+/** All listeners to changes of the player's money, in this order. `told` is the reason for his own book, `reason` the one for everybody else. */
+const readers: readonly ((amount: number, reason: ItemReason, told: ItemReason) => void)[] = [
   // What a bank gives back or takes in is neither earned nor spent.
   (amount, reason) =>
     reason !== ITEM_REASON_DB_ID.bankDeposit && reason !== ITEM_REASON_DB_ID.withdrawal && game.mgrNewYear2024.getRebateDragonCloud(amount),
-  (amount) => (isGain(amount) ? game.mgrHouseBuy.addDailyIncome(amount) : game.mgrHouseBuy.addDailyExpend(-amount)),
+  (amount, _, told) => (isGain(amount) ? game.mgrHouseBuy.addDailyIncome(amount, told) : game.mgrHouseBuy.addDailyExpend(-amount)),
   (amount) => isGain(amount) && game.mgrPhone.addMoneyToZhiFuBao(amount),
   (amount, reason) => {
     if (!isGain(amount)) game.mgrWorkingStage.addTotalExpend(-amount);
@@ -24,6 +24,9 @@ const readers: readonly ((amount: number, reason: ItemReason) => void)[] = [
   },
 ];
 
-export function bookGold(amount: number, reason: ItemReason): void {
-  for (const read of readers) read(amount, reason);
+const ownReasons: ReadonlySet<string> = new Set(Object.values(PAID_FOR));
+
+export function bookGold(amount: number, told: ItemReason): void {
+  const reason = ownReasons.has(told) ? '' : told;
+  for (const read of readers) read(amount, reason, told);
 }

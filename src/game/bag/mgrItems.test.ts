@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, PAID_FOR } from '@/cfgIds';
 import { gameInPieces } from '@/headless';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -145,17 +145,20 @@ it('counts cents exactly', () => {
   expect(mgrBag.getItemAmount(GOLD)).toBe(2.1);
 });
 
-it('tells everybody who counts money, but nobody of a silent change', () => {
+it('tells everybody who counts money, but nobody of a silent change, and the host no reason that only the purse has a name for', () => {
   const rebate = vi.spyOn(game.mgrNewYear2024, 'getRebateDragonCloud');
   const income = vi.spyOn(game.mgrHouseBuy, 'addDailyIncome');
   const statistic = vi.spyOn(game.mgrSdk, 'statisOnAddItemAmount');
   mgrBag.addItemAmount(GOLD, 10, '', true);
   expect(income).not.toHaveBeenCalled();
-  mgrBag.addItemAmount(GOLD, 10, '');
+  mgrBag.addItemAmount(GOLD, 10, PAID_FOR.waiter);
   mgrBag.addItemAmount(GOLD, 10, ITEM_REASON_DB_ID.withdrawal);
   expect({ rebate: rebate.mock.calls, income: income.mock.calls, statistic: statistic.mock.calls }).toEqual({
     rebate: [[10]],
-    income: [[10], [10]],
+    income: [
+      [10, PAID_FOR.waiter],
+      [10, ITEM_REASON_DB_ID.withdrawal],
+    ],
     statistic: [[5, 10, ITEM_REASON_DB_ID.withdrawal]],
   });
 });

@@ -57,6 +57,10 @@ export interface ItemReasonRow {
   id: string;
   /** Largest gain at once that the ranking believes; 20,000 when left out. */
   limit?: number;
+  /** What the player's book calls money that came in for it. */
+  earns?: string;
+  /** He has worked for it: in `docs/economy.md` the trade has the same name. */
+  bWork?: true;
 }
 export interface ItemRecoverRow {
   /** The item that fills up by itself. */

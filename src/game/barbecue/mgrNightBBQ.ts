@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { mayWork } from '@/world/work/mayWork';
 import { tellFestivals } from '@/world/work/tellFestivals';
@@ -116,7 +117,7 @@ export class mgrNightBBQ extends GameManager {
     const { turnover } = mgrNightBBQ;
     mgrNightBBQ.startBBQ();
     game.mgrShift.close('mgrNightBBQ');
-    if (turnover > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, turnover, '');
+    if (turnover > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, turnover, PAID_FOR.barbecue);
   }
   /** Ends the night: pay, and a job done if anything was sold. */
   static finishNight(): void {

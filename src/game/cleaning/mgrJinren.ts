@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import type { Collider } from '@/engine/physics/collider';
@@ -211,7 +212,7 @@ export class mgrJinren extends GameManager {
     const itemInfos = [[Const.ITEM_ID_GOLD, money], ...GARBAGE.map((id, i) => [id, amounts[i]!])] as [number, number][];
     // Removed before the payment, so that a double tap pays once.
     Object.assign(mgrJinren.record, { planedInfo: null, lastStageId: planedInfo.stageId });
-    for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, '');
+    for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, PAID_FOR.cleaning);
     game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos, callback });
     tellFestivals({ bWell: true });
     mgrJinren.addPlayedCount();

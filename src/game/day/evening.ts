@@ -52,12 +52,12 @@ export async function triggerMainLineTask(): Promise<void> {
   await sayGoodNight();
 }
 
-/** What the day has brought, and what somebody will ask for. */
+/** What the day has brought, and what somebody will ask for, or what he saves for himself. */
 function tellAccount(): string {
-  const { mgrHouseBuy, mgrGameTimer, mgrPlayerState, mgrTask } = game;
-  const day = `今天${mgrHouseBuy.tellMoney([mgrGameTimer.getCurDayIndex()], '块')}，口袋里有${purseText()}块。`;
+  const { mgrHouseBuy, mgrPlayerState, mgrTask } = game;
+  const day = `今天${mgrHouseBuy.tellToday()}，口袋里有${purseText()}块。`;
   const cure = mgrPlayerState.getCureToday();
-  return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellDebts(), mgrTask.tellPace()].filter(Boolean).join('\n');
+  return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellDebts(), mgrTask.tellPace() || mgrTask.tellDream()].filter(Boolean).join('\n');
 }
 /** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();

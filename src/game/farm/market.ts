@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { roundMoney } from '@/zvframework/tools/texts';
@@ -17,6 +18,6 @@ export function sellCrops(itemId: number, amount: number): boolean {
   if (price <= 0 || amount < 1 || game.mgrBag.getItemAmount(itemId) < amount) return false;
   game.mgrBag.addItemAmount(itemId, -amount, '');
   game.mgrGameVip.settlement('SALE_GOODS', price * amount);
-  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, raisedAtMarket(price * amount), '');
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, raisedAtMarket(price * amount), PAID_FOR.farm);
   return true;
 }

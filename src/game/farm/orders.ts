@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -61,7 +62,7 @@ export function finishOrder(orderId: number): boolean {
   close(order);
   for (const { itemId, amount } of order.needItems) mgrBag.addItemAmount(itemId, -amount, '');
   mgrGameVip.settlement('SALE_GOODS', calcRealPrice(order.normalPrice));
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, payOf(order), '');
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, payOf(order), PAID_FOR.farm);
   addExp(order.addExp);
   tryUpgrade(true);
   game.mgrTask.commitData('MSG_FINISH_FARM_ORDER', 1);

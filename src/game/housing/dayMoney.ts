@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { countMoney, formatNumToStr, roundMoney } from '@/zvframework/tools/texts';
 import type { WaterFlow } from './houseRecord';
 
@@ -21,9 +22,29 @@ export function sortToday(flow: WaterFlow, purse: number): DayMoney {
 export const addUp = (days: readonly DayMoney[]): DayMoney =>
   Object.fromEntries(sides.map((side) => [side, days.reduce((sum, day) => sum + roundMoney(day[side]), 0)])) as DayMoney;
 
-/** The text for purse, bill and evening. Rent comes before the day begins, so it is not earned. */
-export function tellMoney({ rent, earned, spent, family }: DayMoney, unit = ''): string {
-  const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}${unit}`;
+/** A source of money, and what it has brought; `bWork` when he has worked for it. */
+export interface Earning {
+  name: string;
+  sum: number;
+  bWork: boolean;
+}
+/** What nobody has a name for, such as a find in the street. */
+const OTHER = '别的';
+/** Where the money of these days came from, the most first and the nameless last. Rounded sums that add up to `total`. */
+export function sortSources(flows: readonly WaterFlow[], total: number): Earning[] {
+  const sums = new Map<string, Earning>();
+  for (const [reason, amount] of flows.flatMap(({ from }) => Object.entries(from))) {
+    const { earns: name, bWork = false } = cfg.get_item_reason_db(reason) ?? {};
+    if (name) sums.set(name, { name, bWork, sum: (sums.get(name)?.sum ?? 0) + amount });
+  }
+  const named = [...sums.values()].map((one) => ({ ...one, sum: Math.round(one.sum) })).filter(({ sum }) => sum > 0);
+  const rest = Math.round(total) - named.reduce((all, { sum }) => all + sum, 0);
+  return [...named.sort((a, b) => b.sum - a.sum), ...(rest > 0 ? [{ name: OTHER, sum: rest, bWork: false }] : [])];
+}
+
+/** The text for the evening. Rent comes before the day begins, so it is not earned. */
+export function tellMoney({ rent, earned, spent, family }: DayMoney): string {
+  const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}块`;
   const parts = [
     rent && `早上老屋的房客交租${sum(rent)}`,
     `${rent ? '白天' : ''}挣了${sum(earned)}`,

@@ -26,6 +26,8 @@ export interface WaterFlow {
   /** Money from his family in the evening; negative when he paid for them. */
   family: number;
   expend: number;
+  /** The income by its reasons. */
+  from: Record<string, number>;
 }
 export interface HouseRecord {
   parentsPhase: number;
@@ -56,7 +58,7 @@ export interface HouseRecord {
   bCommitToSdk: boolean;
 }
 
-export const noFlow: WaterFlow = { income: 0, rent: 0, family: 0, expend: 0 };
+export const noFlow = (): WaterFlow => ({ income: 0, rent: 0, family: 0, expend: 0, from: mapOf(0) });
 export const noLoan: HouseLoan = { houseId: 0, restRepaymentPeriods: 0, periodPrice: 0, nextRepayDayIndex: 0, sellDayIndex: 0 };
 const noSalary: Salary = { salary: 0, extra: 0, foodPay: 0 };
 export const noSalaries = { dayIndex: 0, fa: noSalary, ma: noSalary, sister: { foodPay: 0 } };
@@ -76,7 +78,7 @@ export const newHouseRecord = (smallEventRatio: number): HouseRecord => ({
   bBreakPromise: false,
   auctionDayIndex: 0,
   auctionProceeds: 0,
-  recentWaterFlow: mapOf(noFlow),
+  recentWaterFlow: mapOf(noFlow()),
   lotteryBatch: 1,
   lotteryInfo: null,
   lastFinishedBillDay: 0,

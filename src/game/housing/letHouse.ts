@@ -1,4 +1,4 @@
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { PAID_FOR } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -10,7 +10,7 @@ const RENT = 60;
 export function takeRent(): number {
   const { mgrPlot, mgrBag, mgrTip } = game;
   if (!mgrPlot.isTaskFinished(BOUGHT_BACK)) return 0;
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, RENT, ITEM_REASON_DB_ID.houseIncome);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, RENT, PAID_FOR.rent);
   mgrTip.showMsgTip(`老屋的房租到了，${RENT}元`);
   return RENT;
 }

@@ -7,7 +7,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { random, randomFloat } from '@/zvframework/tools/random';
 import { inShape, isPlain, listOf } from '@/zvframework/tools/shape';
-import { addUp, type DayMoney, sortFlow, sortToday, tellMoney } from './dayMoney';
+import { addUp, type DayMoney, type Earning, sortFlow, sortSources, sortToday, tellMoney } from './dayMoney';
 import { FamilyLine } from './FamilyLine';
 import { type HouseLoan, type HouseRecord, newHouseRecord, noDraw, noFlow, noLoan, noSalaries, type WaterFlow } from './houseRecord';
 import { takeRent } from './letHouse';
@@ -100,7 +100,7 @@ export class mgrHouseBuy extends FamilyLine {
   static tryEnterNextDay(): void {
     const { record } = FamilyLine;
     mgrHouseBuy.tellLastDay();
-    record.recentWaterFlow[today()] = { ...noFlow };
+    record.recentWaterFlow[today()] = noFlow();
     for (const day of Object.keys(record.recentWaterFlow)) if (Number(day) < today() - KEPT_DAYS) delete record.recentWaterFlow[Number(day)];
     if (mgrHouseBuy.getParentsLiveType() === live_type.rent_house_new) record.stayRentingHouseDay++;
     mgrHouseBuy.restParents();
@@ -314,10 +314,12 @@ export class mgrHouseBuy extends FamilyLine {
   // ——— the bank statement
 
   private static flowToday(): WaterFlow {
-    return (FamilyLine.record.recentWaterFlow[today()] ??= { ...noFlow });
+    return (FamilyLine.record.recentWaterFlow[today()] ??= noFlow());
   }
-  static addDailyIncome(amount: number): void {
-    mgrHouseBuy.flowToday().income += amount;
+  static addDailyIncome(amount: number, reason: ItemReason = ''): void {
+    const flow = mgrHouseBuy.flowToday();
+    flow.income += amount;
+    flow.from[reason] = (flow.from[reason] ?? 0) + amount;
     mgrHouseBuy.saveRecord();
   }
   static addDailyExpend(amount: number): void {
@@ -330,18 +332,25 @@ export class mgrHouseBuy extends FamilyLine {
     mgrHouseBuy.saveRecord();
   }
   static getDailyBill(): WaterFlow {
-    return FamilyLine.record.recentWaterFlow[today()] ?? noFlow;
+    return FamilyLine.record.recentWaterFlow[today()] ?? noFlow();
   }
   static getRecentWaterFlow(): Record<number, WaterFlow> {
     return FamilyLine.record.recentWaterFlow;
   }
-  static moneyOf(day: number): DayMoney {
-    const flow = FamilyLine.record.recentWaterFlow[day] ?? noFlow;
-    return day === today() ? sortToday(flow, game.mgrBag.gold) : sortFlow(flow);
+  /** What came in and went out on these days together, in sums as they are shown. */
+  static moneyOf(...days: number[]): DayMoney {
+    const flowOf = (day: number) => FamilyLine.record.recentWaterFlow[day] ?? noFlow();
+    return addUp(days.map((day) => (day === today() ? sortToday(flowOf(day), game.mgrBag.gold) : sortFlow(flowOf(day)))));
   }
-  /** The text for several days together. */
-  static tellMoney(days: readonly number[], unit = ''): string {
-    return tellMoney(addUp(days.map(mgrHouseBuy.moneyOf)), unit);
+  /** The text for today. */
+  static tellToday(): string {
+    return tellMoney(mgrHouseBuy.moneyOf(today()));
+  }
+  /** What these days have brought, by its source, the most first. */
+  static sourcesOf(...days: number[]): Earning[] {
+    const flows = days.flatMap((day) => FamilyLine.record.recentWaterFlow[day] ?? []);
+    const { rent, earned, family } = mgrHouseBuy.moneyOf(...days);
+    return sortSources(flows, rent + earned + Math.max(0, family));
   }
   /** The days before today, the newest first. */
   static getStatement(days: number): { dayIndex: number; net: number }[] {

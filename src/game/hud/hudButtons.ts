@@ -5,7 +5,6 @@ import {
   breakAway,
   endToday,
   explainBrokenPromise,
-  explainPurse,
   giveUpChallenge,
   openCloudStorage,
   openGiftCodes,
@@ -240,7 +239,7 @@ export const hudButtons: readonly HudButton[] = [
     },
     within: 'nodeStates',
   },
-  { button: 'buttonPurse', does: explainPurse, within: 'nodeStates' },
+  { button: 'buttonPurse', opens: 'vPurseDialog', within: 'nodeStates' },
 ];
 
 /** Whether the button is shown. `parts`: parts of the screen in the current situation. */

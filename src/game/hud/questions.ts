@@ -10,8 +10,6 @@ import { formatNumToStr, howMany } from '@/zvframework/tools/texts';
 
 /** Hour at which the day ends by itself. */
 const NIGHT = 21;
-/** Days shown in the history of the purse. */
-const WEEK = 7;
 
 export function endToday(): void {
   const { mgrDay, mgrTip } = game;
@@ -65,10 +63,11 @@ function offerBed(): void {
   );
 }
 
-/** Where he sleeps tonight, and from when on. */
+/** Where he sleeps tonight, from when on, and why there. */
 export function explainLodging(): void {
-  const { mgrDay, mgrNight, mgrTip } = game;
-  mgrTip.alertPrompt('今晚睡哪儿', `${mgrNight.tellBed()}\n${mgrDay.BEDTIME}点起能睡。`, '知道了');
+  const { mgrDay, mgrNight, mgrOpening, mgrTip } = game;
+  const says = [mgrNight.tellBed(), `${mgrDay.BEDTIME}点起能睡。`, mgrOpening.tellHome()].filter(Boolean);
+  mgrTip.alertPrompt('今晚睡哪儿', says.join('\n'), '知道了');
 }
 
 /** Explains a missed instalment: its consequences, and where to pay it. */
@@ -88,20 +87,6 @@ export function explainBrokenPromise(): void {
   const { periodPrice, sellDayIndex } = loan;
   const news = `有一期房贷没交：${periodPrice}元。现在坐不了地铁；第${sellDayIndex}天早上，房子就要法拍，这条记录也就再销不掉了。趁早去永兴银行补上。`;
   mgrTip.alertPrompt2('失信记录', news, '知道了', '去银行', null, () => leadTo('BuildingBank'));
-}
-
-/** Shows income and expenses by day. */
-export function explainPurse(): void {
-  const { mgrHouseBuy, mgrGameTimer, mgrTip } = game;
-  const today = mgrGameTimer.getCurDayIndex();
-  const flow = mgrHouseBuy.getRecentWaterFlow();
-  const days = Array.from({ length: WEEK }, (_, i) => today - i).filter((day) => flow[day]);
-  const lines = days.map((day) => `${day === today ? '今天' : mgrGameTimer.getDataByDay(day)}：${mgrHouseBuy.tellMoney([day])}`);
-  const total = days.length > 1 ? [`这${days.length}天一共${mgrHouseBuy.tellMoney(days, '元')}`] : [];
-  const says = [...lines, ...total].join('\n') || '还没有进出。干完第一份活，这儿就有字了。';
-  const best = game.mgrOptions.isSkilled() ? game.mgrOptions.tellBestPaid() : '';
-  if (!best) mgrTip.alertPrompt('口袋里的钱', says, '知道了');
-  else mgrTip.alertPrompt2('口袋里的钱', `${says}\n\n现在最挣钱：${best}`, '知道了', '前往', null, () => leadTo('bestPaidWork'));
 }
 
 /** Takes a player who is stuck back to the bus stop, once a day. */

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { type ItemReason, PAID_FOR, ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
 import { platform } from '@/engine/platform/platform';
 import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
@@ -146,6 +147,34 @@ async function saving(): Promise<void> {
   for (const id of [1059, 1070, 1080, 206_004_210, 206_004_320]) mgrPlot.unlockNewTaskId(id);
 }
 
+/** A week of the seventh ten days, and something to save for. */
+async function week(): Promise<void> {
+  await prepareScene('town');
+  const { mgrPlot, mgrGameTimer, mgrBag } = game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  const earns = (amount: number, reason: ItemReason) => mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, reason, true);
+  const wages: [number, ItemReason][] = [
+    [720, REASON.project],
+    [310.5, REASON.delivery],
+    [184, REASON.tile],
+    [60, PAID_FOR.rent],
+    [95, PAID_FOR.waiter],
+    [42, REASON.goalReward],
+    [31, REASON.catchPaid],
+    [12, ''],
+  ];
+  for (let day = 64; day < 71; day++) {
+    mgrGameTimer.setDayAndTime(day, 7 * 3600);
+    for (const [amount, reason] of wages) {
+      earns(amount + day, reason);
+      game.mgrHouseBuy.addDailyIncome(amount + day, reason);
+    }
+    game.mgrHouseBuy.addDailyExpend(day === 67 ? 7412 : 43);
+  }
+  mgrBag.setItemAmountToAppoint(ItemConst.ITEM_ID_GOLD, 1204);
+  for (const id of [206_004_220, 206_004_420]) mgrPlot.unlockNewTaskId(id);
+}
+
 /** 富甲半街 */
 const TITLE = 105_000_202;
 
@@ -169,5 +198,5 @@ async function busy(): Promise<void> {
 }
 
 export default {
-  scenes: { busy, owing, tasks: withTasks, weak, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news, saving },
+  scenes: { busy, owing, tasks: withTasks, weak, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news, saving, week },
 } satisfies Samples;

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import type { Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
@@ -311,7 +312,7 @@ export class mgrOutdoorLive extends LiveDays {
   static addLiveIncome(money: number): void {
     if (!mgrOutdoorLive.live) return;
     mgrOutdoorLive.live.liveIncome += money;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, '');
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, PAID_FOR.live);
     GameController.ins?.addItemTip(ItemConst.ITEM_ID_GOLD, money);
   }
 

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -135,7 +136,7 @@ export function doFinishOrder(uid: number, pigUids: readonly number[]): { bSuc: 
   }
   delete yard.record.orderInfos[uid];
   result.allPrice = Math.round(result.allPrice);
-  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, result.allPrice, '');
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, result.allPrice, PAID_FOR.pigs);
   yard.record.saleVolume += result.allPrice;
   yard.save();
   game.mgrTask.commitData('MSG_PIG_FINISH_ORDER', 1);

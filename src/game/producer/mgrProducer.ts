@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
 import { isLetIn, mayWork } from '@/world/work/mayWork';
@@ -156,7 +157,7 @@ export class mgrProducer extends GameManager {
     game.mgrTask.commitData('MSG_FINISH_PRODUCER_GAME', 1);
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
     tellFestivals({ bWell: true });
-    if (pay > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, '');
+    if (pay > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, PAID_FOR.producer);
     if (bFired) game.mgrTip.showMsgTip('你已被开除，请重新参加考试！');
   }
 

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { WORK } from '@/world/work/kinds';
 import { endWork } from '@/world/work/Wage';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
@@ -43,7 +44,7 @@ export function endShift(served: Served, close = () => {}): void {
   const learn = () => game.mgrPlate.setCurExp(game.mgrPlate.getCurExp() + allExp);
   game.mgrJob.setJobUsed(jobId);
   game.mgrGameVip.settlement('INCOME', raisedToday(allReward));
-  game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, billOf(served) - allReward, '');
+  game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, billOf(served) - allReward, PAID_FOR.waiter);
   endWork({ jobId, workId: WORK.waiter, ...tollOf(part), learn });
   close();
   // Last: it may end the day, and with it every open view.

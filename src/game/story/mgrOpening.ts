@@ -10,7 +10,7 @@ import { time } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { fetchDialog } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
-import { tellSoFar } from './soFar';
+import { tellHome, tellSoFar } from './soFar';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 /** With it the guide of the first minute begins. */
@@ -59,6 +59,7 @@ export class mgrOpening extends GameManager {
     game.mgrDirector.getRoot().addChild(mgrOpening.soFar, Const.GLOBAL_ORDER_WARP + 9);
   }
   static readonly tellSoFar = tellSoFar;
+  static readonly tellHome = tellHome;
   static isRemembering(): boolean {
     return mgrOpening.soFar?.isValid ?? false;
   }

@@ -17,7 +17,7 @@ import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
-import { keepSmallWishes, nextDream, tellNextPage } from './smallWishes';
+import { keepSmallWishes, nextDream, tellNextPage, wishesAhead } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import { isAfterSleep, isForThisEvening, isLine, isPromised, placeOnCard, preTitleOf, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
 
@@ -352,6 +352,13 @@ export class mgrPlot extends PlotChats {
   /** What the card has the player save for. */
   static get dream(): number {
     return mgrPlot.record.dream;
+  }
+  /** The same, and one thing more. */
+  static getWishes(): number[] {
+    return wishesAhead(
+      mgrPlot.listed().map(({ curTaskId }) => curTaskId),
+      mgrPlot.dream,
+    );
   }
   static get newTaskNum(): number {
     return mgrPlot.record.newTaskNum;

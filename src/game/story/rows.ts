@@ -103,6 +103,8 @@ export interface SoFarRow {
   who?: string;
   /** What has happened, and what for he does all this. */
   last?: string;
+  /** Why he sleeps where he does, for whoever has a house, or a family elsewhere. */
+  home?: string;
 }
 
 /** A condition, and the words for a player who comes before it holds. */
@@ -280,6 +282,8 @@ export interface SmallWishRow {
   bAgain?: boolean;
   /** 元 to save for it. Stands there whatever else there is to do, two at a time and the cheapest first, on days without a debt. */
   price?: number;
+  /** What is better from then on. */
+  brings?: string;
   /** Comes before all else that one saves for, and again when it has to. */
   bFirst?: boolean;
   /** Of the player's own story: one a day while the main line only counts, waits or is over. */

@@ -85,6 +85,21 @@ it('a player who gives money to the town sees what is still missing, also in par
   expect([HOUSES, TABLE].map((id) => mgrPlot.isTaskFinished(id))).toEqual([true, false]);
 });
 
+it('what has become weeks away gives its place on the card to what can be had in some days', async () => {
+  const CAR = 218_002_030;
+  const play = await newGame({ slot: 1, day: 110, hour: 10, gold: 35_000 });
+  const { mgrPlot, mgrDay, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  vi.spyOn(mgrDay, 'isQuietDay').mockReturnValue(true);
+  mgrPlot.unlockNewTaskId(CAR);
+  await play.live({ seconds: 3 });
+  const before = mgrPlot.dream;
+  play.gold = 1700;
+  await play.live({ seconds: 3 });
+  const price = mgrTask.priceOf(play.table('plot_main_task_db')[mgrPlot.dream]!.shortDesc!);
+  expect([before, price > 1700 && price < 10_000]).toEqual([CAR, true]);
+});
+
 it('a necklace that the card advised does not empty the purse which the next step wants to see', async () => {
   const play = await newGame({ slot: 2, day: 71, hour: 8, gold: 2564 });
   const { mgrPlot, mgrTask } = play.game;

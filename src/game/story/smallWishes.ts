@@ -148,7 +148,7 @@ export function tellNextPage(): string {
 
 const priceOf = (taskId: number): number => game.mgrTask.priceOf(cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '');
 
-/** 元 from which on savings are meant for a home. */
+/** 元 from which on savings are meant for a home, and other wishes are weeks away. */
 const A_HOME = 10_000;
 function isForHome(taskId: number): boolean {
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId) ?? {};
@@ -160,18 +160,31 @@ function isForHome(taskId: number): boolean {
 const isForTown = (taskId: number): boolean =>
   cfg.get_plot_main_task_db(taskId)?.shortDesc?.includes('%give') === true && priceOf(taskId) <= game.mgrBag.gold;
 
+const byPriceOf = (listed: readonly number[]): number[] =>
+  listed.filter((id) => priceOf(id) > 0 && game.mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
+
 /**
  * What the card has the player save for next: what he has pinned, else a home, else what the town needs; else the same as before until it is
- * his, and then the cheapest that he can't pay yet: nothing that would empty his purse at once.
+ * his, or something is nearer than weeks away, and then the cheapest that he can't pay yet: nothing that would empty his purse at once.
  */
 export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrBag, mgrDay } = game;
   // Debts and stories only interrupt it.
   if (!mgrDay.isQuietDay()) return kept;
-  const wanted = listed.filter((id) => priceOf(id) > 0 && mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
+  const wanted = byPriceOf(listed);
   const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
   const first = wanted.find((id) => mgrPlot.isTop(id)) ?? home ?? wanted.find(isForTown);
   if (first) return first;
-  if (wanted.includes(kept)) return kept;
-  return wanted.find((id) => priceOf(id) > mgrBag.gold) ?? wanted.at(-1) ?? kept;
+  const next = wanted.find((id) => priceOf(id) > mgrBag.gold);
+  const bNearer = next !== undefined && priceOf(next) < A_HOME && priceOf(kept) >= A_HOME;
+  if (wanted.includes(kept) && !bNearer) return kept;
+  return next ?? wanted.at(-1) ?? kept;
+}
+
+/** What he saves for, and what he could save for after that or instead. */
+export function wishesAhead(listed: readonly number[], dream: number): number[] {
+  const wanted = byPriceOf(listed);
+  const others = wanted.filter((id) => id !== dream);
+  const next = others.find((id) => priceOf(id) > priceOf(dream)) ?? others.at(-1);
+  return [...wanted.filter((id) => id === dream), ...(next ? [next] : [])];
 }

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 
 const HOURS = 3_600_000;
@@ -16,6 +17,8 @@ it('tells who comes back the next day where his life stands, until he has read i
   const before = await newGame({ slot: 2, day: 70, hour: 8 });
   for (const id of [30_000_000, 206_201_020, 30_000_340, 30_000_400, 30_000_450]) before.game.mgrPlot.finishSeriesTask(id);
   before.game.mgrPlot.unlockNewTaskId(30_000_520);
+  before.game.mgrHouseBuy.addDailyIncome(300, ITEM_REASON_DB_ID.bricks);
+  before.game.mgrGameTimer.setDayAndTime(71, 8 * 3600);
 
   const soon = await comeBack(before, 2, HOURS / 12);
   expect(soon.shows('vSoFar')).toBe(false);
@@ -23,9 +26,10 @@ it('tells who comes back the next day where his life stands, until he has read i
   const play = await comeBack(before, 2, 12 * HOURS);
   await play.step(1);
   const { game } = play;
-  expect(play.texts().slice(-3)).toEqual([
+  expect(play.texts().slice(-4)).toEqual([
     '你带着弟弟小满离开婶婶家，在永兴自己过。',
     '婶婶的账还清了。爸妈的老屋，你想买回来。',
+    '近来的饭碗：搬砖，一天约300块。',
     expect.stringMatching(/^眼下：手里攒到 0\/\d+ 元$/),
   ]);
   const isFree = () => game.mgrOpening.isRemembering() === false;
@@ -54,7 +58,7 @@ it.each([
     life: 2,
     day: 101,
     done: [30_000_500, 30_000_510, 30_000_600, 30_000_650, 30_000_700],
-    says: ['老屋买回来租给了老乡，你和小满住在永兴。', '小满的单子办完了。最后一行空着，留给你。'],
+    says: ['老屋买回来租给了老乡，你和小满在永兴租房住。', '小满的单子办完了。最后一行空着，留给你。'],
   },
 ] as const)('says what is true on day $day of life $life', async ({ life, day, done, says, ...more }) => {
   const { game } = await newGame({ slot: life, day, hour: 8 });

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import type { SoFarRow } from './rows';
 import { onlyCounts } from './urgency';
 
 /** What the player's own line wants of him now. While it waits, what he owes comes first, and then whoever has something to say. */
@@ -19,13 +20,31 @@ function tellNext(): string {
   return says && `眼下：${says.replace(`第${mgrGameTimer.getCurDayIndex()}天晚上`, '今晚')}`;
 }
 
-/** For who comes back after a while: who he is in this town, what happened last, and what comes next. */
-export function tellSoFar(): string[] {
-  const said = { who: '', last: '' };
-  cfg.forDb_so_far_db((id, { life, condition, who, last }) => {
+/** What is true of his life by now: of each kind of sentence the last one that holds. */
+function tellLife(): Required<Pick<SoFarRow, 'who' | 'last' | 'home'>> {
+  const said = { who: '', last: '', home: '' };
+  cfg.forDb_so_far_db((id, { life, condition, who, last, home }) => {
     if (life !== game.mgrGameRole.gameRoleId || !Condition.holds(condition, `so_far_db ${id}`)) return;
-    if (who) said.who = who;
-    if (last) said.last = last;
+    Object.assign(said, who && { who }, last && { last }, home !== undefined && { home });
   });
-  return [said.who, said.last, tellNext()].filter(Boolean);
+  return said;
+}
+export const tellHome = (): string => tellLife().home;
+
+/** Days that tell what he lives on, and how many trades of them are named. */
+const [LATELY, TRADES] = [7, 2] as const;
+/** "近来的饭碗：包工头、外卖骑手，一天约1400块。" */
+function tellLiving(): string {
+  const { mgrHouseBuy, mgrGameTimer } = game;
+  const days = Array.from({ length: LATELY }, (_, i) => mgrGameTimer.getCurDayIndex() - 1 - i).filter((day) => mgrHouseBuy.getRecentWaterFlow()[day]);
+  const work = mgrHouseBuy.sourcesOf(...days).filter(({ bWork }) => bWork);
+  const daily = work.reduce((all, { sum }) => all + sum, 0) / days.length;
+  const names = work.slice(0, TRADES).map(({ name }) => name);
+  return names.length > 0 ? `近来的饭碗：${names.join('、')}，一天约${10 * Math.round(daily / 10)}块。` : '';
+}
+
+/** For who comes back after a while: who he is in this town, what happened last, what he lives on, and what comes next. */
+export function tellSoFar(): string[] {
+  const { who, last } = tellLife();
+  return [who, last, tellLiving(), tellNext()];
 }

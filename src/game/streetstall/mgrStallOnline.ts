@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -177,7 +178,7 @@ export class mgrStallOnline extends GameManager {
   private static pay(income: number): number {
     if (income <= 0) return 0;
     const paid = game.mgrGameVip.settlement('SALE_GOODS', income);
-    game.mgrBag.addItemAmount(GOLD, paid, '');
+    game.mgrBag.addItemAmount(GOLD, paid, PAID_FOR.onlineShop);
     return paid;
   }
 

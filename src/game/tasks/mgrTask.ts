@@ -8,7 +8,7 @@ import { Bills } from './Bills';
 import { buyTreat, coveredBill, getDebts, tellDebts, tellFirstDebt, tellNearBill, tellNearDebt, tellPace, tellRisk, tellWayOut } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
-import { priceOf, tellProgress, tellWish } from './tellProgress';
+import { priceOf, tellDream, tellProgress, tellWish } from './tellProgress';
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
@@ -275,6 +275,9 @@ export class mgrTask extends Bills {
     const [bill, { dream }] = [coveredBill(), game.mgrPlot];
     const wish = bill > 0 && !shown.includes(dream) ? tellWish(dream, bill) : '';
     return wish || tellNearBill() || game.mgrPlot.tellNextPage() || mgrTask.tellNextDay() || (tellFirstDebt() ? '' : tellNearDebt());
+  }
+  static tellDream(): string {
+    return tellDream(coveredBill());
   }
   private static tellNextDay(): string {
     const { bSpikOldMainTask, mainTaskPoltId } = mgrTask.record;

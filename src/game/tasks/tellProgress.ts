@@ -51,11 +51,22 @@ export function tellProgress(words: string, baseTaskId = 0): string {
 
 const tellCall = (day: number): string => (day === game.mgrGameTimer.getCurDayIndex() ? '今晚' : `第${day}天晚上`);
 
+/** "买条项链" */
+const whatToBuy = (taskId: number): string => (cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '').replace(APP, '').replace(/，%.*/, '');
+
 /** What is still missing for a wish, beside a sum that is put aside: "买条项链，还差1434块". */
 export function tellWish(taskId: number, aside: number): string {
   const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   const missing = Math.ceil(priceOf(shortDesc) + aside - game.mgrBag.gold);
-  return priceOf(shortDesc) > 0 && missing > 0 ? `${shortDesc.replace(/，%.*/, '')}，还差${missing}块` : '';
+  return priceOf(shortDesc) > 0 && missing > 0 ? `${whatToBuy(taskId)}，还差${missing}块` : '';
+}
+
+/** For the evening: what the card has him save for, and what that would bring: "惦记着：买条项链，还差1434块。傍晚在家戴，心态+6". */
+export function tellDream(aside: number): string {
+  const { dream } = game.mgrPlot;
+  const { brings } = cfg.get_small_wish_db(dream) ?? {};
+  if (!brings || !game.mgrPlot.isTaskExecuting(dream)) return '';
+  return `惦记着：${tellWish(dream, aside) || `${whatToBuy(dream)}，钱够了`}。${brings}`;
 }
 
 /** What a step says that it costs, 0 for nothing. */

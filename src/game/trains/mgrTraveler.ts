@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -328,7 +329,7 @@ export class mgrTraveler extends GameManager {
     }
     Object.assign(record, { moveDis: 0, carriageUpLimitDouble: [] });
     mgrTraveler.saveRecord();
-    if (total > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, total, '');
+    if (total > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, total, PAID_FOR.train);
     game.mgrTip.alertPrompt('提示', `车厢已回到永兴，出售了货物，价值${total}`, '确定');
   }
 
@@ -366,7 +367,7 @@ export class mgrTraveler extends GameManager {
     if (carriage.goodsArr.length === 0 || mgrTraveler.isOnTripIng()) return false;
     const price = mgrTraveler.getSellPrice(goodsType);
     carriage.goodsArr = [];
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, price, '');
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, price, PAID_FOR.train);
     mgrTraveler.saveRecord();
     return true;
   }

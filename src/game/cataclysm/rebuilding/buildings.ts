@@ -1,4 +1,5 @@
 import { cfg, madeOf } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -113,7 +114,7 @@ export function submitBulidingMaterial(buildingId: number): boolean {
   info.submitCount++;
   // The reward for the last load is shown beside the owner's thanks.
   tellIfFinished(buildingId);
-  for (const [itemId, amount] of next.rewards) game.mgrBag.addItemAmount(itemId, amount, '');
+  for (const [itemId, amount] of next.rewards) game.mgrBag.addItemAmount(itemId, amount, PAID_FOR.rebuilding);
   game.mgrTip.addGotItemsTip(next.rewards.map(([itemId, amount]) => ({ itemId, amount, ...(itemId === GOLD && { called: '工钱' }) })));
   game.mgrCataclysm2.saveRecord();
   return true;

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -57,7 +58,7 @@ function bookBricks({ moved, money, boxes }: TownShift): object {
       rewards.push(found);
     }
   if (money > 0) {
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, '');
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, PAID_FOR.rebuilding);
     rewards.push({ itemId: ItemConst.ITEM_ID_GOLD, amount: money });
   }
   return { addExp, rewards, movedBrickInfos: { ...moved } };

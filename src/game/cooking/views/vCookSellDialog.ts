@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { SellGrid } from '@/kit/sellGrid';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -21,7 +22,7 @@ export class vCookSellDialog extends SellGrid {
     const { mgrBag, mgrSound, mgrTask } = game;
     mgrTask.commitData('MSG_I_COOK_SELL_FOOD', 1);
     mgrBag.addItemAmount(itemId, -amount, '');
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.raised(amount * this.getPrice(itemId)), '');
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.raised(amount * this.getPrice(itemId)), PAID_FOR.cooking);
     mgrSound.play(SOUND.coins);
     this.keeper.say(amount > 1 ? '全要了！三号桌刚好六个人。' : '香！二号桌刚点完。', 'happy');
   }

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -47,7 +48,7 @@ export class StationBook extends GameManager {
     const { unbooked } = this.record;
     if (unbooked === 0) return;
     this.record.unbooked = 0;
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, unbooked, '');
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, unbooked, PAID_FOR.express);
     this.saveRecord();
   }
   /** Pays, unless it is free. The caller has checked that there is enough. */

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -19,7 +20,7 @@ export class vFellingSellDialog extends SellGrid {
   protected sell(itemId: number, amount: number): void {
     const { mgrBag, mgrTask, mgrTip } = game;
     mgrBag.addItemAmount(itemId, -amount, '');
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.getPrice(itemId) * amount, '');
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.getPrice(itemId) * amount, PAID_FOR.felling);
     mgrTask.commitData('MSG_STELL_WOOD', amount, String(itemId));
     mgrTip.showMsgTip(`售出${cfg.get_item_template_db(itemId)!.name}x${amount}`);
   }

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, PAID_FOR } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
@@ -203,7 +203,7 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
     const { mgrPeachGarden, mgrBag, mgrTask, mgrDirector } = game;
     const sum = this.types.reduce((all, { oreType, pureness, weight }) => all + mgrPeachGarden.getOreTypePriceConfig(oreType, pureness) * weight, 0);
     const totalPrice = Math.floor(exact(100 * sum)) / 100;
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, totalPrice, '');
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, totalPrice, PAID_FOR.ore);
     mgrTask.commitData('MSG_FINISH_PEACH_GARDEN_PURIFY', 1);
     for (const uuid of this.context.oreOnlyIds) mgrPeachGarden.deleteOre(uuid);
     mgrDirector.openDialog('vPeachGardenOreSellDialog', { oreTypeInfo: { ...this.oreTypeInfo }, totalPrice });

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -13,6 +14,6 @@ export class vPeachGardenSellDialog extends SellGrid {
   }
   protected sell(itemId: number, amount: number): void {
     game.mgrBag.addItemAmount(itemId, -amount, '');
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.getPrice(itemId) * amount, '');
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.getPrice(itemId) * amount, PAID_FOR.ore);
   }
 }

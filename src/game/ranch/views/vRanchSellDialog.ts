@@ -1,3 +1,4 @@
+import { PAID_FOR } from '@/cfgIds';
 import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 
@@ -14,6 +15,6 @@ export class vRanchSellDialog extends SellGrid {
   }
   protected sell(itemId: number, amount: number): void {
     game.mgrBag.addItemAmount(itemId, -amount, '');
-    game.mgrGameVip.sell(this.getPrice(itemId) * amount, '');
+    game.mgrGameVip.sell(this.getPrice(itemId) * amount, PAID_FOR.ranch);
   }
 }

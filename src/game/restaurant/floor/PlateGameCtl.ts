@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { PAID_FOR } from '@/cfgIds';
 import { Component } from '@/engine/component';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
@@ -130,7 +131,7 @@ export class PlateGameCtl extends Component {
     const gold = sum * (1 + Math.max(0, this.player.getBuffIncomeRatio()));
     const exp = eaten.reduce((all, row) => all + row[`exp${worth}`], 0);
     if (counts) this.allSeviceOver++;
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, gold, '');
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, gold, PAID_FOR.waiter);
     this.allReward += gold;
     this.allExp += exp;
     this.panel.keepShift();

@@ -6,7 +6,12 @@ const line = { color: color.white, width: 450, textAlign: 'center', overflow: 's
 /** Between the stick and the buttons, where a film has its words. */
 export default bubble(
   'toast',
-  [text('labelWho', 'title', line), text('labelLast', 'title', line), text('labelNext', 'title', { ...line, color: color.sun })],
+  [
+    text('labelWho', 'title', line),
+    text('labelLast', 'title', line),
+    text('labelLiving', 'title', line),
+    text('labelNext', 'title', { ...line, color: color.sun }),
+  ],
   {
     gap: 4,
     padding: { left: 20, right: 20, top: 12, bottom: 14 },

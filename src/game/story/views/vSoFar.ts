@@ -36,7 +36,10 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
   }
   private fill(): void {
     const lines = this.context.tell();
-    for (const [i, label] of [this.labelWho, this.labelLast, this.labelNext].entries()) label.string = lines[i] ?? '';
+    for (const [i, label] of [this.labelWho, this.labelLast, this.labelLiving, this.labelNext].entries()) {
+      label.string = lines[i] ?? '';
+      label.node.active = label.string !== '';
+    }
     this.lasts = readingTime(lines.join(''));
   }
   override update(): void {

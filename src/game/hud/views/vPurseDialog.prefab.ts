@@ -1,0 +1,55 @@
+import { windowDialog } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { blueButton, bubble, column, group, icon, inset, row, say, text } from '@/kit/words';
+
+/** Lines of a list, one below the other. */
+const lines = <const N extends string>(field: N, width: number, ink: number, textAlign: 'left' | 'right' = 'right') =>
+  text(field, 'note', { width, textAlign, color: ink });
+const head = (says: string, width: number, textAlign: 'left' | 'right' = 'right') => say(says, 'note', { size: 14, width, textAlign });
+
+/** What the next money could come from, or go to, with the way there. */
+const way = <const G extends string, const L extends string, const B extends string>(field: G, sign: string, label: L, button: B) =>
+  group(
+    field,
+    bubble(
+      'insetLight',
+      [icon(sign, 30), text(label, 'note', { width: 544, textAlign: 'left' }), blueButton(button, '前往', { width: 92, height: 48 })],
+      {
+        row: true,
+        width: 724,
+        gap: 10,
+        padding: { left: 14, right: 12, top: 7, bottom: 8 },
+      },
+    ),
+  );
+
+export default windowDialog({ title: '口袋里的钱', width: 760, gap: 8 }, [
+  row(
+    [
+      inset(
+        [
+          row([head('', 130, 'left'), head('挣了', 84), head('花了', 84)], { gap: 6 }),
+          row([lines('labelDays', 130, color.ink2, 'left'), lines('labelEarned', 84, color.leafDark), lines('labelSpent', 84, color.ink)], {
+            gap: 6,
+          }),
+        ],
+        { width: 354, gap: 2, padding: 12 },
+      ),
+      inset(
+        [head('钱是怎么来的', 310, 'left'), row([lines('labelSources', 210, color.ink, 'left'), lines('labelSums', 94, color.leafDark)], { gap: 6 })],
+        { width: 354, gap: 2, padding: 12 },
+      ),
+    ],
+    { gap: 16, items: 'start' },
+  ),
+  column(
+    [
+      way('nodeBest', 'hammer', 'labelBest', 'buttonBest'),
+      way('nodeWish1', 'star', 'labelWish1', 'buttonWish1'),
+      way('nodeWish2', 'star', 'labelWish2', 'buttonWish2'),
+    ],
+    {
+      gap: 6,
+    },
+  ),
+]);
