@@ -197,8 +197,8 @@ const POINTS: [number, number][] = [
 ];
 /** Common marks, and how common. */
 const COMMON: Record<Mark, number> = { band: 8, moss: 8, silk: 10, ringworm: 14, rust: 15, pores: 16, pit: 15, mist: 14 };
-/** With it a stone brings back 85 hundredths of its price in the mean; under the hammer it does so when three or four have bid. */
-const FAIR = [2.6, 2.9, 2.85] as const;
+/** With it a stone brings back 85 hundredths of its price in the mean; under the hammer it does so when two or three have bid. */
+const FAIR = [2.6, 2.8, 2.7] as const;
 const sum = (of: Class): number => BREEDS.reduce((all, weight, i) => all + (weight / 100) * breeds[FIRST_BREED[of] - 1 + i]![1], 0);
 
 export const stoneKinds = classes
@@ -218,8 +218,8 @@ const usual: GambleRawStoneRow[] = stoneKinds.map(({ kind: [name, , outline, uni
   unitPrice,
   sellType: of === 0 ? GAMBLE_STONE_SELL_TYPE.BOOTH : GAMBLE_STONE_SELL_TYPE.AUCTION,
   refreshWeight: [10, 10, 3][of]!,
-  // Three or four bids, and it has cost what it is worth.
-  auctionIncrease: [5, 6, 5][of]!,
+  // Two or three bids, and only a good skin is worth more.
+  auctionIncrease: [5, 8, 7][of]!,
   defectAmount: [
     [0, 14],
     [1, 40],

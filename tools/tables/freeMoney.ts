@@ -9,7 +9,7 @@ import type { LiveStreamingAnchorFansRow, LiveStreamingShoppingTrolleyRow } from
 import type { StallBaseConfigRow } from '@/game/streetstall/rows';
 import type { SupermarketShopRow } from '@/game/supermarket/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { stonesADay } from './rawStones';
+import { StoneReader } from './rawStones';
 import { COMMON, gather, type Source } from './readTables';
 
 /** Money for which nobody has worked, and what it comes to in a day of the game. */
@@ -66,7 +66,7 @@ const sum = (amounts: readonly number[]): number => amounts.reduce((all, one) =>
 export function freeMoney(sources: readonly Source[]): Way[] {
   const economy = new Economy(sources);
   const shops = cheapest(economy);
-  const stones = { what: 'raw stones that promise more than they cost', aDay: stonesADay(economy.tables) };
+  const reader = new StoneReader(economy.tables);
   return [
     ...trade(economy, shops),
     farmOrders(economy, shops),
@@ -74,7 +74,8 @@ export function freeMoney(sources: readonly Source[]): Way[] {
     moneyTree(economy),
     ...webShop(economy),
     ...videos(economy),
-    stones,
+    { what: 'raw stones that promise more than they cost', aDay: reader.inTheShop() },
+    { what: 'raw stones under the hammer', aDay: reader.underTheHammer() },
   ]
     .filter(({ aDay }) => aDay >= 1)
     .sort((a, b) => b.aDay - a.aDay);

@@ -13,12 +13,12 @@ import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { SOUND, tone } from '@/zvframework/sounds';
-import { exact } from '@/zvframework/tools/data';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog, dialogOn } from '@/zvframework/view/view';
 import { type AuctionNpc, type AuctionPanel, CARD } from './AuctionNpc';
 import { type auctionHall, sizeOf } from './auctionHall';
+import { priceAfter } from './bidding';
 
 const [AUCTIONEER, CARRIER] = ['Auctioneer', 'MoverChief'] as const;
 /** The player sits nearest. */
@@ -274,9 +274,9 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   getPrice(): number {
     return this.price;
   }
-  /** Each bid adds one more step of the first price, and for small things at least 1 元. */
+  /** Also for small things each bid adds at least 1 元. */
   getNextPrice(): number {
-    return Math.max(this.price + 1, Math.ceil(exact(this.basePrice * (1 + (this.markupRatio * (this.bidCount + 1)) / this.per))));
+    return Math.max(this.price + 1, priceAfter(this.bidCount + 1, this.basePrice, this.markupRatio / this.per));
   }
   addBid(bMyself: boolean): void {
     this.price = this.getNextPrice();

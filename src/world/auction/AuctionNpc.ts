@@ -7,16 +7,13 @@ import { Figure } from '@/kit/figure';
 import { lean, roomOf, spoken } from '@/kit/speech';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
-import { random, randomOne } from '@/zvframework/tools/random';
+import { randomOne } from '@/zvframework/tools/random';
+import { type Greed, wouldBid } from './bidding';
 
 /** A bidder, for one kind of lot. */
-export interface BidderRow {
+export interface BidderRow extends Greed {
   npcId: number;
   npcName: string;
-  /** 元: more than that he does not have with him. */
-  purse: number;
-  /** How likely he bids, 0 to 1, by the bids that have been made. Behind its end he has had enough. */
-  ratios: readonly number[];
   /** What he may say when somebody else bids, by the same. */
   notAddWordIds: readonly (readonly number[])[];
 }
@@ -191,7 +188,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
   // ——— bidding
 
   checkIfBid(): boolean {
-    return this.panel.getNextPrice() <= this.row.purse && random() < (this.row.ratios[this.panel.getBidCount()] ?? 0);
+    return wouldBid(this.row, this.panel.getBidCount(), this.panel.getNextPrice());
   }
   /** Somebody bids: it is he, or he says what he thinks of it. */
   tryBid(bidderId: number): void {
