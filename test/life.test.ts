@@ -4,13 +4,14 @@ import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
 import { Dweller, type Evening, tempers } from './Dweller';
 
-const DAYS = 16;
-/** On the evening of a debt the purse holds less than this many times the sum, because the player spends what is left on pleasures. */
-const RICH = 2.5;
+/** The first three debts lie in them. */
+const DAYS = 21;
+/** On the evening of a debt the purse holds at most so many times the sum: what is left goes for lessons and pleasures. */
+const RICH = 1.7;
 /** By life: its debts, and on which day neighbours ask for what. */
 const lives = {
   1: { debts: sonDebts, asks: { 地摊: 4, 骑手: 6, 下地: 7, 灶台: 8, 学车: 11, 河边: 12, 驿站: 13, 带队: 16 } },
-  2: { debts: sisterDebts, asks: { 灶台: 4, 地摊: 6, 下地: 7, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 } },
+  2: { debts: sisterDebts, asks: { 灶台: 4, 地摊: 6, 下地: 7, 学车: 9, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 } },
 } as const;
 
 /** Records that change while the town opens: people walk, plants grow, guides end, mussels and the hour of the last visit follow the device's clock. */
@@ -51,8 +52,9 @@ it.each([1, 2] as const)(
     expect(diary.filter(({ wish }) => !wish).map(({ day }) => day)).toEqual([]);
     expect(diary.some(({ roof }) => roof === 'bench')).toBe(false);
     expect(diary.findIndex(({ roof }) => roof === 'room')).toBeLessThan(10);
-    // Experience that this player has not got by himself.
+    // Experience that this player has not got by himself, and an exam that was counted for him.
     play.game.mgrPlate.setCurExp(500);
+    play.game.mgrContracter.finishTest(1);
     // Mushrooms grow round the player first.
     await play.live({ seconds: 2 });
     await expectToFindAll(play, slot);

@@ -201,7 +201,7 @@ const school = series(606_201_210, MAIN, [
     title: '雷叔不吼了',
     shortDesc: '搬砖升到 %c/%m 级',
     desc: '作文题目是《我的姐姐》。小满写：我姐姐搬的砖，能盖一间教室。雷叔听说以后，今天没吼人。',
-    deed: ['MSG_MOVE_BRICK_LEVEL', '', 'GREATOREQUAL', 4],
+    deed: ['MSG_MOVE_BRICK_LEVEL', '', 'GREATOREQUAL', 3],
     receiveTaskPathPointId: 'BuildingConstrabutionSite',
     rewardItems: [[GOLD, 60]],
   },

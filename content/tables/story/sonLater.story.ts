@@ -22,7 +22,7 @@ const operation = series(606_101_310, MAIN, [
   {
     id: 20_000_100,
     preTitle: '爸爸的手术：',
-    title: '六千块',
+    title: '五千六',
     shortDesc: '去街坊诊所问问陆医生',
     desc: '妈妈在电话里说“小手术”。小手术三个字，她说得很小声，后面那个数，声音更小。',
     ...talkAt(CLINIC, '腿上的手术要多少钱？', PRICE),
@@ -33,7 +33,7 @@ const operation = series(606_101_310, MAIN, [
     preTitle: '爸爸的手术：',
     title: '一天当两天用',
     shortDesc: '手术费：哪样活都算 %c/%m',
-    desc: '六千块，除以今天能挣的，等于……你算了两遍，决定先不算了，先干活。',
+    desc: '五千六，除以今天能挣的，等于……你算了两遍，决定先不算了，先干活。',
     ...work(8),
     rewardItems: [[GOLD, 320]],
   },
@@ -42,7 +42,7 @@ const operation = series(606_101_310, MAIN, [
     preTitle: '爸爸的手术：',
     title: '挖泥的钱',
     shortDesc: '%evening21接家里电话',
-    desc: '村里请了台机器，把老屋门口的泥挖开了。门还在，门后面是半屋子泥。机器两千五。',
+    desc: '村里请了台机器，把老屋门口的泥挖开了。门还在，门后面是半屋子泥。机器两千八。',
     ...theCall,
     rewardItems: [[GOLD, 30]],
   },
@@ -52,7 +52,7 @@ const operation = series(606_101_310, MAIN, [
     title: '攒到一半',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '一半是个好数。站在一半上，往前看和往后看一样远，可是腿已经知道路了。',
-    ...save(3000),
+    ...save(2800),
     rewardItems: [[GOLD, 60]],
   },
   {
@@ -70,7 +70,7 @@ const operation = series(606_101_310, MAIN, [
     title: '还差一千五',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '石大勇说他有五十，高老三说他有三十，柳小顺说他有一首诗。你都谢了，一样没收。',
-    ...save(4500),
+    ...save(4100),
     rewardItems: [[GOLD, 60]],
   },
   {
@@ -78,7 +78,7 @@ const operation = series(606_101_310, MAIN, [
     preTitle: '爸爸的手术：',
     title: '手术那天晚上',
     shortDesc: '%evening28接妈妈的电话',
-    desc: '六千块，县医院，晚上八点进去。妈妈说不用守着电话。你说好，然后守着电话。',
+    desc: '五千六，县医院，晚上八点进去。妈妈说不用守着电话。你说好，然后守着电话。',
     ...theCall,
     rewardItems: [[GOLD, 20]],
   },
@@ -203,7 +203,7 @@ const debt = (n: number, more: Omit<Debt, 'chatId' | 'optionId' | 'rowId' | 'who
 export const sonLaterDebts: readonly Debt[] = [
   debt(2, {
     baseTaskId: 606_101_330,
-    amount: 2500,
+    amount: 2800,
     day: 21,
     says: '泥挖开了，门框还是直的，你爸看了半天。机器钱%m块，师傅等着呢。',
     paid: '收到了。师傅抹了零，你爸又给人塞回去了。',
@@ -211,7 +211,7 @@ export const sonLaterDebts: readonly Debt[] = [
   }),
   debt(3, {
     baseTaskId: 606_101_370,
-    amount: 6000,
+    amount: 5600,
     day: 28,
     says: '人推进去了。……进去之前他让我跟你说，他不疼。要先交%m块。',
     paid: '交上了。走廊的椅子比家里的新。你先睡，别守着电话。',
@@ -256,7 +256,7 @@ const sonLaterStories = [
     ['role/sad', '我爸的。砸的。……他说是崴的。'],
     ['lu', '片子我看了，你妈妈寄来的。要打两根钉子，县医院能做，做完能走，慢一点。'],
     ['role/talk', '多少钱？'],
-    ['lu/sad', '六千。'],
+    ['lu/sad', '五千六。'],
     [null, '他把笔盖打开，又盖上。'],
     [
       'lu',

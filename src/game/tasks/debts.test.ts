@@ -20,7 +20,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   mgrTask.unlockBaskTaskId(FARE);
   mgrTask.finishBaseTask(FARE);
   play.gold = -20;
-  expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*要1200块，还差1200块/);
+  expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*要1300块，还差1300块/);
   mgrTask.unlockBaskTaskId(MEDICINE);
   expect(mgrTask.getDebts()).toHaveLength(6);
   play.game.mgrHouseBuy.buyHouseByInstallment(2);
