@@ -3,12 +3,11 @@ import { onNoScreen, Townsman } from './Townsman';
 
 /** Reads a story or a chat to its end, and always takes the first answer. */
 export const readStory = (play: Play, dialog?: string): Promise<void> => new Townsman(onNoScreen(play)).readStory(dialog);
-/** Has the talk to which a step of a story leads at this place, with these answers. */
-export async function talkAbout(play: Play, place: string, ...answers: string[]): Promise<void> {
-  const [talk] = play.game.mgrPlot.getTaskOptions(place);
-  if (!talk) throw new Error(`no step that has begun leads to a talk at ${place}`);
+/** Says at a place what a step of a story has the player say there. */
+export function bringUp(play: Play, place: string, words: string): void {
+  const talk = play.game.mgrPlot.getTaskOptions(place).find(({ content }) => content.startsWith(words));
+  if (!talk) throw new Error(`no step that has begun lets the player say "${words}" at ${place}`);
   talk.callback(null);
-  await new Townsman(onNoScreen(play)).readStory('vStoryDialog', answers);
 }
 /** Takes an answer as soon as it is offered. Below its name may stand what it does to the player. */
 export async function choose(play: Play, name: string, seconds = 20): Promise<void> {

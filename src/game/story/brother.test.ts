@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { bringUp } from '../../../test/readStory';
 
 const SCHOOL = 30_000_351;
 const FRIDAY = 12;
@@ -98,10 +99,7 @@ it('is told to have run over from school wherever he has a word to say meanwhile
   const { mgrGameTimer, mgrPlot } = play.game;
   mgrGameTimer.setDayAndTime(FRIDAY, 10 * 3600);
   mgrPlot.unlockNewTaskId(STOVE);
-  mgrPlot
-    .getTaskOptions('BuildingHotel')
-    .find(({ content }) => content === '您的碗空着')!
-    .callback(null);
+  bringUp(play, 'BuildingHotel', '您的碗空着');
   const hears = (words: string) => play.until(words, () => play.texts().some((line) => line.includes(words)), 10);
   await hears('大课间');
   // The first tap shows the whole line at once, the second goes on.

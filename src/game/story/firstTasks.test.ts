@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { HOUR } from '@/zvframework/tools/time';
-import { readStory } from '../../../test/readStory';
+import { bringUp, readStory } from '../../../test/readStory';
 import type { vChatDialog } from './views/vChatDialog';
 import type { vChatOption } from './views/vChatOption';
 import type { vStoryOption } from './views/vStoryOption';
@@ -154,10 +154,7 @@ it.each([
     // A step that was not done has no reward.
     if (late) expect(mgrPlot.isToClaim(step)).toBe(false);
     if (late) continue;
-    mgrPlot
-      .getTaskOptions(at)
-      .find(({ content }) => content === asks)!
-      .callback(null);
+    bringUp(play, at, asks);
     await readStory(play);
     expect(mgrPlot.isTaskFinished(step)).toBe(true);
   }
@@ -308,10 +305,7 @@ it("a player who gives a bun away has one less, and can't give what he has not g
   const { mgrPlot, mgrBag } = play.game;
   mgrPlot.unlockNewTaskId(BUN_FOR_LAOQI);
   const offers = async () => {
-    mgrPlot
-      .getTaskOptions('NPCBeggar')
-      .find(({ content }) => content === '包子给你')!
-      .callback(null);
+    bringUp(play, 'NPCBeggar', '包子给你');
     await play.step(0.5);
   };
   mgrBag.addItemAmount(MEAT_BUN, -has(MEAT_BUN), '');

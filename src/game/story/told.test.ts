@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { bringUp } from '../../../test/readStory';
 
 const GOLD = 2;
 const [HOME, FETCH] = [30_000_550, 206_207_010];
@@ -19,20 +20,20 @@ beforeAll(async () => {
 it('takes her to the old house, and pays tickets and hours once', async () => {
   const { mgrPlot, mgrGameTimer } = play.game;
   begin(HOME);
-  const ride = () => mgrPlot.getTaskOptions('BuildingBusStop').find(({ content }) => content.startsWith('两张，白马村'))!;
+  const ride = () => bringUp(play, 'BuildingBusStop', '两张，白马村');
   play.gold = 5;
   expect(offered('BuildingBusStop')).toContain('两张，白马村[12块]\n还差7块');
-  ride().callback(null);
+  ride();
   await play.live({ seconds: 1 });
   expect([play.dialogs().includes('vStoryDialog'), mgrPlot.isTaskFinished(HOME)]).toEqual([false, false]);
   play.gold = 100;
   mgrGameTimer.setDayAndTime(MONDAY, 20 * 3600);
-  ride().callback(null);
+  ride();
   await play.live({ seconds: 1 });
   expect(play.dialogs(), 'the last bus has gone').not.toContain('vStoryDialog');
   await play.closeAll();
   mgrGameTimer.setDayAndTime(MONDAY, 16.5 * 3600);
-  ride().callback(null);
+  ride();
   await play.settle();
   const seen = new Set<string>();
   for (let turn = 0; turn < 60 && !mgrPlot.isTaskFinished(HOME); turn++) {
