@@ -8,10 +8,10 @@ export const coalSong = [
   ['B4 C5 A4 G#4? A4 - - .', 'G4 A4 E4 E4? C4 - - .'],
 ] as const;
 /** A plate on top of the last one. */
-export const plateTones = ['C5', 'D5', 'E5', 'G5', 'A5', 'C6', 'D6', 'E6', 'G6', 'A6'] as const;
+const plateTones = ['C5', 'D5', 'E5', 'G5', 'A5', 'C6', 'D6', 'E6', 'G6', 'A6'] as const;
 
 /** Something small lands in a trolley; the quicker one follows the other, the higher. */
-export const trolleyTones = ['G4', 'A4', 'C5', 'D5', 'E5', 'G5', 'A5', 'C6'] as const;
+const trolleyTones = ['G4', 'A4', 'C5', 'D5', 'E5', 'G5', 'A5', 'C6'] as const;
 
 /** Birds on the wires, from the left: whatever order they sing in is a small melody. */
 export const birdTones = ['G4', 'A4', 'C5', 'D5', 'E5', 'G5', 'A5'] as const;

@@ -58,8 +58,7 @@ export class Mending extends Component {
   }
 }
 
-/** The same for the map, where no prefab stands. */
-export function mendingNode(look: MendingLook): Node {
+function draw(look: MendingLook): Node {
   const { good, bad, width, height } = look;
   const node = new Node().setContentSize(width, height);
   node.addChild(picture(bad, { width, height })).name = 'bad';
@@ -73,11 +72,11 @@ export function mendingNode(look: MendingLook): Node {
   return node;
 }
 /**
- * Something that is good up to an edge and bad beyond it: `this.houseView.share = 0.4`. `mendingNode` is for the map.
+ * Something that is good up to an edge and bad beyond it: `this.houseView.share = 0.4`.
  * @piece screens
  */
 export const mending = <const N extends string>(field: N, look: MendingLook & Place): Piece<{ [K in N]: Mending }> =>
   piece(() => {
-    const node = settle(mendingNode(look), look);
+    const node = settle(draw(look), look);
     return name(node, field, node.getComponent(Mending)!, look);
   });

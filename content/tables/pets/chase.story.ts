@@ -56,11 +56,11 @@ const begins = (at: string, title: string, desc: string, asks: string, storyId: 
   ...talkAt(at, asks, storyId),
   rewardItems: [[GOLD, 10]],
 });
-export const chaseForHim: Told = series(625_003_010, BRANCH, [
+const chaseForHim: Told = series(625_003_010, BRANCH, [
   begins('BuildingRentNew', '作业被吃了', '小禾说作业被狗叼走了。全世界的老师都不信这句话，可这回是真的。', '真是狗叼的？', TORN),
   ...run,
 ]);
-export const chaseForHer: Told = series(625_003_110, BRANCH, [
+const chaseForHer: Told = series(625_003_110, BRANCH, [
   begins('BuildingSchool', '作业被吃了', '小满在校门口站得笔直，手里捏着半张纸。他说作业被狗叼走了，他有证据。', '证据呢？', TEARS),
   ...run,
 ]);

@@ -32,7 +32,7 @@ const steps = (id: number): Step[] => [
     rewardItems: [[DRIED_FISH, 5]],
   },
 ];
-export const petsForHim: Told = series(625_004_010, BRANCH, [
+const petsForHim: Told = series(625_004_010, BRANCH, [
   {
     id: FOR_HIM,
     preTitle: '猫舍：',
@@ -44,7 +44,7 @@ export const petsForHim: Told = series(625_004_010, BRANCH, [
   },
   ...steps(FOR_HIM),
 ]);
-export const petsForHer: Told = series(625_004_110, BRANCH, [
+const petsForHer: Told = series(625_004_110, BRANCH, [
   {
     id: FOR_HER,
     preTitle: '猫舍：',

@@ -37,7 +37,7 @@ const bones: Step[] = [
     rewardItems: [[BONE, 2]],
   },
 ];
-export const dogForHim: Told = series(625_001_010, BRANCH, [
+const dogForHim: Told = series(625_001_010, BRANCH, [
   {
     id: DOG_COMES,
     preTitle: '医院：',
@@ -49,7 +49,7 @@ export const dogForHim: Told = series(625_001_010, BRANCH, [
   },
   ...bones,
 ]);
-export const dogForHer: Told = series(625_001_110, BRANCH, [
+const dogForHer: Told = series(625_001_110, BRANCH, [
   {
     id: DOG_COMES,
     preTitle: '小满：',
@@ -75,7 +75,7 @@ const fish: Step = {
   receiveTaskPathPointId: 'FishingPos',
   rewardItems: [[GOLD, 20]],
 };
-export const catForHim: Told = series(625_002_010, BRANCH, [
+const catForHim: Told = series(625_002_010, BRANCH, [
   {
     id: CAT_COMES,
     preTitle: '小禾：',
@@ -87,7 +87,7 @@ export const catForHim: Told = series(625_002_010, BRANCH, [
   },
   fish,
 ]);
-export const catForHer: Told = series(625_002_110, BRANCH, [
+const catForHer: Told = series(625_002_110, BRANCH, [
   {
     id: CAT_COMES,
     preTitle: '小满：',

@@ -172,8 +172,8 @@ const later: Told = join(
     },
   ]),
 );
-export const ranchForHim: Told = join(series(619_001_010, BRANCH, calf(BIRTHDAY)), later);
-export const ranchForHer: Told = join(series(619_001_110, BRANCH, calf(BIRTHDAY_FOR_TWO)), later);
+const ranchForHim: Told = join(series(619_001_010, BRANCH, calf(BIRTHDAY)), later);
+const ranchForHer: Told = join(series(619_001_110, BRANCH, calf(BIRTHDAY_FOR_TWO)), later);
 
 const calfBegins = asks(CALF, [7, 18]);
 /** Four are as many as the first shed holds. */

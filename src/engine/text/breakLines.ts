@@ -24,7 +24,7 @@ function joins(signs: readonly string[], at: number): boolean {
 export type Line = readonly [from: number, to: number];
 
 /** Breaks signs of known widths into lines no wider than `width`. What must stay whole and is wider by itself is cut. */
-export function breakSigns(signs: readonly string[], widths: readonly number[], width: number, inWord?: ReadonlySet<number>): Line[] {
+function breakSigns(signs: readonly string[], widths: readonly number[], width: number, inWord?: ReadonlySet<number>): Line[] {
   const lines: Line[] = [];
   let start = 0;
   let used = 0;

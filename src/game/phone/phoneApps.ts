@@ -35,7 +35,7 @@ export interface PhoneApp {
 }
 
 /** News of the workers on the building site. */
-export const workerNews = (): number => game.mgrContracter.getMessageAmount() + (game.mgrContracter.isHaveNotReadWorkerLife() ? 1 : 0);
+const workerNews = (): number => game.mgrContracter.getMessageAmount() + (game.mgrContracter.isHaveNotReadWorkerLife() ? 1 : 0);
 
 /** The apps in the order of the screen. */
 export const phoneApps: readonly PhoneApp[] = [

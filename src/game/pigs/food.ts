@@ -22,13 +22,13 @@ const MEALS = { [PIG_BEHAVIOR_STATE.eatBreakfast]: 'bMeatChange1', [PIG_BEHAVIOR
 type Portion = readonly [itemId: number, amount: number];
 
 /** Score of a mix: 100 for the ideal recipe, a point less for each percent beside it. */
-export function scoreOf(mix: readonly Portion[]): number {
+function scoreOf(mix: readonly Portion[]): number {
   const { items, idealRatios } = cfg.get_pig_cook_db(1)!;
   const total = mix.reduce((sum, [, amount]) => sum + amount, 0);
   const share = (itemId: number) => mix.reduce((sum, [id, amount]) => (id === itemId ? sum + (amount / total) * 100 : sum), 0);
   return idealRatios.reduce((sum, ideal, i) => sum + ideal - Math.abs(share(items[i]!) - ideal), 0);
 }
-export function foodFor(mix: readonly Portion[]): number | undefined {
+function foodFor(mix: readonly Portion[]): number | undefined {
   const { targetIds, scores } = cfg.get_pig_cook_db(1)!;
   const score = scoreOf(mix);
   return targetIds.find((_, k) => scores[k + 1]! <= score && score <= scores[k]!);

@@ -27,7 +27,7 @@ export const getEvents = () => yard.record.events;
 // ——— growing
 
 /** Factor for the growth by fullness: 1 at the `usual` fullness, more above it. */
-export function growthFactor(full: number, usual: number, [empty, stuffed]: readonly [number, number]): number {
+function growthFactor(full: number, usual: number, [empty, stuffed]: readonly [number, number]): number {
   const d = full - usual;
   return d < 0 ? 1 - (d / usual) * empty : 1 + (d / (1 - usual)) * stuffed;
 }

@@ -24,7 +24,7 @@ const LAYOUT_0 = 'ZERUZUDE_RECORD';
 export const readJson = (text: string): unknown => JSON.parse(text, (key, value: unknown) => (key === '__proto__' ? undefined : value));
 const sizeOf = (value: unknown): number => JSON.stringify(value)?.length ?? 0;
 
-export const freshHead = (): Head => ({ keys: {}, ROLE1_DAY: 0, ROLE1_TIME: 0, ROLE2_DAY: 0, ROLE2_TIME: 0 });
+const freshHead = (): Head => ({ keys: {}, ROLE1_DAY: 0, ROLE1_TIME: 0, ROLE2_DAY: 0, ROLE2_TIME: 0 });
 export const freshRecord = (): GameRecord => ({ [HEAD]: freshHead(), COMMON: {}, ROLE1: {}, ROLE2: {}, [VERSION]: 2 });
 
 /** Copies the day and time of both slots to where they can be read without their parts. */

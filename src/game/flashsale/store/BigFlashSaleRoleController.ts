@@ -17,7 +17,7 @@ import type { Roller, Units } from './team';
 
 export const SKILL = { rolling: 1, drumming: 2, warning: 3 } as const;
 /** Units with which nothing more fits on top. */
-export const TROLLEY_FULL = 210;
+const TROLLEY_FULL = 210;
 /** Seconds between two things that one calls out, and for which they can be read. */
 export const WORDS = { every: 5, last: 3 } as const;
 /** Height of words over a standing and a lying person. */

@@ -42,7 +42,7 @@ export interface PathPoint extends Point {
   type: 'ENTER' | 'EXIT' | 'NORMAL';
   links: readonly Side[];
 }
-export const PATH_POINTS: readonly PathPoint[] = [
+const PATH_POINTS: readonly PathPoint[] = [
   ...LANES.map((y): PathPoint => ({ type: 'ENTER', x: 690, y, links: ['left'] })),
   ...[ALLEY, -ALLEY].flatMap((x): PathPoint[] => [
     { type: 'NORMAL', x, y: LANES[0], links: ['bottom', 'left', 'right'] },
