@@ -77,6 +77,7 @@ it('the first shift, from the notice to the promised money', async () => {
   const { labelEarned, labelTopUp } = play.view('vMoveBrickOverDialog');
   const carried = hud().gameController.finishedOrders[0]!.reward;
   expect([labelEarned.string, labelTopUp.string], 'what he has carried, and what was promised').toEqual([String(carried), `+${40 - carried}`]);
+  expect(play.texts().join(), 'why he comes again').toMatch(/再攒\d+经验升搬砖小工，一小时约25元/);
   const review = vi.spyOn(play.game.mgrReview, 'tryShowReviewDialog').mockReturnValue();
   await play.tap('vMoveBrickOverDialog/buttonSure');
   expect(review).toHaveBeenCalledOnce();
@@ -377,6 +378,10 @@ it('the cart is seen in the hands of the player who has taken it, also when he d
   await play.until('he has his tea', () => player().getBuffs().length === 2, 10);
   await play.step(0.1);
   expect(motion()).toBe('banyun_cart_idle02');
-  await play.live({ seconds: 32 });
+  const left = () => play.view('vMoveBrickGameDialogV2').nodeLayoutBuffs.children.at(-1)!.children[1]!.children[0]!.width;
+  const fresh = left();
+  await play.live({ seconds: 4 });
+  expect([fresh > 60, left() < fresh], 'the bar shows what is left of the tea').toEqual([true, true]);
+  await play.live({ seconds: 28 });
   expect([player().getBuffs(), motion()]).toEqual([[], 'banyun_idle02']);
 });

@@ -82,10 +82,16 @@ it.each([
 ] as const)('an hour as $job is paid once, and better for who gives each guest what he needs', async ({ job, pay, tips }) => {
   const play = await newGame({ slot: 1, hour: 9 });
   const jobId = E_JOB_ID[job];
+  const told = vi.spyOn(play.game.mgrStory, 'playStory');
   await serve(play, jobId, true);
   const well = play.gold;
+  const praised = told.mock.lastCall![1];
   await serve(play, jobId, false);
   expect([well, play.gold - well]).toEqual([pay + tips, pay]);
+  expect([praised, told.mock.lastCall![1]], 'and he hears what he has missed').toEqual([
+    expect.stringContaining('三个都帮上了'),
+    expect.stringContaining(`三个都帮上是${pay + tips}块`),
+  ]);
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(11, 0);
 });
 

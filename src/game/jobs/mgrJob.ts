@@ -129,6 +129,12 @@ export class mgrJob extends GameManager {
   static getJobConfig(jobId: JobId, level: number): JobRow | undefined {
     return mgrJob.jobConfigs.get(jobId)?.get(level);
   }
+  /** For the bill of a shift: how much he still has to learn for the title after his, or that he has just got this one; and what an hour of it brings. */
+  static tellAhead(jobId: JobId, title: number, bRisen: boolean, missing: number, next = ''): string {
+    const anHour = (level: number) => `一小时约${mgrJob.getJobConfig(jobId, level)!.baseRewardAmount}元`;
+    if (bRisen) return `下一班起，${anHour(title)}`;
+    return next && `再攒${missing}经验升${next}，${anHour(title + 1)}`;
+  }
   /** The last level without a gap before it. */
   static getJobMaxLevel(jobId: JobId): number {
     let level = 0;

@@ -4,9 +4,11 @@ import type { Skeleton } from '@/engine/skeleton';
 import { type Tween, tween } from '@/engine/tween';
 import type { MoveBrickStageRow, MoveBrickTitleRow } from '@/game/bricks/rows';
 import { isInterrupted } from '@/kit/isInterrupted';
+import { color } from '@/kit/style';
 import { BrickYard } from '@/world/carrying/BrickYard';
 import { WORTHWHILE } from '@/world/carrying/Carrier';
 import type { HangingBasket } from '@/world/carrying/HangingBasket';
+import { floatUp } from '@/world/stage/floatUp';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
@@ -166,6 +168,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     if (this.panel.bUseGlove && findsGift()) this.panel.gloveGiftNum++;
     this.panel.keepShift();
     const { x, y } = basket.moneyNode.toWorld();
+    floatUp(this.nodeRoot, this.nodeRoot.toLocal({ x, y: y + 30 }), `+${basket.rewardAmount}`, color.sun);
     game.mgrTip.showItemBoomTo('icon/coin', 30, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, () => {
       if (!this.isValid) return;
       this.panel.showReward(this.earned);

@@ -21,6 +21,7 @@ export default windowDialog(
             line('nodeBonus', '加成', 'labelBonus'),
             line('nodeExp', '搬砖经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),
+            text('labelNext', 'note'),
           ],
           { width: 332, gap: 7, padding: 14 },
         ),

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import type { Wage } from '@/world/work/Wage';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -55,6 +56,9 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     this.labelLevel.string = risen ? `升为${name}!` : name;
     // After a new title the bar is full, and shows nothing of the next one.
     this.progressTitle.progress = risen ? 1 : exp / levelUpNeedExp;
+    const next = cfg.get_move_brick_titlte_db(level + 1)?.name;
+    this.labelNext.string = game.mgrJob.tellAhead(E_JOB_ID.moveBrick, level, risen, levelUpNeedExp - exp, next);
+    this.labelNext.node.active = this.labelNext.string !== '';
     if (risen) game.mgrSound.play(SOUND.levelUp);
   }
 

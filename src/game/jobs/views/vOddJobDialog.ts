@@ -3,6 +3,8 @@ import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import type { Figure } from '@/kit/figure';
 import { ownLook } from '@/kit/look';
+import { color } from '@/kit/style';
+import { floatUp } from '@/world/stage/floatUp';
 import type { Wage } from '@/world/work/Wage';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
@@ -20,6 +22,8 @@ const QUIET = 1;
 const TICKS = 10;
 /** Places of a guest: before the player, and out of sight. */
 const [BEFORE_HIM, GONE] = [92, 820];
+/** Of a guest, from his feet up. */
+const HEAD = 270;
 
 /** An hour of simple work: three guests with a wish each, and some answers to choose from. */
 export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
@@ -142,6 +146,10 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   }
   private serve(served: number, helped: boolean): void {
     this.showSmall(true);
+    const { node } = this.guest(this.turns[served]!).figure;
+    const above = this.toLocal(node.toWorld({ x: 0, y: HEAD }));
+    if (helped) floatUp(this, above, `+${this.row.tip}`, color.sun);
+    else floatUp(this, above, '没帮上', color.white, 'heading');
     if (helped) {
       this.tips += this.row.tip;
       this.showTips();

@@ -14,6 +14,7 @@ export default windowDialog(
             noteLine('伺候好的桌', 'labelService'),
             noteLine('跑堂经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),
+            text('labelNext', 'note'),
             text('labelRemark', 'body', { width: 300 }),
           ],
           { width: 332, gap: 8, padding: 14 },

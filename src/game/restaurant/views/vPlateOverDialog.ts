@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { tellHour } from '@/world/work/tellHour';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { SOUND } from '@/zvframework/sounds';
@@ -38,6 +39,9 @@ export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
     this.labelExp.string = `+${gained}`;
     this.labelLevel.string = risen ? `升为${name}!` : name;
     this.progressTitle.progress = Math.min(1, exp / levelUpNeedExp);
+    const next = cfg.get_plate_titlte_db(level + 1)?.name;
+    this.labelNext.string = game.mgrJob.tellAhead(E_JOB_ID.waiter, level, risen, levelUpNeedExp - exp, next);
+    this.labelNext.node.active = this.labelNext.string !== '';
     if (risen) game.mgrSound.play(SOUND.levelUp);
   }
 
