@@ -121,3 +121,18 @@ it('jades are sold one by one, or all of them', async () => {
   await play.step(0.5);
   expect([play.gold, stones().getAllJade().length]).toEqual([2512, 0]);
 });
+
+it('on a good day the counter pays the price that it names, and says what the day adds', async () => {
+  const GOOD_AT_SELLING = 704_002_126;
+  stones().addStone(stone(true));
+  stones().tryDoCutStone(stones().getAllStones()[0]!.param.uuid);
+  play.game.mgrBuff.addBuff(GOOD_AT_SELLING);
+  await play.open('vGambleStoneJadeSellDialog');
+  await play.tap(FIRST_JADE);
+  const before = play.gold;
+  const named = Number(play.view('vGambleStoneJadeSellDialog').labelPrice.string);
+  expect(play.texts().join()).toMatch(/你今天顺，里头多给了25块/);
+  await play.tap('vGambleStoneJadeSellDialog/buttonSell');
+  await play.step(0.2);
+  expect(Math.round(play.gold - before)).toBe(named);
+});
