@@ -8,7 +8,7 @@ import type prefab from './vPersonallnformationDialog.prefab';
 /** The first stamps on the card; the others come with the years. */
 const STAMPED = 2;
 
-/** The player's page: how he is, and what he has learnt. */
+/** The player's page: how he is, who he is in this town, what he lives on and owes, and what he has learnt. */
 export abstract class PersonalInformation extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     const { mgrPlayerAttribute: attributes, mgrGameRole } = game;
@@ -21,8 +21,8 @@ export abstract class PersonalInformation extends dialog<typeof prefab>() {
     this.labelSkillDesc.string = attributes.getAttriData(PLAYER_ATTRI.skill)?.desc ?? '';
     this.labelPowerNumber.string = attributes.getEffectDesc(PLAYER_ATTRI.power);
     this.labelSkillNumber.string = attributes.getEffectDesc(PLAYER_ATTRI.skill);
-    this.labelDebt.string = game.mgrTask.tellDebts();
-    this.nodeDebt.active = this.labelDebt.string !== '';
+    const [who, , living] = game.mgrOpening.tellSoFar();
+    this.labelLife.string = [who, living, game.mgrTask.tellDebts()].filter(Boolean).join('\n');
     this.showDetails(false, false);
   }
 

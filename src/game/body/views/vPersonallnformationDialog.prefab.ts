@@ -37,10 +37,7 @@ export const personalInformation = (height: string, weight: string) =>
       ],
       { gap: 24 },
     ),
-    group(
-      'nodeDebt',
-      bubble('insetLight', [icon('coin-handshake', 36), text('labelDebt', 'label', { width: 470 })], { row: true, width: 552, gap: 12 }),
-    ),
+    bubble('insetLight', [icon('coin-handshake', 36), text('labelLife', 'label', { width: 470 })], { row: true, width: 552, gap: 12 }),
     rule(),
     row(
       [
