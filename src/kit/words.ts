@@ -272,7 +272,7 @@ export const roundButton = <const N extends string>(
     const path = `round${size}-${kind}`;
     const node = drawn(`2d/ui/kit/${path}`);
     const face = new Node();
-    const symbol = face.addChild(drawn(`icon/${which}`, { width: size * 0.5, height: size * 0.5 }));
+    const symbol = face.addChild(symbolOf(which, size * 0.5));
     symbol.y = says ? size * 0.14 : 0;
     if (says) {
       const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });

@@ -1,5 +1,5 @@
 import { windowDialog } from '@/kit/screens';
-import { area, card, column, image, mainButton, picture, say, text } from '@/kit/words';
+import { area, card, column, group, image, mainButton, picture, say, text } from '@/kit/words';
 
 const melon = (n: number, x: number, y: number) => picture(`game/blocks/melon${n}`, { x, y });
 
@@ -21,12 +21,12 @@ export default windowDialog({ title: '顶门', width: 560, gap: 14, keeper: { wh
   column(
     [
       say('一车西瓜要进门。换一换筐子，三样一样的掉出来，西瓜就掉进洞里。门顶住一分钟就算赢。', 'label', { width: 460, textAlign: 'center' }),
-      text('labelUnlockProgress', 'title'),
+      group('nodeLocked', column([say('门锈住了，搭三把手才开。开了就一直能玩。', 'label'), text('labelUnlockProgress', 'title')], { gap: 6 }), {}),
     ],
     {
       gap: 6,
     },
   ),
-  mainButton('buttonAd', '看一段', { width: 180, height: 54, icon: 'video' }),
+  mainButton('buttonAd', '搭把手', { width: 180, height: 54, icon: 'video' }),
   mainButton('buttonEnter', '顶住！', { width: 180, height: 54 }),
 ]);

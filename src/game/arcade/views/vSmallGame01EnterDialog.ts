@@ -32,7 +32,7 @@ export class vSmallGame01EnterDialog extends dialog<typeof prefab>() {
     const [watched, needed] = game.mgrSmallGame01.getAdCount();
     this.buttonAd.node.active = !bOpen;
     this.buttonEnter.node.active = bOpen;
-    this.labelUnlockProgress.node.active = !bOpen;
+    this.nodeLocked.active = !bOpen;
     this.labelUnlockProgress.string = `解锁${watched}/${needed}`;
   }
   onTouchButtonAd(): void {

@@ -131,7 +131,7 @@ export default fullScreenDialog({ title: '谢师傅的炉子', ground: 'game/gar
       panel(
         [
           say('两件进去，一件出来；机会写在下面。', 'label'),
-          say('看一段视频，一炉出两件。', 'label'),
+          say('有人搭把手，一炉出两件。', 'label'),
           say('想要哪件就要哪件？五件同品级的来换。', 'label'),
         ],
         { gap: 8, items: 'start' },

@@ -25,7 +25,7 @@ export default fullScreenDialog({ title: '拆车', ground: 'game/garage/workshop
           items: 'start',
           padding: { left: 16, right: 10, top: 12, bottom: 14 },
         }),
-        say('看段视频，拆得仔细些', 'note'),
+        say('有人搭把手，拆得仔细些', 'note'),
         bubble('toast', [promise('richTextAdRatioTip')], { width: 236, items: 'start', padding: { left: 16, right: 10, top: 12, bottom: 14 } }),
         say('装在车上的配件跟车一起走，不会留下。', 'note', { width: 232, color: color.tomatoDark }),
         space(),

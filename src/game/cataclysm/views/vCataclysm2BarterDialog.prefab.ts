@@ -103,7 +103,7 @@ export default area({ width: 1024, height: 576 }, [
             },
           ),
           plainButton('buttonRefresh', '换一批', { width: 100, height: 60, size: 18, x: 94, y: -174 }),
-          blueButton('buttonAdRefresh', '看片换', { width: 100, height: 60, size: 18, x: 94, y: -174, hidden: true }),
+          blueButton('buttonAdRefresh', '换', { icon: 'clapper-board', width: 100, height: 60, size: 18, x: 94, y: -174, hidden: true }),
           area({ x: 138, y: -144 }, [
             bubble('badge', [], { width: 28, height: 26, x: 0, y: 0 }),
             text('labelRestChangeCount', 'number', { size: 14, color: 0xffffff, x: 0, y: 1 }),

@@ -3,7 +3,7 @@ import { icon, mainButton, picture, plainButton, row, say, text } from '@/kit/wo
 
 export default windowDialog({ title: '今天的信写完了', width: 480, gap: 12, closable: false }, [
   row([picture('game/post/folded'), icon('plus', 26), say('3', 'bigNumber', { size: 44 })], { gap: 14 }),
-  say('看一段视频，邮筒再张三次嘴。', 'body'),
+  say('请人搭把手，邮筒再张三次嘴。', 'body'),
   text('labelContent2', 'note'),
   row(
     [

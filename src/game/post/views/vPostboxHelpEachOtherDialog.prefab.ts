@@ -88,7 +88,7 @@ export default area({ width: 1024, height: 576 }, [
   blueButton('buttonActivity', '暑期五倍互助', { width: 170, height: 44, size: 18, ...at(920, 549), anchor: 'LRB' }),
   group(
     'nodeActivity',
-    panel([say('暑假人都在家，热闹！', 'title'), say('帮一次算五次，看一段视频也算五次，', 'label'), say('楼很快就能再开一扇窗。', 'label')], {
+    panel([say('暑假人都在家，热闹！', 'title'), say('帮一次算五次，有人搭把手也算五次，', 'label'), say('楼很快就能再开一扇窗。', 'label')], {
       gap: 6,
     }),
     { ...at(850, 450), anchor: 'LRB', hidden: true },

@@ -68,7 +68,7 @@ export default area({ width: 1024, height: 576 }, [
             { gap: 6 },
           ),
         ),
-        group('nodeRatio', row([say('敲得响的机会'), text('labelSucRatio', 'number'), say('看一段再敲，翻倍', 'note')], { gap: 8 })),
+        group('nodeRatio', row([say('敲得响的机会'), text('labelSucRatio', 'number'), say('有人帮着敲，翻倍', 'note')], { gap: 8 })),
         row(
           [
             mainButton('buttonUpgrade', '敲', { width: 150, height: 56 }),
