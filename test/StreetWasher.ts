@@ -10,22 +10,29 @@ const DETOUR = 1500;
 const UI = 'vGameCleanStreetUi';
 const places = [1, 2, 3, 4, 5] as const;
 
+/** A newcomer thinks so many seconds before each touch, and points so far beside what he means, in radians. */
+const [THINKS, BESIDE] = [1.2, 0.6] as const;
+
 /** Drives the water truck from one lump of mud to the next, and aims at nothing else. */
 export class StreetWasher {
   constructor(
     private readonly play: Play,
     /** Places for whose mud the truck drives further. */
     private readonly wanted: readonly number[] = [],
+    private readonly bClumsy = false,
   ) {}
 
   /** Works until time, water or mud is used up. */
   async wash(): Promise<void> {
     const { play } = this;
-    while (play.game.mgrCataclysm2.isInClean()) {
+    for (let turn = 0; play.game.mgrCataclysm2.isInClean(); turn++) {
+      if (this.bClumsy) await play.live({ seconds: THINKS });
+      if (!play.game.mgrCataclysm2.isInClean()) return;
       const lump = this.nearest();
       const ui = play.view(UI);
       if (!lump || ui.progressBarWater.progress <= 0) {
         await play.tap(`${UI}/buttonOver`);
+        await play.tap('vPromptDialog/收工');
         return;
       }
       const found = places.find((n) => ui[`spriteProp${n}`].node.active);
@@ -33,7 +40,8 @@ export class StreetWasher {
       const { from } = (play.world.waterGun as WaterGun).getWaterEffArea();
       const way = { x: lump.x - from.x, y: lump.y - from.y };
       const far = Math.hypot(way.x, way.y);
-      if (far < REACH) await play.drag(`${UI}/nodeAim`, { x: (60 * way.x) / far, y: (60 * way.y) / far }, JET);
+      const aim = Math.atan2(way.y, way.x) + (this.bClumsy ? BESIDE * Math.sin(turn) : 0);
+      if (far < REACH) await play.drag(`${UI}/nodeAim`, { x: 60 * Math.cos(aim), y: 60 * Math.sin(aim) }, JET);
       else await this.driveTo(lump);
     }
   }

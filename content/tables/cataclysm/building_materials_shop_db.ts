@@ -11,13 +11,13 @@ const forTown = (id: number, itemId: number, limitAmount: number, pieces = 1) =>
     sways: 10,
     limitAmount,
     pieces,
-    dearer: 4,
-    use: '修镇上的房子用',
+    dearer: 2,
+    use: '修镇上的房子用，\n谢礼抵不了料钱',
     bForTown: true,
     since: 'SINCEFLOOD>=1',
   });
 
-// A day brings as much as one house asks for at once, and costs twice what the house pays for it: carrying and sawing stay worth their hours.
+// A day brings as much as one house asks for at once, and costs three times the thanks for it: nobody gets rich by buying.
 export default rows('building_materials_shop_db', 'slot1', [
   forTown(11, 10_002_115, 10, 4),
   forTown(12, 10_002_118, 10),

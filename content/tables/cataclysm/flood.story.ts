@@ -1,5 +1,6 @@
 import { asks, BRANCH, nights, type Step, series, type Told, talkAt } from '#content/goods/series/series';
 import { asked, tellWith } from '#content/goods/talk';
+import { CARRYING, WASHING } from '#content/goods/townWork';
 import type { Offers } from '#content/wayIn';
 import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
@@ -134,9 +135,9 @@ const houses = (id: number, count: number, title: string, desc: string, rewardIt
   id,
   preTitle: anew,
   title,
-  shortDesc: '修好 %c/%m 栋房子，交料领工钱',
+  shortDesc: '修好 %c/%m 栋房子',
   desc,
-  tip: '点右上角的“重建”，挑一栋：洗掉门口的泥，交齐材料，它就站起来了。交一车料，当场领两百多块工钱；洗街、搬砖攒料不花钱，建材店的贵。',
+  tip: '点右上角的“重建”，挑一栋：洗掉门口的泥，交齐材料，它就站起来了。洗街、搬砖、炼钢、锯木，镇上当场给工钱，带回来的料归你，交给哪家，哪家谢你。建材店也卖，贵。',
   deed: ['MSG_REBUILT_NUM', '', 'GREATOREQUAL', count, 'early'],
   receiveTaskPathPointId: OFFICE,
   rewardItems: rewardItems!,
@@ -262,15 +263,13 @@ export const star: Told = series(616_104_010, BRANCH, [
 const starBegins = asks(STAR, [8, 17], 'FLOODSTAGE==4&&SINCEFLOOD>=22');
 
 const open = (view: string, context?: object): OptionRow['effects'] => [{ do: 'open', view, ...(context && { context }) }];
-/** Paid when a load is handed in. Washing yields all that belongs to one, and bricks wait for steel and wood. */
-const washing = { from: 7, to: 18, hour: 110, pays: 'TOREBUILD==1&&MUDDY==1' } as const;
-const carrying = { from: 7, to: 18, hour: 90, pays: 'TOREBUILD==1' } as const;
+const forTown = ([clumsy, hour]: readonly [number, number]) => ({ from: 7, to: 18, clumsy, hour });
 const floodOffers = {
   cleanStreet: {
     id: 516_111_010,
     name: '清洁街道',
     Condition: 'SINCEFLOOD>=1',
-    work: washing,
+    work: { ...forTown(WASHING), pays: 'MUDDY==1' },
     does: ['MSG_FINISH_CLEAN_STREET', ['MSG_REBUILT_NUM', 'TOWASH==1']],
     effects: open('vWorkStartDialog', { playMethodId: 1 }),
   },
@@ -278,7 +277,7 @@ const floodOffers = {
     id: 516_111_020,
     name: '为重建搬砖',
     Condition: 'SINCEFLOOD>=1',
-    work: carrying,
+    work: forTown(CARRYING),
     effects: open('vWorkStartDialog', { playMethodId: 2 }),
   },
   nightmares: { id: 516_101_010, name: '噩梦调查', Condition: 'FLOODSTAGE>=1&&FLOODSTAGE<=2&&SURVEY<=5', effects: open('vNightmareSurveyDialog') },

@@ -1,13 +1,13 @@
+import { CARRYING, WASHING } from '#content/goods/townWork';
 import { rows } from '@/cfg';
 import type { JobAgentJobsRow } from '@/game/bricks/rows';
 
 const [CLEAN_STREET, BRICKS_FOR_TOWN] = [516_111_010, 516_111_020];
 
-/** A shift of it fills a load, for which a house pays. Nothing is added to that. */
-const forMaterial = {
+/** Paid by the town, on the spot. Nothing is added to that. */
+const forTown = {
   jobId: 0,
   condition: 'SINCEFLOOD>=1&&TOREBUILD==1',
-  hour: [70, 140],
   hours: 6,
   buff: 'none',
   vip: 'none',
@@ -16,23 +16,25 @@ const forMaterial = {
 
 export default rows('job_agent_jobs_db', 'later', [
   {
-    ...forMaterial,
+    ...forTown,
     id: 4,
+    hour: WASHING,
     leadsTo: 'BuildingConvenienceCenter',
     optionId: CLEAN_STREET,
     title: '清洁街道',
     desc: '方主任有水车，没有胳膊。泥底下冲出来的砖、钢、木，归你。',
-    pay: '料交去修房子，一车两百多',
+    pay: '洗多少算多少，当场结清',
     icon: 'icon/broom',
   },
   {
-    ...forMaterial,
+    ...forTown,
     id: 5,
+    hour: CARRYING,
     leadsTo: 'BuildingConstrabutionSite',
     optionId: BRICKS_FOR_TOWN,
     title: '为重建搬砖',
     desc: '雷叔说，这回的砖不卖，砌回去。工钱不少你的，还多。',
-    pay: '按筐给现钱，砖交去再领一回',
+    pay: '每筐至少15块，砖也归你',
     icon: 'icon/brick',
   },
 ]);

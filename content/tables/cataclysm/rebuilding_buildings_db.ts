@@ -29,8 +29,8 @@ const loads: readonly [Load, Load, Load] = [
     [WOOD, 12],
   ],
 ];
-/** Paid like simple work, and for what the saw has cost. */
-const pay = (n: number): RebuildingBuildingRow['rewardPhase1'] => [[Item.ITEM_ID_GOLD, 200 + 40 * n]];
+/** The work for it has been paid already: these are thanks. */
+const pay = (n: number): RebuildingBuildingRow['rewardPhase1'] => [[Item.ITEM_ID_GOLD, 60 + 20 * n]];
 
 /** In the order of their numbers. */
 const icons = `hospital mantelpiece-clock classical-building stethoscope briefcase hotel shopping-cart bank pot-of-food t-shirt ring glowing-star

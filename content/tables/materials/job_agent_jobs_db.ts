@@ -23,7 +23,7 @@ export default rows('job_agent_jobs_db', 'later', [
     leadsTo: 'BuildingMaterialsFactory',
     title: '建材厂帮工',
     desc: '祁厂长的炉子归重建了。炼钢，锯木，谁家的墙用得上，谁就来。',
-    pay: '给料，交料领工钱',
+    pay: '按块给工钱，料也归你',
     hours: 3,
     icon: 'icon/steel-beam',
     share: 0,

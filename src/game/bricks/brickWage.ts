@@ -1,3 +1,4 @@
+import { CARRYING } from '#content/goods/townWork';
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { WORK } from '@/world/work/kinds';
@@ -11,8 +12,8 @@ import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 export const FIRST_PAY = 40;
 /** The title with which that ends, and the baskets that have to be filled for it. */
 const [LEARNED, FEW_BASKETS] = [3, 3];
-/** Least pay of each basket of a full shift when the whole town waits for bricks, and how many such a shift fills. */
-const [FLOOD_PAY, FLOOD_BASKETS] = [15, 5];
+/** Least pay of a basket when the whole town waits for bricks. */
+const FLOOD_PAY = 15;
 /** The basket of what is paid though nothing hung on a hook. */
 export const NO_BASKET = 0;
 /** What the strong thing adds to the experience. */
@@ -33,33 +34,36 @@ export const expOf = ({ finishOrders, bUsedDajixueBuff }: BrickShift): number =>
 const isAfterFlood = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 const isFirstShift = (): boolean => !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick);
 const filledIn = (orders: readonly FinishedOrder[]): number => orders.filter(({ basketId }) => basketId !== NO_BASKET).length;
+/** What a full basket pays whose bricks are worth so much. */
+export const basketPay = (worth: number): number => (isAfterFlood() ? Math.max(worth, Math.floor(FLOOD_PAY + worth / 2)) : worth);
 /** Least pay of a full shift in which so many baskets were filled. */
-function leastPay(filled: number): number {
-  if (isAfterFlood()) return FLOOD_PAY * filled;
-  return filled >= FEW_BASKETS && game.mgrMoveBrick.level < LEARNED ? FIRST_PAY : 0;
-}
+const leastPay = (filled: number): number => (filled >= FEW_BASKETS && game.mgrMoveBrick.level < LEARNED ? FIRST_PAY : 0);
 /** Least pay of a shift that has begun so, for whoever stays to its end; 0 when there is none. */
 export const promisedPay = (orders: readonly FinishedOrder[]): number =>
   isFirstShift() ? FIRST_PAY : leastPay(Math.max(FEW_BASKETS, filledIn(orders)));
 /** The least pay of the next shift in words; undefined when there is none. */
 export function tellPromise(): string | undefined {
   const least = promisedPay([]);
-  if (least === 0) return undefined;
   if (isFirstShift()) return `头一班保底${least}元，多劳多得`;
-  return `干到底，${isAfterFlood() ? `每筐至少${FLOOD_PAY}元` : `满${FEW_BASKETS}筐保底${least}元`}`;
+  if (isAfterFlood()) return `每筐至少${FLOOD_PAY}元，装满就算`;
+  return least > 0 ? `干到底，满${FEW_BASKETS}筐保底${least}元` : undefined;
 }
-/** Least pay of an hour, in 元. */
-export const promisedAnHour = (): number => leastPay(FLOOD_BASKETS) / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime;
+/** 元 that an hour brings whatever the player has learned, to slow and to steady hands, of which the agency `keeps` a part. */
+export function promisedAnHour(keeps: number): readonly [least: number, most: number] {
+  const least = leastPay(FEW_BASKETS) / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime / (1 - keeps);
+  return isAfterFlood() ? CARRYING : [least, 1.4 * least];
+}
 
 export function brickWage(shift: BrickShift): Wage {
   const { finishOrders, worked = 1 } = shift;
+  const filled = filledIn(finishOrders);
   const { workUseTime: hours, full, health } = cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
   return new Wage({
     jobId: E_JOB_ID.moveBrick,
     keptBy: 'mgrMoveBrick',
     workId: WORK.bricks,
     earned: finishOrders.reduce((sum, { reward }) => sum + reward, 0),
-    least: worked === 1 ? leastPay(filledIn(finishOrders)) : 0,
+    least: isAfterFlood() ? FLOOD_PAY * filled : worked === 1 ? leastPay(filled) : 0,
     incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
     reason: ITEM_REASON_DB_ID.bricks,
     hours: hours * worked,

@@ -9,7 +9,7 @@ import * as countdown from './flood/countdown';
 import * as newStart from './flood/newStart';
 import * as stage from './flood/stage';
 import { tellTown } from './flood/tellTown';
-import { paintTraces } from './flood/traces';
+import { layMud, paintTraces } from './flood/traces';
 import * as buildings from './rebuilding/buildings';
 import { forHouses } from './rebuilding/contribution';
 import { calcDiscountValue } from './rebuilding/discount';
@@ -99,6 +99,7 @@ export class mgrCataclysm2 extends GameManager {
   static isFinishedRebuilding = buildings.isFinishedRebuilding;
   static readonly isMuddy = buildings.isMuddy;
   static readonly paintTraces = paintTraces;
+  static readonly layMud = layMud;
   static readonly getRebuildingTotalProgress = buildings.getRebuildingTotalProgress;
   static readonly cleanBuildingSludge = buildings.cleanBuildingSludge;
   static readonly isBanSluge = buildings.isBanSluge;
@@ -175,6 +176,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly keepShift = shift.keepShift;
   static readonly bookShift = shift.bookShift;
   static readonly settleShift = shift.settleShift;
+  static readonly payPieces = shift.payPieces;
   static readonly initCleanInfo = cleaning.initCleanInfo;
   static readonly enterClean = cleaning.enterClean;
   static readonly exitClean = cleaning.exitClean;

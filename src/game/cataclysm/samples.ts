@@ -34,6 +34,7 @@ export default {
         { itemId: 10_002_115, amount: 18 },
         { itemId: 10_002_118, amount: 4 },
         { itemId: 10_002_121, amount: 5 },
+        { itemId: ItemConst.ITEM_ID_GOLD, amount: 80 },
       ],
     }),
     vCataclysm2BarterConfirmDialog: () => ({ selectedBuyGoodsId: 11, selectedChangeGoodsIdx: 0, fOnClick: () => {} }),

@@ -88,7 +88,7 @@ it.each([
   expect([logs(), play.gold]).toEqual(bought ? [lot.length, 1] : [0, factory.getWoodsPrice(2)]);
 });
 
-it('says that sawing for the town is not paid, and what the cuts have cost', async () => {
+it('sawing for the town is paid by the piece, and its cuts cost nothing', async () => {
   await enter(2);
   play.closeAll();
   await play.settle();
@@ -105,7 +105,8 @@ it('says that sawing for the town is not paid, and what the cuts have cost', asy
   await play.appears('vWorkEndDialog', 6);
   await play.settle();
   await play.step(0.2);
-  expect([told().includes(`锯出2块木料，锯片花了${2 * CUT}元`), play.gold]).toEqual([true, 1000 - 2 * CUT]);
+  const wage = 2 * 11;
+  expect([told().includes('锯出2块木料'), play.view('vWorkEndDialog').labelWage.string, play.gold]).toEqual([true, String(wage), 1000 + wage]);
 });
 
 it.each([

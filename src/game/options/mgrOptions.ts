@@ -172,8 +172,8 @@ export class mgrOptions extends GameManager {
   private static isBestToLead(): boolean {
     return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow() && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
   }
-  private static hourOf({ id, work: { hour, pays } }: Work): number {
-    return Condition.holds(pays, `fix_NPC_option_db ${id}`) ? hour : 0;
+  private static hourOf({ id, work }: OptionRow): number {
+    return work && Condition.holds(work.pays, `fix_NPC_option_db ${id}`) ? work.hour : 0;
   }
   /** What brings most now, whatever a step waits for. */
   private static bestPaid() {
@@ -183,11 +183,18 @@ export class mgrOptions extends GameManager {
   static isBestPaid({ id, does }: OptionRow): boolean {
     return mgrOptions.isBestToLead() ? does?.includes('MSG_FINISH_JOB_ANY') === true : mgrOptions.bestPaid()?.row.id === id;
   }
-  /** The same for whoever needs money: "为重建搬砖，一个钟头约110块"; '' while nothing is open. */
+  /** What an hour of that work brings; '' where it brings no money. */
+  static tellHour(row: OptionRow): string {
+    const clumsy = row.work?.clumsy;
+    const hour = mgrOptions.hourOf(row);
+    return hour > 0 ? `一个钟头${clumsy ? `${clumsy}到` : '约'}${hour}块` : '';
+  }
+  /** The same for whoever needs money: "清洁街道，一个钟头70到130块"; '' while nothing is open. */
   static tellBestPaid(): string {
     const { row } = mgrOptions.bestPaid() ?? {};
-    const [name, hour] = mgrOptions.isBestToLead() ? ['带队搬砖', LEADING] : row ? [row.name, mgrOptions.hourOf(row)] : ['', 0];
-    return hour > 0 ? `${name}，一个钟头约${hour}块` : '';
+    if (mgrOptions.isBestToLead()) return `带队搬砖，一个钟头约${LEADING}块`;
+    const hour = row && mgrOptions.tellHour(row);
+    return hour ? `${row.name}，${hour}` : '';
   }
   /**
    * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they

@@ -26,6 +26,9 @@ export abstract class BrickYard extends Component implements BrickSite {
   private generateBasketUsedTime = BASKET_PAUSE;
 
   abstract finishOrder(basket: HangingBasket): void;
+  payFor(worth: number): number {
+    return worth;
+  }
   protected newBasket(basketId: number): HangingBasket {
     return new HangingBasket(basketId, this);
   }

@@ -177,7 +177,7 @@ export class HangingBasket {
       const { price1, price2 } = cfg.get_move_brick_brick_db(brickId)!;
       reward += needAmount * (type === 0 ? price1 : price2);
     }
-    this.rewardAmount = Math.floor(reward);
+    this.rewardAmount = this.controller.payFor(Math.floor(reward));
     this.timeDuration = random(...timeRange);
     this.timeLeft = this.timeDuration;
   }

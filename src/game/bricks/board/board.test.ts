@@ -34,7 +34,7 @@ it('on the morning of arrival three kinds of work hang there, all open, and the 
   ]);
 });
 
-it('after the flood the board begins with work for the town; the works, where nobody is paid by the hour, hang behind all others, and no card leads there', async () => {
+it('after the flood the board begins with work for the town; the works, where each piece is paid, hang behind all others, and no card leads there', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const { mgrCataclysm, mgrHouseMoving, mgrOptions, mgrPlot, mgrStory } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -56,7 +56,7 @@ it('after the flood the board begins with work for the town; the works, where no
   }
   const unpaid = texts.slice(texts.indexOf('建材厂帮工'));
   expect([before, isSentToWorks()]).toEqual([true, false]);
-  expect(unpaid).toContain('给料，交料领工钱');
+  expect(unpaid).toContain('按块给工钱，料也归你');
   expect(unpaid.filter((text) => /到\d+块/.test(text))).toEqual([]);
   expect(texts).toContain('现在没人搬，手机会响');
   const spans = texts.flatMap((text) => [...text.matchAll(/^(\d+)到(\d+)块$/g)].map(([, least, most]) => Number(most) - Number(least)));

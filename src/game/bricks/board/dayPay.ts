@@ -37,6 +37,6 @@ export function tellDayPay(work: Paid, keeps: number): string {
     return vip === 'none' ? raised : game.mgrGameVip.calcValue(vip, raised);
   };
   const [least, most] = foresee(work.hour, work.titledBy);
-  const sure = work.titledBy === 'mgrMoveBrick' ? promisedAnHour() / (1 - keeps) : 0;
-  return sumsText(ofDay(Math.max(least, sure)), ofDay(Math.max(most, CLEVER * sure)));
+  const [sure, more] = work.titledBy === 'mgrMoveBrick' ? promisedAnHour(keeps) : [0, 0];
+  return sumsText(ofDay(Math.max(least, sure)), ofDay(Math.max(most, more)));
 }

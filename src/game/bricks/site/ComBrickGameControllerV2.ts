@@ -14,7 +14,7 @@ import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
-import { FIRST_PAY, NO_BASKET } from '../brickWage';
+import { basketPay, FIRST_PAY, NO_BASKET } from '../brickWage';
 import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
@@ -157,6 +157,9 @@ export class ComBrickGameControllerV2 extends BrickYard {
 
   // ——— baskets
 
+  override payFor(worth: number): number {
+    return basketPay(worth);
+  }
   finishOrder(basket: HangingBasket): void {
     let exp = 0;
     for (const { brickId, needAmount } of basket.orderItems.values()) {

@@ -3,7 +3,7 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { picture } from '@/kit/build';
 import { MapData } from '@/world/MapData';
-import { buildingNameToId, isMuddy } from '../rebuilding/buildings';
+import { buildingNameToId, getRebuildingTotalProgress, isMuddy } from '../rebuilding/buildings';
 import type { YellowRiverRow } from '../rows';
 import { isShowing } from '../work/sludge';
 import { getCataclysmStage, isAterCataclysm } from './stage';
@@ -59,6 +59,14 @@ function dullHouses(node: Node): void {
       const veil = node.addChild(picture('2d/ui/kit/fill', { width, height: height - LOWER }, 'sliced'));
       Object.assign(veil.setPosition(xMin + width / 2, yMin + (height + LOWER) / 2), DULL);
     }
+}
+
+/** How wide the mud is drawn that lies before a door. */
+const DOOR = 320;
+/** Mud before houses that are seen from the street, each with the middle of its foot and its width: before as many as the town has still to build. */
+export function layMud(node: Node, houses: readonly { x: number; y: number; width: number }[]): void {
+  const open = isAterCataclysm() ? Math.ceil(houses.length * (1 - getRebuildingTotalProgress())) : 0;
+  for (const { x, y, width } of houses.slice(0, open)) lay(node, 'stain2', x, y).setAnchorPoint(0.5, 0).scale = width / DOOR;
 }
 
 /**

@@ -33,7 +33,8 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   await play.open('vCataclysm2RebuildingListDialog');
   const { node: submit } = play.view('vCataclysm2RebuildingListDialog').buttonToSubmmit;
   expect(greyed.mock.calls.map(([{ node }]) => node)).toContain(submit);
-  const [, told] = /缺的料建材店都有，(\d+)块/.exec(play.texts().join())!;
+  const [, told, lost] = /缺的料建材店都有，(\d+)块，比谢礼多(\d+)块/.exec(play.texts().join())!;
+  expect(Number(told) - Number(lost)).toBe(paid[0]);
   expect(mgrCataclysm2.submitBulidingMaterial(HOSPITAL)).toBe(false);
   expect(play.tips.at(-1)).toBe('材料不足！普通砖还差24个，永兴工地和建材店有');
   const before = play.gold;
@@ -43,17 +44,17 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   }
   expect([before - play.gold, yard.priceOf(BRICK, 40)]).toEqual([Number(told), null]);
   expect(mgrCataclysm2.submitBulidingMaterial(HOSPITAL)).toBe(true);
-  await play.appears('vGotItemDialog/工钱', 5);
+  await play.appears('vGotItemDialog/谢礼', 5);
 }, 30_000);
 
-it('whoever has a whole load after a shift hands it in on the spot, and is paid', async () => {
+it('whoever has a whole load after a shift hands it in on the spot, and is thanked', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
   play.game.mgrCataclysm._debugEnterStage(3);
   play.closeAll();
   const { needMaterialsPhase1, rewardPhase1, name } = play.table('rebuilding_buildings_db')[HOSPITAL]!;
   for (const [itemId, amount] of needMaterialsPhase1!) play.game.mgrBag.addItemAmount(itemId, amount, '');
   await play.open('vWorkEndDialog', { playMethodId: 1, addExp: 1, rewards: [{ itemId: BRICK, amount: 30 }], cleanCount: 9, cleanValue: 90 });
-  const [[, wage]] = rewardPhase1 as [[number, number]];
-  await play.tap(`vWorkEndDialog/交给${name}，领${wage}块`);
-  expect([play.gold, play.shows('vWorkEndDialog/buttonHandIn')]).toEqual([wage, false]);
+  const [[, thanks]] = rewardPhase1 as [[number, number]];
+  await play.tap(`vWorkEndDialog/料给${name}，谢${thanks}块`);
+  expect([play.gold, play.shows('vWorkEndDialog/buttonHandIn')]).toEqual([thanks, false]);
 });

@@ -10,7 +10,6 @@ import { type RebuildingBuildingRow, rebuilding_type } from '../rows';
 import { calcDiscountValue } from './discount';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
-const PHASES = [1, 2, 3] as const;
 
 /** The name of a house on the map → its number in the list. */
 export const buildingNameToId: Record<string, number> = {};
@@ -88,22 +87,22 @@ export function cleanBuildingSludge(sludgePosId: number): void {
 /** No mud comes back where every house around is done. */
 export const isBanSluge = (sludgePosId: number): boolean => withMudAt(sludgePosId).every(({ id }) => isFinishedRebuilding(id));
 
-/** The next load of material, as it is written in the row, and what is paid for it. */
+/** The next load of material, as it is written in the row, and the thanks for it. */
 export function getNextPhase(buildingId: number): { needs: readonly Amount[]; rewards: readonly Amount[] } | undefined {
   const row = cfg.get_rebuilding_buildings_db(buildingId);
   const phase = (getRebuildingInfo(buildingId)?.submitCount ?? 0) + 1;
   const needs = row?.[`needMaterialsPhase${phase}`];
   return needs && { needs, rewards: row[`rewardPhase${phase}`] ?? [] };
 }
-const wageOf = (rewards: readonly Amount[] = []): number => rewards.find(([itemId]) => itemId === GOLD)?.[1] ?? 0;
-/** What he is paid at once for the next load of that house, in 元; 0 while its material is not in his bag. */
-export function wageNow(buildingId: number): number {
+/** 元 with which he is thanked at once for the next load of that house; 0 while its material is not in his bag. */
+export function thanksNow(buildingId: number): number {
   const next = getNextPhase(buildingId);
   const bReady = next?.needs.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= calcDiscountValue(amount));
-  return bReady && getRebuildingProgress(buildingId) < 1 ? wageOf(next?.rewards) : 0;
+  if (!bReady || getRebuildingProgress(buildingId) >= 1) return 0;
+  return next?.rewards.find(([itemId]) => itemId === GOLD)?.[1] ?? 0;
 }
-/** The first open house that would pay for a load now. */
-export const whoPaysNow = (): RebuildingBuildingRow | undefined => rowsOf().find((row) => isUnlocked(row) && wageNow(row.id) > 0);
+/** The first open house that would take a load now. */
+export const whoThanksNow = (): RebuildingBuildingRow | undefined => rowsOf().find((row) => isUnlocked(row) && thanksNow(row.id) > 0);
 export function submitBulidingMaterial(buildingId: number): boolean {
   const info = getRebuildingInfo(buildingId);
   const next = getNextPhase(buildingId);
@@ -115,27 +114,9 @@ export function submitBulidingMaterial(buildingId: number): boolean {
   // The reward for the last load is shown beside the owner's thanks.
   tellIfFinished(buildingId);
   for (const [itemId, amount] of next.rewards) game.mgrBag.addItemAmount(itemId, amount, PAID_FOR.rebuilding);
-  game.mgrTip.addGotItemsTip(next.rewards.map(([itemId, amount]) => ({ itemId, amount, ...(itemId === GOLD && { called: '工钱' }) })));
+  game.mgrTip.addGotItemsTip(next.rewards.map(([itemId, amount]) => ({ itemId, amount, ...(itemId === GOLD && { called: '谢礼' }) })));
   game.mgrCataclysm2.saveRecord();
   return true;
-}
-/** Pieces of a thing that unfinished houses still ask for. */
-function wantedOf(itemId: number): number {
-  const loads = rowsOf().flatMap((row) =>
-    PHASES.filter((phase) => phase > getRebuildingInfo(row.id)!.submitCount).map((phase) => row[`needMaterialsPhase${phase}`]),
-  );
-  return loads.reduce((sum, load = []) => sum + (load.find(([id]) => id === itemId)?.[1] ?? 0), 0);
-}
-/** What houses will pay for things that have just come into the bag, in whole 元: as much for their worth as for a first load. */
-export function wageFor(things: readonly Amount[]): number {
-  const worth = (amounts: readonly Amount[]) =>
-    amounts.reduce((sum, [itemId, amount]) => sum + amount * (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0), 0);
-  const { needMaterialsPhase1: load = [], rewardPhase1: wage = [] } = rowsOf()[0]!;
-  const of = things.map(([itemId, amount]): Amount => {
-    const before = game.mgrBag.getItemAmount(itemId) - amount;
-    return [itemId, Math.max(0, Math.min(amount, wantedOf(itemId) - before))];
-  });
-  return Math.round((worth(of) / worth(load)) * wageOf(wage));
 }
 function tellIfFinished(buildingId: number): void {
   if (!isFinishedRebuilding(buildingId)) return;

@@ -97,8 +97,8 @@ export default area({ width: 1024, height: 576 }, [
               area({}, [material(1), material(2), material(3)]),
               text('labelForSale', 'note', { width: 290, size: 14, textAlign: 'center', overflow: 'shrink', x: 0, y: -78 }),
               group(
-                'nodeWage',
-                area({}, [bubble('cardOff', [], { width: 292, height: 48, x: 0, y: -112 }), say('工钱', 'note', { x: -114, y: -112 })]),
+                'nodeThanks',
+                area({}, [bubble('cardOff', [], { width: 292, height: 48, x: 0, y: -112 }), say('谢礼', 'note', { x: -114, y: -112 })]),
                 {
                   x: 0,
                   y: 0,

@@ -7,6 +7,7 @@ import { show } from '@/kit/build';
 import { Speaking } from '@/world/stage/Speaking';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { leadTo } from '@/zvframework/leadTo';
 import type { ItemDescription } from '@/zvframework/mgrTip';
 import { Timer } from '@/zvframework/Timer';
@@ -18,7 +19,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
 import type { Amount } from '../disaster';
-import { getNextPhase, isUnlocked, wageNow } from '../rebuilding/buildings';
+import { getNextPhase, isUnlocked, thanksNow } from '../rebuilding/buildings';
 import { rebuilding_type } from '../rows';
 import type prefab from './vCataclysm2RebuildingListDialog.prefab';
 import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
@@ -61,7 +62,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   /** Whoever would pay for a load now comes first, then what else can be done, and what is done last. */
   private inOrder(): number[] {
     const rank = (row: Parameters<typeof isUnlocked>[0]) =>
-      game.mgrCataclysm2.isFinishedRebuilding(row.id) ? 2 : isUnlocked(row) ? -Number(wageNow(row.id) > 0) : 1;
+      game.mgrCataclysm2.isFinishedRebuilding(row.id) ? 2 : isUnlocked(row) ? -Number(thanksNow(row.id) > 0) : 1;
     return Object.values(cfg.get_rebuilding_buildings_db_map())
       .map((row) => ({ id: row.id, rank: rank(row) }))
       .sort((a, b) => a.rank - b.rank || a.id - b.id)
@@ -127,7 +128,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.progressBarRebuilding.progress = share;
     this.buttonToSubmmit.node.active = !bDone;
     this.nodeFinished2.active = bDone;
-    this.nodeWage.active = !bDone;
+    this.nodeThanks.active = !bDone;
     // What is there in full asks for nothing, and has been paid.
     const next = getNextPhase(this.selectBuildingId);
     const rewards = next?.rewards ?? [];
@@ -136,7 +137,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
       this[`giftAmount${n}`].string = `x${rewards[i]?.[1] ?? 0}`;
     }
     const needs = next?.needs ?? [];
-    this.labelForSale.string = this.tellPrice(needs);
+    this.labelForSale.string = this.tellPrice(needs, rewards);
     const bReady = needs.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= game.mgrCataclysm2.calcDiscountValue(amount));
     // A tap still tells what is missing, and where it is.
     game.mgrShader[bReady ? 'setNormal' : 'setGray'](this.buttonToSubmmit.node.getComponent(Sprite)!);
@@ -151,14 +152,16 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
       this[`needNum${n}`].string = `/${need}`;
     }
   }
-  /** What all that is missing costs in the yard, for whoever wants the house to stand today. */
-  private tellPrice(needs: readonly Amount[]): string {
+  /** What all that is missing costs in the yard, for whoever wants the house to stand today, and how much of it he will not see again. */
+  private tellPrice(needs: readonly Amount[], rewards: readonly Amount[]): string {
     const missing = needs
       .map(([itemId, amount]): Amount => [itemId, Math.ceil(game.mgrCataclysm2.calcDiscountValue(amount) - game.mgrBag.getItemAmount(itemId))])
       .filter(([, amount]) => amount > 0);
     const prices = missing.map(([itemId, amount]) => game.mgrBuildingMaterialsShop.priceOf(itemId, amount));
     if (missing.length === 0 || prices.includes(null)) return '';
-    return `缺的料建材店都有，${formatNumToStr(prices.reduce<number>((sum, price) => sum + price!, 0))}块`;
+    const sum = prices.reduce<number>((all, price) => all + price!, 0);
+    const lost = sum - (rewards.find(([itemId]) => itemId === ItemConst.ITEM_ID_GOLD)?.[1] ?? 0);
+    return `缺的料建材店都有，${formatNumToStr(sum)}块${lost > 0 ? `，比谢礼多${formatNumToStr(lost)}块` : ''}`;
   }
   private fillSlot(node: Node, sprite: Sprite, itemId?: number): void {
     const icon = iconOf(itemId);

@@ -1,6 +1,6 @@
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { blueButton, column, image, mainButton, row, text } from '@/kit/words';
+import { blueButton, column, group, image, mainButton, price, row, say, text } from '@/kit/words';
 
 const keeper = { who: 'Director', says: '收工。手伸出来我看看，都在。', face: 'happy' } as const;
 
@@ -9,11 +9,12 @@ export default windowDialog({ title: '收工', keeper, width: 580, gap: 16, clos
   row(
     [
       image('spriteIcon', 72),
-      column([text('labelName', 'title', { size: 24 }), text('labelDone', 'body'), text('labelExp', 'label'), text('labelWage', 'label')], {
+      column([text('labelName', 'title', { size: 24 }), text('labelDone', 'body'), text('labelExp', 'label')], {
         gap: 6,
         items: 'start',
-        width: 360,
+        width: 240,
       }),
+      group('nodeWage', column([say('工钱，当场结清', 'label'), price('labelWage', { big: true })], { gap: 6 }), {}),
     ],
     { gap: 18 },
   ),

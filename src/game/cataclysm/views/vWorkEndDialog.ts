@@ -1,34 +1,38 @@
 import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { submitBulidingMaterial, wageFor, wageNow, whoPaysNow } from '../rebuilding/buildings';
+import { submitBulidingMaterial, thanksNow, whoThanksNow } from '../rebuilding/buildings';
 import { takeToll } from '../work/start';
 import type prefab from './vWorkEndDialog.prefab';
 import type { vWorkEndRewardItem } from './vWorkEndRewardItem';
 
 type Amounts = Readonly<Record<number, number>>;
+interface Reward {
+  itemId: number;
+  amount: number;
+}
 interface Run {
   playMethodId: number;
   addExp: number;
   /** They are in the bag already. */
-  rewards: { itemId: number; amount: number }[];
+  rewards: Reward[];
   cleanValue?: number;
   cleanCount?: number;
   movedBrickInfos?: Amounts;
   movedSteelInfos?: Amounts;
   movedWoodInfos?: Amounts;
   fishAmount?: number;
-  /** 元 for cuts, which are paid already. */
-  cost?: number;
 }
 const sum = (amounts: Amounts): number => Object.values(amounts).reduce((all, one) => all + one, 0);
 /** What a run came to, in a sentence. */
-function tell({ cleanValue, cleanCount, movedBrickInfos, movedSteelInfos, movedWoodInfos, fishAmount = 0, rewards, cost = 0 }: Run): string {
-  if (cleanValue !== undefined) return `洗掉${cleanCount ?? 0}滩泥，清洁值${Math.round(cleanValue)}`;
+function tell({ cleanValue, cleanCount, movedBrickInfos, movedSteelInfos, movedWoodInfos, fishAmount = 0, rewards }: Run): string {
+  if (cleanValue !== undefined) return `洗掉${cleanCount ?? 0}滩泥`;
   if (movedBrickInfos) return `送出${sum(movedBrickInfos)}块砖`;
   if (movedSteelInfos) return `炼好${sum(movedSteelInfos)}块钢`;
-  if (movedWoodInfos) return `锯出${sum(movedWoodInfos)}块木料${cost > 0 ? `，锯片花了${cost}元` : ''}`;
+  if (movedWoodInfos) return `锯出${sum(movedWoodInfos)}块木料`;
   // What bites is not always a fish.
   const others = rewards.reduce((all, { itemId, amount }) => (cfg.get_fish_db(itemId)?.bFish === false ? all + amount : all), 0);
   return `钓上${fishAmount - others}条鱼${others > 0 ? `，还有${others}样不会游` : ''}`;
@@ -43,21 +47,23 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     if (row?.icon) show(this.spriteIcon, row.icon);
     this.labelDone.string = tell(this.context);
     this.labelExp.string = `经验 +${Math.round(addExp * 10) / 10}`;
-    const wage = wageFor(rewards.map(({ itemId, amount }) => [itemId, amount]));
-    this.labelWage.string = wage > 0 ? `交去修房子，工钱大约${wage}块` : '';
-    this.nodeRewards.setCells('vWorkEndRewardItem', (item: vWorkEndRewardItem, one: Run['rewards'][number]) => item.fillData(one));
-    this.nodeRewards.setDatas([...rewards]);
+    const isMoney = ({ itemId }: Reward) => itemId === ItemConst.ITEM_ID_GOLD;
+    const wage = rewards.filter(isMoney).reduce((all, { amount }) => all + amount, 0);
+    this.nodeWage.active = wage > 0;
+    this.labelWage.string = formatNumToStr(wage);
+    this.nodeRewards.setCells('vWorkEndRewardItem', (item: vWorkEndRewardItem, one: Reward) => item.fillData(one));
+    this.nodeRewards.setDatas(rewards.filter((one) => !isMoney(one)));
     takeToll(playMethodId);
     this.showNextLoad();
   }
   /** Whoever has a whole load can hand it in on the spot. */
   private showNextLoad(): void {
-    const house = whoPaysNow();
+    const house = whoThanksNow();
     this.buttonHandIn.node.active = house !== undefined;
-    if (house) this.labelHandIn.string = `交给${house.name}，领${wageNow(house.id)}块`;
+    if (house) this.labelHandIn.string = `料给${house.name}，谢${thanksNow(house.id)}块`;
   }
   onTouchButtonHandIn(): void {
-    const house = whoPaysNow();
+    const house = whoThanksNow();
     if (this.bClosing || !house) return;
     submitBulidingMaterial(house.id);
     this.showNextLoad();

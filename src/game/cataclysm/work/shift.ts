@@ -20,6 +20,10 @@ export const freshShift = {
   cleanCount: 0,
 };
 export type TownShift = typeof freshShift;
+interface Reward {
+  itemId: number;
+  amount: number;
+}
 
 /** The item of a kind of brick is this much further on. */
 const BRICKS = 10_002_114;
@@ -33,6 +37,22 @@ export function bookShift(shift: TownShift): object {
 }
 export const settleShift = (shift: TownShift): unknown => game.mgrDirector.openDialog('vWorkEndDialog', bookShift(shift));
 
+/** Pays a wage for the town on the spot, and adds it to what the last screen shows. */
+function payOut<T extends Reward>(rewards: T[], money: number): (T | Reward)[] {
+  if (money <= 0) return rewards;
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, PAID_FOR.rebuilding);
+  return [...rewards, { itemId: ItemConst.ITEM_ID_GOLD, amount: money }];
+}
+/** The same for work that is paid by the piece. */
+export function payPieces(playMethodId: number, pieces: Reward[]): Reward[] {
+  const { pays = [] } = cfg.get_play_method_db(playMethodId) ?? {};
+  const each = new Map(pays);
+  return payOut(
+    pieces,
+    pieces.reduce((sum, { itemId, amount }) => sum + amount * (each.get(itemId) ?? 0), 0),
+  );
+}
+
 function bookMud({ cleanValue, cleanCount }: TownShift): object {
   game.mgrTask.commitData('MSG_FINISH_CLEAN_STREET', 1);
   const value = Math.round(cleanValue);
@@ -43,7 +63,7 @@ function bookMud({ cleanValue, cleanCount }: TownShift): object {
   // Nobody finds anything in mud that he has not touched.
   const rewards = band && value > 0 ? game.mgrDrop.drop(band.rewardDropId) : [];
   for (const { itemId, amount } of rewards) game.mgrBag.addItemAmount(itemId, amount, '');
-  return { addExp, rewards, cleanValue, cleanCount };
+  return { addExp, rewards: payOut(rewards, value), cleanValue, cleanCount };
 }
 function bookBricks({ moved, money, boxes }: TownShift): object {
   const count = Object.values(moved).reduce((sum, amount) => sum + amount, 0);
@@ -57,9 +77,5 @@ function bookBricks({ moved, money, boxes }: TownShift): object {
       game.mgrBag.addItemAmount(found.itemId, found.amount, '');
       rewards.push(found);
     }
-  if (money > 0) {
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, PAID_FOR.rebuilding);
-    rewards.push({ itemId: ItemConst.ITEM_ID_GOLD, amount: money });
-  }
-  return { addExp, rewards, movedBrickInfos: { ...moved } };
+  return { addExp, rewards: payOut(rewards, money), movedBrickInfos: { ...moved } };
 }

@@ -7,6 +7,7 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { theWorld } from '@/world/actors/theWorld';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
 import { isInBigEffect, isInClean, run, shoot } from '../work/cleaning';
 
 /** On the tank behind the cab. */
@@ -15,13 +16,17 @@ const ABOVE = 82;
 /** The jet above the ground on which the actor stands. */
 const NOZZLE = 576;
 /** Length and half the width of what the water covers. */
-const jets = { small: { reach: 330, half: 46 }, big: { reach: 430, half: 84 } } as const;
+const jets = { small: { reach: 360, half: 60 }, big: { reach: 460, half: 96 } } as const;
+/** So far off the thumb may point, in radians: the water goes to the mud that is meant. */
+const MEANT = 0.75;
 /** The jet has weight: it follows the thumb by so much of the way in a sixtieth of a second. */
 const LAGS = 0.22;
 
 /** Follows the water truck, turns to the aim, and sprays as long as somebody aims and the tank holds. */
 export class WaterGun extends NPCBase {
   waterDir: Point | null = null;
+  /** Where mud lies. */
+  mud: () => Point[] = () => [];
   private readonly aim: Point = { x: 1, y: 0 };
   private readonly gun = new Node('waterGun');
   private readonly jet = new Node('spray');
@@ -57,6 +62,18 @@ export class WaterGun extends NPCBase {
   isInCleanning(): boolean {
     return this.waterDir !== null;
   }
+  /** The way to the mud in reach to which the thumb points best, or else the way that it points. */
+  private meant(dir: Point): Point {
+    const { reach, half } = isInBigEffect() ? jets.big : jets.small;
+    const length = Math.hypot(dir.x, dir.y) || 1;
+    const ways = this.mud().map(({ x, y }) => {
+      const way = { x: x - this.x, y: y - this.y - NOZZLE };
+      const far = Math.hypot(way.x, way.y) || 1;
+      return { x: way.x / far, y: way.y / far, far, off: Math.acos(clamp((way.x * dir.x + way.y * dir.y) / (far * length), -1, 1)) };
+    });
+    const [best] = ways.filter(({ far, off }) => far < reach + half && off < MEANT).sort((a, b) => a.off - b.off);
+    return best ?? dir;
+  }
   /** Where the water falls: from the nozzle so far, so wide. */
   getWaterEffArea(): { from: Point; to: Point; half: number } {
     const { reach, half } = isInBigEffect() ? jets.big : jets.small;
@@ -76,7 +93,8 @@ export class WaterGun extends NPCBase {
     const behind = (role.resNode?.spine?.scaleX ?? 1) < 0 ? -ASIDE : ASIDE;
     this.setPosition(0.5 * this.x + 0.5 * (role.x + behind), 0.5 * this.y + 0.5 * (role.y + ABOVE - NOZZLE));
     shoot(this.isInCleanning());
-    const { waterDir, aim } = this;
+    const { aim } = this;
+    const waterDir = this.waterDir && this.meant(this.waterDir);
     if (waterDir) {
       const part = 1 - (1 - LAGS) ** (60 * dt);
       const [x, y] = [aim.x + (waterDir.x - aim.x) * part, aim.y + (waterDir.y - aim.y) * part];

@@ -90,16 +90,19 @@ const distance = (at: Point, from: Point, to: Point): number => {
 populate('game', (world) => {
   const lumps: Sludge[] = [];
   cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => void lumps.push(world.addActor(new Sludge(`CleanItemType${type}`, id, world.node))));
+  const showing = () => lumps.filter(({ extraActive }) => extraActive);
   let sinceHit = 0;
   world.addStep('late', 'cleaning', (dt) => {
     if (!isInClean() || DialogBase.hasDialogExists() || game.mgrAd.bInVideo) return;
     tryUpdateCleanInfo(dt);
     sinceHit += dt;
     const gun = world.waterGun;
-    if (!(gun instanceof WaterGun) || !run.bInShootWater || sinceHit < RHYTHM) return;
+    if (!(gun instanceof WaterGun)) return;
+    gun.mud = showing;
+    if (!run.bInShootWater || sinceHit < RHYTHM) return;
     sinceHit = 0;
     const { from, to, half } = gun.getWaterEffArea();
-    for (const lump of lumps) if (lump.extraActive && distance(lump.position, from, to) < half) lump.hit(world);
+    for (const lump of showing()) if (distance(lump.position, from, to) < half) lump.hit(world);
   });
 });
 trips.add({

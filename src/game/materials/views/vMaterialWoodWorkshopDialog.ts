@@ -49,6 +49,8 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   protected override readonly explanation = 'vMaterialWoodExplainDialog';
   readonly bTakeWood = this.context.bTakeWood ?? false;
   private readonly baseConfig = cfg.get_wood_workshop_base_config_db(1)!;
+  /** The town pays for its own saw. */
+  private readonly cuttingPrice = this.bTakeWood ? 0 : this.baseConfig.cuttingPrice;
   readonly FSM = new SFSM();
   wood: ComWood | null = null;
   cuttingCount = 0;
@@ -83,7 +85,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.restingHeight = this.nodeSaw.y;
     this.nodeMoney.active = !this.bTakeWood;
     this.nodeTakeWood.active = this.bTakeWood;
-    this.labelCuttingPrice.string = formatNumToStr(this.baseConfig.cuttingPrice);
+    this.labelCuttingPrice.string = formatNumToStr(this.cuttingPrice);
     this.figureRole.show(game.mgrGameRole.figure, 'idle', 'normal3');
     this.figureDealer.show('NPCWoodSeller');
     this.nodeDealer.addComponent(Speaking).head = 134;
@@ -166,7 +168,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     const wood = this.wood!;
     this.cuttingCount++;
     this.labelCuttingCount.string = String(this.cuttingCount);
-    mgrBag.charge(this.baseConfig.cuttingPrice, ITEM_REASON_DB_ID.woodCut);
+    mgrBag.charge(this.cuttingPrice, ITEM_REASON_DB_ID.woodCut);
     if (this.curCuttingWoodIdx >= 0) {
       mgrMaterialsFactory.useWood(this.curCuttingWoodIdx);
       this.curCuttingWoodIdx = -1;
@@ -325,7 +327,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
 
   protected override worked(): HallShift {
     const { bTakeWood: bForTown, sellPrice, onScales, cuttingCount, movedWoodInfos: moved } = this;
-    const cost = cuttingCount * this.baseConfig.cuttingPrice;
+    const cost = cuttingCount * this.cuttingPrice;
     return { ...noWork, hall: MATERIAL_TYPE.wood, bForTown, hours: this.shift.hours, sellPrice, cost, moved, onScales };
   }
   private settle(): void {

@@ -13,7 +13,7 @@ import { payWage } from './pay';
 export const noWork = {
   /** A `MATERIAL_TYPE`. */
   hall: 0,
-  /** The work is for the rebuilding, and unpaid. */
+  /** The work is for the rebuilding. */
   bForTown: false,
   hours: 0,
   /** 元 paid for the products. */
@@ -50,7 +50,7 @@ function endSteel({ hall, bForTown, hours, sellPrice, moved, steel }: HallShift,
   game.mgrMaterialsFactory.addRestSteel(Math.ceil(exact(100 * steel)) / 100);
   tire(hours, true);
   if (bForTown) {
-    endForTown(MATERIAL_TYPE.steel, moved, 0, then);
+    endForTown(MATERIAL_TYPE.steel, moved, then);
     return;
   }
   book(hall, sellPrice, sellPrice);
@@ -61,7 +61,7 @@ function endWood({ hall, bForTown, hours, sellPrice: sold, cost, moved, onScales
   game.mgrTask.commitData('MSG_DO_WOOD_WORK_TIME', hours);
   tire(hours, true);
   if (bForTown) {
-    endForTown(MATERIAL_TYPE.wood, moved, cost, then);
+    endForTown(MATERIAL_TYPE.wood, moved, then);
     return;
   }
   book(hall, sellPrice - cost, sellPrice);

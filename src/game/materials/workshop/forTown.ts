@@ -11,14 +11,16 @@ const halls = {
   [MATERIAL_TYPE.wood]: { playMethodId: play_method.wood, buff: 'wood_buff1', each: 2, items: woodItemId, told: 'movedWoodInfos' },
 } as const;
 
-/** Ends an unpaid shift for the rebuilding, with its experience. `cost`: 元 spent during it. */
-export function endForTown(hall: keyof typeof halls, moved: Readonly<Record<number, number>>, cost: number, then?: object): void {
+/** Ends a shift for the rebuilding, with its experience and its wage. */
+export function endForTown(hall: keyof typeof halls, moved: Readonly<Record<number, number>>, then?: object): void {
   const { playMethodId, buff, each, items, told } = halls[hall];
   const made = Object.values(moved).reduce((sum, one) => sum + one, 0);
-  // Unpaid, but it counts as a job.
   if (made > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
   const addExp = game.mgrCataclysm2.calcValueByMedalBuff(buff, made > 0 ? each * made + 5 : 0);
   game.mgrCataclysm2.addPlayMethodExp(playMethodId, addExp);
-  const rewards = Object.entries(items).flatMap(([kind, itemId]) => (moved[Number(kind)] ? [{ itemId, amount: moved[Number(kind)] }] : []));
-  game.mgrDirector.openDialog('vWorkEndDialog', { addExp, [told]: { ...moved }, rewards, playMethodId, cost, ...then });
+  const pieces = Object.entries(items)
+    .map(([kind, itemId]) => ({ itemId, amount: moved[Number(kind)] ?? 0 }))
+    .filter(({ amount }) => amount > 0);
+  const rewards = game.mgrCataclysm2.payPieces(playMethodId, pieces);
+  game.mgrDirector.openDialog('vWorkEndDialog', { addExp, [told]: { ...moved }, rewards, playMethodId, ...then });
 }

@@ -1,0 +1,104 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { play_method } from '@/zvframework/Const';
+import { SteadyWorker } from '../../../../test/SteadyWorker';
+import { StreetWasher } from '../../../../test/StreetWasher';
+
+const [WASHING, CARRYING] = [516_111_010, 516_111_020];
+/** Seconds that a newcomer thinks before each way with his bricks, and before each cut, and how far beside the knot he saws. */
+const [SLOW, LOOKS, BESIDE] = [3, 2, 20] as const;
+/** Half the width of a knot. */
+const KNOT = 34;
+
+async function afterFlood(): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 103, hour: 8, gold: 0 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.mgrStory.playStory = () => null;
+  play.game.mgrCataclysm._debugEnterStage(3);
+  const { mgrGameTimer } = play.game;
+  mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), 9 * 3600);
+  play.game.mgrMaterialsFactory.openedWoodExplain();
+  play.game.mgrMaterialsFactory.openedSteelExplain();
+  play.game.mgrJob.setJobUsed(2);
+  play.closeAll();
+  return play;
+}
+async function start(play: Play, playMethodId: number): Promise<void> {
+  await play.open('vWorkStartDialog', { playMethodId });
+  await play.tap('vWorkStartDialog/buttonStart');
+  await play.live({ seconds: 1 });
+}
+/** Does something each time again until the bill lies there. Answers its 元 for an hour of the town's clock, and of two hours for work that takes them at its end. */
+async function untilBill(play: Play, work: () => void | Promise<void>, step = 0.1): Promise<number> {
+  const since = play.game.mgrGameTimer.getHour();
+  for (let i = 0; i < 9000 && !play.shows('vWorkEndDialog'); i++) {
+    await work();
+    await play.live({ seconds: step });
+  }
+  await play.settle();
+  const wage = Number(play.view('vWorkEndDialog').labelWage.string);
+  expect(play.gold, 'what the bill says lies in the purse').toBeCloseTo(wage);
+  return wage / Math.max(play.game.mgrGameTimer.getHour() - since, 2);
+}
+
+const hands: Record<string, { option?: number; work: (play: Play) => Promise<number> }> = {
+  'washes the streets': {
+    option: WASHING,
+    work: async (play) => {
+      await start(play, play_method.clean);
+      return untilBill(play, () => new StreetWasher(play, [], true).wash());
+    },
+  },
+  'carries bricks': {
+    option: CARRYING,
+    work: async (play) => {
+      await start(play, play_method.moveBrick);
+      const worker = new SteadyWorker(play.view('vMoveBrickGameDialogV2ForBreak').gameController, SLOW);
+      return untilBill(play, () => worker.work(1 / 30), 1 / 30);
+    },
+  },
+  'saws wood': {
+    work: async (play) => {
+      await start(play, play_method.wood);
+      const hall = play.view('vMaterialWoodWorkshopDialog');
+      let cuts = 0;
+      return untilBill(play, async () => {
+        const { FSM, wood } = hall;
+        if (FSM.getCurState() !== 1 || FSM.getNextState() !== 1 || !wood) return;
+        await play.live({ seconds: LOOKS });
+        const { shape, rest } = wood as unknown as { shape: { width: number; flaws: { x: number }[] }; rest: number };
+        const knot = Math.max(...shape.flaws.map(({ x }) => x).filter((x) => x - KNOT < rest));
+        const at = (rest > knot + KNOT + 30 ? knot + KNOT : knot - KNOT) + BESIDE * Math.sin(++cuts);
+        wood.node.x = shape.width / 2 - Math.max(8, at);
+        FSM.setNextState(2);
+      });
+    },
+  },
+  'melts steel': {
+    work: async (play) => {
+      await start(play, play_method.steel);
+      const { controller } = play.view('vMaterialSteelWorkshopDialog');
+      for (const wheel of [2, 2, 3, 3, 3, 4]) controller.turnWheel(wheel);
+      return untilBill(play, async () => {
+        for (const furnace of [1, 2]) if (controller.isCanAddSteel(furnace)) controller.addSteel(furnace);
+        if (play.game.mgrMaterialsFactory.getCurRestSteel() > 0 || ![1, 2].every((one) => controller.isCanAddSteel(one))) return;
+        await play.tap('vMaterialSteelWorkshopDialog/buttonClose');
+        await play.tap('vPromptDialog/button2');
+      });
+    },
+  },
+};
+
+it.each(Object.entries(hands))(
+  'somebody new who %s for the town has as much in his purse after it as its door has said',
+  async (_, { option, work }) => {
+    const play = await afterFlood();
+    const told = option ? play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[option]!) : '一个钟头55到180块';
+    const [, least, most] = /^一个钟头(\d+)到(\d+)块$/.exec(told)!.map(Number) as [number, number, number];
+    const hour = await work(play);
+    expect(hour).toBeGreaterThanOrEqual(0.9 * least);
+    expect(hour).toBeLessThanOrEqual(1.1 * most);
+  },
+  90_000,
+);
