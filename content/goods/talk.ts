@@ -92,7 +92,7 @@ export const people = {
   role: ['我', 'role'],
 } as const;
 export type Who = keyof typeof people;
-/** Names and portraits by which stories know somebody. */
+/** Names and portraits by which stories know somebody; a voice from elsewhere has a picture in place of a portrait: `game/flood/telephone`. */
 export type Speakers = Readonly<Record<string, readonly [name: string, portrait: string]>>;
 
 interface Heard<W extends string> {
@@ -151,11 +151,12 @@ function tell(known: Speakers, id: number, turns: readonly Turn<string>[], more:
     const [who, faceOfSpeaker] = spoken.split('/') as [string, PortraitFace?];
     const { face = faceOfSpeaker ?? 'talk', hears = heardWith, words } = readLine(line);
     const next = i + 1 < turns.length ? id + i + 1 : 0;
+    const [talker, look = ''] = who ? named(known, who) : [];
     return {
       id: id + i,
       ...(place !== undefined && { place }),
       ...(hears && { hears }),
-      ...(who ? { talker: named(known, who)[0], iconHead: `portrait/${named(known, who)[1]}/${face}`, conversation: words } : { narrator: words }),
+      ...(talker ? { talker, iconHead: look.includes('/') ? look : `portrait/${look}/${face}`, conversation: words } : { narrator: words }),
       ...(next && { continueJumpId: next }),
       ...(replies && {
         textOptionTitles: replies.map(([title]) => title),

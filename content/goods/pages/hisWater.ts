@@ -14,12 +14,21 @@ const [OFFICE, CLOCK, HOSPITAL, LAOQI, WARM, SUGARS, CHAI, LUBO, DOCTOR, TONY] =
   'NPCYiSheng',
   'NPCTony',
 ];
+const PHONE = 'game/flood/telephone';
 const [mud, tents, hill] = ['泥里的：', '帐篷街：', '山上来信：'];
 
 /** Between the houses that he rebuilds: whose thing this is, who lives in the next tent, and what is written from the hill. */
 export const hisWaterPages = pages(
   6_107_000,
-  { when: 'SINCEFLOOD>=2&&PLOTTASK(19028500)<3', over: 'PLOTTASK(19028500)>2', speakers: { director: ['方主任', 'Director'] } },
+  {
+    when: 'SINCEFLOOD>=2&&PLOTTASK(19028500)<3',
+    over: 'PLOTTASK(19028500)>2',
+    speakers: {
+      director: ['方主任', 'Director'],
+      motherCalls: ['电话里的妈妈', PHONE],
+      fatherCalls: ['电话里的爸爸', PHONE],
+    },
+  },
   [
     {
       n: 81,
@@ -166,16 +175,12 @@ export const hisWaterPages = pages(
       at: HOSPITAL,
       asks: '轮到我了吗？',
       talk: [
-        ['mother/talk', '喂？喂！吃了没？……你爸要说话，他从来不要说话的！'],
-        ['father/talk', '……砖。'],
+        ['motherCalls', '喂？喂！吃了没？……你爸要说话，他从来不要说话的！'],
+        ['fatherCalls', '……砖。'],
         ['role/talk', '爸，什么砖？'],
-        ['father', '修房子，用旧砖。泥洗干净，旧砖比新的干透。一圈一圈，别急。'],
+        ['fatherCalls', '修房子，用旧砖。泥洗干净，旧砖比新的干透。一圈一圈，别急。'],
         [null, '他一口气说了二十三个字。电话里和电话外，都安静了。'],
-        [
-          'father/smile',
-          '……挂了。',
-          [asked('爸，再说一句', '……你砌的那面，留一块给我砌。'), asked('好，用旧砖', '嗯。吃饭去。……这句是你妈让说的。')],
-        ],
+        ['fatherCalls', '……挂了。', [asked('爸，再说一句', '……你砌的那面，留一块给我砌。'), asked('好，用旧砖', '嗯。吃饭去。……这句是你妈让说的。')]],
       ],
       gives: [[GOLD, 40]],
     },

@@ -16,6 +16,10 @@ const STROKES_Y = -47;
 /** The far edge of the road, and half of a house's picture that stands on it. */
 const KERB_Y = 12;
 const HALF_TOWN = 210;
+/** The middle of each house at its foot, and its width. Each comes twice: the second time when the drive begins anew. */
+const HOUSES = Array.from({ length: 12 }, (_, i) => 206 * (i % 6) + PIECE * Math.floor(i / 6) - 532).flatMap((x) =>
+  [x, x + 2 * PIECE].map((at) => ({ x: at, y: -186, width: 130 })),
+);
 /** The hour from which the road lies in the dark, and how much darkness lies on it: the eyes come from a dark screen. */
 const DUSK = 19;
 const SHADE = { day: 70, night: 130 } as const;
@@ -60,6 +64,8 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     this.nodeBus.setPosition(0, BUS_Y * high);
     this.nodeStrokes.y = STROKES_Y * high;
     this.nodeTown.y = KERB_Y * high + HALF_TOWN;
+    // On the way to the title nobody knows yet how the town is.
+    game.mgrCataclysm2?.layMud(this.nodeTown, HOUSES);
     const x = (PIECE - engine.width) / 2;
     this.opacity = 0;
     tween(this.nodeBus).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();

@@ -83,6 +83,7 @@ const answer = { height: 80, x: 0, y: 0 };
 export default area({ width: 1024, height: 576 }, [
   picture(art('street'), { x: 0, y: 0 }),
   group('nodeEvening', picture(art('evening')), { x: 0, y: 0 }),
+  spot('nodeMud', { x: 0, y: 0 }),
   picture(art('wire'), at(766, 104)),
   picture(art('wire'), at(-106, 104)),
   group('nodeBulbs', area(whole, bulbs.map(bulb)), { x: 0, y: 0 }),

@@ -34,6 +34,15 @@ import { StallTalk } from '../stall/StallTalk';
 import type prefab from './vStallDialog.prefab';
 
 const FALLBACK_GOODS = 201;
+/** The houses across the street: the middle of each at its foot, and its width. */
+const HOUSES = [
+  { x: -177, y: 42, width: 279 },
+  { x: 470, y: 42, width: 272 },
+  { x: 153, y: 42, width: 318 },
+  { x: -450, y: 42, width: 243 },
+  { x: 775, y: 42, width: 243 },
+  { x: -764, y: 42, width: 256 },
+];
 /** What the first goods count as, of their lowest price in town: one learns to haggle with them. */
 const GIFT_COSTS = 0.75;
 const LESSON_GOODS = 3;
@@ -84,6 +93,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     const { mgrTask, mgrStall, mgrAd, mgrSdk } = game;
     this.bTriggerAdUnlockPos = !this.isAllStallPosUnlocked() && mgrAd.preCheckCanTriggerAdEvent(UNLOCK);
     if (this.bTriggerAdUnlockPos) mgrSdk.statisVideoPointEvent(UNLOCK, 1);
+    game.mgrCataclysm2.layMud(this.nodeMud, HOUSES);
     this.table = new StallTable(this);
     this.events = new StallEvents(this);
     this.bag = new StallBag(this);
@@ -433,5 +443,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.nodeEvening.active = dark > 0;
     this.nodeEvening.opacity = 255 * dark;
     this.nodeBulbs.active = dark > 0;
+    // It has no light of its own.
+    this.nodeMud.opacity = 255 - 110 * dark;
   }
 }
