@@ -49,7 +49,7 @@ export interface PackedManifest {
 type File = AssetManifest['files'][string];
 type Sheet = AssetManifest['sheets'][string];
 interface PackedPicture extends Omit<PictureEntry, 'at' | 'size'> {
-  /** So many signs of the path before it begin its own, and the rest follows. */
+  /** How many signs its path has in common with the path before it; `path` is the rest. */
   like: number;
   path: string;
   left: number;

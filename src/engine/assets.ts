@@ -128,7 +128,7 @@ export class AssetLoader {
     this.made.set(this.key(path, kind), make);
   }
 
-  /** The same for all files of a folder and the folders in it: `find` knows them by their names. */
+  /** Offers all files of a folder and the folders in it: `find` knows them by their names. */
   registerFolder(folder: string, kind: AssetKind, find: (name: string) => (() => unknown) | undefined): void {
     this.folders.push({ folder: `${folder}/`, kind, find });
   }

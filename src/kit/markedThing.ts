@@ -74,7 +74,7 @@ export class MarkedThing extends Component {
     this.node.scaleX = 1;
     this.refresh(marks);
   }
-  /** The same thing, when something about its spots has changed. */
+  /** Draws the thing anew when something about its spots has changed. */
   refresh(marks = this.marks): void {
     this.marks = marks;
     const [front, back] = this.sides;

@@ -23,7 +23,7 @@ export function titlePlate(title: string, look: { field?: string; red?: boolean;
   return plate;
 }
 
-/** The same on a screen that has no window: it says where one is. */
+/** A sign on a screen that has no window: it says where one is. */
 export const sign = (title: string, place: Place & { red?: true }): Piece => signNamed({}, title, place);
 /** A sign whose words the view may change: `labelTitle`. */
 export const changingSign = (title: string, place: Place & { red?: true }): Piece<{ labelTitle: Label }> =>

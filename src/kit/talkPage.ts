@@ -47,7 +47,7 @@ interface Sent {
   time: number;
   bRead: boolean;
 }
-/** So many messages are there when a talk opens; older ones come when one scrolls up to them. */
+/** Messages that are there when a talk opens; older ones come when one scrolls up to them. */
 const NEWEST = 9;
 
 /** All that two people have written to each other, on a page that grows at both ends. What comes on it is read. */

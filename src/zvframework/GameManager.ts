@@ -39,7 +39,7 @@ export class GameManager {
     return record;
   }
 
-  /** The same for what lies beside the manager and is never saved. */
+  /** Lets testers and the console find state on the manager that lies beside it and is never saved. */
   protected static show(state: () => object): void {
     lend(this, state);
   }

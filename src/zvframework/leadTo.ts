@@ -37,7 +37,7 @@ export function nearest(places: readonly Point[]): Point | undefined {
 /** So near one need not go any nearer. */
 const HERE = 30;
 
-/** Milliseconds in which whoever has set out gets there and sees to it. */
+/** Milliseconds that the player has to get there and see to it. */
 const ERRAND = 60_000;
 
 /**

@@ -41,7 +41,7 @@ export abstract class Collider extends Component implements ContactListener {
     return this.made!.shapes;
   }
 
-  /** The same in the world's. */
+  /** Convex pieces in the world's space. */
   get worldShapes(): Shape[] {
     const matrix = this.node.worldMatrix;
     return this.shapes.map((shape) => moved(shape, matrix));

@@ -19,7 +19,7 @@ export interface ContactListener {
   onCollisionEnter?(other: Collider, self: Collider): void;
   onCollisionStay?(other: Collider, self: Collider): void;
   onCollisionExit?(other: Collider, self: Collider): void;
-  /** The same for solid ones. */
+  /** Colliders with a body: once, then in each pass, then once. */
   onBeginContact?(contact: Contact, self: Collider, other: Collider): void;
   onStayContact?(contact: Contact, self: Collider, other: Collider): void;
   onEndContact?(contact: Contact, self: Collider, other: Collider): void;
@@ -41,7 +41,7 @@ interface Entry {
   shapes: Shape[];
   box: Rect;
   group: string;
-  /** Since the last pass. */
+  /** Whether it has moved, or has another outline or group, since the last pass. */
   bChanged: boolean;
 }
 
@@ -120,7 +120,7 @@ class Collisions {
     return touching;
   }
 
-  /** Most things stand still. */
+  /** Looks where a collider is now. Most stand still, and keep their shapes. */
   private measure(entry: Entry): void {
     const { shapes: outline, node } = entry.collider;
     const bMoved = entry.place.look();

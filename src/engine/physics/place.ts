@@ -12,7 +12,7 @@ export function groundOf(node: Node): Node {
 export class Place {
   /** From the node's space into the ground's. */
   matrix: Matrix = identity();
-  /** The same for its parent. */
+  /** From its parent's space into the ground's. */
   parent: Matrix = identity();
   private seen: number[] = [];
 

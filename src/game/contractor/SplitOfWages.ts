@@ -38,7 +38,7 @@ export interface Wasted {
   bored: number;
   waited: number;
 }
-/** Up to so many nobody is blamed for. */
+/** Wasted seconds for which nobody blames the leader. */
 const FORGIVEN = { bored: 15, waited: 60 } as const satisfies Wasted;
 
 function judge({ bored, waited }: Wasted): string {
@@ -187,7 +187,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   }
   private thinks(id: string, wage: number, bricks: number): [text: string, kind: Emotion] {
     const { happyWord, slientWord } = cfg.get_worker_db(id)!;
-    // He cheers for a wage that he will remember, and for no other.
+    // Only a wage that makes him like the player more gets a cheer.
     if (this.loyalChangeByMoney(wage, bricks) > 0) return [randomOne(happyWord) ?? '', NPC_EMOTION.HAPPY];
     const nearly = wage > LEAST + (bricks - LEAST) / 2 && wage < bricks;
     return nearly ? [randomOne(slientWord) ?? '', NPC_EMOTION.SLIENCE] : ['', NPC_EMOTION.NONE];

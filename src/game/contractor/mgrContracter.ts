@@ -189,12 +189,12 @@ export class mgrContracter extends WorkerChats {
     game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', workDuration);
     tellFestivals({ bWell: true });
   }
-  /** What a shift costs whoever has stayed for a part of it. */
+  /** Hours, fullness and health that a part of a shift costs; 1 is all of it. */
   static shiftToll(part: number): Toll {
     const { workTime, full, health } = cfg.get_contracter_engineering_item_db(1)!;
     return { hours: workTime * part, full: Math.round(full * part), health: Math.round(health * part) };
   }
-  /** Of a whole shift or a part of it, by the seconds that it took. */
+  /** Ends a shift, also early. `workDuration`: game seconds that were worked. */
   static finishJob(income: number, workDuration: number): void {
     const { workTime, NpcId } = cfg.get_contracter_engineering_item_db(1)!;
     const { hours, full, health } = mgrContracter.shiftToll(workDuration / (3600 * workTime));

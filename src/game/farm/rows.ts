@@ -145,7 +145,7 @@ export interface FarmOrderRow {
   orderItemIds: number[];
   Condition?: string;
   conditionItemIds?: number[];
-  /** So many kinds at most, and so many of each. */
+  /** The most kinds of goods in one order; `orderItemNum`: pieces of each. */
   orderItemTypeNum: number;
   orderItemNum: [least: number, most: number];
 }

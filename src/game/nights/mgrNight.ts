@@ -134,7 +134,7 @@ export class mgrNight {
     const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
     return `到明早七点一共：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellFood()}`;
   }
-  /** For a player who would go to bed hungry, though there is something to eat in his bag. */
+  /** Reminds a hungry player of the food in his bag. */
   private static tellFood(): string {
     const { mgrBag, mgrPlayerState } = game;
     if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= HUNGRY) return '';
@@ -157,7 +157,7 @@ export class mgrNight {
     return { says: `今晚睡${best.says}${more}：${best.about()}。${paid}`, nights: best.nights() };
   }
   static readonly tellBed = (): string => mgrNight.findBed().says;
-  /** The same with the state in the morning, for somebody who may go to bed now. */
+  /** Tonight's bed, and how the player will feel in the morning if he goes to bed now. */
   static tellTonight(): string {
     const { says, nights } = mgrNight.findBed();
     return `${says}\n${mgrNight.tellMorning(nights)}`;

@@ -114,7 +114,7 @@ export class mgrRentHouse extends GameManager {
   static getRoomByDay(): string {
     return `${sceneOf(rentLook)}Day`;
   }
-  /** The same with what he has brought into it. */
+  /** Draws that room with the things that the player has brought into it. */
   static readonly drawRoom = drawRoom;
   /** The best rented room, or 0. */
   static getRentHoseId(): number {

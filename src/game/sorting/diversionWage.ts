@@ -17,7 +17,7 @@ export interface Sorted {
   damageReward: number;
   /** The agency's part, 0 to 1. */
   agency: number;
-  /** The part of the shift for which he stayed, which is all that it costs him. */
+  /** The part of the shift that was worked, 0 to 1: only this part costs hours and strength. */
   worked: number;
 }
 

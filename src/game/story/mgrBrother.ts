@@ -167,16 +167,16 @@ export class mgrBrother extends GameManager {
 
   // ——— something to eat for both
 
-  /** Nothing that does something odd to one's body. */
+  /** Food that fills, and does nothing odd to the body. */
   private static isForTwo({ buffId, stunRatio, bTall, bShort, fullNum }: FoodRow): boolean {
     return fullNum > 0 && !buffId && !stunRatio && !bTall && !bShort;
   }
-  /** He is with her, and would have half of it. */
+  /** Whether he is with her, and would have half of this food. */
   static eatsAlong(itemId: number): boolean {
     const food = cfg.get_food_db(itemId);
     return game.mgrGameRole.gameRoleId === 2 && mgrBrother.state === brother_state.follow && food !== undefined && mgrBrother.isForTwo(food);
   }
-  /** What of the bag two can eat, the most filling first. */
+  /** Food in the bag that both can eat, the most filling first. */
   static foodsToShare(): FoodRow[] {
     return Object.values(cfg.get_food_db_map())
       .filter((food) => mgrBrother.isForTwo(food) && game.mgrBag.getItemAmount(food.id) > 0)

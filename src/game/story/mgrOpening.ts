@@ -34,7 +34,7 @@ export class mgrOpening extends GameManager {
   static override readonly RECORD_KEY = 'mgrOpening';
   /** `bArrived`: nothing for lives that began before there was a van. `playedAt`: when the life was last written, in seconds since 1970. */
   private static record: { bArrived?: boolean; playedAt: number };
-  /** He has not seen this life for hours. */
+  /** Whether the player has been away from this life for hours. */
   private static bWasAway = false;
   private static soFar: ViewBase | null = null;
 
@@ -51,7 +51,7 @@ export class mgrOpening extends GameManager {
     game.mgrGameTimer.setData(mgrOpening.RECORD_KEY, mgrOpening.record);
   }
 
-  /** Back into a life. Who has been away reads on the way into town where it stands. */
+  /** Goes on with a life. After a while away, the player reads on the way into town where it stands. */
   static goOn(): void {
     game.mgrGame.enterGameScene();
     if (!mgrOpening.bWasAway || mgrOpening.record.bArrived === false || game.mgrGameTimer.isInChallenge()) return;

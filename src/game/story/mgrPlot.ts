@@ -353,7 +353,7 @@ export class mgrPlot extends PlotChats {
   static get dream(): number {
     return mgrPlot.record.dream;
   }
-  /** The same, and one thing more. */
+  /** The wish that the card has him save for, and the next one after it. */
   static getWishes(): number[] {
     return wishesAhead(
       mgrPlot.listed().map(({ curTaskId }) => curTaskId),

@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import type { SoFarRow } from './rows';
 import { onlyCounts } from './urgency';
 
-/** What the player's own line wants of him now. While it waits, what he owes comes first, and then whoever has something to say. */
+/** What to do now: the open step of the player's own line; while that waits, his debts, and then any other open step. */
 function tellNext(): string {
   const { mgrPlot, mgrTask, mgrGameTimer } = game;
   const open = mgrPlot
@@ -14,7 +14,7 @@ function tellNext(): string {
     .filter((taskId) => mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing);
   const own = open.find(mgrPlot.isLine);
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(own ?? open.find((taskId) => !onlyCounts(taskId)) ?? 0) ?? {};
-  // That somebody will call tells less than what he wants.
+  // Of a step that waits for a call about money, the debt itself is told.
   const bOwes = !own || cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_PAY_LOAN';
   const says = (bOwes && mgrTask.tellDebts().split('\n')[0]) || mgrTask.tellProgress(shortDesc, baseTaskId);
   return says && `眼下：${says.replace(`第${mgrGameTimer.getCurDayIndex()}天晚上`, '今晚')}`;

@@ -55,12 +55,12 @@ function nextShift(taskId: number): ReturnType<typeof game.mgrOptions.nextShift>
   const bShift = shifts.has(cfg.get_base_task_db(baseTaskId)?.exeMsg as BaseTaskRow['exeMsg']);
   return place && bShift ? game.mgrOptions.nextShift(place) : undefined;
 }
-/** All that it wants is another morning. */
+/** Whether the step only waits for the next morning. */
 function isNight(taskId: number): boolean {
   const { baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
   return !receiveTaskPathPointId && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_START_NEW_DAY';
 }
-/** It goes on tomorrow, and it is late enough to sleep until then. */
+/** Whether the step goes on tomorrow, and it is late enough to sleep until then. */
 export const isAfterSleep = (taskId: number): boolean =>
   game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME &&
   game.mgrPlot.isTaskExecuting(taskId) &&
@@ -105,7 +105,7 @@ export function preTitleOf(taskId: number): string {
   return mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)!.taskStartTime) < mgrGameTimer.getTodayTime() + DAY ? yesterday : before;
 }
 
-/** So many midnights go by until a step that nobody cares for lets others pass. */
+/** Midnights after which a step that is left lying lets others pass. */
 const PATIENCE = 3;
 /** It stands now above, now below what is there every day, and never above the same neighbour for long. */
 function turnOf(taskId: number): number {

@@ -50,7 +50,7 @@ const prompts: readonly { only?: 1 | 2; bGift?: true; bNew?: true | 'atWork'; st
   { step: step('mgrAd', 'tryHelpOut') },
 ];
 
-/** Something is his already, and lies on the card for him to take: his finger is on the way there. */
+/** Whether a reward lies on the card: the player's finger is on the way there. */
 const hasToClaim = (): boolean => game.mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => game.mgrPlot.isToClaim(curTaskId));
 const mayOfferNew = (): boolean =>
   town.record.newThingDay !== game.mgrGameTimer.getCurDayIndex() && !hasToClaim() && Condition.holds('DEBTSPAID>0', 'a new thing');
@@ -60,7 +60,7 @@ export class Prompts {
   private _tipDialogTime = 0;
   private day = 0;
   private looked = 0;
-  /** Something has been held out to him today. */
+  /** Whether he has been offered something today. */
   private bGifted = false;
 
   tick(): void {

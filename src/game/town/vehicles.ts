@@ -50,7 +50,7 @@ function quickest(): number {
   const own = [...vehicleConfigs.keys()].filter((id) => game.mgrBag.getItemAmount(id) > 0 && !game.mgrCataclysm2.isVehicleBad(id));
   return own.sort((a, b) => speedOf(b) - speedOf(a))[0] ?? 0;
 }
-/** Whoever is sent far off takes the quickest thing that he has, unless he had it when he chose another. */
+/** On a long way the player takes his quickest vehicle, unless he had it when he chose another. */
 function rideTo(goal: Readonly<Point>): void {
   const { mgrGame, mgrTip, mgrGameTimer } = game;
   const { vehicleId, trailVehicleId, quickestThen } = town.record;

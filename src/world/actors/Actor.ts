@@ -28,7 +28,7 @@ const NEVER = Number.NaN;
 /** Walkers need so much room to each side. */
 const SHOULDERS = 14;
 
-/** What a thing has of its own when it does more than stand there. */
+/** Turns that an actor overrides when it does more than stand there. */
 const own = ['update', 'updateLazy', 'updateInSight'] as const;
 
 let lastUuid = 0;
@@ -43,7 +43,7 @@ class Shape {
   _opacity = 255;
   _zIndex = 0;
   _extraActive = true;
-  /** Since it was filed. */
+  /** Whether its rectangle has changed since the tree filed it. */
   bMoved = false;
 }
 

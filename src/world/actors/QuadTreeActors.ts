@@ -69,7 +69,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   children: QuadTreeActors<T>[] = [];
   /** Actors that lie across the children's borders, or found no children. */
   readonly objects: T[] = [];
-  /** Theirs, in the same order. */
+  /** The entries of `objects`, in the same order. */
   private readonly entries: Entry<T>[] = [];
   /** At the root: goes up whenever somebody comes, goes or moves. */
   private changes = 0;
@@ -194,11 +194,11 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   tryUpdateLazy(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number): void {
     this.updateLazily(this.lazyAround(rect), time, slice, sliceCount);
   }
-  /** The same in two steps, for turns that are given bit by bit. */
+  /** The first half of `tryUpdateLazy`, for turns that are given bit by bit: whose turn it is. `updateLazily` is the second. */
   lazyAround(rect: Rect): readonly Entry<T>[] {
     return this.meet(rect, 'andGlobal');
   }
-  /** Any tree can do it for the actors of all. */
+  /** Gives these actors their turns; they may be from any tree. */
   updateLazily(entries: readonly Entry<T>[], time: number, slice: number, sliceCount: number): void {
     for (const entry of entries) {
       if (!isHere(entry) || entry._active) continue;
@@ -211,7 +211,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   tryUpdateStaticClean(rect: Rect, _bGameMode: boolean, _time: number, _slice: number, _count: number, visibleStates: Map<number, boolean>): void {
     this.show(rect, visibleStates, false);
   }
-  /** The same, with a new place in the drawing order. */
+  /** Shows what is on the screen, and sorts it anew. */
   tryUpdateStaticZIndex(rect: Rect, _bGameMode: boolean, _time: number, _slice: number, _count: number, visibleStates: Map<number, boolean>): void {
     this.show(rect, visibleStates, true);
   }

@@ -46,7 +46,7 @@ export interface DetailPanel extends ViewBase {
 
 /** Upwards out of the drawer, within so many degrees of straight up. */
 const STEEP = 60;
-/** The same for a finger that has left the drawer. */
+/** Degrees for a finger that has already left the drawer. */
 const SLANTING = 78;
 const PULLED = 5;
 /** So near the edge of the screen the map glides along under what one carries, and so fast. */

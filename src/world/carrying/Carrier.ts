@@ -30,7 +30,7 @@ const FRONT = 1000;
 const WONDERS = 1.2;
 /** So near is there. */
 const ARRIVED = 8;
-/** So many seconds without coming nearer are enough. */
+/** Seconds without coming nearer after which he gives up. */
 const GIVES_UP = 0.3;
 /** The thoughts over the head: one above the other when there are two. */
 const THOUGHT = { alone: 158, above: 196 };

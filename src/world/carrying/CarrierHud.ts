@@ -84,7 +84,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     const walk = (at: Point) => this.stage.player.walkTo(this.stage.player.node.parent!.toLocal(at));
     registerTouchHandler(this.nodeResource, (touch) => touch.isClick() && walk(touch.getLocation()), true);
     this.nodeRockeClickRange.getComponent(ComRocker)!.onTap = walk;
-    // A mouse has the stick already.
+    // With a mouse there is a keyboard: the button shows its key.
     engine.on(MOUSE.move, () => Object.assign(this.nodeSprintKey, { active: true }), this);
     MsgHandler.registerListeners(this, {
       MSG_ON_KEY_DOWN: (key) => key === SPRINT && this.sprint(true),

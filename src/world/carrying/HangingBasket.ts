@@ -29,7 +29,7 @@ interface OrderItem {
   haveAmount: number;
 }
 
-/** So far away a basket comes from and goes to. */
+/** Distance from which a basket comes, and to which it goes. */
 const SWING = 1000;
 
 /** An order that hangs on the crane: it swings in, wants some bricks, pays, and swings out. */

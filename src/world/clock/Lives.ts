@@ -96,7 +96,7 @@ export abstract class Lives extends ServerDate {
   static reStart(): void {
     this.beginLife({}, this.firstMorning());
   }
-  /** The same where its managers are only about to start. */
+  /** Clears the slot before its managers have started. */
   static clearSlot(): void {
     this.leaveRole();
     this.putLife({}, this.firstMorning());

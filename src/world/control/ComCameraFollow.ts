@@ -3,7 +3,7 @@ import { Component } from '@/engine/component';
 import { contains, type Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 
-/** So far round the screen things are kept ready. */
+/** Map units round the screen in which things are kept ready. */
 const MARGIN = 256;
 
 /** Keeps the camera of its node on somebody, within the map's edges. A map smaller than the screen stands in its middle. */

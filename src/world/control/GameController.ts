@@ -32,7 +32,7 @@ const ARM = 48;
 const GREETING = 0.5;
 /** Somebody beside his cart is drawn no farther from its middle than this. */
 const BESIDE = 160;
-/** So many pictures come into the scene in one frame. */
+/** The most pictures that come into the scene in one frame. */
 const PICTURES_A_FRAME = 40;
 /** Actors that are needed far from the screen have a turn there in one of so many cycles. */
 const FAR_CYCLES = 3;
@@ -120,7 +120,7 @@ export class GameController extends WorldView implements World {
   tryStart(mode?: GameMode): void {
     for (const pieces = this.build(mode); !pieces.next().done; );
   }
-  /** The same in pieces of a few milliseconds. */
+  /** Builds the world in pieces of a few milliseconds. */
   *build(mode: GameMode = GAME_MODE.game): Generator<void> {
     this.bGameMode = mode === GAME_MODE.game;
     GameController.ins = this;
@@ -214,7 +214,7 @@ export class GameController extends WorldView implements World {
   getNearbyActorsFlyer(width: number, height: number, filter?: (actor: Actor) => boolean): Actor[] {
     return this.getNearbyActors(width, height, ({ bCanLoveFlyer }) => bCanLoveFlyer, filter);
   }
-  /** The same for places where two can eat. */
+  /** Places where two can eat, no farther than so from the role, the nearest first. */
   getNearbyActorsRestaurant(width: number, height: number, filter?: (actor: Actor) => boolean): Actor[] {
     return this.getNearbyActors(width, height, ({ category }) => category.includes(ACTOR_CATEGORY.LOVE_FOOD), filter);
   }
@@ -445,7 +445,10 @@ export class GameController extends WorldView implements World {
     this.goalMark.show(goal);
     return goal;
   }
-  /** Whoever is read there; what lies there, and is small; the foremost that has something to say, or shows that something can be done with it; else the house into whose wall one would walk: that is the widest thing with a picture there. */
+  /**
+   * Whom a finger means, in this order: whose words are read there; what lies there; the foremost that has something to say or to offer; the house into
+   * whose wall one would walk, which is the widest thing with a picture there.
+   */
   private whoIsAt(point: Point): Actor | undefined {
     const speaker = this.speakerAt(point);
     if (speaker && speaker !== this.role && this.hasWord(speaker)) return speaker;
@@ -476,7 +479,7 @@ export class GameController extends WorldView implements World {
     const side = (this.role?.x ?? 0) < actor.x ? -1 : 1;
     return { x: actor.x + side * ARM, y: actor.y };
   }
-  /** In a moment the role speaks to somebody, or goes in there, if nothing has come between. */
+  /** Lets the role speak to somebody, or go in, in a moment, unless it has gone on or a dialog has opened. */
   greet(actor: Actor): void {
     const { role } = this;
     if (!role) return;
@@ -490,7 +493,7 @@ export class GameController extends WorldView implements World {
     });
   }
   /**
-   * Whoever has nothing to offer says a word out of `role_conversation_db`.
+   * Somebody with nothing to offer says a word out of `role_conversation_db`.
    * @piece street
    */
   speakInPassing(actor: Actor): void {

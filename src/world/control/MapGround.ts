@@ -3,7 +3,7 @@ import type { Point, Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 
-/** So far beside the screen a piece is kept ready: a second and a half on the quickest wheels. */
+/** Map units beside the screen in which pieces are kept ready: a second and a half on the quickest wheels. */
 const MARGIN = 512;
 interface Pieces {
   folder: string;
@@ -11,7 +11,7 @@ interface Pieces {
   side: number;
 }
 const NEAR: Pieces = { folder: 'map/ground', side: 1024 };
-/** The same from far above, in a few pieces. */
+/** The ground from far above, in a few pieces. */
 const FAR: Pieces = { folder: 'map/far', side: 8192 };
 
 type Span = readonly [left: number, right: number, bottom: number, top: number];

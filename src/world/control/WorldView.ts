@@ -35,7 +35,7 @@ export abstract class WorldView extends Component {
   visibleRect: Rect = { x: -100_000, y: 0, width: 10, height: 10 };
   cacheResRect: Rect = { ...this.visibleRect };
   lazyUpdateRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
-  /** So far beside the screen pictures are fetched: at walking pace one and a half seconds ahead. */
+  /** Map units beside the screen in which pictures are fetched: at walking pace one and a half seconds ahead. */
   cacheExRange: number = WALKING_AHEAD;
   readonly lazyUpdateRangeW = 2048;
   readonly lazyUpdateRangeH = 1152;

@@ -16,7 +16,7 @@ import type { GameController } from './GameController';
 /** Made from tables of their own, though the map knows their places. */
 const madeByTables = /^CleanItemType\d$/;
 
-/** So many come in one piece. */
+/** Actors that are made in one piece of work. */
 const PIECE = 150;
 
 /** Each placement of the map that is wanted: all in the town, and where one builds only what is named, or lies `within` sight. */

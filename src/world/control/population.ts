@@ -22,7 +22,7 @@ export function spawnOn<Name extends Message>(message: Name, make: (world: GameC
   spawners.set(message, make as (world: GameController, payload: unknown) => void);
 }
 
-/** So many features come in one piece. */
+/** Features that come in one piece of work. */
 const PIECE = 8;
 
 /** Puts everything on the map that features have there. One feature's trouble does not leave the town empty. */

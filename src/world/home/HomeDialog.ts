@@ -57,7 +57,7 @@ const ZOOM = 1.4;
 const BELT = 62;
 /** Buttons hang over people's heads. */
 const OVERHEAD = 156;
-/** So far from somebody one stops to speak. */
+/** Distance from somebody at which one stops to speak. */
 const ARM = 40;
 /** Seconds that he lies before he is asked anything. */
 const LIES = 0.7;

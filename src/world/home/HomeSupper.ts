@@ -28,7 +28,7 @@ const SIDE = 74;
 const CLOTH = 40;
 /** Between a wall and somebody who sits before it. */
 const BACK = 18;
-/** The same where nothing stands before him: he would seem to hang on it. */
+/** Between a wall and somebody with nothing before him: nearer he would seem to hang on it. */
 const OFF_WALL = 60;
 
 /** Supper for everybody who is at home: on the chairs round the table, the others side by side, and one speaks after the other. */

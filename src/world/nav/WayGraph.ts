@@ -46,7 +46,7 @@ export interface WayFound {
   path: WayNode[];
 }
 
-/** So many crossings round a position are looked at. */
+/** Crossings round a position that are looked at. */
 const NEAREST = 5;
 
 const apart = (a: Point, b: Point): number => (b.x - a.x) ** 2 + (b.y - a.y) ** 2;

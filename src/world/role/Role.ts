@@ -20,7 +20,7 @@ import { lendParts } from './roleParts';
 import { roleStart } from './roleStart';
 import { roleWays } from './roleWays';
 
-/** So far behind somebody he is still drawn before him. */
+/** Distance behind somebody at which the role is still drawn before him. */
 const BEFORE = 16;
 /** Seconds between two thoughts; a slow device thinks more slowly. */
 const TIP_INTERVAL = 60;

@@ -18,7 +18,7 @@ const SAVE_EVERY = 5;
 /** Along a wall one goes on sideways, more slowly the more one leans against it. */
 const SIDEWAYS = [0, 15, -15, 30, -30, 45, -45, 60, -60].map((degrees) => (degrees * Math.PI) / 180);
 
-/** So far to the side a corner may end, in map units, and so far it has to be free behind it. */
+/** Steps to the side that lead round a corner, in map units, and how much has to be free behind it. */
 const BRUSHED = [6, -6, 12, -12, 18, -18, 24, -24];
 const CORNER = 12;
 

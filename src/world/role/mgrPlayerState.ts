@@ -130,7 +130,7 @@ export class mgrPlayerState extends GameManager {
           : levels.map((level, i) => clamp(level + (one[i] ?? 0), 0, CEILING));
     return types.map((type, i) => asRead(levels[i]!) - mgrPlayerState.getStateNumByType(type));
   }
-  /** The same in words, of all that changes: 心态+5, 饱腹−3. */
+  /** What `foresee` answers, in words, for all that changes: 心态+5, 饱腹−3. */
   static tellChanges(...happens: readonly (number | readonly number[])[]): string[] {
     return mgrPlayerState.foresee(...happens).flatMap((change, i) => (change ? `${states[types[i]!].name}${getNumberStr(change)}` : []));
   }

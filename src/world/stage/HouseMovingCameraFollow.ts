@@ -3,7 +3,7 @@ import { Component } from '@/engine/component';
 import type { Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 
-/** So far beyond the edges of the screen something still counts as seen. */
+/** Distance beyond the edges of the screen at which something still counts as seen. */
 const AROUND = 200;
 
 /**

@@ -14,7 +14,7 @@ import { SteeringKeys } from '../role/SteeringKeys';
 
 /** So near is there. */
 const NEAR = 10;
-/** So many seconds without getting on are long enough. */
+/** Seconds without getting on after which he stops. */
 const HELD_UP = 0.25;
 /** So slow is no getting on: along a wall one still creeps. */
 const CREEPING = 30;

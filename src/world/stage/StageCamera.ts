@@ -1,6 +1,6 @@
 import { HouseMovingCameraFollow } from './HouseMovingCameraFollow';
 
-/** So far ahead of a walker one sees, in seconds of his way. */
+/** How far the camera looks ahead of a walker, in seconds of his way. */
 const AHEAD = 0.9;
 /** Share of the missing way that the camera makes good in a second. */
 const PULL = 3.2;

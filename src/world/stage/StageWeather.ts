@@ -59,7 +59,7 @@ function sky(tint: number, opacity: number): Node {
 /** The sky over a place in the open, as a part of a prefab: what stands after it has a roof. */
 export const openSky: Piece = piece(() => sky(0x7f90b0, 70));
 
-/** The same over a picture of a clear night: no moon and no stars where the evening had clouds. */
+/** The sky over a picture of a clear night: no moon and no stars where the evening had clouds. */
 export const nightSky: Piece = piece(() => {
   const node = sky(0x3d4470, 34);
   const clouds = node.addChild(picture('scene/nightClouds', { width: 1440, height: 240 })).setPosition(0, 168);

@@ -7,7 +7,7 @@ import { area, bubble, group, image, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
 
 const FACE = { width: 104, height: 119 } as const;
-/** So far to the right he waits, out of sight. */
+/** Distance to the right at which he waits, out of sight. */
 const ASIDE = 500;
 /** Seconds for which he stays. */
 const STAYS = 5;

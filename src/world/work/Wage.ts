@@ -26,7 +26,7 @@ export interface WorkEnd {
   /** The manager that has kept this shift. */
   keptBy?: ShiftJob;
 }
-/** The same with its pay, as its job tells it. */
+/** The end of a shift with its pay, as its job tells it. */
 export interface DoneWork extends WorkEnd {
   /** 元, before anybody takes or adds a part. */
   earned: number;

@@ -22,7 +22,7 @@ export class NetworkAdapterHttp implements NetworkAdapterBase {
   }
 }
 
-/** The same for a game server whose address is a setting of the build. */
+/** Requests to a game server whose address is a setting of the build. */
 export class NetworkAdapterHttpZvServer extends NetworkAdapterHttp {
   constructor(private readonly server: string) {
     super();

@@ -29,7 +29,7 @@ export function RoundTableProbability<T extends object>(list: readonly T[], weig
   });
 }
 
-/** The same from pairs of something and its weight; with `bEven` all are equally likely. */
+/** Draws from pairs of something and its weight; with `bEven` all are equally likely. */
 export const drawByWeight = <T>(pairs: readonly (readonly [what: T, weight: number])[], bEven = false): T | undefined =>
   RoundTableProbability(
     pairs.map(([what, weight]) => ({ what, weight: bEven ? 1 : weight })),
@@ -85,7 +85,7 @@ export class Turns<T> {
 
 /** Different elements in the order in which they were drawn; the list stays as it is. */
 export const randomGotArrayDatas = <T>(list: readonly T[], count: number): T[] => randomGotArrayDatasAndChangeArr([...list], count);
-/** The same, taking them out of the list. */
+/** Different elements in the order in which they were drawn, taken out of the list. */
 export function randomGotArrayDatasAndChangeArr<T>(list: T[], count: number): T[] {
   const drawn: T[] = [];
   while (drawn.length < count && list.length > 0) drawn.push(extractOne(list)!);

@@ -86,7 +86,7 @@ export function sumsText(least: number, most: number): string {
 export const formatNumToStr = (amount: number): string => (Math.abs(amount) < 1_000_000 ? formatMoney(amount) : convertCoinString(amount, 2));
 /** What somebody holds, the same on every screen: purse, bag and counter. */
 export const formatHeld = (amount: number): string => formatNumToStr(countMoney(amount));
-/** So many of something, in words: 两次, and not 二次. */
+/** A number before what is counted, in words: 两次, and not 二次. */
 export const howMany = (amount: number): string => '零一两三四五六七八九十'[amount] ?? String(amount);
 /** A text with one sign a line, for signs that hang upright. */
 export const formatStrHToV = (text: string): string => [...text].join('\n');

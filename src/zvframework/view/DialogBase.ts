@@ -41,7 +41,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   static override readonly kind = 'dialog';
   /** Open dialogs by name. */
   static CUR_VIEWS: Record<string, DialogBase> = {};
-  /** The same as a list: everybody in the street looks at it in each frame. */
+  /** `CUR_VIEWS` as a list: everybody in the street looks at it in each frame. */
   private static named: readonly DialogBase[] = [];
   /** All of them, also several of one name, in the order in which they were opened. */
   static opened: DialogBase[] = [];

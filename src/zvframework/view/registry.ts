@@ -78,7 +78,7 @@ export function viewClass(name: string): ViewClass | undefined {
 export const hasView = (name: string): boolean => classes.has(name) || late.has(name) || atHand.has(name);
 export const viewNames = (): string[] => [...new Set([...classes.keys(), ...late, ...atHand.keys()])];
 export function viewNameOf(view: Function): string {
-  // Whoever knows the class has made the view without asking for it by its name.
+  // A view that was made by its class has not been asked for by its name.
   if (!names.has(view)) viewClass(view.name);
   return names.get(view) ?? '';
 }

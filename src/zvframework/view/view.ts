@@ -8,7 +8,7 @@ type Fields<P> = Bound<P>;
 /** The base of a view whose fields come from its prefab: `class vShopItem extends view<typeof prefab, { itemId: number }>() { … }`. */
 export const view = <P, C extends object = object>() => ViewBase as unknown as new (context?: C) => ViewBase<C> & Fields<P>;
 
-/** The same for a dialog. */
+/** The base of a dialog whose fields come from its prefab. */
 export const dialog = <P, C extends object = object>() =>
   DialogBase as unknown as (new (context?: C & DialogContext) => DialogBase<C> & Fields<P>) & { readonly kind: 'dialog' };
 
@@ -20,6 +20,6 @@ export const dialog = <P, C extends object = object>() =>
 export const dialogOn = <D, P, C extends object = object>(base: unknown) =>
   base as (abstract new (context?: C & DialogContext) => D & Fields<P> & { readonly context: C & DialogContext }) & { readonly kind: 'dialog' };
 
-/** The same for a scene. */
+/** The base of a scene whose fields come from its prefab. */
 export const scene = <P, C extends object = object>() =>
   SceneBase as unknown as (new (context?: C) => SceneBase<C> & Fields<P>) & { readonly kind: 'scene' };

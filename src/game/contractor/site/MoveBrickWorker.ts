@@ -60,7 +60,7 @@ export class MoveBrickWorker extends Component {
   fullWeightTip!: Node;
   nodeSpriteStateIcon!: Sprite;
   nodeWorkerWord!: Node;
-  /** Over his feet. */
+  /** Height of his words over his feet. */
   wordsAt = 0;
   labelWorkerWord!: Label;
 
@@ -265,7 +265,7 @@ export class MoveBrickWorker extends Component {
     this.setAnimation();
     this.updateBrickRoot();
   }
-  /** He stays for what he is asked, and for what is held over him. */
+  /** Whether he stands still: he is being asked to rest, or a tool is held over him. */
   private get bMeant(): boolean {
     return this.nodeButtonRest.active || this.nodeRing.active;
   }
@@ -282,7 +282,7 @@ export class MoveBrickWorker extends Component {
   protected showMood(): void {
     const { workerState: mood } = this;
     if (this.bSpeaks) keepInSight(this.nodeWorkerWord, { home: { x: 0, y: this.wordsAt }, ...this.controller.panel.roomToSpeak });
-    // Nobody's mood hangs before what another one says.
+    // Signs of mood would hide what another man says.
     this.stateIconFrame.active = mood !== REST && !this.nodeButtonRest.active && !this.controller.workers.some(({ bSpeaks }) => bSpeaks);
     this.boredomSpine.active = isTired(mood) || mood === BOREDOM;
     this.nodeResting.active = mood === REST;

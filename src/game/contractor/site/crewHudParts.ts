@@ -109,7 +109,7 @@ export const crewHudParts = (kind: 'shift' | 'project') =>
     ),
   ] as const;
 
-/** For whoever has had enough. */
+/** Ends the shift early. */
 export const finish = () => plainButton('buttonOver', '收工', { width: 96, height: 46, x: 450, y: 254, anchor: 'LRT' });
 
 /** Lies over everything until the work begins, and says in a line what it is about. */

@@ -31,7 +31,7 @@ const PATIENCE = 4;
 /** So large a tool is under the finger. */
 const DRAGGED = { width: 84, height: 54 };
 
-/** So far beside a man a finger still means him: nobody stands still. */
+/** Distance beside a man at which a finger still means him: the men walk about. */
 const BESIDE = 44;
 
 /** Whether a point of the screen lies on something that stands there: its feet are in the middle of its lower edge. */
@@ -78,7 +78,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
 
   /** Tells in the online settings that the foreman stays away. */
   protected abstract readonly noOverseer: string;
-  /** What the slots hold now; nothing for an empty one, or beside them. */
+  /** The tool in a slot; undefined for an empty one, and for an index without a slot. */
   protected abstract toolAt(index: number): ContracterMoveBrickBuffRow | undefined;
   abstract useTool(index: number): void;
   protected abstract readonly remarks: readonly string[];
@@ -162,7 +162,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.stuckTime = 0;
     this.showOverseerDialogue('篮子全满了！点一下“走你”！');
   }
-  /** Beside the men's cards, and below what tells how far they are. */
+  /** Where the men's words fit: beside their cards, and below the progress of the work. */
   get roomToSpeak(): { left: number; top: number } {
     const { x, width } = this.nodeWorkers.worldBounds;
     return { left: x + width, top: this.nodeProgressText.worldBounds.y };
@@ -257,7 +257,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       if (touch.isClick()) this.onTap(at);
     }
   }
-  /** Whoever taps a tool learns what it is for. */
+  /** A tap on a tool tells what it is for. */
   private explain(at: Point): void {
     const tool = this.toolAt(this.slotAt(at));
     if (tool) game.mgrTip.showMsgTip(`${tool.name}：${toolDoes(tool)}。拖到谁身上，谁就用上`);
@@ -270,17 +270,17 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     }
     const full = this.controller.getCurHangingBaskets().filter((basket) => basket.isFullLoad() && standsAt(basket.nodeRes, at, 20));
     for (const basket of full) basket.clickFullLoad();
-    // Who sends off a basket doesn't mean the man before it.
+    // The tap was for the basket, and not for a man who stands before it.
     if (full.length > 0) return;
     this.explain(at);
     const worker = this.workerNear(at);
     if (worker) this.onTapWorker(worker);
   }
-  /** Nobody has to be run after to be told to rest. */
+  /** A tap on a man's card sends him to rest, wherever he is. */
   protected onTapCard(worker: MoveBrickWorker): void {
     if (this.bStartWorking && !worker.isStateRest()) worker.rest();
   }
-  /** Asks him whether he wants to rest. Whoever taps him again means yes. */
+  /** The first tap on a man asks whether he shall rest, the second one sends him. */
   protected onTapWorker(worker: MoveBrickWorker): void {
     if (worker.nodeButtonRest.active) worker.onTouchButtonRest();
     else if (!worker.isStateRest()) worker.showButtonRest();
@@ -289,7 +289,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private get slots(): Node[] {
     return [this.nodeIItem1, this.nodeIItem2, this.nodeIItem3];
   }
-  /** Beside a tool, or where one was, nobody means the ground. */
+  /** Whether a finger is on the slots, also on an empty one: there it doesn't move the view. */
   private isOverTools(at: Point): boolean {
     return this.slots.some(({ parent }) => parent?.activeInHierarchy && parent.hitTest(at));
   }
@@ -323,7 +323,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const [x, y] = [reach(nodeBg.width, fullWidth), reach(nodeBg.height, fullHeight)];
     camera.lookAt(clamp(nodeCamera.x - dx, -x, x), clamp(nodeCamera.y - dy, -y, y));
   }
-  /** The man whom a finger means: of several the nearest. Over the tools it means none. */
+  /** The nearest man within reach of a finger; none when it is on the slots. */
   private workerNear(at: Point): MoveBrickWorker | undefined {
     if (this.isOverTools(at)) return undefined;
     const away = this.controller.workers.map((worker) => ({ worker, far: awayFrom(worker.node, at) - worker.node.width / 2 }));
@@ -406,7 +406,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const bricks = moved.reduce((sum, count) => sum + count, 0);
     return BRICK * bricks - LEAST * moved.length - this.deduction;
   }
-  /** The same without what he has put in. */
+  /** The income without the bond that the player has paid. */
   protected get profit(): number {
     return Math.round(this.income - game.mgrContracter.getOpenBond());
   }

@@ -175,7 +175,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
 
   // ——— the end
 
-  /** The part of the shift for which he stayed, which is all that it costs him. */
+  /** The part of the shift that was worked, 0 to 1: only this part costs hours and strength. */
   private get worked(): number {
     const { gameUsedDuration, stageData } = this.controller;
     return Math.min(1, gameUsedDuration / stageData.stageDuration);

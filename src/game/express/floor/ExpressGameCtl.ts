@@ -56,7 +56,7 @@ const PLACES = 10;
 const PLACE_WIDTH = 60;
 /** The first customer waits outside already. */
 const FIRST_CUSTOMER = 1.5;
-/** So many others come before the same face is seen again. */
+/** Customers between two with the same face. */
 const LATELY = 8;
 /** Thing that is thrown at cockroaches. */
 const CERTIFICATE = 5007;

@@ -70,7 +70,7 @@ export class StationStaff extends StationGoods {
 
   // ——— post and wages
 
-  /** The same one again is no change: it bores as before. */
+  /** Gives somebody a post. His present one again is no change, and bores him as before. */
   static changeStaffJob(id: number, jobId: ExpressStaffSkillId): boolean {
     return this.change(id, this.getStaffInfo(id)?.jobId === jobId ? {} : { jobId, jobShifts: 0 });
   }
@@ -88,7 +88,7 @@ export class StationStaff extends StationGoods {
   static isStaffWagesLose(id: number): boolean {
     return this.getStaffSatisfation(id) < UNHAPPY;
   }
-  /** The same post for days bores everybody. */
+  /** Whether somebody has had the same post for so many shifts that it bores him. */
   static isStaffJobLose(id: number): boolean {
     const info = this.getStaffInfo(id);
     return info !== undefined && info.jobId !== none && info.jobShifts > config().staffBoredShifts;

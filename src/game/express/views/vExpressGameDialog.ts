@@ -25,7 +25,7 @@ import type prefab from './vExpressGameDialog.prefab';
 const CRAZY = AD_EVENT_DB_ID.kvideo_express_crazy;
 const INCOME_ADD = AD_EVENT_DB_ID.kvideo_express_income_add;
 const SUPER_STAFF = AD_EVENT_DB_ID.kvideo_express_staff_super;
-/** So many seconds before the end they are counted. */
+/** The last seconds, which are counted aloud. */
 const LAST = 15;
 /** What an hour on one's feet does, beside the hour that passes. */
 const TIRES = { feel: -1, full: -2, health: -0.8 };

@@ -12,7 +12,7 @@ import type { vExpressCommentItem } from './vExpressCommentItem';
 import type { vExpressLogisticsItem } from './vExpressLogisticsItem';
 import type prefab from './vExpressScannerDialog.prefab';
 
-/** So many comments show at once; of the others only so many are spoken of. */
+/** Comments that show at once, and the most that are spoken of beside them. */
 const UNFOLDED = 3;
 const COUNTED = 50;
 const NOWHERE = -1;

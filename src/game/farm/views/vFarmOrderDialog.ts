@@ -93,7 +93,7 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
       label.node.color = held < need.amount ? color.tomatoDark : color.leafDark;
     }
   }
-  /** The same one as long as the note hangs there, another one next time. */
+  /** Why he orders: one reason for as long as the note hangs there, another one next time. */
   private reasonOf({ npcId, stateStartDay, needItems }: FarmOrder): string {
     const reasons = cfg.get_farm_npc_db(npcId)?.reasons ?? [];
     const crop = cfg.get_farm_ripe_item_db(needItems[0]?.itemId ?? 0)?.name ?? '';

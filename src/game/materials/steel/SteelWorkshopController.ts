@@ -348,7 +348,7 @@ export class SteelWorkshopController extends Component {
       this.chiefSays(teases);
     }
     this.hall.egg.active = this.lostFire >= EGG;
-    // Whatever brings no steel to a mould may be what holds it up.
+    // While steel is held up, arrows mark the pipes that lead to no mould in use.
     for (const { turn, prefabs, curPrefabIndex } of this.nodePipeInfo)
       turn.active = this.lostFire >= STUCK && !used.some((bUsed, i) => bUsed && this.isFedBy(prefabs[curPrefabIndex]!, i));
     this.teach(used);

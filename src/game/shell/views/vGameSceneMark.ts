@@ -1,4 +1,4 @@
 import { vMark } from './vMark';
 
-/** The same red disc on the tabs of full screens. */
+/** The red disc of `vMark`, on the tabs of full screens. */
 export class vGameSceneMark extends vMark {}

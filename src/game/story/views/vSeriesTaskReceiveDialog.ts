@@ -3,7 +3,7 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSeriesTaskReceiveDialog.prefab';
 
-/** So many turns may others look on before somebody speaks. */
+/** Lines of the talk among which its first speaker from outside the family is looked for. */
 const SILENCE = 8;
 const family = ['role', 'role2', 'NPCBrother'];
 

@@ -11,11 +11,11 @@ import type prefab from './vSoFar.prefab';
 const HEIGHT = 74;
 /** Seconds in which it comes and goes. */
 const FADE = 0.25;
-/** Who has walked for so many seconds is busy with his day. */
+/** Seconds of walking after which the player is busy with his day. */
 const WALKS = 3;
 
 /**
- * Where his life stands, for who comes back to it: already on the road into town, where there is nothing else to do, and then over the street
+ * Tells a player who comes back where his life stands: already on the road into town, where there is nothing else to do, and then over the street
  * until it has been read, or he goes about his day. Nothing has to be closed, and touches go through it.
  */
 export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>() {
@@ -48,7 +48,7 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
     this.now += passed;
     if (DialogBase.hasDialogExists()) {
       this.opacity = 0;
-      // What he opens himself he has read enough for.
+      // A player who opens a screen has read enough.
       if (this.bInStreet) this.destroy();
       return;
     }

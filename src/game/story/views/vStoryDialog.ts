@@ -29,13 +29,13 @@ const WIDTH = 872;
 const MOST_OPTIONS = 10;
 /** From one answer to the next. */
 const PITCH = 68;
-/** The same where there are five rows. */
+/** From one answer to the next where there are five rows. */
 const CLOSER = 60;
 /** How low the last one may lie, above panel and name. */
 const LOWEST = -102;
 /** Signs of an answer that fits into the narrower buttons. */
 const SHORT = 9;
-/** The same below a name, where it is written smaller. */
+/** Signs that fit there below a name, where they are written smaller. */
 const SHORT_BELOW = 11;
 /** In signs: digits, dashes and gaps are half as wide. */
 const widthOf = (line: string): number => [...line].reduce((all, sign) => all + (/[ -~−]/.test(sign) ? 0.5 : 1), 0);

@@ -18,7 +18,7 @@ const title = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, tit
 /** He stays so near when he comes along, and strays so far when he plays. */
 const NEAR = 62;
 const FAR = 260;
-/** So far she needs not raise her voice. */
+/** Distance at which he hears her without a shout. */
 const EARSHOT = 160;
 /** Map units a second: she rides faster than he runs, and waits for him in vain otherwise. */
 const SPEED = { playing: 100, following: 150, runningAfter: 300 } as const;

@@ -1,5 +1,5 @@
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
-// Who wants to speak to him waits until he has read it.
+// Nobody speaks to the player until he has read it.
 trips.add({ name: 'soFar', isOn: () => game.mgrOpening.isRemembering(), bWantsQuiet: true });

@@ -6,7 +6,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Seconds between two looks at where the player stands. */
 const LOOKS = 0.4;
-/** So far before a house one stands at its door, in map units. */
+/** Map units before a house within which one stands at its door. */
 const DOORSTEP = 70;
 
 /** A house in which there is nothing to do says a word to whoever stops before it, so that he doesn't wait for more. */
