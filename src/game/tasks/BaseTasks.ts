@@ -3,13 +3,14 @@ import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { type BaseTaskInfo, countsAnew, isAbout, isCounted, tests } from './baseTask';
+import { ANY, type BaseTaskInfo, countsAnew, isCounted, isMeant, tests } from './baseTask';
 import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
 import { freshTasks, type TaskRecord } from './taskRecord';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
-const registeredExecutingTask = rowsBy('base_task_db', ({ exeMsg }) => exeMsg);
+/** By what happens, and to what: the whole bag is reported every second, and each task waits for another thing. */
+const rowsAbout = rowsBy('base_task_db', ({ exeMsg, param }) => `${exeMsg} ${param || ''}`);
 
 /** Counts what the player does. Each task of a feature has a base task, whose progress is asked for here. */
 export class BaseTasks extends GameManager {
@@ -49,9 +50,10 @@ export class BaseTasks extends GameManager {
     }
     record.todayOccurEvents[event] = true;
     let bChanged = false;
-    for (const row of registeredExecutingTask(event)) {
+    const ofAny = param === ANY ? [] : rowsAbout(`${event} ${ANY}`);
+    for (const row of [...rowsAbout(`${event} ${param}`), ...ofAny]) {
       const task = this.baseTaskInfos.get(row.id);
-      if (task?.state !== Executing || !isAbout(row, param, thing) || !countsAnew(row, task, thing, today)) continue;
+      if (task?.state !== Executing || !isMeant(row, thing) || !countsAnew(row, task, thing, today)) continue;
       if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);
       else if (isCounted(row.symbol)) {
         this.note(task);

@@ -45,11 +45,10 @@ const counted: readonly TaskSymbol[] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DA
 /** What these have gathered must outlive the page; all others are told anew how things stand. */
 export const isCounted = (symbol: TaskSymbol): boolean => counted.includes(symbol);
 
-/** In place of a name: any. */
-const ANY = '*';
-/** Whether a deed counts for this task. A task without a name counts deeds told without one. */
-export const isAbout = ({ param, only = '' }: BaseTaskRow, told: string, thing: string): boolean =>
-  (param === ANY || String(param || '') === told) && (!only || only === thing);
+/** In place of a name: any. A task without a name counts deeds told without one. */
+export const ANY = '*';
+/** Whether the task is about this thing, where it wants a certain one. */
+export const isMeant = ({ only }: BaseTaskRow, thing: string): boolean => !only || only === thing;
 
 /** Three trees are three different ones, and three days are not one afternoon. */
 export function countsAnew({ each, bDaily }: BaseTaskRow, task: BaseTaskInfo, thing: string, today: number): boolean {

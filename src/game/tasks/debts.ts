@@ -77,11 +77,9 @@ export function getDebts(): Owed[] {
   return [{ ...next, day, ...(bSoon && { bSoon }) }, ...later];
 }
 
+const askedFor = madeOf('force_task_db', (rows) => [...new Set(rows.filter(isCall).map(({ baseTaskId }) => baseTaskId))]);
 /** Those that were asked for on the phone one evening, and are done with. */
-export function countPaidDebts(): number {
-  const asked = Object.values(cfg.get_force_task_db_map()).filter(isCall);
-  return new Set(asked.map(({ baseTaskId }) => baseTaskId).filter((id) => game.mgrTask.isBaseTaskFinised(id))).size;
-}
+export const countPaidDebts = (): number => askedFor().filter((id) => game.mgrTask.isBaseTaskFinised(id)).length;
 
 const goldHeld = (): number => Math.floor(game.mgrBag.gold);
 
