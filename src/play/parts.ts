@@ -4,15 +4,16 @@ import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { bindingOf } from '@/zvframework/view/binding';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { hasView, viewNameOf } from '@/zvframework/view/registry';
+import { hasView, viewClass, viewNameOf } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 
 const says = (node: Node, words: string): boolean => node.getComponent(Label)?.string === words;
 /** Finds out whether a node is called so. A look at the screen asks thousands of them, and nothing else bears the name of a view. */
-const calledSo = (name: string): ((node: Node) => boolean) =>
-  hasView(name)
-    ? (node) => node.name === name || viewNameOf(node.constructor) === name
-    : (node) => node.name === name || bindingOf(node)?.field === name || says(node, name);
+function calledSo(name: string): (node: Node) => boolean {
+  if (!hasView(name)) return (node) => node.name === name || bindingOf(node)?.field === name || says(node, name);
+  const View = viewClass(name);
+  return (node) => node.name === name || node.constructor === View;
+}
 
 /** Words lie on a button: a finger on them reaches it. */
 function isReached(part: Node, name: string, at: Point): boolean {
@@ -21,8 +22,11 @@ function isReached(part: Node, name: string, at: Point): boolean {
   return false;
 }
 
-/** The parts of that name, or with these words, on the screen, the topmost first. `path` may name what they stand in: `vPromptDialog/button2`. */
-function partsCalled(path: string): Node[] {
+/**
+ * The parts of that name, or with these words, on the screen, the topmost first. `path` may name what they stand in: `vPromptDialog/button2`. With
+ * `bAny` the first one that is found is enough.
+ */
+function partsCalled(path: string, bAny = false): Node[] {
   const names = path.split('/').map(calledSo);
   const found: Node[] = [];
   const look = (node: Node, open: typeof names) => {
@@ -30,7 +34,10 @@ function partsCalled(path: string): Node[] {
     if (!node.activeInHierarchy || node.clip?.width === 0) return;
     const rest = open[0]!(node) ? open.slice(1) : open;
     if (rest.length === 0) found.unshift(node);
-    for (const child of node.orderedChildren) look(child, rest.length ? rest : open);
+    for (const child of node.orderedChildren) {
+      if (bAny && found.length > 0) return;
+      look(child, rest.length ? rest : open);
+    }
   };
   look(engine.scene, names);
   return found;
@@ -44,13 +51,14 @@ export function viewsOnScreen(node: Node = engine.scene): string[] {
 /** An open dialog, or else any view of that name. */
 export function viewOnScreen(name: string): ViewBase | undefined {
   let found: Node | undefined = DialogBase.CUR_VIEWS[name];
+  const View = viewClass(name);
   if (!found)
     engine.scene.walk((node) => {
-      if (viewNameOf(node.constructor) === name) found = node;
+      if (node.constructor === View) found = node;
     });
   return found as ViewBase | undefined;
 }
-export const isOnScreen = (path: string): boolean => partsCalled(path).length > 0;
+export const isOnScreen = (path: string): boolean => partsCalled(path, true).length > 0;
 
 /** The buttons in the view that the path names first, or on the whole screen. */
 function buttonsNear(path: string): string {
