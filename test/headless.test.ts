@@ -11,6 +11,17 @@ it('games side by side do not touch each other, and a save goes on in the next',
   expect(next.texts()).toEqual(expect.arrayContaining(['生存天数 12', '80']));
 });
 
+it('while nobody looks, nobody fills in what can only be read, and in the end the clock is right', async () => {
+  const play = await newGame({ slot: 1, day: 7, hour: 12 });
+  const { labelTimeHour } = play.view('vHud');
+  let looks = 0;
+  play.world.registerCallback(() => looks++, 0.3, true);
+  await play.live({ seconds: 15 });
+  const [hour = 0, minute = 0] = labelTimeHour.string.split(':').map(Number);
+  expect(looks).toBeLessThan(10);
+  expect(Math.abs(hour + minute / 60 - play.game.mgrGameTimer.getHour())).toBeLessThan(2 / 60);
+});
+
 it('what a manager keeps is found on the manager, by the name that the save has for it', async () => {
   const { game } = await newGame({ slot: 1, day: 9 });
   const lost: string[] = [];

@@ -61,12 +61,17 @@ export abstract class Hand {
     this.draw();
   }
 
-  /** Frames, ten a second: for times in which nobody looks closely. */
+  /** Frames, ten a second: for times in which nobody looks closely. What the screen says is brought up to date in the last seconds. */
   async live(duration: Duration): Promise<void> {
-    const STEP = 0.1;
+    const [STEP, LOOK] = [0.1, 2];
     let steps = 0;
     for (let left = inSeconds(duration); left > 1e-6; left -= STEP) {
-      this.frame(Math.min(left, STEP));
+      engine.bWatched = left <= LOOK;
+      try {
+        this.frame(Math.min(left, STEP));
+      } finally {
+        engine.bWatched = true;
+      }
       // A browser takes some milliseconds for it.
       if (++steps % 10 === 0) await this.breathe();
     }

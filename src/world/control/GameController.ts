@@ -1,3 +1,4 @@
+import { engine } from '@/engine/engine';
 import { overlaps, type Point, type Rect } from '@/engine/geometry';
 import { MAX_Z, MIN_Z, Node } from '@/engine/node';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
@@ -286,7 +287,7 @@ export class GameController extends WorldView implements World {
 
   /**
    * Calls now and then. Answers how to take it back, which a caller has to do that goes before the world does. With `bSeen` it is only about what
-   * one sees: it rests behind a full screen, and comes as soon as the town is back.
+   * one sees: it rests behind a full screen and while nobody looks, and comes as soon as the town is seen again.
    */
   registerCallback(call: (elapsed: number) => void, every = 0, bSeen = false): () => void {
     const uuid = this._callbackUuid++;
@@ -331,7 +332,7 @@ export class GameController extends WorldView implements World {
     for (const { step } of this.steps[when]) step(dt);
   }
   private runCallbacks(dt: number): void {
-    const bHidden = DialogBase.isFullScreen();
+    const bHidden = !engine.bWatched || DialogBase.isFullScreen();
     for (const callback of this._registeredCallbacks.values()) {
       callback.elapsed += dt;
       const { elapsed } = callback;

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import { Layout } from '@/engine/layout';
@@ -133,7 +134,7 @@ export class HudTasks {
   updateSideQuest(): void {
     this.bNews ||= DialogBase.hasDialogExists();
     this.letStreetThrough(GameController.ins?.role?.isWalking === true);
-    if (!DialogBase.hasDialogExists() && !this.bShowingTaskTip) this.fillCard();
+    if (engine.bWatched && !DialogBase.hasDialogExists() && !this.bShowingTaskTip) this.fillCard();
   }
   private fillCard(): void {
     const { leaving } = this;

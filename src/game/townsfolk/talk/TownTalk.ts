@@ -1,3 +1,4 @@
+import { engine } from '@/engine/engine';
 import { type Matrix, type Point, type Rect, unapply } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { HudAction } from '@/game/hud/mgrHud';
@@ -182,6 +183,7 @@ export class TownTalk implements Talk {
     if (game.mgrPerform.isPerforming()) this.hideAllTitle();
     for (const actor of this.titles.keys()) if (!actor.active) this.hideNpcTitle(actor);
     this.welcome();
+    if (!engine.bWatched) return;
     // The words of people off the screen end, too.
     const seen = [...this.bubbles.values()].filter(({ actor }) => this.isSeen(actor));
     for (const bubble of this.bubbles.values()) if (!seen.includes(bubble)) bubble.node.opacity = 0;
