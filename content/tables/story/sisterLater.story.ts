@@ -85,7 +85,7 @@ const found = series(606_201_410, MAIN, [
     preTitle: '长大：',
     title: '婶婶的第四笔',
     shortDesc: '%evening36接婶婶的电话',
-    desc: '三千六百九。婶婶说这是“操心费”。小满查了字典，操心后面没有写价钱。',
+    desc: '三千六百六。婶婶说这是“操心费”。小满查了字典，操心后面没有写价钱。',
     ...theCall,
     rewardItems: [[GOLD, 20]],
   },
@@ -203,7 +203,7 @@ export const sisterLaterDebts: readonly Debt[] = [
   }),
   debt(4, {
     baseTaskId: 606_201_430,
-    amount: 3690,
+    amount: 3660,
     day: 36,
     says: '操心费，%m块。你别笑，操心也累人。',
     paid: '到了。他……在学校坐第几排？算了，不用说。',

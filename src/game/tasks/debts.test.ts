@@ -85,7 +85,7 @@ it('the card names the first debt from the second day on, and something to wish 
     return { owed: play.texts().find((text) => text.startsWith('还婶婶')), bWish: play.texts().some((text) => text.startsWith('买辆自行车')) };
   };
   expect([await card(), mgrPlot.isTaskExecuting(mgrPlot.dream)]).toEqual([
-    { owed: expect.stringMatching(/^还婶婶，第6天，还差481块\n/), bWish: false },
+    { owed: expect.stringMatching(/^还婶婶，第6天，还差511块\n/), bWish: false },
     true,
   ]);
   play.gold = 640;

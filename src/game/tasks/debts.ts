@@ -148,7 +148,7 @@ function tellToday(missing: number, days: number): string {
   if (rest > 0 && game.mgrGameTimer.getHour() < DUSK) return `\n今天再攒${rest}块就跟得上`;
   return `\n${rest > 0 ? '' : '今天够了，'}明天起一天${Math.ceil(missing / days)}块`;
 }
-/** For the card from the first day on, until the first sum of this life is together: "还婶婶，第6天，还差481块", and what that is for today. */
+/** For the card from the first day on, until the first sum of this life is together: "还婶婶，第6天，还差511块", and what that is for today. */
 export function tellFirstDebt(): string {
   const [next] = getDebts();
   const missing = next?.owedTo && !next.bSoon && !isInBank(next) ? missingOf(next.amount) : 0;
