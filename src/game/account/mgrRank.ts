@@ -24,7 +24,7 @@ export enum season_stage {
 const BOARD = '1';
 /** Places that are shown. */
 const SHOWN = 300;
-/** So many changes of money are remembered. */
+/** Changes of money that are remembered. */
 const KEPT = 50;
 
 interface RankRecord {

@@ -5,7 +5,7 @@ import { random, randomFloat, randomGotArrayDatas, shuffle } from '@/zvframework
 export const MARKS = 8;
 /** More of them he does not answer. */
 export const QUESTIONS = 5;
-/** So much of the last repair wears off the luck of the next. */
+/** What the last repair has added lowers the luck of the next one by a part of it: one in so many. */
 const TIRED = 20;
 
 export interface Flaws {
@@ -13,7 +13,7 @@ export interface Flaws {
   badFlawIds: number[];
 }
 
-/** So many of a pool; the thing's own mark comes first. */
+/** Draws so many marks of a pool; the thing's own comes first. */
 function pickWith(pool: readonly number[], count: number, own: number): number[] {
   if (count < 1 || !pool.includes(own)) return randomGotArrayDatas(pool, count);
   return [

@@ -245,7 +245,7 @@ export class mgrAntique extends GameManager {
     const thing = mgrAntique.getTreasure(uuid);
     return thing ? marksOf(thing) : [];
   }
-  /** The same as a list of what was mended. */
+  /** What was mended, as a list. */
   static getRepairInfo(uuid: number): RepairInfo | undefined {
     const thing = mgrAntique.getTreasure(uuid);
     if (!thing || !mgrAntique.canShowRepair(uuid)) return undefined;

@@ -13,7 +13,7 @@ interface Parts {
   progressBar: ProgressBar;
   labelPercent: Label;
 }
-/** The same on the list, on the table and in the notice. */
+/** How far a repair is: on the list, on the table and in the notice alike. */
 export function showProgress({ labelLeft, progressBar, labelPercent }: Parts, uuid: number): void {
   const [done, allowed] = game.mgrAntique.getCanRepairCount(uuid);
   const percent = percentOf(uuid);

@@ -7,7 +7,7 @@ export interface NightBBQBaseConfigRow {
   closeTime: number;
   /** Seconds between two customers, at least and at most. */
   generateCustomerInterval: [number, number];
-  /** So many happy customers bring the king. */
+  /** Happy customers after whom the king comes. */
   bigStomachKingNeedCount: number;
   /** Seconds of a rage, seconds between two throws, and how likely each of them is, from 0 to 1. */
   redTempDuration: number;

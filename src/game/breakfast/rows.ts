@@ -44,7 +44,7 @@ export interface BreakfastMaterialRow {
   id: number;
   /** 元 for one. The street pays twice as much for what is made of it, before any markup. */
   price: number;
-  /** So many are enough for a morning. */
+  /** How many are enough for a morning. */
   aMorning: number;
   /** The recipe that the player must know; 0 for none. */
   menuId: number;

@@ -10,7 +10,7 @@ export interface CarPartRow {
   icon: string;
   /** What it does. */
   desc: string;
-  /** The same in a few words, for the bag. */
+  /** What it is in a few words, for the bag. */
   bagDesc: string;
   level: 1 | 2 | 3;
   partType: CarPartType;

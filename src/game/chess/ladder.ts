@@ -1,7 +1,7 @@
 /** Between two prizes on the ladder; before the first and behind the last there is a little less. */
 export const STEP = 150;
 export const EDGE = 100;
-/** So many steps beyond the last prize fill the bar. */
+/** Steps beyond the last prize that fill the bar. */
 const BEYOND = 5;
 
 export const ladderLength = (rungs: number): number => 2 * EDGE + STEP * (rungs - 1);

@@ -39,7 +39,7 @@ export interface JinrenBaseConfigRow {
   supplyPower: number;
   /** Game minutes a cell. */
   gridTime: number;
-  /** So many runs earn the plan of a machine. */
+  /** Runs that earn the plan of a machine. */
   countRewardCount: number;
   /** Rows of the plan, from below: a dot for each cell on which one can drive. */
   streets: readonly string[];

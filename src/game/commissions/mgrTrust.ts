@@ -99,7 +99,7 @@ export class mgrTrust extends GameManager {
   static getNpcInfo(npcId: number): TrustNpcInfo {
     return mgrTrust.record.npcInfos[npcId] ?? { acceptTrustIds: [] };
   }
-  /** The same favour that the town keeps of him everywhere. */
+  /** How much he likes the player, as everywhere in the town. */
   static getTrustNpcFeel(npcId: number): number {
     return game.mgrSocialize.getFavorite(cfg.get_trust_npc_db(npcId)?.npcTag ?? '');
   }

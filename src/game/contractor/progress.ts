@@ -21,7 +21,7 @@ export function builtPart(bricks: MovedBricks, targets: Targets): number {
   return counted >= total ? (counted + surplus) / total : counted / total;
 }
 
-/** The same for a phase of the long project, in percent with two decimals. Testers get there twenty times as fast. */
+/** How far a phase of the long project is, in percent with two decimals. Testers get there twenty times as fast. */
 export function phaseProgress(bricks: MovedBricks, targets: Targets): number {
   const quick = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
   return Math.floor(exact(10_000 * builtPart(bricks, targets))) / (quick ? 5 : 100);

@@ -13,7 +13,7 @@ export interface DigTreasureItemRow {
   /** A row of `dig_treasure_level_db`. */
   level: number;
   weight: number;
-  /** So many tickets it is worth during 永兴节. */
+  /** Tickets that it is worth during 永兴节. */
   ticketNum: number;
   /** What can be seen of it in the hole. */
   desc: string;

@@ -45,7 +45,7 @@ const STEPS: Readonly<Record<string, readonly [least: number, most: number]>> = 
 
 /** Positions after which a search is given up. */
 export const MOST_POSITIONS = 50_000;
-/** So many of them are looked at between two pauses. */
+/** Plays that are looked at between two pauses. */
 const PAUSE = 64;
 
 const generateKey = (...parts: readonly (Play | string | boolean)[]): string =>

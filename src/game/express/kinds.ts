@@ -4,7 +4,7 @@ export const ExpressNpcType = {
   take: 1,
   /** Has found the parcel already, and shows the waybill. */
   takeAndCode: 2,
-  /** The same, but it is somebody else's parcel. */
+  /** Has found somebody else's parcel, and shows its waybill. */
   takeWrong: 3,
   /** Asks after the parcel that somebody else went home with. */
   beTakedWrong: 4,

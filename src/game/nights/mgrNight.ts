@@ -28,7 +28,7 @@ export interface Sleeper {
   isHere?(): boolean;
   /** Gains of an ordinary night: mood, fullness and health. */
   rest(): readonly number[];
-  /** The same for every possible night, with the 元 gained or lost. */
+  /** Gains of every possible night: mood, fullness, health, and 元 gained or lost. */
   nights(): readonly (readonly number[])[];
   /** Its price, and other facts. */
   about(): string;

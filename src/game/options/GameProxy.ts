@@ -65,7 +65,7 @@ export const GameProxy = {
     const hour = game.mgrGameTimer.getHour();
     return from <= hour && hour < to && GameProxy.isOfferedToday(row);
   },
-  /** The same at any hour. */
+  /** Whether it is offered today, at any hour. */
   isOfferedToday(row: OptionRow): boolean {
     return !game.mgrOptions.isUsed(row) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   },

@@ -18,7 +18,7 @@ export interface ProducerBaseConfigRow {
   profitToBudget: number;
   /** Percent of what hiring, development and test weigh in the launch. */
   pointScoreWeights: Three;
-  /** So many projects with a loss cost the job. */
+  /** Projects with a loss that cost the job. */
   fireFailCount: number;
   /** The producer's share of what a project earns. */
   personalIncomeRatio: number;

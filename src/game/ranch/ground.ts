@@ -7,7 +7,7 @@ import { isRanchAfterCata } from './herd';
 import { ranch } from './record';
 import { getAnimFoldLv } from './trade';
 
-/** So far from the walls there is room for a hand that strokes. */
+/** Distance from the walls that leaves room for a hand that strokes. */
 const ASIDE = 40;
 
 export function setFreeGrazeArea(rect: Rect): void {

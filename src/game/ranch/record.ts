@@ -79,7 +79,7 @@ export interface RanchRecord {
   /** For each hour of the day at which there is something to do: the day on which it was last told. */
   lastGenerateMilkDays: number[];
   lastCanTouchCattleDays: number[];
-  /** So far the animals have lived. */
+  /** The moment up to which the animals have lived. */
   lastUpdateTime: number;
   lastUpdateDayIdx: number;
   /** The day on which the player was last told of animals outside. */

@@ -34,7 +34,7 @@ export interface RanchConfigRow {
   /** Game hours between two chances for something to go wrong on the grass, and that chance. */
   matterGrassInterval: number;
   matterGrassRatio: number;
-  /** So much dung may lie on the meadow. */
+  /** The most dung that lies on the meadow. */
   dungMost: number;
 }
 

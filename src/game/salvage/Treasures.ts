@@ -10,7 +10,7 @@ import { random, randomOne } from '@/zvframework/tools/random';
 import { drawn } from './drawn';
 import type { TreasureIdentificationItemRow } from './rows';
 
-/** As many as the screens of treasures have cells. */
+/** The most treasures: the cells of their screens. */
 const MOST = 20;
 
 /** What makes one treasure differ from its like. */

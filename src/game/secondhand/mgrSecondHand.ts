@@ -72,7 +72,7 @@ export class mgrSecondHand extends GameManager {
   static override readonly RECORD_KEY = 'mgrSecondHand';
   static readonly repairState = repairState;
   static readonly soundCd = 20;
-  /** As many as lie on the tricycle. */
+  /** The most things that lie on the tricycle. */
   static readonly MOST = 20;
   static bInSecondHand = false;
   /** Whose things the player has looked at. */

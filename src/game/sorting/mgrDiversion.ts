@@ -55,7 +55,7 @@ export class mgrDiversion extends GameManager {
   static get stageId(): number {
     return stageAt(mgrDiversion.record.curExp, cfg.get_diversion_stage_db);
   }
-  /** The same work for better money. */
+  /** The stage with better pay for the same work. */
   static get specialStageId(): number {
     return cfg.get_diversion_special_config_db(1)!.firstStageId + mgrDiversion.stageId - 1;
   }

@@ -25,7 +25,7 @@ export interface RawStoneInfor {
   weight: number;
   price: number;
   bHaveCrack: boolean;
-  /** The same may be there twice. */
+  /** Marks on its skin; one may be there twice. */
   defectIds: number[];
   jadeite: JadeiteInfor | null;
   jadePointIds: number[];

@@ -47,7 +47,7 @@ export type AnchorInfor = typeof anchorDefaults;
 /** On which day 阿绫 writes, to him and to her. */
 const WRITES = { 1: 22, 2: 21 } as const;
 const LING = 26;
-/** So many programmes an anchor has; they come by turns. */
+/** Programmes of an anchor, which come by turns. */
 export const EVENINGS = 4;
 
 const fresh = () => ({ allAnchorInfor: mapOf<AnchorInfor>(anchorDefaults) });

@@ -54,7 +54,7 @@ export interface LiveStreamingShoppingTrolleyRow {
   name: string;
   /** 元 for one; stones have a price of their own. */
   price: number;
-  /** As many as one can buy each time it is shown. */
+  /** The most that one can buy each time it is shown. */
   limitAmount: number;
   /** Minutes of the game that it takes. */
   useTime: number;

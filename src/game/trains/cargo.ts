@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { SHELF_KINDS } from '@/world/items/entries';
 import { game } from '@/zvframework/game';
 
-/** So many things are named: more would be a list. */
+/** The most things that are named: more would be a list. */
 const NAMED = 5;
 
 /** What the player carries that goes into a wagon, in the order of the bag. */

@@ -3,7 +3,7 @@ export interface TravelerConfigRow {
   id: number;
   /** km in a game hour. */
   trainSpeed: number;
-  /** So many times faster when somebody shovels. */
+  /** How many times faster the train is when somebody shovels. */
   addSpeedRatior: number;
   /** Game hours from one rumour to the next. */
   msgRefreshSpacing: number;

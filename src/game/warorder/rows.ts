@@ -51,7 +51,7 @@ export interface TheWarOrderShopRow {
   rewardItemIds: [itemId: number, amount: number, weight: number][];
   /** The order counts as bought when the player has all of these. */
   ownItems: [itemId: number, amount: number][];
-  /** The same for received rewards, by their places in the list above. */
+  /** Rewards that have been received, by their places in the list above. */
   tagRewardIndex: number[];
   /** −1: any number. */
   maxBuyCount: number;

@@ -4,7 +4,7 @@ import { Sprite } from '@/engine/sprite';
 import { ZVPointLight } from '../light/ZVPointLight';
 import type { Actor } from './Actor';
 
-/** So many moments there are in an hour to light a lamp. */
+/** Moments of an hour at which lamps are lit. */
 const LAMPS = 17;
 
 /** What looks like something else on the map, by its name there: a feature says for each id of it, beside its class, like what. */

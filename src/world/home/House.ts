@@ -23,7 +23,7 @@ export interface Room extends Rect {
 const WALLS = 100;
 /** Things on a wall hang in the light of the room before it. */
 export const roomBefore = (roomId: number): number => roomId % WALLS;
-/** So much of a wall behind a room can be used, in units of the scene. */
+/** Height of the usable part of a wall behind a room, in units of the scene. */
 const HANGING = 80;
 
 const STONE = 0xfff3dc;

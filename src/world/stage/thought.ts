@@ -5,7 +5,7 @@ import { Node } from '@/engine/node';
 import { cover, fill, type Words, words } from '@/kit/build';
 import { color } from '@/kit/style';
 
-/** So much of the screen stays free beside a thought. */
+/** Room that stays free between a thought and the edge of the screen. */
 const EDGE = 8;
 
 /**

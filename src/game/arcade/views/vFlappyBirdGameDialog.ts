@@ -249,7 +249,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
   private get pairs(): vFlappyBirdPiping[] {
     return this.nodePiping.children as vFlappyBirdPiping[];
   }
-  /** As many pairs as the screen shows, and one that is still to come. */
+  /** Keeps as many pairs of pipes as the screen shows, and one that is still to come. */
   checkPipings(): void {
     const edge = engine.width / 2 + SPACING / 2;
     for (const pair of [...this.pairs]) if (this.nodePiping.x + pair.x < -edge) pair.destroy();

@@ -105,7 +105,7 @@ export class ShadowFish extends Node {
     this.active = false;
     this.eyes.active = false;
   }
-  /** So far beside its middle. */
+  /** Distance of its mouth from its middle. */
   get mouth(): number {
     return this.type === 1 ? this.side * this.body.width * 0.34 : 0;
   }

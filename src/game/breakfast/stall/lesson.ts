@@ -2,7 +2,7 @@ import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 
-/** So many come on the first morning, each with a wish that teaches something. */
+/** Customers of the first morning, each with a wish that teaches something. */
 export const PUPILS = 3;
 const GIFTS = [
   [1007, ITEM_REASON_DB_ID.breakfastLessonSausage],

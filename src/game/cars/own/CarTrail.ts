@@ -11,7 +11,7 @@ export interface Left {
   color?: number;
   /** Until it has faded. */
   seconds: number;
-  /** So far it floats up meanwhile, and so large it gets. */
+  /** How far it floats up meanwhile, and how large it gets. */
   rises?: number;
   grows?: number;
 }

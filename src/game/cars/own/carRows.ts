@@ -64,7 +64,7 @@ export interface CarModifyConfigRow {
   id: number;
   /** 元 for building one part in. */
   modifyCost: number;
-  /** So many rebuilt cars may one own, at home and in the warehouse. */
+  /** The most rebuilt cars that one may own, at home and in the warehouse. */
   maxModifyCarNum: number;
   /** Chance that a locked slot opens at the first try, and what each miss adds. */
   initSlotRatio: number;

@@ -22,7 +22,7 @@ const WHOLE_TIME = 600;
 const FADE = 0.3;
 /** Until the next question comes, or the paper is taken away. */
 const LOOK = 1;
-/** So many mistakes end a formal test. */
+/** Mistakes that end a formal test. */
 const TOO_MANY = 3;
 /** What is to be done, and what it is about. */
 const textOf = ({ kind, right, row }: Question): string =>

@@ -10,7 +10,7 @@ import type prefab from './vChinessChessChallebgeItem.prefab';
 
 interface CellContext {
   funFight(npcId: number): void;
-  /** The same once more, after a video. */
+  /** Plays against him once more, after a video. */
   funFightByAd(npcId: number): void;
 }
 const AGAIN = AD_EVENT_DB_ID.kvideo_chinese_chess_repetition_challenge;

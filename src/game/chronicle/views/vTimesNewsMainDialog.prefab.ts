@@ -40,7 +40,7 @@ const pane = <const P extends Pieces>(children: P): Piece<All<P> & { nodeMap: No
   });
 const small = { height: 46, size: 17 } as const;
 
-/** The same studio; the window has become a map. */
+/** The studio of the radio; its window has become a map. */
 export default area({ width: 1024, height: 576 }, [
   flat(hex('#8a6fc0'), { width: WIDE, height: 800, ...here }),
   picture('game/radio/wall', at(512, 200)),

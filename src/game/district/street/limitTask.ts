@@ -5,9 +5,9 @@ import { config, now, street } from './street';
 
 const isExecuting = (baseTaskId: number): boolean => game.mgrTask.getBaseTaskState(baseTaskId) === E_TASK_STATE.Executing;
 
-/** So much has to come in within some days. */
+/** Whether the task is under way for which money has to come in within some days. */
 export const isLimitTaskExeing = (): boolean => isExecuting(config().limitTaskId);
-/** The same without a hurry, for it goes on where the other has ended. */
+/** Whether the task without a hurry is under way, which goes on where the other has ended. */
 export const isOutTimeTaskExeing = (): boolean => isExecuting(config().outTimeTaskId);
 export const getStartLimitTaskTime = (): number => street.record.startLimitTaskTime;
 export const getLimitIncome = (): number => street.record.limitIncome;

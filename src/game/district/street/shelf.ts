@@ -25,7 +25,7 @@ const missingFor = (goodsId: number, count: number): [itemId: number, amount: nu
     itemId,
     Math.max(0, Math.ceil(exact(count * each - game.mgrBag.getItemAmount(itemId)))),
   ]);
-/** The same as below, with what is missing bought on the way. Nothing is bought that then finds no room. */
+/** Fills a shelf and buys what is missing, but nothing that would find no room. */
 export function supplyWithMissing(uid: number, goodsId: number, count: number): boolean {
   const [units, capacity] = getBuildAllGoodsCount(uid);
   if (capacity - units < count) return game.mgrTip.refuse('货品太多，摆不下了', true);

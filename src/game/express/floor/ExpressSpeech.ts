@@ -20,7 +20,7 @@ interface Box {
 }
 
 const GAP = 6;
-/** So much of the words stays over the tail. */
+/** Width of the words that stays over the tail. */
 const HOLD = 30;
 /** When there is no room beside somebody else's words, there may be some above them. */
 const STEP = 20;

@@ -25,7 +25,7 @@ export interface Booking {
   bookedshelvesId: number;
   bookedshelvesPosIndex: number;
 }
-/** So far away somebody on the floor is still a sight. */
+/** Distance at which somebody on the floor is still a sight. */
 const SIGHT = 460;
 /** Seconds for which a hint can be read. */
 const READ = 1.5;

@@ -7,7 +7,7 @@ import { goBangGame } from './GoBangGame';
 import type prefab from './vChessFightDialog.prefab';
 
 const REASON = ITEM_REASON_DB_ID.gomokuWon;
-/** So much higher than he stands. */
+/** How much higher he sits than he stands. */
 const SITS = 76;
 const events = ['TAKE_PART_GOBANG_FIRST', 'TAKE_PART_GOBANG_SECOND', 'TAKE_PART_GOBANG_THIRD'] as const;
 

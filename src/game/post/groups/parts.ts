@@ -15,7 +15,7 @@ export const glass = <const P extends Pieces>(children: P, place: Place): Piece<
     return node;
   });
 
-/** The same, smaller. */
+/** Draws a part smaller. */
 export const smaller = <B>(scale: number, inner: Piece<B>): Piece<B> =>
   piece(() => {
     const node = inner.build();

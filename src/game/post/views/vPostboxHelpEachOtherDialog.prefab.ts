@@ -21,7 +21,7 @@ import {
   text,
 } from '@/kit/words';
 
-/** So many of something, and so many that are needed. */
+/** How many there are of something, and how many are needed. */
 const count = <const N extends string, const C extends string, const B extends string>(which: string, need: N, current: C, share: B, fill: number) =>
   row(
     [

@@ -4,7 +4,7 @@ import { RANCH_ANIM_TYPE } from '../codes';
 import type prefab from './vRanchCowshedUpDialog.prefab';
 import type { vRanchCowshedUpItem } from './vRanchCowshedUpItem';
 
-/** So far over a material its description hangs. */
+/** Height of a description over its material. */
 const ABOVE = 43;
 const places: Record<number, string> = { [RANCH_ANIM_TYPE.cattle]: 'cowShed', [RANCH_ANIM_TYPE.sheep]: 'sheepShed' };
 

@@ -14,7 +14,7 @@ const BELT = { speed: 60, gap: 54 };
 const LISTENS = 0.8;
 /** A plate so near can be taken, to the side and across the belt. */
 const REACH = { x: 62, y: 84 };
-/** So many plates stand on the belt when the doors open. */
+/** Plates on the belt when the doors open. */
 const READY = 7;
 
 /** The belt on which the cooks put what is done. Whatever nobody takes leaves at its end. */

@@ -132,7 +132,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     this.leanTowers(this.sway(speed, dt));
     this.think(dt, this.brickUsedTime < PACE || this.plateUsedTime < PACE);
   }
-  /** Who has his hands full of empty plates is told where they go. */
+  /** With his hands full of empty plates, the player is told where they go. */
   protected override think(dt: number, busy: boolean): void {
     this.fullWeightLabel.string = this.getDishCount(true) > 0 ? '洗碗池在右头' : FULL;
     super.think(dt, busy);

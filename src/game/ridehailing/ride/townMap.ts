@@ -11,7 +11,7 @@ const roofs = [0xffb9a0, 0xffe08a, 0xb9cdf0, 0xf4c7e0, 0xa9dccf] as const;
 const BEYOND = 900;
 /** A house on the small map, seen from above. */
 const ROOF = 15;
-/** So much room has a house on the big map. */
+/** Size of a house on the big map. */
 const HOUSE = { width: 96, height: 50 } as const;
 /** Trees of the big map, in units of the streets: they grow where nobody lives. */
 const TREES: readonly (readonly [x: number, y: number])[] = [

@@ -37,7 +37,7 @@ const MOST_PAY = 100_000;
 const ABOVE_DOORS = 210;
 /** How long somebody at a door is pleased or cross. */
 const FEELS = 1.2;
-/** As many broken things as the crate shows. */
+/** The most broken things that the crate shows. */
 const CRATE = 5;
 /** A shift unloads three trucks, each in more of a hurry: what is waited between the first groups and between the last, of what the stage says. */
 const TRUCKS = ['', '第二车到了! ', '最后一车，都是急件! '] as const;

@@ -27,7 +27,7 @@ const HEARD = 1.4;
 const SHOUTS = 2.2;
 /** Seconds left for an answer from which on a question is worth repeating. */
 const ASKS_AGAIN = 2;
-/** So many lines in so many seconds are enough. */
+/** The most lines in so many seconds. */
 const FLOOD = { amount: 6, seconds: 5 } as const;
 /** Of fans, from which level on he greets them differently. */
 const KNOWS = [0, 1, 4, 7] as const;

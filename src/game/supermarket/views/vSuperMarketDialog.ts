@@ -16,7 +16,7 @@ import type { vSupermarketFoodItem } from './vSupermarketFoodItem';
 /** Places on a shelf, and in a row of it. */
 const [SHELF, ROW] = [8, 4] as const;
 const SHELVES = Object.values(SuperMarketGoodsType);
-/** As many things as the trolley shows, and as fly into it at once. */
+/** The most things that the trolley shows, and that fly into it at once. */
 const [CART, FLYING] = [6, 4] as const;
 const CAT_AT = { shelf: { x: 72, y: -8, scale: 1 }, empty: { x: -168, y: -8, scale: 1 }, floor: { x: 352, y: -190, scale: 0.7 } } as const;
 

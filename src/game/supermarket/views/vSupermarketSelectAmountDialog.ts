@@ -8,7 +8,7 @@ interface Offer {
   shopId: number;
   /** 元 for one, as it stands on the shelf. */
   price: number;
-  /** As many as stand on the list. */
+  /** The amount on the list. */
   amount?: number;
   fOnBought?(amount: number): void;
 }

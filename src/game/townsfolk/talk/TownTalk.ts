@@ -189,7 +189,7 @@ export class TownTalk implements Talk {
     for (const bubble of this.bubbles.values()) if (!seen.includes(bubble)) bubble.node.opacity = 0;
     this.arrange(seen);
   }
-  /** Whoever was led to a person or a door for something is spoken to, or let in. Not after anything else has come up, at work or when the day is over. */
+  /** Lets the player speak, or go in, where a task has led him. Not after anything else has come up, at work or when the day is over. */
   private welcome(): void {
     const { role } = this.world;
     if (!role?.bLedHere || game.mgrGuide.isGuiding()) return;

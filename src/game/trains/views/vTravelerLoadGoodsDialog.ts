@@ -16,7 +16,7 @@ import type { vTravelerLoadGoodsItme } from './vTravelerLoadGoodsItme';
 const TALLER = AD_EVENT_DB_ID.kvideo_traveler_double_limit;
 /** The step of the train's story that finds the first goods. */
 const FIRST_LOAD = 222_014_020;
-/** So many places are shown in a wagon, also when nothing lies there. */
+/** Places that are shown in a wagon, also when nothing lies there. */
 const PLACES = 6;
 
 /** Things out of the bag into the wagons, at home. */
