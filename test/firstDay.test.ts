@@ -5,10 +5,15 @@ import { answerCall, readStory } from './readStory';
 /** The sister hears what her aunt is planning, and objects. */
 async function seeHerLeave(play: Play): Promise<void> {
   const tapOn = async () => {
-    for (let taps = 0; taps < 30 && !play.shows('buttonConfuse') && play.dialogs().includes('v2GameStartShowDialog'); taps++)
+    for (let taps = 0; taps < 60 && !play.shows('buttonConfuse') && play.dialogs().includes('v2GameStartShowDialog'); taps++) {
       await play.tap({ x: 512, y: 300 });
+      await play.live({ seconds: 0.3 });
+    }
   };
   await play.appears('v2GameStartShowDialog', 30);
+  await play.until('the first line', () => play.texts().includes('喂？对，十岁。会喂鸡。'), 10);
+  await play.live({ seconds: 20 });
+  expect(play.texts(), 'it stays until it has been read').toContain('喂？对，十岁。会喂鸡。');
   await tapOn();
   await play.tap('buttonConfuse');
   expect(play.texts()).toContain('婶婶！小满不是鸡！');

@@ -59,13 +59,13 @@ const SCALE = 0.78;
 const HEAD = 215;
 /** Room that a bubble needs beside its tail. */
 const TAIL = 30;
-/** Seconds until the next line, and how many stand one above the other: so each can be read twice. */
-const [LINE, LINES] = [2, 3];
+/** Seconds until an arrow asks to go on, and how many lines stand one above the other. */
+const [READ, LINES] = [1.2, 3];
 const [EARLIER, RISE] = [190, 54];
 /** Units a second. */
 const [HER_PACE, HIS_PACE] = [200, 300];
 
-/** How the sister came to owe her aunt so much, before she and her brother took the van. A touch goes on to the next line. */
+/** How the sister came to owe her aunt so much, before she and her brother took the van. Each line stays until a touch, as in every other talk. */
 export class v2GameStartShowDialog extends dialog<typeof prefab>() {
   private figures!: Record<Who, Spine>;
   private places!: Record<Who, Node>;
@@ -95,17 +95,16 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     this.figures.aunt.play('phone');
     for (const { node } of [this.buttonConfuse, this.buttonSkip]) node.zIndex = 5000;
     registerTouchHandler(this.nodeResource, () => this.goOn?.());
+    tween(this.nodeGoOn).by(0.4, { y: -5 }).by(0.4, { y: 5 }).repeat().start();
     const figures = Object.values(this.figures);
     let late = figures.length;
     for (const figure of figures) figure.waitLoadingFinished(() => --late === 0 && this.isValid && this.begin());
   }
   /** Nobody speaks before all can be seen. */
   private begin(): void {
-    this.after(1, () =>
-      this.speak(overheard, () => {
-        this.buttonConfuse.node.active = true;
-      }),
-    );
+    this.speak(overheard, () => {
+      this.buttonConfuse.node.active = true;
+    });
   }
   /** People lower on the screen stand in front. */
   override update(): void {
@@ -130,13 +129,14 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     this.closeDialog(true);
   }
 
-  private after(seconds: number, next: () => void): void {
+  private waitForTouch(next: () => void): void {
+    this.timer = Timer.callLater(READ, () => Object.assign(this.nodeGoOn, { active: true }), this);
     this.goOn = () => {
       this.timer?.stop();
+      this.nodeGoOn.active = false;
       this.goOn = null;
       next();
     };
-    this.timer = Timer.callLater(seconds, () => this.goOn?.(), this);
   }
   private speak(lines: Lines, done: () => void): void {
     for (const [who, figure] of Object.entries(this.figures)) figure.play(who === 'aunt' && this.bOnPhone ? 'phone' : 'idle');
@@ -159,7 +159,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     tween(line).to(0.3, { scale: 1 }, ease.backOut).start();
     this.said.push(line);
     if (this.said.length > LINES) this.said.shift()!.destroy();
-    this.after(LINE, () => this.speak(rest, done));
+    this.waitForTouch(() => this.speak(rest, done));
   }
   /** Nobody smiles between two lines, or on the way to them. */
   private keepFaces(): void {
