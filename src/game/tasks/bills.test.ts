@@ -63,11 +63,14 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   await play.closeAll();
   await play.step(2);
   const line = play.view('vHud').labelComing.string;
-  expect([line, mgrTask.tellComing()], 'a wish that the card shows is told once').toEqual(['明晚牙套4000块，已经够了', '添台血压计，还差2500块']);
+  expect([line, mgrTask.tellComing()], 'a wish that the card shows is told once').toEqual([
+    '明晚牙套4000块，已经够了',
+    '添台血压计，连牙套还差2500块',
+  ]);
   await play.tap(line);
   expect([play.dialogs(), play.view('vTaskDialog').labelDebt.string]).toEqual([
     ['vTaskDialog'],
-    '第82天晚上牙套4000块，已经够了\n添台血压计，2600块够了，明晚会差2500块',
+    '第82天晚上牙套4000块，已经够了\n添台血压计，2600块够了，明晚牙套会差2500块',
   ]);
   play.closeAll();
   wake(EVENING);

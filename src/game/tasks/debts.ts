@@ -112,11 +112,11 @@ export function tellMissingFor(price: number): string {
   return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
 }
 
-/** What the next call, or the next instalment, would find missing if so much were spent now: "第7天会差125块"; nothing while it is far. */
+/** What the next call, or the next instalment, would find missing if so much were spent now: "第7天会差125块", "明晚屋瓦会差125块"; nothing while it is far. */
 export function tellMissedDebt(price: number): string {
   const due = dueWithin(A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
-  return due && missing > 0 ? `${tellDay(due)}会差${missing}块` : '';
+  return due && missing > 0 ? `${tellDay(due)}${due.title ?? ''}会差${missing}块` : '';
 }
 
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
@@ -130,10 +130,10 @@ const tellDay = ({ day, bSoon }: When): string => (bSoon ? '这几天' : (['今�
 const tellEvening = (when: When): string => (daysUntil(when.day) < 2 ? tellDay(when) : `${tellDay(when)}晚上`);
 
 const isNearBill = (): boolean => askedWithin(NEAR)?.title !== undefined;
-/** The bill of these days, for whoever has its sum in his purse; 0 for everybody else. */
-export function coveredBill(): number {
+/** The bill of these days, for whoever has its sum in his purse. */
+export function coveredBill(): Owed | undefined {
   const next = askedWithin(NEAR);
-  return next?.title && !isInBank(next) && missingOf(next.amount) === 0 ? next.amount : 0;
+  return next?.title && !isInBank(next) && missingOf(next.amount) === 0 ? next : undefined;
 }
 /** "后天牙套1800块，还差300块" */
 export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');

@@ -273,7 +273,7 @@ export class mgrTask extends Bills {
   /** What comes next: the page of this afternoon, the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows that already. The first debt has a line of its own. */
   static tellComing(shown: readonly number[] = []): string {
     const [bill, { dream }] = [coveredBill(), game.mgrPlot];
-    const wish = bill > 0 && !shown.includes(dream) ? tellWish(dream, bill) : '';
+    const wish = bill && !shown.includes(dream) ? tellWish(dream, bill) : '';
     return wish || tellNearBill() || game.mgrPlot.tellNextPage() || mgrTask.tellNextDay() || (tellFirstDebt() ? '' : tellNearDebt());
   }
   static tellDream(): string {

@@ -3,7 +3,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
-import { tellMissedDebt, tellMissingFor } from './debts';
+import { type Owed, tellMissedDebt, tellMissingFor } from './debts';
 
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
@@ -54,19 +54,19 @@ const tellCall = (day: number): string => (day === game.mgrGameTimer.getCurDayIn
 /** "买条项链" */
 const whatToBuy = (taskId: number): string => (cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '').replace(APP, '').replace(/，%.*/, '');
 
-/** What is still missing for a wish, beside a sum that is put aside: "买条项链，还差1434块". */
-export function tellWish(taskId: number, aside: number): string {
+/** What is still missing for a wish, beside a bill that is put aside: "买条项链，连屋瓦还差1434块". */
+export function tellWish(taskId: number, bill?: Owed): string {
   const { shortDesc = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
-  const missing = Math.ceil(priceOf(shortDesc) + aside - game.mgrBag.gold);
-  return priceOf(shortDesc) > 0 && missing > 0 ? `${whatToBuy(taskId)}，还差${missing}块` : '';
+  const missing = Math.ceil(priceOf(shortDesc) + (bill?.amount ?? 0) - game.mgrBag.gold);
+  return priceOf(shortDesc) > 0 && missing > 0 ? `${whatToBuy(taskId)}，${bill ? `连${bill.title}` : ''}还差${missing}块` : '';
 }
 
 /** For the evening: what the card has him save for, and what that would bring: "惦记着：买条项链，还差1434块。傍晚在家戴，心态+6". */
-export function tellDream(aside: number): string {
+export function tellDream(bill?: Owed): string {
   const { dream } = game.mgrPlot;
   const { brings } = cfg.get_small_wish_db(dream) ?? {};
   if (!brings || !game.mgrPlot.isTaskExecuting(dream)) return '';
-  return `惦记着：${tellWish(dream, aside) || `${whatToBuy(dream)}，钱够了`}。${brings}`;
+  return `惦记着：${tellWish(dream, bill) || `${whatToBuy(dream)}，钱够了`}。${brings}`;
 }
 
 /** What a step says that it costs, 0 for nothing. */
