@@ -5,8 +5,11 @@ import type { Storage } from './platform';
 /** How many times something was written; it stands in both places. */
 const WRITES = 'WRITES';
 const TEXTS = 'texts';
-/** Milliseconds that a start waits for the database. */
-const PATIENCE = 2000;
+/** Turns of so many milliseconds that a start waits for the database. While the page is busy with its first screen none passes, for no answer could. */
+const [TURNS, TURN] = [20, 100];
+const patience = async (): Promise<void> => {
+  for (let turn = 0; turn < TURNS; turn++) await new Promise((next) => setTimeout(next, TURN));
+};
 
 const opened = (): Promise<IDBDatabase> =>
   new Promise((done, fail) => {
@@ -14,7 +17,6 @@ const opened = (): Promise<IDBDatabase> =>
     request.onupgradeneeded = () => request.result.createObjectStore(TEXTS);
     request.onsuccess = () => done(request.result);
     request.onerror = () => fail(request.error);
-    setTimeout(() => fail(new Error('the database does not answer')), PATIENCE);
   });
 
 const readAll = (db: IDBDatabase): Promise<Map<string, string>> =>
@@ -44,18 +46,24 @@ class BrowserStorage implements Storage {
 
   /** Before the first text is read. A browser without a database has the one place alone. */
   async open(): Promise<void> {
-    try {
-      this.db = await opened();
-      // Another version of the page may want to change the database.
-      this.db.onversionchange = () => this.db?.close();
-      const texts = await readAll(this.db);
-      const ahead = Number(texts.get(WRITES) ?? 0) - this.writes;
-      if (ahead > 0) this.takeOver(texts);
-      else if (ahead < 0) this.waiting = new Map(this.keys().map((key) => [key, localTexts.get(key)]));
-      if (this.waiting.size > 0) this.write();
-    } catch (error) {
-      console.warn('texts are kept in one place only', error);
-    }
+    let bLate = false;
+    const joined = this.join(() => bLate).catch((error) => console.warn('texts are kept in one place only', error));
+    await Promise.race([joined, patience()]);
+    bLate = true;
+  }
+  /** A database that answers late is used from then on. */
+  private async join(isLate: () => boolean): Promise<void> {
+    const db = await opened();
+    // Another version of the page may want to change the database.
+    db.onversionchange = () => db.close();
+    const texts = await readAll(db);
+    const ahead = Number(texts.get(WRITES) ?? 0) - this.writes;
+    // The game has read its texts by then.
+    if (ahead > 0 && isLate()) throw new Error('the database had got further, and said so too late');
+    if (ahead > 0) this.takeOver(texts);
+    else if (ahead < 0) this.waiting = new Map([...texts.keys(), ...this.keys()].map((key) => [key, localTexts.get(key)]));
+    this.db = db;
+    if (this.waiting.size > 0) this.write();
   }
   private get writes(): number {
     return Number(localTexts.get(WRITES)) || 0;
