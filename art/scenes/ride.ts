@@ -1,5 +1,5 @@
 import * as city from '../gen/city';
-import { dark, g, line, oval, path, rect, rng, text } from '../gen/svg';
+import { dark, g, halo, lightDefs, line, oval, path, rect, rng, text, tint } from '../gen/svg';
 import { C } from '../gen/tokens';
 import type { Drawing } from '../picture';
 
@@ -36,14 +36,36 @@ function verge(): string {
   return rect(0, GRASS - 4, WIDTH, 12, '#e6d3ae') + rect(0, GRASS + 8, WIDTH, 576 - GRASS, '#a4d86e') + [...tufts, ...flowers].join('');
 }
 
-const sky =
-  '<linearGradient id="morning" x2="0" y2="1"><stop offset="0" stop-color="#8fd2f0"/><stop offset="1" stop-color="#ffe9c4"/></linearGradient>' +
-  rect(0, 0, WIDTH, ROAD, 'url(#morning)');
+const skyOf = (top: string, bottom: string): string =>
+  `<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>` +
+  rect(0, 0, WIDTH, ROAD, 'url(#sky)');
+const sky = skyOf('#8fd2f0', '#ffe9c4');
 
 const land: Drawing = {
   width: WIDTH,
   height: 576,
   svg: sky + city.cloud(180, 60) + city.cloud(560, 96, 0.8) + city.cloud(980, 44, 1.2) + g(0, ROAD - FAR_SIDE, fields()) + road + verge(),
+};
+
+const litTowers = (width: number, seed: number, top: number) => city.skyline(width, seed, '#38346f', '#ffe08a', top, '#4d4488');
+/** Over the hills the town can be seen long before one is there. */
+const FAR = 0.5;
+const farTown = g(0, ROAD, litTowers(WIDTH / FAR - 60, 8, 380), 0, FAR) + [160, 480, 800, 1120].map((x) => halo(x, 180, 240, 70, 0.5)).join('');
+function stars(): string {
+  const random = rng(11);
+  return Array.from({ length: 60 }, () => oval(random() * WIDTH, random() * 150, 1.3, 1.3, '#fff6d8', 'opacity=".7"')).join('');
+}
+const landNight: Drawing = {
+  width: WIDTH,
+  height: 576,
+  svg:
+    lightDefs('night') +
+    skyOf('#1f2258', '#a0609a') +
+    stars() +
+    farTown +
+    tint(g(0, ROAD - FAR_SIDE, fields())) +
+    tint(road + verge()) +
+    [330, 970].map((x) => halo(x + 21, ROAD + 6, 130, 30, 0.8) + g(x, ROAD, city.lamp(true), 0, 0.8)).join(''),
 };
 
 /** The same road without anything beside it, as narrow as can be: it is pulled as wide as the screen. */
@@ -60,18 +82,26 @@ const strip: Drawing = {
 };
 
 /** Houses of the town, each with its sign if that is not the usual one. None is cut at the ends: pieces follow each other. */
-const houses = (seed: number, ...row: readonly (readonly [kind: string, sign?: string])[]): Drawing => ({
-  width: WIDTH,
-  height: 420,
-  svg:
-    g(0, 380, city.skyline(WIDTH, 5, '#ffc49c', '#fff0cf', 225)) +
-    rect(0, 380, WIDTH, 22, '#efdcb8') +
-    row.map(([kind, sign], i) => g(46 + i * 206, 396, city.building(kind, i + seed, false, sign), 0, 0.72)).join('') +
-    [222, 634, 1046, 1242].map((x, i) => g(x, 400, city.tree(i + seed + 2), 0, 0.7)).join(''),
-});
+const houses = (lit: boolean, seed: number, ...row: readonly (readonly [kind: string, sign?: string])[]): Drawing => {
+  const shade = lit ? tint : (svg: string) => svg;
+  return {
+    width: WIDTH,
+    height: 420,
+    svg:
+      (lit ? lightDefs('evening') : '') +
+      g(0, 380, lit ? litTowers(WIDTH, 5, 225) : city.skyline(WIDTH, 5, '#ffc49c', '#fff0cf', 225)) +
+      shade(rect(0, 380, WIDTH, 22, '#efdcb8')) +
+      row.map(([kind, sign], i) => g(46 + i * 206, 396, city.building(kind, i + seed, lit, sign), 0, 0.72)).join('') +
+      shade([222, 634, 1046, 1242].map((x, i) => g(x, 400, city.tree(i + seed + 2), 0, 0.7)).join('')) +
+      (lit ? row.map((_, i) => halo(112 + i * 206, 372, 96, 44, 0.8) + g(32 + i * 206, 402, city.lamp(true), 0, 0.8)).join('') : ''),
+  };
+};
 /** The first ones stand in front of the fields. */
-const town = houses(3, ['noodles'], ['store'], ['express'], ['phones'], ['flats'], ['bank']);
+const firstHouses = [['noodles'], ['store'], ['express'], ['phones'], ['flats'], ['bank']] as const;
+const town = houses(false, 3, ...firstHouses);
+const townNight = houses(true, 3, ...firstHouses);
 const street = houses(
+  false,
   9,
   ['store', '奶茶铺'],
   ['phones', '书店'],
@@ -81,12 +111,12 @@ const street = houses(
   ['noodles', '茶楼'],
 );
 
+const posts = rect(30, 60, 8, 90, '#9a8fae', 3) + rect(152, 60, 8, 90, '#9a8fae', 3);
 const sign: Drawing = {
   width: 190,
   height: 150,
   svg:
-    rect(30, 60, 8, 90, '#9a8fae', 3) +
-    rect(152, 60, 8, 90, '#9a8fae', 3) +
+    posts +
     rect(0, 0, 190, 84, C.plateDark, 14) +
     rect(0, 0, 190, 78, C.plate, 14) +
     rect(5, 5, 180, 68, 'none', 10, 'stroke="#fff" stroke-width="3"') +
@@ -96,31 +126,60 @@ const sign: Drawing = {
 
 const wheel = (x: number) => oval(x, -16, 17, 17, '#45405f') + oval(x, -16, 8.5, 8.5, '#dcdbe6') + oval(x, -16, 3, 3, '#8f8da6');
 /** The small bread van that brings everybody: more luggage on its roof than seats inside. */
-const van: Drawing = {
+const vanBody = g(
+  10,
+  166,
+  oval(118, 0, 122, 10, C.shade, 'opacity=".2"') +
+    rect(36, -132, 132, 6, '#9a8fae', 3) +
+    rect(44, -156, 44, 25, '#c9824e', 5) +
+    rect(62, -156, 6, 25, '#8a5a3a') +
+    rect(92, -150, 34, 19, '#f4664e', 8) +
+    rect(130, -154, 30, 23, '#4fae7a', 4) +
+    path('M4-20V-112C4-122 12-128 24-128H170C190-128 200-112 212-84L222-72C230-68 232-60 232-50V-20Z', '#f7f3ea') +
+    rect(4, -66, 228, 18, '#5bb0e0') +
+    path('M4-34H232V-20H4Z', '#d9d0e0') +
+    [18, 64, 110].map((x) => rect(x, -114, 38, 40, '#c5ecf6', 6) + path(`M${x + 8}-76l14-36h9l-14 36Z`, '#fff', 'opacity=".4"')).join('') +
+    path('M158-114H172C184-114 194-98 202-76H158Z', '#c5ecf6') +
+    line('M153-118V-24', '#c9bfd4', 2.5) +
+    rect(160, -58, 12, 4, '#8f8da6', 2) +
+    text(78, -52, '县城 — 永兴', 13, '#fff') +
+    oval(228, -48, 5, 7, '#fff3b0') +
+    rect(2, -46, 6, 12, '#e2483a', 3) +
+    wheel(52) +
+    wheel(186),
+);
+const van: Drawing = { width: 250, height: 176, svg: vanBody };
+/** In the last row sit a large one and a small one. */
+const vanNight: Drawing = {
   width: 250,
   height: 176,
-  svg: g(
-    10,
-    166,
-    oval(118, 0, 122, 10, C.shade, 'opacity=".2"') +
-      rect(36, -132, 132, 6, '#9a8fae', 3) +
-      rect(44, -156, 44, 25, '#c9824e', 5) +
-      rect(62, -156, 6, 25, '#8a5a3a') +
-      rect(92, -150, 34, 19, '#f4664e', 8) +
-      rect(130, -154, 30, 23, '#4fae7a', 4) +
-      path('M4-20V-112C4-122 12-128 24-128H170C190-128 200-112 212-84L222-72C230-68 232-60 232-50V-20Z', '#f7f3ea') +
-      rect(4, -66, 228, 18, '#5bb0e0') +
-      path('M4-34H232V-20H4Z', '#d9d0e0') +
-      [18, 64, 110].map((x) => rect(x, -114, 38, 40, '#c5ecf6', 6) + path(`M${x + 8}-76l14-36h9l-14 36Z`, '#fff', 'opacity=".4"')).join('') +
-      path('M158-114H172C184-114 194-98 202-76H158Z', '#c5ecf6') +
-      line('M153-118V-24', '#c9bfd4', 2.5) +
-      rect(160, -58, 12, 4, '#8f8da6', 2) +
-      text(78, -52, '县城 — 永兴', 13, '#fff') +
-      oval(228, -48, 5, 7, '#fff3b0') +
-      rect(2, -46, 6, 12, '#e2483a', 3) +
-      wheel(52) +
-      wheel(186),
-  ),
+  bleed: [0, 0, 190, 0],
+  svg:
+    lightDefs('evening') +
+    tint(vanBody) +
+    g(
+      10,
+      166,
+      [18, 64, 110].map((x) => rect(x, -114, 38, 40, '#ffdf7e', 6)).join('') +
+        path('M158-114H172C184-114 194-98 202-76H158Z', '#ffdf7e') +
+        [
+          [30, -92, 9],
+          [46, -85, 7],
+          [84, -90, 9],
+          [128, -92, 9],
+          [178, -90, 9],
+        ]
+          .map(
+            ([x = 0, y = 0, r = 0]) =>
+              path(`M${x - r} -74Q${x - r} ${y + r} ${x} ${y + r}T${x + r} -74Z`, '#6a4a70') + oval(x, y, r * 0.9, r, '#6a4a70'),
+          )
+          .join('') +
+        halo(86, -94, 110, 44, 0.4) +
+        path('M230-54L420-74V2L230-42Z', 'url(#beam)') +
+        halo(228, -48, 30) +
+        oval(228, -48, 5, 7, '#fff3b0') +
+        halo(5, -40, 14),
+    ),
 };
 
 /** Under the town. Both ends meet, as on the road above. */
@@ -192,6 +251,8 @@ const train: Drawing = {
 };
 
 export const rideDrawings: Record<string, Drawing> = { land, sign, tunnel, train };
+/** The last van of the day comes in the dark. */
+export const lateRideDrawings: Record<string, Drawing> = { landNight, townNight, vanNight };
 /** They cross the curtain between any two scenes, too. */
 export const drivingDrawings: Record<string, Drawing> = { van, strip };
 export const passingDrawings: Record<string, Drawing> = { town, street };

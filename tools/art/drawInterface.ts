@@ -1,6 +1,6 @@
 import type { Drawing } from '#art/picture';
 import { outdoorDrawings } from '#art/scenes/outdoors';
-import { drivingDrawings, passingDrawings, rideDrawings } from '#art/scenes/ride';
+import { drivingDrawings, lateRideDrawings, passingDrawings, rideDrawings } from '#art/scenes/ride';
 import { roomDrawings } from '#art/scenes/rooms';
 import { titleDrawings } from '#art/scenes/title';
 import { hudParts } from '#art/ui/hudParts';
@@ -32,6 +32,7 @@ export async function drawInterface(out: AssetOutput): Promise<void> {
     packSheet(out, 'title', under('scene/title', title), 1.5, 85, 4),
     packSheet(out, 'title-night', under('scene/title', { groundNight }), 1.5, 85),
     packSheet(out, 'ride', under('scene/ride', rideDrawings), 1.25, 82),
+    packSheet(out, 'ride-night', under('scene/ride', lateRideDrawings), 1.25, 82),
     packSheet(out, 'ride-town', under('scene/ride', passingDrawings), 1.25, 82),
     // Each has a sheet of its own: one is seen at a time.
     ...Object.entries({ ...roomDrawings, ...outdoorDrawings }).map(([name, drawing]) =>

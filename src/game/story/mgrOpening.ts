@@ -10,6 +10,7 @@ import { time } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
 import { fetchDialog } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
+import { ridePictures } from './ridePictures';
 import { tellHome, tellSoFar } from './soFar';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
@@ -17,8 +18,8 @@ const GOLD = ItemConst.ITEM_ID_GOLD;
 const TALK_END = 'roleTalkEnd';
 
 const RIDE = 'vBackgroundStroyDialog';
-/** Pictures of the village, the road and the people who quarrel there. */
-const PICTURES = ['scene/village', 'scene/ride/land', 'people/Aunt/head', 'people/role2/head', 'people/NPCBrother/head'];
+/** Pictures of the village and the people who quarrel there. */
+const PICTURES = ['scene/village', 'people/Aunt/head', 'people/role2/head', 'people/NPCBrother/head'];
 
 /** How each life begins: the money, the van's hour, the talks, the first call and the first story. */
 const arrivals = {
@@ -73,7 +74,10 @@ export class mgrOpening extends GameManager {
       if (mgrGameRole.gameRoleId === 2) mgrDirector.openDialog('v2GameStartShowDialog', { fOnDialogClose: ride });
       else ride();
     };
-    const parts = [...PICTURES.map((path) => ({ path, assetType: ASSET.spriteFrame })), { path: `view/dialog/${RIDE}`, assetType: ASSET.prefab }];
+    const parts = [
+      ...[...PICTURES, ...Object.values(ridePictures())].map((path) => ({ path, assetType: ASSET.spriteFrame })),
+      { path: `view/dialog/${RIDE}`, assetType: ASSET.prefab },
+    ];
     mgrTip.showLoadingTip(mgrOpening.RECORD_KEY, undefined, 150, 0.2);
     // The road follows the village at once: between them one would see the title.
     mgrDirector.preloadRess(parts, () => fetchDialog(RIDE, begin, () => true));

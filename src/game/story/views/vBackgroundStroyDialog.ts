@@ -5,6 +5,7 @@ import { say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { dialog } from '@/zvframework/view/view';
+import { ridePictures } from '../ridePictures';
 import type prefab from './vBackgroundStroyDialog.prefab';
 
 /** What is told on the way, and what is said in the van when the town comes in sight. */
@@ -28,16 +29,18 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
 
   override onResourceLoaded(): void {
     game.mgrOpening.beginLife(this.context.bAutoUpload);
-    // She takes the last van of the day.
-    this.nodeNight.active = game.mgrGameRole.gameRoleId === 2;
-    this.left = this.spriteLoad1;
+    const { land, town, van } = ridePictures();
+    for (const piece of [this.spriteLoad1, this.spriteLoad2]) piece.loadSpriteFrame(land);
+    this.spriteYX.loadSpriteFrame(town);
+    this.spriteCar.loadSpriteFrame(van);
+    this.left = this.spriteLoad1.node;
     if (game.mgrGameTimer.isInChallenge()) this.speed = 5 * SPEED;
-    this.nodeYX.x = this.left.x + PIECE / 2 + PIECE;
+    this.spriteYX.node.x = this.left.x + PIECE / 2 + PIECE;
     game.mgrSound.play(SOUND.homeMusic);
     tween(this.nodeMask).delay(0.5).to(1, { opacity: 0 }).start();
     this.drive(CAR_STOP, () => {
       this.bRun = true;
-      tween(this.nodeCar).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();
+      tween(this.spriteCar.node).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();
       tween(this as vBackgroundStroyDialog)
         .delay(2)
         .call(() => this.tell())
@@ -46,9 +49,9 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
   }
 
   private drive(x: number, done: () => void): void {
-    const { nodeCar } = this;
-    tween(nodeCar)
-      .to(Math.abs(x - nodeCar.x) / this.speed, { x })
+    const { node } = this.spriteCar;
+    tween(node)
+      .to(Math.abs(x - node.x) / this.speed, { x })
       .call(done)
       .start();
   }
@@ -73,20 +76,20 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
     if (!this.isResourceLoaded()) return;
     if (this.bRun) {
       const way = this.speed * dt;
-      for (const piece of [this.spriteLoad1, this.spriteLoad2]) piece.x -= way;
-      if (this.bMoveYongxing) this.nodeYX.x -= way;
+      for (const { node } of [this.spriteLoad1, this.spriteLoad2]) node.x -= way;
+      if (this.bMoveYongxing) this.spriteYX.node.x -= way;
       if (this.left.x <= -PIECE) this.turnRoad();
-      if (this.bMoveYongxing && this.nodeYX.x <= 0) this.enterTown();
+      if (this.bMoveYongxing && this.spriteYX.node.x <= 0) this.enterTown();
     }
-    this.nodePaizi.x = this.nodeYX.x - PIECE / 2 + 100;
+    this.nodePaizi.x = this.spriteYX.node.x - PIECE / 2 + 100;
   }
   /** The piece that has gone by comes again at the far end; the town appears only there. */
   private turnRoad(): void {
     const gone = this.left;
-    this.left = gone === this.spriteLoad1 ? this.spriteLoad2 : this.spriteLoad1;
+    this.left = (gone === this.spriteLoad1.node ? this.spriteLoad2 : this.spriteLoad1).node;
     gone.x = this.left.x + PIECE;
     if (this.bMoveYongxing) return;
-    this.nodeYX.x = this.left.x + PIECE;
+    this.spriteYX.node.x = this.left.x + PIECE;
     this.bMoveYongxing = this.bShowYongxing;
   }
   private enterTown(): void {
