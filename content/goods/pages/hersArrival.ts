@@ -136,7 +136,7 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
     ...on(10),
     title: '迟到的十八岁',
     shortDesc: '去唐老爹那儿补个生日',
-    desc: '小满的本子第一页写着：姐姐十八岁，没过。今天他把最后两个字划掉了，还没想好改成什么。',
+    desc: '小满的本子里有一页写着：姐姐十八岁，没过。今天他把最后两个字划掉了，还没想好改成什么。',
     at: 'NPCTangRen',
     asks: '能吹个十八吗',
     talk: [

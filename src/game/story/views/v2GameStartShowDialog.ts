@@ -45,7 +45,7 @@ const promise: Lines = [
   ['brother', '姐，我的鞋呢？我也走。', 'talk', 'sad'],
   ['sister', '我们去永兴打工，一笔一笔还。', 'talk', 'wow'],
   ['aunt', '空口说白话。', 'refuse', 'sad'],
-  ['brother', '我记下来了。第一条。', 'happy', 'smile'],
+  ['brother', '我记下来了。第十八条。', 'happy', 'smile'],
   ['aunt', '……这孩子，算账像我。', 'talk', 'smile'],
   ['aunt', '旧手机拿着。到日子我打。', 'talk', 'sad'],
   ['sister', '它还能响吗？', 'talk', 'smile'],
@@ -61,7 +61,7 @@ const HEAD = 215;
 const TAIL = 30;
 /** Seconds until an arrow asks to go on, and how many lines stand one above the other. */
 const [READ, LINES] = [1.2, 3];
-const [EARLIER, RISE] = [190, 54];
+const EARLIER = 190;
 /** Units a second. */
 const [HER_PACE, HIS_PACE] = [200, 300];
 
@@ -70,8 +70,8 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
   private figures!: Record<Who, Spine>;
   private places!: Record<Who, Node>;
   private bOnPhone = true;
-  /** The last lines, the newest at the end. */
-  private readonly said: Node[] = [];
+  /** The last lines, the newest at the end, and how high each will hang. */
+  private readonly said: { line: Node; y: number }[] = [];
   private timer: Timer | null = null;
   private goOn: (() => void) | null = null;
 
@@ -151,15 +151,28 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     for (const figure of Object.values(this.figures))
       if (HAS_FACE.has(figure.getCurAnimation())) figure.skeleton.restoreSlot('face');
       else figure.trySetAttachment('face', heard);
-    for (const line of this.said) tween(line).by(0.3, { y: RISE }).to(0, { opacity: EARLIER }).start();
-    const line = this.places[speaker].addChild(speech(say(says, 'label', { size: 20 }))).setPosition(0, HEAD * (speaker === 'brother' ? 0.75 : 1));
+    const place = this.places[speaker];
+    const line = place.addChild(speech(say(says, 'label', { size: 20 }))).setPosition(0, HEAD * (speaker === 'brother' ? 0.75 : 1));
+    this.raiseEarlier(place.y + line.y + roomOf(line).height);
     // He comes to stand behind her shoulder: his words lean away from her face.
     if (speaker === 'brother') lean(line, roomOf(line).width / 2 - TAIL, 0);
     line.scale = 0;
     tween(line).to(0.3, { scale: 1 }, ease.backOut).start();
-    this.said.push(line);
-    if (this.said.length > LINES) this.said.shift()!.destroy();
+    this.said.push({ line, y: place.y + line.y });
+    if (this.said.length > LINES) this.said.shift()!.line.destroy();
     this.waitForTouch(() => this.speak(rest, done));
+  }
+  /** Above the newest line, which reaches that high, and above each other: also of speakers who stand lower. */
+  private raiseEarlier(top: number): void {
+    let free = top;
+    for (const one of this.said.toReversed()) {
+      one.y = Math.max(one.y, free);
+      free = one.y + roomOf(one.line).height;
+      tween(one.line)
+        .to(0.3, { y: one.y - one.line.parent!.y })
+        .to(0, { opacity: EARLIER })
+        .start();
+    }
   }
   /** Nobody smiles between two lines, or on the way to them. */
   private keepFaces(): void {
@@ -168,7 +181,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
   }
   private run(who: Who, to: { x: number; y: number }, pace: number, done: () => void): void {
     const place = this.places[who];
-    for (const line of this.said.splice(0)) line.destroy();
+    for (const { line } of this.said.splice(0)) line.destroy();
     this.figures[who].play('run');
     this.keepFaces();
     tween(place)
