@@ -33,6 +33,9 @@ export const lays = (who: string, item: number, at: string, number: number): Cue
 export const takes = (who: string, number: number): Cue => cue(who, '捡起物品', [number]);
 export const flashes = (who: string, at: string): Cue => cue(who, '生成特效', [at, '131_shubiao_dianji', 1, 4], 0.6);
 
+/** It stays a moment longer: whoever reads it still sees who says it. */
+const lastWord = (one: Cue): Cue => (one.cmdName === '播放气泡' ? says(one.npcTag, one.cmdContent[0]!, one.duration + 1.5) : one);
+
 /** Commands count on from the number of their scene. */
 export const scripts = (scenes: readonly Scene[]): PerformScriptRow[] =>
   scenes.map(({ beats, first, ...row }) => {
@@ -40,4 +43,6 @@ export const scripts = (scenes: readonly Scene[]): PerformScriptRow[] =>
     return { ...row, behaviors: beats.map((beat) => beat.map(() => ++id)) };
   });
 export const behaviors = (scenes: readonly Scene[]): PerformBehaviorRow[] =>
-  scenes.flatMap(({ id, first = id, beats }) => beats.flat().map((one, i) => ({ id: first + i + 1, ...one })));
+  scenes.flatMap(({ id, first = id, beats }) =>
+    [...beats.slice(0, -1), beats.at(-1)!.map(lastWord)].flat().map((one, i) => ({ id: first + i + 1, ...one })),
+  );

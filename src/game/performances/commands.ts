@@ -27,7 +27,7 @@ export const commands: Record<PerformCommand, (actor: Acting, content: readonly 
     actor.walkTo(point, idleAnim, done);
     return 'later';
   },
-  播放气泡: (actor, [text = '', seconds]) => actor.say(text, whole(seconds) || BUBBLE),
+  播放气泡: (actor, [text = '', seconds]) => actor.say(text, Number(seconds) || BUBBLE),
   播放动作: ({ actor }, [name = '', loop]) => actor.playAnim(name, 0, loop !== 'FALSE'),
   播放表情: ({ actor }, [emote]) => {
     if (actor.name !== 'role') throw new Error(`错误 ${actor.name} has only one face`);

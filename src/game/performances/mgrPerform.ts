@@ -7,6 +7,7 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { lend } from '@/zvframework/lend';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { listOf } from '@/zvframework/tools/shape';
 import { commands, type Props } from './commands';
 import type { PerformBehaviorRow } from './rows';
@@ -178,6 +179,7 @@ export class mgrPerform extends GameManager {
     if (!mgrPerform.isScriptPlayed(id)) game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, cfg.get_perform_script_db(id)?.feelNum ?? 0);
     mgrPerform.recordScriptPlay(id);
     game.mgrTask.commitData('MSG_FINISH_PERFORM', id);
+    MsgHandler.sendMsg('MSG_PERFORM_OVER');
     console.log('剧本结束!');
     end?.();
   }

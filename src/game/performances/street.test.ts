@@ -45,3 +45,19 @@ it('a player who has seen enough is soon back in the street, with his own face',
   await play.until('the street', () => !play.dialogs().includes('vBlackDescDialog'), 6);
   expect([play.game.mgrPerform.isScriptPlayed(PURSE), play.game.mgrEmote.getCurEmoteId()]).toEqual([true, 1]);
 }, 60_000);
+
+it('whoever is stopped by a scene on his way goes on afterwards, also when he taps once more to hurry what is over', async () => {
+  const play = await newGame({ slot: 2, day: 2, hour: 12 });
+  const { mgrGame, mgrPerform } = play.game;
+  const role = play.world.role!;
+  const { x, y } = mgrGame.getPathPointData('beggar')!;
+  role.setPosition(x - 330, y + 20);
+  const goal = mgrGame.getPathPointData('BuildingBath')!;
+  role.onMsgMoveToPos(goal);
+  await play.until('a scene', () => mgrPerform.isPerforming(), 5);
+  await play.until('its last word', () => play.texts().includes('我有招牌了，饱了。'), 60);
+  await play.until('its end', isOver(play), 10);
+  await play.tap({ x: 700, y: 200 });
+  await play.step(0.5);
+  expect([role.isLed, role.target]).toEqual([true, goal]);
+}, 60_000);

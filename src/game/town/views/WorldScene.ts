@@ -29,6 +29,8 @@ const SETTLED = 40;
 
 /** Milliseconds in which a finger that has tapped a dialog away may still tap once more, and doesn't mean the street. */
 const ONE_TOO_MANY = 300;
+/** The same for whoever wanted to hurry a scene that was over. */
+const SCENE_OVER = 1000;
 
 /** What a host that wants quick results hands out at once: two contacts, and the job in the subway. */
 const quickStart: readonly Step[] = [step('mgrPlot', 'addWechat', 4), step('mgrPlot', 'addWechat', 11), step('mgrSubway', 'douyinGet')];
@@ -41,7 +43,8 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   gameController!: GameController;
   camera!: Camera;
   private crowd: Asset | null = null;
-  private closedAt = Number.NEGATIVE_INFINITY;
+  /** Until then a tap does not mean the street. */
+  private deafUntil = 0;
   /** The HUD takes the joystick away where there is nowhere to go. */
   bSteering = true;
 
@@ -64,9 +67,8 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     MsgHandler.registerListeners(this, {
       MSG_HIDE_GAME_UI: this.onMsgHideUi,
       MSG_SHOW_GAME_UI: this.onMsgShowUi,
-      MSG_DIALOG_CLOSE: () => {
-        this.closedAt = platform.ticks();
-      },
+      MSG_DIALOG_CLOSE: () => this.overhear(ONE_TOO_MANY),
+      MSG_PERFORM_OVER: () => this.overhear(SCENE_OVER),
     });
     yield* this.loadMap();
     this.registerTouch();
@@ -127,10 +129,13 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   private onTouchMap(touch: Touch): void {
     if (touch.isClick()) this.onTapMap(touch.getLocation());
   }
+  private overhear(time: number): void {
+    this.deafUntil = Math.max(this.deafUntil, platform.ticks() + time);
+  }
   private onTapMap(at: Point): void {
     // A finger may have come down before something opened over the street.
     if (DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || game.mgrCar.isDriving()) return;
-    if (platform.ticks() - this.closedAt < ONE_TOO_MANY) return;
+    if (platform.ticks() < this.deafUntil) return;
     // A tap that comes before the large button, which appears on arrival, must not lead elsewhere.
     if (this.gameController.role?.isLed && game.mgrHud.screen?.isAtAction(at)) return;
     this.gameController.touchMap(this.camera.toContent(at));
