@@ -42,6 +42,7 @@ const behaviors: Omit<FixNpcBehaviorRow, 'id'>[] = [
     poss,
     action,
     bubbleDescs,
+    bErrand: true,
   })),
   ...firesideGuests.flatMap(({ sits }, day) => {
     if (!sits) return [];

@@ -3,6 +3,13 @@ import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { FixNpcBehaviorRow } from './rows';
+
+/** Whether a step of the player's leads to him now: what they say then is about the place where he works. */
+const isExpected = (name: string): boolean =>
+  game.mgrPlot.getNeedNpcExecuteTasks(name).length > 0 || game.mgrPlot.getNeedNpcFinishedTasks(name).length > 0;
+const isTime = ({ id, npcName, condition, bErrand }: FixNpcBehaviorRow): boolean =>
+  Condition.holds(condition, `fix_NPC_behavior_db ${id}`) && !(bErrand && isExpected(npcName));
 
 /** Tells people of the town when it is time to be somewhere else, and when to go back. */
 export class mgrNpcBehavior extends GameManager {
@@ -17,13 +24,14 @@ export class mgrNpcBehavior extends GameManager {
 
   static tryUpdata(): void {
     if (game.mgrPerform.isPerforming()) return;
-    cfg.forDb_fix_NPC_behavior_db((_id, { id, condition }) => {
-      if (mgrNpcBehavior.executingIds.has(id) || !Condition.holds(condition, `fix_NPC_behavior_db ${id}`)) return;
+    cfg.forDb_fix_NPC_behavior_db((_id, row) => {
+      const { id } = row;
+      if (mgrNpcBehavior.executingIds.has(id) || !isTime(row)) return;
       mgrNpcBehavior.executingIds.add(id);
       MsgHandler.sendMsg('MSG_CHANGE_NPC_BEHAVIOR', { id });
     });
     for (const id of [...mgrNpcBehavior.executingIds]) {
-      if (Condition.holds(cfg.get_fix_NPC_behavior_db(id)?.condition, `fix_NPC_behavior_db ${id}`)) continue;
+      if (isTime(cfg.get_fix_NPC_behavior_db(id)!)) continue;
       mgrNpcBehavior.executingIds.delete(id);
       MsgHandler.sendMsg('MSG_RESET_NPC_BEHAVIOR', { id });
     }

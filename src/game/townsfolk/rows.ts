@@ -43,6 +43,8 @@ export interface FixNpcBehaviorRow {
   action: string;
   /** One of them is said every three seconds. */
   bubbleDescs: string[];
+  /** He goes there for himself, and stays where he belongs while the player has something to settle with him. */
+  bErrand?: boolean;
 }
 
 declare module '@/cfg' {

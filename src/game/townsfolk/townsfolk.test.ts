@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import scenes from '#content/tables/townsfolk/fix_NPC_behavior_db';
 import type { Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
@@ -125,4 +125,19 @@ it.each([
   role!.move2Pos = (_point, done) => done?.(false);
   role!.parts.leaflets.onMsgHandoutFlyer();
   expect([counted, play.tips.includes('递不到他手里，换个人吧。')]).toEqual([told ? [] : ['finish'], Boolean(told)]);
+});
+
+it('a shopkeeper who reads notices at two stays in his shop while a step of the player leads to him', async () => {
+  const PENCIL = 6_210_000;
+  const { mgrPlot, mgrGameTimer } = play.game;
+  const keeper = play.world.allNpcs.NPCStore![0]!;
+  const { x } = keeper;
+  const isAway = async () => {
+    await play.step(1);
+    return Math.abs(keeper.x - x) > 100;
+  };
+  mgrGameTimer.setDayAndTime(2, 14.2 * 3600);
+  const before = await isAway();
+  vi.spyOn(mgrPlot, 'getNeedNpcExecuteTasks').mockImplementation((name) => (name === 'NPCStore' ? [PENCIL] : []));
+  expect([before, await isAway()]).toEqual([true, false]);
 });
