@@ -116,6 +116,11 @@ export class mgrTip extends Manager {
     mgrTip.drainTips();
   }
 
+  /** Takes away the words that hang there. */
+  static hush(): void {
+    for (const tip of [...mgrTip.getTipRootNode().children]) if ('showAgain' in tip) tip.destroy();
+  }
+
   /**
    * Tells the player why not, and answers `false`: `return game.mgrTip.refuse('余额不足!');`
    * @piece screens

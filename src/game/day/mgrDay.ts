@@ -97,6 +97,8 @@ export class mgrDay {
       if (!bSlept) game.mgrTip.showMsgTip('进入夜晚....');
       leave?.();
       await answer((done) => curtain.close(done));
+      // What the night tells begins without a word hanging over it.
+      game.mgrTip.hush();
       const chatId = bSlept ? 0 : await spendNight(curtain, room !== undefined);
       mgrDay.bAwake = true;
       if (chatId) await answer((done) => game.mgrPhone.takeCall(chatId, done));
@@ -156,7 +158,7 @@ export class mgrDay {
       MSG_SDK_SET_USER_CLOUD_STORAGE_REAULT: ({ bSuccess, userData }: { bSuccess: boolean; userData?: string }) => {
         if (!(JSON.parse(userData || '{}') as { bMoringTip?: boolean }).bMoringTip) return;
         end();
-        if (bSuccess) game.mgrRecord.afterProgress(() => game.mgrTip.showMsgTip('自动存档成功'));
+        if (bSuccess) game.mgrRecord.afterProgress(() => game.mgrTip.tellInPassing('自动存档成功'));
         else game.mgrTip.alertPrompt('提示', '上传云存档失败，请检查网络配置后，在主界面进行手动上传', '确定');
       },
     });

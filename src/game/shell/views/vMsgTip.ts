@@ -15,10 +15,10 @@ import type prefab from './vMsgTip.prefab';
 const LEAST = 1.8;
 const A_SIGN = 0.15;
 
-/** Of its height. */
-const HALF = 20;
-/** What its ground is wider than its words, on each side. */
-const MARGIN = 26;
+/** Its words take another line before they reach the task card beside them. */
+const WIDEST = 390;
+/** What its ground is higher than its words, and wider, above and on each side. */
+const [HEAD, MARGIN] = [7, 26];
 /** Between it and a title. */
 const GAP = 9;
 /** No tip hangs higher. */
@@ -30,13 +30,13 @@ const OPENED = 0.25;
  * Nobody has to wait for a tip to go before he can read what has opened, or what somebody says there: it hangs above a title and a keeper's words that
  * are in its way, or below them where there is no room.
  */
-function besideWords(y: number, width: number): number {
+function besideWords(y: number, width: number, half: number): number {
   const { nodeTitlePlate, keeper } = (DialogBase.opened.at(-1) ?? {}) as { nodeTitlePlate?: Node; keeper?: Somebody };
   const inTheWay = [nodeTitlePlate, keeper?.bubble].flatMap((node) => {
     if (!node?.isValid || !node.activeInHierarchy) return [];
     const { x, y: bottom, width: long, height } = node.worldBounds;
     const bBeside = Math.abs(x + long / 2 - engine.width / 2) > (long + width) / 2 + MARGIN;
-    return bBeside ? [] : { at: bottom + height / 2 - engine.height / 2, clear: height / 2 + HALF + GAP };
+    return bBeside ? [] : { at: bottom + height / 2 - engine.height / 2, clear: height / 2 + half + GAP };
   });
   const places = [y, ...inTheWay.map(({ at, clear }) => at + clear), ...inTheWay.map(({ at, clear }) => at - clear)];
   const isFree = (place: number) => inTheWay.every(({ at, clear }) => Math.abs(place - at) >= clear - 0.01);
@@ -49,12 +49,24 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     const { color, startPosition: at } = this.context;
     this.labelText.string = this.text;
     if (color !== undefined) this.labelText.node.color = color;
-    for (const other of this.others) other.rise(56);
+    if (this.labelText.textWidth > WIDEST) this.breakLines();
+    for (const other of this.others) other.rise(2 * this.half + 16);
     if (at) this.setPosition(at.x - engine.width / 2, at.y - engine.height / 2);
     else this.setPosition(0, this.placeFrom(engine.height / 2 - 110));
     this.opacity = 0;
     this.showAgain();
     if (!at) MsgHandler.registerListeners(this, { MSG_DIALOG_ONLOAD: () => this.onDialog() });
+  }
+  private breakLines(): void {
+    const { labelText } = this;
+    labelText.node.width = WIDEST;
+    labelText.align = 'center';
+    labelText.set({ overflow: 'wrap' });
+    labelText.node.width = Math.ceil(labelText.textWidth);
+  }
+  /** Of its height. */
+  private get half(): number {
+    return this.labelText.node.height / 2 + HEAD;
   }
   private onDialog(): void {
     if (!this.context.bInPassing) {
@@ -66,7 +78,7 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
   }
   /** Where the dialog wants its tips, or there if that covers none of its words. */
   private placeFrom(y: number): number {
-    return DialogBase.opened.at(-1)?.tipsAt ?? besideWords(y, this.labelText.node.width);
+    return DialogBase.opened.at(-1)?.tipsAt ?? besideWords(y, this.labelText.node.width, this.half);
   }
   /** To words that have opened, with all tips on that side. */
   private giveWay(): void {
@@ -80,7 +92,7 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
   /** Nobody reads half a line at the edge of the screen. */
   private rise(way: number): void {
     this.y += way;
-    if (this.y > engine.height / 2 - HALF) this.destroy();
+    if (this.y > engine.height / 2 - this.half) this.destroy();
   }
   get text(): string {
     return this.context.text;
