@@ -200,7 +200,7 @@ export class GameController extends WorldView implements World {
   }
 
   wayRound(path: Point[]): Point[] {
-    const standing = [...this.blockers].filter(({ bBlocking, extraActive, corners }) => bBlocking && extraActive && corners.length > 0);
+    const standing = [...this.blockers].filter((actor) => actor.bBlocking && actor.extraActive && actor.corners.length > 0);
     return standing.reduce(roundWalls, path);
   }
 

@@ -11,8 +11,9 @@ export interface Walls {
 }
 
 function isClear(walls: Walls, from: Point, to: Point): boolean {
+  const { corners } = walls;
   const meets = (axis: 'x' | 'y'): boolean => {
-    const edges = walls.corners.map((corner) => corner[axis]);
+    const edges = corners.map((corner) => corner[axis]);
     return Math.max(from[axis], to[axis]) >= Math.min(...edges) && Math.min(from[axis], to[axis]) <= Math.max(...edges);
   };
   if (!meets('x') || !meets('y')) return true;
