@@ -18,7 +18,10 @@ const grids = [1, 2, 3, 4, 5] as const;
 function tellEarlyEnd(): string {
   const { rewards, full, health } = cfg.get_play_method_db(play_method.clean)!;
   const found = rewards.flatMap((itemId) => cfg.get_item_template_db(itemId)?.name ?? []).join('、');
-  const says = run.cleanCount > 0 ? `洗掉的${run.cleanCount}滩泥照样算，能领${found}。` : '一滩泥都还没洗掉，现在走就白来了。';
+  const says =
+    run.cleanCount > 0
+      ? `洗掉的${run.cleanCount}滩泥照样算，工钱${Math.round(run.cleanValue)}块，还有${found}。`
+      : '一滩泥都还没洗掉，现在走就白来了。';
   return `还剩${Math.ceil(run.restCleanTime)}秒。${says}\n${game.mgrPlayerState.tellChanges([0, full, health], 0).join('，')}`;
 }
 
