@@ -200,7 +200,8 @@ function print(title: string, { diary, end }: { diary: Evening[]; end: string })
   console.log(
     `Without a wish: ${days(({ wish }) => !wish).join(', ') || 'never'}. On a bench: ${days(({ roof }) => roof === 'bench').join(', ') || 'never'}.`,
   );
-  const idle = days(({ gold, earned, dream }) => dream === 0 && gold > WEIGHTLESS * earned && earned > 0);
+  // On the evening of a debt the card has no wishes.
+  const idle = days(({ gold, earned, dream, paid }) => dream === 0 && paid === 0 && gold > WEIGHTLESS * earned && earned > 0);
   console.log(`More than ${WEIGHTLESS} days' pay in the purse, and nothing to save for: ${idle.join(', ') || 'never'}.`);
   const houses = diary.flatMap(({ day, rebuilt }, i) => (rebuilt > (diary[i - 1]?.rebuilt ?? 0) ? [`${rebuilt} on day ${day}`] : []));
   if (houses.length > 0) console.log(`Houses that stand again: ${houses.join(', ')}.`);

@@ -139,7 +139,7 @@ const week = series(606_101_110, MAIN, [
       executeTaskNpcTag: 'BuildingPostbox',
       executeTitle: '寄信回家',
       executeTaskStoryId: 306_101_110,
-      rewardItems: [[GOLD, 20]],
+      rewardItems: [[MANTOU, 2]],
     },
     {
       id: 206_101_010,

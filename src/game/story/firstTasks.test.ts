@@ -270,7 +270,7 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
 });
 
 it.each([
-  { slot: 1, first: 1051, last: 20_505, evenings: [7, 14, 21, 28, 35, 42, 49], sums: [800, 1300, 2800, 5600, 2300, 4200, 4300] },
+  { slot: 1, first: 1051, last: 20_505, evenings: [7, 14, 21, 28, 35, 42, 49], sums: [800, 1300, 2800, 5600, 2300, 3500, 5000] },
   { slot: 2, first: 30_000_000, last: 30_000_550, evenings: [6, 12, 20, 28, 36, 44, 54], sums: [580, 850, 2150, 3350, 3660, 5600, 24_000] },
 ] as const)('life $slot goes on to its last debt, and each is asked for on its evening', async ({ slot, first, last, evenings, sums }) => {
   // Late enough for every step that waits for its day.

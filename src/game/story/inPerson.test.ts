@@ -39,13 +39,13 @@ it('mother asks for the money across the room, is paid there, and can be asked t
   play.game.mgrDirector.openDialog('vRentingHouseDialog', {});
   await play.until('the room', () => play.shows('离开'));
   expect(await untilAsked(play)).toBe('vStoryDialog');
-  await play.until('what she asks', () => play.texts().some((text) => text.startsWith('最后一笔了，4300块')));
+  await play.until('what she asks', () => play.texts().some((text) => text.startsWith('最后一笔了，5000块')));
   await play.appears('vStoryDialog/这就给');
   expect(play.shows('vStoryDialog/等七天，多还一成')).toBe(true);
   const { gold } = play;
   await play.tap('vStoryDialog/这就给');
   await play.until('what she says to it', () => play.texts().some((text) => text.startsWith('撕了。')));
-  expect([gold - play.gold, play.game.mgrPlot.isTaskFinished(LAST_DEBT)]).toEqual([4300, true]);
+  expect([gold - play.gold, play.game.mgrPlot.isTaskFinished(LAST_DEBT)]).toEqual([5000, true]);
   await play.live({ seconds: 3 });
   await play.tap({ x: 512, y: 100 });
   await play.appears('vPromptDialog', 20);
