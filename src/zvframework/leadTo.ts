@@ -88,14 +88,11 @@ export function leadToPoint(point: Readonly<Point>): void {
   send('');
   MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }
-/** Sends the role to a place by its path point, or to somebody, who waits until he is spoken to. */
-export const leadThere = (pathPoint: string): void => lead(pathPoint, pathPoint, false);
 /**
- * The same for what is to be done there: he is let in at the door, or spoken to, when he arrives. `whom`: the person to speak with, when the place
- * has another name.
+ * Sends the role to a place by its path point, or to somebody: he is let in at the door, or spoken to, when he arrives. `whom`: the person to speak
+ * with, when the place has another name.
  */
-export const leadTo = (pathPoint: string, whom = pathPoint): void => lead(pathPoint, whom, true);
-function lead(pathPoint: string, whom: string, bExpected: boolean): void {
+export function leadTo(pathPoint: string, whom = pathPoint): void {
   if (wanderers[pathPoint]?.atHand?.()) return;
   const point = wayTo(pathPoint);
   if (!point) {
@@ -107,7 +104,7 @@ function lead(pathPoint: string, whom: string, bExpected: boolean): void {
   const { mgrGame } = game;
   const role = mgrGame.getRolePos();
   const next = mgrGame.getRealTargetPos(role, point);
-  send(whom, wanderers[whom]?.bDoor || next !== point ? next : undefined, bExpected);
+  send(whom, wanderers[whom]?.bDoor || next !== point ? next : undefined, true);
   const isAt = (place: Point) => pDistance(place, role) < HERE;
   const isHere = isAt(point);
   // Opening a door begins what is behind it.

@@ -1,5 +1,5 @@
 import type { SmallWishRow, StoryRow, ToldPlace } from '@/game/story/rows';
-import { type Deed, join, MAIN, type Step, series, type Told, talkAt } from '../series/series';
+import { DEED, type Deed, join, type Step, series, type Told, talkAt } from '../series/series';
 import { type Speakers, type Turn, tellWith, type Who } from '../talk';
 
 const [PLOTS, STORIES, BASES] = [200_000_000, 300_000_000, 600_000_000];
@@ -69,7 +69,7 @@ export function pages<S extends Speakers>(
     return { ...step, deed: page.deed, tip: page.tip, ...(at && { receiveTaskPathPointId: at }) };
   };
   return {
-    told: join(...list.map((page) => series(BASES + block + GAP * page.n, MAIN, [stepOf(page)]))),
+    told: join(...list.map((page) => series(BASES + block + GAP * page.n, DEED, [stepOf(page)]))),
     rows: list.map((page) => ({
       id: idOf(page),
       bPage: true,

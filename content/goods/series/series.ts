@@ -60,7 +60,7 @@ export interface Told {
   when?: string;
 }
 
-export const { main: MAIN, branch: BRANCH } = TASK_TYPE;
+export const { main: MAIN, branch: BRANCH, deed: DEED } = TASK_TYPE;
 
 /** Steps that a line goes on without from this day on: nobody's call waits for them. */
 export const untilDay = (day: number, steps: readonly Step[]): Step[] => steps.map((step) => ({ over: `DAY>=${day}`, ...step }));

@@ -1,4 +1,4 @@
-import { asks, BRANCH, nights, type Step, series, type Told, talkAt } from '#content/goods/series/series';
+import { asks, BRANCH, MAIN, nights, type Step, series, type Told, talkAt } from '#content/goods/series/series';
 import { asked, tellWith } from '#content/goods/talk';
 import { CARRYING, WASHING } from '#content/goods/townWork';
 import type { Offers } from '#content/wayIn';
@@ -143,7 +143,7 @@ const houses = (id: number, count: number, title: string, desc: string, rewardIt
   rewardItems: rewardItems!,
 });
 /** From a bed in the hospital to a medal that was a shower head. */
-export const rebuilding: Told = series(616_103_010, BRANCH, [
+export const rebuilding: Told = series(616_103_010, MAIN, [
   {
     id: AWAKE,
     preTitle: anew,
@@ -220,7 +220,7 @@ export const rebuilding: Told = series(616_103_010, BRANCH, [
 const STAR = 19_028_001;
 const famous = '影响之星：';
 /** The town chooses somebody for fifteen days, and then has to live with it. */
-export const star: Told = series(616_104_010, BRANCH, [
+export const star: Told = series(616_104_010, MAIN, [
   {
     id: STAR,
     preTitle: famous,

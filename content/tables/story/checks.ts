@@ -15,9 +15,9 @@ const FOR_A_TALK = 40;
 /** What was done for the town is paid when it ends, for nobody had a wage for it; and who brings something has paid for it. */
 const isPaidLater = ({ id, price, needs }: PlotMainTaskRow) => /^(216|1902)/.test(String(id)) || Boolean(price ?? needs);
 const isTalk = ({ baseTaskId }: PlotMainTaskRow, content: Content) => content.row('base_task_db', baseTaskId)?.exeMsg === 'MSG_FINISH_STROY';
-/** Nobody has asked for what a day needs, for a photograph, or for what one has ready before an evening for two. */
+/** Nobody has asked for what a day needs, for a photograph, or for what one has ready before an evening for two. A page has somebody who did. */
 const isOwn = ({ id, taskType, preTitle }: PlotMainTaskRow, content: Content) =>
-  taskType === PHOTOGRAPH || preTitle === '七夕：' || content.row('small_wish_db', id)?.bAgain;
+  (taskType === PHOTOGRAPH && !content.row('small_wish_db', id)?.bPage) || preTitle === '七夕：' || content.row('small_wish_db', id)?.bAgain;
 /** People who spend some hours of the day elsewhere are found by their name, not at their usual place. */
 const isMissed = (place: string | undefined, tag: string | undefined, content: Content) =>
   tag !== undefined && place !== tag && content.rows('fix_NPC_behavior_db').some(({ npcName }) => npcName === tag);

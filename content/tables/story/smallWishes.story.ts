@@ -109,6 +109,8 @@ type Witness = Pick<Meeting, 'at' | 'asks' | 'talk' | 'gives'> & { others?: read
 type Reach = readonly [day: number, price: number, when?: string];
 type Longing = Omit<Step, 'id' | 'preTitle' | 'rewardItems'> & { brings: string };
 
+/** Shelves under water sell nothing that one dreams of. */
+const [DRY, WET] = ['FLOODSTAGE<3', 'FLOODSTAGE>=3'] as const;
 /** Something to save for. It is on the card until it is the player's, and then somebody has to see it. */
 function saving(
   number: number,
@@ -128,10 +130,10 @@ function saving(
     rewardItems: [gives, ...others],
     ...(waits && { waits }),
   };
-  return wish(number, { when: `DAY>=${day}&&${free}${when ? `&&${when}` : ''}`, price, brings }, step, story(storyId, talk));
+  // What he has begun to save for is given up, too, when the shop is under water.
+  const over = when?.startsWith(DRY) ? { over: WET } : {};
+  return wish(number, { when: `DAY>=${day}&&${free}${when ? `&&${when}` : ''}`, price, brings, ...over }, step, story(storyId, talk));
 }
-/** Shelves under water sell nothing that one dreams of. */
-const DRY = 'FLOODSTAGE<3';
 const longing = (number: number, itemId: number, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
   saving(
     number,

@@ -29,14 +29,21 @@ async function sleep(play: Play): Promise<[future: number, others: number]> {
 it.each([
   { of: 39, open: false },
   { of: 40, open: true },
-])('on day $of a player who never slept in a bed finds the road: $open, without its last page', async ({ of, open }) => {
-  const play = await newGame({ slot: 2, day: of, hour: 10 });
-  play.closeAll();
-  await play.live({ seconds: 2 });
-  expect(play.shows('vHud/buttonWorkingRoad')).toBe(open);
-  await play.open('vWorkingRoadDialog');
-  expect(play.shows('vWorkingRoadDialog/buttonFuture')).toBe(false);
-});
+])(
+  'on day $of a player who never slept in a bed finds the road with the rarely needed buttons: $open, without its last page',
+  async ({ of, open }) => {
+    const play = await newGame({ slot: 2, day: of, hour: 10 });
+    play.closeAll();
+    await play.live({ seconds: 2 });
+    expect(play.shows('vHud/buttonWorkingRoad')).toBe(false);
+    play.closeAll();
+    await play.tap('vHud/buttonTelescopingOut');
+    await play.step(1);
+    expect(play.shows('vHud/buttonWorkingRoad')).toBe(open);
+    await play.open('vWorkingRoadDialog');
+    expect(play.shows('vWorkingRoadDialog/buttonFuture')).toBe(false);
+  },
+);
 
 it.each([
   { slot: 1, of: 30, bed: true, dreams: 0 },
@@ -53,7 +60,7 @@ it.each([
     if (dreams) expect(others).toBe(0);
     play.closeAll();
     await play.live({ seconds: 2 });
-    expect([play.shows('vHud/buttonWorkingRoad'), play.shows('vHud/nodeFutureTip')]).toEqual([dreams > 0, dreams > 0 && slot === 1]);
+    expect([road(play).isRoadOpen(), play.shows('vHud/nodeFutureTip')]).toEqual([dreams > 0, dreams > 0 && slot === 1]);
     // No dream comes twice.
     if (dreams) expect((await sleep(play))[0]).toBe(0);
   },

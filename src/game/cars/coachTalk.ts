@@ -62,7 +62,7 @@ export function checkContent(): void {
     offered.push({ content, bAd, use: () => game.GameProxy.tryUseOption(row, COACH) });
     costs.push(costsOf(row));
   }
-  for (const task of game.mgrPlot.getTaskOptions(COACH)) offered.push({ ...task, use: () => task.callback(null) });
+  for (const task of game.mgrPlot.getTaskOptions(COACH)) offered.push({ ...task, bTask: true, use: () => task.callback(null) });
   // Nobody has to take a test to get away.
   offered.push({ content: '下次再说', use: () => {} });
   game.GameProxy.playStory(storyId, costs.filter(Boolean).join('\n'), offered, (number) => offered[number - 1]?.use());

@@ -261,8 +261,8 @@ it('the line of his own life never leaves the card, and what is done stands on t
   mgrPlot.unlockNewTaskId(PAGE);
   await play.live({ seconds: 2 });
   const titles = () => play.texts().flatMap((text) => Object.values(steps).find(({ title }) => title && title === text)?.id ?? []);
-  // First the last task that the player worked at, then his own story, although its page is new.
-  expect(titles()).toEqual([SLEEP, LINE, PAGE]);
+  // First the last task that the player worked at, then what he has pinned and his own story, although its page is new.
+  expect(titles()).toEqual([SLEEP, 226_005_010, LINE]);
   // A task with somebody at home is shown when that person is there.
   const NAIL = 213_007_020;
   mgrPlot.unlockNewTaskId(NAIL);
@@ -277,25 +277,24 @@ it('the line of his own life never leaves the card, and what is done stands on t
   expect([HOURS, SLEEP].map(mgrPlot.isToClaim)).toEqual([false, false]);
 }, 30_000);
 
-it('where a reward was claimed the other tasks move up at once, and a new one comes in below them', async () => {
+it('where a reward was claimed the other tasks move up at once, and what he saves for comes in below them', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 50 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   const steps = play.table('plot_main_task_db');
-  const [LINE, PAGE, SLEEP, NEW] = [20_552, 206_107_080, 1081, 226_005_010];
+  const [LINE, PAGE, SLEEP] = [20_552, 206_107_080, 1081];
   for (const id of [LINE, PAGE, SLEEP]) mgrPlot.unlockNewTaskId(id);
   mgrTask.finishBaseTask(steps[SLEEP]!.baseTaskId!);
   await play.closeAll();
   await play.live({ seconds: 2 });
-  const titles = () => play.texts().flatMap((text) => [LINE, PAGE, SLEEP, NEW].find((id) => steps[id]!.title === text) ?? []);
+  const titles = () => play.texts().flatMap((text) => [LINE, PAGE, SLEEP, mgrPlot.dream].find((id) => steps[id]?.title === text) ?? []);
   const before = titles();
-  mgrPlot.unlockNewTaskId(NEW);
   await play.tap('vHud/nodeMainTask1');
   await play.step(1.2);
   const behind = [play.dialogs(), titles()];
   await play.closeAll();
   await play.live({ seconds: 2 });
-  expect([before, ...behind, titles()]).toEqual([[SLEEP, LINE, PAGE], ['vGotItemDialog'], [LINE, PAGE, NEW], [LINE, PAGE, NEW]]);
+  expect([before, ...behind, titles()]).toEqual([[SLEEP, LINE, PAGE], ['vGotItemDialog'], [LINE, PAGE, mgrPlot.dream], [LINE, PAGE, mgrPlot.dream]]);
 });
 
 it('whoever claims the last task on his card finds the next one there all the same', async () => {
@@ -326,13 +325,13 @@ it('a task that is over says so before it leaves the card, and the one that had 
   for (const id of [LINE, ORE, BOX]) mgrPlot.unlockNewTaskId(id);
   await play.closeAll();
   await play.live({ seconds: 2 });
-  const titles = () => play.texts().flatMap((text) => [LINE, ORE, BOX, SLEEP].find((id) => steps[id]!.title === text) ?? []);
+  const titles = () => play.texts().flatMap((text) => [LINE, ORE, BOX, SLEEP, mgrPlot.dream].find((id) => steps[id]?.title === text) ?? []);
   const before = titles();
   expect(before).toHaveLength(3);
   mgrPlot.unlockNewTaskId(SLEEP);
   mgrTask.finishBaseTask(steps[SLEEP]!.baseTaskId!);
   await play.live({ seconds: 2 });
-  expect(titles()).toEqual([SLEEP, ...before.slice(0, 2)]);
+  expect(titles()).toEqual([SLEEP, ...before.filter((id) => id !== mgrPlot.dream)]);
   mgrPlot.obtainTaskReward(SLEEP);
   await play.closeAll();
   await play.step(0.5);

@@ -23,6 +23,8 @@ export interface HudButton {
   isShown?(): boolean;
   /** The number in its red disc. */
   count?(): number;
+  /** Comes out with the other rarely needed ones, unless its sign calls. */
+  bRare?: true;
   /** Rings while it counts something. */
   bRings?: true;
   /** A sign on the button, and when it is shown. */
@@ -56,6 +58,7 @@ export const hudButtons: readonly HudButton[] = [
     opens: 'vWorkingRoadDialog',
     within: 'nodeRightTopButtons',
     isShown: () => game.mgrWorkingRoad.isRoadOpen(),
+    bRare: true,
     sign: ['nodeFutureTip', () => game.mgrGameRole.gameRoleId === 1 && game.mgrWorkingRoad.isShowFutureTip()],
   },
   {
@@ -89,6 +92,7 @@ export const hudButtons: readonly HudButton[] = [
     button: 'buttonAddSpeed',
     opens: 'vAdTownSpeedDialog',
     within: 'nodeRightTopButtons2',
+    bRare: true,
     isShown: () => game.mgrBuff.isShowAddSpeedBtn() && game.mgrAd.isOpenYet(AD_EVENT_DB_ID.kvideo_add_speed_in_town),
   },
   {
@@ -242,6 +246,6 @@ export const hudButtons: readonly HudButton[] = [
   { button: 'buttonPurse', opens: 'vPurseDialog', within: 'nodeStates' },
 ];
 
-/** Whether the button is shown. `parts`: parts of the screen in the current situation. */
-export const isOffered = ({ button, within, isShown }: HudButton, parts: ReadonlySet<string>): boolean =>
-  parts.has(within ?? button) && (isShown?.() ?? true);
+/** Whether the button is shown. `parts`: parts of the screen in the current situation; `bAll`: rarely needed ones are unfolded. */
+export const isOffered = ({ button, within, isShown, bRare, sign }: HudButton, parts: ReadonlySet<string>, bAll: boolean): boolean =>
+  parts.has(within ?? button) && (isShown?.() ?? true) && (!bRare || bAll || sign?.[1]() === true);

@@ -11,13 +11,14 @@ const DAY = [7, 21] as const;
 const LOOK = '走过去看看';
 const HOME = '你住在这儿，随时能进';
 
-/** Name of the place under a touch: a written name first, then the nearest house or cart. */
+/** Name of the place under a touch: a written name first, then the house under it, then the nearest one or a cart. */
 export function placeAt(point: Point): string | undefined {
   const { mgrGame } = game;
   const written = mgrGame.placeNames.find((place) => contains(place, point));
   const isNamed = (name: string) => mgrGame.placeNames.some((place) => place.name === name);
   if (written) return written.name;
-  const way = ({ rect }: Actor) => Math.hypot(rect.x + rect.width / 2 - point.x, rect.y + rect.height / 2 - point.y);
+  const way = ({ rect }: Actor) =>
+    Math.hypot(rect.x + rect.width / 2 - point.x, rect.y + rect.height / 2 - point.y) + (contains(rect, point) ? 0 : rect.width + rect.height);
   return [...(GameController.ins?.staticActors.values() ?? [])]
     .filter(({ rect: { x, y, width, height }, interactiveName }) => {
       const reach = { x: x - FINGER, y: y - FINGER, width: width + 2 * FINGER, height: height + 2 * FINGER };

@@ -65,9 +65,8 @@ function offerBed(): void {
 
 /** Where he sleeps tonight, from when on, and why there. */
 export function explainLodging(): void {
-  const { mgrDay, mgrNight, mgrOpening, mgrTip } = game;
-  const says = [mgrNight.tellBed(), `${mgrDay.BEDTIME}点起能睡。`, mgrOpening.tellHome()].filter(Boolean);
-  mgrTip.alertPrompt('今晚睡哪儿', says.join('\n'), '知道了');
+  const { mgrNight, mgrOpening } = game;
+  mgrNight.tellUntilBed('今晚睡哪儿', [mgrNight.tellBed(), mgrOpening.tellHome()].filter(Boolean).join('\n'));
 }
 
 /** Explains a missed instalment: its consequences, and where to pay it. */

@@ -3,6 +3,7 @@ import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { Once } from '@/zvframework/Once';
 import { spanText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
@@ -161,6 +162,18 @@ export class mgrNight {
   static tellTonight(): string {
     const { says, nights } = mgrNight.findBed();
     return `${says}\n${mgrNight.tellMorning(nights)}`;
+  }
+
+  /** Says from when on he can sleep, and shows him where the hours until then pass by themselves. */
+  static tellUntilBed(title: string, says: string): void {
+    const { mgrDay, mgrDirector, mgrGameTimer, mgrTip } = game;
+    const words = `${says}\n${mgrDay.BEDTIME}点起能睡到天亮。`;
+    const sit = () => {
+      mgrDirector.closeAllViews();
+      leadTo('BuildingPark');
+    };
+    if (mgrGameTimer.getHour() >= mgrDay.BEDTIME) mgrTip.alertPrompt(title, words, '知道了');
+    else mgrTip.alertPrompt2(title, `${words}\n街心公园的长椅不收钱，坐着坐着天就晚了。`, '知道了', '去坐坐', null, sit);
   }
 
   /** Tells the player in the morning why the night has given him less. */

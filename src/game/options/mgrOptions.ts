@@ -179,9 +179,13 @@ export class mgrOptions extends GameManager {
   private static bestPaid() {
     return mgrOptions.workToDo(() => false);
   }
-  /** Whether this is that work, or leads to it. */
-  static isBestPaid({ id, does }: OptionRow): boolean {
-    return mgrOptions.isBestToLead() ? does?.includes('MSG_FINISH_JOB_ANY') === true : mgrOptions.bestPaid()?.row.id === id;
+  /** Whether it opens the agency's board, on which all kinds of work are offered. */
+  static isBoard({ does }: OptionRow): boolean {
+    return does?.includes('MSG_FINISH_JOB_ANY') === true;
+  }
+  /** Whether this is the work to which a player is led, or leads to it: what brings most, or of it what a step still waits for. */
+  static isBest(row: OptionRow, counts: (row: Work) => boolean = () => false): boolean {
+    return mgrOptions.isBestToLead() ? mgrOptions.isBoard(row) : mgrOptions.workToDo(counts)?.row.id === row.id;
   }
   /** What an hour of that work brings; '' where it brings no money. */
   static tellHour(row: OptionRow): string {
@@ -189,8 +193,9 @@ export class mgrOptions extends GameManager {
     const hour = mgrOptions.hourOf(row);
     return hour > 0 ? `一个钟头${clumsy ? `${clumsy}到` : '约'}${hour}块` : '';
   }
-  /** The same for whoever needs money: "清洁街道，一个钟头70到130块"; '' while nothing is open. */
+  /** The same in words: "清洁街道，一个钟头70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
   static tellBestPaid(): string {
+    if (!mgrOptions.isSkilled()) return '';
     const { row } = mgrOptions.bestPaid() ?? {};
     if (mgrOptions.isBestToLead()) return `带队搬砖，一个钟头约${LEADING}块`;
     const hour = row && mgrOptions.tellHour(row);

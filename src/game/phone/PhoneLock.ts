@@ -27,6 +27,9 @@ export class PhoneLock {
     phone.labelPageHome3.string = fate?.desc1 ?? '';
     phone.labelPageHome4.string = fate?.desc2 ?? '';
     phone.labelPageHome5.string = fate ? `${fate.addParam > 0 ? '+' : ''}${fate.addParam}%` : '';
+    const best = game.mgrOptions.tellBestPaid();
+    phone.labelPageHomeEarn.string = `今天最挣钱：${best}`;
+    phone.nodePageHomeEarn.active = best !== '';
     registerTouchHandler(phone.nodePageHomeTouch, (touch) => this.pageHomeTouch(touch));
     this.rest();
   }

@@ -1,5 +1,6 @@
 import { madeOf } from '@/cfg';
 import { isBusy } from '@/world/busy';
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { type TaskTriggerConditionRow, TRIGGER } from './rows';
 
@@ -28,8 +29,8 @@ export function invite(askedOn: Record<number, number>): boolean {
   const hour = mgrGameTimer.getHour();
   const bEvening = hour >= EVENING;
   const turn = turnNow();
-  // On the day of the water nobody asks for a favour.
-  if (wasAsked(askedOn) || isBusy() || game.mgrCataclysm2.isDayOfWater()) return false;
+  // On the day of the water nobody asks for a favour, and nobody stops whoever is on his way.
+  if (wasAsked(askedOn) || isBusy() || GameController.ins?.role?.target || game.mgrCataclysm2.isDayOfWater()) return false;
 
   const isThere = (id: number, at: number): boolean => mgrPlot.isSeriesTaskCanStart(id, false, at);
   const isHisTurn = (id: number): boolean => isThere(id, Math.max(hour, LATE_MORNING)) && !(bEvening && isThere(id, LATE_MORNING));

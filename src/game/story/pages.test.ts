@@ -30,28 +30,33 @@ async function afterAll(slot: 1 | 2, day: number) {
   return { play, look, nextDay, open, ids };
 }
 
-it.each([1, 2] as const)('life %i turns a page each day, and a player who leaves two unread gets no third', async (slot) => {
-  const { play, look, nextDay, open } = await afterAll(slot, 78);
-  const { mgrPlot, mgrTask } = play.game;
-  const tasks = play.table('plot_main_task_db');
-  const [first, ...others] = await look();
-  expect({ pageCame: first! > 0, others, topOfCard: mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId }).toEqual({
-    pageCame: true,
-    others: [],
-    topOfCard: first,
-  });
-  // Done on its day, the page is followed by the next one in the morning.
-  mgrTask.finishBaseTask(tasks[first!]!.baseTaskId!);
-  mgrPlot.obtainTaskReward(first!);
-  expect(await look()).toEqual([]);
-  const second = await nextDay();
-  expect([second.length, second.includes(first!)]).toEqual([1, false]);
-  expect([(await nextDay()).length, (await nextDay()).length]).toEqual([2, 2]);
-  // Pages that belong to a day end some days later.
-  for (let i = 0; i < 30; i++) await nextDay();
-  const deeds = open().filter((id) => !tasks[id]!.executeTaskStoryId);
-  expect(deeds.length).toBeLessThan(2);
-});
+it.each([1, 2] as const)(
+  'life %i turns a page each day; an unread one keeps its place for days, and a player who leaves two gets no third',
+  async (slot) => {
+    const { play, look, nextDay, open } = await afterAll(slot, 78);
+    const { mgrPlot, mgrTask } = play.game;
+    const tasks = play.table('plot_main_task_db');
+    const [first, ...others] = await look();
+    expect({ pageCame: first! > 0, others, topOfCard: mgrPlot.getAllNeedShowTaskIds()[0]!.curTaskId }).toEqual({
+      pageCame: true,
+      others: [],
+      topOfCard: first,
+    });
+    // Done on its day, the page is followed by the next one in the morning.
+    mgrTask.finishBaseTask(tasks[first!]!.baseTaskId!);
+    mgrPlot.obtainTaskReward(first!);
+    expect(await look()).toEqual([]);
+    const second = await nextDay();
+    expect([second.length, second.includes(first!)]).toEqual([1, false]);
+    const unread: number[] = [];
+    for (let i = 0; i < 6; i++) unread.push((await nextDay()).length);
+    expect(unread).toEqual([1, 1, 2, 2, 2, 2]);
+    // Pages that belong to a day end some days later.
+    for (let i = 0; i < 30; i++) await nextDay();
+    const deeds = open().filter((id) => !tasks[id]!.executeTaskStoryId);
+    expect(deeds.length).toBeLessThan(2);
+  },
+);
 
 it('what is told in a whole town goes with the water', async () => {
   const { play, look, ids } = await afterAll(1, 96);

@@ -6,7 +6,7 @@ import { wayTo } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
 import { whyFamilyWaits } from './familyAway';
 import type { SmallWishRow } from './rows';
-import { beganToday, onlyCounts } from './urgency';
+import { beganToday, isLeftLying, onlyCounts } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
@@ -14,7 +14,7 @@ const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const ALONE = DAY;
 /** The most wishes at once, so that there is one for every taste. */
 const MOST = 3;
-/** The most unread pages: a third one waits. */
+/** The most unread pages, of which one has lain there for days: a third one waits. */
 const PAGES = 2;
 /** Until this day nobody knows yet what to do with an afternoon: a page may be turned there, too, from this hour on. */
 const FIRST_DAYS = 10;
@@ -126,7 +126,8 @@ export function keepSmallWishes(): void {
   }
   if (!evenings.some(({ id }) => mgrPlot.getTaskState(id) !== locked && beganToday(id))) offer('bEvening');
   const pages = open.filter(({ bPage }) => bPage);
-  if (!isTurned(allPages) && pages.length < PAGES && !tellsToday() && !game.mgrCataclysm2.isDayOfWater()) offer('bPage');
+  if (!isTurned(allPages) && pages.length < PAGES && pages.every(({ id }) => isLeftLying(id)) && !tellsToday() && !game.mgrCataclysm2.isDayOfWater())
+    offer('bPage');
   const others = open.filter((row) => !kindOf(row));
   const bNew = others.some(({ id }) => mgrGameTimer.elapsed(startOf(id)) < ALONE);
   if (leadsOn()) return;

@@ -7,8 +7,9 @@ import { whyNotYet } from './urgency';
 
 /** Something in a talk that has to do with a story. */
 export interface TaskOption {
+  /** The step to which it belongs. */
+  taskId: number;
   content: string;
-  bTask: true;
   callback(stage: StoryStage | null): void;
 }
 
@@ -32,9 +33,16 @@ function whyNot({ price = 0, minutes = 0, needs = [], bGives }: PlotMainTaskRow)
 
 /** What somebody begins, pays and lets the player do, in that order. A story told first has to end where the row says. */
 export function taskOptions(npcTag: string, starts: readonly number[], finished: readonly number[], executing: readonly number[]): TaskOption[] {
-  const option = (content: string, storyId: number | undefined, endId: number | undefined, act: () => void, refusal = () => ''): TaskOption => ({
+  const option = (
+    taskId: number,
+    content: string,
+    storyId: number | undefined,
+    endId: number | undefined,
+    act: () => void,
+    refusal = () => '',
+  ): TaskOption => ({
+    taskId,
     content,
-    bTask: true,
     callback: (stage) => {
       const tip = refusal();
       if (tip) return game.mgrTip.showMsgTip(tip);
@@ -50,11 +58,14 @@ export function taskOptions(npcTag: string, starts: readonly number[], finished:
   });
   const rows = (ids: readonly number[]) => ids.flatMap((id) => cfg.get_plot_main_task_db(id) ?? []);
   return [
-    ...rows(starts).map((row) => option(row.firstReceiveTitle ?? row.title, row.firstReceiveStoryId, 0, () => game.mgrPlot.unlockNewTaskId(row.id))),
+    ...rows(starts).map((row) =>
+      option(row.id, row.firstReceiveTitle ?? row.title, row.firstReceiveStoryId, 0, () => game.mgrPlot.unlockNewTaskId(row.id)),
+    ),
     ...rows(finished)
       .filter((row) => isThere(row.receiveTaskPathPointId, row.receiveTaskRange))
       .map((row) =>
         option(
+          row.id,
           row.finishTitle ?? row.title,
           row.finisTaskStoryId,
           row.finishTaskStoryEndId,
@@ -74,7 +85,7 @@ export function taskOptions(npcTag: string, starts: readonly number[], finished:
           const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
           if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
         };
-        return option(game.GameProxy.pricedName(takes), row.executeTaskStoryId, row.executeTaskStoryEndId, act, () => whyNot(row));
+        return option(id, game.GameProxy.pricedName(takes), row.executeTaskStoryId, row.executeTaskStoryEndId, act, () => whyNot(row));
       }),
   ].filter(({ content }) => content);
 }

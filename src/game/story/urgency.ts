@@ -116,7 +116,7 @@ const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage
 /** The line of the player's own life, and not one of the pages between its steps. */
 export const isLine = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0 && !isPage(taskId);
 /** It waits for him as long as he likes; its pages and everybody else don't. */
-function isLeftLying(taskId: number): boolean {
+export function isLeftLying(taskId: number): boolean {
   const { mgrGameTimer, mgrPlot } = game;
   const start = mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0;
   return !isLine(taskId) && mgrGameTimer.elapsed(start) >= mgrGameTimer.getTodayTime() + (PATIENCE - 1) * DAY;

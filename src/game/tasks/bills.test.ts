@@ -146,7 +146,7 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   expect([dry, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上还帐篷1800块，还差1800块']);
 });
 
-it('whoever lacks money for a bill reads on the card what pays best now, and is led there', async () => {
+it('whoever has learned his first trades reads on the card what pays best now, and is led there', async () => {
   const his = await newGame({ slot: 1, day: 110, hour: 9, gold: 0 });
   const { mgrTask, mgrHouseBuy, mgrCataclysm, mgrCataclysm2, mgrContracter } = his.game;
   Object.assign(his.game.mgrPlot, { isSeriesTaskCanStart: () => false });
@@ -161,17 +161,13 @@ it('whoever lacks money for a bill reads on the card what pays best now, and is 
   await his.live({ seconds: 2 });
   his.closeAll();
   await his.live({ seconds: 2 });
-  const { labelEarn, nodeEarn } = his.view('vHud');
+  const { labelEarn } = his.view('vHud');
   expect(labelEarn.string).toMatch(/^清洁街道，一个钟头60到130块$/);
   await his.tap('vHud/nodeEarn');
   expect(his.tips.at(-1)).toContain(labelEarn.string.split('，')[0]);
   const offered = Object.values(his.table('fix_NPC_option_db')).filter(({ name }) => ['清洁街道', '重建永兴', '我来搬砖'].includes(name));
-  const marked = () => [...his.game.mgrPlot.getAskedFor('BuildingConvenienceCenter', offered)].map(({ name }) => name);
-  expect(marked()).toEqual(['清洁街道']);
-  his.gold = 2000;
-  expect(marked()).toEqual([]);
-  await his.live({ seconds: 1 });
-  expect(nodeEarn.active).toBe(false);
+  const marked = () => his.game.mgrPlot.getMeant('BuildingConvenienceCenter', offered);
+  expect(marked()).toMatchObject({ name: '清洁街道' });
 });
 
 it('a bill waits while a sum of the family is the next step: nobody buys a house with it', async () => {

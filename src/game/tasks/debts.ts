@@ -168,12 +168,6 @@ export function tellNearDebt(): string {
   return `${tellDay({ day: nextRepayDayIndex })}房贷${periodPrice}块，${tellMissing(missing)}`;
 }
 
-/** What pays best now, for whoever lacks money for the sum of these days and no longer learns his first trades: "清洁街道，一个钟头约110块". */
-export function tellWayOut(): string {
-  const due = game.mgrOptions.isSkilled() ? dueWithin(NEAR) : undefined;
-  return due && missedAfter(0, due) > 0 ? game.mgrOptions.tellBestPaid() : '';
-}
-
 /** Said before somebody spends what is wanted in a few days, with what that costs: "后天晚上要还2000块，买了就差300块。求宽限，头一回要多还一成。" */
 export function tellRisk(price: number): string {
   const due = dueWithin(NEAR);

@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { Bills } from './Bills';
-import { buyTreat, coveredBill, getDebts, tellDebts, tellFirstDebt, tellNearBill, tellNearDebt, tellPace, tellRisk, tellWayOut } from './debts';
+import { buyTreat, coveredBill, getDebts, tellDebts, tellFirstDebt, tellNearBill, tellNearDebt, tellPace, tellRisk } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { priceOf, tellDream, tellProgress, tellWish } from './tellProgress';
@@ -83,7 +83,6 @@ export class mgrTask extends Bills {
   static readonly tellFirstDebt = tellFirstDebt;
   static readonly tellPace = tellPace;
   static readonly tellRisk = tellRisk;
-  static readonly tellWayOut = tellWayOut;
   static readonly buyTreat = buyTreat;
 
   // ——— both lines

@@ -112,7 +112,7 @@ it('a player who brings a flower to the hotel speaks with the hotel, though its 
   Object.assign(mgrPerform, { isSeenToday: () => true });
   play.closeAll();
   mgrPlot.unlockNewTaskId(FLOWER_FOR_HER);
-  mgrPlot.topTask(FLOWER_FOR_HER);
+  mgrPlot.topTask(mgrPlot.map2Start.get(FLOWER_FOR_HER)!);
   const { world } = play;
   world.transmitToPos(-900, 400);
   await play.appears('vHud/nodeMainTask1', 10);
@@ -312,7 +312,7 @@ const byMap = async (play: Play) => {
 it.each([
   { whoever: 'is led to a door for something', begins: true },
   { whoever: 'stands before it already', from: 0, begins: true },
-  { whoever: 'has only looked for it on the map', lead: byMap, begins: false },
+  { whoever: 'has looked for it on the map', lead: byMap, begins: true },
   { whoever: 'takes the stick on the way', meanwhile: (play: Play) => play.world.role!.OnMsgMainRoleMove({ x: 1, y: 0 }), begins: false },
   { whoever: 'opens his bag on the way', meanwhile: (play: Play) => play.open('vBagDialog'), begins: false },
   { whoever: 'finds it shut', shut: [8, 9] as const, begins: false },

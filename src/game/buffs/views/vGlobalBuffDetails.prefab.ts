@@ -1,10 +1,13 @@
-import { bubble, group, richText, row, text } from '@/kit/words';
+import { bubble, group, icon, richText, row, text } from '@/kit/words';
 
 export default group(
   'nodeBg',
   bubble(
     'panelSmall',
-    [row([text('labelName', 'title'), text('labelTime', 'note')], { gap: 10 }), richText('richTextDesc', 'label', { width: 240 })],
+    [
+      row([text('labelName', 'title'), row([icon('hourglass-not-done', 18), text('labelTime', 'note')], { gap: 3 })], { gap: 10 }),
+      richText('richTextDesc', 'label', { width: 240 }),
+    ],
     {
       gap: 4,
       items: 'start',

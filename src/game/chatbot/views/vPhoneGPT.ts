@@ -127,7 +127,7 @@ export class vPhoneGPT extends phoneAppView<typeof prefab>() {
   }
   private answer(questionId: number): void {
     const { answer, repeatAnswer, skilledAnswer } = cfg.get_gpt_question_db(questionId)!;
-    const best = skilledAnswer && game.mgrOptions.isSkilled() ? game.mgrOptions.tellBestPaid() : '';
+    const best = skilledAnswer ? game.mgrOptions.tellBestPaid() : '';
     const bAgain = game.mgrGPT.getShowQuestionCount(questionId) > 0;
     game.mgrGPT.showQuestion(questionId);
     this.showGPTWard(best ? skilledAnswer!.replace('%best', best) : (bAgain && repeatAnswer) || answer, () => this.showOption());

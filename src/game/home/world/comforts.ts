@@ -39,7 +39,7 @@ bringComforts({
     const { mgrAtHome, mgrDay, mgrGameTimer, mgrNight, mgrTip } = game;
     if (mgrGameTimer.getHour() >= mgrDay.BEDTIME)
       mgrTip.alertPrompt2('躺下了', `今天就到这儿？\n${mgrNight.tellTonight()}`, '再待会儿', '睡到天亮', null, () => mgrDay.goToBed());
-    else if (mgrAtHome.hasRested()) mgrTip.showMsgTip(`今天眯过了。${mgrDay.BEDTIME}点起能睡到天亮。`);
+    else if (mgrAtHome.hasRested()) mgrNight.tellUntilBed('躺不住了', '今天眯过了。');
     else mgrTip.alertPrompt2('躺下了', `眯一个钟头？\n${mgrAtHome.tellRest()}`, '躺躺就起', '眯一会儿', null, () => mgrAtHome.rest());
   },
   cook(guests, back) {

@@ -253,7 +253,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     const parts = partsOf(this.curBtnState);
     for (const button of hudButtons) {
       const { node } = this.button(button.button);
-      node.active = isOffered(button, parts);
+      node.active = isOffered(button, parts, !this.foldingRow.bFolded);
       const count = button.count?.() ?? 0;
       game.mgrTip.setCountBadgeValue(node, count, 'vHudDot', -5, -5, DOT);
       if (button.bRings) CustomTween.ring(node, count > 0);
@@ -322,8 +322,10 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   }
   onTouchButtonTelescopingOut(): void {
     this.foldingRow.doOutTelescoping();
+    this.offerButtons();
   }
   onTouchButtonTelescopingIn(): void {
     this.foldingRow.doInTelescoping();
+    this.offerButtons();
   }
 }

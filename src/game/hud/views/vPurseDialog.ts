@@ -21,7 +21,7 @@ export class vPurseDialog extends dialog<typeof prefab>() {
     const days = Array.from({ length: WEEK }, (_, i) => today - i).filter((day) => flow[day]);
     this.fillDays(days, today);
     this.fillSources(days);
-    const best = mgrOptions.isSkilled() ? mgrOptions.tellBestPaid() : '';
+    const best = mgrOptions.tellBestPaid();
     this.nodeBest.active = best !== '';
     this.labelBest.string = `现在最挣钱：${best}`;
     this.wishes = mgrPlot.getWishes();

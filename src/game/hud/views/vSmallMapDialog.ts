@@ -14,13 +14,13 @@ import { TownPicture } from '@/world/TownPicture';
 import { trips } from '@/world/trips';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { leadThere, wayTo } from '@/zvframework/leadTo';
+import { leadTo, wayTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { badges } from '../pieces/taskPanel';
 import { aboutPlace, nameOfPlace, placeAt } from '../placesOnMap';
-import { badgeOf, chooseRows } from '../widgets/HudTasks';
+import { badgeOf } from '../widgets/HudTasks';
 import type prefab from './vSmallMapDialog.prefab';
 
 /** Least distance of a mark from the screen's edge. */
@@ -101,7 +101,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   }
   /** Where the tasks of the card lead, each with its badge. Of several at one door the first is shown. */
   private markTasks(): void {
-    for (const taskId of chooseRows(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId))) {
+    for (const taskId of game.mgrPlot.chooseRows(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId))) {
       const [place] = game.mgrPlot.wayOf(taskId);
       const way = place && wayTo(place);
       if (!way) continue;
@@ -155,14 +155,14 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   onTouchButtonGo(): void {
     if (this.bClosing) return;
     this.answer();
-    leadThere(this.chosenPlace);
+    leadTo(this.chosenPlace);
   }
 
   onTouchButtonHome(): void {
     const home = game.mgrNight.getHome();
     if (this.bClosing || !home) return;
     this.answer();
-    leadThere(home);
+    leadTo(home);
   }
 
   private chooseBike(touch: Touch): void {

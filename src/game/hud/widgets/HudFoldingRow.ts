@@ -12,6 +12,10 @@ export class HudFoldingRow {
 
   constructor(private readonly hud: vHud) {}
 
+  get bFolded(): boolean {
+    return this._bTelescopingIn;
+  }
+
   doOutTelescoping(): void {
     if (!this.begin(false)) return;
     const { nodeTelescoping, buttonTelescopingOut } = this.hud;

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { isOnErrand, leadTo } from '@/zvframework/leadTo';
@@ -24,7 +25,12 @@ export class HudSeriesTip {
     const words = cfg.get_plot_main_task_db(this.curShowingSeriesTaskId)?.firstTaskReceiveTip ?? '';
     // Hidden where the player has no time to read it, or is on his way to somebody else.
     const busy =
-      isOnErrand() || game.mgrPerform.isPerforming() || trips.bQuiet || game.mgrNewYear2024.bInAreaGala || game.mgrCataclysm2.isInCountDown();
+      isOnErrand() ||
+      GameController.ins?.role?.target ||
+      game.mgrPerform.isPerforming() ||
+      trips.bQuiet ||
+      game.mgrNewYear2024.bInAreaGala ||
+      game.mgrCataclysm2.isInCountDown();
     this.hud.nodeSeriesTaskTip.node.active = words !== '' && !busy && !this.hud.nodeEmergency.active;
     this.hud.richTextSeriesTaskTip.string = words;
   }

@@ -12,7 +12,6 @@ import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
-import { slot } from '@/zvframework/slot';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { commitTask } from '../commitTask';
@@ -22,7 +21,6 @@ import type { vHud } from '../views/vHud';
 const { Executing, Finished, GetedReward } = E_TASK_STATE;
 /** Distance of the hidden panel to the left, while there are no tasks. */
 const AWAY = 400;
-const ROWS = 3;
 /** Distance by which the player pushes the panel away, and by which a finished row leaves. */
 const HIDDEN = 500;
 /** Milliseconds after a change in which a row can't be tapped: the finger may still mean the old task. */
@@ -45,55 +43,8 @@ const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]
 const marks = ['goGet', 'goSleep', 'showDetail', 'goFinish', 'finish', 'over', 'later'] as const;
 export const badgeOf = (taskId: number): keyof typeof badges =>
   badgeByType[cfg.get_plot_main_task_db(taskId)?.taskType as keyof typeof badgeByType] ?? 'taskTip';
-/** Whether the task has the badge of the main story. */
-const isMain = (taskId: number): boolean => badgeOf(taskId) === 'taskTip';
-
-/** Whether the task is a meeting in town this evening. */
-const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEvening === true;
-
-/** Stories that the card has shown today, the first one first. */
-const today = slot.memory(() => ({ day: 0, stories: [] as number[] }));
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
 const isForLater = (taskId: number): boolean => game.mgrPlot.whyTaskWaits(taskId) !== undefined;
-
-/**
- * Chooses the tasks for the rows, by importance: the main story, in the evening a meeting in town, a finished task, another task of the main story,
- * what the hour wants, the most important one, promises, and at last the thing that the player saves for, once his first debt is together. Of
- * several the card prefers those that it has shown today: a task that had to make room comes back. Finished tasks are on top.
- */
-export function chooseRows(tasks: readonly number[]): number[] {
-  const { mgrPlot } = game;
-  const open = tasks.filter((id) => mgrPlot.getTaskState(id) === Executing);
-  const dream = open.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? open.find((id) => id === mgrPlot.dream);
-  const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
-  const listed = tasks.filter((id) => !isOther(id));
-  // Nobody is reminded of a bicycle while the first debt is missing and there is anything else to do.
-  const bOwes = listed.length > 1 && dream !== undefined && !mgrPlot.isTop(dream) && game.mgrTask.tellFirstDebt() !== '';
-  const rest = bOwes ? listed.filter((id) => id !== dream) : listed;
-  const done = rest.filter((id) => !open.includes(id));
-  const pending = rest.filter((id) => open.includes(id));
-  const lines = rest.filter(mgrPlot.isLine);
-  const line = [...lines.filter(isMain), ...lines].slice(0, 1);
-  const before = today.stories.flatMap((story) => pending.filter((id) => storyOf(id) === story && !isForLater(id)));
-  const queue = [...before, ...pending];
-  const wanted = [
-    ...line,
-    // The task that the player follows, or has just accepted.
-    ...pending.filter(mgrPlot.isLedTo),
-    ...[...pending.filter(mgrPlot.isForThisEvening), ...pending.filter(isInTown)].slice(0, 1),
-    // The task just finished, even while the main story also waits to be claimed.
-    ...done.filter((id) => !line.includes(id)).slice(0, 1),
-    ...pending.filter((id) => isMain(id) && !line.includes(id)).slice(0, 1),
-    ...pending.filter((id) => cfg.get_small_wish_db(id)?.bHour && !isForLater(id)).slice(0, 1),
-    ...queue.slice(0, 1),
-    ...queue.filter(mgrPlot.isPromised),
-    ...done,
-    ...queue.filter((id) => id === dream),
-    ...queue,
-  ];
-  const chosen = [...new Set(wanted)].slice(0, ROWS);
-  return [...done, ...pending].filter((id) => chosen.includes(id));
-}
 
 /** The panel with up to three tasks. */
 export class HudTasks {
@@ -116,6 +67,8 @@ export class HudTasks {
   /** Tasks that are leaving the card, and since when. */
   private leaving: ReadonlyMap<number, number> = new Map();
   private bFaint = false;
+  /** The day of which the card tells. */
+  private day = 0;
   /** The task under the finger when the touch began. */
   private pressed: number | undefined;
 
@@ -134,7 +87,9 @@ export class HudTasks {
   updateSideQuest(): void {
     this.bNews ||= DialogBase.hasDialogExists();
     this.letStreetThrough(GameController.ins?.role?.isWalking === true);
-    if (engine.bWatched && !DialogBase.hasDialogExists() && !this.bShowingTaskTip) this.fillCard();
+    // A new day is on the card before he first looks at it, also behind a call.
+    const bNewDay = this.day !== game.mgrGameTimer.getCurDayIndex();
+    if (engine.bWatched && (bNewDay || !DialogBase.hasDialogExists()) && !this.bShowingTaskTip) this.fillCard();
   }
   private fillCard(): void {
     const { leaving } = this;
@@ -144,7 +99,7 @@ export class HudTasks {
     labelOwed.string = game.mgrTask.tellFirstDebt();
     nodeComing.active = labelComing.string !== '';
     nodeOwed.active = labelOwed.string !== '';
-    labelEarn.string = game.mgrTask.tellWayOut();
+    labelEarn.string = game.mgrOptions.tellBestPaid();
     nodeEarn.active = labelEarn.string !== '';
     if (tasks.length > 0 || nodeComing.active || nodeOwed.active) this.fadeInTask();
     else this.fadeOutTask();
@@ -162,14 +117,15 @@ export class HudTasks {
   }
   /**
    * Keeps tasks in their order: the next step of a story takes the place of the one before, and others come in below. After a dialog, or when a task
-   * has been finished or the main story has come in, finished tasks move up, and of both kinds the main story stands first, then its pages. For a
-   * while after a touch nothing moves, and no open task leaves.
+   * has been finished, or the main story or what is pinned has come in, finished tasks move up, and of both kinds stands first what is pinned, then the main story and
+   * its pages, and last a wish. For a while after a touch nothing moves, and no open task leaves.
    */
   private inPlace(open: readonly number[]): number[] {
-    const day = game.mgrGameTimer.getCurDayIndex();
-    const bNewDay = today.day !== day;
-    if (bNewDay) Object.assign(today, { day, stories: [] });
-    const wanted = chooseRows(open);
+    const { mgrGameTimer, mgrPlot } = game;
+    const day = mgrGameTimer.getCurDayIndex();
+    const bNewDay = this.day !== day;
+    this.day = day;
+    const wanted = mgrPlot.chooseRows(open);
     const bTouched = this.touched.day === day && platform.ticks() - this.touched.at <= STAYS;
     const staying = bTouched ? open : wanted;
     const before = this.shown.filter((id) => id > 0);
@@ -177,16 +133,18 @@ export class HudTasks {
     this.leaving = new Map(bNewDay ? [] : before.filter((id) => !staying.includes(id)).flatMap((id) => this.sayGoodbye(id)));
     const stays = (id: number) => staying.includes(id) || this.leaving.has(id);
     const nextOf = (id: number) => others.find((other) => storyOf(other) === storyOf(id)) ?? [];
-    const placed = [...new Set([...before.flatMap((id) => (stays(id) ? id : nextOf(id))), ...others])].slice(0, ROWS);
-    today.stories = [...new Set([...today.stories, ...placed.map(storyOf)])];
-    const isDone = (id: number) => game.mgrPlot.getTaskState(id) === Finished;
+    const placed = [...new Set([...before.flatMap((id) => (stays(id) ? id : nextOf(id))), ...others])].slice(0, this.rows.length);
+    mgrPlot.noteOnCard(placed);
+    const isDone = (id: number) => mgrPlot.getTaskState(id) === Finished;
     const done = placed.filter(isDone);
-    const bLineCame = placed.some((id) => !this.shown.includes(id) && game.mgrPlot.isLine(id));
-    this.bNews ||= bLineCame || done.some((id) => !this.done.includes(id));
+    const bLeads = placed.some((id) => !this.shown.includes(id) && (mgrPlot.isLine(id) || mgrPlot.isTop(id)));
+    this.bNews ||= bLeads || done.some((id) => !this.done.includes(id));
     this.done = done;
     if (!this.bNews || this.leaving.size > 0 || bTouched) return placed;
     this.bNews = false;
-    const rank = (id: number) => (isDone(id) ? 0 : 3) + (game.mgrPlot.isLine(id) ? 0 : isMain(id) ? 1 : 2);
+    const isOwn = (id: number) => mgrPlot.urgencyOf(id) === mgrPlot.URGENCY.own;
+    const order = [mgrPlot.isTop, mgrPlot.isLine, isOwn, (id: number) => id !== mgrPlot.dream, () => true];
+    const rank = (id: number) => (isDone(id) ? 0 : order.length) + order.findIndex((comesFirst) => comesFirst(id));
     return placed.sort((a, b) => rank(a) - rank(b));
   }
   /** A task that is over, or has to wait from now on, says so for a moment before its row goes to another one. */

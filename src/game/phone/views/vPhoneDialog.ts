@@ -13,6 +13,7 @@ import { OwnPortrait } from '@/world/role/OwnPortrait';
 import { glass } from '@/world/stage/StageWeather';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { lend } from '@/zvframework/lend';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
@@ -312,6 +313,10 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     for (const [i, dot] of this.nodeNewIndicator.children.entries()) dot.opacity = i === this.pageView.currentPage ? 255 : 110;
   }
 
+  onTouchButtonPageHomeEarn(): void {
+    game.mgrDirector.closeAllViews();
+    leadTo('bestPaidWork');
+  }
   onTouchButtonNewCloseMain(): void {
     this.closeDialog();
   }

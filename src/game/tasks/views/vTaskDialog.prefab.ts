@@ -22,7 +22,7 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
         bubble(
           'insetLight',
           [
-            row([icon('coin-handshake', 32), text('labelDebt', 'note', { width: 262 })], { gap: 8 }),
+            group('nodeGoals', row([icon('coin-handshake', 32), text('labelDebt', 'note', { width: 262 })], { gap: 8 })),
             group(
               'nodeEarn',
               row([icon('hammer', 28), text('labelEarn', 'note', { width: 186 }), blueButton('buttonEarn', '前往', { width: 76, height: 48 })], {

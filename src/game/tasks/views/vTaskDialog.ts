@@ -43,9 +43,10 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     const town = game.mgrCataclysm2.tellTown();
     if (town) this.keeper.say(town, 'talk');
     this.labelDebt.string = tellMoneyGoals();
-    this.nodeDebt.active = this.labelDebt.string !== '';
-    this.labelEarn.string = game.mgrTask.tellWayOut();
+    this.nodeGoals.active = this.labelDebt.string !== '';
+    this.labelEarn.string = game.mgrOptions.tellBestPaid();
     this.nodeEarn.active = this.labelEarn.string !== '';
+    this.nodeDebt.active = this.nodeGoals.active || this.nodeEarn.active;
     this.nodeDebt.getComponent(Layout)!.updateLayout();
     const box = this.nodeDebt.active ? this.nodeDebt.height + GAP : 0;
     this.nodeListTasks.setContentSize(this.nodeListTasks.width, WHOLE - box);

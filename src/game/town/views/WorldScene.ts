@@ -75,12 +75,12 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     // A life closed in the hospital goes on there: the HUD opens it, once.
     game.mgrDay.bCuring = false;
     yield;
+    game.mgrDay.startMorning();
+    yield;
     this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
     yield;
     engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
     game.mgrPhone.playCurMusic();
-    game.mgrDay.startMorning();
-    yield;
     game.mgrRank.tryAlertPropagatePage();
     if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) runSteps('the quick start', quickStart);
     game.mgrOpening.tryStart();

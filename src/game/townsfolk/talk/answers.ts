@@ -61,12 +61,14 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
   const tag = actor.interactiveName;
   const options: TalkOption[] = [];
   const rows = optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []);
-  const asked = game.mgrPlot.getAskedFor(tag, rows.filter(game.GameProxy.isOffered));
+  const talks = game.mgrPlot.getTaskOptions(tag);
+  // One mark leads, and not two.
+  const meant = game.mgrPlot.getMeant(tag, rows.filter(game.GameProxy.isOffered), talks);
   for (const row of rows) {
     if (game.GameProxy.isWorkOfToday(row))
       options.push({ content: `${row.name}\n今天干过了`, callback: () => game.mgrTip.showMsgTip('今天干过了，明天再来') });
     if (!game.GameProxy.isOffered(row)) continue;
-    const bTask = asked.has(row);
+    const bTask = row === meant;
     const callback = () => {
       if (row.bLeadsOn) talkOnAfter(actor);
       game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
@@ -77,7 +79,7 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
       options.push({ content: row.name, bAd: true, bTask, callback });
     }
   }
-  options.push(...game.mgrDelivery.getTalkOptions(tag), ...game.mgrPlot.getTaskOptions(tag));
+  options.push(...game.mgrDelivery.getTalkOptions(tag), ...talks.map((talk) => ({ ...talk, bTask: talk === meant })));
   const person = game.mgrGame.getNpcFeedbackConfig(tag);
   if (person?.bCanPunish && game.mgrSecurityGuard.isWorking()) {
     const punish = () => {

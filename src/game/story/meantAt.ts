@@ -1,10 +1,12 @@
 import { cfg } from '@/cfg';
 import type { OptionRow } from '@/game/options/rows';
+import type { Work } from '@/game/options/workByPlace';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wanderers, wayTo } from '@/zvframework/leadTo';
 import { pDistance } from '@/zvframework/tools/geometry';
+import type { TaskOption } from './taskOptions';
 
 /** Any work counts for them, or any that has not been done yet. */
 const anyWork = new Set<string>(['MSG_FINISH_JOB_ANY', 'MSG_WORKING_ACCUMULATED_TIME']);
@@ -20,35 +22,42 @@ function isDoneAt(taskId: number, tags: readonly string[]): boolean {
 function askedBy(taskId: number, offered: readonly OptionRow[]): readonly OptionRow[] {
   const { baseTaskId = 0, title, shortDesc = '', tip = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   const { exeMsg = '', param } = cfg.get_base_task_db(baseTaskId) ?? {};
+  const { mgrOptions, mgrPlot } = game;
+  if (mgrPlot.wayOf(taskId)[0] === 'wellPaidWork') return offered.filter(mgrOptions.isBoard);
   if (anyWork.has(exeMsg) || (exeMsg === 'MSG_FINISH_JOB' && param === '*')) {
-    const counts = game.mgrOptions.countsFor(taskId);
-    const work = offered.filter((row) => row.work);
-    const missing = work.filter((row) => counts(row as Parameters<typeof counts>[0]));
+    const counts = mgrOptions.countsFor(taskId);
+    const work = offered.filter((row): row is Work => row.work !== undefined);
     // Whoever is led to the agency for the best pay finds it on the board, and not in the odd job beside it.
-    const board = game.mgrOptions.isSkilled() ? offered.filter(({ does }) => does?.includes('MSG_FINISH_JOB_ANY')) : [];
-    return [missing, board, work].find((rows) => rows.length > 0) ?? [];
+    const best = offered.filter((row) => mgrOptions.isBest(row, counts));
+    return [best, work.filter(counts), work].find((rows) => rows.length > 0) ?? [];
   }
   const ways: ((row: OptionRow) => boolean | undefined)[] = [
     ({ name }) => `${title} ${shortDesc} ${tip}`.includes(name),
     ({ work }) => exeMsg === 'MSG_FINISH_JOB' && work?.jobId !== undefined && String(work.jobId) === param,
-    ({ id, does }) =>
-      does?.some((one) => {
-        const [deed, when] = typeof one === 'string' ? [one] : one;
-        return deed === exeMsg && Condition.holds(when, `fix_NPC_option_db ${id}`);
-      }),
+    // Today this comes first, and on other days that.
+    ({ id, does }) => does?.some((one) => typeof one !== 'string' && one[0] === exeMsg && Condition.holds(one[1], `fix_NPC_option_db ${id}`)),
+    ({ does }) => does?.some((one) => one === exeMsg),
     () => offered.length === 1,
   ];
   return ways.map((fits) => offered.filter(fits)).find((rows) => rows.length > 0) ?? [];
 }
 
 /**
- * Those of the offers at a house, or with a person, that a step on the player's card is waiting for, or that the card names to him because he lacks
- * money. `tags`: it, and who keeps it.
+ * Of the offers at a house or with a person, and of what he has to tell, the one thing that the card means: for what the player follows, then for its
+ * rows, then for the list, and at last what pays best. `tags`: it, and who keeps it.
  */
-export function askedFor(tags: readonly string[], offered: readonly OptionRow[]): ReadonlySet<OptionRow> {
-  const { mgrPlot } = game;
+export function meantAt(
+  tags: readonly string[],
+  offered: readonly OptionRow[],
+  talks: readonly TaskOption[] = [],
+): OptionRow | TaskOption | undefined {
+  const { mgrPlot, mgrOptions } = game;
   const open = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
-  const here = open.filter((id) => mgrPlot.getTaskState(id) === E_TASK_STATE.Executing && isDoneAt(id, tags));
-  const wayOut = game.mgrTask.tellWayOut() ? offered.filter(game.mgrOptions.isBestPaid) : [];
-  return new Set([...here.flatMap((id) => askedBy(id, offered)), ...wayOut]);
+  for (const taskId of new Set([...open.filter(mgrPlot.isLedTo), ...mgrPlot.chooseRows(open), ...open])) {
+    const talk = talks.find((one) => one.taskId === taskId);
+    const bHere = mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing && isDoneAt(taskId, tags);
+    const meant = talk ?? (bHere ? askedBy(taskId, offered)[0] : undefined);
+    if (meant) return meant;
+  }
+  return talks[0] ?? (mgrOptions.isSkilled() ? offered.find((row) => mgrOptions.isBest(row)) : undefined);
 }

@@ -3,15 +3,15 @@ import { newGame } from '@/headless';
 
 const FIRST_DOOR = 216_103_030;
 it.each([
-  ['两个轮子', 'BuildingRepair', ['挑辆车']],
-  ['睡个整觉', 'BuildingHotel', ['订今晚的房']],
-  ['去吃饱', 'BuildingRestaurantChina', ['吃顿热的']],
-  ['砖也有脾气', 'BuildingConstrabutionSite', ['我来搬砖']],
-  ['睡个整觉', 'BuildingRepair', []],
-  ['第一扇门', 'BuildingConvenienceCenter', ['清洁街道', '重建永兴']],
-  ['攒到一半', 'BuildingTalentMarket', ['看招聘板'], 20],
-  ['一天当两天用', 'BuildingTalentMarket', ['看招聘板'], 20],
-])('for the step %s the answers at %s that it waits for are marked: %j', async (step, place, marked, day = 12) => {
+  ['两个轮子', 'BuildingRepair', '挑辆车'],
+  ['睡个整觉', 'BuildingHotel', '订今晚的房'],
+  ['去吃饱', 'BuildingRestaurantChina', '吃顿热的'],
+  ['砖也有脾气', 'BuildingConstrabutionSite', '我来搬砖'],
+  ['睡个整觉', 'BuildingHospital', ''],
+  ['第一扇门', 'BuildingConvenienceCenter', '清洁街道'],
+  ['攒到一半', 'BuildingTalentMarket', '看招聘板', 20],
+  ['一天当两天用', 'BuildingTalentMarket', '看招聘板', 20],
+])('for the step %s the answer at %s that it waits for is marked: %s', async (step, place, marked, day = 12) => {
   const play = await newGame({ slot: 1, day, hour: 9 });
   const { mgrPlot, mgrGame } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -23,7 +23,7 @@ it.each([
   const { id } = mgrGame.getNpcFeedbackConfig(place)!;
   const there = Object.values(play.table('fix_NPC_option_condition_db')).filter(({ npcId }) => npcId === id);
   const offered = [...new Set(there.flatMap(({ option }) => option))].flatMap((number) => options[number] ?? []);
-  expect([...mgrPlot.getAskedFor(place, offered)].map(({ name }) => name)).toEqual(marked);
+  expect(mgrPlot.getMeant(place, offered)).toEqual(marked ? expect.objectContaining({ name: marked }) : undefined);
 });
 
 it('the hose is marked for a house with mud at its door, and not for one that only lacks material', async () => {
@@ -32,11 +32,11 @@ it('the hose is marked for a house with mud at its door, and not for one that on
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrPlot.unlockNewTaskId(FIRST_DOOR);
   const options = Object.values(play.table('fix_NPC_option_db')).filter(({ name }) => ['清洁街道', '重建永兴'].includes(name));
-  const marked = () => [...mgrPlot.getAskedFor('BuildingConvenienceCenter', options)].map(({ name }) => name);
-  expect(marked()).toContain('清洁街道');
+  const marked = () => mgrPlot.getMeant('BuildingConvenienceCenter', options);
+  expect(marked()).toMatchObject({ name: '清洁街道' });
   const [place = 0] = play.table('rebuilding_buildings_db')[1]!.sludgePosIds;
   for (let i = 0; i < 6; i++) mgrCataclysm2.cleanBuildingSludge(place);
-  expect(marked()).toEqual(['重建永兴']);
+  expect(marked()).toMatchObject({ name: '重建永兴' });
 });
 
 it('a player who was sent to whatever work there is sees which answer it is', async () => {
