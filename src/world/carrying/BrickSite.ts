@@ -9,6 +9,8 @@ export interface BrickSite {
   getBasketResource(type: number): Node;
   /** Takes a free place out of the site's; `removeBasket` gives it back. */
   getBasketPosition(basket: HangingBasket): Node;
+  /** Most bricks of a kind that a basket may want. */
+  readonly largestOrder: number;
   /** 元 for a full basket whose bricks are worth so much. */
   payFor(worth: number): number;
   finishOrder(basket: HangingBasket): void;

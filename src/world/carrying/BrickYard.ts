@@ -26,6 +26,9 @@ export abstract class BrickYard extends Component implements BrickSite {
   private generateBasketUsedTime = BASKET_PAUSE;
 
   abstract finishOrder(basket: HangingBasket): void;
+  get largestOrder(): number {
+    return Number.POSITIVE_INFINITY;
+  }
   payFor(worth: number): number {
     return worth;
   }

@@ -37,6 +37,7 @@ const site: BrickSite = {
   getBasketResource: basketNode,
   getBasketPosition: () => new Node().setPosition(0, 0),
   getLineResource: () => new Node(),
+  largestOrder: 9,
   payFor: (worth) => worth,
   finishOrder: ({ rewardAmount }) => said.push(`pays ${rewardAmount}`),
   faildOrder: () => said.push('goes empty'),

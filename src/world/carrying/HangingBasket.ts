@@ -172,7 +172,7 @@ export class HangingBasket {
     const { demand, type, timeRange } = this.basketData;
     let reward = 0;
     for (const [brickId, min, max] of [...demand].sort(([a], [b]) => a - b)) {
-      const needAmount = random(min, max);
+      const needAmount = Math.min(random(min, max), this.controller.largestOrder);
       this.orderItems.set(brickId, { brickId, needAmount, haveAmount: 0 });
       const { price1, price2 } = cfg.get_move_brick_brick_db(brickId)!;
       reward += needAmount * (type === 0 ? price1 : price2);

@@ -157,6 +157,10 @@ export class ComBrickGameControllerV2 extends BrickYard {
 
   // ——— baskets
 
+  /** For the town one way is enough for a basket. */
+  override get largestOrder(): number {
+    return this.rebuilding ? this.player.maxAmount : super.largestOrder;
+  }
   override payFor(worth: number): number {
     return basketPay(worth);
   }
