@@ -157,3 +157,16 @@ it('a tip covers nothing of what the keeper of a window says', () => {
   const tip = (game.mgrTip.getTipRootNode().children[0] as vMsgTip).labelText.node.worldBounds;
   expect(overlaps(tip, bubble.worldBounds)).toBe(false);
 });
+
+it('a long tip takes a second line before it reaches the task card, and a newer one pushes all of it up', () => {
+  machine.pass(3000);
+  game.mgrTip.getTipRootNode().removeAllChildren();
+  game.mgrTip.showMsgTip('地上有砖头，捡了留着，以后建材厂收。捡一次费点力：饱腹-3，健康-2');
+  live(0.3);
+  machine.pass(1500);
+  game.mgrTip.showMsgTip('早');
+  live(0.3);
+  const [long, short] = game.mgrTip.getTipRootNode().children.map((tip) => (tip as vMsgTip).labelText.node.worldBounds);
+  const CARD = 222;
+  expect([long!.x - 26 > engine.width / 2 - CARD, long!.height > 1.5 * short!.height, overlaps(long!, short!)]).toEqual([true, true, false]);
+});

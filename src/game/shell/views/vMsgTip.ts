@@ -59,9 +59,9 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
   }
   private breakLines(): void {
     const { labelText } = this;
-    labelText.node.width = WIDEST;
     labelText.align = 'center';
     labelText.set({ overflow: 'wrap' });
+    labelText.node.width = WIDEST;
     labelText.node.width = Math.ceil(labelText.textWidth);
   }
   /** Of its height. */
