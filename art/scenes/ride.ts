@@ -55,12 +55,13 @@ function stars(): string {
   const random = rng(11);
   return Array.from({ length: 60 }, () => oval(random() * WIDTH, random() * 150, 1.3, 1.3, '#fff6d8', 'opacity=".7"')).join('');
 }
+const lateSky = skyOf('#1f2258', '#a0609a');
 const landNight: Drawing = {
   width: WIDTH,
   height: 576,
   svg:
     lightDefs('night') +
-    skyOf('#1f2258', '#a0609a') +
+    lateSky +
     stars() +
     farTown +
     tint(g(0, ROAD - FAR_SIDE, fields())) +
@@ -69,17 +70,14 @@ const landNight: Drawing = {
 };
 
 /** The same road without anything beside it, as narrow as can be: it is pulled as wide as the screen. */
-const strip: Drawing = {
-  width: 8,
-  height: 576,
-  svg:
-    sky +
-    rect(0, 196, 8, ROAD - 196, '#a9cf7a') +
-    rect(0, 228, 8, ROAD - 228, '#bfdc74') +
-    g(-100, 0, road) +
-    rect(0, GRASS - 4, 8, 12, '#e6d3ae') +
-    rect(0, GRASS + 8, 8, 176, '#a4d86e'),
-};
+const plainLand =
+  rect(0, 196, 8, ROAD - 196, '#a9cf7a') +
+  rect(0, 228, 8, ROAD - 228, '#bfdc74') +
+  g(-100, 0, road) +
+  rect(0, GRASS - 4, 8, 12, '#e6d3ae') +
+  rect(0, GRASS + 8, 8, 176, '#a4d86e');
+const strip: Drawing = { width: 8, height: 576, svg: sky + plainLand };
+const stripNight: Drawing = { width: 8, height: 576, svg: lightDefs('night') + lateSky + tint(plainLand) };
 
 /** Houses of the town, each with its sign if that is not the usual one. None is cut at the ends: pieces follow each other. */
 const houses = (lit: boolean, seed: number, ...row: readonly (readonly [kind: string, sign?: string])[]): Drawing => {
@@ -252,7 +250,7 @@ const train: Drawing = {
 
 export const rideDrawings: Record<string, Drawing> = { land, sign, tunnel, train };
 /** The last van of the day comes in the dark. */
-export const lateRideDrawings: Record<string, Drawing> = { landNight, townNight, vanNight };
+export const lateRideDrawings: Record<string, Drawing> = { landNight, stripNight, townNight, vanNight };
 /** They cross the curtain between any two scenes, too. */
 export const drivingDrawings: Record<string, Drawing> = { van, strip };
 export const passingDrawings: Record<string, Drawing> = { town, street };

@@ -1,4 +1,7 @@
+import { ASSET, assets } from '@/engine/assets';
 import { DESIGN, engine } from '@/engine/engine';
+import type { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
 import { moveTweens, stopTweens, tween, tweensOf } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import type { WarpCurtain } from '@/zvframework/mgrDirector';
@@ -32,6 +35,8 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   private _bLoadFinish = false;
   private bLifts = false;
   private firstTurns = 0;
+  /** Of the way on which somebody has come through the dark; what closes behind the curtain would give it back. */
+  private readonly inTheDark = assets.cached('scene/ride/stripNight', ASSET.spriteFrame)?.addRef();
 
   setEnterCb(call: () => void): void {
     this.enterCb = call;
@@ -55,10 +60,12 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   }
 
   override onResourceLoaded(): void {
+    const bLate = game.mgrGameTimer.getHour() >= DUSK;
+    this.nodeTwilight.active = !(bLate && this.light());
     // The picture is a few pixels wide. Stretched, its ends are soft: they lie off the screen.
     this.nodeRoad.setContentSize(engine.width * 1.2, engine.height);
     this.nodeTwilight.setContentSize(engine.width + 40, engine.height + 40);
-    this.nodeTwilight.opacity = game.mgrGameTimer.getHour() < DUSK ? SHADE.day : SHADE.night;
+    this.nodeTwilight.opacity = bLate ? SHADE.night : SHADE.day;
     // On a high screen the road is broader.
     const high = engine.height / DESIGN.height;
     this.nodeBus.setPosition(0, BUS_Y * high);
@@ -84,6 +91,22 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
         this.playRunOut();
       })
       .start();
+  }
+
+  protected override onDestroy(): void {
+    this.inTheDark?.decRef();
+    super.onDestroy();
+  }
+
+  /** Whoever has come through the dark finds the town lit. Its pictures are at hand then, and nobody else waits for them. */
+  private light(): boolean {
+    if (!this.inTheDark) return false;
+    const show = (node: Node, name: string) => node.getComponent(Sprite)!.loadSpriteFrame(`scene/ride/${name}`);
+    show(this.nodeRoad, 'stripNight');
+    show(this.nodeBus, 'vanNight');
+    for (const piece of this.nodeTown.children) show(piece, 'townNight');
+    this.nodeStrokes.opacity = 100;
+    return true;
   }
 
   /** Once both the curtain has closed and the new scene stands behind it. */
