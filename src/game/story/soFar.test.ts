@@ -14,7 +14,7 @@ async function comeBack(before: Play, life: 1 | 2, after: number): Promise<Play>
 }
 
 it('tells who comes back the next day where his life stands, until he has read it, and nobody speaks meanwhile', async () => {
-  const before = await newGame({ slot: 2, day: 70, hour: 8 });
+  const before = await newGame({ slot: 2, day: 70, hour: 8, gold: 7161 });
   for (const id of [30_000_000, 206_201_020, 30_000_340, 30_000_400, 30_000_450]) before.game.mgrPlot.finishSeriesTask(id);
   before.game.mgrPlot.unlockNewTaskId(30_000_520);
   before.game.mgrHouseBuy.addDailyIncome(300, ITEM_REASON_DB_ID.bricks);
@@ -30,7 +30,7 @@ it('tells who comes back the next day where his life stands, until he has read i
     '你带着弟弟小满离开婶婶家，在永兴自己过。',
     '婶婶的账还清了。爸妈的老屋，你想买回来。',
     '近来的饭碗：搬砖，一天约300块。',
-    expect.stringMatching(/^眼下：手里攒到 0\/\d+ 元$/),
+    '眼下：手里攒到 7161/12000 元',
   ]);
   const isFree = () => game.mgrOpening.isRemembering() === false;
   expect(isFree()).toBe(false);

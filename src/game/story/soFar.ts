@@ -7,7 +7,9 @@ import { onlyCounts } from './urgency';
 
 /** What to do now: the open step of the player's own line; while that waits, his debts, and then any other open step. */
 function tellNext(): string {
-  const { mgrPlot, mgrTask, mgrGameTimer } = game;
+  const { mgrPlot, mgrTask, mgrGameTimer, mgrBag } = game;
+  // Steps hear of the purse every few moments, and this is told before the first of them.
+  mgrTask.commitData('MSG_MONEY_NUM', mgrBag.gold);
   const open = mgrPlot
     .getAllNeedShowTaskIds()
     .map(({ curTaskId }) => curTaskId)
