@@ -6,6 +6,9 @@ type Said = string | readonly [says: string, when: string];
 
 /** While 小满 is missing nothing else goes through his sister's head. */
 export const MISSING = 'BROTHER==2';
+/** The parents' house is theirs again: no other night is like this one. */
+const HOME = 'BOUGHTBACK==1';
+const home: Said = ['小满睡着了还在数：门，墙，屋顶，枣树。数完一遍，笑一下，再数一遍。', HOME];
 export const missedAtTheDoor: Said = ['小满还没回来。门不锁，灯也不关。', MISSING];
 export const missedAllNight: Said = ['楼梯每响一声，你就坐起来一回。天一亮，接着去找小满。', MISSING];
 
@@ -13,7 +16,7 @@ export const missedAllNight: Said = ['楼梯每响一声，你就坐起来一回
 export const night = (type: number, values: readonly Said[], stateChange?: Changes): Omit<NightRow, 'id'>[] =>
   values.map((said) => {
     const [value, condition] = typeof said === 'string' ? [said, ''] : said;
-    return { type, value, condition, ...(condition === MISSING && { bAlone: true }), ...(stateChange && { stateChange }) };
+    return { type, value, condition, ...([MISSING, HOME].includes(condition) && { bAlone: true }), ...(stateChange && { stateChange }) };
   });
 
 /** What a room of a grade does: a good night, half of it without sleep, half as much again with dreams. */
@@ -26,6 +29,10 @@ export function closings(
 ) {
   const part = (share: number): Changes => [Math.round(feel * share), Math.round(full * share), Math.round(health * share)];
   const first = 10 * (grade - 1);
-  return [...night(first + 5, peaceful, part(1)), ...night(first + 6, sleepless, part(0.5)), ...night(first + 7, dreams, part(1.5))];
+  return [
+    ...night(first + 5, [...peaceful, home], part(1)),
+    ...night(first + 6, [...sleepless, home], part(0.5)),
+    ...night(first + 7, [...dreams, home], part(1.5)),
+  ];
 }
 export const numbered = (rows: readonly Omit<NightRow, 'id'>[]): NightRow[] => rows.map((row, i) => ({ id: i + 1, ...row }));

@@ -9,6 +9,7 @@ export default rows('item_template_db', 'common', [
     [5017, '一封信', 'envelope', 0, '没写寄给谁。也许就是寄给捡到的人。'],
     [9530, '人物风云录', 'green-book', 0, '街坊们的事，有一半是真的。'],
   ]),
+  ...goods('paper', '白马村', [[106022001, '老屋的钥匙', 'gold-old-key', 0, '红纸包着。爸妈的门，只认这一把。']]),
   ...goods('paper', '积分商店', [[10000411, '互助组创建凭证', 'busts-in-silhouette', 0, '一个人是打工，一群人是互助组。']]),
   ...goods('paper', '老乡', [[113000010, '出租屋十日券', 'ticket-key', 0, '老乡回村十天，床板还记得他的形状。']]),
   ...goods('paper', '飞鸟驿站', [[Item.ITEM_ID_EXPRESS_MANAGE, '驿站管理证', 'card-package', 0, '挂在胸口，包裹见了都自己排队。']]),

@@ -4,9 +4,11 @@ import { story } from '#content/goods/talk';
 import { hatDays } from '#content/tables/story/sisterHat.story';
 import { wayIn } from '#content/wayIn';
 
-const [GOLD, NOTEBOOK] = [2, 104002405];
+const [GOLD, NOTEBOOK, KEY] = [2, 104002405, 106022001];
 const [CLINIC, SCHOOL, PARK, POSTBOX, BUS] = ['Buildinglinic', 'BuildingSchool', 'BuildingPark', 'BuildingPostbox', 'BuildingBusStop'];
-const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR] = storyIds(306_201_310);
+const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR, OURS] = storyIds(306_201_310);
+/** What it does to her to have the house again, and to stand before it. */
+const [HAS_IT, IS_THERE] = [506_022_010, 506_022_011];
 
 /** Two tickets to the village and back, and the time for it. */
 export const THERE_AND_BACK = { price: 12, minutes: 90 } as const;
@@ -160,15 +162,15 @@ const home = series(606_201_510, MAIN, [
     desc: '马村长说房子两万四，枣树是你爸种的，不算。小满把那一份也涂上了。',
     ...theCall,
     tip: '两万四要一次付清，电话响之前别花散了。不够能宽限七天，就是会涨一成。',
-    rewardItems: [[GOLD, 20]],
+    rewardItems: [[KEY, 1]],
   },
   {
     id: 30_000_550,
     preTitle: '老屋：',
     title: '回去看一眼',
     shortDesc: '到白马村班车站',
-    desc: '钥匙寄来了，比记得的小。小满说不是钥匙小，是手大了。',
-    tip: '来回要一个半钟头。从现在起，每天早上有六十块房租。',
+    desc: '钥匙比记得的小。小满说不是钥匙小，是手大了。',
+    tip: '来回要一个半钟头。老屋租给了马村长的堂弟，房租一天六十，每天早上到。',
     ...THERE_AND_BACK,
     ...talkAt(BUS, '两张，白马村', DOOR),
     rewardItems: [[GOLD, 60]],
@@ -225,7 +227,8 @@ export const sisterLaterDebts: readonly Debt[] = [
       bNew: true,
       hears: 'wow',
       says: '丫头，我是马村长。字都签了，房本在我手里。%m块，钥匙就归你们。',
-      paid: '好！我堂弟想租，一天六十，他就爱那棵枣树。钥匙我寄给你，用红纸包。',
+      paid: '好！……听见没有？村里给你家放炮呢。钥匙包了红纸，明早头班车捎来。',
+      follows: OURS,
       waits: '房子又不会走。我让堂弟先给你们看着，枣子他不敢吃。',
     }),
     who: 'village',
@@ -303,9 +306,26 @@ const sisterLaterStories = [
     ],
     ['brother/happy', '回信我写！两个字：别卖！……加一个：马爷爷，您好。'],
   ]),
+  ...story(OURS, [
+    ['@ownRoom', '电话挂了，炮仗还在耳朵里响。小满坐在床上，被子披着，本子已经翻开了。'],
+    ['brother/shy', '我没偷听。是炮太响了。……是我们的了？'],
+    [
+      'role/cry',
+      '是我们的了。',
+      [
+        ['门也是', '门也是。你四岁那道印子也是。', undefined, HAS_IT, { words: '那我四岁，找着了。' }],
+        ['枣树也是', '枣树也是。爸种的，马村长没算钱。', undefined, HAS_IT, { words: '它等了这么久，一步都没走。' }],
+      ],
+    ],
+    ['brother/talk>smile', '那晚上谁给它开灯？'],
+    ['role/smile', '马村长的堂弟一家。从明天起租，一天六十。放假归我们。'],
+    [null, '他想了想，在画好的门口点了一盏灯，又在灯底下画了四个人。'],
+    ['brother/cry>cry', '这样爸妈要是回来，就不会走错门了。'],
+    [null, '他把铅笔给你，让你打最后那个勾。你打歪了。他说歪的好，一看就是真的。'],
+  ]),
   ...story(DOOR, [
     ['@bus', '班车颠了四十分钟。小满把钥匙攥在手里，下车的时候手心里印着一把钥匙。'],
-    ['@oldHouse', '门是新漆的，墙补齐了半面，屋顶有一块瓦特别红。枣树还没醒。'],
+    ['@oldHouse', '门是新漆的，屋顶有一块瓦特别红。马村长的堂弟一家下地去了，桌上给你们扣着两碗枣茶。'],
     ['brother/talk', '门上那道印子，是我四岁。'],
     ['role/smile', '上面那道是我十一岁。'],
     [null, '他站到门框边上。现在的他，在两道印子中间，离你的近一点。'],
@@ -315,8 +335,8 @@ const sisterLaterStories = [
       'role/smile',
       '学校在永兴。',
       [
-        ['放假回来住', '放假就回来。这扇门不用租。'],
-        ['先租给枣树', '这儿先给枣树看着，一天还给咱六十。'],
+        ['放假回来住', '放假就回来。里屋给我们留着。', undefined, IS_THERE, { words: '那我把枕头放下。它先替我住着。' }],
+        ['平时租出去', '平时租给他们，一天六十，够咱俩吃面。', undefined, IS_THERE, { words: '枣子不租。枣子回来一起吃。' }],
       ],
     ],
     ['@bus', '回来的车上，他睡着了，嘴张着，那颗新牙已经长出来一半。'],
@@ -325,4 +345,9 @@ const sisterLaterStories = [
 
 export default wayIn({
   stories: sisterLaterStories,
+  options: [
+    { id: HAS_IT, name: '是我们的了', feelNum: 20, effects: [] },
+    { id: IS_THERE, name: '回家看看', feelNum: 25, effects: [] },
+  ],
+  thanks: [[30_000_540, 'ma/happy', '钥匙到了吧？红纸别扔，压在枕头底下，睡得香。']],
 });

@@ -42,13 +42,13 @@ export function sortSources(flows: readonly WaterFlow[], total: number): Earning
   return [...named.sort((a, b) => b.sum - a.sum), ...(rest > 0 ? [{ name: OTHER, sum: rest, bWork: false }] : [])];
 }
 
-/** The text for the evening. Rent comes before the day begins, so it is not earned. */
-export function tellMoney({ rent, earned, spent, family }: DayMoney): string {
+/** The text for the evening. Rent comes before the day begins, so it is not earned. On the day on which the parents' house came back nobody counts what was spent. */
+export function tellMoney({ rent, earned, spent, family }: DayMoney, bBoughtBack = false): string {
   const sum = (amount: number) => `${formatNumToStr(Math.abs(amount))}块`;
   const parts = [
     rent && `早上老屋的房客交租${sum(rent)}`,
     `${rent ? '白天' : ''}挣了${sum(earned)}`,
-    `花了${sum(spent)}`,
+    bBoughtBack ? '买回了爸妈的老屋' : `花了${sum(spent)}`,
     family && `家里${family > 0 ? '添' : '用'}了${sum(family)}`,
   ];
   return parts.filter(Boolean).join('，');

@@ -6,11 +6,14 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const BOUGHT_BACK = 30_000_540;
 const RENT = 60;
 
+/** She has it since today: the rent comes from the next morning on. */
+export const isBoughtBackToday = (): boolean => game.mgrPlot.isTaskFinished(BOUGHT_BACK) && game.mgrHouseBuy.getDailyBill().rent === 0;
+
 /** Takes the rent in the morning, and answers with it. */
 export function takeRent(): number {
   const { mgrPlot, mgrBag, mgrTip } = game;
   if (!mgrPlot.isTaskFinished(BOUGHT_BACK)) return 0;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, RENT, PAID_FOR.rent);
-  mgrTip.showMsgTip(`老屋的房租到了，${RENT}元`);
+  mgrTip.showMsgTip(`马村长的堂弟交了老屋的房租，${RENT}元`);
   return RENT;
 }

@@ -10,7 +10,7 @@ import { inShape, isPlain, listOf } from '@/zvframework/tools/shape';
 import { addUp, type DayMoney, type Earning, sortFlow, sortSources, sortToday, tellMoney } from './dayMoney';
 import { FamilyLine } from './FamilyLine';
 import { type HouseLoan, type HouseRecord, newHouseRecord, noDraw, noFlow, noLoan, noSalaries, type WaterFlow } from './houseRecord';
-import { takeRent } from './letHouse';
+import { isBoughtBackToday, takeRent } from './letHouse';
 import type { HouseBuyBaseConfigRow } from './rows';
 
 const REASON = ITEM_REASON_DB_ID;
@@ -344,7 +344,7 @@ export class mgrHouseBuy extends FamilyLine {
   }
   /** The text for today. */
   static tellToday(): string {
-    return tellMoney(mgrHouseBuy.moneyOf(today()));
+    return tellMoney(mgrHouseBuy.moneyOf(today()), isBoughtBackToday());
   }
   /** What these days have brought, by its source, the most first. */
   static sourcesOf(...days: number[]): Earning[] {

@@ -1,6 +1,7 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { isBoughtBackToday } from './letHouse';
 
 const ON_HILL = 3;
 
@@ -19,6 +20,8 @@ export const terms: Terms = {
     const phase = game.mgrHouseBuy.getParentsPhase();
     return phase === parents_phase.rent_house && game.mgrCataclysm.isParentsLeave() ? ON_HILL : phase;
   },
+  /** 1 on the day on which the sister has bought back the parents' house, and in the night after it. */
+  BOUGHTBACK: () => Number(isBoughtBackToday()),
   /** 1 when 小禾 has arrived. */
   SISTER: () => Number(game.mgrHouseBuy.isSisterComed()),
 };
