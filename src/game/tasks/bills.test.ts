@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { sisterDebts } from '#content/tables/story/sister.story';
 import { sonDebts } from '#content/tables/story/son.story';
 import { newGame, type Play } from '@/headless';
+import { readStory } from '../../../test/readStory';
 import type { TaskRecord } from './taskRecord';
 
 /** 小满's braces: wanted on that evening, and announced three days before. */
@@ -40,6 +41,9 @@ async function answerCall(...answers: readonly string[]): Promise<void> {
     await play.appears(`vChatDialog/${answer}`, 30);
     await play.tap(`vChatDialog/${answer}`);
   }
+  // Some payments are worth a story.
+  await play.until('the end of the evening', () => play.shows('vPromptDialog') || play.shows('vStoryDialog'), 60);
+  if (play.shows('vStoryDialog')) await readStory(play);
   await play.appears('vPromptDialog', 60);
 }
 
