@@ -32,7 +32,7 @@ const worn = (id: number, type: BuffType, name: string, icon: string, percent: n
 export default rows('buff_db', 'common', [
   // What the cats bring.
   buff(3, Buff.GLOBAL_SPEED_BUFF, '猫步', 'paw-prints', 10, 12, '走路更快，也更轻'),
-  buff(6, Buff.INCOME_ALL, '招财爪', 'cat', 5, 12, '今天挣的钱'),
+  buff(6, Buff.INCOME_ALL, '招财爪', 'cat', 5, 12, '今天干活的工钱'),
 
   // Food and drink.
   buff(704002001, Buff.GLOBAL_SPEED_BUFF, '咖啡提神', 'hot-beverage', 5, 2, '脚步'),
@@ -40,7 +40,7 @@ export default rows('buff_db', 'common', [
 
   // From neighbours whom the player has helped out.
   buff(PUMPED, Buff.GLOBAL_SPEED_BUFF, '气打足了', 'bicycle', 12, 0, '走路和骑车的速度', { dayDuration: 1 }),
-  buff(ADVISED, Buff.INCOME_ALL, '算盘响过', 'abacus', 10, 0, '今天挣的钱', { dayDuration: 1 }),
+  buff(ADVISED, Buff.INCOME_ALL, '算盘响过', 'abacus', 10, 0, '今天干活的工钱', { dayDuration: 1 }),
 
   // For a video.
   buff(704002011, Buff.GLOBAL_SPEED_BUFF, '风风火火', 'running-shoe', 25, 3, '走路和骑车的速度'),
@@ -52,7 +52,7 @@ export default rows('buff_db', 'common', [
   buff(704002022, Buff.GUYUYAN_UMBRELLA_BUFF, '雨烟的伞', 'umbrella-with-rain-drops', 10, 12, '她说不用还，速度'),
 
   day(Buff.GLOBAL_SPEED_BUFF, '脚下生风', 'running-shoe', '走路的速度', 6),
-  day(Buff.INCOME_ALL, '财神路过', 'money-bag', '今天挣的钱'),
+  day(Buff.INCOME_ALL, '财神路过', 'money-bag', '今天干活的工钱'),
   day(Buff.INCOME_MOVE_BRICK, '手上有劲', 'brick', '搬砖的工钱', 8),
   day(Buff.INCOME_DIVERSION, '眼疾手快', 'package', '分拣和驿站的工钱', 8),
   day(Buff.INCOME_DELIVERY, '一路绿灯', 'delivery-truck', '外卖的报酬', 8),

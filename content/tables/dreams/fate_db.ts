@@ -30,7 +30,7 @@ const fate = (
 
 /** What everybody can use comes often, what needs a farm or a cat comes rarely, and nothing before its trade is there. */
 export default rows('fate_db', 'later', [
-  fate(1, 30, 7, 5, '宜出门', '忌赖床', '财神今天走这条街', '今天挣的钱'),
+  fate(1, 30, 7, 5, '宜出门', '忌赖床', '财神今天走这条街', '今天干活的工钱'),
   fate(2, 30, 8, 8, '宜搬砖', '忌叹气', '砖今天比较讲理', '搬砖的工钱', BY_DAY),
   fate(3, 25, 1, 6, '宜走路', '忌等车', '鞋带今天不会自己开', '走路的速度'),
   fate(4, 20, 9, 8, '宜收件', '忌摇盒子', '包裹都认得自己的家', '分拣和驿站的工钱', 'DAY>=4'),

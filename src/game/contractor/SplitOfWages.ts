@@ -6,6 +6,7 @@ import type { Piece } from '@/kit/piece';
 import { color } from '@/kit/style';
 import { tellHour } from '@/world/work/tellHour';
 import { Const } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { sum } from '@/zvframework/tools/data';
@@ -53,6 +54,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   private readonly brickCountArray: number[] = [];
   private readonly npcMoneyMap = new Map<string, number>();
   private readonly reactions: Reaction[] = [];
+  /** What is left for the player, and the same with what a good day adds to it. */
+  private left = 0;
   protected totalMoney = 0;
   private bOperated = false;
   private bGetedReward = false;
@@ -150,13 +153,20 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     }
     const labour = sum(wages);
     this.labelWorkCost.string = formatNumToStr(labour);
-    this.totalMoney = BRICK * sum(this.brickCountArray) - this.deduct() - labour;
+    this.left = BRICK * sum(this.brickCountArray) - this.deduct() - labour;
+    this.totalMoney = this.left > 0 ? Math.round(game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, this.left)) : this.left;
     this.labelTotalMoney.string = formatNumToStr(Math.round(this.totalMoney));
     // He has put money in before: what is left over is less than what he gets now.
     const bond = game.mgrContracter.getOpenBond();
-    this.labelNet.node.active = bond > 0;
     const net = this.totalMoney - bond;
-    this.labelNet.string = `开工垫了${formatNumToStr(bond)}，净赚${formatNumToStr(Math.round(net))}\n${tellHour(net, this.context.workDuration / 3600)}`;
+    const more = this.totalMoney - this.left;
+    this.labelNet.string = [
+      more > 0 && `今天顺，添了${formatNumToStr(more)}`,
+      bond > 0 && `开工垫了${formatNumToStr(bond)}，净赚${formatNumToStr(Math.round(net))}\n${tellHour(net, this.context.workDuration / 3600)}`,
+    ]
+      .filter(Boolean)
+      .join('\n');
+    this.labelNet.node.active = this.labelNet.string !== '';
   }
 
   // ——— wages
@@ -170,7 +180,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     const id = this.workerId[i]!;
     const wage = this.npcMoneyMap.get(id)! + change;
     if (wage < LEAST) game.mgrTip.showMsgTip('不能低于保底工资');
-    else if (this.totalMoney - change < 0) game.mgrTip.showMsgTip('钱不够啦');
+    else if (this.left - change < 0) game.mgrTip.showMsgTip('钱不够啦');
     else {
       this.npcMoneyMap.set(id, wage);
       this.refreshMoney();

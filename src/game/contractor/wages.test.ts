@@ -5,11 +5,12 @@ const gold = (play: Play) => play.gold;
 const loyal = (play: Play) => [1, 3, 4].map((id) => play.game.mgrContracter.getWorkerInfo(id)!.favorability);
 
 /** The evening table, after three men have moved so many bricks. */
-async function atTheTable(bricks: [number, number, number], { long = false, cost = 40, hour = 14, day = 20 } = {}): Promise<Play> {
+async function atTheTable(bricks: [number, number, number], { long = false, cost = 40, hour = 14, day = 20, lucky = 0 } = {}): Promise<Play> {
   const play = await newGame({ slot: 1, day, hour, gold: 1000 });
   const { mgrContracter, mgrGuide } = play.game;
   mgrGuide.completedGuideIds[111] = true;
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
+  if (lucky) play.game.mgrBuff.addBuff(lucky);
   const data = new Map(['1', '3', '4'].map((id, i) => [id, bricks[i]!]));
   await play.open(long ? 'vEngineeringLongTermResultDialog' : 'vEngineeringMoveBrickResultDialog', { data, cost, workDuration: 21_600 });
   return play;
@@ -38,6 +39,17 @@ it('wages in steps of ten, and what is left for the player', async () => {
     dialogs: [],
   });
   expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(20, 1);
+});
+
+it.each([false, true])('a day on which all work pays more pays the leader more, too, and says so (long project: %s)', async (long) => {
+  const play = await atTheTable([100, 70, 60], { long });
+  await play.closeAll();
+  const plain = gold(play);
+  const [LUCKY, LEFT] = [704_002_107, long ? 1200 : 1160];
+  const again = await atTheTable([100, 70, 60], { long, lucky: LUCKY });
+  expect(again.texts()).toContain(`今天顺，添了${0.05 * LEFT}`);
+  await again.closeAll();
+  expect([plain, gold(again)]).toEqual([1000 + LEFT, 1000 + 1.05 * LEFT]);
 });
 
 it.each([
