@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Play } from '@/headless';
 import { parents_phase } from '@/zvframework/Const';
+import { readStory } from '../../../test/readStory';
 import { mornings } from '../../../test/sameMorning';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
@@ -63,9 +64,12 @@ it('the bank prints five good days, 洪经理 shows a house, takes the first mon
   await play.tap('buttonRight');
   await play.tap('就这套');
   await play.tap('分期');
+  expect(play.texts().join()).toContain('往后每3天交2000块，一共24期。\n一天合667块，你这几天一天剩506块。');
   await play.tap('vPromptDialog/确定');
   await play.live({ seconds: 1 });
   await play.tap('vPromptDialog/好的');
+  await play.appears('vStoryDialog', 10);
+  await readStory(play);
   await play.live({ seconds: 1 });
   expect(play.dialogs()).toEqual([]);
   expect({ gold: play.gold, ownsHouse: house().isHaveHouseType(SMALL, true), paysForHouse: house().isHaveHouseType1(SMALL) }).toEqual({
@@ -123,6 +127,16 @@ it('a missed instalment takes the house away, and a visit to the bank brings it 
   morning(90);
   play.game.mgrGameRole.loadRoleManagers();
   expect(house().isBreakPromise()).toBe(true);
+});
+
+it('after the flood nobody is sent to buy a house, and whoever buys one hears what he gets for his money', () => {
+  const SIGN = 213_006_030;
+  const { mgrPlot, mgrTask, mgrCataclysm2 } = play.game;
+  const told = () => [mgrPlot.isPast(SIGN), house().tellWhatFollows(SMALL, false), mgrTask.tellDebts().split('\n').at(-1)];
+  house().buyHousePayment(1, false);
+  expect(told()).toEqual([false, expect.stringMatching(/^往后每3天交2000块/), '第59天晚上交房贷2000块，还有24期']);
+  Object.assign(mgrCataclysm2, { isAterCataclysm: () => true });
+  expect(told()).toEqual([true, '楼泡过水，还在晾，夜里住不了人。\n晾干以前，房贷也不收。', '房贷：楼还在晾，先不收']);
 });
 
 it('the flood cancels the sale of a house, and the mark with it, also in a save that has kept it', () => {

@@ -213,6 +213,25 @@ export class mgrHouseBuy extends FamilyLine {
 
   // ——— paying back
 
+  /** What is paid back for a house. A town that has stood in water collects no instalments. */
+  static getLoanDue(): HouseLoan | undefined {
+    return game.mgrCataclysm2.isAterCataclysm() ? undefined : mgrHouseBuy.getInInstallmentHouseInfo();
+  }
+  /** 元 a day that a house of this type costs once the first payment is made. */
+  static getLoanADay(type: number): number {
+    return Math.ceil(mgrHouseBuy.getHouseBuyInfo(type).periodPrice / mgrHouseBuy.baseConfig.housingLoanDuration);
+  }
+  /** For whoever is about to sign: the instalments beside what his last days have left over, and after the flood, that the house has to dry first. */
+  static tellWhatFollows(type: number, bFull: boolean): string {
+    if (game.mgrCataclysm2.isAterCataclysm()) return `楼泡过水，还在晾，夜里住不了人。${bFull ? '' : '\n晾干以前，房贷也不收。'}`;
+    if (bFull) return '';
+    const { periodPrice, totalPeriod } = mgrHouseBuy.getHouseBuyInfo(type);
+    const days = mgrHouseBuy.getStatement(statements[house_type.small].days);
+    const left = Math.floor(days.reduce((sum, { net }) => sum + net, 0) / Math.max(1, days.length));
+    const loan = `往后每${mgrHouseBuy.baseConfig.housingLoanDuration}天交${periodPrice}块，一共${totalPeriod}期。`;
+    return `${loan}\n一天合${mgrHouseBuy.getLoanADay(type)}块，你这几天一天剩${Math.max(0, left)}块。`;
+  }
+
   static getInInstallmentHouseInfo(): HouseLoan | undefined {
     return FamilyLine.record.inInstallmentHouseInfo ?? undefined;
   }

@@ -3,7 +3,6 @@ import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { BaseTasks } from './BaseTasks';
-import { loanDue } from './debts';
 import type { ForceTaskRow } from './rows';
 
 /** Days before its evening on which a bill is announced. */
@@ -37,11 +36,11 @@ export class Bills extends BaseTasks {
     // The page was closed in the middle of a call: it comes again.
     for (const id of this.calling()) this.resetBaseTaskId(id);
     const open = this.announced().filter((id) => !this.isBaseTaskFinised(id));
-    let bAsked = loanDue() !== undefined;
+    let bAsked = game.mgrHouseBuy.getLoanDue() !== undefined;
     for (const id of open) {
       const bOwed = bills().some((row) => row.baseTaskId === id && holds(row));
       // What has to wait for something else is wanted some days after that.
-      if (loanDue()) delete record.bills[id];
+      if (game.mgrHouseBuy.getLoanDue()) delete record.bills[id];
       else if (bAsked || !bOwed) record.bills[id] = today + AHEAD;
       else bAsked = true;
     }

@@ -90,12 +90,9 @@ const isInBank = ({ amount }: Owed): boolean => game.mgrBank.getBalance() >= amo
 /** The debt that is asked for within so many days. */
 const askedWithin = (days: number): Owed | undefined => getDebts().find(({ day }) => daysUntil(day) <= days);
 
-/** What is paid back for a house. A town that has stood in water collects no instalments. */
-export const loanDue = () => (game.mgrCataclysm2.isAterCataclysm() ? undefined : game.mgrHouseBuy.getInInstallmentHouseInfo());
-
 /** The sum needed within so many days, for debts and for the house, and the first day on which some of it is due. */
 function dueWithin(days: number): Due | undefined {
-  const [debt, loan] = [askedWithin(days), loanDue()];
+  const [debt, loan] = [askedWithin(days), game.mgrHouseBuy.getLoanDue()];
   const sums: Due[] = [];
   if (debt && !isInBank(debt)) sums.push(debt);
   if (loan && daysUntil(loan.nextRepayDayIndex) <= days) sums.push({ amount: loan.periodPrice, day: loan.nextRepayDayIndex });
@@ -161,7 +158,7 @@ export function tellFirstDebt(): string {
 export function tellNearDebt(): string {
   const next = askedWithin(NEAR);
   if (next) return (next.title ? tellDay(next) : tellEvening(next)) + tellSum(next);
-  const { periodPrice = 0, nextRepayDayIndex = 0, sellDayIndex = 0 } = loanDue() ?? {};
+  const { periodPrice = 0, nextRepayDayIndex = 0, sellDayIndex = 0 } = game.mgrHouseBuy.getLoanDue() ?? {};
   if (sellDayIndex) return `去银行补房贷${periodPrice}块，保住房子`;
   const missing = missingOf(periodPrice);
   if (!periodPrice || (missing === 0 && daysUntil(nextRepayDayIndex) > 1)) return '';
@@ -211,11 +208,11 @@ export function tellDebts(): string {
     if (title) lines.push(`${title}。${all}`);
     else if (debts.length > 1) lines.push(all);
   }
-  const loan = loanDue();
+  const loan = game.mgrHouseBuy.getLoanDue();
   if (loan) {
     const missing = missingOf(loan.periodPrice);
     const rest = missing > 0 ? tellMissing(missing) : `还有${loan.restRepaymentPeriods}期`;
     lines.push(`第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`);
-  }
+  } else if (game.mgrHouseBuy.getInInstallmentHouseInfo()) lines.push('房贷：楼还在晾，先不收');
   return lines.join('\n');
 }

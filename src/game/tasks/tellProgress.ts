@@ -40,7 +40,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   if (!counted.includes('%')) return counted;
   return counted
     .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : tellCall(game.mgrTask.eveningOfCall(Number(day)))))
-    .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words), words.includes('%short'))}`))
+    .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words), words.includes('%short'), loanOf(words))}`))
     .replace('%beds', tellBeds)
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
@@ -76,15 +76,22 @@ export function priceOf(words: string): number {
   return kind === 'down' ? game.mgrHouseBuy.getHouseBuyInfo(Number(number)).downPayments : Number(number ?? 0);
 }
 
+/** 元 a day that follow the first payment for a house. */
+function loanOf(words: string): number {
+  const [, type] = /%down(\d+)/.exec(words) ?? [];
+  return type ? game.mgrHouseBuy.getLoanADay(Number(type)) : 0;
+}
+
 function tellBeds(): string {
   const { toBuy, price } = game.mgrHouseDecoration.getMissingBeds();
   return toBuy ? `${toBuy}张床${tellShort(price)}` : '床买好了，回家装修';
 }
-/** A price, and what is missing to it. With enough money: what would then be missing for the next debt, or what a wish leaves of a purse that it nearly empties. */
-function tellShort(price: number, bWish = false): string {
+/** A price, and what is missing to it. With enough money: what would then be missing for the next debt, what a house goes on costing, or what a wish leaves of a purse that it nearly empties. */
+function tellShort(price: number, bWish = false, loanADay = 0): string {
   const missing = tellMissingFor(price);
   if (missing) return `${price}块，${missing}`;
   const owed = tellMissedDebt(price);
   const left = Math.floor(game.mgrBag.gold - price);
+  if (!owed && loanADay) return `${price}块够了，往后一天${loanADay}块`;
   return owed ? `${price}块够了，${owed}` : bWish && left < price / 2 ? `${price}块，买完剩${left}块` : `${price}块，钱够了`;
 }

@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { buyHouse, NO_CHALLENGE, ONE_EACH } from '../estate';
+import { askToBuy, NO_CHALLENGE, ONE_EACH } from '../estate';
 import type prefab from './vHouseBuyChooseDialog.prefab';
 
 const NOON = 12;
@@ -71,10 +71,7 @@ export class vHouseBuyChooseDialog extends dialog<typeof prefab, { houseType: nu
       const { totalPrice } = mgrHouseBuy.getHouseBuyInfo(house_type.villa);
       if (mgrHouseBuy.isHaveHouseType1(house_type.villa)) mgrTip.showMsgTip(ONE_EACH);
       else if (game.mgrBag.gold < totalPrice) mgrTip.showMsgTip('余额不足！不足以支付全款！');
-      else
-        mgrTip.alertPrompt2('提示', '确定要全款购买该房吗？', '取消', '确定', null, () =>
-          buyHouse(houseId, house_type.villa, totalPrice, ITEM_REASON_DB_ID.villaPaid, true),
-        );
+      else askToBuy(houseId, house_type.villa, totalPrice, ITEM_REASON_DB_ID.villaPaid, true);
     }
   }
 }

@@ -5,7 +5,7 @@ import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { buyHouse, NO_CHALLENGE, ONE_EACH } from '../estate';
+import { askToBuy, NO_CHALLENGE, ONE_EACH } from '../estate';
 import { statements } from '../mgrHouseBuy';
 import type prefab from './vHouseBuyPayModeDialog.prefab';
 
@@ -58,15 +58,10 @@ export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: nu
     return this.bHaveQualifications ? null : `你的${PAPER[type]}还未达标哦,可以在背包中查看详情!`;
   }
   private ask(bFull: boolean): void {
-    const { mgrTip } = game;
     const refusal = this.refusal(bFull);
-    if (refusal) mgrTip.showMsgTip(refusal);
-    else {
-      const [price, reason] = bFull ? [this.totalPrice, ITEM_REASON_DB_ID.housePaid] : [this.downPayments, ITEM_REASON_DB_ID.houseDownPayment];
-      mgrTip.alertPrompt2('提示', `确定要${bFull ? '全款' : '分期'}购买该房吗？`, '取消', '确定', null, () =>
-        buyHouse(this.houseId, this.type, price, reason, bFull),
-      );
-    }
+    const [price, reason] = bFull ? [this.totalPrice, ITEM_REASON_DB_ID.housePaid] : [this.downPayments, ITEM_REASON_DB_ID.houseDownPayment];
+    if (refusal) game.mgrTip.showMsgTip(refusal);
+    else askToBuy(this.houseId, this.type, price, reason, bFull);
   }
   onTouchButtonPay1(): void {
     if (!this.bClosing) this.ask(true);
