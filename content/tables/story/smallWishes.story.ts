@@ -522,9 +522,9 @@ const wishes: readonly Wish[] = [
   longing(
     21,
     ItemConst.ITEM_ID_BICYCLE,
-    [2, 180],
+    [1, 180],
     {
-      title: '两个轮子',
+      title: '三条街当两条',
       shortDesc: '买辆自行车，%short180',
       brings: '骑上，三条街当两条',
       desc: '鞋底又薄了一层。老板来修门口停着一辆自行车，车铃不响，它看你的眼神很响。',

@@ -57,7 +57,9 @@ function tellAccount(): string {
   const { mgrHouseBuy, mgrPlayerState, mgrTask } = game;
   const day = `今天${mgrHouseBuy.tellToday()}，口袋里有${purseText()}块。`;
   const cure = mgrPlayerState.getCureToday();
-  return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellDebts(), mgrTask.tellPace() || mgrTask.tellDream()].filter(Boolean).join('\n');
+  const pace = mgrTask.tellPace();
+  const dream = !pace || mgrTask.keepsUp() ? mgrTask.tellDream() : '';
+  return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellDebts(), pace, dream].filter(Boolean).join('\n');
 }
 /** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();

@@ -147,6 +147,17 @@ async function saving(): Promise<void> {
   for (const id of [1059, 1070, 1080, 206_004_210, 206_004_320]) mgrPlot.unlockNewTaskId(id);
 }
 
+/** The first afternoon: today's part of the first debt is together. */
+async function spare(): Promise<void> {
+  await prepareScene('town');
+  const { mgrPlot, mgrGameTimer, mgrBag } = game;
+  mgrGameTimer.setDayAndTime(1, 15 * 3600);
+  mgrBag.setItemAmountToAppoint(ItemConst.ITEM_ID_GOLD, 50);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 120, '');
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(1054);
+}
+
 /** A week of the seventh ten days, and something to save for. */
 async function week(): Promise<void> {
   await prepareScene('town');
@@ -198,5 +209,5 @@ async function busy(): Promise<void> {
 }
 
 export default {
-  scenes: { busy, owing, tasks: withTasks, weak, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news, saving, week },
+  scenes: { busy, owing, tasks: withTasks, weak, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news, saving, spare, week },
 } satisfies Samples;

@@ -32,12 +32,13 @@ export function chooseRows(tasks: readonly number[]): number[] {
   const dream = open.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? open.find((id) => id === mgrPlot.dream);
   const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
   const listed = tasks.filter((id) => !isOther(id));
-  // Nobody is reminded of a bicycle while the first debt is missing and there is anything else to do.
-  const bOwes = listed.length > 1 && dream !== undefined && !mgrPlot.isTop(dream) && mgrTask.tellFirstDebt() !== '';
-  const rest = bOwes ? listed.filter((id) => id !== dream) : listed;
+  const stories = today.day === mgrGameTimer.getCurDayIndex() ? today.stories : [];
+  // Nobody is reminded of a bicycle while today's part of the first debt is missing and there is anything else to do.
+  const bOwes = mgrTask.tellFirstDebt() !== '';
+  const bMayWish = !bOwes || mgrTask.keepsUp() || (dream !== undefined && (mgrPlot.isTop(dream) || stories.includes(storyOf(dream))));
+  const rest = listed.length > 1 && !bMayWish ? listed.filter((id) => id !== dream) : listed;
   const done = rest.filter((id) => !open.includes(id));
   const pending = rest.filter((id) => open.includes(id));
-  const stories = today.day === mgrGameTimer.getCurDayIndex() ? today.stories : [];
   const shown = stories.flatMap((story) => rest.filter((id) => storyOf(id) === story));
   const queue = [...shown.filter((id) => open.includes(id) && !whyTaskWaits(id)), ...pending];
   // Of his own lines one leads: rather one on which he can do something now.
@@ -59,7 +60,7 @@ export function chooseRows(tasks: readonly number[]): number[] {
     ...queue.filter(isPromised),
   ].filter((id) => id !== dream);
   const wish = rest.filter((id) => id === dream);
-  const bWishes = wish.length > 0 && mgrOptions.isSkilled();
+  const bWishes = wish.length > 0 && (mgrOptions.isSkilled() || bOwes);
   const wanted = [
     ...urgent,
     // The task just finished, even while the main story also waits to be claimed.

@@ -184,7 +184,7 @@ it('a player in a good mood has done what the sea advises', async () => {
   expect(play.texts()).toContain('把心态养到 40/60');
   mgrPlayerState.setStateByType(FEEL, 62);
   await takeReward();
-  expect([play.gold, present()]).toEqual([50, undefined]);
+  expect([play.gold, present() === 1101]).toEqual([50, false]);
 });
 
 const stepRow = () => play.table('plot_main_task_db')[play.game.mgrTask.getMainTaskPoltTaskId()]!;

@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 
 const FIRST_DOOR = 216_103_030;
 it.each([
-  ['两个轮子', 'BuildingRepair', '挑辆车'],
+  ['三条街当两条', 'BuildingRepair', '挑辆车'],
   ['睡个整觉', 'BuildingHotel', '订今晚的房'],
   ['去吃饱', 'BuildingRestaurantChina', '吃顿热的'],
   ['砖也有脾气', 'BuildingConstrabutionSite', '我来搬砖'],

@@ -121,7 +121,7 @@ it('beside whatever there is to do stand two things to save for, larger ones in 
       .flatMap(({ curTaskId: id }) => (tasks[id]!.preTitle === '惦记：' && mgrPlot.isTaskExecuting(id) ? [tasks[id]!.title] : []))
       .sort();
   };
-  expect(await wishes()).toEqual(['两个轮子', '河底有人敲门']);
+  expect(await wishes()).toEqual(['三条街当两条', '河底有人敲门']);
   mgrBag.addItemAmount(ItemConst.ITEM_ID_BICYCLE, 1, '');
   expect(await wishes()).toEqual(['它还没见过的竿', '河底有人敲门']);
   play.gold = 5000;
@@ -196,6 +196,29 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
   mgrPlot.topTask(other);
   expect(await onCard()).toEqual([tasks[other]!.title]);
 }, 60_000);
+
+it.each([
+  { slot: 1, day: 1, earned: 60, wishes: false },
+  { slot: 1, day: 1, earned: 130, wishes: true },
+  { slot: 2, day: 2, earned: 130, wishes: true },
+] as const)(
+  'life $slot, day $day, with $earned 元 earned: whoever keeps up with the first debt has something to want: $wishes',
+  async ({ slot, day, earned, wishes }) => {
+    const play = await newGame({ slot, day, hour: 14, gold: 50 });
+    const { mgrPlot, mgrBag, mgrTask } = play.game;
+    mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
+    mgrBag.addItemAmount(2, earned, '');
+    play.closeAll();
+    await play.live({ seconds: 3 });
+    play.closeAll();
+    await play.live({ seconds: 1 });
+    expect([play.texts().includes('三条街当两条'), mgrTask.keepsUp()]).toEqual([wishes, wishes]);
+    // What he has seen there today stays, also when he buys himself a soup.
+    mgrBag.addItemAmount(2, -40, '');
+    await play.live({ seconds: 2 });
+    expect(play.texts().includes('三条街当两条')).toBe(wishes);
+  },
+);
 
 it('a page that is never turned does not stand on top of the card for ever', async () => {
   const play = await newGame({ slot: 2, day: 53, hour: 9 });

@@ -136,20 +136,37 @@ export function coveredBill(): Owed | undefined {
 export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
 /** From this hour on nobody is asked for more today. */
 const DUSK = 19;
+/** What today's part of a sum still lacks: each day from waking on has the same. */
+function restOfToday(missing: number, days: number): number {
+  const { income, expend } = game.mgrHouseBuy.getDailyBill();
+  const kept = income - expend;
+  return Math.min(missing, Math.ceil((missing + kept) / (days + 1) - kept));
+}
 /** How today keeps up with a sum: its part of what was missing on waking, or once that is together, and in the evening, the part of each day to come. */
 function tellToday(missing: number, days: number): string {
   if (days <= 0) return '';
-  const { income, expend } = game.mgrHouseBuy.getDailyBill();
-  const kept = income - expend;
-  const rest = Math.min(missing, Math.ceil((missing + kept) / (days + 1) - kept));
+  const rest = restOfToday(missing, days);
   if (rest > 0 && game.mgrGameTimer.getHour() < DUSK) return `\n今天再攒${rest}块就跟得上`;
   return `\n${rest > 0 ? '' : '今天够了，'}明天起一天${Math.ceil(missing / days)}块`;
 }
+/** The first sum of a life, while it is not together. */
+function firstDebt(): { owed: Owed; missing: number } | undefined {
+  const [owed] = getDebts();
+  const missing = owed?.owedTo && !owed.bSoon && !isInBank(owed) ? missingOf(owed.amount) : 0;
+  return missing > 0 ? { owed: owed!, missing } : undefined;
+}
 /** For the card from the first day on, until the first sum of this life is together: "还婶婶，第6天，还差511块", and what that is for today. */
 export function tellFirstDebt(): string {
-  const [next] = getDebts();
-  const missing = next?.owedTo && !next.bSoon && !isInBank(next) ? missingOf(next.amount) : 0;
-  return missing > 0 ? `还${next!.owedTo}，${tellDay(next!)}，还差${missing}块${tellToday(missing, daysUntil(next!.day))}` : '';
+  const debt = firstDebt();
+  if (!debt) return '';
+  const { owed, missing } = debt;
+  return `还${owed.owedTo}，${tellDay(owed)}，还差${missing}块${tellToday(missing, daysUntil(owed.day))}`;
+}
+/** Whether today's part of the first sum is together: then he may wish for something. */
+export function keepsUp(): boolean {
+  const debt = firstDebt();
+  const days = debt ? daysUntil(debt.owed.day) : 0;
+  return debt !== undefined && days > 0 && restOfToday(debt.missing, days) <= 0;
 }
 /**
  * For the card, once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money

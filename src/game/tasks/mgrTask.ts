@@ -5,7 +5,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { Bills } from './Bills';
-import { buyTreat, coveredBill, getDebts, tellDebts, tellFirstDebt, tellNearBill, tellNearDebt, tellPace, tellRisk } from './debts';
+import { buyTreat, coveredBill, getDebts, keepsUp, tellDebts, tellFirstDebt, tellNearBill, tellNearDebt, tellPace, tellRisk } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { priceOf, tellDream, tellProgress, tellWish } from './tellProgress';
@@ -81,6 +81,7 @@ export class mgrTask extends Bills {
   static readonly getDebts = getDebts;
   static readonly tellDebts = tellDebts;
   static readonly tellFirstDebt = tellFirstDebt;
+  static readonly keepsUp = keepsUp;
   static readonly tellPace = tellPace;
   static readonly tellRisk = tellRisk;
   static readonly buyTreat = buyTreat;
