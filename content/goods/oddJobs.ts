@@ -18,6 +18,13 @@ type Serve = (id: number, i: number) => Served;
 /** The last line of a guest's talk: his words, or a narration when it stands in brackets. */
 const outcome = (id: number, who: Who, then: string, face: 'smile' | 'talk' = 'talk'): StoryRow[] =>
   story(id, [then.startsWith('（') && then.endsWith('）') ? [null, then.slice(1, -1)] : [`${who}/${face}`, then]]);
+/** What he lets drop before he asks: whoever listens only to the question is wrong with him. */
+const afterHint = (id: number, who: Who, hint: string, asks: (id: number) => StoryRow[]): StoryRow[] => [
+  ...story(id, [[who, hint]], { continueJumpId: id + ASKS }),
+  ...asks(id + ASKS),
+];
+/** Row of the question, behind all answers. */
+const ASKS = 9;
 /** Puts the right answer among the wrong ones, at another place for each guest. */
 function among<T>(right: T, wrong: readonly T[], place: number): T[] {
   const at = place % (wrong.length + 1);
@@ -39,6 +46,15 @@ const reads =
     return { stories, guest: { who, storyId: id, good: id + 1 } };
   };
 
+/** The same, for who has heard what was said before. */
+const readsKeenly =
+  (hint: string, ...[who, wants, ...deeds]: Parameters<typeof reads>): Serve =>
+  (id, i) => {
+    const { stories, guest } = reads(who, wants, ...deeds)(id, i);
+    const [asks, ...answers] = stories;
+    return { stories: [...afterHint(id, who, hint, (at) => [{ ...asks!, id: at }]), ...answers], guest: { ...guest, bKeen: true } };
+  };
+
 const passersBy: readonly Serve[] = [
   reads(
     'qiu',
@@ -47,19 +63,21 @@ const passersBy: readonly Serve[] = [
     ['念给他听', '开业大吉，全场八折！', '八折的什么？（啪！）……说慢了，饼糊了。'],
     ['讲讲新店', '新开的店，就在前头。', '我走了，谁翻面？（啪！）'],
   ),
-  reads(
+  readsKeenly(
+    '/happy 炉子响了一天，我塞了两团棉花！（左边那团掉在肩膀上，他没发觉。）',
     'hua',
-    '/happy 发糖？给我两颗！（你刚才喊的是：发传单。）',
-    ['伸手比个八', '（左手比个八，右手比个折断的样子。）', '打折！早说嘛，喊那么大声干什么！'],
-    ['再喊一遍', '是——传——单！', '船？船在海边！往前走右拐！'],
-    ['说没有糖', '没有糖。', '有汤？那我坐会儿，等汤。'],
+    '啊？你手里拿的什么？',
+    ['凑到左边说', '（凑到左耳边。）八折！', '/happy 打折！早说嘛！街上的人怎么都不说话？'],
+    ['凑到右边说', '（凑到右耳边。）八折！', '谁在挠我棉花？（他往右边看了看，把棉花塞紧了一点。）'],
+    ['站在原地喊', '是——传——单！', '船？船在海边！往前走右拐！'],
   ),
-  reads(
+  readsKeenly(
+    '我这双眼睛分了工：左边看远，右边看近。',
     'tangdie',
-    '这上头画的是什么？（他把纸举得远远的，再远一点，胳膊不够长了。）',
-    ['念给他听', '是字：开业大吉，全场八折。', '哦，字。给，一只八折的兔子，少两只耳朵。'],
-    ['再给一张', '这张清楚，您看这张。', '这张好，这张上的蚂蚁排得齐。'],
-    ['夸他手艺', '您画得比这好看。', '那你拿我的去发。这张，我拿回去垫锅。'],
+    '拿来我瞧瞧，这上头画的什么？（他把左眼闭上了。）',
+    ['递到他鼻子前', '（递过去，差一点碰到鼻子。）', '哦，是字。八折。给，一只八折的兔子，少两只耳朵。'],
+    ['举着退三步', '（举高，退三步。）', '远处有个人，举着块白的。……你投降什么？'],
+    ['念给他听', '是字：开业大吉，全场八折。', '我问眼睛，你答耳朵。它俩不说话好几年了。'],
   ),
   reads(
     'lu',
@@ -68,12 +86,13 @@ const passersBy: readonly Serve[] = [
     ['说不冷', '不冷，我年轻。', '嗯。说这话的，明天都来排队。'],
     ['请她看八折', '全场八折，您看看。', '我看的是你。把舌头伸出来，也看看。'],
   ),
-  reads(
+  readsKeenly(
+    '/happy 走走走，打牌去！四个人，就老段不识字，他管洗牌！',
     'ge',
-    '/angry 要不起！……哦，不是牌。（他手里还捏着一对三，捏出汗了。）',
-    ['一下给两张', '一对八折。', '一对八？管上！……哎，我怎么拿了这么多。'],
-    ['给他一张', '就一张。', '单的？我过。'],
-    ['给他三张', '给您三张。', '三张管不了对子！谁教你打的牌！'],
+    '这纸给我们带上，识字的一人一张！快，等着出牌呢！',
+    ['给三张', '给您三张。', '三张，正好！三个带一个，老段就是那个一！'],
+    ['给四张', '给您四张。', '四张？炸弹啊？……多一张。老段拿它扇风，把牌扇跑了。'],
+    ['给两张', '给您两张。', '一对？管不了三个人！他们俩看一张，看着看着，看到我的牌了。'],
   ),
   reads(
     'lubo',
@@ -139,16 +158,26 @@ const cares =
     };
   };
 
+/** The same, for who has heard what was said before. */
+const caresKeenly =
+  (hint: string, ...[who, comes, first, then]: Parameters<typeof cares>): Serve =>
+  (id, i) => {
+    const { stories, guest } = cares(who, comes, first, then)(id, i);
+    const [asks, ...answers] = stories;
+    return { stories: [...afterHint(id, who, hint, (at) => [{ ...asks!, id: at }]), ...answers], guest: { ...guest, bKeen: true } };
+  };
+
 const bathers: readonly Serve[] = [
-  cares(
+  caresKeenly(
+    '/happy 哈哈，中午光顾着笑，饭盒怎么拿去的，怎么拿回来了！',
     'shi',
-    '/happy 哈哈，今天的砖可真红！（他跺了跺脚，门口的地砖换了个颜色。）',
+    '今天的砖可真红！（他跺了跺脚，门口的地砖换了个颜色。）',
     {
-      wash: '/happy 哈哈，底下还有一个我！（水清了。他想挠挠背，胳膊抬到一半，卡住了。）',
+      eat: '/happy 哈哈，蛋也让我吃红了！（他在蛋上留了五个红指头印。）',
+      wash: '（他冲到一半，扶着墙蹲下了。）哈哈，地砖在转！谁饿的？……哦，我。',
       soak: '（池子里的人都站了起来。水是红的，石大勇是白的。）',
-      scrub: '哈哈，越搓越匀！',
     },
-    { soak: '哈哈，软了！我现在能叠起来，放柜子里！', scrub: '/wow 哈哈哈哈疼！这块不是灰，是我！' },
+    { wash: '/happy 哈哈，底下还有一个我！', soak: '（池子里的人都站了起来。水是红的，石大勇不好意思地笑了。）' },
   ),
   cares(
     'gao',
@@ -170,25 +199,27 @@ const bathers: readonly Serve[] = [
     },
     { scrub: '相信我，这个背，明天会发光。', soak: '（又过了二十分钟。发型先走了，人还在。）' },
   ),
-  cares(
+  caresKeenly(
+    '/smile 门口那只猫，早上是一只。我泡到现在，它是两只。',
     'laoqi',
-    '/shy 我早上就来了。水是不另外算钱的，对吧？（他手指头上的褶子，能夹住一枚硬币。）',
+    '水是不另外算钱的，对吧？（他手指头上的褶子，能夹住一枚硬币。）',
     {
-      scrub: '/smile 舒服。记着：灰要搓，钱不要搓，越搓越薄。（他打了个哈欠，一只眼睛先下班了。）',
+      rest: '/smile 嗯，又是一只猫了。（他坐稳了，伸出泡软的背。）',
+      scrub: '（他在搓澡床上转了半圈，掉了下来。）……两张床，我躺了中间那张。',
       soak: '再泡，我就是汤了。汤比人贵。',
-      wash: '白冲了。灰都泡软了，正等人来请。',
     },
-    { rest: '（他在躺椅上睡着了，手里攥着那只红手套，像攥着一串钥匙。）', soak: '（他在池子里睡着了。捞上来的时候，他说梦见进货。）' },
+    { scrub: '舒服。记着：灰要搓，钱不要搓，越搓越薄。', soak: '（他在池子里睡着了。捞上来的时候，他说梦见进货。）' },
   ),
-  cares(
+  caresKeenly(
+    '/happy 来的路上，一块钱滚进了煤堆。我找了半个钟头，找着了！',
     'jin',
     '/shy 我在家冲过了，让人看见灰不好。……水里人多不多？（他把钱包捂得很紧。）',
     {
-      soak: '/talk 人多，暖和。……别说出去。（他的手泡白了，钱包也是。）',
-      wash: '再冲？我那点家底，都要冲薄了。',
+      wash: '/talk 怪了，在家冲的时候，水没这么黑。（他把那块钱也冲了冲。）',
+      soak: '（水一圈一圈黑了。他把那块钱举过头顶，只有它是干净的。）',
       scrub: '/wow 哎哟！干搓？……多少钱，你能当没搓过？',
     },
-    { scrub: '搓！……钱包那块轻点，它也没受过这个。', soak: '（钱包先漂了起来。他假装不认识它。）' },
+    { soak: '人多，暖和。……别说出去。', scrub: '/wow 轻点！钱包那块，它也没受过这个！' },
   ),
   cares(
     'nuan',
@@ -235,12 +266,12 @@ const bathers: readonly Serve[] = [
 // ——— The net bar: three guests order, and come for it later in another order. The player has to remember.
 
 const orders =
-  (who: Who, wants: string, halves: Order['halves'], back: string, right: string, mixed: string): Serve =>
+  (who: Who, wants: string, halves: Order['halves'], back: string, right: string, mixed: string, first?: Order['halves']): Serve =>
   (id) => {
     const [comes, good, mixedUp] = [id + 1, id + 2, id + 3];
     return {
       stories: [...story(id, [[who, wants]]), ...story(comes, [[who, back]]), ...outcome(good, who, right, 'smile'), ...outcome(mixedUp, who, mixed)],
-      guest: { who, storyId: id, good, order: { halves, comes, mixedUp } },
+      guest: { who, storyId: id, good, order: { halves, comes, mixedUp, ...(first && { first }) }, ...(first && { bKeen: true }) },
     };
   };
 
@@ -255,11 +286,12 @@ const gamers: readonly Serve[] = [
   ),
   orders(
     'ge',
-    '打牌！开四十分钟！瓜子来一包，出炸弹的时候嗑！',
-    ['四十分钟', '瓜子'],
+    '打牌！开四十分钟，瓜子一包！……老段也来？他想得慢，改七十分钟！',
+    ['七十分钟', '瓜子'],
     '该我出牌了！我要的什么？',
     '管上！你记牌，比我对家强。',
-    '要不起！这是别人的牌！',
+    '要不起！……这张牌我刚才收回去了！',
+    ['四十分钟', '瓜子'],
   ),
   orders(
     'che',
@@ -279,11 +311,12 @@ const gamers: readonly Serve[] = [
   ),
   orders(
     'zhai',
-    '两个钟头，看电视剧。纸巾来一包，今天这集要死人。',
+    '两个钟头，看电视剧。花生一包……不，纸巾。今天这集要死人。',
     ['两个钟头', '纸巾'],
     '片头放完了，我的东西齐了没有？',
     '齐了。他要是不死，我退你半包。',
-    '这是隔壁的。隔壁点的什么，我可得说说……',
+    '不对。……拿这个怎么擦眼泪？这事我可得跟人说说。',
+    ['两个钟头', '花生'],
   ),
   orders(
     'tangdie',
@@ -303,11 +336,12 @@ const gamers: readonly Serve[] = [
   ),
   orders(
     'shen',
-    '打扰了。我替先生坐三个钟头。请备一杯红茶，替先生凉着。',
+    '打扰了。我替先生坐三个钟头。请备绿茶。……先生来电话了，他说红茶。',
     ['三个钟头', '红茶'],
     '打扰了。先生问，他的那份可好了。',
     '分毫不差。先生若在，会点一下头。（他替先生点了一下头。）',
     '甚好。先生教过，拿错了，就说甚好。',
+    ['三个钟头', '绿茶'],
   ),
   orders(
     'bai',

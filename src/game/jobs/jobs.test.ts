@@ -54,10 +54,11 @@ async function serve(play: Play, jobId: JobId, bWell: boolean): Promise<void> {
   const stories = play.table('story_db');
   const { guests } = play.table('odd_job_db')[jobId]!;
   const leadsTo = (id: number, good: number): boolean => id === good || (stories[id]?.optionJumpId ?? []).some((next) => leadsTo(next, good));
+  const asksOf = (id: number): number[] => [id, ...(stories[id]!.optionJumpId ?? [])];
   const isRight = (content: string): boolean => {
     const said = play.texts().join();
     const asked = guests.flatMap(({ storyId, good, order }) =>
-      [order?.comes ?? storyId, ...(stories[storyId]!.optionJumpId ?? [])].map((id) => ({ id, good, order })),
+      asksOf(order?.comes ?? stories[storyId]!.continueJumpId ?? storyId).map((id) => ({ id, good, order })),
     );
     const { id, good, order } = asked.findLast(({ id }) => said.includes(stories[id]!.conversation ?? '?'))!;
     if (order) return content === order.halves.join('，');
@@ -138,6 +139,13 @@ it('no guest comes two hours running, and none twice to one player', async () =>
     expect(came.filter((guest) => hours[i - 1]?.includes(guest))).toEqual([]);
     expect(new Set(came.map(({ who }) => who)).size).toBe(3);
   }
+});
+
+it.each(['netManager', 'bathReception', 'disFlyer'] as const)('in each hour as %s one of the three guests wants to be listened to', async (job) => {
+  const play = await newGame({ slot: 1 });
+  const row = play.table('odd_job_db')[E_JOB_ID[job]]!;
+  const keen = Array.from({ length: 12 }, () => play.game.mgrJob.drawGuests(row, 3).filter(({ bKeen }) => bKeen).length);
+  expect(keen).toEqual(keen.map(() => 1));
 });
 
 it('an hour of light work says first what it pays, and a player who says no may come again', async () => {

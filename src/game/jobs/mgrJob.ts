@@ -224,13 +224,15 @@ export class mgrJob extends GameManager {
   /** Draws different guests for an hour of simple work. Those of the last hours come again only after the others. */
   static drawGuests({ id, guests }: Pick<OddJobRow, 'id' | 'guests'>, count: number): OddJobRow['guests'] {
     const last = mgrJob.record.lastGuests[id] ?? [];
-    const drawn: OddJobRow['guests'] = [];
-    for (const guest of randomGotArrayDatas(guests, guests.length))
-      if (drawn.length < count && !last.includes(guest.storyId) && drawn.every(({ who }) => who !== guest.who)) drawn.push(guest);
+    const others = randomGotArrayDatas(guests, guests.length).filter(({ storyId }) => !last.includes(storyId));
+    const keen = others.filter(({ bKeen }) => bKeen);
+    const drawn: OddJobRow['guests'][number][] = [];
+    for (const guest of [...keen.slice(0, 1), ...others.filter(({ bKeen }) => !bKeen), ...keen.slice(1)])
+      if (drawn.length < count && drawn.every(({ who }) => who !== guest.who)) drawn.push(guest);
     const away = Math.max(count, guests.length - count - 1);
     mgrJob.record.lastGuests[id] = [...last, ...drawn.map(({ storyId }) => storyId)].slice(-away);
     mgrJob.saveRecord();
-    return drawn;
+    return randomGotArrayDatas(drawn, drawn.length);
   }
 
   private static addOnce(list: number[], jobId: JobId): void {

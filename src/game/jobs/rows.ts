@@ -43,8 +43,13 @@ export interface OddGuest {
   /** His first words, and the story row with which his talk ends when he was helped. */
   storyId: number;
   good: number;
-  /** For guests who order first: the two halves of the order, the row in which he comes for it, and his last row when he gets a wrong one. */
-  order?: { halves: readonly [string, string]; comes: number; mixedUp: number };
+  /**
+   * For guests who order first: the two halves of the order, the row in which he comes for it, his last row when he gets a wrong one, and what he
+   * wanted before he changed his mind.
+   */
+  order?: { halves: readonly [string, string]; comes: number; mixedUp: number; first?: readonly [string, string] };
+  /** He wants to be listened to: his last words alone lead to a wrong answer. One of these comes in each hour. */
+  bKeen?: boolean;
 }
 /** An hour of simple work, once a day: the player answers the wishes of some guests. */
 export interface OddJobRow extends OddHourTerms {

@@ -131,14 +131,12 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
       },
     );
   }
-  /** Four answers: two orders and their mixtures. No half stands out, so only memory helps. */
+  /** Four answers: two orders and their mixtures, or what he wanted at first. No half stands out, so only memory helps. */
   private mixUp(guest: OddGuest): { content: string; bHis: boolean }[] {
-    const other = randomOne(this.guests.filter((one) => one !== guest))!;
-    const mixed = [guest, other].flatMap((one) => [guest, other].map((two) => ({ one, two })));
-    return randomGotArrayDatas(mixed, mixed.length).map(({ one, two }) => ({
-      content: `${one.order!.halves[0]}，${two.order!.halves[1]}`,
-      bHis: one === guest && two === guest,
-    }));
+    const { halves, first } = guest.order!;
+    const other = randomOne(this.guests.filter((one) => one !== guest))!.order!.halves;
+    const answers = [halves, [halves[0], other[1]], [other[0], halves[1]], first ?? other] as const;
+    return randomGotArrayDatas(answers, answers.length).map((answer) => ({ content: answer.join('，'), bHis: answer === halves }));
   }
   /** Hides the small figures while the large portraits of a talk are shown. */
   private showSmall(bShown: boolean): void {
