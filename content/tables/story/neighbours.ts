@@ -131,6 +131,16 @@ export default rows('story_db', 'later', [
     ['lubo/happy', '那就是好了！一天做一件没用的事，吹吹风，摸摸猫。这道理我钓了四十年才钓上来，八斤重！……好吧，五斤。'],
   ]),
 
+  // His first morning in town, while everything else is still shut.
+  ...story(306_101_130, [
+    ['song/smile', '起这么早？全城醒着的，就你、我、这锅粥。'],
+    ['role/smile', '一锅永兴几点开门？', [asked('我去端盘子', '十点。厨子睡得比客人香。'), asked('晚了怕没位子', '十点。位子有的是，缺的是腿。')]],
+    ['role/talk', '那十点以前，谁还醒着？'],
+    ['song', '雷叔。不用我指路，你听。'],
+    [null, '风从工地那边吹过来，里头有三个字：“砖！砖！砖！”'],
+    ['song/happy', '去吧。馒头拿着，砖不管饭。'],
+  ]),
+
   // Where the first sums wait for their evening: his mother's envelope, and a tin for two.
   ...story(306_101_150, [
     ['song', '你口袋里掉出个信封。空的，我差点拿它记了账。'],

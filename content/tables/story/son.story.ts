@@ -21,7 +21,7 @@ const TEN_NIGHTS = 113000010;
 /** The first sum is owed on this evening, whatever else he has done until then. */
 const FARE_DAY = 7;
 
-/** The day of arrival: work, food, a bed, and what else the town pays for by the hour; and the restaurant on the next. */
+/** The day of arrival: work, food, a bed, and what else the town pays for by the hour; and on the next a word at seven, and the restaurant. */
 const arrival = series(
   606_101_010,
   MAIN,
@@ -86,7 +86,19 @@ const arrival = series(
       rewardItems: [[GOLD, 20]],
     },
     {
+      id: 206_101_030,
+      baseTaskId: 606_101_055,
+      preTitle: '落脚：',
+      title: '比闹钟早',
+      condition: 'DAY>=2',
+      shortDesc: '跟宋姐说声早',
+      desc: '七点，街上的门都关着，只有一扇开着条缝，缝里往外冒热气。宋姐在里头喊：住不住？不住也喝。',
+      ...talkAt('BuildingHotel', '宋姐，早', 306_101_130),
+      rewardItems: [[MANTOU, 2]],
+    },
+    {
       id: 206_101_020,
+      baseTaskId: 606_101_060,
       preTitle: '落脚：',
       title: '一条腿不够',
       condition: 'DAY>=2',

@@ -4,9 +4,8 @@ import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
-import { whyFamilyWaits } from './familyAway';
 import type { SmallWishRow } from './rows';
-import { beganToday, isLeftLying, onlyCounts } from './urgency';
+import { beganToday, isLeftLying, onlyCounts, whyTaskWaits } from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
@@ -27,7 +26,7 @@ const AT_HAND = 2;
 const startOf = (id: number): number => game.mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0;
 const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);
 
-/** The main line has something for the player that he can do now, or has not begun. */
+/** The main line has something for the player that he can do now, and not at ten, or has not begun. */
 function leadsOn(): boolean {
   const { mgrTask, mgrPlot } = game;
   const next = mgrTask.getMainTaskPoltTaskId();
@@ -36,7 +35,7 @@ function leadsOn(): boolean {
   const state = cfg.get_plot_main_task_db(taskId) ? mgrPlot.getTaskState(taskId) : locked;
   if (state !== Executing) return state !== GetedReward;
   const way = cfg.get_plot_main_task_db(taskId)!.receiveTaskPathPointId;
-  return way !== undefined && wayTo(way) !== undefined && !whyFamilyWaits(taskId);
+  return way !== undefined && wayTo(way) !== undefined && !whyTaskWaits(taskId);
 }
 
 type Kind = 'price' | 'bPage' | 'bFirst' | 'bEvening' | 'bHour' | undefined;

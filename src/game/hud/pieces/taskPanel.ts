@@ -61,7 +61,7 @@ const line = <const N extends string>(field: N) =>
                   mark('goFinish', '去交', color.leafDark),
                   mark('finish', '领取', color.tomatoDark),
                   mark('over', '✓ 做完', color.leafDark),
-                  mark('later', '等等', color.plate),
+                  mark('later', '等等', color.ink),
                 ],
                 { gap: 0 },
               ),

@@ -237,14 +237,15 @@ export class HudTasks {
     for (const name of marks) this.part(row, name).active = name === mark;
   }
 
-  private markOf(taskId: number): (typeof marks)[number] {
+  /** None for a step that waits: its words say until when. */
+  private markOf(taskId: number): (typeof marks)[number] | undefined {
     const { mgrPlot } = game;
     const { receiveTaskPathPointId, finishTaskPathPoint, finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId)!;
     const bOpen = mgrPlot.getTaskState(taskId) === Executing;
     if (this.leaving.has(taskId)) return bOpen ? 'later' : 'over';
     if (!bOpen) return finishTaskPathPoint || finisTaskNpcTag ? 'goFinish' : 'finish';
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
-    if (mgrPlot.whyStay(taskId)) return 'later';
+    if (mgrPlot.whyStay(taskId)) return undefined;
     return receiveTaskPathPointId ? 'goGet' : 'showDetail';
   }
   /** Writes the progress, lets it jump when its number changes, and shows what the step has to say about it. */
