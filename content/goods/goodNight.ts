@@ -17,5 +17,14 @@ const answers = [
   '那明天见。也见不着，就是顺嘴。',
 ] as const;
 
-export const goodNights = answers.flatMap((answer, i) => chat(FIRST + 2 * i, 'mother', [['', ['睡了', '睡了，您也睡']], [answer]]));
-export const goodNightOf = (day: number): number => FIRST + 2 * ((day - 1) % answers.length);
+/** On his first evening he can tell her of the wall that his bricks have become, if he has been shown it. */
+const WALL = { shown: 206_110_010, chatId: FIRST + 2 * answers.length } as const;
+const ofTheWall = ['今天我盖了一截楼', '一截！……我跟你爸说了。他问有没有窗户，我说有，你累了能往外看看。'] as const;
+
+export const goodNights = [
+  ...answers.flatMap((answer, i) => chat(FIRST + 2 * i, 'mother', [['', ['睡了', '睡了，您也睡']], [answer]])),
+  ...chat(WALL.chatId, 'mother', [['', [ofTheWall, '睡了，您也睡']], [answers[0]]]),
+];
+/** `isDone`: whether he has done a step. */
+export const goodNightOf = (day: number, isDone: (taskId: number) => boolean): number =>
+  day === 1 && isDone(WALL.shown) ? WALL.chatId : FIRST + 2 * ((day - 1) % answers.length);

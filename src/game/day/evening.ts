@@ -79,7 +79,9 @@ async function sayGoodNight(): Promise<void> {
         () => done(),
       );
   });
-  if (bWrites) await answer((done) => game.mgrStory.playChat(goodNightOf(game.mgrGameTimer.getCurDayIndex()), () => done()));
+  // He writes from his bed.
+  const chatId = goodNightOf(game.mgrGameTimer.getCurDayIndex(), game.mgrPlot.isTaskFinished);
+  if (bWrites) game.mgrNight.lastWord = () => answer((done) => game.mgrStory.playChat(chatId, () => done()));
 }
 
 /** The night itself, in the dark. Answers the chat that wakes the player, or 0. `bIsThere`: he was at home already. */

@@ -22,11 +22,28 @@ it('says in the evening what the day has brought, and what is owed; a player wit
   const account = play.texts().find((text) => text.startsWith('时间不早了'));
   expect(account).toMatch(/花了12块，口袋里有28块。\n其中看病花了12块。\n第7天晚上要800块，还差772块\n.*\n从明天起，一天攒129块/);
   await play.tap(WRITE);
-  await play.appears('vChatDialog/睡了', 10);
+  await play.appears('vChatDialog/睡了', 30);
+  expect(play.shows('vLightEventHotelDialog/nodeBed'), 'he writes from his bed').toBe(true);
   // The earlier messages are still there, without the question to which only the messenger has answers.
   expect(written.map(({ content }) => play.texts().includes(content!))).toEqual([true, true, true, false]);
   await play.tap('vChatDialog/睡了');
   await play.until('the next day', () => play.game.mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
+});
+
+it('whoever has seen his wall on the first afternoon can tell his mother of it', async () => {
+  const WALL = 206_110_010;
+  const play = await newGame({ slot: 1, day: 1, hour: 20.9, gold: 40 });
+  const { mgrPlot, mgrTask, mgrHotel, mgrGameTimer } = play.game;
+  mgrHotel.book(1);
+  mgrPlot.unlockNewTaskId(WALL);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[WALL]!.baseTaskId!);
+  mgrGameTimer.tryEndToday();
+  await play.appears(WRITE, 30);
+  await play.tap(WRITE);
+  await play.appears('vChatDialog/今天我盖了一截楼', 30);
+  await play.tap('vChatDialog/今天我盖了一截楼');
+  await play.until('her answer', () => play.texts().some((text) => text.startsWith('一截！')), 20);
+  await play.until('the next day', () => mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
 });
 
 it('what came before he got up is named, and the rest adds up to what is in the purse', async () => {

@@ -125,10 +125,13 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       const wakeAt = { name: cfg.get_live_type_db(place.type)?.wayPoint ?? '', offsetY: 0 };
       this.leave();
       mgrNight.staysAt = place.type;
-      place.sleep((chatId) => {
+      const woken = (chatId?: number | string) => {
         game.mgrTask.commitData('MSG_SLEEP_INDOORS', 1);
         this.context.fOnFinished?.(chatId, wakeAt);
-      }, this.bIsThere);
+      };
+      const sleep = () => place.sleep(woken, this.bIsThere);
+      if (place.bRoom) sleep();
+      else mgrNight.sayLastWord(sleep);
     });
   }
   private goToPark(): void {

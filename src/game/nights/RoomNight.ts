@@ -95,9 +95,11 @@ interface RoomNightContext {
 /** A night in a hotel or a rented room: the way there, a good, sleepless or dreaming night, and its result. */
 export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>() {
   protected abstract readonly look: RoomLook;
-  private part: 'walk' | 'sleep' | 'closing' = 'walk';
+  private part: 'walk' | 'awake' | 'sleep' | 'closing' = 'walk';
   private settlementType = PEACEFUL;
   private walker!: Spine;
+  /** The player in his bed. */
+  private sleeper: Spine | undefined;
 
   constructor(context: RoomNightContext & DialogContext = {}) {
     super({ ...context, bImmediately: true });
@@ -134,8 +136,8 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.buttonSkip.node.opacity = 0;
     if (this.context.bIsThere) {
       this.nodeSplash.active = true;
-      this.fallAsleep();
       this.offerSkip();
+      this.lieDown();
       return;
     }
     Timer.callLater(SKIP_AFTER, () => this.offerSkip(), this);
@@ -149,7 +151,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     const [says = '', answer] = (drawRow(this.look.rows(), this.look.doorLine(this.look.grade()))?.value ?? '').split(';');
     this.speak(this.nodePaopao, this.labelPaoao, says, 1, answer ? 1.6 : 4);
     if (answer) Timer.callLater(ANSWER, () => this.answer(answer), this);
-    Timer.callLater(WALK, () => this.part === 'walk' && this.fallAsleep(), this);
+    Timer.callLater(WALK, () => this.part === 'walk' && this.lieDown(), this);
   }
 
   /** Shows the brother's answer; he is smaller, and walks behind. */
@@ -164,13 +166,17 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.speak(bubble, this.labelPaoao, says, 0, 2.2);
   }
   private offerSkip(): void {
-    if (this.part === 'closing') return;
+    if (this.part === 'closing' || this.part === 'awake') return;
     this.buttonSkip.node.active = true;
     tween(this.buttonSkip.node).to(0.5, { opacity: 255 }).start();
   }
-  /** Skips the night, which then counts as a good one. */
+  /** Skips the way to a bed in which he has still something to say, or the night, which then counts as a good one. */
   onTouchButtonSkip(): void {
-    if (this.part === 'closing') return;
+    if (this.part === 'closing' || this.part === 'awake') return;
+    if (game.mgrNight.lastWord) {
+      this.lieDown();
+      return;
+    }
     this.settlementType = PEACEFUL;
     this.close();
   }
@@ -185,6 +191,24 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
 
   // ——— the sleep
 
+  private lieDown(): void {
+    if (!game.mgrNight.lastWord) {
+      this.fallAsleep();
+      return;
+    }
+    this.part = 'awake';
+    this.buttonSkip.node.active = false;
+    this.labelSplashTip.string = '';
+    this.darken(() => {
+      this.showRoom();
+      this.lighten();
+      game.mgrNight.sayLastWord(() => {
+        if (!this.isValid || this.bClosing) return;
+        this.fallAsleep();
+        this.offerSkip();
+      });
+    });
+  }
   private fallAsleep(): void {
     this.part = 'sleep';
     const grade = this.look.grade();
@@ -195,13 +219,9 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.labelSplashTip.string = '';
     this.darken(() => {
       if (this.part !== 'sleep') return;
-      this.showRoom(grade);
-      tween(this.nodeSplash)
-        .to(0.5, { opacity: 0 })
-        .call(() => {
-          this.nodeSplash.active = this.part !== 'sleep';
-        })
-        .start();
+      this.showRoom();
+      this.showSleep(grade);
+      this.lighten();
     });
     Timer.callLater(SLEEP, () => this.part === 'sleep' && this.close(), this);
   }
@@ -212,13 +232,23 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     tween(this.nodeSplash).to(0.5, { opacity: 255 }).call(done).start();
   }
 
+  private lighten(): void {
+    tween(this.nodeSplash)
+      .to(0.5, { opacity: 0 })
+      .call(() => {
+        this.nodeSplash.active = this.part === 'closing';
+      })
+      .start();
+  }
+
   /** The others in the room: the player's company, and in the dormitory also strangers. */
   private get sleepers(): Sleeper[] {
     const scene = sceneOf(this.look);
     const company = companyAt(this.look.liveType);
     return scene === 'dormitory' ? [...company, ...neighbours].slice(0, beds[scene]!.length - 1) : company;
   }
-  private showRoom(grade: number): void {
+  private showRoom(): void {
+    if (this.sleeper) return;
     this.nodeCutSceneAnimation1.active = false;
     this.nodeRoom.active = true;
     const scene = sceneOf(this.look);
@@ -231,14 +261,20 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     const [x, y] = bed;
     this.nodePaopaoRoom.setPosition(x - 10, y + 112);
     this.lose.setPosition(x + 60, y + 150);
-    const sleeper = addPlayer(this.nodeBed, 0.7);
-    sleeper.play(this.settlementType === PEACEFUL ? 'ty_sleep' : 'ty_shimian');
-    layDown(this.nodeBed, sleeper, 0x9cc4e8);
+    this.sleeper = addPlayer(this.nodeBed, 0.7);
+    this.sleeper.play('ty_shimian');
+    layDown(this.nodeBed, this.sleeper, 0x9cc4e8);
     for (const [i, one] of this.sleepers.entries()) {
       addSleeper(this.nodeOthers.addChild(new Node()).setPosition(...others[i]!), one, scene !== 'dormitory');
       if (neighbours.includes(one)) this.snoreAt(others[i]!);
     }
-    if (this.settlementType === PEACEFUL) this.snoreAt(bed);
+  }
+  private showSleep(grade: number): void {
+    const { x, y } = this.nodeBed;
+    if (this.settlementType === PEACEFUL) {
+      this.sleeper?.play('ty_sleep');
+      this.snoreAt([x, y]);
+    }
     if (this.settlementType === SLEEPLESS) this.countSheep();
     if (this.settlementType === DREAMS) this.dream(grade);
   }

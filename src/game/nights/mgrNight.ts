@@ -22,6 +22,8 @@ export interface Sleeper {
   scene(): string;
   /** The room by day: a picture of `scene/`, or the node of the room in which he is. */
   inside?(): string | Node;
+  /** He lies in a bed that is shown, and says his last word there. */
+  bRoom?: boolean;
   /** Its house on the map, if the player lives there. */
   house?: string;
   isOffered(): boolean;
@@ -43,6 +45,7 @@ const closes =
     game.mgrDirector.openDialog(`${prefix}${view}`, { fOnDialogClose: () => done(), bIsThere } as object);
   };
 const roomFor = (look: RoomLook) => ({
+  bRoom: true,
   scene: () => sceneOf(look),
   rest: () => restOf(look, look.grade()),
   nights: () => nightsOf(look, look.grade()),
@@ -113,6 +116,15 @@ export class mgrNight {
   static staysAt = 0;
   /** What kept him awake last night. */
   static layAwake = '';
+  /** What he has still to say when he lies down, such as good night to his mother. */
+  static lastWord: (() => Promise<unknown>) | undefined;
+  /** Has him say it, once, and goes on. */
+  static sayLastWord(then: () => void): void {
+    const say = mgrNight.lastWord;
+    mgrNight.lastWord = undefined;
+    if (say) void say().then(then);
+    else then();
+  }
   /** Whether he spends the night with his family. */
   static isWithFamily(): boolean {
     return mgrNight.staysAt > 0 && mgrNight.staysAt === game.mgrHouseBuy.getParentsLiveType() && !game.mgrCataclysm.isParentsLeave();
@@ -123,22 +135,28 @@ export class mgrNight {
     const here = shelter ? undefined : mgrNight.getHere();
     mgrNight.staysAt = here?.type ?? 0;
     mgrNight.layAwake = '';
+    mgrNight.lastWord = undefined;
     return (shelter ?? here)?.inside?.();
+  }
+  /** What the rest of the evening, and then such gains, change in mood, fullness and health. */
+  private static foresee(gains: readonly number[] = []): readonly number[] {
+    const { dayEndTime, getTodayTime } = game.mgrGameTimer;
+    return game.mgrPlayerState.foresee((dayEndTime - getTodayTime()) / HOUR, gains);
   }
   /** The sum of the evening's losses and the night's gains, as a text. */
   private static tellMorning(nights: readonly (readonly number[])[]): string {
-    const { dayEndTime, getTodayTime } = game.mgrGameTimer;
-    const mornings = nights.map((gains) => game.mgrPlayerState.foresee((dayEndTime - getTodayTime()) / HOUR, gains));
+    const mornings = nights.map((gains) => mgrNight.foresee(gains));
     const span = (state: number): string => spanText(mornings.map((morning) => morning[state]!));
     // In a house, events at night can cost or bring money.
     const bills = nights.map(([, , , gold = 0]) => gold);
     const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
     return `到明早七点一共：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellFood()}`;
   }
-  /** Reminds a hungry player of the food in his bag. */
+  /** Reminds a player who would be hungry by nine of the food in his bag. */
   private static tellFood(): string {
     const { mgrBag, mgrPlayerState } = game;
-    if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= HUNGRY) return '';
+    const [, lost = 0] = mgrNight.foresee();
+    if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) + lost >= HUNGRY) return '';
     const held = Object.values(cfg.get_food_db_map()).filter(({ id, fullNum }) => fullNum > 0 && mgrBag.getItemAmount(id) > 0);
     const [best] = held.sort((a, b) => b.fullNum - a.fullNum);
     return best ? `\n肚子还空着，包里有${cfg.get_item_template_db(best.id)?.name}，先吃一口吧。` : '';
@@ -190,7 +208,7 @@ export class mgrNight {
   static openNight(finished: NightEnd, bIsThere = false): void {
     const shelter = shelterTonight();
     if (shelter) {
-      shelter.sleep(finished, bIsThere);
+      mgrNight.sayLastWord(() => shelter.sleep(finished, bIsThere));
       return;
     }
     const end = new Once();

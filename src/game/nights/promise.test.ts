@@ -85,6 +85,9 @@ it('a player who would go to bed hungry hears of the food in his bag', async () 
   const empty = told();
   for (const id of [BUN, NOODLES]) mgrBag.addItemAmount(id, 1, '');
   const hungry = told();
+  // Three hours until nine make him hungry.
+  play.body.full = 43;
+  const later = told();
   play.body.full = 60;
-  expect([empty, hungry, told()]).toEqual([undefined, '汤面', undefined]);
+  expect([empty, hungry, later, told()]).toEqual([undefined, '汤面', '汤面', undefined]);
 });
