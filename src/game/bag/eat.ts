@@ -16,7 +16,7 @@ const STARS = { seconds: 0.8, height: 120 } as const;
 /** What a portion does when it is eaten now. */
 export function tellFood({ feelNum = 0, fullNum, healthNum, needMins }: FoodRow): string {
   const [feel, full, health] = game.mgrPlayerState.tellGains([feelNum, fullNum, healthNum], needMins / 60);
-  return [feel && `心态 ${feel}`, full && `饱腹 ${full}`, health && `健康 ${health}`, `${needMins} 分钟`].filter(Boolean).join('  ');
+  return [feel && `心态 ${feel}`, full && `饱腹 ${full}`, health && `健康 ${health}`, `吃 ${needMins} 分钟`].filter(Boolean).join('  ');
 }
 
 /** One portion out of the bag, the one first that would spoil first. */

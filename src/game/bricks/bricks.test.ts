@@ -185,15 +185,24 @@ it('whoever has the mouse at the stick runs with a key, as long as he holds it',
   expect([fast, speed()]).toEqual([2, 1]);
 });
 
+it('a tap on a belt leads to where one picks up', async () => {
+  play = await atWork();
+  const { player, productionLines } = hud().gameController;
+  const [line] = productionLines;
+  player.node.setPosition(line!.getNearPos().x + 200, line!.node.y - 60);
+  player.walkTo({ x: line!.node.x - 40, y: line!.node.y + 40 });
+  await play.until('the first brick', () => player.brickAmount > 0, 10);
+});
+
 it('there is one foreman: he walks on the site or looks in at its edge, and says nothing twice', async () => {
   play = await atWork();
   const { gameController, nodeOverseer, labelOverseerBubble } = hud();
-  const away = nodeOverseer.x;
+  const away = nodeOverseer.y;
   const remarks = new Set<string>();
   let shown = 0;
   for (let time = 0, bWasThere = false; time < 145; time += 0.5) {
     await play.live({ seconds: 0.5 });
-    const bThere = nodeOverseer.x < away - 1;
+    const bThere = nodeOverseer.y > away + 1;
     expect(bThere && gameController.NpcGongtou.node.x > -800, `after ${time} s`).toBe(false);
     if (bThere && !bWasThere) {
       shown++;

@@ -55,7 +55,7 @@ export function chooseRows(tasks: readonly number[]): number[] {
     ...urgent,
     ...pending.filter(mgrPlot.isTop),
     ...queue.filter((id) => urgencyOf(id) === URGENCY.own && !isLine(id)).slice(0, 1),
-    ...pending.filter((id) => cfg.get_small_wish_db(id)?.bHour && !whyTaskWaits(id)).slice(0, 1),
+    ...queue.filter((id) => cfg.get_small_wish_db(id)?.bHour && !whyTaskWaits(id)).slice(0, 1),
     ...queue.slice(0, 1),
     ...queue.filter(isPromised),
   ].filter((id) => id !== dream);

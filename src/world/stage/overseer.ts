@@ -7,8 +7,8 @@ import { area, bubble, group, image, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
 
 const FACE = { width: 104, height: 119 } as const;
-/** Distance to the right at which he waits, out of sight. */
-const ASIDE = 500;
+/** Distance below the screen's edge at which he waits, out of sight: beside him lie buttons. */
+const BELOW = 240;
 /** Seconds for which he stays. */
 const STAYS = 5;
 
@@ -43,8 +43,8 @@ export class Overseer {
     setting: string,
   ) {
     const { nodeOverseer: face } = parts;
-    this.rest = face.x;
-    face.x += ASIDE;
+    this.rest = face.y;
+    face.y -= BELOW;
     face.active = game.mgrSdk.getCopNumberValueByKey(setting) !== 1;
   }
   get isThere(): boolean {
@@ -58,10 +58,10 @@ export class Overseer {
     stopTweens(bubble);
     bubble.scale = 0;
     tween(face)
-      .to(0.5, { x: this.rest }, ease.backOut)
+      .to(0.5, { y: this.rest }, ease.backOut)
       .call(() => tween(bubble).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start())
       .delay(STAYS)
-      .to(0.5, { x: this.rest + ASIDE })
+      .to(0.5, { y: this.rest - BELOW })
       .call(() => gone?.())
       .start();
   }

@@ -258,6 +258,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.FSM.setNextState(ST_END);
   }
   private inEnd(): void {
+    this.player.whyTip.active = false;
     game.mgrSdk.statisOnStageEnd(this.stageData.statis, 1, '');
     const end = () => this.openGifts(() => this.settle());
     this.panel.showSettlement(`完成搬运次数: ${this.finishedOrders.length}`, () => (this.bLeft ? end() : this.endFirstShift(end)));

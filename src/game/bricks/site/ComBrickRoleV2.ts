@@ -119,6 +119,10 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.roleSkeletonFront.timeScale = scale;
   }
 
+  /** Whoever taps a belt wants its bricks, and stands at its end. */
+  override walkTo(to: Point): void {
+    super.walkTo(this.controller.productionLines.find((line) => line.isNear(to))?.getNearPos() ?? to);
+  }
   private tryTakeBrick(dt: number): void {
     this.brickUsedTime += dt;
     if (this.brickUsedTime < PACE || this.brickAmount >= this.maxAmount) return;
