@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
 import { E_PLAYER_STATE, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
 import { Once } from '@/zvframework/Once';
 import { spanText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
@@ -182,16 +182,20 @@ export class mgrNight {
     return `${says}\n${mgrNight.tellMorning(nights)}`;
   }
 
-  /** Says from when on he can sleep, and shows him where the hours until then pass by themselves. */
-  static tellUntilBed(title: string, says: string): void {
-    const { mgrDay, mgrDirector, mgrGameTimer, mgrTip } = game;
+  /** Says from when on he can sleep, and lets the hours until then pass, unless he is at work. `instead`: what else he may do. */
+  static tellUntilBed(title: string, says: string, [label, go]: readonly [string, (() => void)?] = ['知道了']): void {
+    const { mgrDay, mgrDirector, mgrGameTimer, mgrPlayerState, mgrTip } = game;
     const words = `${says}\n${mgrDay.BEDTIME}点起能睡到天亮。`;
-    const sit = () => {
+    const hours = mgrDay.BEDTIME - mgrGameTimer.getHour();
+    const wait = () => {
       mgrDirector.closeAllViews();
-      leadTo('BuildingPark');
+      mgrGameTimer.trySkipTime((mgrDay.BEDTIME - mgrGameTimer.getHour()) * HOUR);
     };
-    if (mgrGameTimer.getHour() >= mgrDay.BEDTIME) mgrTip.alertPrompt(title, words, '知道了');
-    else mgrTip.alertPrompt2(title, `${words}\n街心公园的长椅不收钱，坐着坐着天就晚了。`, '知道了', '去坐坐', null, sit);
+    if (hours <= 0 || trips.busy) mgrTip.alertPrompt(title, words, label, go);
+    else {
+      const changes = mgrPlayerState.tellChanges(hours).join('，');
+      mgrTip.alertPrompt2(title, `${words}\n没事做的话，坐着坐着天就晚了${changes && `：${changes}`}。`, label, '歇到傍晚', go, wait);
+    }
   }
 
   /** Tells the player in the morning why the night has given him less. */

@@ -133,14 +133,22 @@ it('a player who rents a second room is told before he pays what becomes of the 
 it('after the flood has a bed in the camp or a rented room, and none in the wet hotel until it stands again', async () => {
   const HOTEL = 6;
   const play = await newGame({ slot: 1, day: 95, hour: 20, gold: 5000 });
-  const { mgrCataclysm, mgrCataclysm2, mgrGameTimer, mgrHotel, mgrPlot, mgrRentHouse } = play.game;
+  const { mgrCataclysm, mgrCataclysm2, mgrDay, mgrGameTimer, mgrHotel, mgrPlot, mgrRentHouse } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   play.game.mgrWorkingRoad.isCanEnterFutureDream = () => false;
   mgrCataclysm._debugEnterStage(3);
   play.closeAll();
-  await play.open('vSmallMapDialog', {});
-  await play.tap('vSmallMapDialog/buttonHome');
-  await play.step(1);
+  const goHome = async () => {
+    await play.open('vSmallMapDialog', {});
+    await play.tap('vSmallMapDialog/buttonHome');
+    await play.step(1);
+  };
+  await goHome();
+  expect(mgrGameTimer.getHour(), 'a long day before him').toBeLessThan(8);
+  await play.tap('vPromptDialog/歇到傍晚');
+  expect(mgrGameTimer.getHour()).toBeCloseTo(mgrDay.BEDTIME, 1);
+  play.closeAll();
+  await goHome();
   expect([play.game.mgrNight.getHome(), play.world.role!.target !== null], 'the way to the tent').toEqual(['camp', true]);
   play.closeAll();
   await play.open('vHotelRoomCard', { grade: 2, fOnBooked: () => {} });

@@ -2,7 +2,7 @@ import { MIN_Z, Node } from '@/engine/node';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
-import { wanderers } from '@/zvframework/leadTo';
+import { leadToPoint, wanderers } from '@/zvframework/leadTo';
 import { getCataclysmStage, isAterCataclysm, STEP } from '../flood/stage';
 import { isRainstorm } from '../flood/storm';
 import { lay, layYellowRiver } from '../flood/traces';
@@ -113,7 +113,14 @@ const camp = [
 const [, hisTent, next] = camp;
 const inFront = { x: (hisTent.x + next.x) / 2, y: hisTent.y - 18 };
 const BED = '你的帐篷在这儿。下午五点以后点“结束今天”，就睡这儿';
-wanderers.camp = { where: () => inFront, here: BED, tells: () => BED };
+/** By day nothing waits there but the evening. */
+function waitForEvening(): boolean {
+  const { mgrDay, mgrGameTimer, mgrNight } = game;
+  const bDay = mgrGameTimer.getHour() < mgrDay.BEDTIME;
+  if (bDay) mgrNight.tellUntilBed('回帐篷', mgrNight.tellBed(), ['走过去', () => leadToPoint(inFront)]);
+  return bDay;
+}
+wanderers.camp = { where: () => inFront, here: BED, tells: () => BED, atHand: waitForEvening };
 class CampTent extends Flotsam {
   override loadBaseData(): void {
     this.setPosition(camp[this.id]!.x, camp[this.id]!.y);
