@@ -154,6 +154,18 @@ export class mgrHouseBuy extends FamilyLine {
     return Object.values(house_type).some((type) => mgrHouseBuy.isHaveHouseType(type, true));
   }
 
+  /** 元 that he has put into his houses, at today's prices. */
+  static getPaidForHouses(): number {
+    const { buyedHouseIds } = FamilyLine.record;
+    const loan = mgrHouseBuy.getInInstallmentHouseInfo();
+    const houseIds = new Set([...buyedHouseIds, ...mgrHouseBuy.getWaitingIds(), ...(loan ? [loan.houseId] : [])]);
+    return [...houseIds].reduce((sum, houseId) => {
+      const { totalPrice, downPayments, totalPeriod } = mgrHouseBuy.getHouseBuyInfo(typeOf(houseId));
+      if (houseId !== loan?.houseId) return sum + totalPrice;
+      return sum + Math.min(totalPrice, downPayments + (totalPeriod - loan.restRepaymentPeriods) * loan.periodPrice);
+    }, 0);
+  }
+
   // ——— buying
 
   /** Books the purchase of a house. The money is paid already. */

@@ -10,7 +10,7 @@ import { type InfluenceGetRow, type InfluencePhaseRow, influence_type } from '..
 import { getCurLimitPhase } from './limitTime';
 import { sourceOf } from './source';
 
-/** 元 for one of influence. What he gave away impresses as much as what he kept. */
+/** 元 for one of influence. What he gave away, or put into a house, impresses as much as what he kept. */
 const MONEY = 1000;
 /** Where money stops to impress anybody. */
 const RICH = 200;
@@ -42,7 +42,7 @@ export const savings = (): number => Math.max(0, game.mgrBank.getBalance());
 /** To the town, for its houses and for its table. */
 export const given = (): number => forHouses.getContributedMoney() + forTheTable.getContributedMoney();
 export function calcWealthInfluence(): number {
-  const money = game.mgrBag.gold + savings() + given();
+  const money = game.mgrBag.gold + savings() + given() + game.mgrHouseBuy.getPaidForHouses();
   return Math.min(RICH, Math.max(0, money / MONEY));
 }
 /** Of one type, or of all. */

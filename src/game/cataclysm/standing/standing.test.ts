@@ -63,6 +63,14 @@ it('counts what the town sees on the player, and notices when it is gone', async
   });
   expect(standings.map((one) => one - standings[3]!)).toEqual([15, 15, 15, 0]);
 
+  // Who buys a house is no poorer in the eyes of the town.
+  const { mgrHouseBuy } = play.game;
+  play.gold = 30_000;
+  const rich = mgrCataclysm2.calcInfluence(wealth);
+  play.gold -= mgrHouseBuy.getHouseBuyInfo(1).downPayments;
+  mgrHouseBuy.buyHousePayment(1, false);
+  expect(mgrCataclysm2.calcInfluence(wealth)).toBe(rich);
+
   mgrBag.addItemAmount(Item.ITEM_ID_GOLD, 9_000_000, '');
   expect(mgrCataclysm2.calcInfluence(wealth)).toBe(mgrCataclysm2.getMaxInfluence(wealth));
   mgrBag.addItemAmount(Item.ITEM_ID_GOLD, -20_000_000, '');

@@ -57,11 +57,11 @@ const collect = <const N extends number>(n: N, which: string, says: string) =>
 const purse = <const N extends string>(field: N, which: string, says: string, y: number) =>
   bubble(
     'card',
-    [icon(which, 48), say(says, 'title', { width: 150 }), text(field, 'bigNumber', { width: 150, textAlign: 'right', overflow: 'shrink' })],
+    [icon(which, 42), say(says, 'title', { width: 150 }), text(field, 'bigNumber', { width: 150, textAlign: 'right', overflow: 'shrink' })],
     {
       row: true,
       width: 400,
-      height: 70,
+      height: 52,
       gap: 10,
       x: 0,
       y,
@@ -79,7 +79,7 @@ export default area({ width: 1024, height: 576 }, [
   type(5, 'money-bag', '家底', 164, 50),
   sign('影响力', { x: -420, y: 254, anchor: 'LLT' }),
   area({ x: -92, y: 254 }, [
-    bubble('panelSmall', [], { width: 176, height: 56, x: 0, y: 0 }),
+    bubble('panelSmall', [], { width: 176, height: 52, x: 0, y: 0 }),
     image('spriteInfluenceIcon', 38, { x: -62, y: 1 }),
     text('labelTotalInfluence', 'bigNumber', { width: 100, textAlign: 'center', overflow: 'shrink', x: 24, y: 8 }),
     text('labelPhase', 'note', { width: 100, textAlign: 'center', x: 24, y: -15 }),
@@ -127,9 +127,10 @@ export default area({ width: 1024, height: 576 }, [
         group(
           'nodeContent5',
           area(size, [
-            purse('labelBagMoney', 'coin', '口袋里', 104),
-            purse('labelBankMoney', 'bank', '银行里', 26),
-            purse('labelGivenMoney', 'coin-handshake', '给了镇上', -52),
+            purse('labelBagMoney', 'coin', '口袋里', 112),
+            purse('labelBankMoney', 'bank', '银行里', 56),
+            purse('labelHouseMoney', 'house', '买了房子', 0),
+            purse('labelGivenMoney', 'coin-handshake', '给了镇上', -56),
           ]),
           {
             x: 0,

@@ -56,6 +56,7 @@ export class vCataclysm2InfluenceDialog extends dialog<typeof prefab>() {
     }
     this.labelBagMoney.string = purseText();
     this.labelBankMoney.string = formatNumToStr(Math.floor(savings()));
+    this.labelHouseMoney.string = formatNumToStr(game.mgrHouseBuy.getPaidForHouses());
     this.labelGivenMoney.string = formatNumToStr(given());
     this.selectCollection(collect_type.pet);
     this.select(influence_type.main);
