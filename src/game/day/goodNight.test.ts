@@ -48,8 +48,8 @@ it('whoever has seen his wall on the first afternoon can tell his mother of it',
 
 it('what came before he got up is named, and the rest adds up to what is in the purse', async () => {
   const play = await newGame({ slot: 2, day: 75, hour: 20.9, gold: 100.6 });
-  const { mgrPlot, mgrHouseBuy, mgrBag } = play.game;
-  mgrPlot.isTaskFinished = () => true;
+  const { mgrTask, mgrHouseBuy, mgrBag } = play.game;
+  mgrTask.finishBaseTask(606_201_540);
   mgrHouseBuy.tryEnterNextDay();
   // 160.6 元 in the morning, 182 in the evening: the player never sees parts of a 元.
   mgrBag.addItemAmount(2, 33.4, '');

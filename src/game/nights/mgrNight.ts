@@ -176,10 +176,11 @@ export class mgrNight {
     return { says: `今晚睡${best.says}${more}：${best.about()}。${paid}`, nights: best.nights() };
   }
   static readonly tellBed = (): string => mgrNight.findBed().says;
-  /** Tonight's bed, and how the player will feel in the morning if he goes to bed now. */
+  /** Tonight's bed, whether somebody calls before, and how the player will feel in the morning if he goes to bed now. */
   static tellTonight(): string {
     const { says, nights } = mgrNight.findBed();
-    return `${says}\n${mgrNight.tellMorning(nights)}`;
+    const bCall = game.mgrTask.getDebts().some(({ day }) => day === game.mgrGameTimer.getCurDayIndex());
+    return `${says}\n${bCall ? '九点的电话照样响，睡着了也叫得醒。\n' : ''}${mgrNight.tellMorning(nights)}`;
   }
 
   /** Says from when on he can sleep, and lets the hours until then pass, unless he is at work. `instead`: what else he may do. */

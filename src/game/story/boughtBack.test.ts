@@ -8,7 +8,7 @@ const [PRICE, CALL, KEY] = [24_000, 30_000_540, 106_022_001];
 
 it('on the evening on which the house comes back 小满 hears it, nobody counts it as spent, and the key comes in the morning', async () => {
   const play = await newGame({ slot: 2, day: 70, hour: 9, gold: PRICE });
-  const { mgrRentHouse, mgrPlot, mgrTask, mgrGameTimer, mgrHouseBuy, mgrBag, mgrPlayerState, mgrWorkingRoad } = play.game;
+  const { mgrRentHouse, mgrPlot, mgrTask, mgrGameTimer, mgrHouseBuy, mgrBag, mgrPlayerState, mgrWorkingRoad, mgrNight } = play.game;
   for (const { baseTaskId } of sisterDebts.slice(0, -1)) mgrTask.finishBaseTask(baseTaskId);
   mgrGameTimer.getData<TaskRecord>('mgrTask')!.mainTaskPoltId = CALL;
   mgrPlot.unlockNewTaskId(CALL);
@@ -18,6 +18,7 @@ it('on the evening on which the house comes back 小满 hears it, nobody counts 
   await play.closeAll();
   mgrGameTimer.setDayAndTime(70, 20.9 * 3600);
   for (const state of [1, 2, 3] as const) mgrPlayerState.setStateByType(state, 50);
+  expect(mgrNight.tellTonight()).toContain('九点的电话照样响');
   mgrGameTimer.tryEndToday();
 
   const says = (words: string) => play.texts().some((text) => text.includes(words));

@@ -61,11 +61,14 @@ function callsToCome(): Call[] {
 export function getDebts(): Owed[] {
   const { mgrTask } = game;
   const debts = new Map<number, Owed>();
+  const onLine = cfg.get_plot_main_task_db(mgrTask.getMainTaskPoltTaskId())?.baseTaskId;
   for (const { row, day, condition } of callsToCome()) {
     const { storyId = 0, baseTaskId, bNew, bill, owedTo } = row;
     const amount = cfg.get_chat_db(storyId)?.repaymentNum;
     const state = mgrTask.getBaseTaskState(baseTaskId);
-    if (!amount || state >= E_TASK_STATE.Finished || (bNew && state < E_TASK_STATE.Executing)) continue;
+    // The line may stand at it already, while the player has yet to take the reward of the step before.
+    const bBegun = state >= E_TASK_STATE.Executing || onLine === baseTaskId;
+    if (!amount || state >= E_TASK_STATE.Finished || (bNew && !bBegun)) continue;
     if (Condition.holds(condition, `debt ${baseTaskId}`))
       debts.set(baseTaskId, { baseTaskId, amount, day, owedTo, ...(bill && { title: bill.title }) });
   }
@@ -73,7 +76,7 @@ export function getDebts(): Owed[] {
   if (!next) return [];
   if (next.title) return [{ ...next, day: Math.max(next.day, game.mgrGameTimer.getCurDayIndex()) }, ...later];
   const day = mgrTask.eveningOfCall(next.day);
-  const bSoon = daysUntil(day) === 0 && cfg.get_plot_main_task_db(mgrTask.getMainTaskPoltTaskId())?.baseTaskId !== next.baseTaskId;
+  const bSoon = daysUntil(day) === 0 && onLine !== next.baseTaskId;
   return [{ ...next, day, ...(bSoon && { bSoon }) }, ...later];
 }
 
