@@ -55,6 +55,7 @@ class BetaDog extends Animal {
     if (!this.bShown) {
       this.bShown = true;
       this.stand();
+      this.carry(cfg.get_item_template_db(row.itemId)?.icon ?? '');
       mgrPet.setChaseState(true);
     }
     this.opacity = mgrPerform.isPerforming() ? 0 : 255;
@@ -98,6 +99,7 @@ class BetaDog extends Animal {
     reachFor(this, () => {
       if (!game.mgrPet.isChaseDog()) return;
       game.mgrPet.setChaseState(false);
+      this.carry('');
       game.mgrBag.giveAndShow([[itemId, 1]]);
     });
     this.updateLazy();
