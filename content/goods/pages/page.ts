@@ -44,6 +44,9 @@ export interface Pages {
   stories: StoryRow[];
 }
 
+/** Nobody has a lesson there at the weekend. */
+const [SCHOOL, SCHOOL_DAY] = ['BuildingSchool', 'WEEKDAY>0&&WEEKDAY<6'];
+
 /**
  * A life's own small stories, a page a day: `{ n, of: '坛子：', title, at, asks, talk }` is somebody to see, `{ …, deed, tip }` something to do. Add
  * at the end of a file, with the next free `n`. `block` is the number that their plot tasks, talks and base tasks share; `when` and `over` hold
@@ -73,7 +76,7 @@ export function pages<S extends Speakers>(
     rows: list.map((page) => ({
       id: idOf(page),
       bPage: true,
-      when: both('&&', when, before(page), page.when),
+      when: both('&&', when, before(page), 'talk' in page && page.at === SCHOOL ? SCHOOL_DAY : undefined, page.when),
       over: both('||', over, page.over),
       ...(!('talk' in page) && { days: 2 }),
     })),

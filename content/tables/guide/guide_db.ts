@@ -227,7 +227,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
     {
       nodeNames: ['vEngineeringMoveBrickDialog.workerRest'],
       completeTrigger: [['vEngineeringMoveBrickDialog.workerRest.click']],
-      tipContent: '让他歇。歇满了劲头从头来过。一回歇一个，别歇一窝。',
+      tipContent: '让他歇。歇满了劲头从头来过。下回点他的名牌，也一样。一回歇一个，别歇一窝。',
     },
     {
       nodeNames: ['vEngineeringMoveBrickDialog.nodeIItem1'],
