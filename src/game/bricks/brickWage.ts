@@ -13,7 +13,7 @@ export const FIRST_PAY = 40;
 /** The title with which that ends, and the baskets that have to be filled for it. */
 const [LEARNED, FEW_BASKETS] = [3, 3];
 /** Least pay of a basket when the whole town waits for bricks. */
-const FLOOD_PAY = 15;
+const FLOOD_PAY = 10;
 /** The basket of what is paid though nothing hung on a hook. */
 export const NO_BASKET = 0;
 /** What the strong thing adds to the experience. */

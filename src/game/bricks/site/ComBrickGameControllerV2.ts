@@ -29,6 +29,8 @@ const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
 const LOOKS_IN = 7;
 /** The last stage in which most baskets want plain bricks: houses are built of them. */
 const PLAIN_BRICKS = 4;
+/** After the flood the presses stand so much nearer to the baskets: the town can't wait for anybody's legs. */
+const NEARER = 200;
 const STORY_POOR = 501;
 const STORY_GOOD = 510;
 
@@ -103,7 +105,9 @@ export class ComBrickGameControllerV2 extends BrickYard {
     if (this.panel.bTakeBrick) this.rebuilding = new Rebuilding();
     this.player.tryStart(this);
     const { productionLines, basketGroup, buffGroup, firstBuffShowTime } = this.stageData;
-    this.openYard(productionLines, productionLines.length > 2 ? this.linePos.three : this.linePos.two, basketGroup);
+    const beltPlaces = productionLines.length > 2 ? this.linePos.three : this.linePos.two;
+    if (game.mgrCataclysm2.isAterCataclysm()) for (const node of [this.player.node, ...beltPlaces]) node.x += NEARER;
+    this.openYard(productionLines, beltPlaces, basketGroup);
     cfg.forDb_move_brick_buff_db((_id, { id, group }) => {
       if (group === buffGroup) this.canUsedBuffIds.push(id);
     });
