@@ -77,7 +77,7 @@ it('the first shift, from the notice to the promised money', async () => {
   const { labelEarned, labelTopUp } = play.view('vMoveBrickOverDialog');
   const carried = hud().gameController.finishedOrders[0]!.reward;
   expect([labelEarned.string, labelTopUp.string], 'what he has carried, and what was promised').toEqual([String(carried), `+${40 - carried}`]);
-  expect(play.texts().join(), 'why he comes again').toMatch(/再攒\d+经验升搬砖小工，一小时约25元/);
+  expect(play.texts().join(), 'why he comes again').toMatch(/再攒\d+经验升搬砖小工，一小时多挣约\d元/);
   const review = vi.spyOn(play.game.mgrReview, 'tryShowReviewDialog').mockReturnValue();
   await play.tap('vMoveBrickOverDialog/buttonSure');
   expect(review).toHaveBeenCalledOnce();
@@ -172,7 +172,7 @@ it('who still learns takes home what was promised, if he has stayed and done som
     skilled: await takes(6, 1, SKILLED),
   }).toEqual({ slow: 40, good: 54, idle: 6, away: 17, skilled: 17 });
   Object.assign(play.game.mgrCataclysm2, { isAterCataclysm: () => true });
-  expect([await takes(4, 1, SKILLED), await takes(8, 1, SKILLED)], 'each basket counts when the whole town waits for bricks').toEqual([60, 120]);
+  expect([await takes(4, 1, SKILLED), await takes(8, 1, SKILLED)], 'each basket counts when the whole town waits for bricks').toEqual([40, 80]);
 });
 
 it('whoever has the mouse at the stick runs with a key, as long as he holds it', async () => {

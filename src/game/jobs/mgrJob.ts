@@ -129,11 +129,15 @@ export class mgrJob extends GameManager {
   static getJobConfig(jobId: JobId, level: number): JobRow | undefined {
     return mgrJob.jobConfigs.get(jobId)?.get(level);
   }
-  /** For the bill of a shift: how much he still has to learn for the title after his, or that he has just got this one; and what an hour of it brings. */
-  static tellAhead(jobId: JobId, title: number, bRisen: boolean, missing: number, next = ''): string {
-    const anHour = (level: number) => `一小时约${mgrJob.getJobConfig(jobId, level)!.baseRewardAmount}元`;
-    if (bRisen) return `下一班起，${anHour(title)}`;
-    return next && `再攒${missing}经验升${next}，${anHour(title + 1)}`;
+  /**
+   * For the bill of a shift: how much he still has to learn for the title after his, or that he has just got this one; and how much more an hour
+   * of it brings: what he earns now lies above or below the usual, and a title pays more to everybody. `bPaid`: pay goes by titles now.
+   */
+  static tellAhead(jobId: JobId, title: number, bRisen: boolean, missing: number, next = '', bPaid = true): string {
+    const anHour = (level: number) => mgrJob.getJobConfig(jobId, level)!.baseRewardAmount;
+    const more = (level: number) => (bPaid ? `，一小时多挣约${Math.round(anHour(level) - anHour(level - 1))}元` : '');
+    if (bRisen) return bPaid ? `下一班起${more(title)}` : '';
+    return next && `再攒${missing}经验升${next}${more(title + 1)}`;
   }
   /** The last level without a gap before it. */
   static getJobMaxLevel(jobId: JobId): number {

@@ -57,7 +57,14 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     // After a new title the bar is full, and shows nothing of the next one.
     this.progressTitle.progress = risen ? 1 : exp / levelUpNeedExp;
     const next = cfg.get_move_brick_titlte_db(level + 1)?.name;
-    this.labelNext.string = game.mgrJob.tellAhead(E_JOB_ID.moveBrick, level, risen, levelUpNeedExp - exp, next);
+    this.labelNext.string = game.mgrJob.tellAhead(
+      E_JOB_ID.moveBrick,
+      level,
+      risen,
+      levelUpNeedExp - exp,
+      next,
+      !game.mgrCataclysm2.isAterCataclysm(),
+    );
     this.labelNext.node.active = this.labelNext.string !== '';
     if (risen) game.mgrSound.play(SOUND.levelUp);
   }
