@@ -131,7 +131,7 @@ export class Play extends Hand {
     return this;
   }
   private listen(): void {
-    const { showMsgTip, tellInPassing } = game.mgrTip;
+    const { showMsgTip, tellInPassing, refuse } = game.mgrTip;
     game.mgrTip.showMsgTip = (text, ...how) => {
       this.tips.push(text);
       showMsgTip(text, ...how);
@@ -139,6 +139,10 @@ export class Play extends Hand {
     game.mgrTip.tellInPassing = (text) => {
       this.tips.push(text);
       tellInPassing(text);
+    };
+    game.mgrTip.refuse = (why, bTip = true) => {
+      if (bTip) this.tips.push(why);
+      return refuse(why, bTip);
     };
   }
   private async enterTown(slot: 1 | 2): Promise<void> {

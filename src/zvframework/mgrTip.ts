@@ -26,6 +26,8 @@ interface MsgTip {
   deltaY?: number | undefined;
   /** Nobody reads it while he talks or shops. */
   bInPassing?: true;
+  /** It tells why something can't be done, and goes with the dialog in which that was tried. */
+  bWhyNot?: true;
 }
 export interface PromptContext extends DialogContext {
   title?: string;
@@ -92,15 +94,19 @@ export class mgrTip extends Manager {
   // ——— floating words
 
   static showMsgTip(text: string, startPosition?: Point, color?: number, outlineColor?: number, deltaY?: number): void {
+    mgrTip.sayOnce({ text, ...(startPosition && { startPosition }), color, outlineColor, deltaY });
+  }
+  private static sayOnce(tip: MsgTip): void {
+    const { text } = tip;
     // On the title nobody performs yet.
-    if (game.mgrPerform?.isPerforming() || mgrTip.queue.some((tip) => tip.text === text)) return;
+    if (game.mgrPerform?.isPerforming() || mgrTip.queue.some((other) => other.text === text)) return;
     // Three taps on the same thing get one answer, and not a pile of them.
-    const shown = mgrTip.getTipRootNode().children.find((tip) => (tip as ShownTip).text === text) as ShownTip | undefined;
+    const shown = mgrTip.getTipRootNode().children.find((other) => (other as ShownTip).text === text) as ShownTip | undefined;
     if (shown) {
       shown.showAgain();
       return;
     }
-    mgrTip.say({ text, ...(startPosition && { startPosition }), color, outlineColor, deltaY });
+    mgrTip.say(tip);
   }
   /**
    * What is worth knowing in the street. It waits until nobody talks, and comes again for whoever was spoken to before he had read it.
@@ -126,7 +132,7 @@ export class mgrTip extends Manager {
    * @piece screens
    */
   static refuse(why: string, bTip = true): false {
-    if (bTip) mgrTip.showMsgTip(why);
+    if (bTip) mgrTip.sayOnce({ text: why, bWhyNot: true });
     return false;
   }
 

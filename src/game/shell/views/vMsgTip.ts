@@ -2,6 +2,7 @@ import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
 import { stopTweens, tween } from '@/engine/tween';
 import type { Somebody } from '@/kit/Somebody';
 import { game } from '@/zvframework/game';
@@ -25,6 +26,8 @@ const GAP = 9;
 const HIGHEST = 28;
 /** Seconds until a dialog stands where it will stay. */
 const OPENED = 0.25;
+/** Milliseconds in which a dialog that closes by itself is gone: what it has said then is meant for later. */
+const CLOSES = 500;
 
 /**
  * Nobody has to wait for a tip to go before he can read what has opened, or what somebody says there: it hangs above a title and a keeper's words that
@@ -44,7 +47,7 @@ function besideWords(y: number, width: number, half: number): number {
 }
 
 /** One floating line. Newer ones push it up. */
-export class vMsgTip extends view<typeof prefab, { text: string; startPosition?: Point; color?: number; bInPassing?: true }>() {
+export class vMsgTip extends view<typeof prefab, { text: string; startPosition?: Point; color?: number; bInPassing?: true; bWhyNot?: true }>() {
   override onResourceLoaded(): void {
     const { color, startPosition: at } = this.context;
     this.labelText.string = this.text;
@@ -56,6 +59,13 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     this.opacity = 0;
     this.showAgain();
     if (!at) MsgHandler.registerListeners(this, { MSG_DIALOG_ONLOAD: () => this.onDialog() });
+    if (this.context.bWhyNot) this.goWith(DialogBase.opened.at(-1));
+  }
+  private goWith(tried?: DialogBase): void {
+    const since = platform.ticks();
+    MsgHandler.registerListeners(this, {
+      MSG_DIALOG_CLOSE: ({ dialog }) => dialog === tried && platform.ticks() - since > CLOSES && this.destroy(),
+    });
   }
   private breakLines(): void {
     const { labelText } = this;
