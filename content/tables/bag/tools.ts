@@ -69,7 +69,7 @@ export default rows('item_template_db', 'common', [
   ]),
   ...goods('building', '街上', [[104003303, '石子', 'rock', 1, '垫桌脚刚刚好。']]),
   ...goods('building', '建材店', [
-    [104003301, '砖头', 'brick', 1, '雷叔说它不认得你，你认得它就行。', { mapIcon: 'icon/brick-red' }],
+    [104003301, '碎砖', 'brick', 1, '垫地基正好。砌墙的事，让普通砖去。', { mapIcon: 'icon/brick-red' }],
     [104003302, '木板', 'planks', 8, '敲一敲，听得出晴天还是雨天。'],
     [104003304, '油漆', 'paint-bucket', 28, '刷第一遍像新的，刷第二遍像你的。'],
     [104003305, '玻璃', 'window', 35, '擦得太干净，鸟有意见。'],

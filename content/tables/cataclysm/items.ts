@@ -14,7 +14,7 @@ export default rows('item_template_db', 'common', [
   ]),
   ...goods('building', '永兴工地', [
     [10002115, '普通砖', 'brick-red', 2, '重新开始，从一块普通的砖开始。'],
-    [10002116, '好砖', 'brick-good', 3, '四个角都在，如今很难得。'],
+    [10002116, '好砖', 'brick-good', 3, '四个角都在。要普通砖的人家，见了它也不退。'],
     [10002117, '上等砖', 'gold-brick-good', 5, '砌在门口那一排，让人看见。'],
   ]),
   ...goods('building', '建材厂', [

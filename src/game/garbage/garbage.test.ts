@@ -21,7 +21,7 @@ it('turns what lies in the street into money, each piece once', async () => {
   // 柴叔 does not buy bricks.
   mgrGarbage.addGarbage(x + 20, y, 104_003_301, 2);
   await play.step(2);
-  expect([play.texts().includes('砖头×2'), play.tips.at(-1)]).toEqual([true, '地上有砖头，捡了留着，以后建材厂收']);
+  expect([play.texts().includes('碎砖×2'), play.tips.at(-1)]).toEqual([true, '地上有碎砖，捡了留着，以后建材厂收']);
 
   await play.open('vGarbageSaleDialog', {});
   await play.tap('vGarbageSaleDialog/buttonSale');

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { SLIP } from './slip';
 
 const [HOSPITAL, BRICK] = [1, 10_002_115];
@@ -33,10 +34,19 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   await play.open('vCataclysm2RebuildingListDialog');
   const { node: submit } = play.view('vCataclysm2RebuildingListDialog').buttonToSubmmit;
   expect(greyed.mock.calls.map(([{ node }]) => node)).toContain(submit);
-  const [, told, lost] = /缺的料建材店都有，(\d+)块，比谢礼多(\d+)块/.exec(play.texts().join())!;
+  const [, told, lost] = /去建材店买齐：(\d+)元，比谢礼多(\d+)元/.exec(play.texts().join())!;
   expect(Number(told) - Number(lost)).toBe(paid[0]);
   expect(mgrCataclysm2.submitBulidingMaterial(HOSPITAL)).toBe(false);
   expect(play.tips.at(-1)).toBe('材料不足！普通砖还差24个，永兴工地和建材店有');
+  // One tap leads there, and the words about it stay behind with their screen.
+  await play.step(1);
+  const { mgrGame } = play.game;
+  const away = () => pDistance(mgrGame.getRolePos(), mgrGame.getWayTo('BuildingMaterialsShop')!);
+  const far = away();
+  await play.tap('vCataclysm2RebuildingListDialog/buttonToYard');
+  expect([play.dialogs(), play.texts().join().includes('材料不足')]).toEqual([[], false]);
+  await play.live({ seconds: 2 });
+  expect(away()).toBeLessThan(far - 100);
   const before = play.gold;
   for (const [itemId, amount] of needMaterialsPhase1!) {
     const row = onBoard().find((one) => one.itemId[0] === itemId)!;
@@ -55,6 +65,28 @@ it('whoever has a whole load after a shift hands it in on the spot, and is thank
   for (const [itemId, amount] of needMaterialsPhase1!) play.game.mgrBag.addItemAmount(itemId, amount, '');
   await play.open('vWorkEndDialog', { playMethodId: 1, addExp: 1, rewards: [{ itemId: BRICK, amount: 30 }], cleanCount: 9, cleanValue: 90 });
   const [[, thanks]] = rewardPhase1 as [[number, number]];
-  await play.tap(`vWorkEndDialog/料给${name}，谢${thanks}块`);
+  await play.tap(`vWorkEndDialog/料给${name}，谢${thanks}元`);
   expect([play.gold, play.shows('vWorkEndDialog/buttonHandIn')]).toEqual([thanks, false]);
+});
+
+it('good bricks count where plain ones run out, and a load goes to the house that it finishes', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
+  const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  const GOOD = BRICK + 1;
+  const houses = Object.values(play.table('rebuilding_buildings_db'));
+  const { id, needMaterialsPhase2, sludgeNum, name, rewardPhase2 } = houses.find((one) => one.id > HOSPITAL && one.needSubmitCount === 2)!;
+  Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum, submitCount: 1 });
+  for (const [itemId, amount] of needMaterialsPhase2!) mgrBag.addItemAmount(itemId, amount, '');
+  mgrBag.addItemAmount(BRICK, -11, '');
+  mgrBag.addItemAmount(GOOD, 10, '');
+  expect(mgrCataclysm2.submitBulidingMaterial(id)).toBe(false);
+  expect(play.tips.at(-1)).toContain('普通砖还差1个');
+  mgrBag.addItemAmount(GOOD, 3, '');
+  for (const [itemId, amount] of play.table('rebuilding_buildings_db')[HOSPITAL]!.needMaterialsPhase1!)
+    if (itemId !== BRICK) mgrBag.addItemAmount(itemId, amount, '');
+  await play.open('vWorkEndDialog', { playMethodId: 2, addExp: 1, rewards: [], movedBrickInfos: { 1: 21, 2: 11 } });
+  await play.tap(`vWorkEndDialog/料给${name}，就修好了，谢${rewardPhase2![0]![1]}元`);
+  expect([mgrBag.getItemAmount(BRICK), mgrBag.getItemAmount(GOOD), mgrCataclysm2.isFinishedRebuilding(id)]).toEqual([0, 2, true]);
 });

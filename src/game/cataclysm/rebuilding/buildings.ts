@@ -3,13 +3,19 @@ import { PAID_FOR } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { type Amount, asksFor, disaster, takeAll } from '../disaster';
+import { type Amount, asksFor, disaster, hasAll, takeAll } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 import type { RebuildingInfo } from '../record';
 import { type RebuildingBuildingRow, rebuilding_type } from '../rows';
 import { calcDiscountValue } from './discount';
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
+/** Bricks, steel and wood, each from the plain kind to the best. */
+const kinds: readonly (readonly number[])[] = [
+  [10_002_115, 10_002_116, 10_002_117],
+  [10_002_118, 10_002_119, 10_002_120],
+  [10_002_121, 10_002_122],
+];
 
 /** The name of a house on the map → its number in the list. */
 export const buildingNameToId: Record<string, number> = {};
@@ -59,10 +65,14 @@ export function getRebuildingTotalProgress(): number {
   const rows = rowsOf();
   return rows.length > 0 ? rows.reduce((sum, { id }) => sum + getRebuildingProgress(id), 0) / rows.length : 0;
 }
+/** Houses on which one can work now, the one that is nearest to being finished first: people wait for whole houses. */
+export const nearestToDone = (): RebuildingBuildingRow[] =>
+  rowsOf()
+    .filter((row) => isUnlocked(row) && !isFinishedRebuilding(row.id))
+    .sort((a, b) => getRebuildingProgress(b.id) - getRebuildingProgress(a.id));
 /** Whether the house that is nearest to being finished still has mud at its door. Otherwise only material brings him further. */
 export function isNextToWash(): boolean {
-  const open = rowsOf().filter((row) => isUnlocked(row) && !isFinishedRebuilding(row.id));
-  const [next] = open.sort((a, b) => getRebuildingProgress(b.id) - getRebuildingProgress(a.id));
+  const [next] = nearestToDone();
   const [cleaned = 1] = next ? shares(next.id) : [];
   return cleaned < 1;
 }
@@ -94,20 +104,45 @@ export function getNextPhase(buildingId: number): { needs: readonly Amount[]; re
   const needs = row?.[`needMaterialsPhase${phase}`];
   return needs && { needs, rewards: row[`rewardPhase${phase}`] ?? [] };
 }
+/** What a house takes in place of it: nobody sends a better brick away. */
+function betterThan(itemId: number): readonly number[] {
+  const kind = kinds.find((one) => one.includes(itemId)) ?? [];
+  return kind.slice(kind.indexOf(itemId) + 1);
+}
+/** How much of a material is there for a house, with all that is better. */
+export const countFor = (itemId: number): number => [itemId, ...betterThan(itemId)].reduce((sum, one) => sum + game.mgrBag.getItemAmount(one), 0);
+/** The load as it leaves his bag: what is asked for first, then the least of what is better. Whatever is missing is missing of the kind that is asked for. */
+function fromBag(needs: readonly Amount[]): Amount[] {
+  return needs.flatMap(([itemId, amount]) => {
+    const asked = calcDiscountValue(amount);
+    let missing = Math.max(0, asked - game.mgrBag.getItemAmount(itemId));
+    const instead = betterThan(itemId).map((better): Amount => {
+      const taken = Math.min(missing, game.mgrBag.getItemAmount(better));
+      missing -= taken;
+      return [better, taken];
+    });
+    const replaced = instead.reduce((sum, [, taken]) => sum + taken, 0);
+    return [[itemId, asked - replaced] as const, ...instead.filter(([, taken]) => taken > 0)];
+  });
+}
 /** 元 with which he is thanked at once for the next load of that house; 0 while its material is not in his bag. */
 export function thanksNow(buildingId: number): number {
   const next = getNextPhase(buildingId);
-  const bReady = next?.needs.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= calcDiscountValue(amount));
-  if (!bReady || getRebuildingProgress(buildingId) >= 1) return 0;
-  return next?.rewards.find(([itemId]) => itemId === GOLD)?.[1] ?? 0;
+  if (!next || !hasAll(fromBag(next.needs)) || getRebuildingProgress(buildingId) >= 1) return 0;
+  return next.rewards.find(([itemId]) => itemId === GOLD)?.[1] ?? 0;
 }
-/** The first open house that would take a load now. */
-export const whoThanksNow = (): RebuildingBuildingRow | undefined => rowsOf().find((row) => isUnlocked(row) && thanksNow(row.id) > 0);
+/** Who would take a load now, the house that it brings nearest to its end. */
+export const whoThanksNow = (): RebuildingBuildingRow | undefined => nearestToDone().find(({ id }) => thanksNow(id) > 0);
+/** Whether the next load is all that is missing. */
+export function isLastLoad(buildingId: number): boolean {
+  const [cleaned = 1] = shares(buildingId);
+  return cleaned >= 1 && getRebuildingInfo(buildingId)?.submitCount === (cfg.get_rebuilding_buildings_db(buildingId)?.needSubmitCount ?? 0) - 1;
+}
 export function submitBulidingMaterial(buildingId: number): boolean {
   const info = getRebuildingInfo(buildingId);
   const next = getNextPhase(buildingId);
   if (!info || !next) return false;
-  const asked = next.needs.map(([itemId, amount]) => [itemId, calcDiscountValue(amount)] as const);
+  const asked = fromBag(next.needs);
   if (!asksFor(asked)) return false;
   takeAll(asked);
   info.submitCount++;

@@ -41,7 +41,7 @@ const gift = <const N extends number>(n: N) =>
   group(
     `nodeGift${n}`,
     area({ width: 92, height: 36 }, [image(`gift${n}`, 32, { x: -28, y: 0 }), text(`giftAmount${n}`, 'number', { size: 16, x: 16, y: 0 })]),
-    { x: -40 + (n - 1) * 98, y: -112 },
+    { x: -40 + (n - 1) * 98, y: -136 },
   );
 
 export default area({ width: 1024, height: 576 }, [
@@ -95,17 +95,17 @@ export default area({ width: 1024, height: 576 }, [
               text('labelProgressRebuilding', 'number', { size: 19, x: 122, y: 80 }),
               bar('progressBarRebuilding', { width: 246, height: 14, x: 24, y: 58 }),
               area({}, [material(1), material(2), material(3)]),
-              text('labelForSale', 'note', { width: 290, size: 14, textAlign: 'center', overflow: 'shrink', x: 0, y: -78 }),
+              blueButton('buttonToYard', '去建材店', { label: 'labelForSale', width: 292, height: 44, size: 15, x: 0, y: -90 }),
               group(
                 'nodeThanks',
-                area({}, [bubble('cardOff', [], { width: 292, height: 48, x: 0, y: -112 }), say('谢礼', 'note', { x: -114, y: -112 })]),
+                area({}, [bubble('cardOff', [], { width: 292, height: 38, x: 0, y: -136 }), say('谢礼', 'note', { x: -114, y: -136 })]),
                 {
                   x: 0,
                   y: 0,
                 },
               ),
               area({}, [gift(1), gift(2)]),
-              mainButton('buttonToSubmmit', '提交', { width: 290, height: 66, size: 27, x: 0, y: -186 }),
+              mainButton('buttonToSubmmit', '提交', { width: 290, height: 58, size: 27, x: 0, y: -192 }),
               group('nodeFinished2', bubble('plateRed', [say('已交齐', 'title', { color: color.white })], { width: 120, height: 44 }), {
                 x: 0,
                 y: -186,

@@ -19,12 +19,13 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
 import type { Amount } from '../disaster';
-import { getNextPhase, isUnlocked, thanksNow } from '../rebuilding/buildings';
+import { countFor, getNextPhase, isUnlocked, nearestToDone, thanksNow } from '../rebuilding/buildings';
 import { rebuilding_type } from '../rows';
 import type prefab from './vCataclysm2RebuildingListDialog.prefab';
 import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
 
 const OFFICE = 'BuildingConvenienceCenter';
+const YARD = 'BuildingMaterialsShop';
 /** So near the office one has just come from its counter. */
 const AT_OFFICE = 150;
 const CARD_STAYS = 3;
@@ -59,13 +60,13 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.chat();
     Timer.callLoop(6, () => this.chat(), this);
   }
-  /** Whoever would pay for a load now comes first, then what else can be done, and what is done last. */
+  /** Whoever would pay for a load now comes first, then what else can be done, and what is done last. Of two houses the one that is nearer to its end. */
   private inOrder(): number[] {
     const rank = (row: Parameters<typeof isUnlocked>[0]) =>
       game.mgrCataclysm2.isFinishedRebuilding(row.id) ? 2 : isUnlocked(row) ? -Number(thanksNow(row.id) > 0) : 1;
-    return Object.values(cfg.get_rebuilding_buildings_db_map())
+    return [...new Set([...nearestToDone(), ...Object.values(cfg.get_rebuilding_buildings_db_map())])]
       .map((row) => ({ id: row.id, rank: rank(row) }))
-      .sort((a, b) => a.rank - b.rank || a.id - b.id)
+      .sort((a, b) => a.rank - b.rank)
       .map(({ id }) => id);
   }
   private select(buildingId: number): void {
@@ -138,7 +139,8 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     }
     const needs = next?.needs ?? [];
     this.labelForSale.string = this.tellPrice(needs, rewards);
-    const bReady = needs.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= game.mgrCataclysm2.calcDiscountValue(amount));
+    this.buttonToYard.node.active = !bDone && this.labelForSale.string !== '';
+    const bReady = needs.every(([itemId, amount]) => countFor(itemId) >= game.mgrCataclysm2.calcDiscountValue(amount));
     // A tap still tells what is missing, and where it is.
     game.mgrShader[bReady ? 'setNormal' : 'setGray'](this.buttonToSubmmit.node.getComponent(Sprite)!);
     for (const [i, n] of ([1, 2, 3] as const).entries()) {
@@ -146,7 +148,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
       this.fillSlot(this[`buttonMaterial${n}`].node, this[`material${n}`], itemId);
       if (!itemId || !amount) continue;
       this.materialIds.push(itemId);
-      const [have, need] = [game.mgrBag.getItemAmount(itemId), game.mgrCataclysm2.calcDiscountValue(amount)];
+      const [have, need] = [countFor(itemId), game.mgrCataclysm2.calcDiscountValue(amount)];
       this[`haveNum${n}`].string = String(Math.floor(have));
       this[`haveNum${n}`].node.color = have < need ? SHORT : ENOUGH;
       this[`needNum${n}`].string = `/${need}`;
@@ -155,13 +157,13 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   /** What all that is missing costs in the yard, for whoever wants the house to stand today, and how much of it he will not see again. */
   private tellPrice(needs: readonly Amount[], rewards: readonly Amount[]): string {
     const missing = needs
-      .map(([itemId, amount]): Amount => [itemId, Math.ceil(game.mgrCataclysm2.calcDiscountValue(amount) - game.mgrBag.getItemAmount(itemId))])
+      .map(([itemId, amount]): Amount => [itemId, Math.ceil(game.mgrCataclysm2.calcDiscountValue(amount) - countFor(itemId))])
       .filter(([, amount]) => amount > 0);
     const prices = missing.map(([itemId, amount]) => game.mgrBuildingMaterialsShop.priceOf(itemId, amount));
     if (missing.length === 0 || prices.includes(null)) return '';
     const sum = prices.reduce<number>((all, price) => all + price!, 0);
     const lost = sum - (rewards.find(([itemId]) => itemId === ItemConst.ITEM_ID_GOLD)?.[1] ?? 0);
-    return `缺的料建材店都有，${formatNumToStr(sum)}块${lost > 0 ? `，比谢礼多${formatNumToStr(lost)}块` : ''}`;
+    return `去建材店买齐：${formatNumToStr(sum)}元${lost > 0 ? `，比谢礼多${formatNumToStr(lost)}元` : ''}`;
   }
   private fillSlot(node: Node, sprite: Sprite, itemId?: number): void {
     const icon = iconOf(itemId);
@@ -202,6 +204,11 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     }
     leadTo(OFFICE);
     game.mgrTip.showMsgTip('到便民中心，进去，点“清洁街道”');
+  }
+  onTouchButtonToYard(): void {
+    if (this.bClosing) return;
+    game.mgrDirector.closeAllViews();
+    leadTo(YARD);
   }
   onTouchButtonToSubmmit(): void {
     if (game.mgrCataclysm2.submitBulidingMaterial(this.selectBuildingId)) this.refreshAll();

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { submitBulidingMaterial, thanksNow, whoThanksNow } from '../rebuilding/buildings';
+import { isLastLoad, submitBulidingMaterial, thanksNow, whoThanksNow } from '../rebuilding/buildings';
 import { takeToll } from '../work/start';
 import type prefab from './vWorkEndDialog.prefab';
 import type { vWorkEndRewardItem } from './vWorkEndRewardItem';
@@ -60,7 +60,7 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
   private showNextLoad(): void {
     const house = whoThanksNow();
     this.buttonHandIn.node.active = house !== undefined;
-    if (house) this.labelHandIn.string = `料给${house.name}，谢${thanksNow(house.id)}块`;
+    if (house) this.labelHandIn.string = `料给${house.name}，${isLastLoad(house.id) ? '就修好了，' : ''}谢${thanksNow(house.id)}元`;
   }
   onTouchButtonHandIn(): void {
     const house = whoThanksNow();

@@ -16,7 +16,7 @@ const thanks = ['腰别使劲，腿使劲。', '盖好了叫我去看看。', '�
 /** How much a share of it is, and what for: bricks are not all the same to the town. */
 function tellUse({ itemId: [, pieces], use, bForTown }: BuildingMaterialsShopRow): string {
   const bNotForTown = game.mgrCataclysm2.isAterCataclysm() && !bForTown;
-  return [pieces > 1 && `一份${pieces}块`, use, bNotForTown && '修镇上的房子用不上'].filter(Boolean).join('\n');
+  return [pieces > 1 && `一份${pieces}个`, use, bNotForTown && '修镇上的房子用不上'].filter(Boolean).join('\n');
 }
 
 /** The shop for building materials, with today's prices on a blackboard. */

@@ -161,7 +161,7 @@ it('a tip covers nothing of what the keeper of a window says', () => {
 it('a long tip takes a second line before it reaches the task card, and a newer one pushes all of it up', () => {
   machine.pass(3000);
   game.mgrTip.getTipRootNode().removeAllChildren();
-  game.mgrTip.showMsgTip('地上有砖头，捡了留着，以后建材厂收。捡一次费点力：饱腹-3，健康-2');
+  game.mgrTip.showMsgTip('地上有碎砖，捡了留着，以后建材厂收。捡一次费点力：饱腹-3，健康-2');
   live(0.3);
   machine.pass(1500);
   game.mgrTip.showMsgTip('早');
