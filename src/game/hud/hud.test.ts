@@ -135,7 +135,6 @@ it('leads to a task, and hands out what a finished one has earned', async () => 
   await play.appears('vHud');
   await play.step(1);
   expect(play.texts()).toEqual(expect.arrayContaining(['第一份工', '在永兴工地搬砖 6/10', '领取']));
-  // Finished tasks stand on top.
   await play.tap('vHud/nodeMainTask1');
   await play.step(1.5);
   expect([play.shows('vHud/nodeMainTask3'), play.shows('vHud/nodeMainTask2')]).toEqual([false, true]);
@@ -158,7 +157,6 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   await play.scene('tasks');
   await play.step(1);
   const { mgrPlot } = play.game;
-  // No task is finished, because those stand on top.
   mgrPlot.getTaskState = () => 2;
   mgrPlot.wayOf = () => ['BuildingHotel'];
   const walk = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
@@ -189,7 +187,6 @@ it('a row of the card that has just changed swallows the tap that was meant for 
   await show(all.toReversed());
   const placed = rows();
   expect(placed.slice(0, stood.length)).toEqual(stood);
-  await play.live({ seconds: 21 });
   for (const tasks of [all, all.toReversed()]) await show(tasks);
   expect(rows()).toEqual(placed);
 }, 30_000);
@@ -246,7 +243,7 @@ it('what the player has promised stays on his card until it is done, or has lain
   expect([await isOnCard(BOX), await isOnCard(ORE)]).toEqual([true, false]);
 }, 30_000);
 
-it('the line of his own life never leaves the card, and what is done stands on top of card and list until it is claimed with a word', async () => {
+it('the line of his own life never leaves the card, and what is done stays on card and list until it is claimed with a word', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 50 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -261,8 +258,8 @@ it('the line of his own life never leaves the card, and what is done stands on t
   mgrPlot.unlockNewTaskId(PAGE);
   await play.live({ seconds: 2 });
   const titles = () => play.texts().flatMap((text) => Object.values(steps).find(({ title }) => title && title === text)?.id ?? []);
-  // First the last task that the player worked at, then what he has pinned and his own story, although its page is new.
-  expect(titles()).toEqual([SLEEP, 226_005_010, LINE]);
+  // First his own story, then what he has pinned, and the last task that he worked at, although its page is new.
+  expect(titles()).toEqual([LINE, 226_005_010, SLEEP]);
   // A task with somebody at home is shown when that person is there.
   const NAIL = 213_007_020;
   mgrPlot.unlockNewTaskId(NAIL);
@@ -277,7 +274,7 @@ it('the line of his own life never leaves the card, and what is done stands on t
   expect([HOURS, SLEEP].map(mgrPlot.isToClaim)).toEqual([false, false]);
 }, 30_000);
 
-it('where a reward was claimed the other tasks move up at once, and what he saves for comes in below them', async () => {
+it('where a reward was claimed what he saves for comes in at once, and the other tasks stay where they are', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 9, gold: 50 });
   const { mgrPlot, mgrTask } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -289,12 +286,12 @@ it('where a reward was claimed the other tasks move up at once, and what he save
   await play.live({ seconds: 2 });
   const titles = () => play.texts().flatMap((text) => [LINE, PAGE, SLEEP, mgrPlot.dream].find((id) => steps[id]?.title === text) ?? []);
   const before = titles();
-  await play.tap('vHud/nodeMainTask1');
+  await play.tap('vHud/nodeMainTask2');
   await play.step(1.2);
   const behind = [play.dialogs(), titles()];
   await play.closeAll();
   await play.live({ seconds: 2 });
-  expect([before, ...behind, titles()]).toEqual([[SLEEP, LINE, PAGE], ['vGotItemDialog'], [LINE, PAGE, mgrPlot.dream], [LINE, PAGE, mgrPlot.dream]]);
+  expect([before, ...behind, titles()]).toEqual([[LINE, SLEEP, PAGE], ['vGotItemDialog'], [LINE, mgrPlot.dream, PAGE], [LINE, mgrPlot.dream, PAGE]]);
 });
 
 it('whoever claims the last task on his card finds the next one there all the same', async () => {
@@ -331,11 +328,11 @@ it('a task that is over says so before it leaves the card, and the one that had 
   mgrPlot.unlockNewTaskId(SLEEP);
   mgrTask.finishBaseTask(steps[SLEEP]!.baseTaskId!);
   await play.live({ seconds: 2 });
-  expect(titles()).toEqual([SLEEP, ...before.filter((id) => id !== mgrPlot.dream)]);
+  expect(titles()).toEqual([...before.filter((id) => id !== mgrPlot.dream), SLEEP]);
   mgrPlot.obtainTaskReward(SLEEP);
   await play.closeAll();
   await play.step(0.5);
-  expect([titles()[0], play.texts().includes('✓ 做完')]).toEqual([SLEEP, true]);
+  expect([titles().at(-1), play.texts().includes('✓ 做完')]).toEqual([SLEEP, true]);
   await play.live({ seconds: 2.5 });
   expect([titles(), play.texts().includes('✓ 做完')]).toEqual([before, false]);
 });

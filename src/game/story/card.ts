@@ -8,23 +8,44 @@ export const ROWS = 3;
 /** Rows for what there is to do, once somebody also knows what he wishes for. */
 const TO_DO = 2;
 
-/** Stories that the card has shown today, the first one first. */
-const today = slot.memory(() => ({ day: 0, stories: [] as number[] }));
+/** Stories on the card now, and all that it has shown today, the last ones first. */
+const today = slot.memory(() => ({ day: 0, present: [] as number[], stories: [] as number[] }));
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
-export function noteOnCard(tasks: readonly number[]): void {
+function noteOnCard(tasks: readonly number[]): void {
   const day = game.mgrGameTimer.getCurDayIndex();
-  const stories = today.day === day ? today.stories : [];
-  Object.assign(today, { day, stories: [...new Set([...stories, ...tasks.map(storyOf)])] });
+  const present = tasks.map(storyOf);
+  Object.assign(today, { day, present, stories: [...new Set([...present, ...(today.day === day ? today.stories : [])])] });
+}
+
+/**
+ * Gives the chosen tasks their places: whoever stands on the card stays where he is, and others come into places that are free, or below. Only the main
+ * task, which is chosen first, and what the player has pinned move up, and change places with who stood there. `standing` has 0 for a free place;
+ * who is not chosen any more is just saying goodbye.
+ */
+export function placeRows(standing: readonly number[], chosen: readonly number[]): number[] {
+  const rows = [...standing];
+  for (const id of chosen.filter((one) => !rows.includes(one))) {
+    const free = rows.indexOf(0);
+    rows[free < 0 ? rows.length : free] = id;
+  }
+  const placed = rows.filter((id) => id > 0).slice(0, ROWS);
+  const leading = new Set([...chosen.slice(0, 1), ...chosen.filter(game.mgrPlot.isTop)]);
+  for (const [place, id] of [...leading].entries()) {
+    const from = placed.indexOf(id);
+    if (from > place && chosen.includes(placed[place]!)) [placed[place], placed[from]] = [id, placed[place]!];
+  }
+  noteOnCard(placed);
+  return placed;
 }
 
 /** Whether the task is a meeting in town this evening. */
 const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEvening === true;
 
 /**
- * Chooses the tasks for the rows, by importance: the main story, what the player follows, in the evening a meeting, a finished task, what he has pinned, a page of
- * his own life, what the hour wants, the most important one, promises. Whoever has found his feet reads two of them and what he saves for; the rest is in
- * the list. Of several the card prefers those that it has shown today: what stands there in the morning stays until it is done, and a task that had
- * to make room comes back. Finished tasks are on top.
+ * Chooses the tasks for the rows, by importance: the main task, what the player follows, in the evening a meeting, a finished task, what he has pinned, a
+ * page of his own life, what stands there already and can be done now, what the hour wants, the most important one, promises. Whoever has found his
+ * feet reads two of them and what he saves for; the rest is in the list. Of several the card prefers those that it has shown today, so a task that had
+ * to make room comes back. The main task is the story of his own life, and while that rests, its page.
  */
 export function chooseRows(tasks: readonly number[]): number[] {
   const { mgrPlot, mgrTask, mgrOptions, mgrGameTimer } = game;
@@ -32,7 +53,7 @@ export function chooseRows(tasks: readonly number[]): number[] {
   const dream = open.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? open.find((id) => id === mgrPlot.dream);
   const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
   const listed = tasks.filter((id) => !isOther(id));
-  const stories = today.day === mgrGameTimer.getCurDayIndex() ? today.stories : [];
+  const { present, stories } = today.day === mgrGameTimer.getCurDayIndex() ? today : { present: [] as number[], stories: [] as number[] };
   // Nobody is reminded of a bicycle while today's part of the first debt is missing and there is anything else to do.
   const bOwes = mgrTask.tellFirstDebt() !== '';
   const bMayWish = !bOwes || mgrTask.keepsUp() || (dream !== undefined && (mgrPlot.isTop(dream) || stories.includes(storyOf(dream))));
@@ -40,13 +61,17 @@ export function chooseRows(tasks: readonly number[]): number[] {
   const done = rest.filter((id) => !open.includes(id));
   const pending = rest.filter((id) => open.includes(id));
   const shown = stories.flatMap((story) => rest.filter((id) => storyOf(id) === story));
-  const queue = [...shown.filter((id) => open.includes(id) && !whyTaskWaits(id)), ...pending];
+  const goesOn = shown.filter((id) => open.includes(id) && !whyTaskWaits(id));
+  const queue = [...goesOn, ...pending];
+  const isOwn = (id: number) => urgencyOf(id) === URGENCY.own;
   // Of his own lines one leads: rather one on which he can do something now.
-  const leads = (id: number) => (open.includes(id) ? Number(!whyTaskWaits(id)) + Number(!onlyCounts(id)) : 3);
-  const lines = [...new Set([...shown, ...rest])].filter(isLine);
-  const line = lines.sort((a, b) => leads(b) - leads(a)).slice(0, 1);
+  const leads = (id: number) => (isLine(id) ? 4 : 0) + (open.includes(id) ? Number(!whyTaskWaits(id)) + Number(!onlyCounts(id)) : 3);
+  const main = [...new Set([...shown, ...rest])]
+    .filter(isOwn)
+    .sort((a, b) => leads(b) - leads(a))
+    .slice(0, 1);
   const urgent = [
-    ...line,
+    ...main,
     // The task that the player follows, or has just accepted.
     ...pending.filter(mgrPlot.isLedTo),
     ...[...pending.filter(isForThisEvening), ...pending.filter(isInTown)].slice(0, 1),
@@ -54,7 +79,8 @@ export function chooseRows(tasks: readonly number[]): number[] {
   const toDo = [
     ...urgent,
     ...pending.filter(mgrPlot.isTop),
-    ...queue.filter((id) => urgencyOf(id) === URGENCY.own && !isLine(id)).slice(0, 1),
+    ...queue.filter((id) => isOwn(id) && !isLine(id)).slice(0, 1),
+    ...goesOn.filter((id) => present.includes(storyOf(id))),
     ...queue.filter((id) => cfg.get_small_wish_db(id)?.bHour && !whyTaskWaits(id)).slice(0, 1),
     ...queue.slice(0, 1),
     ...queue.filter(isPromised),
@@ -64,12 +90,13 @@ export function chooseRows(tasks: readonly number[]): number[] {
   const wanted = [
     ...urgent,
     // The task just finished, even while the main story also waits to be claimed.
-    ...done.filter((id) => !line.includes(id)).slice(0, 1),
+    ...done.filter((id) => !main.includes(id)).slice(0, 1),
     ...[...new Set(toDo)].slice(0, bWishes ? TO_DO : ROWS),
     ...done,
     ...wish,
     ...queue,
   ];
   const chosen = [...new Set(wanted)].slice(0, ROWS);
-  return [...done, ...pending].filter((id) => chosen.includes(id));
+  // What he saves for stands below what there is to do.
+  return main.includes(dream!) ? chosen : [...chosen.filter((id) => id !== dream), ...chosen.filter((id) => id === dream)];
 }

@@ -31,8 +31,7 @@ async function answer(words: string): Promise<void> {
 }
 /** Takes the reward of the first task on the card. */
 async function takeReward(): Promise<void> {
-  // After a touch the card stays unchanged for twenty seconds.
-  await play.live({ seconds: 20.5 });
+  await play.live({ seconds: 2.5 });
   await play.tap('vHud/nodeMainTask1');
   await play.step(1.5);
   await play.tap('vGotItemDialog/buttonSure');

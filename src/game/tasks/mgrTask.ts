@@ -270,11 +270,12 @@ export class mgrTask extends Bills {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What comes next: the page of this afternoon, the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows that already. The first debt has a line of its own. */
-  static tellComing(shown: readonly number[] = []): string {
+  /** What comes next: the page of this afternoon, the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows that already. The first debt has a line of its own. `bRoom`: on a full card only money counts. */
+  static tellComing(shown: readonly number[] = [], bRoom = true): string {
     const [bill, { dream }] = [coveredBill(), game.mgrPlot];
     const wish = bill && !shown.includes(dream) ? tellWish(dream, bill) : '';
-    return wish || tellNearBill() || game.mgrPlot.tellNextPage() || mgrTask.tellNextDay() || (tellFirstDebt() ? '' : tellNearDebt());
+    const ahead = () => game.mgrPlot.tellNextPage() || mgrTask.tellNextDay();
+    return wish || tellNearBill() || (bRoom && ahead()) || (tellFirstDebt() ? '' : tellNearDebt());
   }
   static tellDream(): string {
     return tellDream(coveredBill());

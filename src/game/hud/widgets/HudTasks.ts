@@ -25,11 +25,11 @@ const AWAY = 400;
 const HIDDEN = 500;
 /** Milliseconds after a change in which a row can't be tapped: the finger may still mean the old task. */
 const SETTLES = 600;
-/** Milliseconds after a touch in which all rows keep their places, so that the next tap hits what the player has read. */
-const STAYS = 20_000;
 /** Milliseconds for which a task says why it leaves the card, and seconds in which another one comes in. */
 const GOODBYE = 1000;
 const COMES_IN = 0.5;
+/** With so many entries the card is full, and tells nothing of tomorrow. */
+const ENTRIES = 4;
 /** Opacity of the card while the player walks: the card and the signs behind it can both be read. */
 const FAINT = 160;
 /** Width for the names of a task, beside its badge. */
@@ -59,11 +59,6 @@ export class HudTasks {
   private readonly changedAt: number[] = [];
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
-  /** Time and day of the last touch: a new day may rearrange the rows at once. */
-  private touched = { at: -STAYS, day: 0 };
-  /** Finished tasks on the card at the last update, and whether something has happened since its rows were last put in order. */
-  private done: readonly number[] = [];
-  private bNews = true;
   /** Tasks that are leaving the card, and since when. */
   private leaving: ReadonlyMap<number, number> = new Map();
   private bFaint = false;
@@ -84,8 +79,8 @@ export class HudTasks {
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
 
+  /** Also called when a dialog closes: whatever has changed behind it is on the card before anybody can touch it. */
   updateSideQuest(): void {
-    this.bNews ||= DialogBase.hasDialogExists();
     this.letStreetThrough(GameController.ins?.role?.isWalking === true);
     // A new day is on the card before he first looks at it, also behind a call.
     const bNewDay = this.day !== game.mgrGameTimer.getCurDayIndex();
@@ -95,12 +90,13 @@ export class HudTasks {
     const { leaving } = this;
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn } = this.hud;
-    labelComing.string = game.mgrTask.tellComing(tasks);
     labelOwed.string = game.mgrTask.tellFirstDebt();
-    nodeComing.active = labelComing.string !== '';
     nodeOwed.active = labelOwed.string !== '';
     labelEarn.string = game.mgrOptions.tellBestPaid();
     nodeEarn.active = labelEarn.string !== '';
+    const entries = tasks.length + Number(nodeOwed.active) + Number(nodeEarn.active);
+    labelComing.string = game.mgrTask.tellComing(tasks, entries < ENTRIES);
+    nodeComing.active = labelComing.string !== '';
     if (tasks.length > 0 || nodeComing.active || nodeOwed.active) this.fadeInTask();
     else this.fadeOutTask();
     const before = [...this.shown];
@@ -109,43 +105,25 @@ export class HudTasks {
       row.active = task !== undefined;
       if (!task) this.shown[i] = 0;
       else this.fillRow(i, task, leaving.has(before[i]!));
-      if (task && !before.includes(task)) this.comeIn(row);
+      if (task && before[i] !== task) this.comeIn(row);
     }
-    // The first guide points at the main story, in whichever row it is.
-    const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
-    if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
+    // The first guide points at the main story.
+    if (tasks[0] && game.mgrPlot.isLine(tasks[0])) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[0]!);
   }
-  /**
-   * Keeps tasks in their order: the next step of a story takes the place of the one before, and others come in below. After a dialog, or when a task
-   * has been finished, or the main story or what is pinned has come in, finished tasks move up, and of both kinds stands first what is pinned, then the main story and
-   * its pages, and last a wish. For a while after a touch nothing moves, and no open task leaves.
-   */
+  /** The tasks by their rows, as `placeRows` has them: the next step of a story takes the place of the one before. A new day begins a new card. */
   private inPlace(open: readonly number[]): number[] {
     const { mgrGameTimer, mgrPlot } = game;
     const day = mgrGameTimer.getCurDayIndex();
-    const bNewDay = this.day !== day;
+    const before = this.day === day ? [...this.shown] : [];
     this.day = day;
-    const wanted = mgrPlot.chooseRows(open);
-    const bTouched = this.touched.day === day && platform.ticks() - this.touched.at <= STAYS;
-    const staying = bTouched ? open : wanted;
-    const before = this.shown.filter((id) => id > 0);
-    const others = wanted.filter((id) => !before.includes(id));
-    this.leaving = new Map(bNewDay ? [] : before.filter((id) => !staying.includes(id)).flatMap((id) => this.sayGoodbye(id)));
-    const stays = (id: number) => staying.includes(id) || this.leaving.has(id);
-    const nextOf = (id: number) => others.find((other) => storyOf(other) === storyOf(id)) ?? [];
-    const placed = [...new Set([...before.flatMap((id) => (stays(id) ? id : nextOf(id))), ...others])].slice(0, this.rows.length);
-    mgrPlot.noteOnCard(placed);
-    const isDone = (id: number) => mgrPlot.getTaskState(id) === Finished;
-    const done = placed.filter(isDone);
-    const bLeads = placed.some((id) => !this.shown.includes(id) && (mgrPlot.isLine(id) || mgrPlot.isTop(id)));
-    this.bNews ||= bLeads || done.some((id) => !this.done.includes(id));
-    this.done = done;
-    if (!this.bNews || this.leaving.size > 0 || bTouched) return placed;
-    this.bNews = false;
-    const isOwn = (id: number) => mgrPlot.urgencyOf(id) === mgrPlot.URGENCY.own;
-    const order = [mgrPlot.isTop, mgrPlot.isLine, isOwn, (id: number) => id !== mgrPlot.dream, () => true];
-    const rank = (id: number) => (isDone(id) ? 0 : order.length) + order.findIndex((comesFirst) => comesFirst(id));
-    return placed.sort((a, b) => rank(a) - rank(b));
+    const chosen = mgrPlot.chooseRows(open);
+    this.leaving = new Map(before.filter((id) => id > 0 && !chosen.includes(id)).flatMap((id) => this.sayGoodbye(id)));
+    const stays = (id: number) => chosen.includes(id) || this.leaving.has(id);
+    const nextOf = (id: number) => chosen.find((other) => !before.includes(other) && storyOf(other) === storyOf(id)) ?? 0;
+    return mgrPlot.placeRows(
+      before.map((id) => (stays(id) ? id : nextOf(id))),
+      chosen,
+    );
   }
   /** A task that is over, or has to wait from now on, says so for a moment before its row goes to another one. */
   private sayGoodbye(taskId: number): [taskId: number, since: number][] {
@@ -274,7 +252,6 @@ export class HudTasks {
   }
   /** A tap counts only when its row still has the same task as at its beginning. */
   private press(touch: Touch, index: number): void {
-    this.touched = { at: platform.ticks(), day: game.mgrGameTimer.getCurDayIndex() };
     if (touch.bBegin) this.pressed = platform.ticks() - this.changedAt[index]! < SETTLES ? undefined : this.shown[index];
     else if (touch.isClick() && this.pressed !== undefined && this.pressed === this.shown[index]) this.touchRow(index);
   }
@@ -292,8 +269,8 @@ export class HudTasks {
   }
 
   /**
-   * Claims the reward. The row leaves, and comes back with the next task of its story. Without one the rows below move up, and a new task comes in
-   * last: also behind what is handed out, so that the card is the same when that closes.
+   * Claims the reward. The row leaves, and comes back with the next task of its story. Without one its place is free for another: also behind what is
+   * handed out, so that the card is the same when that closes.
    */
   private takeReward(index: number, taskId: number): void {
     const row = this.rows[index]!;
@@ -312,7 +289,7 @@ export class HudTasks {
       .call(() => {
         if (next) this.fillRow(index, next);
         else {
-          this.shown.splice(index, 1);
+          this.shown[index] = 0;
           this.fillCard();
         }
         // With the last task gone there is no row to come back, and the card goes on without it.

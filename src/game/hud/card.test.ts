@@ -1,0 +1,64 @@
+import { expect, it, vi } from 'vitest';
+import type { Play } from '@/headless';
+import * as headless from '@/headless';
+import { keptSaves, openKept, wakeUp } from '../../../test/keptSave';
+
+/** Titles of the tasks on the card, by their rows. */
+function cardOf(play: Play): string[] {
+  const titles = new Set(Object.values(play.table('plot_main_task_db')).map(({ title }) => title));
+  return play.texts().filter((text) => text && titles.has(text));
+}
+async function firstDay(slot: 1 | 2): Promise<Play> {
+  const play = await headless.newGame({ slot, day: slot, hour: 7, gold: 300 });
+  play.game.mgrPlot.unlockNewTaskId(play.game.mgrTask.getMainTaskPoltTaskId());
+  return play;
+}
+
+it.each([
+  { who: 'whoever has just come', wake: () => firstDay(1) },
+  { who: 'whoever has just come with her brother', wake: () => firstDay(2) },
+  ...keptSaves().map((name) => ({ who: `the life ${name}`, wake: () => wakeUp(openKept(name), headless) })),
+])(
+  '$who closes the phone and taps what stood there before, whatever has come or been done meanwhile',
+  async ({ wake }) => {
+    const play = await wake();
+    const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+    const steps = play.table('plot_main_task_db');
+    const led = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});
+    const SLEEP = 1081;
+    const news = [226_005_010, 212_003_010, SLEEP, 223_001_010].filter((id) => !mgrPlot.isTaskObtain(id));
+    const faults: string[] = [];
+    const day = mgrGameTimer.getCurDayIndex();
+    let taps = 0;
+    for (let hour = 8; hour < 20; hour += 2) {
+      play.closeAll();
+      // The last touch is long past.
+      await play.live({ seconds: 21 });
+      play.closeAll();
+      await play.step(1);
+      const before = cardOf(play);
+      await play.open('vPhoneDialog');
+      mgrGameTimer.setDayAndTime(day, hour * 3600);
+      const id = news.pop();
+      if (id) mgrPlot.unlockNewTaskId(id);
+      if (id === SLEEP) mgrTask.finishBaseTask(steps[id]!.baseTaskId!);
+      await play.live({ seconds: 2 });
+      play.view('vPhoneDialog').closeDialog();
+      await play.until('the street', () => play.dialogs().length === 0, 3);
+      led.mockClear();
+      const bTaps = hour % 4 === 0 && before.length > 1;
+      if (bTaps) await play.tap('vHud/nodeMainTask2');
+      await play.step(0.6);
+      const after = cardOf(play);
+      const says = `${hour}:00 ${before.join()} → ${after.join()}`;
+      if (after.some((title, row) => before.includes(title) && before[row] !== title)) faults.push(`${says}: moved`);
+      const own = mgrPlot.getAllNeedShowTaskIds().filter(({ curTaskId }) => mgrPlot.urgencyOf(curTaskId) === mgrPlot.URGENCY.own);
+      if (own.length > 0 && !own.some(({ curTaskId }) => steps[curTaskId]!.title === after[0])) faults.push(`${says}: his own story does not lead`);
+      for (const [taskId] of led.mock.calls) if (steps[taskId]!.title !== before[1]) faults.push(`${says}: led to ${steps[taskId]!.title}`);
+      taps += led.mock.calls.length;
+    }
+    expect(faults).toEqual([]);
+    expect(taps).toBeGreaterThan(0);
+  },
+  60_000,
+);
