@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
@@ -50,6 +51,12 @@ export default {
       game.mgrBag.addItemAmount(BONE, 3, '', true);
       const { x, y } = game.mgrPet.getDogInitPos()!;
       world.transmitToPos(x + 70, y - 20);
+    }),
+    /** With the exercise book in its mouth. */
+    runawayDog: inTown((world) => {
+      game.mgrPlot.unlockNewTaskId(225_003_020);
+      const { x, y } = game.mgrGame.getPathPointData(cfg.get_beta_dog_db(1)!.movePoint[0]!)!;
+      world.transmitToPos(x - 220, y);
     }),
     strayCat: inTown((world) => {
       game.mgrBag.addItemAmount(CARP, 1, '', true);
