@@ -186,3 +186,18 @@ it.each([
   expect([bag().getItemAmount(GARLAND), bag().getItemAmount(FLOWER)]).toEqual([garlands, garlands ? 0 : flowers]);
   expect(play.texts().join()).toContain(says);
 });
+
+it('asks whoever is full before he eats something for nothing', async () => {
+  bag().addItemAmount(BUN, 1, '');
+  const [use] = play.game.mgrQuickPocket.getOptionsNormal({ itemId: BUN, amount: 1 }).slice(-1);
+  for (const [answer, left] of [
+    ['留着', 1],
+    ['还是吃', 0],
+  ] as const) {
+    Object.assign(play.body, { full: 100, feel: 100, healthy: 100 });
+    use!.callback();
+    await play.settle();
+    await play.tap(`vPromptDialog/${answer}`);
+    expect(bag().getItemAmount(BUN), answer).toBe(left);
+  }
+});

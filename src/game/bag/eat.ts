@@ -19,8 +19,22 @@ export function tellFood({ feelNum = 0, fullNum, healthNum, needMins }: FoodRow)
   return [feel && `心态 ${feel}`, full && `饱腹 ${full}`, health && `健康 ${health}`, `吃 ${needMins} 分钟`].filter(Boolean).join('  ');
 }
 
+/** Whether a portion would give nothing now: he has enough of all that it is good for. */
+function isWasted({ feelNum = 0, fullNum, healthNum, excitedDuration, buffId, bTall, bShort }: FoodRow): boolean {
+  if (excitedDuration || buffId || bTall || bShort) return false;
+  const gains = [feelNum, fullNum, healthNum];
+  const given = game.mgrPlayerState.foresee(gains);
+  return gains.some((gain) => gain > 0) && gains.every((gain, i) => gain <= 0 || given[i] === 0);
+}
+/** From the bag or the pocket: whoever is full is asked first. */
+export function tryEat(itemId: number): void {
+  const food = cfg.get_food_db(itemId);
+  if (food && isWasted(food)) game.mgrTip.alertPrompt2('已经饱了', '现在吃下去，什么也不添。', '留着', '还是吃', null, () => eat(itemId));
+  else eat(itemId);
+}
+
 /** One portion out of the bag, the one first that would spoil first. */
-export function eat(itemId: number): void {
+function eat(itemId: number): void {
   const food = cfg.get_food_db(itemId);
   const item = cfg.get_item_template_db(itemId);
   if (!food || !item || game.mgrBag.getItemAmount(itemId) < 1) return;

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { eat } from './eat';
+import { tryEat } from './eat';
 import type { ItemUse } from './ItemUse';
 import { openIronBoxes, openPackage, openSupermarketGift } from './openBoxes';
 
@@ -40,6 +40,6 @@ export const itemUses: ItemUse[] = [
   {
     name: ({ attributionType = 0 }) => verbs[attributionType] ?? '吃掉',
     isFor: ({ id }) => cfg.get_food_db(id) !== undefined,
-    use: ({ itemId }) => eat(itemId),
+    use: ({ itemId }) => tryEat(itemId),
   },
 ];
