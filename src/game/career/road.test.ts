@@ -181,6 +181,10 @@ it('shows the question once it was asked, and stops pointing at it', async () =>
   await play.tap('buttonFuture');
   await play.settle();
   expect(play.texts().some((text) => text.includes('Tollmark究竟意味着什么'))).toBe(true);
+  await play.tap('vWorkingRoadFutureDialog/buttonCard');
+  await play.appears('vWorkingStageDialog');
+  play.view('vWorkingStageDialog').closeDialog();
+  await play.step(1);
   await play.tap('vWorkingRoadFutureDialog/buttonBack');
   await play.step(1);
   expect([play.shows('buttonFuture'), play.shows('vWorkingRoadDialog/nodeTip')]).toEqual([true, false]);

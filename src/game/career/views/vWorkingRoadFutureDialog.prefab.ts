@@ -1,11 +1,11 @@
 import { color } from '@/kit/style';
-import { area, at, bubble, icon, picture, plainButton, spot, text } from '@/kit/words';
+import { area, at, bubble, icon, picture, plainButton, spot, text, touchable } from '@/kit/words';
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/careerRoad/street', { x: 0, y: 0 }),
   spot('nodeRole', at(512, 470)),
   // What is asked about: everybody in town is given one at the station.
-  icon('tollmark-card', 104, at(660, 400)),
+  touchable('buttonCard', icon('tollmark-card', 104), at(660, 400)),
   bubble('speech', [text('labelWords', 'body', { width: 560, textAlign: 'center', color: color.ink })], {
     speaker: 'below',
     padding: { left: 22, right: 22, top: 14, bottom: 18 },

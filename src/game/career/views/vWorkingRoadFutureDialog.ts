@@ -1,4 +1,5 @@
 import { addPlayer } from '@/world/role/addPlayer';
+import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vWorkingRoadFutureDialog.prefab';
 
@@ -12,5 +13,9 @@ export class vWorkingRoadFutureDialog extends dialog<typeof prefab>() {
   }
   override onOpenDialogCompleted(): void {
     this.bFullScreen = true;
+  }
+  /** The card with his stamps: what he has to go by. */
+  onTouchButtonCard(): void {
+    game.mgrDirector.openDialog('vWorkingStageDialog');
   }
 }
