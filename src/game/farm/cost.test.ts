@@ -10,7 +10,7 @@ const FIELDS = [1, 2, 3, 4];
 const WORKERS = [301, 302, 303, 304, 305, 306, 307, 308, 309, 310, 311, 312];
 
 it('costs half a millisecond at most with all beds sown and all hands hired, and nothing out of sight', async () => {
-  const play = await newGame({ slot: 2, day: 9, hour: 8, gold: 10_000 });
+  const play = await newGame({ slot: 2, day: 9, hour: 10, gold: 10_000 });
   const { mgrFarm, mgrFarmWorker } = play.game;
   const world = play.world;
   await play.appears('vSeriesTaskReceiveDialog', 10);

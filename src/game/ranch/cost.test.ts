@@ -9,7 +9,7 @@ const MOST = 0.5;
 const HERD = 30;
 
 it('costs half a millisecond at most with thirty animals in view, and nothing out of sight', async () => {
-  const play = await newGame({ slot: 2, day: 9, hour: 8, gold: 10 });
+  const play = await newGame({ slot: 2, day: 9, hour: 10, gold: 10 });
   const { mgrBag, mgrGame, mgrRanch } = play.game;
   const world = play.world;
   await play.appears('vSeriesTaskReceiveDialog', 10);
