@@ -258,8 +258,8 @@ it('the line of his own life never leaves the card, and what is done stays on ca
   mgrPlot.unlockNewTaskId(PAGE);
   await play.live({ seconds: 2 });
   const titles = () => play.texts().flatMap((text) => Object.values(steps).find(({ title }) => title && title === text)?.id ?? []);
-  // First his own story, then what he has pinned, and the last task that he worked at, although its page is new.
-  expect(titles()).toEqual([LINE, 226_005_010, SLEEP]);
+  // First what he has pinned, then his own story, and the last task that he worked at, although its page is new.
+  expect(titles()).toEqual([226_005_010, LINE, SLEEP]);
   // A task with somebody at home is shown when that person is there.
   const NAIL = 213_007_020;
   mgrPlot.unlockNewTaskId(NAIL);

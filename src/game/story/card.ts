@@ -18,8 +18,8 @@ function noteOnCard(tasks: readonly number[]): void {
 }
 
 /**
- * Gives the chosen tasks their places: whoever stands on the card stays where he is, and others come into places that are free, or below. Only the main
- * task, which is chosen first, and what the player has pinned move up, and change places with who stood there. `standing` has 0 for a free place;
+ * Gives the chosen tasks their places: whoever stands on the card stays where he is, and others come into places that are free, or below. Only what
+ * the player has pinned and the main task, which is chosen first, move up, and change places with who stood there. `standing` has 0 for a free place;
  * who is not chosen any more is just saying goodbye.
  */
 export function placeRows(standing: readonly number[], chosen: readonly number[]): number[] {
@@ -29,7 +29,7 @@ export function placeRows(standing: readonly number[], chosen: readonly number[]
     rows[free < 0 ? rows.length : free] = id;
   }
   const placed = rows.filter((id) => id > 0).slice(0, ROWS);
-  const leading = new Set([...chosen.slice(0, 1), ...chosen.filter(game.mgrPlot.isTop)]);
+  const leading = new Set([...chosen.filter(game.mgrPlot.isTop), ...chosen.slice(0, 1)]);
   for (const [place, id] of [...leading].entries()) {
     const from = placed.indexOf(id);
     if (from > place && chosen.includes(placed[place]!)) [placed[place], placed[from]] = [id, placed[place]!];

@@ -107,8 +107,9 @@ export class HudTasks {
       else this.fillRow(i, task, leaving.has(before[i]!));
       if (task && before[i] !== task) this.comeIn(row);
     }
-    // The first guide points at the main story.
-    if (tasks[0] && game.mgrPlot.isLine(tasks[0])) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[0]!);
+    // The first guide points at the main story, also below what is pinned.
+    const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
+    if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
   }
   /** The tasks by their rows, as `placeRows` has them: the next step of a story takes the place of the one before. A new day begins a new card. */
   private inPlace(open: readonly number[]): number[] {
