@@ -382,3 +382,21 @@ it('a damaged save leaves no house on its scaffold, opens no place that is not t
   expect(mgrCataclysm.isFriendSlotUnlocked(77)).toBe(false);
   expect(mgrCataclysm.tryGetHelpReward().length).toBeGreaterThan(0);
 }, 30_000);
+
+it('an arrow shows the way to the next mud for as long as none is in sight', async () => {
+  const play = await begin();
+  play.game.mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  play.game.mgrCataclysm2.enterClean();
+  await play.live({ seconds: 1 });
+  const mud = [...play.world.staticActors.values()].find(({ name, extraActive }) => name.startsWith('CleanItemType') && extraActive)!;
+  const arrowFrom = async (dx: number, dy: number) => {
+    play.world.role!.setPosition(mud.x + dx, mud.y + dy);
+    await play.live({ seconds: 2 });
+    const { active, y } = play.view('vGameCleanStreetUi').nodeNextMud;
+    return active && Math.sign(y);
+  };
+  expect(await arrowFrom(60, 0)).toBe(false);
+  // South of the town lie fields, and no mud.
+  expect(await arrowFrom(0, -9000)).toBe(1);
+}, 30_000);

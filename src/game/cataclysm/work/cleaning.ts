@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { cleanBuildingSludge } from '../rebuilding/buildings';
@@ -23,6 +24,8 @@ const atRest = () => ({
   restCleanDoubleTime: 0,
   cleanValue: 0,
   cleanCount: 0,
+  /** The nearest mud, on the screen. */
+  nextMud: null as Point | null,
   /** A prop for each place, or 0. */
   cleanPropIds: Array.from({ length: GRIDS }, () => 0),
 });

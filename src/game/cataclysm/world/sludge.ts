@@ -12,6 +12,7 @@ import { populate } from '@/world/control/population';
 import { MapData } from '@/world/MapData';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { nearest } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isAterCataclysm } from '../flood/stage';
 import { cleanSludge, exitClean, isInClean, run, tryUpdateCleanInfo } from '../work/cleaning';
@@ -99,6 +100,8 @@ populate('game', (world) => {
     const gun = world.waterGun;
     if (!(gun instanceof WaterGun)) return;
     gun.mud = showing;
+    const next = nearest(showing());
+    run.nextMud = next ? world.node.toWorld(next) : null;
     if (!run.bInShootWater || sinceHit < RHYTHM) return;
     sinceHit = 0;
     const { from, to, half } = gun.getWaterEffArea();

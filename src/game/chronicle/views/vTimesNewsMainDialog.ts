@@ -4,6 +4,7 @@ import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, skin, words } from '@/kit/build';
+import { pointOut } from '@/kit/pointOut';
 import { type Splashed, splashIn, splashTo } from '@/kit/splash';
 import { color } from '@/kit/style';
 import { TypedLine } from '@/kit/TypedLine';
@@ -188,13 +189,8 @@ export class vTimesNewsMainDialog extends dialog<typeof prefab, Splashed>() {
   /** An arrow at the rim for whatever lies outside. */
   private updateTipNode(): void {
     const [halfX, halfY] = [this.nodeMap.width / 2 - RIM, this.nodeMap.height / 2 - RIM];
-    for (const { pointer, at } of this.showInMapNode.values()) {
-      const [x, y] = [at.x + this.nodeRoot.x, at.y + this.nodeRoot.y];
-      const part = Math.min(halfX / Math.max(1, Math.abs(x)), halfY / Math.max(1, Math.abs(y)));
-      pointer.active = part < 1;
-      pointer.setPosition(x * part, y * part);
-      pointer.angle = (Math.atan2(y, x) * 180) / Math.PI - 90;
-    }
+    for (const { pointer, at } of this.showInMapNode.values())
+      pointOut(pointer, { x: at.x + this.nodeRoot.x, y: at.y + this.nodeRoot.y }, halfX, halfY);
   }
 
   // ——— elsewhere

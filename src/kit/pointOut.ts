@@ -1,0 +1,10 @@
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+
+/** Lays an arrow that points upward at the rim of a field, towards something outside it; what lies within needs none. Measured from its middle. */
+export function pointOut(arrow: Node, { x, y }: Point, halfX: number, halfY: number): void {
+  const part = Math.min(halfX / Math.max(1, Math.abs(x)), halfY / Math.max(1, Math.abs(y)));
+  arrow.active = part < 1;
+  arrow.setPosition(x * part, y * part);
+  arrow.angle = (Math.atan2(y, x) * 180) / Math.PI - 90;
+}
