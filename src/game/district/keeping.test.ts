@@ -123,7 +123,7 @@ it('leads a player who is to fill the shelf to the shop', async () => {
     if (play.shows('收好')) await play.tap('收好');
     else play.closeAll();
   }
-  await play.tap('货架不能饿着');
+  play.game.mgrPlot.leadToTask(215_001_040);
   await play.live({ seconds: 20 });
   await doAtDoor('上货');
   await play.appears('vMapBuildGoodsDialog/补货');
