@@ -10,7 +10,7 @@ import { freshTasks, type TaskRecord } from './taskRecord';
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
 /** By what happens, and to what: the whole bag is reported every second, and each task waits for another thing. */
-const rowsAbout = rowsBy('base_task_db', ({ exeMsg, param }) => `${exeMsg} ${param || ''}`);
+const registeredExecutingTask = rowsBy('base_task_db', ({ exeMsg, param }) => `${exeMsg} ${param || ''}`);
 
 /** Counts what the player does. Each task of a feature has a base task, whose progress is asked for here. */
 export class BaseTasks extends GameManager {
@@ -50,8 +50,8 @@ export class BaseTasks extends GameManager {
     }
     record.todayOccurEvents[event] = true;
     let bChanged = false;
-    const ofAny = param === ANY ? [] : rowsAbout(`${event} ${ANY}`);
-    for (const row of [...rowsAbout(`${event} ${param}`), ...ofAny]) {
+    const ofAny = param === ANY ? [] : registeredExecutingTask(`${event} ${ANY}`);
+    for (const row of [...registeredExecutingTask(`${event} ${param}`), ...ofAny]) {
       const task = this.baseTaskInfos.get(row.id);
       if (task?.state !== Executing || !isMeant(row, thing) || !countsAnew(row, task, thing, today)) continue;
       if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);
