@@ -13,8 +13,8 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
     of: home,
     ...on(1),
     title: '盖了一截楼',
-    shortDesc: '石大勇请你去工地，看早上的砖',
-    desc: '早上搬的砖，已经不在原来的地方了。石大勇说它们砌成了一小截墙，请你去认认，他管包子。',
+    shortDesc: '石大勇请你去工地，看你搬的砖',
+    desc: '你头一班搬的砖，已经不在原来的地方了。石大勇说它们砌成了一小截墙，请你去认认，他管包子。',
     at: 'BuildingConstrabutionSite',
     asks: '哪块是我搬的？',
     talk: [
@@ -23,7 +23,7 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
       ['shi/smile', '头一天嘛，砖也认生。过两天就歪了，哈哈！'],
       [
         'shi/talk',
-        '晚上给家里说，你今天盖了一截楼。下午还有一班砖，想再高点就来！',
+        '晚上给家里说，你来永兴盖了一截楼。砖还有的是，想再高点就来！',
         [asked('就一截墙', '墙不就是楼的脚嘛！没脚的楼你见过？'), asked('我妈会信', '信！当妈的都是先信，再问吃了没，哈哈！')],
       ],
     ],

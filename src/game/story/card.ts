@@ -54,10 +54,10 @@ export function chooseRows(tasks: readonly number[]): number[] {
   const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
   const listed = tasks.filter((id) => !isOther(id));
   const { present, stories } = today.day === mgrGameTimer.getCurDayIndex() ? today : { present: [] as number[], stories: [] as number[] };
-  // Nobody is reminded of a bicycle while today's part of the first debt is missing and there is anything else to do.
+  // Nobody is reminded of a bicycle while today's part of the first debt is missing.
   const bOwes = mgrTask.tellFirstDebt() !== '';
   const bMayWish = !bOwes || mgrTask.keepsUp() || (dream !== undefined && (mgrPlot.isTop(dream) || stories.includes(storyOf(dream))));
-  const rest = listed.length > 1 && !bMayWish ? listed.filter((id) => id !== dream) : listed;
+  const rest = bMayWish ? listed : listed.filter((id) => id !== dream);
   const done = rest.filter((id) => !open.includes(id));
   const pending = rest.filter((id) => open.includes(id));
   const shown = stories.flatMap((story) => rest.filter((id) => storyOf(id) === story));

@@ -114,13 +114,13 @@ export function tellMissingFor(price: number): string {
 
 /**
  * What the next call, or the next instalment, would find missing if so much were spent now: "第7天会差125块", "明晚屋瓦会差125块"; nothing while it
- * is far. A sum that is still being saved asks for more of each day: "买了一天多攒30块".
+ * is far. A sum that is still being saved asks for more of each day: "买了往后一天得多攒30块".
  */
 export function tellMissedDebt(price: number): string {
   const due = dueWithin(A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
   const days = due ? daysUntil(due.day) : 0;
-  if (missing > price && days > 0) return `买了一天多攒${Math.ceil(price / days)}块`;
+  if (missing > price && days > 0) return `买了往后一天得多攒${Math.ceil(price / days)}块`;
   return due && missing > 0 ? `${tellDay(due)}${due.title ?? ''}会差${missing}块` : '';
 }
 
