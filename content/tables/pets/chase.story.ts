@@ -1,6 +1,6 @@
 import { routes } from '#content/city/plan';
 import { asks, BRANCH, type Step, series, type Told, talkAt } from '#content/goods/series/series';
-import { story } from '#content/goods/talk';
+import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import type { BetaDogRow } from '@/game/pets/rows';
 import type { StoryRow } from '@/game/story/rows';
@@ -80,10 +80,7 @@ const chaseMeetings: StoryRow[] = [
     [
       'role/smile',
       '往哪边跑了？',
-      [
-        ['我去追', '它会等你的。它跑到路口就回头看，可气人了。'],
-        ['再写一本？', '那本全对！第三题老师都错了，我没错！'],
-      ],
+      [asked('我去追', '它会等你的。它跑到路口就回头看，可气人了。'), asked('再写一本？', '那本全对！第三题老师都错了，我没错！')],
     ],
   ]),
   ...story(TEARS, [
@@ -94,8 +91,8 @@ const chaseMeetings: StoryRow[] = [
       'role/talk',
       '往哪边跑了？',
       [
-        ['我去追', '它会在路口等你。我画了它可能等的地方，一共四个。'],
-        ['老师信吗？', '（文老师把那半张纸夹进了本子。）信。先记五分，剩下的找到再给。'],
+        asked('我去追', '它会在路口等你。我画了它可能等的地方，一共四个。'),
+        asked('老师信吗？', '（把那半张纸夹进了本子）信。先记五分，剩下的找到再给。', 'teacher'),
       ],
     ],
   ]),
@@ -110,8 +107,8 @@ const chaseMeetings: StoryRow[] = [
         'xiaofei/talk',
         '……这个还没教到。',
         [
-          ['你慢点教', '慢不了，我这单还有四分钟。（他已经在门外了。狗也在。）'],
-          ['给它工钱没？', '给了！一根肠。它跑了一半，又叼回来退给我，说没送到。'],
+          asked('你慢点教', '慢不了，我这单还有四分钟。（他已经在门外了。狗也在。）'),
+          asked('给它工钱没？', '给了！一根肠。它跑了一半，又叼回来退给我，说没送到。'),
         ],
       ],
     ],

@@ -19,7 +19,7 @@ export const leadStart = <const P extends Pieces>(title: string, does: string, m
           [
             row([icon('alarm-clock', 26), text('labelCanWorkTime', 'number')], { gap: 8 }),
             row(more, { gap: 12 }),
-            row([icon('coin', 26), say('启动资金:', 'label'), text('labelbond', 'number')], { gap: 8 }),
+            row([icon('coin', 26), say('启动资金:', 'label'), text('labelbond', 'number'), say('花在料上，不退', 'note')], { gap: 8 }),
             text('labelEstimatedIncome', 'label'),
           ],
           { width: 430, gap: 8, padding: 14, items: 'start' },

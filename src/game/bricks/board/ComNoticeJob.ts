@@ -122,7 +122,7 @@ export class ComNoticeJob extends Component {
     return {
       title: long ? '长期工程' : '包工头',
       desc: long ? '三期工程，带队干到封顶。' : '带三个人，把一天的砖搬完。',
-      pay: '一块砖六块，先垫本钱',
+      pay: '一块砖六块，本钱自己出',
       hours: CONTRACTOR.hours,
       day: sumsText(...CONTRACTOR.day),
       icon: long ? 'icon/building-construction' : 'icon/white-helmet',
