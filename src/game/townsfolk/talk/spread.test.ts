@@ -78,7 +78,8 @@ it.each([
 });
 
 it('words of somebody beside the task card stay clear of it', async () => {
-  const play = await newGame({ slot: 1, day: 5, hour: 9 });
+  // A wish makes the card tall.
+  const play = await newGame({ slot: 1, day: 5, hour: 9, gold: 1000 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   await play.closeAll();
   const who = Object.values(play.world.allNpcs.NPCGongtou!)[0]!;
