@@ -18,13 +18,20 @@ type Serve = (id: number, i: number) => Served;
 /** The last line of a guest's talk: his words, or a narration when it stands in brackets. */
 const outcome = (id: number, who: Who, then: string, face: 'smile' | 'talk' = 'talk'): StoryRow[] =>
   story(id, [then.startsWith('（') && then.endsWith('）') ? [null, then.slice(1, -1)] : [`${who}/${face}`, then]]);
-/** What he lets drop before he asks: whoever listens only to the question is wrong with him. */
-const afterHint = (id: number, who: Who, hint: string, asks: (id: number) => StoryRow[]): StoryRow[] => [
-  ...story(id, [[who, hint]], { continueJumpId: id + ASKS }),
-  ...asks(id + ASKS),
-];
 /** Row of the question, behind all answers. */
 const ASKS = 9;
+/** Guests who let drop a hint before they ask: whoever listens only to the question is wrong with them. */
+const keenly =
+  <A extends readonly [who: Who, ...unknown[]]>(serves: (...guest: A) => Serve) =>
+  (hint: string, ...guest: A): Serve =>
+  (id, i) => {
+    const { stories, guest: served } = serves(...guest)(id, i);
+    const [asks, ...answers] = stories;
+    return {
+      stories: [...story(id, [[guest[0], hint]], { continueJumpId: id + ASKS }), { ...asks!, id: id + ASKS }, ...answers],
+      guest: { ...served, bKeen: true },
+    };
+  };
 /** Puts the right answer among the wrong ones, at another place for each guest. */
 function among<T>(right: T, wrong: readonly T[], place: number): T[] {
   const at = place % (wrong.length + 1);
@@ -46,14 +53,7 @@ const reads =
     return { stories, guest: { who, storyId: id, good: id + 1 } };
   };
 
-/** The same, for who has heard what was said before. */
-const readsKeenly =
-  (hint: string, ...[who, wants, ...deeds]: Parameters<typeof reads>): Serve =>
-  (id, i) => {
-    const { stories, guest } = reads(who, wants, ...deeds)(id, i);
-    const [asks, ...answers] = stories;
-    return { stories: [...afterHint(id, who, hint, (at) => [{ ...asks!, id: at }]), ...answers], guest: { ...guest, bKeen: true } };
-  };
+const readsKeenly = keenly(reads);
 
 const passersBy: readonly Serve[] = [
   reads(
@@ -158,14 +158,7 @@ const cares =
     };
   };
 
-/** The same, for who has heard what was said before. */
-const caresKeenly =
-  (hint: string, ...[who, comes, first, then]: Parameters<typeof cares>): Serve =>
-  (id, i) => {
-    const { stories, guest } = cares(who, comes, first, then)(id, i);
-    const [asks, ...answers] = stories;
-    return { stories: [...afterHint(id, who, hint, (at) => [{ ...asks!, id: at }]), ...answers], guest: { ...guest, bKeen: true } };
-  };
+const caresKeenly = keenly(cares);
 
 const bathers: readonly Serve[] = [
   caresKeenly(
