@@ -30,16 +30,18 @@ export interface Earning {
 }
 /** What nobody has a name for, such as a find in the street. */
 const OTHER = '别的';
-/** Where the money of these days came from, the most first and the nameless last. Rounded sums that add up to `total`. */
-export function sortSources(flows: readonly WaterFlow[], total: number): Earning[] {
+/** Where the money of these days came from, the most first and the nameless last, with the smallest where there are more than `most`. Rounded sums that add up to `total`. */
+export function sortSources(flows: readonly WaterFlow[], total: number, most: number): Earning[] {
   const sums = new Map<string, Earning>();
   for (const [reason, amount] of flows.flatMap(({ from }) => Object.entries(from))) {
     const { earns: name, bWork = false } = cfg.get_item_reason_db(reason) ?? {};
     if (name) sums.set(name, { name, bWork, sum: (sums.get(name)?.sum ?? 0) + amount });
   }
   const named = [...sums.values()].map((one) => ({ ...one, sum: Math.round(one.sum) })).filter(({ sum }) => sum > 0);
-  const rest = Math.round(total) - named.reduce((all, { sum }) => all + sum, 0);
-  return [...named.sort((a, b) => b.sum - a.sum), ...(rest > 0 ? [{ name: OTHER, sum: rest, bWork: false }] : [])];
+  named.sort((a, b) => b.sum - a.sum);
+  const restOf = (shown: readonly Earning[]) => Math.round(total) - shown.reduce((all, { sum }) => all + sum, 0);
+  const shown = named.length + Number(restOf(named) > 0) > most ? named.slice(0, most - 1) : named;
+  return restOf(shown) > 0 ? [...shown, { name: OTHER, sum: restOf(shown), bWork: false }] : shown;
 }
 
 /** The text for the evening. Rent comes before the day begins, so it is not earned. On the day on which the parents' house came back nobody counts what was spent. */

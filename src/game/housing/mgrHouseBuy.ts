@@ -377,11 +377,11 @@ export class mgrHouseBuy extends FamilyLine {
   static tellToday(): string {
     return tellMoney(mgrHouseBuy.moneyOf(today()), isBoughtBackToday());
   }
-  /** What these days have brought, by its source, the most first. */
-  static sourcesOf(...days: number[]): Earning[] {
+  /** What these days have brought, by its source, the most first, in no more than `most` lines. */
+  static sourcesOf(days: readonly number[], most = Number.POSITIVE_INFINITY): Earning[] {
     const flows = days.flatMap((day) => FamilyLine.record.recentWaterFlow[day] ?? []);
     const { rent, earned, family } = mgrHouseBuy.moneyOf(...days);
-    return sortSources(flows, rent + earned + Math.max(0, family));
+    return sortSources(flows, rent + earned + Math.max(0, family), most);
   }
   /** The days before today, the newest first. */
   static getStatement(days: number): { dayIndex: number; net: number }[] {

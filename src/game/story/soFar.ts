@@ -39,7 +39,7 @@ const [LATELY, TRADES] = [7, 2] as const;
 function tellLiving(): string {
   const { mgrHouseBuy, mgrGameTimer } = game;
   const days = Array.from({ length: LATELY }, (_, i) => mgrGameTimer.getCurDayIndex() - 1 - i).filter((day) => mgrHouseBuy.getRecentWaterFlow()[day]);
-  const work = mgrHouseBuy.sourcesOf(...days).filter(({ bWork }) => bWork);
+  const work = mgrHouseBuy.sourcesOf(days).filter(({ bWork }) => bWork);
   const daily = work.reduce((all, { sum }) => all + sum, 0) / days.length;
   const names = work.slice(0, TRADES).map(({ name }) => name);
   return names.length > 0 ? `近来的饭碗：${names.join('、')}，一天约${10 * Math.round(daily / 10)}块。` : '';

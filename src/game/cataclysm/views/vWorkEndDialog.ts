@@ -5,15 +5,12 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { isLastLoad, submitBulidingMaterial, thanksNow, whoThanksNow } from '../rebuilding/buildings';
+import type { Reward } from '../work/shift';
 import { takeToll } from '../work/start';
 import type prefab from './vWorkEndDialog.prefab';
 import type { vWorkEndRewardItem } from './vWorkEndRewardItem';
 
 type Amounts = Readonly<Record<number, number>>;
-interface Reward {
-  itemId: number;
-  amount: number;
-}
 interface Run {
   playMethodId: number;
   addExp: number;

@@ -20,7 +20,8 @@ export const freshShift = {
   cleanCount: 0,
 };
 export type TownShift = typeof freshShift;
-interface Reward {
+/** Something that a shift for the town has brought. */
+export interface Reward {
   itemId: number;
   amount: number;
 }
@@ -43,7 +44,7 @@ function payOut<T extends Reward>(rewards: T[], money: number): (T | Reward)[] {
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, PAID_FOR.rebuilding);
   return [...rewards, { itemId: ItemConst.ITEM_ID_GOLD, amount: money }];
 }
-/** The same for work that is paid by the piece. */
+/** Pays each piece of a shift by what its work `pays`. */
 export function payPieces(playMethodId: number, pieces: Reward[]): Reward[] {
   const { pays = [] } = cfg.get_play_method_db(playMethodId) ?? {};
   const each = new Map(pays);

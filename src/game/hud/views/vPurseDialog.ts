@@ -6,9 +6,8 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPurseDialog.prefab';
 
 const WEEK = 7;
-/** The smaller sources share the last line. */
+/** Lines for sources. */
 const SOURCES = 8;
-const OTHER = '别的';
 
 /** What came in and went out this week, and from what; what pays best now; and what he could save for. */
 export class vPurseDialog extends dialog<typeof prefab>() {
@@ -41,11 +40,9 @@ export class vPurseDialog extends dialog<typeof prefab>() {
     this.labelSpent.string = all.map(({ spent }) => formatNumToStr(spent)).join('\n');
   }
   private fillSources(days: readonly number[]): void {
-    const sources = game.mgrHouseBuy.sourcesOf(...days);
-    const rest = sources.splice(SOURCES - 1);
-    const shown = rest.length > 1 ? [...sources, { name: OTHER, sum: rest.reduce((all, { sum }) => all + sum, 0) }] : [...sources, ...rest];
-    this.labelSources.string = shown.map(({ name }) => name).join('\n') || '干完第一份活，这儿就有字了。';
-    this.labelSums.string = shown.map(({ sum }) => formatNumToStr(sum)).join('\n');
+    const sources = game.mgrHouseBuy.sourcesOf(days, SOURCES);
+    this.labelSources.string = sources.map(({ name }) => name).join('\n') || '干完第一份活，这儿就有字了。';
+    this.labelSums.string = sources.map(({ sum }) => formatNumToStr(sum)).join('\n');
   }
   private goTo(taskId = 0): void {
     this.closeDialog();
