@@ -137,7 +137,8 @@ export class mgrTip extends Manager {
   }
 
   private static drainTips(): void {
-    const next = mgrTip.queue.findIndex(({ bInPassing }) => !bInPassing || !DialogBase.hasDialogExists());
+    const bTalks = DialogBase.hasDialogExists() || game.mgrPerform?.isPerforming();
+    const next = mgrTip.queue.findIndex(({ bInPassing }) => !bInPassing || !bTalks);
     const [tip] = next < 0 ? [] : mgrTip.queue.splice(next, 1);
     if (tip) mgrTip.getTipRootNode().addChild(game.mgrDirector.createView('vMsgTip', tip));
     if (tip || mgrTip.queue.length > 0) return;
