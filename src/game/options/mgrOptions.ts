@@ -193,7 +193,7 @@ export class mgrOptions extends GameManager {
     const hour = mgrOptions.hourOf(row);
     return hour > 0 ? `一个钟头${clumsy ? `${clumsy}到` : '约'}${hour}块` : '';
   }
-  /** The same in words: "清洁街道，一个钟头70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
+  /** The best-paid work and its pay: "清洁街道，一个钟头70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
   static tellBestPaid(): string {
     if (!mgrOptions.isSkilled()) return '';
     const { row } = mgrOptions.bestPaid() ?? {};

@@ -29,7 +29,7 @@ const SETTLED = 40;
 
 /** Milliseconds in which a finger that has tapped a dialog away may still tap once more, and doesn't mean the street. */
 const ONE_TOO_MANY = 300;
-/** The same for whoever wanted to hurry a scene that was over. */
+/** Milliseconds in which a tap is still meant to hurry a scene that is over. */
 const SCENE_OVER = 1000;
 
 /** What a host that wants quick results hands out at once: two contacts, and the job in the subway. */
