@@ -22,7 +22,7 @@ export function asksFor(items: readonly Amount[]): boolean {
   const [itemId, amount] = missing;
   const { name = '', access } = cfg.get_item_template_db(itemId) ?? {};
   const lacking = Math.ceil(amount - game.mgrBag.getItemAmount(itemId));
-  const places = [...new Set([access, game.mgrBuildingMaterialsShop.priceOf(itemId, lacking) && '建材店'])].filter(Boolean).join('和');
+  const places = [...new Set([access, game.mgrBuildingMaterialsShop.priceOfLot([[itemId, lacking]]) && '建材店'])].filter(Boolean).join('和');
   return game.mgrTip.refuse(`材料不足！${name}还差${lacking}个${places ? `，${places}有` : ''}`);
 }
 export function takeAll(items: readonly Amount[]): void {

@@ -104,6 +104,8 @@ export class mgrCataclysm2 extends GameManager {
   static readonly cleanBuildingSludge = buildings.cleanBuildingSludge;
   static readonly isBanSluge = buildings.isBanSluge;
   static readonly submitBulidingMaterial = buildings.submitBulidingMaterial;
+  static readonly setOutFor = buildings.setOutFor;
+  static readonly getErrand = buildings.getErrand;
   static readonly calcDiscountValue = calcDiscountValue;
   static readonly getContributedMoney = forHouses.getContributedMoney;
   static readonly getMissingMoney = forHouses.getMissingMoney;

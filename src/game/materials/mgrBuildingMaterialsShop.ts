@@ -19,6 +19,8 @@ interface MaterialsRecord {
   refreshTime: number;
 }
 
+type Pieces = readonly [itemId: number, pieces: number];
+
 /** The shop for building materials: today's prices and purchases. */
 export class mgrBuildingMaterialsShop extends GameManager {
   static override readonly RECORD_KEY = 'mgrBuildingMaterialsShop';
@@ -70,15 +72,34 @@ export class mgrBuildingMaterialsShop extends GameManager {
 
   // ——— buying
 
-  /** What so many pieces of a thing cost now, share by share, and null where the yard hasn't got them today. */
-  static priceOf(itemId: number, pieces: number): number | null {
+  /** So many pieces of a thing in shares, at the price for so many; `undefined` where the yard hasn't got them today. */
+  private static inShares([itemId, pieces]: Pieces): { id: number; shares: number; bRetail: boolean; price: number } | undefined {
     const shop = mgrBuildingMaterialsShop;
     shop.tryRefreshShopItem();
     const rows = Object.values(cfg.get_building_materials_shop_db_map());
     const row = rows.find((one) => one.itemId[0] === itemId && shop.isOnBoard(one) && shop.isUnlocked(one.id));
-    if (!row) return null;
+    if (!row) return undefined;
+    const { id, canTradeAmount, limitAmount } = row;
     const shares = Math.ceil(pieces / row.itemId[1]);
-    return shop.getShopItemBuyAmount(row.id) + shares <= row.limitAmount ? shares * shop.calcItemPrice(row.id, true) : null;
+    const bRetail = shares < canTradeAmount;
+    const bThere = shop.getShopItemBuyAmount(id) + shares <= limitAmount;
+    return bThere ? { id, shares, bRetail, price: shares * shop.calcItemPrice(id, bRetail) } : undefined;
+  }
+  /** What several things cost together now, and null where the yard hasn't got them all today. */
+  static priceOfLot(things: readonly Pieces[]): number | null {
+    const lots = things.map(mgrBuildingMaterialsShop.inShares);
+    return lots.reduce<number | null>((sum, lot) => (sum === null || !lot ? null : sum + lot.price), 0);
+  }
+  /** Buys them all, or says why not. */
+  static buyLot(things: readonly Pieces[]): boolean {
+    const price = mgrBuildingMaterialsShop.priceOfLot(things);
+    if (price === null) return game.mgrTip.refuse('商品数量不足，明天再来吧');
+    if (game.mgrBag.gold < price) return game.mgrTip.refuse('金钱不足');
+    for (const thing of things) {
+      const { id, shares, bRetail } = mgrBuildingMaterialsShop.inShares(thing)!;
+      mgrBuildingMaterialsShop.buyShopItem(id, shares, bRetail);
+    }
+    return true;
   }
   private static isOnBoard({ id, since }: BuildingMaterialsShopRow): boolean {
     return Condition.holds(since, `building_materials_shop_db ${id}`);

@@ -23,6 +23,13 @@ const hall = (view: string) => async (): Promise<void> => {
   game.mgrDirector.openDialog(view, { bImmediately: true });
 };
 
+/** In the yard, for a house that lacks its whole load. */
+const errand = async (): Promise<void> => {
+  await prepareScene('rebuilding');
+  game.mgrCataclysm2.setOutFor(3);
+  game.mgrDirector.openDialog('vBuildingMaterialsShopDialog');
+};
+
 /** The gate of the factory. */
 const gate = async (): Promise<void> => {
   await prepareScene('town');
@@ -95,5 +102,6 @@ export default {
     steelFire,
     tileBusy,
     worksGate: gate,
+    yardForHouse: errand,
   },
 } satisfies Samples;

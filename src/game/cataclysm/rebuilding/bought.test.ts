@@ -48,12 +48,15 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   await play.live({ seconds: 2 });
   expect(away()).toBeLessThan(far - 100);
   const before = play.gold;
-  for (const [itemId, amount] of needMaterialsPhase1!) {
-    const row = onBoard().find((one) => one.itemId[0] === itemId)!;
-    yard.buyShopItem(row.id, Math.ceil(mgrCataclysm2.calcDiscountValue(amount) / row.itemId[1]), true);
-  }
-  expect([before - play.gold, yard.priceOf(BRICK, 40)]).toEqual([Number(told), null]);
-  expect(mgrCataclysm2.submitBulidingMaterial(HOSPITAL)).toBe(true);
+  // There the whole lot lies ready at that price, and with it he is back at the same house, whatever else he could hand in.
+  const other = play.table('rebuilding_buildings_db')[HOSPITAL + 1]!;
+  mgrCataclysm2.getRebuildingInfo(other.id)!.cleanedSludgeNum = other.sludgeNum;
+  await play.open('vBuildingMaterialsShopDialog');
+  await play.tap(`vBuildingMaterialsShopDialog/买齐：${told}元`);
+  expect([before - play.gold, yard.priceOfLot([[BRICK, 40]])]).toEqual([Number(told), null]);
+  const { name } = play.table('rebuilding_buildings_db')[HOSPITAL]!;
+  await play.tap(`vCataclysm2RebuildingListDialog/交给${name}`);
+  expect([mgrCataclysm2.getRebuildingInfo(HOSPITAL)?.submitCount, mgrCataclysm2.getErrand()]).toEqual([1, undefined]);
   await play.appears('vGotItemDialog/谢礼', 5);
 }, 30_000);
 

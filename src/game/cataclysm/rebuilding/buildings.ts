@@ -65,14 +65,20 @@ export function getRebuildingTotalProgress(): number {
   const rows = rowsOf();
   return rows.length > 0 ? rows.reduce((sum, { id }) => sum + getRebuildingProgress(id), 0) / rows.length : 0;
 }
-/** Houses on which one can work now, the one that is nearest to being finished first: people wait for whole houses. */
-export const nearestToDone = (): RebuildingBuildingRow[] =>
+/** The player goes to buy or to wash for this house: until it has got its load, it is the first in all lists. */
+export function setOutFor(buildingId: number): void {
+  disaster.flood.meantBuildingId = buildingId;
+  game.mgrCataclysm2.saveRecord();
+}
+export const isMeant = ({ id }: RebuildingBuildingRow): boolean => id === disaster.flood.meantBuildingId;
+/** Houses on which one can work now: the one that is meant, then the one that is nearest to being finished, for people wait for whole houses. */
+export const nextHouses = (): RebuildingBuildingRow[] =>
   rowsOf()
     .filter((row) => isUnlocked(row) && !isFinishedRebuilding(row.id))
-    .sort((a, b) => getRebuildingProgress(b.id) - getRebuildingProgress(a.id));
-/** Whether the house that is nearest to being finished still has mud at its door. Otherwise only material brings him further. */
+    .sort((a, b) => Number(isMeant(b)) - Number(isMeant(a)) || getRebuildingProgress(b.id) - getRebuildingProgress(a.id));
+/** Whether the next house still has mud at its door. Otherwise only material brings him further. */
 export function isNextToWash(): boolean {
-  const [next] = nearestToDone();
+  const [next] = nextHouses();
   const [cleaned = 1] = next ? shares(next.id) : [];
   return cleaned < 1;
 }
@@ -111,6 +117,16 @@ function betterThan(itemId: number): readonly number[] {
 }
 /** How much of a material is there for a house, with all that is better. */
 export const countFor = (itemId: number): number => [itemId, ...betterThan(itemId)].reduce((sum, one) => sum + game.mgrBag.getItemAmount(one), 0);
+/** What the next load of a house still lacks. */
+export const getMissing = (buildingId: number): Amount[] =>
+  (getNextPhase(buildingId)?.needs ?? [])
+    .map(([itemId, amount]): Amount => [itemId, Math.ceil(calcDiscountValue(amount) - countFor(itemId))])
+    .filter(([, amount]) => amount > 0);
+/** The house for which the player buys, and what it lacks. */
+export function getErrand(): { house: RebuildingBuildingRow; missing: Amount[] } | undefined {
+  const house = nextHouses().find(isMeant);
+  return house && getNextPhase(house.id) && { house, missing: getMissing(house.id) };
+}
 /** The load as it leaves his bag: what is asked for first, then the least of what is better. Whatever is missing is missing of the kind that is asked for. */
 function fromBag(needs: readonly Amount[]): Amount[] {
   return needs.flatMap(([itemId, amount]) => {
@@ -131,8 +147,8 @@ export function thanksNow(buildingId: number): number {
   if (!next || !hasAll(fromBag(next.needs)) || getRebuildingProgress(buildingId) >= 1) return 0;
   return next.rewards.find(([itemId]) => itemId === GOLD)?.[1] ?? 0;
 }
-/** Who would take a load now, the house that it brings nearest to its end. */
-export const whoThanksNow = (): RebuildingBuildingRow | undefined => nearestToDone().find(({ id }) => thanksNow(id) > 0);
+/** Who would take a load now. */
+export const whoThanksNow = (): RebuildingBuildingRow | undefined => nextHouses().find(({ id }) => thanksNow(id) > 0);
 /** Whether the next load is all that is missing. */
 export function isLastLoad(buildingId: number): boolean {
   const [cleaned = 1] = shares(buildingId);
@@ -146,6 +162,7 @@ export function submitBulidingMaterial(buildingId: number): boolean {
   if (!asksFor(asked)) return false;
   takeAll(asked);
   info.submitCount++;
+  if (disaster.flood.meantBuildingId === buildingId) disaster.flood.meantBuildingId = 0;
   // The reward for the last load is shown beside the owner's thanks.
   tellIfFinished(buildingId);
   for (const [itemId, amount] of next.rewards) game.mgrBag.addItemAmount(itemId, amount, PAID_FOR.rebuilding);

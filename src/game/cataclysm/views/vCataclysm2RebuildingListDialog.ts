@@ -19,7 +19,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
 import type { Amount } from '../disaster';
-import { countFor, getNextPhase, isUnlocked, nearestToDone, thanksNow } from '../rebuilding/buildings';
+import { countFor, getMissing, getNextPhase, isMeant, isUnlocked, nextHouses, setOutFor, thanksNow } from '../rebuilding/buildings';
 import { rebuilding_type } from '../rows';
 import type prefab from './vCataclysm2RebuildingListDialog.prefab';
 import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
@@ -60,11 +60,11 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.chat();
     Timer.callLoop(6, () => this.chat(), this);
   }
-  /** Whoever would pay for a load now comes first, then what else can be done, and what is done last. Of two houses the one that is nearer to its end. */
+  /** The house that is meant comes first, then whoever would pay for a load now, then what else can be done, and what is done last. Of two houses the one that is nearer to its end. */
   private inOrder(): number[] {
     const rank = (row: Parameters<typeof isUnlocked>[0]) =>
-      game.mgrCataclysm2.isFinishedRebuilding(row.id) ? 2 : isUnlocked(row) ? -Number(thanksNow(row.id) > 0) : 1;
-    return [...new Set([...nearestToDone(), ...Object.values(cfg.get_rebuilding_buildings_db_map())])]
+      game.mgrCataclysm2.isFinishedRebuilding(row.id) ? 2 : !isUnlocked(row) ? 1 : isMeant(row) ? -2 : -Number(thanksNow(row.id) > 0);
+    return [...new Set([...nextHouses(), ...Object.values(cfg.get_rebuilding_buildings_db_map())])]
       .map((row) => ({ id: row.id, rank: rank(row) }))
       .sort((a, b) => a.rank - b.rank)
       .map(({ id }) => id);
@@ -94,6 +94,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.nodeInfo.active = row !== undefined;
     if (!row) return;
     this.labelSign.string = row.name;
+    this.labelSubmit.string = `交给${row.name}`;
     stopTweens(this.houseView);
     this.houseView.plan(row.picture);
     tween(this.houseView)
@@ -138,7 +139,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
       this[`giftAmount${n}`].string = `x${rewards[i]?.[1] ?? 0}`;
     }
     const needs = next?.needs ?? [];
-    this.labelForSale.string = this.tellPrice(needs, rewards);
+    this.labelForSale.string = this.tellPrice(rewards);
     this.buttonToYard.node.active = !bDone && this.labelForSale.string !== '';
     const bReady = needs.every(([itemId, amount]) => countFor(itemId) >= game.mgrCataclysm2.calcDiscountValue(amount));
     // A tap still tells what is missing, and where it is.
@@ -155,13 +156,9 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     }
   }
   /** What all that is missing costs in the yard, for whoever wants the house to stand today, and how much of it he will not see again. */
-  private tellPrice(needs: readonly Amount[], rewards: readonly Amount[]): string {
-    const missing = needs
-      .map(([itemId, amount]): Amount => [itemId, Math.ceil(game.mgrCataclysm2.calcDiscountValue(amount) - countFor(itemId))])
-      .filter(([, amount]) => amount > 0);
-    const prices = missing.map(([itemId, amount]) => game.mgrBuildingMaterialsShop.priceOf(itemId, amount));
-    if (missing.length === 0 || prices.includes(null)) return '';
-    const sum = prices.reduce<number>((all, price) => all + price!, 0);
+  private tellPrice(rewards: readonly Amount[]): string {
+    const sum = game.mgrBuildingMaterialsShop.priceOfLot(getMissing(this.selectBuildingId));
+    if (!sum) return '';
     const lost = sum - (rewards.find(([itemId]) => itemId === ItemConst.ITEM_ID_GOLD)?.[1] ?? 0);
     return `去建材店买齐：${formatNumToStr(sum)}元${lost > 0 ? `，比谢礼多${formatNumToStr(lost)}元` : ''}`;
   }
@@ -197,6 +194,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   onTouchButtonToClean(): void {
     if (this.bClosing) return;
     const { mgrDirector, mgrGame } = game;
+    setOutFor(this.selectBuildingId);
     mgrDirector.closeAllViews();
     if (pDistance(mgrGame.getRolePos(), mgrGame.getWayTo(OFFICE)!) < AT_OFFICE) {
       mgrDirector.openDialog('vWorkStartDialog', { playMethodId: play_method.clean });
@@ -207,6 +205,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonToYard(): void {
     if (this.bClosing) return;
+    setOutFor(this.selectBuildingId);
     game.mgrDirector.closeAllViews();
     leadTo(YARD);
   }

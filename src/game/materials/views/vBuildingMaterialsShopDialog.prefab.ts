@@ -23,6 +23,12 @@ const price = <const W extends 'Retail' | 'Trade'>(which: W, says: string, x: nu
     { gap: 2, x, y: -10 },
   );
 
+const lacking = <const N extends number>(n: N) =>
+  group(`nodeLack${n}`, column([image(`lack${n}`, 72, {}), text(`labelLack${n}`, 'label', { color: chalk })], { gap: 6 }), {
+    x: (n - 2) * 150,
+    y: -16,
+  });
+
 export default fullScreenDialog({ title: '建材店', ground: 'scene/warehouse', money: true }, [
   panel([list('nodeList', { width: 430, height: 354, cell: [101, 110], columns: 4, gap: 4, padding: 6 })], { width: 452, height: 382, padding: 11 }),
   area({ width: 516, height: 488 }, [
@@ -36,6 +42,14 @@ export default fullScreenDialog({ title: '建材店', ground: 'scene/warehouse',
         text('labelUse', 'note', { width: 168, color: chalk, x: 148, y: 90 }),
         price('Retail', '一份一份买', -118),
         price('Trade', '整车拉走', 118),
+      ]),
+      { x: 0, y: 76, hidden: true },
+    ),
+    group(
+      'nodeErrand',
+      area({ width: 488, height: 300 }, [
+        text('labelErrand', 'name', { width: 440, color: chalk, textAlign: 'center', overflow: 'shrink', x: 0, y: 98 }),
+        area({}, [lacking(1), lacking(2), lacking(3)]),
       ]),
       { x: 0, y: 76, hidden: true },
     ),
@@ -54,5 +68,6 @@ export default fullScreenDialog({ title: '建材店', ground: 'scene/warehouse',
         y: -178,
       },
     ),
+    mainButton('buttonErrand', '买齐', { label: 'labelErrandPrice', width: 230, height: 70, x: 134, y: -178, hidden: true }),
   ]),
 ]);

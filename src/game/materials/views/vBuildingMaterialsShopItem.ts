@@ -9,6 +9,9 @@ interface Context {
   isChoose?(shopItemId: number): boolean;
 }
 
+/** In place of a thing: all that the house still lacks for which the player came. */
+export const ERRAND = 0;
+
 /** A thing in the shop for building materials. */
 export class vBuildingMaterialsShopItem extends view<typeof prefab, Context>() {
   private shopItemId = 0;
@@ -16,18 +19,27 @@ export class vBuildingMaterialsShopItem extends view<typeof prefab, Context>() {
   @requireResourceLoaded
   fillData(shopItemId: number): void {
     const { mgrBuildingMaterialsShop: shop } = game;
+    this.shopItemId = shopItemId;
+    this.nodeCheck.active = this.context.isChoose?.(shopItemId) ?? false;
+    const errand = shopItemId === ERRAND && game.mgrCataclysm2.getErrand();
+    if (errand) {
+      this.labelName.string = errand.house.name;
+      this.spriteItemIcon.loadSpriteFrameAdaptDouble(errand.house.icon);
+      this.spriteItemIcon.node.opacity = 255;
+      this.nodeOver.active = false;
+      this.nodeLock.active = false;
+      return;
+    }
     const { itemId, limitAmount } = cfg.get_building_materials_shop_db(shopItemId)!;
     const { name, icon } = cfg.get_item_template_db(itemId[0])!;
     const bOpen = shop.isUnlocked(shopItemId);
-    this.shopItemId = shopItemId;
     this.labelName.string = name;
     this.spriteItemIcon.loadSpriteFrameAdaptDouble(icon);
     this.spriteItemIcon.node.opacity = bOpen ? 255 : 110;
-    this.nodeCheck.active = this.context.isChoose?.(shopItemId) ?? false;
     this.nodeOver.active = shop.getShopItemBuyAmount(shopItemId) >= limitAmount;
     this.nodeLock.active = !bOpen;
   }
   onTouchNodeBg(): void {
-    if (this.shopItemId) this.context.fOnClick?.(this.shopItemId);
+    this.context.fOnClick?.(this.shopItemId);
   }
 }
