@@ -81,7 +81,7 @@ it('the world asks no more features than it did', () => {
 });
 
 /** Variables of files that outlive a life. May only fall: what belongs to a life lies in its manager, or in `slot.memory`. */
-const OUTLIVING = 15;
+const OUTLIVING = 12;
 
 it('files remember no more of a life than they did', () => {
   const outliving = files

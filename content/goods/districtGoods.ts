@@ -3,7 +3,7 @@ import type { BuildMapCommodityRow, BuildMapMarketRow, BuildMapSupplyRow } from 
 import { BACK_IN, MORE, shops } from './district';
 
 /** What kind of thing it is: some strategies need it on a shelf. */
-export const GOODS_TYPE = { hot: 1, sweet: 2, toy: 3, picture: 4, ride: 5, care: 6 } as const;
+const GOODS_TYPE = { hot: 1, sweet: 2, toy: 3, picture: 4, ride: 5, care: 6 } as const;
 
 const [BOTTLE, CARTON, IRON] = [101, 102, 103];
 const [MILK, HONEY_WATER, GINGER] = [104001501, 104001505, 104001605];

@@ -3,7 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { mapOf } from '@/zvframework/tools/shape';
 import { entries } from './entries';
 
-export const GAME_ACTIVITY_NAME = { SIGIN: 'SIGIN', GAME_VIP: 'GAMEVIP', WAR_ORDER: 'WARORDER', FORECAST: 'FORECAST' } as const;
+const GAME_ACTIVITY_NAME = { SIGIN: 'SIGIN', GAME_VIP: 'GAMEVIP', WAR_ORDER: 'WARORDER', FORECAST: 'FORECAST' } as const;
 
 /** What is going on in the town beside the day's work, and what the player has not seen of it yet. */
 export class mgrNewActivity extends GameManager {

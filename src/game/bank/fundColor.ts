@@ -3,7 +3,7 @@ import type { Label } from '@/engine/label';
 /** Red is what one hopes for. */
 export const FUND_COLOR = { still: 0x181818, gain: 0xe62929, loss: 0x27af3b } as const;
 
-export function setLabelFundColor(label: Label, value: number): void {
+function setLabelFundColor(label: Label, value: number): void {
   label.node.color = value > 0 ? FUND_COLOR.gain : value < 0 ? FUND_COLOR.loss : FUND_COLOR.still;
 }
 /** A figure with its colour: as it rounds, so that a zero is never red. */

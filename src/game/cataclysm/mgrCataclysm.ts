@@ -25,7 +25,6 @@ export class mgrCataclysm extends GameManager {
     disaster.nightmares = mgrCataclysm.read(newNightmareRecord());
   }
   static loadDefault(): void {
-    storm.forgetSky();
     storm.checkSky();
     survey.layOutSurvey();
     tickets.openFreeSlots();

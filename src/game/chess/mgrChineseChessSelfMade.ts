@@ -15,7 +15,7 @@ import type { SelfMadeConfigRow } from './rows';
 
 /** Where the host keeps the boards of all players. */
 const BOARD = '12';
-export const SELF_MADE_RANK_TYPE = { recommend: 'recommend', hot: 'hot', newest: 'newest' } as const;
+const SELF_MADE_RANK_TYPE = { recommend: 'recommend', hot: 'hot', newest: 'newest' } as const;
 export type RankType = keyof typeof SELF_MADE_RANK_TYPE;
 const messages: Record<RankType, MessageWith<BoardEntry[]>> = {
   recommend: 'MSG_CHESS_SELF_MADE_RECOMMED_CHANGED',

@@ -82,7 +82,7 @@ export function poke_k2v(names: string): Hand | null {
 export const poke_v2k = (play: Play): string => (play.length > 0 ? play.map((card) => text[card]).join('') : 'Pass');
 
 /** The kind of a play on the table, by its length and by which of its cards are equal; '' when no play is so long. */
-export function get_poke_type(play: Play): string {
+function get_poke_type(play: Play): string {
   /** From the first to the last of these places, counted from 1, all are the same. */
   const same = (from: number, to: number) => play[from - 1] === play[to - 1];
   const count = play.length;

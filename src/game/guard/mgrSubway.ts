@@ -15,7 +15,7 @@ export type SubwaySpecialNpcType = (typeof SUBWAY_SPECIAL_NPC_TYPE)[keyof typeof
 export const SUBWAY_LINE_TYPE = { normal: 1, pushIn: 2, abnormal: 3 } as const;
 export type SubwayLineType = (typeof SUBWAY_LINE_TYPE)[keyof typeof SUBWAY_LINE_TYPE];
 /** Steps to the health book, which the work here requires. */
-export const REPORT_BOOK_STATE = { none: 0, apply: 1, got: 2 } as const;
+const REPORT_BOOK_STATE = { none: 0, apply: 1, got: 2 } as const;
 
 interface SubwayRecord {
   /** The deposit is paid, the doctor still to see. */

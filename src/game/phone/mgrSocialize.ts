@@ -3,7 +3,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { mapOf } from '@/zvframework/tools/shape';
 
 /** Favour at which the score of a person is one half. */
-export const attrScoreParam_c = 100;
+const attrScoreParam_c = 100;
 
 /** The favour of the people in town towards the player, by their names on the map. */
 export class mgrSocialize extends GameManager {

@@ -23,7 +23,7 @@ export type NewsEffect = keyof Named | Named[keyof Named];
 export const numberOf = (effect: NewsEffect): number => (typeof effect === 'number' ? effect : RADIO_STATION_EFFECT_TYPE[effect]);
 
 /** Adds its number, scales by 1 + its number, or only says that something is so. */
-export const RADIO_STATION_EFFECT_MOLD = { FIX: 'FIX', PERCENT: 'PERCENT', SPECIAL: 'SPECIAL' } as const;
+const RADIO_STATION_EFFECT_MOLD = { FIX: 'FIX', PERCENT: 'PERCENT', SPECIAL: 'SPECIAL' } as const;
 export type NewsMold = keyof typeof RADIO_STATION_EFFECT_MOLD;
 
 export interface NewsChange {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
 import { type BagCell, baseConfig, type FightProp, hall, keep } from './record';
 import { type BagGridState, HAPPY_FIGHT_BAG_GRID_STATE as STATE } from './rows';
 import { getPropLevel } from './upgrade';
@@ -19,17 +20,17 @@ const places = (): [x: number, y: number][] => {
   const { bagGridLenX, bagGridLenY } = baseConfig();
   return Array.from({ length: bagGridLenX * bagGridLenY }, (_, i) => [(i % bagGridLenX) + 1, Math.floor(i / bagGridLenX) + 1]);
 };
-let openCells = 0;
+const belly = slot.memory(() => ({ openCells: 0 }));
 export function _refreshBagGridOwnCount(): void {
-  openCells = places().filter(([x, y]) => getBagGridState(x, y) === STATE.unlock).length;
+  belly.openCells = places().filter(([x, y]) => getBagGridState(x, y) === STATE.unlock).length;
 }
 /** One cell for each level from the second on; those that are open from the start cost nothing. */
 export function getBagCanUnlockCount(): number {
   const { defaultBagGrids, bagGridLenX, bagGridLenY } = baseConfig();
   const allowed = Math.min(defaultBagGrids.length + hall.record.robotLevel - 1, bagGridLenX * bagGridLenY);
-  return Math.max(0, allowed - openCells);
+  return Math.max(0, allowed - belly.openCells);
 }
-export const isBagMaxUnlock = (): boolean => openCells >= places().length;
+export const isBagMaxUnlock = (): boolean => belly.openCells >= places().length;
 
 export function refreshBagGridInfos(): void {
   _refreshBagGridOwnCount();

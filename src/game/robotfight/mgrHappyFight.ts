@@ -51,7 +51,6 @@ export class mgrHappyFight extends GameManager {
     if (!mgrHappyFight.isOpen()) return;
     mgrHappyFight.loadDefault();
     mgrHappyFight.loadRecord();
-    search.forgetEntry();
     slot.on(mgrHappyFight, {
       [MESSAGE.MSG_ITEM_AMOUNT_CHANGED]: bag.takeOutLost,
       SDK_GET_RANK_USER_INFO_RESULT: search.onMsgGetRankUserInfo,

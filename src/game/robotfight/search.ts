@@ -18,18 +18,15 @@ const STEPS = 2;
 /** Seconds in which several changes become one entry. */
 const GATHER = 3;
 
-let bWaiting = false;
+const entry = slot.memory(() => ({ bWaiting: false }));
 /** The own robot has changed: others should meet it as it is now. */
 export function entryChanged(): void {
-  if (bWaiting || hall.record.robotId === 0) return;
-  bWaiting = true;
+  if (entry.bWaiting || hall.record.robotId === 0) return;
+  entry.bWaiting = true;
   slot.after(GATHER, report);
 }
-export function forgetEntry(): void {
-  bWaiting = false;
-}
 function report(): void {
-  bWaiting = false;
+  entry.bWaiting = false;
   const { uuid, nickName } = game.mgrSdk;
   const { robotId, robotLevel, rankLevel } = hall.record;
   if (!uuid || uuid === '0' || robotId === 0) return;

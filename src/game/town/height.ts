@@ -23,12 +23,12 @@ export function tryShowHeight(): void {
   if (bTall && !bShowTall) showTall();
   else if (!bTall && bShowTall && !bShowShort) showShort();
 }
-export function showTall(): void {
+function showTall(): void {
   town.record.bShowTall = true;
   game.mgrGame.saveRecord();
   game.mgrTip.alertPrompt('长高了', '裤脚短了一截，门框也矮了一点。你量了量：178cm！', '太好了');
 }
-export function showShort(): void {
+function showShort(): void {
   town.record.bShowShort = true;
   game.mgrGame.saveRecord();
   game.mgrTip.alertPrompt('变回来了', '鞋垫没换，人却矮了回去。还是从前的裤子合身。', '也好');

@@ -37,7 +37,7 @@ export function obtainTipReward(): void {
   game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos, bShowButton: itemInfos.length === 0 });
 }
 /** Number of the tip that hangs there now. */
-export const getCopIndex = (): number => Number.parseInt(game.mgrCop.getArrCopByIndex(COP_DB_ID.knotice_board_tip, 0) ?? '', 10) || 0;
+const getCopIndex = (): number => Number.parseInt(game.mgrCop.getArrCopByIndex(COP_DB_ID.knotice_board_tip, 0) ?? '', 10) || 0;
 
 // ——— the side bar
 

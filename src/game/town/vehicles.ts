@@ -15,7 +15,7 @@ const SPEED_LEVELS = 5;
 const FAR = 1200;
 
 /** Rows of each vehicle by its item, the first for its first level. */
-export const vehicleConfigs = new Map<number, VehicleRow[]>();
+const vehicleConfigs = new Map<number, VehicleRow[]>();
 const ride = slot.memory(() => ({
   /** Why the role goes on foot though it has a vehicle. */
   noneTags: new Set<string>(),

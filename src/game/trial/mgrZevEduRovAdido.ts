@@ -14,7 +14,7 @@ import type { ZevedurovadidoTimeRow } from './rows';
 /** Not passed yet; passed, and its rewards wait; taken. */
 export const ZevEduRovAdidoState = { none: 0, did: 1, taked: 2 } as const;
 export type TrialState = (typeof ZevEduRovAdidoState)[keyof typeof ZevEduRovAdidoState];
-export const ZevEduRovAdidoWorkIds = { stone: 1, outDoorLive: 2, jinrenLane: 3 } as const;
+const ZevEduRovAdidoWorkIds = { stone: 1, outDoorLive: 2, jinrenLane: 3 } as const;
 
 const NINE = 21;
 /** Milliseconds for which a lane or a live has to be tried. */

@@ -8,7 +8,7 @@ import { getTimeByParam, time } from '@/zvframework/tools/texts';
 import type { PassReward, TheWarOrderLevelRow, TheWarOrderTaskRow } from './rows';
 
 export const WARORDER_SHOP_ITEM_TYPE = { ITEM: 1, SKIN: 2 } as const;
-export const WARORDER_SHOP_EXTRACT_TYPE = { ALL: 1, RANDOM_REPEAT: 2, RANDOM_NO_REPEAT: 3 } as const;
+const WARORDER_SHOP_EXTRACT_TYPE = { ALL: 1, RANDOM_REPEAT: 2, RANDOM_NO_REPEAT: 3 } as const;
 
 export interface DailyTask {
   taskId: number;

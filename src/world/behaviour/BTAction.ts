@@ -1,6 +1,6 @@
 import { BTNode, BTResult } from './BTNode';
 
-export const BTActionStatus = { Ready: 1, Running: 2 } as const;
+const BTActionStatus = { Ready: 1, Running: 2 } as const;
 export type BTActionStatus = (typeof BTActionStatus)[keyof typeof BTActionStatus];
 
 /** A leaf that does something, over one frame or many. `exit` also comes when another branch takes over in the middle of it. */

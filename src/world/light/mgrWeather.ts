@@ -14,7 +14,7 @@ export const WEATHER_TYPE = {
   SUNNY: 'SUNNY',
   OVERCAST: 'OVERCAST',
 } as const satisfies Record<Weather, Weather>;
-export const WEATHER_TYPE_NAME: Record<Weather, string> = {
+const WEATHER_TYPE_NAME: Record<Weather, string> = {
   BIG_RAIN: '大雨',
   SMALL_RAIN: '小雨',
   BIG_SNOW: '大雪',

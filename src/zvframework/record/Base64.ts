@@ -58,7 +58,7 @@ export const Base64Origin = {
     return readUtf8(binaryToBytes(binary)) ?? binary;
   },
 } as const;
-export const Base64RecordOutput = Base64Origin;
+const Base64RecordOutput = Base64Origin;
 
 /** The form that save records and nicknames have: "=" is written as "_". */
 export const Base64 = {

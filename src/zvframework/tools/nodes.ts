@@ -23,9 +23,9 @@ export const calcNodeBoundingBoxToWorld = (node: Node): Rect & { contains(point:
   return { ...box, contains: (point) => contains(box, point) };
 };
 export const calcNodeDistance = (a: Node, b: Node): number => pDistance(a.toWorld(), b.toWorld());
-export const getNodeXByAnchorX = (node: Node, anchor: number): number => (anchor - node.anchorX) * node.width;
-export const getNodeYByAnchorY = (node: Node, anchor: number): number => (anchor - node.anchorY) * node.height;
-export function isLocalPosInNode(point: Point, node: Node, inParentSpace = false, marginX = 0, marginY = 0): boolean {
+const getNodeXByAnchorX = (node: Node, anchor: number): number => (anchor - node.anchorX) * node.width;
+const getNodeYByAnchorY = (node: Node, anchor: number): number => (anchor - node.anchorY) * node.height;
+function isLocalPosInNode(point: Point, node: Node, inParentSpace = false, marginX = 0, marginY = 0): boolean {
   const x = point.x - (inParentSpace ? node.x : 0);
   const y = point.y - (inParentSpace ? node.y : 0);
   return (

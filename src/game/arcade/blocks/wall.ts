@@ -43,7 +43,7 @@ export function buildWall(): number[][] {
 }
 
 /** The line through a cell, across and down, with the cell itself. */
-export function checkCanRemoveBlocks(kinds: Kinds, cell: Cell): Cell[] {
+function checkCanRemoveBlocks(kinds: Kinds, cell: Cell): Cell[] {
   const across = [...follow(kinds, cell, WAYS[0]), ...follow(kinds, cell, WAYS[1])];
   const down = [...follow(kinds, cell, WAYS[2]), ...follow(kinds, cell, WAYS[3])];
   return [...(across.length >= 2 ? across : []), ...(down.length >= 2 ? down : []), cell];

@@ -12,7 +12,7 @@ import { SOUND } from '@/zvframework/sounds';
 import { cakeFood, type FoodItem, generateCakeNeedNode } from '../foodItem';
 import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
 
-export const CAKE_FSM = {
+const CAKE_FSM = {
   ST_INIT_CAKE: 1,
   ST_PUT_MIAN: 2,
   ST_PUT_EGG: 3,

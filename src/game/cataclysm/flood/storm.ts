@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { slot } from '@/zvframework/slot';
 import { random } from '@/zvframework/tools/random';
 import { HOUR } from '@/zvframework/tools/time';
 import { disaster } from '../disaster';
@@ -12,8 +13,7 @@ const STEP = 900;
 /** Health that an hour in it costs without an umbrella. */
 const COLD = -1;
 
-const sky = { lastLook: 0, secondsOut: 0 };
-export const forgetSky = (): unknown => Object.assign(sky, { lastLook: 0, secondsOut: 0 });
+const sky = slot.memory(() => ({ lastLook: 0, secondsOut: 0 }));
 
 /** Whether it pours all day. Asked by every walker in each frame: the rarest condition comes first. */
 export const isRainstorm = (): boolean => disaster.nightmares.rainstormInfo?.bRain === true && getCataclysmStage() > 0 && !isCalm();

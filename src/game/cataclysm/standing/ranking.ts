@@ -26,7 +26,7 @@ const NOBODY_KNOWS = 0.11;
 const LIST = 'bFind';
 
 /** The present round of asking, and what came of it. Nothing of it is kept. */
-const fresh = () => ({
+const round = slot.memory(() => ({
   /** Of the contest; 0: the present one. */
   phase: 0,
   myRankInfo: null as RankUser | null,
@@ -35,8 +35,7 @@ const fresh = () => ({
   mergedRanking: [] as Score[],
   bReported: false,
   waiting: null as Timer | null,
-});
-let round = fresh();
+}));
 export const getRound = (): object => round;
 
 export const getRankingPhase = (): number => round.phase || getCurLimitPhase();
@@ -48,7 +47,6 @@ const influence = (): number => calcInfluence() + calcLimitTimeInfluence(getRank
 const localRanking = (): Score[] => ofPhase(cfg.get_influence_local_ranking_db_map()).map(({ influence }) => ({ uid: '', score: influence }));
 
 export function listenToRanking(): void {
-  round = fresh();
   slot.on(round, {
     SDK_GET_RANK_USER_INFO_RESULT: onOwnEntry,
     SDK_GET_RANK_USER_NUM: onAmount,

@@ -34,7 +34,7 @@ import type { ExpressSpeech } from './ExpressSpeech';
 import { ExpressTill } from './ExpressTill';
 import { type ExpressPoolNodeType, PartPool } from './parts';
 
-export const ExpressSpecialType = { thief: 1, cockroach: 2 } as const;
+const ExpressSpecialType = { thief: 1, cockroach: 2 } as const;
 
 /** What each kind of customer does here. */
 const people: Record<ExpressNpcType, new () => ExpressNpcBase> = {

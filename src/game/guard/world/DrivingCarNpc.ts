@@ -9,7 +9,7 @@ import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { DrivingCar } from './DrivingCar';
 
-export const DRIVING_CAR_NPC_STATE = { REST: 0, DRIVE: 1, TURN: 2 } as const;
+const DRIVING_CAR_NPC_STATE = { REST: 0, DRIVE: 1, TURN: 2 } as const;
 type State = (typeof DRIVING_CAR_NPC_STATE)[keyof typeof DRIVING_CAR_NPC_STATE];
 
 /** Seconds of a stop while the player is on patrol. Otherwise it is shorter. */

@@ -22,7 +22,7 @@ import { LoveLine } from './loveLine';
 import { Wreath } from './Wreath';
 
 /** States of her talk during an outing; `DIALOGUE`: a talk at any other time. */
-export const TREAT_DATE_STATE = { FOLLOW: 'FOLLOW', AGREE: 'AGREE', REJECT: 'REJECT', THANKS: 'THANKS', DIALOGUE: 'DIALOGUE' } as const;
+const TREAT_DATE_STATE = { FOLLOW: 'FOLLOW', AGREE: 'AGREE', REJECT: 'REJECT', THANKS: 'THANKS', DIALOGUE: 'DIALOGUE' } as const;
 type TreatDateState = (typeof TREAT_DATE_STATE)[keyof typeof TREAT_DATE_STATE];
 
 /** Distance at which she walks beside the player, and within which she can be asked about a restaurant. */

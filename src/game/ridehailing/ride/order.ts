@@ -26,7 +26,7 @@ export interface DiDiOrder {
 const BAND = 3;
 
 /** Where one can be brought, `order` 1 from the nearest on, 2 from the farthest. */
-export function getOrderStructureByDistance(structure: Node, from: Point, order: 1 | 2 = 1): Node[] {
+function getOrderStructureByDistance(structure: Node, from: Point, order: 1 | 2 = 1): Node[] {
   const sign = order === 1 ? 1 : -1;
   return structure.children
     .filter(({ name }) => name !== GAS_STATION && name !== CAR_RENT)

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random, randomOne } from '@/zvframework/tools/random';
 
-export const SECURITY_STATE = {
+const SECURITY_STATE = {
   NONE: 0,
   CAN_WARNING: 1,
   FIRST_WARNING_FAIL: 2,

@@ -1,6 +1,6 @@
 import { BTPreconditionUseDB } from './BTPreconditionUseDB';
 
-export const FloatFunction = { LessThan: 1, LessThanOrEqualTo: 2, GreaterThan: 3, GreaterThanOrEqualTo: 4, EqualTo: 5 } as const;
+const FloatFunction = { LessThan: 1, LessThanOrEqualTo: 2, GreaterThan: 3, GreaterThanOrEqualTo: 4, EqualTo: 5 } as const;
 export type FloatFunction = (typeof FloatFunction)[keyof typeof FloatFunction];
 
 const compare: Record<FloatFunction, (value: number, rhs: number) => boolean> = {
