@@ -56,6 +56,10 @@ export function isGoal(name: string): boolean {
 /** Whether he is spoken to there, or let in, as soon as he arrives. */
 export const isExpectedAt = (name: string): boolean => sent.bExpected && isGoal(name);
 const send = (to: string, door?: Point, bExpected = false): void => void Object.assign(sent, { to, door, bExpected, since: platform.ticks() });
+/** He has come to where he was sent: now he sees to it, however long the way was. */
+export function arrive(): void {
+  if (sent.to) sent.since = platform.ticks();
+}
 /** He speaks with somebody. With the one to whom he was sent, he has arrived, and may turn to what lies at his feet. */
 export function meet(name: string): void {
   if (!isGoal(name)) return;

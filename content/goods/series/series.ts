@@ -73,6 +73,16 @@ export const talkAt = (at: string, executeTitle: string, storyId: number) => ({
   executeTitle,
   executeTaskStoryId: storyId,
 });
+/** Days with class, and the hours of it: then teacher and children are at school, and 小满 is nowhere else. */
+export const SCHOOL_DAY = 'WEEKDAY>0&&WEEKDAY<6';
+export const IN_CLASS = `${SCHOOL_DAY}&&HOUR<16`;
+export const noClass = [SCHOOL_DAY, '周末不上课，周一再来'] as const;
+/** A talk with them there. Whoever is asked to it is asked `IN_CLASS`. */
+export const inClass = (executeTitle: string, storyId: number) => ({
+  ...talkAt('BuildingSchool', executeTitle, storyId),
+  condition: IN_CLASS,
+  waits: [noClass, ['HOUR<16', '放学了，上课的时候再来']] as const,
+});
 /** From here on nobody saves it up with the next best hour of work. */
 const LARGE = 1000;
 /** So much money in the hand at once. */

@@ -1,5 +1,5 @@
 import { routes } from '#content/city/plan';
-import { asks, BRANCH, type Step, series, type Told, talkAt } from '#content/goods/series/series';
+import { asks, BRANCH, inClass, SCHOOL_DAY, type Step, series, type Told, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import type { BetaDogRow } from '@/game/pets/rows';
@@ -16,7 +16,7 @@ const chase = (number: 0 | 1 | 2, itemId: number, words: Pick<Step, 'title' | 's
   id: CHASES[number],
   preTitle: '追狗：',
   ...words,
-  tip: '它在每个路口等你，快追上了再跑。跑到第四个地方，它就喘了，点“抓捕”。',
+  tip: '它在路口等你，近了就跑。你比它快一点，抄近路跟它跑平，它就认输；不然得追到第四个地方。',
   deed: ['MSG_GOT_ITEM', String(itemId), 'ACCUMULATE', 1],
   receiveTaskPathPointId: 'betaDog',
   rewardItems: [[GOLD, 60]],
@@ -25,7 +25,7 @@ const run: Step[] = [
   chase(0, HOMEWORK, {
     title: '数学跑了',
     shortDesc: '追上叼作业本的狗',
-    desc: '作业本上有十道应用题，现在多了第十一道：一只狗跑得比你快一点，几时能追上？',
+    desc: '作业本上有十道应用题，现在多了第十一道：一只狗先跑一步，你比它快一点，几时能追上？',
   }),
   chase(1, CLOTH, {
     title: '包子没盖好',
@@ -47,26 +47,26 @@ const run: Step[] = [
     rewardItems: [[GOLD, 40]],
   },
 ];
-const begins = (at: string, title: string, desc: string, asks: string, storyId: number): Step => ({
+const begins = (desc: string, talk: Pick<Step, 'deed'>): Step => ({
   id: CHASE_BEGINS,
   preTitle: '追狗：',
-  title,
+  title: '作业被吃了',
   shortDesc: '去看看出了什么事',
   desc,
-  ...talkAt(at, asks, storyId),
+  ...talk,
   rewardItems: [[GOLD, 10]],
 });
 const chaseForHim: Told = series(625_003_010, BRANCH, [
-  begins('BuildingRentNew', '作业被吃了', '小禾说作业被狗叼走了。全世界的老师都不信这句话，可这回是真的。', '真是狗叼的？', TORN),
+  begins('小禾说作业被狗叼走了。全世界的老师都不信这句话，可这回是真的。', talkAt('BuildingRentNew', '真是狗叼的？', TORN)),
   ...run,
 ]);
 const chaseForHer: Told = series(625_003_110, BRANCH, [
-  begins('BuildingSchool', '作业被吃了', '小满在校门口站得笔直，手里捏着半张纸。他说作业被狗叼走了，他有证据。', '证据呢？', TEARS),
+  begins('小满在校门口站得笔直，手里捏着半张纸。他说作业被狗叼走了，他有证据。', inClass('小满怎么了？', TEARS)),
   ...run,
 ]);
-const chaseBegins = asks(CHASE_BEGINS, [7, 17]);
+const [asksAtHome, asksAtSchool] = [asks(CHASE_BEGINS, [7, 17]), asks(CHASE_BEGINS, [7, 15], SCHOOL_DAY)];
 
-const speeds = { dogMoveSpeed: 270, playeMoveSpeed: 230 };
+const speeds = { dogMoveSpeed: 270, playeMoveSpeed: 300 };
 const loot = [HOMEWORK, CLOTH, SIGN];
 export const betaDogs: readonly BetaDogRow[] = routes
   .filter(({ table }) => table === 'beta_dog_db')
@@ -84,7 +84,9 @@ const chaseMeetings: StoryRow[] = [
     ],
   ]),
   ...story(TEARS, [
-    ['brother/talk', '姐，这是证据。牙印，上面四个，下面四个。'],
+    ['teacher/talk', '你来得正好。小满没交数学作业，他说，让狗叼走了。'],
+    ['role/wow', '狗？……小满，有证据吗？'],
+    ['brother/talk', '有。就剩这半张。牙印，上面四个，下面四个。'],
     ['teacher/smile', '我教了十二年书，第一次有人带牙印来。'],
     ['brother/sad', '它跑得不快。它就比我快一点点。它是故意的。'],
     [
@@ -117,8 +119,8 @@ const chaseMeetings: StoryRow[] = [
 ];
 
 export default wayIn({
-  asksHim: [chaseBegins(79)],
-  asksHer: [chaseBegins(68)],
+  asksHim: [asksAtHome(79)],
+  asksHer: [asksAtSchool(68)],
   seriesForHim: [chaseForHim],
   seriesForHer: [chaseForHer],
   stories: chaseMeetings,

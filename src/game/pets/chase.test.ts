@@ -38,3 +38,36 @@ it('a dog runs on at each corner, is caught at the last one, once, and the playe
   await play.live({ seconds: 2 });
   expect([dog.opacity, mgrPet.getCurBetaTaskStage()]).toEqual([0, 0]);
 });
+
+it('who is sent after the dog has to run after it himself, and catches it where he draws level with it, undisturbed', async () => {
+  const play = await newGame({ slot: 2, day: 70, hour: 9 });
+  const { mgrPet, mgrPlot, mgrBag, mgrHud } = play.game;
+  mgrPlot.unlockNewTaskId(CHASE);
+  await play.live({ seconds: 2 });
+  await play.closeAll();
+  const dog = [...world(play).actorsMap.values()].find(({ name }) => name === 'betaDog') as Animal;
+  const role = world(play).role!;
+  const distance = () => Math.hypot(role.x - dog.x, role.y - dog.y);
+  world(play).transmitToPos(dog.x - 300, dog.y);
+  mgrPlot.leadToTask(CHASE);
+  await play.until('the first corner', () => mgrPet.getCurBetaTaskStage() === 1 && !role.target, 30);
+  await play.live({ seconds: 10 });
+  expect(distance()).toBeGreaterThan(100);
+
+  // From here on his finger is always on the dog.
+  await play.until(
+    'drawn level',
+    () => {
+      role.strollTo({ ...dog.position }, () => {});
+      return distance() < 50 && mgrHud.actionOf(dog) !== undefined;
+    },
+    60,
+  );
+  expect(play.dialogs()).toEqual([]);
+  expect(distance()).toBeLessThan(60);
+  const lastCorner = play.game.mgrGame.getPathPointData('walkRiver3')!;
+  expect(Math.hypot(lastCorner.x - dog.x, lastCorner.y - dog.y)).toBeGreaterThan(200);
+  mgrHud.actionOf(dog)!.run();
+  await play.live({ seconds: 5 });
+  expect(mgrBag.getItemAmount(HOMEWORK)).toBe(1);
+});

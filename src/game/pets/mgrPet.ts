@@ -188,6 +188,10 @@ export class mgrPet extends GameManager {
   static addCurBetaTaskStage(): void {
     mgrPet.set({ curTaskProgress: mgrPet.record.curTaskProgress + 1 });
   }
+  /** It runs no farther: that is as good as its last corner. */
+  static tireDog(lastStage: number): void {
+    mgrPet.set({ curTaskProgress: lastStage });
+  }
   static clearCurBetaTaskStage(): void {
     mgrPet.set({ curTaskProgress: 0 });
   }

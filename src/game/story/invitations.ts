@@ -1,6 +1,5 @@
 import { madeOf } from '@/cfg';
-import { isBusy } from '@/world/busy';
-import { GameController } from '@/world/control/GameController';
+import { isAfterSomething } from '@/world/busy';
 import { game } from '@/zvframework/game';
 import { type TaskTriggerConditionRow, TRIGGER } from './rows';
 
@@ -30,7 +29,7 @@ export function invite(askedOn: Record<number, number>): boolean {
   const bEvening = hour >= EVENING;
   const turn = turnNow();
   // On the day of the water nobody asks for a favour, and nobody stops whoever is on his way.
-  if (wasAsked(askedOn) || isBusy() || GameController.ins?.role?.target || game.mgrCataclysm2.isDayOfWater()) return false;
+  if (wasAsked(askedOn) || isAfterSomething() || game.mgrCataclysm2.isDayOfWater()) return false;
 
   const isThere = (id: number, at: number): boolean => mgrPlot.isSeriesTaskCanStart(id, false, at);
   const isHisTurn = (id: number): boolean => isThere(id, Math.max(hour, LATE_MORNING)) && !(bEvening && isThere(id, LATE_MORNING));

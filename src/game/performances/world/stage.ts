@@ -1,11 +1,11 @@
 import { cfg } from '@/cfg';
 import type { Actor } from '@/world/actors/Actor';
+import { isBusy } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
-import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { PerformScriptRow } from '../rows';
 
 /** Hour of the day before which no scene begins. */
@@ -13,10 +13,10 @@ const EIGHT = 8;
 
 /** Whether the player is out in the streets without any work or screen. */
 function isFree(): boolean {
-  const { mgrPerform, mgrGuide, mgrAd, mgrGameTimer } = game;
-  if (mgrPerform.isPerforming() || mgrPerform.isSeenToday() || mgrGuide.isGuiding() || mgrAd.bInVideo) return false;
+  const { mgrPerform, mgrGuide, mgrGameTimer } = game;
+  if (mgrPerform.isSeenToday() || mgrGuide.isGuiding()) return false;
   if (mgrGameTimer.getHour() < EIGHT || mgrGameTimer.isDayOver()) return false;
-  return trips.hudState === 'bDefault' && !trips.busyTip && !DialogBase.hasDialogExists();
+  return trips.hudState === 'bDefault' && !isBusy();
 }
 function isHere({ place = '', range = 0 }: PerformScriptRow): boolean {
   const point = game.mgrGame.getPathPointData(place);

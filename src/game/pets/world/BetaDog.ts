@@ -4,7 +4,7 @@ import { Animal } from '@/world/actors/Animal';
 import { farFromRole } from '@/world/actors/Following';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
-import type { TitlePlace } from '@/world/actors/theWorld';
+import { type TitlePlace, theWorld } from '@/world/actors/theWorld';
 import { isReached, reachFor } from '@/world/role/reachFor';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -12,20 +12,29 @@ import { wanderers } from '@/zvframework/leadTo';
 import type { BetaDogRow } from '../rows';
 
 const title: TitlePlace = { interactiveDisX: 50, interactiveDisY: 60, titleOffsetX: 0, titleOffsetY: 66 };
+const AHEAD = '它见人就跑，到了跟前得自己追';
 /** Motions while it waits for the player. */
 const TEASES = ['happy', 'roll', 'happy'] as const;
+/** From so near one has caught up with it, once it has run for so many seconds: it slips past whoever only jumps at it. */
+const [LEVEL, FRESH] = [55, 1.5];
 
-/** A dog that has run away with something. It waits at each corner until the player is near, and can be caught at the last one. */
+/**
+ * A dog that has run away with something. It waits at each corner until the player is near. It gives up at the last one, or where he draws level with
+ * it: he is a little quicker, so that depends on the way that he takes.
+ */
 class BetaDog extends Animal {
   private row: BetaDogRow | undefined = this.findRow(E_TASK_STATE.Executing) ?? cfg.get_beta_dog_db(1);
   private readonly way = new PathWalk();
   private target: Point | null = null;
+  /** Seconds since it ran off. */
+  private running = 0;
   private bShown = false;
 
   override loadBaseData(): void {
     super.loadBaseData();
     this.stand();
-    wanderers.betaDog = { where: () => (this.destroyed || !this.bShown ? undefined : this.position) };
+    // One is led to where it is now: what runs away has to be run after.
+    wanderers.betaDog = { where: () => (this.destroyed || !this.bShown ? undefined : { ...this.position }), tells: () => AHEAD };
   }
   override get moveSpeed(): number {
     return cfg.get_beta_dog_db(1)?.dogMoveSpeed ?? 0;
@@ -61,17 +70,29 @@ class BetaDog extends Animal {
     this.opacity = mgrPerform.isPerforming() ? 0 : 255;
     const stage = mgrPet.getCurBetaTaskStage();
     if (this.target) this.run(this.target, dt);
-    else if (stage < this.last && farFromRole(this) < row.detectDistance)
+    else if (stage < this.last && farFromRole(this) < row.detectDistance) {
       this.target = game.mgrGame.getPathPointData(this.places[stage + 1]!) ?? null;
-    else this.passTime(dt, 'idle', stage < this.last ? TEASES : ['wo']);
+      this.running = 0;
+    } else this.passTime(dt, 'idle', stage < this.last ? TEASES : ['wo']);
   }
   private run(target: Point, dt: number): void {
+    this.running += dt;
+    if (this.running > FRESH && farFromRole(this) < LEVEL) {
+      this.giveUp();
+      return;
+    }
     const state = this.way.step(this, target, dt);
     if (state === 'walking') return;
     // Without a way the dog jumps to the corner.
     if (state === 'lost') this.setPosition(target.x, target.y);
     this.target = null;
     game.mgrPet.addCurBetaTaskStage();
+  }
+  /** It lies down on the spot, as it does at the last corner. */
+  private giveUp(): void {
+    this.target = null;
+    game.mgrPet.tireDog(this.last);
+    theWorld.current?.role?.playBubble('追平了！这题我会。');
   }
   /** Hides the dog until its next task, and ends the chase. */
   private leave(): void {
