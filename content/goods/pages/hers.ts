@@ -1,3 +1,4 @@
+import { SCHOOL_DAY } from '../series/series';
 import { asked } from '../talk';
 import { LATER, pages } from './page';
 
@@ -384,6 +385,8 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
     n: 20,
     of: everyday,
     title: '它也在等放学',
+    when: SCHOOL_DAY,
+    over: 'WEEKDAY==0||WEEKDAY==6',
     shortDesc: '给等人的狗带根骨头',
     desc: '那条狗现在每天三点五十走到校门口，坐下。小满说它没有学生证，可是从来不迟到。',
     deed: ['MSG_FEED_STRAY', '1', 'ACCUMULATE', 1],

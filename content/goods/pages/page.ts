@@ -1,5 +1,5 @@
 import type { SmallWishRow, StoryRow, ToldPlace } from '@/game/story/rows';
-import { DEED, type Deed, join, type Step, series, type Told, talkAt } from '../series/series';
+import { DEED, type Deed, join, noClass, SCHOOL_DAY, type Step, series, type Told, talkAt } from '../series/series';
 import { type Speakers, type Turn, tellWith, type Who } from '../talk';
 
 const [PLOTS, STORIES, BASES] = [200_000_000, 300_000_000, 600_000_000];
@@ -44,8 +44,7 @@ export interface Pages {
   stories: StoryRow[];
 }
 
-/** Nobody has a lesson there at the weekend. */
-const [SCHOOL, SCHOOL_DAY] = ['BuildingSchool', 'WEEKDAY>0&&WEEKDAY<6'];
+const SCHOOL = 'BuildingSchool';
 
 /**
  * A life's own small stories, a page a day: `{ n, of: '坛子：', title, at, asks, talk }` is somebody to see, `{ …, deed, tip }` something to do. Add
@@ -68,7 +67,11 @@ export function pages<S extends Speakers>(
   const stepOf = (page: (typeof list)[number]): Step => {
     const { title, shortDesc, desc, of: preTitle, at, gives: rewardItems = gift } = page;
     const step = { id: idOf(page), preTitle, title, shortDesc, desc, rewardItems };
-    if ('talk' in page) return { ...step, ...page.takes, ...talkAt(page.at, page.asks, STORIES + block + GAP * page.n) };
+    if ('talk' in page) {
+      const bSchool = page.at === SCHOOL;
+      const talk = talkAt(page.at, page.asks, STORIES + block + GAP * page.n);
+      return { ...step, ...page.takes, ...talk, ...(bSchool && { condition: SCHOOL_DAY, waits: [noClass] }) };
+    }
     return { ...step, deed: page.deed, tip: page.tip, ...(at && { receiveTaskPathPointId: at }) };
   };
   return {

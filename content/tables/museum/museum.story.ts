@@ -1,4 +1,4 @@
-import { asks, BRANCH, series, type Told, talkAt } from '#content/goods/series/series';
+import { asks, BRANCH, inClass, SCHOOL_DAY, series, type Told, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
@@ -7,7 +7,7 @@ const FIRST = 227_003_010;
 /** From then on the floor of the hall no longer holds. */
 const HOLLOW = 19_014_100;
 const [ROPE, CLASS_TRIP, ON_SHOW] = [327_003_010, 327_003_030, 327_003_060];
-const [SCHOOL, MUSEUM, HOLE] = ['BuildingSchool', 'BuildingMuseum', 'MuseumHole'];
+const [MUSEUM, HOLE] = ['BuildingMuseum', 'MuseumHole'];
 const [GOLD, HOE] = [2, 9301];
 const [DETECTOR, POINTS] = [Item.ITEM_ID_CULTURAL_RELIC_DETECTOR, Item.ITEM_ID_MUSEUM_INTEGRAL];
 
@@ -19,7 +19,7 @@ const museum: Told = series(627_003_010, BRANCH, [
     title: '缺一个牵绳的',
     shortDesc: '去永兴学校找文老师',
     desc: '文老师的班要去博物馆。三十一个孩子，一根绳，绳子有两头，她只有一头。',
-    ...talkAt(SCHOOL, '文老师，绳子呢？', ROPE),
+    ...inClass('文老师，绳子呢？', ROPE),
     rewardItems: [[GOLD, 20]],
   },
   {
@@ -88,7 +88,7 @@ const museum: Told = series(627_003_010, BRANCH, [
     ],
   },
 ]);
-const museumBegins = asks(FIRST, [7, 16]);
+const museumBegins = asks(FIRST, [7, 16], SCHOOL_DAY);
 
 const museumMeetings = [
   ...story(ROPE, [
