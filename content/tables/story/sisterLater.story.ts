@@ -143,6 +143,7 @@ const home = series(606_201_510, MAIN, [
     shortDesc: '手里攒到 %c/%m 元',
     desc: '两万四，小满把老屋画下来分成四份：门、墙、屋顶、枣树。攒到哪儿就涂到哪儿。',
     ...save(12_000),
+    brings: '攒齐了，老屋就有一半是你们的。',
     rewardItems: [[GOLD, 100]],
   },
   {
@@ -152,6 +153,7 @@ const home = series(606_201_510, MAIN, [
     shortDesc: '手里攒到 %c/%m 元',
     desc: '墙涂完了，今天开始涂屋顶。小满问屋顶能不能先涂漏雨的那块，那块他最熟。',
     ...save(24_000),
+    brings: '攒齐了，爸妈的老屋就能买回来。',
     rewardItems: [[GOLD, 100]],
   },
   {

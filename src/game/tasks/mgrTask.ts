@@ -8,7 +8,7 @@ import { Bills } from './Bills';
 import { buyTreat, coveredBill, getDebts, keepsUp, tellDebts, tellFirstDebt, tellNearBill, tellNearDebt, tellPace, tellRisk } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
-import { priceOf, tellDream, tellProgress, tellWish } from './tellProgress';
+import { priceOf, tellDream, tellProgress, tellStep, tellWish } from './tellProgress';
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
@@ -77,6 +77,7 @@ export class mgrTask extends Bills {
   }
 
   static readonly tellProgress = tellProgress;
+  static readonly tellStep = tellStep;
   static readonly priceOf = priceOf;
   static readonly getDebts = getDebts;
   static readonly tellDebts = tellDebts;

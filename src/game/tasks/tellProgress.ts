@@ -49,6 +49,13 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replace('%express_l', () => cfg.get_delivery_level_db(game.mgrDelivery.calcLevel())?.title ?? '');
 }
 
+/** A step as the card and the list have it: one that only has to be claimed does not read as if it were still to do. */
+export function tellStep(taskId: number): string {
+  const { shortDesc = '', baseTaskId } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const words = tellProgress(shortDesc, baseTaskId);
+  return game.mgrPlot.isToClaim(taskId) && !/\d\/\d/.test(words) ? '做好了' : words;
+}
+
 const tellCall = (day: number): string => (day === game.mgrGameTimer.getCurDayIndex() ? '今晚' : `第${day}天晚上`);
 
 /** "买条项链" */
@@ -61,12 +68,19 @@ export function tellWish(taskId: number, bill?: Owed): string {
   return priceOf(shortDesc) > 0 && missing > 0 ? `${whatToBuy(taskId)}，${bill ? `连${bill.title}` : ''}还差${missing}块` : '';
 }
 
+/** What is still missing for a sum that his own story waits for: "屋顶，还差638块". */
+function tellSum(taskId: number): string {
+  const { title, baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId)!;
+  return `${title}，还差${Math.ceil(Number(cfg.get_base_task_db(baseTaskId)?.exeValue) - game.mgrBag.gold)}块`;
+}
+
 /** For the evening: what the card has him save for, and what that would bring: "惦记着：买条项链，还差1434块。傍晚在家戴，心态+6". */
 export function tellDream(bill?: Owed): string {
   const { dream } = game.mgrPlot;
-  const { brings } = cfg.get_small_wish_db(dream) ?? {};
+  const leadsTo = cfg.get_plot_main_task_db(dream)?.brings;
+  const brings = leadsTo ?? cfg.get_small_wish_db(dream)?.brings;
   if (!brings || !game.mgrPlot.isTaskExecuting(dream)) return '';
-  return `惦记着：${tellWish(dream, bill) || `${whatToBuy(dream)}，钱够了`}。${brings}`;
+  return `惦记着：${leadsTo ? tellSum(dream) : tellWish(dream, bill) || `${whatToBuy(dream)}，钱够了`}。${brings}`;
 }
 
 /** What a step says that it costs, 0 for nothing. */

@@ -208,7 +208,7 @@ export class HudTasks {
     this.write(row, 'title', task.title);
     // Shrinks a long name to the width of the card.
     this.part(row, 'title').width = NAMES - this.part(row, 'preTitle').width;
-    const progress = game.mgrTask.tellProgress(task.shortDesc ?? '', task.baseTaskId);
+    const progress = game.mgrTask.tellStep(taskId);
     this.count(row, taskId, progress);
     const state = game.mgrPlot.getTaskState(taskId);
     const why = state === Executing && !BEGUN.test(progress) && game.mgrPlot.whyTaskWaits(taskId);

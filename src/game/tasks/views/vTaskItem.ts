@@ -3,7 +3,7 @@ import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { tellProgress } from '../tellProgress';
+import { tellStep } from '../tellProgress';
 import type prefab from './vTaskItem.prefab';
 
 export interface ListedTask {
@@ -27,9 +27,7 @@ export class vTaskItem extends view<typeof prefab>() {
     const isOver = game.mgrPlot.getTaskState(curTaskId) === E_TASK_STATE.GetedReward;
     this.nodeSelect.active = curTaskId === selectedId;
     this.labelTitle.string = task.title;
-    this.labelShotDesc.string = isOver
-      ? '系列任务已完成'
-      : (game.mgrPlot.whyTaskWaits(curTaskId) ?? tellProgress(task.shortDesc ?? '', task.baseTaskId));
+    this.labelShotDesc.string = isOver ? '系列任务已完成' : (game.mgrPlot.whyTaskWaits(curTaskId) ?? tellStep(curTaskId));
     const bDone = game.mgrPlot.isTaskFinished(curTaskId);
     const kind = bDone ? (game.mgrPlot.isToClaim(curTaskId) ? CLAIM : HAND_IN) : kinds[game.mgrPlot.urgencyOf(curTaskId)];
     this.labelKind.string = isOver ? '故事' : kind;
