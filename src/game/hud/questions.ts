@@ -18,25 +18,34 @@ export function endToday(): void {
   if (busy?.end) mgrTip.alertLoss('结束今天', `${busy.tip}现在收工，今天就到这儿?`, '接着干', '结束', () => mgrDay.goToBed());
   else if (busy?.tip) mgrTip.showMsgTip(busy.tip);
   else if (!game.mgrNight.hasBed()) offerBed();
-  else
-    mgrTip.alertLoss('结束今天', `是否结束今天?\n${tellEvening()}${tellGuest()}${game.mgrNight.tellTonight()}`, '继续游戏', '结束', () =>
-      mgrDay.goToBed(),
-    );
+  else {
+    const words = `是否结束今天?\n${tellEvening()}${tellGuest()}${game.mgrNight.tellTonight()}`;
+    const home = isSupperWaiting() ? game.mgrNight.getHome() : undefined;
+    const keep = home ? '回家吃饭' : '继续游戏';
+    mgrTip.alertLoss('结束今天', words, keep, '结束', () => mgrDay.goToBed(), home ? () => leadTo(home) : undefined);
+  }
+}
+
+/** Supper at home, with the player somewhere else. After the flood the family is up on the hill. */
+function isSupperWaiting(): boolean {
+  const { mgrCataclysm2, mgrGameTimer, mgrNight } = game;
+  const bLate = mgrGameTimer.getHour() > NIGHT - 1;
+  return (
+    !bLate && !mgrCataclysm2.isAterCataclysm() && comforts.isSupperTime() && mgrNight.getPlaces().some(({ house }) => house) && !mgrNight.getHere()
+  );
 }
 
 /** The part of the evening that would be lost: supper at home, and a guest in town. */
 function tellEvening(): string {
-  const { mgrCataclysm2, mgrGameTimer, mgrNight, mgrPlot, mgrBrother, mgrGameRole } = game;
+  const { mgrGameTimer, mgrPlot, mgrBrother, mgrGameRole } = game;
   const hours = Math.floor(NIGHT - mgrGameTimer.getHour());
   if (hours < 1) return '';
-  // After the flood the family is up on the hill.
-  const bHome = !mgrCataclysm2.isAterCataclysm() && comforts.isSupperTime() && mgrNight.getPlaces().some(({ house }) => house) && !mgrNight.getHere();
   const bBrother = mgrGameRole.gameRoleId === 2 && !mgrBrother.isMissing();
   const tonight = mgrPlot
     .getAllNeedShowTaskIds()
     .find(({ curTaskId: id }) => cfg.get_small_wish_db(id)?.bEvening && mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id));
   const left = [
-    ...(bHome ? [bBrother ? '小满等你回家吃饭' : '家里的晚饭还没吃'] : []),
+    ...(isSupperWaiting() ? [bBrother ? '小满等你回家吃饭' : '家里的晚饭还没吃'] : []),
     ...(tonight ? [`外面还有“${cfg.get_plot_main_task_db(tonight.curTaskId)!.title}”`] : []),
   ];
   return left.length ? `离熄灯还有${howMany(hours)}个钟头：${left.join('，')}。\n` : '';
