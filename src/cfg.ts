@@ -25,7 +25,7 @@ function setLazily(set: TableSet, name: string, build: () => Table): void {
   Object.defineProperty(set, name, { get: () => put(build()), set: put, enumerable: true, configurable: true });
 }
 
-/** They stand in a text, with a line for each: its name, a space, and its rows as columns. */
+/** Tables that stand in a text, with a line for each: its name, a space, and its rows as columns. */
 export function tablesOf(text: string): TableSet {
   const set: TableSet = {};
   for (const line of onceForAll('lines', [text], () => text.split('\n'))) {

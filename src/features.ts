@@ -74,5 +74,5 @@ assets.register('later', ASSET.text, async () => {
   return rows.data;
 });
 
-// They are here: nobody waits for them. On the page they come under this name behind the title.
+// Features are here already: nobody waits for them. On the page they come under this name behind the title.
 assets.register('features', ASSET.json, () => true);

@@ -119,7 +119,7 @@ export class Play extends Hand {
   async start(): Promise<this> {
     usePlatform(this.clock);
     await assets.start();
-    // Their classes are at hand here, and no test has to wait for one.
+    // Classes of views are at hand here, and no test has to wait for one.
     await fetchDialogRows();
     engine.start();
     game.mgrDirector.openRoots();

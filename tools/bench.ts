@@ -158,7 +158,7 @@ async function busyScenes(browser: Browser, address: string): Promise<void> {
   console.log(`Among 150 people, animals and cars: ${(await timeFrames(page)).mean.toFixed(2)} ms (3 ms are the limit)`);
   await game.hand.scene('bricksMaster');
   await game.hand.settle();
-  // He walks to the belts and loads.
+  // The role walks to the belts and loads.
   const { x, y } = await game.hand.place('nodeRockeClickRange');
   await page.mouse.move(x, y);
   await page.mouse.down();

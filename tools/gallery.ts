@@ -26,7 +26,7 @@ interface Job {
   place: string;
   views: string[];
 }
-/** So many make up for the seconds in which a page opens. */
+/** Views that make up for the seconds in which a page opens. */
 const ENOUGH = 40;
 
 const folder = join(root, 'shots', asked.wide ? 'gallery-wide' : 'gallery');

@@ -90,7 +90,7 @@ async function compareDebts(): Promise<void> {
 }
 
 const SHIFTS = 4;
-/** So many of them work at once. */
+/** How many of them work at once. */
 const AT_ONCE = 3;
 async function earn(life: Life, day: number, name: string): Promise<void> {
   const { headless, say } = await openGame();

@@ -107,7 +107,7 @@ export class Animator extends Component {
     }
   }
 
-  /** Its pictures stay loaded while it lives, or each turn of a page would fetch them anew. */
+  /** The picture of a page stays loaded while the animator lives, or each turn would fetch it anew. */
   private hold(picture: string): void {
     if (this.frames.has(picture)) return;
     this.frames.set(picture, null);

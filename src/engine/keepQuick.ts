@@ -1,4 +1,4 @@
-/** It takes some looks until the engine cares how quick they are. */
+/** Looks that it takes until the engine cares how quick they are. */
 const LOOKS = 20;
 
 /**

@@ -344,7 +344,7 @@ export class Node extends Emitter {
     this.mark(CHANGED.active);
     this._parent?.emit('child-switched', this);
     if (!this._parent?.inScene) {
-      // Its picture would come back with the parent just as it was.
+      // The picture of this node would come back with the parent just as it was.
       if (this._drawn) changedNodes.push(this);
       return;
     }
@@ -441,7 +441,7 @@ export class Node extends Emitter {
     }
     return null;
   }
-  /** Its component of that class, added when missing. */
+  /** The node's component of that class, added when missing. */
   needComponent<T extends Component>(type: ComponentClass<T>): T {
     return this.getComponent(type) ?? this.addComponent(type);
   }

@@ -16,7 +16,7 @@ export interface ParticleData {
   burst?: number;
   /** Seconds. */
   life: Spread;
-  /** They come from a rectangle of this size round the node. */
+  /** Particles come from a rectangle of this size round the node. */
   area?: [width: number, height: number];
   /** Degrees, counter-clockwise from the right. */
   angle: Spread;

@@ -178,7 +178,7 @@ export class ParticleSystem extends PartVisual {
   private pick<T>(list: readonly T[] | undefined): T | undefined {
     return list?.[Math.floor(this.chance() * list.length)];
   }
-  /** Its own chance: sparks must not change what the rules of the game draw. */
+  /** Sparks have a chance of their own: they must not change what the rules of the game draw. */
   private chance(): number {
     this.seed = (Math.imul(this.seed, 1664525) + 1013904223) >>> 0;
     return this.seed / 2 ** 32;

@@ -434,7 +434,7 @@ function put(into: Matrix, outer: Matrix | undefined, a: number, b: number, c: n
 engine.addMover('skeletons', (dt) => {
   for (const skeleton of running) {
     if (!skeleton.paused) skeleton.advance(dt);
-    // Its listeners may have put it away.
+    // A listener may have put the skeleton away.
     if (running.has(skeleton)) skeleton.carry();
   }
 });

@@ -35,7 +35,7 @@ export class BoardGame<C extends object = object> extends dialog<ReturnType<type
   protected readonly looks = { won: 1.5, lost: 1.5 };
   /** Of the board, once it is decided. What lies on each other there would show through. */
   protected readonly fade: number = 200;
-  /** It is decided. */
+  /** The game is decided. */
   protected bOver = false;
   private readonly films = new Map<string, () => void>();
 

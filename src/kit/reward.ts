@@ -164,7 +164,7 @@ export class RewardStrip extends Component {
   private addDisc(index: number): Disc {
     const one = makeDisc();
     const button = one.node.addComponent(ScleableButton);
-    // It swells by itself while it waits.
+    // The disc swells by itself while it waits.
     button.setActionEnable(false);
     button.registerOnTouchCallback(() => one.ready.active && this.fOnTake?.(index));
     this.node.addChild(one.node);

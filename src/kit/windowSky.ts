@@ -34,7 +34,7 @@ class WindowSky extends Component {
     // No moon behind clouds: they only get darker.
     const light = Math.round(255 * (1 - 0.55 * dark));
     if (clouds) clouds.color = (light << 16) | (light << 8) | Math.min(255, light + 40);
-    // They belong to the frame, and are as dark as the room is painted.
+    // Bars belong to the frame, and are as dark as the room is painted.
     bars.color = this.node.parent!.color;
     bars.opacity = hidden;
   }

@@ -152,7 +152,7 @@ function forget(node: Node): void {
   });
 }
 
-/** They wait for the pictures of all others: what cuts a node out usually lies below it. */
+/** Masked nodes wait for the pictures of all others: what cuts a node out usually lies below it. */
 const masked: Node[] = [];
 
 function mask(node: Node): void {

@@ -92,7 +92,7 @@ function penFor(sheet: string): CanvasRenderingContext2D {
 }
 async function keepSheet(renderer: WebGLRenderer, sheet: string, bitmap: ImageBitmap): Promise<ImageSource> {
   const source = new ImageSource({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload', resolution: assets.sheet(sheet)!.scale });
-  // It leaves when nobody holds it. Pixi would take away what was not drawn for a minute, and bring it back whole within one frame.
+  // A sheet leaves when nobody holds it. Pixi would take away what was not drawn for a minute, and bring it back whole within one frame.
   source.autoGarbageCollect = false;
   await upload(renderer, source);
   sheets.set(sheet, source);

@@ -37,11 +37,11 @@ export type HudState = (typeof HUD_STATES)[number];
 export interface Trip {
   name: string;
   isOn(): boolean;
-  /** It is work: why nothing else can be begun now. "你正在送外卖!" */
+  /** Only for work: why nothing else can be begun now, such as "你正在送外卖!" */
   tip?: string;
   /** Which buttons it needs. */
   hud?: HudState;
-  /** Whom or what the player is after meanwhile: his large button serves them before all others. */
+  /** The person or thing that the player is after meanwhile: his large button serves it before all others. */
   seeks?(whom: Readonly<Point>): boolean;
   /**
    * The game's clock stands while this trip is on, as for who sits before a stage. With `bWantsQuiet` nobody asks or tells the player anything, as

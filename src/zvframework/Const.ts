@@ -7,7 +7,7 @@ export type PlayerState = (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE];
 /** How far a task is. The order counts: whatever is below `Finished` has not been done. */
 export const E_TASK_STATE = { locked: 1, Executing: 2, Finished: 3, GetedReward: 4 } as const;
 export type TaskState = (typeof E_TASK_STATE)[keyof typeof E_TASK_STATE];
-/** Whose series it is: the lists of tasks mark it so. */
+/** What kind of series a task belongs to: the lists of tasks mark it so. */
 export const TASK_TYPE = { main: 1, branch: 2, commission: 3, deed: 4 } as const;
 
 export const E_JOB_ID = {

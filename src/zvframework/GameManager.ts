@@ -17,7 +17,7 @@ const store = (): RoleRecordStore => (game as unknown as { mgrGameTimer: RoleRec
  */
 export class GameManager {
   static readonly RECORD_KEY: string | null = null;
-  /** Its record could not be read: nothing may be written over it. */
+  /** The record could not be read: nothing may be written over it. */
   static bLoadFailed = false;
 
   static init(): void {

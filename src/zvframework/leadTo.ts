@@ -10,7 +10,7 @@ interface Wanderer {
   where(): Point | undefined;
   /** What the player hears when the person he asks for is nowhere now. */
   gone?: string;
-  /** It is no person, but done behind some door. */
+  /** The goal is no person, but done behind some door. */
   bDoor?: boolean;
   /** What the player hears when he stands there already, at a place that is neither a person nor a door. */
   here?: string;
@@ -34,7 +34,7 @@ export function nearest(places: readonly Point[]): Point | undefined {
   return [...places].sort((a, b) => pDistance(a, role) - pDistance(b, role))[0];
 }
 
-/** So near one need not go any nearer. */
+/** How near one need not go any nearer. */
 const HERE = 30;
 
 /** Milliseconds that the player has to get there and see to it. */
@@ -56,11 +56,11 @@ export function isGoal(name: string): boolean {
 /** Whether he is spoken to there, or let in, as soon as he arrives. */
 export const isExpectedAt = (name: string): boolean => sent.bExpected && isGoal(name);
 const send = (to: string, door?: Point, bExpected = false): void => void Object.assign(sent, { to, door, bExpected, since: platform.ticks() });
-/** He has come to where he was sent: now he sees to it, however long the way was. */
+/** The player has come to where he was sent: now he sees to it, however long the way was. */
 export function arrive(): void {
   if (sent.to) sent.since = platform.ticks();
 }
-/** He speaks with somebody. With the one to whom he was sent, he has arrived, and may turn to what lies at his feet. */
+/** The player speaks with somebody. With the one to whom he was sent, he has arrived, and may turn to what lies at his feet. */
 export function meet(name: string): void {
   if (!isGoal(name)) return;
   const bOnTheWay = name !== sent.to && !wanderers[sent.to]?.bDoor;

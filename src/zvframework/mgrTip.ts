@@ -26,7 +26,7 @@ interface MsgTip {
   deltaY?: number | undefined;
   /** Nobody reads it while he talks or shops. */
   bInPassing?: true;
-  /** It tells why something can't be done, and goes with the dialog in which that was tried. */
+  /** The words tell why something can't be done, and go with the dialog in which that was tried. */
   bWhyNot?: true;
 }
 export interface PromptContext extends DialogContext {

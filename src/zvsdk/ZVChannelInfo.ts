@@ -140,9 +140,9 @@ export class ZVChannelInfo {
   isSupportOpenUrl = false;
   isSupportJumpInfoVideoType = false;
   isSupportUserCloudStorage = false;
-  /** It has a side bar from which the game can be started. */
+  /** The host has a side bar from which the game can be started. */
   isSupportSideBar = false;
-  /** It asks the player itself before it puts something on his desktop. */
+  /** The host asks the player itself before it puts something on his desktop. */
   isInstallShortcutHasPrompt = false;
   /** Groups of fans that a player can join. */
   joinGroupNum = 0;

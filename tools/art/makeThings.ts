@@ -710,7 +710,7 @@ function gate(figure: string, [color, shade]: readonly [string, string]): Skelet
   });
 }
 
-/** He stretches after what hangs before his nose: `longzou_walk1` at ease, `longzou_walk2` with all his might. People sit behind the hull. */
+/** The dragon stretches after what hangs before his nose: `longzou_walk1` at ease, `longzou_walk2` with all his might. People sit behind the hull. */
 function longzhou(): SkeletonData {
   const order: readonly DragonBoatPart[] = ['tail', 'head', 'tongue', 'whiskers', 'rod', 'hull', 'wave', 'spray', 'bait'];
   const data = built(

@@ -4,7 +4,7 @@ import { boundsOf, overlaps, type Point, type Rect } from '@/engine/geometry';
 import { isPointInPolygon } from '@/zvframework/tools/geometry';
 import { placeBox } from './walkable';
 
-/** So much water one of them needs. */
+/** How much water a glint needs. */
 export const GLINT = { width: 180, height: 90 } as const;
 
 /** One in each, where it has room. */

@@ -11,7 +11,7 @@ import type cutFont from './cutFont';
 const READ = '@fontsource-variable/noto-sans-sc/index.css';
 const isDigit = (sign: string): boolean => /[0-9]/.test(sign);
 const faces = [
-  // Its own 0 reads as 口: the round face borrows its figures.
+  // This face has a 0 that reads as 口: it borrows its figures.
   { face: 'title', css: '@fontsource/zcool-kuaile/400.css', axes: undefined, takes: (sign: string) => !isDigit(sign) },
   { face: 'title', css: READ, axes: { wght: 800 }, takes: isDigit },
   // The four weights of the look.

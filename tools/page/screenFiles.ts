@@ -15,5 +15,5 @@ for (const file of files) {
 export const featureOf = (view: string): string => [...viewsOfFeatures].find(([, views]) => views.includes(view))?.[0] ?? '';
 /** All others are parts of something. */
 export const isScreen = (view: string): boolean => /Dialog|Scene|^vPhone|^Test|^mapEditor$/.test(view);
-/** They take the place of what lies behind the others. */
+/** Grounds take the place of what lies behind the others. */
 export const isGround = (view: string): boolean => /Scene2?$|^Test|^mapEditor$/.test(view);

@@ -15,7 +15,7 @@ const UNOPENED: Record<string, string> = {
   vRecordImportDialog: 'for saves that take long to read',
 };
 
-/** They speak of dialogs and of what is told, and open and tell nothing. */
+/** Tables that speak of dialogs and of what is told, and open and tell nothing. */
 const ONLY_NAMED = ['base_task_db', 'ad_event_db', 'ui_button_click_point_event_db'];
 
 const folderOf = (path: string) => fileURLToPath(new URL(`../../${path}/`, import.meta.url));

@@ -3,7 +3,7 @@ export interface AudioClip {
   bytes: Uint8Array;
   /** Of one round, for those that go round. */
   seconds: number;
-  /** It goes on from its end into its beginning: `LOOP_LEAD` seconds of it stand before and after the round. */
+  /** The clip goes on from its end into its beginning: `LOOP_LEAD` seconds of it stand before and after the round. */
   loops: boolean;
 }
 

@@ -17,7 +17,7 @@ const DEGREE = Math.PI / 180;
 
 /** A body in the simulation, and the node that it moves. */
 export class Piece {
-  /** Its colliders have changed. */
+  /** The body's colliders have changed. */
   stale = true;
   readonly body: Body;
   private readonly place: Place;

@@ -55,7 +55,7 @@ export class RigidBody extends Component {
     this.colliders.delete(collider);
     this.reshape();
   }
-  /** Its colliders are built anew before the next step. */
+  /** The body's colliders are built anew before the next step. */
   reshape(): void {
     if (this.piece) this.piece.stale = true;
   }

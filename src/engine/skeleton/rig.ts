@@ -40,7 +40,7 @@ export class Rig {
     return rig;
   }
 
-  /** Its number, −1 for one that is not there. */
+  /** The number of a bone, −1 for one that is not there. */
   bone(name: string): number {
     return this.byName.get(name) ?? this.byName.get(this.data.aliases?.[name] ?? '') ?? -1;
   }

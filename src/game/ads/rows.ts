@@ -44,7 +44,7 @@ export interface AdBannerIntUiRow {
   id: string;
   bannerEventId?: string;
   intEventId?: string;
-  /** It leaves the banner as it is. */
+  /** The view leaves the banner as it is. */
   bBannerDoNothing?: boolean;
   sceneFlag?: number;
   /** Online parameter by which the banner leaves room for a button of the view. */
@@ -55,7 +55,7 @@ export interface AdBannerIntUiRow {
 /** What stands in the town for everybody to try. */
 export interface VehicleTrailRow {
   id: number;
-  /** Its item. */
+  /** The vehicle as a thing in the bag. */
   vehicleId: number;
 }
 

@@ -25,7 +25,7 @@ const THANKS = [
   [WORK_TICKET, 100],
   [GOOD_TICKET, 20],
 ] as const;
-/** They live in the park, with a festival or without one. */
+/** People who live in the park, with a festival or without one. */
 const AT_HOME = ['NPCSinger', 'NPCBadmintonBoy'];
 
 export const STAGE = { notOpen: 0, work: 1, happy: 2, over: 3 } as const;

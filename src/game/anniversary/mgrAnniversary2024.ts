@@ -52,7 +52,7 @@ const STEP = 2;
 const SPEED = 900;
 const POOL = 16;
 const OUTFIT = 100;
-/** So many gifts with festive clothes may hold no scrap of them. */
+/** How many gifts with festive clothes may hold no scrap of them. */
 const PATIENCE = 6;
 
 const cards = () => mapOf<Card>({ posId: 0, itemId: 0, amount: 0, bRewarded: false });

@@ -37,7 +37,7 @@ function analogSelectFlaw(least: number, most: number): { plays: number; income:
   const offers = game.mgrAntique.getCurAntiqueInfo().filter(({ badFlawIds }) => badFlawIds.length >= least && badFlawIds.length <= most);
   return { plays: offers.length, income: offers.reduce((sum, offer) => sum - (priceByTheBook(offer) - offer.price), 0) };
 }
-/** So many looks at what he shows, and what each level has brought. */
+/** Looks so often at what the seller shows, and counts what each level has brought. */
 export function _analogData(times: number, least: number, most: number): void {
   const levels = Object.values(cfg.get_antique_item_level_db_map()).map(({ id }) => ({ id, count: 0, plays: 0, income: 0 }));
   for (let i = 0; i < times; i++) {

@@ -196,7 +196,7 @@ export class mgrAntique extends GameManager {
     game.mgrShift.keep('mgrAntique', { ...deal, asked: [...deal.asked, flawId], changes: [...deal.changes, change] });
     return { bGood, change };
   }
-  /** He gives back what it has become cheaper, or takes what it has become dearer: once. */
+  /** The seller gives back what the thing has become cheaper, or takes what it has become dearer: once. */
   static closeDeal(): Deal | undefined {
     const deal = mgrAntique.getDeal();
     if (!deal) return undefined;
@@ -205,7 +205,7 @@ export class mgrAntique extends GameManager {
     return deal;
   }
   static readonly freshShift: Deal = { uuid: 0, antiqueId: 0, fee: 0, good: listOf(0), asked: listOf(0), changes: listOf(0) };
-  /** He has waited, and so has the thing. */
+  /** The seller has waited, and so has the thing. */
   static settleShift({ antiqueId, fee }: Deal): void {
     game.mgrDirector.openDialog('vAntiqueAskDialog', { itemId: antiqueId, originPrice: fee });
   }
@@ -293,7 +293,7 @@ export class mgrAntique extends GameManager {
     game.mgrItems.setItemParamValue(thing.itemId, thing.param, ['marks', 'price'], [marks, thing.param.price + priceAdd]);
   }
 
-  /** It holds, or it is gone: what has happened is kept at once, so that nobody can begin this day again. */
+  /** The glue holds, or the thing is gone: what has happened is kept at once, so that nobody can begin this day again. */
   static repair(uuid: number, index: number, chance: number): boolean {
     const thing = mgrAntique.getTreasure(uuid);
     const mark = mgrAntique.getMarks(uuid)[index];

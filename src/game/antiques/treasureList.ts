@@ -46,7 +46,7 @@ export const stars = <const N extends string>(field: N, places: readonly (readon
     ),
     { x: 0, y: 0, ...place },
   );
-/** They swell by turns, without end. */
+/** Stars swell by turns, without end. */
 export function twinkle(stars: Node): void {
   const swell = (star: Node) => tween(star).to(0.5, { scale: 1.1 }, ease.sineInOut).to(0.5, { scale: 0.8 }, ease.sineInOut).repeat().start();
   for (const [i, star] of stars.children.entries())

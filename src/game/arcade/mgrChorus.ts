@@ -5,7 +5,7 @@ import type { ChorusConfigRow } from './rows';
 /** Singing after 阿澈. */
 export class mgrChorus extends GameManager {
   static override readonly RECORD_KEY = 'mgrChorus';
-  /** He has heard the player sing, and dares something harder. He knows it until the game is closed. */
+  /** 阿澈 has heard the player sing, and dares something harder. He knows it until the game is closed. */
   static bHeard = false;
 
   static override onLoad(): void {

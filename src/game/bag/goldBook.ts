@@ -12,7 +12,7 @@ const readers: readonly ((amount: number, reason: ItemReason, told: ItemReason) 
   (amount) => isGain(amount) && game.mgrPhone.addMoneyToZhiFuBao(amount),
   (amount, reason) => {
     if (!isGain(amount)) game.mgrWorkingStage.addTotalExpend(-amount);
-    // Else one could become rich by carrying the same money to the bank and back.
+    // Money that comes back from the bank is no income, or one could become rich by carrying it there and back.
     else if (reason !== ITEM_REASON_DB_ID.withdrawal) game.mgrWorkingStage.addTotalIncome(amount);
   },
   (amount) => game.mgrRank.moneyChange(amount),

@@ -59,7 +59,7 @@ export interface ItemReasonRow {
   limit?: number;
   /** What the player's book calls money that came in for it. */
   earns?: string;
-  /** He has worked for it: in `docs/economy.md` the trade has the same name. */
+  /** The player has worked for it: in `docs/economy.md` the trade has the same name. */
   bWork?: true;
 }
 export interface ItemRecoverRow {

@@ -125,7 +125,7 @@ export interface JobAgentJobsRow {
   /** 元 of an hour, for a beginner and a skilled worker, and how many hours of it a day has. Without the first it brings things and no money. */
   hour?: readonly [first: number, later: number];
   hours: number;
-  /** Who knows the player's title in it. */
+  /** The feature that knows the player's title in this trade. */
   titledBy?: TitledTrade;
   /** Raises this pay, beside what raises every income; for 'none' nothing does. */
   buff?: BuffType | 'none';

@@ -29,7 +29,7 @@ export class TrialOffer {
     const vehicleIds = missing(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId));
     this.bOwnAllTrialItems = clothIds.length + vehicleIds.length === 0;
     if (this.bOwnAllTrialItems) return;
-    // Its chance is drawn once for each long way.
+    // The chance of an offer is drawn once for each long way.
     this.moveDisTrial = 0;
     if (!game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_trial_move)) return;
     Object.assign(this, { lastTipTrialTime: time(), trialTipCount: this.trialTipCount + 1, day });

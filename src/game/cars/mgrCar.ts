@@ -81,7 +81,7 @@ export class mgrCar extends GameManager {
 
   static curCarId = 0;
   static curCar: ItemStack | null = null;
-  /** It is 程哥's, and lies in nobody's bag. */
+  /** The car is 程哥's, and lies in nobody's bag. */
   private static bLent = false;
   /** A row of `car_auto_drive_target_db`, while it drives by itself. */
   static curAutoDriveTarget: number | null = null;
@@ -141,7 +141,7 @@ export class mgrCar extends GameManager {
   static isDriving(): boolean {
     return mgrCar.getCurCar()?.isCarRuning() ?? false;
   }
-  /** It fades behind the player. */
+  /** The car fades behind the player. */
   static doGetOffCar(): void {
     if (!mgrCar.curCar) return;
     MsgHandler.sendMsg(MESSAGE.MSG_CAR_GETOFF);
@@ -318,7 +318,7 @@ export class mgrCar extends GameManager {
     game.mgrBag.addItemAmount(row.couponDiscount9, -price.discount9PriceAmount, '');
     mgrCar.buyedCars[carId] = mgrCar.getCarCanPickUpAmount(carId) + amount;
     mgrCar.record.bought[carId] = (mgrCar.record.bought[carId] ?? 0) + amount;
-    // So much money is written down together with what it bought.
+    // A sum like this is written down at once, together with what it bought.
     mgrCar.saveRecord();
     return true;
   }

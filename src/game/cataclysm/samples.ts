@@ -13,7 +13,7 @@ const atStage =
     await prepareScene('town');
     game.mgrGameTimer.setDayAndTime(day, 10 * 3600);
     game.mgrPlot.isSeriesTaskCanStart = () => false;
-    // He wakes up without being told where.
+    // The player wakes up without being told where.
     if (stage > 2) game.mgrStory.playStory = () => null;
     game.mgrCataclysm._debugEnterStage(stage);
     if (x !== undefined) game.mgrGame.setRolePos({ x, y });

@@ -184,7 +184,7 @@ export function addTargets(board: Board, square: number, out: number[]): void {
 /** What a piece is worth, seen from its own edge (row 0) towards the enemy's. */
 const worth: readonly ((column: number, row: number) => number)[] = [
   () => 0,
-  // He is safest at home.
+  // The king is safest at home.
   (_column, row) => -6 * row,
   () => 24,
   () => 22,

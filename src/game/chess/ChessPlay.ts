@@ -194,7 +194,7 @@ export class ChessPlay {
     else if (taken) this.fOnTake(taken);
     return this.bPlaying;
   }
-  /** It flies off the board, to its own side. */
+  /** A taken piece flies off the board, to its own side. */
   private takeOff(square: number): void {
     const piece = this.mans.get(square)!;
     const side = this.map[square]! > 0 ? -1 : 1;

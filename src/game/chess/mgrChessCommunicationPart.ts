@@ -155,7 +155,7 @@ export class mgrChessCommunicationPart extends GameManager {
     const seat = mgrChessCommunicationPart.seatOf(npcId);
     return seat && mgrChessCommunicationPart.stools.get(seat);
   }
-  /** He has come. Answers until when he stays, in game seconds. */
+  /** The neighbour has come. Answers until when he stays, in game seconds. */
   static sitDown(npcId: number): number {
     const seat = mgrChessCommunicationPart.seatOf(npcId);
     if (seat && mgrChessCommunicationPart.whoSitsOn(seat) === FREE) mgrChessCommunicationPart.setTableState(seat.pos, seat.side, npcId);
@@ -223,7 +223,7 @@ export class mgrChessCommunicationPart extends GameManager {
       return mgrChessCommunicationPart.whoSitsOn(seat) === FREE && mgrChessCommunicationPart.whoSitsOn(other) > FREE;
     });
   }
-  /** He is led to the nearest one. */
+  /** Leads the player to the nearest free stool. */
   private static showFreeStool(): void {
     const stool = nearest(mgrChessCommunicationPart.getFreeSeats().flatMap((seat) => mgrChessCommunicationPart.stools.get(seat) ?? []));
     if (stool) leadToPoint(stool);

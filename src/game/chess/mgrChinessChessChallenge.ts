@@ -44,9 +44,9 @@ const fresh = () => ({
   bFinishingCurStage: false,
   allChallengeNpcInfor: listOf(0),
   curChallengeNpcInfor: mapOf(stageEntry(0)),
-  /** He has not beaten them all yet. */
+  /** The player has not beaten them all yet. */
   bInChallengeStage: true,
-  /** He has taken a prize, and so his name is on the ladder. */
+  /** The player has taken a prize, and so his name is on the ladder. */
   bObtainReward: false,
   dailyNpcInfor: mapOf(dailyEntry(0)),
   /** How well he is liked in the club: a little more with each game that he wins. */

@@ -11,7 +11,7 @@ export interface ChessBishopEndingRow {
 export interface MemoryChessRow {
   id: number;
   npcName: string;
-  /** Whose portrait it is. */
+  /** The portrait of who plays. */
   headIcon: string;
   /** A name of `chess_bishop_ending_db`. */
   mapName: string;

@@ -39,7 +39,7 @@ interface Note {
 }
 export type TimesNewsNotesTaskRow = Note;
 export interface TimesNewsNotesFamilyRow extends Note {
-  /** Whose sweetheart reads it; −1: nobody's. */
+  /** The sweetheart who reads it; −1: nobody's. */
   npcId: number;
   bMinimum?: 0 | 1;
   condition?: string;

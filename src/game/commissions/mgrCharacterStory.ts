@@ -7,7 +7,7 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { CharacterStoryRow } from './rows';
 
 interface RewardState {
-  /** It was open once: it never closes again. */
+  /** The story was open once: it never closes again. */
   bUnlock: boolean;
   bObtain: boolean;
 }

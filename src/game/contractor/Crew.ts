@@ -143,7 +143,7 @@ export class Crew extends GameManager {
     const staying = this.getStayingWorkerIds();
     if (staying.includes(workerId) && staying.length > MEN) this.record.banWorkerIds.push(workerId);
   }
-  /** He has left, and can be talked to again. */
+  /** The worker has left, and can be talked to again. */
   static isWorkerGone(workerId: number | string): boolean {
     return this.record.banWorkerIds.includes(String(workerId));
   }

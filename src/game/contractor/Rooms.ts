@@ -48,7 +48,7 @@ export class Rooms extends Node {
     this.opacity = 0;
     tween<Node>(this).to(0.25, { opacity: 255 }).start();
   }
-  /** His lamp goes out. */
+  /** The lamp of the room goes out. */
   close(): void {
     stopTweens(this);
     tween<Node>(this)

@@ -156,7 +156,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.left = BRICK * sum(this.brickCountArray) - this.deduct() - labour;
     this.totalMoney = this.left > 0 ? Math.round(game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, this.left)) : this.left;
     this.labelTotalMoney.string = formatNumToStr(Math.round(this.totalMoney));
-    // He has put money in before: what is left over is less than what he gets now.
+    // The player has put money in before: what is left over is less than what he gets now.
     const bond = game.mgrContracter.getOpenBond();
     const net = this.totalMoney - bond;
     const more = this.totalMoney - this.left;

@@ -153,7 +153,7 @@ export class WorkerChats extends Crew {
       MsgHandler.sendMsg(CHANGED);
     } else if (!next.bPlayer && !this.isWaiting(next)) this.addNewChat(workerId, randomOne(row.nextIds)!);
   }
-  /** He will say it once something has been done. */
+  /** The worker will say it once something has been done. */
   static isWaiting({ preMainTaskId }: WorkerChatRow): boolean {
     return Boolean(preMainTaskId) && !game.mgrPlot.isTaskFinished(preMainTaskId!);
   }

@@ -120,7 +120,7 @@ export class mgrContracter extends WorkerChats {
   static checkCanContracterNoCd(): boolean {
     return mayWork(mgrContracter.shiftDoor);
   }
-  /** Its hours are whole ones: until 14 means until 14:59. */
+  /** Hours are whole ones: until 14 means until 14:59. */
   static checkCanContracterLongTerm(): boolean {
     const { startWorkTime, endWorkTime, bond } = cfg.get_contracter_engineering_long_term_db(1)!;
     return mayWork(mgrContracter.doorFor({ from: startWorkTime, to: endWorkTime + 59 / 60 }, bond));

@@ -83,7 +83,7 @@ export interface ContracterMoveBrickBuffRow {
   amountValue: number;
   /** Seconds. */
   buffDuration: number;
-  /** It helps until the evening. */
+  /** The tool helps until the evening. */
   bUnlimitedTime: boolean;
   /** What one costs in the store of the long project. */
   budget: number;
@@ -169,7 +169,7 @@ export interface WorkerChatRow {
   afterGroup?: number;
   daysLater?: number;
   Condition?: string;
-  /** He never begins with it himself. */
+  /** The worker never begins with it himself. */
   bBanAutoTrigger?: boolean;
   /** Seconds that he types. */
   inputDelay?: number;

@@ -44,7 +44,7 @@ export class Curtain extends LayerColor {
     const place = this.addChild(typeof room === 'string' ? scenePicture(room, Math.max(SCENE, engine.width)) : room);
     return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }
-  /** It is gone afterwards; touches get through at once. */
+  /** The curtain is gone afterwards; touches get through at once. */
   lift(): void {
     unregisterTouchHandler(this);
     tween<Curtain>(this).to(SECONDS, { opacity: 0 }).removeSelf().start();

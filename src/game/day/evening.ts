@@ -61,7 +61,7 @@ function tellAccount(): string {
   const dream = !pace || mgrTask.keepsUp() ? mgrTask.tellDream() : '';
   return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellDebts(), pace, dream].filter(Boolean).join('\n');
 }
-/** She sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
+/** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
 
 async function sayGoodNight(): Promise<void> {
@@ -79,7 +79,7 @@ async function sayGoodNight(): Promise<void> {
         () => done(),
       );
   });
-  // He writes from his bed.
+  // The player writes from his bed.
   const chatId = goodNightOf(game.mgrGameTimer.getCurDayIndex(), game.mgrPlot.isTaskFinished);
   if (bWrites) game.mgrNight.lastWord = () => answer((done) => game.mgrStory.playChat(chatId, () => done()));
 }

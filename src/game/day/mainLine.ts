@@ -38,7 +38,7 @@ function dueTonight(): MainTaskRow | undefined {
 
 /** What the player's story brings up by itself. */
 class MainLine {
-  /** Its chat or story is told now. */
+  /** The chat or story of the main line is told now. */
   private bReceivingMainTask = false;
 
   reset(): void {

@@ -41,7 +41,7 @@ export class mgrDebug extends Manager {
   static isTester(): boolean {
     return mgrDebug.isInvited() || mgrDebug.isTestChannel();
   }
-  /** Whose screens show testers' buttons. On the test channel most want to play, and the others ask for it. */
+  /** Whether screens show testers' buttons. On the test channel most want to play, and the others ask for it. */
   static hasTesterButtons(): boolean {
     return mgrDebug.isInvited() || (mgrDebug.isTestChannel() && platform.bAsks);
   }

@@ -35,7 +35,7 @@ export interface DeliveryEvaluateRow {
 export interface DeliveryLevelRow {
   id: number;
   title: string;
-  /** So many evaluations from one star to another; −1: any number above. */
+  /** How many evaluations from one star to another the title wants; −1: any number above. */
   evaluate: [firstStar: number, lastStar: number, least: number, most: number][];
 }
 

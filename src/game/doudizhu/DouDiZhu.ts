@@ -58,14 +58,14 @@ export interface PokerObj extends PokerStep {
   sx?: Pokers;
   /** From the lowest step up. */
   list?: PokerStep[];
-  /** Whose they were. */
+  /** The player whose cards they were. */
   player?: Seat;
 }
 
 /** A player at the table, as far as others have to know: the landlord, or a farmer. */
 export interface Seat {
   readonly type: 'dizhu' | 'nongmin';
-  /** His hand, from the lowest card up. */
+  /** The player's hand, from the lowest card up. */
   readonly pokers: Pokers;
 }
 /** What lies on the table. */

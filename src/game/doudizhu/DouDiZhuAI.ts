@@ -310,7 +310,7 @@ export class DouDiZhuAI {
         return isSequence(type) ? sequence(type, this.windowAbove(old, this.player.classifyObj[type])) : null;
     }
   }
-  /** So many neighbours as the old play has, above its lowest. */
+  /** As many neighbours as the old play has, above its lowest. */
   private windowAbove(old: PokerObj, runs: readonly Run[]): Run | undefined {
     const count = old.list!.length;
     const windows = runs.flatMap((run) => run.slice(0, Math.max(0, run.length - count + 1)).map((_, i) => run.slice(i, i + count)));

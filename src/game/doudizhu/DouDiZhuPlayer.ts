@@ -51,7 +51,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
   type: Seat['type'] = 'nongmin';
   next!: DouDiZhuPlayer;
   last!: DouDiZhuPlayer;
-  /** His latest play, a pass too. */
+  /** The player's latest play, a pass too. */
   lastSendObj: PokerObj | null = null;
   classifyObj!: ClassifyObj;
   /** The computer has seen how this will end, long before he moves. */
@@ -147,7 +147,7 @@ export class DouDiZhuPlayer implements ComputerSeat {
     this.sendPoker(play);
     return true;
   }
-  /** His latest play is taken off the table; what it was still counts. */
+  /** The player's latest play is taken off the table; what it was still counts. */
   clearLastObj(): void {
     this.place.nodePass.active = false;
     for (const card of this.lastSendObj?.poker ?? []) card.destoyNodes();

@@ -81,7 +81,7 @@ export class DouDiZhuPoker {
     const { 1: ones, 2: twos, 3: threes, 4: fours } = DouDiZhuPoker.classify(poker);
     const play = (type: POKER_TYPE, parts: Partial<PokerObj>): PokerObj => ({ type, poker, ...parts });
     const [one, two, three, four] = [ones[0]!, twos[0]!, threes[0]!, fours[0]!];
-    /** So many of each, and nothing else. */
+    /** Whether there are so many of each, and nothing else. */
     const holds = (...amounts: number[]) => [ones, twos, threes, fours].every(({ length }, i) => length === (amounts[i] ?? 0));
 
     if (holds(1)) return play(POKER_TYPE.one, { one });

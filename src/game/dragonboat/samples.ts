@@ -7,7 +7,7 @@ import { FIRST_TASK } from './mgrDragonBoat';
 
 const PADDLE = ItemConst.ITEM_ID_PADDLE;
 
-/** He has been to 鲁伯, rowed 208 尺 and taken the first gifts; 鲁伯 himself comes alongside. */
+/** The player has been to 鲁伯, rowed 208 尺 and taken the first gifts; 鲁伯 himself comes alongside. */
 async function race(): Promise<void> {
   await prepareScene('town');
   const { mgrGameTimer, mgrPlot, mgrTask, mgrDragonBoat: boat, mgrBag } = game;

@@ -48,7 +48,7 @@ const farmWith = (beds: number) => async (): Promise<void> => {
 /** With both hands on a radish. */
 async function pull(): Promise<void> {
   await farmWith(12)();
-  // He has to stand there first.
+  // The player has to stand there first.
   Timer.callLater(1, () => game.mgrFarm.pullOut(game.mgrFarm.getCurStayGridInfo()));
 }
 

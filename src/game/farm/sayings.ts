@@ -4,7 +4,7 @@ import { grid_state, seed_stage } from './codes';
 import type { FarmGrid } from './record';
 import type { FarmMoment, FarmSayingRow } from './rows';
 
-/** He knows seedlings by their names, and tools by what they are. */
+/** 谷技术员 knows seedlings by their names, and tools by what they are. */
 export const nameOf = (itemId: number): string => cfg.get_farm_seed_db(itemId)?.petName ?? cfg.get_farm_tool_db(itemId)?.name ?? '';
 
 /** Something that 谷技术员 says at such a moment; `name` is what it is about. */

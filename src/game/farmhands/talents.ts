@@ -18,7 +18,7 @@ export const wardenTalents = (wardenId: number): FarmWorkerTalentRow[] =>
 
 const sum = (talents: readonly FarmWorkerTalentRow[], effect: TalentEffect): number =>
   talents.filter((talent) => talent.effect === effect).reduce((total, { parm1 }) => total + Number(parm1[0]), 0);
-/** His own part, and what the hired warden adds for all. */
+/** A worker's own part, and what the hired warden adds for all. */
 const both =
   (own: TalentEffect, forAll: TalentEffect) =>
   (workerId: number): number =>

@@ -117,7 +117,7 @@ const priority: Partial<Record<TaskType, number>> = {
   [TASK.FEEDING]: 1,
 };
 
-/** He serves the field first that has had him longest. */
+/** The worker serves the field first that has had him longest. */
 export function getWorkerTask(workerId: number): WorkerTask | undefined {
   for (const fieldId of getWorkerByWorkerId(workerId)?.hireFields ?? []) {
     const task = hands.record.allFieldInfos[fieldId]?.workerTasks[workerId];

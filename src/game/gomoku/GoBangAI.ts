@@ -24,7 +24,7 @@ interface Result {
 interface Known {
   deep: number;
   result: Result;
-  /** It is worth so much at most: the search broke off, because nobody would let it come to this. */
+  /** The position is worth so much at most: the search broke off, because nobody would let it come to this. */
   bAtMost: boolean;
 }
 

@@ -65,7 +65,7 @@ const lines = [
 export class GoBangPlay {
   /** The player may place a stone. */
   bPlaying = false;
-  /** His next stone gets no reply. */
+  /** The player's next stone gets no reply. */
   bAdPiece = false;
   /** How many stones stand in one row with the latest. */
   fOnRow: (camp: Camp, length: number) => void = () => {};

@@ -46,7 +46,7 @@ export class mgrChessParkFight extends GameManager {
   static meetWinner(): void {
     if (!mgrChessParkFight.record.firstWinDay) mgrChessParkFight.change({ firstWinDay: mgrChessParkFight.today });
   }
-  /** He has won against the boy before today. */
+  /** The player has won against the boy before today. */
   static isInvited(): boolean {
     const { firstWinDay } = mgrChessParkFight.record;
     return firstWinDay > 0 && firstWinDay < mgrChessParkFight.today;

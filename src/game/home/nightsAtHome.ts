@@ -13,7 +13,7 @@ const FRIENDS_HOUSE = 8;
 /** Seconds after getting up until the words at the door. */
 const GETS_UP = 1.5;
 const isFamilyIn = (live: number): boolean => game.mgrHouseBuy.getParentsLiveType() === live && !game.mgrCataclysm.isParentsLeave();
-/** His life, before the flood. */
+/** Whether this is his life, before the flood. */
 const isHisAndDry = (): boolean => game.mgrGameRole.gameRoleId === 1 && !game.mgrCataclysm2.isAterCataclysm();
 /** Words of the parents when he leaves in the morning. */
 const mornings = [

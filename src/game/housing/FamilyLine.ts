@@ -33,7 +33,7 @@ const PARENTS = { 1: 'fa', 2: 'ma' } as const;
 
 /** Father, mother and 小禾: where they sleep, what they earn and eat, and what happens to them at night. */
 export abstract class FamilyLine extends GameManager {
-  /** It exists before a life is loaded, because every payment is booked in it. */
+  /** The record exists before a life is loaded, because every payment is booked in it. */
   protected static record: HouseRecord = newHouseRecord(0);
   protected static baseConfig: HouseBuyBaseConfigRow;
 

@@ -6,7 +6,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 export const ONE_EACH = '已有一套该类型的房子,每种类型的房子最多持有一套！';
 export const NO_CHALLENGE = '当前处于挑战模式,不开放!';
 
-/** He calls home from the agent's desk. */
+/** The call home from the agent's desk. */
 const FIRST_HOUSE = 313_006_020;
 
 /** Asks once more, and says what comes after the signature. */

@@ -6,7 +6,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 const BOUGHT_BACK = 606_201_540;
 const RENT = 60;
 
-/** She has it since today: the rent comes from the next morning on. */
+/** The tenant has it since today: the rent comes from the next morning on. */
 export const isBoughtBackToday = (): boolean => game.mgrTask.isBaseTaskFinised(BOUGHT_BACK) && game.mgrHouseBuy.getDailyBill().rent === 0;
 
 /** Takes the rent in the morning, and answers with it. */

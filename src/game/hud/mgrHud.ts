@@ -13,7 +13,7 @@ export interface HudAction {
   icon: string;
   /** Two or three characters: 说话, 摇一摇. */
   says: string;
-  /** Whom or what it means, where `says` alone leaves that open: 宋姐, 电玩城. */
+  /** The person or place that is meant, where `says` alone leaves that open: 宋姐, 电玩城. */
   name?: string;
   /** The player is on his way to the place: the action comes first. */
   bGoal?: boolean;
@@ -21,7 +21,7 @@ export interface HudAction {
   bTask?: boolean;
   /** The action comes last: a passer-by must not take the button from a door. Who has his place in the town doesn't yield. */
   bYields?: boolean;
-  /** Who goes along with the player is always near: he yields to everybody else who yields. */
+  /** A companion of the player is always near: he yields to everybody else who yields. */
   bGoesAlong?: boolean;
   /** The thing lies on the ground: at the player's feet it comes before the door or the stall behind it. */
   bLies?: boolean;
@@ -65,7 +65,7 @@ export class mgrHud {
     const { nearest } = mgrHud;
     return nearest && mgrHud.actions.get(nearest);
   }
-  /** Who offers it. */
+  /** Where the nearest action is offered. */
   static get nearest(): Readonly<Point> | undefined {
     const role = GameController.ins?.role;
     const { x, y } = role ?? game.mgrGame.getRolePos();

@@ -48,7 +48,7 @@ export interface OddGuest {
    * wanted before he changed his mind.
    */
   order?: { halves: readonly [string, string]; comes: number; mixedUp: number; first?: readonly [string, string] };
-  /** He wants to be listened to: his last words alone lead to a wrong answer. One of these comes in each hour. */
+  /** The guest wants to be listened to: his last words alone lead to a wrong answer. One of these comes in each hour. */
   bKeen?: boolean;
 }
 /** An hour of simple work, once a day: the player answers the wishes of some guests. */

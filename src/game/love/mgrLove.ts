@@ -229,7 +229,7 @@ export class mgrLove extends LoveOutings {
       return game.mgrTip.refuse('此生已经决定了是你！');
     if (!mgrLove.canBreak(npcId) || info.bBreaking) return false;
     info.bBreaking = true;
-    // He can choose another heroine.
+    // The player can choose another heroine.
     if (mgrLove.record.heartGirlNpcId === npcId) mgrLove.record.heartGirlNpcId = 0;
     mgrLove.record.makeUpInfo[npcId] = game.mgrGameTimer.getCurDayIndex();
     mgrLove.letGo(npcId);

@@ -161,7 +161,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     bubble.y -= 40;
     this.labelPaoao.string = says;
     Object.assign(bubble, { active: true, scale: 1 });
-    // They have hardly come in.
+    // The two have hardly come in.
     keepInSight(bubble, { home: { x: bubble.x - 104, y: bubble.y } });
     this.speak(bubble, this.labelPaoao, says, 0, 2.2);
   }

@@ -22,7 +22,7 @@ export interface Sleeper {
   scene(): string;
   /** The room by day: a picture of `scene/`, or the node of the room in which he is. */
   inside?(): string | Node;
-  /** He lies in a bed that is shown, and says his last word there. */
+  /** The player lies in a bed that is shown, and says his last word there. */
   bRoom?: boolean;
   /** Its house on the map, if the player lives there. */
   house?: string;

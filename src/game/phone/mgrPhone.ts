@@ -121,7 +121,7 @@ export class mgrPhone extends GameManager {
     const [notice = null] = notices.find(([which, ...apps]) => !(which === 'message' && bNoMessages) && apps.some((id) => fresh.includes(id))) ?? [];
     return notice;
   }
-  /** He has the screen with the apps before him. */
+  /** The player has the screen with the apps before him. */
   static look(): void {
     for (const { id, count } of phoneApps) mgrPhone.seen[id] = count?.() ?? 0;
   }

@@ -81,7 +81,7 @@ export function writerOf(letter: Letter): string {
   return people[neighbourOf(letter)]?.name ?? `永兴居民 ${game.mgrAccount.changeAccountToZeroByFull(letter.sendUserId)}`;
 }
 
-/** It claims to come from the game itself. */
+/** Whether a letter claims to come from the game itself. */
 export const isOfficial = ({ type1, type2, sendUserId, senderUuid }: Letter): boolean =>
   type1 === POST_TYPE1.system || type2 === POST_TYPE2.system || sendUserId === SYSTEM_CODE || Object.hasOwn(POST_INNER_SENDER_UUID, senderUuid);
 

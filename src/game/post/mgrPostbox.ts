@@ -131,7 +131,7 @@ export class mgrPostbox extends Applicants {
     mgrPostbox.startDay();
     mgrPostbox.tryAddCustomPost();
     mgrPostbox.visitGuild();
-    // So that the flag is up when something has come.
+    // Looks for letters, so that the flag is up when something has come.
     const since = feastTime() - mgrPostbox.record.lastRequestGetPostTime;
     if (mgrAccount.isHaveAccount() && (since > LOOKS || since < 0)) mgrPostbox.doGetPost();
   }

@@ -65,7 +65,7 @@ const careless: Producer = {
     const people = Object.values(cfg.get_producer_person_db_map());
     return Array.from({ length: random(3, 8) }, () => [randomOne(people)!.id, 1]);
   },
-  // He too sees the number that turns red.
+  // The practising producer too sees the number that turns red.
   plan: (rows) => {
     const { budget, input } = game.mgrProducer.getInfo()!;
     return randomOne(rows.filter(({ put }) => put <= (budget - input) / 2)) ?? rows[0]!;

@@ -219,7 +219,7 @@ export class mgrQiXi extends GameManager {
       .filter(({ day }) => day === mgrQiXi.record.taskDay)
       .map(({ id }) => id);
   }
-  /** Its story has come to its end. */
+  /** Whether the story of a plan has come to its end. */
   static isPlanDone(taskId: number): boolean {
     return game.mgrPlot.isTaskFinished(game.mgrPlot.getEndTaskId(mgrQiXi.getPlanStart(taskId)));
   }

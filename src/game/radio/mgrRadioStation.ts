@@ -34,7 +34,7 @@ const fresh = {
 const RAIN = { lasts: 360, rests: 3 * HOUR, drops: 10, gap: 1, chance: 50, amount: [3, 5] } as const;
 /** Half a screen to each side of the player. */
 const AROUND = { x: 512, y: 288 } as const;
-/** So often a place is looked for that is no roof and no water. */
+/** How often a place is looked for that is no roof and no water. */
 const TRIES = 20;
 const GRAZE_TRIES = 6;
 /** The flood has been here: money no longer falls from the sky. */

@@ -140,7 +140,7 @@ export function openShedDoor(uid: number): void {
   const animType = getCattleDbData(getCattleByUid(uid)?.cattleId ?? 0)?.animType;
   if (animType) MsgHandler.sendMsg(MESSAGE.MSG_RANCH_COWSHED_OPEN, { [animType]: true });
 }
-/** It has left for good: its item goes with it. */
+/** The animal has left for good: its item goes with it. */
 export function removeCattle({ uid, cattleId }: Cattle): void {
   game.mgrBag.addItemAmount(cattleId, -1, '', true);
   delete ranch.record.cattleInfos[uid];

@@ -133,7 +133,7 @@ function grow(cattle: Cattle, row: RanchCattleRow, at: number): void {
   const next = row.weightToNextStages[stage];
   if (next === undefined || cattle.weight < next) return;
   cattle.growthStage = stage + 1;
-  // It feels as it felt, on the larger scale.
+  // The animal feels as it felt, on the larger scale.
   cattle.full *= row.baseFulls[stage + 1]! / row.baseFulls[stage]!;
   cattle.fell *= row.baseFells[stage + 1]! / row.baseFells[stage]!;
   if (cattle.growthStage === RANCH_GROWTH_STAGE.adult) cattle.estrusBeginWaitTime = at;

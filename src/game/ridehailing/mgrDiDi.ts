@@ -84,7 +84,7 @@ export class mgrDiDi extends GameManager {
     game.mgrShift.keep('mgrDiDi', shift);
     game.mgrDirector.openDialog('vDiDiMapDialog', { carId, shift });
   }
-  /** It was rented for a whole shift, and still stands at the door. */
+  /** The car was rented for a whole shift, and still stands at the door. */
   static settleShift(shift: typeof mgrDiDi.freshShift): void {
     game.mgrTip.showMsgTip('租的车还在，接着开!');
     game.mgrDirector.openDialog('vDiDiMapDialog', { carId: shift.carId, shift });

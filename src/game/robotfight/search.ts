@@ -91,7 +91,7 @@ function propsOf(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
-    // It fights with its bare hands.
+    // A robot whose things can't be read fights with its bare hands.
     return [];
   }
 }

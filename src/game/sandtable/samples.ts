@@ -37,7 +37,7 @@ async function army(): Promise<void> {
     Object.assign(info, { curIndex: info.path.findIndex(({ x }) => x > soldier.x), speed: 4 });
   }
 }
-/** So many arguments won, one after the other, and the houses that they open. */
+/** The hall after so many arguments won, one after the other, with the houses that they open. */
 async function won(count: number): Promise<void> {
   await prepareScene('town');
   const { mgrSandTable, mgrGuide } = game;

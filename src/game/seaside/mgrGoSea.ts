@@ -385,7 +385,7 @@ export class mgrGoSea extends GameManager {
     if (draw < SWARM_CHANCE.crabs) mgrGoSea.triggerManyCrab();
     else if (draw < SWARM_CHANCE.crabs + SWARM_CHANCE.clams) mgrGoSea.triggerManyChengZi();
   }
-  /** They run off to the right. */
+  /** Crabs run off to the right. */
   static triggerManyCrab(): void {
     mgrGoSea.swarm(1 / 3, () => mgrGoSea.getBigLangCreatureId1() ?? CRAB, INITIAL_BEHAVIOR.rampage);
   }

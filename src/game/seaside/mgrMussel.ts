@@ -204,7 +204,7 @@ export class mgrMussel extends GameManager {
     mgrTask.commitData('MSG_OPEN_MUSSEL', 1);
     mgrRecord.automaticUpload();
     mgrRecord.tryWriteCurRecord({ bHideUiTip: true, bNeedHideTip: true });
-    // It may be evening then: all has been written down by now.
+    // Opening may last into the evening: all has been written down by now.
     mgrGameTimer.trySkipTime(OPENING);
     mgrTip.showMsgTip('消耗时间10分钟!');
     return pearls;

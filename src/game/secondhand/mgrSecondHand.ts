@@ -75,7 +75,7 @@ export class mgrSecondHand extends GameManager {
   /** The most things that lie on the tricycle. */
   static readonly MOST = 20;
   static bInSecondHand = false;
-  /** Whose things the player has looked at. */
+  /** Sellers whose things the player has looked at. */
   private static visited = new Set<number>();
   private static record = fresh();
 
@@ -148,7 +148,7 @@ export class mgrSecondHand extends GameManager {
   static getNpcSecondHandItemInfo(npcId: number): NpcOffers | undefined {
     return mgrSecondHand.npcSecondHandItemInfos[npcId];
   }
-  /** He need not be asked again until he has other things. */
+  /** The seller need not be asked again until he has other things. */
   static visit(npcId: number): void {
     mgrSecondHand.visited.add(npcId);
   }

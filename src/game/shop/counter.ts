@@ -19,7 +19,7 @@ export const isForNow = (good: NpcShopRow): boolean => gainsOf(good).some(Boolea
 export const isForBag = ({ itemId }: NpcShopRow): boolean => itemId !== undefined;
 
 const MOST = 100;
-/** It would only fill a stomach that is full. */
+/** Whether a meal would only fill a stomach that is full. */
 export function isTooMuch(good: NpcShopRow): boolean {
   const [feel = 0, full = 0, health = 0] = gainsOf(good);
   return full > 0 && feel <= 0 && health <= 0 && game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) >= MOST;

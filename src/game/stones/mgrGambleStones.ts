@@ -40,7 +40,7 @@ export interface RawStoneThing extends ItemStack {
 }
 export interface JadeThing extends ItemStack {
   param: {
-    /** That of the stone from which it was cut. */
+    /** The `uuid` of the stone from which it was cut. */
     uuid: number;
     stoneId: number;
     weight: number;

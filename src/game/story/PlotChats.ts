@@ -34,7 +34,7 @@ const rounded = (seconds: number): number => Math.round(seconds * 1e4) / 1e4;
 /** What the people of the stories and the player write to each other on the phone. */
 export class PlotChats extends PlotPeople {
   static readonly optimizeOneHistoryChatLinkList = optimizeOneHistoryChatLinkList;
-  /** Whose talks begin with what, said by whom. */
+  /** By person: with what talks begin, said by the player or by the other. */
   private static chatCfgs = new Map<number, { playerChatIds: number[]; npcChatIds: number[] }>();
 
   protected static loadChats(): void {

@@ -27,7 +27,7 @@ function askedBy(taskId: number, offered: readonly OptionRow[]): readonly Option
   if (anyWork.has(exeMsg) || (exeMsg === 'MSG_FINISH_JOB' && param === '*')) {
     const counts = mgrOptions.countsFor(taskId);
     const work = offered.filter((row): row is Work => row.work !== undefined);
-    // Whoever is led to the agency for the best pay finds it on the board, and not in the odd job beside it.
+    // The best pay is found on the board of the agency, and not in the odd job beside it.
     const best = offered.filter((row) => mgrOptions.isBest(row, counts));
     return [best, work.filter(counts), work].find((rows) => rows.length > 0) ?? [];
   }

@@ -31,7 +31,7 @@ export const brother_state = {
 export type BrotherState = (typeof brother_state)[keyof typeof brother_state];
 
 const PORTRAITS = ['portrait/NPCBrother/'];
-/** He comes at most so often, in game seconds, and shares his food even more rarely. */
+/** How rarely the brother comes, in game seconds, and how much more rarely he shares his food. */
 const NEAR_AGAIN = 6 * HOUR;
 const FOOD_AGAIN = 48 * HOUR;
 /** Map units at which he sees her. */
@@ -49,7 +49,7 @@ const AWAY = [
   [SCHOOL_OVER, 30_000_423],
 ] as const;
 const WAYS = 6;
-/** So long he waits somewhere for her. Then he comes by himself. */
+/** How long he waits somewhere for her. Then he comes by himself. */
 const WAITS = 3 * DAY;
 
 /** The most foods offered when a meal is shared. */
@@ -94,7 +94,7 @@ export class mgrBrother extends GameManager {
     const sought = mgrBrother.soughtBy()?.seeksBrother;
     if (mgrBrother.isInClass()) mgrBrother.state = go_to_school;
     else if (sought) mgrBrother.state = sought === 'nowhere' ? hide : wait_there;
-    // He runs home to her.
+    // The brother runs home to her.
     else if (mgrBrother.state === go_to_school || mgrBrother.state === wait_there) mgrBrother.state = follow;
     else if (mgrBrother.state === brother_state.hide) mgrBrother.state = brother_state.walk_around;
   }
@@ -214,7 +214,7 @@ export class mgrBrother extends GameManager {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** He comes along, or goes off to play. */
+    /** The brother comes along, or goes off to play. */
     'brother.follow': { who?: string };
     'brother.play': { who?: string };
     /** Half of something out of the bag is his. */

@@ -426,7 +426,7 @@ export class mgrPlot extends PlotChats {
     const bMissing = task?.needs?.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
     return bMissing ? [task?.source] : [task?.receiveTaskPathPointId, task?.executeTaskNpcTag];
   }
-  /** It is done, and nobody has to be met for what it brings. */
+  /** The step is done, and nobody has to be met for what it brings. */
   static isToClaim(taskId: number): boolean {
     return mgrPlot.getTaskState(taskId) === Finished && mgrPlot.wayOf(taskId).every((goal) => !goal);
   }

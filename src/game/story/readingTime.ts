@@ -2,5 +2,5 @@
 const LEAST = 4;
 const A_SIGN = 0.18;
 
-/** So long the last line of a talk stays, from the moment it is there whole. */
+/** How long the last line of a talk stays, from the moment it is there whole. */
 export const readingTime = (text = ''): number => Math.max(LEAST, A_SIGN * text.length);

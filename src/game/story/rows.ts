@@ -35,7 +35,7 @@ export interface StoryRow {
   continueJumpId?: number;
   /** Said after any answer. */
   extraWord?: string;
-  /** Whose feelings change as the turn is shown. */
+  /** The person whose feelings change as the turn is shown. */
   npcId?: number;
   addFavority?: number;
   addRely?: number;
@@ -180,7 +180,7 @@ export interface PlotMainTaskRow {
   /** As long as one of these things is missing, the way leads to `source`, where it can be got: a path point. */
   needs?: [itemId: number, amount: number][];
   source?: string;
-  /** They are handed over in the talk. */
+  /** The things are handed over in the talk. */
   bGives?: true;
   /** Where it is carried out, and where it is handed in: path points. */
   receiveTaskPathPointId?: string;
@@ -241,7 +241,7 @@ export interface PlotChatRow {
   id: number;
   npcId: number;
   bFirst?: boolean;
-  /** They hear from each other for the first time: it comes before all other talks. */
+  /** The two hear from each other for the first time: it comes before all other talks. */
   bMeeting?: boolean;
   /** The player says it. */
   bPlayer?: boolean;
@@ -276,7 +276,7 @@ export interface SmallWishRow {
   /** Its plot task. */
   id: number;
   when: string;
-  /** It goes away undone. */
+  /** When the wish goes away undone. */
   over?: string;
   /** What he hears then: when to come again. */
   ends?: string;

@@ -52,7 +52,7 @@ const wishes = madeOf('small_wish_db', (rows) => {
   kinds.set('price', ofKind('price').sort(byPrice));
   return { rows, kinds, pages: rows.filter(({ bPage }) => bPage), evenings: rows.filter(({ bEvening }) => bEvening) };
 });
-/** Its time has come. */
+/** Whether the time of a wish has come. */
 const isDue = ({ id, when }: SmallWishRow): boolean => game.mgrPlot.getTaskState(id) === locked && holds(when, id);
 /** The first whose time has come. */
 function offer(kind?: Kind): void {

@@ -83,7 +83,7 @@ export function whyTaskWaits(taskId: number): string | undefined {
   return whyStay(taskId) ?? (place && whyNotNow(place, whom));
 }
 
-/** Its present step has come since midnight. */
+/** Whether the present step of a story has come since midnight. */
 export const beganToday = (taskId: number): boolean => {
   const { mgrGameTimer, mgrPlot } = game;
   return mgrGameTimer.elapsed(mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0) < mgrGameTimer.getTodayTime();
@@ -107,7 +107,7 @@ export function preTitleOf(taskId: number): string {
 
 /** Midnights after which a step that is left lying lets others pass. */
 const PATIENCE = 3;
-/** It stands now above, now below what is there every day, and never above the same neighbour for long. */
+/** The story stands now above, now below what is there every day, and never above the same neighbour for long. */
 function turnOf(taskId: number): number {
   const day = game.mgrGameTimer.getCurDayIndex();
   return URGENCY.everyday - 0.5 + ((0.618 * day + 0.7549 * taskId) % 1);
@@ -115,7 +115,7 @@ function turnOf(taskId: number): number {
 const isPage = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bPage ?? false;
 /** The line of the player's own life, and not one of the pages between its steps. */
 export const isLine = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0 && !isPage(taskId);
-/** It waits for him as long as he likes; its pages and everybody else don't. */
+/** The line waits for the player as long as he likes; its pages and everybody else don't. */
 export function isLeftLying(taskId: number): boolean {
   const { mgrGameTimer, mgrPlot } = game;
   const start = mgrPlot.getTaskInfo(taskId)?.taskStartTime ?? 0;
@@ -130,12 +130,12 @@ export const isForThisEvening = (taskId: number): boolean =>
   game.mgrPlot.isTaskExecuting(taskId) &&
   family.includes(cfg.get_plot_main_task_db(taskId)?.executeTaskNpcTag);
 
-/** He has told somebody that he will do it, and has neither done it nor let it lie for days. */
+/** The player has told somebody that he will do it, and has neither done it nor let it lie for days. */
 export function isPromised(taskId: number): boolean {
   const { mgrPlot } = game;
   if (!mgrPlot.isTaskExecuting(taskId) || isLeftLying(taskId)) return false;
   const bAsked = mgrPlot.map2Start.get(taskId) === taskId && cfg.get_task_trigger_condition_db(taskId)?.type === TRIGGER.question;
-  // He has just heard somebody out, and said yes.
+  // The player has just heard somebody out, and said yes.
   const bNeighbour = (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) === 0;
   const { taskType, firstReceiveStoryId } = cfg.get_plot_main_task_db(taskId)!;
   return bAsked || taskType === TASK_TYPE.commission || (bNeighbour && (Boolean(firstReceiveStoryId) || wentOnToday(taskId)));

@@ -118,7 +118,7 @@ export class mgrLiveStreaming extends GameManager {
     if (hour >= to || mgrLiveStreaming.getAnchorInfor(anchorId).bOver) return 'over';
     return hour < from ? 'soon' : 'live';
   }
-  /** Whom the player follows and has not watched today. */
+  /** How many anchors the player follows and has not watched today. */
   static getWaitingAmount(): number {
     const ids = Object.keys(cfg.get_live_streaming_anchor_db_map()).map(Number);
     return ids.filter((id) => {
@@ -315,7 +315,7 @@ export class mgrLiveStreaming extends GameManager {
   static getDayLimitSeedAmountByAnchorId(anchorId: number): number {
     return mgrLiveStreaming.getAnchorInfor(anchorId).dailySendAmount;
   }
-  /** Whose gifts, discount and title the player has with this anchor. */
+  /** The highest level whose gifts, discount and title the player has with this anchor. */
   static calcCurObtainMaxLevel(anchorId: number): number {
     const { level } = mgrLiveStreaming.getAnchorInfor(anchorId);
     return mgrLiveStreaming.fans(anchorId).findLast((row) => row.level <= level)?.level ?? 0;

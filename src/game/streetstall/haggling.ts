@@ -33,7 +33,7 @@ export const raiseOf = ({ title, firstPrice }: Talk): number => Math.max(Math.fl
 function baseChance({ price, firstPrice, cost }: Talk): number {
   return price > cost ? 0.5 * (1 - (2 * (price - cost)) / firstPrice) : 0.5 * (1 + (2 * (cost - price)) / cost);
 }
-/** That he names a higher price. */
+/** The chance that the customer names a higher price. */
 export const raiseChance = (talk: Talk): number =>
   baseChance(talk) *
   orOne(talk.title.raisePricesExtraRatio) *

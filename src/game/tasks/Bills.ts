@@ -45,7 +45,7 @@ export class Bills extends BaseTasks {
       else bAsked = true;
     }
     const canPay = ({ least, bSaving }: Bill['bill']) => this.comesIn + (bSaving ? 0 : game.mgrGameTimer.getTotalAssets()) >= least;
-    // Its day tells a bill from all others, whatever its size: nobody is asked for the same thing again.
+    // The day tells a bill from all others, whatever its size: nobody is asked for the same thing again.
     const known = new Set(bills().flatMap(({ baseTaskId, bill }) => (record.bills[baseTaskId] === undefined ? [] : bill.day)));
     const isNew = ({ bill }: Bill) => !known.has(bill.day) && today < bill.day && today >= bill.day - AHEAD && (!bill.least || canPay(bill));
     // Of what is asked for in several sizes, the largest that he will be able to pay stands last.

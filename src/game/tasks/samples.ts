@@ -47,7 +47,7 @@ async function manyTasks(): Promise<void> {
 async function pageOfToday(): Promise<void> {
   await prepareScene('town');
   const { mgrPlot, mgrTask, mgrGameTimer } = game;
-  // So early that no guest asks him along.
+  // The hour is so early that no guest asks the player along.
   mgrGameTimer.setDayAndTime(60, 7.2 * 3600);
   for (const step of [20_552, 206_107_080, 206_004_920, 214_010_010, 218_001_010]) mgrPlot.unlockNewTaskId(step);
   mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);

@@ -33,7 +33,7 @@ export function tryUnlcokButton(id: number, bAtOnce = false): void {
   }
 }
 
-/** Its icon has flown to its place. */
+/** The icon of a button has flown to its place. */
 export function setLockButtonssTate(id: number): void {
   const { record } = town;
   record.buttonAnimationState[id] = true;

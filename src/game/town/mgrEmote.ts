@@ -15,7 +15,7 @@ export class mgrEmote extends GameManager {
   static override readonly RECORD_KEY = 'mgrEmote';
   /** Worn when nothing special happens; it blinks. */
   static readonly curBqName = 'normal/fadai';
-  /** They make faces of their own. */
+  /** Motions that bring faces of their own. */
   static readonly BQ_ANIMS =
     `ty_bk_idle ty_bk_walk ty_shimian ty_sleep ty_tf_idle ty_tf_walk fachuandan_beiju beilou_walk_02 beilou_idle_02 baoan_tf_walk baoan_tf_idle
 baoan_sorry baoan_faint_02 baoan_faint_01`.split(/\s+/);

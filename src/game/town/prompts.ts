@@ -104,7 +104,7 @@ export class Prompts {
   }
 }
 
-/** It came by itself: a tap on the way to the street is not to answer it. */
+/** A page that came by itself is not to be answered by a tap on the way to the street. */
 function shieldIt(): void {
   const { mgrDirector } = game;
   const shield = new Node('shield').setContentSize(2 * mgrDirector.width, 2 * mgrDirector.height);

@@ -74,7 +74,7 @@ export default {
     townHotel: townAt(1, 'NPCHotel'),
     townCrowd: async () => {
       await townAt(1, undefined, () => game.mgrGameTimer.setDayAndTime(40, 15 * 3600))();
-      // Whose hour it is not goes when he gets here, and somebody else takes his place.
+      // People whose hour it is not go when the player gets here, and others take their places.
       for (const seconds of [2, 4]) platform.after(1000 * seconds, gather);
     },
     townRiver: townAt(1, 'walkRiver2'),

@@ -82,7 +82,7 @@ export const freshTown = (): TownRecord => ({
 /** The one record in which all parts of `mgrGame` keep what they know; `game.mgrGame.saveRecord()` has it written. */
 export const town = { record: freshTown() };
 
-/** That is enough for today. */
+/** One new thing is enough for today. */
 export function noteNewThing(): void {
   town.record.newThingDay = game.mgrGameTimer.getCurDayIndex();
   game.mgrGame.saveRecord();

@@ -10,7 +10,7 @@ export class Wheel {
   /** Counter-clockwise. */
   angle = 0;
   turnSpeed: number = BASE_SPEED;
-  /** It has come to rest on a border, and creeps on. */
+  /** The wheel has come to rest on a border, and creeps on. */
   private bStopDecay = false;
 
   constructor(private readonly rewardIds: readonly number[]) {}

@@ -18,7 +18,7 @@ import type { TreeBaseConfigRow, TreeMakeItemRow } from './rows';
 const MUSHROOMS = [5019, 5020, 5021];
 /** The garland is made by hand. */
 const NEVER_OFFERED = 5010;
-/** Its name on the map. */
+/** What a tree is called on the map. */
 const TREE = 'InteractiveTree';
 
 interface TreeInfo {

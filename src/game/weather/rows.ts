@@ -74,7 +74,7 @@ declare module '@/cfg' {
   interface Tables {
     weather_db: WeatherRow;
     weather_effect_db: WeatherEffectRow;
-    /** Its name really ends twice. */
+    /** This table's name really ends twice. */
     tree_base_config_db_db: TreeBaseConfigRow;
     tree_db: TreeRow;
     tree_drop_db: TreeDropRow;

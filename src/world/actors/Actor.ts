@@ -288,7 +288,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     this._resNode = resNode;
     this.syncAttri2ResNode(bKeepResShape);
   }
-  /** It is made anew when the actor comes near the screen again. */
+  /** The picture is made anew when the actor comes near the screen again. */
   protected dropResNode(): void {
     this._resNode?.destroy();
     this._resNode = null;
@@ -438,7 +438,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     }
     this.refreshActive();
   }
-  /** Its own switch. Off, it is not shown and blocks nobody, though it is still there. */
+  /** The actor's own switch. Off, it is not shown and blocks nobody, though it is still there. */
   get extraActive(): boolean {
     return this._shape._extraActive;
   }

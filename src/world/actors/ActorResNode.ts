@@ -197,7 +197,7 @@ export class ActorResNode extends Node {
     for (const part of content.getComponents(Component)) part.onTakenIn?.(this);
     this._prefabNode = content;
     this.take(content);
-    // It may have left the screen while it was loading.
+    // The actor may have left the screen while it was loading.
     if (this.parent) call(this.installed);
   }
 

@@ -65,7 +65,7 @@ export class Animal extends NPCBase {
   protected get size(): number {
     return SIZE;
   }
-  /** Its figure has been made. */
+  /** The animal's figure has been made. */
   protected onAppear(): void {}
   override updateInSight(): void {}
 

@@ -22,7 +22,7 @@ export class EffectLifeTime extends Actor {
   ) {
     super(name, id, parent);
     this.type = ACTOR_TYPE.DYNAMIC;
-    // It ends also where nobody looks.
+    // The effect ends also where nobody looks.
     this.bGlobalUpdate = true;
     Object.assign(this.actorResData, { type: effectType === EFFECT_TYPE.SPINE ? ACTOR_RES_TYPE.spine : ACTOR_RES_TYPE.anim, path: effectId });
     this.setContentSize(100, 100);

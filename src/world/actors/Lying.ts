@@ -10,7 +10,7 @@ export abstract class Lying extends Actor {
   /** Nobody has it yet. */
   protected abstract get info(): Readonly<Point> | undefined;
   protected abstract get size(): number;
-  /** It is in his hand. Somebody else may have been quicker. */
+  /** The thing is in the player's hand. Somebody else may have been quicker. */
   protected abstract pickUp(): void;
 
   override loadBaseData(): void {

@@ -11,7 +11,7 @@ export class Entry<T extends TreeActor<T>> {
   node: QuadTreeActors<T> | null = null;
   _active = false;
   _destoryed = false;
-  /** It only stands there: as long as it has not been moved, it needs no turns. */
+  /** The actor only stands there: as long as it has not been moved, it needs no turns. */
   bStill = false;
   /** The rectangle has to be worked out anew. */
   _bNeedUpdateRect_ = true;

@@ -6,7 +6,7 @@ import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { GameController } from '@/world/control/GameController';
 import { MapData } from '@/world/MapData';
 
-/** So near, he looks at the player. */
+/** How near he looks at the player. */
 const SEES = 160;
 
 /** A person with a place in the town, which he leaves at his hours. */

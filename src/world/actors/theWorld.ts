@@ -56,7 +56,7 @@ export interface Talk {
   startInteractive(somebody: Speaker): void;
   showBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;
   hideNpcBubble(actor: Actor): void;
-  /** Whose words are read at that place. */
+  /** The actor whose words are read at that place. */
   speakerAt(point: Point): Actor | undefined;
 }
 

@@ -35,7 +35,7 @@ const NOSE = 150;
 const noseOf = ({ x, y }: AuctionNpc): Point => ({ x, y: y + NOSE * sizeOf(y) });
 /** The player is drawn over the people behind him. */
 const FRONT = 400;
-/** His hand goes up so long before he says what he gives. */
+/** Seconds for which a hand is up before a price is said. */
 const STIRS = 0.9;
 /** The shortest and the longest time after which somebody bids, before the end of the countdown. */
 const [SOONEST, SPARE] = [3, 4] as const;
@@ -76,7 +76,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   callCount = 0;
   auctionNpcs: AuctionNpc[] = [];
   protected spineRole!: Spine;
-  /** It goes on in the time of the auction: a question holds it up. */
+  /** The present motion goes on in the time of the auction: a question holds it up. */
   private running: Tween<Node> | null = null;
 
   // ——— what each auction has of its own
@@ -84,7 +84,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   protected readonly per: number = 1;
   /** Seconds of a countdown. */
   protected waitTime = 10;
-  /** They have been sitting here for a while. */
+  /** The bidders have been sitting here for a while. */
   bAttended = false;
   protected abstract getNpcIds(): readonly number[];
   protected abstract makeNpc(npcId: number, start: { x: number; y: number }, seat: Node): AuctionNpc;
@@ -217,7 +217,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
 
   // ——— the carrier
 
-  /** It lies there for all to see. */
+  /** The lot lies there for all to see. */
   protected showLot(): void {
     this.spriteIcon.loadSpriteFrameAdaptDouble(this.lotIcon);
   }
@@ -399,7 +399,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
         this.callCount++;
         this.say(words);
         countAloud(this.labelPrice.node, 1);
-        // It has forgotten something, and looks in once more.
+        // The fly has forgotten something, and looks in once more.
         const near = i === texts.length - 1 && randomOne(this.auctionNpcs);
         if (near) this.fly.leave(CALL, noseOf(near));
       },

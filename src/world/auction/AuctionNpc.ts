@@ -163,7 +163,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
     this.setAnimation('sit_bid');
     this.plateTimer = Timer.callLater(PADDLE, () => this.setAnimation('sit_idle'), this);
   }
-  /** His hand is on its way up. */
+  /** The bidder's hand is on its way up. */
   stir(): void {
     if (this.bSeated) this.enter(ST_BID);
   }
@@ -172,7 +172,7 @@ export abstract class AuctionNpc<R extends BidderRow = BidderRow> extends Node {
     this.bOut = false;
     if (this.bSeated) this.setAnimation('sit_idle');
   }
-  /** It is over, and at home there is soup. */
+  /** The auction is over, and at home there is soup. */
   rushOut(x: number): void {
     this.bSeated = false;
     this.plateTimer?.stop();

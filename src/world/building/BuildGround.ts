@@ -81,7 +81,7 @@ export abstract class BuildGround extends BuildingBase {
     list.push(thing);
     GameController.ins!.addActor(thing);
   }
-  /** It is gone from the record. */
+  /** The thing is gone from the record. */
   protected unsettle(list: Placeable[], uid: number): void {
     const index = list.findIndex((thing) => thing.uid === uid);
     const [thing] = index < 0 ? [] : list.splice(index, 1);

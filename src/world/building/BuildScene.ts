@@ -49,7 +49,7 @@ const STEEP = 60;
 /** Degrees for a finger that has already left the drawer. */
 const SLANTING = 78;
 const PULLED = 5;
-/** So near the edge of the screen the map glides along under what one carries, and so fast. */
+/** How near the edge of the screen the map glides along under what one carries, and how fast. */
 const EDGE = 70;
 const GLIDE = 620;
 /** Seconds between two looks at what neighbours make of the thing in the hand. */
@@ -123,7 +123,7 @@ export abstract class BuildScene extends BuildView {
   /** Somebody says something about it. */
   protected comment(_about: 'lifted' | 'placed' | 'refused' | 'gone', _thing: Placeable): void {}
 
-  /** Its buttons are there with the first thing that is put down. */
+  /** Buttons are there with the first thing that is put down. */
   override _getPreloadRess(): Preload[] {
     const views = [this.operateView, ...Object.values(this.cells)];
     return [

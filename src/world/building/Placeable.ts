@@ -21,7 +21,7 @@ const LIFT = 26;
 
 /** Under which messages others hear of a thing; each brings the thing itself. */
 export interface PlaceableMessages {
-  /** Its picture has come into the scene, or left it. */
+  /** The thing's picture has come into the scene, or left it. */
   installed: MessageWith<Placeable>;
   uninstalled: MessageWith<Placeable>;
   /** The player thought better of it, or has built it. */
@@ -38,7 +38,7 @@ export abstract class Placeable extends Actor {
   /** What it is: the id of its row. */
   buildId = 0;
   area: BuildGround | null = null;
-  /** Its lower left cell, once it has one. */
+  /** The thing's lower left cell, once it has one. */
   areaColIdx = 0;
   areaRowIdx = 0;
   bHasCell = false;
@@ -101,7 +101,7 @@ export abstract class Placeable extends Actor {
 
   private lastX = Number.NaN;
   private lean = 0;
-  /** It hangs from the finger at its lower left corner, and swings. */
+  /** The thing hangs from the finger at its lower left corner, and swings. */
   sway(dt: number): void {
     const speed = Number.isNaN(this.lastX) || dt <= 0 ? 0 : (this.x - this.lastX) / dt;
     this.lastX = this.x;
@@ -118,7 +118,7 @@ export abstract class Placeable extends Actor {
   }
   /** Whether it could stand where it is. */
   showFit(_bFits: boolean): void {}
-  /** It comes down with its whole weight, where it was put and where it goes back to. */
+  /** The thing comes down with its whole weight, where it was put and where it goes back to. */
   land(_bFits: boolean): void {
     this.lastX = Number.NaN;
     this.lean = 0;

@@ -28,7 +28,7 @@ const ST_TAKE_BUFF = 5;
 const FRONT = 1000;
 /** Seconds without anything to do for the hands, before somebody wonders why. */
 const WONDERS = 1.2;
-/** So near is there. */
+/** How near to a place one has arrived. */
 const ARRIVED = 8;
 /** Seconds without coming nearer after which he gives up. */
 const GIVES_UP = 0.3;
@@ -262,7 +262,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
 
   // ——— tools
 
-  /** They fly from a node of the HUD to the role, help from then on, and show beside the others. */
+  /** Tools fly from a node of the HUD to the role, help from then on, and show beside the others. */
   tryTakeBuff(buffIds: readonly number[], from: Node | null): void {
     if (this.bTakingBuff || buffIds.length === 0 || !from) return;
     this.bTakingBuff = true;

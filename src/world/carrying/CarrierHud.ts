@@ -96,7 +96,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
 
   private onTouchAccelarate(touch: Touch): void {
     if (touch.bMove) return;
-    // It lasts as long as it is held: a tap is over before the first step.
+    // A sprint lasts as long as the button is held: a tap is over before the first step.
     if (touch.bBegin) this.pressed = platform.ticks();
     else if (platform.ticks() - this.pressed < TAP) game.mgrTip.showMsgTip('按住不放才有劲，松手就歇着。');
     this.sprint(touch.bBegin);

@@ -49,7 +49,7 @@ export class HangingBasket {
   private progressBar!: ProgressBar;
   private nodeFullLoad!: Node | null;
   private rigibodyNode!: Node;
-  /** It moves by the time of its site, and stands when the site does. */
+  /** The basket moves by the time of its site, and stands when the site does. */
   private way: Tween<Node> | null = null;
   private readonly FSM = new SFSM();
 

@@ -3,7 +3,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Dialogs that 21:00 waits for. */
 export const notEndDayDialogs: string[] = [
-  // They begin or end after nine.
+  // Works that begin or end after nine.
   'vCookDialog',
   'vNightBBQDialog',
   'vEngineeringLongTermDialog',
@@ -20,7 +20,7 @@ export const notEndDayDialogs: string[] = [
   'vSubwayCheckDialog',
   'vProducerGameDialog',
   'vBigFlashSaleDialog',
-  // They skip time, and then give.
+  // Screens that skip time, and then give.
   'vChineseChessDialog',
   'vChineseChessFightDialog',
   'vMassageDialog',

@@ -213,7 +213,7 @@ export class mgrGameTimer extends Lives {
     return Math.max(0, game.mgrBag.gold + Math.max(0, game.mgrBank.getBalance()));
   }
 
-  /** This life has failed; the day, or all of it, can begin again. */
+  /** The life has failed; its day, or all of it, can begin again. */
   static gameFailed(reason: keyof typeof E_GAME_FAILD_REASION): void {
     console.log('gameFailed', reason);
     game.mgrDirector.openDialog('vEndingDialog', { reason });

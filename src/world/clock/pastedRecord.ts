@@ -12,7 +12,7 @@ export function inputCompressedRecord(text: string): boolean {
   try {
     plain = decompress(Base64.decode(text));
   } catch {
-    // It was no compressed text, so it is read as it stands.
+    // The text was not compressed, so it is read as it stands.
   }
   return _debugImportRecordJson(plain.replace("mgrGameTimer.inputCurRecord('", '').replace(/'\);?\s*$/, ''));
 }

@@ -6,5 +6,5 @@ const reasons: (() => boolean)[] = [];
  * @piece work
  */
 export const standStillWhile = (isOn: () => boolean): void => void reasons.push(isOn);
-/** His clock stands, and keys mean nothing to the game. */
+/** Whether the player's clock stands, and keys mean nothing to the game. */
 export const standsStill = (): boolean => reasons.some((isOn) => isOn());

@@ -32,7 +32,7 @@ export class ComRocker extends Component {
   /** One object for all messages: listeners copy it. */
   private readonly direction: Point = { x: 0, y: 0 };
 
-  /** Its parts are set by then. */
+  /** The parts of the stick are set by then. */
   override start(): void {
     this.rest = { bar: this.bar.position, bg: this.bg.position };
     registerTouchHandler(this.node, (touch) => this.onTouch(touch));

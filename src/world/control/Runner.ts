@@ -37,7 +37,7 @@ export abstract class Runner extends NPCBase {
   override loadBaseData(): void {
     super.loadBaseData();
     this.setContentSize(72, 115);
-    // He must arrive also from far away.
+    // The runner must arrive also from far away.
     this.bGlobalUpdate = true;
     Object.assign(this, MapData.getPathPointData(this.home));
     this.opacity = 0;

@@ -20,7 +20,7 @@ interface Arrival {
   says: string;
   pause: number;
   brother?: Actor | null;
-  /** He has got off, too. */
+  /** The brother has got off, too. */
   follow?(): void;
   /** As somebody gets off. */
   unload?(): void;
@@ -77,7 +77,7 @@ export function arriveByVan(world: GameController, { van, says, pause, brother, 
 export function minibus(): Van {
   const node = new Spine('mianbaoche');
   node.scale = 0.6;
-  // It is drawn on its way to the left.
+  // The van is drawn on its way to the left.
   node.scaleX = -0.6;
   node.play('idle');
   return { node, roll: (on) => node.setTimeScale(on ? 1 : 0) };

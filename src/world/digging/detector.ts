@@ -13,7 +13,7 @@ const PULSE = 0.5;
 interface Searcher {
   /** Where he went last. */
   lastMoveDir: Point | null;
-  /** It rings. */
+  /** The detector rings. */
   bInDetect: boolean;
 }
 

@@ -44,7 +44,7 @@ export class Carriers {
     const animation = bFits ? 'carry' : 'refuse';
     for (const figure of this.figures) if (figure.getCurAnimation() !== animation) figure.play(animation);
   }
-  /** It stands, and so do they, for a moment. */
+  /** The piece stands, and so do the carriers, for a moment. */
   rest(): void {
     for (const figure of this.figures) {
       figure.play('ty_tf_idle');

@@ -30,7 +30,7 @@ export const nextType = (type: FurnitureType): FurnitureType => (type === TURNED
 
 /** A piece of furniture in a house. Its corner lies at the lower left of what it takes of the floor, and that is its size. */
 export class Furniture extends Node {
-  /** Its place in the record; 0 before it has one. */
+  /** The piece's place in the record; 0 before it has one. */
   idx = 0;
   roomId = 0;
   /** One of the family sits on it. */

@@ -45,7 +45,7 @@ export interface HomeContext {
   houseId?: number;
   /** Only villas have a second. */
   villaFloor?: number;
-  /** He was in this house when the day ended: nobody walks home. */
+  /** The player was in this house when the day ended: nobody walks home. */
   bIsThere?: boolean;
   /** Comes down or up the stairs instead of through the door. */
   bByStairs?: boolean;
@@ -213,7 +213,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
         const piece = new Furniture(furnitureId, type).setPosition(x, y);
         this.nodeRoot.addChild(piece);
         piece.sortIn();
-        // It counts where it stands, wherever it stood first.
+        // A piece counts where it stands, wherever it stood first.
         piece.roomId = roomBefore(this.isInRoom(piece.position) || Number(roomId));
         const controller = () => this.houseBrowsingController!.houseBrowsingRoleController;
         if (piece.bSeat) piece.btn = this.addDeed(piece, '坐下', () => controller().sit(piece));

@@ -423,7 +423,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.land(piece);
     this.comment('placed');
   }
-  /** It comes down with its whole weight. */
+  /** The piece comes down with its whole weight. */
   private land(piece: Furniture): void {
     game.mgrSound.play(SOUND.furnitureDown);
     for (const drawn of piece.children) {

@@ -19,12 +19,12 @@ import type { ParentsDialogueRow } from './rows';
 
 const SCALE = 0.45;
 const FADE = 0.3;
-/** So near the player is spoken to. */
+/** How near the player is spoken to. */
 const REACH = 50;
 /** Where words and name hang over somebody's feet. */
 const HEAD = 115;
 const WORDS_SECONDS = 5;
-/** So near the player's own button would lie under them. */
+/** How near to others the player's own button would lie under their words. */
 const BESIDE = 170;
 /** How high that is. */
 const DEED = 52;
@@ -82,7 +82,7 @@ export abstract class HouseBrowsingRole extends Node {
   protected readonly whims: readonly number[] = [this.ST_WALK, this.ST_CLEAN, this.ST_SIT, this.ST_CHANGE_ROOM];
 
   moveSpeed = 100;
-  /** His figure is there. */
+  /** The figure is there. */
   bLoaded = false;
   dialogDuration = 20;
   curDialogTime = 10;

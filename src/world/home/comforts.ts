@@ -11,16 +11,16 @@ export type Pastime = 'window' | 'wall' | 'letter' | 'stool' | 'together';
 
 /** What one does at home beside being there, in a house as in a single room. */
 export interface Comforts {
-  /** It is evening, and he has not eaten at home yet. */
+  /** Whether it is evening, and the player has not eaten at home yet. */
   isSupperTime(): boolean;
   /** Lets him choose what there is. `served`: it is paid for and eaten, whatever closes the scene from now on. */
   laySupper(guests: readonly string[], served: (meal: Meal) => void): void;
   /** The bowls are empty, and it has got later. */
   clearTable(): void;
-  /** It is evening, and he has not had it today. */
+  /** Whether it is evening, and the player has not had it today. */
   mayPass(pastime: Pastime): boolean;
   pass(pastime: Pastime): void;
-  /** He has lain down: in the evening he may end the day there, before that he may rest. */
+  /** The player has lain down: in the evening he may end the day there, before that he may rest. */
   lieDown(): void;
   /** Lets the player cook on his own stove, beside the family that is at home; `back` leads home again. */
   cook(guests: readonly string[], back: () => void): void;

@@ -10,9 +10,9 @@ export const BODY = { side: 34, height: 110 } as const;
 const MARGIN = 16;
 /** Between two faces. */
 const APART = 2 * BODY.side;
-/** It is worth more to get there without walking over a table. */
+/** What it is worth to get there without walking over a table. */
 const WAY = 1000;
-/** So often somebody looks round for a free place to go to. */
+/** How often somebody looks round for a free place to go to. */
 const LOOKS = 30;
 
 /** Nobody stands in a table, or on a bed. */

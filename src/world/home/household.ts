@@ -7,7 +7,7 @@ export const EVENING = 17;
 export interface Household {
   todayOf(parent: 'NPCFather' | 'NPCMother'): 'work' | 'overtime' | 'errands';
   isSisterComed(): boolean;
-  /** He lives near enough to take hold of the other end. */
+  /** Whether the father lives near enough to take hold of the other end. */
   doesFatherHelp(): boolean;
   /** Of the rows from which this night is drawn. */
   getTriggerEventType(): HouseBuyEventRow['type'];

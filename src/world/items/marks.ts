@@ -15,5 +15,8 @@ export interface ItemMark {
 }
 const fresh = (): ItemMark => ({ id: 0, place: 0, bBack: false, bDone: false, changePrice: 0 });
 
-/** They lie in the params of the thing, so they go where it goes, into the warehouse and back, and are gone when it is. `mgrItems.setItemParamValue(…, ['marks'], [marks])` writes them. */
+/**
+ * Marks lie in the params of the thing, so they go where it goes, into the warehouse and back, and are gone when it is.
+ * `mgrItems.setItemParamValue(…, ['marks'], [marks])` writes them.
+ */
 export const marksOf = ({ param }: Pick<ItemStack, 'param'>): ItemMark[] => inShape(param?.marks, listOf(fresh()));

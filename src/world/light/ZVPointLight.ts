@@ -18,7 +18,7 @@ export class ZVPointLight extends Component {
   /** 0–1, at its best. */
   scaleIdentity = 1;
   curIdentity = 0;
-  /** It begins to shine, or comes into sight shining. */
+  /** The light begins to shine, or comes into sight shining. */
   onLit?: () => void;
   private on = false;
   /** Comes into sight as it is at this hour, not in the middle of being lit. */

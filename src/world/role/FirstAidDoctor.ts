@@ -4,7 +4,7 @@ import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
-/** He leaves nobody below this. */
+/** The health below which the doctor leaves nobody. */
 const WELL = 60;
 
 /** Puts the player on his feet. */

@@ -149,7 +149,7 @@ export class Role extends RoleWork {
     GameController.ins?.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kQuor_bianshen, 0.6, { x: this.x, y: this.y + 70 });
     this.updateLook();
   }
-  /** His hair is cut, and everybody sees it. */
+  /** The player's hair is cut, and everybody sees it. */
   private onMsgHairCutOver(): void {
     this.onMsgHairStyleChange();
   }
@@ -166,7 +166,7 @@ export class Role extends RoleWork {
   private onMsgRanchCattleFlySky(): void {
     this.react('bow');
   }
-  /** He looks where his water goes. */
+  /** The role looks where his water goes. */
   private OnMsgChangeWaterDir({ x }: Point): void {
     this.forward(x);
   }

@@ -38,7 +38,7 @@ export abstract class RoleWalker extends RoleFigure {
   private unsaved = 0;
   /** Where it is led, when a door lies between: that is for the player to open. */
   goalBehindDoor: Readonly<Point> | null = null;
-  /** It has come to where a task or a page has sent it, and done nothing else since. */
+  /** The role has come to where a task or a page has sent it, and done nothing else since. */
   bLedHere = false;
   /** Who wanted it to go where it goes. */
   private sentBy: 'task' | 'finger' | null = null;
@@ -169,7 +169,7 @@ export abstract class RoleWalker extends RoleFigure {
     this.bLedHere = this.sentBy === 'task' && state === 'arrived' && !bClosed;
     if (this.bLedHere) arrive();
     this.playIdleAnim(dt);
-    // It may send the role on at once.
+    // The caller may send the role on at once.
     done?.(state === 'arrived' && !bClosed);
   }
 

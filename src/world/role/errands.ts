@@ -11,7 +11,7 @@ interface ToolMotions {
 /** Rows of `farm_tool_db`: hoes, shovels and picks of all trades are among them. */
 export const motionsOf = (toolId: number): Partial<ToolMotions> => (cfg.getDb('farm_tool_db')[toolId] ?? {}) as Partial<ToolMotions>;
 
-/** His own vehicle stays behind, whatever he rides otherwise. */
+/** The role's own vehicle stays behind, whatever he rides otherwise. */
 export const vehicleAway: Companion[] = ['vehicleBack', 'vehicleFront', 'cj_feng'].map((figure) => ({ figure, animation: '', zIndex: 0 }));
 /** The way of a role with a tool in its hand: it gets off its bicycle to dig. */
 export const toolWay = (name: RoleWay['name'], inHand: () => number): RoleWay => ({

@@ -61,7 +61,7 @@ export class mgrGameRole extends Manager {
     return mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
   }
 
-  /** It loads with each title screen, not with the other managers. */
+  /** This manager loads with each title screen, not with the others. */
   static override init(): void {}
 
   static override onLoad(): void {

@@ -96,7 +96,7 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.takeBack();
     game.mgrGameTimer.timePassed(mgrPlayerState.live);
   }
-  /** It changes in each frame, so it goes with the next write and asks for none. */
+  /** The state changes in each frame, so it goes with the next write and asks for none. */
   static saveRecord(): void {
     if (!mgrPlayerState.bLoadFailed) game.mgrGameTimer.setData(mgrPlayerState.RECORD_KEY, mgrPlayerState.record);
   }

@@ -104,7 +104,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   /** Before the player steps in. */
   protected abstract readonly firstMoment: number;
   protected abstract reactionTo(side: 'left' | 'right'): Reaction;
-  /** They have gone, and nobody speaks any more. */
+  /** The two have gone, and nobody speaks any more. */
   protected abstract notifyMainResult(): void;
   protected onLeaving(_who: Fighter): void {}
 
@@ -263,7 +263,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     Timer.callLater(GESTURE, () => this.gesture(''), this);
     this.begin(next);
   }
-  /** They answer. */
+  /** The two answer. */
   protected playFightStage2(end: string): void {
     const { good, bad } = this.reaction!;
     if (this.isDue()) {
@@ -280,7 +280,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     }
     if (this.curTime >= DURATION) this.stepApart(end);
   }
-  /** It is clear now whether it has worked. */
+  /** The moment at which it is clear whether it has worked. */
   protected onAnswer(): void {}
   /** There they stand again, and calm down. */
   private stepApart(end: string): void {
@@ -306,7 +306,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     for (const fighter of this.fighters) {
       const { id, node, figure, side } = fighter;
       figure.show(id, this.bFriends ? 'walk' : 'sadWalk');
-      // They turn round and go.
+      // Both turn round and go.
       figure.node.scaleX = -side * SCALE;
       this.onLeaving(fighter);
       tween(node)

@@ -14,7 +14,7 @@ export class HouseMovingCameraFollow extends Component {
   /** The part of the stage that may be seen. */
   map: Node | null = null;
   target: Node | null = null;
-  /** So high over his feet it looks; with `null` always at the same height of the stage. */
+  /** How high over the target's feet the camera looks; with `null` always at the same height of the stage. */
   above: number | null = 100;
   /** Which height that is: below its middle, so that what is played lies over the thumbs. */
   level = 0;

@@ -12,11 +12,11 @@ import { Timer } from '@/zvframework/Timer';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { SteeringKeys } from '../role/SteeringKeys';
 
-/** So near is there. */
+/** How near to a place one has arrived. */
 const NEAR = 10;
 /** Seconds without getting on after which he stops. */
 const HELD_UP = 0.25;
-/** So slow is no getting on: along a wall one still creeps. */
+/** A speed below which one gets on no more: along a wall one still creeps. */
 const CREEPING = 30;
 /** Seconds that a gesture takes. */
 const GESTURE = 1.4;
@@ -97,7 +97,7 @@ export class SecurityPostRoleController extends Component {
     else this.stand();
   }
 
-  /** He stands somewhere else now: what led him there leads no further. */
+  /** The player stands somewhere else now: what led him there leads no further. */
   halt(): void {
     this.steer(null);
   }

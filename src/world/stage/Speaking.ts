@@ -42,7 +42,7 @@ export class Speaking extends Component {
     this.bubble = null;
   }
 
-  /** His words stay over his head, also while he comes nearer. */
+  /** Words stay over the speaker's head, also while he comes nearer. */
   override lateUpdate(): void {
     if (this.bubble) this.bubble.y = this.head;
   }

@@ -53,7 +53,7 @@ export class mgrShift extends GameManager {
     mgrShift.save(mgrShift.record);
   }
 
-  /** Whose screen is closed before the end of the shift: it is settled as soon as the town is quiet. */
+  /** A shift whose screen is closed before its end is settled as soon as the town is quiet. */
   private static onDialogClose({ dialog: { keptBy } }: { dialog: DialogBase }): void {
     if (keptBy && keptBy in mgrShift.record.open && !mgrShift.left.includes(keptBy)) mgrShift.left.push(keptBy);
   }

@@ -18,7 +18,7 @@ export class DebugMouseControlNode extends Node {
     };
     engine.on(MOUSE.wheel, zoom, this);
   }
-  /** It takes what nothing else wants. */
+  /** This node takes what nothing else wants. */
   override hitTest(): boolean {
     return true;
   }

@@ -91,7 +91,7 @@ export class mgrPool extends Manager {
       return;
     }
     mgrPool.get(kind, id, (_id, node) => {
-      // Its first frame belongs to it.
+      // The node goes back into the pool after its first frame.
       Timer.callLater(1 / 60, () => {
         if (node) mgrPool.put(node);
         done(id);

@@ -78,7 +78,7 @@ const forwarded: Record<string, [message: Message, payload?: (data: Fields) => o
   [CMD.CMD_GET_CHANNEL_USERID_RESULT]: ['SDK_GET_CHANNEL_USERID_RESULT'],
   [CMD.CMD_SEND_EMAIL_TO_USER_RESULT]: ['SDK_SEND_EMAIL_TO_USER_RESULT'],
   [CMD.CMD_GET_USER_EMAIL_RESULT]: ['SDK_GET_USER_EMAIL_RESULT'],
-  // Their listeners know these two by their misspelt names.
+  // Listeners know these two by their misspelt names.
   [CMD.CMD_GET_USER_CLOUD_STORAGE_RESULT]: ['MSG_SDK_GET_USER_CLOUD_STORAGE_REAULT', (data) => ({ bSuccess: ok(data), storage: data.data ?? '' })],
   [CMD.CMD_SET_USER_CLOUD_STORAGE_RESULT]: [
     'MSG_SDK_SET_USER_CLOUD_STORAGE_REAULT',

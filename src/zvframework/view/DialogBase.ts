@@ -26,7 +26,7 @@ export interface DialogContext {
   fOnDialogClose?(): void;
 }
 
-/** So long a dialog that opens waits for its pictures, in milliseconds. */
+/** How long a dialog that opens waits for its pictures, in milliseconds. */
 const PICTURES = 4000;
 /** No finger gets there. */
 const NOWHERE: Rect = { x: 1e6, y: 1e6, width: 0, height: 0 };

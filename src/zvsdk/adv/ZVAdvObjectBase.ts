@@ -88,7 +88,7 @@ export abstract class ZVAdvObjectBase extends ZVModuleBase {
       if (!this.isDispose) this.preLoadAdv();
     });
   }
-  /** It can't show now: the slot tries its next template. */
+  /** The ad can't show now: the slot tries its next template. */
   advSkip(data: AdvData, error: AdvError): void {
     this.manager.onAdvObjectLifeCycleSkip(this.advKey, error, data);
   }

@@ -17,7 +17,7 @@ export class vAdIncreaseWeight extends dialog<typeof prefab>() {
     this.labelLeft.string = `还能喝${game.mgrAd.getAdEventRemainCount(VIDEO)}次。现实里过了零点，又是满的`;
     offerVideo(this, VIDEO);
   }
-  /** Whoever would rather work taps wherever he wants. */
+  /** A tap anywhere closes it, for a player who would rather work. */
   override isClickShadowClose(): boolean {
     return true;
   }

@@ -32,7 +32,7 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_roll_dice;
 const PAGES = [1, 2, 3] as const;
 const CHOSEN = hex('#5c3510');
 const SIZE = 0.34;
-/** His feet stand a little below the middle of a grid. */
+/** The player's feet stand a little below the middle of a grid. */
 const FEET = -12;
 /** Seconds: the dice roll, a step, a grid does what it does, a door swallows. */
 const [ROLLS, STEP, ACTS, DOOR] = [1, 0.3, 0.5, 0.3];
@@ -222,7 +222,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
     const results = game.mgrAnniversary2023.exchangeShopItem(this.chestIds[this.curChestIdx]!);
     if (!results) return;
     this.refreshAll();
-    // It shakes before it gives anything away.
+    // The box shakes before it gives anything away.
     stopTweens(this.nodeBox);
     tween(this.nodeBox).to(0.07, { angle: 9 }).to(0.1, { angle: -9 }).to(0.1, { angle: 7 }).to(0.1, { angle: -5 }).to(0.06, { angle: 0 }).start();
     game.mgrDirector.openDialog('vAnniversaryOpenBoxDialog', { results });
@@ -282,7 +282,7 @@ export class vAnniversaryActivityDialog extends dialog<typeof prefab>() {
       this.showDice();
     });
   }
-  /** They tumble, and show all their faces. */
+  /** Dice tumble, and show all their faces. */
   private roll(done: () => void): void {
     const dice = [this.spriteDie1, this.spriteDie2];
     for (const [i, sprite] of dice.entries()) {

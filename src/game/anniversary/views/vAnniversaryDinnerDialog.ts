@@ -62,7 +62,7 @@ export class vAnniversaryDinnerDialog extends dialog<typeof prefab>() {
     const node = layer.addChild(new Node(String(row.id)), -row.endY).setPosition(row.startX, row.startY);
     const spine = node.addChild(game.mgrPool.get('spine', row.spineId)!);
     spine.scale = SIZE;
-    // They look to the left as they are drawn.
+    // Guests look to the left as they are drawn.
     if (row.endX > row.startX) spine.scaleX = -SIZE;
     spine.play(row.idleAnim);
     return { row, node, spine };

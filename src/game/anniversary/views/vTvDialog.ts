@@ -58,7 +58,7 @@ export class vTvDialog extends dialog<typeof prefab, { groupId?: number }>() {
     this.labelWord.string = '';
     this.nextLine();
   }
-  /** It flickers, as a set does that was switched on by accident. */
+  /** The picture flickers, as on a set that was switched on by accident. */
   private openPanel(): void {
     this.nodeMask.active = this.nodeMen.active = true;
     this.labelWordMen.string = '';

@@ -28,7 +28,7 @@ const [HALF_WIDE, HALF_HIGH] = [46, 56];
 const LASTS: Partial<Record<BalloonMotion, number>> = { rise: 1, burst: 0.4, bang: 0.6 };
 /** The picture ends so far below the balloon's own middle. */
 const HANGS = -44;
-/** So near the line of a slingshot it leans away, and says something. */
+/** How near to the line of a slingshot a balloon leans away, and says something. */
 const AFRAID = 80;
 const FEAR_LASTS = 4;
 
@@ -162,7 +162,7 @@ class Balloon extends NPCBase {
         feast.changeBalloonState(Number(spotId), balloon_state.boom);
     }
   }
-  /** It lies on the pavement until the next morning. */
+  /** The gift lies on the pavement until the next morning. */
   private dropGift(): void {
     const { giftItemId } = this.look;
     if (!giftItemId) return;

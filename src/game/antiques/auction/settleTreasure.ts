@@ -10,7 +10,7 @@ import { random } from '@/zvframework/tools/random';
 import type { Treasure } from '../mgrAntique';
 
 const QIYUE = 4;
-/** Her favour rises when a thing finds a new home. */
+/** By how much the favour of `QIYUE` rises when a thing finds a new home. */
 const LIKES_IT = 5;
 
 /** What the player reads about it, and with which sums. */
@@ -42,7 +42,7 @@ export function settleTreasure(treasure: Treasure, price: number, bidCount: numb
     context: { finalPrice: price, serviceCharge, basePrice, price: gold },
   });
   const held = mgrSalvage.getTreasureById(treasureId, uuid);
-  // It is his own, and stays so; what has gone is nobody's to be paid for.
+  // A thing that the player has bought back stays his; for one that is gone nobody is paid.
   if (bMySelfBid || !held || !mgrSalvage.deleteTreasureItem(held)) {
     mgrBag.charge(serviceCharge, REASON.treasureKept);
     return sold(-serviceCharge);

@@ -22,7 +22,7 @@ import type prefab from './vAntiqueAskDialog.prefab';
 
 const ASK_FSM = { WAIT_SELECT: 1, SELECT_FLAW: 2, ASK_FLAW: 3, WAIT_BUY: 4, BUY_ITEM: 5 } as const;
 const ASIDE = 500;
-/** He has ended his half of the sentence. */
+/** Seconds until the seller has ended his half of the sentence. */
 const REPLY = 1.1;
 
 /** The thing is paid for. Now one asks what it is, and what it costs goes up and down. */

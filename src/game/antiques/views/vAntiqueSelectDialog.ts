@@ -21,7 +21,7 @@ const LOW = 3;
 
 /** Three things on a counter. The fee for one of them buys the right to ask about it. */
 export class vAntiqueSelectDialog extends dialog<typeof prefab>() {
-  /** He knows by now that it costs money. */
+  /** The player knows by now that looking costs money. */
   private bShowedTip = false;
 
   override onResourceLoaded(): void {

@@ -13,7 +13,7 @@ export abstract class Talent {
   protected get config() {
     return game.mgrFlappyBird.config;
   }
-  /** Its first form. */
+  /** What the talent does at once. */
   abstract start(): void;
   abstract levelUp(route: number, level: number): void;
   step(_dt: number): void {}

@@ -99,7 +99,7 @@ export class vFlappyBirdPiping extends ViewBase<PipingContext> {
     box.offset = { x: 0, y: (side * HALF.height) / 2 };
     node.addComponent(FlappyBirdPipingColliderCtl).sprite = sprite;
   }
-  /** They hold their breath as he passes. */
+  /** The faces on a pipe hold their breath as the bird passes. */
   feel(mood: 'open' | 'scared' | 'joy' | 'cross'): void {
     if (this.mood === mood) return;
     this.mood = mood;

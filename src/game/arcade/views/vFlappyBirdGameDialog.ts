@@ -264,7 +264,7 @@ export class vFlappyBirdGameDialog extends arcadeGame<typeof prefab>() implement
     this.pipingId++;
     if (this.pipingId % BIRD_EVERY === 0) this.sendBird();
   }
-  /** He does this every day. */
+  /** Another bird flies by, as it does every day. */
   private sendBird(): void {
     const { nodeBird } = this;
     for (const words of nodeBird.children.slice(1)) words.destroy();

@@ -21,7 +21,7 @@ export default area({ width: 1024, height: 576 }, [
   image('spriteGround', { width: 1440, height: 576 }, { path: 'game/blocks/street', x: 0, y: 0 }),
   group('nodePiston', picture('game/blocks/tea'), { x: -664, y: -158 }),
   group('nodeStage', stage, { x: 0, y: 0 }),
-  // So far the door may give way.
+  // How far the door may give way.
   flat(color.tomato, { width: 5, height: 300, x: LOST_AT, y: -114, opacity: 170 }),
   bubble('toast', [say('退到这儿就输', 'note', { color: color.white })], { x: LOST_AT, y: 54, padding: { left: 10, right: 10, top: 2, bottom: 4 } }),
   group('nodeHero', figure('figureHero', 0.9, { right: true }), { x: -300, y: -264 }),

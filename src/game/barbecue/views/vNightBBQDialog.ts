@@ -107,7 +107,7 @@ export class vNightBBQDialog extends BBQGrill {
     tween(this.nodeNotes).set({ y: -48, opacity: 255 }).to(1.4, { y: 6, opacity: 0 }).repeat().start();
   }
 
-  /** He sings as long as something sizzles. When all rows do, somebody joins in. */
+  /** The cook sings as long as something sizzles. When all rows do, somebody joins in. */
   private sing(): void {
     if (!this.isRunning() || this.foodItems.size === 0) return;
     const rows = new Set([...this.foodItems.keys()].map(rowOf));
@@ -286,7 +286,7 @@ export class vNightBBQDialog extends BBQGrill {
       .removeSelf()
       .start();
   }
-  /** His head rides on the bar. */
+  /** The eater's head rides on the bar. */
   private updateBigStomachKingProgress(): void {
     const count = this.finishedNormalCustomerNum;
     const { progressBarBigStomachKing: progress, nodeBigStomachKingHead: head } = this;

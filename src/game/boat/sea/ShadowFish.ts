@@ -10,7 +10,7 @@ import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { FishShadowRow } from '../rows';
 import { ENDS } from './places';
 
-/** Its eyes shine for a moment, every few seconds: somebody is awake down there. */
+/** A shadow's eyes shine for a moment, every few seconds: somebody is awake down there. */
 const GLINT = { least: 3, most: 7, lasts: 0.45 } as const;
 const SWAY = 3;
 const SWAYS = 0.7;

@@ -190,7 +190,7 @@ export class vCataclysm3FishingDialog extends dialog<typeof prefab>() {
     bubble.scale = 0;
     tween(bubble).delay(0.3).to(0.2, { scale: 0.86 }, ease.backOut).delay(2.2).to(0.2, { scale: 0 }).removeSelf().start();
   }
-  /** It jumps into the box, and one reads what it was. Nobody has to put a card away while the hook swings. */
+  /** The catch jumps into the box, and one reads what it was. Nobody has to put a card away while the hook swings. */
   showCatch(which: string, landed: readonly { itemId: number; amount: number; weight: number | undefined }[]): void {
     const thing = this.addChild(picture(`game/boat/${which}Hooked`));
     thing.setPosition(this.nodeShip.x, 40);

@@ -116,7 +116,7 @@ export class Griddle {
     this.passed = 0;
     this.stall.nodeHeat.active = true;
   }
-  /** It waits while something is being put on. */
+  /** The cake waits while something is being put on. */
   private bake(dt: number, limit: number): void {
     if (!this.bInAnim) this.passed += dt;
     const most = game.mgrGuide.isGuideCompleted(GUIDE.breakfast) ? 1 : LESSON_HEAT;

@@ -4,7 +4,7 @@ import { sumsText } from '@/zvframework/tools/texts';
 import { promisedAnHour } from '../brickWage';
 import type { JobAgentJobsRow } from '../rows';
 
-/** So much of the usual pay a first try brings, and a clever hand. */
+/** How much of the usual pay a first try brings, and a clever hand. */
 const [CLUMSY, CLEVER] = [0.6, 1.4];
 
 /** Trades with titles: at which one the player is, and how many there are. */

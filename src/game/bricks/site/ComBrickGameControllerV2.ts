@@ -208,7 +208,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.buffUsedDuration += dt;
     if (this.buffUsedDuration >= this.buffRefreshInterval && this.sinceRemark >= LOOKS_IN) this.NpcGongtouSendBuff();
   }
-  /** He comes from the gate, holds out three tools in the middle of the site, and goes again. */
+  /** The foreman comes from the gate, holds out three tools in the middle of the site, and goes again. */
   NpcGongtouSendBuff(): void {
     const { node } = this.NpcGongtou;
     const walk = (side: 1 | -1) => {

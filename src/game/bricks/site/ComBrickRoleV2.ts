@@ -119,7 +119,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.roleSkeletonFront.timeScale = scale;
   }
 
-  /** Whoever taps a belt wants its bricks, and stands at its end. */
+  /** A tap on a belt means its bricks: the role goes to stand at its end. */
   override walkTo(to: Point): void {
     super.walkTo(this.controller.productionLines.find((line) => line.isNear(to))?.getNearPos() ?? to);
   }
@@ -133,7 +133,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.brickUsedTime = 0;
     this.takeBrick(brick);
   }
-  /** It leaves the pile for the ground, where it is. */
+  /** The brick leaves the pile for the ground, where it is. */
   leaveBrick(brick: Brick, ground: Node): void {
     stopTweens(brick);
     keepPlace(brick, ground);

@@ -39,7 +39,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     this.nodeBonus.active = this.wage.bonus > 0;
     this.showExp(expOf(this.context));
     this.showWage();
-    // He is in the mood for it on three days in ten: the button promises no other one.
+    // The boss is in the mood for it on three days in ten: the button promises no other one.
     this.buttonDouble.node.active = this.wage.amount > 0 && game.mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
   }

@@ -16,7 +16,7 @@ interface NoticeInfo {
 
 const ON_A_PAGE = 4;
 const DOT = 22;
-/** So long somebody new doesn't know where to begin. */
+/** Days for which somebody new doesn't know where to begin. */
 const NEWCOMER = 7;
 
 /** The agency's board: today's open jobs. */

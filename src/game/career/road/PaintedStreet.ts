@@ -5,7 +5,7 @@ import { picture } from '@/kit/build';
 const [WIDTH, HEIGHT] = [1440, 414] as const;
 /** From its middle to where there is nothing left to paint. */
 export const ENDS = WIDTH / 2;
-/** So high over the middle of the street stand houses. */
+/** How high houses stand over the middle of the street. */
 const GROUND = 36;
 /** The middle of a house, counted from 0 on each page. */
 export const houseAt = (place: number): number => -399 + 190 * place;

@@ -29,7 +29,7 @@ export class WorkingRoadNpc extends Node {
   readonly npcData: WorkingRoadNpcWordsRow;
   moveSpeed = 100;
   spine: Spine | null = null;
-  /** He says one thing only. */
+  /** This passer-by has not said his one thing yet. */
   bCanPao = true;
   private readonly fsm = new SFSM();
   private bubble: Node | null = null;

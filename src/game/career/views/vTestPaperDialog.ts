@@ -34,7 +34,7 @@ export class vTestPaperDialog extends TestPaper {
   protected sheet(): string {
     return `答案：${paper.questions.map(({ right }) => letterOf(right)).join(' ')}`;
   }
-  /** It is talked about for a while. */
+  /** The result is talked about for a while. */
   protected override onScored(score: number): void {
     game.mgrGame.setTestScore(score);
   }

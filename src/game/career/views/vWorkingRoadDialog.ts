@@ -75,7 +75,7 @@ export class vWorkingRoadDialog extends dialog<typeof prefab>() {
 
   // ——— the road
 
-  /** He paints while he comes. */
+  /** The painter works while he comes. */
   private runIn(): void {
     const { nodeRole, nodeStartPos, nodeEndPos } = this;
     this.role = addPlayer(nodeRole, FIGURE);

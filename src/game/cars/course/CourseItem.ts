@@ -47,7 +47,7 @@ export abstract class CourseItem extends Component {
   notCrimping: Verdict = 'none';
   /** What a touched line is called. */
   protected abstract readonly crimping: `MSG_DRIVING_TEST${2 | 3}_CRIMPING`;
-  /** Its messages begin with this. */
+  /** What the messages of this part of the course begin with. */
   protected abstract readonly message: Manoeuvre;
   /** Which half of the car has to cross the start. */
   protected readonly begins: Half = 'front';
@@ -98,7 +98,7 @@ export abstract class CourseItem extends Component {
   protected comes(): boolean {
     return true;
   }
-  /** That half of the car comes into an area. */
+  /** Acts when that half of the car comes into an area. */
   protected when(half: Half, area: Collider, act: () => void): void {
     watch(area, { enter: (which) => which === half && act() });
   }

@@ -16,7 +16,7 @@ const HANDS = 22;
 /** Units a second, at a walk and when somebody drives up. */
 const WALKS = 74;
 const RUNS = 300;
-/** They step down only while the car is so far away, or stands. */
+/** The class steps down only while the car is so far away, or stands. */
 const FAR = 620;
 const NEAR = 300;
 const PAUSE = 6;

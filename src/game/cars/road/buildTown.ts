@@ -188,7 +188,7 @@ function toTheIsland(course: Course) {
 /** Back past a car that stands in the way, and into the side street. */
 function wayHome(course: Course, solid: DrivingTest3SolidLine) {
   const { street } = course;
-  // Its driver has gone to ask 谢师傅.
+  // A parked car: its driver has gone to ask 谢师傅.
   parked(street, 'bodyGreen', 5400, HOME.right, 90);
   for (const x of [5510, 5540]) stand(street, 'game/driving/cone', x, HOME.right + 4);
   // A touch is told at once: its bumper stops the car a moment later.

@@ -32,7 +32,7 @@ const textOf = ({ kind, right, row }: Question): string =>
 export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, TheoryContext>() {
   protected abstract readonly subject: string;
   protected abstract readonly resultView: string;
-  /** Whose face is on the card. */
+  /** The examiner whose face is on the card. */
   protected abstract readonly portrait: string;
   protected abstract drawQuestions(count: number): Question[];
 

@@ -11,7 +11,7 @@ export interface Question {
   /** Letters of the right answers. */
   right: string;
   chosen: number[];
-  /** Its answer can't be changed any more, and counts. */
+  /** The answer can't be changed any more, and counts. */
   bSelected: boolean;
 }
 

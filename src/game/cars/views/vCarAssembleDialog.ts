@@ -104,7 +104,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     this.select((this.selectCarIndex + by + this.cars.length) % this.cars.length);
     this.nodeListCar.scrollToIndex(this.selectCarIndex);
   }
-  /** It sinks into its springs. */
+  /** The car sinks into its springs. */
   private settle(node: Node, depth: number): void {
     stopTweens(node);
     node.y = depth;
@@ -238,7 +238,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     const at = this[`spriteOn${target as 1 | 2 | 3 | 4}`].node;
     for (let i = 0; i < 6; i++) this.scatter('icon/nut-and-bolt', at, { x: randomFloat(-130, 130), y: -190 }, 22);
     if (!replaced) return;
-    // It leaves through the window.
+    // The part leaves through the window.
     game.mgrSound.play(SOUND.partFlies);
     this.scatter(cfg.get_car_part_db(replaced)!.icon, at, { x: -560, y: 260 }, 56);
     game.mgrTip.showMsgTip('（窗外有人喊）谢谢啊！');

@@ -35,7 +35,7 @@ export class vHideCarDialog extends dialog<typeof prefab>() {
     show(this.spriteName, nameIcon);
     show(this.spritePublicize, publicizePic1);
     show(this.spriteCar, icon);
-    // It takes shape with each piece.
+    // The car takes shape with each piece.
     this.nodeGhost.opacity = 255 - 32 * this.missing;
     this.labelDesc.string = desc;
     this.labelKeywords.string = characteristicDesc;

@@ -45,7 +45,7 @@ export class CarBase extends Actor {
   private iEnterTime = 0;
   /** Where it drives by itself. */
   private way: Point[] = [];
-  /** It is still to look for its way. */
+  /** The car is still to look for its way. */
   private bAutoChange = false;
   /** Degrees; 0 looks up the map, and angles grow to the left. */
   angle = 0;
@@ -201,7 +201,7 @@ export class CarBase extends Actor {
       game.mgrCar.doOutAutoDrive();
       return;
     }
-    // It fades out beside the road and in upon it.
+    // A car without a driver fades out beside the road and in upon it.
     const start = this.start;
     if (start) {
       this.opacity -= (255 / FADE_OUT) * dt;

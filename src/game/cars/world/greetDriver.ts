@@ -38,7 +38,7 @@ const words: Record<string, string> = {
 const NEAR = { width: 620, height: 420 } as const;
 /** How near somebody right before the bumper is. */
 const AHEAD = 110;
-/** So near to the car somebody stands in its way. */
+/** How near to the car somebody stands in its way. */
 const CLOSE = 70;
 /** Seconds for which the horn rests between two of them. */
 const QUIET = 4;

@@ -29,7 +29,7 @@ export class DrivingTest2Controller extends DrivingExam {
   reverseWareHouseTest!: DrivingTest2ReverseWarehousing;
   SCurveTest!: DrivingTest2SCurve;
   endTest!: DrivingTest2End;
-  /** He has put his glass on the panel. */
+  /** The coach has put his glass on the panel. */
   tea!: Tea;
 
   protected readonly wholeTime = 300;

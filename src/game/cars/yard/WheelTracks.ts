@@ -10,7 +10,7 @@ import { partAt } from '@/world/driving/pose';
 const DOTS = 7;
 /** Units between two of them. */
 const STEP = 21;
-/** So near to a line they light it up. */
+/** How near to a line the wheels light it up. */
 const NEAR = 9;
 /** Of the left wheel, and of the right one. */
 const INKS = [0x7dffb0, 0xffe08a] as const;

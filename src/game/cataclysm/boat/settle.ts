@@ -10,7 +10,7 @@ export interface TripTotals {
 }
 export const freshTrip: TripTotals = { addExp: 0, fishAmount: 0, rewards: listOf({ itemId: 0, amount: 0 }) };
 
-/** He has learned something, and it has taken its hours: the card of the shift tells both. `closed` comes when it is put away. */
+/** The player has learned something, and it has taken its hours: the card of the shift tells both. `closed` comes when it is put away. */
 export function settleTrip({ addExp, fishAmount, rewards }: TripTotals, closed: () => void = () => {}): void {
   const playMethodId = play_method.fishing;
   game.mgrShift.close('mgrCataclysm3');

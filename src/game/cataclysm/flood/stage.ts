@@ -65,7 +65,7 @@ export const isPanic = (): boolean => [1, 2].includes(getCataclysmStage()) && !i
 /** Commissions, contractors and parcels wait until the town has time for them again: when its star is chosen. */
 export const isTownClosed = (): boolean => getCataclysmStage() >= 3 && !game.mgrPlot.isTaskFinished(STEP.star);
 
-/** They wait on higher ground: some days before the water, and after it until the family has a house of its own. */
+/** Parents wait on higher ground: some days before the water, and after it until the family has a house of its own. */
 export function isParentsLeave(): boolean {
   const { mgrPlot } = game;
   if (isAterCataclysm() || isInCountDown()) return !game.mgrHouseManor.hasHomestead();

@@ -12,7 +12,7 @@ const NORTH = Math.PI / 2;
 const PIECE = { width: 300, height: 100 } as const;
 /** On a picture of the whole town a lump is drawn larger than it is, or nobody would see it. */
 const LUMP = 1.4;
-/** It lies so much lower, for names stand above it. */
+/** How much lower traces lie: names stand above them. */
 const LOWER = 56;
 
 export function lay(parent: Node, picture: string, x: number, y: number): Node {

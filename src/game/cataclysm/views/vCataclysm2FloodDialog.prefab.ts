@@ -17,7 +17,7 @@ export default stage(
     person('nodeLuRen1', { x: 620, y: -40 }),
     person('nodeLuRen2', { x: 760, y: -150 }),
     person('nodeLuRen3', { x: 880, y: -80 }),
-    // Its edge is its place; what swims in it lies between its two crests.
+    // The edge of the water is its place; what swims in it lies between its two crests.
     group(
       'nodeFlood',
       area({}, [

@@ -26,7 +26,7 @@ import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListI
 
 const OFFICE = 'BuildingConvenienceCenter';
 const YARD = 'BuildingMaterialsShop';
-/** So near the office one has just come from its counter. */
+/** How near to the office one has just come from its counter. */
 const AT_OFFICE = 150;
 const CARD_STAYS = 3;
 const says = ['左边一点！', '这就是左边！', '门口那箱，真不是我拿的。', '尺子在我耳朵上？'];
@@ -55,7 +55,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.figureHelper.show('NPCBrickWorker1');
     this.figureRole.show(game.mgrGameRole.figure, 'ty_idle');
     this.refreshBuildingInfo();
-    // His words lie beside him, not below the list.
+    // The words lie beside the speaker, not below the list.
     Object.assign(this.nodePaopao.addComponent(Speaking), { head: 0, beside: 1 });
     this.chat();
     Timer.callLoop(6, () => this.chat(), this);
@@ -112,7 +112,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   }
   private showMud(desc: string, cleaned: number, target: number): void {
     const share = Math.min(1, cleaned / target);
-    // It comes back as long as the house is wet, and nobody has to wash it for this one any more.
+    // Mud comes back as long as the house is wet, and nobody has to wash it for this one any more.
     const bStands = game.mgrCataclysm2.isFinishedRebuilding(this.selectBuildingId);
     this.labelCleanDesc.string = share < 1 ? desc : bStands ? '路通了，门也开了。' : '路通了。再来的泥，等房子修好才肯走。';
     this.labelProgressClean.string = percent(share);

@@ -9,7 +9,7 @@ import type prefab from './vCataclysm3AnimDialog.prefab';
 const LINE = 2;
 const HER_SPEED = 100;
 const BESIDE = { x: 50, y: -20 } as const;
-/** He makes room for her, and she doesn't hide him. */
+/** How far the player makes room for her, so that she doesn't hide him. */
 const ASIDE = 36;
 const PAPERS = [0xffc53a, 0xe8492f, 0x48a338, 0x47bfe6, 0xff8fa8] as const;
 
@@ -103,7 +103,7 @@ export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
     game.mgrTask.commitData('MSG_FINISH_CATA_AWARDS', 1);
     this.closeDialog(true);
   }
-  /** It is heavier than it looks. */
+  /** The medal is heavier than it looks. */
   private pinOn(): void {
     const { nodeMedal, nodeRole } = this;
     nodeMedal.setPosition(nodeRole.x - ASIDE, nodeRole.y - 24);

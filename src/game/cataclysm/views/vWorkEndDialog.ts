@@ -14,7 +14,7 @@ type Amounts = Readonly<Record<number, number>>;
 interface Run {
   playMethodId: number;
   addExp: number;
-  /** They are in the bag already. */
+  /** Things that are in the bag already. */
   rewards: Reward[];
   cleanValue?: number;
   cleanCount?: number;
@@ -53,7 +53,7 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     takeToll(playMethodId);
     this.showNextLoad();
   }
-  /** Whoever has a whole load can hand it in on the spot. */
+  /** A whole load can be handed in on the spot. */
   private showNextLoad(): void {
     const house = whoThanksNow();
     this.buttonHandIn.node.active = house !== undefined;

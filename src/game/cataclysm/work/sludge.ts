@@ -23,7 +23,7 @@ export function tryUpdateSludgeInfo(posId: number): void {
   // Mud that no water can move, from a damaged save, would keep its house from ever standing again.
   if (info.state !== showing || !cfg.get_clean_street_sludge_db(info.sludgeId)) info.state = hide;
   if (info.state === showing) {
-    // Whoever may go home sweeps his own doorstep.
+    // The doorstep of a house to which its people may return is swept by them.
     if (isBanSluge(posId)) hideSludge(posId);
     return;
   }

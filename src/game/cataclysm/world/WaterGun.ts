@@ -17,7 +17,7 @@ const ABOVE = 82;
 const NOZZLE = 576;
 /** Length and half the width of what the water covers. */
 const jets = { small: { reach: 360, half: 60 }, big: { reach: 460, half: 96 } } as const;
-/** So far off the thumb may point, in radians: the water goes to the mud that is meant. */
+/** How far off the thumb may point, in radians: the water goes to the mud that is meant. */
 const MEANT = 0.75;
 /** The jet has weight: it follows the thumb by so much of the way in a sixtieth of a second. */
 const LAGS = 0.22;
@@ -85,7 +85,7 @@ export class WaterGun extends NPCBase {
     const role = theWorld.current?.role;
     if (!role || !this.resNode) return;
     const bOn = isInClean();
-    // Its picture lies among those of the flood, and most lives don't need them for a hundred days.
+    // The picture of the gun lies among those of the flood, and most lives don't need them for a hundred days.
     if (bOn && !this.extraActive) this.gun.getComponent(Sprite)!.loadSpriteFrame('game/flood/gun');
     this.extraActive = bOn;
     if (!bOn) return;
@@ -111,7 +111,7 @@ export class WaterGun extends NPCBase {
     const { reach, half } = isInBigEffect() ? jets.big : jets.small;
     const { x, y } = this.aim;
     const from = { x: x * 46, y: y * 46 };
-    // It rises a little, and comes down where it is meant to.
+    // The jet rises a little, and comes down where it is meant to.
     const points = Array.from({ length: 13 }, (_, i) => {
       const at = i / 12;
       return { x: from.x + (x * reach - from.x) * at, y: from.y + (y * reach - from.y) * at + Math.sin(at * Math.PI) * 54 };

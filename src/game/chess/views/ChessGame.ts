@@ -75,7 +75,7 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends b
     if (piece < 0) this.exclaim(cries[-piece]!, 'cry');
     else this.exclaim(randomOne(thanks)!, 'happy');
   }
-  /** He says something, and is soon quiet again. */
+  /** The other player says something, and is soon quiet again. */
   protected exclaim(words: string, face: 'cry' | 'happy' | 'talk'): void {
     this.opponent.say(words, face);
     this.calm?.stop();

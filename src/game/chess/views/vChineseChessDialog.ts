@@ -16,7 +16,7 @@ interface TableContext extends ChessContext {
   /** At a stall of the anniversary, for its tickets. */
   bAnniversary?: boolean;
 }
-/** He keeps the stall of the anniversary. */
+/** The teacher keeps the stall of the anniversary. */
 const teacher: BoardPlayer = { name: '段老师', who: 'NPCChessCommunicationPart' };
 /** What one says on getting up from a board. */
 const farewells = { won: ['承让!承让!', '侥幸!侥幸!'], lost: ['厉害!厉害!', '君子报仇十年不晚!'] } as const;

@@ -61,7 +61,7 @@ export class vChineseChessFightDialog extends chessGame<typeof prefab, FightCont
     }
     if (bWin) game.mgrTask.commitData('MSG_MEMORY_CHESS_WIN', 1);
     else game.mgrTask.commitData('MSG_CHESS_WIN', 0);
-    // He speaks when he can be seen again.
+    // What the other says waits until he can be seen again.
     this.context.fOnDialogClose = () => fOnSettlement?.(bWin);
   }
   protected override lastWords(bWin: boolean): string {

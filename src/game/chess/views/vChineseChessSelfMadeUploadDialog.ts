@@ -8,7 +8,7 @@ import type prefab from './vChineseChessSelfMadeUploadDialog.prefab';
 
 interface UploadContext {
   mapInfo: MapInfo;
-  /** It hangs where everybody sees it. */
+  /** The board hangs where everybody sees it. */
   fOnClick?(): void;
 }
 

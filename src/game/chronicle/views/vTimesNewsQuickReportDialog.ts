@@ -37,7 +37,7 @@ export class vTimesNewsQuickReportDialog extends dialog<typeof prefab>() {
     this.nodeDesc.opacity = 255;
     pop(this.nodeDesc);
   }
-  /** It shows where it can be found. */
+  /** The report leaves for the place where it can be found again. */
   override onTouchButtonClose(): void {
     if (this.bClosing || this.bLeaving) return;
     this.bLeaving = true;

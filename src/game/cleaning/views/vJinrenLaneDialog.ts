@@ -35,7 +35,7 @@ const LOW = 20;
 /** Part of the way that the lorry catches up in each frame. */
 const FOLLOWS = 0.1;
 
-/** He stands at the edge of the screen, and has no room for long speeches. */
+/** The planner stands at the edge of the screen, and has no room for long speeches. */
 const planner = {
   begin: ['从车上往外拉。', '别走回头路。'],
   good: ['够分了！再绕？', '就差一个弯。'],
@@ -111,7 +111,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     this.planner = at(this.nodePlanner, bHers ? -4 : -8, 0, 2).addComponent(Speaking);
     this.planner.head = bHers ? 102 : 138;
     this.sweeper = at(this.nodeSweeper, 20, 0, 2).addComponent(Speaking);
-    // Her words begin where the screen does.
+    // The sweeper's words begin where the screen does.
     Object.assign(this.sweeper, { head: 94, beside: 1 });
   }
   /** The points of this map pop up in a wave from the start. */
@@ -354,7 +354,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     else if (b.y !== a.y) this.targetCarAngle = b.y > a.y ? 0 : 180;
     if (bSnap) Object.assign(nodeCar, { angle: this.targetCarAngle }).setPosition(this.targetCarPos.x, this.targetCarPos.y);
   }
-  /** It follows its own clock a little late, and takes the short way round. */
+  /** The car follows its own clock a little late, and takes the short way round. */
   private moveCar(): void {
     const { nodeCar, targetCarPos } = this;
     const ease = (from: number, to: number): number => from + (to - from) * FOLLOWS;

@@ -40,7 +40,7 @@ export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId
     else mgrShader.setGray(face);
   }
 
-  /** Whose story it is; pale as long as nobody tells it. */
+  /** Shows who tells the story; pale as long as nobody does. */
   private showWho(bTold: boolean): void {
     const teller = Object.values(cfg.get_character_book_db_map()).find(({ storyIds }) => storyIds.includes(this.context.storyId));
     if (!teller) return;

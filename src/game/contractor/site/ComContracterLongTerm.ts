@@ -50,7 +50,7 @@ export class ComContracterLongTerm extends ComContracterMoveBrick {
   protected override startWorker(worker: LongTermMoveBrickWorker, workerId: string): void {
     worker.tryStart(workerId, this, true);
   }
-  /** It ends by the clock of the town. */
+  /** The long project ends by the clock of the town. */
   protected override updateGameTime(): void {}
 
   override finishOrder(basket: Parameters<ComContracterMoveBrick['finishOrder']>[0]): void {

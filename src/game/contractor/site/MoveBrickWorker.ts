@@ -81,7 +81,7 @@ export class MoveBrickWorker extends Component {
   private putDowUsedTime = 0;
   private discardUsedTime = 0;
   private readonly discardDuration = 0.1;
-  /** He stands at the edge of the pit. */
+  /** The worker stands at the edge of the pit. */
   bCanPutdownBrick = false;
   /** Bricks that have left his hands: for these he is paid. */
   movedBrickAmount = 0;
@@ -269,7 +269,7 @@ export class MoveBrickWorker extends Component {
   private get bMeant(): boolean {
     return this.nodeButtonRest.active || this.nodeRing.active;
   }
-  /** He waits for whatever lies over the site. */
+  /** The worker waits for whatever lies over the site. */
   halt(): void {
     for (const spine of [this.backSpine, this.frontSpine]) spine.setTimeScale(0);
   }

@@ -19,7 +19,7 @@ import { ProjectHouse } from './ProjectHouse';
 
 /** With the nine tenths at which a worker shows himself: people stand nearer to the eye here than in town. */
 const PERSON = 0.62;
-/** Him with all that hangs over him. */
+/** How much larger a worker is with all that hangs over him. */
 const NEAR = 1.2;
 /** Up to here he can be tapped. */
 const TALL = 150;

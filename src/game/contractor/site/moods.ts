@@ -24,7 +24,7 @@ interface Mood {
   icon: number;
   /** On his card, beside the face. */
   says: string;
-  /** His own face. */
+  /** The worker's face in this mood. */
   face: string;
   /** What follows when his strength is used up, or is back. */
   whenEmpty?: WorkerState;

@@ -28,7 +28,7 @@ import { toolDoes } from '../toolDoes';
 const AUTO = 'video_auto_out_basket';
 /** Seconds for which 雷叔 looks at full baskets without a word. */
 const PATIENCE = 4;
-/** So large a tool is under the finger. */
+/** How large a tool is under the finger. */
 const DRAGGED = { width: 84, height: 54 };
 
 /** Distance beside a man at which a finger still means him: the men walk about. */
@@ -224,7 +224,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.nodeProgressPoint.x = x - width / 2 + width * part;
     this.nodeProgressText.x = this.nodeProgressPoint.x;
   }
-  /** Its bricks go to the barrow that shows how far one is. */
+  /** Bricks of a full basket go to the barrow that shows how far one is. */
   onBasketSent({ nodeRes, orderItems }: HangingBasket): void {
     this.keepIncome();
     const [brickId] = orderItems.keys();
@@ -304,7 +304,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.curDragBuffIndex = index;
     this.curDragBuffNode = this.addChild(picture(tool.icon, { width: DRAGGED.height, height: DRAGGED.height }), 1000);
     this.curDragBuffNode.position = this.toLocal(at);
-    // It swings under the finger.
+    // The tool swings under the finger.
     tween(this.curDragBuffNode).to(0.25, { angle: 12 }).to(0.5, { angle: -12 }).to(0.25, { angle: 0 }).repeat().start();
   }
   private onTouchMove(touch: Touch): void {

@@ -20,7 +20,7 @@ type Page = 'contacts' | 'talk' | 'life';
 
 /** What the player's men write, and how they are. */
 export class vPhoneWorker extends phoneAppView<typeof prefab>() {
-  /** Whose talk is open; nobody's: another page is. */
+  /** The worker whose talk is open; nobody's: another page is. */
   showChatContentWorkerId = '';
   private page: Page = 'contacts';
   private contacts!: ReuseList<string, vWorkerWeChatContact>;
@@ -131,7 +131,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
   }
   private onChatChanged(): void {
     if (!this.showChatContentWorkerId) return;
-    // It may have been somebody else's line.
+    // The new line may have been somebody else's.
     if (this.talk?.addChatAtBottom()) {
       this.scrollView.scrollToBottom(0);
       const { aside } = cfg.get_worker_chat_db(this.lastChatId()) ?? {};

@@ -47,7 +47,7 @@ abstract class BrickWorker extends NPCBase {
 
   override loadBaseData(): void {
     super.loadBaseData();
-    // His way home from the factory is long, and nobody goes along.
+    // The way home from the factory is long, and nobody goes along.
     this.bGlobalUpdate = true;
     this.setContentSize(72, 115);
     this.home = game.mgrGame.npcDatas[game.mgrGame.mapId]?.[this.name]?.[this.id] ?? { ...this.position };

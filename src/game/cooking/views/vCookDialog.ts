@@ -136,7 +136,7 @@ export class vCookDialog extends dialog<typeof prefab, CookContext>() {
   get itemIds(): readonly number[] {
     return this.track.itemIds;
   }
-  /** So many are in. */
+  /** How many ingredients are in. */
   get curCheckIdx(): number {
     return this.track.curCheckIdx;
   }

@@ -71,7 +71,7 @@ export class TestParticle extends scene<typeof prefab>() {
   onSelectParticleId(row: ParticleRow): void {
     this.labelTitle.string = textOf(row);
     this.stage.show(game.mgrPool.get('particle', row.id));
-    // It removes itself.
+    // The particles remove themselves.
     if (row.bPlayOnce) this.stage.shown = null;
   }
   private playOnce(x: number, y: number): void {

@@ -3,9 +3,9 @@ import { HOUR } from '@/zvframework/tools/time';
 import { type BuildMapEnvironRow, MAP_EVENT_EFFECT_TYPE } from '../rows';
 import { MAP_EVENT_OPERATE, type MapEventInfo } from './record';
 
-/** So long a street remembers. */
+/** How long a street remembers. */
 const LASTS = 24 * HOUR;
-/** So long it holds it against somebody that he never came. */
+/** How long the street holds it against the owner that he never came. */
 export const FORGOTTEN = 72 * HOUR;
 
 /** What an event does to the street, however it ended. */

@@ -18,7 +18,7 @@ function endLimitTask(bInTime: boolean): void {
   game.mgrMapBuild.saveRecord();
   game.mgrTask.commitData('MSG_MAP_BUILD_LIMIT_TASK', 1);
 }
-/** Its time begins when it is first seen under way. */
+/** The task's time begins when it is first seen under way. */
 export function checkLimitTask(): void {
   if (!isLimitTaskExeing()) return;
   const { record } = street;

@@ -14,7 +14,7 @@ const ACROSS = 6;
 const SHOWN = 18;
 const [STEP, RISE] = [27, 20];
 
-/** So much of it onto the shelf. */
+/** Asks how much of a thing goes onto the shelf. */
 export class vMapBuildGoodsSupplyDialog extends dialog<typeof prefab, { uid: number; goodsId: number; fOnSupply?(): void }>() {
   private get row(): BuildMapCommodityRow {
     return cfg.get_build_map_commodity_db(this.context.goodsId)!;

@@ -14,7 +14,7 @@ import type prefab from './vMapFightDialog.prefab';
 
 const SCALE = 0.72;
 const HEAD = 268;
-/** They have time. One of them has to collect the money. */
+/** Onlookers have time. One of them has to collect the money. */
 const onlookers = [
   ['NPCGoBangGenius', 'talk', '……这不是打架吗？'],
   ['Toilet', 'guzhang', '让了一刻钟了，瓜子都没了。'],

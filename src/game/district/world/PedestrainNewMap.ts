@@ -17,7 +17,7 @@ import { isQuarrelling, placeInFight, sideOf, watchFight } from './streetFight';
 
 /** Half the width of a pavement. */
 const SPREAD = 26;
-/** He looks at everything twice. */
+/** How often a visitor looks at everything. */
 const ROUNDS = 2;
 
 /** A visitor who strolls through the new district, from corner to corner, and then goes home. */

@@ -4,7 +4,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 
-/** So near the player wants to know what it is about. */
+/** How near the player wants to know what it is about. */
 const NEAR = 150;
 /** Distance between the two opponents. */
 const APART = 46;

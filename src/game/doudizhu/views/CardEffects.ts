@@ -101,7 +101,7 @@ export class CardEffects {
     CustomTween.shake(rocket);
     tween(rocket).delay(0.3).to(0.9, { y: 480 }, ease.quadIn).removeSelf().start();
   }
-  /** His hat jumps off and comes down again. */
+  /** A hat jumps off and comes down again. */
   throwHat(from: Point): void {
     const hat = this.picture('hat', from);
     hat.scale = 0.86;

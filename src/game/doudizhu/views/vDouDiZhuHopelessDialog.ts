@@ -48,7 +48,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
   protected override readonly fade = 255;
   private ctrl!: DouDiZhuHopeLessCtrl;
   private effects!: CardEffects;
-  /** He has seen that he wins. */
+  /** The landlord has seen that he wins. */
   private bSure = false;
   /** Cards over which a finger is drawn now, from where it came down. */
   private touched: DouDiZhuPoker[] = [];
@@ -109,7 +109,7 @@ export class vDouDiZhuHopelessDialog extends boardGame<typeof prefab, Context>()
     this.ctrl.listen('farmerHandOut', (play) => this.showPlay(play, true));
     this.ctrl.listen('landlordHandOut', (play) => this.showPlay(play, false));
     this.ctrl.listen('gameOver', ({ bWin }) => this.finish(bWin, SEES));
-    // He lets everybody wait, but his eyebrows don't.
+    // The landlord lets everybody wait, but his eyebrows don't.
     this.ctrl.landlord.fOnInsight = (bWins) => {
       this.bSure = bWins;
       this.opponent.say('', bWins ? 'happy' : 'angry');

@@ -164,7 +164,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     else if (mgrDragonBoat.isAtEnd()) mgrTip.showMsgTip('已经划到终点了!');
     this.refreshPaddles();
   }
-  /** It flies aboard, and off they go. */
+  /** The paddle flies aboard, and off they go. */
   private throwPaddle(moved: number): void {
     const flying = this.nodeRoot.addChild(picture(cfg.get_item_template_db(PADDLE)!.icon, { width: 56, height: 56 }), 10);
     flying.setPosition(this.nodePaddle.x, this.nodePaddle.y);
@@ -213,7 +213,7 @@ export class vDragonBoatDialog extends dialog<typeof prefab>() {
     this.buttonEvent.node.active = bShown;
     this.nodeChoices.active = bShown;
   }
-  /** He waits for an answer, not for a pat. */
+  /** The visitor waits for an answer, not for a pat. */
   onTouchButtonEvent(): void {
     for (const { node } of [this.buttonChoice1, this.buttonChoice2]) CustomTween.callOut(node);
   }

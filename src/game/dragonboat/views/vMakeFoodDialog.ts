@@ -38,7 +38,7 @@ export class vMakeFoodDialog extends dialog<typeof prefab>() {
       this.labelSays.string = MISSES!;
     }
   }
-  /** It lies in the bag already, whoever closes the page over it. */
+  /** The dish lies in the bag already, whatever closes the page over it. */
   private wrap(): void {
     const foodId = this.selectFoodId;
     this.bInAnim = true;

@@ -17,7 +17,7 @@ const SIZE = 0.6;
 /** Seconds until somebody says what helps: before it is gone nobody comes to the counter. */
 const HELP = 5;
 
-/** It has come out of somebody's parcel, and nobody wants to have ordered it. */
+/** A cockroach that has come out of somebody's parcel, and nobody wants to have ordered it. */
 export class ExpressCockroach extends Node implements Walker {
   moveSpeed = 160;
   bHited = false;

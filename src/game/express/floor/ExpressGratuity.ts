@@ -25,7 +25,7 @@ export class ExpressGratuity extends Component {
   }
   tryUpdate(_dt: number): void {}
 
-  /** It stands there as soon as anybody can fill it, and stays. */
+  /** The box for tips stands there as soon as anybody can fill it, and stays. */
   private refreshShow(): void {
     const smiles = game.mgrExpress.getAllStaffInfos().some(({ skill2Id }) => skill2Id === ExpressStaffSkillId.skill2Gratuity);
     this.node.active = smiles || game.mgrExpress.getGratuity() > 0;

@@ -20,7 +20,7 @@ interface Grid {
   goodsNode: Node | null;
   /** The customer who has asked for it; 0 nobody. */
   connectNpcId: number;
-  /** Its parcel went home with somebody else, and the owner will ask for it: until then nobody else gets what comes in its place. */
+  /** The parcel of this place went home with somebody else, and the owner will ask for it: until then nobody else gets what comes in its place. */
   bAwaited: boolean;
 }
 
@@ -33,7 +33,7 @@ const NUMBER = -28;
 const FIRST_ROW = 87;
 /** Nobody stands with his toes under it. */
 const IN_FRONT = 40;
-/** So few parcels left, and the warning rocks. */
+/** Parcels left at which the warning rocks. */
 const FEW = 3;
 /** Parcels lie four to a row on the cart. */
 const CART = { size: 0.54, row: 4, x: -42, y: -30, dx: 32, dy: 25, scale: 0.66 };

@@ -87,7 +87,7 @@ function machine(floor: Node): ExpressMachine {
   const part = node.addComponent(ExpressMachine);
   part.nodeGround = ground;
   part.nodeSpineBack = at(node, 0, 0);
-  // Its front, drawn over people who stand in it.
+  // The machine's front, drawn over people who stand in it.
   const front = at(floor, 268, -108, 112);
   part.nodeSpineFront = front;
   part.nodeNpcStand = at(node, 0, -2);

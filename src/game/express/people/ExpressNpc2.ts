@@ -103,7 +103,7 @@ export class ExpressNpc2 extends ExpressNpcTalks {
       this.bReleased = true;
       return;
     }
-    // He is pleased, and goes home with it. Its owner will come and ask.
+    // The customer is pleased, and goes home with somebody else's parcel. Its owner will come and ask.
     this.bSettled = true;
     this.playBubbleSuc();
     this.toLeave();

@@ -193,7 +193,7 @@ export class ExpressNpcBase extends Node implements Walker {
     this.goodsTakedArr.push(grid);
     this.takeGoodsByNode(node);
   }
-  /** It turns over in the air, and says what is in it. */
+  /** The parcel turns over in the air, and says what is in it. */
   takeGoodsByNode(node: Node): void {
     stopTweens(node);
     this.gather(node);
@@ -206,7 +206,7 @@ export class ExpressNpcBase extends Node implements Walker {
       .call(() => this.takeGridGoodsOver())
       .start();
   }
-  /** It rides on the figure from now on, and counts as held while it is still in the air. */
+  /** The parcel rides on the figure from now on, and counts as held while it is still in the air. */
   protected gather(node: Node): void {
     keepPlace(node, this.spine);
     node.scale = 1 / SIZE;

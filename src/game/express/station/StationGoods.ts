@@ -124,12 +124,12 @@ export class StationGoods extends StationBook {
     const { logisticsArr } = this.record;
     while (logisticsArr.length < this.getShelvesDbData().gridMaxCount) logisticsArr.push(inStock());
   }
-  /** He has gone home with it, and his name stands in the list. */
+  /** The customer has gone home with the parcel, and his name stands in the list. */
   static signFor(grid: number, npcId: number): void {
     this.record.logisticsArr[grid] = { type: ExpressLogisticsState.out, npcId, nameIdx: 0, forget: NOBODY };
     this.saveRecord();
   }
-  /** He came for it days ago. The list knows, he does not. */
+  /** The customer came for his parcel days ago. The list knows, he does not. */
   static changeLogisticsStateForget(grid: number, npcId: number): void {
     const forget = randomOne(Object.values(cfg.get_express_npc_forget_db_map()))?.id ?? NOBODY;
     this.record.logisticsArr[grid] = { type: ExpressLogisticsState.out, npcId, nameIdx: NOBODY, forget };

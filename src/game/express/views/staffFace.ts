@@ -4,7 +4,7 @@ import { color } from '@/kit/style';
 import { area, image } from '@/kit/words';
 import { game } from '@/zvframework/game';
 
-/** So near that one reads in it what he thinks: the rest of him is left out by `cutOut`. */
+/** A face so near that one reads in it what somebody thinks: the rest of him is left out by `cutOut`. */
 export const closeUp = <const N extends string>(field: N, width: number, height: number, place: { x: number; y: number }) =>
   area({ width, height, ...place }, [image(field, { width: 1.4 * width, height: 1.61 * width }, { x: 0, y: -0.22 * width })]);
 export function cutOut({ node: { parent } }: Sprite): void {
@@ -14,7 +14,7 @@ export function cutOut({ node: { parent } }: Sprite): void {
 /** Percent from which somebody can live with his wage, and from which he beams. */
 const [FAIR, GLAD] = [40, 70];
 
-/** His face answers: to the wage he has, or to one he might get. */
+/** The face answers: to the wage somebody has, or to one he might get. */
 export const staffFace = (staffId: number, satisfaction = game.mgrExpress.getStaffSatisfation(staffId)): string =>
   cfg.get_express_staff_role_db(staffId)!.faces[satisfaction >= GLAD ? 2 : satisfaction >= FAIR ? 1 : 0];
 export const moodColor = (satisfaction: number): number => (satisfaction >= GLAD ? color.leaf : satisfaction >= FAIR ? color.food : color.tomato);

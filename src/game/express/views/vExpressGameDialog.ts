@@ -54,7 +54,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
   bOver = false;
   private crazy!: Bonus;
   private incomeAdd!: Bonus;
-  /** Whose red dot the player has seen in this shift. */
+  /** Shelves whose red dot the player has seen in this shift. */
   redPShelvesArr: number[] = [];
   redPMachineArr: number[] = [];
   redPAreaArr: number[] = [];

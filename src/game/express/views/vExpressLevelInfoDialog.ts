@@ -8,7 +8,7 @@ import { showLevelGifts } from './levelGifts';
 import type prefab from './vExpressLevelInfoDialog.prefab';
 
 const EARLY = AD_EVENT_DB_ID.kvideo_express_unlock_lv;
-/** So near to the next level it can be had for a video. */
+/** How near the next level must be, to be had for a video. */
 const NEAR = 0.8;
 
 /** How well the neighbourhood speaks of the station, and what comes next. */

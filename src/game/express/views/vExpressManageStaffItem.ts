@@ -113,7 +113,7 @@ export class vExpressManageStaffItem extends view<typeof prefab, Partial<StaffIt
       if (face) paint(face);
     });
   }
-  /** It runs on while one looks at it. */
+  /** The time runs on while one looks at it. */
   refreshTime(): void {
     const info = game.mgrExpress.getStaffInfo(this.id);
     if (!this.isResourceLoaded() || !info?.bTrainIng) return;

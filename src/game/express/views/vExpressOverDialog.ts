@@ -35,7 +35,7 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
     if (this.nodeAd.active) game.mgrSdk.statisVideoPointEvent(RECOVERY, 1);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
   }
-  /** He has slept through most of it, and knows all the same. */
+  /** The keeper has slept through most of it, and knows all the same. */
   private comment(): void {
     const { count, normalIncome, fine, staffWagesUse } = this.context;
     const left = game.mgrExpress.getGoodsStock().some((stock) => stock !== ExpressGoodsState.empty);

@@ -50,7 +50,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
       // Only what is offered for a video is given for one.
       if (cfg.get_farm_tool_db(toolId)?.bAd && game.mgrFarm.buyTool(toolId, 1, true)) this.showBought(toolId);
     });
-    // They are for the pasture that is built after the flood.
+    // Tools for the pasture that is built after the flood.
     this.tabsRanch.tab(RANCH_TOOLS).active = game.mgrRanch.isRanchAfterCata();
     this.showList(FARM);
     if (this.context.list === RANCH) {

@@ -41,7 +41,7 @@ class FarmHen extends NPCBase {
     this.setResNode(node);
   }
   override updateLazy(): void {
-    // They belong to nobody, have no name, and are not there when it rains.
+    // Hens that belong to nobody, have no name, and are not there when it rains.
     this.opacity = game.mgrWeather.isRain() || game.mgrPerform.isPerforming() ? 0 : 255;
     this.bAsleep = game.mgrGameTimer.getHour() >= BEDTIME;
     if (!this.bAsleep) return;

@@ -4,7 +4,7 @@ import { addRolePart, RolePart } from '@/world/role/roleParts';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
 
-/** He stands nearer to what he works on at the edge of a field. */
+/** The role stands nearer to what it works on at the edge of a field. */
 const AT_EDGE = 30;
 /** Ends of a field, as the farm counts them. */
 const EDGE = { left: 0, right: 1 } as const;

@@ -14,7 +14,7 @@ import { harvest } from '../operations';
 import { type FarmGrid, farm } from '../record';
 
 const SIZE = 72;
-/** So much of it is in the ground, and so high it is held up when it is out. */
+/** How much of the crop is in the ground, and how high it is held up when it is out. */
 const BURIED = 44;
 const PRIDE = 128;
 

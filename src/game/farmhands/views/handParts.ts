@@ -11,7 +11,7 @@ export const stars = (size: number, place: Place = {}) =>
     'nodeStars',
     row([icon('star', size), icon('star', size), icon('star', size), icon('star', size), icon('star', size)], { gap: -1, ...place }),
   );
-/** So many shine, out of so many that he can have. */
+/** Lights so many stars, out of so many that a worker can have. */
 export function showStars(of: Node, lit: number, most: number): void {
   for (const [i, star] of of.children.entries()) {
     star.active = i < most;

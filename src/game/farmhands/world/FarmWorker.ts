@@ -16,7 +16,7 @@ import { game } from '@/zvframework/game';
 import { randomFloat } from '@/zvframework/tools/random';
 import { FARM_CENTRE, FieldWork } from './FieldWork';
 
-/** They come out of its door, and beside it. */
+/** Workers come out of the door, and beside it. */
 const DOOR = 100;
 const FAR = 10_000;
 

@@ -123,7 +123,7 @@ export class FellingGameCtl extends Component {
       this.trees[posId] = new FellingTree(this, posId, id);
     }
   }
-  /** So many places that are still free. */
+  /** So many places that are still free, by chance. */
   randomGotArrayDatas(count: number): number[] {
     return Array.from({ length: Math.max(0, Math.min(count || 0, this.posIds.length)) }, () => extractOne(this.posIds)!);
   }

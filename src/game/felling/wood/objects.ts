@@ -11,7 +11,7 @@ import type { FellingGameCtl } from './FellingGameCtl';
 
 /** How near one has to be; with the magnet twice as far. */
 const [REACH, MAGNET] = [50, 100] as const;
-/** Their feet stand so high over the lower edge of their pictures. */
+/** How high feet stand over the lower edge of their pictures. */
 const FOOT = 12;
 /** A fallen tree lies nearly on its side. */
 const DOWN = 82;

@@ -75,7 +75,7 @@ class BuildingFireworksCloudArea extends BuildingBase {
       this.zIndex + 1,
     );
     if (packet) tween(packet.setPosition(from.x, from.y)).to(FALLS, at, ease.quadIn).removeSelf().start();
-    // It is there for a day, and what the cloud has given is remembered: closing the game doesn't start its minute anew.
+    // The envelope is there for a day, and what the cloud has given is remembered: closing the game doesn't start its minute anew.
     world.after(FALLS, () => {
       game.mgrGarbage.addGarbage(at.x, at.y, ENVELOPE, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1, GARBAGE_TYPE.redBagYear2024);
       game.mgrNewYear2024.saveRecord();

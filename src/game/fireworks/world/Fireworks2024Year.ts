@@ -40,7 +40,7 @@ export class Fireworks2024Year extends Actor {
 
   override loadBaseData(): void {
     this.type = ACTOR_TYPE.DYNAMIC;
-    // It has little time, wherever the player looks.
+    // The rocket has little time, wherever the player looks.
     this.bBanQuadTree = true;
     this.setAnchorPoint(0.5, 0);
     if (this.baseConfig) game.mgrDirector.preloadRes(this.baseConfig.animName, ASSET.clip, () => {});

@@ -126,7 +126,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
     if (curState === this.ST_WARNING) return { run: '', idle: 'skill_jingshi' };
     return this.bInDrumming ? { run: 'skill_qiaoluo_run', idle: 'skill_qiaoluo' } : { run: 'gouwuche_run', idle: 'gouwuche_idle' };
   }
-  /** It stays where it is while he lies beside it. */
+  /** The trolley stays where it is while the player drums beside it. */
   private holdTrolley(): void {
     const { forward, trolley, plate } = this;
     trolley.active = !this.bInDrumming;
@@ -201,7 +201,7 @@ export class BigFlashSaleRoleController extends SecurityPostRoleController imple
     }
     const [dx, dy] = [rack.x - this.node.x, rack.y - BEFORE - this.node.y];
     const way = Math.hypot(dx, dy);
-    // Who stands before it stands well.
+    // A guard who stands before the rack stands well.
     if (this.guarded!.bSelfInTakeArea || way < 20) {
       this.moveDir = { x: 0, y: 0 };
       this.FSM.setNextState(this.ST_WARNING);

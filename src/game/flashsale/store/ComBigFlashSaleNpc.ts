@@ -407,7 +407,7 @@ export class ComBigFlashSaleNpc extends StageWalker implements Roller {
     this.go(ST_FIND_SHELVES);
   }
 
-  /** He keeps the rack free at which the player is. */
+  /** Keeps the rack free at which the player is. */
   private goGuarding(): void {
     const rack = this.gameController.nearestToGuard(this.gameController.bigFlashSaleRoleController.node.x);
     this.targetShelves = rack;

@@ -86,7 +86,7 @@ export class ComBigFlashSaleShelves extends Component {
     this.takeAreaActive.active = false;
     this.lockShelves = beside('tape', -64);
     this.lockShelves.active = false;
-    // They never move, and lie as deep as they stand.
+    // Racks never move, and lie as deep as they stand.
     node.zIndex = Math.round(-node.y);
     this.takeArea.zIndex = node.zIndex - 2;
     this.takeAreaActive.zIndex = node.zIndex - 1;

@@ -41,7 +41,7 @@ export class Trolley extends Node {
       this.things.push(thing);
     }
   }
-  /** It gives a little under what lands in it. */
+  /** The trolley gives a little under what lands in it. */
   shake(): void {
     const size = Math.abs(this.scaleX);
     this.scaleY = size;

@@ -31,7 +31,7 @@ export const flashSaleStore: Piece<{ nodeRoot: Node; nodeCamera: Node }> = piece
   sale.shelves = Array.from({ length: RACKS }, (_, i) => at(root, rackAt(i), FOOT).addComponent(ComBigFlashSaleShelves));
   sale.npcs = Array.from({ length: SHOPPERS }, (_, i) => {
     const npc = new ComBigFlashSaleNpc();
-    // They come in by the door in the middle, all at once.
+    // Shoppers come in by the door in the middle, all at once.
     return root.addChild(npc).setPosition((i - (SHOPPERS - 1) / 2) * 84, FOOT - 220 - (i % 3) * 40);
   });
   sale.bigFlashSaleRoleController = at(root, 0, FOOT - 190).addComponent(BigFlashSaleRoleController);

@@ -21,7 +21,7 @@ import { random, randomOne } from '@/zvframework/tools/random';
 
 /** As near as this, a corner of the round has been reached. */
 const CORNER = 60;
-/** It falls beside him. */
+/** How far beside the walker it falls. */
 const ASIDE = 50;
 /** Seconds until it lies there. */
 const FALLS = 0.3;
@@ -72,7 +72,7 @@ class GarbageMaker extends NPCBase {
         new CallbackAction(() => this.database!.setData('target', this.nextCorner())),
         new PathFindingAction(this),
         new CallbackAction(() => this.playIdleAnim()),
-        // It is heavy, and where no way leads nobody looks for one in each frame.
+        // To look for a way is costly, and where none leads nobody does it in each frame.
         new DelayAction(0.5, 2),
       ],
     ]);

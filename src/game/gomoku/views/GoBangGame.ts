@@ -52,7 +52,7 @@ export class GoBangGame<C extends object = object> extends boardGame<ReturnType<
       () => (this.board.bAdPiece ? '你已经可以连下两步了!' : null),
     );
   }
-  /** His face tells how it stands, never a figure. */
+  /** The boy's face tells how it stands, never a figure. */
   private react(bOwn: boolean, length: number): void {
     if (length === 4) this.opponent.say(this.fourth[bOwn ? 0 : 1], bOwn ? 'shy' : 'cry');
     else if (length >= 3) this.opponent.say('', bOwn ? 'happy' : 'wow');

@@ -2,7 +2,7 @@ import { boardScreen } from '@/kit/boardScreen';
 import { dangerButton, plainButton, spot } from '@/kit/words';
 
 const WIDTH = 190;
-/** So that a finger also reaches the outermost crossings. */
+/** Large enough that a finger also reaches the outermost crossings. */
 const BOARD = 520;
 
 export const gobangBoard = [spot('nodeGoBang', { x: 0, y: 0, width: BOARD, height: BOARD })] as const;

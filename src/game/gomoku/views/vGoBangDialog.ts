@@ -6,7 +6,7 @@ import { SEES, sidesOf } from './GoBangGame';
 import type prefab from './vGoBangDialog.prefab';
 
 const results: Record<Camp, string> = { 1: '黑棋胜利!', [-1]: '白棋胜利!', 0: '和棋!' };
-/** He has other things on his mind. */
+/** The boy has other things on his mind. */
 const homework = ['您先下，我写两行作业。', '这题选C……哦，我说作业。', '您下慢点，我作文还差三百字。'];
 
 /** Gomoku for nothing but fun: moves are taken back for free, and one game follows the other. */

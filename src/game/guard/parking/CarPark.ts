@@ -67,7 +67,7 @@ export class CarPark {
       old.scaleY = 0.4;
       old.addComponent(Figure).show(who, 'sit_idle');
     }
-    // His words appear beside the bench: above it the picture ends.
+    // The watcher's words appear beside the bench: above it the picture ends.
     this.watcher = at(bench, 0, 12, 5).addComponent(Speaking);
     Object.assign(this.watcher, { head: 0, beside: -56 });
   }

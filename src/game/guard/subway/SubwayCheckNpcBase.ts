@@ -24,7 +24,7 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
   /** The door checks him. */
   bCheckDoor = true;
   bChecked = false;
-  /** His words, in a layer before the door and the machine. */
+  /** What somebody says, in a layer before the door and the machine. */
   protected readonly speaking: Speaking;
   private title: TapMarker | null = null;
 

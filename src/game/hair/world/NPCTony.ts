@@ -16,7 +16,7 @@ const [CUTTING, LEARNED] = ['bHaircutIng', 'newHairStyle'] as const;
 export class NPCTony extends Resident {
   override loadBaseData(): void {
     super.loadBaseData();
-    // He works on while he is out of sight: the player waits for the end of the haircut.
+    // The barber works on while he is out of sight: the player waits for the end of the haircut.
     this.bGlobalUpdate = true;
     MsgHandler.registerListeners(this, {
       MSG_HAIR_STYLE_CHANGE: () => this.database?.setData(CUTTING, true),
@@ -60,7 +60,7 @@ export class NPCTony extends Resident {
 
   override updateInSight(): void {
     super.updateInSight();
-    // He stays inside when it rains.
+    // The barber stays inside when it rains.
     if (game.mgrWeather.isRain()) this.opacity = 0;
     if (this.opacity === 0 || this.isCutting || this.learned > 0) this.hideInteractiveTitle();
   }

@@ -18,7 +18,7 @@ export const thumbButtons = [
       deco('round104-main', { x: 0, y: 0 }),
       image('spriteAction', 36, { x: 0, y: 2 }),
       text('labelAction', 'name', { size: 21, width: 78, textAlign: 'center', overflow: 'shrink', color: hex(buttonInk.main), x: 0, y: -28 }),
-      // Whom it means, on the upper rim.
+      // The name of who is meant, on the upper rim.
       group(
         'nodeActionName',
         bubble('panelSmall', [text('labelActionName', 'name', { size: 17 })], {

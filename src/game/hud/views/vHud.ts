@@ -42,7 +42,7 @@ const DOT = 0.6;
 const SETTLES = 500;
 /** A thumb that waits for it may lie so far beside it. */
 const THUMB = 16;
-/** So wide at most is the name on it. */
+/** How wide the name on the large button is at most. */
 const LONGEST_NAME = 136;
 /** Seconds between two updates: of things that the player changes himself, and of all others. */
 const REFRESH = 0.3;
@@ -77,7 +77,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   private buttonRects: readonly Rect[] | null = null;
   private readingRects: readonly Rect[] | null = null;
   private readonly refreshing: (() => void)[] = [];
-  /** Whom the large button means now, whom it meant before, and since when; and whom the finger on it means. */
+  /** What the large button means now, what it meant before, and since when; and what the finger on it means. */
   private near: { who?: Readonly<Point>; before?: Readonly<Point>; since: number } = { since: 0 };
   private meant: Readonly<Point> | undefined;
   /** And whom it has meant, until his turn has come. */

@@ -192,7 +192,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     const grid = mgrFarm.getCurStayGridInfo();
     const operation = farmOperations[operateType];
     operation.check(itemId, grid, () => {
-      // He may have left the field while a question was open.
+      // The player may have left the field while a question was open.
       if (mgrFarm.useToolId === 0) return;
       GameController.ins?.role?.parts.field.playFarmAnim(() => {
         if (!operation.run(itemId, grid)) return;

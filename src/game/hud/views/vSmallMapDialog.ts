@@ -25,7 +25,7 @@ import type prefab from './vSmallMapDialog.prefab';
 
 /** Least distance of a mark from the screen's edge. */
 const EDGE = 90;
-/** So high over its door the badge of a task lies on a house, and does not cover the name. */
+/** How high over its door the badge of a task lies on a house, so as not to cover the name. */
 const OVER_DOOR = 54;
 const BADGE = { width: 46, height: 48 } as const;
 const UNREACHABLE = '此处无法到达！';

@@ -22,7 +22,7 @@ const skies = [
 const BOOKED = '宾馆订好了';
 /** Game seconds that nobody has walked since he last looked: something took them. */
 const LEAP = 300;
-/** So much the hour grows then: the day stands close beside it. */
+/** By how much the hour grows then: the day stands close beside it. */
 const SWELLS = 1.15;
 const SUNRISE = 6;
 const SUNSET = 18.5;

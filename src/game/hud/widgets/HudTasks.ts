@@ -90,7 +90,7 @@ export class HudTasks {
     const { leaving } = this;
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn } = this.hud;
-    // His first task comes with the call that tells him of the debt.
+    // The first task comes with the call that tells of the debt.
     labelOwed.string = tasks.length > 0 ? game.mgrTask.tellFirstDebt() : '';
     nodeOwed.active = labelOwed.string !== '';
     labelEarn.string = game.mgrOptions.tellBestPaid();

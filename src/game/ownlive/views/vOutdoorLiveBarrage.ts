@@ -65,7 +65,7 @@ export class vOutdoorLiveBarrage extends view<typeof prefab>() {
     if (bTouchable === this.bTouchable) return;
     this.bTouchable = bTouchable;
     if (!bTouchable) this.closeReply();
-    // They are hidden as well, so that the dialog can be read.
+    // The comments are hidden as well, so that the dialog can be read.
     this.nodeBarragePa.active = bTouchable;
     for (const shown of this.nodeBarrages) this.listen(shown);
   }

@@ -169,7 +169,7 @@ export class Applicants extends GuildDoor {
     if (!Guild.isGuildPresident() || !isOpen(applicant)) return;
     const { applicantPostId, equipIds } = applicant.base;
     if (Guild.myGuildMemberInfos.some(({ postId }) => postId === applicantPostId)) {
-      // He lives here already.
+      // The applicant lives here already.
       Applicants.decide(applicant, STATE.AGGRE);
       done?.();
       return;

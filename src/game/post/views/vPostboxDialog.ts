@@ -67,7 +67,7 @@ export class vPostboxDialog extends dialog<typeof prefab>() {
   private showKnocks(): void {
     this.nodeKnocks.active = game.mgrPostbox.isGuildPresident() && game.mgrPostbox.hasNewApplicants();
   }
-  /** It lies before the player's eyes: no flag need tell him afterwards. */
+  /** The letter lies before the player's eyes: no flag need tell him afterwards. */
   private onArrived(): void {
     game.mgrPostbox.seeArrivals();
     this.redraw();

@@ -26,7 +26,7 @@ export class vPostboxHelpTryJoinDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     MsgHandler.registerListeners(this, {
       MSG_REFRESH_RECOMMEND_GUILD: this.onFound,
-      // His name stands at a window by now.
+      // The player's name stands at a window by now.
       MSG_GUILD_JOINED: () => !this.bClosing && this.closeDialog(),
     });
   }

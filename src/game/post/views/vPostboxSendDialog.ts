@@ -49,7 +49,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     this.nodeList.setDatas([0, 1, 2]);
     const asked = game.mgrPostbox.getPostInfoByUid(this.context.replyPostId ?? 0);
     if (asked) [this.season, this.rank] = game.mgrAccount.splitAccountFullToSeasonAndRank(asked.base.sendUserId);
-    // He stands on the left, and holds the pencil out to the paper.
+    // The player stands on the left, and holds the pencil out to the paper.
     addPlayer(this.nodeSpine, WRITER).play('point');
     this.nodeSpine.scaleX = -1;
     this.nodePencil.angle = 64;
@@ -189,7 +189,7 @@ export class vPostboxSendDialog extends dialog<typeof prefab, { replyPostId?: nu
     const text = `确认要消耗一个信封，给邮政编码为${mgrAccount.changeAccountToZeroByFull(receiveUserId)}的玩家寄出邮件吗`;
     mgrTip.alertPrompt2('提示', text, '再想想', '确定', null, () => mgrPostbox.doSendPost(mail, true, false, () => this.post(bReply)));
   }
-  /** It folds, the box swallows, thinks, and is content. */
+  /** The letter folds; the box swallows, thinks, and is content. */
   private post(bReply: boolean): void {
     if (bReply) game.mgrPostbox.noteReply(this.context.replyPostId!);
     if (!this.isValid || this.bClosing) return;

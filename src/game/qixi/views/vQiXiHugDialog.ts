@@ -36,7 +36,7 @@ export class vQiXiHugDialog extends dialog<typeof prefab, Context>() {
     this.bFullScreen = true;
     const [n, figure] = women[this.context.loverNpcId] ?? women[18]!;
     const him = addPlayer(this.nodeHim, SIZE);
-    // They look to the left as they are drawn, and he stands on the left.
+    // Figures look to the left as they are drawn, and he stands on the left.
     him.scaleX = -him.scaleX;
     this.nodeNpcDialogue.scale = 0;
     this.figureHer.show(figure, `yongbao${n}`);

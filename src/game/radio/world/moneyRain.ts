@@ -3,7 +3,7 @@ import { populate } from '@/world/control/population';
 import type { AnimNode } from '@/zvframework/AnimNode';
 import { game } from '@/zvframework/game';
 
-/** It begins over the screen. */
+/** Height over the screen at which the money begins to fall. */
 const SKY = 260;
 
 /** Where the sky is a ceiling. */

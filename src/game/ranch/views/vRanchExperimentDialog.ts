@@ -142,7 +142,7 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     };
     return remarks[state] ?? '先给它看一眼菜，别吓着。';
   }
-  /** They hold what the dish has done already. */
+  /** The readings hold what the dish has done already. */
   private showValues(effects: [effectId: number, value: number][]): void {
     const one = game.mgrRanch.getCattleByUid(this.curAnimeUUID)!;
     const sum = { hp: 0, wight: 0, output: 0 };

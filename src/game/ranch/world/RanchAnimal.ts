@@ -326,7 +326,7 @@ export class RanchAnimal extends Animal {
     if (!this.bCattleFlySky) this.opacity = mgrPerform.isPerforming() ? 0 : 255;
     if (info.state === followRole && mgrRanch.isStayInRanch()) {
       mgrRanch.doNewCattleEnterRanch(this.id);
-      // It may have been far behind.
+      // The animal may have been far behind.
       if (this.isLost()) this.goHome();
     }
     this.bGlobalUpdate = info.state === followRole;

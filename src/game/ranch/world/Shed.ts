@@ -123,7 +123,7 @@ class RanchShed extends ShedPart {
     const bInside = role && area && contains(area, role.position);
     for (const bay of this.bays) bay.opacity = bInside ? SEE_THROUGH : 255;
   }
-  /** Its walls, but for the door. */
+  /** The walls of the shed, but for the door. */
   override stopsAt({ x, y }: Point): boolean {
     const area = game.mgrRanch.getCowshedArea(this.animType);
     if (!area || game.mgrRanch.isRanchAfterCata()) return false;

@@ -41,7 +41,7 @@ class RanchMatterGrass extends Actor {
     this.y = at.y;
     this.opacity = 0;
   }
-  /** It lies under every hoof. */
+  /** Grass lies under every hoof. */
   override tryUpdateZIndex(): void {
     this.zIndex = depthOf(this.y + 300);
   }

@@ -10,7 +10,7 @@ export interface Shed {
   /** The middle of the doorstep. */
   door: Readonly<Point>;
 }
-/** Whose house it is. A shed, its door and its sign have one name. */
+/** The kind of animal that lives in a house. A shed, its door and its sign have one name. */
 export const animTypeOf = (building: string): RanchAnimType =>
   building.startsWith('BuildingRanchSheepfold') ? RANCH_ANIM_TYPE.sheep : RANCH_ANIM_TYPE.cattle;
 /** Two houses of one kind: with each level a part is added, away from the other one. */

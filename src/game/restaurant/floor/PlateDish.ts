@@ -21,7 +21,7 @@ export class PlateDish extends Node {
 
   constructor() {
     super('dish');
-    // It stands on its foot.
+    // A plate stands on its foot.
     this.setContentSize(52, 40).setAnchorPoint(0.5, 0.25);
   }
 

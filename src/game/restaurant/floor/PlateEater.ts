@@ -42,7 +42,7 @@ export interface DishWish {
 const SPEED = { first: 80, companion: 88 };
 /** Seconds for a dish. */
 const EATING = { ordinary: 1, big: 0.5 };
-/** This part of the patience is gone when somebody begins to call. */
+/** The part of the patience that is gone when somebody begins to call. */
 const IMPATIENT = 0.5;
 
 /** A guest: comes in, queues, sits, eats dish after dish, and goes. */

@@ -10,7 +10,7 @@ import type { PlateGameCtl } from './PlateGameCtl';
 
 /** Units a second, and between two plates: the quicker the cooks, the quicker the belt. */
 const BELT = { speed: 60, gap: 54 };
-/** So often the cooks listen to the room. */
+/** Seconds after which the cooks listen to the room. */
 const LISTENS = 0.8;
 /** A plate so near can be taken, to the side and across the belt. */
 const REACH = { x: 62, y: 84 };

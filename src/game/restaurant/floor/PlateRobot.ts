@@ -97,7 +97,7 @@ export class PlateRobot extends Component implements FloorWalker {
   getMoveSpeed(): number {
     return 160;
   }
-  // It has a face on one side only, and no legs.
+  // The robot has a face on one side only, and no legs.
   setLeft(_left: boolean): void {}
   playMoveAnim(): void {}
   playIdleAnim(): void {}

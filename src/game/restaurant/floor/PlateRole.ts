@@ -14,7 +14,7 @@ import { whyNothing } from './whyNothing';
 
 /** Seconds between two plates that hop onto the hands. */
 const PACE = 0.1;
-/** So long one stands at the bin or the sink before the hands are empty. */
+/** Seconds at the bin or the sink before the hands are empty. */
 const RECYCLING = 0.3;
 /** And so long after each other they go. */
 const TOSSING = 0.05;
@@ -241,7 +241,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     const { scaleX, scaleY } = this.roleSkeletonBack.node;
     return { x: e * scaleX + x * Math.sign(scaleX), y: f * scaleY + y };
   }
-  /** They lean against the way one goes, the higher the more, and never fall. */
+  /** Towers lean against the way one goes, the higher the more, and never fall. */
   private leanTowers(aside: number): void {
     for (const dishes of [this.leftDishes, this.rightDishes])
       for (const [i, dish] of dishes.entries()) {

@@ -57,7 +57,7 @@ export class PlateTable extends Component {
   isEaterWaitDishes(): boolean {
     return this.curEaterGroupInfo?.eaters.some((eater) => eater.isWaitDishes()) ?? false;
   }
-  /** They have got everything, and not finished it. */
+  /** The guests have got everything, and not finished it. */
   isEating(): boolean {
     return this.curEaterGroupInfo !== null && this.getEaterAllRemand().length === 0;
   }
@@ -89,7 +89,7 @@ export class PlateTable extends Component {
     for (const [seat, pile] of [this.dishesAtP1, this.dishesAtP2].entries()) for (const { dishId } of [...pile]) this.doEatOverDish(seat, dishId);
   }
 
-  /** They pay and go. */
+  /** The guests pay and go. */
   doResultGroup(served: boolean): void {
     const group = this.curEaterGroupInfo;
     if (!group) return;

@@ -146,7 +146,7 @@ export class Rides {
     const { panel, curShowOrder: order } = this;
     if (!order) return;
     panel.spriteUrgent.active = order.bUrgent;
-    // So much more for who is in time, and so much less for who is late.
+    // How much more there is for who is in time, and how much less for who is late.
     panel.labelUrgent.string = `急±${Math.round(100 * cfg.get_didi_base_config_db(1)!.urgentSuccessRatio)}%`;
     panel.labelOrderIncome.string = this.bTest ? '不算钱' : (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
@@ -296,7 +296,7 @@ export class Rides {
   private isNear({ endNode }: DiDiOrder): boolean {
     return this.kilometers({ startNode: this.panel.car.body, endNode }) < NEAR;
   }
-  /** He has gone without a talk: now he taps stars into his phone. */
+  /** The passenger has gone without a talk: now he taps stars into his phone. */
   private finish(order: DiDiOrder): void {
     order.orderState = FINISH;
     game.mgrTask.commitData('MSG_CARRY_PEOPLE', order.customerId);

@@ -109,7 +109,7 @@ export class StreetMaps {
     if (Math.abs(dy) * view.width < Math.abs(dx) * view.height) pointer.setPosition(Math.sign(dx) * halfWidth, (Math.sign(dx) * halfWidth * dy) / dx);
     else pointer.setPosition((Math.sign(dy) * halfHeight * dx) / (dy || 1), Math.sign(dy) * halfHeight);
   }
-  /** That point comes into the middle, as far as the paper reaches. */
+  /** Brings that point into the middle, as far as the paper reaches. */
   private setMapPos(x: number, y: number): void {
     const { nodeSmallRoot: root, nodeSmallView: view } = this.panel;
     const [mostX, mostY] = [(root.width - view.width) / 2, (root.height - view.height) / 2];

@@ -35,7 +35,7 @@ interface DiDiContext {
   carId?: number;
   /** One trip for nothing: 小滴 wants to see how somebody drives. */
   bTest?: boolean;
-  /** It is rented, and this is what has come of it so far. */
+  /** The car is rented, and this is what has come of it so far. */
   shift?: typeof mgrDiDi.freshShift;
 }
 

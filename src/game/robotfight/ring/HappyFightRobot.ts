@@ -53,9 +53,9 @@ export class HappyFightRobot extends RobotEffects {
   roundCallback: (() => void) | null = null;
   /** Rounds that it has begun. */
   rounds = 0;
-  /** It was asked for a round while it was still reeling. */
+  /** The robot was asked for a round while it was still reeling. */
   private bRoundWanted = false;
-  /** It is playing its round: nothing may cut that off. */
+  /** The robot is playing its round: nothing may cut that off. */
   private bInRound = false;
   /** Counts its reactions: an older one that ends later has nothing to say. */
   private reaction = 0;
@@ -170,7 +170,7 @@ export class HappyFightRobot extends RobotEffects {
     this.gameController.crowd?.prop(propId);
     playBegin(propId);
     const hold = (bone: 'jz' | 'yc', state: number) => {
-      // It comes out of the belly: for a moment nobody sees what it is.
+      // The thing comes out of the belly: for a moment nobody sees what it is.
       const thing = this.getNodeProp(propId);
       this.spine.link(thing, bone);
       this.playTakeAnim(() => this.FSM.setNextState(state));

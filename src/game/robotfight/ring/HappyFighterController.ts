@@ -84,7 +84,7 @@ export class HappyFighterController extends Component {
   nodeBlack!: Node;
   knowledge!: Spine;
 
-  /** Its first one acts next. */
+  /** Robots in the order of their turns: the first one acts next. */
   actionQueueRobots: HappyFightRobot[] = [];
   readonly campRobots = new Map<Camp, HappyFightRobot>();
   private readonly icons = new Map<Camp, PropIcon[]>();
@@ -187,7 +187,7 @@ export class HappyFighterController extends Component {
     for (const robot of this.actionQueueRobots) robot.actionValue -= least;
     this.actionQueueRobots.sort((a, b) => a.actionValue - b.actionValue);
   }
-  /** It has had its turn: on a tie the other one comes first. */
+  /** The robot has had its turn: on a tie the other one comes first. */
   actionRobot(robot: HappyFightRobot): void {
     robot.actionValue = ROUND_LENGTH / robot._speed;
     this.actionQueueRobots = [...this.actionQueueRobots.filter((other) => other !== robot), robot];

@@ -47,7 +47,7 @@ export abstract class RobotEffects extends RobotRules {
       node = game.mgrPool.get('animNode', effName);
       seconds = node instanceof AnimNode ? node.seconds || MISSING : MISSING;
     } else if (effType === 3) {
-      // It was fetched with the dialog: what isn't there now won't come in time.
+      // Such an effect was fetched with the dialog: what isn't there now won't come in time.
       const prefab = assets.cached<Prefab>(path, ASSET.prefab);
       if (!prefab) return null;
       node = prefab.data();
@@ -66,7 +66,7 @@ export abstract class RobotEffects extends RobotRules {
     node.y += effOffset[1] + _debugPropOffsetY;
     return { node, seconds };
   }
-  /** Its letters are drawn for both sides. */
+  /** Letters of an effect are drawn for both sides. */
   private mirror(node: Node): void {
     node.scaleX = -node.scaleX;
     if (node instanceof Spine) node.trySetSkin('mirrored');

@@ -28,7 +28,7 @@ export const jolts: Record<string, Jolt> = {
   /** Off its feet, once over, and back on them. */
   tripped: (part) => {
     const turn = 360 * Math.min(1, part * 1.3);
-    // It turns round its middle, not round its feet.
+    // The robot turns round its middle, not round its feet.
     return { turn, y: 62 * (1 - Math.cos((turn * Math.PI) / 180)) };
   },
   knocked: (part) => ({ x: 26 * hill(part), y: 10 * Math.abs(fading(part, 1.5)), turn: -18 * fading(part, 1) }),

@@ -10,7 +10,7 @@ import type { vHappyFightPropItem } from './vHappyFightPropItem';
 interface Context {
   /** Hears each step of a touch. */
   fOnClick(touch: Touch, item: vHappyFightBag): void;
-  /** It is only tapped, and answers by giving way. */
+  /** The thing is only tapped, and answers by giving way. */
   bClick: boolean;
 }
 /** By the longer side of a shape, in cells. */

@@ -25,7 +25,7 @@ const info = <const N extends string, const H extends string, const B extends st
     ]),
   ]);
 
-/** They come every evening, and sit where they always sit. */
+/** Spectators come every evening, and sit where they always sit. */
 const seat = <const N extends string>(field: N, x: number, size: number) => figure(field, size, { x, y: 0, right: x < 0 });
 
 export default area({ width: 1024, height: 576 }, [

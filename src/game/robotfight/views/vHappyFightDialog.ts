@@ -163,7 +163,7 @@ export class vHappyFightDialog extends dialog<typeof prefab, FightContext>() {
 
   // ——— and what comes of it
 
-  /** It counts at once; the bill comes when both are on their feet again. */
+  /** The result counts at once; the bill comes when both are on their feet again. */
   private inEnd(): void {
     if (this.bOver) return;
     this.bOver = true;

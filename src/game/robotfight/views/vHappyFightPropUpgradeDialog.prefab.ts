@@ -81,7 +81,7 @@ export default area({ width: 1024, height: 576 }, [
     ),
     { x: -214, y: 0 },
   ),
-  // He leans on the table's edge.
+  // The smith leans on the table's edge.
   figure('smith', 0.9, { x: -452, y: -268, right: true }),
   sign('强化道具', { x: 106, y: 236 }),
   closeButton('buttonClose', { x: 474, y: 236 }),

@@ -4,7 +4,7 @@ import { turning } from '@/kit/turning';
 import { area, at, blueButton, bubble, deco, group, image, mainButton, panel, picture, row, say, text } from '@/kit/words';
 
 const size = { width: 92, height: 86 } as const;
-/** Its face pops; the place itself keeps its width. */
+/** The face of a thing pops; the place itself keeps its width. */
 const cell = <const C extends string, const F extends string, const S extends string, const L extends string>(
   node: C,
   face: F,

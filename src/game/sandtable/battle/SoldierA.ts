@@ -8,7 +8,7 @@ export class SoldierA {
   _bloodPersent = 1;
   x = 0;
   y = 0;
-  /** His cell; none until he is first filed. */
+  /** The soldier's cell; none until he is first filed. */
   _row_: number | null = null;
   _col_: number | null = null;
 

@@ -214,7 +214,7 @@ export abstract class Soldiers {
       if (soldier.x !== next.x || soldier.y !== next.y) continue;
       info.curIndex += info.dir;
       if (info.curIndex >= path.length) {
-        // He waits there, and that ends his frame.
+        // The soldier waits there, and that ends his frame.
         info.curIndex = path.length - 1;
         return;
       }

@@ -201,7 +201,7 @@ class Thought {
       return [{ grid, by: by.map(({ from }) => from), score: worth / (cost + nearest.length), bNow: have > cost * 1.1 }];
     });
   }
-  /** Their fields count double: they lose what we win. */
+  /** Fields of the others count double: they lose what we win. */
   private planFields(): Plan[] {
     const { battle } = this;
     const theirs = battle.activeSubjectGrids.filter((grid) => !grid.bStrongPoint && isEnemy(battle, grid));

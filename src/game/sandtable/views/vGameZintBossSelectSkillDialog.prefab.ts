@@ -3,7 +3,7 @@ import { color } from '@/kit/style';
 import { area, column, image, mainButton, row, say, text } from '@/kit/words';
 import { selectSkill } from '../ComSelectSkill';
 
-/** He has grown, and shows what he can do now. So can the player. */
+/** The boss has grown, and shows what he can do now. So can the player. */
 export default windowDialog({ title: '又长大了', width: 800, closable: false, gap: 8, padding: { left: 18, right: 18, top: 40, bottom: 24 } }, [
   row(
     [

@@ -18,7 +18,7 @@ interface Context {
 }
 const SECOND = AD_EVENT_DB_ID.kvideo_sand_table_boss_skill;
 
-/** He has grown. One trick is free for the player, and a second one for a film. */
+/** The boss has grown. One trick is free for the player, and a second one for a film. */
 export class vGameZintBossSelectSkillDialog extends dialog<typeof prefab, Context>() {
   private readonly taken: number[] = [];
   /** For which a film is running. */

@@ -30,7 +30,7 @@ export class vGameZintBuildingClassDialog extends dialog<typeof prefab, { buildi
     if (Object.values(cfg.get_sand_table_battle_db_map()).every(({ id }) => !game.mgrSandTable.checkIfRubClass(id)))
       game.mgrDirector.openDialog('vGameZintBuildingGuideDialog', { fOnClose: () => game.mgrGuide.trySendMsg('vGameZintBuildingGuideDialog.close') });
   }
-  /** He comes when all others have been heard. */
+  /** The boss comes when all others have been heard. */
   private get boss(): BossDbRow | undefined {
     return Object.values(cfg.get_boss_db_map()).find((row) => row.buildingId === this.context.buildingId);
   }

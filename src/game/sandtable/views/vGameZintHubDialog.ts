@@ -239,7 +239,7 @@ export class vGameZintHubDialog extends dialog<typeof prefab>() {
       .call(() => (this.nodeWu.active = false))
       .start();
   }
-  /** Its lock rises like a kite. */
+  /** The lock of a house rises like a kite. */
   private playUnlock(id: number, name: string): void {
     const lock = this.part<Node>('nodeLock', id)!;
     const progress = this.part<Node>('nodeProgress', id);

@@ -24,7 +24,7 @@ import type prefab from './vLearnClassDialog.prefab';
 const TO_ANSWER = 10;
 /** Until the verdict has been seen. */
 const VERDICT = 1;
-/** So long takes the motion in which somebody nods off. */
+/** Seconds that it takes to nod off. */
 const DOZE = 10;
 /** How much faster a classmate moves when he is called. */
 const ALL_AT_ONCE = 8;

@@ -23,7 +23,7 @@ import type prefab from './vGoSeaCreatureDetailDialog.prefab';
 const { he_tun, dian_shui_mu, bei_ke, cheng_zi } = GO_SEA_CREATURE_TYPE;
 /** Seconds: on guard after a touch; to catch its breath once it has been frightened. */
 const [GUARD, BREATH] = [2, 0.3] as const;
-/** It runs about in there. */
+/** The ground on which the animal runs about. */
 const FIELD = { x: 112, y: 86 } as const;
 /** A finger so near has touched it. */
 const REACH = 66;
@@ -70,7 +70,7 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
     this.look = new CreatureLook(this.creatureConfig, checkSpineScale);
     const home = { [bei_ke]: this.nodeCatchMode2, [cheng_zi]: this.nodeMask }[creatureType as string] ?? this.nodeMoveArea;
     home.addChild(this.look).setPosition(shifting[0], shifting[1]);
-    // It only looks out of its hole.
+    // A razor clam only looks out of its hole.
     this.nodeHole.active = creatureType === cheng_zi;
     if (creatureType === cheng_zi) this.nodeMask.addComponent(Mask);
     this.look.addChild(this.progressBarHp.node).setPosition(0, 50 * checkSpineScale + 50);

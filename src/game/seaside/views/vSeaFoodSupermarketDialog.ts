@@ -14,13 +14,13 @@ import { dialog } from '@/zvframework/view/view';
 import type { vSeaFoodFishItem } from './vSeaFoodFishItem';
 import type prefab from './vSeaFoodSupermarketDialog.prefab';
 
-/** So wide the fish may lie beside each other. */
+/** How wide the fish may lie beside each other. */
 const COUNTER = 260;
 const FISH = 52;
-/** They lie in three lines: after so much of a fish the next one begins, in the next line. */
+/** Fish lie in three lines: after so much of one the next begins, in the next line. */
 const NEXT = 0.36;
 const LINES = [0, 30, -30] as const;
-/** That fly from the sum to the purse. */
+/** Coins that fly from the sum to the purse. */
 const COINS = 6;
 /** Of the way to the real sum, in each frame. */
 const GLIDE = 0.1;

@@ -93,7 +93,7 @@ export class FishingLine {
     }
     if (this.state === 'water') {
       const dip = DIP[game.mgrFishing.eatStyle];
-      // It rides on the waves, and shakes when somebody is at the bait.
+      // The float rides on the waves, and shakes when somebody is at the bait.
       return { x: this.target.x, y: this.target.y + Math.sin(this.time * 2.4) * 1.2 - dip * (0.7 + 0.3 * Math.sin(this.time * 16)) };
     }
     if (this.state === 'coming') {

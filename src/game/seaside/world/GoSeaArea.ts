@@ -23,7 +23,7 @@ const OUTLINE: readonly Point[] = [
 const LOW_TIDE = { x: -115, y: -58, tiles: 2, seconds: 2.5 } as const;
 /** The tub's height over the hiding player, and the seconds in which it comes down. */
 const TUB = { above: 130, low: -14, seconds: 0.5 } as const;
-/** So far from the end of the beach one stops. */
+/** How far from the end of the beach one stops. */
 const EDGE = 12;
 /** Rocks that only low tide shows. */
 const ROCKS = [

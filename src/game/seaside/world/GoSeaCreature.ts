@@ -15,7 +15,7 @@ import { CATCH_DIALOG, INITIAL_BEHAVIOR, type Range, type SeaCreature } from '..
 import type { GoSeaCreatureRow } from '../rows';
 import { handOf } from './handOf';
 
-/** It can be caught from so far, and goes so far at once. */
+/** How near it can be caught, and how far it goes at once. */
 const CATCH_AREA = { width: 104, height: 90 } as const;
 const STEP = 100;
 /** After a big wave they run off the beach. */

@@ -213,7 +213,7 @@ export class RoleFishing extends RolePart {
       if (this.tired >= WHOLE) this.answerFish(true);
     } else if (this.phase === 'out') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_RETRACT_ROD);
   }
-  /** It bites in earnest. A big one has to be tired out; the others come along after a moment. */
+  /** The fish bites in earnest. A big one has to be tired out; the others come along after a moment. */
   onMsgFishReadEat(bBig: boolean): void {
     this.phase = 'struck';
     if (bBig) {
@@ -237,7 +237,7 @@ export class RoleFishing extends RolePart {
     this.playCrow();
     this.pull(this.phase === 'struck' ? 'diaoyu_shou02' : 'diaoyu_shou01', 1);
   }
-  /** It has eaten and gone: the hook is bare. */
+  /** The fish has eaten and gone: the hook is bare. */
   onMsgFishEscape(): void {
     if (this.phase !== 'none') this.pull('diaoyu_shou02', 1);
   }

@@ -1,6 +1,6 @@
 import type { Role } from '@/world/role/Role';
 
-/** So far before its feet the role reaches. */
+/** How far before its feet the role reaches. */
 const ARM = 36;
 
 /** Where its hand is, from west to east. */

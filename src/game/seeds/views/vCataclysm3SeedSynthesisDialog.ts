@@ -120,7 +120,7 @@ export class vCataclysm3SeedSynthesisDialog extends dialog<typeof prefab>() {
     }
     const put = this.putItemInfos;
     this.setProcessing(true);
-    // It turns to its end also when the dialog is closed.
+    // The machine turns to its end also when the dialog is closed.
     Timer.callLater(ROCKS, () => {
       const bDone = game.mgrFarm.seedSynthesis(put);
       if (!this.isValid || this.bClosing) return;

@@ -11,7 +11,7 @@ export class vGameRoleLoadDialog extends dialog<typeof prefab, { loadOverCb: () 
     const { mgrGameRole } = game;
     mgrGameRole.prepareLife(() =>
       mgrGameRole.loadSlotTables(() => {
-        // He lives on in another window.
+        // The life goes on in another window.
         if (!this.isValid) return;
         if (this.context.bAfresh) game.mgrGameTimer.clearSlot();
         mgrGameRole.startConfigAddManagers();

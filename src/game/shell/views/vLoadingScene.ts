@@ -141,7 +141,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
   private beginLoading(): void {
     console.log('开始加载游戏');
     this.beginTime = platform.now();
-    // They come while the host is asked.
+    // Lasting pictures come while the host is asked.
     game.mgrDirector.preloadRess(lasting, () => {}, true);
     const clips = lasting.slice(0, 2);
     game.mgrDirector.preloadRess(

@@ -98,7 +98,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     super.onDestroy();
   }
 
-  /** Whoever has come through the dark finds the town lit. Its pictures are at hand then, and nobody else waits for them. */
+  /** The town is lit for a player who has come through the dark. Its pictures are at hand then, and nobody else waits for them. */
   private light(): boolean {
     if (!this.inTheDark) return false;
     const show = (node: Node, name: string) => node.getComponent(Sprite)!.loadSpriteFrame(`scene/ride/${name}`);

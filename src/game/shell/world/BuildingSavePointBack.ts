@@ -3,7 +3,7 @@ import { registerPart, SavePointPart } from './SavePointPart';
 
 /** The ring behind a player on the star, and the light that rises from it. */
 export class BuildingSavePointBack extends SavePointPart {
-  /** Its place is that of the star. */
+  /** The ring lies where the star does. */
   override loadBaseData(): void {}
 }
 BuildingBase.registerNpcLogicEntity('BuildingSavePointBack', BuildingSavePointBack);

@@ -69,7 +69,7 @@ export class DiversionGoods {
     this.FSM.rgState(ST_ERROR, this.inError, null, null, this);
     this.FSM.rgState(ST_DAMAGE, this.inDamage, null, null, this);
     this.FSM.setNextState(ST_TIP_STAGE);
-    // It takes up its door from its first moment on.
+    // The parcel takes up its door from its first moment on.
     this.tryUpdate(0);
   }
 
@@ -79,7 +79,7 @@ export class DiversionGoods {
   get Trial(): Node {
     return this.goodsItems.at(-1)!;
   }
-  /** It has been hit, and breaks nothing more. */
+  /** The parcel has been hit, and breaks nothing more. */
   get bDamage(): boolean {
     return this.FSM.getNextState() === ST_DAMAGE;
   }

@@ -42,7 +42,7 @@ const CRATE = 5;
 /** A shift unloads three trucks, each in more of a hurry: what is waited between the first groups and between the last, of what the stage says. */
 const TRUCKS = ['', '第二车到了! ', '最后一车，都是急件! '] as const;
 const [CALM, BUSY] = [1.2, 0.75] as const;
-/** So many come at once, to warm up. */
+/** How many groups come at once, to warm up. */
 const EAGER = { groups: 4, hurry: 0.55 } as const;
 /** The stowaway: his place on the parcel, where he lands beside the belts, and the first group that can bring him. */
 const SITS = { x: -2, y: 34, size: 46, floor: -210, notBefore: 5 } as const;
@@ -231,13 +231,13 @@ export class vDiversionDialog extends SortingBelt implements Omit<Sorted, 'agenc
     if (this.createdGoodsAmount !== this.rideAt) return name;
     const [who, icon] = this.stageData.rider;
     const rider = picture(icon, { width: SITS.size, height: SITS.size });
-    // It looks to the left as it is drawn, and the parcel to where it runs.
+    // The rider looks to the left as it is drawn, and the parcel to where it runs.
     rider.scaleX = -1;
     goods.goodsItems[1]!.addChild(rider).setPosition(SITS.x, SITS.y);
     this.ride = { goods, rider };
     return `${name}上坐着一只${who}! `;
   }
-  /** He lands on his feet, wherever it ends. */
+  /** The rider lands on its feet, wherever the way ends. */
   private letOff({ goods, rider }: { goods: DiversionGoods; rider: Node }): void {
     const [who] = this.stageData.rider;
     this.ride = null;

@@ -71,7 +71,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     );
     this.jadePicture = this.nodeJade.addChild(new vGambleStoneJade());
     this.jadePicture.fillTargetSize(92, 76);
-    // It falls on the wall, and not on the floor before it.
+    // Light falls on the wall, and not on the floor before it.
     this.nodeLight.clip = { x: -720, y: -114, width: 1440, height: 440 };
     this.nodeRays.scale = 4.6;
     this.nodeRays.opacity = 120;
@@ -373,7 +373,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     game.mgrTip.showMsgTip('成功出售翡翠');
     this.fsm.setNextState(STATE.chooseStone);
   }
-  /** It becomes a part of the wall. */
+  /** The stone becomes a part of the wall. */
   onTouchButtonThrow(): void {
     if (this.state !== STATE.show || this.bFlying) return;
     this.bFlying = true;

@@ -16,7 +16,7 @@ type Who = 'aunt' | 'sister' | 'brother';
 /** The lines: speaker, words, his animation, and the listeners' faces. */
 type Lines = readonly (readonly [who: Who, says: string, motion: string, heard: MoodName])[];
 
-/** She hears what is said on the phone, … */
+/** The sister hears what is said on the phone, … */
 const overheard: Lines = [
   ['aunt', '喂？对，十岁。会喂鸡。', 'phone', 'smile'],
   ['aunt', '一万五千三。……一万五千三。', 'phone', 'smile'],
@@ -154,7 +154,7 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     const place = this.places[speaker];
     const line = place.addChild(speech(say(says, 'label', { size: 20 }))).setPosition(0, HEAD * (speaker === 'brother' ? 0.75 : 1));
     this.raiseEarlier(place.y + line.y + roomOf(line).height);
-    // He comes to stand behind her shoulder: his words lean away from her face.
+    // The brother comes to stand behind her shoulder: his words lean away from her face.
     if (speaker === 'brother') lean(line, roomOf(line).width / 2 - TAIL, 0);
     line.scale = 0;
     tween(line).to(0.3, { scale: 1 }, ease.backOut).start();

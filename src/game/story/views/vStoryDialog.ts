@@ -47,7 +47,7 @@ const FIRST_STORY = 1;
 const CHEERFUL: ReadonlySet<PortraitFace> = new Set(['smile', 'happy', 'wow']);
 /** Faces that a speaker keeps while others speak with a plain one. A smile ends them. */
 const SORROWS: ReadonlySet<PortraitFace> = new Set(['sad', 'cry', 'tired']);
-/** He wears what his sister has bought for him. */
+/** The brother wears what his sister has bought for him. */
 const BROTHER = 'NPCBrother';
 /** Seconds in which another place comes. */
 const TRAVEL = 0.5;
@@ -75,7 +75,7 @@ interface Answer {
   sound?: SoundId;
   reply: string;
 }
-/** Whose words they are, where his name stands before them. */
+/** The name of the speaker, where it stands before his words. */
 const speakerOf = (words: string): string | undefined => /^([^：（]+)：/.exec(words)?.[1];
 /** What stands in brackets is told, and nobody's words. */
 const isTold = (words: string): boolean => /^（[^）]*）$/.test(words);
@@ -239,7 +239,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       else if (this.continueJumpId) this.offerContinue();
       else if (this.extraOptions.length) this.showExtraOptions();
       else {
-        // His own words nobody has to read again; what somebody says to them, or what comes of them, he has not seen yet.
+        // The player's own words nobody has to read again; what somebody says to them, or what comes of them, he has not seen yet.
         const news = answer.reply || this.extraWord || isTold(answer.says);
         if (news) this.waitForReader();
         else this.endLater(0.3);

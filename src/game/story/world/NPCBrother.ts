@@ -15,7 +15,7 @@ import { brother_state as STATE } from '../mgrBrother';
 const FOOD = 104_001_001;
 const STORY = { [STATE.wait_talk_follow]: 30_000_400, [STATE.wait_talk_gift]: 30_000_410 } as const;
 const title = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 120 };
-/** He stays so near when he comes along, and strays so far when he plays. */
+/** How near he stays when he comes along, and how far he strays when he plays. */
 const NEAR = 62;
 const FAR = 260;
 /** Distance at which he hears her without a shout. */
@@ -25,7 +25,7 @@ const SPEED = { playing: 100, following: 150, runningAfter: 300 } as const;
 /** From so near he is pulled up behind her. */
 const ARM = 90;
 const ALONG: ReadonlySet<number> = new Set([STATE.follow, STATE.walk_around, STATE.near_to_sister, STATE.wait_talk_follow, STATE.newDay]);
-/** She sees no further. */
+/** How far she sees. */
 const OUT_OF_SIGHT = 900;
 const PASSER = /^p\d/;
 /** Seconds between two thoughts about where to go. */
@@ -49,7 +49,7 @@ export class NPCBrother extends NPCBase {
   private thinkIn = 0;
   private pause = 0;
   private greetedOn = 0;
-  /** She has just eaten, and he has not said yet that he has, too. */
+  /** The sister has just eaten, and he has not said yet that he has, too. */
   private bSheAte = false;
   private toldFedOn = 0;
   /** Seconds since he last arrived somewhere. */
@@ -246,7 +246,7 @@ export class NPCBrother extends NPCBase {
       mgrBrother.setLastNearSisterTime();
       mgrBrother.setBrotherState(STATE.wait_talk_follow);
     } else if (state === STATE.give_food) {
-      // Her hands are full: he asks again in a moment.
+      // The sister's hands are full: he asks again in a moment.
       if (DialogBase.hasDialogExists()) return;
       mgrBrother.setLastGiveFoodTime();
       game.mgrBag.giveAndShow([[FOOD, 2]]);

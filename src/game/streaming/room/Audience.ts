@@ -74,7 +74,7 @@ export class Audience {
     const row = cfg.get_live_streaming_bubble_db(bubbleId);
     const writer = cfg.get_live_streaming_audience_db(audienceId);
     if (!row || !writer) return undefined;
-    // Whom the anchor knows writes under his own name.
+    // A fan whom the anchor knows writes under his own name.
     const who = row.writer ? { name: row.writer, title: TITLE_COLOR.orange } : { name: writer.name, title: writer.iconType };
     return { ...who, says: row.desc, faces: row.faceIcon };
   }

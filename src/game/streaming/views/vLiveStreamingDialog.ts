@@ -352,7 +352,7 @@ export class vLiveStreamingDialog extends StreamPanels {
     const { scene } = this;
     if (!scene?.optionIndex.length) return;
     const left = this.curSpeciaMaxTime - this.curSpeciaDurtionTime;
-    // He has said thank you in between, and nobody sees any more what is to be answered.
+    // The anchor has said thank you in between, and nobody sees any more what is to be answered.
     if (left > ASKS_AGAIN && !this.speech.bPlay) this.sayScene(scene);
     if (left > 0) return;
     // Nobody has said anything.

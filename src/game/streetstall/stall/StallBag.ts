@@ -64,7 +64,7 @@ export class StallBag {
     const { table } = this.panel;
     if (!pos || !this.isOpen || !table.isFree(pos)) return;
     table.put(pos, itemId);
-    // His hand was on it: the wind begins anew with what has just been laid there.
+    // The player's hand was on it: the wind begins anew with what has just been laid there.
     this.panel.stopWindyPosFunc(pos);
     this.refresh();
     game.mgrGuide.trySendMsg('dragStallItem');

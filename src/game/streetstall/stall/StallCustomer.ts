@@ -276,7 +276,7 @@ export abstract class StallCustomer extends Node {
   private isSoldOut(): boolean {
     return game.mgrBag.getItemAmount(this.goodsItemId) < 1;
   }
-  /** It is his now, and he shows it. */
+  /** The customer owns it now, and shows it. */
   carryHome(icon: string): void {
     const bought = picture(icon, { width: 84, height: 84 });
     bought.setPosition(0, 92);

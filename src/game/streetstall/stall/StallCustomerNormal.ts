@@ -4,7 +4,7 @@ import { random } from '@/zvframework/tools/random';
 import type { vStallDialog } from '../views/vStallDialog';
 import { ST_AUTO_LOOK, ST_BID, ST_FREE, StallCustomer } from './StallCustomer';
 
-/** So near the middle of the street he makes up his mind. */
+/** How near the middle of the street a passer-by makes up his mind. */
 const MIDDLE = 50;
 const autoLookRatio = 0.3;
 const afterLookBuyRatio = 0.6;

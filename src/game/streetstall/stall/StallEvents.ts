@@ -150,7 +150,7 @@ export class StallEvents {
     game.mgrTip.showItemJumpTo(item.icon, 80, 80, from, this.panel.nodeGround2.toWorld());
   }
 
-  /** It also brings something. */
+  /** The wind also brings something. */
   private blowIn(): void {
     game.mgrTask.commitData('MSG_WIND_SCRAPE_ITEM_NUM', 1);
     const light = Object.values(cfg.get_stall_item_db_map()).filter(({ bBanTaoBao, bWindy }) => !bBanTaoBao && bWindy);

@@ -15,7 +15,7 @@ const MOST_AT_ONCE = 3;
 
 /** What the vendor hears, and the buttons with which he answers. */
 export class StallTalk {
-  /** Whose question or price they belong to. */
+  /** The customer to whom the question or price belongs. */
   curTalkingCustomer: StallCustomer | null = null;
   private offers: number[] = [];
   bulkCount = 1;
@@ -69,7 +69,7 @@ export class StallTalk {
     say(customer);
     game.mgrGuide.trySendMsg('stallAnswer');
   }
-  /** He has gone. */
+  /** The customer has gone. */
   end(customer: StallCustomer): void {
     if (this.curTalkingCustomer !== customer) return;
     this.curTalkingCustomer = null;

@@ -443,7 +443,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     this.nodeEvening.active = dark > 0;
     this.nodeEvening.opacity = 255 * dark;
     this.nodeBulbs.active = dark > 0;
-    // It has no light of its own.
+    // Mud has no light of its own.
     this.nodeMud.opacity = 255 - 110 * dark;
   }
 }

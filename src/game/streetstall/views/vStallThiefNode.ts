@@ -16,7 +16,7 @@ const ST_STEAL_SUCCESS = 3;
 const ST_STEAL_FAIL = 4;
 
 const EDGE = 700;
-/** So near the middle he can be caught. */
+/** How near the middle the thief can be caught. */
 const REACH = 200;
 const LANE = -130;
 const moveSpeed = 100;
@@ -85,7 +85,7 @@ export class vStallThiefNode extends view<typeof prefab, { spineId: string; pane
     this.progressValue = Math.round((this.progressValue + progressOncePercent) * 10) / 10;
     this.sprint?.stop();
     if (this.progressValue >= 1) {
-      // He can be caught only once.
+      // The thief can be caught only once.
       this.canClick = false;
       this.FSM.setNextState(ST_STEAL_SUCCESS);
       return;

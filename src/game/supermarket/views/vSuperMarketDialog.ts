@@ -39,7 +39,7 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
   /** From which offer on each shelf is seen. */
   private readonly firstSeen = [0, 0, 0, 0];
   private offers: ShopItem[][] = [];
-  /** It stands in front, and stays there while he fills his trolley. */
+  /** What the player has come for stands in front, and stays there while he fills his trolley. */
   private readonly cameFor = wantedItems();
 
   override onResourceLoaded(): void {

@@ -104,7 +104,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     this.gameController = this.nodeRoot.addComponent(GameController);
     this.gameController.camera = this.camera;
     yield* this.gameController.build();
-    // He stands where he was: on the star he has saved already.
+    // The player stands where he was: on the star he has saved already.
     MsgHandler.sendMsg('MSG_FLY_TO_SAVE_POINT');
   }
 

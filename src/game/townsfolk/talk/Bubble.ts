@@ -35,7 +35,7 @@ export class Bubble {
     private readonly y: number,
     seconds: number,
     private readonly over: () => void,
-    /** It belongs to a story, or the player says it: it never waits for room. */
+    /** The words belong to a story, or the player says them: they never wait for room. */
     public bTold: boolean,
     shows?: string,
   ) {

@@ -26,7 +26,7 @@ const REACH = 250;
 /** The farthest that small talk gives way to other words. Farther off its speaker is unclear, and it hides the signs of houses. */
 const NEAR = 90;
 export interface Words extends Rect {
-  /** They have to be read, and hang anywhere rather than nowhere. */
+  /** The words have to be read, and hang anywhere rather than nowhere. */
   bTold?: boolean;
 }
 

@@ -44,7 +44,7 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => {
         if (adEventId !== TALLER || !game.mgrTraveler.doDoubleCarriage(this.curCarriageId)) return;
-        // That may have been the last one for today.
+        // This film may have been the last one for today.
         this.bOffersRoom = game.mgrAd.preCheckAdNoCd(TALLER);
         this.refreshCarriage();
       },

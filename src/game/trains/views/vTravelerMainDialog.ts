@@ -338,7 +338,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
       mgrTraveler._tryRefreshBigMsg(true);
       mgrTraveler.saveRecord();
     } else return;
-    // That may have been the last one for today.
+    // This film may have been the last one for today.
     this.drawOffers();
     this.refreshAll();
     this.fillMsg();

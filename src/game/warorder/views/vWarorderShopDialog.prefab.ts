@@ -20,7 +20,7 @@ export default fullScreenDialog({ title: '车上小卖部', ground: 'game/warord
     { width: 164, gap: 10 },
   ),
   panel([list('nodeList', { width: 552, height: 424, cell: [162, 126], columns: 3, gap: 16, padding: 8 })], { width: 586 }),
-  // He stands behind the edge of the platform.
+  // The station master stands behind the edge of the platform.
   area({ width: 196, height: 225 }, [
     standing('keeper', { who: 'StationMaster', says: '瓜子饮料——脚收一收！', face: 'talk' }, { width: 196, widest: 150, x: 0, y: -72 }),
   ]),

@@ -32,7 +32,7 @@ class TreeCat extends NPCBase {
     // Wherever it runs: it has no place of its own before it falls.
     this.bBanQuadTree = true;
     this.opacity = 0;
-    // It may have been on its way home when the player left the town.
+    // The cat may have been on its way home when the player left the town.
     game.mgrTrees.deleteMapCatIds(this.id);
     MsgHandler.registerListeners(this, { [MESSAGE.SHAKE_TREE_CAT]: this.onMsgShakeTreeCat });
   }

@@ -94,7 +94,7 @@ export class ZVBannerItem {
     this.channelAd?.show(this.showStyle, cycle);
   }
   private onShow(): void {
-    // It was closed before it came up.
+    // The banner was closed before it came up.
     if (!this.isShowing) {
       this.close();
       return;

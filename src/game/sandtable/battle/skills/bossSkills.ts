@@ -56,7 +56,7 @@ class skillBoss2 extends BossSkill {
     }
   }
 }
-/** They walk faster. */
+/** Soldiers walk faster. */
 class skillBoss3 extends BossSkill {
   speed = 150;
   speedRatio = 1;
@@ -207,7 +207,7 @@ class skillBoss18 extends BossSkill {
     this.limitUp(camp, ({ bStrongPoint }) => bStrongPoint);
   }
 }
-/** They stay at home once their ground is theirs. */
+/** Soldiers stay at home once their ground is theirs. */
 class skillBoss19 extends BossSkill {
   update(camp: number): void {
     for (const point of this.ownPoints(camp)) point.bPassiveAttack = true;
