@@ -13,6 +13,8 @@ export interface Talk {
   price: number;
   /** Prices named so far. */
   round: number;
+  /** The first one of all buys at his last price, whatever he hears. */
+  bLesson: boolean;
 }
 
 /** Nobody names a fourth price. */
@@ -40,8 +42,11 @@ export const raiseChance = (talk: Talk): number =>
   orOne(talk.who.raisePricesExtraCurrencyRatio) *
   forGoods(talk.who.raisePricesInfo, talk.itemId);
 /** The chance that a customer who has refused still takes it for his last price. */
-export const stayChance = ({ title, who, itemId }: Talk): number =>
-  (title.detainmentRatio * orOne(title.detainmentExtraRatio) * orOne(who.detainmentExtraCurrencyRatio) * forGoods(who.detainmentInfo, itemId)) / 100;
+export const stayChance = ({ title, who, itemId, bLesson }: Talk): number =>
+  bLesson
+    ? 1
+    : (title.detainmentRatio * orOne(title.detainmentExtraRatio) * orOne(who.detainmentExtraCurrencyRatio) * forGoods(who.detainmentInfo, itemId)) /
+      100;
 
 /** Advice for haggling, without knowledge of the customer's secret limits. */
 export function whisper(talk: Talk): string {

@@ -23,7 +23,8 @@ async function bargaining(): Promise<StallCustomer> {
   return stall().activedCustomers.get('p18')!;
 }
 
-it('the first visit: gifts out of the cloth, three boxes, a call, a price', async () => {
+/** With gifts from the cloth on three boxes, and a first customer who has come when he was called. */
+async function firstCustomer(): Promise<StallCustomer> {
   play = await newGame({ slot: 1, day: 4, hour: 10, gold: 100 });
   const { mgrGuide, mgrStall } = play.game;
   mgrStall.verbs['stall.open'].run({ verb: 'stall.open' }, { npcTag: '' });
@@ -40,16 +41,36 @@ it('the first visit: gifts out of the cloth, three boxes, a call, a price', asyn
   const { x, y } = guest!.toWorld();
   await play.tap({ x, y: y + 40 });
   await play.until('he asks', () => guest!.bCustomerInNeedType, 10);
-  const wanted = stall().table.stocked.find((pos) => kindOf(stall().table.pos2ItemId[pos]) === guest!.curNeedGoodsType)!;
+  return guest!;
+}
+it('the first visit: gifts out of the cloth, three boxes, a call, a price', async () => {
+  const guest = await firstCustomer();
+  const { mgrGuide } = play.game;
+  const wanted = stall().table.stocked.find((pos) => kindOf(stall().table.pos2ItemId[pos]) === guest.curNeedGoodsType)!;
   await play.tap(stall().table.iconOf(wanted).toWorld());
   await play.until('he names a price', () => mgrGuide.isStepGuiding(GUIDE.stall, 5), 5);
   await press('buttonAgree');
   await play.step(3);
   expect({ gold: play.gold, guideDone: mgrGuide.isGuideCompleted(GUIDE.stall), stillThere: stall().table.isStallPosHaveItem(wanted) }).toEqual({
-    gold: 100 + guest!.curPrice,
+    gold: 100 + guest.curPrice,
     guideDone: true,
     stillThere: false,
   });
+});
+
+it('the first customer buys, whatever the beginner shows and says, and more come by themselves', async () => {
+  const guest = await firstCustomer();
+  const other = stall().table.stocked.find((pos) => kindOf(stall().table.pos2ItemId[pos]) !== guest.curNeedGoodsType)!;
+  await play.tap(stall().table.iconOf(other).toWorld());
+  await play.until('he names a price', () => stall().nodeRefuse.active, 5);
+  // Nobody pays more, and nobody stays.
+  play.machine.force(...Array.from({ length: 9 }, () => 0.999));
+  await press('buttonRefuse');
+  await play.until('that is his last price', () => stall().labelButtonAgree.string === '算了,给你吧', 5);
+  await press('buttonRefuse');
+  await play.step(1);
+  expect(play.gold).toBe(100 + guest.curPrice);
+  await play.until('the next one names a price', () => stall().curTalkingCustomer !== guest && stall().nodeRefuse.active, 25);
 });
 
 it('a deal is made once, however often one taps, and only with it has he worked', async () => {

@@ -58,6 +58,8 @@ export abstract class StallCustomer extends Node {
   protected readonly FSM = new SFSM();
   protected readonly guest = this.addComponent(StallGuest);
   protected readonly row: StallCustomerRow;
+  /** From him the vendor learns how to sell. */
+  private readonly bLesson = game.mgrGuide.isGuiding();
   protected readonly isDirectionLeft = random() < 0.5;
   protected readonly endX: number;
   protected readonly endY: number;
@@ -195,7 +197,7 @@ export abstract class StallCustomer extends Node {
     if (!this.bCustomerInNeedType) return;
     const { typeUse } = cfg.get_stall_item_db(itemId)!;
     this.goodsItemId = itemId;
-    if (typeUse === this.curNeedGoodsType) {
+    if (typeUse === this.curNeedGoodsType || this.bLesson) {
       this.FSM.setNextState(ST_BID);
       return;
     }
@@ -207,8 +209,8 @@ export abstract class StallCustomer extends Node {
 
   get talk(): Talk {
     const title = cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)!;
-    const { row: who, goodsItemId: itemId, firstPrice, curPrice: price, round } = this;
-    return { title, who, itemId, cost: costOf(itemId), firstPrice, price, round };
+    const { row: who, goodsItemId: itemId, firstPrice, curPrice: price, round, bLesson } = this;
+    return { title, who, itemId, cost: costOf(itemId), firstPrice, price, round, bLesson };
   }
 
   private inBid(): void {
@@ -230,7 +232,8 @@ export abstract class StallCustomer extends Node {
   /** “再加点吧”, or after a refusal “不要算了”. */
   beRequireRaisePrice(): void {
     if (!this.bAwaitsAnswer) return;
-    this.FSM.setNextState(this.FSM.getCurState() === ST_BID ? ST_MAKE_CHOICE : ST_OUT);
+    if (this.FSM.getCurState() === ST_BID) this.FSM.setNextState(ST_MAKE_CHOICE);
+    else this.FSM.setNextState(this.bLesson ? ST_ACCEPT_DETAINMENT : ST_OUT);
   }
   private inMakeChoice(): void {
     if (this.round >= LAST_ROUND) this.FSM.setNextState(ST_REFUSE_RAISE_PRICE);

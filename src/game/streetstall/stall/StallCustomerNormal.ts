@@ -9,9 +9,9 @@ const MIDDLE = 50;
 const autoLookRatio = 0.3;
 const afterLookBuyRatio = 0.6;
 
-/** Walks by. Half of them want nothing; some of the others stop by themselves. */
+/** Walks by. Half of them want nothing; some of the others stop by themselves. Before a new stall all are curious. */
 export class StallCustomerNormal extends StallCustomer {
-  private bWillRejectInvite = random() > 0.5;
+  private bWillRejectInvite = !this.panel.bNew && random() > 0.5;
 
   constructor(spineId: string, panel: vStallDialog, ground: Node) {
     super(spineId, panel, ground);
@@ -32,7 +32,7 @@ export class StallCustomerNormal extends StallCustomer {
   private decide(): void {
     const { panel } = this;
     const bFree = panel.isStallHaveItem() && !panel.isBarginDialogue() && !panel.isWinding() && !panel.isBagOpening();
-    if (!this.bWillRejectInvite && bFree && random() < autoLookRatio) this.FSM.setNextState(ST_AUTO_LOOK);
+    if (!this.bWillRejectInvite && bFree && (panel.bNew || random() < autoLookRatio)) this.FSM.setNextState(ST_AUTO_LOOK);
     else this.guest.goTo(this.endX, this.endY, () => this.destroy(), false, false);
   }
   private inAutoLook(): void {

@@ -74,6 +74,8 @@ export class vStallDialog extends dialog<typeof prefab>() {
   private lastGenerateCustomerTime = 0;
   bTriggerAdUnlockPos = false;
   private vendor: Spine | null = null;
+  /** Nobody has ever seen this stall before. */
+  readonly bNew = !game.mgrGuide.isGuideCompleted(GUIDE.stall);
   private bSaled = false;
   private bAsked = false;
 
@@ -110,7 +112,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
       (at) => this.bag.pickUp(at),
     );
     CustomTween.rotateForever(this.nodeGlory, 14);
-    if (!game.mgrGuide.isGuideCompleted(GUIDE.stall)) this.beginLesson();
+    if (this.bNew) this.beginLesson();
     mgrStall.countVisit();
     mgrTask.commitData('MSG_JOIN_STALL', 1);
     this.refresh();
@@ -213,7 +215,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
       });
     const id = RoundTableProbability(candidates, 'weight')?.id;
     if (!id) return;
-    const Kind = cfg.get_stall_customer_db(id)!.bRich && !game.mgrGuide.isGuiding() ? StallCustomerRich : StallCustomerNormal;
+    const Kind = cfg.get_stall_customer_db(id)!.bRich && !this.bNew ? StallCustomerRich : StallCustomerNormal;
     this.activedCustomers.set(id, new Kind(id, this, this.nodeGround));
   }
   removeCustomer(customer: StallCustomer): void {
