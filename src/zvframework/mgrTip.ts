@@ -39,6 +39,8 @@ export interface PromptContext extends DialogContext {
   bAd?: boolean;
   /** The right button loses something: the left one is the inviting one. */
   bLoses?: boolean;
+  /** Each answer does something: whoever wants none of it closes the question. */
+  bMayLeave?: boolean;
   horizontalAlign?: 'left' | 'center' | 'right';
 }
 export interface GotItem {

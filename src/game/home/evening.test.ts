@@ -222,6 +222,7 @@ describe('the bed at home', () => {
   it('is good for an hour by day, once', async () => {
     play.game.mgrGameTimer.setDayAndTime(DAY, 14 * 3600);
     await lieDown();
+    expect(play.shows('vPromptDialog/歇到傍晚')).toBe(true);
     await play.tap('vPromptDialog/眯一会儿');
     expect([Math.floor(play.game.mgrGameTimer.getHour()), play.game.mgrAtHome.hasRested()]).toEqual([15, true]);
   });

@@ -4,6 +4,7 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import type { PromptContext } from '@/zvframework/mgrTip';
 import { Once } from '@/zvframework/Once';
 import { spanText } from '@/zvframework/tools/texts';
 import { HOUR } from '@/zvframework/tools/time';
@@ -185,18 +186,23 @@ export class mgrNight {
 
   /** Says from when on he can sleep, and lets the hours until then pass, unless he is at work. `instead`: what else he may do. */
   static tellUntilBed(title: string, says: string, [label, go]: readonly [string, (() => void)?] = ['知道了']): void {
-    const { mgrDay, mgrDirector, mgrGameTimer, mgrPlayerState, mgrTip } = game;
+    const { mgrDay, mgrDirector, mgrGameTimer, mgrPlayerState } = game;
     const words = `${says}\n${mgrDay.BEDTIME}点起能睡到天亮。`;
     const hours = mgrDay.BEDTIME - mgrGameTimer.getHour();
     const wait = () => {
       mgrDirector.closeAllViews();
       mgrGameTimer.trySkipTime((mgrDay.BEDTIME - mgrGameTimer.getHour()) * HOUR);
     };
-    if (hours <= 0 || trips.busy) mgrTip.alertPrompt(title, words, label, go);
-    else {
-      const changes = mgrPlayerState.tellChanges(hours).join('，');
-      mgrTip.alertPrompt2(title, `${words}\n没事做的话，坐着坐着天就晚了${changes && `：${changes}`}。`, label, '歇到傍晚', go, wait);
-    }
+    const bMayWait = hours > 0 && !trips.busy;
+    const changes = bMayWait && mgrPlayerState.tellChanges(hours).join('，');
+    const question: PromptContext = {
+      title,
+      content: bMayWait ? `${words}\n没事做的话，坐着坐着天就晚了${changes && `：${changes}`}。` : words,
+      btnTexts: bMayWait ? [label, '歇到傍晚'] : [label],
+      callbacks: [go, wait],
+      bMayLeave: go !== undefined,
+    };
+    mgrDirector.openDialog('vPromptDialog', question);
   }
 
   /** Tells the player in the morning why the night has given him less. */

@@ -40,7 +40,7 @@ bringComforts({
     if (mgrGameTimer.getHour() >= mgrDay.BEDTIME)
       mgrTip.alertPrompt2('躺下了', `今天就到这儿？\n${mgrNight.tellTonight()}`, '再待会儿', '睡到天亮', null, () => mgrDay.goToBed());
     else if (mgrAtHome.hasRested()) mgrNight.tellUntilBed('躺不住了', '今天眯过了。');
-    else mgrTip.alertPrompt2('躺下了', `眯一个钟头？\n${mgrAtHome.tellRest()}`, '躺躺就起', '眯一会儿', null, () => mgrAtHome.rest());
+    else mgrNight.tellUntilBed('躺下了', `眯一个钟头：${mgrAtHome.tellRest()}`, ['眯一会儿', () => mgrAtHome.rest()]);
   },
   cook(guests, back) {
     const goBack = () => slot.after(0.1, () => !game.mgrDay.bInLight && !DialogBase.hasDialogExists() && back());

@@ -1,7 +1,7 @@
 import { windowDialog } from '@/kit/screens';
 import { blueButton, group, image, mainButton, plainButton, row, text } from '@/kit/words';
 
-export default windowDialog({ title: '标题', width: 440, closable: false, gap: 20, padding: { left: 24, right: 24, top: 46, bottom: 28 } }, [
+export default windowDialog({ title: '标题', width: 440, gap: 20, padding: { left: 24, right: 24, top: 46, bottom: 28 } }, [
   text('labelContent', 'body', { width: 392, textAlign: 'center' }),
   group(
     'nodeBtns',

@@ -26,10 +26,11 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     super.joinScreen();
   }
   override onResourceLoaded(): void {
-    const { title, content, btnTexts, horizontalAlign, bAd, bLoses } = this.context;
+    const { title, content, btnTexts, horizontalAlign, bAd, bLoses, bMayLeave } = this.context;
     this.labelTitle.string = title ?? '标题';
     this.labelContent.align = horizontalAlign ?? 'center';
     this.labelContent.string = content ?? '内容';
+    this.buttonClose.node.active = Boolean(bMayLeave);
     this.button1.node.active = btnTexts.length === 2;
     this.button2.node.active = btnTexts.length > 0;
     if (btnTexts.length === 2) this.labelBtn1.string = btnTexts[0]!;
