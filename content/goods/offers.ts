@@ -163,7 +163,13 @@ export const offers: Offers = {
   flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer, '站着挣，小费最厚。\n先看清是谁，再开口。') },
 
   parcels: { id: 512001010, name: '取快递', effects: open('vExpressInfosDialog', { bAtStation: true }) },
-  station: { id: 509001010, name: '开工', Condition: 'DAY>=13', effects: open('vExpressStartDialog') },
+  station: {
+    id: 509001010,
+    name: '开工',
+    Condition: 'DAY>=13',
+    work: { from: 8, to: 19, hour: 52 },
+    effects: open('vExpressStartDialog'),
+  },
   onlineShop: { id: 512001020, name: '装个爱淘', once: 'save', effects: [{ do: 'act', verb: 'taobao.install' }] },
   guardExam: {
     id: 521_001_010,

@@ -1,5 +1,6 @@
 import { contains, type Point } from './geometry';
 import type { Node } from './node';
+import { platform } from './platform/platform';
 import { TAP_REACH, TOUCH, Touch, type TouchPhase } from './touch';
 
 interface Finger {
@@ -19,10 +20,17 @@ const listens = (node: Node): boolean => node.blocksTouch || node.hasListener(TO
  */
 export class TouchRouter {
   private fingers = new Map<number, Finger>();
+  private lastAt = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly root: Node) {}
 
+  /** Milliseconds since a finger last touched the screen or left it. */
+  get idle(): number {
+    return platform.ticks() - this.lastAt;
+  }
+
   began(id: number, at: Point): void {
+    this.lastAt = platform.ticks();
     if (this.fingers.has(id)) this.cancelled(id);
     const finger: Finger = { start: at, at, strayed: 0, heard: [] };
     this.fingers.set(id, finger);
@@ -55,6 +63,7 @@ export class TouchRouter {
   }
 
   ended(id: number, at: Point): void {
+    this.lastAt = platform.ticks();
     this.moved(id, at);
     const finger = this.fingers.get(id);
     if (!finger) return;

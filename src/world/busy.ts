@@ -1,16 +1,29 @@
+import { engine } from '@/engine/engine';
+import { platform } from '@/engine/platform/platform';
 import { scene } from '@/world/scene';
 import { isOnErrand } from '@/zvframework/leadTo';
+import { slot } from '@/zvframework/slot';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { standsStill } from './clock/standstill';
 import { GameController } from './control/GameController';
 import { trips } from './trips';
 
+/** Milliseconds in which the next finger may follow the last one, or is on its way to a reward that has just appeared. */
+const [FOLLOWS, REACHES] = [1500, 4000];
+const reward = slot.memory(() => ({ since: Number.NEGATIVE_INFINITY }));
+/** Something can be claimed from now on. */
+export function rewardAppears(): void {
+  reward.since = platform.ticks();
+}
+/** A window that came up by itself now would take a tap that is meant for something else. */
+export const isTapping = (): boolean => engine.touches.idle < FOLLOWS || platform.ticks() - reward.since < REACHES;
+
 /** The player is in the middle of something, and has no ear for anybody who wants to speak to him. */
 export const isBusy = (): boolean =>
   DialogBase.hasDialogExists() || standsStill() || scene.cast !== null || trips.busyTip !== undefined || trips.bHoldClock || trips.bQuiet;
 /**
- * Or he is after something: on his way, or where he has been sent to see to it. What comes up by itself, such as an invitation or a call, waits
+ * Or he is after something: his finger is busy, he is on his way, or where he has been sent to see to it. What comes up by itself, such as an invitation or a call, waits
  * until he stands about.
  * @piece street
  */
-export const isAfterSomething = (): boolean => isBusy() || isOnErrand() || Boolean(GameController.ins?.role?.target);
+export const isAfterSomething = (): boolean => isBusy() || isTapping() || isOnErrand() || Boolean(GameController.ins?.role?.target);

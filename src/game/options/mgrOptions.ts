@@ -187,10 +187,11 @@ export class mgrOptions extends GameManager {
   static isBest(row: OptionRow, counts: (row: Work) => boolean = () => false): boolean {
     return mgrOptions.isBestToLead() ? mgrOptions.isBoard(row) : mgrOptions.workToDo(counts)?.row.id === row.id;
   }
-  /** What an hour of that work brings; '' where it brings no money. */
+  /** What an hour of that work brings, to somebody with his title where it has titles; '' where it brings no money. */
   static tellHour(row: OptionRow): string {
-    const clumsy = row.work?.clumsy;
-    const hour = mgrOptions.hourOf(row);
+    const { clumsy, jobId } = row.work ?? {};
+    const usual = mgrOptions.hourOf(row);
+    const hour = usual && jobId ? (game.mgrJob.getJobConfig(jobId, game.mgrJob.getJobLevel(jobId))?.baseRewardAmount ?? usual) : usual;
     return hour > 0 ? `一个钟头${clumsy ? `${clumsy}到` : '约'}${hour}块` : '';
   }
   /** The best-paid work and its pay: "清洁街道，一个钟头70到130块"; '' while nothing is open, and for whoever still learns his first trades. */

@@ -25,6 +25,18 @@ it('a neighbour who comes at eight is not pushed aside by one who is up at seven
   expect(play.texts()).not.toContain('炭缺个听众');
 }, 30_000);
 
+it('nobody comes between the player and what he taps', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 8, gold: 200 });
+  const asks = () => play.shows('vSeriesTaskReceiveDialog');
+  for (let i = 0; i < 8; i++) {
+    await play.tap('vHud/buttonBag');
+    play.closeAll();
+    await play.step(0.8);
+    expect(asks(), `after tap ${i}`).toBe(false);
+  }
+  await play.until('he has come to rest', asks, 5);
+}, 30_000);
+
 it('a festival takes the turn of a quiet morning, and no other', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200, now: new Date(2027, 0, 25, 12).getTime() });
   const { mgrGameTimer, mgrTask, mgrPlot } = play.game;

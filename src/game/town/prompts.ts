@@ -1,5 +1,6 @@
 import { GUIDE } from '@/cfgIds';
 import { Node } from '@/engine/node';
+import { isTapping } from '@/world/busy';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
@@ -73,9 +74,9 @@ export class Prompts {
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
-    // Not while the player walks or stops only for a moment: he would tap on the new window by accident.
+    // Not while the player taps, walks or stops only for a moment: he would tap on the new window by accident.
     const role = GameController.ins?.role;
-    if (role?.isWalking || role?.target) {
+    if (isTapping() || role?.isWalking || role?.target) {
       this.markTipDialog();
       return;
     }

@@ -8,6 +8,7 @@ import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
+import { rewardAppears } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { E_TASK_STATE, TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -214,6 +215,7 @@ export class HudTasks {
     const why = state === Executing && !BEGUN.test(progress) && game.mgrPlot.whyTaskWaits(taskId);
     if (why) this.write(row, 'desc', why);
     const mark = this.markOf(taskId);
+    if (mark === 'finish' && !this.part(row, mark).active) rewardAppears();
     for (const name of marks) this.part(row, name).active = name === mark;
   }
 

@@ -50,8 +50,8 @@ export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptio
 /** An option with its price, and in a second line what it takes and does: `吃顿热的[16块]`, `40分钟 心态+2 饱腹+38`. */
 function tellOption(row: OptionRow): string {
   const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
-  // Work tells its own terms later, but its pay here where that depends on his hands.
-  if (row.work) return game.GameProxy.pricedName(row, row.name, row.work.clumsy ? [game.mgrOptions.tellHour(row)] : []);
+  // Work tells its own terms later, but its pay here.
+  if (row.work) return game.GameProxy.pricedName(row, row.name, [game.mgrOptions.tellHour(row)].filter(Boolean));
   const bTold = gains.some((gain) => gain > 0);
   return game.GameProxy.pricedName(row, row.name, bTold ? game.mgrPlayerState.tellChanges(gains, (row.needMins ?? 0) / 60) : []);
 }
