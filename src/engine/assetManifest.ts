@@ -105,7 +105,7 @@ export function unpackManifest({ files, sheets, pictures }: PackedManifest): Ass
   for (const { path, ...file } of fromColumns<File & { path: string }>(files)) manifest.files[path] = file;
   for (const { path, ...sheet } of fromColumns<Sheet & { path: string }>(sheets)) manifest.sheets[path] = sheet;
   let last = '';
-  // There are thousands: one by one, their fields come several times as quickly as with a rest of all others.
+  // There are thousands of pictures: taken one by one, their fields come several times as quickly as with a rest of all others.
   const variants: [path: string, variant: [string, number, number]][] = [];
   for (const { like, path, left, top, across, down, width, height, sheet, offset, slice, bleed, variant } of fromColumns<PackedPicture>(pictures)) {
     last = last.slice(0, like) + path;

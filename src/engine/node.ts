@@ -64,7 +64,7 @@ export class Node extends Emitter {
   _changes = 0;
   /** The drawing side keeps its picture of this node here. */
   _drawn: object | null = null;
-  /** And here, for a thing on a layer, whether it is in sight. */
+  /** The same for a thing on a layer: whether it is in sight. */
   _sight: object | null = null;
   /** Place in the order of arrival among siblings. */
   _arrival = 0;
@@ -221,7 +221,7 @@ export class Node extends Emitter {
     return this;
   }
 
-  /** Both scales at once; reads the horizontal one. */
+  /** Width and height at once; reads the horizontal scale. */
   get scale(): number {
     return this._scaleX;
   }

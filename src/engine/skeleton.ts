@@ -52,7 +52,7 @@ export class Skeleton extends PartVisual {
   private readonly frames = new Map<string, SpriteFrame | null>();
   /** Pictures on their way. */
   private coming = 0;
-  /** Has been there from head to foot: what it puts on later is seen as soon as it comes. */
+  /** The whole figure has been there once: what it puts on later is seen as soon as it comes. */
   private whole = false;
   /** Paths of the pictures in the present skin. */
   private readonly pictures = new Map<Attachment, string>();

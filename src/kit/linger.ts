@@ -3,7 +3,7 @@ import { stopTweens, tween } from '@/engine/tween';
 
 /** Seconds that the words under a finger stay when it has gone: after a short tap one wants to read them, too. */
 const LINGER = 2;
-/** Those of a hint that a tap has called up. */
+/** Seconds of a hint that a tap has called up. */
 const HINT = 3;
 
 export function keepShown(node: Node): void {

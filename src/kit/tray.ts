@@ -44,7 +44,7 @@ export class Tray {
     else this.itemIds[free] = itemId;
     return free >= 0;
   }
-  /** These and nothing else. */
+  /** Shows these things and no others. */
   fill(itemIds: readonly number[] = []): void {
     for (const n of PLACES) this.itemIds[n - 1] = itemIds[n - 1] ?? 0;
   }

@@ -5,7 +5,7 @@ import type { Visual } from '@/engine/visual';
 
 const WHITE = 0xffffff;
 
-/** Both are 0xrrggbb. */
+/** Multiplies two colours 0xrrggbb. */
 export function multiplyColors(a: number, b: number): number {
   if (a === WHITE) return b;
   if (b === WHITE) return a;

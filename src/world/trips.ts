@@ -65,7 +65,7 @@ export interface Trip {
  */
 class Trips {
   private readonly all = new Map<string, Trip>();
-  /** Those that have a say in something. The street asks in every frame, and about most things only a few trips care. */
+  /** Trips that have a say in something. The street asks in every frame, and about most things only a few trips care. */
   private readonly having = new Map<keyof Trip, readonly Trip[]>();
 
   add(trip: Trip): void {

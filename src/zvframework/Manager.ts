@@ -11,7 +11,7 @@ import { inShape } from './tools/shape';
 export class Manager {
   static readonly RECORD_KEY: string | null = null;
   static readonly _managerInstances: (typeof Manager)[] = [];
-  /** These load only when a role slot starts. */
+  /** Managers that load only when a role slot starts. */
   static readonly afterManagerNames: readonly string[] = ['player', 'mgrGameTimer'];
   static _bNetworkResponseRegistered = false;
   static _msgHander: MsgHandler;

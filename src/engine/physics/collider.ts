@@ -60,7 +60,7 @@ export abstract class Collider extends Component implements ContactListener {
   get solid(): boolean {
     return this._solid;
   }
-  /** Also counts for one that is in the scene already. */
+  /** Works also on a collider that is in the scene already. */
   set solid(solid: boolean) {
     if (solid === this._solid) return;
     if (this._running) this.onDisable();

@@ -171,7 +171,7 @@ export class mgrAccount extends GameManager {
   static jointFullAccountBySeasonAndRank(season: number, rank: number): string {
     return `${season}_${rank}`;
   }
-  /** Also of what the player has pasted. */
+  /** Splits also what the player has pasted. */
   static splitAccountFullToSeasonAndRank(text: string): [season: number, rank: number] {
     const [season, rank] = text.trim().split('_');
     return [Number.parseInt(season ?? '', 10) || 0, Number.parseInt(rank ?? '', 10) || 0];

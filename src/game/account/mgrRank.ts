@@ -106,7 +106,7 @@ export class mgrRank extends GameManager {
     return mgrRank.curSeasonInfo?.seasonStage === season_stage.rewarding;
   }
 
-  /** Tells of the season whoever comes into the town: as often as the host wants it, in days. */
+  /** Tells a player who comes into the town of the season: as often as the host wants it, in days. */
   static tryAlertPropagatePage(): void {
     const days = game.mgrSdk.getCopNumberValueByKey('propagate_page_days');
     const last = Math.min(mgrRank.record.lastAlertPropagatePageTime, time());

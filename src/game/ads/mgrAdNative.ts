@@ -34,7 +34,7 @@ const row = (adEventId: string) => cfg.get_ad_event_db(adEventId);
 export class mgrAdNative extends Manager {
   static override readonly RECORD_KEY = 'mgrAdNative';
   private static nativeBannerRefreshFun = new Map<string, Registration>();
-  /** These were put away by the player. */
+  /** Ads that were put away by the player. */
   private static manualCloseAdEventIdCache = new Set<string>();
 
   static override onLoad(): void {

@@ -95,7 +95,7 @@ export class mgrAntique extends GameManager {
   static getTreasure(uuid: number): Treasure | undefined {
     return game.mgrSalvage.getAllTreasureItems().find(({ param }) => param.uuid === uuid);
   }
-  /** Has it looked at, and pays for it; its worth is known at once, also when nobody waits for the words. Answers why not. */
+  /** Has a thing looked at, and pays for it; its worth is known at once, also when nobody waits for the words. Answers why not. */
   static identify({ param }: Treasure): string | null {
     const { mgrBag, mgrSalvage, mgrShift, mgrTask } = game;
     const cost = cfg.get_treasure_identification_item_db(param.treasureItemId)?.identificationCost ?? 0;

@@ -29,7 +29,7 @@ export class mgrFlappyBird extends GameManager {
     mgrFlappyBird.record.tickets = tickets;
     mgrFlappyBird.save(mgrFlappyBird.record);
   }
-  /** There as soon as the first game of the arcade is. */
+  /** The row is there as soon as the first game of the arcade is. */
   static get config(): FlappybirdConfigRow {
     return cfg.get_flappybird_config_db(1)!;
   }

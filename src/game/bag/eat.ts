@@ -26,7 +26,7 @@ function isWasted({ feelNum = 0, fullNum, healthNum, excitedDuration, buffId, bT
   const given = game.mgrPlayerState.foresee(gains);
   return gains.some((gain) => gain > 0) && gains.every((gain, i) => gain <= 0 || given[i] === 0);
 }
-/** From the bag or the pocket: whoever is full is asked first. */
+/** Eats something from the bag or the pocket: a player who is full is asked first. */
 export function tryEat(itemId: number): void {
   const food = cfg.get_food_db(itemId);
   if (food && isWasted(food)) game.mgrTip.alertPrompt2('已经饱了', '现在吃下去，什么也不添。', '留着', '还是吃', null, () => eat(itemId));

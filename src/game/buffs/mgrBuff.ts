@@ -129,7 +129,7 @@ export class mgrBuff extends GameManager {
   static addMoveDis(way: number): void {
     mgrBuff.trial.moveDisTrial += way;
   }
-  /** Never during work, where it would cover the screen. */
+  /** Offers it never during work, where it would cover the screen. */
   static tryTipAdAddTrial(): void {
     if (!trips.busyTip && mgrBuff.record.lastAdTrialDay !== game.mgrGameTimer.getCurDayIndex()) mgrBuff.trial.tryTip();
   }

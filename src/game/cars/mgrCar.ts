@@ -388,7 +388,7 @@ export class mgrCar extends GameManager {
     guess[`answer${question}`] = answer;
     mgrCar.saveRecord();
   }
-  /** From then on it can't be changed, and it counts. */
+  /** Hands a guess in: from then on it can't be changed, and it counts. */
   static sureGuess(carId: number): void {
     const guess = mgrCar.guessResult[carId];
     if (!guess || guess.answer0 < 0 || guess.answer1 < 0) {

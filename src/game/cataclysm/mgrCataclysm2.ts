@@ -71,7 +71,7 @@ export class mgrCataclysm2 extends GameManager {
     influence.noteMorning();
     mgrCataclysm2.saveRecord();
   }
-  /** Again and again, for steps that came later than what they ask for. */
+  /** Tells it again and again, for steps that came later than what they ask for. */
   static sendTaskMsg(): void {
     if (stage.isAterCataclysm()) game.mgrTask.commitData('MSG_REBUILT_NUM', buildings.getFinishedNum());
   }

@@ -28,7 +28,7 @@ export const terms: Terms = {
   TOREBUILD: () => Number(getRebuildingTotalProgress() < 1),
   /** Houses that stand again. */
   REBUILT: getFinishedNum,
-  /** Those that he carries. */
+  /** Medals that he carries. */
   MEDALS: getHaveMedalNum,
   /** What the town thinks of him. Nothing that it counts may ask for it. */
   INFLUENCE: () => calcInfluence(),

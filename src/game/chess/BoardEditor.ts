@@ -121,7 +121,7 @@ export class BoardEditor {
   private keyAt({ row, col }: Square): string {
     return this.map[row]![col]!;
   }
-  /** Also where it stands already. */
+  /** Whether a man may stand there, also where it stands already. */
   private mayStand(man: ChessManSelfMade, to: Square): boolean {
     const there = this.keyAt(to);
     return there ? there === man.key : man.canInitPos(to.row, to.col);

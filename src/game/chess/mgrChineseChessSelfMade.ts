@@ -127,7 +127,7 @@ export class mgrChineseChessSelfMade extends GameManager {
 
   // ——— own boards
 
-  /** Never below the device's clock: a new life or an older save overwrites no published board. */
+  /** A number never below the device's clock: a new life or an older save overwrites no published board. */
   private static newUUId(): string {
     const { record } = mgrChineseChessSelfMade;
     record.mapUID = Math.max(record.mapUID + 1, Math.floor(time()));

@@ -10,7 +10,7 @@ type Seen = Record<number, Record<number, true>>;
 /** Women whose notes are shown only to their partner. */
 const LOVERS: readonly number[] = [4, 11, 18];
 const NOBODY = -1;
-/** Then the radio has other things to say. */
+/** Stage of the disaster from which on the radio has other things to say. */
 const FLOODED = 3;
 
 /** Of a record: only what says that something was seen. */

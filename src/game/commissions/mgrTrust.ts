@@ -181,7 +181,7 @@ export class mgrTrust extends GameManager {
     if (!mgrTrust.doRefreshTrust()) mgrTrust.store();
   }
 
-  /** Those that nobody has taken down yet, and that are asked only once. */
+  /** Stories that nobody has taken down yet, and that are asked only once. */
   static getWaitingStories(): TrustInfo[] {
     return mgrTrust.record.trustInfos.filter(({ id, state }) => state === TRUST_STATE.unaccepted && !cfg.get_trust_task_db(id)!.bRepeat);
   }

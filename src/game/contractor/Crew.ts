@@ -198,5 +198,5 @@ export class Crew extends GameManager {
     if (workerId) MsgHandler.sendMsg('MSG_SHOW_WORKER_TIP', workerId);
   }
 }
-/** Those of them who can be met in the streets. */
+/** Workers who can be met in the streets. */
 const AT_THE_FACTORY = ['1', '3'];

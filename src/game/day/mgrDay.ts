@@ -123,7 +123,7 @@ export class mgrDay {
     game.mgrRecord.tryWriteCurRecord();
   }
 
-  /** Also whenever the player comes into the world. */
+  /** Called also whenever the player comes into the world. */
   static startMorning(): void {
     const { mgrGameTimer, mgrSdk, mgrChannel } = game;
     mgrDay.bInLight = false;
@@ -165,7 +165,7 @@ export class mgrDay {
     });
   }
 
-  /** Now and then: what the story brings up by day. */
+  /** Called now and then: what the story brings up by day. */
   static updateMainTask(): void {
     if (!mgrDay.bInLight && !mgrDay.bCuring && !DialogBase.hasDialogExists() && !game.mgrPerform.isPerforming()) mainLine.tryReceiveByDay();
   }

@@ -55,7 +55,7 @@ export class mgrMapBuild extends GameManager {
     return street.buildConfigs;
   }
 
-  /** Now and then while the world is open, with the seconds since the last time. */
+  /** Called now and then while the world is open, with the seconds since the last time. */
   static tryUpdate(dt: number): void {
     marketing.tryAutoRefresh();
     limitTask.checkLimitTask();

@@ -83,7 +83,7 @@ export class mgrMapEvent extends GameManager {
 
   // ——— what goes on
 
-  /** Now and then while the town is open. */
+  /** Called now and then while the town is open. */
   static tryUpdate(): void {
     // What ran out a moment ago makes room for something new on the same morning.
     mgrMapEvent.updateEvents();

@@ -57,7 +57,7 @@ export class mgrMapPedestrain extends GameManager {
     if (start) game.mgrGame.setPedestrainInfo(id, start.x, start.y);
     MsgHandler.sendMsg('MSG_NEW_MAP_PEDESTRAIN_ADD', id);
   }
-  /** Has gone home. */
+  /** The visitor has gone home. */
   static destroyPerson(id: number): void {
     if (!mgrMapPedestrain.persons.includes(id)) return;
     mgrMapPedestrain.persons = mgrMapPedestrain.persons.filter((other) => other !== id);

@@ -11,13 +11,13 @@ const seedsOf = rowsBy('farm_seed_db', ({ ripeItemId }) => ripeItemId);
 export const getSeedIdByRipeItemId = (ripeItemId: number): number => seedsOf(ripeItemId)[0]?.id ?? 0;
 
 const farming: readonly FarmToolRow['operateType'][] = ['plow', 'seeding', 'feeding', 'water', 'disinsection', 'extract'];
-/** Those of a kind come before all others, the last one first. */
+/** Tools of a kind come before all others, the last one first. */
 const ahead = (tools: FarmToolRow[], comesFirst: (tool: FarmToolRow) => boolean): FarmToolRow[] => [
   ...tools.filter(comesFirst).reverse(),
   ...tools.filter((tool) => !comesFirst(tool)),
 ];
 
-/** Those in the player's bag. */
+/** Tools in the player's bag. */
 export function getTools(): number[] {
   const extractor = cfg.get_farm_base_config_db(1)?.extractGeneItemId;
   const held = Object.values(cfg.get_farm_tool_db_map()).filter(

@@ -143,7 +143,7 @@ export function tryUpdateWorker(hours: number): void {
     worker.workDuration -= hours * getWorkerTimeScale();
     worker.lastWorkGap = Math.max(0, worker.lastWorkGap + hours);
   }
-  // These hours were for what they had to do; what they are told now comes after.
+  // The hours that have passed were for what the workers had to do; what they are told now comes after.
   for (const worker of Object.values(hands.record.allWorkers)) if (isWorkerWorking(worker.id)) goOn(worker.id, hours);
   for (const field of Object.values(hands.record.allFieldInfos)) handOutTasks(field);
 }

@@ -73,7 +73,7 @@ export class SearchBoard {
   private readonly crowd = new Uint8Array(WIDTH * WIDTH);
   /** The stones in the order in which they came, with those that are only tried. */
   readonly allSteps: number[] = [];
-  /** Those that are only tried, as they were found: by turns of one side and the other. */
+  /** Stones that are only tried, as they were found: by turns of one side and the other. */
   readonly currentSteps: Candidate[] = [];
   /** What each cell was ever worth in one direction, all together; only kept with `debug`. */
   private readonly statistic = new Float64Array(WIDTH * WIDTH);

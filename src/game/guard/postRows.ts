@@ -29,7 +29,7 @@ interface Card {
 }
 /** A resident behind the gate. */
 export interface SecurityPostNpcRow extends Card {
-  /** Also his figure. */
+  /** The person, and his figure. */
   id: string;
   newSpineId?: string;
   newHeadIcon?: string;

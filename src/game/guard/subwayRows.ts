@@ -25,7 +25,7 @@ export interface SubwayCheckBaseConfigRow {
 }
 /** A passenger of the underground. Chances are 0 to 1. */
 export interface SubwayCheckNpcRow {
-  /** Also his figure. */
+  /** The person, and his figure. */
   id: string;
   name: string;
   /** Chance to set off the door, and then to be a thief. */

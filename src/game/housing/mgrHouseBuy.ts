@@ -67,7 +67,7 @@ export class mgrHouseBuy extends FamilyLine {
     FamilyLine.baseConfig = cfg.get_house_buy_base_config_db(1)!;
     const fresh = newHouseRecord(mgrHouseBuy.baseConfig?.eventInitRatio ?? 0);
     const saved = mgrHouseBuy.read<HouseRecord>({ ...fresh, buyedHouseIds: listOf(0) });
-    // These may be null; a saved value has to have the right shape.
+    // For fields that may be null: a saved value has to have the right shape.
     const shaped = <T extends object>(value: unknown, shape: T): T | null => (isPlain(value) ? inShape(value, shape) : null);
     const loan = shaped(saved.inInstallmentHouseInfo, noLoan);
     const inInstallmentHouseInfo = loan && cfg.get_house_db(loan.houseId) ? loan : null;

@@ -18,7 +18,7 @@ export const HOUSE_MOVING_ITEM_TYPE = {
   notStackable: 2,
   /** Too heavy for the player: only the hired movers take it. */
   notSingle: 3,
-  /** Has to be taken apart first. */
+  /** The piece has to be taken apart first. */
   detachable: 4,
 } as const;
 export const HOUSE_MOVING_TASK_STATE = { notReceived: 1, received: 2, finished: 3 } as const;

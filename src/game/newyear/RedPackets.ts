@@ -44,7 +44,7 @@ export class RedPackets extends DragonWood {
     super.onLoad();
     Object.assign(this, { npcPaoInfo: null, tempInteractiveRank: 0, passedGetRedPacketTime: 0, getRedPacketRatio: 0 });
   }
-  /** Also forgets a packet on its way, so that another can come. */
+  /** Forgets also a packet on its way, so that another can come. */
   static override forgetTown(): void {
     super.forgetTown();
     this.bPlayerSendingRedPacket = false;

@@ -119,7 +119,7 @@ export class mgrNight {
   static layAwake = '';
   /** What he has still to say when he lies down, such as good night to his mother. */
   static lastWord: (() => Promise<unknown>) | undefined;
-  /** Has him say it, once, and goes on. */
+  /** Has the player say his last word, once, and goes on. */
   static sayLastWord(then: () => void): void {
     const say = mgrNight.lastWord;
     mgrNight.lastWord = undefined;

@@ -119,7 +119,7 @@ export class mgrPostbox extends Applicants {
     return ++mgrPostbox.lastId;
   }
 
-  /** There is post at all. */
+  /** Whether there is post at all. */
   static isOpen(): boolean {
     return Condition.holds(mgrPostbox.config.unlockCondition, 'postbox_config_db 1');
   }

@@ -191,7 +191,7 @@ export class mgrRadioStation extends GameManager {
 
   // ——— money from the sky
 
-  /** Also begins a rain that is due. */
+  /** Whether it may rain money; begins also a rain that is due. */
   static isCanRainMoney(): boolean {
     if (game.mgrCataclysm.getCataclysmStage() >= FLOODED || !mgrRadioStation.isNewsHaveCurEffect('MONNEY_RAIN')) return false;
     const since = game.mgrGameTimer.getCurTime() - mgrRadioStation.record.lastMoneyRainBeginTime;

@@ -11,7 +11,7 @@ const SNUG = 0.4;
 const FOLLOW = 14;
 /** How much they swing. */
 const SWING = 0.05;
-/** And how far at most. */
+/** How far it swings at most. */
 const SWING_MOST = 24;
 
 /** One thing of the pile. */

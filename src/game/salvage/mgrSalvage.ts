@@ -215,7 +215,7 @@ export class mgrSalvage extends Treasures {
     const left = magnet.param?.durability ?? 0;
     game.mgrTip.showMsgTip(left <= 0 ? `${name}已损坏` : `${name} -${wear}耐久度,剩余耐久度:${left}`);
   }
-  /** Has gone into the bag. */
+  /** The thing has gone into the bag. */
   static getItem(itemId: number): void {
     const { record } = mgrSalvage;
     if (itemId === ItemConst.ITEM_ID_BICYCLE) record.bGetedBicycle = true;

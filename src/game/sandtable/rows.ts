@@ -10,7 +10,7 @@ export interface BuildingRow {
   unlockDesc: string;
   /** When it opens, once for all. */
   condition: string;
-  /** Has arguments. */
+  /** The house has arguments. */
   bStage: boolean;
 }
 /** An argument: one battle against somebody. The last one has the id 28. */

@@ -36,7 +36,7 @@ export class CreatureLook extends Node {
     this.spine.setTimeScale(row.spineTimeScale ?? 1);
     this.play('idle');
   }
-  /** Already asleep in the sand: a hole, and now and then some water. */
+  /** The animal is already asleep in the sand: a hole, and now and then some water. */
   hide(): void {
     this.nodePa.active = false;
     this.addChild(part('hole'));

@@ -89,7 +89,7 @@ export class mgrFishing extends GameManager {
     const [least, most] = cfg.get_fish_db(fishId)?.weightRange ?? [1, 1];
     return clamp(Math.sqrt(weight / ((least + most) / 2)), 0.6, 1.6);
   }
-  /** Has never landed anything. */
+  /** Whether the player has never landed anything. */
   static get bNovice(): boolean {
     return mgrFishing.record.unlocked.length === 0;
   }

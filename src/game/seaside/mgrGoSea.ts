@@ -221,7 +221,7 @@ export class mgrGoSea extends GameManager {
     return world.addActor(NPCBase.getNpcLogicEntity(name, id, world.node)!);
   }
 
-  /** Those between the ends of one of the ranges; without any, everybody. */
+  /** Removes animals between the ends of one of the ranges; without any, all of them. */
   static clearSeaCreature(xRange?: Range, yRange?: Range): void {
     if (mgrGoSea.bCatching || !GameController.ins) return;
     const illegal = [xRange, yRange].find((range) => range && range.length !== 2);

@@ -13,7 +13,7 @@ export interface TaskOption {
   callback(stage: StoryStage | null): void;
 }
 
-/** Both ways within `range` of the player. */
+/** Whether that is within `range` of the player, both ways. */
 export function isNear(place: { x: number; y: number } | undefined, range: number): boolean {
   const role = game.mgrGame.getRolePos();
   return place !== undefined && Math.abs(place.x - role.x) <= range && Math.abs(place.y - role.y) <= range;

@@ -229,7 +229,7 @@ export class mgrStallOnline extends GameManager {
     mgrStallOnline.store();
     if (bSold) MsgHandler.sendMsg('MSG_STALL_ONLINE_SELL');
   }
-  /** Never more than the bag holds. */
+  /** Sells never more than the bag holds. */
   private static sell(grid: Grid): boolean {
     const count = Math.min(grid.count, held(grid.itemId));
     if (count < 1) {

@@ -90,7 +90,7 @@ export class BaseTasks extends GameManager {
   static getBaseTaskState(taskId: number): TaskState {
     return this.baseTaskInfos.get(taskId)?.state ?? locked;
   }
-  /** Also when its reward has been taken. */
+  /** Whether it was done, also when its reward has been taken. */
   static isBaseTaskFinised(taskId: number): boolean {
     return this.getBaseTaskState(taskId) >= Finished;
   }
@@ -116,7 +116,7 @@ export class BaseTasks extends GameManager {
     this.note(task);
     this.save(record);
   }
-  /** Also for what no event tells: a talk that ends a task. */
+  /** Ends a task also for what no event tells: a talk that ends it. */
   static finishBaseTask(taskId: number): void {
     if (!this.baseTaskInfos.has(taskId) || this.isBaseTaskFinised(taskId)) return;
     this.setBaseTaskState(taskId, Finished);

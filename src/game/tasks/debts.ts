@@ -81,7 +81,7 @@ export function getDebts(): Owed[] {
 }
 
 const askedFor = madeOf('force_task_db', (rows) => [...new Set(rows.filter(isCall).map(({ baseTaskId }) => baseTaskId))]);
-/** Those that were asked for on the phone one evening, and are done with. */
+/** Debts that were asked for on the phone one evening, and are done with. */
 export const countPaidDebts = (): number => askedFor().filter((id) => game.mgrTask.isBaseTaskFinised(id)).length;
 
 const goldHeld = (): number => Math.floor(game.mgrBag.gold);

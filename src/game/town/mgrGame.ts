@@ -72,7 +72,7 @@ export class mgrGame extends MapData {
   static isInScreenRole(rect: Rect): boolean {
     return GameController.ins !== null && overlaps(GameController.ins.visibleRect, rect);
   }
-  /** These are asked in every frame, wherever they are. */
+  /** Things that are asked in every frame, wherever they are. */
   static isMapElementBanQuadTree(name: string): boolean {
     return GameController.ins?.banQuadTreeActors.some((actor) => actor.name === name) ?? false;
   }

@@ -62,7 +62,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   /** What shows it. A subclass may change it until its picture is made. */
   readonly actorResData: ActorRes;
   type: ActorType = ACTOR_TYPE.STATIC;
-  /** Has its turns also far from the screen. */
+  /** The actor has its turns also far from the screen. */
   bGlobalUpdate = false;
   /** Kept out of the trees: has its turn in every frame, wherever it is, and is never hidden. */
   bBanQuadTree = false;

@@ -16,7 +16,7 @@ export class EffectActor extends Actor {
     node.registerInstallEndCallback(() => {
       const { renderNode } = node;
       if (!(renderNode instanceof AnimNode)) return;
-      // Those beside each other must not move in step.
+      // Effects beside each other must not move in step.
       renderNode.clipSpeed = 0.8 + (this.id % 5) / 10;
       renderNode.play();
     });

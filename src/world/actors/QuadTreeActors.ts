@@ -247,7 +247,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     for (let i = this.objects.length - 1; i >= 0; i--)
       // Most of a busy map's actors lie across borders near its root, far from here.
       if (overlaps(this.entries[i]!._rect, rect) || (bGlobal && this.objects[i]!.bGlobalUpdate)) met.push(this.entries[i]!);
-    // Those others are all at the root.
+    // The others that it meets are all at the root.
     for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, false, met);
   }
 }

@@ -40,7 +40,7 @@ export interface Speaker {
   readonly interactiveName: string;
   readonly uuid: number;
   readonly database?: Database | null;
-  /** Has something of his own to tell in place of what the town knows of him. `bUsual`: only what he always says. `bAlone`: nothing else is offered. */
+  /** What he has to tell of his own, in place of what the town knows of him. `bUsual`: only what he always says. `bAlone`: nothing else is offered. */
   tells?(bUsual: boolean, offers: number): { storyId: number; bAlone: boolean } | null;
 }
 

@@ -237,7 +237,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
       this.goOut('banyun_walk');
     });
   }
-  /** And takes it away. */
+  /** The carrier takes the lot away. */
   protected moveToAuctionGetStone(icon: string, done: () => void): void {
     this.spriteHandIcon.spriteFrame = null;
     this.carry(AT_PLINTH, 'banyun_walk', () => {
@@ -274,7 +274,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   getPrice(): number {
     return this.price;
   }
-  /** Also for small things each bid adds at least 1 元. */
+  /** The next price: also for small things each bid adds at least 1 元. */
   getNextPrice(): number {
     return Math.max(this.price + 1, priceAfter(this.bidCount + 1, this.basePrice, this.markupRatio / this.per));
   }
@@ -381,7 +381,7 @@ export abstract class AuctionDialog extends dialog<ReturnType<typeof auctionHall
   protected inBidMy(): void {
     this.pop(this.nodePaopao, `我出${this.price}`);
     this.spineRole.play('bid');
-    // Also when somebody was quicker than he.
+    // The hand comes down also when somebody was quicker than the player.
     this.play(SHOWN, () => {
       this.pop(this.nodePaopao, '');
       this.spineRole.play('ty_idle');

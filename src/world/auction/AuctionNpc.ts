@@ -39,7 +39,7 @@ const HEAD = 226;
 /** The left edge for spoken words, from the middle of the room: beyond it they would lie over the card of the lot, which ends so low. */
 export const CARD = -276;
 const CARD_ENDS = 0;
-/** And further out they would leave the screen. */
+/** How far out somebody may go without leaving the screen. */
 const EDGE = 500;
 /** Between the end of a bubble and its tail. */
 const TAIL = 26;

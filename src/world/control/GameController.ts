@@ -63,7 +63,7 @@ export class GameController extends WorldView implements World {
 
   /** What can be built where one builds. */
   buildNames: Record<string, boolean> = {};
-  /** And from where to where trees, lamps and benches are there as well. */
+  /** The ground on which trees, lamps and benches are there as well. */
   buildSight: Rect | null = null;
 
   allBuildings: ById<Actor> = {};
@@ -204,7 +204,7 @@ export class GameController extends WorldView implements World {
     return standing.reduce(roundWalls, path);
   }
 
-  /** Those on the screen that meet the rectangle. */
+  /** Actors on the screen that meet the rectangle. */
   actorsIn(rect: Rect, filter?: (actor: Actor) => boolean): Actor[] {
     const found: Actor[] = [];
     for (const tree of this.quadTrees) tree.retrieve(rect, found, filter);

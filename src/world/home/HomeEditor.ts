@@ -40,7 +40,7 @@ const EAVES = 12;
 /** Of the garden, on either side. */
 const STRIP = 50;
 const SMALLEST = 0.6;
-/** Up to here hangs the name of the screen, which would hide what is on the walls. */
+/** Height at which the name of the screen hangs, which would hide what is on the walls. */
 export const SIGN = 64;
 /** One sees what one does, whatever the hour. */
 const NOON = 12;

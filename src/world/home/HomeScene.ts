@@ -10,7 +10,7 @@ export interface HomeScene {
   readonly bChangeDay: boolean;
   /** Over everything in the scene, in its space. */
   readonly signs: Node;
-  /** There is a button over the player's head. */
+  /** Whether there is a button over the player's head. */
   readonly bOffersDeed: boolean;
   readonly houseBrowsingController: HouseBrowsingController | null;
   /** The number of the room that holds a point of the scene, or 0. */
@@ -24,7 +24,7 @@ export interface HomeScene {
   getOneSitFurniture(roomId: number): Furniture | undefined;
   /** Whether somebody on that seat looks to the left. */
   checkFurnitureInRight(seat: Furniture): boolean;
-  /** There is something to eat beside that seat: by day, for in the evening all eat together. */
+  /** Whether there is something to eat beside that seat: by day, for in the evening all eat together. */
   hasMeal(seat: Furniture): boolean;
   refreshFurnitureBtn(x: number, y: number): void;
   /** Patterns for two signs: a person's name, and his words. */

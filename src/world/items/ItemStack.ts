@@ -25,9 +25,9 @@ export interface ItemStack {
 export enum ITEM_DEDUCTION_TYPE {
   /** The newest. What is asked too much stays as a debt. */
   SEARCH_ALL = 0,
-  /** Those with exactly these params. */
+  /** Only stacks with exactly these params. */
   DIFINITE_PARMA = 1,
-  /** Those that run out first. */
+  /** Stacks that run out first come first. */
   QUALITY_GUARANTEE_FIRST = 2,
   /** The cheapest. */
   PRICE_FIRST = 3,

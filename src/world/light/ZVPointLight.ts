@@ -10,7 +10,7 @@ const isOn = (from: number, to: number, hour: number): boolean => (from < to ? f
 
 /** What shines of a house, a lamp or somebody: its node is laid over the darkened picture. */
 export class ZVPointLight extends Component {
-  /** Those on the screen. */
+  /** Lights on the screen. */
   static readonly pointLights = new Set<ZVPointLight>();
 
   startHour = 18;

@@ -259,7 +259,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
     this.nodeBtns.active = false;
     this.selfSpeaking.say(reaction.says, GESTURE);
     this.gesture(reaction.gesture);
-    // Also when they were quick to make up.
+    // The gesture ends also when they were quick to make up.
     Timer.callLater(GESTURE, () => this.gesture(''), this);
     this.begin(next);
   }
@@ -282,7 +282,7 @@ export abstract class FightDialog extends dialog<ReturnType<typeof fightStage>>(
   }
   /** The moment at which it is clear whether it has worked. */
   protected onAnswer(): void {}
-  /** There they stand again, and calm down. */
+  /** The two stand there again, and calm down. */
   private stepApart(end: string): void {
     this.begin(end);
     if (this.smokeEffect) {

@@ -4,7 +4,7 @@ import type { WorkKind } from './kinds';
 /** A work or a game that is over, as festivals see it. */
 export interface FestiveWork {
   workId?: WorkKind;
-  /** There was something to be glad about. */
+  /** There was something to be glad about in it. */
   bWell?: boolean;
 }
 

@@ -82,7 +82,7 @@ export class mgrSound extends Manager {
   static preload(soundId: SoundId, done: () => void): void {
     mgrSound.load(soundId, () => done());
   }
-  /** Also what has not arrived yet. */
+  /** Stops also a sound that has not arrived yet. */
   static stop(soundId: SoundId): void {
     mgrSound.stopped.set(soundId, mgrSound.wishes);
     if (mgrSound.playingMusicSoundId === soundId) mgrSound._stopMusic();

@@ -207,7 +207,7 @@ export class ViewBase<C extends object = object> extends Node {
       if (field in this && !(other in this)) Reflect.set(this, other, Reflect.get(this, field));
   }
 
-  /** Also whenever the screen has another size. */
+  /** Called also whenever the screen has another size. */
   protected alignParts(): void {
     if (this.nodeResource) alignAll(this.nodeResource);
   }

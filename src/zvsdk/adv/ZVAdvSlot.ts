@@ -63,7 +63,7 @@ export class ZVAdvSlot {
 
   // ——— what could show
 
-  /** Those that always win come first, the last of them foremost. */
+  /** Schemes that always win come first, the last of them foremost. */
   getValidSchemes(): AdvScheme[] {
     const valid: AdvScheme[] = [];
     for (const scheme of this.schemes) {

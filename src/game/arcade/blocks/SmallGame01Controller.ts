@@ -74,7 +74,7 @@ export class SmallGame01Controller extends Component {
   fOnPiston: (x: number) => void = () => {};
   private readonly fsm = new SFSM();
   private stones: Node[] = [];
-  /** Still on the lorry. */
+  /** Blocks that are still on the lorry. */
   private waiting: Node[] = [];
   private sinceTip = 0;
   private made = 0;

@@ -19,7 +19,7 @@ const WAYS = [
   [-1, 0],
   [1, 0],
 ] as const;
-/** Those of one kind that follow each other from a cell on, without it. */
+/** Blocks of one kind that follow each other from a cell on, without it. */
 function follow(kinds: Kinds, from: Cell, [dr, dc]: readonly [number, number], kind = kindAt(kinds, from)): Cell[] {
   const found: Cell[] = [];
   for (let at = { row: from.row + dr, col: from.col + dc }; kind >= 0 && kindAt(kinds, at) === kind; at = { row: at.row + dr, col: at.col + dc })

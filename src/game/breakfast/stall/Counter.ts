@@ -17,7 +17,7 @@ import { type FoodSlot, FoodSlots } from './FoodSlots';
 export interface KeptCake {
   foodItem: FoodItem | null;
   readonly node: Node;
-  /** Still in the air. */
+  /** The cake is still in the air. */
   bComing?: boolean;
 }
 

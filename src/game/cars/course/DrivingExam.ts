@@ -135,7 +135,7 @@ export abstract class DrivingExam extends Component {
   win(): void {
     this.end(this.testScore, this.words.win);
   }
-  /** Also for whoever ran out of time with all his points. */
+  /** The exam is lost also for a player who ran out of time with all his points. */
   failed(): void {
     this.FSM.setNextState(DrivingExam.ST_FAILED);
     this.end(0, this.words.fail);

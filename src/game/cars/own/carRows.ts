@@ -23,7 +23,7 @@ export interface CarRow {
   beNanometre?: boolean;
   /** Leaves a trail of itself. */
   bePhantom?: boolean;
-  /** Is not for sale. */
+  /** The car is not for sale. */
   bHide?: boolean;
   /** At its launch: its name as it is painted, what is whispered about it, and two photographs. */
   nameIcon: string;

@@ -29,6 +29,6 @@ export function partsOf(car: ItemStack | null | undefined): CarPartRow[] {
   const info = modifyInfoOf(car);
   return SLOTS.flatMap((slot) => cfg.get_car_part_db(info?.slots[slot]?.partId ?? 0) ?? []);
 }
-/** Those that do something of a kind for this model. */
+/** Parts that do something of a kind for this model. */
 export const workingParts = (car: ItemStack | null | undefined, kind: CarAddPropType): CarPartRow[] =>
   partsOf(car).filter(({ canUseCars, addPropType }) => addPropType === kind && canUseCars.includes(car!.itemId));

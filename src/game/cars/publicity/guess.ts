@@ -9,7 +9,7 @@ export const GUESSED = [10000851, 10000852, 10000853] as const;
 /** What somebody thinks of one car; −1 is no answer yet. */
 export const freshGuess = () => ({ answer0: -1, answer1: -1, bSure: false, bSettlemented: false });
 
-/** Both answers, or it is none. */
+/** Whether both answers are right. */
 export const isRight = (questions: readonly number[], guess: ReturnType<typeof freshGuess>): boolean =>
   ([0, 1] as const).every((question) => {
     const row = cfg.get_car_guess_question_db(questions[question] ?? 0);

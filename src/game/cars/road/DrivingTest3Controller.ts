@@ -32,7 +32,7 @@ export class DrivingTest3Controller extends DrivingExam {
   overTake!: DrivingTest3OverTake;
   straight!: DrivingTest3Straight;
   endTest!: DrivingTest3End;
-  /** Those that are being driven. */
+  /** The parts of the road that are being driven. */
   sidewalk: DrivingTest3Sidewalk | null = null;
   crossRoad: DrivingTest3CrossRoad | null = null;
   /** Retries that were paid with a video. */

@@ -227,7 +227,7 @@ export class CarBase extends Actor {
     }
     this.way = pointsOf(game.mgrCar.findPath(this.x, this.y, target).path);
     this.start = this.way.shift() ?? null;
-    // Already there: it only has to stand on the road.
+    // The car is there already: it only has to stand on the road.
     if (this.start && this.way.length === 0) this.way.push({ ...this.start });
   }
   private follow(dt: number): void {

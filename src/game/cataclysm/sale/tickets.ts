@@ -40,7 +40,7 @@ export function openFreeSlots(): void {
   cfg.forDb_flash_sale_friend_slot_db((_, { id, bUnlock }) => void (bUnlock && !open.includes(id) && open.push(id)));
 }
 export const isFriendSlotUnlocked = (slotId: number): boolean => disaster.nightmares.unlockedFriendSlotIds.includes(slotId);
-/** Also how many helpers may come along. */
+/** Open places for helpers: so many may come along. */
 export const getUnlockedFriendSlotNum = (): number => disaster.nightmares.unlockedFriendSlotIds.length;
 /** `bFree`: after a video. */
 export function tryUnlockFriendSlot(slotId: number, bFree: boolean): boolean {

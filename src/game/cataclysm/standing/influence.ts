@@ -96,7 +96,7 @@ function whyChanged(before: readonly number[], now: readonly number[], bUp: bool
   if (!most) return bUp ? '家底厚了' : '家底薄了';
   return `${sourceOf(most).name}${bUp ? '' : '，没了'}`;
 }
-/** Again and again: the town notices at once. */
+/** Called again and again: the town notices at once. */
 export function tellInfluence(): void {
   if (!isSpokenOf()) return;
   if (!told.bSpokenOf) beginCounting();

@@ -28,7 +28,7 @@ export function generateTodayGoodsIds(): void {
   flood.lastGenerateGoodsDay = game.mgrGameTimer.getCurDayIndex();
   game.mgrCataclysm2.saveRecord();
 }
-/** Also on days that began without a night. */
+/** Drawn also on days that began without a night. */
 export function getTodayGoodsIds(): readonly number[] {
   if (disaster.flood.lastGenerateGoodsDay !== game.mgrGameTimer.getCurDayIndex()) generateTodayGoodsIds();
   return disaster.flood.todayGoodsIds;

@@ -13,7 +13,7 @@ export const getMedalIds = (playMethodId: number, bWorn = false): number[] =>
   medals().flatMap((medal) => (medal.methodId === playMethodId && (!bWorn || isWorn(medal)) ? medal.id : []));
 export const getHaveMedalNum = (): number => medals().filter(isWorn).length;
 
-/** These shorten something. */
+/** Medals that shorten something. */
 const less = new Set<MedalBuff>(['wood_buff3', 'fishing_buff3', 'farm_buff3']);
 
 /** What the medals of the player make of a value; from the flood on. Not rounded. */

@@ -9,7 +9,7 @@ import { lay, layYellowRiver } from '../flood/traces';
 import { isFinishedRebuilding } from '../rebuilding/buildings';
 
 const [FARM, RANCH] = [35, 36];
-/** These are carried away before the town chooses its star. */
+/** Heaps that are carried away before the town chooses its star. */
 const FIRST_ROADS = [1, 2, 5];
 
 /** Comes and goes with the water; looked at now and then. */

@@ -15,7 +15,7 @@ const BUDGET = { least: 100, phase: 20 };
 /** The store of the long project: before a day begins, one looks at the sky and packs. */
 export class vEngineeringLongTermSelectDialog extends dialog<typeof prefab, { fOnClick?: (chosen: Record<number, number>) => void }>() {
   private readonly chosen: Record<number, number> = {};
-  /** Those that a video brought: nobody gets money back for them. */
+  /** Tools that a video brought: nobody gets money back for them. */
   private readonly given: Record<number, number> = {};
   private budget = BUDGET.least + BUDGET.phase * game.mgrContracter.getCurLongTermPhase();
   private readonly items: vEngineeringSelectItem[] = [];

@@ -55,7 +55,7 @@ export const getDecorateInfo = (uid: number): DecorateInfo | undefined => street
 export const getAreaBuildInfos = (areaId: number): BuildInfo[] => allBuilds().filter((info) => info.areaId === areaId);
 export const getAreaDecorateInfos = (areaId: number): DecorateInfo[] => allDecorates().filter((info) => info.areaId === areaId);
 export const isHaveOneBuild = (): boolean => allBuilds().length > 0;
-/** Also while it is still being built. */
+/** Whether there is such a shop, also while it is still being built. */
 export const isHaveBuild = (buildId: number): boolean => allBuilds().some((info) => info.buildId === buildId);
 /** Neither work nor the end of it keeps its door shut. */
 export const isOpen = ({ bBuildIng, bRemoveIng }: BuildInfo): boolean => !bBuildIng && !bRemoveIng;

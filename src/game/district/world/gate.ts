@@ -22,7 +22,7 @@ class MapBuildAllArea extends BuildingBase {
   }
 }
 
-/** Is to be seen since the district is open. */
+/** The banner is to be seen since the district is open. */
 class NewBanner extends BuildingBase {
   override updateInSight(): void {
     this.opacity = isOpen() ? 255 : 0;

@@ -3,7 +3,7 @@ import { ExpressNpcBase } from './ExpressNpcBase';
 
 /** Somebody with a question. The player's answer settles it, or somebody of the staff does. */
 export class ExpressNpcTalks extends ExpressNpcBase {
-  /** Has been at the shelf, and knows what there is to know there. */
+  /** The customer has been at the shelf, and knows what there is to know there. */
   bTaked = false;
   protected bSettled = false;
 

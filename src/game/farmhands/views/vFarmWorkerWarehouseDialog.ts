@@ -66,7 +66,7 @@ export class vFarmWorkerWarehouseDialog extends dialog<typeof prefab, { fieldId:
       ),
     );
   }
-  /** Also what has been taken out: it grows here again. */
+  /** What the field has brought, also what has been taken out: it grows here again. */
   private harvest(): number[] {
     return Object.keys(game.mgrFarmWorker.getHarvestWareHouse(this.fieldId) ?? {}).map(Number);
   }

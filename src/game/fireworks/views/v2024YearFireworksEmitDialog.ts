@@ -50,7 +50,7 @@ export class v2024YearFireworksEmitDialog extends dialog<typeof prefab>() {
     this.chosen.push(itemId);
     this.refresh();
   }
-  /** Those behind it move up. */
+  /** Takes a firework out; those behind it move up. */
   private takeOut(index: number): void {
     this.chosen.splice(index, 1);
     this.refresh();

@@ -99,6 +99,6 @@ trips.add({
   isOn: () => game.mgrPeachGarden.isInDig(),
   tip: '你正在桃源挖矿!',
   hud: 'bDigOre',
-  // Also ends at night and when the player leaves this life, with all finds brought home.
+  // The dig also ends at night and when the player leaves this life, with all finds brought home.
   end: (reason) => reason !== 'teleport' && game.mgrPeachGarden.endDig(),
 });

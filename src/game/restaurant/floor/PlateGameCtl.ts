@@ -33,7 +33,7 @@ const LAST_BITES = 8;
 /** Seconds until tools are offered: for the first time, and after each that was taken. */
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
-/** Up to this part of their patience guests call it quick. */
+/** The part of their patience up to which guests call it quick. */
 const QUICK = 0.5;
 
 /** The floor of the restaurant: guests, waiters and bills. */

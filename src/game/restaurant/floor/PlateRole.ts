@@ -16,7 +16,7 @@ import { whyNothing } from './whyNothing';
 const PACE = 0.1;
 /** Seconds at the bin or the sink before the hands are empty. */
 const RECYCLING = 0.3;
-/** And so long after each other they go. */
+/** Seconds between two plates that go there. */
 const TOSSING = 0.05;
 const APRON = 'normal102';
 export const FULL = '端不下了！';

@@ -40,7 +40,7 @@ export class PlateActMoveWithTarget extends BTAction {
       return BTResult.Ended;
     }
     this.walker.playMoveAnim();
-    // Never past it, however long the frame is.
+    // The step never leads past the goal, however long the frame is.
     const way = Math.hypot(dx, dy);
     const step = Math.min(way, this.speed * dt);
     node.setPosition(node.x + (dx / way) * step, node.y + (dy / way) * step);

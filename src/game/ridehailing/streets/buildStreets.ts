@@ -287,7 +287,7 @@ export function buildStreets(root: Node, addFine: (gold: number) => void): Stree
   paint(street);
   buildUp(street);
   wallIn(street);
-  // There are none along the river, so that it is the fast way.
+  // There are no lights along the river, so that it is the fast way.
   for (const x of UP.slice(1, -1)) for (const y of ALONG.slice(1)) junction(street, x, y, addFine);
   return { ground, ...buildPlaces(ground, street) };
 }

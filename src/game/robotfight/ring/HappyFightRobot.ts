@@ -294,7 +294,7 @@ export class HappyFightRobot extends RobotEffects {
   // ——— what happens to it
 
   react(to: 'attacked' | 'dodge'): boolean {
-    // Here and not in its state: a parcel lands while it still reels from the hit before.
+    // The figures are brought up to date here and not in the robot's state: a parcel lands while it still reels from the hit before.
     if (to === 'attacked') this.gameController.refreshFigherInfo();
     if (this.bInRound) {
       if (to === 'attacked') this.playAttackedEff();

@@ -38,7 +38,7 @@ export class HappyFighterController extends Component {
   /** Everything here waits by it. */
   readonly clock = new RingClock();
   panel: object | null = null;
-  /** Those behind the ropes; a fight goes on without them, too. */
+  /** People behind the ropes; a fight goes on without them, too. */
   crowd: Crowd | null = null;
 
   labelActionValue1!: Label;
@@ -193,7 +193,7 @@ export class HappyFighterController extends Component {
     this.actionQueueRobots = [...this.actionQueueRobots.filter((other) => other !== robot), robot];
   }
 
-  /** Also when neither can bring the other one down. */
+  /** Ends the fight also when neither can bring the other one down. */
   checkRobotDie(): boolean {
     const robots = [...this.campRobots.values()];
     return robots.some(({ hp }) => hp <= 0) || robots.some(({ rounds }) => rounds >= LAST_ROUND);

@@ -35,7 +35,7 @@ const sighs = ['我钓三天，不如你捞一下……', '它们怎么不咬我
 /** Everything lies dripping on the tarp, the best thing at the bottom: clear first, choose then. */
 export class vSalvageDialog extends dialog<typeof prefab, Context>() {
   override readonly keptBy = 'mgrSalvage';
-  /** Still on the tarp. */
+  /** Things that are still on the tarp. */
   readonly nodeItems: ComSalvageItem[] = [];
   private readonly bagItems: (ComSalvageItem | null)[] = [null, null, null, null, null, null];
   private held: ComSalvageItem | null = null;

@@ -136,7 +136,7 @@ class Fish extends NPCBase {
     this.phase = 'near';
     this.bite();
   }
-  /** Those of these waters that are awake at this hour of this day, and that the rod can hold. */
+  /** Draws among the fish of these waters that are awake at this hour of this day, and that the rod can hold. */
   private drawFish(): number {
     const pool = game.mgrFishing.fishPool[cfg.get_fishing_waters_db(this.cast.watersId)?.fishPoolId ?? 0] ?? [];
     const day = (game.mgrGameTimer.getCurDayIndex() % 365) + 1;

@@ -57,7 +57,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
   private get defects(): StoneDefectInfor[] {
     return game.mgrGambleStones.getDailySellStoneInfor(this.context.shopIndex).defects;
   }
-  /** There is something left to haggle over. */
+  /** Whether there is something left to haggle over. */
   private get bMore(): boolean {
     return this.defects.some(({ bClick }) => !bClick);
   }

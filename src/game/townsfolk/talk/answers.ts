@@ -44,7 +44,7 @@ function talkOnAfter(actor: Speaker): void {
   }, LOOKS);
 }
 
-/** Has a task for the player, or waits for one to be brought. */
+/** Whether somebody has a task for the player, or waits for one to be brought. */
 export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptions(npcTag).length > 0;
 
 /** An option with its price, and in a second line what it takes and does: `吃顿热的[16块]`, `40分钟 心态+2 饱腹+38`. */

@@ -4,7 +4,7 @@ import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { Warden } from './Warden';
 
-// Those with a feature of their own are taken over by it.
+// Residents; those with a feature of their own are taken over by it.
 const residents = `NPCGuanjia NPCRecycle NPCRecycleWife NPCYiSheng NPCNoodles NPCxiaoye NPCJiqirenXiaoGuang
 NPCStore NPChunsha NPCBeggar NPCChessCommunicationPart NPCGoBangGenius
 NPCTony NPCantiquerian NPCDrivingCoach NPCSinger NPCBadmintonBoy NPCxiaosheng NPCEstateAgency`;
