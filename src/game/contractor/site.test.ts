@@ -174,7 +174,7 @@ describe('a shift', () => {
     await play.tap('buttonOver');
     await play.tap('vPromptDialog/收工');
     await play.live({ seconds: 1 });
-    expect([play.gold, sites(play), play.game.mgrContracter.getOpenBond()]).toEqual([500, [], 0]);
+    expect({ gold: play.gold, sites: sites(play), bond: play.game.mgrContracter.getOpenBond() }).toEqual({ gold: 500, sites: [], bond: 0 });
     expect(play.game.mgrGameTimer.getHour()).toBeLessThan(9.5);
 
     const { play: later, hud: site } = await atWork('shift');

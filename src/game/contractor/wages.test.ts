@@ -67,7 +67,11 @@ it.each([
     await press(play, 'buttonAddMoney01', (wage - 60) / 10);
     await play.live({ seconds: 1.5 });
     const bCheers = nodeNpcSpeak01.getChildByName('reaction')!.getChildByName('happy')!.active;
-    expect([labelHope01.string, labelChange01.string, bCheers]).toEqual(['盼110元', shows, wage >= 110]);
+    expect({ hope: labelHope01.string, change: labelChange01.string, cheers: bCheers }).toEqual({
+      hope: '盼110元',
+      change: shows,
+      cheers: wage >= 110,
+    });
     await play.tap('buttonConfrim');
     if (wage === 60) await play.tap('vPromptDialog/确认分配');
     expect(loyal(play)[0]).toBe(30 + change);

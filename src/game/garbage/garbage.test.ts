@@ -64,7 +64,7 @@ it('what it is worth is no word into a talk: whoever is spoken to reads it after
   const meanwhile = isRead();
   play.closeAll();
   await play.live({ seconds: 1.5 });
-  expect([before, meanwhile, isRead()]).toEqual([true, false, true]);
+  expect({ before, meanwhile, after: isRead() }).toEqual({ before: true, meanwhile: false, after: true });
 });
 
 it('lies about where a life begins, on the first morning too', async () => {

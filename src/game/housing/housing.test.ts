@@ -132,11 +132,11 @@ it('a missed instalment takes the house away, and a visit to the bank brings it 
 it('after the flood nobody is sent to buy a house, and whoever buys one hears what he gets for his money', () => {
   const SIGN = 213_006_030;
   const { mgrPlot, mgrTask, mgrCataclysm2 } = play.game;
-  const told = () => [mgrPlot.isPast(SIGN), house().tellWhatFollows(SMALL, false), mgrTask.tellDebts().split('\n').at(-1)];
+  const told = () => ({ past: mgrPlot.isPast(SIGN), follows: house().tellWhatFollows(SMALL, false), owed: mgrTask.tellDebts().split('\n').at(-1) });
   house().buyHousePayment(1, false);
-  expect(told()).toEqual([false, expect.stringMatching(/^往后每3天交2000块/), '第59天晚上交房贷2000块，还有24期']);
+  expect(told()).toEqual({ past: false, follows: expect.stringMatching(/^往后每3天交2000块/), owed: '第59天晚上交房贷2000块，还有24期' });
   Object.assign(mgrCataclysm2, { isAterCataclysm: () => true });
-  expect(told()).toEqual([true, '楼泡过水，还在晾，夜里住不了人。\n晾干以前，房贷也不收。', '房贷：楼还在晾，先不收']);
+  expect(told()).toEqual({ past: true, follows: '楼泡过水，还在晾，夜里住不了人。\n晾干以前，房贷也不收。', owed: '房贷：楼还在晾，先不收' });
 });
 
 it('the flood cancels the sale of a house, and the mark with it, also in a save that has kept it', () => {

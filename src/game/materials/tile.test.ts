@@ -44,7 +44,7 @@ it.each([
   const { order } = hall();
   await make(difference);
   await play.step(10);
-  expect([play.gold, order!.finishedNum, works()]).toEqual([200 + earned, finished, 0]);
+  expect({ gold: play.gold, finished: order!.finishedNum, works: works() }).toEqual({ gold: 200 + earned, finished, works: 0 });
   await play.tap('vMaterialTileWorkshopDialog/buttonClose');
   await play.tap('确定');
   await play.step(0.5);

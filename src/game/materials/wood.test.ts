@@ -106,7 +106,8 @@ it('sawing for the town is paid by the piece, and its cuts cost nothing', async 
   await play.settle();
   await play.step(0.2);
   const wage = 2 * 11;
-  expect([told().includes('锯出2块木料'), play.view('vWorkEndDialog').labelWage.string, play.gold]).toEqual([true, String(wage), 1000 + wage]);
+  expect(told()).toContain('锯出2块木料');
+  expect({ wage: play.view('vWorkEndDialog').labelWage.string, gold: play.gold }).toEqual({ wage: String(wage), gold: 1000 + wage });
 });
 
 it.each([

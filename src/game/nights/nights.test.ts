@@ -152,8 +152,16 @@ it('after the flood has a bed in the camp or a rented room, and none in the wet 
   expect([play.game.mgrNight.getHome(), play.world.role!.target !== null], 'the way to the tent').toEqual(['camp', true]);
   play.closeAll();
   await play.open('vHotelRoomCard', { grade: 2, fOnBooked: () => {} });
-  expect([play.texts().includes('床还没干'), mgrHotel.book(2), play.gold]).toEqual([true, false, 5000]);
-  expect([mgrRentHouse.rentHose(3), play.gold, play.game.mgrNight.getHome()]).toEqual([true, 2500, 'BuildingRentedhouse']);
+  expect({ saysWet: play.texts().includes('床还没干'), booked: mgrHotel.book(2), gold: play.gold }).toEqual({
+    saysWet: true,
+    booked: false,
+    gold: 5000,
+  });
+  expect({ rented: mgrRentHouse.rentHose(3), gold: play.gold, home: play.game.mgrNight.getHome() }).toEqual({
+    rented: true,
+    gold: 2500,
+    home: 'BuildingRentedhouse',
+  });
   mgrRentHouse.rentHose(0);
   play.gold = 5000;
 

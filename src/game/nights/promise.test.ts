@@ -89,5 +89,5 @@ it('a player who would go to bed hungry hears of the food in his bag', async () 
   play.body.full = 43;
   const later = told();
   play.body.full = 60;
-  expect([empty, hungry, later, told()]).toEqual([undefined, '汤面', '汤面', undefined]);
+  expect({ empty, hungry, later, afterwards: told() }).toEqual({ empty: undefined, hungry: '汤面', later: '汤面', afterwards: undefined });
 });

@@ -54,7 +54,8 @@ it('half of what she takes out of her bag is his when he is with her', async () 
   await street.open('vBagDialog');
   await street.tap('vBagDialog/和小满分');
   await street.until('what he says to it', () => street.texts().some((line) => line.includes('馅在我这半')), 6);
-  expect([street.game.mgrBag.getItemAmount(BUN), street.game.mgrBrother.hasShared(), street.dialogs()]).toEqual([1, true, []]);
+  const { mgrBag, mgrBrother } = street.game;
+  expect({ left: mgrBag.getItemAmount(BUN), shared: mgrBrother.hasShared(), open: street.dialogs() }).toEqual({ left: 1, shared: true, open: [] });
   const alone = await newGame({ slot: 1, day: 2, hour: 11 });
   expect(alone.game.mgrBrother.eatsAlong(BUN)).toBe(false);
 });

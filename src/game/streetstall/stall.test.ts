@@ -86,7 +86,7 @@ it('a deal is made once, however often one taps, and only with it has he worked'
     await play.tap({ x, y });
   }
   await play.step(4);
-  expect([play.gold - gold, held(item), works()]).toEqual([guest.curPrice, pieces - 1, 1]);
+  expect({ earned: play.gold - gold, left: held(item), works: works() }).toEqual({ earned: guest.curPrice, left: pieces - 1, works: 1 });
   expect(held(BEAR)).toBe(item === BEAR ? bears - 1 : bears);
 });
 

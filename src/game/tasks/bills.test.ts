@@ -186,5 +186,9 @@ it('a bill waits while a sum of the family is the next step: nobody buys a house
   mgrTask.unlockBaskTaskId(HOUSE);
   play.gold = 30_000;
   await answerCall('这就给', 'buttonSure');
-  expect([play.gold, mgrTask.isBaseTaskFinised(HOUSE), mgrTask.isBaseTaskFinised(BRACES)]).toEqual([6000, true, false]);
+  expect({ gold: play.gold, house: mgrTask.isBaseTaskFinised(HOUSE), braces: mgrTask.isBaseTaskFinised(BRACES) }).toEqual({
+    gold: 6000,
+    house: true,
+    braces: false,
+  });
 });

@@ -91,5 +91,9 @@ it('good bricks count where plain ones run out, and a load goes to the house tha
     if (itemId !== BRICK) mgrBag.addItemAmount(itemId, amount, '');
   await play.open('vWorkEndDialog', { playMethodId: 2, addExp: 1, rewards: [], movedBrickInfos: { 1: 21, 2: 11 } });
   await play.tap(`vWorkEndDialog/料给${name}，就修好了，谢${rewardPhase2![0]![1]}元`);
-  expect([mgrBag.getItemAmount(BRICK), mgrBag.getItemAmount(GOOD), mgrCataclysm2.isFinishedRebuilding(id)]).toEqual([0, 2, true]);
+  expect({ bricks: mgrBag.getItemAmount(BRICK), goodBricks: mgrBag.getItemAmount(GOOD), finished: mgrCataclysm2.isFinishedRebuilding(id) }).toEqual({
+    bricks: 0,
+    goodBricks: 2,
+    finished: true,
+  });
 });

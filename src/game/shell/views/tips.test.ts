@@ -168,5 +168,7 @@ it('a long tip takes a second line before it reaches the task card, and a newer 
   live(0.3);
   const [long, short] = game.mgrTip.getTipRootNode().children.map((tip) => (tip as vMsgTip).labelText.node.worldBounds);
   const CARD = 222;
-  expect([long!.x - 26 > engine.width / 2 - CARD, long!.height > 1.5 * short!.height, overlaps(long!, short!)]).toEqual([true, true, false]);
+  expect(long!.x - 26).toBeGreaterThan(engine.width / 2 - CARD);
+  expect(long!.height).toBeGreaterThan(1.5 * short!.height);
+  expect(overlaps(long!, short!)).toBe(false);
 });

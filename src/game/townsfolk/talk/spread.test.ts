@@ -91,11 +91,9 @@ it('words of somebody beside the task card stay clear of it', async () => {
   const paper = play.world.overlay.find('bubble')!.children.at(-1)!.worldBounds;
   const { card } = play.game.mgrHud.screen!;
   const head = play.world.node.toWorld({ x: who.x, y: who.y + 110 });
-  expect([head.x > card!.x + card!.width, overlaps({ ...paper, x: head.x - paper.width / 2 }, card!), overlaps(paper, card!)]).toEqual([
-    true,
-    true,
-    false,
-  ]);
+  expect(head.x).toBeGreaterThan(card!.x + card!.width);
+  expect(overlaps({ ...paper, x: head.x - paper.width / 2 }, card!)).toBe(true);
+  expect(overlaps(paper, card!)).toBe(false);
 });
 
 it('of several people who want the same room the nearest speak, and the others wait until it is free', () => {
