@@ -9,6 +9,7 @@ import { E_JOB_ID, E_PLAYER_STATE, TASK_TYPE } from '@/zvframework/Const';
 import type { Deeds } from './Errands';
 import { Finder } from './Finder';
 import { HighWater } from './HighWater';
+import { hands } from './hands';
 import { PageClosed } from './PageCloser';
 import { Pupil } from './Pupil';
 import { Shopper } from './Shopper';
@@ -25,8 +26,6 @@ const MEAL = 40;
 /** Milliseconds of real time for which a shift is played. */
 const SHIFT_TAKES = 150_000;
 const BRICKS = '搬砖';
-/** Trades with titles: who goes on with this life by hand is as good at them. */
-const TITLED = { [BRICKS]: 'mgrMoveBrick', 餐厅跑堂: 'mgrPlate', 物流分拣: 'mgrDiversion' } as const;
 /** Below this title a shift of bricks pays at least so much, in 元. */
 const [LEARNED, SURE] = [3, 40];
 /** Hours until the player tries a step again when nobody had time. */
@@ -523,8 +522,9 @@ export class Dweller {
     const sure = trade.name === BRICKS && mgrMoveBrick.level < LEARNED ? SURE : 0;
     const pay = Math.max(sure, Math.round(this.payOf(trade) * SHIFT * this.temper.skill));
     this.learned.set(trade.name, (this.learned.get(trade.name) ?? 0) + exp);
-    const job = TITLED[trade.name as keyof typeof TITLED];
-    if (job) this.game[job].setCurExp(this.learned.get(trade.name)!);
+    // Who goes on with this life by hand is as good at it, and nobody explains it to him again.
+    const hand = hands.find((one) => one.trade === trade.name);
+    hand?.practise?.(this.play, this.levelOf(trade), this.learned.get(trade.name)!);
     // Some rows stand for several trades.
     const paysFor = (earns = '') => earns !== '' && (earns.includes(trade.name) || trade.name.includes(earns));
     const { id: reason } = Object.values(this.play.table('item_reason_db')).find(({ earns }) => paysFor(earns))!;
@@ -532,7 +532,7 @@ export class Dweller {
     this.book('work');
     this.today.earned += pay;
     mgrPlayerState.addStateByType(FULL, -4);
-    mgrJob.finishedJob(trade.name === BRICKS ? E_JOB_ID.moveBrick : E_JOB_ID.waiter);
+    mgrJob.finishedJob(hand?.jobId ?? E_JOB_ID.waiter);
     mgrGameTimer.trySkipTime(SHIFT * 3600);
     // Playing a shift takes minutes of real time, in which mud grows.
     this.play.machine.setDate(this.play.machine.now() + SHIFT_TAKES);

@@ -14,7 +14,7 @@ const [KNOT, LOG, LOTS] = [34, 45, 6] as const;
 const hall = <T>(play: Play): T => Reflect.get(globalThis, play.dialogs().at(-1)!) as T;
 
 /** Skips the lessons of the three halls. */
-function knowsHalls({ game: { mgrGuide, mgrMaterialsFactory: factory } }: Play): void {
+export function knowsHalls({ game: { mgrGuide, mgrMaterialsFactory: factory } }: Play): void {
   mgrGuide.forceFinishGuide(GUIDE.tiles);
   factory.openedSteelExplain();
   factory.openedWoodExplain();

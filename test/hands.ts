@@ -1,13 +1,13 @@
 import { oddHours } from '#content/goods/oddHours';
 import { GUIDE } from '@/cfgIds';
 import type { Play } from '@/headless';
-import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
+import { E_JOB_ID, E_PLAYER_STATE, type JobId } from '@/zvframework/Const';
 import { combBeach } from './Beachcomber';
 import { driveCab } from './Cabbie';
 import { CREW_HOURS, leadCrew, steady } from './Foreman';
 import { guardGate } from './GateGuard';
 import { grillFor } from './GrillCook';
-import { glazeTiles, HALL_HOURS, pourSteel, sawWood } from './HallHand';
+import { glazeTiles, HALL_HOURS, knowsHalls, pourSteel, sawWood } from './HallHand';
 import { cookFor } from './HomeCook';
 import { moveHouse } from './HouseMover';
 import { deliverMeals } from './Rider';
@@ -26,7 +26,9 @@ export interface Hand {
   /** The hour at which the work begins, and how many hours it takes if the clock does not tell. */
   hour: number;
   hours?: number;
-  /** Gives the player the experience of earlier days. */
+  /** As what the town counts a shift of it, where it counts it. */
+  jobId?: JobId;
+  /** Gives the player the experience of earlier days, and tells the town that nobody has to explain it to him. Again after each shift of a life. */
   practise?: (play: Play, level: number, exp: number) => void;
   /** Works a shift. Answers its 元, less what was bought for it. */
   work: (play: Play, level: number) => Promise<number>;
@@ -48,6 +50,7 @@ export const hands: readonly Hand[] = [
   {
     trade: '搬砖',
     hour: 8,
+    jobId: E_JOB_ID.moveBrick,
     practise: ({ game: { mgrJob, mgrMoveBrick } }, _level, exp) => {
       mgrJob.setJobUsed(E_JOB_ID.moveBrick);
       mgrMoveBrick.setCurExp(exp);
@@ -73,8 +76,10 @@ export const hands: readonly Hand[] = [
     trade: '做菜卖菜',
     hour: 9,
     practise: (play, level) => {
-      play.game.mgrICook.openExplain();
-      for (const { id } of Object.values(play.table('i_cook_cookbook_db'))) play.game.mgrICook.addProficiency(id, 2 * (level - 1));
+      const { mgrICook } = play.game;
+      mgrICook.openExplain();
+      for (const { id } of Object.values(play.table('i_cook_cookbook_db')))
+        mgrICook.addProficiency(id, Math.max(0, 2 * (level - 1) - mgrICook.getProficiency(id)));
     },
     work: async (play) => {
       play.gold += KITCHEN;
@@ -86,6 +91,7 @@ export const hands: readonly Hand[] = [
   {
     trade: '餐厅跑堂',
     hour: 11,
+    jobId: E_JOB_ID.waiter,
     practise: ({ game: { mgrJob, mgrPlate } }, _level, exp) => {
       mgrJob.setJobUsed(E_JOB_ID.waiter);
       mgrPlate.setCurExp(exp);
@@ -105,6 +111,7 @@ export const hands: readonly Hand[] = [
   {
     trade: '物流分拣',
     hour: 8,
+    jobId: E_JOB_ID.diversion,
     practise: ({ game: { mgrJob, mgrGuide, mgrDiversion } }, _level, exp) => {
       mgrJob.setJobUsed(E_JOB_ID.diversion);
       mgrGuide.forceFinishGuide(GUIDE.sorting);
@@ -119,25 +126,34 @@ export const hands: readonly Hand[] = [
     practise: ({ game: { mgrGuide, mgrStall } }, level) => {
       mgrGuide.forceFinishGuide(GUIDE.stall);
       Object.assign((mgrStall as unknown as { record: object }).record, { stallTitleLevel: level, level });
+      mgrStall.countVisit();
     },
     work: (play, level) => sellInStreet(play, 350 * DEARER ** (level - 1)),
   },
   {
     trade: '外卖骑手',
     hour: 9,
-    practise: ({ game: { mgrGuide, mgrJob } }) => {
-      mgrGuide.forceFinishGuide(GUIDE.rider);
-      mgrJob.unlockJob(E_JOB_ID.delivery);
+    jobId: E_JOB_ID.delivery,
+    practise: ({ game }) => game.mgrGuide.forceFinishGuide(GUIDE.rider),
+    work: (play) => {
+      play.game.mgrJob.unlockJob(E_JOB_ID.delivery);
+      return deliverMeals(play, 4);
     },
-    work: (play) => deliverMeals(play, 4),
   },
-  { trade: '保安', hour: 9, work: guardGate },
-  { trade: '夜市烧烤', hour: 18, hours: NIGHT, work: (play) => grillFor(play, NIGHT) },
+  { trade: '保安', hour: 9, jobId: E_JOB_ID.securityStaff, work: guardGate },
+  {
+    trade: '夜市烧烤',
+    hour: 18,
+    hours: NIGHT,
+    practise: ({ game }) => game.mgrNightBBQ.openExplain(),
+    work: (play) => grillFor(play, NIGHT),
+  },
   { trade: '赶海', hour: 9, work: (play) => combBeach(play, { thinks: 0.5, bClever: false }) },
   { trade: '帮人搬家', hour: 9, work: (play) => moveHouse(play, 1 + (play.game.mgrGameTimer.getCurDayIndex() % 5)) },
   {
     trade: '快递驿站',
     hour: 11,
+    jobId: E_JOB_ID.diversion,
     practise: ({ game: { mgrExpress } }, level) => {
       mgrExpress.beginJob();
       mgrExpress.finishJob();
@@ -148,10 +164,18 @@ export const hands: readonly Hand[] = [
       return (await keepStation(play)) * (play.game.mgrGameTimer.getHour() - from);
     },
   },
-  { trade: '钢材车间', hour: 8, hours: HALL_HOURS, work: pourSteel },
-  { trade: '木材车间', hour: 8, hours: HALL_HOURS, work: sawWood },
-  { trade: '瓷砖车间', hour: 8, hours: HALL_HOURS, work: glazeTiles },
-  { trade: '包工头', hour: 8, hours: CREW_HOURS, work: (play) => leadCrew(play, steady) },
+  { trade: '钢材车间', hour: 8, hours: HALL_HOURS, practise: knowsHalls, work: pourSteel },
+  { trade: '木材车间', hour: 8, hours: HALL_HOURS, practise: knowsHalls, work: sawWood },
+  { trade: '瓷砖车间', hour: 8, hours: HALL_HOURS, practise: knowsHalls, work: glazeTiles },
+  {
+    trade: '包工头',
+    hour: 8,
+    hours: CREW_HOURS,
+    practise: ({ game }) => {
+      for (const id of [GUIDE.crew, GUIDE.crewWages]) game.mgrGuide.forceFinishGuide(id);
+    },
+    work: (play) => leadCrew(play, steady),
+  },
   { trade: '小滴司机', hour: 9, hours: DRIVES, work: async (play) => DRIVES * (await driveCab(play, 1)) },
 ];
 
