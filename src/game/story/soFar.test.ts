@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, PAID_FOR } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
 
 const HOURS = 3_600_000;
@@ -29,7 +29,7 @@ it('tells who comes back the next day where his life stands, until he has read i
   expect(play.texts().slice(-4)).toEqual([
     '你带着弟弟小满离开婶婶家，在永兴自己过。',
     '婶婶的账还清了。爸妈的老屋，你想买回来。',
-    '近来的饭碗：搬砖，一天约300块。',
+    '近来的饭碗：搬砖。',
     '眼下：手里攒到 7161/12000 元',
   ]);
   const isFree = () => game.mgrOpening.isRemembering() === false;
@@ -65,4 +65,19 @@ it.each([
   for (const id of done) game.mgrPlot.finishSeriesTask(game.mgrPlot.map2Start.get(id)!);
   if ('bFlood' in more) game.mgrCataclysm2.setNewStartDay();
   expect(game.mgrOpening.tellSoFar().slice(0, 2)).toEqual(says);
+});
+
+it('after the flood he lives on what he has worked since, and not on what the water has closed', async () => {
+  const { game } = await newGame({ slot: 1, day: 97, hour: 8 });
+  const { mgrGameTimer, mgrHouseBuy, mgrCataclysm2, mgrOpening } = game;
+  const living = () => mgrOpening.tellSoFar()[2];
+  mgrHouseBuy.addDailyIncome(900, ITEM_REASON_DB_ID.project);
+  mgrGameTimer.setDayAndTime(98, 8 * 3600);
+  expect(living()).toBe('近来的饭碗：包工头。');
+  // He wakes in the next morning.
+  mgrCataclysm2.setNewStartDay();
+  expect(living()).toBe('');
+  mgrHouseBuy.addDailyIncome(120, PAID_FOR.rebuilding);
+  mgrGameTimer.setDayAndTime(100, 8 * 3600);
+  expect(living()).toBe('近来的饭碗：重建。');
 });

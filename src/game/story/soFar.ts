@@ -35,14 +35,15 @@ export const tellHome = (): string => tellLife().home;
 
 /** Days that tell what he lives on, and how many trades of them are named. */
 const [LATELY, TRADES] = [7, 2] as const;
-/** "近来的饭碗：包工头、外卖骑手，一天约1400块。" */
+/** "近来的饭碗：包工头、外卖骑手。" Without a sum: what comes in has also cost goods, wages and hours, and nobody is promised that for today. */
 function tellLiving(): string {
-  const { mgrHouseBuy, mgrGameTimer } = game;
-  const days = Array.from({ length: LATELY }, (_, i) => mgrGameTimer.getCurDayIndex() - 1 - i).filter((day) => mgrHouseBuy.getRecentWaterFlow()[day]);
-  const work = mgrHouseBuy.sourcesOf(days).filter(({ bWork }) => bWork);
-  const daily = work.reduce((all, { sum }) => all + sum, 0) / days.length;
+  const today = game.mgrGameTimer.getCurDayIndex();
+  // What he did before the water may not be there any more.
+  const first = Math.max(today - LATELY, game.mgrCataclysm2.getNewStartDay());
+  const days = Array.from({ length: today - first }, (_, i) => first + i);
+  const work = game.mgrHouseBuy.sourcesOf(days).filter(({ bWork }) => bWork);
   const names = work.slice(0, TRADES).map(({ name }) => name);
-  return names.length > 0 ? `近来的饭碗：${names.join('、')}，一天约${10 * Math.round(daily / 10)}块。` : '';
+  return names.length > 0 ? `近来的饭碗：${names.join('、')}。` : '';
 }
 
 /** For who comes back after a while: who he is in this town, what happened last, what he lives on, and what comes next. */
