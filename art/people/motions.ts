@@ -32,7 +32,6 @@ interface Dress {
   noLegs?: boolean;
   /** Without the shadow under the feet. */
   off?: boolean;
-  events?: readonly (readonly [number, string])[];
 }
 
 const relaxed: { armF: Pair; armB: Pair; none: Pair } = { armF: [-12, 14], armB: [14, 6], none: [0, 0] };
@@ -61,11 +60,7 @@ function track(frames: readonly Frame[], read: (stance: Stance) => number): Key[
 }
 
 /** Poses over time, as tracks of the bones. The last frame is the first again where it should go round. */
-function motion(
-  duration: number,
-  frames: readonly Frame[],
-  { face, toolF, toolB, over, pack, back, noLegs, off, events }: Dress = {},
-): SkeletonAnimation {
+function motion(duration: number, frames: readonly Frame[], { face, toolF, toolB, over, pack, back, noLegs, off }: Dress = {}): SkeletonAnimation {
   const bones: Record<string, BoneTrack> = {};
   for (const [bone, turn] of Object.entries(turns)) {
     const rotate = track(frames, turn);
@@ -87,7 +82,6 @@ function motion(
     duration,
     bones,
     ...(Object.keys(slots).length > 0 && { slots }),
-    ...(events && { events: events.map(([time, name]): [number, string] => [time, name]) }),
   };
 }
 const shown = <T extends string>(what: Shown<T>): [number, string][] =>
@@ -161,7 +155,7 @@ const stroke = (held: HandTool, seconds = 0.9): SkeletonAnimation =>
       [seconds * 0.74, { armF: [54, 28], armB: [60, 10], torso: 28, head: -12, toolB: -114, legF: [22, -28], legB: [-14, -12], lift: -6, x: 4 }],
       [seconds, { armF: [52, 60], armB: [70, 40], toolB: 8 }],
     ],
-    { toolB: held, events: [[seconds * 0.52, 'hit']] },
+    { toolB: held },
   );
 const shouldered: Stance = { armB: [36, 84], toolB: 14 };
 /** Three motions with one tool: standing, walking, working. */
@@ -179,7 +173,7 @@ const scatter = motion(
     [0.55, { ...hanging, torso: 18, armF: [104, 4] }],
     [1, { ...hanging, torso: 8, armF: [10, 40] }],
   ],
-  { toolB: 'bag', events: [[0.5, 'hit']] },
+  { toolB: 'bag' },
 );
 const pouring: Stance = { armB: [66, 12], torso: 8 };
 /** Two pictures by turns. */
@@ -304,16 +298,12 @@ const applause = round(
   ],
   { face: 'happy' },
 );
-const pickUp = motion(
-  0.9,
-  [
-    [0, {}],
-    [0.35, { ...bent, armF: [40, 10], armB: [62, 4] }],
-    [0.5, { ...bent, torso: 57, armF: [40, 10], armB: [66, 2] }],
-    [0.9, {}],
-  ],
-  { events: [[0.45, 'pick']] },
-);
+const pickUp = motion(0.9, [
+  [0, {}],
+  [0.35, { ...bent, armF: [40, 10], armB: [62, 4] }],
+  [0.5, { ...bent, torso: 57, armF: [40, 10], armB: [66, 2] }],
+  [0.9, {}],
+]);
 const phone = round(
   2.6,
   [
@@ -552,7 +542,7 @@ export const motions: Record<string, SkeletonAnimation> = {
       [0.16, { armF: [30, 40], armB: [62, 10], toolB: -74, torso: 12, lift: -3 }],
       [0.5, { armF: [30, 40], armB: [60, 14], toolB: -70, torso: 10, lift: -2 }],
     ],
-    { toolB: 'gavel', face: 'happy', events: [[0.16, 'hit']] },
+    { toolB: 'gavel', face: 'happy' },
   ),
   type: round(0.5, [
     { ...sitting, armF: [50, 36], armB: [40, 46] },
@@ -840,7 +830,7 @@ export const motions: Record<string, SkeletonAnimation> = {
         [0.52, { armF: [66, 20], armB: [84, 6], torso: 13, toolB: -86 }],
         [0.7, shouldered],
       ],
-      { toolB: 'axe', events: [[0.42, 'hit']] },
+      { toolB: 'axe' },
     ),
   ),
   cuizi_atk: stroke('hammer', 0.8),
@@ -912,7 +902,6 @@ export const motions: Record<string, SkeletonAnimation> = {
         [0.36, 'angry'],
         [0.6, 'happy'],
       ],
-      events: [[0.5, 'throw']],
     },
   ),
   diaoyu_idle: still(fishing, { face: blinking }),
@@ -1000,7 +989,7 @@ export const motions: Record<string, SkeletonAnimation> = {
       [0.42, { ...bent, torso: 48, armB: [70, 10], toolB: -110 }],
       [0.66, spade],
     ],
-    { toolB: 'spade', events: [[0.3, 'hit']] },
+    { toolB: 'spade' },
   ),
   ganhai_zhongdu: round(
     1.4,
@@ -1080,7 +1069,7 @@ export const motions: Record<string, SkeletonAnimation> = {
       [0.27, { ...aiming, armB: [86, 4], armF: [74, 44], torso: 3, toolB: -6, x: 2 }],
       [0.4, aiming],
     ],
-    { toolB: 'slingshot', face: 'angry', events: [[0.17, 'shoot']] },
+    { toolB: 'slingshot', face: 'angry' },
   ),
   // Legs out on the way up, tucked in on the way back; the swing itself moves the rest.
   qiuqian2: round(

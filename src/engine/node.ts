@@ -27,8 +27,6 @@ export class Node extends Emitter {
   readonly uuid = ++lastUuid;
   /** False for good after `destroy()`. */
   isValid = true;
-  /** The collision group. */
-  group = 'default';
   /** A node with touch listeners answers touches; so does one that only has to stop them. */
   blocksTouch = false;
   /** A ground: what has come to lie on this node stays there. Cameras say so of the content they move. */

@@ -64,7 +64,6 @@ const worker: SkeletonData = {
           ],
         },
       },
-      events: [[0.3, 'blow']],
       slots: { body: [[0.2, 'wet']] },
     },
   },
@@ -126,20 +125,19 @@ it('plays a queue, counts the rounds of a loop and can be turned round by its ow
   const skeleton = add('spine/ting');
   await settled();
   const said: string[] = [];
-  skeleton.setEventListener((event) => said.push(event));
   skeleton.setCompleteListener((name) => {
     said.push(name);
-    if (said.length === 7) skeleton.node.destroy();
-    else if (said.length === 5) skeleton.setAnimation('hit', false);
+    if (said.length === 5) skeleton.node.destroy();
+    else if (said.length === 4) skeleton.setAnimation('hit', false);
   });
   skeleton.setAnimation('hit', false);
   skeleton.addAnimation('walk');
   skeleton.timeScale = 2;
   run(0.3);
-  expect([said, skeleton.animation]).toEqual([['blow', 'hit'], 'walk']);
+  expect([said, skeleton.animation]).toEqual([['hit'], 'walk']);
   skeleton.setAnimation('walk');
   run(5);
-  expect(said).toEqual(['blow', 'hit', 'walk', 'walk', 'walk', 'blow', 'hit']);
+  expect(said).toEqual(['hit', 'walk', 'walk', 'walk', 'hit']);
   expect(skeleton.isValid).toBe(false);
 });
 

@@ -43,7 +43,6 @@ export class Skeleton extends PartVisual {
   private playing: Playing | null = null;
   private queue: { name: string; loop: boolean }[] = [];
   private onComplete: ((name: string) => void) | null = null;
-  private onEvent: ((event: string, animation: string) => void) | null = null;
   private readonly mixes = new Map<string, number>();
 
   private _skin = '';
@@ -161,10 +160,6 @@ export class Skeleton extends PartVisual {
   setCompleteListener(listener: ((name: string) => void) | null): void {
     this.onComplete = listener;
   }
-  /** Hears of the marks that an animation carries. */
-  setEventListener(listener: ((event: string, animation: string) => void) | null): void {
-    this.onEvent = listener;
-  }
 
   /** Moves it on by hand; the frames do it while it is in the scene. */
   advance(dt: number): void {
@@ -182,9 +177,6 @@ export class Skeleton extends PartVisual {
       playing.time = over ? length : from + step;
       rest -= step;
       this.moved();
-      if (playing.motion && this.onEvent)
-        for (const [at, event] of playing.motion.events)
-          if ((at > from || (at === 0 && from === 0)) && at <= playing.time) this.onEvent(event, playing.name);
       if (over && this.playing === playing) this.end(playing);
     }
   }
@@ -257,7 +249,6 @@ export class Skeleton extends PartVisual {
     this.mix = 0;
     this.mixes.clear();
     this.onComplete = null;
-    this.onEvent = null;
     this.timeScale = 1;
     this.paused = false;
     for (const rider of this.riders.values()) for (const child of rider.children) child.removeFromParent();

@@ -18,7 +18,6 @@ export interface SkeletonAnimation {
   alpha?: Record<string, Key[]>;
   /** All slots in their drawing order from a time on, back to front. */
   order?: [time: number, slots: string[]][];
-  events?: [time: number, name: string][];
 }
 export interface Attachment {
   /** The picture; `{skin}` stands for what `skins` says of the skin, or else for its name. */

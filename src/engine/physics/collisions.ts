@@ -3,7 +3,6 @@ import { engine } from '../engine';
 import { boundsOf, overlaps, type Point, type Rect } from '../geometry';
 import type { Node } from '../node';
 import type { Collider } from './collider';
-import { collisionGroups } from './groups';
 import { groundOf, Place } from './place';
 import { moved, type Shape, shapesMeet } from './shape';
 
@@ -40,8 +39,7 @@ interface Entry {
   outline: readonly Shape[] | null;
   shapes: Shape[];
   box: Rect;
-  group: string;
-  /** Whether it has moved, or has another outline or group, since the last pass. */
+  /** Whether it has moved, or has another outline, since the last pass. */
   bChanged: boolean;
 }
 
@@ -61,7 +59,6 @@ class Collisions {
       outline: null,
       shapes: [],
       box: { x: 0, y: 0, width: 0, height: 0 },
-      group: '',
       bChanged: true,
     });
   }
@@ -111,7 +108,6 @@ class Collisions {
         const b = sorted[j]!;
         if (b.box.x >= a.box.x + a.box.width) break;
         if (a.ground !== b.ground || a.collider.node === b.collider.node || !overlaps(a.box, b.box)) continue;
-        if (!collisionGroups.meet(a.group, b.group)) continue;
         const key = pairKey(a.collider, b.collider);
         const bMeet = a.bChanged || b.bChanged ? a.shapes.some((shape) => b.shapes.some((other) => shapesMeet(shape, other))) : this.pairs.has(key);
         if (bMeet) touching.set(key, [a.collider, b.collider]);
@@ -122,11 +118,11 @@ class Collisions {
 
   /** Looks where a collider is now. Most stand still, and keep their shapes. */
   private measure(entry: Entry): void {
-    const { shapes: outline, node } = entry.collider;
+    const { shapes: outline } = entry.collider;
     const bMoved = entry.place.look();
-    entry.bChanged = bMoved || outline !== entry.outline || node.group !== entry.group;
+    entry.bChanged = bMoved || outline !== entry.outline;
     if (!entry.bChanged) return;
-    Object.assign(entry, { outline, group: node.group });
+    entry.outline = outline;
     entry.shapes = outline.map((shape) => moved(shape, entry.place.matrix));
     const corners: Point[] = [];
     for (const shape of entry.shapes) {

@@ -5,7 +5,6 @@ import type { Point } from '../geometry';
 import { Node } from '../node';
 import { tween } from '../tween';
 import { BoxCollider, CircleCollider, type Collider, PolygonCollider } from './collider';
-import { collisionGroups } from './groups';
 import { physics } from './physics';
 import { RigidBody } from './rigidBody';
 
@@ -117,10 +116,8 @@ it('tells both sides where they met, and of the end when one of them is switched
   run(1);
 });
 
-it('takes a new width, a new type and a new group while it runs', () => {
-  collisionGroups.restrict('carWall', ['car']);
+it('takes a new width and a new type while it runs', () => {
   const wall = add('wall', 200, 0);
-  wall.group = 'carWall';
   const collider = box(wall, 20, 100);
   const role = add('role', 0, 0);
   const body = ball(role, 10);
@@ -130,8 +127,6 @@ it('takes a new width, a new type and a new group while it runs', () => {
     run(1);
     return Math.round(role.x / 10) * 10;
   };
-  expect(push(0)).toBe(300);
-  role.group = 'car';
   expect(push(0)).toBe(180);
   collider.size = { width: 100, height: 100 };
   collider.apply();
@@ -232,7 +227,7 @@ it('without bodies, tells of every pass in which outlines overlap, also when a l
   expect([sector.containsPoint(sector.node.toWorld()), sector.containsPoint(sector.node.toWorld({ x: -40, y: 0 }))]).toEqual([false, true]);
 });
 
-it('what stands still still meets a neighbour that grows, or joins another group', () => {
+it('what stands still still meets a neighbour that grows', () => {
   const [one, other] = [box(add('one', 0, 0), 20, 20, false), box(add('other', 50, 0), 20, 20, false)];
   const said: string[] = [];
   one.onCollisionEnter = () => said.push('enter');
@@ -243,13 +238,7 @@ it('what stands still still meets a neighbour that grows, or joins another group
     return said.splice(0);
   };
   run(0.05);
-  collisionGroups.restrict('alone', []);
-  expect([
-    told(() => (other.size.width = 90)),
-    told(() => (other.node.group = 'alone')),
-    told(() => (other.node.group = 'default')),
-    told(() => (other.offset.x = 60)),
-  ]).toEqual([['enter'], ['exit'], ['enter'], ['exit']]);
+  expect([told(() => (other.size.width = 90)), told(() => (other.offset.x = 60))]).toEqual([['enter'], ['exit']]);
 });
 
 it('a body goes over to the actor that takes in its node, and its walls with it', () => {

@@ -4,7 +4,6 @@ import { apply, type Matrix, type Point, unapply } from '../geometry';
 import type { Node } from '../node';
 import type { Collider } from './collider';
 import { type Contact, pairKey, tell } from './collisions';
-import { collisionGroups } from './groups';
 import { groundOf, Place } from './place';
 import type { RigidBody } from './rigidBody';
 import { moved } from './shape';
@@ -21,7 +20,6 @@ export class Piece {
   stale = true;
   readonly body: Body;
   private readonly place: Place;
-  private group = '';
   private angle = 0;
   /** What the node's scale and mirroring make of the colliders. */
   private form: Matrix = { a: 1, b: 0, c: 0, d: 1, e: 0, f: 0 };
@@ -80,7 +78,7 @@ export class Piece {
         this.stale = true;
       }
     }
-    if (this.stale || this.group !== owner.node.group) this.build();
+    if (this.stale) this.build();
   }
 
   /** From the body to the node. */
@@ -102,7 +100,6 @@ export class Piece {
   private build(): void {
     const { owner, body, form } = this;
     this.stale = false;
-    this.group = owner.node.group;
     for (let fixture = body.getFixtureList(), next: Fixture | null; fixture; fixture = next) {
       next = fixture.getNext();
       body.destroyFixture(fixture);
@@ -117,8 +114,6 @@ export class Piece {
           friction: collider.friction,
           restitution: collider.restitution,
           isSensor: collider.sensor,
-          filterCategoryBits: collisionGroups.bit(this.group),
-          filterMaskBits: collisionGroups.mask(this.group),
           userData: collider,
         });
       }

@@ -77,7 +77,6 @@ export class RigidBody extends Component {
   override onTakenIn(by: Node): void {
     const { node } = this;
     if (by.getComponent(RigidBody)) return;
-    by.group = node.group;
     by.angle = node.angle;
     node.angle = 0;
     this.copyTo(by);

@@ -12,7 +12,6 @@ export interface Motion {
   alpha: Map<string, Curve>;
   slots: SkeletonAnimation['slots'];
   order: SkeletonAnimation['order'];
-  events: [time: number, name: string][];
 }
 
 /** A figure's bones and animations as lists of numbers, worked out once for all figures that are built alike. */
@@ -68,7 +67,6 @@ export class Rig {
       alpha: new Map(Object.entries(animation.alpha ?? {}).map(([slot, keys]) => [slot, new Curve(keys, duration)])),
       slots: animation.slots,
       order: animation.order,
-      events: animation.events ?? [],
     };
   }
 }

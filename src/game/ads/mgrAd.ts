@@ -10,7 +10,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
-import { howMany, isOneDay, time } from '@/zvframework/tools/texts';
+import { isOneDay, time } from '@/zvframework/tools/texts';
 import { type AdUserData, readUserData } from '@/zvsdk/adUserData';
 import type { AdEventRow, AdReward } from './rows';
 
@@ -143,12 +143,6 @@ export class mgrAd extends Manager {
   static doMarkExplained(): void {
     mgrAd.record.bExplained = true;
     mgrAd.saveRecord();
-  }
-
-  /** For buttons: their letters are hard to tell from figures. */
-  static tellRemainCount(adEventId: string): string {
-    const left = mgrAd.getAdEventRemainCount(adEventId);
-    return `剩${howMany(left)}次`;
   }
 
   /** Whether the player may know of it by now. */

@@ -12,10 +12,6 @@ export interface JumpInfo {
   bReceived?: boolean;
   appName?: string;
 }
-export interface JumpList {
-  type?: string;
-  jumpInfo?: JumpInfo[];
-}
 
 export const REWARD = 'reward';
 export const askForGames = (): void => game.mgrSdk.openJump(String(Const.gameId), REWARD);

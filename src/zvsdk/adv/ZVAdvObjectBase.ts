@@ -22,7 +22,6 @@ export abstract class ZVAdvObjectBase extends ZVModuleBase {
   /** A load was reported; its success or failure was not yet. */
   isReportLoading = false;
   isDispose = false;
-  readonly supportLoadType: string[] = [];
   private loadType: string | undefined;
   private _preLoadState: PreloadState = ADV_PRELOAD_STATE.NOAD;
   private lastLoadTime: number | null = null;

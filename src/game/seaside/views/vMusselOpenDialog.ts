@@ -3,7 +3,6 @@ import { game } from '@/zvframework/game';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { MusselOpening } from '../MusselOpening';
 
-const _CELLS = 6;
 interface Cell extends ViewBase<{ fOnClick?(itemId: number): void }> {
   fillData(itemId: number, chosenId: number): void;
 }
