@@ -71,7 +71,9 @@ it.each([
   { what: 'a town in mud', slot: 1, told: () => [...hisWaterPages.told.plot, ...hisStreetPages.told.plot] },
   { what: 'her life', slot: 2, told: () => [...hers.told.plot, ...everybodys.told.plot] },
 ] as const)('on each page of $what a person is there who hears what the player says', async ({ what, slot, told }) => {
-  const { play } = await afterAll(slot, 139);
+  // A Monday: nobody is at school at the weekend.
+  const monday = 141;
+  const { play } = await afterAll(slot, monday - 1);
   const { mgrPlot, mgrGameTimer, mgrCataclysm } = play.game;
   if (what === 'a town in mud') mgrCataclysm._debugEnterStage(3);
   mgrGameTimer.tryOpenNewDay();
@@ -81,7 +83,7 @@ it.each([
   const alone = pages.filter(({ id, executeTaskNpcTag: tag, executeTitle: says }) => {
     mgrPlot.unlockNewTaskId(id);
     return ![11, 18.5].some((hour) => {
-      mgrGameTimer.setDayAndTime(140, hour * 3600);
+      mgrGameTimer.setDayAndTime(monday, hour * 3600);
       const bHeard = !tag || mgrPlot.getTaskOptions(tag).some(({ content }) => content.startsWith(says!));
       return bHeard && mgrPlot.whyTaskWaits(id) === undefined;
     });
