@@ -205,7 +205,7 @@ export const routes: { table: string; id: number; type?: number; points: string[
   { table: 'thief_trigger_db', id: 4, type: 1, points: ['thief4'] },
   { table: 'thief_trigger_db', id: 5, type: 0, points: ['thief5'] },
   { table: 'thief_trigger_db', id: 6, type: 1, points: ['thief6'] },
-  { table: 'beta_dog_db', id: 1, points: ['dog3', 'walkPeace4', 'walkMain5', 'walkRiver3'], note: 'First chase: across the centre.' },
+  { table: 'beta_dog_db', id: 1, points: ['dog3', 'walkPeace5', 'walkMain5', 'walkRiver3'], note: 'First chase: across the centre.' },
   { table: 'beta_dog_db', id: 2, points: ['dog8', 'walkSouth3', 'walkSea4', 'walkBeach2'], note: 'Second chase: down to the beach.' },
   { table: 'beta_dog_db', id: 3, points: ['dog7', 'walkRiver3', 'walkOld2', 'walkOld5'], note: 'Third chase: through the old town.' },
   { table: 'build_map_event_config_db', id: 1, points: ['walkNew5'], note: 'fightEventPoints' },

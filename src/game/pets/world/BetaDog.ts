@@ -10,9 +10,10 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
 import type { BetaDogRow } from '../rows';
+import { isAfterDog, scent } from './chase';
 
 const title: TitlePlace = { interactiveDisX: 50, interactiveDisY: 60, titleOffsetX: 0, titleOffsetY: 66 };
-const AHEAD = '它见人就跑，到了跟前得自己追';
+const AHEAD = '它见人就跑，得自己追';
 /** Motions while it waits for the player. */
 const TEASES = ['happy', 'roll', 'happy'] as const;
 /** From so near one has caught up with it, once it has run for so many seconds: it slips past whoever only jumps at it. */
@@ -33,8 +34,16 @@ class BetaDog extends Animal {
   override loadBaseData(): void {
     super.loadBaseData();
     this.stand();
-    // One is led to where it is now: what runs away has to be run after.
-    wanderers.betaDog = { where: () => (this.destroyed || !this.bShown ? undefined : { ...this.position }), tells: () => AHEAD };
+    wanderers.betaDog = {
+      where: () => (this.destroyed || !this.bShown ? undefined : { ...this.position }),
+      tells: () => AHEAD,
+      // One is led to where it waits. What runs away has to be run after.
+      atHand: () => {
+        const bByHand = isAfterDog() && !this.isTired;
+        if (bByHand) game.mgrTip.showMsgTip(AHEAD);
+        return bByHand;
+      },
+    };
   }
   override get moveSpeed(): number {
     return cfg.get_beta_dog_db(1)?.dogMoveSpeed ?? 0;
@@ -47,6 +56,9 @@ class BetaDog extends Animal {
   }
   private get last(): number {
     return this.places.length - 1;
+  }
+  private get isTired(): boolean {
+    return this.bShown && !this.target && game.mgrPet.getCurBetaTaskStage() >= this.last && game.mgrPet.isChaseDog();
   }
   /** Puts the dog at the corner that it has reached. */
   private stand(): void {
@@ -69,10 +81,13 @@ class BetaDog extends Animal {
     }
     this.opacity = mgrPerform.isPerforming() ? 0 : 255;
     const stage = mgrPet.getCurBetaTaskStage();
+    const bNear = farFromRole(this) < row.detectDistance;
+    if (bNear) scent();
     if (this.target) this.run(this.target, dt);
-    else if (stage < this.last && farFromRole(this) < row.detectDistance) {
+    else if (stage < this.last && bNear) {
       this.target = game.mgrGame.getPathPointData(this.places[stage + 1]!) ?? null;
       this.running = 0;
+      theWorld.current?.role?.playBubble('站住！');
     } else this.passTime(dt, 'idle', stage < this.last ? TEASES : ['wo']);
   }
   private run(target: Point, dt: number): void {
@@ -108,8 +123,7 @@ class BetaDog extends Animal {
 
   override updateLazy(): void {
     if (!this.bShown) this.row = this.findRow(E_TASK_STATE.locked, E_TASK_STATE.Executing) ?? this.row;
-    const isTired = this.bShown && !this.target && game.mgrPet.getCurBetaTaskStage() >= this.last && game.mgrPet.isChaseDog();
-    if (isTired && !isReached(this))
+    if (this.isTired && !isReached(this))
       this.showSpecialInteractiveTitle({ label: '抓捕', kind: 'catch', deed: 'raised-hand', place: title, onClick: () => this.catchIt() });
     else this.hideInteractiveTitle();
   }
