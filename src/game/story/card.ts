@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
-import { isForThisEvening, isLine, isPromised, onlyCounts, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
+import { isForThisEvening, isLeftLying, isLine, isPromised, onlyCounts, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
 
 export const ROWS = 3;
 /** Rows for what there is to do, once somebody also knows what he wishes for. */
@@ -15,6 +15,19 @@ function noteOnCard(tasks: readonly number[]): void {
   const day = game.mgrGameTimer.getCurDayIndex();
   const present = tasks.map(storyOf);
   Object.assign(today, { day, present, stories: [...new Set([...present, ...(today.day === day ? today.stories : [])])] });
+}
+
+/** What he is in the middle of: a step of it lies behind him, and the next one not for days. */
+function isBegun(story: number): boolean {
+  const taskId = game.mgrPlot.getSeriesExecutingTaskId(story);
+  return taskId > 0 && taskId !== story && !isLeftLying(taskId);
+}
+/** What the card has shown today. In the morning that is what he was in the middle of the evening before. */
+function remembered(): Pick<typeof today, 'present' | 'stories'> {
+  const day = game.mgrGameTimer.getCurDayIndex();
+  if (today.day === day) return today;
+  const begun = today.day === day - 1 ? today.present.filter(isBegun) : [];
+  return { present: begun, stories: begun };
 }
 
 /**
@@ -48,12 +61,12 @@ const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEv
  * to make room comes back. The main task is the story of his own life, and while that rests, its page.
  */
 export function chooseRows(tasks: readonly number[]): number[] {
-  const { mgrPlot, mgrTask, mgrOptions, mgrGameTimer } = game;
+  const { mgrPlot, mgrTask, mgrOptions } = game;
   const open = tasks.filter((id) => mgrPlot.getTaskState(id) === E_TASK_STATE.Executing);
   const dream = open.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? open.find((id) => id === mgrPlot.dream);
   const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
   const listed = tasks.filter((id) => !isOther(id));
-  const { present, stories } = today.day === mgrGameTimer.getCurDayIndex() ? today : { present: [] as number[], stories: [] as number[] };
+  const { present, stories } = remembered();
   // Nobody is reminded of a bicycle while today's part of the first debt is missing.
   const bOwes = mgrTask.tellFirstDebt() !== '';
   const bMayWish = !bOwes || mgrTask.keepsUp() || (dream !== undefined && (mgrPlot.isTop(dream) || stories.includes(storyOf(dream))));
