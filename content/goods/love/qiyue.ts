@@ -413,7 +413,7 @@ const friends: readonly Chapter[] = [
     after: {
       title: '缺牙的人',
       short: '拿照片问问唐老爹',
-      desc: '照片背面写着：六岁，糖吃多了。全永兴吃糖的事，归唐老爹管。',
+      desc: '旧相框里那个缺牙的孩子，照片背面写着：六岁，糖吃多了。全永兴吃糖的事，归唐老爹管。',
       at: 'NPCTangRen',
       tag: 'NPCTangRen',
       ask: '您认得他吗',

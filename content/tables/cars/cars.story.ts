@@ -24,7 +24,7 @@ const buying = series(618_002_010, BRANCH, [
     id: ROUND,
     preTitle: '汽车：',
     title: '绕城一圈',
-    shortDesc: '开上 %c/%m 公里',
+    shortDesc: '开车绕城 %c/%m 公里',
     desc: '程哥把钥匙放在你手里，又拿回去，又放下。“就一圈。油我加的，风不要钱。”',
     tip: '在星火汽车点“借车试驾”。推一下就跑，松手就停，别逆着车头拐。累了点“自动”。',
     deed: ['MSG_DRIVE_CAR', '', 'ACCUMULATE', 14],

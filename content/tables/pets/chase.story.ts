@@ -47,21 +47,21 @@ const run: Step[] = [
     rewardItems: [[GOLD, 40]],
   },
 ];
-const begins = (desc: string, talk: Pick<Step, 'deed'>): Step => ({
+const begins = (shortDesc: string, desc: string, talk: Pick<Step, 'deed'>): Step => ({
   id: CHASE_BEGINS,
   preTitle: '追狗：',
   title: '作业被吃了',
-  shortDesc: '去看看出了什么事',
+  shortDesc,
   desc,
   ...talk,
   rewardItems: [[GOLD, 10]],
 });
 const chaseForHim: Told = series(625_003_010, BRANCH, [
-  begins('小禾说作业被狗叼走了。全世界的老师都不信这句话，可这回是真的。', talkAt('BuildingRentNew', '真是狗叼的？', TORN)),
+  begins('回家看看小禾的作业', '小禾说作业被狗叼走了。全世界的老师都不信这句话，可这回是真的。', talkAt('BuildingRentNew', '真是狗叼的？', TORN)),
   ...run,
 ]);
 const chaseForHer: Told = series(625_003_110, BRANCH, [
-  begins('小满在校门口站得笔直，手里捏着半张纸。他说作业被狗叼走了，他有证据。', inClass('小满怎么了？', TEARS)),
+  begins('去永兴学校看看小满', '小满在校门口站得笔直，手里捏着半张纸。他说作业被狗叼走了，他有证据。', inClass('小满怎么了？', TEARS)),
   ...run,
 ]);
 const [asksAtHome, asksAtSchool] = [asks(CHASE_BEGINS, [7, 17]), asks(CHASE_BEGINS, [7, 15], SCHOOL_DAY)];

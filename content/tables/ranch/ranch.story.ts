@@ -64,7 +64,7 @@ const calf = (talk: number): Step[] => [
     id: 219_001_040,
     preTitle: '牧场：',
     title: '它想要一只手',
-    shortDesc: '摸摸它',
+    shortDesc: '摸摸新来的牛犊',
     desc: '到了新家，它在门口站了一会儿。没什么事，就是想确认一下你还在。',
     tip: '头上冒出一只手的时候，走过去点一下。早上和下午各有一回。',
     deed: ['MSG_RANCH_TOUCH_CATTLE', '', 'ACCUMULATE', 1, 'early'],
