@@ -27,6 +27,9 @@ const [DUSK, SHOWN_STARS] = [18, 506_004_260];
 const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
 /** Steps on which the bank counts what he spends, or a house that was theirs waits: nobody dreams of anything else then. */
 const FOR_A_HOUSE = [213_006_010, 213_006_020, 213_006_025, 30_000_520, 30_000_530, 30_000_540];
+/** What the next house waits for, and while there is one. */
+const [BRICK, GOOD_STEEL, GOOD_WOOD] = [10_002_115, 10_002_119, 10_002_122];
+const [REBUILDING, ELSE] = ['SINCEFLOOD>0&&TOREBUILD==1', '[SINCEFLOOD==0||TOREBUILD==0]'] as const;
 const SEED = ItemConst.ITEM_ID_MONEY_TREE_SEED;
 
 interface Wish {
@@ -173,7 +176,7 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'BuildingHotel',
     rewardItems: [[MANTOU, 1]],
   }),
-  need(2, 'FULL<45&&GOLD>=2', 'GOLD<2', {
+  need(2, `FULL<45&&GOLD>=2&&${ELSE}`, 'GOLD<2', {
     title: '肚子有意见',
     shortDesc: '吃到饱腹 %c/%m',
     desc: '肚子叫了一声，旁边的狗抬头看了你一眼。它以为你认识它。',
@@ -181,6 +184,15 @@ const wishes: readonly Wish[] = [
     deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 60],
     receiveTaskPathPointId: 'NPCBaozi',
     rewardItems: [[MANTOU, 1]],
+  }),
+  need(19, `FULL<45&&GOLD>=2&&${REBUILDING}`, 'GOLD<2', {
+    title: '空肚子搬不动砖',
+    shortDesc: '吃到饱腹 %c/%m',
+    desc: '肚子叫了一声，隔壁帐篷也叫了一声。有人在你门口码了几块砖，压着张条：吃饱再搬。',
+    tip: '背包里有吃的就先吃，街上的摊子也都热着。砖归你，哪家用得上就给哪家。',
+    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 60],
+    receiveTaskPathPointId: 'NPCBaozi',
+    rewardItems: [[BRICK, 8]],
   }),
   need(3, 'FARMTHIRST>0&&HOUR<18', 'FARMTHIRST==0', {
     title: '地里有人渴',
@@ -1028,7 +1040,19 @@ const wishes: readonly Wish[] = [
     ...nights(1),
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
-  need(LATER_WORK, `WORK==1&&DAY>=${FED}`, 'WORK==0', {
+  need(20, `WORK==1&&${REBUILDING}`, 'WORK==0', {
+    title: '码头漂来的料',
+    shortDesc: '再干完一份活 %c/%m',
+    desc: '河送回来几根好料，没留地址。方主任说，谁今天手没闲着，就先给谁。',
+    tip: '点一下这条，去开着的活里挣得最多的那份。料在“重建”里交，哪家都收。',
+    deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'work',
+    rewardItems: [
+      [GOOD_WOOD, 2],
+      [GOOD_STEEL, 2],
+    ],
+  }),
+  need(LATER_WORK, `WORK==1&&DAY>=${FED}&&${ELSE}`, 'WORK==0', {
     title: '正面归你',
     shortDesc: '再干完一份活 %c/%m',
     desc: '苗姐的招工条子用完了，今天的写在积分券背面。活干完，正面归你。',

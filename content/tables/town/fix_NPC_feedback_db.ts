@@ -5,6 +5,8 @@ import { rows } from '@/cfg';
 // People and things that answer from the first day on. People who come and go with their own story bring their row with it, in their feature:
 // without a row nobody sees them.
 
+const COUNTERS = { bCounters: true } as const;
+
 export default rows('fix_NPC_feedback_db', 'common', [
   person(4, 'NPCqiaoqiyue', '七月'),
   person(8, 'NPCGongtou', '雷叔'),
@@ -69,7 +71,7 @@ export default rows('fix_NPC_feedback_db', 'common', [
   house(109, 'BuildingBank'),
   house(110, 'Buildingclothes'),
   house(111, 'BuildingSuperMarket'),
-  house(112, 'BuildingConvenienceCenter'),
+  house(112, 'BuildingConvenienceCenter', COUNTERS),
   house(113, 'BuildingMarriage'),
   house(114, 'Buildinglinic'),
   house(115, 'BuildingSubway2'),
@@ -102,19 +104,19 @@ export default rows('fix_NPC_feedback_db', 'common', [
   house(142, 'BuildingRecycle'),
   house(143, 'BuildingWoodYard'),
   house(144, 'BuildingSanitation'),
-  house(145, 'BuildingAgriculturalCenter'),
+  house(145, 'BuildingAgriculturalCenter', COUNTERS),
   house(146, 'BuildingRobotShop'),
   house(147, 'BuildingQishe'),
   house(148, 'BuildingAntique'),
   house(149, 'Buildingjianbaoge'),
   house(150, 'BuildingJewelryShop'),
   house(151, 'BuildingAuction', { note: '原石只在礼拜六拍' }),
-  house(152, 'BuildingStoneShop'),
+  house(152, 'BuildingStoneShop', COUNTERS),
   house(153, 'BuildingPetHouse'),
-  house(154, 'BuildingMuseum'),
+  house(154, 'BuildingMuseum', COUNTERS),
   house(155, 'BuildingParkBig'),
-  house(156, 'BuildingSeafoodMarket'),
-  house(157, 'BuildingMussel'),
+  house(156, 'BuildingSeafoodMarket', COUNTERS),
+  house(157, 'BuildingMussel', COUNTERS),
   house(158, 'BuildingSeaStation'),
   house(159, 'BuildingMoveHouseCompany'),
   house(160, 'BuildingRepair'),

@@ -24,7 +24,7 @@ it('the purse tells from what the money of a week came, to the last 元, what to
   const sums = labelSums.string.split('\n').map(Number);
   expect(labelSources.string.split('\n')).toEqual(['保安', '餐厅跑堂', '别的']);
   expect(sums.reduce((all, sum) => all + sum)).toBe(Number(labelEarned.string.split('\n').at(-1)));
-  expect(labelWish1.string).toMatch(/^买辆电瓶车，1600块.*\n比自行车还快/);
+  expect(labelWish1.string).toMatch(/^买辆电瓶车，1600块.*还差\d+块，再干约\d+(天|个钟头)\n比自行车还快/);
   expect(await play.faults()).toEqual([]);
   const [, second] = mgrPlot.getWishes();
   const leads = vi.spyOn(mgrPlot, 'leadToTask').mockImplementation(() => {});

@@ -194,6 +194,13 @@ export class mgrOptions extends GameManager {
     const hour = usual && jobId ? (game.mgrJob.getJobConfig(jobId, game.mgrJob.getJobLevel(jobId))?.baseRewardAmount ?? usual) : usual;
     return hour > 0 ? `一个钟头${clumsy ? `${clumsy}到` : '约'}${hour}块` : '';
   }
+  /** Hours of the best-paid work that so much money takes, by hands between clumsy and steady; 0 while none is open. */
+  static hoursFor(gold: number): number {
+    const { row } = mgrOptions.bestPaid() ?? {};
+    const steady = mgrOptions.isBestToLead() ? LEADING : row ? mgrOptions.hourOf(row) : 0;
+    const clumsy = (steady !== LEADING && row?.work.clumsy) || steady;
+    return steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
+  }
   /** The best-paid work and its pay: "清洁街道，一个钟头70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
   static tellBestPaid(): string {
     if (!mgrOptions.isSkilled()) return '';

@@ -105,6 +105,11 @@ function dueWithin(days: number): Due | undefined {
 }
 const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - goldHeld() + price);
 
+/** What he still lacks for a wish, beside the sum of these days. */
+export function missingFor(price: number): number {
+  const due = dueWithin(NEAR);
+  return due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : Math.max(0, price - goldHeld());
+}
 /** For a wish: "还差434块", or while the sum of these days isn't together either, what both need: "连屋瓦还差5334块". Nothing for whoever can pay. */
 export function tellMissingFor(price: number): string {
   const due = dueWithin(NEAR);

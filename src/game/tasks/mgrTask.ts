@@ -5,7 +5,19 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { Bills } from './Bills';
-import { buyTreat, coveredBill, getDebts, keepsUp, tellDebts, tellFirstDebt, tellNearBill, tellNearDebt, tellPace, tellRisk } from './debts';
+import {
+  buyTreat,
+  coveredBill,
+  getDebts,
+  keepsUp,
+  missingFor,
+  tellDebts,
+  tellFirstDebt,
+  tellNearBill,
+  tellNearDebt,
+  tellPace,
+  tellRisk,
+} from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
 import { priceOf, tellDream, tellProgress, tellStep, tellWish } from './tellProgress';
@@ -80,6 +92,7 @@ export class mgrTask extends Bills {
   static readonly tellStep = tellStep;
   static readonly priceOf = priceOf;
   static readonly getDebts = getDebts;
+  static readonly missingFor = missingFor;
   static readonly tellDebts = tellDebts;
   static readonly tellFirstDebt = tellFirstDebt;
   static readonly keepsUp = keepsUp;

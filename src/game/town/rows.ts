@@ -79,6 +79,8 @@ export interface FixNpcFeedbackRow {
   Condition: string;
   /** Hours at which a house is open, or somebody is there, where it is not the whole day. */
   open?: readonly [from: number, to: number];
+  /** A house with several counters: whoever leaves one of them is still inside. */
+  bCounters?: boolean;
   /** Has no door, and so no hours: a fence, a ladder, a bowl. */
   bThing?: boolean;
   /** Icon and word of the player's large button, where he neither speaks nor goes in. */

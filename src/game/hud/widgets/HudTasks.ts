@@ -60,6 +60,7 @@ export class HudTasks {
   private readonly changedAt: number[] = [];
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
+  private readonly toClaim = new Set<number>();
   /** Tasks that are leaving the card, and since when. */
   private leaving: ReadonlyMap<number, number> = new Map();
   private bFaint = false;
@@ -215,7 +216,11 @@ export class HudTasks {
     const why = state === Executing && !BEGUN.test(progress) && game.mgrPlot.whyTaskWaits(taskId);
     if (why) this.write(row, 'desc', why);
     const mark = this.markOf(taskId);
-    if (mark === 'finish' && !this.part(row, mark).active) rewardAppears();
+    if (mark !== 'finish') this.toClaim.delete(taskId);
+    else if (!this.toClaim.has(taskId)) {
+      this.toClaim.add(taskId);
+      rewardAppears();
+    }
     for (const name of marks) this.part(row, name).active = name === mark;
   }
 

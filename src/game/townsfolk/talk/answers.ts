@@ -2,10 +2,11 @@ import { cfg } from '@/cfg';
 import type { OptionConditionRow, OptionRow } from '@/game/options/rows';
 import type { ExtraOption, StoryStage } from '@/game/story/mgrStory';
 import type { Speaker } from '@/world/actors/theWorld';
+import { isBusy } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
-import { meet } from '@/zvframework/leadTo';
+import { isOnErrand, meet } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Stories of those whom the patrol sends home, by their numbers. */
@@ -29,19 +30,26 @@ export function getCondition(npcTag: string): OptionConditionRow | undefined {
   return game.mgrOptions.turnOf(npcTag, holding, ({ Condition: when }) => when !== '') ?? rows.findLast((row) => row.bMinimumGuarantee);
 }
 
-/** Seconds between two looks at whether the last screen has gone. One may follow the other, so it has to be so twice. */
-const LOOKS = 0.5;
-/** As soon as nothing lies over the town, he goes on talking if he has something new to offer, but not into the night. */
-function talkOnAfter(actor: Speaker): void {
+/** Seconds between two looks at whether the last screen has gone. One may follow the other, so it has to be so twice. Inside nobody sees the street meanwhile. */
+const LOOKS = { street: 0.5, inside: 0.1 };
+/**
+ * As soon as nothing lies over the town, he goes on talking if he has something new to offer, but not into the night. `bInside`: also without it,
+ * unless the player has gone to work or set out.
+ */
+function talkOnAfter(actor: Speaker, bInside: boolean): void {
   const offered = () => (getCondition(actor.interactiveName)?.option ?? []).filter((id) => game.GameProxy.isOffered(cfg.get_fix_NPC_option_db(id)!));
   const before = offered();
   let free = 0;
-  const stop = GameController.ins?.registerCallback(() => {
-    free = DialogBase.hasDialogExists() ? 0 : free + 1;
-    if (free < 2 && !game.mgrDay.bInLight) return;
-    stop?.();
-    if (!game.mgrDay.bInLight && offered().some((id) => !before.includes(id))) startInteractive(actor);
-  }, LOOKS);
+  const stop = GameController.ins?.registerCallback(
+    () => {
+      free = DialogBase.hasDialogExists() ? 0 : free + 1;
+      if (free < 2 && !game.mgrDay.bInLight) return;
+      stop?.();
+      const bStays = bInside && !isBusy() && !isOnErrand();
+      if (!game.mgrDay.bInLight && (bStays || offered().some((id) => !before.includes(id)))) startInteractive(actor);
+    },
+    LOOKS[bInside ? 'inside' : 'street'],
+  );
 }
 
 /** Whether somebody has a task for the player, or waits for one to be brought. */
@@ -64,13 +72,15 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
   const talks = game.mgrPlot.getTaskOptions(tag);
   // One mark leads, and not two.
   const meant = game.mgrPlot.getMeant(tag, rows.filter(game.GameProxy.isOffered), talks);
+  const bCounters = game.mgrGame.getNpcFeedbackConfig(tag)?.bCounters === true;
   for (const row of rows) {
     if (game.GameProxy.isWorkOfToday(row))
       options.push({ content: `${row.name}\n今天干过了`, callback: () => game.mgrTip.showMsgTip('今天干过了，明天再来') });
     if (!game.GameProxy.isOffered(row)) continue;
     const bTask = row === meant;
     const callback = () => {
-      if (row.bLeadsOn) talkOnAfter(actor);
+      const bInside = bCounters && row.effects.every((effect) => effect.do === 'open');
+      if (row.bLeadsOn || bInside) talkOnAfter(actor, bInside);
       game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
     };
     if (row.needCoin || !row.adEventId) options.push({ content: tellOption(row), bTask, callback });

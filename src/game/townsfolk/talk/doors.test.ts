@@ -23,3 +23,19 @@ it.each([
   await play.live({ seconds: 30 });
   expect(play.dialogs()).toContain('vStoryDialog');
 });
+
+it('whoever closes a panel at the office still stands inside, and whoever is sent on from it does not', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 2000 });
+  play.game.mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  await play.standBeside('BuildingConvenienceCenter');
+  play.world.startInteractive({ interactiveName: 'BuildingConvenienceCenter', uuid: 1 });
+  await play.tap('vStoryDialog/重建永兴');
+  await play.tap('vCataclysm2RebuildingDialog/buttonClose');
+  await play.appears('vStoryDialog/重建永兴', 2);
+  await play.tap('vStoryDialog/重建永兴');
+  await play.tap('vCataclysm2RebuildingDialog/button2');
+  await play.tap('vCataclysm2RebuildingListDialog/buttonToYard');
+  await play.step(0.5);
+  expect(play.dialogs()).toEqual([]);
+}, 30_000);
