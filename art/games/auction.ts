@@ -147,5 +147,4 @@ export default {
   fly2: fly(26),
   tag,
   sold: stamp('成交', C.tomatoDark),
-  unsold: stamp('流拍', C.ink2),
 } satisfies Record<string, Drawing>;
