@@ -15,6 +15,12 @@ function calledSo(name: string): (node: Node) => boolean {
   return (node) => node.name === name || node.constructor === View;
 }
 
+/** Whether it is a dialog that nobody has opened: whoever waits for one asks in each frame, and need not look through the whole screen. */
+function isClosed(name: string): boolean {
+  const View = hasView(name) ? viewClass(name) : undefined;
+  return View?.kind === 'dialog' && !DialogBase.opened.some((dialog) => dialog.constructor === View);
+}
+
 /** Words lie on a button: a finger on them reaches it. */
 function isReached(part: Node, name: string, at: Point): boolean {
   let node: Node | null = part;
@@ -27,7 +33,9 @@ function isReached(part: Node, name: string, at: Point): boolean {
  * `bAny` the first one that is found is enough.
  */
 function partsCalled(path: string, bAny = false): Node[] {
-  const names = path.split('/').map(calledSo);
+  const steps = path.split('/');
+  if (steps.some(isClosed)) return [];
+  const names = steps.map(calledSo);
   const found: Node[] = [];
   const look = (node: Node, open: typeof names) => {
     // What waits for its pictures is cut off whole.
