@@ -1,16 +1,34 @@
-import { cfg, rowsBy } from '@/cfg';
+import { cfg, madeOf } from '@/cfg';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { ANY, type BaseTaskInfo, countsAnew, isCounted, isMeant, tests } from './baseTask';
 import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
+import type { BaseTaskRow } from './rows';
 import { freshTasks, type TaskRecord } from './taskRecord';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 
-/** By what happens, and to what: the whole bag is reported every second, and each task waits for another thing. */
-const registeredExecutingTask = rowsBy('base_task_db', ({ exeMsg, param }) => `${exeMsg} ${param || ''}`);
+/**
+ * By what happens, and to what: the whole bag is reported every second, and each task waits for another thing. Tasks that want anything stand behind
+ * those of each thing, too.
+ */
+const registeredExecutingTask = madeOf('base_task_db', (rows) => {
+  const events = new Map<string, Map<string, BaseTaskRow[]>>();
+  for (const row of rows) {
+    const thing = String(row.param || '');
+    const things = events.get(row.exeMsg) ?? new Map<string, BaseTaskRow[]>();
+    const ofThing = things.get(thing) ?? [];
+    ofThing.push(row);
+    events.set(row.exeMsg, things.set(thing, ofThing));
+  }
+  for (const things of events.values()) {
+    const ofAny = things.get(ANY) ?? [];
+    for (const [thing, ofThing] of things) if (thing !== ANY) ofThing.push(...ofAny);
+  }
+  return events;
+});
 
 /** Counts what the player does. Each task of a feature has a base task, whose progress is asked for here. */
 export class BaseTasks extends GameManager {
@@ -50,8 +68,8 @@ export class BaseTasks extends GameManager {
     }
     record.todayOccurEvents[event] = true;
     let bChanged = false;
-    const ofAny = param === ANY ? [] : registeredExecutingTask(`${event} ${ANY}`);
-    for (const row of [...registeredExecutingTask(`${event} ${param}`), ...ofAny]) {
+    const things = registeredExecutingTask().get(event);
+    for (const row of things?.get(param) ?? things?.get(ANY) ?? []) {
       const task = this.baseTaskInfos.get(row.id);
       if (task?.state !== Executing || !isMeant(row, thing) || !countsAnew(row, task, thing, today)) continue;
       if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);
