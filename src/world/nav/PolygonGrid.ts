@@ -10,34 +10,33 @@ const LOOK_AHEAD = 8;
 
 /** Files polygons by the cells that they touch, so that the one under a point is found among a few. */
 export class PolygonGrid {
-  /** Row → column → polygons. Cell (r, s) reaches from y = r × `unitGap` and x = s × `unitGap` to the next one. */
-  readonly cells: Record<number, Record<number, MeshPolygon[]>> = {};
+  /** Row → column → polygons, from the corner at the lower left on. */
+  private readonly cells: readonly (readonly MeshPolygon[][])[];
+  /** The origin lies so many rows and columns from that corner. */
+  private readonly rows: number;
+  private readonly columns: number;
 
-  /** The grid lies round the origin. */
   constructor(
     width: number,
     height: number,
     readonly unitGap: number,
     polygons: readonly MeshPolygon[],
   ) {
-    const rows = Math.ceil(height / unitGap / 2);
-    const columns = Math.ceil(width / unitGap / 2);
-    for (let r = -rows; r <= rows; r++) {
-      const row: Record<number, MeshPolygon[]> = {};
-      for (let s = -columns; s <= columns; s++) row[s] = [];
-      this.cells[r] = row;
-    }
+    this.rows = Math.ceil(height / unitGap / 2);
+    this.columns = Math.ceil(width / unitGap / 2);
+    this.cells = Array.from({ length: 2 * this.rows + 1 }, () => Array.from({ length: 2 * this.columns + 1 }, () => []));
     for (const polygon of polygons) {
       const { xMin, xMax, yMin, yMax } = polygon.getRect();
-      for (let r = Math.floor(yMin / unitGap); r <= Math.ceil(yMax / unitGap); r++)
-        for (let s = Math.floor(xMin / unitGap); s <= Math.ceil(xMax / unitGap); s++) this.cells[r]?.[s]?.push(polygon);
+      for (let y = yMin; y < yMax + unitGap; y += unitGap) for (let x = xMin; x < xMax + unitGap; x += unitGap) this.cellAt(x, y)?.push(polygon);
     }
+  }
+  private cellAt(x: number, y: number): MeshPolygon[] | undefined {
+    return this.cells[Math.floor(y / this.unitGap) + this.rows]?.[Math.floor(x / this.unitGap) + this.columns];
   }
 
   /** The first polygon that holds the point; off the mesh there is none. */
   findPolygon(point: Point): MeshPolygon | undefined {
-    const cell = this.cells[Math.floor(point.y / this.unitGap)]?.[Math.floor(point.x / this.unitGap)];
-    return cell?.find((polygon) => polygon.containsPoint(point));
+    return this.cellAt(point.x, point.y)?.find((polygon) => polygon.containsPoint(point));
   }
 
   /** The points of a walk, the start first; empty when no way leads there. */
