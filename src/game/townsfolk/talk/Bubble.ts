@@ -23,9 +23,9 @@ const TAIL = 12;
 /** Words over somebody's head for a moment. */
 export class Bubble {
   readonly node = new Node('bubble');
-  private paper: Node | null = null;
+  private said = { text: '', style: '', shows: undefined as string | undefined };
+  private written: Node | null = null;
   private lift = 0;
-  private readonly tail = this.node.addChild(deco('speechTail').build());
 
   constructor(
     readonly actor: Actor,
@@ -39,23 +39,16 @@ export class Bubble {
     public bTold: boolean,
     shows?: string,
   ) {
-    this.tail.scale = 0.7;
-    this.tail.y = 7;
     this.node.scale = 0.1;
     this.write(text, style, seconds, shows);
   }
 
   /** What is said now, for a time of its own, whatever hung there before. */
   write(text: string, style: string, seconds: number, shows?: string): void {
-    this.paper?.destroy();
-    const long = text.length > 13;
-    const words = say(text, 'label', long ? { width: WIDEST } : {});
-    this.paper = this.node.addChild(
-      bubble('speech', shows ? [picture(shows, THING), words] : [words], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }).build(),
-    );
-    this.paper.color = papers[style] ?? papers.normal!;
-    this.tail.color = this.paper.color;
-    shine(this.node);
+    const bRead = this.bWritten;
+    this.said = { text, style, shows };
+    for (const part of [...this.node.children]) part.destroy();
+    this.written = bRead ? this.build() : null;
     stopTweens(this.node);
     tween(this.node)
       .to(0.15, { scale: 1 }, ease.backOut)
@@ -65,10 +58,32 @@ export class Bubble {
       .start();
   }
 
+  /** Only when somebody is there to read it: most people speak far from the player. */
+  get bWritten(): boolean {
+    return this.written !== null;
+  }
+  private get paper(): Node {
+    this.written ??= this.build();
+    return this.written;
+  }
+  private build(): Node {
+    const { text, style, shows } = this.said;
+    const tail = this.node.addChild(deco('speechTail').build());
+    tail.scale = 0.7;
+    tail.y = 7;
+    const words = say(text, 'label', text.length > 13 ? { width: WIDEST } : {});
+    const paper = this.node.addChild(
+      bubble('speech', shows ? [picture(shows, THING), words] : [words], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }).build(),
+    );
+    paper.color = papers[style] ?? papers.normal!;
+    tail.color = paper.color;
+    shine(this.node);
+    return paper;
+  }
   /** Keeps the words on the screen, also when the speaker stands at its edge. */
   follow({ x, y, width, height }: Rect, lift = 0): void {
     this.lift += (lift - this.lift) * SLIDES;
-    const paper = this.paper!;
+    const { paper } = this;
     const within = (at: number, margin: number) => clamp(at, x + EDGE + margin, x + width - EDGE - margin);
     const left = within(this.actor.x + this.x, CORNER);
     paper.x = within(left, paper.width / 2) - left;
@@ -77,14 +92,15 @@ export class Bubble {
   }
   /** What its words cover while nothing lifts them. */
   get box(): Words {
-    const { x, width, height } = this.paper!;
+    const { x, width, height } = this.paper;
     return { x: this.node.x + x - width / 2, y: this.actor.y + this.y, width, height: height + TAIL, bTold: this.bTold };
   }
   /** Whether they are read at that place of the map. */
   isAt(point: Point): boolean {
-    const { node, paper } = this;
-    const { x, width, height } = paper!;
-    return node.opacity > 0 && contains({ x: node.x + x - width / 2, y: node.y, width, height: height + TAIL }, point);
+    const { node } = this;
+    if (node.opacity === 0) return false;
+    const { x, width, height } = this.paper;
+    return contains({ x: node.x + x - width / 2, y: node.y, width, height: height + TAIL }, point);
   }
   end(): void {
     stopTweens(this.node);

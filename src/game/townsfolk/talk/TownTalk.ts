@@ -167,7 +167,6 @@ export class TownTalk implements Talk {
     this.bubbles.set(actor, bubble);
     this.root.addChild(bubble.node, style === 'love' ? LOVE_Z : BUBBLE_Z);
     bubble.node.opacity = 0;
-    bubble.follow(this.world.camera.view);
   }
   speakerAt(point: Point): Actor | undefined {
     return [...this.bubbles.values()].find((bubble) => bubble.isAt(point))?.actor;
@@ -187,6 +186,7 @@ export class TownTalk implements Talk {
     // The words of people off the screen end, too.
     const seen = [...this.bubbles.values()].filter(({ actor }) => this.isSeen(actor));
     for (const bubble of this.bubbles.values()) if (!seen.includes(bubble)) bubble.node.opacity = 0;
+    for (const bubble of seen) if (!bubble.bWritten) bubble.follow(this.world.camera.view);
     this.arrange(seen);
   }
   /** Lets the player speak, or go in, where a task has led him. Not after anything else has come up, at work or when the day is over. */

@@ -179,3 +179,15 @@ it('names that come up side by side before a door lie on none of each other from
   );
   expect(lying).toEqual([]);
 });
+
+it('writes what is said out of sight when the player comes while it is still said', async () => {
+  const who = somebody();
+  play.world.transmitToPos(who.x - 3000, who.y);
+  await play.live({ seconds: 3 });
+  who.playBubble('这儿没人听见。', 'normal', { seconds: 8, bUpdate: true });
+  await play.step(1);
+  const before = play.texts().includes('这儿没人听见。');
+  play.world.transmitToPos(who.x - 60, who.y);
+  await play.step(1);
+  expect([before, play.texts().includes('这儿没人听见。')]).toEqual([false, true]);
+});
