@@ -31,61 +31,85 @@ function whyNot({ price = 0, minutes = 0, needs = [], bGives }: PlotMainTaskRow)
   return minutes >= JOURNEY && mgrGameTimer.getTodayTime() + 60 * minutes > mgrGameTimer.dayEndTime ? '今天来不及了, 明天早点来' : '';
 }
 
-/** What somebody begins, pays and lets the player do, in that order. A story told first has to end where the row says. */
-export function taskOptions(npcTag: string, starts: readonly number[], finished: readonly number[], executing: readonly number[]): TaskOption[] {
-  const option = (
-    taskId: number,
-    content: string,
-    storyId: number | undefined,
-    endId: number | undefined,
-    act: () => void,
-    refusal = () => '',
-  ): TaskOption => ({
-    taskId,
-    content,
-    callback: (stage) => {
-      const tip = refusal();
-      if (tip) return game.mgrTip.showMsgTip(tip);
-      if (!storyId) return act();
-      const onEnd: StoryEnd = (_number, _dialog, lastStoryId) => void ((!endId || lastStoryId === endId) && act());
-      const tell = ([id, ...others]: readonly number[]): void => {
-        const then = others.length > 0 ? () => tell(others) : onEnd;
-        if (stage?.isValid) stage.showNewStory(id!, null, null, then, false, npcTag);
-        else game.mgrStory.playStory(id, null, null, then, npcTag);
-      };
-      tell([...game.mgrBrother.getWayTo(npcTag, storyId), storyId]);
+/** One such thing: what the button says, the story that is told first, and what comes of it. */
+interface Deed {
+  taskId: number;
+  content: string;
+  storyId?: number;
+  /** The row with which the story has to end for anything to come of it; any, without one. */
+  endId?: number;
+  act(): void;
+  /** Why it can't be done now, or ''. */
+  refusal?(): string;
+}
+
+const beginning = ({ id, title, firstReceiveTitle = title, firstReceiveStoryId }: PlotMainTaskRow): Deed => ({
+  taskId: id,
+  content: firstReceiveTitle,
+  storyId: firstReceiveStoryId,
+  act: () => game.mgrPlot.unlockNewTaskId(id),
+});
+const reward = ({ id, title, finishTitle = title, finisTaskStoryId, finishTaskStoryEndId }: PlotMainTaskRow): Deed => ({
+  taskId: id,
+  content: finishTitle,
+  storyId: finisTaskStoryId,
+  endId: finishTaskStoryEndId,
+  act: () => void game.mgrPlot.obtainTaskReward(id),
+  refusal: () => whyNotYet(id) ?? '',
+});
+/** What the step itself asks for, with the money, the minutes and the things that it takes. */
+function deed(row: PlotMainTaskRow, npcTag: string): Deed {
+  const { id, executeTitle: name = row.title, price: needCoin = 0, minutes: needMins = 0, needs = [], bGives } = row;
+  const given = bGives ? needs.map(([itemId, amount]): [number, number] => [itemId, -amount]) : [];
+  const takes: OptionRow = { id, name, needCoin, needMins, effects: given.length ? [{ do: 'items', list: given }] : [] };
+  return {
+    taskId: id,
+    content: game.GameProxy.pricedName(takes),
+    storyId: row.executeTaskStoryId,
+    endId: row.executeTaskStoryEndId,
+    act: () => {
+      game.mgrTask.finishBaseTask(row.baseTaskId ?? 0);
+      if (needCoin || needMins || given.length) game.GameProxy.useOption(takes);
+      const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
+      if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
     },
-  });
+    refusal: () => whyNot(row),
+  };
+}
+
+/** Tells the story of a deed, on the stage of the present talk or on one of its own, and does it when the story ends where it has to. */
+function carryOut({ storyId, endId, act, refusal }: Deed, npcTag: string, stage: StoryStage | null): void {
+  const tip = refusal?.();
+  if (tip) {
+    game.mgrTip.showMsgTip(tip);
+    return;
+  }
+  if (!storyId) {
+    act();
+    return;
+  }
+  const onEnd: StoryEnd = (_number, _dialog, lastStoryId) => void ((!endId || lastStoryId === endId) && act());
+  const tell = ([id, ...others]: readonly number[]): void => {
+    const then = others.length > 0 ? () => tell(others) : onEnd;
+    if (stage?.isValid) stage.showNewStory(id!, null, null, then, false, npcTag);
+    else game.mgrStory.playStory(id, null, null, then, npcTag);
+  };
+  tell([...game.mgrBrother.getWayTo(npcTag, storyId), storyId]);
+}
+
+/** What somebody begins, pays and lets the player do, in that order. */
+export function taskOptions(npcTag: string, starts: readonly number[], finished: readonly number[], executing: readonly number[]): TaskOption[] {
   const rows = (ids: readonly number[]) => ids.flatMap((id) => cfg.get_plot_main_task_db(id) ?? []);
-  return [
-    ...rows(starts).map((row) =>
-      option(row.id, row.firstReceiveTitle ?? row.title, row.firstReceiveStoryId, 0, () => game.mgrPlot.unlockNewTaskId(row.id)),
-    ),
+  const deeds = [
+    ...rows(starts).map(beginning),
     ...rows(finished)
       .filter((row) => isThere(row.receiveTaskPathPointId, row.receiveTaskRange))
-      .map((row) =>
-        option(
-          row.id,
-          row.finishTitle ?? row.title,
-          row.finisTaskStoryId,
-          row.finishTaskStoryEndId,
-          () => void game.mgrPlot.obtainTaskReward(row.id),
-          () => whyNotYet(row.id) ?? '',
-        ),
-      ),
+      .map(reward),
     ...rows(executing)
       .filter((row) => isThere(row.finishTaskPathPoint, row.fishTaskRange))
-      .map((row) => {
-        const { id, executeTitle: name = row.title, price: needCoin = 0, minutes: needMins = 0, needs = [], bGives } = row;
-        const given = bGives ? needs.map(([itemId, amount]): [number, number] => [itemId, -amount]) : [];
-        const takes: OptionRow = { id, name, needCoin, needMins, effects: given.length ? [{ do: 'items', list: given }] : [] };
-        const act = () => {
-          game.mgrTask.finishBaseTask(row.baseTaskId ?? 0);
-          if (needCoin || needMins || given.length) game.GameProxy.useOption(takes);
-          const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
-          if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
-        };
-        return option(id, game.GameProxy.pricedName(takes), row.executeTaskStoryId, row.executeTaskStoryEndId, act, () => whyNot(row));
-      }),
-  ].filter(({ content }) => content);
+      .map((row) => deed(row, npcTag)),
+  ];
+  return deeds.flatMap((one) =>
+    one.content ? [{ taskId: one.taskId, content: one.content, callback: (stage: StoryStage | null) => carryOut(one, npcTag, stage) }] : [],
+  );
 }

@@ -10,7 +10,7 @@ import { random } from '@/zvframework/tools/random';
 import type { Treasure } from '../mgrAntique';
 
 const QIYUE = 4;
-/** By how much the favour of `QIYUE` rises when a thing finds a new home. */
+/** By how much 乔七月's favour rises when a thing finds a new home. */
 const LIKES_IT = 5;
 
 /** What the player reads about it, and with which sums. */

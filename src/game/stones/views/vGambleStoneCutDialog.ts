@@ -71,7 +71,23 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     );
     this.jadePicture = this.nodeJade.addChild(new vGambleStoneJade());
     this.jadePicture.fillTargetSize(92, 76);
-    // Light falls on the wall, and not on the floor before it.
+    this.lightWall();
+    this.nodeStones.setCells('vGambleStoneCutItem', (cell: vGambleStoneCutItem, uuid: number) => {
+      cell.context.fOnClick = (chosen, from) => this.choose(chosen, from);
+      cell.fillData(uuid, this.stoneUuid);
+    });
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.giveBack(),
+    });
+    this.buildStates();
+    this.fillPanel();
+    watchPurse(this.labelMoney);
+    this.refresh(0);
+    Timer.callLoop(EVERY, () => this.refresh(EVERY), this);
+  }
+
+  /** The glow of a jade falls on the wall, and not on the floor before it. */
+  private lightWall(): void {
     this.nodeLight.clip = { x: -720, y: -114, width: 1440, height: 440 };
     this.nodeRays.scale = 4.6;
     this.nodeRays.opacity = 120;
@@ -82,13 +98,8 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
       node.color = GLOW;
     });
     CustomTween.rotateForever(this.nodeRays, 24);
-    this.nodeStones.setCells('vGambleStoneCutItem', (cell: vGambleStoneCutItem, uuid: number) => {
-      cell.context.fOnClick = (chosen, from) => this.choose(chosen, from);
-      cell.fillData(uuid, this.stoneUuid);
-    });
-    MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.giveBack(),
-    });
+  }
+  private buildStates(): void {
     const { fsm } = this;
     const timed = (execute: (time: number, before: number) => void) => (dt: number) => {
       const before = this.stateTime;
@@ -111,10 +122,6 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     );
     fsm.rgState(STATE.show, () => this.offer(), null, null);
     fsm.setNextState(STATE.chooseStone);
-    this.fillPanel();
-    watchPurse(this.labelMoney);
-    this.refresh(0);
-    Timer.callLoop(EVERY, () => this.refresh(EVERY), this);
   }
 
   private refresh(dt: number): void {
