@@ -10,7 +10,7 @@ export interface Drawing {
   svg: string;
   /** Borders that keep their shape when the picture is stretched. */
   slice?: Sides;
-  /** It looks like this other picture of its folder, but in a room: left, top, width, height. Only that is drawn. */
+  /** The picture looks like this other one of its folder, but in a room: left, top, width, height. Only that is drawn. */
   variant?: { of: string; room: readonly [number, number, number, number] };
   /** Room for shadows outside `width` × `height`; the drawing simply goes beyond its edges there. */
   bleed?: Sides;

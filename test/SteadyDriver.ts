@@ -6,7 +6,7 @@ import { aheadAt } from '@/world/driving/pose';
 
 const BASE = 69.5;
 const FULL = 540;
-/** He looks up twenty times a second. */
+/** The driver looks up twenty times a second. */
 const LOOK = { seconds: 1 / 20 };
 
 /** A patient pupil, who drives from point to point with wheel, pedals, gears and signals alone. */

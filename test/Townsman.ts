@@ -163,7 +163,7 @@ export class Townsman {
     // Several may lie one over the other.
     for (let notes = 0; notes < 10; notes++) {
       const top = (await stage.dialogs()).at(-1) ?? '';
-      // It may still be opening.
+      // The page may still be opening.
       if (NEWS[top]) await stage.live({ seconds: 1 });
       if (top === 'vSeriesTaskReceiveDialog') await this.onAsked();
       // A friend has come running with a story.

@@ -11,7 +11,7 @@ export interface Beast {
   /** 1 is a grown one. */
   size?: number;
   wears?: 'collar' | 'bolts' | 'bell' | 'rage' | 'tusks';
-  /** So dark that its eyes lie in white. */
+  /** The coat is so dark that its eyes lie in white. */
   dark?: boolean;
 }
 

@@ -42,7 +42,7 @@ export function moodBones(beast: Beast): Bone[] {
   ];
 }
 
-/** So much higher is the trunk of one that carries young. */
+/** How much higher the trunk of an animal is that carries young. */
 const ROUND = 1.24;
 /** The same motion with young in the belly: `idleRound` beside `idle`. Head and tail keep their shape. */
 export const withYoung = (motion: SkeletonAnimation): SkeletonAnimation => ({

@@ -65,7 +65,7 @@ const door = centred(
     rect(-10, 4, 12, 128, '#c98d5c', 3) +
     oval(-13, 6, 6, 6, C.sun),
 );
-/** He comes nearer by the second, tea and all. */
+/** The man with the tea comes nearer by the second, tea and all. */
 const tea = drawn(
   170,
   230,

@@ -74,7 +74,7 @@ const hull = drawn(
       path('M60-14C100-18 130-22 156-30L124 34H60Z', dark('#e8604a', 0.16)) +
       path('M-150-22C-120-8 120-8 156-30L153-20C120 2-120 2-147-12Z', '#fff4dc') +
       text(-16, 18, '永兴一号', 21, '#fff4dc') +
-      // It has been put together of what the water left
+      // The boat has been put together of what the water left
       rect(74, 2, 34, 18, '#b5743a', 2, 'transform="rotate(-8 90 10)"') +
       [78, 102].map((x) => oval(x, 10, 2, 2, '#5a3a20')).join('') +
       g(110, -20, rect(-4, -54, 7, 54, '#8a5a3c', 3) + thing('satellite-antenna', 0, -66, 40)) +

@@ -3,7 +3,7 @@ import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
 import { thing } from '../things/thing';
 
-/** So large is a cell of the new district on the map. */
+/** The size of a cell of the new district on the map. */
 const CELL = 60;
 const fits = (color: string, rim: string, mark = ''): Drawing =>
   drawn(

@@ -36,7 +36,7 @@ const staple = (x: number, y: number, turn: number) =>
   g(x, y, rect(-11, -3, 22, 6, '#ffc53a', 2.5) + rect(-11, -3, 22, 2, light('#ffc53a', 0.6), 1), turn);
 
 export default {
-  /** It has been out in the rain. */
+  /** This diary has been out in the rain. */
   yuyan: book(
     '#38a8a0',
     '#fffaf0',

@@ -54,7 +54,7 @@ const move = (svg: string): Drawing => drawn(180, 160, table + svg);
 /** On the way, where a gift hangs. */
 const point = (rim: string, middle: string): Drawing => drawn(24, 24, oval(12, 12, 11, 11, rim) + oval(12, 12, 6.5, 6.5, middle));
 
-/** He has put his chin on the bank. A table stands there, before his nose. */
+/** The dragon has put his chin on the bank. A table stands there, before his nose. */
 const [SHORE_W, SHORE_H] = [324, 350];
 const shore = drawn(
   SHORE_W,

@@ -287,7 +287,7 @@ const square = drawn(
         thing('studio-microphone', 352, 252, 36, 10),
     ),
 );
-/** It was a shower head once. */
+/** This medal was a shower head once. */
 const medal = drawn(
   100,
   130,
@@ -477,7 +477,7 @@ const lump = (mood: keyof typeof eyes): Drawing =>
         eyes[mood],
     ),
   );
-/** It sits on the tank, and looks to the right. */
+/** The gun sits on the tank, and looks to the right. */
 const gun = drawn(
   100,
   50,

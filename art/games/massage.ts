@@ -92,7 +92,7 @@ const stands = (who: string, face: Face, pose: Pose, scale: number, width: numbe
   const height = Math.round(314 * scale);
   return drawn(width, height, g(width / 2, height - 2, person(look, pose, face), 0, `${bLeft ? -scale : scale} ${scale}`));
 };
-/** They bend over the bed; their own arms are drawn over the back. */
+/** Masseurs bend over the bed; their own arms are drawn over the back. */
 const bent: Pose = { armF: [-20, 10], armB: [10, 0], torso: -4, head: 4 };
 const people = Object.fromEntries(
   (['Masseur', 'Massage', 'NPCTingEr'] as const).flatMap((who, i) =>
@@ -141,7 +141,7 @@ const hands = {
   hand3b: arm('#ffdcc0', '', true),
 };
 
-/** It has its place on the towel, until somebody presses too hard. */
+/** The cat has its place on the towel, until somebody presses too hard. */
 const { headShut, head: headOpen } = drawBeast(beasts.cat!);
 const { color: fur, other: paws = fur, spots: stripes = fur } = beasts.cat!;
 const curled = (head: string): Drawing =>

@@ -1,7 +1,7 @@
 import { g, line, oval, path, rect } from '../gen/svg';
 import { type Drawing, drawn } from '../picture';
 
-/** He lives here. */
+/** The mole lives here. */
 const mole = drawn(
   150,
   120,

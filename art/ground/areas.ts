@@ -65,7 +65,7 @@ function puddle(canvas: GroundCanvas, { x, y, width, height }: plan.Rect): void 
 }
 
 const GLOWS = ['#8fe0f0', '#ff9fd0', '#ffd45e'];
-/** They light the cave as well as they can. */
+/** Crystals light the cave as well as they can. */
 function crystals(canvas: GroundCanvas, x: number, y: number, color: string): void {
   canvas.add(
     [x - 60, y - 40, x + 60, y + 60],
@@ -90,7 +90,7 @@ const floors: Record<string, (canvas: GroundCanvas, box: Box) => void> = {
     plain(canvas, [lane[0], lane[1] - 6, lane[2], lane[3] + 6], '#c9a673');
     plain(canvas, lane, '#dfc08f');
     for (const y of [-825, -780]) canvas.add([lane[0], y - 6, lane[2], y + 6], rect(lane[0], -y - 4, lane[2] - lane[0], 8, '#d2b07c', 4));
-    // So many feet leave no grass before the houses.
+    // Bare ground before the houses: so many feet leave no grass there.
     const trodden = (grown: number) =>
       `M${11210 - grown} 310C${11400 - grown} ${190 - grown} 12300 ${200 - grown} ${12540 + grown} 300C${12680 + grown} 420 ${12560 + grown} ${620 + grown} 12180 ${640 + grown}C12060 ${650 + grown} 12000 700 ${11980 + grown} 760H${11820 - grown}C11800 700 11740 ${650 + grown} 11600 ${650 + grown}C${11200 - grown} ${640 + grown} ${11080 - grown} 460 ${11210 - grown} 310Z`;
     canvas.add([11050, -780, 12720, -150], path(trodden(10), '#c9a673') + path(trodden(0), '#e8cb96'));

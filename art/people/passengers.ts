@@ -6,7 +6,7 @@ type Matter = 'iron' | 'soft' | 'hard';
 export interface Passenger {
   look: Look & { size?: number };
   holds: readonly [`${Matter}/${string}`, ...`${Matter}/${string}`[]];
-  /** It must not get on the train. */
+  /** The thing must not get on the train. */
   bBanned?: true;
 }
 

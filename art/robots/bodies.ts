@@ -70,7 +70,7 @@ export interface RobotBody {
   leg: string;
   /** What falls out, off or apart at the end, and where it does. */
   last: { art: string; at: readonly [x: number, y: number] };
-  /** It has none to hit with. */
+  /** The robot has no arms to hit with. */
   armless?: true;
 }
 const MINT = '#86d3bd';

@@ -483,7 +483,7 @@ const moves: Record<string, SkeletonAnimation> = {
     [0.8, { f: [150, 40], b: [-110, -40], tall: 1.04, face: 'proud' }],
     [1.1, {}],
   ]),
-  /** So fast that one counts at least six. */
+  /** Kicks so fast that one counts at least six. */
   kicks: act(1.1, [
     [0, { legs: [0, 70], lean: 16, face: 'angry' }],
     ...[0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8].map(

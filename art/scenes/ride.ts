@@ -27,7 +27,7 @@ const road =
   rect(0, ROAD + 4, WIDTH, 5, '#9c96b0') +
   Array.from({ length: 10 }, (_, i) => rect(20 + i * 128, ROAD + 56, 70, 7, '#fff3d6', 4)).join('');
 
-/** So near that it flies past. */
+/** The verge is so near that it flies past. */
 function verge(): string {
   const random = rng(8);
   const somewhere = () => [20 + random() * (WIDTH - 40), GRASS + 34 + random() * 140] as const;
@@ -251,6 +251,6 @@ const train: Drawing = {
 export const rideDrawings: Record<string, Drawing> = { land, sign, tunnel, train };
 /** The last van of the day comes in the dark. */
 export const lateRideDrawings: Record<string, Drawing> = { landNight, stripNight, townNight, vanNight };
-/** They cross the curtain between any two scenes, too. */
+/** Van and road cross the curtain between any two scenes, too. */
 export const drivingDrawings: Record<string, Drawing> = { van, strip };
 export const passingDrawings: Record<string, Drawing> = { town, street };

@@ -27,10 +27,10 @@ const HIDDEN = '隐藏';
 
 const sum = { symbol: 'ACCUMULATE' } as const;
 const reach = { symbol: 'GREATOREQUAL' } as const;
-/** So often has something been done with somebody, or at a door: a row of `fix_NPC_feedback_db`. `what` is the one thing that counts there. */
+/** How often something has been done with somebody, or at a door: a row of `fix_NPC_feedback_db`. `what` is the one thing that counts there. */
 const visits = (who: number, what?: string) =>
   ({ exeMsg: 'MSG_NPC_INTERACTIVE', param: String(who), ...(what && { only: String(offer(what)) }), ...sum }) as const;
-/** So many of a thing have been bought or given. */
+/** How many of a thing have been bought or given. */
 const got = (itemId: number) => ({ exeMsg: 'MSG_GOT_ITEM', param: String(itemId), ...sum }) as const;
 const job = (jobId: number) => ({ exeMsg: 'MSG_FINISH_JOB', param: String(jobId), ...sum }) as const;
 

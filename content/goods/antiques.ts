@@ -53,7 +53,7 @@ const worth: readonly (readonly [weight: number, least: number, most: number])[]
   [6, 2.1, 2.6],
   [8, 0.25, 0.45],
 ];
-/** They lie in no iron box. */
+/** Antiques lie in no iron box. */
 export const antiqueTreasures: TreasureIdentificationItemRow[] = olds.map(([name, icon, level, , , desc], i) => {
   const fee = FEES[level - 1]!;
   const [least, most] = [Math.round(0.4 * fee), Math.round(1.4 * fee)];

@@ -123,7 +123,7 @@ const GREED = [0.5, 0.42, 0.33, 0.24, 0.15, 0.08, 0.05] as const;
 const [COLD, LOVED] = [0.9, 1.35] as const;
 const MOOD = { wants: 0, stone: 1, early: 2, dear: 3, out: 4 } as const;
 type Mood = keyof typeof MOOD;
-/** So many bids are heard; behind them nobody has anything to add. */
+/** How many bids are heard; behind them nobody has anything to add. */
 const HEARD = 9;
 /** Most say nothing most of the time. */
 const SILENT = 2;

@@ -160,7 +160,7 @@ export const sonBills: readonly Bill[] = [
   }),
 ];
 
-/** She saves for one thing alone until the old house is theirs. */
+/** The sister saves for one thing alone until the old house is theirs. */
 const hers = billsOf(6221, 220, 'PLOTTASK(30000540)>2');
 export const sisterBills: readonly Bill[] = [
   ...hers(1, 70, '', {

@@ -13,7 +13,7 @@ interface Sold extends Pick<BuildingMaterialsShopRow, 'id' | 'limitAmount' | 'us
   sways: number;
   /** Pieces that go together. */
   pieces?: number;
-  /** So many times dearer than anywhere else. */
+  /** How many times dearer it is than anywhere else. */
   dearer?: number;
   condion?: string;
   tips?: string;

@@ -12,7 +12,7 @@ const bed = { interactiveType: lie } as const;
 const hung = { type: FURNITURE_USE_TYPE.onWall } as const;
 const floor = { type: FURNITURE_USE_TYPE.floor } as const;
 const paper = { type: FURNITURE_USE_TYPE.wall } as const;
-/** So many of one kind, and the house in the country is no home but a store. */
+/** With more of one kind the house in the country would be no home but a store. */
 const MOST = 8;
 
 type Piece = [id: number, name: string, drawn: string, price: number, desc: string, more?: Partial<FurnitureRow>];

@@ -52,7 +52,7 @@ type Building = readonly [
 ];
 const makes = (item: number, hours: readonly number[], store: readonly number[]): Makes => ({ item, hours, store });
 
-/** They come once, with the story of the land, and no workshop makes them. */
+/** Things that come once, with the story of the land, and that no workshop makes. */
 const fromTheFirstDays = new Set([BRICK_TABLE, STATUE, DINING_TABLE]);
 const FIRST_DAYS = '自家地上的头几天';
 

@@ -27,7 +27,7 @@ const turnsOf = (lines: Telling): Turn[] =>
     return isSign(sign) ? [`${speakers[sign]}${i === lines.length - 1 ? '/smile' : ''}`, says] : [null, line];
   });
 
-/** So many stories has room for each round, and so many lines each of them. */
+/** How many stories a round has room for, and how many lines each of them. */
 const MOST = 25;
 const LINES = 4;
 

@@ -72,7 +72,7 @@ export const staff = [
 
 export const stationPeople: readonly ExpressNpcRow[] = [
   ...customers,
-  // They look as harmless as anybody, until they run.
+  // Thieves look as harmless as anybody, until they run.
   ...['p1', 'p12', 'p18'].map((look, i) => other(709_002_001 + i, ExpressNpcKind.thief, '好心人', look)),
   other(709_002_099, ExpressNpcKind.recycler, '柴叔', 'NPCRecycle'),
   ...staff.map(([id, name, look]) => other(id, ExpressNpcKind.staff, name, look)),

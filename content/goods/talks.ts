@@ -67,7 +67,7 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>3' },
   ),
 
-  // She asks again if the player has taken no note from her board.
+  // Asks again if the player has taken no note from her board.
   talk(
     61,
     who.miao,

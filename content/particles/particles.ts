@@ -16,7 +16,7 @@ const steam: ParticleData = {
   colors: [0xffffff],
 };
 
-// It burns in the hand, and each spark lives for a moment.
+// A sparkler burns in the hand, and each spark lives for a moment.
 const sparkler: ParticleData = {
   pictures: ['2d/particle/star', '2d/particle/dot', '2d/particle/star'],
   duration: 0,
@@ -132,7 +132,7 @@ export const particles: Record<string, ParticleData> = {
   },
   sparkler,
   colouredSparkler: { ...sparkler, colors: [0xff8fa8, 0x7cc0e8, 0xa8f0b0, 0xffe066, 0xd0a8ff] },
-  // It rains money: the radio had said so.
+  // Money falls from the sky: the radio had said so.
   moneyRain: {
     pictures: ['2d/effect/note'],
     duration: 0,

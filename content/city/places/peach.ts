@@ -1,6 +1,6 @@
 import type { Place } from '../things';
 
-/** They stand along the way and light it. One drawing does for all of them. */
+/** Lanterns stand along the way and light it. One drawing does for all of them. */
 const lanterns = (first: number, ...at: [x: number, y: number][]): Place[] =>
   at.map(([x, y], i) => ({ name: 'PeachLantern', id: first + i, kind: 'decorate', body: 'free', x, y, width: 44, height: 78, ours: true }));
 const crystals = (color: 1 | 2 | 3, first: number, ...at: [x: number, y: number][]): Place[] =>

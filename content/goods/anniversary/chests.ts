@@ -12,7 +12,7 @@ const [YOYO, KITE, BEAR, PUZZLE, BALL, DISC, DOLLS, CHECKERS, DICE, SKATES, CONS
 ];
 const [ROSE, SUNFLOWER, SCARF, CHIME, BOX, FAN] = [104002001, 104002002, 104002201, 104002208, 104002218, 104002209];
 
-/** They exist only as long as the town celebrates. */
+/** Things that exist only as long as the town celebrates. */
 export const LIMITED = { hat: 129_021_010, town: 129_021_020, stool: 129_021_030, umbrella: 129_021_040 } as const;
 
 /** Of a hundred throws no more than so many end at a thing, however clever one is. */

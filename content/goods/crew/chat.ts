@@ -98,7 +98,7 @@ export function parting(workerId: number, { leaves, sorry, bye, comeBack }: Part
   const left = rowsOf(workerId, last + 40, 0, [[...leaves, [sorry, bye]], { bBanAutoTrigger: true }]);
   Object.assign(asked.at(-1)!, back);
   Object.assign(left.find(({ content }) => content === sorry[2])!, back);
-  // It can come to this again, and be mended again: these talks have no group.
+  // A quarrel can come to this again, and be mended again: these talks have no group.
   for (const row of [asked[0]!, left[0]!]) delete row.mutexGroup;
   return [...asked, ...left];
 }

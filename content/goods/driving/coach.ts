@@ -169,7 +169,7 @@ const spoken = stands.flatMap(([state, testState, failed, optionIds, lines]) =>
 export const coachDialogues: DrivingCoachDialogueRow[] = spoken.map(({ line: _line, ...row }, i) => ({ id: i + 1, storyId: STORY + i, ...row }));
 export const coachStories: StoryRow[] = spoken.flatMap(({ line }, i) => story(STORY + i, [['yan', line]]));
 
-/** He writes when a booked test may be taken, and at no other time. */
+/** The coach writes when a booked test may be taken, and at no other time. */
 const byHimself = { Condition: 'DAY<0' };
 const COACH = 9;
 export const coachTalks: readonly Talk[] = [

@@ -43,7 +43,7 @@ export interface Chapter {
   waits?: readonly Wait[];
   says: readonly Line[];
   after: After;
-  /** It costs money; else it takes time. */
+  /** The evening costs money; else it takes time. */
   bMoney?: true;
   category?: LoveEventRow['category'];
   /** How likely it is when she is angry, happy, as always, sad. */

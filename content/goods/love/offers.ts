@@ -1,7 +1,7 @@
 import type { OptionRow } from '@/game/options/rows';
 import { CHANGED_MIND } from './answers';
 
-/** They are in town, and it is not too late for a pot that has to boil first. */
+/** The parents are in town, and it is not too late for a pot that has to boil first. */
 const PARENTS_COME = 'FAMILY==2&&TREATING==0&&HOUR>=11&&HOUR<20';
 const familyDinner: OptionRow['effects'] = [{ do: 'open', view: 'vRestaurantParentDateDialog', context: { restaurantId: 1 } }];
 /** The step after which she and the player's mother know each other. */

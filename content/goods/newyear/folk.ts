@@ -7,7 +7,7 @@ export interface YearFolk {
   moveSpeed: number;
 }
 
-/** They walk from stall to stall, and look like `yearFolk1` and so on. */
+/** Folk who walk from stall to stall, and look like `yearFolk1` and so on. */
 export const yearFolk: readonly YearFolk[] = [
   {
     name: '举糖葫芦的大哥',

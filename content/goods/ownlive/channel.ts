@@ -154,7 +154,7 @@ export const effects = [
   },
 ] as const;
 
-/** So much heat brings so many 元, once. From the third hour on it adds to what gifts bring, from 20 元 an hour to 150. */
+/** How many 元 so much heat brings, once. From the third hour on it adds to what gifts bring, from 20 元 an hour to 150. */
 export const heatRewards: readonly (readonly [heat: number, money: number])[] = [
   [100, 60],
   [300, 150],

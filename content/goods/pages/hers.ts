@@ -18,7 +18,7 @@ const [HOTEL, CLOCK, SCHOOL, MARKET, ROOM, PARK, POSTBOX, BUS, STORE, PIER, NOOD
   'NPCBaozi',
 ];
 const [clip, mate, friends, old, alone, everyday] = ['发卡：', '同桌：', '三个人：', '老屋来信：', '一个人：', '今天：'];
-/** They are friends once the first talk is behind them. */
+/** The three are friends once the first talk is behind them. */
 const [YUYAN, TINGER, QIYUE] = ['PLOTTASK(214010010)>2', 'PLOTTASK(214030010)>2', 'PLOTTASK(214020010)>2'];
 const VISITED = 'PLOTTASK(30000550)>2';
 

@@ -33,7 +33,7 @@ export const lays = (who: string, item: number, at: string, number: number): Cue
 export const takes = (who: string, number: number): Cue => cue(who, '捡起物品', [number]);
 export const flashes = (who: string, at: string): Cue => cue(who, '生成特效', [at, '131_shubiao_dianji', 1, 4], 0.6);
 
-/** It stays a moment longer: whoever reads it still sees who says it. */
+/** The last word stays a moment longer: one still sees who says it. */
 const lastWord = (one: Cue): Cue => (one.cmdName === '播放气泡' ? says(one.npcTag, one.cmdContent[0]!, one.duration + 1.5) : one);
 
 /** Commands count on from the number of their scene. */

@@ -16,7 +16,7 @@ export interface Bill extends Omit<Debt, 'bNew' | 'follows'> {
   when: string;
   /** 元 that have to be there on that evening, also if he works half as much as in the last days. */
   least: number;
-  /** He saves for a house: what is in his purse already does not count. */
+  /** The player saves for a house: what is in his purse already does not count. */
   bSaving?: boolean;
   /** The word ahead. */
   tells: readonly Message[];

@@ -85,7 +85,7 @@ export const inClass = (executeTitle: string, storyId: number) => ({
 });
 /** From here on nobody saves it up with the next best hour of work. */
 const LARGE = 1000;
-/** So much money in the hand at once. */
+/** The player has so much money in the hand at once. */
 export const save = (amount: number) => ({
   deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', amount] satisfies Deed,
   ...(amount < LARGE

@@ -118,7 +118,7 @@ export class Script {
   }
   private askIn(scene: LiveStreamingSpecialTheaterRow, question: Ask): void {
     scene.anchorBubbleId = this.says(question.says);
-    // It can be read as long as it can be answered.
+    // The line can be read as long as it can be answered.
     this.lines.at(-1)!.stopTime = THINKS;
     const answers = Object.entries(question.answers);
     scene.optionIndex = places(answers.length, this.scenes.length);

@@ -1,6 +1,6 @@
 import { checks } from '#content/checks';
 
-/** So many of a kind fit on the list, which does not scroll. */
+/** How many of a kind fit on the list, which does not scroll. */
 const ON_A_LIST = 9;
 /** How many boxes of a kind stand beside the griddle. */
 const boxes: Record<number, number> = { 1: 1, 2: 1, 3: 2, 4: 2, 5: 3 };

@@ -73,7 +73,7 @@ const returnStories: readonly StoryRow[] = [...told(yuyan, hers), ...told(qiyue,
 const back = '归来：';
 const PARCELS = 'BuildingExpress';
 
-/** She has gone upriver: a parcel, three places, a night, and a way. */
+/** 雨烟 has gone upriver: a parcel, three places, a night, and a way. */
 const yuyanReturns: Told = series(616_106_010, BRANCH, [
   {
     id: 216_106_010,
@@ -114,7 +114,7 @@ const yuyanReturns: Told = series(616_106_010, BRANCH, [
     receiveTaskPathPointId: 'BuildingTrainStation',
   },
 ]);
-/** She has flown away to take over a debt of honour. */
+/** 七月 has flown away to take over a debt of honour. */
 const qiyueReturns: Told = series(616_107_010, BRANCH, [
   {
     id: 216_107_010,

@@ -5,7 +5,7 @@ import { rows } from '@/cfg';
 const NORTH = 2010;
 /** The river's own bridges; the pier stands in the sea. */
 const BRIDGES = ['永兴大桥', '北桥', '石桥 (walkers only)'];
-/** So much of the old water is still to be seen at both sides of a bridge. */
+/** How much of the old water is still to be seen at both sides of a bridge. */
 const SHADOW = 10;
 
 interface Stretch {

@@ -3,7 +3,7 @@ import { FIRST } from '#content/tables/dragonboat/dragonboat.story';
 import { wayIn } from '#content/wayIn';
 
 const PIER = 31;
-/** He has told of his boat. */
+/** 鲁伯 has told of his boat. */
 const TOLD = `DRAGONBOAT==1&&PLOTTASK(${FIRST})>2`;
 
 export default wayIn({

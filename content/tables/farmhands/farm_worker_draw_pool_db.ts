@@ -2,7 +2,7 @@ import { rows } from '@/cfg';
 import type { FarmWorkerDrawPoolRow } from '@/game/farmhands/rows';
 import { DRAWS } from './drop_db';
 
-/** So many draws bring somebody new for certain. */
+/** How many draws bring somebody new for certain. */
 export const ROUND = 30;
 
 /** Lots of the draw: each comes as easily as the others. */

@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 const COST = 80;
 const FRAGMENTS = 6;
 
-/** It stands on the list of recipes, and nothing becomes it. */
+/** A colour that stands on the list of recipes, and becomes nobody. */
 const unspeakable = {
   id: 9407,
   colorName: '说不清的颜色',

@@ -138,7 +138,7 @@ const halfHours = [
 ].map(({ when, often, rest: [name, ...turns] }, i) => ({ key: `withBrother${i}`, when, often, name, turns, at: 10 * (i + 1) }));
 
 export default wayIn({
-  // He is spoken to in the room: in the street he says himself when he wants something.
+  // 小满 is spoken to in the room: in the street he says himself when he wants something.
   answers: [answers(BROTHER, 'NPCBrother', '小满', { dialogueOffsetY: 110 })],
   offers: Object.fromEntries(
     halfHours.map(({ key, when, often, name, at }): [string, OptionRow] => [

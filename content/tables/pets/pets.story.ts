@@ -56,7 +56,7 @@ const petsForHer: Told = series(625_004_110, BRANCH, [
   },
   ...steps(FOR_HER),
 ]);
-/** She first looks after her brother and herself. */
+/** The sister first looks after her brother and herself. */
 const petsBegin = { his: asks(FOR_HIM, [7, 18]), hers: asks(FOR_HER, [7, 18], 'PLOTTASK(30000600)>2') };
 
 const petMeetings = [

@@ -96,7 +96,7 @@ export default rows('plate_eater_group_db', 'screens', [
     full: ['嚼是嚼了，味道明天想。', '走走走！好吃！走走走！'],
     hungry: ['来不及了，开会吃纸吧。', '车还在！饭没了！'],
   },
-  // He eats for six, and comes alone
+  // A guest who eats for six, and comes alone
   {
     id: 101,
     type: 1,

@@ -13,7 +13,7 @@ const bodies: readonly (readonly [robotId: number, hp: number, power: number, do
   [3, 290, 41, 4, 104],
   [4, 300, 41, 8, 100],
   [5, 332, 42, 4, 95],
-  // It falls onto its attacker, and never dodges.
+  // The dummy falls onto its attacker, and never dodges.
   [DUMMY, 300, 48, 0, 108],
 ];
 

@@ -34,7 +34,7 @@ const boss = (
   ...more,
 });
 
-// They cheat, and say so.
+// People who cheat, and say so.
 export default rows('boss_db', 'screens', [
   boss(1, '龙哥', 'Masseur', [401, 403, 405, 404], ['一、二、三、五！四我留着。', '……四。还给你。', '六！七！我数得快，我赢。']),
   boss(

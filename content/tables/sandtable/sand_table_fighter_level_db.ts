@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 const TOP = 10;
 /** Soldiers a second of a castle of the first level. */
 const SPEED = 1.6;
-/** So many more with each level. */
+/** How many more soldiers there are with each level. */
 const MORE = 0.15;
 /** Belief points for the next level, times the level: a win brings 40, a new one 140. */
 const COST = 60;
