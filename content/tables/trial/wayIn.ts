@@ -29,7 +29,7 @@ export default wayIn({
     [SHI, 'TRIALGIFTS>0', '/happy 你的谢礼。拿着。……谢什么？谢你试了。'],
     [SHI, 'RAIN==1', '门里头没下雨。'],
     [SHI, 'ONTRIAL==1', '/wow 你在门里。……我也在。'],
-    [AGENCY, 'DAY>7&&TRIALS>0', '不知道自己能干什么？钟楼底下有个小试，什么都让你先试，试坏了也不算。'],
+    [AGENCY, 'DAY>7&&TRIALS>0', '想换个活？钟楼底下有个小试，什么都让你先试，试坏了也不算。'],
     [BEGGAR, 'DAY>7&&TRIALS>0', '旁边那小子，开门不收钱。我劝过他，他说他没有门。'],
   ],
   passing: { NPCZevEduRovAdido: ['门开着。', '试试？', '不要钱，真的。', '进来，出去，都行。'] },
