@@ -9,7 +9,7 @@ import { GameController } from './control/GameController';
 import { trips } from './trips';
 
 /** Milliseconds in which the next finger may follow the last one, or is on its way to a reward that has just appeared. */
-const [FOLLOWS, REACHES] = [1500, 4000];
+const [FOLLOWS, REACHES] = [1500, 8000];
 const reward = slot.memory(() => ({ since: Number.NEGATIVE_INFINITY }));
 /** Something can be claimed from now on. */
 export function rewardAppears(): void {

@@ -24,10 +24,7 @@ const price = <const W extends 'Retail' | 'Trade'>(which: W, says: string, x: nu
   );
 
 const lacking = <const N extends number>(n: N) =>
-  group(`nodeLack${n}`, column([image(`lack${n}`, 72, {}), text(`labelLack${n}`, 'label', { color: chalk })], { gap: 6 }), {
-    x: (n - 2) * 150,
-    y: -16,
-  });
+  group(`nodeLack${n}`, column([image(`lack${n}`, 72, {}), text(`labelLack${n}`, 'label', { color: chalk })], { gap: 6 }));
 
 export default fullScreenDialog({ title: '建材店', ground: 'scene/warehouse', money: true }, [
   panel([list('nodeList', { width: 430, height: 354, cell: [101, 110], columns: 4, gap: 4, padding: 6 })], { width: 452, height: 382, padding: 11 }),
@@ -49,7 +46,7 @@ export default fullScreenDialog({ title: '建材店', ground: 'scene/warehouse',
       'nodeErrand',
       area({ width: 488, height: 300 }, [
         text('labelErrand', 'name', { width: 440, color: chalk, textAlign: 'center', overflow: 'shrink', x: 0, y: 98 }),
-        area({}, [lacking(1), lacking(2), lacking(3)]),
+        row([lacking(1), lacking(2), lacking(3)], { gap: 44, x: 0, y: -16 }),
       ]),
       { x: 0, y: 76, hidden: true },
     ),
