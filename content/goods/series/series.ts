@@ -90,7 +90,7 @@ export const save = (amount: number) => ({
   deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', amount] satisfies Deed,
   ...(amount < LARGE
     ? { receiveTaskPathPointId: 'work' }
-    : { receiveTaskPathPointId: 'wellPaidWork', tip: '看看苗姐的招工栏：挣得多的贴在前头，带队的活在最后一页。' }),
+    : { receiveTaskPathPointId: 'wellPaidWork', tip: '看看苗姐的招工栏：挣得多的贴在前头，带队的活亮着。' }),
 });
 export const work = (times: number) => ({
   deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', times] satisfies Deed,

@@ -57,7 +57,7 @@ export class mgrOptions extends GameManager {
       where: () => (mgrOptions.isBestToLead() ? game.mgrGame.getWayTo(AGENCY) : find()?.place),
       gone,
       tells: () => {
-        if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队，活在招工栏最后一页`;
+        if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队，活在招工栏上亮着`;
         const { tag = '', row } = find() ?? {};
         return `去${nameOf(tag)}：${row?.name}`;
       },
@@ -169,7 +169,7 @@ export class mgrOptions extends GameManager {
     return game.mgrGameTimer.getCurDayIndex() >= SKILLED;
   }
   /** A day with three men, on every third day, is worth more than nearly all others of his hours. */
-  private static isBestToLead(): boolean {
+  static isBestToLead(): boolean {
     return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow() && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
   }
   private static hourOf({ id, work }: OptionRow): number {

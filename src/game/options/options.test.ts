@@ -121,7 +121,7 @@ it('leads a beginner to work that is there once a day, then to the bricks, and l
     mgrPlot.leadToTask(MORE_WORK);
     return play.tips.at(-1);
   });
-  expect(sent).toEqual(['去建材厂：进车间', '去人才市场带队，活在招工栏最后一页']);
+  expect(sent).toEqual(['去建材厂：进车间', '去人才市场带队，活在招工栏上亮着']);
 });
 
 it('dresses the player, from head to wheels', () => {

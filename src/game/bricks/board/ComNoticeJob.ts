@@ -1,8 +1,9 @@
 import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
 import type { Label } from '@/engine/label';
-import type { Sprite } from '@/engine/sprite';
+import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
@@ -93,6 +94,11 @@ export class ComNoticeJob extends Component {
     };
     this.buttonLook.registerOnTouchCallback(look);
     registerTouchHandler(this.node, look);
+  }
+
+  /** Marks the work that he has come for. */
+  light(bOn: boolean): void {
+    show(this.node.getComponent(Sprite)!, `2d/ui/kit/${bOn ? 'cardOn' : 'card'}`);
   }
 
   private read(jobId: number, jobType: JOB_TYPE): Notice | null {

@@ -34,6 +34,15 @@ it('on the morning of arrival three kinds of work hang there, all open, and the 
   ]);
 });
 
+it('who is sent to lead others finds the board open on the page where that notice hangs', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 8, gold: 500 });
+  const { mgrContracter } = play.game;
+  mgrContracter.finishTest(1);
+  for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
+  await play.open('vRecruitDialog');
+  expect([play.shows('vRecruitDialog/buttonLeft'), play.shows('vRecruitDialog/包工头')]).toEqual([true, true]);
+});
+
 it('after the flood the board begins with work for the town; the works, where each piece is paid, hang behind all others, and no card leads there', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const { mgrCataclysm, mgrHouseMoving, mgrOptions, mgrPlot, mgrStory } = play.game;

@@ -23,9 +23,13 @@ const NEWCOMER = 7;
 export class vRecruitDialog extends dialog<typeof prefab>() {
   private noticeInfos: NoticeInfo[] = [];
   private curPageIndex = 0;
+  /** The work to which he is led here, wherever it hangs. */
+  private led: NoticeInfo | undefined;
 
   override onResourceLoaded(): void {
     this.noticeInfos = this.listNotices();
+    this.led = game.mgrOptions.isBestToLead() ? this.noticeInfos.find(({ jobType }) => jobType === JOB_TYPE.contractor) : undefined;
+    if (this.led) this.curPageIndex = Math.floor(this.noticeInfos.indexOf(this.led) / ON_A_PAGE);
     for (let page = 0; page * ON_A_PAGE < this.noticeInfos.length; page++) this.addDot(page);
     this.showPage();
   }
@@ -80,6 +84,7 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
       slot.active = info !== undefined && Condition.holds(row?.condition, `job_agent_jobs_db ${row?.id}`);
       if (!slot.active) continue;
       notice.fillData(info!.jobId, info!.jobType);
+      notice.light(info === this.led);
       // After his first bricks the player needs no advice to begin with them.
       const bNew = game.mgrGameTimer.getCurDayIndex() <= NEWCOMER;
       if (bNew && row?.jobId === E_JOB_ID.moveBrick && !game.mgrJob.isJobUsed(row.jobId))
