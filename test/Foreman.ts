@@ -11,19 +11,24 @@ export const CREW_HOURS = 6;
 const BOND = 300;
 
 /** A player who leads three men on the site. */
-interface Foreman {
+export interface Foreman {
   /** Seconds until the player notices a full basket or a man who needs a rest. */
   sees: number;
   notices: number;
   sendsToRest: (worker: MoveBrickWorker) => boolean;
   /** The worker who gets the tool `index`, after `given` tools of this round. */
   gives: (hud: vEngineeringMoveBrickDialog, index: number, given: number) => MoveBrickWorker | undefined;
+  /** Whether he blows the horn now that he can. */
+  shouts: (workers: readonly MoveBrickWorker[]) => boolean;
 }
+/** He sends off what is full, and nothing else. */
+export const tapper: Foreman = { sees: 1, notices: 0, sendsToRest: () => false, gives: () => undefined, shouts: () => false };
 export const steady: Foreman = {
   sees: 2.5,
   notices: 4,
   sendsToRest: ({ workerState }) => workerState === BOREDOM || workerState === WORK_TIRED3,
   gives: ({ controller }, _index, given) => (given < 1 ? controller.workers.find(({ workerState }) => isTired(workerState)) : undefined),
+  shouts: () => false,
 };
 export const clever: Foreman = {
   sees: 0.5,
@@ -35,6 +40,7 @@ export const clever: Foreman = {
     if (bPurify) return workers.find(({ workerState }) => workerState === BOREDOM);
     return workers.find((worker) => !isTired(worker.workerState) && !worker.isHaveBuff() && worker.energy > 50);
   },
+  shouts: (workers) => workers.every(({ workerState, energy }) => !isTired(workerState) && energy > 40),
 };
 
 /** 元 that a shift leaves the player when each man is paid as much as he has carried. */
@@ -60,6 +66,7 @@ export async function leadCrew(play: Play, foreman: Foreman): Promise<number> {
       const waits = lasts(worker, foreman.sendsToRest(worker)) > foreman.notices;
       if (waits && !controller.workers.some((one) => one.isStateRest())) worker.buttonRest.triggerOnTouchCallback({ isClick: () => true } as never);
     }
+    if (hud.buttonHorn.node.active && foreman.shouts(controller.workers)) hud.onTouchButtonHorn();
     if (round !== hud.curBuffRound) [round, given] = [hud.curBuffRound, 0];
     for (const [i, tool] of hud.curBuffDatas.entries()) {
       const worker = hud.usedBuffIndexs.includes(i) ? undefined : foreman.gives(hud, i, given);

@@ -1,42 +1,42 @@
 import type { WorkerRates, WorkerRow, WorkerStateRow } from '@/game/contractor/rows';
 import { afterWork } from './stories';
 
-/** Good work lasts about forty seconds, tired work twenty: the third round ends in boredom unless somebody sends him to rest before. */
+/** Good work lasts about half a minute, tired work half of that: the third round ends in boredom unless somebody sends him to rest before. */
 const steady: WorkerRates = {
-  consumeRatio: 2.4,
-  resumeRatioBadState: 5,
+  consumeRatio: 3.6,
+  resumeRatioBadState: 7.5,
   restResumeRatio: 18,
-  boredomDuration: 19,
-  moveSpeedGoodState: [109, 87, 70],
-  moveSpeedBadState: 33,
+  boredomDuration: 12,
+  moveSpeedGoodState: [140, 111, 90],
+  moveSpeedBadState: 42,
   brikAmoutsGoodState: [4, 4, 3],
   brickAmountsBadState: [3, 3, 2],
 };
 const quick: WorkerRates = {
   ...steady,
-  consumeRatio: 3.1,
+  consumeRatio: 4.6,
   restResumeRatio: 24,
-  boredomDuration: 24,
-  moveSpeedGoodState: [128, 100, 76],
+  boredomDuration: 15,
+  moveSpeedGoodState: [164, 128, 97],
   brikAmoutsGoodState: [3, 3, 3],
   brickAmountsBadState: [2, 2, 2],
 };
 const careful: WorkerRates = {
   ...steady,
-  consumeRatio: 2.1,
-  boredomDuration: 16,
-  moveSpeedGoodState: [114, 89, 69],
-  moveSpeedBadState: 36,
+  consumeRatio: 3.1,
+  boredomDuration: 10,
+  moveSpeedGoodState: [146, 114, 88],
+  moveSpeedBadState: 46,
   brikAmoutsGoodState: [3, 3, 3],
 };
 const seasoned: WorkerRates = {
   ...steady,
-  consumeRatio: 1.8,
-  resumeRatioBadState: 4,
+  consumeRatio: 2.7,
+  resumeRatioBadState: 6,
   restResumeRatio: 14,
-  boredomDuration: 13,
-  moveSpeedGoodState: [96, 82, 72],
-  moveSpeedBadState: 35,
+  boredomDuration: 8,
+  moveSpeedGoodState: [123, 105, 92],
+  moveSpeedBadState: 45,
   brikAmoutsGoodState: [4, 4, 4],
 };
 
@@ -163,6 +163,8 @@ const bands: [from: number, to: number, pace: number, load: number][] = [
   [60, 149, 1, 0],
   [150, 999, 1.08, 1],
 ];
+/** A day of the long project is longer than a shift: they walk slower, hold out longer, and stand about longer. */
+const ALL_DAY = { pace: 0.78, tires: 0.67, bored: 1.6 } as const;
 const rounds = (values: readonly number[], change: (value: number) => number) => values.map(change) as [number, number, number];
 
 export const byLoyalty: readonly WorkerStateRow[] = men.flatMap((worker) =>
@@ -172,12 +174,12 @@ export const byLoyalty: readonly WorkerStateRow[] = men.flatMap((worker) =>
       id: 10 * worker.id + i + 1,
       workerId: worker.id,
       favorabilityRange: [from, to],
-      consumeRatio,
-      resumeRatioBadState,
+      consumeRatio: consumeRatio * ALL_DAY.tires,
+      resumeRatioBadState: resumeRatioBadState * ALL_DAY.tires,
       restResumeRatio,
-      boredomDuration,
-      moveSpeedGoodState: rounds(worker.moveSpeedGoodState, (speed) => Math.round(speed * pace)),
-      moveSpeedBadState: Math.round(worker.moveSpeedBadState * pace),
+      boredomDuration: boredomDuration * ALL_DAY.bored,
+      moveSpeedGoodState: rounds(worker.moveSpeedGoodState, (speed) => Math.round(speed * pace * ALL_DAY.pace)),
+      moveSpeedBadState: Math.round(worker.moveSpeedBadState * pace * ALL_DAY.pace),
       brikAmoutsGoodState: rounds(worker.brikAmoutsGoodState, (bricks) => bricks + load),
       brickAmountsBadState: worker.brickAmountsBadState,
     };

@@ -4,14 +4,14 @@ import type { ContracterMoveBrickStageRow } from '@/game/contractor/rows';
 /** Kinds of bricks. */
 const [red, paving, tile] = [1, 2, 3];
 
-/** A site that runs four minutes and counts as six hours. */
+/** A site that runs three minutes and counts as six hours. With a basket for each man, a full one that hangs about is in somebody's way. */
 const site = (id: number, productionLines: number[], targets: ContracterMoveBrickStageRow['targets']): ContracterMoveBrickStageRow => ({
   id,
   productionLines,
   basketGroup: 20 + id,
-  basketAmount: 4,
+  basketAmount: 3,
   targets,
-  stageDuration: 240,
+  stageDuration: 180,
   workDuration: 21_600,
 });
 

@@ -227,7 +227,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
     {
       nodeNames: ['vEngineeringMoveBrickDialog.workerRest'],
       completeTrigger: [['vEngineeringMoveBrickDialog.workerRest.click']],
-      tipContent: '让他歇。歇满了劲头从头来过。下回点他的名牌，也一样。一回歇一个，别歇一窝。',
+      tipContent: '让他歇。歇满了劲头从头来过。下回点他的名牌，也一样。',
     },
     {
       nodeNames: ['vEngineeringMoveBrickDialog.nodeIItem1'],
@@ -239,7 +239,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       nodeNames: ['vEngineeringMoveBrickDialog.nodeCost'],
       completeTrigger: [['vEngineeringMoveBrickDialog.nodeCost.click'], ['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '给出去的都记在这儿，收工从你那份里扣。篮子满了点一下，它占着地方呢。',
+      tipContent: '给出去的都记在这儿，收工从你那份里扣。篮子满了点一下，它占着地方呢。喇叭一响，人人快跑一阵，也更费劲。',
     },
   ],
   // The first wages that one pays oneself
@@ -248,7 +248,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       nodeNames: ['vEngineeringMoveBrickResultDialog.buttonAddMoney02'],
       completeTrigger: [['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '六十块是保底。搬得比六十块砖还多的，一块砖一块钱，谁也不欠谁。给少了，他记着。',
+      tipContent: '六十块是保底。一块砖一块钱，谁也不欠谁。多给十块，他记你的好；少给了，他也记着。',
     },
   ],
   // The first tile of all: it is spoilt, so that nobody is afraid of the hammer

@@ -1,11 +1,9 @@
 import { cfg } from '@/cfg';
-import type { ItemReason } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import { picture, show } from '@/kit/build';
 import type { Piece } from '@/kit/piece';
 import { color } from '@/kit/style';
 import { tellHour } from '@/world/work/tellHour';
-import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -125,7 +123,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       const { name } = cfg.get_worker_db(id)!;
       this.look(i, 'smile');
       seat.name.string = name;
-      seat.hope.string = `盼${this.hopeOf(count)}元`;
+      seat.hope.string = `${count}块砖，盼${this.hopeOf(count)}元`;
       seat.bricks.string = String(count);
       seat.loyal.string = loyaltyOf(id);
       // The best carrier sits highest.
@@ -155,14 +153,17 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.labelWorkCost.string = formatNumToStr(labour);
     this.left = BRICK * sum(this.brickCountArray) - this.deduct() - labour;
     this.totalMoney = this.left > 0 ? Math.round(game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_ALL, this.left)) : this.left;
-    this.labelTotalMoney.string = formatNumToStr(Math.round(this.totalMoney));
-    // The player has put money in before: what is left over is less than what he gets now.
+    // What the player has put in comes back with it: only the rest is earned.
     const bond = game.mgrContracter.getOpenBond();
-    const net = this.totalMoney - bond;
+    const net = Math.round(this.totalMoney - bond);
     const more = this.totalMoney - this.left;
+    this.labelBond.string = formatNumToStr(bond);
+    this.labelOutcome.string = net < 0 ? '净亏' : '净赚';
+    this.labelTotalMoney.string = formatNumToStr(Math.abs(net));
     this.labelNet.string = [
       more > 0 && `今天顺，添了${formatNumToStr(more)}`,
-      bond > 0 && `开工垫了${formatNumToStr(bond)}，净赚${formatNumToStr(Math.round(net))}\n${tellHour(net, this.context.workDuration / 3600)}`,
+      bond > 0 && this.totalMoney > 0 && `到手${formatNumToStr(Math.round(this.totalMoney))}，本钱在里头`,
+      tellHour(net, this.context.workDuration / 3600),
     ]
       .filter(Boolean)
       .join('\n');
@@ -244,9 +245,6 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     const more = wage - bricks;
     if (Math.abs(more) < STEP) return 0;
     return Math.floor(more / STEP) + (more < 0 ? 1 : 0);
-  }
-  protected book(income: number, reason: ItemReason): void {
-    if (income) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, income, reason);
   }
 }
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import { CREW_HOURS, clever, leadCrew, steady } from '../../../test/Foreman';
+import { CREW_HOURS, clever, type Foreman, leadCrew, steady, tapper } from '../../../test/Foreman';
 import { UNLIMITED_BUFF_ID } from './rows';
 
 const STEP = 0.25;
@@ -8,20 +8,21 @@ const STEP = 0.25;
 const USUAL = 540;
 const BOND = 300;
 
-it.each([
-  { who: 'a steady player earns what the town pays for these hours', foreman: steady, from: 0.8, to: 1.2 },
-  { who: 'a clever one about 40 % more', foreman: clever, from: 1.25, to: 1.55 },
-])(
-  '$who',
-  async ({ foreman, from, to }) => {
-    const pays: number[] = [];
-    for (const seed of [1, 2, 3, 4]) pays.push(await leadCrew(await newGame({ slot: 1, day: 20, hour: 8, seed }), foreman));
-    const part = pays.reduce((sum, pay) => sum + pay, 0) / pays.length / USUAL;
-    expect(part, pays.join(' ')).toBeGreaterThan(from);
-    expect(part, pays.join(' ')).toBeLessThan(to);
-  },
-  60_000,
-);
+async function payOf(foreman: Foreman): Promise<number> {
+  const pays: number[] = [];
+  for (const seed of [1, 2, 3]) pays.push(await leadCrew(await newGame({ slot: 1, day: 20, hour: 8, seed }), foreman));
+  return pays.reduce((sum, pay) => sum + pay, 0) / pays.length;
+}
+
+it('who sends off full baskets earns what the town pays for these hours, who also looks after his men more, and a clever leader about 40 % more', async () => {
+  const [taps, cares, leads] = [await payOf(tapper), await payOf(steady), await payOf(clever)];
+  const pays = [taps, cares, leads].join(' ');
+  expect(taps / USUAL, pays).toBeGreaterThan(0.85);
+  expect(cares / USUAL, pays).toBeLessThan(1.3);
+  expect(cares, pays).toBeGreaterThan(taps);
+  expect(leads / taps, pays).toBeGreaterThan(1.25);
+  expect(leads / taps, pays).toBeLessThan(1.6);
+}, 90_000);
 
 it.each([1, 2, 3])('two good days make a storey of the long project, storey %i too, and each pays like other work', async (phase) => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, seed: phase });

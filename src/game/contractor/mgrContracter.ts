@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import type { ItemReason } from '@/cfgIds';
+import { ITEM_REASON_DB_ID, type ItemReason } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameController } from '@/world/control/GameController';
 import { mayWork, type OpeningHours, type WorkDoor, whyNoWork } from '@/world/work/mayWork';
@@ -105,6 +105,9 @@ export class mgrContracter extends WorkerChats {
     // For his first shift as a leader there is always one, also when he has just led another.
     return game.mgrPlot.isTaskExecuting(WAY.last) || game.mgrGameTimer.getCurDayIndex() >= mgrContracter.record.nextOpenJobDayIndex;
   }
+  static hasLed(): boolean {
+    return mgrContracter.record.nextOpenJobDayIndex > 0 || game.mgrPlot.isTaskFinished(WAY.last);
+  }
   static isShowLongTermJob(): boolean {
     const { bFinishLongTermEngeering, lastDoLongTermDayIndex } = mgrContracter.record;
     return game.mgrPlot.isTaskObtain(LONG_PROJECT) && !bFinishLongTermEngeering && lastDoLongTermDayIndex !== game.mgrGameTimer.getCurDayIndex();
@@ -163,16 +166,29 @@ export class mgrContracter extends WorkerChats {
   }
   /** Nobody has divided the wages, as when the game was closed in the middle: what was earned is paid, and before it is worth a day, the money put in comes back. */
   static settleShift({ bond, income, bLongTerm }: typeof mgrContracter.freshShift): void {
-    game.mgrShift.close('mgrContracter');
-    if (!bond && !income) return;
     const worthIt = income > bond;
     if (worthIt) {
       mgrContracter.settle(income, 0);
       mgrContracter.countAsDone(bLongTerm);
-    }
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, worthIt ? income : bond, '');
+    } else game.mgrShift.close('mgrContracter');
+    if (!bond && !income) return;
+    mgrContracter.bringIn(worthIt ? income : bond, bond, bLongTerm);
     mgrContracter.saveRecord();
     game.mgrTip.showMsgTip(worthIt ? `上回没结账，收益${formatNumToStr(income)}元补上了` : `上回没干完，本钱${formatNumToStr(bond)}元退回来了`);
+  }
+  /** Pays what a work has left. The money put in comes back with it: the day's bill counts only what is left over. */
+  static bringIn(income: number, bond: number, bLongTerm: boolean): void {
+    const reason = bLongTerm ? ITEM_REASON_DB_ID.longProject : ITEM_REASON_DB_ID.project;
+    if (income) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, income, reason);
+    game.mgrHouseBuy.bringBack(clamp(income, 0, bond), reason);
+  }
+  /** Material that nobody has touched goes back. `part`: of the shift, 0 to 1. */
+  static returnUnused(part: number): void {
+    const open = game.mgrShift.kept('mgrContracter');
+    if (!open) return;
+    const back = Math.round(open.bond * part);
+    game.mgrShift.keep('mgrContracter', { ...open, bond: open.bond - back });
+    mgrContracter.bringIn(back, back, open.bLongTerm);
   }
   private static countAsDone(bLongTerm: boolean): void {
     const today = game.mgrGameTimer.getCurDayIndex();

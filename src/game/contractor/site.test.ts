@@ -18,7 +18,7 @@ const views = { shift: 'vEngineeringMoveBrickDialog', project: 'vEngineeringLong
 /** The work begins with three men. The player had 500 元, of which 300 are in the work. */
 async function atWork<K extends keyof Hud>(
   kind: K,
-  { hour = 9, storage = new MemoryStorage(), knows = true } = {},
+  { hour = 9, storage = new MemoryStorage(), knows = true, led = false } = {},
 ): Promise<{ play: Play; hud: Hud[K] }> {
   const play = await newGame({ slot: 1, day: 20, hour, gold: 500, storage });
   const { mgrContracter, mgrGuide, mgrAd } = play.game;
@@ -26,6 +26,7 @@ async function atWork<K extends keyof Hud>(
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
   if (knows) mgrGuide.forceFinishGuide(GUIDE.crew);
   mgrGuide.forceFinishGuide(GUIDE.crewWages);
+  if (led) mgrContracter.finishJob(0, 0);
   mgrContracter.payBond(300, ITEM_REASON_DB_ID.projectBegun);
   await play.open(views[kind]);
   if (kind === 'project') await play.tap('vEngineeringLongTermSelectDialog/buttonOk');
@@ -138,6 +139,39 @@ describe('a shift', () => {
     expect(hud.controller.workers[1]!.energy).toBeLessThan(100);
   });
 
+  it('explains nothing to whoever has led others before: the men tire from the first second', async () => {
+    const { play, hud } = await atWork('shift', { knows: false, led: true });
+    await play.live({ seconds: 5 });
+    expect([play.shows('vGuideView'), hud.controller.workers[0]!.energy < 100]).toEqual([false, true]);
+  });
+
+  it('hears the horn: who is on his feet runs and pays with strength, who stands about wakes up, who rests goes on resting', async () => {
+    const { play, hud } = await atWork('shift');
+    const [fresh, bored, resting] = hud.controller.workers;
+    bored!.workerState = BOREDOM;
+    Object.assign(resting!, { workerState: REST, energy: 5 });
+    const { moveSpeed, energy } = fresh!;
+    await play.tap('buttonHorn');
+    expect([fresh!.moveSpeed, fresh!.energy < energy - 10, bored!.workerState, resting!.workerState]).toEqual([
+      1.5 * moveSpeed,
+      true,
+      WORK_TIRED3,
+      REST,
+    ]);
+    await play.live({ seconds: 9 });
+    expect([fresh!.moveSpeed, play.shows('buttonHorn')], 'he needs his breath').toEqual([moveSpeed, false]);
+  });
+
+  it('is best in its last half minute: whatever the men were doing, all of them run', async () => {
+    const { play, hud } = await atWork('shift');
+    const { workers } = hud.controller;
+    const usual = workers.map(({ moveSpeed }) => moveSpeed);
+    for (const [i, mood] of [BOREDOM, REST, WORK_TIRED3].entries()) Object.assign(workers[i]!, { workerState: mood, energy: 5 });
+    hud.controller.gameUsedDuration = 149;
+    await play.live({ seconds: 2 });
+    expect(workers.map(({ moveSpeed, workerState }) => [moveSpeed, workerState])).toEqual(usual.map((speed) => [1.5 * speed, WORK_NORMAL1]));
+  });
+
   it('can be looked at from end to end, and no further', async () => {
     const { play, hud } = await atWork('shift');
     const { nodeCamera, nodeBg } = hud.controller;
@@ -159,7 +193,7 @@ describe('a shift', () => {
     await play.live({ seconds: 5 });
     expect(hud.labelLeftTime.string, 'it stands still behind a question').toBe(time);
     await play.tap('vPromptDialog/button2');
-    hud.controller.gameUsedDuration = 239;
+    hud.controller.gameUsedDuration = 179;
     moved(hud, 70);
     await play.live({ seconds: 4 });
     hud.settlement();
@@ -179,12 +213,12 @@ describe('a shift', () => {
 
     const { play: later, hud: site } = await atWork('shift');
     moved(site, 50);
-    site.controller.gameUsedDuration = 120;
+    site.controller.gameUsedDuration = 90;
     await later.tap('buttonOver');
-    expect(later.texts().join()).toContain('最多赚420块');
+    expect(later.texts().join()).toContain('没用完的料退150块，最多净赚570块');
     await later.tap('vPromptDialog/收工');
     await divide(later, 'vEngineeringMoveBrickResultDialog');
-    expect([later.gold, sites(later)]).toEqual([200 + 6 * 150 - 180, []]);
+    expect([later.gold, sites(later)]).toEqual([200 + 6 * 150 - 180 + 150, []]);
     expect(later.game.mgrGameTimer.getHour()).toBeCloseTo(12, 0);
     expect(hud.isValid).toBe(false);
   });

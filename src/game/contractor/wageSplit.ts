@@ -38,7 +38,11 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
     [
       column(
         [
-          row([say('工资分配', 'title'), say('（工资会影响到工人的积极度，请合理分配）', 'note')], { gap: 6, width: 624, justify: 'start' }),
+          row([say('工资分配', 'title'), say('（工资会影响到工人的积极度，请合理分配）', 'note'), say('一块砖一块，多给十块他记你好', 'note')], {
+            gap: 6,
+            width: 624,
+            justify: 'start',
+          }),
           row([man('01'), man('02'), man('03')], { gap: 6 }),
         ],
         { gap: 4 },
@@ -50,9 +54,9 @@ export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D
               row([say('砖款：', 'label'), text('labelTakings', 'number')], { width: 192, spread: true }),
               row([say('人力成本：', 'label'), text('labelWorkCost', 'number')], { width: 192, spread: true }),
               row([say(deduction, 'label'), amount], { width: 192, spread: true }),
+              row([say('垫的本钱：', 'label'), text('labelBond', 'number')], { width: 192, spread: true }),
               rule(192),
-              say('我的收益:', 'title'),
-              price('labelTotalMoney', { big: true }),
+              row([text('labelOutcome', 'title'), price('labelTotalMoney', { big: true })], { gap: 8 }),
               text('labelNet', 'note', { width: 192 }),
             ],
             { width: 224, gap: 10, padding: 14 },

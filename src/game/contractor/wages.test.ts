@@ -47,7 +47,7 @@ it.each([false, true])('a day on which all work pays more pays the leader more, 
   const plain = gold(play);
   const [LUCKY, LEFT] = [704_002_107, long ? 1200 : 1160];
   const again = await atTheTable([100, 70, 60], { long, lucky: LUCKY });
-  expect(again.texts()).toContain(`今天顺，添了${0.05 * LEFT}`);
+  expect(again.texts().join()).toContain(`今天顺，添了${0.05 * LEFT}`);
   await again.closeAll();
   expect([plain, gold(again)]).toEqual([1000 + LEFT, 1000 + 1.05 * LEFT]);
 });
@@ -68,7 +68,7 @@ it.each([
     await play.live({ seconds: 1.5 });
     const bCheers = nodeNpcSpeak01.getChildByName('reaction')!.getChildByName('happy')!.active;
     expect({ hope: labelHope01.string, change: labelChange01.string, cheers: bCheers }).toEqual({
-      hope: '盼110元',
+      hope: '100块砖，盼110元',
       change: shows,
       cheers: wage >= 110,
     });
@@ -78,14 +78,21 @@ it.each([
   },
 );
 
-it('the sheet names the money put in, and each man says what he thinks of his wage', async () => {
+it('only what is left beside the money put in counts as earned, on the sheet and in the bill of the day, and each man says what he thinks of his wage', async () => {
   const play = await atTheTable([60, 60, 60], { cost: 0 });
-  expect(play.texts().join()).not.toContain('净赚');
   play.game.mgrContracter.payBond(300, '');
   await press(play, 'buttonAddMoney01', 1);
-  expect(play.texts()).toContain('开工垫了300，净赚590\n一小时98元。');
+  const { labelOutcome, labelTotalMoney } = play.view('vEngineeringMoveBrickResultDialog');
+  expect([labelOutcome.string, labelTotalMoney.string]).toEqual(['净赚', '590']);
+  expect(play.texts()).toContain('到手890，本钱在里头\n一小时98元。');
+  const { mgrHouseBuy, mgrGameTimer } = play.game;
+  const before = mgrHouseBuy.moneyOf(mgrGameTimer.getCurDayIndex());
   await confirm(play);
   expect(gold(play)).toBe(1000 + 590);
+  const { earned, spent } = mgrHouseBuy.moneyOf(mgrGameTimer.getCurDayIndex());
+  expect([before.spent, spent]).toEqual([300, 0]);
+  expect(mgrHouseBuy.sourcesOf([mgrGameTimer.getCurDayIndex()])).toContainEqual({ name: '包工头', bWork: true, sum: 590 });
+  expect(earned).toBe(before.earned + 590);
   expect(play.tips.filter((tip) => tip.includes('忠诚度'))).toEqual(['石大勇忠诚度+1', '高老三忠诚度不变', '闵师傅忠诚度不变']);
 });
 

@@ -96,7 +96,7 @@ export class ComNoticeJob extends Component {
     registerTouchHandler(this.node, look);
   }
 
-  /** Marks the work that he has come for. */
+  /** Marks the work for which the player has come. */
   light(bOn: boolean): void {
     show(this.node.getComponent(Sprite)!, `2d/ui/kit/${bOn ? 'cardOn' : 'card'}`);
   }

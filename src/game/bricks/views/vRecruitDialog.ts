@@ -23,7 +23,7 @@ const NEWCOMER = 7;
 export class vRecruitDialog extends dialog<typeof prefab>() {
   private noticeInfos: NoticeInfo[] = [];
   private curPageIndex = 0;
-  /** The work to which he is led here, wherever it hangs. */
+  /** The work to which the player is led here, wherever it hangs. */
   private led: NoticeInfo | undefined;
 
   override onResourceLoaded(): void {

@@ -58,6 +58,8 @@ export class ComContracterMoveBrick extends BrickYard {
   movedBricks: MovedBricks = {};
   finishedOrders: HangingBasket[] = [];
   gameUsedDuration = 0;
+  /** 1 is the usual one. */
+  beltPace = 1;
   readonly wasted: Wasted = { bored: 0, waited: 0 };
   protected readonly FSM = new SFSM();
   private readonly heldKeys = new Set<string>();
@@ -118,7 +120,7 @@ export class ComContracterMoveBrick extends BrickYard {
     }
   }
   private exeRuning(dt: number): void {
-    for (const line of this.productionLines) line.tryUpdate(dt);
+    for (const line of this.productionLines) line.tryUpdate(this.beltPace * dt);
     for (const basket of [...this.hangingBaskets]) {
       basket.tryUpdate(dt);
       if (this.panel.bAutoHangingBasket && basket.isFullLoad()) basket.clickFullLoad();

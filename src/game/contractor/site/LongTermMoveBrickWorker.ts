@@ -162,7 +162,7 @@ export class LongTermMoveBrickWorker extends MoveBrickWorker {
     if (toolId === UNLIMITED_BUFF_ID.djx) this.showWorkerWord(BURNS, 1.8);
   }
   /** In the rain some tools are worth more than others. */
-  override get moveSpeed(): number {
+  protected override get toolSpeed(): number {
     const tool = cfg.get_contracter_move_brick_buff_db(this.buffId);
     if (!tool || this.buffUsedDuration >= tool.buffDuration) return this.baseSpeed;
     return added(this.baseSpeed, tool.speedAdditionType, game.mgrWeather.isRainOrSnow() ? tool.rainSpeedValue : tool.speedValue);

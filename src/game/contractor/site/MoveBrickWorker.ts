@@ -41,6 +41,8 @@ const PACE = 0.15;
 const FULL = 100;
 /** Seconds that a word stays. */
 const WORD = 1.8;
+/** How much faster somebody walks who has been shouted at. */
+const HURRIES = 1.5;
 
 /** One of the three men on a contractor's site. He knows by himself what to fetch and where to bring it; how well, depends on how he is kept. */
 export class MoveBrickWorker extends Component {
@@ -87,6 +89,8 @@ export class MoveBrickWorker extends Component {
   movedBrickAmount = 0;
   buffId = 0;
   buffUsedDuration = 0;
+  /** Seconds for which he still hurries. */
+  private hurriesFor = 0;
   seekedBasket: HangingBasket | null = null;
   curSelectProductionLine: ProductionLine | null = null;
   /** How he moves without a tool: standing and walking, empty and with bricks. */
@@ -214,6 +218,25 @@ export class MoveBrickWorker extends Component {
     this.FSM.setNextState(ST_IDLE);
   }
 
+  /** Whether the horn reaches him: who rests or lies ill hears nothing. */
+  get bHears(): boolean {
+    return this.isBored() || this.baseSpeed > 0;
+  }
+  /** He walks faster for a while, wakes up if he was bored, and pays for it with strength. */
+  hurry(seconds: number, strength: number): void {
+    if (this.isBored()) this.wakeUp();
+    this.energy -= strength;
+    this.hurriesFor = seconds;
+    this.flyBuff(HURRIES, 0, () => {});
+  }
+  /** As in the morning, whatever he was doing. */
+  refresh(): void {
+    this.nodeButtonRest.active = false;
+    this.boredomTime = 0;
+    this.energy = FULL;
+    this.workerState = WORK_NORMAL1;
+  }
+
   addbuff(toolId: number): void {
     const { addEnergyValue, bPurify, speedValue, amountValue } = cfg.get_contracter_move_brick_buff_db(toolId)!;
     game.mgrTask.commitData('MSG_USE_PROP_FOR_WORKER', 1);
@@ -238,9 +261,20 @@ export class MoveBrickWorker extends Component {
   isHaveBuff(): boolean {
     return this.tool !== undefined;
   }
-  get moveSpeed(): number {
+  /** With what he has in his hands or on his feet. */
+  protected get toolSpeed(): number {
     const { tool } = this;
     return tool ? added(this.baseSpeed, tool.speedAdditionType, tool.speedValue) : this.baseSpeed;
+  }
+  get moveSpeed(): number {
+    return this.toolSpeed * (this.hurriesFor > 0 ? HURRIES : 1);
+  }
+  /** What makes him better than he is, in a word; '' for nothing. */
+  get helped(): string {
+    if (this.baseSpeed === 0) return '';
+    if (this.hurriesFor > 0) return '赶工';
+    const { speedValue = 0, amountValue = 0 } = this.tool ?? {};
+    return amountValue > 0 ? '能扛' : speedValue > 0 ? '腿快' : '';
   }
   get maxAmount(): number {
     const { tool } = this;
@@ -256,6 +290,7 @@ export class MoveBrickWorker extends Component {
       this.showMood();
     }
     this.buffUsedDuration += dt;
+    this.hurriesFor -= dt;
     this.curshowButtonRestTime += dt;
     if (this.curshowButtonRestTime >= this.showButtonRestDuration) this.nodeButtonRest.active = false;
     if (!this.bMeant) {

@@ -121,7 +121,7 @@ export const beginning = (says: string) =>
       area({ x: 0, y: -30 }, [
         column(
           [
-            bubble('speech', [say(says, 'title')], { padding: { left: 18, right: 18, top: 10, bottom: 14 } }),
+            bubble('speech', [text('labelBeginning', 'title', { first: says })], { padding: { left: 18, right: 18, top: 10, bottom: 14 } }),
             mainButton('buttonStart', '开工', { width: 200, height: 84 }),
           ],
           {

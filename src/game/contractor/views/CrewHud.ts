@@ -6,7 +6,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import type { All, Piece } from '@/kit/piece';
-import { color } from '@/kit/style';
+import { color, textStyles } from '@/kit/style';
 import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import { Overseer } from '@/world/stage/overseer';
 import { game } from '@/zvframework/game';
@@ -28,6 +28,8 @@ import { toolDoes } from '../toolDoes';
 const AUTO = 'video_auto_out_basket';
 /** Seconds for which 雷叔 looks at full baskets without a word. */
 const PATIENCE = 4;
+/** Seconds for which the men hurry when they hear the horn, the strength that it takes (of 100), and seconds until it can be blown again. */
+const HORN = { hurries: 8, takes: 15, rests: 25 } as const;
 /** How large a tool is under the finger. */
 const DRAGGED = { width: 84, height: 54 };
 
@@ -72,6 +74,9 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private curDragBuffNode: Node | null = null;
   private curDragBuffIndex = -1;
   private overseer!: Overseer;
+  /** Seconds until he has his breath back. */
+  protected hornRests = 0;
+  private bShouts = false;
   private stuckTime = 0;
   /** The work is settled once, however it ends. */
   protected bSettled = false;
@@ -103,8 +108,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.bFullScreen = true;
     game.mgrSound.play(SOUND.workBegins);
     this.overseer = new Overseer(this, this.noOverseer);
-    // Without him nobody answers the horn.
-    this.buttonHorn.node.active = this.overseer.isThere;
+    this.showHorn();
     this.controller = this.nodeRoot.getComponent(ComContracterMoveBrick)!;
     this.controller.tryStart(this);
     for (const [i, { card }] of this.seats.entries()) {
@@ -150,6 +154,8 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   override update(dt: number): void {
     if (!this.controller) return;
     this.remind(dt);
+    this.hornRests -= dt;
+    this.showHorn();
     for (const i of this.controller.workers.keys()) this.fillOneWorker(i);
     this.updateProgress();
   }
@@ -158,9 +164,9 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const baskets = this.controller.getCurHangingBaskets();
     const stuck = this.bStartWorking && !this.bStopWorking && baskets.length > 0 && baskets.every((basket) => basket.isFullLoad());
     this.stuckTime = stuck ? this.stuckTime + dt : 0;
-    if (this.stuckTime < PATIENCE || !this.buttonHorn.node.active) return;
+    if (this.stuckTime < PATIENCE || !this.canShout) return;
     this.stuckTime = 0;
-    this.showOverseerDialogue('篮子全满了！点一下“走你”！');
+    this.showOverseerDialogue('篮子全满了，点“走你”！');
   }
   /** Where the men's words fit: beside their cards, and below the progress of the work. */
   get roomToSpeak(): { left: number; top: number } {
@@ -202,13 +208,14 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     label.string = name;
   }
   fillOneWorker(index: number): void {
-    const { energy, workerState } = this.controller.workers[index]!;
+    const { energy, workerState, helped } = this.controller.workers[index]!;
     const { bar, mood, face } = this.seats[index]!;
     bar.progress = energy / 100;
     bar.bar!.color = energy > 55 ? color.leaf : energy > 25 ? color.food : color.tomato;
-    const { says } = moods[workerState];
+    const says = helped || moods[workerState].says;
     if (mood.string === says) return;
     mood.string = says;
+    mood.node.color = helped ? color.leafDark : textStyles.note.color;
     face.loadSpriteFrame(this.state2icon[workerState]);
   }
   /** Seconds until the end, where somebody counts them. */
@@ -235,14 +242,26 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
 
   // ——— the foreman
 
+  /** He shouts, and whoever is on his feet hurries. */
   onTouchButtonHorn(): void {
+    if (!this.bStartWorking) return;
+    this.hornRests = HORN.rests;
     this.showOverseerDialogue(randomOne(this.remarks)!);
+    for (const worker of this.controller.workers) if (worker.bHears) worker.hurry(HORN.hurries, HORN.takes);
   }
   showOverseerDialogue(text: string): void {
-    this.buttonHorn.node.active = false;
+    this.bShouts = true;
+    this.showHorn();
     this.overseer.says(text, () => {
-      this.buttonHorn.node.active = true;
+      this.bShouts = false;
     });
+  }
+  protected get canShout(): boolean {
+    return this.overseer.isThere && !this.bShouts;
+  }
+  /** Without him nobody answers the horn. */
+  private showHorn(): void {
+    this.buttonHorn.node.active = this.canShout && this.hornRests <= 0;
   }
 
   // ——— the finger

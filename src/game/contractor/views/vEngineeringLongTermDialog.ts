@@ -117,7 +117,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
   }
   /** A storey that is nearly done costs less tonight than another day with its outlay. */
   private callOvertime(): void {
-    if (!this.buttonHorn.node.active) return;
+    if (!this.canShout) return;
     const nearly = this.controller.curProgress >= NEARLY;
     this.showOverseerDialogue(nearly ? '就差一点！加会儿班，省得明天再垫本钱！' : '六点了！再干，加班费算你的！');
   }

@@ -1,4 +1,3 @@
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Label } from '@/engine/label';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -16,7 +15,7 @@ export class vEngineeringLongTermResultDialog extends SplitOfWages {
     return overtime;
   }
   protected pay(total: number): void {
-    this.book(total, ITEM_REASON_DB_ID.longProject);
+    game.mgrContracter.bringIn(total, game.mgrContracter.getOpenBond(), true);
     game.mgrContracter.finishLongTermJob(total, this.context.workDuration);
   }
 }

@@ -6,7 +6,7 @@ export default area({ width: 1024, height: 576 }, [
   ...crewHudParts('shift'),
   way(-76, 408),
   group('nodeTime', pill('labelLeftTime', 'stopwatch', { width: 118 }), { x: 198, y: 257, anchor: 'LT' }),
-  group('nodeBaskets', pill('labelBaskets', 'basket', { width: 118 }), { x: 330, y: 257, anchor: 'LT' }),
+  group('nodeProfit', pill('labelProfit', 'coin', { width: 118 }), { x: 330, y: 257, anchor: 'LT' }),
   finish(),
   group(
     'nodeTools',

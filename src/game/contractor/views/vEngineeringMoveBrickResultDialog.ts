@@ -1,4 +1,4 @@
-import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
+import { GUIDE } from '@/cfgIds';
 import type { Label } from '@/engine/label';
 import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
@@ -24,7 +24,7 @@ export class vEngineeringMoveBrickResultDialog extends SplitOfWages {
   /** Privileges raise an income; a loss stays what it is. */
   protected pay(total: number): void {
     const income = total > 0 ? game.mgrGameVip.settlement('INCOME', total) : total;
-    this.book(income, ITEM_REASON_DB_ID.project);
+    game.mgrContracter.bringIn(income, game.mgrContracter.getOpenBond(), false);
     game.mgrContracter.finishJob(income, this.context.workDuration);
   }
 }
