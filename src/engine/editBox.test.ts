@@ -3,7 +3,10 @@ import { workTime } from '../../test/workTime';
 import { EDIT, EditBox } from './editBox';
 import { engine } from './engine';
 import { Node } from './node';
+import { NodePlatform } from './platform/nodePlatform';
+import { usePlatform } from './platform/platform';
 
+usePlatform(new NodePlatform());
 engine.start();
 function box(fields: Partial<EditBox> = {}) {
   const node = engine.canvas.addChild(new Node().setContentSize(200, 40));

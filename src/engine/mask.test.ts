@@ -2,7 +2,11 @@ import { expect, it } from 'vitest';
 import { engine } from './engine';
 import { Mask } from './mask';
 import { Node } from './node';
+import { NodePlatform } from './platform/nodePlatform';
+import { usePlatform } from './platform/platform';
 import { TOUCH } from './touch';
+
+usePlatform(new NodePlatform());
 
 it('keeps touches inside its window, which follows the size of its node', () => {
   engine.start();

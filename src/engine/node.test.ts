@@ -2,9 +2,12 @@ import { beforeEach, expect, it } from 'vitest';
 import { Component } from './component';
 import { engine } from './engine';
 import { Node } from './node';
+import { NodePlatform } from './platform/nodePlatform';
+import { usePlatform } from './platform/platform';
 import { TOUCH, type Touch } from './touch';
 import { tween } from './tween';
 
+usePlatform(new NodePlatform());
 engine.start();
 beforeEach(() => engine.canvas.removeAllChildren());
 

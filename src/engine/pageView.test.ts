@@ -2,6 +2,10 @@ import { expect, it } from 'vitest';
 import { engine } from './engine';
 import { Node } from './node';
 import { PAGE_TURNING, PageView } from './pageView';
+import { NodePlatform } from './platform/nodePlatform';
+import { usePlatform } from './platform/platform';
+
+usePlatform(new NodePlatform());
 
 it.each([
   { what: 'a short push', way: -30, comesTo: 0 },

@@ -1,7 +1,11 @@
 import { expect, it } from 'vitest';
 import { engine } from './engine';
 import { Node } from './node';
+import { NodePlatform } from './platform/nodePlatform';
+import { usePlatform } from './platform/platform';
 import { SLIDE, Slider } from './slider';
+
+usePlatform(new NodePlatform());
 
 it('moves its knob with the finger, without a jump, and not past the ends', () => {
   engine.start();
