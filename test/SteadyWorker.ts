@@ -6,8 +6,6 @@ import { skipTalk } from './readStory';
 /** A line between belts and baskets on which nothing stands in the way. */
 const LANE = -46;
 const FRAME = 1 / 30;
-/** Seconds of a shift. */
-const SHIFT = 148;
 
 /** Seconds of thinking before each way. */
 const THINKS = 0.4;
@@ -80,7 +78,7 @@ export async function carryBricks(play: Play, thought?: number): Promise<number>
   await play.open('vMoveBrickGameDialogV2');
   const { gameController } = play.view('vMoveBrickGameDialogV2');
   const worker = new SteadyWorker(gameController, thought);
-  for (let time = 0; time < SHIFT; time += FRAME) {
+  while (gameController.worked < 1) {
     worker.work(FRAME);
     await play.live({ seconds: FRAME });
     await skipTalk(play);

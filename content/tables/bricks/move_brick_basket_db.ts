@@ -6,7 +6,7 @@ type Basket = Omit<MoveBrickBasketRow, 'id'>;
 
 /** A basket of a stage's group, with its weight among them. */
 const waits = (goup: number, weight: number, ...demand: Demand): Basket => ({ goup, weight, type: 0, demand, timeRange: [60, 60] });
-/** Pays half as much again, and leaves after so many seconds. */
+/** Pays double, and leaves after so many seconds. */
 const hurries = (goup: number, weight: number, ...demand: Demand): Basket => ({ goup, weight, type: 1, demand, timeRange: [35, 50] });
 
 const red = 1;
@@ -19,6 +19,7 @@ const baskets: Basket[] = [
   waits(1, 2, [red, 3, 3]),
   waits(1, 1, [red, 2, 2]),
   waits(1, 1, [red, 1, 1]),
+  hurries(1, 1, [red, 3, 3]),
   waits(2, 4, [red, 3, 4]),
   hurries(2, 1, [red, 2, 3]),
   waits(3, 5, [red, 3, 6]),
@@ -39,11 +40,11 @@ const baskets: Basket[] = [
   waits(7, 4, [paving, 4, 6]),
   waits(7, 2, [tile, 3, 5]),
   hurries(7, 1, [paving, 4, 5]),
-  waits(8, 6, [paving, 4, 6]),
-  waits(8, 4, [tile, 3, 5]),
+  waits(8, 7, [paving, 4, 6]),
+  waits(8, 3, [tile, 3, 5]),
   hurries(8, 1, [paving, 4, 5]),
   waits(9, 6, [paving, 4, 6]),
-  waits(9, 8, [tile, 4, 5]),
+  waits(9, 8, [tile, 5, 5]),
   waits(9, 1, [paving, 2, 3], [tile, 2, 3]),
   hurries(9, 1, [paving, 4, 5]),
   waits(10, 6, [paving, 5, 6]),

@@ -1,4 +1,7 @@
 import { rows } from '@/cfg';
+import { REMARK, type Remark } from '@/game/bricks/rows';
+
+const said = (first: number, type: Remark, words: string[]) => words.map((dialogue, i) => ({ id: first + i, type, dialogue }));
 
 /** What 雷叔 shouts when a target is due. */
 const praise = [
@@ -29,8 +32,14 @@ const urging = [
   '那块砖问我，你还来不来！',
   '我喊得都渴了，你还不跑！',
 ];
+/** An orange basket swings in. */
+const hurry = ['橙色的是急篮！钱翻倍，不等人！', '急篮到！先装它，它不等第二趟！'];
+/** The last seconds have begun, in which nobody tires. */
+const lastRun = ['最后十秒，撒开腿跑！', '收工前这几步，不费劲！', '快！腿比钟跑得快！'];
 
 export default rows('move_brick_overseer_dialogue_db', 'screens', [
-  ...praise.map((dialogue, i) => ({ id: 1 + i, type: 0 as const, dialogue })),
-  ...urging.map((dialogue, i) => ({ id: 101 + i, type: 1 as const, dialogue })),
+  ...said(1, REMARK.praise, praise),
+  ...said(101, REMARK.urging, urging),
+  ...said(201, REMARK.hurry, hurry),
+  ...said(301, REMARK.lastRun, lastRun),
 ]);

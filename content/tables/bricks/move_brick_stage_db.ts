@@ -13,17 +13,18 @@ const stage = (id: number, minExp: number, maxExp: number, productionLines: numb
   productionLines,
   basketGroup: id,
   basketAmount,
+  hurryInterval: [13, 16, 20][id - 1] ?? 40,
   buffGroup: id < 5 ? NOVICE_TOOLS : ALL_TOOLS,
   firstBuffShowTime: 15,
   buffRefreshInterval: 20,
-  stageDuration: 150,
+  stageDuration: id === 1 ? 95 : 110,
   statis: `brick${id}`,
 });
 
-// First only red bricks; then baskets that don't wait; paving from the third stage on, tiles from the sixth. Each of the first three shifts
-// brings something new.
+// The first shift is the shortest, and has the most baskets that don't wait. Then come larger baskets, paving from the third stage on, and tiles
+// from the sixth.
 export default rows('move_brick_stage_db', 'common', [
-  stage(1, 0, 99, [1, 1], 3),
+  stage(1, 0, 99, [1, 1], 2),
   stage(2, 100, 239, [1, 1], 3, 308_001_010),
   stage(3, 240, 899, [1, 2], 3, 308_001_020),
   stage(4, 900, 1699, [1, 2], 4),

@@ -18,9 +18,9 @@ export default rows('story_db', 'later', [
 
   // Before the first shift of a new kind
   ...story(308_001_010, [
-    ['lei/talk>wow', '今天有橙色的吊篮。那是急活，钱多一半，可它不等人。'],
-    ['role/sad', '它要是走了呢？'],
-    ['lei', '那就走了。跟末班车一个脾气。'],
+    ['lei/talk>wow', '今天的筐大了一号，一趟不一定装得满。'],
+    ['role/sad', '那橙色的急篮呢？'],
+    ['lei', '先装它。它跟末班车一个脾气，说走就走。'],
   ]),
   ...story(308_001_020, [
     ['lei', '从今天起，灰的是铺路砖。看清牌子上画的哪种，再去拿。'],

@@ -16,6 +16,8 @@ const [LEARNED, FEW_BASKETS] = [3, 3];
 const FLOOD_PAY = 10;
 /** The basket of what is paid though nothing hung on a hook. */
 export const NO_BASKET = 0;
+/** Whether a basket leaves when its time is over. */
+export const isHurried = (basketId: number): boolean => cfg.get_move_brick_basket_db(basketId)?.type === 1;
 /** What the strong thing adds to the experience. */
 const DAJIXUE_EXP = 1.2;
 
@@ -56,14 +58,13 @@ export function promisedAnHour(keeps: number): readonly [least: number, most: nu
 
 export function brickWage(shift: BrickShift): Wage {
   const { finishOrders, worked = 1 } = shift;
-  const filled = filledIn(finishOrders);
   const { workUseTime: hours, full, health } = cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
   return new Wage({
     jobId: E_JOB_ID.moveBrick,
     keptBy: 'mgrMoveBrick',
     workId: WORK.bricks,
     earned: finishOrders.reduce((sum, { reward }) => sum + reward, 0),
-    least: isAfterFlood() ? FLOOD_PAY * filled : worked === 1 ? leastPay(filled) : 0,
+    least: worked === 1 ? leastPay(filledIn(finishOrders)) : 0,
     incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
     reason: ITEM_REASON_DB_ID.bricks,
     hours: hours * worked,
@@ -73,8 +74,10 @@ export function brickWage(shift: BrickShift): Wage {
   });
 }
 
-/** Home from work: the hours pass, and only now the evening after work begins. */
-export function goHome(wage: Wage): void {
+/** Pays a shift, and home from work: `putAway` closes its bill, the hours pass, and only now the evening after work begins. */
+export function endShift(wage: Wage, putAway = (): void => {}): void {
+  wage.pay();
+  putAway();
   wage.passHours();
   game.mgrMoveBrick.setCurExp(game.mgrMoveBrick.getCurExp());
 }

@@ -27,7 +27,7 @@ const filled = (reward: number) => hud().gameController.finishedOrders.push({ ba
 
 const halfOver = (): void => {
   const { gameController } = hud();
-  gameController.gameUsedDuration = gameController.stageData.stageDuration / 2;
+  gameController.gameUsedDuration = (gameController.stageData.stageDuration - 1) / 2;
 };
 
 /** Walks straight towards a point for one step. Answers whether the player is there. */
@@ -64,13 +64,13 @@ it('the first shift, from the notice to the promised money', async () => {
   expect(hud().labelLeftTime.string, 'nothing runs while it is explained').toBe('');
   await play.tap('vGameMoveBrickGuideDialog/buttonClose');
 
-  await play.until('the front of the press', () => walk(-580, -26));
+  await play.until('the front of the press', () => walk(-480, -26));
   await play.until('a full load', () => hud().gameController.player.brickAmount === 3);
-  await play.until('the first basket', () => walk(-40, -30));
-  await play.until('its side', () => walk(10, 30));
+  await play.until('the first basket', () => walk(40, -66));
+  await play.until('its side', () => walk(60, -100));
   await play.until('empty hands', () => hud().gameController.player.brickAmount === 0);
 
-  await play.live({ seconds: 150 });
+  await play.live({ seconds: 95 });
   await readStory(play);
   await play.appears('vMoveBrickOverDialog/buttonSure');
   expect(hud().gameController.worked, 'two hours are two hours').toBe(1);
@@ -171,8 +171,6 @@ it('who still learns takes home what was promised, if he has stayed and done som
     away: await takes(6, 0.9),
     skilled: await takes(6, 1, SKILLED),
   }).toEqual({ slow: 40, good: 54, idle: 6, away: 17, skilled: 17 });
-  Object.assign(play.game.mgrCataclysm2, { isAterCataclysm: () => true });
-  expect([await takes(4, 1, SKILLED), await takes(8, 1, SKILLED)], 'each basket counts when the whole town waits for bricks').toEqual([40, 80]);
 });
 
 it('whoever has the mouse at the stick runs with a key, as long as he holds it', async () => {
@@ -183,6 +181,57 @@ it('whoever has the mouse at the stick runs with a key, as long as he holds it',
   await held;
   await play.step(0.5);
   expect([fast, speed()]).toEqual([2, 1]);
+});
+
+it('whoever only taps the button is told to hold it, and the last seconds are run for nothing', async () => {
+  play = await atWork();
+  await play.step(0.5);
+  await play.tap('vMoveBrickGameDialogV2/nodeAccelarate');
+  expect(play.tips).toContain('按住不放才有劲，松手就歇着。');
+  const { gameController } = hud();
+  gameController.gameUsedDuration = gameController.stageData.stageDuration - 11;
+  const paces: number[] = [];
+  for (let i = 0; i < 2; i++) {
+    await play.step(0.9);
+    paces.push(gameController.player.moveSpeedAcce);
+  }
+  expect([paces, hud().curAcceEnergy]).toEqual([[1, 2], hud().totalAcceEnergy]);
+});
+
+it('in his first half minute a newcomer has a basket before him that pays double and does not wait, and hears of it', async () => {
+  play = await atWork();
+  const { gameController, labelOverseerBubble } = hud();
+  const hurried = () => gameController.hangingBaskets.find((one) => one.basketData.type === 1 && one.isRuning());
+  await play.until('it hangs', () => hurried() !== undefined, 20);
+  const { nodeRes, orderItems, rewardAmount } = hurried()!;
+  expect(nodeRes.x, 'nearest to the belts').toBe(Math.min(...gameController.basketPos.map(({ x }) => x)));
+  expect(rewardAmount).toBe(2 * orderItems.get(1)!.needAmount);
+  await play.until('the foreman shouts', () => labelOverseerBubble.string.includes('急篮'), 10);
+});
+
+it('no sign hides the face of somebody who stands behind a basket', async () => {
+  play = await atWork();
+  await play.step(4);
+  const { player, hangingBaskets } = hud().gameController;
+  const { nodeRes } = hangingBaskets.find((one) => one.isRuning())!;
+  const hidden: number[] = [];
+  for (const behind of [1, 15, 30, 45, 60, 90]) {
+    player.node.setPosition(nodeRes.x + 10, nodeRes.y + behind);
+    await play.step(1);
+    const { x, y } = player.node.toWorld({ x: -30, y: 72 });
+    if (overlaps(nodeRes.find('layout')!.worldBounds, { x, y, width: 60, height: 60 })) hidden.push(behind);
+  }
+  expect(hidden).toEqual([]);
+});
+
+it('each basket is worth its way when the whole town waits for bricks', async () => {
+  play = await inTown();
+  play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  Object.assign(play.game.mgrCataclysm2, { isAterCataclysm: () => true });
+  await play.open('vMoveBrickGameDialogV2');
+  await play.step(4);
+  const pays = hud().gameController.hangingBaskets.map(({ rewardAmount }) => rewardAmount);
+  expect([pays.length > 1, pays.filter((pay) => pay < 10)]).toEqual([true, []]);
 });
 
 it('a tap on a belt leads to where one picks up', async () => {
@@ -200,7 +249,7 @@ it('there is one foreman: he walks on the site or looks in at its edge, and says
   const away = nodeOverseer.y;
   const remarks = new Set<string>();
   let shown = 0;
-  for (let time = 0, bWasThere = false; time < 145; time += 0.5) {
+  for (let time = 0, bWasThere = false; time < 94; time += 0.5) {
     await play.live({ seconds: 0.5 });
     const bThere = nodeOverseer.y > away + 1;
     expect(bThere && gameController.NpcGongtou.node.x > -800, `after ${time} s`).toBe(false);
@@ -280,11 +329,11 @@ it('a player who steps to the left from where he begins gets bricks, and one who
   expect(await says(100, -20)).toBe('先去砖机那儿拿砖');
   const wants = hud().gameController.hangingBaskets.flatMap((one) => (one.isRuning() ? one.nodeRes.find('layout')!.worldBounds : []));
   expect([wants.length > 0, wants.filter((sign) => overlaps(sign, player.whyTip.worldBounds))], 'hides no number').toEqual([true, []]);
-  expect(await says(-300, player.node.y)).toBe('再走近一步');
-  expect(await says(-330, -182), 'below the belts').toBe('再走近一步');
-  expect([await says(-345, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
+  expect(await says(-200, player.node.y)).toBe('再走近一步');
+  expect(await says(-230, -182), 'below the belts').toBe('再走近一步');
+  expect([await says(-245, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
   const others = hud().gameController.hangingBaskets.map((one) => vi.spyOn(one, 'isNeedBrick').mockReturnValue(false));
-  expect(await says(-340, player.node.y)).toBe('眼下没人要这种砖，坑边能扔');
+  expect(await says(-240, player.node.y)).toBe('眼下没人要这种砖，坑边能扔');
   player.moveDir = { x: 1, y: 0 };
   await play.step(0.2);
   expect([player.whyTip.active, player.whyLabel.string], 'also on his way').toEqual([true, '眼下没人要这种砖，坑边能扔']);
@@ -303,11 +352,11 @@ it.each([
   const { productionLines, player } = hud().gameController;
   expect(productionLines.length).toBe(belts);
   const steps = Array.from({ length: 58 }, (_, i) => 60 - 4 * i);
-  expect(steps.filter((y) => !productionLines.some((line) => line.isNear({ x: -345, y }, player.extendWidth)))).toEqual([]);
+  expect(steps.filter((y) => !productionLines.some((line) => line.isNear({ x: -245, y }, player.extendWidth)))).toEqual([]);
   // On the way to each line, no other line fills the player's arms.
   for (const line of productionLines) {
     const { y } = line.node;
-    const comes = Array.from({ length: 100 }, (_, i) => ({ x: -200 - 3 * i, y }));
+    const comes = Array.from({ length: 100 }, (_, i) => ({ x: -100 - 3 * i, y }));
     const first = comes.find((at) => productionLines.some((one) => one.isNear(at, player.extendWidth)))!;
     expect(line.isNear(first, player.extendWidth), `belt ${line.lineId}`).toBe(true);
   }
@@ -352,10 +401,10 @@ it('who stands on the sand before a basket of the upper row fills that one, and 
   player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
   await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
   const items = gameController.hangingBaskets.map(({ orderItems }) => orderItems.get(1)!);
-  const [upper, lower] = items;
+  const [lower, upper] = items;
   Object.assign(upper!, { needAmount: 2 });
   Object.assign(lower!, { needAmount: 3 });
-  player.node.setPosition(basketPos[0]!.x + 20, -50);
+  player.node.setPosition(basketPos[2]!.x + 20, -50);
   await play.until('the first is full', () => upper!.haveAmount === 2);
   expect(lower!.haveAmount, 'the nearest first').toBe(0);
   await play.step(1);

@@ -6,6 +6,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import type { Remark } from './rows';
 
 interface MoveBrickRecord {
   curExp: number;
@@ -54,8 +55,8 @@ export class mgrMoveBrick extends GameManager {
     explainOnce(storyId, mgrMoveBrick.record.playedStoryIds, () => mgrMoveBrick.save(mgrMoveBrick.record), callback);
   }
 
-  /** The foreman's next remark, 0 for enough work and 1 for too little. None comes twice before all have come. */
-  static takeRemark(type: 0 | 1): string {
+  /** The foreman's next remark of its kind. None comes twice before all have come. */
+  static takeRemark(type: Remark): string {
     const all = Object.values(cfg.get_move_brick_overseer_dialogue_db_map()).filter((row) => row.type === type);
     if (all.every(({ id }) => mgrMoveBrick.heard.has(id))) for (const { id } of all) mgrMoveBrick.heard.delete(id);
     const remark = randomOne(all.filter(({ id }) => !mgrMoveBrick.heard.has(id)));
@@ -69,9 +70,9 @@ export class mgrMoveBrick extends GameManager {
   }
 
   static readonly freshShift = { finishOrders: listOf({ basketId: 0, reward: 0, exp: 0 }), bUsedDajixueBuff: false, worked: 1, agency: 0 };
-  static settleShift({ agency, ...shift }: typeof mgrMoveBrick.freshShift): void {
+  static settleShift({ agency, ...shift }: typeof mgrMoveBrick.freshShift, fOnDialogClose?: () => void): void {
     game.mgrJob.acceptJob(E_JOB_ID.moveBrick, agency);
-    game.mgrDirector.openDialog('vMoveBrickOverDialog', shift);
+    game.mgrDirector.openDialog('vMoveBrickOverDialog', { ...shift, fOnDialogClose });
   }
 
   static canBrickDrink(): boolean {

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { carryBricks } from '../../../test/SteadyWorker';
+import { FIRST_PAY } from './brickWage';
 
 async function beginAt(exp: number): Promise<Play> {
   const play = await newGame({ slot: 1, day: 3, hour: 8 });
@@ -11,23 +12,22 @@ async function beginAt(exp: number): Promise<Play> {
   return play;
 }
 
-it('a beginner who stands and thinks before each way earns no less than with two hours of flyers', async () => {
-  const SLOW = 1.6;
-  const FLYERS = 18;
-  expect(await carryBricks(await beginAt(0), SLOW)).toBeGreaterThan(2 * FLYERS);
+it('a beginner who stands and thinks before each way carries more than the foreman promises', async () => {
+  const SLOW = 2.6;
+  expect(await carryBricks(await beginAt(0), SLOW)).toBeGreaterThan(FIRST_PAY);
 });
 
-// Pay between 60 % and 140 % of the usual: a single shift leaves much to chance.
+// Pay between 60 % and 140 % of the usual: a single shift leaves much to chance. A newcomer's, with its many urgent baskets, may bring more.
 it.each([
-  { title: 1, exp: 0 },
+  { title: 1, exp: 0, most: 1.6 },
   { title: 5, exp: 1700 },
   { title: 8, exp: 6140 },
   { title: 10, exp: 11_100 },
-])('a steady worker of title $title earns what the town pays for his hours', async ({ title, exp }) => {
+])('a steady worker of title $title earns what the town pays for his hours', async ({ title, exp, most = 1.4 }) => {
   const play = await beginAt(exp);
   expect(play.game.mgrMoveBrick.level).toBe(title);
   const usual = 2 * play.game.mgrJob.getJobConfig(E_JOB_ID.moveBrick, title)!.baseRewardAmount;
   const earned = await carryBricks(play);
   expect(earned / usual).toBeGreaterThan(0.6);
-  expect(earned / usual).toBeLessThan(1.4);
+  expect(earned / usual).toBeLessThan(most);
 });

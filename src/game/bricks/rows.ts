@@ -25,6 +25,8 @@ export interface MoveBrickStageRow {
   /** Baskets of this group come, at most so many at a time (up to 6). */
   basketGroup: number;
   basketAmount: number;
+  /** Seconds after which a basket that doesn't wait comes at the latest, beside the others. */
+  hurryInterval: number;
   /** The foreman brings three tools of this group. */
   buffGroup: number;
   /** Seconds until he comes for the first time, and until he comes again. */
@@ -92,10 +94,12 @@ export interface MoveBrickBuffRow extends CarryingTool {
   frontRunWeightAnim: string;
 }
 
+/** What he remarks on: a target that is met, one that is not, the first basket of a shift that doesn't wait, and its last seconds. */
+export const REMARK = { praise: 0, urging: 1, hurry: 2, lastRun: 3 } as const;
+export type Remark = (typeof REMARK)[keyof typeof REMARK];
 export interface MoveBrickOverseerDialogueRow {
   id: number;
-  /** 0 the target is met, 1 it is not. */
-  type: 0 | 1;
+  type: Remark;
   dialogue: string;
 }
 

@@ -39,7 +39,7 @@ export default {
   scenes: {
     bricks: shift(0),
     bricksWondering: shift(0, undefined, {}, ({ gameController: { player, basketPos } }) => {
-      player.node.setPosition(basketPos[0]!.x, basketPos[0]!.y - 44);
+      player.node.setPosition(basketPos[1]!.x, basketPos[1]!.y + 30);
     }),
     bricksMaster: shift(20_000),
     bricksCart: uses(CART, 4),

@@ -8,6 +8,11 @@ import { beltNode } from './beltNode';
 import { HangingBasket } from './HangingBasket';
 import { ProductionLine } from './ProductionLine';
 
+/** A kind of basket, and how often it comes. */
+export interface BasketKind {
+  baseketId: number;
+  weight: number;
+}
 /** Seconds between two new baskets. */
 const BASKET_PAUSE = 1;
 
@@ -21,8 +26,8 @@ export abstract class BrickYard extends Component implements BrickSite {
   hangingBaskets: HangingBasket[] = [];
   failedOrders: HangingBasket[] = [];
   private freeBeltPlaces: Node[] = [];
-  private basketPosPool: Node[] = [];
-  private canUseBasketIds: { baseketId: number; weight: number }[] = [];
+  protected basketPosPool: Node[] = [];
+  private canUseBasketIds: BasketKind[] = [];
   private generateBasketUsedTime = BASKET_PAUSE;
 
   abstract finishOrder(basket: HangingBasket): void;
@@ -31,6 +36,10 @@ export abstract class BrickYard extends Component implements BrickSite {
   }
   payFor(worth: number): number {
     return worth;
+  }
+  /** Those of the site's kinds from which the next basket is drawn. */
+  protected nextKinds(all: BasketKind[]): BasketKind[] {
+    return all;
   }
   protected newBasket(basketId: number): HangingBasket {
     return new HangingBasket(basketId, this);
@@ -58,7 +67,7 @@ export abstract class BrickYard extends Component implements BrickSite {
     this.generateBasketUsedTime += dt;
     if (this.generateBasketUsedTime < BASKET_PAUSE) return;
     this.generateBasketUsedTime = 0;
-    const drawn = RoundTableProbability(this.canUseBasketIds, 'weight');
+    const drawn = RoundTableProbability(this.nextKinds(this.canUseBasketIds), 'weight');
     if (drawn) this.hangingBaskets.push(this.newBasket(drawn.baseketId));
   }
 
@@ -69,7 +78,7 @@ export abstract class BrickYard extends Component implements BrickSite {
     return basketNode(type);
   }
   /** The nearest to the belts first. */
-  getBasketPosition(): Node {
+  getBasketPosition(_basket: HangingBasket): Node {
     return this.basketPosPool.shift()!;
   }
   removeBasket(basket: HangingBasket): void {

@@ -32,8 +32,6 @@ const WONDERS = 1.2;
 const ARRIVED = 8;
 /** Seconds without coming nearer after which he gives up. */
 const GIVES_UP = 0.3;
-/** The thoughts over the head: one above the other when there are two. */
-const THOUGHT = { alone: 158, above: 196 };
 
 /** Something that helps a carrier for a while: a row of the trade's table of tools. */
 export interface CarryingTool extends ToolEffect {
@@ -72,8 +70,10 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   speedSubstractTip!: Node;
   accelarateEffect!: Node;
 
-  /** How high he is told what is missing, where that would lie on something over his head. */
-  protected readonly thoughtAt?: number;
+  /** How high his thoughts hang: alone, and when there are two. */
+  protected thoughtAt(): { alone: number; above: number } {
+    return { alone: 158, above: 196 };
+  }
   moveDir: Point = { x: 0, y: 0 };
   moveSpeedScale = 1;
   /** The boost: the HUD sets it in each frame. */
@@ -256,7 +256,9 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     const why = this.warning() || (this.idleTime > WONDERS ? this.whyNothing() : '');
     if (why) this.whyLabel.string = why;
     this.whyTip.active = why !== '';
-    this.whyTip.y = this.thoughtAt ?? (this.fullWeightTip.active ? THOUGHT.above : THOUGHT.alone);
+    const { alone, above } = this.thoughtAt();
+    this.fullWeightTip.y = alone;
+    this.whyTip.y = this.fullWeightTip.active ? above : alone;
     if (why) keepInSight(this.whyTip);
   }
 

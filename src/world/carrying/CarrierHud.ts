@@ -2,7 +2,6 @@ import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
-import { platform } from '@/engine/platform/platform';
 import { ProgressBar } from '@/engine/progressBar';
 import { Sprite } from '@/engine/sprite';
 import { MOUSE, type Touch } from '@/engine/touch';
@@ -24,8 +23,8 @@ import { toolInWords } from './addition';
 import type { Carrier, CarryingTool, TakenBuff } from './Carrier';
 import type { carrierHudParts } from './carrierHudParts';
 
-/** Milliseconds. */
-const TAP = 300;
+/** Strength that is gone when somebody has held the button, and not just tapped it. */
+const HELD = 10;
 /** The key that does the same as the button. */
 const SPRINT = ' ';
 
@@ -63,6 +62,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   readonly acceEnergyConsumeRate = 100 / 3;
   readonly acceEnergyResumeRate = 15;
   bAccerate = false;
+  /** The strength with which he began to run. */
   private pressed = 0;
   private readonly buffNodes: BuffBar[] = [];
   private offerDrawn = false;
@@ -97,11 +97,12 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   private onTouchAccelarate(touch: Touch): void {
     if (touch.bMove) return;
     // A sprint lasts as long as the button is held: a tap is over before the first step.
-    if (touch.bBegin) this.pressed = platform.ticks();
-    else if (platform.ticks() - this.pressed < TAP) game.mgrTip.showMsgTip('按住不放才有劲，松手就歇着。');
+    if (touch.bBegin) this.pressed = this.curAcceEnergy;
+    else if (this.pressed > HELD && this.pressed - this.curAcceEnergy < HELD) game.mgrTip.showMsgTip('按住不放才有劲，松手就歇着。');
     this.sprint(touch.bBegin);
   }
   private sprint(bHeld: boolean): void {
+    if (bHeld && !this.bAccerate) this.stage.player.flyBuff(this.accerateRato, 0, () => {});
     this.bAccerate = bHeld;
     stopTweens(this.nodeAccelarate);
     const scale = bHeld ? 1.5 : 1;

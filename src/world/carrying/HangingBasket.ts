@@ -15,6 +15,7 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { keepPlace } from '../stage/keepPlace';
 import type { Brick } from './Brick';
 import type { BrickSite } from './BrickSite';
+import { SIGN } from './basketNode';
 
 export const ST_INIT = 1;
 export const ST_RUNING = 2;
@@ -32,6 +33,11 @@ interface OrderItem {
 /** Distance from which a basket comes, and to which it goes. */
 const SWING = 1000;
 
+/** How high a carrier's face is over his feet, and how near its middle a sign would hide it. */
+const FACE = { middle: 104, half: 42, width: 76 };
+/** How quickly a sign gives way. */
+const RISES = 10;
+
 /** An order that hangs on the crane: it swings in, wants some bricks, pays, and swings out. */
 export class HangingBasket {
   readonly basketData: MoveBrickBasketRow;
@@ -44,6 +50,7 @@ export class HangingBasket {
   posNode!: Node;
   brickRoot!: Node;
   moneyNode!: Node;
+  private sign!: Node;
   moneyLabel!: Label;
   private readonly brickLines = new Map<number, Node>();
   private progressBar!: ProgressBar;
@@ -130,6 +137,14 @@ export class HangingBasket {
   hideMoney(): void {
     this.moneyNode.active = false;
   }
+  /** Its sign rises over the head of somebody who stands behind it. */
+  showFace({ x, y }: Point, dt: number): void {
+    const { x: left, y: foot } = this.nodeRes;
+    const half = this.sign.height / 2;
+    const bHides = y > foot && Math.abs(x - left) < FACE.width && Math.abs(foot + SIGN - y - FACE.middle) < half + FACE.half;
+    const up = bHides ? y + FACE.middle + FACE.half + half - foot : SIGN;
+    this.sign.parent!.y += (up - this.sign.parent!.y) * Math.min(1, RISES * dt);
+  }
   refreshBrickLine(): void {
     for (const [brickId, { needAmount, haveAmount }] of this.orderItems)
       this.brickLines.get(brickId)!.find('label')!.getComponent(Label)!.string = String(needAmount - haveAmount);
@@ -151,6 +166,7 @@ export class HangingBasket {
     node.zIndex = -y;
     this.brickRoot = node.find('root')!;
     this.moneyNode = node.find('moneyNode')!;
+    this.sign = node.find('layout')!;
     this.moneyLabel = this.moneyNode.find('labelMoney')!.getComponent(Label)!;
     this.rigibodyNode = node.find('rigibodyNode')!;
     this.nodeFullLoad = node.find('nodeFullLoad');
@@ -182,7 +198,7 @@ export class HangingBasket {
     this.timeLeft = this.timeDuration;
   }
   private showOrder(): void {
-    const lines = this.nodeRes.find('layout')!.children.filter(({ name }) => name === 'line');
+    const lines = this.sign.children.filter(({ name }) => name === 'line');
     for (const [i, brickId] of [...this.orderItems.keys()].entries()) {
       const line = lines[i]!;
       line.active = true;

@@ -13,6 +13,9 @@ const called = <T extends Node>(name: string, node: T, x = 0, y = 0): T => {
   return node;
 };
 
+/** How high over the basket hangs what it wants. */
+export const SIGN = 122;
+
 /** What is missing of one kind. */
 const line = piece(() => {
   const node = called('line', new Node());
@@ -40,7 +43,7 @@ export function basketNode(type: number): Node {
   money.addChild(called('labelMoney', words('0', 'number').node));
   hook.addChild(fill(money, 'row', [], { gap: 4, padding: { left: 8, right: 10, top: 1, bottom: 3 } }));
 
-  const bubble = called('bubble', new Node(), 0, 122);
+  const bubble = called('bubble', new Node(), 0, SIGN);
   const layout = called('layout', new Node());
   cover(layout, 'speech');
   fill(

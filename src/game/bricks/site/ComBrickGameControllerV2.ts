@@ -2,19 +2,19 @@ import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton';
 import { type Tween, tween } from '@/engine/tween';
-import type { MoveBrickStageRow, MoveBrickTitleRow } from '@/game/bricks/rows';
+import { type MoveBrickStageRow, type MoveBrickTitleRow, REMARK } from '@/game/bricks/rows';
 import { isInterrupted } from '@/kit/isInterrupted';
 import { color } from '@/kit/style';
-import { BrickYard } from '@/world/carrying/BrickYard';
-import { WORTHWHILE } from '@/world/carrying/Carrier';
-import type { HangingBasket } from '@/world/carrying/HangingBasket';
+import { type BasketKind, BrickYard } from '@/world/carrying/BrickYard';
+import { HangingBasket } from '@/world/carrying/HangingBasket';
+import { LAST_SECONDS } from '@/world/stage/countAloud';
 import { floatUp } from '@/world/stage/floatUp';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
-import { basketPay, FIRST_PAY, NO_BASKET } from '../brickWage';
+import { basketPay, FIRST_PAY, isHurried, NO_BASKET } from '../brickWage';
 import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
@@ -30,7 +30,7 @@ const LOOKS_IN = 7;
 /** The last stage in which most baskets want plain bricks: houses are built of them. */
 const PLAIN_BRICKS = 4;
 /** After the flood the presses stand so much nearer to the baskets: the town can't wait for anybody's legs. */
-const NEARER = 200;
+const NEARER = 100;
 const STORY_POOR = 501;
 const STORY_GOOD = 510;
 
@@ -72,6 +72,10 @@ export class ComBrickGameControllerV2 extends BrickYard {
   /** What he still has to say about the last target. */
   private remark = '';
   private sinceRemark = LOOKS_IN;
+  private sinceHurry = 0;
+  /** A basket that doesn't wait has come in this shift. */
+  private bHurried = false;
+  private bLastRun = false;
   private discardUsedTime = 0;
   private bLeft = false;
   private readonly discardDuration = 0.1;
@@ -121,11 +125,15 @@ export class ComBrickGameControllerV2 extends BrickYard {
   private exeRuning(dt: number): void {
     this.player.tryUpdate(dt);
     for (const line of this.productionLines) line.tryUpdate(dt);
-    for (const basket of [...this.hangingBaskets]) basket.tryUpdate(dt);
+    for (const basket of [...this.hangingBaskets]) {
+      basket.tryUpdate(dt);
+      if (basket.nodeRes.isValid) basket.showFace(this.player.node, dt);
+    }
     this.updateBuff(dt);
     this.foremansWay?.advance(dt);
     this.tryDiscardBrick(dt);
-    this.generateHangingBasket(dt, this.stageData.basketAmount);
+    this.sinceHurry += dt;
+    this.generateHangingBasket(dt, this.stageData.basketAmount + Number(this.bHurryDue));
     this.updateGameTime(dt);
     this.tryRemark(dt);
   }
@@ -139,6 +147,12 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.gameUsedDuration += dt;
     if (left === 0) this.FSM.setNextState(ST_END);
     else this.judge(dt);
+    if (this.isLastRun && !this.bLastRun) this.remark = game.mgrMoveBrick.takeRemark(REMARK.lastRun);
+    this.bLastRun = this.isLastRun;
+  }
+  /** In the last seconds everybody runs, and it costs no strength. */
+  get isLastRun(): boolean {
+    return this.isRuning() && this.stageData.stageDuration - this.gameUsedDuration <= LAST_SECONDS;
   }
   /** Targets are spans one after the other: only the first one runs. */
   private judge(dt: number): void {
@@ -147,8 +161,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     target[0] -= dt;
     if (target[0] > 0) return;
     this.expectTargets.shift();
-    const type = this.player.totalMoveBrickAmount < target[1] ? 1 : 0;
-    this.remark = game.mgrMoveBrick.takeRemark(type);
+    this.remark = game.mgrMoveBrick.takeRemark(this.player.totalMoveBrickAmount < target[1] ? REMARK.urging : REMARK.praise);
   }
   /** There is one foreman: while he walks on the site he doesn't look in at its edge, and the other way round. */
   private tryRemark(dt: number): void {
@@ -160,6 +173,21 @@ export class ComBrickGameControllerV2 extends BrickYard {
   }
 
   // ——— baskets
+
+  private get bHurryDue(): boolean {
+    return this.sinceHurry >= this.stageData.hurryInterval;
+  }
+  protected override nextKinds(all: BasketKind[]): BasketKind[] {
+    return this.bHurryDue ? all.filter(({ baseketId }) => isHurried(baseketId)) : all;
+  }
+  protected override newBasket(basketId: number): HangingBasket {
+    if (isHurried(basketId)) {
+      this.sinceHurry = 0;
+      if (!this.bHurried) this.remark = game.mgrMoveBrick.takeRemark(REMARK.hurry);
+      this.bHurried = true;
+    }
+    return new HangingBasket(basketId, this);
+  }
 
   /** For the town one way is enough for a basket. */
   override get largestOrder(): number {
@@ -196,6 +224,13 @@ export class ComBrickGameControllerV2 extends BrickYard {
     return Math.min(1, this.gameUsedDuration / (this.stageData.stageDuration - 1));
   }
 
+  /** What doesn't wait hangs where one comes by first; others leave that place free as long as there is another. */
+  override getBasketPosition(basket: HangingBasket): Node {
+    const { basketPosPool: free } = this;
+    const bLeavesIt = !isHurried(basket.basketId) && free.length > 1 && free[0] === this.basketPos[0];
+    return free.splice(Number(bLeavesIt), 1)[0]!;
+  }
+
   // ——— the foreman and his tools
 
   private updateBuff(dt: number): void {
@@ -204,7 +239,9 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.panel.updateTools(this.curShowingBuffIds);
     const left = this.stageData.stageDuration - this.gameUsedDuration;
     if (left < FOREMAN.pause) this.clearPrepareBuffs();
-    if (this.curShowingBuffIds.length > 0 || this.bSendingBuff || left < FOREMAN.seconds + FOREMAN.pause + WORTHWHILE) return;
+    // For the last seconds he is back at the edge, and shouts.
+    const comes = 2 * FOREMAN.seconds + FOREMAN.pause + LAST_SECONDS;
+    if (this.curShowingBuffIds.length > 0 || this.bSendingBuff || left < comes) return;
     this.buffUsedDuration += dt;
     if (this.buffUsedDuration >= this.buffRefreshInterval && this.sinceRemark >= LOOKS_IN) this.NpcGongtouSendBuff();
   }

@@ -24,6 +24,8 @@ const PACE = 0.15;
 /** Half of what a hanging basket and his own feet keep free of each other, and how quickly he slips past. */
 const BASKET = { width: 57, height: 19 } as const;
 const SLIPS = 0.7;
+/** A basket so near would lie under his thoughts. */
+const [BESIDE, BEHIND] = [110, 60];
 /** The highest pile that stays one column. */
 const HIGHEST = 6;
 
@@ -70,8 +72,15 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     return [this.roleSkeletonBack.node, this.roleSkeletonFront.node];
   }
 
-  /** Below his feet: over his head hangs what the basket wants. */
-  protected override readonly thoughtAt = -34;
+  /** Below his feet, and below the basket behind which he stands: over his head hangs what it wants. */
+  protected override thoughtAt(): { alone: number; above: number } {
+    const { x, y } = this.node;
+    const behind = this.controller.hangingBaskets
+      .map(({ nodeRes }) => (Math.abs(nodeRes.x - x) < BESIDE ? y - nodeRes.y : 0))
+      .filter((far) => far > 0 && far < BEHIND);
+    const alone = -34 - Math.max(0, ...behind);
+    return { alone, above: alone - 38 };
+  }
 
   protected get baseAmount(): number {
     return this.controller.titleData.carries;

@@ -21,7 +21,7 @@ function figure(parent: Node): Skeleton {
 }
 
 function player(ground: Node): ComBrickRoleV2 {
-  const node = at(ground, -250, -50);
+  const node = at(ground, -150, -50);
   const role = node.addComponent(ComBrickRoleV2);
   role.roleSkeletonBack = figure(node);
   role.brickRoot = node.addChild(new Node('bricks'));
@@ -52,17 +52,17 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
     controller.nodeRoot = ground;
     // The nearest first: a new basket takes the first free place.
     controller.basketPos = [
-      at(ground, 100, 34),
-      at(ground, 210, -106),
-      at(ground, 320, 34),
-      at(ground, 430, -106),
-      at(ground, 540, 34),
-      at(ground, 650, -106),
+      at(ground, 40, 34),
+      at(ground, 150, -106),
+      at(ground, 260, 34),
+      at(ground, 370, -106),
+      at(ground, 480, 34),
+      at(ground, 590, -106),
     ];
     // Set apart: on the way to the middle one the player would otherwise load at the others.
     controller.linePos = {
-      two: [at(ground, -520, 12), at(ground, -520, -106)],
-      three: [at(ground, -520, 28), at(ground, -520, -40), at(ground, -520, -108)],
+      two: [at(ground, -420, 12), at(ground, -420, -106)],
+      three: [at(ground, -420, 28), at(ground, -420, -40), at(ground, -420, -108)],
     };
     controller.discardArena = at(ground, 0, -186).setContentSize(1640, 12);
     controller.player = player(ground);

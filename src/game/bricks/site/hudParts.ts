@@ -14,7 +14,7 @@ export const hudParts = (scenery: string) =>
   [
     brickSite(scenery),
     openSky,
-    ...carrierHudParts('砖钱', { icon: 'flexed-biceps', says: '加把劲', disc: 'blue' }),
+    ...carrierHudParts('砖钱', { icon: 'flexed-biceps', says: '按住快跑', disc: 'blue' }),
 
     group(
       'nodeBrickAmount',
@@ -27,5 +27,5 @@ export const hudParts = (scenery: string) =>
     ),
     closeButton('buttonClose', { x: 478, y: 254, anchor: 'LRT' }),
     // Before the site: in the sky tools are offered, and below it hang the signs of the baskets.
-    overseer({ x: 306, y: -228, anchor: 'LRB' }),
+    overseer({ x: 266, y: -228, anchor: 'LRB' }),
   ] as const;

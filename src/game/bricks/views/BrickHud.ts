@@ -14,7 +14,7 @@ import { Const, E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { type BrickShift, brickWage, goHome, promisedPay } from '../brickWage';
+import { brickWage, endShift, promisedPay } from '../brickWage';
 import { ComBrickGameControllerV2 } from '../site/ComBrickGameControllerV2';
 
 const DAJIXUE = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
@@ -93,6 +93,11 @@ export class BrickHud extends CarrierHud {
     this.tryUpdateAccerate(Math.max(0, Math.min(0.1, dt)));
   }
 
+  protected override tryUpdateAccerate(dt: number): void {
+    super.tryUpdateAccerate(dt);
+    if (this.gameController.isLastRun) this.gameController.player.moveSpeedAcce = this.accerateRato;
+  }
+
   showBrick(movedBrickInfos: Record<number, number>): void {
     const labels = [this.labelBrickAmount1, this.labelBrickAmount2, this.labelBrickAmount3];
     for (const [i, label] of labels.entries()) label.string = String(movedBrickInfos[i + 1] ?? 0);
@@ -144,15 +149,15 @@ export class BrickHud extends CarrierHud {
   }
 
   /** What the shift has come to so far. */
-  private get shift(): Required<BrickShift> {
+  private get shift(): typeof game.mgrMoveBrick.freshShift {
     const { finishedOrders: finishOrders, worked } = this.gameController;
-    return { finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, worked };
+    return { finishOrders, bUsedDajixueBuff: this.bUsedDajixueBuff, worked, agency: game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick) };
   }
   keepShift(): void {
     const { finishedOrders, rebuilding } = this.gameController;
     if (this.bSettled) return;
     if (rebuilding) rebuilding.keepShift(finishedOrders, this.gloveGiftNum);
-    else game.mgrShift.keep('mgrMoveBrick', { ...this.shift, agency: game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick) });
+    else game.mgrShift.keep('mgrMoveBrick', this.shift);
   }
   /** The shift is settled once: at its end by the foreman, or before it when the site is closed. */
   openSettlement(): void {
@@ -162,7 +167,7 @@ export class BrickHud extends CarrierHud {
     const { finishedOrders, rebuilding } = this.gameController;
     const fOnDialogClose = () => this.closeDialog(true);
     if (rebuilding) game.mgrDirector.openDialog('vWorkEndDialog', { ...rebuilding.finish(finishedOrders, this.gloveGiftNum), fOnDialogClose });
-    else game.mgrDirector.openDialog('vMoveBrickOverDialog', { ...this.shift, fOnDialogClose });
+    else game.mgrMoveBrick.settleShift(this.shift, fOnDialogClose);
   }
   /** What hangs on the hook already is paid. */
   override onForcedClose(): void {
@@ -171,10 +176,6 @@ export class BrickHud extends CarrierHud {
     const { finishedOrders = [], rebuilding } = this.gameController ?? {};
     if (rebuilding) rebuilding.finish(finishedOrders, this.gloveGiftNum);
     else if (finishedOrders.length === 0) game.mgrJob.abandonJob(E_JOB_ID.moveBrick);
-    else {
-      const wage = brickWage(this.shift);
-      wage.pay();
-      goHome(wage);
-    }
+    else endShift(brickWage(this.shift));
   }
 }

@@ -10,11 +10,9 @@ import { Once } from '@/zvframework/Once';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { type BrickShift, brickWage, expOf, goHome, NO_BASKET } from '../brickWage';
+import { type BrickShift, brickWage, endShift, expOf, isHurried, NO_BASKET } from '../brickWage';
 import type prefab from './vMoveBrickOverDialog.prefab';
 
-/** The type of baskets that don't wait. */
-const HURRIES = 1;
 const DOUBLE_PAY = 'video_double_reard';
 
 /** The foreman counts the money out. */
@@ -44,9 +42,9 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
   }
   private showWage(): void {
-    const bHurried = this.context.finishOrders.some(({ basketId }) => cfg.get_move_brick_basket_db(basketId)?.type === HURRIES);
+    const bHurried = this.context.finishOrders.some(({ basketId }) => isHurried(basketId));
     this.labelWage.string = formatNumToStr(this.wage.amount);
-    this.labelHour.string = this.wage.tellHour(bHurried ? '等吊篮的时候，先把砖抱上' : '橙色的急篮，钱多一半');
+    this.labelHour.string = this.wage.tellHour(bHurried ? '等吊篮的时候，先把砖抱上' : '橙色的急篮，钱翻倍');
   }
   private showExp(gained: number): void {
     const [level, exp] = game.mgrMoveBrick.calcLevelAndExp(game.mgrMoveBrick.getCurExp() + gained);
@@ -89,10 +87,6 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     this.finish();
   }
   private finish(): void {
-    this.end.run(() => {
-      this.wage.pay();
-      this.closeDialog(true);
-      goHome(this.wage);
-    });
+    this.end.run(() => endShift(this.wage, () => this.closeDialog(true)));
   }
 }
