@@ -13,6 +13,7 @@ import type { BetaDogRow } from '../rows';
 import { isAfterDog, scent } from './chase';
 
 const title: TitlePlace = { interactiveDisX: 50, interactiveDisY: 60, titleOffsetX: 0, titleOffsetY: 66 };
+/** What whoever wants to be led to it hears. */
 const AHEAD = '它见人就跑，得自己追';
 /** Motions while it waits for the player. */
 const TEASES = ['happy', 'roll', 'happy'] as const;
@@ -107,7 +108,7 @@ class BetaDog extends Animal {
   private giveUp(): void {
     this.target = null;
     game.mgrPet.tireDog(this.last);
-    theWorld.current?.role?.playBubble('追平了！这题我会。');
+    theWorld.current?.role?.playBubble('跑平了！给我吧。');
   }
   /** Hides the dog until its next task, and ends the chase. */
   private leave(): void {
