@@ -1,7 +1,7 @@
 import { engine } from '@/engine/engine';
 import { platform } from '@/engine/platform/platform';
 import { scene } from '@/world/scene';
-import { isOnErrand } from '@/zvframework/leadTo';
+import { hasJustArrived } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { standsStill } from './clock/standstill';
@@ -22,8 +22,8 @@ export const isTapping = (): boolean => engine.touches.idle < FOLLOWS || platfor
 export const isBusy = (): boolean =>
   DialogBase.hasDialogExists() || standsStill() || scene.cast !== null || trips.busyTip !== undefined || trips.bHoldClock || trips.bQuiet;
 /**
- * Or he is after something: his finger is busy, he is on his way, or where he has been sent to see to it. What comes up by itself, such as an invitation or a call, waits
- * until he stands about.
+ * Or he is after something: his finger is busy, he is on his way, or has just come to where he was sent. What comes up by itself, such as an
+ * invitation or a call, waits until he stands about.
  * @piece street
  */
-export const isAfterSomething = (): boolean => isBusy() || isTapping() || isOnErrand() || Boolean(GameController.ins?.role?.target);
+export const isAfterSomething = (): boolean => isBusy() || isTapping() || hasJustArrived() || Boolean(GameController.ins?.role?.target);

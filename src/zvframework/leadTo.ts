@@ -37,14 +37,14 @@ export function nearest(places: readonly Point[]): Point | undefined {
 /** How near one need not go any nearer. */
 const HERE = 30;
 
-/** Milliseconds that the player has to get there and see to it. */
-const ERRAND = 60_000;
+/** Milliseconds that the player has to get there and see to it, and that he needs where he has just arrived. */
+const [ERRAND, MOMENT] = [60_000, 5_000];
 
 /**
  * `door`: the goal, or the way to it, is behind it. `bExpected`: he is sent there to do something, and not only to be there. `since`: when he set out;
  * he has arrived once he has spoken with somebody there.
  */
-const sent = slot.memory(() => ({ to: '', door: undefined as Point | undefined, bExpected: false, since: -ERRAND }));
+const sent = slot.memory(() => ({ to: '', door: undefined as Point | undefined, bExpected: false, since: -ERRAND, arrived: -MOMENT }));
 /** Whether the player is on his way, or stands before the door to which he was led: nothing new is held out to him. */
 export const isOnErrand = (): boolean => platform.ticks() - sent.since < ERRAND;
 /** Whether the player was last sent to this person or door: others at the same place wait with their words. */
@@ -56,10 +56,9 @@ export function isGoal(name: string): boolean {
 /** Whether he is spoken to there, or let in, as soon as he arrives. */
 export const isExpectedAt = (name: string): boolean => sent.bExpected && isGoal(name);
 const send = (to: string, door?: Point, bExpected = false): void => void Object.assign(sent, { to, door, bExpected, since: platform.ticks() });
-/** The player has come to where he was sent: now he sees to it, however long the way was. */
-export function arrive(): void {
-  if (sent.to) sent.since = platform.ticks();
-}
+/** The player has come to where he was sent, and looks what there is to do, however long the way was. */
+export const arrive = (): void => void (sent.arrived = platform.ticks());
+export const hasJustArrived = (): boolean => platform.ticks() - sent.arrived < MOMENT;
 /** The player speaks with somebody. With the one to whom he was sent, he has arrived, and may turn to what lies at his feet. */
 export function meet(name: string): void {
   if (!isGoal(name)) return;

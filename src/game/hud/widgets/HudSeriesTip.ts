@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { isAfterSomething } from '@/world/busy';
 import { game } from '@/zvframework/game';
-import { leadTo } from '@/zvframework/leadTo';
+import { isOnErrand, leadTo } from '@/zvframework/leadTo';
 import type { vHud } from '../views/vHud';
 
 /** The tip that a story can begin. */
@@ -23,7 +23,7 @@ export class HudSeriesTip {
     this.curShowingSeriesTaskId = open.at(-1) ?? 0;
     const words = cfg.get_plot_main_task_db(this.curShowingSeriesTaskId)?.firstTaskReceiveTip ?? '';
     // Hidden where the player has no time to read it, or is on his way to somebody else.
-    const busy = isAfterSomething() || game.mgrNewYear2024.bInAreaGala || game.mgrCataclysm2.isInCountDown();
+    const busy = isOnErrand() || isAfterSomething() || game.mgrNewYear2024.bInAreaGala || game.mgrCataclysm2.isInCountDown();
     this.hud.nodeSeriesTaskTip.node.active = words !== '' && !busy && !this.hud.nodeEmergency.active;
     this.hud.richTextSeriesTaskTip.string = words;
   }
