@@ -2,11 +2,14 @@ import { beforeEach, expect, it } from 'vitest';
 import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
 import { TOUCH, type Touch } from '@/engine/touch';
 import { type ReuseLayouter, ReuseLayouterHGrid, ReuseLayouterVGrid } from '@/zvframework/list/layouters';
 import { ReuseList } from '@/zvframework/list/ReuseList';
 import { DragFromList } from './dragFromList';
 
+usePlatform(new NodePlatform());
 engine.start();
 let dropped: [number, Point][];
 let tapped: number[];

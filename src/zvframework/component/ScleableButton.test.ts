@@ -1,9 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
 import { registerTouchHandler } from '../touchHandler';
 import { ScleableButton } from './ScleableButton';
 
+usePlatform(new NodePlatform());
 engine.start();
 let button: ScleableButton;
 const heard: string[] = [];

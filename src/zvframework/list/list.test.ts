@@ -1,11 +1,14 @@
 import { beforeEach, expect, it } from 'vitest';
 import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
 import { TOUCH, type Touch } from '@/engine/touch';
 import { ReuseLayouterHGrid, ReuseLayouterVBox, ReuseLayouterVGrid } from './layouters';
 import { ReuseList } from './ReuseList';
 import { VerticalScrollView } from './VerticalScrollView';
 
+usePlatform(new NodePlatform());
 engine.start();
 beforeEach(() => engine.canvas.removeAllChildren());
 

@@ -3,10 +3,13 @@ import { EditBox } from '@/engine/editBox';
 import { engine } from '@/engine/engine';
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
 import { ScrollView } from '@/engine/scrollView';
 import { startHost } from '../testHost';
 import { CMD } from '../ZVConsts';
 
+usePlatform(new NodePlatform());
 engine.start();
 beforeEach(() => engine.canvas.removeAllChildren());
 

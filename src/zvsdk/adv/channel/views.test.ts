@@ -1,7 +1,10 @@
 import { expect, it } from 'vitest';
 import { engine } from '@/engine/engine';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
 import { ZVBannerView, ZVInterView } from './ZVBannerView';
 
+usePlatform(new NodePlatform());
 engine.start();
 
 it.each([ZVBannerView, ZVInterView])('%o closes an ad that cannot be closed, unless its owner wants it to stay', (View) => {
