@@ -277,7 +277,8 @@ export class Dweller {
   /** Answers everything that the town has opened. */
   protected async attend(): Promise<void> {
     const { play } = this;
-    await play.live({ seconds: 1 });
+    // Nobody speaks to him before his finger rests.
+    await play.live({ seconds: 4 });
     for (let turns = 0; play.dialogs().length > 0 || play.shows('vHud/buttonSkipPerform'); turns++) {
       if (turns > 40) {
         this.today.trouble.push(`${play.dialogs().join()} stays`);

@@ -38,7 +38,7 @@ export function nearest(places: readonly Point[]): Point | undefined {
 const HERE = 30;
 
 /** Milliseconds that the player has to get there and see to it, and that he needs where he has just arrived. */
-const [ERRAND, MOMENT] = [60_000, 5_000];
+const [ERRAND, MOMENT] = [60_000, 2_000];
 
 /**
  * `door`: the goal, or the way to it, is behind it. `bExpected`: he is sent there to do something, and not only to be there. `since`: when he set out;
