@@ -168,6 +168,8 @@ export class Townsman {
       if (top === 'vSeriesTaskReceiveDialog') await this.onAsked();
       // A friend has come running with a story.
       else if (top === 'vStoryDialog') await this.readStory();
+      // The phone rings on the way.
+      else if (top === 'vMobileDialog') await this.answerCall();
       else if (!NEWS[top] || !(await this.tapWhere(`${top}/${NEWS[top]}`))) return;
       await stage.live({ seconds: 1 });
     }

@@ -143,8 +143,6 @@ it.each(ways)(
 
     mgrGameTimer.setDayAndTime(today + 1, 9 * 3600);
     await play.live({ seconds: 2 });
-    // What the family owes these days is told on the phone.
-    if (play.dialogs().includes('vMobileDialog')) await hand.answerCall();
     stand(door[0]);
     await hand.ask(door[0], door[1]);
     await bringHome(play);
