@@ -26,6 +26,11 @@ function isWasted({ feelNum = 0, fullNum, healthNum, excitedDuration, buffId, bT
   const given = game.mgrPlayerState.foresee(gains);
   return gains.some((gain) => gain > 0) && gains.every((gain, i) => gain <= 0 || given[i] === 0);
 }
+/** The most filling thing in the bag, 0 for none. */
+export function findMeal(): number {
+  const held = Object.values(cfg.get_food_db_map()).filter(({ id, fullNum }) => fullNum > 0 && game.mgrBag.getItemAmount(id) > 0);
+  return held.sort((a, b) => b.fullNum - a.fullNum)[0]?.id ?? 0;
+}
 /** Eats something from the bag or the pocket: a player who is full is asked first. */
 export function tryEat(itemId: number): void {
   const food = cfg.get_food_db(itemId);

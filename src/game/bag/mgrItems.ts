@@ -8,6 +8,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { equalData, exact } from '@/zvframework/tools/data';
+import { findMeal } from './eat';
 import { bookGold } from './goldBook';
 import { freshFish, makerFor } from './itemMakers';
 
@@ -76,6 +77,7 @@ export class mgrItems extends GameManager {
     return ++mgrItems.uuid;
   }
   static readonly freshFish = freshFish;
+  static readonly findMeal = findMeal;
 
   // ——— more and less
 

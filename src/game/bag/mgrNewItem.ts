@@ -60,6 +60,10 @@ export class mgrNewItem extends GameManager {
     mgrNewItem.known(ITEM_BAG_CATEGORY.NORMAL).push(itemId);
     mgrNewItem.save(mgrNewItem.record);
   }
+  /** What has come last and is still with him, 0 for nothing that is new. */
+  static getNewest(): number {
+    return mgrNewItem.unseen(ITEM_BAG_CATEGORY.NORMAL).findLast((itemId) => game.mgrBag.getItemAmount(itemId) > 0) ?? 0;
+  }
   static isNewItme(itemId: number): boolean {
     return mgrNewItem.unseen(ITEM_BAG_CATEGORY.NORMAL).includes(itemId);
   }

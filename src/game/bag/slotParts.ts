@@ -1,4 +1,9 @@
-import { bubble, group, image, text } from '@/kit/words';
+import { color } from '@/kit/style';
+import { bubble, group, image, say, text } from '@/kit/words';
+
+/** On what the player has not looked at yet. */
+export const newRibbon = () =>
+  bubble('ribbon', [say('新', 'note', { size: 14, color: color.white })], { height: 22, padding: { left: 6, right: 6 } });
 
 /** A place for a thing: its picture, how many there are, and whether it is the chosen one. */
 export function slotParts(size: number, icon: number, letters: number) {

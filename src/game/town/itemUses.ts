@@ -36,14 +36,18 @@ export const itemUses: ItemUse[] = [
     (id) => game.mgrGame.setCloakId(id),
   ),
   { isFor: isVehicle, name: () => '升级', use: ({ itemId }) => game.mgrDirector.openDialog('vVehicleUpgradeDialog', { id: itemId }) },
-  worn(
-    isVehicle,
-    '骑上',
-    '停好',
-    () => game.mgrGame.getCurVehicleId(),
-    (id) => {
-      if (id && game.mgrCataclysm2.isVehicleBad(id)) game.mgrTip.showMsgTip('它泡过水，链条不肯动。先修一修。');
-      else game.mgrGame.setVehicleId(id);
-    },
-  ),
+  {
+    ...worn(
+      isVehicle,
+      '骑上',
+      '停好',
+      () => game.mgrGame.getCurVehicleId(),
+      (id) => {
+        if (id && game.mgrCataclysm2.isVehicleBad(id)) game.mgrTip.showMsgTip('它泡过水，链条不肯动。先修一修。');
+        else game.mgrGame.setVehicleId(id);
+      },
+    ),
+    // Whoever gets on wants to ride.
+    bCloseDialog: true,
+  },
 ];

@@ -28,8 +28,9 @@ const LABEL = '#7a6070';
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_budget;
 
 interface Context {
-  /** The shelf on which it opens. */
+  /** The shelf on which it opens, or the thing. Otherwise that is what came last and has not been looked at. */
   typeId?: number;
+  itemId?: number;
   /** A present for a woman, and a book of hair for the barber. */
   loverNpcId?: number;
   bGiveTony?: boolean;
@@ -122,9 +123,13 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: refresh, MSG_QUICK_POCKET_CHANGE: refresh });
     const ids = typeIds();
     this.types.setDatas(ids);
-    const typeId = this.context.typeId ?? this.shelfOfWanted();
+    const itemId = this.context.itemId ?? (pick ? 0 : game.mgrNewItem.getNewest());
+    const typeId = this.context.typeId ?? this.shelfOfWanted() ?? cfg.get_item_template_db(itemId)?.itemType;
     this.selectItemType(typeId && ids.includes(typeId) ? typeId : ids[0]!);
     this.types.jumpToData(this.curTypeId);
+    const wanted = this.entries.find((entry) => entry.itemId === itemId);
+    if (wanted) this.showItemDesc(wanted);
+    this.items.refreshActiveCells();
   }
 
   /** Eating a bun changes several things; the bag is looked through once. */

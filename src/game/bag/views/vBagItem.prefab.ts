@@ -1,6 +1,5 @@
-import { color } from '@/kit/style';
-import { area, bubble, group, icon, say, text, touchable } from '@/kit/words';
-import { slotParts } from '../slotParts';
+import { area, bubble, group, icon, text, touchable } from '@/kit/words';
+import { newRibbon, slotParts } from '../slotParts';
 
 export default touchable(
   'buttonItem',
@@ -12,10 +11,6 @@ export default touchable(
       hidden: true,
     }),
     group('nodeBad', icon('wrench', 28), { x: -24, y: -25, hidden: true }),
-    group('nodeNew', bubble('ribbon', [say('新', 'note', { size: 14, color: color.white })], { height: 22, padding: { left: 6, right: 6 } }), {
-      x: 30,
-      y: 32,
-      hidden: true,
-    }),
+    group('nodeNew', newRibbon(), { x: 30, y: 32, hidden: true }),
   ]),
 );

@@ -1,4 +1,5 @@
 import { area, bubble, column, group, image, text, touchable } from '@/kit/words';
+import { newRibbon } from '../slotParts';
 
 const size = { width: 84, height: 64, x: 0, y: 0 };
 
@@ -8,5 +9,6 @@ export default touchable(
     bubble('tab', [], size),
     group('nodeActive', bubble('tabOn', [], size), { hidden: true }),
     column([image('spriteIcon', 30), text('labelName', 'title', { size: 17 })], { gap: 0, x: 0, y: 1 }),
+    group('nodeNew', newRibbon(), { x: 28, y: 24, hidden: true }),
   ]),
 );

@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
 import { color } from '@/kit/style';
+import { entriesOfType } from '@/world/items/entries';
+import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vBagTipListItem.prefab';
@@ -19,6 +21,7 @@ export class vBagTipListItem extends view<typeof prefab>() {
     this.labelName.node.color = bEnabled ? color.ink : color.white;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.signIcon);
     this.nodeActive.active = !bEnabled;
+    this.nodeNew.active = bEnabled && entriesOfType(game.mgrBag, typeId).some(({ itemId }) => game.mgrNewItem.isNewItme(itemId));
   }
 
   onTouchNodeTouch(): void {
