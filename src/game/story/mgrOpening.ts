@@ -23,8 +23,24 @@ const PICTURES = ['scene/village', 'people/Aunt/head', 'people/role2/head', 'peo
 
 /** How each life begins: the money, the van's hour, the talks, the first call and the first story. */
 const arrivals = {
-  1: { gold: 50, time: 24_000, says: '大城市, 就是不一样呀!', chatId: 120_001, taskId: 1051, pause: 0.5 },
-  2: { gold: 90, time: 72_000, says: '这就是永兴吗？我们的新生活就从这里开始了！', chatId: 100, taskId: 30_000_000, pause: 1.3 },
+  1: {
+    gold: 50,
+    time: 24_000,
+    says: '大城市, 就是不一样呀!',
+    rides: '下一站钟楼。包、信封、人，一样别落。',
+    chatId: 120_001,
+    taskId: 1051,
+    pause: 0.5,
+  },
+  2: {
+    gold: 90,
+    time: 72_000,
+    says: '这就是永兴吗？我们的新生活就从这里开始了！',
+    rides: '姐，数到六十盏了。剩下的，下车再数。',
+    chatId: 100,
+    taskId: 30_000_000,
+    pause: 1.3,
+  },
 } as const;
 
 /** Seconds on the player's own clock after which he may have forgotten whose life this is. */
@@ -58,6 +74,10 @@ export class mgrOpening extends GameManager {
     if (!mgrOpening.bWasAway || mgrOpening.record.bArrived === false || game.mgrGameTimer.isInChallenge()) return;
     mgrOpening.soFar = game.mgrDirector.createView('vSoFar', { tell: tellSoFar });
     game.mgrDirector.getRoot().addChild(mgrOpening.soFar, Const.GLOBAL_ORDER_WARP + 9);
+  }
+  /** What is said in the van that brings a new life through the town, while that is being built. */
+  static tellRide(): string {
+    return mgrOpening.record.bArrived === false ? mgrOpening.arrival.rides : '';
   }
   static readonly tellSoFar = tellSoFar;
   static readonly tellHome = tellHome;

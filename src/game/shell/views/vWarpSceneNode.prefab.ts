@@ -1,4 +1,4 @@
-import { area, flat, group, picture } from '@/kit/words';
+import { area, flat, group, picture, spot } from '@/kit/words';
 
 /** From one stroke in the middle of the road to the next. */
 export const STROKE = 128;
@@ -23,4 +23,6 @@ export default area({}, [
   ),
   group('nodeBus', picture('scene/ride/van')),
   group('nodeTwilight', flat(0x241a5c)),
+  // In the light.
+  spot('nodeWords'),
 ]);

@@ -3,6 +3,8 @@ import { DESIGN, engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { moveTweens, stopTweens, tween, tweensOf } from '@/engine/tween';
+import { speech } from '@/kit/speech';
+import { say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import type { WarpCurtain } from '@/zvframework/mgrDirector';
 import { view } from '@/zvframework/view/view';
@@ -15,6 +17,8 @@ const FIRST_TURNS = 0.1;
 const PASSES = 0.33;
 /** Over the middle of the screen. */
 const BUS_Y = 26;
+/** From there to over its roof. */
+const ROOF = 90;
 const STROKES_Y = -47;
 /** The far edge of the road, and half of a house's picture that stands on it. */
 const KERB_Y = 12;
@@ -69,6 +73,9 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     // On a high screen the road is broader.
     const high = engine.height / DESIGN.height;
     this.nodeBus.setPosition(0, BUS_Y * high);
+    this.nodeWords.setPosition(20, BUS_Y * high + ROOF);
+    const words = game.mgrOpening?.tellRide();
+    if (words) this.nodeWords.addChild(speech(say(words, 'label', { size: 20 })));
     this.nodeStrokes.y = STROKES_Y * high;
     this.nodeTown.y = KERB_Y * high + HALF_TOWN;
     // On the way to the title nobody knows yet how the town is.

@@ -15,6 +15,8 @@ const IN_SIGHT = { 1: '前头就是永兴。坐稳，它一颠，就是到了。
 const PIECE = 1280;
 /** Units a second. */
 const SPEED = 1160 / 3;
+/** Here the sign of the town reaches the words over the van. */
+const SIGN_COMES = 240;
 const CAR_STOP = -160;
 const CAR_GONE = 1100;
 
@@ -82,6 +84,8 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
       if (this.bMoveYongxing && this.spriteYX.node.x <= 0) this.enterTown();
     }
     this.nodePaizi.x = this.spriteYX.node.x - PIECE / 2 + 100;
+    // The sign that they speak of is to be read.
+    if (this.bMoveYongxing && this.nodePaizi.x < SIGN_COMES) this.nodeWords.active = false;
   }
   /** The piece that has gone by comes again at the far end; the town appears only there. */
   private turnRoad(): void {
@@ -94,7 +98,6 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
   }
   private enterTown(): void {
     this.bRun = false;
-    this.nodeWords.active = false;
     this.drive(CAR_GONE, () =>
       tween(this.nodeMask)
         .to(1, { opacity: 255 })
