@@ -108,7 +108,8 @@ export class mgrPlayerState extends GameManager {
       if ((mgrPlayerState.savoured[type - 1] ?? 0) > 0) continue;
       const read = mgrPlayerState.getStateNumByType(type);
       mgrPlayerState.put(type, after[type - 1]!);
-      if (bSkipped) mgrPlayerState.tellChange(type, read);
+      // The minutes of a meal take what any minutes take: only what it is for is told.
+      if (bSkipped && mgrPlayerState.savoured[type - 1] !== 0) mgrPlayerState.tellChange(type, read);
     }
   };
   /** By how much it reads differently than before, so that what rises over his head is what his bar does. */
