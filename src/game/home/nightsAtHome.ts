@@ -51,12 +51,6 @@ export const nightsAt = (live: number): readonly (readonly number[])[] =>
   rowsAt(live)
     .filter(({ id, Condition: when }) => Condition.holds(when, `house_buy_event_db ${id}`))
     .map((row) => [...bodyOf(row), row.goldNum ?? 0]);
-/** An ordinary night, and all that can happen now. */
-const sleepAt = (live: number) => ({
-  rest: () => bodyOf(rowsAt(live).find(({ type }) => type === 0)),
-  nights: () => nightsAt(live),
-});
-
 const ownHouse = (type: number, live: number, says: string, scene: string, house: string) => ({
   type: live,
   says,
@@ -64,7 +58,7 @@ const ownHouse = (type: number, live: number, says: string, scene: string, house
   scene: () => scene,
   inside,
   isHere: () => isIn(game.mgrHouseBuy.getHaveHouseIdByType(type)),
-  ...sleepAt(live),
+  nights: () => nightsAt(live),
   about: () => '自己的家，不收钱',
   isOffered: () => isHisAndDry() && game.mgrHouseBuy.isHaveHouseType(type, true),
   sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type), live),
@@ -79,7 +73,6 @@ export const nightsAtHome = [
     scene: () => 'homeFlat',
     inside,
     isHere: () => Boolean(DialogBase.CUR_VIEWS.vRentingHouseDialog),
-    rest: () => game.mgrGameVip.rested(sleepAt(live_type.rent_house_new).rest()),
     nights: () => nightsAt(live_type.rent_house_new).map((night) => [...game.mgrGameVip.rested(night), ...night.slice(3)]),
     about: () => {
       const { mgrHouseBuy, mgrGameTimer } = game;
@@ -102,7 +95,7 @@ export const nightsAtHome = [
     scene: () => 'homeSmall',
     inside,
     isHere: () => isIn(FRIENDS_HOUSE),
-    ...sleepAt(live_type.small_house),
+    nights: () => nightsAt(live_type.small_house),
     about: () => '钥匙在兜里，不收钱',
     isOffered: () => isHisAndDry() && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_CARD_KEY) >= 1,
     sleep: sleepIn(() => FRIENDS_HOUSE),

@@ -7,11 +7,11 @@ import { piece } from '@/kit/piece';
 import { scenePicture } from '@/kit/windowSky';
 import { bubble, column, icon, row, say } from '@/kit/words';
 import { game } from '@/zvframework/game';
-import { getNumberStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { mgrNight, type Sleeper } from './mgrNight';
+import { spansOf } from './rest';
 import type prefab from './views/vLightEventDialog.prefab';
 
 interface NightChoiceContext {
@@ -19,7 +19,7 @@ interface NightChoiceContext {
 }
 /** Icons of mood, fullness and health. */
 const STATES = ['mood', 'food', 'health'] as const;
-/** Width below which a card has its gains in a column. */
+/** Width below which the room on a card is a small picture. */
 const SLIM = 160;
 const PARK = { name: 'BuildingPark', offsetY: -50 };
 
@@ -72,11 +72,10 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     const width = Math.min(226, 560 / this.places.length - 16);
     for (const [i, place] of this.places.entries()) {
       const room = piece(() => scenePicture(place.scene(), width - 26));
-      const gains = place.rest().map((gain, state) => row([icon(STATES[state]!, 16), say(getNumberStr(gain), 'number', { size: 14 })], { gap: 2 }));
-      const rest = width < SLIM ? column(gains, { gap: 2 }) : row(gains, { gap: 8 });
-      const card = bubble(place === this.chosen ? 'cardOn' : 'card', [room, say(place.says, 'title'), rest], {
+      const gains = spansOf(place.nights()).map((span, state) => row([icon(STATES[state]!, 16), say(span, 'number', { size: 14 })], { gap: 2 }));
+      const card = bubble(place === this.chosen ? 'cardOn' : 'card', [room, say(place.says, 'title'), column(gains, { gap: 2 })], {
         width,
-        height: width < SLIM ? 190 : 160,
+        height: width < SLIM ? 190 : 210,
         gap: 8,
       }).build();
       if (place === this.places.at(-1)) this.refreshParents(card);

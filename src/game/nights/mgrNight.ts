@@ -12,7 +12,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { benchNights, tellThief } from './bench';
 import { HOTEL } from './dry';
 import type { RoomLook } from './RoomNight';
-import { nightsOf, restOf, tellSleepless } from './rest';
+import { nightsOf, spansOf, tellSleepless } from './rest';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
 import { type NightEnd, shelterTonight } from './shelters';
 
@@ -30,8 +30,6 @@ export interface Sleeper {
   isOffered(): boolean;
   /** The player is in it. */
   isHere?(): boolean;
-  /** Gains of an ordinary night: mood, fullness and health. */
-  rest(): readonly number[];
   /** Gains of every possible night: mood, fullness, health, and 元 gained or lost. */
   nights(): readonly (readonly number[])[];
   /** Its price, and other facts. */
@@ -48,7 +46,6 @@ const closes =
 const roomFor = (look: RoomLook) => ({
   bRoom: true,
   scene: () => sceneOf(look),
-  rest: () => restOf(look, look.grade()),
   nights: () => nightsOf(look, look.grade()),
 });
 
@@ -144,23 +141,23 @@ export class mgrNight {
     const { dayEndTime, getTodayTime } = game.mgrGameTimer;
     return game.mgrPlayerState.foresee((dayEndTime - getTodayTime()) / HOUR, gains);
   }
-  /** The sum of the evening's losses and the night's gains, as a text. */
+  /** What the bed gives, as the inn and the house agent say it, and then the sum of that and of the evening's losses. */
   private static tellMorning(nights: readonly (readonly number[])[]): string {
     const mornings = nights.map((gains) => mgrNight.foresee(gains));
     const span = (state: number): string => spanText(mornings.map((morning) => morning[state]!));
     // In a house, events at night can cost or bring money.
     const bills = nights.map(([, , , gold = 0]) => gold);
     const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
-    return `到明早七点一共：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellFood()}`;
+    const [feel, food, health] = spansOf(nights);
+    return `床给：心态${feel}　饱腹${food}　健康${health}\n连睡前这几个钟头，到明早七点一共：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellFood()}`;
   }
   /** Reminds a player who would be hungry by nine of the food in his bag. */
   private static tellFood(): string {
-    const { mgrBag, mgrPlayerState } = game;
+    const { mgrItems, mgrPlayerState } = game;
     const [, lost = 0] = mgrNight.foresee();
     if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) + lost >= HUNGRY) return '';
-    const held = Object.values(cfg.get_food_db_map()).filter(({ id, fullNum }) => fullNum > 0 && mgrBag.getItemAmount(id) > 0);
-    const [best] = held.sort((a, b) => b.fullNum - a.fullNum);
-    return best ? `\n肚子还空着，包里有${cfg.get_item_template_db(best.id)?.name}，先吃一口吧。` : '';
+    const meal = cfg.get_item_template_db(mgrItems.findMeal());
+    return meal ? `\n肚子还空着，包里有${meal.name}，先吃一口吧。` : '';
   }
   /** Tonight's bed: its place and its price, and what its nights bring. */
   private static findBed(): { says: string; nights: readonly (readonly number[])[] } {

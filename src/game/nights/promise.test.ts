@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { numberIn, risen, rising } from '../../../test/Promised';
 
-const PROMISE = /心态(\S+)　饱腹(\S+)　健康(\S+)/;
+const PROMISE = /一共：\n心态(\S+)　饱腹(\S+)　健康(\S+)/;
 /** 元 that chance may take or give: 口袋−160到+200块. */
 const PURSE = /口袋(\S+)块/;
 /** 元 that a thief may take. */

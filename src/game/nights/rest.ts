@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Label } from '@/engine/label';
 import { column, icon, row, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
+import { spanText } from '@/zvframework/tools/texts';
 import { fittingRows, rowsOf } from './drawRow';
 import type { RoomLook } from './RoomNight';
 
@@ -29,23 +30,18 @@ export function nightsOf(look: RoomLook, grade: number): Rest[] {
   const kinds = [sleeplessChance(grade) > 0 && SLEEPLESS, PEACEFUL, dreamChance(grade) > 0 && DREAMS];
   return kinds.flatMap((kind) => (kind ? [gainsOf(look, grade, kind)] : []));
 }
-/** The gains of a good night, in whole numbers. */
-export function restOf(look: RoomLook, grade: number): Rest {
-  const [feel, full, health] = gainsOf(look, grade, PEACEFUL);
-  return [feel, Math.round(full), health];
-}
+/** What a bed gives, as it is told wherever somebody asks: mood, fullness and health, from the worst night to the best. */
+export const spansOf = (nights: readonly (readonly number[])[]): string[] =>
+  [0, 1, 2].map((state) => spanText(nights.map((gains) => Math.round(gains[state] ?? 0))));
 
 const gain = <const N extends string>(sign: string, label: N) => row([icon(sign, 18), text(label, 'number', { size: 15 })], { gap: 2 });
+const gains = [gain('mood', 'labelFeel'), gain('food', 'labelFull'), gain('health', 'labelHealth')] as const;
 
-/** The readings of a room: the gains of a good night, and the chance of a sleepless one. */
-export const restPiece = column(
-  [row([gain('mood', 'labelFeel'), gain('food', 'labelFull'), gain('health', 'labelHealth')], { gap: 6 }), text('labelSleepless', 'note')],
-  { gap: 2 },
-);
+/** The readings of a room: what its nights give, and the chance of a sleepless one. */
+export const restPiece = column([row(gains, { gap: 12 }), text('labelSleepless', 'note')], { gap: 2 });
+/** The same on a narrow card. */
+export const slimRestPiece = column([...gains, text('labelSleepless', 'note')], { gap: 0 });
 export function showRest(at: Record<'labelFeel' | 'labelFull' | 'labelHealth' | 'labelSleepless', Label>, look: RoomLook, grade: number): void {
-  const [feel, full, health] = restOf(look, grade);
-  at.labelFeel.string = `+${feel}`;
-  at.labelFull.string = `+${full}`;
-  at.labelHealth.string = `+${health}`;
+  [at.labelFeel.string, at.labelFull.string, at.labelHealth.string] = spansOf(nightsOf(look, grade)) as [string, string, string];
   at.labelSleepless.string = tellSleepless(grade);
 }
