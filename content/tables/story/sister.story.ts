@@ -63,7 +63,7 @@ const arrival = series(
       id: 30_000_030,
       preTitle: '姐弟：',
       title: '先把肚子哄好',
-      shortDesc: '吃点东西，饱腹 +%c/%m',
+      shortDesc: '%food，饱腹+%c/%m',
       desc: '小满的本子上写着：姐姐今天说“不饿”，一共五次。袁嫂的包子两块一个，破了皮的她送。',
       tip: '买来的吃的在背包里，点开就能吃。',
       deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 15],

@@ -7,6 +7,7 @@ import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } f
 import { BRANCH, join, nights, type Step, series, type Told } from '#content/goods/series/series';
 import { asked, story, type Turn } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
+import { FIRST_EVENINGS } from '@/game/story/firstEvenings';
 import type { SmallWishRow, StoryRow, Wait } from '@/game/story/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -74,6 +75,8 @@ interface Meeting {
   asks: string;
   talk: readonly Turn[];
   gives: [itemId: number, amount: number];
+  /** For which one sits down there. */
+  minutes?: number;
 }
 /** Somebody on the way whom it is good to know. */
 function meeting(number: number, { at, when = '', asks, talk, gives, ...words }: Meeting): Wish {
@@ -90,6 +93,8 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
   };
   return wish(number, { when }, step, story(storyId, talk));
 }
+/** Two or three of them on each of the first afternoons, one after the other: in the morning there is work. */
+const afternoon = (day: number, hour: number): string => `DAY>=${day}&&HOUR>=${hour}`;
 /** Hours that it takes to get there: later in the evening nobody is sent. */
 const ON_THE_WAY = 0.5;
 /** On the day of arrival the player needs a bed before anything else. */
@@ -178,7 +183,7 @@ const wishes: readonly Wish[] = [
   }),
   need(2, `FULL<45&&GOLD>=2&&${ELSE}`, 'GOLD<2', {
     title: '肚子有意见',
-    shortDesc: '吃到饱腹 %c/%m',
+    shortDesc: '%food，饱腹%c/%m',
     desc: '肚子叫了一声，旁边的狗抬头看了你一眼。它以为你认识它。',
     tip: '背包里有吃的就先吃，街上的摊子也都热着。',
     deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 60],
@@ -286,6 +291,7 @@ const wishes: readonly Wish[] = [
   }),
 
   meeting(11, {
+    when: afternoon(1, 15),
     at: 'NPCTangRen',
     title: '一只什么',
     shortDesc: '请唐老爹捏个糖人',
@@ -299,6 +305,7 @@ const wishes: readonly Wish[] = [
     gives: [SUGAR, 1],
   }),
   meeting(12, {
+    when: afternoon(1, 16),
     at: 'NPCGuokui',
     title: '响的那个摊',
     shortDesc: '去看邱师傅摔锅盔',
@@ -319,6 +326,7 @@ const wishes: readonly Wish[] = [
     gives: [GUOKUI, 1],
   }),
   meeting(13, {
+    when: afternoon(2, 14),
     at: 'BuildingZhongLou',
     title: '刚到的人',
     shortDesc: '去永兴钟楼底下站站',
@@ -339,6 +347,7 @@ const wishes: readonly Wish[] = [
     gives: [GOLD, 2],
   }),
   meeting(14, {
+    when: afternoon(2, 15),
     at: 'NPCStore',
     title: '看看不要钱',
     shortDesc: '进有福杂货转一圈',
@@ -361,6 +370,7 @@ const wishes: readonly Wish[] = [
     gives: [EGG, 1],
   }),
   meeting(15, {
+    when: afternoon(2, 16),
     at: 'BuildingPark',
     title: '三缺一',
     shortDesc: '去街心公园看人打牌',
@@ -382,6 +392,7 @@ const wishes: readonly Wish[] = [
     gives: [BAOZI, 1],
   }),
   meeting(16, {
+    when: afternoon(3, 14),
     at: 'BuildingToilet',
     title: '一块钱的消息',
     shortDesc: '找翟姨打听点新鲜事',
@@ -397,6 +408,7 @@ const wishes: readonly Wish[] = [
     gives: [GOLD, 2],
   }),
   meeting(17, {
+    when: afternoon(3, 15),
     at: 'BuildingSuperMarket',
     title: '永远打折',
     shortDesc: '去满满超市看看价钱',
@@ -424,6 +436,7 @@ const wishes: readonly Wish[] = [
       [null, '两分钟以后，真的低了下去。'],
       ['maimaiti/happy', '会听的人不多。这一串，门票。'],
     ],
+    minutes: 20,
     gives: [SKEWER, 1],
   }),
   evening(61, [17, 20.5], {
@@ -453,6 +466,7 @@ const wishes: readonly Wish[] = [
       [null, '你拍了。旁边吃串的也拍了，用的是筷子。'],
       ['laoqi/happy', '今晚人多！这块你拿着。拍子也是手艺，手艺不白干。'],
     ],
+    minutes: 20,
     gives: [GOLD, 2],
   }),
   evening(63, [17, 20.5], {
@@ -484,7 +498,7 @@ const wishes: readonly Wish[] = [
     ],
     gives: [BAOZI, 1],
   }),
-  evening(65, [18, 20.7], {
+  evening(65, [20, 21], {
     at: 'BuildingHotel',
     title: '一壶热水',
     shortDesc: '陪宋姐把热水送上楼',
@@ -497,7 +511,87 @@ const wishes: readonly Wish[] = [
       [null, '七扇门，七声谢谢。最后一扇开着条缝，里头的人已经睡着了，鞋还穿着。'],
       ['song', '这一碗给你留的，趁热。跑了一天的人，得先暖脚，再暖胃。'],
     ],
+    minutes: 30,
     gives: [NOODLES, 1],
+  }),
+
+  evening(66, [19, 20.5], {
+    at: 'NPCStore',
+    title: '明天有没有雨',
+    shortDesc: '去有福杂货听天气预报',
+    desc: '晚上七点，小贾把收音机搬到门口。半条街端着碗来听，听完谁也不说话，各自回去看看衣服。',
+    asks: '明天下雨吗',
+    talk: [
+      ['jia/talk', '嘘！前头还有两条新闻，下的是别人的雨。'],
+      [null, '收音机咳了两声，说：明天，晴。半条街松了一口气。'],
+      ['role/talk', '它准吗？'],
+      ['jia/happy', '准！上回说晴，下了。上上回说下，晴了。加起来，一回不差！'],
+    ],
+    minutes: 20,
+    gives: [EGG, 1],
+  }),
+  evening(67, [20, 21], {
+    at: 'BuildingHotel',
+    title: '熄灯前的话',
+    shortDesc: '去好再来宾馆跟同屋聊聊',
+    desc: '大通铺九点熄灯。八点一过，人都躺下了，没有一个睡着，也没有一个先开口。',
+    asks: '你也没睡？',
+    talk: [
+      ['liu/shy', '睡不着。她今天跟我说了两个字。'],
+      ['role/smile', '哪两个字？'],
+      ['liu/happy', '“让让。”'],
+      [null, '靠墙那张床笑了一声，床板跟着笑了一声。'],
+      ['liu/shy', '你们别笑，我让得可快了。……爆米花吃不吃？本来是给她买的。'],
+    ],
+    minutes: 30,
+    gives: [POPCORN, 1],
+  }),
+  evening(68, [20, 21], {
+    at: 'BuildingHotel',
+    title: '都说“都好”',
+    shortDesc: '去好再来宾馆等电话',
+    desc: '宋姐柜台上的电话，白天歇着，晚上排队。一块钱能讲三分钟，人人都只讲一分钟。',
+    asks: '排到谁了',
+    talk: [
+      [null, '四个人，打给四个家，说的是同一句话：都好。'],
+      ['song/talk', '“都好”有三种：真好，还行，别问。'],
+      ['role/talk', '刚才那个是哪种？'],
+      ['song/smile', '别问。所以我没问，给他热了个馒头。'],
+      ['song/happy', '你的也热上了。你还没张嘴，我就听出来了。'],
+    ],
+    minutes: 30,
+    gives: [MANTOU, 1],
+  }),
+  evening(69, [18, 19.5], {
+    at: 'BuildingZhongLou',
+    title: '灯是一盏一盏亮的',
+    shortDesc: '去钟楼底下看亮灯',
+    desc: '天黑下来，街上的灯不是一起亮的。谁家先，谁家后，钟楼底下那几个人比电工清楚。',
+    asks: '哪盏先亮',
+    talk: [
+      ['laoqi/talk', '包子摊先亮，它要数钱。诊所第二，它怕人摔着。'],
+      ['role/talk', '最后一盏呢？'],
+      ['laoqi/smile', '三楼那个学生。你听。'],
+      [null, '楼上有人喊：“关灯睡觉！”三楼的灯，亮了。'],
+      ['laoqi/happy', '他妈不喊，他想不起来开。给，半个馒头，看戏得有吃的。'],
+    ],
+    minutes: 20,
+    gives: [MANTOU, 1],
+  }),
+  evening(70, [17, 19], {
+    at: 'BuildingPostbox',
+    title: '今天最后一班信',
+    shortDesc: '去邮筒边看人寄信',
+    desc: '邮筒每天傍晚开一次肚子。有人踩着点跑来，信捏热了，还没塞进去。',
+    asks: '赶上了吗',
+    talk: [
+      [null, '邮递员蹲在邮筒前面，等一个人把地址看第三遍。'],
+      ['role/talk', '他写错了？'],
+      [null, '“没错，”邮递员小声说，“他舍不得。”'],
+      [null, '信掉下去，咚的一声，像敲门。那个人对着邮筒说：到了，来个信。'],
+      [null, '邮递员从挎包里摸出一把爆米花，分给你：“等一封信，我备一把。”'],
+    ],
+    gives: [POPCORN, 1],
   }),
 
   ...firesideGuests.map(({ name, desc }, day) =>
@@ -534,7 +628,8 @@ const wishes: readonly Wish[] = [
   longing(
     21,
     ItemConst.ITEM_ID_BICYCLE,
-    [1, 180],
+    // On the first day nobody leaves all that he has at a shop.
+    [2, 180],
     {
       title: '三条街当两条',
       shortDesc: '买辆自行车，%short180',
@@ -1024,7 +1119,7 @@ const wishes: readonly Wish[] = [
     },
   ),
 
-  need(BED, `HOUR>=17&&BED==1&&DAY<${FED}`, 'BED==0', {
+  need(BED, `HOUR>=17&&BED==1&&DAY<${FED}&&[DAY>${FIRST_EVENINGS}||HOUR>=20]`, 'BED==0', {
     title: '床等着呢',
     shortDesc: '累了就点“结束今天”',
     desc: '活干了，饭吃了，床也有了。剩下的时间是你自己的，逛也行，躺也行，躺着逛不行。',

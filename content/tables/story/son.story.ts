@@ -55,7 +55,7 @@ const arrival = series(
       id: 1053,
       preTitle: '落脚：',
       title: '先把肚子哄好',
-      shortDesc: '吃点东西，饱腹 +%c/%m',
+      shortDesc: '%food，饱腹+%c/%m',
       desc: '搬完砖，肚子比工头还会吼。袁嫂的包子两块一个，破了皮的她不卖，她送。',
       tip: '买来的吃的在背包里，点开就能吃。',
       deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 15],

@@ -43,10 +43,12 @@ function tellEvening(): string {
   const bBrother = mgrGameRole.gameRoleId === 2 && !mgrBrother.isMissing();
   const tonight = mgrPlot
     .getAllNeedShowTaskIds()
-    .find(({ curTaskId: id }) => cfg.get_small_wish_db(id)?.bEvening && mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id));
+    .map(({ curTaskId }) => curTaskId)
+    .filter((id) => cfg.get_small_wish_db(id)?.bEvening && mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id));
+  const titles = [...tonight, ...mgrPlot.eveningAhead().map(({ taskId }) => taskId)].map((id) => `“${cfg.get_plot_main_task_db(id)!.title}”`);
   const left = [
     ...(isSupperWaiting() ? [bBrother ? '小满等你回家吃饭' : '家里的晚饭还没吃'] : []),
-    ...(tonight ? [`外面还有“${cfg.get_plot_main_task_db(tonight.curTaskId)!.title}”`] : []),
+    ...(titles.length ? [`外面还有${titles.join('')}`] : []),
   ];
   return left.length ? `离熄灯还有${howMany(hours)}个钟头：${left.join('，')}。\n` : '';
 }

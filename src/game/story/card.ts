@@ -100,11 +100,14 @@ export function chooseRows(tasks: readonly number[]): number[] {
   ].filter((id) => id !== dream);
   const wish = rest.filter((id) => id === dream);
   const bWishes = wish.length > 0 && (mgrOptions.isSkilled() || bOwes);
+  // What stands there to be done leaves no room for a wish until it is done, or its hour is over.
+  const standing = toDo.filter((id) => present.includes(storyOf(id)));
+  const places = bWishes && !present.includes(storyOf(dream!)) ? Math.max(TO_DO, new Set(standing).size) : bWishes ? TO_DO : ROWS;
   const wanted = [
     ...urgent,
     // The task just finished, even while the main story also waits to be claimed.
     ...done.filter((id) => !main.includes(id)).slice(0, 1),
-    ...[...new Set(toDo)].slice(0, bWishes ? TO_DO : ROWS),
+    ...[...new Set(toDo)].slice(0, places),
     ...done,
     ...wish,
     ...queue,

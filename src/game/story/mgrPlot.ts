@@ -18,7 +18,7 @@ import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
-import { keepSmallWishes, nextDream, tellNextPage, wishesAhead } from './smallWishes';
+import { eveningAhead, keepSmallWishes, nextDream, tellLaterToday, wishesAhead } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import { isAfterSleep, isForThisEvening, isLine, isPromised, placeOnCard, preTitleOf, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
 
@@ -398,7 +398,8 @@ export class mgrPlot extends PlotChats {
   static readonly isForThisEvening = isForThisEvening;
   static readonly isAfterSleep = isAfterSleep;
   static readonly whyStay = whyStay;
-  static readonly tellNextPage = tellNextPage;
+  static readonly tellLaterToday = tellLaterToday;
+  static readonly eveningAhead = eveningAhead;
   static readonly whyTaskWaits = whyTaskWaits;
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
   static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {
@@ -430,11 +431,13 @@ export class mgrPlot extends PlotChats {
   static isToClaim(taskId: number): boolean {
     return mgrPlot.getTaskState(taskId) === Finished && mgrPlot.wayOf(taskId).every((goal) => !goal);
   }
-  /** Sends the player where a step leads. Nobody walks to what can't be done now: he is told when to come, and late in the day asked to bed. */
+  /** Sends the player where a step leads. Nobody walks to what can't be done now: he is told when to come, and late in the day asked to bed. Nor to a stall with food in his bag. */
   static leadToTask(taskId: number): void {
     const [place, whom] = mgrPlot.wayOf(taskId);
     const why = whyStay(taskId);
+    const itemId = game.mgrTask.wantsFood(cfg.get_plot_main_task_db(taskId)?.shortDesc) ? game.mgrItems.findMeal() : 0;
     if (isAfterSleep(taskId)) game.mgrHud.endToday();
+    else if (itemId) game.mgrDirector.openDialog('vBagDialog', { itemId });
     else if (why) game.mgrTip.showMsgTip(why);
     else if (place) {
       mgrPlot.led = { taskId, since: game.mgrGameTimer.getCurTime() };

@@ -198,8 +198,8 @@ it('what one saves for stays on the card whatever the purse says, over nights, d
 }, 60_000);
 
 it.each([
-  { slot: 1, day: 1, earned: 60, wishes: false },
-  { slot: 1, day: 1, earned: 130, wishes: true },
+  { slot: 1, day: 2, earned: 60, wishes: false },
+  { slot: 1, day: 2, earned: 170, wishes: true },
   { slot: 2, day: 2, earned: 130, wishes: true },
 ] as const)(
   'life $slot, day $day, with $earned 元 earned: whoever keeps up with the first debt has something to want: $wishes',

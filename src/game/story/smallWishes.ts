@@ -4,6 +4,7 @@ import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wayTo } from '@/zvframework/leadTo';
 import { DAY, HOUR } from '@/zvframework/tools/time';
+import { FIRST_EVENINGS } from './firstEvenings';
 import type { SmallWishRow } from './rows';
 import { beganToday, isLeftLying, onlyCounts, whyTaskWaits } from './urgency';
 
@@ -20,6 +21,8 @@ const FIRST_DAYS = 10;
 const AFTERNOON = 13 * HOUR;
 /** Of two things to save for one has to wait. */
 const CHOICE = 2;
+/** Between these hours somebody asks him out. */
+const [EVENING, NIGHT] = [17, 21] as const;
 /** Beside them stand the two dearest that he could have at once. */
 const AT_HAND = 2;
 
@@ -110,11 +113,34 @@ function isTurned(pages: readonly SmallWishRow[]): boolean {
   return pages.some(({ id }) => mgrPlot.getTaskState(id) !== locked && mgrGameTimer.elapsed(startOf(id)) < since);
 }
 
+/** Nobody has asked him out this evening; in the first days nobody in this hour, and what there was is done. */
+function isEveningFree(): boolean {
+  const { mgrGameTimer, mgrPlot } = game;
+  const came = wishes().evenings.filter(({ id }) => mgrPlot.getTaskState(id) !== locked && beganToday(id));
+  if (mgrGameTimer.getCurDayIndex() > FIRST_EVENINGS) return came.length === 0;
+  const thisHour = mgrGameTimer.getTodayTime() % HOUR;
+  return came.every(({ id }) => !mgrPlot.isTaskExecuting(id) && mgrGameTimer.elapsed(startOf(id)) > thisHour);
+}
+/** Who will ask him out on one of the first evenings, each at his hour: their tasks, the next one first. */
+export function eveningAhead(): { hour: number; taskId: number }[] {
+  const { mgrGameTimer, mgrPlot } = game;
+  const ahead: { hour: number; taskId: number }[] = [];
+  if (mgrGameTimer.getCurDayIndex() > FIRST_EVENINGS) return ahead;
+  for (let hour = Math.max(EVENING, Math.floor(mgrGameTimer.getHour()) + 1); hour < NIGHT; hour++) {
+    const at = (name: string) => (name === 'HOUR' ? hour : null);
+    const comes = ({ id, when }: SmallWishRow) =>
+      mgrPlot.getTaskState(id) === locked && !ahead.some(({ taskId }) => taskId === id) && Condition.holds(when, `small_wish_db ${id}`, at);
+    const next = wishes().evenings.find(comes);
+    if (next) ahead.push({ hour, taskId: next.id });
+  }
+  return ahead;
+}
+
 /** Asked about once a second: there is always a next small thing on the player's card. */
 export function keepSmallWishes(): void {
   const { mgrPlot, mgrGameTimer, mgrDay } = game;
   const bQuiet = mgrDay.isQuietDay();
-  const { rows, pages: allPages, evenings } = wishes();
+  const { rows, pages: allPages } = wishes();
   const begun = rows.filter(({ id }) => mgrPlot.getTaskState(id) !== locked);
   for (const row of begun) dropWhenOver(row, bQuiet);
   const isOpen = (state: TaskState) => state === Executing || state === Finished;
@@ -123,7 +149,7 @@ export function keepSmallWishes(): void {
     offer('bFirst');
     offerToSave(open.filter(({ id, price }) => price && mgrPlot.isTaskExecuting(id)));
   }
-  if (!evenings.some(({ id }) => mgrPlot.getTaskState(id) !== locked && beganToday(id))) offer('bEvening');
+  if (isEveningFree()) offer('bEvening');
   const pages = open.filter(({ bPage }) => bPage);
   if (!isTurned(allPages) && pages.length < PAGES && pages.every(({ id }) => isLeftLying(id)) && !tellsToday() && !game.mgrCataclysm2.isDayOfWater())
     offer('bPage');
@@ -134,10 +160,15 @@ export function keepSmallWishes(): void {
   if (!bNew && others.length < MOST) offer();
 }
 
-/** The afternoon's page, shown when the morning's is done: "13点：去有福杂货找支铅笔". */
-export function tellNextPage(): string {
+/** What comes at its hour today, the afternoon's page or somebody in the evening: "13点：去有福杂货找支铅笔". */
+export function tellLaterToday(): string {
+  if (leadsOn()) return '';
+  const [next] = eveningAhead();
+  return tellNextPage() || (next ? `${next.hour}点：${cfg.get_plot_main_task_db(next.taskId)?.shortDesc}` : '');
+}
+function tellNextPage(): string {
   const hour = game.mgrGameTimer.getHour();
-  if (leadsOn() || wishes().pages.some(({ id }) => game.mgrPlot.getTaskState(id) !== locked && beganToday(id))) return '';
+  if (wishes().pages.some(({ id }) => game.mgrPlot.getTaskState(id) !== locked && beganToday(id))) return '';
   for (const { id, when } of wishes().pages) {
     const from = Number(/HOUR>=(\d+)/.exec(when)?.[1] ?? 0);
     const isThen = () => Condition.holds(when, `small_wish_db ${id}`, (name) => (name === 'HOUR' ? from : null));

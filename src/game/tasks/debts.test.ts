@@ -68,8 +68,8 @@ it('the line about the first debt says how much of it is for today, and once tha
   expect([before, ...noon, says(1, 14), says(7, 9)]).toEqual([
     '今天再攒115块就跟得上',
     '今天再攒55块就跟得上',
-    '明天起一天124块',
-    '今天够了，明天起一天114块',
+    '明天起一天净攒124块',
+    '今天够了，明天起一天净攒114块',
     undefined,
   ]);
 });

@@ -153,14 +153,16 @@ const DUSK = 19;
 function restOfToday(missing: number, days: number): number {
   const { income, expend } = game.mgrHouseBuy.getDailyBill();
   const kept = income - expend;
-  return Math.min(missing, Math.ceil((missing + kept) / (days + 1) - kept));
+  return Math.min(missing, Math.ceil((missing + kept) / (days + 1) - kept)) + bedTonight();
 }
+/** What he still has to pay for a bed tonight: that is not saved for anybody. */
+const bedTonight = (): number => (game.mgrNight.hasBed() ? 0 : game.mgrHotel.getBookingPrice(1));
 /** How today keeps up with a sum: its part of what was missing on waking, or once that is together, and in the evening, the part of each day to come. */
 function tellToday(missing: number, days: number): string {
   if (days <= 0) return '';
   const rest = restOfToday(missing, days);
-  if (rest > 0 && game.mgrGameTimer.getHour() < DUSK) return `\n今天再攒${rest}块就跟得上`;
-  return `\n${rest > 0 ? '' : '今天够了，'}明天起一天${Math.ceil(missing / days)}块`;
+  if (rest > 0 && game.mgrGameTimer.getHour() < DUSK) return `\n${bedTonight() ? '连床钱，' : ''}今天再攒${rest}块就跟得上`;
+  return `\n${rest > 0 ? '' : '今天够了，'}明天起一天净攒${Math.ceil(missing / days)}块`;
 }
 /** The first sum of a life, while it is not together. */
 function firstDebt(): { owed: Owed; missing: number } | undefined {

@@ -20,7 +20,7 @@ import {
 } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
-import { priceOf, tellDream, tellProgress, tellStep, tellWish } from './tellProgress';
+import { priceOf, tellDream, tellProgress, tellStep, tellWish, wantsFood } from './tellProgress';
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
@@ -91,6 +91,7 @@ export class mgrTask extends Bills {
   static readonly tellProgress = tellProgress;
   static readonly tellStep = tellStep;
   static readonly priceOf = priceOf;
+  static readonly wantsFood = wantsFood;
   static readonly getDebts = getDebts;
   static readonly missingFor = missingFor;
   static readonly tellDebts = tellDebts;
@@ -284,11 +285,11 @@ export class mgrTask extends Bills {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What comes next: the page of this afternoon, the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows that already. The first debt has a line of its own. `bRoom`: on a full card only money counts. */
+  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows that already. The first debt has a line of its own. `bRoom`: on a full card only money counts. */
   static tellComing(shown: readonly number[] = [], bRoom = true): string {
     const [bill, { dream }] = [coveredBill(), game.mgrPlot];
     const wish = bill && !shown.includes(dream) ? tellWish(dream, bill) : '';
-    const ahead = () => game.mgrPlot.tellNextPage() || mgrTask.tellNextDay();
+    const ahead = () => game.mgrPlot.tellLaterToday() || mgrTask.tellNextDay();
     return wish || tellNearBill() || (bRoom && ahead()) || (tellFirstDebt() ? '' : tellNearDebt());
   }
   static tellDream(): string {

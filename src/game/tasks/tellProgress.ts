@@ -10,6 +10,14 @@ const COUNTLESS = 100_000_000;
 /** From here on nobody counts tenths. */
 const WHOLE = 20;
 const APP = '%taobao';
+/** Something to eat: what is in the bag comes first. */
+const FOOD = '%food';
+/** The step is about eating, whatever it is. */
+export const wantsFood = (words = ''): boolean => words.startsWith(FOOD);
+const tellFood = (): string => {
+  const meal = cfg.get_item_template_db(game.mgrItems.findMeal());
+  return meal ? `先吃包里的${meal.name}` : '买点吃的';
+};
 
 /** As money is written: small sums to the tenth. What is still to be done never reads as if it were done. */
 function readCount(amount: number, wanted = amount): number {
@@ -21,8 +29,8 @@ function readCount(amount: number, wanted = amount): number {
 /**
  * The words of a task with its numbers filled in: "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse, or the
  * next debt, would lack of so much, "%down1" the same for the first payment on a house of that type, "%give1" for what the town's houses (2: its
- * table) still want of him, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the family lacks, and "%district"
- * for what the shops of the new district have sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping
+ * table) still want of him, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the family lacks, "%food"
+ * for a meal out of the bag or from a stall, and "%district" for what the shops of the new district have sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping
  * app, or without one, where to get it.
  * @piece stories
  */
@@ -41,6 +49,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   return counted
     .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : tellCall(game.mgrTask.eveningOfCall(Number(day)))))
     .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words), words.includes('%short'), loanOf(words))}`))
+    .replace(FOOD, tellFood)
     .replace('%beds', tellBeds)
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')

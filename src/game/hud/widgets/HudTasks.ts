@@ -93,7 +93,7 @@ export class HudTasks {
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn } = this.hud;
     // The first task comes with the call that tells of the debt.
-    labelOwed.string = tasks.length > 0 ? game.mgrTask.tellFirstDebt() : '';
+    labelOwed.string = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
     nodeOwed.active = labelOwed.string !== '';
     labelEarn.string = game.mgrOptions.tellBestPaid();
     nodeEarn.active = labelEarn.string !== '';
