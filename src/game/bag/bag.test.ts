@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { workTime } from '../../../test/workTime';
 
 const [GOLD, BUN, PACKAGE, FLOWER, GARLAND, SHIRT, HOE] = [2, 104001002, 999, 5006, 5010, 104005001, 9301];
@@ -39,6 +40,18 @@ it('marks as new what the player has never had, until he has seen it once', asyn
     await play.closeAll();
   }
   expect(marked).toEqual([true, false]);
+});
+
+it('opens where the newest thing lies, marks the other shelves with something new, and closes for whoever gets on a bicycle', async () => {
+  const { ITEM_ID_BICYCLE: BICYCLE } = ItemConst;
+  for (const itemId of [IRON_BOX, BICYCLE]) bag().addItemAmount(itemId, 1, '');
+  await play.open('vBagDialog', {});
+  const name = play.table('item_template_db')[BICYCLE]!.name;
+  expect([play.view('vBagDialog').labelName.string, play.shows('vBagTipListItem/nodeNew')]).toEqual([name, true]);
+  await play.tap('vBagDialog/骑上');
+  await play.step(0.5);
+  expect([play.dialogs(), play.game.mgrGame.getCurVehicleId()]).toEqual([[], BICYCLE]);
+  play.game.mgrGame.setVehicleId(0);
 });
 
 it('opens a package once, and shows what was in it', async () => {

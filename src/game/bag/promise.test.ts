@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import { bodies, numberIn, Promised } from '../../../test/Promised';
+import { bodies, numberIn, Promised, rising } from '../../../test/Promised';
 
 /** The gain that a text names for a state, such as 饱腹 +28; `undefined` without a gain. */
 const said = (text: string, state: string, gain: number) => (gain ? numberIn(new RegExp(`${state} ?(\\S+)`).exec(text)?.[1] ?? '') : undefined);
@@ -28,4 +28,17 @@ it('whatever is eaten out of the bag does what the bag says', async () => {
       );
     }
   expect(promised.broken).toEqual({});
+});
+
+it('only what a bun is for rises over the head, and not the mood that its minutes take', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 10 });
+  const BUN = 104_001_002;
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.closeAll();
+  await rising(play);
+  Object.assign(play.body, { feel: 60.01, full: 40 });
+  await rising(play);
+  play.game.mgrBag.addItemAmount(BUN, 1, '');
+  play.game.mgrQuickPocket.getOptionsNormal({ itemId: BUN, amount: 1 }).at(-1)!.callback();
+  expect([play.body.feel, await rising(play)]).toEqual([60, new Set(['饱腹+7'])]);
 });

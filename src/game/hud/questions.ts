@@ -66,7 +66,7 @@ function offerBed(): void {
   const price = mgrHotel.getBookingPrice(1);
   mgrTip.alertPrompt2(
     '今晚还没有床',
-    `${mgrNight.tellTonight()}\n\n好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}。`,
+    `${tellEvening()}${mgrNight.tellTonight()}\n\n好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}。`,
     '睡长椅',
     '去宾馆',
     () => mgrDay.goToBed(),

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { numberIn, risen, rising } from '../../../test/Promised';
+import type { vHotelRoomCard } from './views/vHotelRoomCard';
 
 const PROMISE = /一共：\n心态(\S+)　饱腹(\S+)　健康(\S+)/;
 /** 元 that chance may take or give: 口袋−160到+200块. */
@@ -74,6 +75,15 @@ it.each([
     expect(await rising(play), 'what rises over his head in the morning').toEqual(risen(changes));
   },
 );
+
+it('the inn and the end of the day name the same numbers for the same bed', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 18, gold: 400 });
+  await play.open('vHotelDialog');
+  const { labelFeel, labelFull, labelHealth } = play.view('vHotelDialog').nodeRooms.children[0] as vHotelRoomCard;
+  const [feel, full, health] = [labelFeel, labelFull, labelHealth].map(({ string }) => string);
+  play.game.mgrHotel.book(1);
+  expect(play.game.mgrNight.tellTonight()).toContain(`床给：心态${feel}　饱腹${full}　健康${health}\n`);
+});
 
 it('a player who would go to bed hungry hears of the food in his bag', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 18, gold: 400 });

@@ -50,7 +50,7 @@ const AWAY = 2 * HOUR;
 export class mgrOpening extends GameManager {
   static override readonly RECORD_KEY = 'mgrOpening';
   /** `bArrived`: nothing for lives that began before there was a van. `playedAt`: when the life was last written, in seconds since 1970. */
-  private static record: { bArrived?: boolean; playedAt: number };
+  private static record: { bArrived?: boolean; playedAt: number } = { playedAt: 0 };
   /** Whether the player has been away from this life for hours. */
   private static bWasAway = false;
   private static soFar: ViewBase | null = null;

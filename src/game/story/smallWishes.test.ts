@@ -61,6 +61,43 @@ it.each([
   expect(open).toHaveLength(meetings);
 });
 
+it.each([
+  { slot: 1, day: 1 },
+  { slot: 1, day: 3 },
+  { slot: 2, day: 2 },
+  { slot: 2, day: 3 },
+] as const)(
+  'life $slot, evening $day: somebody else at each hour, of whom the card and the question about bed speak before',
+  async ({ slot, day }) => {
+    const play = await newGame({ slot, day, hour: 16.5, gold: 100 });
+    const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel, mgrHud } = play.game;
+    mgrPlot.isSeriesTaskCanStart = () => false;
+    mgrHotel.book(1);
+    const tasks = play.table('plot_main_task_db');
+    const asks = () => Object.values(play.table('small_wish_db')).filter(({ id, bEvening }) => bEvening && mgrPlot.isTaskExecuting(id));
+    const seen: string[] = [];
+    const foretold = mgrPlot.eveningAhead().map(({ taskId }) => tasks[taskId]!.title!);
+    mgrGameTimer.setDayAndTime(day, 17 * 3600);
+    mgrHud.endToday();
+    await play.step(0.5);
+    const question = play.texts().join();
+    for (const hour of [17, 18, 19, 20]) {
+      mgrGameTimer.setDayAndTime(day, (hour + 0.05) * 3600);
+      play.closeAll();
+      await play.live({ seconds: 3 });
+      const [one, ...others] = asks();
+      expect([hour, one !== undefined, others]).toEqual([hour, true, []]);
+      seen.push(tasks[one!.id]!.title!);
+      mgrTask.finishBaseTask(tasks[one!.id]!.baseTaskId!);
+      mgrPlot.obtainTaskReward(one!.id);
+      await play.live({ seconds: 2 });
+      expect(asks(), `a second one at ${hour}`).toEqual([]);
+    }
+    expect(seen).toEqual(foretold);
+    expect(foretold.slice(1).filter((title) => !question.includes(title))).toEqual([]);
+  },
+);
+
 it('has a small wish while the main line waits for its day, and goes on in the morning', async () => {
   const play = await newGame({ slot: 1, day: 38, hour: 9, gold: 100 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
