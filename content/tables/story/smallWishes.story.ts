@@ -94,7 +94,7 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
   return wish(number, { when }, step, story(storyId, talk));
 }
 /** Two or three of them on each of the first afternoons, one after the other: in the morning there is work. */
-const afternoon = (day: number, hour: number): string => `DAY>=${day}&&HOUR>=${hour}`;
+const afternoon = (day: number, hour: number): string => `DAY>${FIRST_EVENINGS}||DAY>=${day}&&HOUR>=${hour}`;
 /** Hours that it takes to get there: later in the evening nobody is sent. */
 const ON_THE_WAY = 0.5;
 /** On the day of arrival the player needs a bed before anything else. */

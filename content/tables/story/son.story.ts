@@ -71,7 +71,7 @@ const arrival = series(
       tip: '第一天的大通铺不要钱。晚上九点以后就只剩长椅了。',
       deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1, 'early'],
       receiveTaskPathPointId: 'BuildingHotel',
-      rewardItems: [[GOLD, 10]],
+      rewardItems: [[MANTOU, 1]],
       ...neighbourhood,
     },
     {
@@ -83,7 +83,7 @@ const arrival = series(
       tip: '早上的砖算一样。今天干不完，明天接着干。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 4, 'early', 'each'],
       receiveTaskPathPointId: 'work',
-      rewardItems: [[GOLD, 20]],
+      rewardItems: [[POTATO, 1]],
     },
     {
       id: 206_101_030,

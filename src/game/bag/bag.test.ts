@@ -44,14 +44,16 @@ it('marks as new what the player has never had, until he has seen it once', asyn
 
 it('opens where the newest thing lies, marks the other shelves with something new, and closes for whoever gets on a bicycle', async () => {
   const { ITEM_ID_BICYCLE: BICYCLE } = ItemConst;
-  for (const itemId of [IRON_BOX, BICYCLE]) bag().addItemAmount(itemId, 1, '');
+  for (const itemId of [GARLAND, BICYCLE]) bag().addItemAmount(itemId, 1, '');
   await play.open('vBagDialog', {});
   const name = play.table('item_template_db')[BICYCLE]!.name;
-  expect([play.view('vBagDialog').labelName.string, play.shows('vBagTipListItem/nodeNew')]).toEqual([name, true]);
+  // On the bicycle, and on the shelf with the garland.
+  expect([play.view('vBagDialog').labelName.string, play.texts().filter((text) => text === '新')]).toEqual([name, ['新', '新']]);
   await play.tap('vBagDialog/骑上');
   await play.step(0.5);
   expect([play.dialogs(), play.game.mgrGame.getCurVehicleId()]).toEqual([[], BICYCLE]);
   play.game.mgrGame.setVehicleId(0);
+  for (const itemId of [GARLAND, BICYCLE]) bag().addItemAmount(itemId, -1, '');
 });
 
 it('opens a package once, and shows what was in it', async () => {
@@ -125,7 +127,7 @@ it('sees stars after the wrong glass, and wakes up again', async () => {
 
 it('keeps things in the pocket, as many as it holds', async () => {
   for (let i = 0; i < 6; i++) bag().addItemAmount(BUN + i, 1, '');
-  await play.open('vBagDialog', {});
+  await play.open('vBagDialog', { itemId: BUN });
   await play.tap('buttonEnterQuickPocket');
   expect(play.shows('buttonOutQuickPocket')).toBe(true);
   const { mgrQuickPocket } = play.game;

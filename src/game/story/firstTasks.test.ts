@@ -66,10 +66,11 @@ it.each([
   mgrJob.finishedJob(BRICKS);
   await takeReward();
   // The task counts from now on, however full the player is.
-  expect(play.texts()).toContain(`先吃包里的${play.table('item_template_db')[gift]!.name}，饱腹+0/15`);
+  expect(play.texts()).toContainEqual(expect.stringMatching(/^先吃包里的.+，饱腹\+0\/15$/));
   await play.tap('vHud/nodeMainTask1');
   await play.appears('vBagDialog');
   play.closeAll();
+  play.world.role!.stopWalk();
   mgrPlayerState.feed(15);
   // Twelve minutes later a part of the meal is used up.
   play.game.mgrGameTimer.trySkipTime(720);

@@ -6,7 +6,7 @@ it.each([1, 2] as const)(
   'life %i has a small wish on the card at each hour of the first days, or hears what comes next, and no wish twice a day',
   async (slot) => {
     const play = await newGame({ slot, hour: 8, gold: 60 });
-    const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel } = play.game;
+    const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel, mgrItems } = play.game;
     const { role } = play.world;
     mgrPlot.unlockNewTaskId(mgrTask.getMainTaskPoltTaskId());
     const tasks = play.table('plot_main_task_db');
@@ -32,7 +32,8 @@ it.each([1, 2] as const)(
           role!.stopWalk();
           role!.setPosition(start.x, start.y);
           mgrPlot.leadToTask(task.id);
-          expect(role!.target, `the way to ${task.title}`).not.toBeNull();
+          const bEatsHere = mgrTask.wantsFood(task.shortDesc) && mgrItems.findMeal() > 0;
+          expect(role!.target === null, `the way to ${task.title}`).toBe(bEatsHere);
           role!.stopWalk();
         }
         // The quickest player: each task is done at once, and its reward taken.
@@ -78,6 +79,8 @@ it.each([
     const seen: string[] = [];
     const foretold = mgrPlot.eveningAhead().map(({ taskId }) => tasks[taskId]!.title!);
     mgrGameTimer.setDayAndTime(day, 17 * 3600);
+    await play.live({ seconds: 3 });
+    play.closeAll();
     mgrHud.endToday();
     await play.step(0.5);
     const question = play.texts().join();
