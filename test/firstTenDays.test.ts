@@ -32,7 +32,7 @@ it.each([
     const said = play.tips.length;
     mgrPlot.leadToTask(id);
     if (!role.target) {
-      const bTold = play.tips.length > said || play.shows('vPromptDialog');
+      const bTold = play.tips.length > said || play.dialogs().some((name) => ['vPromptDialog', 'vBagDialog'].includes(name));
       await play.closeAll();
       return bTold ? '' : 'leads nowhere';
     }
@@ -47,7 +47,8 @@ it.each([
     // The last answers fade in a little later.
     if (offers()) await play.live({ seconds: 0.4 });
     const bOffers = !offers() || play.view('vStoryDialog').nodeScrollview.children.length > 1;
-    const bFound = executeTitle ? play.texts().includes(executeTitle) : bAnybody && bOffers;
+    // Below the words may stand how long it takes.
+    const bFound = executeTitle ? play.texts().some((text) => text.split('\n')[0] === executeTitle) : bAnybody && bOffers;
     await play.closeAll();
     mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), hour * 3600);
     return bFound ? '' : `nobody there offers ${executeTitle ?? 'anything'}`;

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
+import { FIRST_EVENINGS } from './firstEvenings';
 import { isForThisEvening, isLeftLying, isLine, isPromised, onlyCounts, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
 
 export const ROWS = 3;
@@ -100,9 +101,10 @@ export function chooseRows(tasks: readonly number[]): number[] {
   ].filter((id) => id !== dream);
   const wish = rest.filter((id) => id === dream);
   const bWishes = wish.length > 0 && (mgrOptions.isSkilled() || bOwes);
-  // What stands there to be done leaves no room for a wish until it is done, or its hour is over.
-  const standing = toDo.filter((id) => present.includes(storyOf(id)));
-  const places = bWishes && !present.includes(storyOf(dream!)) ? Math.max(TO_DO, new Set(standing).size) : bWishes ? TO_DO : ROWS;
+  // In the first days what stands there to be done makes no room for a wish before it is done, or its hour is over.
+  const standing = new Set(toDo.filter((id) => present.includes(storyOf(id)))).size;
+  const bMakesRoom = game.mgrGameTimer.getCurDayIndex() > FIRST_EVENINGS || present.includes(storyOf(dream ?? 0));
+  const places = bWishes ? Math.max(TO_DO, bMakesRoom ? 0 : standing) : ROWS;
   const wanted = [
     ...urgent,
     // The task just finished, even while the main story also waits to be claimed.

@@ -82,7 +82,9 @@ it('is bought where bicycles are mended, ridden out of the bag, and made better 
   play.closeAll();
   await play.open('vBagDialog', { typeId: TOOLS });
   await play.tap('vBagDialog/骑上');
-  expect(mgrGame.getCurVehicleId()).toBe(BICYCLE);
+  await play.step(0.5);
+  expect([mgrGame.getCurVehicleId(), play.dialogs()]).toEqual([BICYCLE, []]);
+  await play.open('vBagDialog', { itemId: BICYCLE });
   await play.tap('vBagDialog/升级');
   await play.appears('vVehicleUpgradeDialog');
 });
