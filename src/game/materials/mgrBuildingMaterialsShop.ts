@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, rowsBy } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -20,6 +20,8 @@ interface MaterialsRecord {
 }
 
 type Pieces = readonly [itemId: number, pieces: number];
+
+const rowsOfItem = rowsBy('building_materials_shop_db', ({ itemId }) => itemId[0]);
 
 /** The shop for building materials: today's prices and purchases. */
 export class mgrBuildingMaterialsShop extends GameManager {
@@ -90,15 +92,27 @@ export class mgrBuildingMaterialsShop extends GameManager {
     const lots = things.map(mgrBuildingMaterialsShop.inShares);
     return lots.reduce<number | null>((sum, lot) => (sum === null || !lot ? null : sum + lot.price), 0);
   }
-  /** Buys them all, or says why not. */
+  /** 元 for things at today's price, however many the yard has: to compare what is missing here and there. */
+  static worthOf(things: readonly Pieces[]): number {
+    return things.reduce((sum, [itemId, pieces]) => {
+      const [row] = rowsOfItem(itemId);
+      return row ? sum + (pieces / row.itemId[1]) * mgrBuildingMaterialsShop.calcItemPrice(row.id, false) : sum;
+    }, 0);
+  }
+  /** "优质木材×4" */
+  static nameLot(things: readonly Pieces[]): string {
+    return things.map(([itemId, pieces]) => `${cfg.get_item_template_db(itemId)?.name}×${pieces}`).join('、');
+  }
+  /** Buys them all, or says why not. What was bought is told in passing, for he is already on his way with it. */
   static buyLot(things: readonly Pieces[]): boolean {
     const price = mgrBuildingMaterialsShop.priceOfLot(things);
     if (price === null) return game.mgrTip.refuse('商品数量不足，明天再来吧');
     if (game.mgrBag.gold < price) return game.mgrTip.refuse('金钱不足');
     for (const thing of things) {
       const { id, shares, bRetail } = mgrBuildingMaterialsShop.inShares(thing)!;
-      mgrBuildingMaterialsShop.buyShopItem(id, shares, bRetail);
+      mgrBuildingMaterialsShop.takeShares(id, shares, bRetail);
     }
+    game.mgrTip.showMsgTip(`买到${mgrBuildingMaterialsShop.nameLot(things)}`);
     return true;
   }
   private static isOnBoard({ id, since }: BuildingMaterialsShopRow): boolean {
@@ -136,16 +150,21 @@ export class mgrBuildingMaterialsShop extends GameManager {
     return !why;
   }
   static buyShopItem(shopItemId: number, count: number, bRetail: boolean): void {
-    const { mgrBag, mgrTip } = game;
+    const [thing, pieces] = mgrBuildingMaterialsShop.takeShares(shopItemId, count, bRetail);
+    game.mgrTip.addGotItemTip(thing, pieces);
+    game.mgrTip.showMsgTip('购买成功');
+  }
+  /** Pays, and answers what is in the bag now. */
+  private static takeShares(shopItemId: number, count: number, bRetail: boolean): Pieces {
+    const { mgrBag } = game;
     const { itemId, retailPrice, tradePrice } = cfg.get_building_materials_shop_db(shopItemId)!;
     const [currency] = bRetail ? retailPrice : tradePrice;
     const [thing, pieces] = itemId;
     mgrBag.addItemAmount(currency, -mgrBuildingMaterialsShop.calcItemPrice(shopItemId, bRetail) * count, '');
     mgrBag.addItemAmount(thing, pieces * count, '');
-    mgrTip.addGotItemTip(thing, pieces * count);
-    mgrTip.showMsgTip('购买成功');
     mgrBuildingMaterialsShop.infoOf(shopItemId).buyAmount += count;
     mgrBuildingMaterialsShop.saveRecord();
+    return [thing, pieces * count];
   }
 }
 

@@ -4,7 +4,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { SLIP } from './slip';
 
-const [HOSPITAL, BRICK] = [1, 10_002_115];
+const [TOWER, BRICK] = [2, 10_002_115];
 
 it('a player who lacks bricks is told what they cost, pays more than the house brings, and hands them in the same day', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 2000 });
@@ -17,7 +17,7 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   yard.refreshShopItem();
   mgrBag.addItemAmount(SLIP, 1, '');
   mgrQuickPocket.itemUses.find(({ isFor }) => isFor({ id: SLIP } as never))!.use({ itemId: SLIP, amount: 1 });
-  const { needMaterialsPhase1, needMaterialsPhase2, rewardPhase1, rewardPhase2 } = play.table('rebuilding_buildings_db')[HOSPITAL]!;
+  const { needMaterialsPhase1, needMaterialsPhase2, rewardPhase1, rewardPhase2 } = play.table('rebuilding_buildings_db')[TOWER]!;
   const costOf = (load: [number, number][] = []) =>
     load.reduce((sum, [itemId, amount]) => {
       const {
@@ -36,7 +36,7 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   expect(greyed.mock.calls.map(([{ node }]) => node)).toContain(submit);
   const [, told, lost] = /去建材店买齐：(\d+)元，比谢礼多(\d+)元/.exec(play.texts().join())!;
   expect(Number(told) - Number(lost)).toBe(paid[0]);
-  expect(mgrCataclysm2.submitBulidingMaterial(HOSPITAL)).toBe(false);
+  expect(mgrCataclysm2.submitBulidingMaterial(TOWER)).toBe(false);
   expect(play.tips.at(-1)).toBe('材料不足！普通砖还差24个，永兴工地和建材店有');
   // One tap leads there, and the words about it stay behind with their screen.
   await play.step(1);
@@ -49,14 +49,16 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   expect(away()).toBeLessThan(far - 100);
   const before = play.gold;
   // There the whole lot lies ready at that price, and with it he is back at the same house, whatever else he could hand in.
-  const other = play.table('rebuilding_buildings_db')[HOSPITAL + 1]!;
+  const other = play.table('rebuilding_buildings_db')[TOWER + 1]!;
   mgrCataclysm2.getRebuildingInfo(other.id)!.cleanedSludgeNum = other.sludgeNum;
   await play.open('vBuildingMaterialsShopDialog');
   await play.tap(`vBuildingMaterialsShopDialog/买齐：${told}元`);
   expect([before - play.gold, yard.priceOfLot([[BRICK, 40]])]).toEqual([Number(told), null]);
-  const { name } = play.table('rebuilding_buildings_db')[HOSPITAL]!;
+  // What he has bought is told now, and not after he has handed it in.
+  expect([play.tips.at(-1)?.startsWith('买到普通砖×'), play.dialogs().includes('vGotItemDialog')]).toEqual([true, false]);
+  const { name } = play.table('rebuilding_buildings_db')[TOWER]!;
   await play.tap(`vCataclysm2RebuildingListDialog/交给${name}`);
-  expect([mgrCataclysm2.getRebuildingInfo(HOSPITAL)?.submitCount, mgrCataclysm2.getErrand()]).toEqual([1, undefined]);
+  expect([mgrCataclysm2.getRebuildingInfo(TOWER)?.submitCount, mgrCataclysm2.getErrand()]).toEqual([1, undefined]);
   await play.appears('vGotItemDialog/谢礼', 5);
 }, 30_000);
 
@@ -64,13 +66,43 @@ it('whoever has a whole load after a shift hands it in on the spot, and is thank
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
   play.game.mgrCataclysm._debugEnterStage(3);
   play.closeAll();
-  const { needMaterialsPhase1, rewardPhase1, name } = play.table('rebuilding_buildings_db')[HOSPITAL]!;
+  const { needMaterialsPhase1, rewardPhase1, name } = play.table('rebuilding_buildings_db')[TOWER]!;
   for (const [itemId, amount] of needMaterialsPhase1!) play.game.mgrBag.addItemAmount(itemId, amount, '');
   await play.open('vWorkEndDialog', { playMethodId: 1, addExp: 1, rewards: [{ itemId: BRICK, amount: 30 }], cleanCount: 9, cleanValue: 90 });
   const [[, thanks]] = rewardPhase1 as [[number, number]];
   await play.tap(`vWorkEndDialog/料给${name}，谢${thanks}元`);
   expect([play.gold, play.shows('vWorkEndDialog/buttonHandIn')]).toEqual([thanks, false]);
 });
+
+it('whoever lacks four planks for a whole house hears that, and is not asked to spend its bricks on another', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
+  const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  const houses = Object.values(play.table('rebuilding_buildings_db'));
+  const [nearly, other] = [houses[8]!, houses[1]!];
+  for (const { id, sludgeNum } of [nearly, other]) mgrCataclysm2.getRebuildingInfo(id)!.cleanedSludgeNum = sludgeNum;
+  mgrCataclysm2.getRebuildingInfo(nearly.id)!.submitCount = nearly.needSubmitCount - 1;
+  const [bricks, steel, planks] = nearly.needMaterialsPhase2!;
+  for (const [itemId, amount] of [bricks!, steel!, ...other.needMaterialsPhase1!.slice(1)]) mgrBag.addItemAmount(itemId, amount, '');
+  const end = async () => {
+    play.closeAll();
+    await play.open('vWorkEndDialog', { playMethodId: 1, addExp: 1, rewards: [], cleanCount: 9, cleanValue: 90 });
+    return play.view('vWorkEndDialog');
+  };
+  const { buttonHandIn, labelLacks } = await end();
+  expect([buttonHandIn.node.active, labelLacks.string]).toEqual([false, expect.stringMatching(/^一锅永兴只差优质木材×4，建材店\d+元。$/)]);
+  await play.open('vCataclysm2RebuildingListDialog');
+  expect([play.view('vCataclysm2RebuildingListDialog').selectBuildingId, play.texts().some((text) => /^差\d+元$/.test(text))]).toEqual([
+    nearly.id,
+    true,
+  ]);
+  // With bricks for both the other may have its load, and with the planks the house comes first again.
+  mgrBag.addItemAmount(bricks![0], 30, '');
+  expect((await end()).labelHandIn.string).toContain(other.name);
+  mgrBag.addItemAmount(planks![0], planks![1], '');
+  expect((await end()).labelHandIn.string).toContain(`料给${nearly.name}，就修好了`);
+}, 30_000);
 
 it('good bricks count where plain ones run out, and a load goes to the house that it finishes', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
@@ -79,7 +111,7 @@ it('good bricks count where plain ones run out, and a load goes to the house tha
   play.closeAll();
   const GOOD = BRICK + 1;
   const houses = Object.values(play.table('rebuilding_buildings_db'));
-  const { id, needMaterialsPhase2, sludgeNum, name, rewardPhase2 } = houses.find((one) => one.id > HOSPITAL && one.needSubmitCount === 2)!;
+  const { id, needMaterialsPhase2, sludgeNum, name, rewardPhase2 } = houses.find((one) => one.id > TOWER && one.needSubmitCount === 2)!;
   Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum, submitCount: 1 });
   for (const [itemId, amount] of needMaterialsPhase2!) mgrBag.addItemAmount(itemId, amount, '');
   mgrBag.addItemAmount(BRICK, -11, '');
@@ -87,7 +119,7 @@ it('good bricks count where plain ones run out, and a load goes to the house tha
   expect(mgrCataclysm2.submitBulidingMaterial(id)).toBe(false);
   expect(play.tips.at(-1)).toContain('普通砖还差1个');
   mgrBag.addItemAmount(GOOD, 3, '');
-  for (const [itemId, amount] of play.table('rebuilding_buildings_db')[HOSPITAL]!.needMaterialsPhase1!)
+  for (const [itemId, amount] of play.table('rebuilding_buildings_db')[TOWER]!.needMaterialsPhase1!)
     if (itemId !== BRICK) mgrBag.addItemAmount(itemId, amount, '');
   await play.open('vWorkEndDialog', { playMethodId: 2, addExp: 1, rewards: [], movedBrickInfos: { 1: 21, 2: 11 } });
   await play.tap(`vWorkEndDialog/料给${name}，就修好了，谢${rewardPhase2![0]![1]}元`);

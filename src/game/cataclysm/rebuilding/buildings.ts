@@ -71,11 +71,23 @@ export function setOutFor(buildingId: number): void {
   game.mgrCataclysm2.saveRecord();
 }
 export const isMeant = ({ id }: RebuildingBuildingRow): boolean => id === disaster.flood.meantBuildingId;
-/** Houses on which one can work now: the one that is meant, then the one that is nearest to being finished, for people wait for whole houses. */
+/** 元 of material that a house lacks until it stands, beside what lies in his bag for its next load. */
+function lacks(row: RebuildingBuildingRow): number {
+  const done = getRebuildingInfo(row.id)?.submitCount ?? 0;
+  const later = Array.from(
+    { length: Math.max(0, row.needSubmitCount - done - 1) },
+    (_, i) => row[`needMaterialsPhase${done + 2 + i}` as 'needMaterialsPhase1'] ?? [],
+  );
+  const things = later.flat().map(([itemId, amount]): Amount => [itemId, calcDiscountValue(amount)]);
+  return game.mgrBuildingMaterialsShop.worthOf([...getMissing(row.id), ...things]);
+}
+/** Houses on which one can work now: the one that is meant, then the one that lacks least, for people wait for whole houses. */
 export const nextHouses = (): RebuildingBuildingRow[] =>
   rowsOf()
     .filter((row) => isUnlocked(row) && !isFinishedRebuilding(row.id))
-    .sort((a, b) => Number(isMeant(b)) - Number(isMeant(a)) || getRebuildingProgress(b.id) - getRebuildingProgress(a.id));
+    .map((row) => ({ row, rank: [Number(!isMeant(row)), lacks(row), -getRebuildingProgress(row.id)] }))
+    .sort((a, b) => a.rank.map((value, i) => value - b.rank[i]!).find(Boolean) ?? 0)
+    .map(({ row }) => row);
 /** Whether the next house still has mud at its door. Otherwise only material brings him further. */
 export function isNextToWash(): boolean {
   const [next] = nextHouses();
@@ -147,8 +159,22 @@ export function thanksNow(buildingId: number): number {
   if (!next || !hasAll(fromBag(next.needs)) || getRebuildingProgress(buildingId) >= 1) return 0;
   return next.rewards.find(([itemId]) => itemId === GOLD)?.[1] ?? 0;
 }
-/** Who would take a load now. */
-export const whoThanksNow = (): RebuildingBuildingRow | undefined => nextHouses().find(({ id }) => thanksNow(id) > 0);
+/** Whether a load for one house leaves in the bag what another one wants for its next. */
+function leavesEnough(forHouse: number, other: number): boolean {
+  const taken = new Map(fromBag(getNextPhase(forHouse)?.needs ?? []));
+  return (getNextPhase(other)?.needs ?? []).every(([itemId, amount]) => {
+    const gone = [itemId, ...betterThan(itemId)].reduce((sum, one) => sum + (taken.get(one) ?? 0), 0);
+    return countFor(itemId) - gone >= Math.min(countFor(itemId), calcDiscountValue(amount));
+  });
+}
+/** Who would take a load now: the next house, or one that takes nothing away from it. */
+export function whoThanksNow(): RebuildingBuildingRow | undefined {
+  const houses = nextHouses();
+  return houses.find(({ id }) => thanksNow(id) > 0 && (id === houses[0]!.id || leavesEnough(id, houses[0]!.id)));
+}
+/** What a house costs that stands as soon as he has bought the rest of its last load; undefined for all others, and when the yard hasn't got it today. */
+export const priceOfRest = (buildingId: number): number | undefined =>
+  (isLastLoad(buildingId) && game.mgrBuildingMaterialsShop.priceOfLot(getMissing(buildingId))) || undefined;
 /** Whether the next load is all that is missing. */
 export function isLastLoad(buildingId: number): boolean {
   const [cleaned = 1] = shares(buildingId);

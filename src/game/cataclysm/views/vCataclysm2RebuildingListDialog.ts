@@ -19,7 +19,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
 import type { Amount } from '../disaster';
-import { countFor, getMissing, getNextPhase, isMeant, isUnlocked, nextHouses, setOutFor, thanksNow } from '../rebuilding/buildings';
+import { countFor, getMissing, getNextPhase, isUnlocked, nextHouses, setOutFor } from '../rebuilding/buildings';
 import { rebuilding_type } from '../rows';
 import type prefab from './vCataclysm2RebuildingListDialog.prefab';
 import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
@@ -60,10 +60,9 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.chat();
     Timer.callLoop(6, () => this.chat(), this);
   }
-  /** The house that is meant comes first, then whoever would pay for a load now, then what else can be done, and what is done last. Of two houses the one that is nearer to its end. */
+  /** What can be done now, the next house first, then what has to wait, and what is done last. */
   private inOrder(): number[] {
-    const rank = (row: Parameters<typeof isUnlocked>[0]) =>
-      game.mgrCataclysm2.isFinishedRebuilding(row.id) ? 2 : !isUnlocked(row) ? 1 : isMeant(row) ? -2 : -Number(thanksNow(row.id) > 0);
+    const rank = (row: Parameters<typeof isUnlocked>[0]) => (game.mgrCataclysm2.isFinishedRebuilding(row.id) ? 2 : Number(!isUnlocked(row)));
     return [...new Set([...nextHouses(), ...Object.values(cfg.get_rebuilding_buildings_db_map())])]
       .map((row) => ({ id: row.id, rank: rank(row) }))
       .sort((a, b) => a.rank - b.rank)

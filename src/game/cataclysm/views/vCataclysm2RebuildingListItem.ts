@@ -2,9 +2,10 @@ import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { isUnlocked } from '../rebuilding/buildings';
+import { isUnlocked, priceOfRest } from '../rebuilding/buildings';
 import type prefab from './vCataclysm2RebuildingListItem.prefab';
 
 /** Of a house that nobody may touch yet. */
@@ -24,7 +25,8 @@ export class vCataclysm2RebuildingListItem extends view<typeof prefab, { fOnClic
     show(this.spriteIcon, row.icon);
     this.spriteIcon.node.opacity = bOpen ? 255 : PALE;
     this.labelBuildingName.string = row.name;
-    this.labelProgress.string = `${Math.floor(exact(100 * share))}%`;
+    const rest = priceOfRest(buildingId);
+    this.labelProgress.string = rest ? `差${formatNumToStr(rest)}元` : `${Math.floor(exact(100 * share))}%`;
     this.progressBarRebuilding.progress = share;
     this.nodeActive.active = buildingId === selectedId;
     this.nodeFinish.active = game.mgrCataclysm2.isFinishedRebuilding(buildingId);

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { isLastLoad, submitBulidingMaterial, thanksNow, whoThanksNow } from '../rebuilding/buildings';
+import { getMissing, isLastLoad, nextHouses, priceOfRest, submitBulidingMaterial, thanksNow, whoThanksNow } from '../rebuilding/buildings';
 import type { Reward } from '../work/shift';
 import { takeToll } from '../work/start';
 import type prefab from './vWorkEndDialog.prefab';
@@ -53,9 +53,15 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     takeToll(playMethodId);
     this.showNextLoad();
   }
-  /** A whole load can be handed in on the spot. */
+  /** A whole load can be handed in on the spot. Otherwise he hears what the next house lacks, when it would stand with that. */
   private showNextLoad(): void {
     const house = whoThanksNow();
+    const [next] = nextHouses();
+    const rest = next && !house ? priceOfRest(next.id) : undefined;
+    this.labelLacks.string = rest
+      ? `${next!.name}只差${game.mgrBuildingMaterialsShop.nameLot(getMissing(next!.id))}，建材店${formatNumToStr(rest)}元。`
+      : '';
+    this.labelLacks.node.active = rest !== undefined;
     this.buttonHandIn.node.active = house !== undefined;
     if (house) this.labelHandIn.string = `料给${house.name}，${isLastLoad(house.id) ? '就修好了，' : ''}谢${thanksNow(house.id)}元`;
   }
