@@ -330,13 +330,13 @@ it('takes loads for a house, money for all of them and food for the town on its 
   const { mgrBag, mgrCataclysm2, mgrCataclysm3 } = play.game;
   play.game.mgrCataclysm._debugEnterStage(4);
   play.closeAll();
-  const HOSPITAL = 1;
   await play.open('vCataclysm2RebuildingListDialog');
+  const house = play.view('vCataclysm2RebuildingListDialog').selectBuildingId;
   await play.tap('vCataclysm2RebuildingListDialog/buttonToSubmmit');
-  expect(mgrCataclysm2.getRebuildingInfo(HOSPITAL)?.submitCount).toBe(0);
+  expect(mgrCataclysm2.getRebuildingInfo(house)?.submitCount).toBe(0);
   for (const item of [10_002_115, 10_002_118, 10_002_121]) mgrBag.addItemAmount(item, 100, '');
   await play.tap('vCataclysm2RebuildingListDialog/buttonToSubmmit');
-  expect(mgrCataclysm2.getRebuildingInfo(HOSPITAL)?.submitCount).toBe(1);
+  expect(mgrCataclysm2.getRebuildingInfo(house)?.submitCount).toBe(1);
   play.closeAll();
   const gold = play.gold;
   expect({ given: mgrCataclysm2.contributeMoney(1000), givenMoreThanHeld: mgrCataclysm2.contributeMoney(1_000_000), gold: play.gold }).toEqual({
@@ -399,4 +399,20 @@ it('an arrow shows the way to the next mud for as long as none is in sight', asy
   expect(await arrowFrom(60, 0)).toBe(false);
   // South of the town lie fields, and no mud.
   expect(await arrowFrom(0, -9000)).toBe(1);
+  // With one lump left, doors on the other side of a row of houses are shown a street that leads round them.
+  const { mgrCataclysm2, mgrGame } = play.game;
+  for (const place of Object.keys(play.table('clean_street_sludge_pos_db')).map(Number)) if (place !== mud.id) mgrCataclysm2.cleanSludge(place, 1000);
+  const { role } = play.world;
+  const isFree = (angle: number) => mgrGame.isWalkable({ x: role!.x + 80 * Math.cos(angle), y: role!.y + 80 * Math.sin(angle) });
+  const doors = ['BuildingHotel', 'BuildingBank', 'BuildingHospital', 'BuildingSchool', 'BuildingExpress', 'BuildingMaterialsShop'];
+  const shown: boolean[] = [];
+  for (const { x, y } of doors.map((door) => mgrGame.getWayTo(door)!)) {
+    role!.setPosition(x, y);
+    if (isFree(Math.atan2(mud.y - y, mud.x - x))) continue;
+    await play.live({ seconds: 1 });
+    const { active, angle } = play.view('vGameCleanStreetUi').nodeNextMud;
+    if (active) shown.push(isFree(((angle + 90) * Math.PI) / 180));
+  }
+  expect(shown.length).toBeGreaterThan(0);
+  expect(shown).not.toContain(false);
 }, 30_000);

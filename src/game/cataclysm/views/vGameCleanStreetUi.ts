@@ -58,10 +58,9 @@ export class vGameCleanStreetUi extends hudPart<typeof prefab>() {
     this.showNextMud();
   }
   private showNextMud(): void {
-    const { width, height } = engine;
-    const { x, y } = run.nextMud ?? { x: width / 2, y: height / 2 };
-    if (x > 0 && x < width && y > 0 && y < height) this.nodeNextMud.active = false;
-    else pointOut(this.nodeNextMud, { x: x - width / 2, y: y - height / 2 }, FREE.x, FREE.y);
+    const { wayToMud } = run;
+    if (!wayToMud) this.nodeNextMud.active = false;
+    else pointOut(this.nodeNextMud, { x: wayToMud.x - engine.width / 2, y: wayToMud.y - engine.height / 2 }, FREE.x, FREE.y);
   }
   private offerVideo(): void {
     const { node } = this.buttonAd;

@@ -24,8 +24,8 @@ const atRest = () => ({
   restCleanDoubleTime: 0,
   cleanValue: 0,
   cleanCount: 0,
-  /** The nearest mud, on the screen. */
-  nextMud: null as Point | null,
+  /** Out of sight on the screen, there where the way to the next mud leads; nothing while some is in sight. */
+  wayToMud: null as Point | null,
   /** A prop for each place, or 0. */
   cleanPropIds: Array.from({ length: GRIDS }, () => 0),
 });
