@@ -62,3 +62,37 @@ it.each([
   },
   60_000,
 );
+
+it('what he follows takes one row from the first step to the last, the others stay where they are, and whatever makes room says so', async () => {
+  const [SHOP, NEXT] = [212_007_010, 212_007_020];
+  const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot, mgrTask, mgrPerform } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  vi.spyOn(mgrPerform, 'playScript').mockImplementation(() => {});
+  for (const id of [226_005_010, 223_001_010]) mgrPlot.unlockNewTaskId(id);
+  await play.closeAll();
+  await play.live({ seconds: 3 });
+  const before = cardOf(play);
+  mgrPlot.unlockNewTaskId(SHOP);
+  mgrPlot.leadToTask(SHOP);
+  await play.step(0.6);
+  const left = play.texts().filter((text) => text.startsWith('让一让')).length;
+  await play.live({ seconds: 2 });
+  const led = cardOf(play);
+  const titles = [SHOP, NEXT].map((id) => play.table('plot_main_task_db')[id]!.title);
+  const row = led.indexOf(titles[0]!);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[SHOP]!.baseTaskId!);
+  await play.live({ seconds: 2 });
+  const done = cardOf(play);
+  await play.tap(`vHud/${titles[0]}`);
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  await play.live({ seconds: 2 });
+  const after = cardOf(play);
+  expect({ row: row >= 0, left, done, after }).toEqual({
+    row: true,
+    left: before.filter((title) => !led.includes(title)).length,
+    done: led,
+    after: led.with(row, titles[1]!),
+  });
+}, 30_000);

@@ -86,8 +86,8 @@ export function chooseRows(tasks: readonly number[]): number[] {
     .slice(0, 1);
   const urgent = [
     ...main,
-    // The task that the player follows, or has just accepted.
-    ...pending.filter(mgrPlot.isLedTo),
+    // The task that the player follows, or has just accepted, and how it goes on.
+    ...pending.filter((id) => mgrPlot.isLedTo(id) || (storyOf(id) === storyOf(mgrPlot.ledTo) && !whyTaskWaits(id))),
     ...[...pending.filter(isForThisEvening), ...pending.filter(isInTown)].slice(0, 1),
   ];
   const toDo = [
@@ -105,15 +105,10 @@ export function chooseRows(tasks: readonly number[]): number[] {
   const standing = new Set(toDo.filter((id) => present.includes(storyOf(id)))).size;
   const bMakesRoom = game.mgrGameTimer.getCurDayIndex() > FIRST_EVENINGS || present.includes(storyOf(dream ?? 0));
   const places = bWishes ? Math.max(TO_DO, bMakesRoom ? 0 : standing) : ROWS;
-  const wanted = [
-    ...urgent,
-    // The task just finished, even while the main story also waits to be claimed.
-    ...done.filter((id) => !main.includes(id)).slice(0, 1),
-    ...[...new Set(toDo)].slice(0, places),
-    ...done,
-    ...wish,
-    ...queue,
-  ];
+  // The task just finished, even while the main story also waits to be claimed. Where a wish stands beside it already, neither makes room for another.
+  const toClaim = done.filter((id) => !main.includes(id)).slice(0, 1);
+  const bBoth = wish.length > 0 && [...toClaim, ...wish].every((id) => present.includes(storyOf(id)));
+  const wanted = [...urgent, ...toClaim, ...[...new Set(toDo)].slice(0, places - (bBoth ? toClaim.length : 0)), ...done, ...wish, ...queue];
   const chosen = [...new Set(wanted)].slice(0, ROWS);
   // What he saves for stands below what there is to do.
   return main.includes(dream!) ? chosen : [...chosen.filter((id) => id !== dream), ...chosen.filter((id) => id === dream)];

@@ -37,6 +37,8 @@ const FAINT = 160;
 const NAMES = 173;
 /** For a sum that the player had already saved. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
+/** Said by whatever is still to be done as it leaves. */
+const MAKES_ROOM = '让一让，在“任务”里等你';
 /** A part of it is done already: that is told rather than when it goes on. */
 const BEGUN = /[1-9]\d*\/\d/;
 const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
@@ -129,10 +131,10 @@ export class HudTasks {
       chosen,
     );
   }
-  /** A task that is over, or has to wait from now on, says so for a moment before its row goes to another one. */
+  /** A task that is over, has to wait from now on, or makes room says so for a moment before its row goes to another one. */
   private sayGoodbye(taskId: number): [taskId: number, since: number][] {
     const since = this.leaving.get(taskId) ?? platform.ticks();
-    const bSays = game.mgrPlot.getTaskState(taskId) === GetedReward || (game.mgrPlot.isTaskExecuting(taskId) && isForLater(taskId));
+    const bSays = game.mgrPlot.getTaskState(taskId) === GetedReward || game.mgrPlot.isTaskExecuting(taskId);
     return bSays && platform.ticks() - since < GOODBYE ? [[taskId, since]] : [];
   }
   /** `bFree`: the task before has said that it was over, so no finger is still on its way to it. */
@@ -215,6 +217,7 @@ export class HudTasks {
     const state = game.mgrPlot.getTaskState(taskId);
     const why = state === Executing && !BEGUN.test(progress) && game.mgrPlot.whyTaskWaits(taskId);
     if (why) this.write(row, 'desc', why);
+    else if (state === Executing && this.leaving.has(taskId)) this.write(row, 'desc', MAKES_ROOM);
     const mark = this.markOf(taskId);
     if (mark !== 'finish') this.toClaim.delete(taskId);
     else if (!this.toClaim.has(taskId)) {
@@ -229,7 +232,7 @@ export class HudTasks {
     const { mgrPlot } = game;
     const { receiveTaskPathPointId, finishTaskPathPoint, finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId)!;
     const bOpen = mgrPlot.getTaskState(taskId) === Executing;
-    if (this.leaving.has(taskId)) return bOpen ? 'later' : 'over';
+    if (this.leaving.has(taskId)) return !bOpen ? 'over' : isForLater(taskId) ? 'later' : undefined;
     if (!bOpen) return finishTaskPathPoint || finisTaskNpcTag ? 'goFinish' : 'finish';
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
     if (mgrPlot.whyStay(taskId)) return undefined;
