@@ -14,6 +14,7 @@ export const sonBills: readonly Bill[] = [
   ...his(1, 58, AT_HOME, {
     who: 'sister',
     title: '眼镜',
+    why: '妈看不清挂历了，小禾去给她配眼镜。',
     ...SAVING,
     tells: [
       ['哥，妈把盐当糖放了，爸吃完说甜。她得配副眼镜，镜片磨%n道，%s。', [['妈自己怎么说？', '她说看得清。她是对着挂历说的。'], '知道了']],
@@ -27,6 +28,7 @@ export const sonBills: readonly Bill[] = [
   ...his(2, 66, AT_HOME, {
     who: 'teacher',
     title: '报名费',
+    why: '小禾去市里比算术，文老师替她报名。',
     ...SAVING,
     tells: [
       [
@@ -42,6 +44,7 @@ export const sonBills: readonly Bill[] = [
   ...his(3, 74, AT_HOME, {
     who: 'doctor',
     title: '护膝',
+    why: '爸的护膝旧了，陆医生给他定做一副。',
     ...SAVING,
     tells: [
       [
@@ -57,6 +60,7 @@ export const sonBills: readonly Bill[] = [
   ...his(4, 82, AT_HOME, {
     who: 'mother',
     title: '喜礼',
+    why: '表叔家嫁闺女，咱家随%n份礼。',
     ...SAVING,
     tells: [
       [
@@ -73,6 +77,7 @@ export const sonBills: readonly Bill[] = [
   ...his(5, 91, IN_A_FLAT, {
     who: 'song',
     title: '水泵',
+    why: '幸福公寓凑钱买水泵，咱家认了%n股。',
     ...SAVING,
     tells: [
       [
@@ -87,7 +92,8 @@ export const sonBills: readonly Bill[] = [
   }),
   ...his(6, 113, AFTER, {
     who: 'director',
-    title: '还帐篷',
+    title: '赔邻市帐篷',
+    why: '大水时镇上借了邻市的帐篷，你认了%n顶新的。',
     each: 900,
     tells: [
       [
@@ -103,6 +109,7 @@ export const sonBills: readonly Bill[] = [
   ...his(7, 125, AFTER, {
     who: 'doctor',
     title: '药费',
+    why: '退水那几天街坊拿的药，有%n页记在你名下。',
     each: 900,
     tells: [
       [
@@ -118,6 +125,7 @@ export const sonBills: readonly Bill[] = [
   ...his(8, 137, AFTER, {
     who: 'teacher',
     title: '课桌',
+    why: '学校的课桌泡坏了，你认了%n排。',
     each: 900,
     tells: [
       [
@@ -133,6 +141,7 @@ export const sonBills: readonly Bill[] = [
   ...his(9, 149, AFTER, {
     who: 'mother',
     title: '换瓦',
+    why: '爸妈在山上借住，给主人家换%n排瓦。',
     each: 900,
     tells: [
       [
@@ -148,6 +157,7 @@ export const sonBills: readonly Bill[] = [
   ...his(0, 112, AT_HOME, {
     who: 'sister',
     title: '书桌',
+    why: '小禾长高了，桌子没长，给她换一张。',
     ...SAVING,
     tells: [
       ['哥，我长高了，桌子没长。膝盖顶着抽屉，写字时它跟着写。新的%n个抽屉，%s。', [['锯腿行不行？', '爸锯过了。锯反了，锯的是椅子。'], '换一张']],
@@ -166,6 +176,7 @@ export const sisterBills: readonly Bill[] = [
   ...hers(1, 70, '', {
     who: 'village',
     title: '屋瓦',
+    why: '老屋的瓦松了，马村长找人换%n排。',
     each: 700,
     tells: [
       ['丫头！雨水要来了！老屋有块瓦，跑到枣树底下去了！换%n排，%s！', [['怎么是%n排？', '我照你口袋的厚薄，加三天工钱量的！一排不多！'], '换吧']],
@@ -178,6 +189,7 @@ export const sisterBills: readonly Bill[] = [
   ...hers(2, 82, '', {
     who: 'doctor',
     title: '牙套',
+    why: '小满的新牙长斜了，陆医生给他做牙套。',
     each: 800,
     tells: [
       ['小满的新牙出来了，是斜的，像在看隔壁。戴牙套，按回交钱，你先交%n回，%s。', [['疼不疼？', '不疼。就是笑的时候，有点亮。'], '给他戴']],
@@ -190,6 +202,7 @@ export const sisterBills: readonly Bill[] = [
   ...hers(3, 94, '', {
     who: 'teacher',
     title: '出游费',
+    why: '小满全班去省城看火车站，你认了%n张票。',
     each: 800,
     tells: [
       ['全班去省城看大火车站，住一晚。有几家拿不出，宽裕的多认：你认%n张票，%s。', [['他想去吗？', '他没说想。他把集合时间抄了三遍。'], '让他们去']],
@@ -202,6 +215,7 @@ export const sisterBills: readonly Bill[] = [
   ...hers(4, 106, 'ROOM>0', {
     who: 'landlord',
     title: '水管',
+    why: '楼上漏水，各家摊钱换水管，你摊%n根。',
     each: 800,
     tells: [
       [
@@ -217,6 +231,7 @@ export const sisterBills: readonly Bill[] = [
   ...hers(5, 118, '', {
     who: 'teacher',
     title: '眼镜',
+    why: '小满和几个同学看不清黑板，你认了%n副眼镜。',
     each: 900,
     tells: [
       [
@@ -232,6 +247,7 @@ export const sisterBills: readonly Bill[] = [
   ...hers(6, 130, '', {
     who: 'village',
     title: '水泵',
+    why: '老屋的井泵坏了，马村长给换台新的。',
     each: 900,
     tells: [
       [
@@ -247,6 +263,7 @@ export const sisterBills: readonly Bill[] = [
   ...hers(7, 142, '', {
     who: 'doctor',
     title: '牙套',
+    why: '小满的牙正了一半，陆医生给他换副紧的。',
     each: 900,
     tells: [
       [
@@ -262,6 +279,7 @@ export const sisterBills: readonly Bill[] = [
   ...hers(8, 154, '', {
     who: 'teacher',
     title: '夏令营',
+    why: '小满夏天去认星星，报了%n天。',
     each: 900,
     tells: [
       ['夏天有个营，教认星星。小满说招牌认完了，想换个高一点的。给他报%n天，%s。', [['%n天够吗？', '他说够，一天一颗，回来教你。'], '让他去']],

@@ -241,7 +241,7 @@ export const keepsakes: readonly Keepsake[] = [
     shortDesc: '添个大铁炉',
     desc: '帐篷街夜里凉。暖叔推着红薯炉，一家门口停一刻钟，停到你这儿，天亮了。',
     gift: '给暖叔添个大炉子',
-    brings: '从今晚起，帐篷里睡得香，醒来身上有力气',
+    brings: '睡帐篷的人都暖和，醒来多一截力气',
     asks: '您昨晚睡了吗',
     says: [
       ['nuan/happy', '伸手！……不用伸了，站这儿就行！'],

@@ -10,8 +10,10 @@ import type { Debt } from './debts';
  * @piece stories
  */
 export interface Bill extends Omit<Debt, 'bNew' | 'follows'> {
-  /** On the card, before the sum: at most four signs. */
+  /** On the card, before the sum: at most five signs. */
   title: string;
+  /** To whom it goes, and what for: he may have been away for weeks. */
+  why: string;
   /** What must hold for it to be owed. */
   when: string;
   /** 元 that have to be there on that evening, also if he works half as much as in the last days. */
@@ -24,7 +26,7 @@ export interface Bill extends Omit<Debt, 'bNew' | 'follows'> {
   tellsId: number;
   eventId: number;
 }
-type Words = Pick<Bill, 'who' | 'title' | 'bSaving' | 'tells' | 'says' | 'paid' | 'waits' | 'hears' | 'atHome'>;
+type Words = Pick<Bill, 'who' | 'title' | 'why' | 'bSaving' | 'tells' | 'says' | 'paid' | 'waits' | 'hears' | 'atHome'>;
 /** Something of which one can have more: `each` costs so many hundreds, and its words say how many with `%n`, and "两千七" with `%s`. */
 type Counted = Words & { each: number };
 
@@ -72,8 +74,8 @@ const [EVENING, CHAT] = [2, 1];
 const beside = { taskLine: 0, taskProgress: 0, type: EVENING, chatType: CHAT } as const;
 /** The call of its evening, and the dearer one of whoever has asked for time. */
 export const billForce = (bills: readonly Bill[]): ForceTaskRow[] =>
-  bills.flatMap(({ rowId, chatId, baseTaskId, when, title, day, least, bSaving }) => {
-    const row = { ...beside, baseTaskId, bill: { title, day, least, ...(bSaving && { bSaving }) } };
+  bills.flatMap(({ rowId, chatId, baseTaskId, when, title, why, day, least, bSaving }) => {
+    const row = { ...beside, baseTaskId, bill: { title, why, day, least, ...(bSaving && { bSaving }) } };
     const grace = `BASETASK(${baseTaskId + 5})`;
     return [
       { ...row, id: rowId, condition: `${when}&&${grace}<3`, storyId: chatId },

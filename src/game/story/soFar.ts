@@ -22,6 +22,13 @@ function tellNext(): string {
   return says && `眼下：${says.replace(`第${mgrGameTimer.getCurDayIndex()}天晚上`, '今晚')}`;
 }
 
+/** A sum that somebody will call for, unless that is what there is to do now: "欠着：第113天晚上赔邻市帐篷4500块，还差1108块" */
+function tellOwed(next: string): string {
+  const { mgrTask } = game;
+  const [owed = ''] = mgrTask.getDebts().length > 0 ? mgrTask.tellDebts().split('\n') : [];
+  return owed && !next.includes(owed) ? `欠着：${owed}` : '';
+}
+
 /** What is true of his life by now: of each kind of sentence the last one that holds. */
 function tellLife(): Required<Pick<SoFarRow, 'who' | 'last' | 'home'>> {
   const said = { who: '', last: '', home: '' };
@@ -46,8 +53,9 @@ function tellLiving(): string {
   return names.length > 0 ? `近来的饭碗：${names.join('、')}。` : '';
 }
 
-/** For who comes back after a while: who he is in this town, what happened last, what he lives on, and what comes next. */
+/** For who comes back after a while: who he is in this town, what happened last, what he lives on, what comes next, and what he owes. */
 export function tellSoFar(): string[] {
   const { who, last } = tellLife();
-  return [who, last, tellLiving(), tellNext()];
+  const next = tellNext();
+  return [who, last, tellLiving(), next, tellOwed(next)];
 }

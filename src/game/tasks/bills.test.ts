@@ -52,7 +52,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   wake(EVENING - 4);
   expect(mgrTask.getDebts()).toEqual([]);
   wake(EVENING - 3);
-  expect(mgrTask.tellDebts()).toBe('第82天晚上牙套4000块，还差2000块\n凑不齐能求宽限，头一回多还一成');
+  expect(mgrTask.tellDebts()).toBe('第82天晚上牙套4000块，还差2000块\n小满的新牙长斜了，陆医生给他做牙套。\n凑不齐能求宽限，头一回多还一成');
   await play.until('the doctor calls', () => play.dialogs().includes('vMobileDialog'), 30);
   await play.closeAll();
   // The aunt has no part in it, so he is not afraid of the phone.
@@ -65,7 +65,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   expect(mgrTask.tellComing(), 'what was announced stays, whatever he earns').toBe('明晚牙套4000块，已经够了');
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   await play.closeAll();
-  await play.step(2);
+  await play.step(4);
   const line = play.view('vHud').labelComing.string;
   expect([line, mgrTask.tellComing()], 'a wish that the card shows is told once').toEqual([
     '明晚牙套4000块，已经够了',
@@ -74,7 +74,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   await play.tap(line);
   expect([play.dialogs(), play.view('vTaskDialog').labelDebt.string]).toEqual([
     ['vTaskDialog'],
-    '第82天晚上牙套4000块，已经够了\n添台血压计，2600块够了，明晚牙套会差2500块',
+    '第82天晚上牙套4000块，已经够了\n小满的新牙长斜了，陆医生给他做牙套。\n添台血压计，2600块够了，明晚牙套会差2500块',
   ]);
   play.closeAll();
   wake(EVENING);
@@ -147,7 +147,7 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   mgrCataclysm2.setNewStartDay();
   mgrTask.tryResetRunningState();
   // He wakes up a day later.
-  expect([dry, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上还帐篷1800块，还差1800块']);
+  expect([dry, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上赔邻市帐篷1800块，还差1800块']);
 });
 
 it('whoever has learned his first trades reads on the card what pays best now, and is led there', async () => {

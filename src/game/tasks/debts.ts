@@ -18,8 +18,9 @@ interface Due {
   day: number;
   /** The evening has come, and the family's story is not that far yet: nobody knows when the phone will ring. */
   bSoon?: boolean;
-  /** What a bill is for; a debt has none. */
+  /** What a bill is called, and a sentence about it; a debt has none. */
   title?: string;
+  why?: string;
   /** To whom the first sum of a life is owed. */
   owedTo?: string;
 }
@@ -70,7 +71,7 @@ export function getDebts(): Owed[] {
     const bBegun = state >= E_TASK_STATE.Executing || onLine === baseTaskId;
     if (!amount || state >= E_TASK_STATE.Finished || (bNew && !bBegun)) continue;
     if (Condition.holds(condition, `debt ${baseTaskId}`))
-      debts.set(baseTaskId, { baseTaskId, amount, day, owedTo, ...(bill && { title: bill.title }) });
+      debts.set(baseTaskId, { baseTaskId, amount, day, owedTo, ...(bill && { title: bill.title, why: bill.why }) });
   }
   const [next, ...later] = [...debts.values()].sort((a, b) => a.day - b.day);
   if (!next) return [];
@@ -234,6 +235,7 @@ export function tellDebts(): string {
   if (gold < 0) lines.push(`口袋里倒欠${-gold}块`);
   if (next) {
     lines.push(`${next.bSoon ? '这几天' : `第${next.day}天晚上`}${tellSum(next)}`);
+    if (next.why) lines.push(next.why);
     if (next.title && !isInBank(next) && missingOf(next.amount) > 0) lines.push('凑不齐能求宽限，头一回多还一成');
     const { title } = Object.values(cfg.get_plot_main_task_db_map()).find(({ baseTaskId }) => baseTaskId === next.baseTaskId) ?? {};
     const all = `一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`;

@@ -53,10 +53,10 @@ export interface ForceTaskRow extends MainTaskRow {
   /** Nobody owes it before its step begins: what he has chosen himself, or what only now is asked for. */
   bNew?: boolean;
   /**
-   * For a bill, which stands beside the lines: what it is called on the card, the evening on which it is wanted, and the 元 that have to be
+   * For a bill, which stands beside the lines: what it is called on the card, to whom it goes and what for, the evening on which it is wanted, and the 元 that have to be
    * there then, if he goes on as in the last days: with his purse, or without it while he saves for a house.
    */
-  bill?: { title: string; day: number; least: number; bSaving?: boolean };
+  bill?: { title: string; why: string; day: number; least: number; bSaving?: boolean };
   /** To whom the first sum of a life is owed: the card speaks of it from the first day on, and of wishes only when it is together. */
   owedTo?: string;
   /** Counted when its base task is done. */

@@ -83,13 +83,13 @@ function tellSum(taskId: number): string {
   return `${title}，还差${Math.ceil(Number(cfg.get_base_task_db(baseTaskId)?.exeValue) - game.mgrBag.gold)}块`;
 }
 
-/** For the evening: what the card has him save for, and what that would bring: "惦记着：买条项链，还差1434块。傍晚在家戴，心态+6". */
+/** For the evening: what the card has him save for, and what that would bring: "惦记着：买条项链，还差1434块。到时候：傍晚在家戴，心态+6". */
 export function tellDream(bill?: Owed): string {
   const { dream } = game.mgrPlot;
   const leadsTo = cfg.get_plot_main_task_db(dream)?.brings;
   const brings = leadsTo ?? cfg.get_small_wish_db(dream)?.brings;
   if (!brings || !game.mgrPlot.isTaskExecuting(dream)) return '';
-  return `惦记着：${leadsTo ? tellSum(dream) : tellWish(dream, bill) || `${whatToBuy(dream)}，钱够了`}。${brings}`;
+  return `惦记着：${leadsTo ? tellSum(dream) : tellWish(dream, bill) || `${whatToBuy(dream)}，钱够了`}。${leadsTo ? brings : `到时候：${brings}`}`;
 }
 
 /** What a step says that it costs, 0 for nothing. */

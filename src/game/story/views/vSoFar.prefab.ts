@@ -11,6 +11,7 @@ export default bubble(
     text('labelLast', 'title', line),
     text('labelLiving', 'title', line),
     text('labelNext', 'title', { ...line, color: color.sun }),
+    text('labelOwed', 'title', line),
   ],
   {
     gap: 4,
