@@ -24,7 +24,7 @@ export interface HudButton {
   /** The number in its red disc. */
   count?(): number;
   /** Comes out with the other rarely needed ones, unless its sign calls. */
-  bRare?: true;
+  bRare?: boolean;
   /** Rings while it counts something. */
   bRings?: true;
   /** A sign on the button, and when it is shown. */
@@ -58,7 +58,10 @@ export const hudButtons: readonly HudButton[] = [
     opens: 'vWorkingRoadDialog',
     within: 'nodeRightTopButtons',
     isShown: () => game.mgrWorkingRoad.isRoadOpen(),
-    bRare: true,
+    // Whoever has dreamt of it keeps it at hand.
+    get bRare() {
+      return !game.mgrWorkingRoad.isEnteredFutrueDream();
+    },
     sign: ['nodeFutureTip', () => game.mgrGameRole.gameRoleId === 1 && game.mgrWorkingRoad.isShowFutureTip()],
   },
   {

@@ -131,7 +131,8 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     this.nodeSky.active = way === this.look.outside;
     this.walker = addPlayer(this.nodeRole, 0.72);
     this.walker.scaleX *= -1;
-    this.walker.play('ty_tf_walk');
+    const { runAnimation, idleAnimation } = game.mgrPlayerState.getStateAnimationData();
+    this.walker.play(runAnimation);
     const follower = addFollower(this.nodeRole);
     this.buttonSkip.node.opacity = 0;
     if (this.context.bIsThere) {
@@ -144,7 +145,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     tween(this.nodeRole)
       .to(WALK, { x: this.nodeDoor.x, y: this.nodeDoor.y })
       .call(() => {
-        this.walker.play('ty_tf_idle');
+        this.walker.play(idleAnimation);
         follower?.play('ty_idle');
       })
       .start();

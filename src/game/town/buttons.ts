@@ -15,9 +15,13 @@ export const isShowButton = (id: ConditionButton): boolean => town.record.button
 /** Activities that are on offer now. */
 export const getAciveAmount = (): number => game.mgrNewActivity.getActivityAmount();
 
+/** Days on which a button is news. Later it is simply there. */
+const FIRST_WEEKS = 21;
+
 /** Asked now and then while nothing else asks for the player's attention. */
 export function tryUnlockButtons(): void {
   for (const id of Object.keys(cfg.get_main_function_unloack_db_map()).map(Number)) tryUnlcokButton(id);
+  if (game.mgrGameTimer.getCurDayIndex() > FIRST_WEEKS) for (const id of town.record.unlockButtonDialog) setLockButtonssTate(id);
   const buttonId = town.record.unlockButtonDialog[0];
   if (buttonId && !DialogBase.CUR_VIEWS.vUnlockButtonDialog) game.mgrDirector.openDialog('vUnlockButtonDialog', { buttonId });
 }

@@ -23,6 +23,16 @@ it('announces a new button once, and has it in its place from then on', async ()
   expect(play.dialogs()).not.toContain('vUnlockButtonDialog');
 });
 
+it('after the first weeks a button is simply there, also one that was still to be announced', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 9 });
+  const { mgrGame, mgrGameTimer } = play.game;
+  const { ACHIEVE, SIGIN } = mgrGame.HAVE_CONDITION_BTNS;
+  mgrGame.tryUnlcokButton(ACHIEVE);
+  mgrGameTimer.setDayAndTime(110, 9 * 3600);
+  mgrGame.tryUnlockButtons();
+  expect([play.dialogs().includes('vUnlockButtonDialog'), mgrGame.isShowButton(ACHIEVE), mgrGame.isShowButton(SIGIN)]).toEqual([false, true, true]);
+});
+
 it('announces at once what an option unlocks, and only once', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 9 });
   const { mgrGame, GameProxy } = play.game;

@@ -124,11 +124,12 @@ export class HomeNight {
       tween(home.nodePaopao).delay(1).to(0.3, { scale: 1 }, ease.backOut).delay(4).to(0.3, { scale: 0 }).start();
     }
     if (this.dialogue?.bNoise) this.knock();
-    this.walker?.play('ty_tf_walk');
+    const { runAnimation, idleAnimation } = game.mgrPlayerState.getStateAnimationData();
+    this.walker?.play(runAnimation);
     const { x, y } = home[`nodeDoor${look.door}`];
     tween(home.nodeRoleFirst)
       .to(WALK, { x, y })
-      .call(() => this.walker?.play('ty_tf_idle'))
+      .call(() => this.walker?.play(idleAnimation))
       .start();
     this.after(WALK, this.ST_GOTO_DOOR, () => this.FSM.setNextState(this.ST_SLEEP_PEACE_FULLY));
   }

@@ -21,7 +21,8 @@ export class vLightEventAfterCataclysmDialog extends playlet<typeof prefab, { fO
   }
   private *goToBed(): Script {
     this.act(this.think());
-    yield this.go(this.nodeRole, this.nodeDoor.position, TO_THE_DOOR, ['ty_tf_walk', 'ty_tf_idle']);
+    const { runAnimation, idleAnimation } = game.mgrPlayerState.getStateAnimationData();
+    yield this.go(this.nodeRole, this.nodeDoor.position, TO_THE_DOOR, [runAnimation, idleAnimation]);
     this.settle();
   }
   private *think(): Script {
