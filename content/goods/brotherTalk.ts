@@ -57,7 +57,7 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   ['WORKEDTODAY(6)==1', '/happy 你发的单子，我在桥头捡回来一张。给，明天接着发。'],
   ['WORKEDTODAY(7)==1', '/smile 你今天请了半条街喝水。老板出的钱，你出的笑。'],
   ['WORKEDTODAY(11)==1', '/happy 你端盘子的时候，汤一点没动。我在窗外数的。'],
-  ['WORKEDTODAY==0&&HOUR>=15', '今天没干活？那今天就是礼拜天。我说是就是。'],
+  ['WORKEDTODAY==0&&WEEKDAY!=0&&HOUR>=15', '今天没干活？那今天就是礼拜天。我说是就是。'],
   ['GOLD<20', '口袋不响了？没事，我会学它响：叮，当。'],
   ['GOLD>=300&&DAY<10', '/wow 你走路有声音了。左边口袋，对吧？我不说。'],
   ['DEBTDAYS<=2', '/sad 快来电话了吧。我把“喂”都练好了。'],

@@ -40,7 +40,7 @@ export default wayIn({
   moments: [
     [XIE, 'COLLECTING==1', '（咚咚）车没问题。问题在街坊家里，去问。'],
     ...[XIE, SHOP].map((id) => [id, 'OLDGOODS>0', '（咚咚咚）你包里有东西在响。拿出来，我修，你卖。'] as const),
-    [13, 'COLLECTING==1', '收旧货的？等等，我去看看今天是不是礼拜天。'],
+    [13, 'COLLECTING==1&&WEEKDAY!=0', '收旧货的？等等，我去看看今天是不是礼拜天。'],
     [47, 'COLLECTING==1', '三轮车？三带一嘛！'],
     [33, 'COLLECTING==1', '你收旧的，我收更旧的。咱们不抢。'],
     [50, 'COLLECTING==1', '车轮转三圈，旧货换新钱……押上了。'],

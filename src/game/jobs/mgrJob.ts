@@ -198,9 +198,9 @@ export class mgrJob extends GameManager {
     const { day, jobs } = mgrJob.record.today;
     return day === gameDay() ? jobs : [];
   }
+  /** Without a job: whether he has done any work, also such as has no job of the agency behind it. */
   static hasWorkedToday(jobId?: JobId): boolean {
-    const done = mgrJob.workOfToday();
-    return jobId === undefined ? done.length > 0 : done.includes(jobId);
+    return jobId === undefined ? game.mgrTask.hasHappenedToday('MSG_FINISH_JOB_ANY') : mgrJob.workOfToday().includes(jobId);
   }
   static abandonJob(jobId: JobId): void {
     mgrJob.executingJobs.delete(jobId);

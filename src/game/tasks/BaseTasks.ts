@@ -54,6 +54,10 @@ export class BaseTasks extends GameManager {
 
   // ——— what happens
 
+  static hasHappenedToday(event: E_TASK_MESSEGE): boolean {
+    const { lastRecordEventDayIndex, todayOccurEvents } = this.record;
+    return lastRecordEventDayIndex === game.mgrGameTimer.getCurDayIndex() && todayOccurEvents[event] === true;
+  }
   /**
    * Something happened: `value` says how much, `param` to what, and `thing` which one it was, where tasks only ask for any. Costs next to nothing,
    * so report everything.
