@@ -6,22 +6,29 @@ import { newGame } from '@/headless';
 
 /** Seconds a scene may take. An actor who waited for somebody far away would take longer. */
 const LONGEST = 50;
+/** Seconds without a word after which one thinks that it hangs. */
+const SILENCE = 6;
 
 it.each([
   { slot: 1, scenes: [...sonScenes, ...weddings] },
   { slot: 2, scenes: sisterScenes },
 ] as const)(
-  'life $slot: everybody can do what the scenes ask of him, and none is too long',
+  'life $slot: everybody can do what the scenes ask of him, and neither it nor a pause is too long',
   async ({ slot, scenes }) => {
     const play = await newGame({ slot, day: 14, hour: 16, fps: 20 });
     const troubles = vi.spyOn(console, 'error');
     const { mgrPerform } = play.game;
-    const lengths: Record<number, number> = {};
-    for (const { id } of scenes) {
+    const lengths: Record<number, { seconds: number; silence: number }> = {};
+    for (const { id, beats } of scenes) {
+      const said = new Set(beats.flat().flatMap(({ cmdName, cmdContent }) => (cmdName === '播放气泡' ? [cmdContent[0]] : [])));
       mgrPerform.playScript(id);
-      let seconds = 0;
-      for (; mgrPerform.isPerforming() && seconds < 2 * LONGEST; seconds += 0.5) await play.live({ seconds: 0.5 });
-      if (seconds > LONGEST) lengths[id] = seconds;
+      let [seconds, pause, silence] = [0, 0, 0];
+      for (; mgrPerform.isPerforming() && seconds < 2 * LONGEST; seconds += 0.5) {
+        await play.live({ seconds: 0.5 });
+        pause = play.texts().some((text) => said.has(text)) ? 0 : pause + 0.5;
+        silence = Math.max(silence, pause);
+      }
+      if (seconds > LONGEST || silence > SILENCE) lengths[id] = { seconds, silence };
     }
     expect([lengths, troubles.mock.calls]).toEqual([{}, []]);
   },

@@ -20,7 +20,7 @@ class StoryActor extends NPCBase {
     this.root.setTree(this.scene.branch);
   }
   override get moveSpeed(): number {
-    return STROLL;
+    return this.acting?.moveSpeed || STROLL;
   }
   override updateInSight(): void {
     if (!this.isResLoaded()) return;

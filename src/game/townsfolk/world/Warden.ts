@@ -69,7 +69,7 @@ export class Warden extends Resident {
   }
 
   override get moveSpeed(): number {
-    return 100;
+    return this.acting?.moveSpeed || 100;
   }
   override updateLazy(): void {
     game.mgrGame.setNpcState(this.name, this.id, this.x, this.y, 0);
