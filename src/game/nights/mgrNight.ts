@@ -195,8 +195,9 @@ export class mgrNight {
     const question: PromptContext = {
       title,
       content: bMayWait ? `${words}\n没事做的话，坐着坐着天就晚了${changes && `：${changes}`}。` : words,
-      btnTexts: bMayWait ? [label, '歇到傍晚'] : [label],
-      callbacks: [go, wait],
+      // What does him good is the answer that shines.
+      btnTexts: bMayWait ? ['歇到傍晚', label] : [label],
+      callbacks: bMayWait ? [wait, go] : [go],
       bMayLeave: go !== undefined,
     };
     mgrDirector.openDialog('vPromptDialog', question);
