@@ -24,6 +24,29 @@ it('who sends off full baskets earns what the town pays for these hours, who als
   expect(leads / taps, pays).toBeLessThan(1.6);
 }, 90_000);
 
+it('the baskets want what the building lacks: its way grows with the bricks, and begins with the money put in', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 8, seed: 5, gold: BOND });
+  play.game.mgrContracter.payBond(BOND, '');
+  const { id: _, ...threeKinds } = play.table('contracter_move_brick_stage_db')[3]!;
+  for (const id of [1, 2]) play.changeRow('contracter_move_brick_stage_db', id, threeKinds);
+  let [least, first] = [100, ''];
+  await leadCrew(play, {
+    ...tapper,
+    shouts: () => {
+      const hud = play.view('vEngineeringMoveBrickDialog');
+      first ||= hud.labelProfit.string;
+      const { controller } = hud;
+      const sent = controller.finishedOrders
+        .flatMap(({ orderItems }) => [...orderItems.values()])
+        .reduce((sum, { needAmount }) => sum + needAmount, 0);
+      if (sent > 0) least = Math.min(least, controller.curProgress - sent / 2);
+      return false;
+    },
+  });
+  expect(first).toMatch(/^−(300|29\d)元$/);
+  expect(least, 'percent behind the bricks').toBeGreaterThan(-6);
+}, 60_000);
+
 it.each([1, 2, 3])('two good days make a storey of the long project, storey %i too, and each pays like other work', async (phase) => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, seed: phase });
   const { mgrContracter, mgrGameTimer } = play.game;

@@ -108,6 +108,10 @@ export class mgrContracter extends WorkerChats {
   static hasLed(): boolean {
     return mgrContracter.record.nextOpenJobDayIndex > 0 || game.mgrPlot.isTaskFinished(WAY.last);
   }
+  /** Days until the board has a shift for him again; 0 when it has one, or when he has never led. */
+  static daysUntilShift(): number {
+    return mgrContracter.hasLed() && !mgrContracter.isShowJob() ? mgrContracter.record.nextOpenJobDayIndex - game.mgrGameTimer.getCurDayIndex() : 0;
+  }
   static isShowLongTermJob(): boolean {
     const { bFinishLongTermEngeering, lastDoLongTermDayIndex } = mgrContracter.record;
     return game.mgrPlot.isTaskObtain(LONG_PROJECT) && !bFinishLongTermEngeering && lastDoLongTermDayIndex !== game.mgrGameTimer.getCurDayIndex();

@@ -3,7 +3,7 @@ import type { Camera } from '@/engine/camera';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { isInterrupted } from '@/kit/isInterrupted';
-import { BrickYard } from '@/world/carrying/BrickYard';
+import { type BasketKind, BrickYard } from '@/world/carrying/BrickYard';
 import { HangingBasket } from '@/world/carrying/HangingBasket';
 import type { ProductionLine } from '@/world/carrying/ProductionLine';
 import { steeringKey } from '@/world/role/steeringKey';
@@ -148,6 +148,22 @@ export class ComContracterMoveBrick extends BrickYard {
 
   // ——— baskets and belts
 
+  /** The next basket wants what the building is furthest behind with: so no belt stands full for long, and the way grows with the money. */
+  protected override nextKinds(all: BasketKind[]): BasketKind[] {
+    const typeOf = (brickId: number): number => cfg.get_move_brick_brick_db(brickId)!.type;
+    const parts = new Map<number, number>();
+    for (const [type, target] of this.plan.targets) {
+      const built = Object.values(this.movedBricks[type] ?? {}).reduce((sum, count) => sum + count, 0);
+      const hanging = this.hangingBaskets
+        .filter((basket) => !this.finishedOrders.includes(basket))
+        .flatMap(({ orderItems }) => [...orderItems.values()])
+        .reduce((sum, { brickId, needAmount }) => sum + (typeOf(brickId) === type ? needAmount : 0), 0);
+      parts.set(type, (built + hanging) / target);
+    }
+    const partOf = ({ baseketId }: BasketKind): number => parts.get(typeOf(cfg.get_move_brick_basket_db(baseketId)!.demand[0]![0])) ?? 1;
+    const least = Math.min(...all.map(partOf));
+    return all.filter((kind) => partOf(kind) === least);
+  }
   protected override newBasket(basketId: number): HangingBasket {
     const basket = new HangingBasket(basketId, this, true);
     basket.hideMoney();

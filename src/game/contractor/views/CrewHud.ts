@@ -25,7 +25,7 @@ import type { MoveBrickWorker } from '../site/MoveBrickWorker';
 import { moods, type WorkerState } from '../site/moods';
 import { toolDoes } from '../toolDoes';
 
-const AUTO = 'video_auto_out_basket';
+export const AUTO = 'video_auto_out_basket';
 /** Seconds for which 雷叔 looks at full baskets without a word. */
 const PATIENCE = 4;
 /** Seconds for which the men hurry when they hear the horn, the strength that it takes (of 100), and seconds until it can be blown again. */

@@ -17,8 +17,9 @@ import type { VideoSeen } from '@/zvframework/messages';
 import { RoundTableProbability } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ContracterMoveBrickBuffRow } from '../rows';
+import { BRICK, LEAST } from '../SplitOfWages';
 import type { MoveBrickWorker } from '../site/MoveBrickWorker';
-import { CrewHud } from './CrewHud';
+import { AUTO, CrewHud } from './CrewHud';
 
 const REFRESH = 'video_refresh_tool';
 const VIEW = 'vEngineeringMoveBrickDialog';
@@ -26,6 +27,8 @@ const DRAWN = 3;
 const LAST_ROUND = 5;
 /** Seconds before the end from which nobody saves his strength any more. */
 const SPRINT = 30;
+/** Seconds for which a helper sends off the baskets. */
+const HELPS = 40;
 
 /** What 雷叔 has to say at each fifth of the way. */
 const atRound = ['', '两成了，热身结束！', '四成了！腰还在吗？', '六成了！砖还怕你们不成？', '八成了！闻见饭香没有？', '够数了！多的都是情分！'];
@@ -57,6 +60,9 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   engineeringCost = 0;
   private bInRed = true;
   private bSprint = false;
+  /** Seconds that are left of the shift, and how many will be when the helper goes. */
+  private left = 0;
+  private helpedUntil = 0;
   curBuffRound = -1;
   readonly unitRoundProgress = 20;
   curBuffDatas: ContracterMoveBrickBuffRow[] = [];
@@ -102,12 +108,14 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
 
   override showTime(seconds: number): void {
     const left = Math.ceil(seconds);
+    this.left = left;
     const words = `${Math.floor(left / 60)}:${String(left % 60).padStart(2, '0')}`;
     const { labelLeftTime: label } = this;
     if (label.string === words) return;
     label.string = words;
     if (!this.bStartWorking) return;
     countAloud(label.node, left);
+    if (this.bAutoHangingBasket && left <= this.helpedUntil) this.helperLeaves();
     if (left <= SPRINT && !this.bSprint) this.sprint();
   }
   override updateProgress(): void {
@@ -115,9 +123,11 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     this.tryUpdateBuff(this.controller.curProgress);
     this.showProfit();
   }
-  /** What the shift leaves the player if it ends now: red until the money put in is back. */
+  /** What he has put in and what the bricks have brought since: the first ones of each man earn his own wage beside. Red until the money is back. */
   private showProfit(): void {
-    const { labelProfit: label, profit } = this;
+    const { labelProfit: label } = this;
+    const wagesToCome = [...this.movedByWorkers.values()].reduce((sum, count) => sum + Math.max(0, LEAST - (BRICK / 2) * count), 0);
+    const profit = this.profit + wagesToCome;
     const words = `${profit < 0 ? '−' : ''}${formatNumToStr(Math.abs(profit))}元`;
     if (label.string === words) return;
     const bBack = this.bInRed && profit >= 0;
@@ -127,6 +137,11 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     if (!bBack) return;
     CustomTween.callOut(label.node);
     if (this.canShout) this.showOverseerDialogue('本钱回来了，往后净赚！');
+  }
+  private helperLeaves(): void {
+    this.bAutoHangingBasket = false;
+    this.offer(this.buttonAutoHangingBasket.node, AUTO);
+    game.mgrTip.showMsgTip('帮手喝水去了，篮子还是你送');
   }
   /** All are fresh again and run until the end, and so do the belts. */
   private sprint(): void {
@@ -194,6 +209,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   }
   protected override onMsgAdvSuc(event: VideoSeen): void {
     super.onMsgAdvSuc(event);
+    if (event.adEventId === AUTO) this.helpedUntil = this.left - HELPS;
     if (event.adEventId !== REFRESH) return;
     this.generateNewBuff();
     this.nodeRefreshTool.active = false;
