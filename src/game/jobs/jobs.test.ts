@@ -6,6 +6,16 @@ import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { atWork, closePage, putAway, reopen } from '../../../test/closedPage';
 import type { vStoryOption } from '../story/views/vStoryOption';
 
+it('any work is work of today, also such as no agency knows, and tomorrow it is none', async () => {
+  const { game } = await newGame({ slot: 2, day: 5, hour: 9 });
+  const worked = () => [game.mgrJob.hasWorkedToday(), game.mgrJob.hasWorkedToday(E_JOB_ID.moveBrick)];
+  expect(worked()).toEqual([false, false]);
+  game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  expect(worked()).toEqual([true, false]);
+  game.mgrGameTimer.setDayAndTime(6, 30_000);
+  expect(worked()).toEqual([false, false]);
+});
+
 it.each([
   { jobId: E_JOB_ID.diversion, paper: 'vTestPaperExpressDialog', answers: [3, 1, 1, 3, 3, 1, 2], fee: 30 },
   { jobId: E_JOB_ID.delivery, paper: 'vTestPaperDeliveryDialog', answers: [2, 3, 2, 3, 1, 1, 2], fee: 50 },

@@ -207,7 +207,10 @@ export class mgrOptions extends GameManager {
     const { row } = mgrOptions.bestPaid() ?? {};
     if (mgrOptions.isBestToLead()) return `带队搬砖，一个钟头约${LEADING}块`;
     const hour = row && mgrOptions.tellHour(row);
-    return hour ? `${row.name}，${hour}` : '';
+    if (!hour) return '';
+    // Whoever led his men yesterday wonders why he is sent elsewhere today.
+    const days = mgrOptions.hourOf(row) < LEADING ? game.mgrContracter.daysUntilShift() : 0;
+    return `${row.name}，${hour}${days > 0 ? `（带队${days === 1 ? '明天' : `${days}天后`}再有）` : ''}`;
   }
   /**
    * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they
