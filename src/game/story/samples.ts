@@ -1,6 +1,16 @@
-import type { Samples } from '@/play/samples';
+import { prepareScene, type Samples } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+
+/** The driver who has bought her hairpin waits under the clock. */
+async function vanUnderClock(): Promise<void> {
+  await prepareScene('town2');
+  game.mgrPlot.unlockNewTaskId(206_207_080);
+  GameController.ins?.transmitToFunc('BuildingZhongLou');
+}
 
 export default {
+  scenes: { vanUnderClock },
   views: {
     vStoryDialog: () => ({ storyId: 37_003 }),
     vSoFar: () => ({
