@@ -373,10 +373,10 @@ const friends: readonly Chapter[] = [
     after: {
       title: '牛的主人',
       short: '问问石大勇背好了没',
-      desc: '工地上，石大勇正在笑。笑到一半，他摸了摸自己的腰，又接着笑。',
+      desc: '婷儿说，按摩店里那声牛叫是石大勇的。他还在笑，笑到一半，摸了摸自己的腰，又接着笑。',
       at: 'NPCBrickWorker1',
       tag: 'NPCBrickWorker1',
-      ask: '刚才是你叫的？',
+      ask: '那声牛叫是你？',
       says: [
         'shi：/happy 哈哈哈！全街都听见了？我老婆在菜场也听见了，她说，晚上回去吃牛肉！',
         '我：/happy 腰好了？',
