@@ -8,7 +8,9 @@ const SHOP = 152;
 const PLACE = 'BuildingStoneShop';
 const [GE, BAI] = [47, 23];
 const [FIRST, LAST] = [227_001_010, 227_001_050];
-const [ASKED, SAID] = [327_001_010, 327_001_050];
+const [ASKED, SAID, SHOWN] = [327_001_010, 327_001_050, 327_001_080];
+/** He has the stone in his hands, and stands at the saw. */
+const TAKES = 527_001_040;
 /** The shop opens also without its story. */
 const OPEN = 'DAY>14';
 
@@ -17,6 +19,14 @@ export default wayIn({
     pickStones: { id: 527_001_010, name: '挑原石', Condition: OPEN, effects: [{ do: 'open', view: 'vBuyStoneInShopDialog' }] },
     cutStones: { id: 527_001_020, name: '切石头', Condition: 'RAWSTONES>0', effects: [{ do: 'open', view: 'vGambleStoneCutDialog' }] },
     sellJade: { id: 527_001_030, name: '卖翡翠', Condition: 'JADES>0', effects: [{ do: 'open', view: 'vGambleStoneJadeSellDialog' }] },
+    takePresent: {
+      id: TAKES,
+      name: '上场',
+      effects: [
+        { do: 'items', list: [[PRESENT, 1]], silent: true },
+        { do: 'open', view: 'vGambleStoneCutDialog' },
+      ],
+    },
   },
   talk: [[SHOP, '', [], ['pickStones', 'cutStones', 'sellJade']]],
   moments: [
@@ -40,7 +50,7 @@ export default wayIn({
         shortDesc: '去玉石坊找葛老爷子',
         desc: '葛老爷子托人带话：玉石坊的解说席摆好了，话筒借好了，白先生也请来了。现在只缺一个切石头的。',
         ...talkAt(PLACE, '谁在里头喊？', ASKED),
-        rewardItems: [[PRESENT, 1]],
+        executeOptionId: TAKES,
       },
       {
         id: 227_001_020,
@@ -56,11 +66,9 @@ export default wayIn({
         id: 227_001_025,
         preTitle: '玉石：',
         title: '放灯下',
-        shortDesc: '卖掉一块翡翠',
-        desc: '绿的那块归你了。应老板说拿来放灯下，她先看看。她看的时候，算盘自己响了一下。',
-        tip: '切开以后点“出售”，或者到玉石坊点“卖翡翠”。收着也行，翡翠不会坏，就是会被问起。',
-        deed: ['MSG_GAMBLE_STONE_SELL_JADE', '', 'ACCUMULATE', 1, 'early'],
-        receiveTaskPathPointId: PLACE,
+        shortDesc: '让应老板看看绿的那块',
+        desc: '绿的那块归你了。应老板说拿来放灯下，她就看看。她看的时候，算盘自己响了一下。',
+        ...talkAt(PLACE, '您给看看？', SHOWN),
       },
       {
         id: 227_001_030,
@@ -112,6 +120,15 @@ export default wayIn({
       ['ying/smile', '切石机在后头，不收钱。石头在架上，一口价。'],
       ['bai/smile', '年轻人，记住，石头的脸上都写着……'],
       [null, '你等了一会儿。他喝茶去了。'],
+    ]),
+    ...story(SHOWN, [
+      ['ying/talk', '放灯下。……嗯。一口价，我要了。'],
+      ['ge/wow', '要了？！我揣了二十年！……不是，你的了，你说了算。我就是嗓门大。'],
+      [
+        'ying/smile',
+        '卖不卖？不急。翡翠不会坏，就是会被问起。',
+        [asked('不卖，留着', '这灯太亮了，晃眼睛。……我没哭！要不起！', 'ge'), asked('我再想想', '想好了，点“卖翡翠”。想不好，就让它绿着。')],
+      ],
     ]),
     ...story(SAID, [
       [null, '白先生把话筒扶正了。葛老爷子破天荒没有出声。'],
