@@ -70,7 +70,7 @@ export const hisPages = pages(6_107_000, { when: 'DAY>=50&&PLOTTASK(20505)>1&&FL
     ...home,
     title: '三个更贵',
     shortDesc: '去满满超市找小禾',
-    desc: '小禾放学没回家。有人看见她站在满满超市的货架前面，手里拿着红笔，脸上是上课的表情。',
+    desc: '小禾说出去一趟，没回来。有人看见她站在满满超市的货架前面，手里拿着红笔，脸上是上课的表情。',
     at: MARKET,
     asks: '她写什么了？',
     talk: [

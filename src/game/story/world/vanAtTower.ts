@@ -1,4 +1,6 @@
+import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
 import { depthOf } from '@/world/actors/Actor';
 import { minibus } from '@/world/control/arriveByVan';
 import { populate } from '@/world/control/population';
@@ -11,26 +13,34 @@ const TOWER = 'BuildingZhongLou';
 /** Where the van stands, seen from the door of the tower, and where he does, seen from the van. */
 const VAN = { x: 215, y: -60 };
 const DRIVER = { x: -128, y: -12 };
+/** Beyond the edge of the screen. */
+const FAR = 1000;
 
 populate('game', (world) => {
-  let nodes: Node[] = [];
-  const stand = (node: Node, x: number, y: number): Node => {
-    world.node.addChild(node.setPosition(x, y), depthOf(y));
-    return node;
-  };
-  const arrive = (): void => {
+  let leave: (() => void) | undefined;
+  const arrive = (): (() => void) => {
     const { x, y } = game.mgrGame.getPathPointData(TOWER)!;
-    const van = minibus();
-    van.roll(false);
+    const stand = (node: Node, dx: number, dy: number) => world.node.addChild(node.setPosition(x + dx, y + dy), depthOf(y + dy));
+    const { node, roll } = minibus();
+    stand(node, VAN.x, VAN.y);
+    roll(false);
     const driver = new Spine('VanDriver');
     driver.scale = 0.34;
     driver.play('idle');
-    nodes = [stand(van.node, x + VAN.x, y + VAN.y), stand(driver, x + VAN.x + DRIVER.x, y + VAN.y + DRIVER.y)];
+    stand(driver, VAN.x + DRIVER.x, VAN.y + DRIVER.y);
+    return () => {
+      driver.destroy();
+      roll(true);
+      tween(node)
+        .by(4, { x: FAR }, ease.quadIn)
+        .call(() => node.destroy())
+        .start();
+    };
   };
   world.registerCallback(() => {
     const bWaits = WAITED_FOR.some((id) => game.mgrPlot.isTaskExecuting(id));
-    if (bWaits === nodes.length > 0) return;
-    if (bWaits) arrive();
-    else for (const node of nodes.splice(0)) node.destroy();
+    if (bWaits === (leave !== undefined)) return;
+    leave?.();
+    leave = bWaits ? arrive() : undefined;
   }, 1);
 });
