@@ -223,6 +223,7 @@ describe('the bed at home', () => {
     play.game.mgrGameTimer.setDayAndTime(DAY, 14 * 3600);
     await lieDown();
     expect(play.shows('vPromptDialog/歇到傍晚')).toBe(true);
+    expect(play.view('vPromptDialog').labelBtn2.string, 'the lit answer').toBe('眯一会儿');
     await play.tap('vPromptDialog/眯一会儿');
     expect([Math.floor(play.game.mgrGameTimer.getHour()), play.game.mgrAtHome.hasRested()]).toEqual([15, true]);
   });
