@@ -658,8 +658,8 @@ export const cast: Record<string, Townsman> = {
     glasses: true,
   },
   NPCGuanjia: {
-    hairStyle: 'side',
-    hair: '#d8d4dc',
+    hairStyle: 'thin',
+    hair: '#8a8690',
     topStyle: 'suit',
     top: '#33304a',
     under: '#ffffff',
@@ -667,6 +667,7 @@ export const cast: Record<string, Townsman> = {
     shoes: '#33304a',
     gloves: '#ffffff',
     wrinkles: true,
+    wears: ['moustache', 'bowBlue'],
   },
   Fugui: {
     hairStyle: 'undercut',

@@ -23,7 +23,7 @@ const ofTheWall = ['今天我盖了一截楼', '一截！……我跟你爸说�
 
 export const goodNights = [
   ...answers.flatMap((answer, i) => chat(FIRST + 2 * i, 'mother', [['', ['睡了', '睡了，您也睡']], [answer]])),
-  ...chat(WALL.chatId, 'mother', [['', [ofTheWall, '睡了，您也睡']], [answers[0]]]),
+  ...chat(WALL.chatId, 'mother', [['', [ofTheWall, ['睡了，您也睡', '好。']]], ['门锁了也再看一眼。']]),
 ];
 /** `isDone`: whether he has done a step. */
 export const goodNightOf = (day: number, isDone: (taskId: number) => boolean): number =>

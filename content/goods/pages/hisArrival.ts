@@ -2,7 +2,7 @@ import { asked } from '../talk';
 import { pages } from './page';
 
 const [BAOZI, SUGAR] = [104_001_002, 104_001_201];
-const home = '家里：';
+const home = '初来：';
 /** In the afternoon, when the morning's step is behind him. */
 const on = (day: number) => ({ when: `DAY>=${day}&&HOUR>=13` });
 
@@ -13,8 +13,8 @@ export const hisArrivalPages = pages(6_110_000, { when: 'DAY<12', over: 'DAY>=14
     of: home,
     ...on(1),
     title: '盖了一截楼',
-    shortDesc: '石大勇请你去工地，看你搬的砖',
-    desc: '你头一班搬的砖，已经不在原来的地方了。石大勇说它们砌成了一小截墙，请你去认认，他管包子。',
+    shortDesc: '去永兴工地，看你搬的砖',
+    desc: '你头一班搬的砖，已经不在原来的地方了。工友石大勇说它们砌成了一小截墙，请你去认认，他管包子。',
     at: 'BuildingConstrabutionSite',
     asks: '哪块是我搬的？',
     talk: [

@@ -442,7 +442,7 @@ const wishes: readonly Wish[] = [
   evening(61, [17, 20.5], {
     at: 'NPCBaomihua',
     title: '今天最后一响',
-    shortDesc: '去听花爷爆最后一锅',
+    shortDesc: '去爆米花摊听最后一锅响',
     desc: '天暗下来，孩子们在花爷的炉子前站成半圈，手都捂在耳朵上。最响的那一锅，他每天留到最后。',
     asks: '还没响吧',
     talk: [
@@ -456,7 +456,7 @@ const wishes: readonly Wish[] = [
   evening(62, [19, 20.7], {
     at: 'NPCBeggar',
     title: '唱完这段就收摊',
-    shortDesc: '到夜市听老七唱一段',
+    shortDesc: '去老街夜市听老七唱歌',
     desc: '灯一亮，老七就从钟楼底下搬到夜市门口。白天他坐着，晚上他站着唱。',
     asks: '我来听一段',
     talk: [
@@ -472,7 +472,7 @@ const wishes: readonly Wish[] = [
   evening(63, [17, 20.5], {
     at: 'NPCSweetPotate',
     title: '炉子底下那一个',
-    shortDesc: '赶在暖叔收炉前去看看',
+    shortDesc: '去烤红薯摊看暖叔收炉',
     desc: '收炉以前，暖叔总要把手伸进炉底摸一摸。摸着了，他就笑；摸不着，他也笑。',
     asks: '底下还有吗',
     talk: [
@@ -501,7 +501,7 @@ const wishes: readonly Wish[] = [
   evening(65, [20, 21], {
     at: 'BuildingHotel',
     title: '一壶热水',
-    shortDesc: '陪宋姐把热水送上楼',
+    shortDesc: '去好再来宾馆帮宋姐送热水',
     desc: '好再来宾馆的热水，每天晚上烧一大壶。楼梯陡，壶也有脾气。',
     asks: '壶给我吧',
     talk: [

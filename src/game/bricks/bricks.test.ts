@@ -123,7 +123,7 @@ it.each([
 });
 
 it.each([
-  { who: 'has filled a basket', baskets: 1, gold: 27, hour: 9, warned: '到手27块，过去60分钟，' },
+  { who: 'has filled a basket', baskets: 1, gold: 27, hour: 9, warned: '到手27块，用时60分钟，' },
   { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 9, warned: '保底的40元，干到底才有。', bFirst: true },
   { who: 'has brought nothing yet', baskets: 0, gold: 0, hour: 8, warned: '现在走就白来了。' },
 ])('a player who $who may go home before the end, and is paid for that', async ({ baskets, gold, hour, warned, bFirst }) => {

@@ -30,7 +30,7 @@ it('says in the evening what the day has brought, and what is owed; a player wit
   await play.until('the next day', () => play.game.mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
 });
 
-it('whoever has seen his wall on the first afternoon can tell his mother of it', async () => {
+it('whoever has seen his wall on the first afternoon can tell his mother of it, and reads her answer as long as he likes', async () => {
   const WALL = 206_110_010;
   const play = await newGame({ slot: 1, day: 1, hour: 20.9, gold: 40 });
   const { mgrPlot, mgrTask, mgrHotel, mgrGameTimer } = play.game;
@@ -42,7 +42,10 @@ it('whoever has seen his wall on the first afternoon can tell his mother of it',
   await play.tap(WRITE);
   await play.appears('vChatDialog/今天我盖了一截楼', 30);
   await play.tap('vChatDialog/今天我盖了一截楼');
-  await play.until('her answer', () => play.texts().some((text) => text.startsWith('一截！')), 20);
+  await play.appears('vChatDialog/收起手机', 20);
+  await play.live({ seconds: 15 });
+  expect(play.texts().filter((text) => /^一截！|^门锁/.test(text))).toHaveLength(2);
+  await play.tap('vChatDialog/收起手机');
   await play.until('the next day', () => mgrGameTimer.getCurDayIndex() === 2 && play.dialogs().length === 0, 120);
 });
 

@@ -87,7 +87,7 @@ it('a player who asks a girl out hears where they eat, and is told that she and 
   expect(play.tips.at(-1)).toContain('“询问”');
   await play.step(3);
   await play.tap('vHud/buttonStopAllDay');
-  expect(play.texts().join()).toMatch(/离熄灯还有三个钟头：小满等你回家吃饭.*\n婷儿还跟着你/);
+  expect(play.texts().join()).toMatch(/小满等你回家吃饭。\n婷儿还跟着你/);
   await play.tap('vPromptDialog/回家吃饭');
   await play.appears('vStoryDialog/进屋坐坐', 60);
 });

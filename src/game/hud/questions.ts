@@ -4,7 +4,7 @@ import { comforts } from '@/world/home/comforts';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
-import { formatNumToStr, howMany } from '@/zvframework/tools/texts';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 
 /** Questions that some buttons ask first. */
 
@@ -19,11 +19,19 @@ export function endToday(): void {
   else if (busy?.tip) mgrTip.showMsgTip(busy.tip);
   else if (!game.mgrNight.hasBed()) offerBed();
   else {
+    const [keep, instead] = supperInstead();
     const words = `是否结束今天?\n${tellEvening()}${tellGuest()}${game.mgrNight.tellTonight()}`;
-    const home = isSupperWaiting() ? game.mgrNight.getHome() : undefined;
-    const keep = home ? '回家吃饭' : '继续游戏';
-    mgrTip.alertLoss('结束今天', words, keep, '结束', () => mgrDay.goToBed(), home ? () => leadTo(home) : undefined);
+    mgrTip.alertLoss('结束今天', words, keep, '结束', () => mgrDay.goToBed(), instead);
   }
+}
+
+/** The button that leads to what there is to eat before bedtime, at home or in his bag. */
+function supperInstead(): [button: string, go?: () => void] {
+  const { mgrDirector, mgrNight } = game;
+  const home = isSupperWaiting() ? mgrNight.getHome() : undefined;
+  if (home) return ['回家吃饭', () => leadTo(home)];
+  const itemId = mgrNight.findSupper();
+  return itemId ? ['先吃一口', () => mgrDirector.openDialog('vBagDialog', { itemId })] : ['继续游戏'];
 }
 
 /** Supper at home, with the player somewhere else. After the flood the family is up on the hill. */
@@ -35,22 +43,18 @@ function isSupperWaiting(): boolean {
   );
 }
 
-/** The part of the evening that would be lost: supper at home, and a guest in town. */
+/** Whom he would miss this evening: his family at supper, or else the next one in town. */
 function tellEvening(): string {
   const { mgrGameTimer, mgrPlot, mgrBrother, mgrGameRole } = game;
-  const hours = Math.floor(NIGHT - mgrGameTimer.getHour());
-  if (hours < 1) return '';
+  if (mgrGameTimer.getHour() > NIGHT - 1) return '';
   const bBrother = mgrGameRole.gameRoleId === 2 && !mgrBrother.isMissing();
   const tonight = mgrPlot
     .getAllNeedShowTaskIds()
     .map(({ curTaskId }) => curTaskId)
     .filter((id) => cfg.get_small_wish_db(id)?.bEvening && mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id));
-  const titles = [...tonight, ...mgrPlot.eveningAhead().map(({ taskId }) => taskId)].map((id) => `“${cfg.get_plot_main_task_db(id)!.title}”`);
-  const left = [
-    ...(isSupperWaiting() ? [bBrother ? '小满等你回家吃饭' : '家里的晚饭还没吃'] : []),
-    ...(titles.length ? [`外面还有${titles.join('')}`] : []),
-  ];
-  return left.length ? `离熄灯还有${howMany(hours)}个钟头：${left.join('，')}。\n` : '';
+  if (isSupperWaiting()) return bBrother ? '小满等你回家吃饭。\n' : '家里的晚饭还没吃。\n';
+  const [next] = [...tonight.map((taskId) => ({ taskId, hour: 0 })), ...mgrPlot.eveningAhead()];
+  return next ? `今晚${next.hour ? `${next.hour}点` : ''}还能${cfg.get_plot_main_task_db(next.taskId)!.shortDesc}。\n` : '';
 }
 
 /** The reminder that a guest is still waiting for his meal. */

@@ -97,7 +97,7 @@ it.each([1, 2] as const)('an hour of simple work does to life %s what its card s
       play.game.GameProxy.tryUseOption(row);
       await play.appears('vPromptDialog/开工');
       await play.live({ seconds: 1 });
-      const told = play.texts().find((text) => text.includes('过去60分钟'))!;
+      const told = play.texts().find((text) => text.includes('用时60分钟'))!;
       promised.begin(bodies[who]);
       await play.tap('vPromptDialog/开工');
       await play.appears('vOddJobDialog');

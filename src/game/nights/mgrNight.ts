@@ -12,7 +12,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { benchNights, tellThief } from './bench';
 import { HOTEL } from './dry';
 import type { RoomLook } from './RoomNight';
-import { nightsOf, spansOf, tellSleepless } from './rest';
+import { nightsOf, tellSleepless } from './rest';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
 import { type NightEnd, shelterTonight } from './shelters';
 
@@ -49,11 +49,12 @@ const roomFor = (look: RoomLook) => ({
   nights: () => nightsOf(look, look.grade()),
 });
 
+const STATES = [E_PLAYER_STATE.feel, E_PLAYER_STATE.full, E_PLAYER_STATE.healthy] as const;
 const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa } = live_type;
 const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa];
 
-/** Below this fullness nobody goes to bed gladly. */
-const HUNGRY = 40;
+/** Whoever would be less full than that at nine is told of the food in his bag. */
+const HUNGRY = 50;
 
 /** The reminder at bedtime, before and after the flood. */
 const BEDTIME = { usual: '时间不早了，该休息了，不然明天哪有力气打工？', flooded: '时间不早了，该回房间休息了，明天再继续重建工作吧' } as const;
@@ -141,23 +142,29 @@ export class mgrNight {
     const { dayEndTime, getTodayTime } = game.mgrGameTimer;
     return game.mgrPlayerState.foresee((dayEndTime - getTodayTime()) / HOUR, gains);
   }
-  /** What the bed gives, as the inn and the house agent say it, and then the sum of that and of the evening's losses. */
+  /** How he will feel at seven, after the rest of the evening and what the bed gives. */
   private static tellMorning(nights: readonly (readonly number[])[]): string {
     const mornings = nights.map((gains) => mgrNight.foresee(gains));
-    const span = (state: number): string => spanText(mornings.map((morning) => morning[state]!));
+    const { getStateNumByType } = game.mgrPlayerState;
+    const span = (state: number): string => {
+      const now = getStateNumByType(STATES[state]!);
+      const levels = mornings.map((morning) => now + morning[state]!);
+      return [...new Set([Math.min(...levels), Math.max(...levels)])].join('到');
+    };
     // In a house, events at night can cost or bring money.
     const bills = nights.map(([, , , gold = 0]) => gold);
     const purse = bills.some(Boolean) ? `\n夜里家里有事的话：口袋${spanText(bills)}块` : '';
-    const [feel, food, health] = spansOf(nights);
-    return `床给：心态${feel}　饱腹${food}　健康${health}\n连睡前这几个钟头，到明早七点一共：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellFood()}`;
+    return `明早七点：\n心态${span(0)}　饱腹${span(1)}　健康${span(2)}${purse}${mgrNight.tellSupper()}`;
   }
-  /** Reminds a player who would be hungry by nine of the food in his bag. */
-  private static tellFood(): string {
+  /** What a player who would be hungry by nine has in his bag to eat, 0 for nothing. */
+  static findSupper(): number {
     const { mgrItems, mgrPlayerState } = game;
     const [, lost = 0] = mgrNight.foresee();
-    if (mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) + lost >= HUNGRY) return '';
-    const meal = cfg.get_item_template_db(mgrItems.findMeal());
-    return meal ? `\n肚子还空着，包里有${meal.name}，先吃一口吧。` : '';
+    return mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) + lost < HUNGRY ? mgrItems.findMeal() : 0;
+  }
+  private static tellSupper(): string {
+    const meal = cfg.get_item_template_db(mgrNight.findSupper());
+    return meal ? `\n包里有${meal.name}，先吃一口吧。` : '';
   }
   /** Tonight's bed: its place and its price, and what its nights bring. */
   private static findBed(): { says: string; nights: readonly (readonly number[])[] } {

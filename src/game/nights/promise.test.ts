@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import { numberIn, risen, rising } from '../../../test/Promised';
 import type { vHotelRoomCard } from './views/vHotelRoomCard';
 
-const PROMISE = /一共：\n心态(\S+)　饱腹(\S+)　健康(\S+)/;
+const PROMISE = /明早七点：\n心态(\S+)　饱腹(\S+)　健康(\S+)/;
 /** 元 that chance may take or give: 口袋−160到+200块. */
 const PURSE = /口袋(\S+)块/;
 /** 元 that a thief may take. */
@@ -46,7 +46,7 @@ it.each([
     const promised = [
       ...PROMISE.exec(told)!
         .slice(1)
-        .map((text) => spanOf(text)),
+        .map((text, i) => spanOf(text).map((level) => level - before[i]!) as Span),
       spanOf(PURSE.exec(told)?.[1]),
     ];
     const [, stolen] = THIEF.exec(told) ?? [];
@@ -80,9 +80,15 @@ it('the inn and the end of the day name the same numbers for the same bed', asyn
   const play = await newGame({ slot: 1, day: 5, hour: 18, gold: 400 });
   await play.open('vHotelDialog');
   const { labelFeel, labelFull, labelHealth } = play.view('vHotelDialog').nodeRooms.children[0] as vHotelRoomCard;
-  const [feel, full, health] = [labelFeel, labelFull, labelHealth].map(({ string }) => string);
+  const inn = [labelFeel, labelFull, labelHealth].map(({ string }) => spanOf(string));
   play.game.mgrHotel.book(1);
-  expect(play.game.mgrNight.tellTonight()).toContain(`床给：心态${feel}　饱腹${full}　健康${health}\n`);
+  Object.assign(play.body, { feel: 50, full: 50, healthy: 50 });
+  // The three hours until nine cost the same wherever he sleeps.
+  const evening = play.game.mgrPlayerState.foresee(3, [0, 0, 0]);
+  const morning = PROMISE.exec(play.game.mgrNight.tellTonight())!
+    .slice(1)
+    .map((text) => spanOf(text));
+  expect(morning).toEqual(inn.map((span, i) => span.map((gain) => 50 + evening[i]! + gain)));
 });
 
 it('a player who would go to bed hungry hears of the food in his bag', async () => {
@@ -96,8 +102,8 @@ it('a player who would go to bed hungry hears of the food in his bag', async () 
   for (const id of [BUN, NOODLES]) mgrBag.addItemAmount(id, 1, '');
   const hungry = told();
   // Three hours until nine make him hungry.
-  play.body.full = 43;
+  play.body.full = 53;
   const later = told();
-  play.body.full = 60;
+  play.body.full = 70;
   expect({ empty, hungry, later, afterwards: told() }).toEqual({ empty: undefined, hungry: '汤面', later: '汤面', afterwards: undefined });
 });

@@ -213,7 +213,7 @@ it('a waiter who leaves early is told what the time so far has taken, and loses 
   const before = body();
   await play.tap('vPlateGameDialog/buttonClose');
   const told = play.texts().find((text) => text.includes('过去'))!;
-  const [, minutes, ...changes] = /过去(\d+)分钟，.*饱腹(\S+?)，健康(\S+?)。/
+  const [, minutes, ...changes] = /用时(\d+)分钟，.*饱腹(\S+?)，健康(\S+?)。/
     .exec(told)!
     .map((text) => Number(text.replace('−', '-').replace('±', '')));
   expect(minutes).toBe(60);

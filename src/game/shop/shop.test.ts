@@ -50,7 +50,7 @@ it('gives the torn bun for a video, once in a while, and says so between two of 
   const after = held();
   await play.tap('菜包');
   await play.tap('肉包');
-  await play.tap('过会儿再送');
+  await play.tap('刚有人送过');
   expect({ given: after, later: held(), tip: play.tips.at(-1) }).toEqual({
     given: { gold, buns: 0, full: full + 7 },
     later: after,

@@ -68,7 +68,7 @@ it.each([
   { slot: 2, day: 2 },
   { slot: 2, day: 3 },
 ] as const)(
-  'life $slot, evening $day: somebody else at each hour, of whom the card and the question about bed speak before',
+  'life $slot, evening $day: somebody else at each hour, foretold by the card, and the next one by the question about bed',
   async ({ slot, day }) => {
     const play = await newGame({ slot, day, hour: 16.5, gold: 100 });
     const { mgrPlot, mgrTask, mgrGameTimer, mgrHotel, mgrHud } = play.game;
@@ -77,7 +77,7 @@ it.each([
     const tasks = play.table('plot_main_task_db');
     const asks = () => Object.values(play.table('small_wish_db')).filter(({ id, bEvening }) => bEvening && mgrPlot.isTaskExecuting(id));
     const seen: string[] = [];
-    const foretold = mgrPlot.eveningAhead().map(({ taskId }) => tasks[taskId]!.title!);
+    const ahead = mgrPlot.eveningAhead().map(({ taskId }) => tasks[taskId]!);
     mgrGameTimer.setDayAndTime(day, 17 * 3600);
     await play.live({ seconds: 3 });
     play.closeAll();
@@ -96,8 +96,8 @@ it.each([
       await play.live({ seconds: 2 });
       expect(asks(), `a second one at ${hour}`).toEqual([]);
     }
-    expect(seen).toEqual(foretold);
-    expect(foretold.slice(1).filter((title) => !question.includes(title))).toEqual([]);
+    expect(seen).toEqual(ahead.map(({ title }) => title));
+    expect(question).toContain(`今晚还能${ahead[0]!.shortDesc}。`);
   },
 );
 

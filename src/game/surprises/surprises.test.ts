@@ -152,7 +152,9 @@ it.each([
   await play.tap('vMobileDialog/nodeCall');
   await play.until('his question', () => play.texts().includes('续一个月'), 20);
   await play.tap('vChatDialog/续一个月');
-  await play.until('his song', () => play.dialogs().length === 0, 20);
+  await play.appears('vChatDialog/收起手机', 20);
+  await play.tap('vChatDialog/收起手机');
+  await play.until('the street', () => play.dialogs().length === 0, 20);
   expect([mgrRentHouse.getLeftRentDay(), mgrBag.getItemAmount(2)]).toEqual([left, gold - pays]);
   await play.live({ seconds: 20 });
   expect(play.dialogs()).toEqual([]);

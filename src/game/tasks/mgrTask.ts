@@ -289,8 +289,10 @@ export class mgrTask extends Bills {
   static tellComing(shown: readonly number[] = [], bRoom = true): string {
     const [bill, { dream }] = [coveredBill(), game.mgrPlot];
     const wish = bill && !shown.includes(dream) ? tellWish(dream, bill) : '';
-    const ahead = () => game.mgrPlot.tellLaterToday() || mgrTask.tellNextDay();
-    return wish || tellNearBill() || (bRoom && ahead()) || (tellFirstDebt() ? '' : tellNearDebt());
+    const later = () => (bRoom ? game.mgrPlot.tellLaterToday() : '');
+    // Whoever has no step of his own story left today reads when it goes on, however much else there is to do.
+    const next = () => (bRoom || !shown.some(game.mgrPlot.isLine) ? mgrTask.tellNextDay() : '');
+    return wish || tellNearBill() || later() || next() || (tellFirstDebt() ? '' : tellNearDebt());
   }
   static tellDream(): string {
     return tellDream(coveredBill());

@@ -64,12 +64,12 @@ export type Toll = Pick<WorkEnd, 'hours' | 'full' | 'health' | 'feel'>;
 const WHOLE = 10;
 
 /**
- * What ending a work now does to the clock and to the body: 过去60分钟，饱腹−7，健康−3.
+ * What ending a work now does to the clock and to the body: 用时60分钟，饱腹−7，健康−3.
  * @piece work
  */
 export function tellToll({ hours, full, health, feel = 0 }: Toll): string {
   return [
-    `过去${Math.round(game.mgrGameTimer.lasting(3600 * hours) / 60)}分钟`,
+    `用时${Math.round(game.mgrGameTimer.lasting(3600 * hours) / 60)}分钟`,
     ...game.mgrPlayerState.tellChanges([feel, full, health], hours),
   ].join('，');
 }

@@ -1,14 +1,17 @@
 import { windowDialog } from '@/kit/screens';
-import { image } from '@/kit/words';
+import { image, mainButton } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 
 /**
- * Three pictures that explain a job before its first shift.
+ * Three pictures that explain a job before its first shift, and the button that begins it.
  * @piece work
  */
 export const workLesson = (title: string) =>
-  windowDialog({ title, width: 792, padding: { left: 20, right: 20, top: 46, bottom: 24 } }, [image('spriteExplain', { width: 752, height: 300 })]);
+  windowDialog({ title, width: 792, padding: { left: 20, right: 20, top: 46, bottom: 24 } }, [
+    image('spriteExplain', { width: 752, height: 300 }),
+    mainButton('buttonBegin', '开工', { width: 200 }),
+  ]);
 
 export abstract class WorkLesson extends dialog<ReturnType<typeof workLesson>>() {
   /** The pictures, by their key in `game_role_dif_res_db`: the player shows himself how it is done. */
@@ -17,5 +20,8 @@ export abstract class WorkLesson extends dialog<ReturnType<typeof workLesson>>()
   override onResourceLoaded(): void {
     const explained = game.mgrGameRole.getRoleRes(this.pictures);
     if (explained) this.spriteExplain.loadSpriteFrame(explained);
+  }
+  onTouchButtonBegin(): void {
+    this.closeDialog();
   }
 }

@@ -80,13 +80,13 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.showMoney();
   }
 
-  /** What the house gives now; between two treats it says so, and doesn't just take the button away. */
+  /** What the house gives now. All stalls take turns: after a treat, here or elsewhere, it says so, and doesn't just take the button away. */
   private showTreat({ adEventId = '', treat: [offer] = ['', ''] }: NpcShopRow): void {
     const { mgrAd } = game;
     const bRests = adEventId !== '' && mgrAd.preCheckAdNoCd(adEventId) && mgrAd.getAdEventRemainCd(adEventId) > 0;
     this.buttonVideo.node.active = bRests || (adEventId !== '' && mgrAd.preCheckCanTriggerAdEvent(adEventId));
     this.buttonVideo.node.opacity = bRests ? REFUSED : 255;
-    this.labelVideo.string = bRests ? '过会儿再送' : offer;
+    this.labelVideo.string = bRests ? '刚有人送过' : offer;
   }
   private showEffects(good: NpcShopRow): void {
     const { mgrPlayerState } = game;

@@ -20,6 +20,8 @@ import { vTalkRightItem } from './vTalkRightItem';
 
 const TYPING = '输入中...';
 const MOST_ANSWERS = 3;
+/** Puts the phone away after the last message, and the seconds after which it goes dark by itself. */
+const [PUT_AWAY, DARK] = ['收起手机', 20] as const;
 /** Messages of an earlier talk that are still there when the player writes first. */
 const EARLIER = 3;
 
@@ -101,10 +103,13 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
       Timer.callLater(1, () => this.showLine(next), this);
     } else this.endLater(row);
   }
+  /** The last messages stay until he has read them. */
   private endLater({ overDelay = 0, conversation }: ChatRow): void {
-    Timer.callLater(Math.max(overDelay, readingTime(conversation)), () => this.end(), this);
+    this.addOption(PUT_AWAY, () => this.end());
+    Timer.callLater(Math.max(overDelay, DARK + readingTime(conversation)), () => this.end(), this);
   }
   private end(): void {
+    if (this.bClosing) return;
     const { callback } = this.context;
     const follows = this.row?.follows;
     this.closeDialog();
@@ -115,10 +120,11 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   private offer(answers: ChatAnswer[]): void {
     for (const answer of answers.slice(0, MOST_ANSWERS)) {
       if (answer.ad) game.mgrSdk.statisVideoPointEvent(answer.ad, 1);
-      const option = new vChatOption({ says: answer.says, bAd: Boolean(answer.ad), fOnChosen: () => this.tap(answer) });
-      option.setContentSize(280, 48);
-      this.nodeOptions.addChild(option);
+      this.addOption(answer.says, () => this.tap(answer), Boolean(answer.ad));
     }
+  }
+  private addOption(says: string, fOnChosen: () => void, bAd = false): void {
+    this.nodeOptions.addChild(new vChatOption({ says, bAd, fOnChosen }).setContentSize(280, 48));
   }
   private tap(answer: ChatAnswer): void {
     if (this.row?.bOver) return;
