@@ -4,7 +4,7 @@ bento-box rice-ball bread glass-of-milk banana red-apple cookie chocolate-bar cu
 delivery-truck graduation-cap money-bag alarm-clock gear speaker-high-volume bell envelope star trophy bed
 radio clipboard speech-balloon cloud house stopwatch flexed-biceps
 gloves bus raised-hand broom bone fish ear-of-corn sheaf-of-rice headstone scissors cut-of-meat battery handbag crown shopping-bags bicycle
-deciduous-tree prohibited swing chess-pawn pick eyes helping-hand`.split(/\s+/);
+deciduous-tree prohibited swing chess-pawn pick eyes`.split(/\s+/);
 
 export const icons: Record<string, string> = {
   ...Object.fromEntries(sameName.map((name) => [name, name])),

@@ -34,6 +34,4 @@ export const signs: Record<string, string> = {
   'fast-forward-button': bare('fast-forward-button', C.plate),
   'play-button': bare('play-button', C.plate),
   'check-mark-button': stamp('check-mark-button', C.leaf),
-  // Something is had for nothing.
-  'helping-hand': oval(16, 16.6, 15.4, 15.4, C.white) + oval(16, 16, 13.6, 13.6, C.leafDark) + g(16, 16, g(-16, -16, emoji('handshake')!), 0, 0.72),
 };

@@ -1,7 +1,7 @@
 import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
-import { picture } from './build';
+import { picture, skin, words } from './build';
 
 /** Whether one may run before somebody gets what it pays for: the host knows. */
 export const films = { bRun: true };
@@ -24,10 +24,21 @@ class FilmMark extends Component {
   }
 }
 
-/** `icon/<which>`, in a square. Where no film runs, a helping hand takes the place of the clapper. */
+/** Whether an icon becomes the tag 免费. */
+export const isFreeTag = (which: string): boolean => CLAPPERS.has(which) && !films.bRun;
+
+/** A tag that fits into the place of an icon. */
+function freeTag(size: number): Node {
+  const fontSize = Math.max(14, Math.min(18, Math.round(size * 0.5)));
+  const tag = skin('badgeSun', 2 * fontSize + 10, fontSize + 8);
+  tag.addChild(words('免费', 'title', { size: fontSize }).node).y = 1;
+  return tag;
+}
+
+/** `icon/<which>`, in a square. Where no film runs, the clapper's place says that it costs nothing. */
 export function symbolOf(which: string, size: number): Node {
-  const bClapper = CLAPPERS.has(which);
-  const node = picture(`icon/${bClapper && !films.bRun ? 'helping-hand' : which}`, { width: size, height: size });
-  if (bClapper) node.addComponent(FilmMark);
+  if (isFreeTag(which)) return freeTag(size);
+  const node = picture(`icon/${which}`, { width: size, height: size });
+  if (CLAPPERS.has(which)) node.addComponent(FilmMark);
   return node;
 }

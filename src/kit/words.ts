@@ -6,7 +6,7 @@ import { Sprite } from '@/engine/sprite';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { bindingOf } from '@/zvframework/view/binding';
 import { cover, picture as drawn, type Flow, fill, name, type Place, pointTo, type Speaker, settle, show, skin, type Words, words } from './build';
-import { symbolOf } from './filmMark';
+import { isFreeTag, symbolOf } from './filmMark';
 import { type All, type Piece, type Pieces, piece } from './piece';
 import { buttonInk } from './skins';
 import { color, hex, letters, type TextKind, textStyles } from './style';
@@ -235,7 +235,8 @@ const button =
       const node = new Node();
       const sprite = cover(node, `button-${kind}`);
       const face = new Node();
-      if (look.icon) face.addChild(symbolOf(look.icon, height * 0.5));
+      // Nobody is told twice that it costs nothing.
+      if (look.icon && !(says.includes('免费') && isFreeTag(look.icon))) face.addChild(symbolOf(look.icon, height * 0.5));
       const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
       label.getComponent(Label)!.set({ ...letters(look.numeric), fontSize: look.size ?? (height > 54 ? 24 : 20), lineHeight: height * 0.6 });
       if (look.label) name(label, look.label, label.getComponent(Label)!);

@@ -95,6 +95,7 @@ it('doubles three wages a day, ten minutes apart, when the foreman is in the moo
     later(11);
     expect(await watch()).toEqual([true, left]);
   }
+  expect(play.tips.filter((tip) => tip.startsWith('免费的'))).toEqual(['免费的，还有2次', '免费的，还有1次', '免费的用完了，过了你那边的半夜又有']);
   later(11);
   expect(mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY)).toBe(false);
   later(-60);
@@ -219,12 +220,15 @@ it('a video fills up energy, and nothing else', async () => {
   expect([mgrPlayer.getItemAmount(ENERGY), play.dialogs()]).toEqual([mgrPlayer.getRecoverMaxAmount(ENERGY), []]);
 });
 
-it.each([
-  { bAsks: false, mark: '握手' },
-  { bAsks: true, mark: '场记板' },
-])('what costs nothing is marked with a clapper only where a film runs for it', async ({ bAsks, mark }) => {
-  const other = await newGame({ slot: 1, day: 1, bAsks });
-  await other.open('vRebornDialog', { sureCallback: () => {}, cancleCallback: () => {} });
-  await other.live({ seconds: 2 });
-  expect(other.tips.filter((tip) => tip.includes('不花钱'))).toEqual([expect.stringContaining(mark)]);
+it('what costs nothing says so, or explains its clapper where a film runs for it', async () => {
+  const signs = async (bAsks: boolean) => {
+    const other = await newGame({ slot: 1, day: 1, bAsks });
+    await other.open('vRebornDialog', { sureCallback: () => {}, cancleCallback: () => {} });
+    await other.live({ seconds: 2 });
+    return [other.texts().includes('免费'), other.tips.some((tip) => tip.includes('画着场记板的'))];
+  };
+  expect([await signs(false), await signs(true)]).toEqual([
+    [true, false],
+    [false, true],
+  ]);
 });

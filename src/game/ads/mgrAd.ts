@@ -134,10 +134,7 @@ export class mgrAd extends Manager {
   static explainFilms(): void {
     if (mgrAd.record.bExplained) return;
     mgrAd.doMarkExplained();
-    game.mgrTip.showMsgTip(films.bRun ? '画着场记板的，不花钱，有时要先看段短片' : '画着握手的，是别人帮你一把，不花钱', {
-      x: engine.width / 2,
-      y: AT_FOOT,
-    });
+    game.mgrTip.showMsgTip('画着场记板的，不花钱，有时要先看段短片', { x: engine.width / 2, y: AT_FOOT });
   }
 
   static doMarkExplained(): void {
@@ -294,8 +291,14 @@ export class mgrAd extends Manager {
     const { dailyAdSuccessedCountDict: counts } = mgrAd.record;
     if (event.remainCountCopKey) counts[event.id] = (counts[event.id] ?? 0) + 1;
     else if (event.remainCountItemId) game.mgrPlayer.addItemAmount(event.remainCountItemId, -1, '广告播放次数');
+    if (event.remainCountCopKey && !films.bRun) mgrAd.tellWhatIsLeft(event.id);
     MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: event.id, userData });
     mgrAd.saveRecord();
+  }
+  /** The counts begin anew at midnight, outside the game. */
+  private static tellWhatIsLeft(adEventId: string): void {
+    const left = mgrAd.getAdEventRemainCount(adEventId);
+    game.mgrTip.showMsgTip(left > 0 ? `免费的，还有${left}次` : '免费的用完了，过了你那边的半夜又有');
   }
 
   private static onMsgSdkAdvValidCount({ video }: { video: number }): void {
