@@ -1,8 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { GUIDE } from '@/cfgIds';
 import { newGame, type Play } from '@/headless';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { TRIGGER } from '../surprises/rows';
-import type { StallCustomer } from './stall/StallCustomer';
+import { ST_NEED_TYPE, type StallCustomer } from './stall/StallCustomer';
 import { POSITIONS, type Position } from './stall/StallTable';
 
 const [BEAR, CHIME, LANTERN] = [104_002_103, 104_002_208, 104_004_015];
@@ -263,4 +264,47 @@ it('goods are carried between boxes and back into the bag, but not from under a 
   await move(other, { x: 900, y: 300 });
   await play.step(0.2);
   expect([table.pos2ItemId[other], play.texts().some((words) => words.includes(`x${held(item)}`))]).toEqual([0, true]);
+});
+
+it('what is tapped goes to the box that was tapped before, and then to the first empty one', async () => {
+  await play.scene('stall');
+  const { table, nodeBagList } = stall();
+  const tapGoods = async (): Promise<number> => {
+    const [cell] = nodeBagList.getActiveCellsByFilter((one) => one.active) as { data: number; worldBounds: { x: number; y: number } }[];
+    const { data, worldBounds } = cell!;
+    await play.tap({ x: worldBounds.x + 40, y: worldBounds.y + 60 });
+    await play.step(0.2);
+    return data;
+  };
+  await play.tap(table.iconOf(2).toWorld());
+  const laid = [await tapGoods(), await tapGoods(), await tapGoods()];
+  expect([table.pos2ItemId[2], table.pos2ItemId[1], table.pos2ItemId[3]]).toEqual(laid);
+  await tapGoods();
+  expect([play.tips.at(-1), table.stocked]).toEqual(['摊上摆满了，先拖一样回包里', [1, 2, 3]]);
+});
+
+it('who closes the stall reads what he has sold, and what was left over', async () => {
+  const guest = await bargaining();
+  const cost = play.game.mgrBag.getItems(guest.getGoodsItemId()).at(-1)!.param!.price!;
+  const { gold } = play;
+  await press('buttonAgree');
+  await play.step(3);
+  const income = play.gold - gold;
+  await play.tap('vStallDialog/buttonClose');
+  await play.step(2);
+  expect(play.tips).toContain(`卖出1件，收了${formatNumToStr(income)}元，除去进价赚了${formatNumToStr(income - cost)}元`);
+});
+
+it('the arrow stands over what the customer wants', async () => {
+  const guest = await bargaining();
+  const { table, spriteChooseUseType, nodeAllStall } = stall();
+  guest.begin(ST_NEED_TYPE);
+  await play.until('he asks', () => guest.bCustomerInNeedType, 2);
+  const meant = table.stocked.filter((pos) => kindOf(table.pos2ItemId[pos]) === guest.curNeedGoodsType);
+  const places = new Set<number>();
+  for (let i = 0; i < 8; i++) {
+    await play.step(0.1);
+    places.add(spriteChooseUseType.x);
+  }
+  expect([...places].sort()).toEqual(meant.map((pos) => nodeAllStall.x + table.nodeOf(pos).x).sort());
 });

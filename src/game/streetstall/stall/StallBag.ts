@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import { TOUCH, type Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { DragFromList } from '@/kit/dragFromList';
 import type { Held } from '@/world/stage/stall';
@@ -13,9 +14,11 @@ import { POSITIONS, type Position } from './StallTable';
 const CELLS = 6;
 const carried = (itemId: number): Node => picture(cfg.get_stall_item_db(itemId)!.icon, { width: 80, height: 80 });
 
-/** Goods that lie on no box yet. While the bag is open they are carried to the stall, along it, and back. */
+/** Goods that lie on no box yet. While the bag is open they are tapped or carried to the stall, and carried along it and back. */
 export class StallBag {
   private items: number[] = [];
+  /** The empty box that was tapped: what is tapped next goes there. */
+  private aim: Position | null = null;
   private first = 0;
   private readonly list: ReuseList<number, vStallBagItem>;
 
@@ -25,6 +28,10 @@ export class StallBag {
     new DragFromList(panel).from(this.list, {
       take: (itemId) => carried(itemId),
       drop: (at, itemId) => this.lay(itemId, panel.table.posAt(at)),
+    });
+    this.list.on(TOUCH.end, (touch: Touch) => {
+      const [cell] = touch.isClick() ? this.list.getActiveCellsByFilter((one) => one.active && one.hitTest(touch.getLocation())) : [];
+      if (cell) this.layTapped(cell.data);
     });
   }
 
@@ -40,6 +47,15 @@ export class StallBag {
   }
   close(): void {
     this.panel.nodeBag.active = false;
+    this.aim = null;
+  }
+  isAim(pos: Position): boolean {
+    return this.aim === pos;
+  }
+  /** For an empty box. */
+  openFor(pos: Position): void {
+    this.aim = pos;
+    this.open();
   }
 
   refresh(): void {
@@ -64,10 +80,17 @@ export class StallBag {
     const { table } = this.panel;
     if (!pos || !this.isOpen || !table.isFree(pos)) return;
     table.put(pos, itemId);
+    this.aim = null;
     // The player's hand was on it: the wind begins anew with what has just been laid there.
     this.panel.stopWindyPosFunc(pos);
     this.refresh();
     game.mgrGuide.trySendMsg('dragStallItem');
+  }
+  private layTapped(itemId: number): void {
+    const { table } = this.panel;
+    const empty = POSITIONS.filter((pos) => table.isFree(pos) && !table.isStallPosHaveItem(pos));
+    if (empty.length === 0) game.mgrTip.showMsgTip('摊上摆满了，先拖一样回包里');
+    else this.lay(itemId, empty.find((pos) => pos === this.aim) ?? empty[0]);
   }
   /** On every box that has nothing. */
   layOut(): void {

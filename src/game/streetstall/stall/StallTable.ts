@@ -10,8 +10,9 @@ import type { vStallDialog } from '../views/vStallDialog';
 export const POSITIONS = [1, 2, 3, 4, 5] as const;
 export type Position = (typeof POSITIONS)[number];
 
-/** What the piece that is sold next has cost; 0 for what was found. */
-export const costOf = (itemId: number): number => game.mgrBag.getItems(itemId).at(-1)?.param?.price ?? 0;
+/** What the pieces that are sold next have cost; 0 for what was found. */
+export const costOf = (itemId: number, pieces = 1): number =>
+  (game.mgrItems.getItemDatas(itemId, pieces) ?? []).reduce((sum, { itemStruct, amount }) => sum + amount * (itemStruct.param?.price ?? 0), 0);
 const held = (itemId: number): number => Math.floor(game.mgrBag.getItemAmount(itemId));
 
 /** The five boxes. Each shows a kind of goods; the pieces stay in the bag until they are sold. */
@@ -67,15 +68,17 @@ export class StallTable {
     this.put(to, itemId);
   }
 
-  redraw(pos: Position): void {
+  /** `bAim`: what is tapped in the bag comes here. */
+  redraw(pos: Position, bAim = false): void {
     const { panel } = this;
     const bUnlocked = game.mgrStall.isUnlockStallPos(pos);
     const bStocked = bUnlocked && this.isStallPosHaveItem(pos);
     const bBargained = bStocked && this.isStallPosBargin(pos);
     panel[`nodeAdUnlock${pos}`].active = !bUnlocked && panel.bTriggerAdUnlockPos;
+    if (!bUnlocked) panel[`labelUnlock${pos}`].string = panel.unlocksIn > 0 ? `等${Math.ceil(panel.unlocksIn)}秒` : '解锁';
     panel[`nodeAdd${pos}`].active = bUnlocked && !bStocked;
     panel[`nodeStallRes${pos}`].active = bStocked;
-    panel[`nodeStallSelect${pos}`].active = bBargained;
+    panel[`nodeStallSelect${pos}`].active = bBargained || (bAim && !bStocked);
     panel[`nodePriceBgStall${pos}`].active = bBargained;
     if (!bStocked) return;
     const itemId = this.pos2ItemId[pos];

@@ -43,7 +43,11 @@ const stall = <const N extends N5>(n: N) =>
     area({ width: 106, height: 136 }, [
       group(`nodeStallSelect${n}`, picture(art(`wanted${n}`)), { x: 0, y: 38, hidden: true }),
       group(`nodeAdd${n}`, picture(art('plus')), { x: 0, y: 38 }),
-      group(`nodeAdUnlock${n}`, column([icon('clapper-board', 30), say('解锁', 'note', { size: 14 })], { gap: 0 }), { x: 0, y: 38, hidden: true }),
+      group(`nodeAdUnlock${n}`, column([icon('clapper-board', 30), text(`labelUnlock${n}`, 'note', { size: 14, first: '解锁' })], { gap: 0 }), {
+        x: 0,
+        y: 38,
+        hidden: true,
+      }),
       group(
         `nodeStallRes${n}`,
         area(whole, [
@@ -76,8 +80,6 @@ const bulb = (i: number): Piece => {
 
 // ——— what one answers with
 
-const video = (x: number, y: number) =>
-  area({ width: 28, height: 28, x, y }, [picture('2d/ui/kit/badgeSun', { x: 0, y: 0 }), icon('clapper-board', 18, { x: 0, y: 0 })]);
 const answer = { height: 80, x: 0, y: 0 };
 
 export default area({ width: 1024, height: 576 }, [
@@ -123,7 +125,10 @@ export default area({ width: 1024, height: 576 }, [
   ),
   group(
     'nodeAdMore',
-    area({ width: 150, height: 80 }, [plainButton('buttonAdMore', '批发2个', { ...answer, width: 150, label: 'labelAdMore' }), video(66, 36)]),
+    area({ width: 150, height: 80 }, [
+      plainButton('buttonAdMore', '批发2个', { ...answer, width: 150, label: 'labelAdMore' }),
+      icon('clapper-board', 28, { x: 58, y: 36 }),
+    ]),
     {
       ...at(511, 514),
       hidden: true,
@@ -145,7 +150,11 @@ export default area({ width: 1024, height: 576 }, [
       hidden: true,
     },
   ),
-  group('nodeYaohe', area({ width: 76, height: 76 }, [roundButton('buttonYaohe', 'megaphone', '吆喝', { x: 0, y: 0 }), video(28, 30)]), at(64, 516)),
+  group(
+    'nodeYaohe',
+    area({ width: 76, height: 76 }, [roundButton('buttonYaohe', 'megaphone', '吆喝', { x: 0, y: 0 }), icon('clapper-board', 28, { x: 24, y: 32 })]),
+    at(64, 516),
+  ),
 
   // Where the first lesson points
   area({ width: 0, height: 0, x: 0, y: 0 }, [
