@@ -1,12 +1,15 @@
 import type { StallCustomerRow } from '@/game/streetstall/rows';
 
-/** What somebody says to a street vendor. %t is a kind of goods, such as 玩的, %n a thing, %p what he offers for it. */
+/**
+ * What somebody says to a street vendor. %t is a kind of goods, such as 玩的, %n a thing, %p what he offers for it. Everybody may want anything that
+ * lies there: each line has to fit a guitar, a crate of milk, a ladder and a hairpin.
+ */
 export interface Sayings {
   /** Only passes by. */
   passes: string[];
   comes: string[];
   asks: string[];
-  /** Was shown something else. */
+  /** Was shown something else: here %t is its kind. */
   wrong: string[];
   first: string[];
   second: string[];
@@ -35,7 +38,7 @@ export const common: Sayings = {
   comes: ['我瞧瞧。', '等等，让我看一眼。', '来了来了。'],
   asks: ['有%t没有？', '想买点%t。'],
   wrong: ['%n？我要的不是%t。', '不是这个。算了。'],
-  first: ['%n，%p卖不卖？', '这个%n，%p吧？'],
+  first: ['%n，%p卖不卖？', '%n，%p吧？'],
   second: ['那%p。', '再添点，%p。'],
   third: ['%p，真到头了。', '%p！不能再多了。'],
   stops: ['就%p，多一块没有。', '不加了，%p。'],
@@ -76,7 +79,7 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['逛累了，就用眼睛买。', '我昨天刚说过不买了。'],
       comes: ['哎，那个好看！'],
-      asks: ['有没有%t，衬我的？', '我想看看%t。'],
+      asks: ['有没有%t？要好看的。', '我想看看%t。'],
       wrong: ['%n挺好，可它不衬我。'],
       first: ['%n%p？它刚才朝我笑。', '%p好不好嘛。'],
       second: ['%p，少喝一杯奶茶。'],
@@ -84,7 +87,7 @@ export const shoppers: Shopper[] = [
       stops: ['%p，奶茶真不能再少了。'],
       stays: ['它还在看我……%p。'],
       goes: ['哼，网上也有。'],
-      buys: ['现在就戴上！', '今天这条街是我的。'],
+      buys: ['现在就带走！', '今天这条街是我的。'],
     },
   },
   {
@@ -96,8 +99,8 @@ export const shoppers: Shopper[] = [
       passes: ['两块一斤？哦，不是菜。', '我先去菜场，回来再砍你。'],
       comes: ['让开，让行家来。'],
       asks: ['%t有吧？别拿贵的。', '年轻人，%t摆哪儿了？'],
-      wrong: ['%n又不能下锅。'],
-      first: ['%n？%p，我还嫌沉呢。', '%p！菜场都这个价。'],
+      wrong: ['%n？你当我头一回买菜。'],
+      first: ['%n？%p，我都没挑毛病。', '%p！菜场都这个价。'],
       second: ['%p，送根葱。'],
       third: ['%p，葱不要了！'],
       stops: ['%p！我砍价三十年了。'],
@@ -114,15 +117,15 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['我在等我的鸟。', '老花眼，全当都看了。'],
       comes: ['腿到了，人就到了。'],
-      asks: ['%t，有没有老一点的？', '给我找点%t。不急。'],
-      wrong: ['这个%n，我家有三个。'],
+      asks: ['%t，有没有我认得的？', '给我找点%t。不急。'],
+      wrong: ['%n啊，我家有。'],
       first: ['我那会儿一毛。%p吧。', '%n……%p，当年能买头猪。'],
       second: ['%p。再想就想到解放前了。'],
       third: ['%p。棺材本动了一角。'],
       stops: ['%p。我有的是工夫站着。'],
       stays: ['站累了。%p，给你。'],
       goes: ['不买了，留个念想。'],
-      buys: ['明天还来看你，不一定买。', '好东西。跟我一样，旧。'],
+      buys: ['明天还来看你，不一定买。', '好东西。跟我一样，没人抢。'],
     },
   },
   {
@@ -152,8 +155,8 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['还有十一户没抄。', '你这儿没电表，放过你。'],
       comes: ['我来读个数。'],
-      asks: ['%t，几件？多少？', '本月%t用量偏低，补点。'],
-      wrong: ['读数有误：%n不是%t。'],
+      asks: ['%t，几件？多少？', '%t，本月偏低，补点。'],
+      wrong: ['读数有误：%n，查无此项。'],
       first: ['%n，实读%p。', '按表走，%p。'],
       second: ['进一格，%p。'],
       third: ['%p，表走到头了。'],
@@ -191,14 +194,14 @@ export const shoppers: Shopper[] = [
       passes: ['停下来就凉了！', '第四圈再看你！'],
       comes: ['我原地跑着看！'],
       asks: ['呼，有%t吗？呼。', '%t！我给心率找个伴。'],
-      wrong: ['%n带不动我！'],
+      wrong: ['%n跟不上我！'],
       first: ['%p！喘匀了再说第二句！', '%n，%p，跑步价！'],
       second: ['%p！加速！'],
       third: ['%p！冲线了！'],
       stops: ['%p！岔气了，加不动！'],
       stays: ['%p！你跑得比我还执着。'],
       goes: ['热身结束，再见！'],
-      buys: ['负重跑，更瘦！', '破纪录了，四十秒买完！'],
+      buys: ['拿着跑，更瘦！', '破纪录了，四十秒买完！'],
     },
   },
   {
@@ -209,8 +212,8 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['发了工资来。哪天？嗯……', '我也刚来，我就问问路。'],
       comes: ['老乡？不是？那我也看看。'],
-      asks: ['屋里缺%t。其实啥都缺。', '有便宜的%t没？'],
-      wrong: ['%n……买了就没饭吃了。'],
+      asks: ['屋里缺%t。其实啥都缺。', '有%t没？便宜点的。'],
+      wrong: ['%n……这个月还轮不到它。'],
       first: ['%p行吗？我数过了。', '%n，%p，凑一凑有的。'],
       second: ['%p。那今晚吃馒头。'],
       third: ['%p。明早也吃馒头。'],
@@ -228,9 +231,9 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['票在鞋里，不好掏。', '我找车站，不找东西。'],
       comes: ['城里的布，摊得真平。'],
-      asks: ['给老伴带点%t。', '村里没有的%t，有没有？'],
-      wrong: ['%n？我家地里长这个。'],
-      first: ['%n，%p？够买三斤肉哩。', '%p，再多要问老伴。'],
+      asks: ['给老伴带点%t。', '有%t没有？村里没见过的。'],
+      wrong: ['%n？老伴没提这个。'],
+      first: ['%n，%p？够买好些肉哩。', '%p，再多要问老伴。'],
       second: ['%p。不问了，我做主！'],
       third: ['%p。回去就说是捡的。'],
       stops: ['%p，车票钱不能动。'],
@@ -255,7 +258,7 @@ export const shoppers: Shopper[] = [
       stops: ['%p。我要躺下了。'],
       stays: ['……啊，还没买完？%p。'],
       goes: ['困意打赢了。'],
-      buys: ['拿好了。我说我自己。', '回去睡，抱着睡。'],
+      buys: ['拿好了。我说我自己。', '回去睡，放床头。'],
     },
   },
   {
@@ -267,14 +270,14 @@ export const shoppers: Shopper[] = [
       passes: ['要下雨，你也早点收。', '我带伞了，别的不急。'],
       comes: ['我看看，你先别淋着。'],
       asks: ['天要变，%t得备着。', '有%t吗？厚道一点的。'],
-      wrong: ['%n挡得住雨吗？'],
+      wrong: ['%n？那片云都摇头了。'],
       first: ['%n，%p。趁没下雨。', '%p，我看那片云看了你一眼。'],
       second: ['%p，起风了啊。'],
       third: ['%p，掉点儿了！'],
       stops: ['%p。伞尖都急了。'],
       stays: ['行，%p，快收摊吧你。'],
       goes: ['下雨了下雨了，走了。'],
-      buys: ['淋湿了算我的，干着算你的。', '暖和。你也多穿点。'],
+      buys: ['淋湿了算我的，干着算你的。', '起风了，你也多穿点。'],
     },
   },
   {
@@ -304,8 +307,8 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['车停在路边，就两分钟。', '后备厢满了，脑子也满了。'],
       comes: ['歇口气，踩一脚刹车。'],
-      asks: ['车上缺%t。', '有%t没？能陪我说话的。'],
-      wrong: ['%n？副驾坐不下。'],
+      asks: ['车上缺%t。', '有%t没？能陪我上路的。'],
+      wrong: ['%n？导航说走错了。'],
       first: ['%n，%p，挂一挡。', '%p，油也得花钱。'],
       second: ['%p，挂二挡。'],
       third: ['%p，三挡，到顶了。'],
@@ -324,14 +327,14 @@ export const shoppers: Shopper[] = [
       passes: ['一格，两格，别挡我格子！', '我的钱是圆的，滚走了。'],
       comes: ['哇。哇！哇——'],
       asks: ['有%t吗？我自己有钱！', '我要%t，妈妈说可以……吧。'],
-      wrong: ['%n是大人玩的。没意思。'],
+      wrong: ['%n？不是这个嘛！'],
       first: ['%p！都是硬的！', '%n！%p，我数了两遍！'],
       second: ['还有%p！在袜子里！'],
       third: ['%p……还有一颗糖。'],
       stops: ['%p，糖我舔过了，不能给。'],
       stays: ['耶！%p！'],
       goes: ['我去叫我奶奶来砍你！'],
-      buys: ['它今晚睡我左边！', '我比它大，我带它回家。'],
+      buys: ['归我了！归我了！', '我带它回家，我认得路。'],
     },
   },
   {
@@ -342,7 +345,7 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['我踢石子，不花钱。', '我才不喜欢呢。多少钱？'],
       comes: ['我就站这儿看。站久点。'],
-      asks: ['%t，班里最响的那种。', '有%t没？借我……卖我。'],
+      asks: ['%t，班里没人有的那种。', '有%t没？借我……卖我。'],
       wrong: ['%n？会被同桌笑的。'],
       first: ['%p。早饭钱。', '%n，%p，不许告诉老师。'],
       second: ['%p，加上明天的早饭。'],
@@ -350,7 +353,7 @@ export const shoppers: Shopper[] = [
       stops: ['%p，再加要写检讨了。'],
       stays: ['我本来就没走。%p。'],
       goes: ['哼。……哼！'],
-      buys: ['同桌要羡慕死！', '我藏书包里，你没看见我。'],
+      buys: ['同桌要羡慕死！', '我藏起来，你没看见我。'],
     },
   },
   {
@@ -361,7 +364,7 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['别动，这个光线正好。', '我把你画进去了，不用买。'],
       comes: ['这一角，颜色很对。'],
-      asks: ['画面里缺%t。', '有%t吗？要有点旧的颜色。'],
+      asks: ['画面里缺%t。', '有%t吗？颜色要暖的。'],
       wrong: ['%n把构图压坏了。'],
       first: ['%n，%p。暖色的。', '%p，先打个底稿。'],
       second: ['%p，上第二层。'],
@@ -380,8 +383,8 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['我很贵的，我是说我。', '这条街配不上我。路过。'],
       comes: ['都让让，我选东西。'],
-      asks: ['最拉风的%t，拿出来。', '有%t没？别人没有的。'],
-      wrong: ['%n？我奶奶都不戴。'],
+      asks: ['%t，要最拉风的，拿出来。', '有%t没？别人没有的。'],
+      wrong: ['%n？我奶奶都不要。'],
       first: ['%n，%p。我不看价。', '%p。小意思。……不小。'],
       second: ['%p！听见没有，%n！'],
       third: ['%p。别说是我买的。'],
@@ -399,8 +402,8 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['我晒太阳，太阳不要钱。', '牙没戴，还不了价。'],
       comes: ['扶我一把，我也瞧瞧。'],
-      asks: ['孙子要%t，吵一天了。', '有%t没有？软和点的。'],
-      wrong: ['%n？他要咬的，不行。'],
+      asks: ['孙子要%t，吵一天了。', '有%t没有？我孙子挑得很。'],
+      wrong: ['%n？我孙子又要吵了。'],
       first: ['%n啊，%p，手帕里包着呢。', '%p，我慢慢数，你别急。'],
       second: ['%p，还有一层手帕。'],
       third: ['%p，手帕也给你？'],
@@ -419,7 +422,7 @@ export const shoppers: Shopper[] = [
       passes: ['背到第七页，别说话。', 'no，不，否定副词。'],
       comes: ['课间十分钟，开始。'],
       asks: ['求：%t一件。', '有%t吗？考试会考吗？'],
-      wrong: ['%n ≠ %t，扣两分。'],
+      wrong: ['%n，答非所问，扣两分。'],
       first: ['设%n为x，x=%p。', '%p。我验算过了。'],
       second: ['修正：%p。'],
       third: ['%p，解到最后一步了。'],
@@ -456,8 +459,8 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['我在散步。散步很贵的。', '别催，金链子沉。'],
       comes: ['终于有人叫我了！'],
-      asks: ['最贵的%t，陪我聊聊。', '来件%t，再来把椅子。'],
-      wrong: ['%n？我家狗都不玩。'],
+      asks: ['%t，挑最贵的，陪我聊聊。', '来点%t，再来把椅子。'],
+      wrong: ['%n？我家狗都有了。'],
       first: ['%p。你今天过得好吗？', '%n，%p，能坐一会儿吗？'],
       second: ['%p！再聊五块钱的。'],
       third: ['%p，我好久没这么开心了。'],
@@ -494,7 +497,7 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['我不在这儿，你没见过我。', '店里电话？没听见。'],
       comes: ['这儿好，店里找不着。'],
-      asks: ['给我%t，能玩一下午的。', '有%t吗？越费工夫越好。'],
+      asks: ['给我%t，能磨一下午的。', '有%t吗？越费工夫越好。'],
       wrong: ['%n？这步臭棋。'],
       first: ['%n，%p，先手。', '%p。我店里那块表才贵。'],
       second: ['%p，跟一手。'],
@@ -513,7 +516,7 @@ export const shoppers: Shopper[] = [
     says: {
       passes: ['我在加载，请稍候。', '今晚上线。哪个今晚？'],
       comes: ['跳过剧情，直接进商店。'],
-      asks: ['掉落%t的是你吗？', '有%t吗？全组都缺。'],
+      asks: ['%t，你这儿掉落吗？', '有%t吗？全组都缺。'],
       wrong: ['%n？没这个需求。'],
       first: ['%n，%p，充了。', '%p。爆率怎么样？'],
       second: ['%p，十连。'],
