@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
+
+const SEDAN = 10_000_851;
 
 it('a neighbour who comes at eight is not pushed aside by one who is up at seven, and the evening has a question of its own', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200 });
@@ -36,6 +38,31 @@ it('nobody comes between the player and what he taps', async () => {
   }
   await play.until('he has come to rest', asks, 5);
 }, 30_000);
+
+it.each([
+  { how: 'runs', begin: async () => {} },
+  {
+    how: 'drives',
+    begin: async (play: Play) => {
+      const { mgrCar, mgrBag } = play.game;
+      mgrBag.addItemAmount(SEDAN, 1, '', true);
+      mgrCar.doCallCar({ itemId: SEDAN, amount: 1 });
+      await play.until('the car', () => mgrCar.getCurCar()!.isCarWaitOn(), 15);
+      play.closeAll();
+      await play.tap('上车');
+    },
+  },
+])('nobody stops a player who $how', async ({ begin }) => {
+  const play = await newGame({ slot: 1, day: 71, hour: 10, gold: 500 });
+  play.game.mgrPerform.isSeenToday = () => true;
+  await begin(play);
+  play.game.mgrGameTimer.setDayAndTime(72, 10 * 3600);
+  play.closeAll();
+  await play.key('d', 4);
+  expect(play.dialogs()).toEqual([]);
+  play.game.mgrCar.doGetOffCar();
+  await play.appears('vSeriesTaskReceiveDialog', 5);
+});
 
 it('a festival takes the turn of a quiet morning, and no other', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200, now: new Date(2027, 0, 25, 12).getTime() });

@@ -57,6 +57,8 @@ it.each([
   { door: 'BuildingLiveStudio', asks: '我要开播', day: 12, says: '第三十四天' },
 ])('a player who asks for "$asks" too early hears when to come again, or is led to what helps today', async ({ door, asks, day, says, leads }) => {
   const play = await newGame({ slot: 1, day, hour: 10, gold: 8362 });
+  // No invitations.
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   const { role } = play.world;
   const { x, y } = play.game.mgrGame.getPathPointData(door)!;
   role!.setPosition(x + 20, y - 10);

@@ -1,9 +1,8 @@
 import { GUIDE } from '@/cfgIds';
 import { Node } from '@/engine/node';
-import { isTapping } from '@/world/busy';
+import { isOnHisWay, isTapping } from '@/world/busy';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
-import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { isOnErrand } from '@/zvframework/leadTo';
@@ -75,8 +74,7 @@ export class Prompts {
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
     // Not while the player taps, walks or stops only for a moment: he would tap on the new window by accident.
-    const role = GameController.ins?.role;
-    if (isTapping() || role?.isWalking || role?.target) {
+    if (isTapping() || isOnHisWay()) {
       this.markTipDialog();
       return;
     }
