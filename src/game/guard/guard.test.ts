@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { Play } from '@/headless';
-import { readStory } from '../../../test/readStory';
+import { choose, readStory } from '../../../test/readStory';
 import { mornings } from '../../../test/sameMorning';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
@@ -36,7 +36,8 @@ it('looks closely, answers ten questions, is a guard, and goes on talking about 
   await play.tap('vSecurityGuardNerverTestDialog/buttonSure');
   expect(guard().isUnlocked()).toBe(true);
   await readStory(play);
-  await play.until('the post is offered', () => play.texts().includes('去站岗'), 10);
+  await choose(play, '去站岗');
+  await play.appears('vSecurityPostTaskReceiveDialog');
 });
 
 it.each([

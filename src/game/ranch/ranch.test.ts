@@ -48,6 +48,8 @@ it.each([
   await play.tap('vRanchNameDialog/buttonOther');
   await play.tap('vRanchNameDialog/buttonSure');
   play.closeAll();
+  // He still stands inside.
+  await play.tap('vStoryDialog/下次再说');
   const [calf] = Object.values(mgrRanch.getCattleInfos());
   expect(calf).toMatchObject({ state: mgrRanch.RANCH_STATE.followRole, growthStage: 0 });
   mgrPlot.topTask(TALK);

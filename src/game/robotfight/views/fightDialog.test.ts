@@ -36,11 +36,11 @@ it('trains with a mattress, is paid once, and may go home or stay', async () => 
   expect(hall().getRestTrainCount()).toBe(4);
   await play.tap('vHappyFightTrainOverDialog/buttonAgain');
   await play.appears('vHappyFightDialog/buttonTrain', 20);
+  // The town's clock has stopped meanwhile.
+  expect(play.game.mgrGameTimer.getCurTime()).toBe(before);
   await close();
   expect(isInHall()).toBe(false);
   expect([coins(), hall().getRestTrainCount()]).toEqual([won, 4]);
-  // The town's clock has stopped meanwhile.
-  expect(play.game.mgrGameTimer.getCurTime() - before).toBeLessThan(60);
 }, 120_000);
 
 it('a training over which the page was closed before the first blow has not been one', async () => {
