@@ -159,8 +159,16 @@ const cares =
   };
 
 const caresKeenly = keenly(cares);
+/** Men are served in his life, and women in hers. */
+const servedIn =
+  (life: 1 | 2) =>
+  (serve: Serve): Serve =>
+  (id, i) => {
+    const { stories, guest } = serve(id, i);
+    return { stories, guest: { ...guest, life } };
+  };
 
-const bathers: readonly Serve[] = [
+const men: readonly Serve[] = [
   caresKeenly(
     '/happy 哈哈，中午光顾着笑，饭盒怎么拿去的，怎么拿回来了！',
     'shi',
@@ -244,6 +252,8 @@ const bathers: readonly Serve[] = [
     },
     { rest: '歇三十二口气。……三十二。好了，可以走了。', soak: '（他在池子里数到九，就数不下去了。两个人把他抬了出来。）' },
   ),
+].map(servedIn(1));
+const women: readonly Serve[] = [
   cares(
     'su',
     '/happy 这热气好，不用打光！（她跑了一天外景，眨一下眼，掉一点土。）',
@@ -254,7 +264,69 @@ const bathers: readonly Serve[] = [
     },
     { soak: '放下来了……两条都放下来了。就缺一对新人。', scrub: '/wow 哎哟！这个表情别拍！' },
   ),
-];
+  cares(
+    'song',
+    '钥匙都挂好了，就剩我这把老骨头没地方挂。（她刚从风里进来，干干净净，脚是冰的。）',
+    {
+      soak: '/smile 暖到脚后跟了。（她的手指头，皱得像没铺平的床单。）',
+      wash: '我洗过才来的。你再冲，冲的就是我的好意了。',
+      scrub: '/wow 哎哟，还没泡开呢！',
+    },
+    { scrub: '轻了二两。今晚上楼，不用在三楼歇了。', soak: '（她在池子里数房客，数到七，自己先睡着了。）' },
+  ),
+  cares(
+    'yuan',
+    '/happy 看我白不白？都是面粉！（她一拍袖子，屋里下了场小雪。）',
+    {
+      wash: '好家伙，地上这些，能包二十个！（她缩了缩脖子，身上还是凉的。）',
+      soak: '（池子里的水稠了。有人尝了尝，说差点盐。）',
+      scrub: '/wow 别搓！再搓就上劲了！',
+    },
+    { soak: '热气往上走，我往下沉。我算知道包子在里头想什么了！', scrub: '面还凉着呢，醒一醒再揉！' },
+  ),
+  caresKeenly(
+    '/happy 今天的面卖得一根不剩！忙到这会儿，我自己就闻了个味儿。',
+    'tang',
+    '先给我冲冲？灶上的灰，一半在我这儿。（她胳膊上粘着一圈葱花。）',
+    {
+      eat: '/smile 别人煮的蛋，就是香。（她擦了擦嘴，毛巾上多了个黑手印。）',
+      wash: '（她冲到一半，扶着墙说，怎么有三个水龙头。）',
+      soak: '（池子里漂起一圈葱花。有人问，几号桌？）',
+    },
+    { wash: '哎哟，原来我袖子是这个颜色！', soak: '（水上浮着一层油花。大家都饿了。）' },
+  ),
+  cares(
+    'chaishen',
+    '今天收了四百斤铁，三百斤是锈。（锈都在她胳膊上。）',
+    {
+      wash: '/happy 冲下来八两！进上去，一斤！（她扶着墙，说墙在转。）',
+      soak: '（水成了铁锈色。外头有人听说是温泉，排起了队。）',
+      scrub: '/wow 你这是除锈！砂纸呢？',
+    },
+    { rest: '躺了七分钟。进上去，十分钟！够本了。', soak: '（她在池子里晃了两晃。捞上来一称，重了三斤水。）' },
+  ),
+  caresKeenly(
+    '/happy 我在池子里坐了三集电视剧的工夫，该听的，都听完了！',
+    'zhai',
+    '要不再泡会儿？听说一会儿还有人来。（她的手指头，皱得像晒干的枣。）',
+    {
+      scrub: '/smile 舒服！……我刚才说到谁了？（她坐起来，晃了两晃。）',
+      soak: '（她又泡了一集。故事没等着，自己成了故事。）',
+      wash: '冲什么？我这一身，哪儿还有干的？',
+    },
+    { rest: '茶不错。你坐下，我跟你说件事，别告诉别人。', scrub: '/wow 别搓了！再搓，秘密都要掉出来了！' },
+  ),
+  cares(
+    'ruan',
+    '/sad 盘了一天冷柜。晚饭七九折，我都没舍得。（咕——）',
+    {
+      eat: '/smile 柜台请的？那是零折！我们店可没这个价！（她的手碰了碰你，冰的。）',
+      soak: '（她泡到一半，看见水上漂来一只烧鸡，打七九折。）',
+      scrub: '先别搓，再轻点，我就飘走了。',
+    },
+    { soak: '化开了……这水要是论斤卖，我给你七九折。', scrub: '/wow 哎哟！冻货不能这么搓！' },
+  ),
+].map(servedIn(2));
 
 // ——— The net bar: three guests order, and come for it later in another order. The player has to remember.
 
@@ -373,9 +445,9 @@ const jobs: readonly OddJob[] = [
     storyId: 304_002_000,
     scene: 'bath',
     advice: '饿了先吃，有灰先冲，泡透再搓，晕了就歇',
-    over: '热气散了一点，搓澡师傅拧着毛巾回来接班。他认得每一个背，就是不认得脸。',
+    over: '热气散了一点，搓澡师傅拧着毛巾回来接班，认得每一个背，就是不认得脸。',
     noTips: '小费都忘在衣柜里了。',
-    guests: bathers,
+    guests: [...men, ...women],
   },
   {
     id: E_JOB_ID.disFlyer,

@@ -158,6 +158,18 @@ it.each(['netManager', 'bathReception', 'disFlyer'] as const)('in each hour as %
   expect(keen).toEqual(keen.map(() => 1));
 });
 
+it('in the bath he serves men, and she serves women, for enough hours that nobody comes twice running', async () => {
+  const WOMEN = ['su', 'song', 'yuan', 'tang', 'chaishen', 'zhai', 'ruan'];
+  for (const slot of [1, 2] as const) {
+    const play = await newGame({ slot });
+    const row = play.table('odd_job_db')[E_JOB_ID.bathReception]!;
+    const hours = Array.from({ length: 12 }, () => play.game.mgrJob.drawGuests(row, 3));
+    expect(hours.map((came) => came.filter(({ who }) => WOMEN.includes(who)).length)).toEqual(hours.map(() => (slot === 1 ? 0 : 3)));
+    expect(hours.filter((came, i) => came.some((guest) => hours[i - 1]?.includes(guest)))).toEqual([]);
+    expect(hours.map((came) => came.filter(({ bKeen }) => bKeen).length)).toEqual(hours.map(() => 1));
+  }
+});
+
 it('an hour of light work says first what it pays, and a player who says no may come again', async () => {
   const FLYERS = 503_001_240;
   const play = await newGame({ slot: 1, hour: 9 });

@@ -226,7 +226,8 @@ export class mgrJob extends GameManager {
   }
 
   /** Draws different guests for an hour of simple work. Those of the last hours come again only after the others. */
-  static drawGuests({ id, guests }: Pick<OddJobRow, 'id' | 'guests'>, count: number): OddJobRow['guests'] {
+  static drawGuests({ id, guests: all }: Pick<OddJobRow, 'id' | 'guests'>, count: number): OddJobRow['guests'] {
+    const guests = all.filter(({ life = game.mgrGameRole.gameRoleId }) => life === game.mgrGameRole.gameRoleId);
     const last = mgrJob.record.lastGuests[id] ?? [];
     const others = randomGotArrayDatas(guests, guests.length).filter(({ storyId }) => !last.includes(storyId));
     const keen = others.filter(({ bKeen }) => bKeen);

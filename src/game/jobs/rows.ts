@@ -50,6 +50,8 @@ export interface OddGuest {
   order?: { halves: readonly [string, string]; comes: number; mixedUp: number; first?: readonly [string, string] };
   /** The guest wants to be listened to: his last words alone lead to a wrong answer. One of these comes in each hour. */
   bKeen?: boolean;
+  /** He comes in this life alone. */
+  life?: 1 | 2;
 }
 /** An hour of simple work, once a day: the player answers the wishes of some guests. */
 export interface OddJobRow extends OddHourTerms {
