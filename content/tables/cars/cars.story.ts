@@ -18,7 +18,7 @@ const buying = series(618_002_010, BRANCH, [
     title: '马厩的钥匙',
     shortDesc: '去星火汽车找程哥',
     desc: '手机响了，是个不认识的号码。那头先嘀嘀了两声，才说：“听见没有？它在叫你。”',
-    ...talkAt(SHOP, '刚才谁在叫？', HORSES),
+    ...talkAt(SHOP, '是谁在叫？', HORSES),
   },
   {
     id: ROUND,

@@ -18,7 +18,7 @@ const rider = series(622_001_010, BRANCH, [
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', MEETING],
     receiveTaskPathPointId: AT,
     executeTaskNpcTag: AT,
-    executeTitle: '刚才谁喊我？',
+    executeTitle: '是谁喊我？',
     executeTaskStoryId: MEETING,
   },
   {

@@ -22,7 +22,7 @@ it('is called, borrows a car, drives round the town, buys one with the coupon, a
   };
   await invited('马厩的钥匙');
   const driver = new Townsman(onNoScreen(play));
-  await driver.ask(SHOP, '刚才谁在叫？');
+  await driver.ask(SHOP, '是谁在叫？');
   await driver.readStory();
   mgrPlot.obtainTaskReward(FIRST);
   await play.closeAll();

@@ -130,7 +130,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     const profit = this.profit + wagesToCome;
     const words = `${profit < 0 ? '−' : ''}${formatNumToStr(Math.abs(profit))}元`;
     if (label.string === words) return;
-    const bBack = this.bInRed && profit >= 0;
+    const bBack = this.bStartWorking && this.bInRed && profit >= 0;
     this.bInRed = profit < 0;
     label.string = words;
     label.node.color = this.bInRed ? color.tomatoDark : color.leafDark;
