@@ -64,12 +64,12 @@ it.each([
 );
 
 it('what he follows takes one row from the first step to the last, the others stay where they are, and whatever makes room says so', async () => {
-  const [SHOP, NEXT] = [212_007_010, 212_007_020];
+  const [SHOP, NEXT, PAGE] = [212_007_010, 212_007_020, 206_107_080];
   const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
   const { mgrPlot, mgrTask, mgrPerform } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   vi.spyOn(mgrPerform, 'playScript').mockImplementation(() => {});
-  for (const id of [226_005_010, 223_001_010]) mgrPlot.unlockNewTaskId(id);
+  for (const id of [20_552, 226_005_010]) mgrPlot.unlockNewTaskId(id);
   await play.closeAll();
   await play.live({ seconds: 3 });
   const before = cardOf(play);
@@ -89,6 +89,11 @@ it('what he follows takes one row from the first step to the last, the others st
   play.closeAll();
   await play.live({ seconds: 2 });
   const after = cardOf(play);
+  // A new page of his own life waits for a free row, also when he turns to something else.
+  mgrPlot.unlockNewTaskId(PAGE);
+  mgrPlot.leadToTask(mgrPlot.dream);
+  await play.live({ seconds: 3 });
+  expect(cardOf(play)).toEqual(after);
   expect({ row: row >= 0, left, done, after }).toEqual({
     row: true,
     left: before.filter((title) => !led.includes(title)).length,

@@ -56,8 +56,8 @@ export function placeRows(standing: readonly number[], chosen: readonly number[]
 const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEvening === true;
 
 /**
- * Chooses the tasks for the rows, by importance: the main task, what the player follows, in the evening a meeting, a finished task, what he has pinned, a
- * page of his own life, what stands there already and can be done now, what the hour wants, the most important one, promises. Whoever has found his
+ * Chooses the tasks for the rows, by importance: the main task, what the player follows, in the evening a meeting, a finished task, what he has pinned,
+ * what stands there already and can be done now, a page of his own life, what the hour wants, the most important one, promises. Whoever has found his
  * feet reads two of them and what he saves for; the rest is in the list. Of several the card prefers those that it has shown today, so a task that had
  * to make room comes back. The main task is the story of his own life, and while that rests, its page.
  */
@@ -90,11 +90,14 @@ export function chooseRows(tasks: readonly number[]): number[] {
     ...pending.filter((id) => mgrPlot.isLedTo(id) || (storyOf(id) === storyOf(mgrPlot.ledTo) && !whyTaskWaits(id))),
     ...[...pending.filter(isForThisEvening), ...pending.filter(isInTown)].slice(0, 1),
   ];
+  // A page of the new day comes before what is left from yesterday, and not before what stands there since this morning.
+  const stands = goesOn.filter((id) => present.includes(storyOf(id)));
   const toDo = [
     ...urgent,
     ...pending.filter(mgrPlot.isTop),
+    ...(today.day === game.mgrGameTimer.getCurDayIndex() ? stands : []),
     ...queue.filter((id) => isOwn(id) && !isLine(id)).slice(0, 1),
-    ...goesOn.filter((id) => present.includes(storyOf(id))),
+    ...stands,
     ...queue.filter((id) => cfg.get_small_wish_db(id)?.bHour && !whyTaskWaits(id)).slice(0, 1),
     ...queue.slice(0, 1),
     ...queue.filter(isPromised),

@@ -34,7 +34,7 @@ it('the hose is marked for a house with mud at its door, and not for one that on
   const options = Object.values(play.table('fix_NPC_option_db')).filter(({ name }) => ['清洁街道', '重建永兴'].includes(name));
   const marked = () => mgrPlot.getMeant('BuildingConvenienceCenter', options);
   expect(marked()).toMatchObject({ name: '清洁街道' });
-  const [place = 0] = play.table('rebuilding_buildings_db')[1]!.sludgePosIds;
+  const [place = 0] = play.table('rebuilding_buildings_db')[2]!.sludgePosIds;
   for (let i = 0; i < 6; i++) mgrCataclysm2.cleanBuildingSludge(place);
   expect(marked()).toMatchObject({ name: '重建永兴' });
 });
