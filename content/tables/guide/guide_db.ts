@@ -126,12 +126,12 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       nodeNames: ['stallPos1', 'stallBagItem1'],
       bApart: true,
       completeTrigger: [['dragStallItem']],
-      tipContent: '布里包着的都是你的货。按住一样，拖到上面的格子里。',
+      tipContent: '布里包着的都是你的货。点一样，它就到上面的格子里去了。',
     },
     {
       nodeNames: ['stallButtonPutAway'],
       completeTrigger: [['stallButtonPutAway.click']],
-      tipContent: '剩下的不用一样一样拖，点“全摆上”。东西杂一点，过路的人就多看一眼。',
+      tipContent: '剩下的不用一样一样点，点“全摆上”。东西杂一点，过路的人就多看一眼。',
     },
     {
       nodeNames: ['stallButtonCloseBag'],
