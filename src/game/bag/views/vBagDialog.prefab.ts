@@ -53,8 +53,8 @@ const detail = inset(
         [
           row(
             [
-              bubble('insetLight', [picture], { width: 88, height: 88, padding: 12 }),
-              column([text('labelName', 'name', { width: 176, overflow: 'shrink' }), text('labelAmount', 'note')], { gap: 6, items: 'start' }),
+              bubble('insetLight', [picture], { width: 72, height: 72, padding: 4 }),
+              column([text('labelName', 'name', { width: 192, overflow: 'shrink' }), text('labelAmount', 'note')], { gap: 6, items: 'start' }),
             ],
             { gap: 12 },
           ),
@@ -62,7 +62,7 @@ const detail = inset(
           richText('richTextAccess', 'note', { width: 276 }),
           group('nodeEffect', bubble('chip', [text('labelEffect')], { row: true, height: 28, padding: { left: 10, right: 10 } })),
         ],
-        { gap: 10, items: 'start' },
+        { gap: 6, items: 'start' },
       ),
     ),
     spot('nodeStates', { width: 276, height: 80 }),
@@ -86,7 +86,7 @@ const detail = inset(
       { gap: 12 },
     ),
   ],
-  { width: 308, height: 420, gap: 10, items: 'start' },
+  { width: 308, height: 420, gap: 6, items: 'start' },
 );
 
 export default area({ width: 1024, height: 576 }, [
