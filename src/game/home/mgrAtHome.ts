@@ -20,7 +20,7 @@ const OF_TODAY = 0.6;
 /** The key for remembering talks over supper. */
 const TALKS = 'supper';
 const NAP = { feel: 6, health: 6 } as const;
-const { feel, full, healthy } = E_PLAYER_STATE;
+const { feel, healthy } = E_PLAYER_STATE;
 
 interface HomeRecord {
   /** Days of the last supper and of the last rest at home. */
@@ -67,7 +67,7 @@ export class mgrAtHome extends GameManager {
     mgrAtHome.record.supperDay = mgrAtHome.today;
     mgrAtHome.dish = icon;
     if (itemId) mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.purchase);
-    mgrPlayerState.addStateByType(full, gains.full);
+    mgrPlayerState.feed(gains.full);
     mgrPlayerState.addStateByType(feel, gains.feel);
     if (gains.health) mgrPlayerState.addStateByType(healthy, gains.health);
     mgrAtHome.store();

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { bringUp } from '../../../test/readStory';
 
@@ -58,6 +58,26 @@ it('half of what she takes out of her bag is his when he is with her', async () 
   expect({ left: mgrBag.getItemAmount(BUN), shared: mgrBrother.hasShared(), open: street.dialogs() }).toEqual({ left: 1, shared: true, open: [] });
   const alone = await newGame({ slot: 1, day: 2, hour: 11 });
   expect(alone.game.mgrBrother.eatsAlong(BUN)).toBe(false);
+});
+
+it('to the task about an empty stomach, all that is eaten counts, and what she shares counts whole', async () => {
+  const [NOODLES, HUNGRY] = [104001014, 30_000_030];
+  const street = await newGame({ slot: 2, day: 2, hour: 11 });
+  const { mgrBag, mgrBrother, mgrPlot, mgrTask, mgrTakeaway } = street.game;
+  mgrPlot.unlockNewTaskId(HUNGRY);
+  street.body.full = 10;
+  const { baseTaskId } = street.table('plot_main_task_db')[HUNGRY]!;
+  const [, wanted] = mgrTask.getBaseTaskProgress(baseTaskId!);
+  const commit = vi.spyOn(mgrTask, 'commitData');
+  mgrBag.addItemAmount(NOODLES, 1, '');
+  mgrBrother.share(NOODLES);
+  expect(mgrPlot.isTaskFinished(HUNGRY) || mgrPlot.isToClaim(HUNGRY), `${wanted} are wanted`).toBe(true);
+  street.gold = 100;
+  const order = [Object.values(street.table('meituan_shop_menu_db'))[0]!.id];
+  mgrTakeaway.buy(order);
+  commit.mockClear();
+  mgrTakeaway.handOver(order);
+  expect(commit.mock.calls.map(([event]) => event)).toContain('MSG_EAT_FILL');
 });
 
 it('when she eats and has nothing for him, he says that he has eaten, once a day', async () => {

@@ -58,7 +58,7 @@ const BROTHER = 5;
 /** To share is worth more than the half that is given away: most of all the first time on a day. */
 const JOY = { first: 6, again: 1 } as const;
 const BITE = 10 * MINUTE;
-const { feel, full } = E_PLAYER_STATE;
+const { feel } = E_PLAYER_STATE;
 
 const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0, waysTold: listOf(0), sharedDay: 0 };
 
@@ -199,7 +199,7 @@ export class mgrBrother extends GameManager {
     const { fullNum = 0 } = cfg.get_food_db(id) ?? {};
     if (mgrBag.getItemAmount(id) < 1) return;
     mgrBag.addItemAmount(id, -1, ITEM_REASON_DB_ID.purchase);
-    mgrPlayerState.addStateByType(full, Math.ceil(fullNum / 2));
+    mgrPlayerState.feed(Math.ceil(fullNum / 2), fullNum);
     mgrPlayerState.addStateByType(feel, mgrBrother.hasShared() ? JOY.again : JOY.first);
     if (!mgrBrother.hasShared()) mgrPlot.addFavorability(BROTHER, 1);
     mgrBrother.record.sharedDay = gameDay();
