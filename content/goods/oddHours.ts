@@ -1,10 +1,16 @@
 import type { OddHourTerms } from '@/game/jobs/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
 
-/** Hours of simple work, once a day each: sure money, one that does the body good, and one for who can talk. Two helped guests of three make some 18 元. */
+/**
+ * Hours of simple work, once a day each: sure money, one that does the body good, and one for who can talk. Whoever helps all three guests has no
+ * more of it than of an hour with bricks, which are heavier.
+ */
 export const oddHours = {
-  [E_JOB_ID.netManager]: { pay: 14, tip: 3, feel: -3, full: -1, health: -1 },
-  [E_JOB_ID.bathReception]: { pay: 11, tip: 3, feel: 2, full: -2, health: 4 },
-  [E_JOB_ID.disFlyer]: { pay: 9, tip: 5, feel: -1, full: -3, health: -1 },
+  [E_JOB_ID.netManager]: { pay: 14, tip: 2, feel: -3, full: -1, health: -1 },
+  [E_JOB_ID.bathReception]: { pay: 12, tip: 2, feel: 2, full: -2, health: 4 },
+  [E_JOB_ID.disFlyer]: { pay: 8, tip: 4, feel: -1, full: -3, health: -1 },
 } as const satisfies Record<number, OddHourTerms>;
 export type OddHourId = keyof typeof oddHours;
+
+/** What it brings whoever helps two guests of three. */
+export const usualHour = (jobId: OddHourId): number => oddHours[jobId].pay + 2 * oddHours[jobId].tip;

@@ -1,3 +1,4 @@
+import { usualHour } from '#content/goods/oddHours';
 import { rows } from '@/cfg';
 import type { JobRow } from '@/game/jobs/rows';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
@@ -19,7 +20,10 @@ const learned: Pay[] = [
   { jobId: E_JOB_ID.waiter, start: 26, top: 79 },
 ];
 /** One hour, once a day, and nothing to learn. */
-const simple = [E_JOB_ID.bathReception, E_JOB_ID.netManager, E_JOB_ID.disFlyer, E_JOB_ID.disDrink];
+const simple = [
+  ...([E_JOB_ID.bathReception, E_JOB_ID.netManager, E_JOB_ID.disFlyer] as const).map((jobId) => ({ jobId, hour: usualHour(jobId) })),
+  { jobId: E_JOB_ID.disDrink, hour: 18 },
+];
 
 /** Each level asks for more, and pays by the same part more. */
 const needExp = (level: number) => Math.round((100 * level ** 1.5) / 10) * 10;
@@ -40,5 +44,5 @@ export default rows('job_db', 'common', [
       };
     }),
   ),
-  ...simple.map((jobId): JobRow => ({ id: id(jobId, 1), jobId, level: 1, bDefaultUnlocked: 1, needExp: 0, baseRewardAmount: 18 })),
+  ...simple.map(({ jobId, hour }): JobRow => ({ id: id(jobId, 1), jobId, level: 1, bDefaultUnlocked: 1, needExp: 0, baseRewardAmount: hour })),
 ]);
