@@ -1,4 +1,5 @@
 import { reminderChats } from '#content/tables/story/reminders.story';
+import { sisterDebts } from '#content/tables/story/sister.story';
 import { rows } from '@/cfg';
 import { chat } from '../../goods/chat';
 import { goodNights } from '../../goods/goodNight';
@@ -28,7 +29,10 @@ export default rows('chat_db', 'common', [
       '>sad 养你们六年，饭、学费、操心、一颗牙、两张车票，一共一万五千三百四十。我数过两遍。',
       ['我会还的', ['那颗牙是您打掉的', '我打的是苍蝇，牙自己凑过来的。苍蝇我没算你钱。'], ['六年的活怎么算？', '活算在饭里了。不然饭还要贵。']],
     ],
-    ['>sad 每个礼拜还一笔。少一笔，我就到永兴来，坐你们门口数。', ['不用来，我寄给您', ['门口我们还没有', '那我坐路边数。路边不要钱。']]],
+    [
+      `>sad 每个礼拜还一笔，头一笔是车票：第${sisterDebts[0]!.day}天晚上${sisterDebts[0]!.amount}块。少一笔，我就到永兴来，坐你们门口数。`,
+      ['不用来，我寄给您', ['门口我们还没有', '那我坐路边数。路边不要钱。']],
+    ],
     ['那个手机是旧的，别弄丢了，也是钱。'],
   ]),
 ]);

@@ -38,6 +38,10 @@ export class mgrHotel extends GameManager {
   static getTodayPriceByType(type: number): number {
     return type === 1 && game.mgrGameTimer.getCurDayIndex() === 1 ? 0 : (prices[type] ?? prices[1]!);
   }
+  /** What a simple bed costs this player on any day but the first. */
+  static get usualPrice(): number {
+    return Math.round(game.mgrGameVip.calcValue('HOTEL_DISCOUNT', prices[1]!));
+  }
   static getHotelDesc(type: number): string | undefined {
     return descriptions[type];
   }

@@ -8,7 +8,7 @@ const [FARE, MEDICINE] = [606_101_140, 606_101_240];
 it('tells what is owed next, what is missing for it and when, also after it has been put off', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120 });
   const { mgrTask, mgrGameTimer } = play.game;
-  expect(mgrTask.tellDebts()).toBe('第7天晚上要800块，还差680块\n还老乡的车费。一共还欠21300块');
+  expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡800块，还差680块\n还老乡的车费。一共还欠21300块');
   mgrGameTimer.setDayAndTime(7, 9 * 3600);
   mgrTask.delayReplayment();
   // Asking for time without a video makes the debt a tenth larger.
@@ -16,7 +16,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   mgrTask.finishBaseTask(FARE + 5);
   play.gold = 880;
   expect(mgrTask.getDebts()[0]).toMatchObject({ amount: 880, day: 14 });
-  expect(mgrTask.tellDebts()).toContain('第14天晚上要880块，已经够了');
+  expect(mgrTask.tellDebts()).toContain('第14天晚上还老乡880块，已经够了');
   mgrTask.unlockBaskTaskId(FARE);
   mgrTask.finishBaseTask(FARE);
   play.gold = -20;
@@ -31,12 +31,12 @@ it('promises no call for an evening on which the family has not come to it yet',
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 900 });
   const { mgrTask, mgrGameTimer } = play.game;
   expect([mgrTask.tellComing(), mgrTask.tellRisk(300)]).toEqual([
-    '这几天要800块，已经够了',
+    '这几天还老乡800块，已经够了',
     expect.stringMatching(/^这几天要还800块，买了就差200块。/),
   ]);
   const step = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === FARE)!;
   mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = step.id;
-  expect(mgrTask.tellDebts()).toMatch(/^第8天晚上要800块/);
+  expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡800块/);
 });
 
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
@@ -51,12 +51,12 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   expect(play.game.mgrTask.tellProgress('买条项链，%short1700')).toBe('买条项链，1700块，买完剩800块');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
-  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', expect.stringMatching(/^还老乡，明晚，还差680块\n/)]);
+  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', expect.stringMatching(/^明晚还老乡800块\n/)]);
 });
 
-it('the line about the first debt says how much of it is for today, and once that is earned or the day is over, for each day to come', async () => {
+it('the line about the first debt says what is for today, and in the evening what is for each day to come: the morning has the same number', async () => {
   const play = await newGame({ slot: 1, day: 1, hour: 9 });
-  const { mgrTask, mgrGameTimer, mgrBag } = play.game;
+  const { mgrTask, mgrGameTimer, mgrBag, mgrHotel, mgrHouseBuy } = play.game;
   const says = (day: number, hour: number) => {
     mgrGameTimer.setDayAndTime(day, hour * 3600);
     return mgrTask.tellFirstDebt().split('\n')[1];
@@ -65,13 +65,19 @@ it('the line about the first debt says how much of it is for today, and once tha
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 60, '');
   const noon = [says(1, 12), says(1, 20)];
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 60, '');
-  expect([before, ...noon, says(1, 14), says(7, 9)]).toEqual([
-    '今天再攒115块就跟得上',
-    '今天再攒55块就跟得上',
-    '明天起一天净攒124块',
-    '今天够了，明天起一天净攒114块',
-    undefined,
+  expect([before, ...noon, says(1, 14)]).toEqual([
+    '今天再攒115块，连床钱',
+    '今天再攒55块，连床钱',
+    '明天起一天攒142块，连床钱',
+    expect.stringMatching(/^今天够了，多的/),
   ]);
+  const evening = says(2, 20);
+  mgrHotel.book(1);
+  const [booked, night] = [says(2, 20), mgrTask.tellPace()];
+  mgrHouseBuy.tryEnterNextDay();
+  const morning = says(3, 7);
+  const number = (words = '') => Number(/攒(\d+)块/.exec(words)?.[1]);
+  expect([evening, booked, night, morning].map(number)).toEqual(Array(4).fill(number(evening)));
 });
 
 it('the card names the first debt from the second day on, and something to wish for only when the sum is together', async () => {
@@ -82,10 +88,10 @@ it('the card names the first debt from the second day on, and something to wish 
   mgrPlot.unlockNewTaskId(FOUR_KINDS);
   const card = async () => {
     await play.live({ seconds: 3 });
-    return { owed: play.texts().find((text) => text.startsWith('还婶婶')), bWish: play.texts().some((text) => text.startsWith('买辆自行车')) };
+    return { owed: play.texts().find((text) => text.includes('还婶婶')), bWish: play.texts().some((text) => text.startsWith('买辆自行车')) };
   };
   expect([await card(), mgrPlot.isTaskExecuting(mgrPlot.dream)]).toEqual([
-    { owed: expect.stringMatching(/^还婶婶，第6天，还差511块\n/), bWish: false },
+    { owed: expect.stringMatching(/^第6天还婶婶580块\n/), bWish: false },
     true,
   ]);
   play.gold = 640;

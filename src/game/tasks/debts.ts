@@ -3,6 +3,7 @@ import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { ForceTaskRow } from './rows';
+import { whatToBuy } from './whatToBuy';
 
 /** Somebody calls in the evening about money. */
 const EVENING = 2;
@@ -134,7 +135,9 @@ const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, g
 /** A sum is paid from the purse or from the bank: whoever has it in two parts has to fetch one. */
 const tellMissing = (missing: number): string =>
   missing > 0 ? `还差${missing}块${game.mgrBank.getBalance() >= missing ? '，去银行取' : ''}` : '已经够了';
-const tellSum = (owed: Owed): string => `${owed.title ?? '要'}${owed.amount}块，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
+/** "还婶婶580块", "屋瓦1800块", and of later debts only "要1300块". */
+const tellOwed = ({ title, owedTo, amount }: Owed): string => `${title ?? (owedTo ? `还${owedTo}` : '要')}${amount}块`;
+const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
 type When = Pick<Due, 'day' | 'bSoon'>;
 const tellDay = ({ day, bSoon }: When): string => (bSoon ? '这几天' : (['今晚', '明晚', '后天'][Math.max(0, daysUntil(day))] ?? `第${day}天`));
@@ -157,13 +160,22 @@ function restOfToday(missing: number, days: number): number {
   return Math.min(missing, Math.ceil((missing + kept) / (days + 1) - kept)) + bedTonight();
 }
 /** What he still has to pay for a bed tonight: that is not saved for anybody. */
-const bedTonight = (): number => (game.mgrNight.hasBed() ? 0 : game.mgrHotel.getBookingPrice(1));
-/** How today keeps up with a sum: its part of what was missing on waking, or once that is together, and in the evening, the part of each day to come. */
+const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
+/** Whoever has no room of his own pays for a bed each night: what he is told to save has room for it. */
+const paysForBeds = (): boolean => !game.mgrNight.hasBed() || game.mgrHotel.getTodaySelectType() > 0;
+const tellSaving = (when: string, amount: number): string => `${when}攒${amount}块${paysForBeds() ? '，连床钱' : ''}`;
+/** What each day from tomorrow on has to bring: the same number as on that day's morning. */
+function tellDaysToCome(missing: number, days: number): string {
+  const beds = paysForBeds() ? game.mgrHotel.usualPrice : 0;
+  return tellSaving('明天起一天', Math.ceil((missing + bedTonight()) / days) + beds);
+}
+/** How today keeps up with a sum: its part of what was missing on waking; once that is together, what more is good for; and in the evening, the part of each day to come. */
 function tellToday(missing: number, days: number): string {
-  if (days <= 0) return '';
+  if (days <= 0) return `还差${missing}块`;
   const rest = restOfToday(missing, days);
-  if (rest > 0 && game.mgrGameTimer.getHour() < DUSK) return `\n${bedTonight() ? '连床钱，' : ''}今天再攒${rest}块就跟得上`;
-  return `\n${rest > 0 ? '' : '今天够了，'}明天起一天净攒${Math.ceil(missing / days)}块`;
+  const wish = whatToBuy(game.mgrPlot.dream);
+  if (rest <= 0) return `今天够了，多的${wish ? `留着${wish}` : '算明天的'}`;
+  return game.mgrGameTimer.getHour() < DUSK ? tellSaving('今天再', rest) : tellDaysToCome(missing, days);
 }
 /** The first sum of a life, while it is not together. */
 function firstDebt(): { owed: Owed; missing: number } | undefined {
@@ -171,12 +183,12 @@ function firstDebt(): { owed: Owed; missing: number } | undefined {
   const missing = owed?.owedTo && !owed.bSoon && !isInBank(owed) ? missingOf(owed.amount) : 0;
   return missing > 0 ? { owed: owed!, missing } : undefined;
 }
-/** For the card from the first day on, until the first sum of this life is together: "还婶婶，第6天，还差511块", and what that is for today. */
+/** For the card from the first day on, until the first sum of this life is together: "第6天还婶婶580块", and what that is for today. */
 export function tellFirstDebt(): string {
   const debt = firstDebt();
   if (!debt) return '';
   const { owed, missing } = debt;
-  return `还${owed.owedTo}，${tellDay(owed)}，还差${missing}块${tellToday(missing, daysUntil(owed.day))}`;
+  return `${tellDay(owed)}${tellOwed(owed)}\n${tellToday(missing, daysUntil(owed.day))}`;
 }
 /** Whether today's part of the first sum is together: then he may wish for something. */
 export function keepsUp(): boolean {
@@ -223,7 +235,7 @@ export function tellPace(): string {
   const [next] = getDebts();
   const days = next && !next.bSoon && !isInBank(next) ? daysUntil(next.day) : 0;
   const missing = days > 0 ? missingOf(next!.amount) : 0;
-  return missing > 0 ? `从明天起，一天攒${Math.ceil(missing / days)}块，正好够` : '';
+  return missing > 0 ? tellDaysToCome(missing, days) : '';
 }
 
 /** What comes next, and what is missing for it; all of it; and the next instalment of a house. */

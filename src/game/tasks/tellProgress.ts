@@ -4,12 +4,12 @@ import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
 import { HOUR } from '@/zvframework/tools/time';
 import { type Owed, tellMissedDebt, tellMissingFor } from './debts';
+import { APP, whatToBuy } from './whatToBuy';
 
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
 /** From here on nobody counts tenths. */
 const WHOLE = 20;
-const APP = '%taobao';
 /** Something to eat: what is in the bag comes first. */
 const FOOD = '%food';
 /** The step is about eating, whatever it is. */
@@ -66,9 +66,6 @@ export function tellStep(taskId: number): string {
 }
 
 const tellCall = (day: number): string => (day === game.mgrGameTimer.getCurDayIndex() ? '今晚' : `第${day}天晚上`);
-
-/** "买条项链" */
-const whatToBuy = (taskId: number): string => (cfg.get_plot_main_task_db(taskId)?.shortDesc ?? '').replace(APP, '').replace(/，%.*/, '');
 
 /** What is still missing for a wish, beside a bill that is put aside: "买条项链，连屋瓦还差1434块". */
 export function tellWish(taskId: number, bill?: Owed): string {
