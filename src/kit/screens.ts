@@ -9,7 +9,7 @@ import { type All, type Piece, type Pieces, piece } from './piece';
 import { placeOf } from './placeOf';
 import type { Somebody } from './Somebody';
 import { scenePicture } from './windowSky';
-import { backButton, closeButton, pill } from './words';
+import { backButton, closeButton, pill, plainButton } from './words';
 
 /** The street plate that carries a title; wide enough for its words. */
 export function titlePlate(title: string, look: { field?: string; red?: boolean; width?: number; height?: number } = {}): Node {
@@ -165,3 +165,9 @@ export const fullScreenDialog = <const P extends Pieces>(
     root.addChild(name(content, 'nodePanel', content));
     return root;
   });
+
+/**
+ * Skips what is left of a scene. It has the upper corner: in the lower one talks ask for the next line, and a finger there means that.
+ * @piece screens
+ */
+export const skipButton = plainButton('buttonSkip', '跳过', { x: 436, y: 248, width: 104, anchor: 'LRT', hidden: true });

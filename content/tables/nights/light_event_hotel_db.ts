@@ -40,7 +40,7 @@ export default rows(
       ['外头下雪，被窝里不下。', 'SNOW==1'],
       ['妈要是问，就说住得好。', 'LIFE==1'],
       ['小满，鞋轻点放，楼下有人。', 'BROTHER==1'],
-      ['小满，今晚谁睡里头？', 'BROTHER==1'],
+      ['小满，今晚谁睡里头？;你。外头那个管踢被子。', 'BROTHER==1'],
       missedAtTheDoor,
     ]),
     ...night(11, [

@@ -14,6 +14,7 @@ import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { drawRow, rowsOf, settle } from './drawRow';
@@ -151,7 +152,15 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
       .start();
     const [says = '', answer] = (drawRow(this.look.rows(), this.look.doorLine(this.look.grade()))?.value ?? '').split(';');
     this.speak(this.nodePaopao, this.labelPaoao, says, 1, answer ? 1.6 : 4);
-    if (answer) Timer.callLater(ANSWER, () => this.answer(answer), this);
+    if (answer) {
+      const late = Timer.callLater(ANSWER, () => this.answer(answer), this);
+      // Who taps wants to hear the next line, and nothing else.
+      registerTouchHandler(this.nodeCutSceneAnimation1, (touch) => {
+        if (!touch.isClick() || !late.isRunning()) return;
+        late.stop();
+        this.answer(answer);
+      });
+    }
     Timer.callLater(WALK, () => this.part === 'walk' && this.lieDown(), this);
   }
 

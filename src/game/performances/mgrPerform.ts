@@ -171,7 +171,8 @@ export class mgrPerform extends GameManager {
     mgrPerform.scene = null;
     playing.cast = null;
     mgrPerform.bClickedSkip = false;
-    for (const acting of cast.values()) acting.end();
+    const { role, brother } = GameController.ins ?? {};
+    for (const acting of cast.values()) acting.end(acting.actor === role || acting.actor === brother);
     mgrPerform.dress('');
     game.mgrPlayerState.takeBack();
     game.mgrGame.setVehicleNoneTag(OWNER, false);
@@ -184,6 +185,10 @@ export class mgrPerform extends GameManager {
     end?.();
   }
 
+  /** A tap asks for the next line, as in every talk. Whoever walks arrives first. */
+  static goOn(): void {
+    if (mgrPerform.scene) mgrPerform.scene.passTime = Number.POSITIVE_INFINITY;
+  }
   /** Ends the scene at once, when the town closes. */
   static breakOff(): void {
     if (mgrPerform.scene) mgrPerform.finish(mgrPerform.scene);

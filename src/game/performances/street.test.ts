@@ -61,3 +61,19 @@ it('whoever is stopped by a scene on his way goes on afterwards, also when he ta
   await play.step(0.5);
   expect([role.isLed, role.target]).toEqual([true, goal]);
 }, 60_000);
+
+it('a tap asks for the next line, and nobody is put back before the eyes of the player when the last has been said', async () => {
+  const play = await comeBy();
+  const { mgrPerform } = play.game;
+  const role = play.world.role!;
+  let seconds = 0;
+  let before = role.position;
+  for (; mgrPerform.isPerforming() && seconds < 40; seconds += 0.5) {
+    before = { ...role.position };
+    await play.tap({ x: 500, y: 250 });
+    await play.step(0.4);
+  }
+  expect(Math.hypot(role.x - before.x, role.y - before.y)).toBeLessThan(60);
+  expect(play.shows('vHud/nodeSceneTop')).toBe(false);
+  expect(seconds).toBeLessThan(20);
+}, 60_000);

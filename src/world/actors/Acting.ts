@@ -84,11 +84,12 @@ export class Acting {
     else this.actor.playIdleAnim();
   }
 
-  end(): void {
+  /** `bStays`: whoever goes his own ways anyhow is not put back before the player's eyes, unless the part has led him far away. */
+  end(bStays = false): void {
     const { actor, before } = this;
     actor.acting = null;
     actor.opacity = before.opacity;
-    actor.setPosition(before.x, before.y);
+    if (!bStays || pDistance(actor, before) > FAR || !MapData.isWalkable(actor)) actor.setPosition(before.x, before.y);
     actor.playAnim(before.anim, 0, true);
   }
 }

@@ -4,8 +4,9 @@ import { Node } from '@/engine/node';
 import { name } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { saying } from '@/kit/saying';
+import { skipButton } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, flat, group, image, plainButton, roundButton, say, spot, text } from '@/kit/words';
+import { area, bubble, flat, group, image, roundButton, say, spot, text } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
 import { openSky } from '@/world/stage/StageWeather';
 import { bodyPanel } from './bodyPanel';
@@ -67,5 +68,5 @@ export const homeStage = area(DESIGN, [
     ]),
     { x: 0, y: 0, hidden: true },
   ),
-  plainButton('buttonSkip', '跳过', { x: 430, y: -240, width: 110, anchor: 'LRB', hidden: true }),
+  skipButton,
 ]);

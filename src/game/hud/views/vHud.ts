@@ -97,7 +97,12 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.nodeBtnQuickPocket.addChild(game.mgrDirector.createView('vQuickPocket'));
     const showFace = () => show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
     showFace();
-    MsgHandler.registerListeners(this, { MSG_HAIR_STYLE_CHANGE: showFace, MSG_DIALOG_CLOSE: () => this.tasks.updateSideQuest() });
+    MsgHandler.registerListeners(this, {
+      MSG_HAIR_STYLE_CHANGE: showFace,
+      MSG_DIALOG_CLOSE: () => this.tasks.updateSideQuest(),
+      // The black bars go with the scene.
+      MSG_PERFORM_OVER: () => this.updateBtns(currentState()),
+    });
     if (game.mgrSdk.getCopNumberValueByKey('b_show_jump_other_game') === 1) {
       const place = this.nodeJumpOtherGame;
       place.addChild(game.mgrDirector.createView('vJumpOtherGame'));

@@ -1,8 +1,8 @@
 import { piece } from '@/kit/piece';
 import { saying } from '@/kit/saying';
-import { titlePlate } from '@/kit/screens';
+import { skipButton, titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, flat, group, icon, image, picture, plainButton, spot, text } from '@/kit/words';
+import { area, bubble, flat, group, icon, image, picture, spot, text } from '@/kit/words';
 import { nightSky } from '@/world/stage/StageWeather';
 
 const ground = { width: 1440, height: 576 } as const;
@@ -53,5 +53,5 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     { x: 0, y: 0, hidden: true },
   ),
-  plainButton('buttonSkip', '跳过', { x: 430, y: -240, width: 110, anchor: 'LRB', hidden: true }),
+  skipButton,
 ]);

@@ -29,8 +29,8 @@ const SETTLED = 40;
 
 /** Milliseconds in which a finger that has tapped a dialog away may still tap once more, and doesn't mean the street. */
 const ONE_TOO_MANY = 300;
-/** Milliseconds in which a tap is still meant to hurry a scene that is over. */
-const SCENE_OVER = 1000;
+/** Milliseconds in which a tap is still meant to hurry a scene that is over: longer for whoever was on his way, and would lose it. */
+const [SCENE_OVER, STILL_LED] = [1000, 3000];
 
 /** What a host that wants quick results hands out at once: two contacts, and the job in the subway. */
 const quickStart: readonly Step[] = [step('mgrPlot', 'addWechat', 4), step('mgrPlot', 'addWechat', 11), step('mgrSubway', 'douyinGet')];
@@ -68,7 +68,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
       MSG_HIDE_GAME_UI: this.onMsgHideUi,
       MSG_SHOW_GAME_UI: this.onMsgShowUi,
       MSG_DIALOG_CLOSE: () => this.overhear(ONE_TOO_MANY),
-      MSG_PERFORM_OVER: () => this.overhear(SCENE_OVER),
+      MSG_PERFORM_OVER: () => this.overhear(this.gameController.role?.isLed ? STILL_LED : SCENE_OVER),
     });
     yield* this.loadMap();
     this.registerTouch();
@@ -134,7 +134,11 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   }
   private onTapMap(at: Point): void {
     // A finger may have come down before something opened over the street.
-    if (DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || game.mgrCar.isDriving()) return;
+    if (DialogBase.hasDialogExists() || game.mgrCar.isDriving()) return;
+    if (game.mgrPerform.isPerforming()) {
+      game.mgrPerform.goOn();
+      return;
+    }
     if (platform.ticks() < this.deafUntil) return;
     // A tap that comes before the large button, which appears on arrival, must not lead elsewhere.
     if (this.gameController.role?.isLed && game.mgrHud.screen?.isAtAction(at)) return;
