@@ -16,8 +16,10 @@ const reward = slot.memory(() => ({ since: Number.NEGATIVE_INFINITY }));
 export function rewardAppears(): void {
   reward.since = platform.ticks();
 }
+/** A finger is on its way to a reward. */
+export const isReaching = (): boolean => platform.ticks() - reward.since < REACHES;
 /** A window that came up by itself now would take a tap that is meant for something else. */
-export const isTapping = (): boolean => engine.touches.idle < FOLLOWS || platform.ticks() - reward.since < REACHES;
+export const isTapping = (): boolean => engine.touches.idle < FOLLOWS || isReaching();
 
 /** The player is in the middle of something, and has no ear for anybody who wants to speak to him. */
 export const isBusy = (): boolean =>

@@ -2,12 +2,15 @@ import { goodNightOf } from '#content/goods/goodNight';
 import { purseText } from '@/kit/purse';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { HOUR } from '@/zvframework/tools/time';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
 import { mainLine } from './mainLine';
 
 /** How the sister comes to her first bed: she has looked after it herself, or somebody looks after her. */
 const FIRST_NIGHT = { booked: 30_000_230, penniless: 30_000_220 } as const;
+/** Game seconds since a task was given. */
+const JUST_BEGUN = 2 * HOUR;
 const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
 const isFlooded = (): boolean => game.mgrCataclysm2.isAterCataclysm();
 const open = (view: string, context: object) => game.mgrDirector.openDialog(view, context, true);
@@ -64,8 +67,19 @@ function tellAccount(): string {
 /** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
 
+/** Nobody fears for what he has not come to. */
+function tellLeft(): string {
+  const { mgrPlot, mgrGameTimer } = game;
+  const tasks = mgrPlot.getAllNeedShowTaskIds();
+  if (tasks.some(({ curTaskId }) => mgrPlot.isToClaim(curTaskId))) return '没领的奖励，明天还能领。';
+  const isFresh = ({ curTaskId, taskStartTime }: (typeof tasks)[number]) =>
+    mgrPlot.isTaskExecuting(curTaskId) && mgrGameTimer.elapsed(taskStartTime) < JUST_BEGUN;
+  return tasks.some(isFresh) ? '刚接的事，明天接着做。' : '';
+}
+
 async function sayGoodNight(): Promise<void> {
-  const [title, says] = game.mgrDay.bOffToBed ? ['晚安', '睡醒就是明天。'] : ['提示', `${game.mgrNight.tellBedtime()}\n今天就到这儿，睡醒是明天。`];
+  const left = tellLeft() || '睡醒是明天。';
+  const [title, says] = game.mgrDay.bOffToBed ? ['晚安', '睡醒就是明天。'] : ['提示', `${game.mgrNight.tellBedtime()}\n今天就到这儿，${left}`];
   const content = `${says}\n\n${tellAccount()}`;
   const bWrites = await answer<boolean>((done) => {
     if (!doesMotherWait()) game.mgrTip.alertPrompt(title, content, '确定', () => done());

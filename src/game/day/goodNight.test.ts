@@ -111,3 +111,18 @@ it('a player on a bench is robbed once a night, and wakes up when his page was c
   await next.until('the next day', () => next.game.mgrGameTimer.getCurDayIndex() === 6, 15);
   expect(next.gold).toBe(gold);
 });
+
+it('half an hour before nine the player hears of it, what he has just earned he can claim first, and what he has not is said to wait', async () => {
+  const HUNGRY = 1053;
+  const play = await newGame({ slot: 1, day: 1, hour: 20.6 });
+  const { mgrPlot, mgrPlayerState, mgrGameTimer } = play.game;
+  mgrPlot.unlockNewTaskId(HUNGRY);
+  await play.until('a word', () => play.tips.some((tip) => tip.startsWith('快九点了')), 10);
+  mgrPlayerState.feed(15);
+  await play.until('the reward', () => play.shows('vHud/领取'), 5);
+  mgrGameTimer.trySkipTime(3600);
+  await play.step(4);
+  expect([mgrGameTimer.isDayOver(), play.dialogs()]).toEqual([true, []]);
+  await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
+  expect(play.texts().join()).toContain('没领的奖励，明天还能领');
+});
