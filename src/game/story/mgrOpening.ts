@@ -25,7 +25,7 @@ const PICTURES = ['scene/village', 'people/Aunt/head', 'people/role2/head', 'peo
 const arrivals = {
   1: {
     gold: 50,
-    time: 24_000,
+    time: 25_200,
     says: '大城市, 就是不一样呀!',
     rides: '下一站钟楼。包、信封、人，一样别落。',
     chatId: 120_001,

@@ -4,7 +4,10 @@ import { tween } from '@/engine/tween';
 import { Acting } from '@/world/actors/Acting';
 import { type Actor, depthOf } from '@/world/actors/Actor';
 import type { GameController } from '@/world/control/GameController';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Spine } from '@/zvframework/Spine';
+import { slot } from '@/zvframework/slot';
+import { trips } from '../trips';
 
 /** Beyond the left and the right edge of the screen. */
 const FAR = 1000;
@@ -82,11 +85,19 @@ export function minibus(): Van {
   node.play('idle');
   return { node, roll: (on) => node.setTimeScale(on ? 1 : 0) };
 }
-/** Lies over map and buttons, and goes with the town. */
+/** Lies over the map while somebody arrives, and goes with the town. */
+const tied = slot.memory(() => ({ hands: undefined as Node | undefined }));
+trips.add({ name: 'arrival', isOn: () => tied.hands?.isValid === true, bHoldsClock: true });
+/** Buttons and clock wait for whoever is not there yet. */
 function tieHands(world: GameController): () => void {
   const hands = new Node('hands');
   hands.setContentSize(4000, 4000);
   hands.blocksTouch = true;
   world.node.parent!.addChild(hands, MAX_Z);
-  return () => hands.destroy();
+  tied.hands = hands;
+  MsgHandler.sendMsg('MSG_HIDE_GAME_UI');
+  return () => {
+    hands.destroy();
+    MsgHandler.sendMsg('MSG_SHOW_GAME_UI');
+  };
 }
