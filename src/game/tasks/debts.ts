@@ -174,7 +174,7 @@ function tellToday(missing: number, days: number): string {
   if (days <= 0) return `还差${missing}块`;
   const rest = restOfToday(missing, days);
   const wish = whatToBuy(game.mgrPlot.dream);
-  if (rest <= 0) return `今天够了，多的${wish ? `留着${wish}` : '算明天的'}`;
+  if (rest <= 0) return `今天够了，多的${wish || '算明天的'}`;
   return game.mgrGameTimer.getHour() < DUSK ? tellSaving('今天再', rest) : tellDaysToCome(missing, days);
 }
 /** The first sum of a life, while it is not together. */
