@@ -25,6 +25,8 @@ function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
 
 /** How far a keeper looks out above the edge. */
 export const KEEPER_HEIGHT = 84;
+/** No words of his leave the screen, whose middle is 0. */
+const HIGHEST = 284;
 
 /** A person behind an edge, with both hands on it. What `behind` and `before` hold lies under and over the edge; `stand` puts them there. */
 export function keeper(look: SomebodyLook, widest = 300) {
@@ -36,7 +38,7 @@ export function keeper(look: SomebodyLook, widest = 300) {
   const place = () => {
     portrait.setPosition(x, edge + 17);
     hands.setPosition(x, edge - 1);
-    bubble.setPosition(x + 74 + bubble.width / 2, edge + 20 + bubble.height / 2);
+    bubble.setPosition(x + 74 + bubble.width / 2, Math.min(edge + 20 + bubble.height / 2, HIGHEST - bubble.height / 2));
   };
   bubble.on('size-changed', place);
   somebody.use({ portrait: portrait.getComponent(Sprite)!, hands: hands.getComponent(Sprite)!, line: label, widest }, look);

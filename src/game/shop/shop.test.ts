@@ -42,6 +42,20 @@ it('gives nothing to a player who cannot pay', async () => {
   expect(play.tips).toContain('[金钱]不足');
 });
 
+it('what a keeper says to his treat stays on the screen', async () => {
+  const treats = Object.values(play.table('npc_shop_db')).flatMap(({ treat, type }) => (treat ? [{ type, says: treat[1] }] : []));
+  expect(treats).not.toEqual([]);
+  for (const { type, says } of treats) {
+    play.closeAll();
+    await play.open('vGeneralShopDialog', { type });
+    const { keeper } = play.view('vGeneralShopDialog');
+    keeper.say(says);
+    await play.step(0.5);
+    const { y, height } = keeper.bubble.worldBounds;
+    expect(y + height, says).toBeLessThan(576);
+  }
+});
+
 it('gives the torn bun for a video, once in a while, and says so between two of them', async () => {
   await atTheCart(0);
   const { gold, full } = held();

@@ -21,5 +21,6 @@ export const seriesTip = touchable(
     gap: 8,
     padding: { left: 14, right: 16, top: 9, bottom: 14 },
   }),
-  { x: 0, y: 172, anchor: 'LT', hidden: true },
+  // Below the tips that hang under the clock: nobody taps through words.
+  { x: 0, y: 144, anchor: 'LT', hidden: true },
 );
