@@ -212,7 +212,7 @@ it('a waiter who leaves early is told what the time so far has taken, and loses 
   const body = () => [2, 3].map((state) => mgrPlayerState.getStateNumByType(state as 2 | 3));
   const before = body();
   await play.tap('vPlateGameDialog/buttonClose');
-  const told = play.texts().find((text) => text.includes('过去'))!;
+  const told = play.texts().find((text) => text.includes('用时'))!;
   const [, minutes, ...changes] = /用时(\d+)分钟，.*饱腹(\S+?)，健康(\S+?)。/
     .exec(told)!
     .map((text) => Number(text.replace('−', '-').replace('±', '')));

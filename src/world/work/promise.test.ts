@@ -56,7 +56,7 @@ it.each([1, 2] as const)(
         begin(play);
         promised.begin(bodies[who]);
         await play.tap(`${view}/buttonClose`);
-        const told = play.texts().find((text) => text.includes('过去'))!;
+        const told = play.texts().find((text) => text.includes('用时'))!;
         await play.tap(`vPromptDialog/${leaves}`);
         await play.appears(bill, 20);
         await play.tap(bill);
