@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { breakLines } from './breakLines';
+import { breakFully, breakLines } from './breakLines';
 
 const font = { face: 'text', size: 10, weight: 600 } as const;
 
@@ -29,4 +29,16 @@ it('leaves no last sign alone, and no last word under the middle of a text', () 
 it('keeps words whole under the middle of a text, unless that takes a line more', () => {
   expect(breakLines('那天晚上他们都来了', 50, font, true)).toEqual(['那天晚上', '他们都来了']);
   expect(breakLines('爸爸妈妈爸爸妈妈', 30, font, true)).toEqual(['爸爸妈', '妈爸爸', '妈妈']);
+});
+
+it('two last signs do not stand alone on a line either, and an empty line stays empty', () => {
+  const text = '我打的是苍蝇，苍蝇我没算你钱。';
+  const lines = (width: number, words = text) =>
+    breakFully(
+      [...words],
+      [...words].map(() => 10),
+      width,
+    ).map(([from, to]) => [...words].slice(from, to).join(''));
+  expect(lines(120).at(-1)!.length).toBeGreaterThan(3);
+  expect(lines(120, '睡了。\n')).toEqual(['睡了。', '']);
 });

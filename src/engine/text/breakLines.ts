@@ -88,14 +88,17 @@ function innerSigns(signs: readonly string[]): Set<number> {
   return inner;
 }
 
-/** Fills its lines. A last sign that would stand alone takes along what is said in one breath, or the word before it where that is too long. */
+/** So few signs look lost on a last line. */
+const FEW = 2;
+/** Fills its lines. The last signs, where they would stand alone, take along what is said in one breath, or the word before them where that is too long. */
 export function breakFully(signs: readonly string[], widths: readonly number[], width: number): Line[] {
   const lines = breakSigns(signs, widths, width);
   const isParted = (from: number, to: number): boolean => signs.slice(from, to).includes('\n');
   for (let i = 1; i < lines.length; i++) {
     const [[start, end], [from, to]] = [lines[i - 1]!, lines[i]!];
     const isLast = i === lines.length - 1 || isParted(to, lines[i + 1]![0]);
-    if (!isLast || isParted(end, from) || signs.slice(from, to).filter((sign) => !closing.has(sign)).length !== 1) continue;
+    const last = signs.slice(from, to).filter((sign) => !closing.has(sign)).length;
+    if (!isLast || isParted(end, from) || last === 0 || last > FEW) continue;
     const isStart = (at: number) => !inner.has(at) && !joins(signs, at);
     const inner = innerSigns(signs);
     const half = start + (end - start) / 2;
