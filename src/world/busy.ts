@@ -23,10 +23,10 @@ export const isTapping = (): boolean => engine.touches.idle < FOLLOWS || isReach
 /** The player is in the middle of something, and has no ear for anybody who wants to speak to him. */
 export const isBusy = (): boolean =>
   DialogBase.hasDialogExists() || standsStill() || scene.cast !== null || trips.busyTip !== undefined || trips.bHoldClock || trips.bQuiet;
-/** Whether the player goes somewhere: led, by the stick or with keys. */
+/** Whether the player goes somewhere: led, by the stick or with keys, on foot or at the wheel. */
 export function isOnHisWay(): boolean {
   const role = GameController.ins?.role;
-  return Boolean(role?.isWalking || role?.target);
+  return Boolean(role?.isWalking || role?.target) || trips.bUnderWay;
 }
 /**
  * Or he is after something: his finger is busy, he is on his way, or has just come to where he was sent. What comes up by itself, such as an

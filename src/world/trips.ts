@@ -51,6 +51,8 @@ export interface Trip {
   bHoldsClock?: true;
   /** Questions and news wait until it is over. */
   bWantsQuiet?: true;
+  /** It takes him somewhere: whoever wants to ask him something waits until he stands about, as for a walker. */
+  bUnderWay?: true;
   /** The night waits for it. */
   bHoldsNight?: true;
   /** How people speak to him meanwhile. */
@@ -102,6 +104,9 @@ class Trips {
   }
   get bQuiet(): boolean {
     return this.first('bWantsQuiet') !== undefined;
+  }
+  get bUnderWay(): boolean {
+    return this.first('bUnderWay') !== undefined;
   }
   get bHoldNight(): boolean {
     return this.first('bHoldsNight') !== undefined;

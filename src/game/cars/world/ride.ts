@@ -23,8 +23,7 @@ const SAVES = 5;
 const isOut = (): boolean => (game.mgrCar.getCurCar()?.getState() ?? CAR_STATE.default) !== CAR_STATE.default;
 
 trips.add({ name: 'car', isOn: isOut, hud: 'bDriving', end: () => game.mgrCar.doGetOffCar() });
-/** Nobody stops a driver. */
-trips.add({ name: 'driving', isOn: () => game.mgrCar.isDriving(), bWantsQuiet: true });
+trips.add({ name: 'driving', isOn: () => game.mgrCar.isDriving(), bUnderWay: true });
 
 /** The role sits in the car, and the camera looks where it goes. */
 function ride(world: GameController): (dt: number) => void {
