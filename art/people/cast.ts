@@ -667,7 +667,7 @@ export const cast: Record<string, Townsman> = {
     shoes: '#33304a',
     gloves: '#ffffff',
     wrinkles: true,
-    wears: ['moustache', 'bowBlue'],
+    wears: ['moustache'],
   },
   Fugui: {
     hairStyle: 'undercut',
