@@ -173,6 +173,7 @@ export class mgrPerform extends GameManager {
     mgrPerform.bClickedSkip = false;
     const { role, brother } = GameController.ins ?? {};
     for (const acting of cast.values()) acting.end(acting.actor === role || acting.actor === brother);
+    role?.savePlace();
     mgrPerform.dress('');
     game.mgrPlayerState.takeBack();
     game.mgrGame.setVehicleNoneTag(OWNER, false);
