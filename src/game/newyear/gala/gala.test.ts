@@ -100,7 +100,9 @@ it.each<[how: string, leave: (play: Play) => unknown, ends: boolean]>([
   await play.step(1);
   expect([feast.mySeatId, play.shows('vHud/buttonBag')]).toEqual([1, false]);
   await leave(play);
-  await play.step(1.5);
+  // The night waits for whoever claims what he has just earned.
+  await play.until('the free seat', () => feast.mySeatId === 0, 10);
+  await play.step(1);
   const { shifting } = play.world;
   expect({ seat: feast.mySeatId, shifting, performing: feast.isPerforming() }).toEqual({ seat: 0, shifting: { x: 0, y: 0 }, performing: !ends });
   expect(barred.mock.lastCall).toEqual(['GALASEAT2024', false]);
