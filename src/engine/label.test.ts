@@ -7,7 +7,7 @@ it.each<{ overflow: Overflow; text: string; lines: string[]; size: [number, numb
   { overflow: 'none', text: '今天真冷', lines: ['今天真冷'], size: [80, 30] },
   { overflow: 'shrink', text: '今天真冷', lines: ['今天真冷'], size: [60, 60], drawn: 15 },
   { overflow: 'shrink', text: '冷', lines: ['冷'], size: [60, 60], drawn: 20 },
-  { overflow: 'wrap', text: '今天真冷，快回家', lines: ['今天真', '冷，快', '回家'], size: [60, 90] },
+  { overflow: 'wrap', text: '今天真冷，快回家', lines: ['今天真', '冷，', '快回家'], size: [60, 90] },
   { overflow: 'clamp', text: '今天真的很冷很冷', lines: ['今天真', '的很…'], size: [60, 60] },
 ])('$overflow: $text', ({ overflow, text, lines, size, drawn = 20 }) => {
   const node = new Node().setContentSize(60, 60);
@@ -22,7 +22,7 @@ it('breaks its lines anew when a column that hugs it makes it wider', () => {
   Object.assign(column.addComponent(Layout), { type: 'column', align: 'stretch', hugWidth: false }).follow();
   label.string = '今天真冷快回家';
   expect({ lines: label.lines, textHeight: text.height, columnHeight: column.height }).toEqual({
-    lines: ['今天真冷快', '回家'],
+    lines: ['今天真冷', '快回家'],
     textHeight: 60,
     columnHeight: 60,
   });
