@@ -226,7 +226,8 @@ export abstract class Heroine extends Resident {
       const bYes = bLast || random() <= entry.ratio;
       entry[bYes ? 'bReceived' : 'bRejected'] = true;
       this.speak(bYes ? TREAT_DATE_STATE.AGREE : TREAT_DATE_STATE.REJECT, bYes ? entry.enquireLikeDialogueId : entry.enquireUnlikeDialogueId);
-      if (bYes) game.mgrTip.showMsgTip(`她点头了，就在${game.mgrGame.getNpcFeedbackConfig(tag)?.npcName}这儿吃！`);
+      // Her words alone are gone after a moment, and a no is not always plain.
+      game.mgrTip.showMsgTip(bYes ? `她点头了，就在${game.mgrGame.getNpcFeedbackConfig(tag)?.npcName}这儿吃！` : '她摇头了，换一家再问问');
     }
   }
 

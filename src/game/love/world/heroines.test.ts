@@ -115,7 +115,10 @@ it('can be asked about each place nearby, one after the other', async () => {
   for (let i = 0; i < 2; i++) {
     await play.until('she can be asked', () => mgrHud.action?.says === '询问', 60);
     mgrHud.action!.run();
-    await play.live({ seconds: 5 });
+    // Her words are gone by now, and what she meant can still be read.
+    await play.step(2.1);
+    expect(play.texts()).toContain('她摇头了，换一家再问问');
+    await play.live({ seconds: 3 });
   }
   expect(asked.mock.calls.map(([{ interactiveName }]) => interactiveName)).toEqual(['NPCNoodles', 'BuildingNightMarket']);
 });
