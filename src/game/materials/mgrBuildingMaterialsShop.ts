@@ -4,7 +4,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
-import { isOneDay } from '@/zvframework/tools/texts';
+import { formatNumToStr, isOneDay } from '@/zvframework/tools/texts';
 import type { BuildingMaterialsShopRow } from './rows';
 
 interface ShopItemInfo {
@@ -74,12 +74,16 @@ export class mgrBuildingMaterialsShop extends GameManager {
 
   // ——— buying
 
+  /** The row under which the yard sells a thing now. */
+  private static offerOf(itemId: number): BuildingMaterialsShopRow | undefined {
+    const shop = mgrBuildingMaterialsShop;
+    return rowsOfItem(itemId).find((row) => shop.isOnBoard(row) && shop.isUnlocked(row.id));
+  }
   /** So many pieces of a thing in shares, at the price for so many; `undefined` where the yard hasn't got them today. */
   private static inShares([itemId, pieces]: Pieces): { id: number; shares: number; bRetail: boolean; price: number } | undefined {
     const shop = mgrBuildingMaterialsShop;
     shop.tryRefreshShopItem();
-    const rows = Object.values(cfg.get_building_materials_shop_db_map());
-    const row = rows.find((one) => one.itemId[0] === itemId && shop.isOnBoard(one) && shop.isUnlocked(one.id));
+    const row = shop.offerOf(itemId);
     if (!row) return undefined;
     const { id, canTradeAmount, limitAmount } = row;
     const shares = Math.ceil(pieces / row.itemId[1]);
@@ -103,11 +107,20 @@ export class mgrBuildingMaterialsShop extends GameManager {
   static nameLot(things: readonly Pieces[]): string {
     return things.map(([itemId, pieces]) => `${cfg.get_item_template_db(itemId)?.name}×${pieces}`).join('、');
   }
+  /** Why he can't have them all today; empty when he can. */
+  static whyNoLot(things: readonly Pieces[]): string {
+    const { offerOf, priceOfLot } = mgrBuildingMaterialsShop;
+    const foreign = things.filter(([itemId]) => !offerOf(itemId)).map(([itemId]) => cfg.get_item_template_db(itemId)?.name);
+    if (foreign.length > 0) return `建材店不卖${foreign.join('、')}`;
+    const price = priceOfLot(things);
+    if (price === null) return '建材店今天的料不够了，明天再来';
+    const lacking = Math.ceil(price - game.mgrBag.gold);
+    return lacking > 0 ? `建材店买齐要${formatNumToStr(price)}元，还差${formatNumToStr(lacking)}元` : '';
+  }
   /** Buys them all, or says why not. What was bought is told in passing, for he is already on his way with it. */
   static buyLot(things: readonly Pieces[]): boolean {
-    const price = mgrBuildingMaterialsShop.priceOfLot(things);
-    if (price === null) return game.mgrTip.refuse('商品数量不足，明天再来吧');
-    if (game.mgrBag.gold < price) return game.mgrTip.refuse('金钱不足');
+    const why = mgrBuildingMaterialsShop.whyNoLot(things);
+    if (why) return game.mgrTip.refuse(why);
     for (const thing of things) {
       const { id, shares, bRetail } = mgrBuildingMaterialsShop.inShares(thing)!;
       mgrBuildingMaterialsShop.takeShares(id, shares, bRetail);

@@ -62,6 +62,29 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   await play.appears('vGotItemDialog/谢礼', 5);
 }, 30_000);
 
+it('whoever has nothing of a load sees the way to the yard, or reads why it is closed to him today', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 5000 });
+  const { mgrBag, mgrBuildingMaterialsShop: yard, mgrCataclysm, mgrCataclysm2 } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  const { id, needSubmitCount } = Object.values(play.table('rebuilding_buildings_db')).find((one) => one.needSubmitCount === 2)!;
+  mgrCataclysm2.getRebuildingInfo(id)!.submitCount = needSubmitCount - 1;
+  const look = async () => {
+    play.closeAll();
+    await play.open('vCataclysm2RebuildingListDialog');
+    const view = play.view('vCataclysm2RebuildingListDialog');
+    (view as unknown as { select(buildingId: number): void }).select(id);
+    return [view.buttonToYard.node.active, view.labelNotForSale.string];
+  };
+  expect(await look()).toEqual([true, '']);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -4990, '');
+  expect(await look()).toEqual([false, expect.stringMatching(/^建材店买齐要\d+元，还差\d+元$/)]);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 4990, '');
+  // Another house has had its bricks today.
+  expect(yard.buyLot([[BRICK, 8]])).toBe(true);
+  mgrBag.addItemAmount(BRICK, -8, '');
+  expect(await look()).toEqual([false, '建材店今天的料不够了，明天再来']);
+}, 30_000);
+
 it('whoever has a whole load after a shift hands it in on the spot, and is thanked', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
   play.game.mgrCataclysm._debugEnterStage(3);

@@ -95,6 +95,7 @@ export default area({ width: 1024, height: 576 }, [
               text('labelProgressRebuilding', 'number', { size: 19, x: 122, y: 80 }),
               bar('progressBarRebuilding', { width: 246, height: 14, x: 24, y: 58 }),
               area({}, [material(1), material(2), material(3)]),
+              text('labelNotForSale', 'note', { width: 290, size: 14, overflow: 'shrink', x: 0, y: -90 }),
               blueButton('buttonToYard', '去建材店', { label: 'labelForSale', width: 292, height: 44, size: 15, x: 0, y: -90 }),
               group(
                 'nodeThanks',

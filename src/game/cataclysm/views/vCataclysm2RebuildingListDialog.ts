@@ -138,8 +138,11 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
       this[`giftAmount${n}`].string = `x${rewards[i]?.[1] ?? 0}`;
     }
     const needs = next?.needs ?? [];
-    this.labelForSale.string = this.tellPrice(rewards);
-    this.buttonToYard.node.active = !bDone && this.labelForSale.string !== '';
+    const missing = getMissing(this.selectBuildingId);
+    const whyNot = game.mgrBuildingMaterialsShop.whyNoLot(missing);
+    this.buttonToYard.node.active = missing.length > 0 && !whyNot;
+    this.labelForSale.string = this.tellPrice(missing, rewards);
+    this.labelNotForSale.string = whyNot;
     const bReady = needs.every(([itemId, amount]) => countFor(itemId) >= game.mgrCataclysm2.calcDiscountValue(amount));
     // A tap still tells what is missing, and where it is.
     game.mgrShader[bReady ? 'setNormal' : 'setGray'](this.buttonToSubmmit.node.getComponent(Sprite)!);
@@ -155,9 +158,8 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     }
   }
   /** What all that is missing costs in the yard, for whoever wants the house to stand today, and how much of it he will not see again. */
-  private tellPrice(rewards: readonly Amount[]): string {
-    const sum = game.mgrBuildingMaterialsShop.priceOfLot(getMissing(this.selectBuildingId));
-    if (!sum) return '';
+  private tellPrice(missing: readonly Amount[], rewards: readonly Amount[]): string {
+    const sum = game.mgrBuildingMaterialsShop.priceOfLot(missing) ?? 0;
     const lost = sum - (rewards.find(([itemId]) => itemId === ItemConst.ITEM_ID_GOLD)?.[1] ?? 0);
     return `去建材店买齐：${formatNumToStr(sum)}元${lost > 0 ? `，比谢礼多${formatNumToStr(lost)}元` : ''}`;
   }
