@@ -35,7 +35,7 @@ const thoughts: Record<string, [condition: string, thought: string][]> = {
     [`${well}&&FAMILY==2&&HOUR>=18`, '楼下就闻到了，是葱花。'],
     [`${well}&&SISTER==1`, '小禾说，走路要数步子。'],
     [`${well}&&SISTER==1&&HOUR>=10&&HOUR<16`, '小禾这会儿，在上算术课。'],
-    [`${well}&&PLOTTASK(20505)>3`, '谁也不欠。……手还是想数钱。'],
+    [`${well}&&PLOTTASK(20505)>3&&OWES==0`, '谁也不欠。……手还是想数钱。'],
     [`${well}&&PLOTTASK(20510)>3&&OWNHOUSE()==0`, '这扇窗朝南。那扇也不错。'],
     [`${well}&&OWNHOUSE()==1`, '钥匙在。……还在。'],
     [`${well}&&DAY>=60`, '风里有点暖了，先到我这儿。'],
