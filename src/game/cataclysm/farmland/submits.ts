@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { type Amount, disaster, hasAll, takeAll } from '../disaster';
+import { type Amount, asksFor, disaster, takeAll } from '../disaster';
 import { calcDiscountValue } from '../rebuilding/discount';
 
 export const isSubSubmitReward = (submitId: number): boolean => disaster.farmland.submitedIds.includes(submitId);
@@ -10,7 +10,7 @@ export function submitMaterial(submitId: number): boolean {
   if (!row || isSubSubmitReward(submitId) || !Condition.holds(row.condition, `submit_materials_db ${submitId}`)) return false;
   const [itemId, amount] = row.submitItem;
   const asked = [[itemId, calcDiscountValue(amount)]] as const;
-  if (!hasAll(asked)) return game.mgrTip.refuse('材料不足！');
+  if (!asksFor(asked)) return false;
   takeAll(asked);
   disaster.farmland.submitedIds.push(submitId);
   game.mgrBag.giveAndShow(row.rewards);

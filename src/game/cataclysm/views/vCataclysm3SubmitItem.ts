@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
@@ -38,6 +39,8 @@ export class vCataclysm3SubmitItem extends view<typeof prefab, { fOnClick?(submi
     this.labelLockDesc.string = row.lockDesc;
     this.nodeFinished.active = bOpen && bDone;
     this.buttonToSubmmit.node.active = bOpen && !bDone;
+    // A tap still tells what is missing.
+    game.mgrShader[have < need ? 'setGray' : 'setNormal'](this.buttonToSubmmit.node.getComponent(Sprite)!);
   }
   onTouchButtonToSubmmit(): void {
     this.context.fOnClick?.(this.submitId);
