@@ -43,7 +43,7 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     this.labelName.string = row?.name ?? '';
     if (row?.icon) show(this.spriteIcon, row.icon);
     this.labelDone.string = tell(this.context);
-    this.labelExp.string = `经验 +${Math.round(addExp * 10) / 10}`;
+    this.labelExp.string = `经验 +${Math.round(addExp)}`;
     const isMoney = ({ itemId }: Reward) => itemId === ItemConst.ITEM_ID_GOLD;
     const wage = rewards.filter(isMoney).reduce((all, { amount }) => all + amount, 0);
     this.nodeWage.active = wage > 0;

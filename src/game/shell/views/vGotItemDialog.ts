@@ -1,4 +1,6 @@
 import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { ReuseLayouterVGrid } from '@/zvframework/list/layouters';
 import type { GotItem, Thanks } from '@/zvframework/mgrTip';
 import { dialog } from '@/zvframework/view/view';
@@ -8,8 +10,13 @@ import type prefab from './vGotItemDialog.prefab';
 /** Lower and upper edge of the sheet, from the middle of the screen: the thumb finds the button always at the same height. */
 const [FOOT, TOP] = [-203, 264];
 
+/** Money comes many times a day and has only one line: the day on which it was last read. */
+let moneySpokeOn = -1;
+
 /** Shows what has come into the bag. */
 export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly GotItem[] } | GotItem) & { thanks?: Thanks }>() {
+  private readonly bMoneyHasSpoken = moneySpokeOn === game.mgrGameTimer.getCurDayIndex();
+
   override onResourceLoaded(): void {
     const { thanks } = this.context;
     this.nodeThanks.active = thanks !== undefined;
@@ -56,8 +63,10 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
     if (row?.icon) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelName.string = called ?? row?.name ?? '';
     this.labelAmount.string = `×${amount}`;
-    this.labelDesc.string = row?.desc ?? '';
-    this.labelDesc.node.active = Boolean(row?.desc);
+    const bMoney = itemId === ItemConst.ITEM_ID_GOLD;
+    if (bMoney) moneySpokeOn = game.mgrGameTimer.getCurDayIndex();
+    this.labelDesc.string = (bMoney && this.bMoneyHasSpoken ? '' : row?.desc) ?? '';
+    this.labelDesc.node.active = this.labelDesc.string !== '';
   }
 
   onTouchButtonSure(): void {
