@@ -9,8 +9,8 @@ const has = (type: number): boolean => game.mgrHouseBuy.isHaveHouseType(type, tr
 /** Days for a debt that does not exist. */
 const NEVER = 999;
 
-/** Bills are none: nobody is afraid of a school trip. */
-const debts = () => game.mgrTask.getDebts().filter(({ title }) => title === undefined);
+/** What he is afraid of. Bills are none: nobody fears a school trip. */
+const feared = () => game.mgrTask.getDebts().filter(({ title }) => title === undefined);
 
 /** Furniture of the house in which the player is. */
 const things = (): HomeDialog['allFurnitures'] => {
@@ -27,11 +27,11 @@ export const terms: Terms = {
   /** 1 while noodles, or the family's usual dish, are on the table. */
   NOODLES: () => Number(game.mgrAtHome.isOnTable('noodle-soup')),
   POT: () => Number(game.mgrAtHome.isOnTable('pot-of-food')),
-  /** 1 while he has a debt that will be called in, a loan for a house, or less than no money. */
-  OWES: () => Number(debts().length > 0 || Boolean(game.mgrHouseBuy.getInInstallmentHouseInfo()) || game.mgrBag.gold < 0),
+  /** 1 while he has a debt or a bill that will be called in, a loan for a house, or less than no money. */
+  OWES: () => Number(game.mgrTask.getDebts().length > 0 || Boolean(game.mgrHouseBuy.getInInstallmentHouseInfo()) || game.mgrBag.gold < 0),
   /** Days until the next debt is called in: 0 tonight, 999 without one. */
   DEBTDAYS: () => {
-    const [next] = debts();
+    const [next] = feared();
     return next ? Math.max(0, next.day - game.mgrGameTimer.getCurDayIndex()) : NEVER;
   },
   /** Days until the next instalment for a house; 999 without one. */

@@ -55,8 +55,8 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   expect(mgrTask.tellDebts()).toBe('第82天晚上牙套4000块，还差2000块\n小满的新牙长斜了，陆医生给他做牙套。\n凑不齐能求宽限，头一回多还一成');
   await play.until('the doctor calls', () => play.dialogs().includes('vMobileDialog'), 30);
   await play.closeAll();
-  // The aunt has no part in it, so he is not afraid of the phone.
-  expect(play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'DEBTDAYS>90&&OWES==0', effects: [] })).toBe(true);
+  // The aunt has no part in it, so he is not afraid of the phone; but nobody says that he owes nothing.
+  expect(play.game.GameProxy.isOffered({ id: 1, name: '', Condition: 'DEBTDAYS>90&&OWES==1', effects: [] })).toBe(true);
   // The necklace has to wait, or be weighed.
   expect(mgrTask.tellProgress('买条项链，%short1600')).toBe('买条项链，1600块，连牙套还差3600块');
   expect(mgrTask.tellRisk(1600)).toBe('第82天晚上要交4000块，买了就差3600块。求宽限，头一回要多还一成。');
