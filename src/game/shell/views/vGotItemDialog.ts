@@ -3,6 +3,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { ReuseLayouterVGrid } from '@/zvframework/list/layouters';
 import type { GotItem, Thanks } from '@/zvframework/mgrTip';
+import { slot } from '@/zvframework/slot';
 import { dialog } from '@/zvframework/view/view';
 import type { vGotItemCell } from './vGotItemCell';
 import type prefab from './vGotItemDialog.prefab';
@@ -11,11 +12,11 @@ import type prefab from './vGotItemDialog.prefab';
 const [FOOT, TOP] = [-203, 264];
 
 /** Money comes many times a day and has only one line: the day on which it was last read. */
-let moneySpokeOn = -1;
+const money = slot.memory(() => ({ spokeOn: -1 }));
 
 /** Shows what has come into the bag. */
 export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly GotItem[] } | GotItem) & { thanks?: Thanks }>() {
-  private readonly bMoneyHasSpoken = moneySpokeOn === game.mgrGameTimer.getCurDayIndex();
+  private readonly bMoneyHasSpoken = money.spokeOn === game.mgrGameTimer.getCurDayIndex();
 
   override onResourceLoaded(): void {
     const { thanks } = this.context;
@@ -64,7 +65,7 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
     this.labelName.string = called ?? row?.name ?? '';
     this.labelAmount.string = `×${amount}`;
     const bMoney = itemId === ItemConst.ITEM_ID_GOLD;
-    if (bMoney) moneySpokeOn = game.mgrGameTimer.getCurDayIndex();
+    if (bMoney) money.spokeOn = game.mgrGameTimer.getCurDayIndex();
     this.labelDesc.string = (bMoney && this.bMoneyHasSpoken ? '' : row?.desc) ?? '';
     this.labelDesc.node.active = this.labelDesc.string !== '';
   }
