@@ -1,5 +1,10 @@
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import { piece } from './piece';
+import { deco } from './words';
+
+/** An arrow that points upward. */
+export const upArrow = piece(() => Object.assign(deco('pointer').build(), { angle: 180 }));
 
 /** Lays an arrow that points upward at the rim of a field, towards something outside it; what lies within needs none. Measured from its middle. */
 export function pointOut(arrow: Node, { x, y }: Point, halfX: number, halfY: number): void {

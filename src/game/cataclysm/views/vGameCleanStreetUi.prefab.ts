@@ -1,12 +1,10 @@
 import { bar } from '@/kit/controls';
-import { piece } from '@/kit/piece';
+import { upArrow } from '@/kit/pointOut';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, dangerButton, deco, group, icon, image, pill, plainButton, roundButton, say, text, touchable } from '@/kit/words';
+import { area, bubble, dangerButton, group, icon, image, pill, plainButton, roundButton, say, text, touchable } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
 
-/** As over the player's head on the map. */
-const arrow = piece(() => Object.assign(deco('pointer').build(), { angle: 180 }));
 const grid = <const N extends number>(n: N) =>
   touchable(
     `buttonProp${n}`,
@@ -30,7 +28,7 @@ const grid = <const N extends number>(n: N) =>
   );
 
 export default area({ width: 1024, height: 576 }, [
-  group('nodeNextMud', area({ width: 48, height: 56 }, [arrow]), { x: 0, y: 0, hidden: true }),
+  group('nodeNextMud', area({ width: 48, height: 56 }, [upArrow]), { x: 0, y: 0, hidden: true }),
   joystick('nodeAim', 'MSG_CHANGE_WATER_DIR', 'MSG_CHANGE_WATER_DIR_END', { right: true }),
   sign('清洁街道', { width: 170, x: -416, y: 164, anchor: 'LT' }),
   area({ x: -92, y: 172 }, [

@@ -1,5 +1,6 @@
 import { piece } from '@/kit/piece';
-import { area, backButton, bubble, column, deco, group, icon, image, mainButton, okButton, say, spot, text } from '@/kit/words';
+import { upArrow } from '@/kit/pointOut';
+import { area, backButton, bubble, column, group, icon, image, mainButton, okButton, say, spot, text } from '@/kit/words';
 import { openSky } from '@/world/stage/StageWeather';
 
 const face = bubble('panelSmall', [image('spriteFace', 46)], {
@@ -17,7 +18,7 @@ const home = bubble('panelSmall', [icon('house', 38)], {
   y: -30,
 });
 /** Points up at the player from the road: the names stand on the houses above him. */
-const arrow = piece(() => Object.assign(deco('pointer').build().setPosition(0, -16), { angle: 180 }));
+const arrow = piece(() => upArrow.build().setPosition(0, -16));
 
 /** The map of the town. The middle of `nodeRoot` is on the seam between the picture's two halves. */
 export default area({ width: 1024, height: 576 }, [

@@ -1,8 +1,7 @@
 import { cfg } from '@/cfg';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
-import { pointOut } from '@/kit/pointOut';
-import { deco } from '@/kit/words';
+import { pointOut, upArrow } from '@/kit/pointOut';
 import { populate } from '@/world/control/population';
 import { roleWays } from '@/world/role/roleWays';
 import { trips } from '@/world/trips';
@@ -35,7 +34,7 @@ trips.add({ name: 'chasingDog', isOn: isAfterDog, bWantsQuiet: true });
 populate('game', (world) => {
   const place = world.overlay.addChild(new Node('toDog'));
   const arrow = place.addChild(new Node('arrow'));
-  arrow.addChild(Object.assign(deco('pointer').build(), { angle: 180 }));
+  arrow.addChild(upArrow.build());
   world.addStep('overlay', 'toDog', () => {
     const dog = isAfterDog() ? wanderers.betaDog?.where() : undefined;
     const { role } = world;
