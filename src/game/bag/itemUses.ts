@@ -34,8 +34,7 @@ export const itemUses: ItemUse[] = [
   {
     name: () => '和小满分',
     isFor: ({ id }) => game.mgrBrother.eatsAlong(id),
-    use: ({ itemId }) => game.mgrBrother.share(itemId),
-    bCloseDialog: true,
+    use: ({ itemId }) => game.mgrTip.showMsgTip(`小满：${game.mgrBrother.share(itemId)}`),
   },
   {
     name: ({ attributionType = 0 }) => verbs[attributionType] ?? '吃掉',

@@ -52,10 +52,14 @@ it('half of what she takes out of her bag is his when he is with her', async () 
   street.game.mgrBag.addItemAmount(BUN, 2, '');
   street.game.mgrBrother.setBrotherState('follow');
   await street.open('vBagDialog');
+  const { feel, full } = street.body;
+  const told = street.view('vBagDialog').labelShare.string;
   await street.tap('vBagDialog/和小满分');
-  await street.until('what he says to it', () => street.texts().some((line) => line.includes('馅在我这半')), 6);
-  const { mgrBag, mgrBrother } = street.game;
-  expect({ left: mgrBag.getItemAmount(BUN), shared: mgrBrother.hasShared(), open: street.dialogs() }).toEqual({ left: 1, shared: true, open: [] });
+  expect(street.tips.at(-1)).toContain('馅在我这半');
+  expect(told).toBe(`一人一半：\n心态 +${street.body.feel - feel} 饱腹 +${street.body.full - full}`);
+  // The next tap finds the same buttons.
+  await street.step(0.5);
+  expect([street.game.mgrBag.getItemAmount(BUN), street.dialogs()]).toEqual([1, ['vBagDialog']]);
   const alone = await newGame({ slot: 1, day: 2, hour: 11 });
   expect(alone.game.mgrBrother.eatsAlong(BUN)).toBe(false);
 });

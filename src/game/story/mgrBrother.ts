@@ -191,24 +191,32 @@ export class mgrBrother extends GameManager {
     const options = foods.map(({ id }) => ({ content: cfg.get_item_template_db(id)!.name }));
     game.mgrStory.playStory(SHARES, '', [...options, { content: '下回再分' }], (number) => {
       const food = foods[number - 1];
-      if (food) mgrBrother.share(food.id);
+      if (food) GameController.ins?.brother?.playBubble(mgrBrother.share(food.id), 'normal', { seconds: 4, bUpdate: true });
     });
   }
-  static share(id: number): void {
-    const { mgrBag, mgrGameTimer, mgrPlayerState, mgrPlot } = game;
-    const { fullNum = 0 } = cfg.get_food_db(id) ?? {};
-    if (mgrBag.getItemAmount(id) < 1) return;
+  /** Mood and fullness that she gets of half of it. */
+  private static gainsOf(id: number): [number, number] {
+    return [mgrBrother.hasShared() ? JOY.again : JOY.first, Math.ceil((cfg.get_food_db(id)?.fullNum ?? 0) / 2)];
+  }
+  /** What she gets when she shares it now. */
+  static tellShare(id: number): string {
+    const [joy, fed] = game.mgrPlayerState.tellGains(mgrBrother.gainsOf(id), BITE / HOUR);
+    return `一人一半：\n心态 ${joy} 饱腹 ${fed}`;
+  }
+  /** Answers what he says to it; nothing when there is none left. */
+  static share(id: number): string {
+    const { mgrBag, mgrPlayerState, mgrPlot } = game;
+    if (mgrBag.getItemAmount(id) < 1) return '';
+    const gains = mgrBrother.gainsOf(id);
     mgrBag.addItemAmount(id, -1, ITEM_REASON_DB_ID.purchase);
-    mgrPlayerState.feed(Math.ceil(fullNum / 2), fullNum);
-    mgrPlayerState.addStateByType(feel, mgrBrother.hasShared() ? JOY.again : JOY.first);
+    mgrPlayerState.feed(gains[1], cfg.get_food_db(id)?.fullNum);
+    mgrPlayerState.addStateByType(feel, gains[0]);
     if (!mgrBrother.hasShared()) mgrPlot.addFavorability(BROTHER, 1);
     mgrBrother.record.sharedDay = gameDay();
     mgrBrother.save(mgrBrother.record);
     MsgHandler.sendMsg('MSG_EAT_SOMETHING');
-    const { says } =
-      cfg.get_brother_food_db(id) ?? randomOne(Object.values(cfg.get_brother_food_db_map()).filter((row) => !cfg.get_food_db(row.id)))!;
-    GameController.ins?.brother?.playBubble(says, 'normal', { seconds: 4, bUpdate: true });
-    mgrGameTimer.trySkipTime(BITE);
+    mgrPlayerState.savour(gains, BITE / MINUTE);
+    return (cfg.get_brother_food_db(id) ?? randomOne(Object.values(cfg.get_brother_food_db_map()).filter((row) => !cfg.get_food_db(row.id)))!).says;
   }
 }
 

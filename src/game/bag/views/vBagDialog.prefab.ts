@@ -73,6 +73,7 @@ const detail = inset(
         [
           plainButton('buttonOption3', '使用', { width: 132, height: 46, label: 'labelOption3' }),
           plainButton('buttonOption2', '使用', { width: 132, height: 46, label: 'labelOption2' }),
+          text('labelShare', 'note', { width: 132 }),
         ],
         { gap: 12 },
       ),

@@ -223,6 +223,8 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.richTextAccess.string = item.access ? `<color=${LABEL}>获取途径:  </c>${item.access}` : '';
     this.nodeEffect.active = food !== undefined;
     if (food) this.labelEffect.string = tellFood(food);
+    this.labelShare.node.active = !this.pick && game.mgrBrother.eatsAlong(item.id);
+    if (this.labelShare.node.active) this.labelShare.string = game.mgrBrother.tellShare(item.id);
   }
 
   private getOptions0(entry: ItemStack): ItemOption[] {
