@@ -48,8 +48,6 @@ const sayOf = (treatment: Treatment, { bGood, money }: Cure, bFree: boolean): st
 
 /** What the hospital did while the player was out. It only tells: the one who opened it pays and heals. */
 export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolean): void }>() {
-  /** Below the panel: above it one reads what has happened. */
-  override tipsAt = -258;
   override bFullScreen = true;
   private bAdCure = false;
   private bCured = false;

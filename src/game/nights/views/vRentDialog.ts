@@ -16,8 +16,6 @@ const praises: Record<number, string> = {
 
 /** The three rooms to rent by the month. */
 export class vRentDialog extends dialog<typeof prefab>() {
-  /** Low on the screen, below the list of rented rooms. */
-  override tipsAt = -250;
   private selectHouseId = RENT_LOW;
 
   override onResourceLoaded(): void {

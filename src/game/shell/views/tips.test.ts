@@ -142,20 +142,26 @@ it('a long tip leaves a title on the left free, too, and a short one hangs besid
   ]);
 });
 
-it('a tip covers nothing of what the keeper of a window says', () => {
-  const long = Array.from({ length: 8 }, () => '一行').join('\n');
-  const prompt = game.mgrTip.alertPrompt('面', long, '好') as unknown as vPromptDialog;
-  live(0.3);
-  const { nodeTitlePlate } = prompt;
-  const bubble = nodeTitlePlate.parent!.addChild(new Node()).setContentSize(300, 40);
-  bubble.setPosition(120, nodeTitlePlate.y + 30);
-  Object.assign(prompt, { keeper: { bubble } });
-  machine.pass(3000);
-  game.mgrTip.getTipRootNode().removeAllChildren();
-  game.mgrTip.showMsgTip('厂里的钢不够了');
-  live(0.3);
-  const tip = (game.mgrTip.getTipRootNode().children[0] as vMsgTip).labelText.node.worldBounds;
-  expect(overlaps(tip, bubble.worldBounds)).toBe(false);
+it('a tip covers nothing of a thanks that has come before it or after it', () => {
+  const says = '这锅汤，你也有一勺。来，趁热，别客气，大家都在。';
+  const thank = () => game.mgrTip.showThanks({ name: '汤婶', who: 'NPCTang', face: 'happy', says }, [{ itemId: 2, amount: 20 }]);
+  const told = () => game.mgrTip.showMsgTip('走到有吃的地方，点她头上的“询问”。晚上八点半以前坐下');
+  for (const [first, second] of [
+    [thank, told],
+    [told, thank],
+  ] as const) {
+    machine.pass(5000);
+    game.mgrTip.getTipRootNode().removeAllChildren();
+    game.mgrDirector.closeAllViews();
+    for (const one of [first, second]) {
+      one();
+      live(0.3);
+      machine.pass(300);
+    }
+    const tip = (game.mgrTip.getTipRootNode().children[0] as vMsgTip).labelText.node.worldBounds;
+    const { giver, nodeTitlePlate } = DialogBase.opened.at(-1) as unknown as vGotItemDialog;
+    expect([giver.bubble, nodeTitlePlate].map((node) => overlaps(tip, node.worldBounds))).toEqual([false, false]);
+  }
 });
 
 it('a long tip takes a second line before it reaches the task card, and a newer one pushes all of it up', () => {

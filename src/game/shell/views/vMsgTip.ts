@@ -1,13 +1,17 @@
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
-import type { Point } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
+import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
+import { RichText } from '@/engine/richText';
+import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
-import type { Somebody } from '@/kit/Somebody';
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
+import { sum } from '@/zvframework/tools/data';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vMsgTip.prefab';
@@ -20,30 +24,49 @@ const A_SIGN = 0.15;
 const WIDEST = 390;
 /** What its ground is higher than its words, and wider, above and on each side. */
 const [HEAD, MARGIN] = [7, 26];
-/** Between it and a title. */
-const GAP = 9;
-/** No tip hangs higher. */
-const HIGHEST = 28;
+/** Between it and words below or above it. */
+const GAP = 4;
+/** Of a plate or a bubble, above and below its words together. */
+const RIMS = 40;
+/** From the middle of the screen: the highest place of a tip, the lowest, and how far the next lies from one. */
+const [HIGHEST, LOWEST, STEP] = [260, -260, 8];
 /** Seconds until a dialog stands where it will stay. */
 const OPENED = 0.25;
 /** Milliseconds in which a dialog that closes by itself is gone: what it has said then is meant for later. */
 const CLOSES = 500;
 
-/**
- * Nobody has to wait for a tip to go before he can read what has opened, or what somebody says there: it hangs above a title and a keeper's words that
- * are in its way, or below them where there is no room.
- */
+/** All that can be read there, with the plate or the bubble round it, and the buttons. */
+function wordsOn(node: Node): Rect[] {
+  if (!node.active || node.opacity === 0) return [];
+  const below = node.children.flatMap(wordsOn);
+  if (node.getComponent(ScleableButton)) return [node.worldBounds, ...below];
+  if (!(node.getComponent(Label) ?? node.getComponent(RichText))?.string) return below;
+  const { parent } = node;
+  const bRimmed = parent?.getComponent(Sprite)?.type === 'sliced' && parent.height < node.height + RIMS;
+  return [(bRimmed ? parent : node).worldBounds, ...below];
+}
+
+/** Nobody has to wait for a tip to go before he can read what has opened: it hangs where it covers the least of that, rather above than below `y`. */
 function besideWords(y: number, width: number, half: number): number {
-  const { nodeTitlePlate, keeper } = (DialogBase.opened.at(-1) ?? {}) as { nodeTitlePlate?: Node; keeper?: Somebody };
-  const inTheWay = [nodeTitlePlate, keeper?.bubble].flatMap((node) => {
-    if (!node?.isValid || !node.activeInHierarchy) return [];
-    const { x, y: bottom, width: long, height } = node.worldBounds;
-    const bBeside = Math.abs(x + long / 2 - engine.width / 2) > (long + width) / 2 + MARGIN;
-    return bBeside ? [] : { at: bottom + height / 2 - engine.height / 2, clear: height / 2 + half + GAP };
-  });
-  const places = [y, ...inTheWay.map(({ at, clear }) => at + clear), ...inTheWay.map(({ at, clear }) => at - clear)];
-  const isFree = (place: number) => inTheWay.every(({ at, clear }) => Math.abs(place - at) >= clear - 0.01);
-  return places.find((place) => isFree(place) && (place === y || place <= engine.height / 2 - HIGHEST)) ?? y;
+  const dialog = DialogBase.opened.at(-1);
+  if (!dialog) return y;
+  const [wide, high] = [width + 2 * MARGIN, 2 * (half + GAP)];
+  const [left, middle] = [(engine.width - wide) / 2, engine.height / 2];
+  const words = wordsOn(dialog);
+  const covered = (place: number): number => {
+    const bottom = middle + place - high / 2;
+    return sum(
+      words.map(({ x, y, width, height }) => {
+        const long = Math.min(x + width, left + wide) - Math.max(x, left);
+        return Math.max(0, long) * Math.max(0, Math.min(y + height, bottom + high) - Math.max(y, bottom));
+      }),
+    );
+  };
+  const places = [y];
+  for (let up = y + STEP; up <= HIGHEST; up += STEP) places.push(up);
+  for (let down = y - STEP; down >= LOWEST; down -= STEP) places.push(down);
+  const areas = places.map(covered);
+  return places[areas.indexOf(Math.min(...areas))]!;
 }
 
 /** One floating line. Newer ones push it up. */
