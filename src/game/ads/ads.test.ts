@@ -95,7 +95,11 @@ it('doubles three wages a day, ten minutes apart, when the foreman is in the moo
     later(11);
     expect(await watch()).toEqual([true, left]);
   }
-  expect(play.tips.filter((tip) => tip.startsWith('免费的'))).toEqual(['免费的，还有2次', '免费的，还有1次', '免费的用完了，过了你那边的半夜又有']);
+  expect(play.tips.filter((tip) => tip.startsWith('免费的'))).toEqual([
+    '免费的，还有2次，你那边过10分钟再来',
+    '免费的，还有1次，你那边过10分钟再来',
+    '免费的用完了，过了你那边的半夜又有',
+  ]);
   later(11);
   expect(mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY)).toBe(false);
   later(-60);

@@ -298,7 +298,9 @@ export class mgrAd extends Manager {
   /** The counts begin anew at midnight, outside the game. */
   private static tellWhatIsLeft(adEventId: string): void {
     const left = mgrAd.getAdEventRemainCount(adEventId);
-    game.mgrTip.showMsgTip(left > 0 ? `免费的，还有${left}次` : '免费的用完了，过了你那边的半夜又有');
+    const minutes = Math.ceil(mgrAd.getAdEventRemainCd(adEventId) / 60);
+    const again = minutes ? `，你那边过${minutes}分钟再来` : '';
+    game.mgrTip.showMsgTip(left > 0 ? `免费的，还有${left}次${again}` : '免费的用完了，过了你那边的半夜又有');
   }
 
   private static onMsgSdkAdvValidCount({ video }: { video: number }): void {

@@ -56,7 +56,7 @@ it('what a keeper says to his treat stays on the screen', async () => {
   }
 });
 
-it('gives the torn bun for a video, once in a while, and says so between two of them', async () => {
+it('gives the torn bun for a video, once in a while, and says when the next one comes', async () => {
   await atTheCart(0);
   const { gold, full } = held();
   await play.tap('破皮的，送你');
@@ -64,12 +64,15 @@ it('gives the torn bun for a video, once in a while, and says so between two of 
   const after = held();
   await play.tap('菜包');
   await play.tap('肉包');
-  await play.tap('刚有人送过');
+  await play.tap('09:58后再送');
   expect({ given: after, later: held(), tip: play.tips.at(-1) }).toEqual({
     given: { gold, buns: 0, full: full + 7 },
     later: after,
     tip: '冷却中,请稍后再试',
   });
+  play.machine.pass(600_000);
+  await play.step(0.1);
+  expect(play.shows('破皮的，送你')).toBe(true);
 });
 
 it('shows a player what he was sent for at once, where it stands, also on the lowest shelf', async () => {
