@@ -2,7 +2,7 @@ import { kitchens } from '#content/goods/takeaway';
 import { rows } from '@/cfg';
 
 const effects = (full: number, feel: number, health: number): string =>
-  [`fu+${full}`, feel && `fe+${feel}`, health && `he+${health}`].filter(Boolean).join(';');
+  [feel && `fe+${feel}`, `fu+${full}`, health && `he+${health}`].filter(Boolean).join(';');
 
 export default rows(
   'meituan_shop_menu_db',

@@ -51,7 +51,7 @@ const detail = inset(
       ],
       { gap: 14, items: 'start' },
     ),
-    row([chip('food', 'Full'), chip('mood', 'Feel'), chip('health', 'Healthy')], { gap: 6, height: 28 }),
+    row([chip('mood', 'Feel'), chip('food', 'Full'), chip('health', 'Healthy')], { gap: 6, height: 28 }),
     rule(),
     spot('nodeStates', { width: 296, height: 80 }),
     space(),
