@@ -297,7 +297,6 @@ export class Townsman {
       await stage.appears('room1/buttonBook');
       await stage.tap('room1/buttonBook');
       await seen(`day ${day}`);
-      await stage.tap('vHotelDialog/buttonClose');
       await this.sleep();
     }
     while ((await stage.look()).hour < 20) {

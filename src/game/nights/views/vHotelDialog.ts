@@ -33,7 +33,7 @@ export class vHotelDialog extends dialog<typeof prefab>() {
       this.keeper.say('床给你铺好了。下午五点以后，随时来睡。', 'smile');
     this.nodeRooms.removeAllChildren();
     for (const grade of GRADES) {
-      const card = new vHotelRoomCard({ grade, fOnBooked: () => this.refresh() });
+      const card = new vHotelRoomCard({ grade, fOnBooked: () => this.closeDialog() });
       card.name = `room${grade}`;
       card.setPosition((grade - 2.5) * 194, 0);
       this.nodeRooms.addChild(card);
