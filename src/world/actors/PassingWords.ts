@@ -41,9 +41,9 @@ export class PassingWords {
     if (!role || !actor.active || actor.opacity === 0 || scene.cast !== null) return;
     if (now - this.lastTipTime < TIP_INTERVAL || now - PassingWords.lastTipTime < PAUSE) return;
     if (Math.abs(role.x - actor.x) > NEAR || Math.abs(role.y - actor.y) > NEAR) return;
+    this.lastTipTime = now;
     const tip = this.words();
     if (!tip) return;
-    this.lastTipTime = now;
     PassingWords.lastTipTime = now;
     actor.playBubble(tip, trips.bubble ?? 'normal');
   }

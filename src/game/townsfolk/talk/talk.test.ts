@@ -148,6 +148,19 @@ it('no neighbour greets with the same words twice running', () => {
   expect(told.filter((storyId, i) => storyId === told[i - 1])).toEqual([]);
 });
 
+it('nobody repeats himself while the player stands about near him, but whoever is spoken to answers', async () => {
+  const who = somebody();
+  const said = vi.spyOn(who, 'playBubble');
+  play.world.transmitToPos(who.x - 60, who.y - 30);
+  await play.live({ seconds: 120 });
+  const words = said.mock.calls.map(([line]) => line);
+  expect([words.length > 2, new Set(words).size]).toEqual([true, words.length]);
+  said.mockClear();
+  play.world.speakInPassing(who);
+  expect(said).toHaveBeenCalledOnce();
+  said.mockRestore();
+});
+
 it('a stranger says nothing that speaks of an earlier time', () => {
   const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);
   const keeper = Object.values(play.world.allNpcs.NPCStore!)[0]!;
