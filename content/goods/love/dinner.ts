@@ -1,5 +1,6 @@
 import type { LoveMenuFavorityRow, LoveRestaurantMenuRow, LoveTreatDialogueRow, RestaurantRow } from '@/game/love/rows';
 import { atTable } from './atTable';
+import { thanksAfter } from './meals';
 
 /** Where two can sit down properly. The card names each dish by its place on it. */
 type Place = 'china' | 'west' | 'market';
@@ -241,6 +242,7 @@ function talk(id: number, npcId: number, [title, lines, { when, trust, rely } = 
 
 const BEGINS = 0;
 const ANYWHERE = 10;
+const tags = { china: 'BuildingRestaurantChina', west: 'BuildingRestaurantWest', market: 'BuildingNightMarket' } as const;
 const AT: Readonly<Record<Place, number>> = { china: 40, west: 50, market: 60 };
 const told = all.flatMap(({ npcId, begins, anywhere, at }) => [
   ...begins.map((one, i) => ({ place: null, bMenu: true, id: idOf(npcId, BEGINS + i), npcId, one })),
@@ -256,6 +258,7 @@ const restaurant = (id: number, place: Place): RestaurantRow => ({
   startDialogueIds: told.filter(({ bMenu }) => bMenu).map((one) => one.id),
   normalChatDialogues: told.filter((one) => !one.bMenu && (one.place ?? place) === place).map((one) => one.id),
   menus: cards[place].map((_dish, i) => firstDish[place] + i),
+  thanks: thanksAfter(tags[place]),
 });
 /** 一锅永兴, 刀叉西餐, the night market, and the table at the window of 刀叉西餐. */
 export const restaurants: readonly RestaurantRow[] = [restaurant(1, 'china'), restaurant(2, 'west'), restaurant(3, 'market'), restaurant(4, 'west')];

@@ -22,8 +22,8 @@ const places = [
 ] as const;
 type Place = (typeof places)[number]['tag'];
 
-/** When she is asked about a place, yes and no, and what she says once she has eaten there. At a table there is more to say: `dinner.ts`. */
-type Taste = readonly [yes: string, no: string, eaten?: string];
+/** When she is asked about a place, yes and no, and what she says once she has eaten there. What is said at a table: `dinner.ts`. */
+type Taste = readonly [yes: string, no: string, eaten: string];
 interface Tastes extends Heroine {
   block: number;
   about: Readonly<Record<Place, Taste>>;
@@ -42,9 +42,9 @@ const all: readonly Tastes[] = [
       NPCTangRen: ['会化的，快！', '舍不得吃，拿着累。', '/shy 我的马，吃到尾巴了。你的呢？……那就先连着。'],
       NPCGuokui: ['能边跑边吃！', '掉渣，跟我一路。', '/happy 你看，渣掉了一路！鸟跟上来了！'],
       NPCBaomihua: ['走！我不怕响！', '今天耳朵累了。', '/happy 砰！……你刚才抓我袖子了。我没说什么呀。'],
-      BuildingRestaurantChina: ['能坐下吃？真的？', '太贵了。……太贵了。'],
-      BuildingNightMarket: ['我要不辣的。……辣的。', '烟大，传单会有味。'],
-      BuildingRestaurantWest: ['我……鞋擦过了！', '今天没穿那双鞋。'],
+      BuildingRestaurantChina: ['能坐下吃？真的？', '太贵了。……太贵了。', '/happy 锅底我也捞了！……最后那片土豆是我吃的。我承认。'],
+      BuildingNightMarket: ['我要不辣的。……辣的。', '烟大，传单会有味。', '/happy 吃饱了！能一口气跑到江边！……你慢慢走，我等你。'],
+      BuildingRestaurantWest: ['我……鞋擦过了！', '今天没穿那双鞋。', '/shy 蜡烛那么短，我坐了那么久。……下回，鞋我擦两遍。'],
       NPCBaozi: ['包子！跑着也能吃！', '破皮的卖完了，贵。', '/happy 十八个褶，我数的！……咬完才想起来要数。'],
       BuildingMilkTea: ['喝的也算！边走边喝！', '吸管要找半天，算了。', '/happy 珍珠数了，十九颗！……你那杯二十？分我一颗。'],
       BuildingPastry: ['甜的跑得快！', '太好看，舍不得咬。', '/happy 桂花的！……纸我留着，能包三张传单。'],
@@ -67,9 +67,9 @@ const all: readonly Tastes[] = [
       NPCTangRen: ['去看看手艺。', '太完整，下不了口。', '/smile 马，糖，今天。缺一条腿，你吃的。我不追究。'],
       NPCGuokui: ['听声音，是好饼。', '今天摔得没有底气。', '外焦，内韧，四块。像某个人三块五的时候。'],
       NPCBaomihua: ['响声是真的。', '太响，假话都听不见。', '/happy 每一粒都是裂开的。这一锅，全是真品。'],
-      BuildingRestaurantChina: ['碗是老的，去。', '菜单是新的，价也是。'],
-      BuildingNightMarket: ['炭是果木，行。', '签子用了三回。'],
-      BuildingRestaurantWest: ['牛排，我想看背面。', '叉子太亮，擦过的。'],
+      BuildingRestaurantChina: ['碗是老的，去。', '菜单是新的，价也是。', '/smile 锅，老的。热气，真的。今天这顿，不用鉴定。'],
+      BuildingNightMarket: ['炭是果木，行。', '签子用了三回。', '/smile 炭，果木的。你请的，也是真的。我记下了。'],
+      BuildingRestaurantWest: ['牛排，我想看背面。', '叉子太亮，擦过的。', '/smile 背面看了，跟正面一样。难得。谢谢。'],
       NPCBaozi: ['有没有馅，咬了才知。', '皮太白，像新刷的。', '/smile 肉，真的。褶，十八。这口热气，装不出来。'],
       BuildingMilkTea: ['茶是茶，奶是奶，去。', '封口太紧，有事瞒人。', '/smile 奶，真的。茶，真的。珍珠，不是珍珠。写清楚了，我原谅它。'],
       BuildingPastry: ['方子是老的，去。', '今天的模子，刻浅了。', '/smile 绿豆，手磨的。花纹，歪了半分。歪的最好，你一半。'],
@@ -92,9 +92,9 @@ const all: readonly Tastes[] = [
       NPCTangRen: ['会动的！去看！', '它在看我，吃不了。', '/shy 我没舍得咬。它化在手上了，像在跟我握手。'],
       NPCGuokui: ['听，背都直了！', '啪一下，我心跳一下。', '/happy 邱师傅摔面的时候，左肩比右肩高。下回给他带枝郁金香。'],
       NPCBaomihua: ['轻！最轻的饭！', '花爷耳朵疼，别吵他。', '/happy 有一粒没开！……我种下去，看它长不长爆米花。'],
-      BuildingRestaurantChina: ['锅会唱歌，走！', '人多，脖子太多了。'],
-      BuildingNightMarket: ['他一唱，肉就开花！', '烟熏花，花会咳嗽。'],
-      BuildingRestaurantWest: ['蜡烛也是花。去。', '椅子太软，腰不认得。'],
+      BuildingRestaurantChina: ['锅会唱歌，走！', '人多，脖子太多了。', '/happy 锅咕嘟了一句，肚子也咕嘟了一句。它们聊完了！'],
+      BuildingNightMarket: ['他一唱，肉就开花！', '烟熏花，花会咳嗽。', '/happy 辣椒在舌头上跳舞！……脚也想跳。它们说谢谢你。'],
+      BuildingRestaurantWest: ['蜡烛也是花。去。', '椅子太软，腰不认得。', '/shy 蜡烛低着头听我们说话。……它听见的，不许告诉花爷。'],
       NPCBaozi: ['褶像花！闻见了！', '它脖子上褶太多了。', '/happy 它胖胖的，一捏就笑！……我没捏，它自己笑的。'],
       BuildingMilkTea: ['杯子暖，手要抱它。', '冰的，牙说它不去。', '/happy 珍珠从吸管里排队上来！……有一颗插队了，我没说它。'],
       BuildingPastry: ['桂花在里面，快！', '它们在睡午觉，嘘。', '/shy 它一咬就松开了。我按过那么多肩膀，没见过这么听话的。'],
@@ -117,7 +117,7 @@ const tables: Partial<Record<Place, readonly [view: string, restaurantId: number
   BuildingNightMarket: ['vRestaurantDate3Dialog', 3],
 };
 /** The reserved table at the window, for couples. */
-const AT_WINDOW = { option: 514_003_020, turn: 19, greets: '~ 刀叉西餐，窗边那桌立着牌子：留座。跑堂的把牌子收进了袖子。' } as const;
+const AT_WINDOW = { option: 514_003_020, turn: 19, price: 110, greets: '~ 刀叉西餐，窗边那桌立着牌子：留座。跑堂的把牌子收进了袖子。' } as const;
 const sitDown = (id: number, price: number, feelNum: number, [view, restaurantId]: readonly [string, number]): OptionRow => ({
   id,
   name: '进去坐坐',
@@ -140,7 +140,7 @@ export const meals: readonly OptionRow[] = [
       effects: [{ do: 'act', verb: 'love.eat', full: 100 }],
     };
   }),
-  sitDown(AT_WINDOW.option, 110, 14, ['vRestaurantDate4Dialog', 4]),
+  sitDown(AT_WINDOW.option, AT_WINDOW.price, 14, ['vRestaurantDate4Dialog', 4]),
   { id: GO_HOME, name: '改天吧', effects: [{ do: 'act', verb: 'love.goHome' }] },
 ];
 
@@ -154,16 +154,20 @@ const lineId = (npcId: number, i: number, no: 0 | 1): number => 100 * npcId + 2 
 const storyId = (block: number, i: number): number => 314_000_000 + 1000 * block + TURNS * (i + 1);
 
 const another: Reply = ['改天再来', '钱没带够，改天行吗？', '/smile 行。走一走，也算一顿。', 0, GO_HOME];
-const sits = (option: number): Reply => ['进去坐坐', '今天我请，坐下慢慢点。', undefined, 0, option];
+const sits = (option: number, price: number): Reply => [`坐下，约${price}块`, '今天我请，坐下慢慢点。', undefined, 0, option];
+/** Her thanks after a table, in the room that the talk at its door leaves. */
+const THANKS = 9;
+/** By her id, where two have sat. */
+export const thanksAfter = (tag: Place): Record<number, number> =>
+  Object.fromEntries(all.map(({ npcId, block }) => [npcId, storyId(block, indexOf(tag)) + THANKS]));
 export const mealStories: readonly StoryRow[] = all.flatMap((her) => [
-  ...places.flatMap(({ tag, greets }, i) =>
-    tell(storyId(her.block, i), her, [
-      greets,
-      her.about[tag][0],
-      [tables[tag] ? sits(mealOf(i)) : ['我请', '今天我请。', her.about[tag][2], 3, mealOf(i)], another],
-    ]),
-  ),
-  ...tell(storyId(her.block, AT_WINDOW.turn), her, [AT_WINDOW.greets, her.about[CANDLE][0], [sits(AT_WINDOW.option), another]]),
+  ...places.flatMap(({ tag, price, greets }, i) => {
+    const [yes, , eaten] = her.about[tag];
+    const asks = (bill: Reply) => tell(storyId(her.block, i), her, [greets, yes, [bill, another]]);
+    if (!tables[tag]) return asks(['我请', '今天我请。', eaten, 3, mealOf(i)]);
+    return [...asks(sits(mealOf(i), price)), ...tell(storyId(her.block, i) + THANKS, her, [eaten])];
+  }),
+  ...tell(storyId(her.block, AT_WINDOW.turn), her, [AT_WINDOW.greets, her.about[CANDLE][0], [sits(AT_WINDOW.option, AT_WINDOW.price), another]]),
 ]);
 const LOLLIPOP = 104001303;
 /** Their talk on the way to the meal, in which the player gets something sweet. */
@@ -180,7 +184,7 @@ const givesUp: readonly LoveTreatDialogueRow[] = (
     [11, '肚子先睡了。改天再叫醒它！'],
     [18, '太晚啦，我先回！改天还算数！'],
   ] as const
-).map(([npcId, dialogue]) => ({ id: 100 * npcId + GIVES_UP, player: 1, dialogue, effect: ['END_TREAT'] }));
+).map(([npcId, dialogue]) => ({ id: 100 * npcId + GIVES_UP, player: 1, dialogue, nextDelay: 4, effect: ['END_TREAT'] }));
 const settingOut = setOut.flatMap(([npcId, ...lines]) =>
   lines.map((dialogue, i): LoveTreatDialogueRow => {
     const id = 100 * npcId + 90 + i;

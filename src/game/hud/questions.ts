@@ -59,8 +59,7 @@ function tellEvening(): string {
 
 /** The reminder that a guest is still waiting for his meal. */
 function tellGuest(): string {
-  const { mgrLove } = game;
-  const name = mgrLove.isTreating() && cfg.get_plot_npc_db(mgrLove.getTreatNpcId())?.name;
+  const name = game.mgrLove.getGuestName();
   return name ? `${name}还跟着你，等着那顿饭。\n` : '';
 }
 

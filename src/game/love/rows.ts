@@ -140,6 +140,8 @@ export interface RestaurantRow {
   startDialogueIds: number[];
   normalChatDialogues: number[];
   menus: number[];
+  /** Her last word in the street, by her id: rows of `story_db`. */
+  thanks: Record<number, number>;
 }
 export interface LoveRestaurantMenuRow {
   id: number;

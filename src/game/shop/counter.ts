@@ -18,6 +18,8 @@ const gainsOf = ({ feelNum = 0, fullNum = 0, healthNum = 0 }: NpcShopRow): numbe
 export const isForNow = (good: NpcShopRow): boolean => gainsOf(good).some(Boolean);
 export const isForBag = ({ itemId }: NpcShopRow): boolean => itemId !== undefined;
 
+/** Whether it fills a stomach here and now. */
+export const isMeal = (good: NpcShopRow): boolean => gainsOf(good)[1]! > 0;
 const MOST = 100;
 /** Whether a meal would only fill a stomach that is full. */
 export function isTooMuch(good: NpcShopRow): boolean {

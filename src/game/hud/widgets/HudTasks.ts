@@ -80,6 +80,7 @@ export class HudTasks {
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
     registerTouchHandler(hud.nodeEarn, () => leadTo('bestPaidWork'));
+    registerTouchHandler(hud.nodeGuest, () => game.mgrLove.leadToWish());
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
 
@@ -93,16 +94,19 @@ export class HudTasks {
   private fillCard(): void {
     const { leaving } = this;
     const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
-    const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn } = this.hud;
+    const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest } = this.hud;
     // The first task comes with the call that tells of the debt.
     labelOwed.string = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
     nodeOwed.active = labelOwed.string !== '';
-    labelEarn.string = game.mgrOptions.tellBestPaid();
+    labelGuest.string = game.mgrLove.tellWish();
+    nodeGuest.active = labelGuest.string !== '';
+    // Whoever is out with somebody looks for no work.
+    labelEarn.string = nodeGuest.active ? '' : game.mgrOptions.tellBestPaid();
     nodeEarn.active = labelEarn.string !== '';
-    const entries = tasks.length + Number(nodeOwed.active) + Number(nodeEarn.active);
+    const entries = tasks.length + Number(nodeOwed.active) + Number(nodeEarn.active || nodeGuest.active);
     labelComing.string = game.mgrTask.tellComing(tasks, entries < ENTRIES);
     nodeComing.active = labelComing.string !== '';
-    if (tasks.length > 0 || nodeComing.active || nodeOwed.active) this.fadeInTask();
+    if (tasks.length > 0 || nodeComing.active || nodeOwed.active || nodeGuest.active) this.fadeInTask();
     else this.fadeOutTask();
     const before = [...this.shown];
     for (const [i, row] of this.rows.entries()) {

@@ -117,8 +117,10 @@ export abstract class DinnerForTwo extends Dinner {
     mgrGameVip.statis('RESTAURANT', sum(prices) - total);
   }
   private leave(): void {
+    const thanks = this.topics()?.thanks[this.getTreatNpcId()];
     this.closeDialog(true);
     game.mgrGameTimer.trySkipTime(HOUR);
+    game.GameProxy.playStory(thanks);
   }
   protected leaveHungry(): void {
     game.mgrLove.endTreating(0);

@@ -18,7 +18,7 @@ async function talkToTheEnd(play: Play, view: string): Promise<void> {
     if (play.shows(`${view}/buttonLeft`)) await play.tap(`${view}/buttonLeft`);
     await play.live({ seconds: 3 });
   }
-  expect(play.dialogs()).toEqual([]);
+  expect(play.dialogs()).not.toContain(view);
 }
 
 it('is a whole evening: greeted, ordered, served, talked, judged, paid once, and an hour later', async () => {
@@ -46,6 +46,7 @@ it('is a whole evening: greeted, ordered, served, talked, judged, paid once, and
     gold: 200,
   });
   await talkToTheEnd(play, view);
+  await play.until('her thanks', () => play.texts().some((text) => text.startsWith('锅底我也捞了')), 5);
   expect({ treating: mgrLove.isTreating(), gold: play.gold, favourRose: mgrPlot.getFavorite(YUYAN) > favour }).toEqual({
     treating: false,
     gold: 188,
@@ -84,8 +85,8 @@ it('begins at its door, and charges nothing when the game ends in the middle', a
   const place = mgrLove.probablyRestaurants.find(({ favority }) => favority === 'BuildingRestaurantWest')!;
   mgrStory.playStory(place.storyId);
   await play.settle();
-  for (let i = 0; i < 12 && !play.shows('vStoryDialog/进去坐坐'); i++) await play.tap({ x: 512, y: 100 });
-  await play.tap('vStoryDialog/进去坐坐');
+  for (let i = 0; i < 12 && !play.shows('vStoryDialog/坐下，约110块'); i++) await play.tap({ x: 512, y: 100 });
+  await play.tap('vStoryDialog/坐下，约110块');
   for (let i = 0; i < 6 && play.dialogs().includes('vStoryDialog'); i++) await play.tap({ x: 512, y: 100 });
   await play.appears('vRestaurantDate4Dialog/buttonLeft');
   mgrGameRole.loadRoleManagers();

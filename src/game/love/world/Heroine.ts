@@ -81,6 +81,7 @@ export abstract class Heroine extends Resident {
       if (this.isOutWithPlayer) this.playBubble(randomOne(remarks[about]) ?? '', 'love');
     };
     MsgHandler.registerListeners(this, {
+      MSG_ASK_GUEST: (place) => this.isOutWithPlayer && this.enquireAboutTreatRestaurant(place),
       PLAY_TREAT_DIALOGUE: (line) => this.onMsgPlayerTreatDialogue(line),
       [MESSAGE.MSG_BROAD_CAST_TOSS_ROD]: remark('fishing'),
       MSG_TAKE_GARBAGE: remark('garbage'),
@@ -213,8 +214,8 @@ export abstract class Heroine extends Resident {
         onClick: () => this.enquireAboutTreatRestaurant(near),
       });
   }
-  /** Asks whether she would like to eat there. The last restaurant left gets a yes. */
-  enquireAboutTreatRestaurant(restaurant: Actor): void {
+  /** Asks whether she would like to eat there: a yes begins the meal. The place of her wish and the last restaurant left get one. */
+  enquireAboutTreatRestaurant(restaurant: Pick<Actor, 'interactiveName'>): void {
     const { probablyRestaurants } = game.mgrLove;
     const tag = restaurant.interactiveName;
     this.enquired.add(tag);
@@ -223,11 +224,11 @@ export abstract class Heroine extends Resident {
     else if (entry.bRejected) this.playBubble('不要重复询问我!', 'normal', { bUpdate: true });
     else {
       const bLast = probablyRestaurants.filter(({ bRejected }) => bRejected).length === probablyRestaurants.length - 1;
-      const bYes = bLast || random() <= entry.ratio;
+      const bYes = entry.bReceived || bLast || random() <= entry.ratio;
       entry[bYes ? 'bReceived' : 'bRejected'] = true;
       this.speak(bYes ? TREAT_DATE_STATE.AGREE : TREAT_DATE_STATE.REJECT, bYes ? entry.enquireLikeDialogueId : entry.enquireUnlikeDialogueId);
-      // Her words alone are gone after a moment, and a no is not always plain.
-      game.mgrTip.showMsgTip(bYes ? `她点头了，就在${game.mgrGame.getNpcFeedbackConfig(tag)?.npcName}这儿吃！` : '她摇头了，换一家再问问');
+      if (bYes) game.GameProxy.playStory(entry.storyId);
+      else game.mgrLove.tellNo(cfg.get_love_treat_dialogue_db(entry.enquireUnlikeDialogueId)?.dialogue ?? '');
     }
   }
 

@@ -33,8 +33,15 @@ roleWays.add({
   fixed: true,
 });
 
-// The question to his companion comes before the restaurant's own actions.
-trips.add({ name: 'treating', isOn: () => game.mgrLove.isTreating(), seeks: (whom) => whom instanceof Heroine });
+trips.add({
+  name: 'treating',
+  isOn: () => game.mgrLove.isTreating(),
+  // Nobody else asks him along meanwhile.
+  bUnderWay: true,
+  // The question to his companion comes before the restaurant's own actions.
+  seeks: (whom) => whom instanceof Heroine,
+  end: (reason) => reason === 'night' && game.mgrLove.sayGoodNight(),
+});
 
 declare module '@/world/role/roleParts' {
   interface RoleParts {

@@ -14,6 +14,7 @@ import {
   goodsOf,
   isForBag,
   isForNow,
+  isMeal,
   isTooMuch,
   priceOf,
   priceTextOf,
@@ -144,7 +145,8 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     const { good } = this;
     const bNow = isForNow(good);
     const buy = () => this.isValid && !this.bClosing && (bNow ? enjoy(good) : takeAlong(good)) && this.onBought(bNow);
-    const ask = () => game.mgrTask.buyTreat(priceOf(good), buy);
+    const pay = () => game.mgrTask.buyTreat(priceOf(good), buy);
+    const ask = () => (bNow && isMeal(good) ? game.mgrLove.eatAlone(pay, () => this.closeDialog()) : pay());
     if (isTooMuch(good)) game.mgrTip.alertPrompt2('饱着呢', '肚子满着，再吃一份，什么也不多。', '还是吃', '先不吃', ask);
     else ask();
   }

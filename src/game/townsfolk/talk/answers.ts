@@ -67,7 +67,7 @@ function tellOption(row: OptionRow): string {
 /** What can be done with somebody, in the order in which it is shown. */
 export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOption[] {
   const tag = actor.interactiveName;
-  const options: TalkOption[] = [];
+  const options: TalkOption[] = game.mgrLove.getTalkOptions(tag);
   const rows = optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []);
   const talks = game.mgrPlot.getTaskOptions(tag);
   // One mark leads, and not two.
@@ -78,11 +78,12 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
       options.push({ content: `${row.name}\n今天干过了`, callback: () => game.mgrTip.showMsgTip('今天干过了，明天再来') });
     if (!game.GameProxy.isOffered(row)) continue;
     const bTask = row === meant;
-    const callback = () => {
+    const use = () => {
       const bInside = bCounters && row.effects.every((effect) => effect.do === 'open');
       if (row.bLeadsOn || bInside) talkOnAfter(actor, bInside);
       game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
     };
+    const callback = row.fullNum ? () => game.mgrLove.eatAlone(use) : use;
     if (row.needCoin || !row.adEventId) options.push({ content: tellOption(row), bTask, callback });
     else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && game.mgrGame.isBycycleVip())) {
       game.mgrSdk.statisVideoPointEvent(row.adEventId, 1);
