@@ -20,10 +20,10 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       tipContent: '心态、肚子、身体，都是本钱。哪个见了底，哪家都不敢要你干活。',
     },
     {
-      nodeNames: ['vGameScene.nodeTaskMain1'],
+      nodeNames: ['vGameScene.nodeTaskMain1', 'vGameScene.nodeOwed'],
       completeTrigger: [['vGameScene.clickTaskExplore'], ['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '一秒钟就是一分钟，困了来我宾馆睡。眼下该办的事写在这张条子上，点一下，脚自己认路。',
+      tipContent: '这儿的一天只有十四分钟，困了来我宾馆睡。眼下该办的事写在这张条子上，点一下，脚自己认路。',
     },
   ],
   [GUIDE.firstJob]: [

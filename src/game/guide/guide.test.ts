@@ -30,6 +30,17 @@ it('leads through the first minute while the clock stands, and never again', asy
   expect(mgrGuide.isGuiding()).toBe(false);
 });
 
+it('points at the first task, and covers nothing of what is owed below it', async () => {
+  play.game.mgrPlot.unlockNewTaskId(1051);
+  await play.tap('noderockeClickRange');
+  await play.live({ seconds: 0.5 });
+  await play.tap('buttonSure');
+  await play.live({ seconds: 1 });
+  const arrow = play.view('vGuideView').nodeArrow.worldBounds;
+  const { labelOwed } = play.view('vHud');
+  expect([labelOwed.string, arrow.y + arrow.height < labelOwed.node.worldBounds.y]).toEqual([expect.stringContaining('攒'), true]);
+});
+
 it('lets the first steps be taken by a tap on the ground, as it says', async () => {
   const { role } = play.world;
   const { x } = role!;

@@ -126,6 +126,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       buttonCloudStorage: this.buttonCloudStorage.node,
       buttonPersonalInformation: this.buttonPersonalInformation.node,
       nodeTaskMain1: this.nodeMainTask1,
+      nodeOwed: this.nodeOwed,
     };
     for (const [name, node] of Object.entries(guided)) game.mgrGuide.registerGuideNode(`vGameScene.${name}`, node);
     mgrHud.screen = this;
