@@ -202,6 +202,17 @@ it.each([
   expect(play.texts().join()).toContain(says);
 });
 
+it.each([
+  { food: 104001303, amount: 1, says: '买点吃的' },
+  { food: 104001001, amount: 1, says: '买点吃的' },
+  { food: 104001001, amount: 3, says: '先吃包里的馒头' },
+])('whoever is hungry and has $amount of $food is told: $says', async ({ food, amount, says }) => {
+  const { mgrBag, mgrTask } = play.game;
+  for (const id of Object.keys(play.table('food_db')).map(Number)) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
+  mgrBag.addItemAmount(food, amount, '');
+  expect(mgrTask.tellProgress('%food')).toBe(says);
+});
+
 it('asks whoever is full before he eats something for nothing', async () => {
   bag().addItemAmount(BUN, 1, '');
   const [use] = play.game.mgrQuickPocket.getOptionsNormal({ itemId: BUN, amount: 1 }).slice(-1);

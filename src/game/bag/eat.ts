@@ -11,6 +11,8 @@ import { slot } from '@/zvframework/slot';
 import { random } from '@/zvframework/tools/random';
 import type { FoodRow } from './rows';
 
+/** What fills by less than this, all of it together, is only a taste. */
+const A_MEAL = 5;
 const STARS = { seconds: 0.8, height: 120 } as const;
 
 /** What a portion does when it is eaten now. */
@@ -26,9 +28,9 @@ function isWasted({ feelNum = 0, fullNum, healthNum, excitedDuration, buffId, bT
   const given = game.mgrPlayerState.foresee(gains);
   return gains.some((gain) => gain > 0) && gains.every((gain, i) => gain <= 0 || given[i] === 0);
 }
-/** The most filling thing in the bag, 0 for none. */
+/** The most filling thing in the bag, 0 for none. A lollipop is no meal, two buns are. */
 export function findMeal(): number {
-  const held = Object.values(cfg.get_food_db_map()).filter(({ id, fullNum }) => fullNum > 0 && game.mgrBag.getItemAmount(id) > 0);
+  const held = Object.values(cfg.get_food_db_map()).filter(({ id, fullNum }) => fullNum * game.mgrBag.getItemAmount(id) >= A_MEAL);
   return held.sort((a, b) => b.fullNum - a.fullNum)[0]?.id ?? 0;
 }
 /** Eats something from the bag or the pocket: a player who is full is asked first. */
