@@ -112,6 +112,18 @@ it('a player on a bench is robbed once a night, and wakes up when his page was c
   expect(next.gold).toBe(gold);
 });
 
+it.each([
+  { eaten: 0, says: '快九点了，慢慢往回走吧' },
+  { eaten: 5, says: '快九点了，九点收工。做到一半的，明天接着做' },
+])('whoever has eaten $eaten of the 15 that he wants hears before nine: $says', async ({ eaten, says }) => {
+  const play = await newGame({ slot: 1, day: 1, hour: 20 });
+  play.game.mgrPlot.unlockNewTaskId(1053);
+  if (eaten) play.game.mgrPlayerState.feed(eaten);
+  play.game.mgrGameTimer.setDayAndTime(1, 20.6 * 3600);
+  await play.until('a word', () => play.tips.some((tip) => tip.startsWith('快九点了')), 10);
+  expect(play.tips).toContain(says);
+});
+
 it('half an hour before nine the player hears of it, what he has just earned he can claim first, and what he has not is said to wait', async () => {
   const HUNGRY = 1053;
   const play = await newGame({ slot: 1, day: 1, hour: 20.6 });

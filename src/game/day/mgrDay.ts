@@ -178,13 +178,14 @@ export class mgrDay {
     mainLine.tryReceiveByDay();
     mgrDay.tellLate();
   }
-  /** Nine o'clock doesn't come as a surprise. */
+  /** Nine o'clock doesn't come as a surprise, and nobody has to hurry for what he has begun. */
   private static tellLate(): void {
-    const { mgrGameTimer, mgrTip } = game;
+    const { mgrGameTimer, mgrPlot, mgrTip } = game;
     const day = mgrGameTimer.getCurDayIndex();
     if (warned.day === day || mgrGameTimer.getHour() < LATE || mgrGameTimer.isDayOver()) return;
     warned.day = day;
-    mgrTip.tellInPassing('快九点了，九点收工。做到一半的，明天接着做');
+    const bHalfDone = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isHalfDone(curTaskId));
+    mgrTip.tellInPassing(bHalfDone ? '快九点了，九点收工。做到一半的，明天接着做' : '快九点了，慢慢往回走吧');
   }
 
   /** Neither a story nor a debt waits today. */

@@ -431,6 +431,10 @@ export class mgrPlot extends PlotChats {
   static isToClaim(taskId: number): boolean {
     return mgrPlot.getTaskState(taskId) === Finished && mgrPlot.wayOf(taskId).every((goal) => !goal);
   }
+  static isHalfDone(taskId: number): boolean {
+    const [done, wanted] = game.mgrTask.getBaseTaskProgress(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
+    return mgrPlot.isTaskExecuting(taskId) && done > 0 && done < wanted;
+  }
   /** Sends the player where a step leads. Nobody walks to what can't be done now: he is told when to come, and late in the day asked to bed. Nor to a stall with food in his bag. */
   static leadToTask(taskId: number): void {
     const [place, whom] = mgrPlot.wayOf(taskId);
