@@ -93,10 +93,12 @@ function meeting(number: number, { at, when = '', asks, talk, gives, ...words }:
   };
   return wish(number, { when }, step, story(storyId, talk));
 }
-/** Two or three of them on each of the first afternoons, one after the other: in the morning there is work. */
-const afternoon = (day: number, hour: number): string => `DAY>${FIRST_EVENINGS}||DAY>=${day}&&HOUR>=${hour}`;
 /** Hours that it takes to get there: later in the evening nobody is sent. */
 const ON_THE_WAY = 0.5;
+/** The same for people round the square. */
+const NEARBY = 0.3;
+/** Two or three of them on each of the first afternoons, one after the other: in the morning there is work. */
+const afternoon = (day: number, hour: number): string => `[DAY>${FIRST_EVENINGS}||DAY>=${day}&&HOUR>=${hour}]&&HOUR<${21 - NEARBY}`;
 /** On the day of arrival the player needs a bed before anything else. */
 const BED_FIRST = '[DAY>1||BED==1]';
 /** The same between two hours of an evening, before the day is put away. A missed one waits again on the next evening. */

@@ -362,6 +362,7 @@ it('late in the day a shift says on the card when it begins, and leads to bed un
   play.game.mgrHotel.book(1);
   await play.live({ seconds: 3 });
   expect(play.texts()).toEqual(expect.arrayContaining(['永兴工地: 明早7点开工', '去睡']));
+  expect(play.texts(), 'nobody is sent to a new acquaintance any more').not.toContain('顺路：');
   await play.tap('vHud/nodeMainTask1');
   expect([play.texts().join(), play.world.role!.target]).toEqual([expect.stringContaining('是否结束今天?'), null]);
   // So does the step that only waits for him to get tired.
