@@ -33,7 +33,7 @@ it('turns what lies in the street into money, each piece once', async () => {
   });
 });
 
-it('whatever lies there first tells what bending down takes, but not into the night, and red packets take nothing', async () => {
+it('whatever lies there first tells what bending down takes, but not in the evening, and red packets take nothing', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGarbage, mgrGameTimer } = play.game;
   const { x, y } = play.world.role!;
@@ -46,13 +46,13 @@ it('whatever lies there first tells what bending down takes, but not into the ni
   await play.step(1);
   const coins = heard();
   mgrGarbage.addGarbage(x + 20, y, 102, 6);
-  mgrGameTimer.setDayAndTime(1, mgrGameTimer.dayEndTime);
+  mgrGameTimer.setDayAndTime(1, 18 * 3600);
   await play.step(2);
-  const night = play.tips.filter((tip) => tip.includes('纸壳'));
-  expect({ packet, coins, night }).toEqual({ packet: [], coins: ['地上有金钱。捡一次费点力：饱腹-3，健康-2'], night: [] });
+  const evening = play.tips.filter((tip) => tip.includes('纸壳'));
+  expect({ packet, coins, evening }).toEqual({ packet: [], coins: ['地上有金钱。捡一次费点力：饱腹-3，健康-2'], evening: [] });
 });
 
-it('what it is worth is no word into a talk: whoever is spoken to reads it afterwards', async () => {
+it('what it is worth is no word into a talk: whoever is spoken to reads it afterwards, unless he has read it', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrTip } = play.game;
   const isRead = () => play.texts().includes('地上有金钱');
@@ -65,6 +65,11 @@ it('what it is worth is no word into a talk: whoever is spoken to reads it after
   play.closeAll();
   await play.live({ seconds: 1.5 });
   expect({ before, meanwhile, after: isRead() }).toEqual({ before: true, meanwhile: false, after: true });
+  await play.live({ seconds: 0.5 });
+  await play.open('vSettingDialog');
+  play.closeAll();
+  await play.live({ seconds: 1 });
+  expect(isRead(), 'a third time').toBe(false);
 });
 
 it('lies about where a life begins, on the first morning too', async () => {

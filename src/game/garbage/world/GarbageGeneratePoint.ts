@@ -3,7 +3,7 @@ import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { skin } from '@/kit/build';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { Lying } from '@/world/actors/Lying';
-import { isBusy } from '@/world/busy';
+import { isAfterSomething } from '@/world/busy';
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
 import { thingOnGround } from '@/world/items/thingOnGround';
@@ -64,7 +64,9 @@ class GarbageGeneratePoint extends Lying {
     if (!info || !item || fodder.includes(info.type)) return;
     this.offer(info.amount > 1 ? `${item.name}×${info.amount}` : item.name);
     const { role } = GameController.ins ?? {};
-    if (role && pDistance(this, role) < NEAR && !isBusy() && !game.mgrGameTimer.isDayOver()) this.tellWorth(info);
+    // In the evening he looks for a bed, or for company.
+    const bEvening = game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME;
+    if (role && pDistance(this, role) < NEAR && !bEvening && !isAfterSomething()) this.tellWorth(info);
   }
   /** Tells the player what lies there, what it is worth, and before the first time what bending down takes. */
   private tellWorth(info: Garbage): void {

@@ -71,6 +71,9 @@ function besideWords(y: number, width: number, half: number): number {
 
 /** One floating line. Newer ones push it up. */
 export class vMsgTip extends view<typeof prefab, { text: string; startPosition?: Point; color?: number; bInPassing?: true; bWhyNot?: true }>() {
+  /** Milliseconds at which it was hung up. */
+  private since = 0;
+
   override onResourceLoaded(): void {
     const { color, startPosition: at } = this.context;
     this.labelText.string = this.text;
@@ -106,7 +109,8 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
       Timer.callLater(OPENED, () => this.giveWay(), this);
       return;
     }
-    game.mgrTip.tellInPassing(this.text);
+    // Whoever has had half of the time knows what it says.
+    if (platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.tellInPassing(this.text);
     this.destroy();
   }
   /** Where the dialog wants its tips, or there if that covers none of its words. */
@@ -130,16 +134,16 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
   get text(): string {
     return this.context.text;
   }
+  /** To read it in. */
+  private get seconds(): number {
+    return Math.max(LEAST, A_SIGN * this.text.length);
+  }
 
   showAgain(): void {
     if (!this.isResourceLoaded()) return;
     stopTweens(this);
+    this.since = platform.ticks();
     this.scale = 0.9;
-    tween<vMsgTip>(this)
-      .to(0.16, { opacity: 255, scale: 1 }, ease.quadOut)
-      .delay(Math.max(LEAST, A_SIGN * this.text.length))
-      .to(0.2, { opacity: 0 })
-      .removeSelf()
-      .start();
+    tween<vMsgTip>(this).to(0.16, { opacity: 255, scale: 1 }, ease.quadOut).delay(this.seconds).to(0.2, { opacity: 0 }).removeSelf().start();
   }
 }
