@@ -28,6 +28,8 @@ const CURED = { byVideo: 50, paid: 40, unpaid: 10 } as const;
 const LATE = 20.5;
 const warned = slot.memory(() => ({ day: 0 }));
 const UPLOAD = 'moringAutomaticUpload';
+/** Seconds in which somebody may wish the player a good morning. */
+const GREETING = 2.5;
 /** Seconds after which the morning waits for no upload. */
 const UPLOAD_PATIENCE = 10;
 
@@ -166,7 +168,7 @@ export class mgrDay {
       MSG_SDK_SET_USER_CLOUD_STORAGE_REAULT: ({ bSuccess, userData }: { bSuccess: boolean; userData?: string }) => {
         if (!(JSON.parse(userData || '{}') as { bMoringTip?: boolean }).bMoringTip) return;
         end();
-        if (bSuccess) game.mgrRecord.afterProgress(() => game.mgrTip.tellInPassing('自动存档成功'));
+        if (bSuccess) game.mgrRecord.afterProgress(() => slot.after(GREETING, () => game.mgrTip.tellInPassing('自动存档成功')));
         else game.mgrTip.alertPrompt('提示', '上传云存档失败，请检查网络配置后，在主界面进行手动上传', '确定');
       },
     });

@@ -25,11 +25,11 @@ export class mgrFate extends GameManager {
   static isFateOpened(): boolean {
     return mgrFate.record.fateId > 0;
   }
-  /** The day has something in store, and begins with it once he looks at his phone. Nobody waits for that on the day of his arrival. */
+  /** The day has something in store, and begins with it once he looks at his phone. Nobody waits for that on the day of his arrival, or after his first work. */
   static isFateToCome(): boolean {
     const { gameDayIdx, fateId } = mgrFate.record;
     const today = game.mgrGameTimer.getCurDayIndex();
-    return today > 1 && (gameDayIdx !== today || fateId === 0);
+    return today > 1 && (gameDayIdx !== today || fateId === 0) && !game.mgrJob.hasWorkedToday();
   }
   /** 0 as long as none is drawn. */
   static getFateId(): number {

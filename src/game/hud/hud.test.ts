@@ -2,6 +2,7 @@ import { setImmediate } from 'node:timers/promises';
 import { expect, it, vi } from 'vitest';
 import { TOUCH, Touch } from '@/engine/touch';
 import { newGame } from '@/headless';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { hearInvitation } from '../../../test/hearInvitation';
 
 const FIVE = 61_200;
@@ -471,4 +472,26 @@ it('no tip lies on the invitation that can be tapped', async () => {
   await play.step(0.05);
   const tip = play.game.mgrTip.getTipRootNode().children.at(-1)!.worldBounds;
   expect(tip.y).toBeGreaterThan(node.worldBounds.y + node.worldBounds.height);
+});
+
+it('whoever has just got up hears of the almanac first, then of a neighbour, and after his first work no more of the almanac', async () => {
+  const play = await newGame({ slot: 2, day: 2, hour: 7 });
+  const { mgrGameTimer, mgrJob, mgrPlot } = play.game;
+  // 花爷 calls somebody.
+  Object.assign(mgrPlot, { npcTag2SeriesTaskIds: { NPCBaomihua: [206_001_110] }, isSeriesTaskCanStart: () => true });
+  const told = async (minutes: number) => {
+    mgrGameTimer.setDayAndTime(2, (7 + minutes / 60) * 3600);
+    play.closeAll();
+    await play.live({ seconds: 2 });
+    const { nodePhoneFate, nodeSeriesTaskTip } = play.view('vHud');
+    return [nodePhoneFate.active, nodeSeriesTaskTip.node.active];
+  };
+  const heard = [await told(2), await told(9), await told(20)];
+  mgrJob.finishedJob(E_JOB_ID.moveBrick);
+  expect([...heard, await told(40)]).toEqual([
+    [false, false],
+    [true, false],
+    [true, true],
+    [false, true],
+  ]);
 });
