@@ -39,7 +39,9 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   ['HOUR>=8&&HOUR<11', '早上的影子长。我走在你影子的肚子里。'],
   // The town feeds him as well.
   ['HOUR>=12&&HOUR<15&&SHARED==0', '/smile 袁嫂给了我一个破的。破的馅多，她不知道。'],
-  ['HOUR>=17&&SHARED==0', '/smile 汤婶让我尝咸淡。我尝了一整碗，正好。'],
+  ['DAY>1&&HOUR>=17&&HOUR<19&&SHARED==0', '/smile 汤婶让我尝咸淡。我尝了一整碗，正好。'],
+  ['HOUR>=19&&SHARED==0&&BITES>0', '/shy 你包里有个东西在香。我没看，是鼻子看的。'],
+  ['HOUR>=19&&SHARED==0&&BITES==0', '/shy 我不饿。是暖叔的红薯在喊人，喊的好像是我。'],
   ['SHARED==1', '/smile 刚才那口，我嚼了三十下。现在还有味。'],
   ['HOUR>=17&&HOUR<19', '天黑得好快。是不是有人在后面推它？'],
   ['HOUR>=19&&BED==0', '/sad 今晚睡哪儿？我不挑。……有墙就行。'],

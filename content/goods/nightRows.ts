@@ -10,13 +10,19 @@ export const MISSING = 'BROTHER==2';
 const HOME = 'BOUGHTBACK==1';
 const home: Said = ['小满睡着了还在数：门，墙，屋顶，枣树。数完一遍，笑一下，再数一遍。', HOME];
 export const missedAtTheDoor: Said = ['小满还没回来。门不锁，灯也不关。', MISSING];
+/** The town has not fed him yet, and neither has she; later somebody always does. */
+const UNFED = 'BROTHER==1&&SHARED==0&&DAY==1';
+export const supperMissed: readonly Said[] = [
+  ['小满，饿不饿？;不饿。是肚子在学火车。', UNFED],
+  ['晚饭吃了没？;吃了一整个。还是一半的香。', 'BROTHER==1&&SHARED==0&&DAY>1'],
+];
 export const missedAllNight: Said = ['楼梯每响一声，你就坐起来一回。天一亮，接着去找小满。', MISSING];
 
 /** Rows of one type, one of which is drawn each night. */
 export const night = (type: number, values: readonly Said[], stateChange?: Changes): Omit<NightRow, 'id'>[] =>
   values.map((said) => {
     const [value, condition] = typeof said === 'string' ? [said, ''] : said;
-    return { type, value, condition, ...([MISSING, HOME].includes(condition) && { bAlone: true }), ...(stateChange && { stateChange }) };
+    return { type, value, condition, ...([MISSING, HOME, UNFED].includes(condition) && { bAlone: true }), ...(stateChange && { stateChange }) };
   });
 
 /** What a room of a grade does: a good night, half of it without sleep, half as much again with dreams. */

@@ -1,4 +1,4 @@
-import { closings, missedAllNight, missedAtTheDoor, night, numbered } from '#content/goods/nightRows';
+import { closings, missedAllNight, missedAtTheDoor, night, numbered, supperMissed } from '#content/goods/nightRows';
 import { rows } from '@/cfg';
 
 const sleepless = [
@@ -41,6 +41,7 @@ export default rows(
       ['妈要是问，就说住得好。', 'LIFE==1'],
       ['小满，鞋轻点放，楼下有人。', 'BROTHER==1'],
       ['小满，今晚谁睡里头？;你。外头那个管踢被子。', 'BROTHER==1'],
+      ...supperMissed,
       missedAtTheDoor,
     ]),
     ...night(11, [
@@ -50,6 +51,7 @@ export default rows(
       '这门，还能从里头锁。',
       '宋姐多给了一条毛巾。',
       ['小满，一人一个枕头，数过了。', 'BROTHER==1'],
+      ...supperMissed,
       missedAtTheDoor,
     ]),
     ...closings(

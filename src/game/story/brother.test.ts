@@ -64,6 +64,37 @@ it('half of what she takes out of her bag is his when he is with her', async () 
   expect(alone.game.mgrBrother.eatsAlong(BUN)).toBe(false);
 });
 
+it('on the evening on which they come he is hungry: he looks at her bag until she shares, and else says at the door that he is not', async () => {
+  const EGG = 104001010;
+  const street = await newGame({ slot: 2, hour: 20 });
+  const { mgrBag, mgrBrother, mgrHotel } = street.game;
+  mgrHotel.book(1);
+  mgrBrother.setBrotherState('follow');
+  const { x, y } = street.game.mgrGame.getPathPointData('BuildingHotel')!;
+  street.world.role!.setPosition(x, y - 150);
+  const atTheDoor = async () => {
+    await street.open('v2LightEventHotelDialog');
+    await street.live({ seconds: 2 });
+    const bHungry = street.texts().includes('小满，饿不饿？');
+    street.closeAll();
+    return bHungry;
+  };
+  const before = await atTheDoor();
+  mgrBag.addItemAmount(EGG, 1, '');
+  await street.until('his look', () => street.texts().includes('分一口'), 6);
+  await street.tap('vHud/buttonAction');
+  await street.until('the question', () => street.shows('vStoryDialog/茶叶蛋'), 6);
+  await street.tap('vStoryDialog/茶叶蛋');
+  await street.until('what he says to it', () => street.texts().some((line) => line.includes('蛋黄给你')), 6);
+  mgrBag.addItemAmount(EGG, 1, '');
+  await street.live({ seconds: 2 });
+  expect({ before, after: await atTheDoor(), asksAgain: street.texts().includes('分一口') }).toEqual({
+    before: true,
+    after: false,
+    asksAgain: false,
+  });
+});
+
 it('to the task about an empty stomach, all that is eaten counts, and what she shares counts whole', async () => {
   const [NOODLES, HUNGRY] = [104001014, 30_000_030];
   const street = await newGame({ slot: 2, day: 2, hour: 11 });

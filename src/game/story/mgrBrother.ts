@@ -52,6 +52,8 @@ const WAYS = 6;
 /** How long he waits somewhere for her. Then he comes by himself. */
 const WAITS = 3 * DAY;
 
+/** From this hour on he is hungry. */
+const SUPPER = 19;
 /** The most foods offered when a meal is shared. */
 const OFFERED = 4;
 const BROTHER = 5;
@@ -183,10 +185,14 @@ export class mgrBrother extends GameManager {
       .sort((a, b) => b.fullNum - a.fullNum)
       .slice(0, OFFERED);
   }
+  /** In the evening he thinks of what is in her bag, until she has shared it. */
+  static wantsABite(): boolean {
+    return game.mgrGameTimer.getHour() >= SUPPER && !mgrBrother.hasShared() && mgrBrother.foodsToShare().length > 0;
+  }
   static hasShared(): boolean {
     return mgrBrother.record.sharedDay === gameDay();
   }
-  private static askWhatToShare(): void {
+  static askWhatToShare(): void {
     const foods = mgrBrother.foodsToShare();
     const options = foods.map(({ id }) => ({ content: cfg.get_item_template_db(id)!.name }));
     game.mgrStory.playStory(SHARES, '', [...options, { content: '下回再分' }], (number) => {

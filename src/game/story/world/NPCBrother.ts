@@ -37,7 +37,8 @@ const mornings = [
   '早！今天的第一条：先吃早饭。',
   '姐，我昨晚没踢被子。是被子踢我。',
 ];
-/** Said once a day when she eats and has nothing for him. */
+/** Said when she eats and has nothing for him: on the evening on which they come, and then once a day. */
+const WATCHES = '你吃。我看着，看也管一半饱。';
 const fed = ['我吃过了，袁嫂给的破包子。', '汤婶让我尝咸淡，尝了一碗。', '我饱着呢，宋姐又多煮了一碗。', '柴婶塞了个红薯，热到现在。'];
 /** Seconds that he waits to be asked before he finds something better to do. */
 const PATIENCE = 25;
@@ -143,12 +144,16 @@ export class NPCBrother extends NPCBase {
   /** Offers his talk without a sign over his head: by a touch, or when nobody else is near. */
   private offerTalk(bThere: boolean): void {
     const role = GameController.ins?.role;
-    if (!bThere || !role || pDistance(role, this) > EARSHOT) game.mgrHud.withdrawAction(this);
-    else if (!game.mgrHud.actionOf(this))
-      game.mgrHud.offerAction(this, { icon: 'speech-balloon', says: '说话', name: '小满', bYields: true, bGoesAlong: true, run: () => this.talk() });
+    const { mgrHud, mgrBrother } = game;
+    const says = mgrBrother.wantsABite() ? '分一口' : '说话';
+    if (!bThere || !role || pDistance(role, this) > EARSHOT) mgrHud.withdrawAction(this);
+    else if (mgrHud.actionOf(this)?.says !== says)
+      mgrHud.offerAction(this, { icon: 'speech-balloon', says, name: '小满', bYields: true, bGoesAlong: true, run: () => this.talk() });
   }
   private talk(): void {
-    if (!DialogBase.hasDialogExists()) GameController.ins?.startInteractive({ interactiveName: 'BrotherOutdoors', uuid: this.uuid });
+    if (DialogBase.hasDialogExists()) return;
+    if (game.mgrBrother.wantsABite()) game.mgrBrother.askWhatToShare();
+    else GameController.ins?.startInteractive({ interactiveName: 'BrotherOutdoors', uuid: this.uuid });
   }
 
   private think(): void {
@@ -201,7 +206,7 @@ export class NPCBrother extends NPCBase {
     this.bSheAte = false;
     if (day === this.toldFedOn || game.mgrBrother.hasShared() || this.opacity === 0 || pDistance(sister, this) > FAR) return;
     this.toldFedOn = day;
-    this.playBubble(fed[day % fed.length]!, 'normal', { seconds: 4, bUpdate: true });
+    this.playBubble(day === 1 ? WATCHES : fed[day % fed.length]!, 'normal', { seconds: 4, bUpdate: true });
   }
   /** On the side from which he comes, or wherever else he does not stand in the river or before whomever she talks to. */
   private placeBeside(sister: Readonly<Point>): Point {
