@@ -10,18 +10,19 @@ import { town } from './townRecord';
 export const HAVE_CONDITION_BTNS = { SIGIN: 1, FORECAST: 2, GAME_VIP: 3, WAR_ORDER: 4, LOYALTY: 5, RADIO_STATION: 6, ACHIEVE: 7 } as const;
 export type ConditionButton = (typeof HAVE_CONDITION_BTNS)[keyof typeof HAVE_CONDITION_BTNS];
 
-export const isShowButton = (id: ConditionButton): boolean => town.record.buttonAnimationState[id] ?? false;
+/** Days on which a button is news. Later it is simply there. */
+const FIRST_WEEKS = 21;
+export const isInFirstWeeks = (): boolean => game.mgrGameTimer.getCurDayIndex() <= FIRST_WEEKS;
+
+export const isShowButton = (id: ConditionButton): boolean => !isInFirstWeeks() || (town.record.buttonAnimationState[id] ?? false);
 
 /** Activities that are on offer now. */
 export const getAciveAmount = (): number => game.mgrNewActivity.getActivityAmount();
 
-/** Days on which a button is news. Later it is simply there. */
-const FIRST_WEEKS = 21;
-
 /** Asked now and then while nothing else asks for the player's attention. */
 export function tryUnlockButtons(): void {
+  if (!isInFirstWeeks()) return;
   for (const id of Object.keys(cfg.get_main_function_unloack_db_map()).map(Number)) tryUnlcokButton(id);
-  if (game.mgrGameTimer.getCurDayIndex() > FIRST_WEEKS) for (const id of town.record.unlockButtonDialog) setLockButtonssTate(id);
   const buttonId = town.record.unlockButtonDialog[0];
   if (buttonId && !DialogBase.CUR_VIEWS.vUnlockButtonDialog) game.mgrDirector.openDialog('vUnlockButtonDialog', { buttonId });
 }

@@ -12,7 +12,7 @@ import { noteNewThing, town } from './townRecord';
 
 /** Seconds of peace after a prompt or any other screen, and in which a player looks at his morning before anything is held out to him. */
 const [PEACE, LOOKS] = [3, 12];
-/** Seconds beside a door or a person after which the player isn't about to speak any more. */
+/** Seconds beside a door or a person, or after a talk, in which the player is about to speak. */
 const LINGERS = 12;
 /** In a morning nobody is shown more than one new thing. */
 const NOON = 12;
@@ -60,6 +60,8 @@ export class Prompts {
   private _tipDialogTime = 0;
   private day = 0;
   private looked = 0;
+  /** Seconds since somebody has spoken with him, or any screen was open. */
+  private alone = 0;
   /** Whether he has been offered something today. */
   private bGifted = false;
 
@@ -67,9 +69,11 @@ export class Prompts {
     const { mgrGuide, mgrDay, mgrPerform, mgrGameTimer } = game;
     // At night the curtain is down, and a question would stay unseen until the morning.
     if (mgrDay.bInLight || mgrPerform.isPerforming() || trips.bQuiet || DialogBase.hasDialogExists()) {
+      this.alone = 0;
       this.markTipDialog();
       return;
     }
+    this.alone++;
     if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     if (this.day !== mgrGameTimer.getCurDayIndex()) Object.assign(this, { day: mgrGameTimer.getCurDayIndex(), looked: 0, bGifted: false });
     this.looked++;
@@ -82,7 +86,7 @@ export class Prompts {
     const near = game.mgrHud.action;
     const bAboutToSpeak = near !== undefined && !near.bYields && this._tipDialogTime < LINGERS;
     const bNoGift = bAboutToSpeak || this.looked < LOOKS || (this.bGifted && mgrGameTimer.getHour() < NOON);
-    const bMayBeNew = near === undefined && !isOnErrand() && mayOfferNew();
+    const bMayBeNew = near === undefined && this.alone > LINGERS && !isOnErrand() && mayOfferNew();
     const bAtWork = trips.busyTip !== undefined;
     for (const { only, bGift, bNew, step } of prompts) {
       if ((only && only !== game.mgrGameRole.gameRoleId) || (bGift && bNoGift)) continue;
