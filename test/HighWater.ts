@@ -216,8 +216,11 @@ export class HighWater extends Errands {
   private async handIn(): Promise<void> {
     const { play } = this;
     await this.attend();
-    if (!play.shows('vHud/buttonRebuildList')) return;
-    await play.tap('vHud/buttonRebuildList');
+    // Once the town is thanked, the way there is called by what it lacks now, and the houses are on the other page.
+    const way = ['vHud/buttonRebuildList', 'vHud/buttonFoodAndClothing'].find((one) => play.shows(one));
+    if (!way) return;
+    await play.tap(way);
+    await play.tap('vCataclysm2RebuildingDialog/buttonPhase1');
     await play.tap('vCataclysm2RebuildingDialog/button2');
     await play.appears(`${LIST}/nodeList`, 10);
     for (const { id, name } of this.unfinished()) {

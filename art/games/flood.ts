@@ -250,13 +250,18 @@ const doors = ['#4f93b8', '#d9825b', '#8fbf8a', '#e8c060', '#b98ac0', '#d8604a',
 const square = drawn(
   WIDTH,
   HEIGHT,
-  glow +
-    '<linearGradient id="clear" x2="0" y2="1"><stop offset="0" stop-color="#7cc8f2"/><stop offset="1" stop-color="#fff0cc"/></linearGradient>' +
+  '<linearGradient id="clear" x2="0" y2="1"><stop offset="0" stop-color="#7cc8f2"/><stop offset="1" stop-color="#fff0cc"/></linearGradient>' +
     rect(0, 0, WIDTH, 320, 'url(#clear)') +
     oval(1068, 84, 80, 80, '#fff6c8', 'opacity=".5"') +
     oval(1068, 84, 48, 48, '#fff3b0') +
     ['flats', 'noodles', 'store', 'flats'].map((kind, i) => g(-30 + i * 176, 318, building(kind, 3 + i), 0, 0.88)).join('') +
-    ['express', 'phones', 'store'].map((kind, i) => g(908 + i * 180, 318, building(kind, 5 + i), 0, 0.88)).join('') +
+    ['express', 'phones', 'store'].map((kind, i) => g(908 + i * 180, 318, building(kind, 5 + i), 0, 0.88)).join(''),
+);
+/** It stands before the houses, and before the mud at their doors. */
+const platform = drawn(
+  WIDTH,
+  HEIGHT,
+  glow +
     // One yellow line, higher than a man: nobody paints over it
     line('M0 236H640M908 236H1440', '#c9a05a', 5, 'opacity=".75"') +
     g(884, 320, tree(2), 0, 0.9) +
@@ -560,7 +565,7 @@ export default {
 export const apart: Record<string, Record<string, Drawing>> = {
   escape: { street, wave, near, behind, bather, sofa },
   camp: { camp },
-  thanks: { square },
+  thanks: { square, platform },
   site: { site, works },
   barter: { stall, counter, post, beam, pan },
 };

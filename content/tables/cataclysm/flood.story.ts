@@ -1,5 +1,7 @@
+import { cropOf } from '#content/goods/crops';
+import { toolOf } from '#content/goods/farmTools';
 import { asks, BRANCH, MAIN, nights, type Step, series, type Told, talkAt } from '#content/goods/series/series';
-import { asked, tellWith } from '#content/goods/talk';
+import { asked, type Reply, tellWith } from '#content/goods/talk';
 import { CARRYING, WASHING } from '#content/goods/townWork';
 import type { Offers } from '#content/wayIn';
 import { wayIn } from '#content/wayIn';
@@ -25,6 +27,8 @@ const [CLINIC, PIER, PARK, STATION, OFFICE, HOSPITAL, TOWER, FIELDS] = [
   'BuildingZhongLou',
   'BuildingAgriculturalCenter',
 ];
+/** The nearest of his own beds on which there is something to do. */
+const BEDS = 'ownBeds';
 const talk = (n: number): number => 316_101_000 + 20 * n;
 const wet = '有水的梦：';
 
@@ -130,7 +134,14 @@ export const lastBag: Told = series(616_102_210, BRANCH, [
 const lastBagBegins = asks(ASK, [8, 18], 'FLOODSTAGE==2&&PLOTTASK(216102110)>2');
 
 const AWAKE = 19_020_200;
-const anew = '重建：';
+const [anew, fed] = ['重建：', '温饱：'];
+const radish = cropOf('萝卜');
+/** For the town's kitchen: three are a present, and three beds bring the others, however small they turn out. */
+const RADISHES = 12;
+/** In summer none grow, and the line goes on without them. */
+const SUMMER = 'DAY>=150&&DAY<243';
+/** Whoever has never had any gets the first three beds of the farm. */
+const TAKE_LAND = 511_001_010;
 const houses = (id: number, count: number, title: string, desc: string, rewardItems: Step['rewardItems']): Step => ({
   id,
   preTitle: anew,
@@ -142,7 +153,9 @@ const houses = (id: number, count: number, title: string, desc: string, rewardIt
   receiveTaskPathPointId: OFFICE,
   rewardItems: rewardItems!,
 });
-/** From a bed in the hospital to a medal that was a shower head. */
+/** What the town lacks is food by then, and so the button has another name. */
+const STILL_MUDDY = '点右上角的“温饱”，翻到“灾后重建”，挑一栋。还是老办法：洗泥，交料，它就站起来。';
+/** From a bed in the hospital to a medal that was a shower head, and on from there: a town that stands is hungry. */
 export const rebuilding: Told = series(616_103_010, MAIN, [
   {
     id: AWAKE,
@@ -214,6 +227,54 @@ export const rebuilding: Told = series(616_103_010, MAIN, [
     deed: ['MSG_FINISH_CATA_AWARDS', '', 'NONE', 1],
     receiveTaskPathPointId: OFFICE,
     rewardItems: [[GOLD, 200]],
+  },
+  {
+    id: 216_103_100,
+    over: SUMMER,
+    preTitle: fed,
+    title: '锅开了，没有菜',
+    shortDesc: '去助农中心问问菜在哪儿',
+    desc: '会开完了，门板各回各家。汤婶的大锅还架在街上，水开着，里面只有她自己的脸。',
+    ...talkAt(FIELDS, '锅开了，菜呢？', talk(13)),
+    rewardItems: [
+      [radish.seedId, 6],
+      [radish.itemId, 3],
+      [toolOf('锄头'), 1],
+    ],
+  },
+  {
+    id: 216_103_110,
+    over: SUMMER,
+    preTitle: fed,
+    title: '明天的汤，今天种',
+    shortDesc: '在自家地里播种 %c/%m 块',
+    desc: '谷技术员说，萝卜夜里长个儿，白天装作没长。今天种下，明早就能拔。',
+    tip: '点锄头翻土，再点“种子”里的萝卜，右边点“播种”。三块地就够，明早来拔。',
+    deed: ['MSG_DO_SEEDING', '', 'ACCUMULATE', 3],
+    receiveTaskPathPointId: BEDS,
+    rewardItems: [[BUN, 2]],
+  },
+  {
+    id: 216_103_120,
+    over: SUMMER,
+    preTitle: fed,
+    title: '十二个萝卜进城',
+    shortDesc: '给镇上送一样菜',
+    desc: '早上去地里，先说声早，再拔。它们拽得紧，是因为没进过城。',
+    tip: '熟了的萝卜站上去点“收获”。凑齐十二个，到便民中心点“给大锅送菜”。',
+    deed: ['MSG_TOWN_FED_NUM', '', 'GREATOREQUAL', 1, 'early'],
+    needs: [[radish.itemId, RADISHES]],
+    source: BEDS,
+    receiveTaskPathPointId: OFFICE,
+    rewardItems: [[NOODLES, 2]],
+  },
+  {
+    ...houses(216_103_130, 12, '吃饱了有力气', '锅边排着队，一半的人端着碗，没有桌子。雷叔说先有墙，桌子就有地方靠。', [[GOLD, 200]]),
+    tip: STILL_MUDDY,
+  },
+  {
+    ...houses(216_103_140, 20, '帐篷街搬家', '二号帐篷搬走了，三号也在叠被子。剩下的人夜里把话说得响一点，好让街显得满。', [[GOLD, 300]]),
+    tip: STILL_MUDDY,
   },
 ]);
 
@@ -297,6 +358,13 @@ const floodOffers = {
   },
   openGates: { id: 516_102_010, name: '打开闸门', Condition: `PLOTTASK(${ASK})==2&&WARNED==0`, effects: [{ do: 'act', verb: 'flood.ask' }] },
   ceremony: { id: 516_103_010, name: '去开大会', Condition: 'PLOTTASK(216103090)==2', effects: open('vCataclysm3AnimDialog') },
+  feedTown: {
+    id: 516_103_030,
+    name: '给大锅送菜',
+    Condition: 'PLOTTASK(216103120)==2',
+    does: ['MSG_TOWN_FED_NUM'],
+    effects: open('vCataclysm3FACDialog'),
+  },
   rebuild: { id: 516_103_020, name: '重建永兴', Condition: 'SINCEFLOOD>=1', does: ['MSG_REBUILT_NUM'], effects: open('vCataclysm2RebuildingDialog') },
   barter: { id: 516_105_010, name: '以物换物', Condition: 'SINCEFLOOD>=1', hours: { from: 9, to: 20 }, effects: open('vCataclysm2BarterDialog') },
 } satisfies Offers;
@@ -317,6 +385,7 @@ const scales: Told = series(616_105_010, BRANCH, [
 ]);
 const scalesBegin = asks(BARTER, [8, 18], 'SINCEFLOOD>=5');
 
+const sows = ([title, says, jump, , hears]: Reply): Reply => [title, says, jump, TAKE_LAND, hears];
 const floodStories: StoryRow[] = [
   ...story(talk(0), [
     ['role/tired', '陆医生，我昨晚梦到……'],
@@ -405,6 +474,19 @@ const floodStories: StoryRow[] = [
     ['lu/talk', '县医院主刀的，跟我同屋四年，打呼。我一次都没说过他。'],
     ['lu/smile', '这张给你。你什么时候用，他什么时候还我这个人情。放在包里，别垫桌脚。'],
   ]),
+  ...story(talk(13), [
+    ['gu/happy', '菜在这儿！……在这个袋子里。'],
+    ['role/wow', '这是种子。'],
+    ['gu/smile', '对，它们还没起床。今天种下，明早就是菜。汤婶那锅水，让它多开一晚上。'],
+    [
+      'gu/talk',
+      '先种萝卜。它脾气好，泥厚泥薄都不挑。',
+      [
+        sows(asked('要种多少？', '十二个。三块地少说九个，我兜里还有三个，凑上。')),
+        sows(asked('牛奶和毛线呢？', '得等牧场修好。牛说了，没有棚，不谈奶。')),
+      ],
+    ],
+  ]),
   ...story(talk(11), [
     ['director/talk', '就一句话。我练了三天。'],
     ['role/smile', '您说。'],
@@ -422,6 +504,8 @@ export default wayIn({
   thanks: [
     [19_020_750, 'director/sad', '名字写上了。……河也听见了。'],
     [216_103_090, 'director/smile', '门板都还回去了。哪块是你家的，我记着呢。'],
+    [216_103_120, 'tang/happy', '十二个！锅盖盖不上了。正好，盖子是隔壁的，该还了。'],
+    [216_103_140, 'lei/happy', '二十扇门！我一扇一扇踹……敲过！都没倒！'],
     [216_105_010, 'chaishen/happy', '两样东西，都觉得自己赚了。这就叫公道，零头我给你进上去。'],
   ],
 });

@@ -73,7 +73,9 @@ export class mgrCataclysm2 extends GameManager {
   }
   /** Tells it again and again, for steps that came later than what they ask for. */
   static sendTaskMsg(): void {
-    if (stage.isAterCataclysm()) game.mgrTask.commitData('MSG_REBUILT_NUM', buildings.getFinishedNum());
+    if (!stage.isAterCataclysm()) return;
+    game.mgrTask.commitData('MSG_REBUILT_NUM', buildings.getFinishedNum());
+    game.mgrTask.commitData('MSG_TOWN_FED_NUM', disaster.farmland.submitedIds.length);
   }
 
   // ——— the flood

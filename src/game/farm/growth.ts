@@ -24,6 +24,13 @@ export function nextSeasonOf(seedId: number): number | undefined {
   if (seasons.includes(current)) return undefined;
   return [1, 2, 3].map((later) => ((current - 1 + later) % 4) + 1).find((season) => seasons.includes(season));
 }
+/** Where a crop comes from in this season: from his own beds, or where the seeds are sold, if he has none; nowhere while it isn't its season. */
+export function whereGrows(itemId: number): string | undefined {
+  const seed = Object.values(cfg.get_farm_seed_db_map()).find(({ ripeItemId }) => ripeItemId === itemId);
+  if (!seed || !isSeasonOk(seed.id)) return undefined;
+  const bSown = game.mgrBag.getItemAmount(seed.id) > 0 || farm.grids.some(({ grid }) => grid.seedId === seed.id);
+  return bSown ? 'ownBeds' : 'BuildingAgriculturalCenter';
+}
 export const isSeedCanGrow = (fieldId: number, soilType: number, seedId: number): boolean =>
   isSoilQualityOk(seedId, soilType) && (isGreenhouseOpen(fieldId) || isSeasonOk(seedId));
 

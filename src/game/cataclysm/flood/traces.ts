@@ -63,10 +63,20 @@ function dullHouses(node: Node): void {
 
 /** How wide the mud is drawn that lies before a door. */
 const DOOR = 320;
-/** Mud before houses that are seen from the street, each with the middle of its foot and its width: before as many as the town has still to build. */
-export function layMud(node: Node, houses: readonly { x: number; y: number; width: number }[]): void {
-  const open = isAterCataclysm() ? Math.ceil(houses.length * (1 - getRebuildingTotalProgress())) : 0;
-  for (const { x, y, width } of houses.slice(0, open)) lay(node, 'stain2', x, y).setAnchorPoint(0.5, 0).scale = width / DOOR;
+/** A house that is seen from the street: the middle of its foot, and its width. */
+interface Seen {
+  x: number;
+  y: number;
+  width: number;
+  /** Its name on the map, where one can read whose it is. */
+  of?: string;
+}
+/** Mud before houses that are seen from the street: before those that have it on the map, too, and of all others before as many as the town has still to build. */
+export function layMud(node: Node, houses: readonly Seen[]): void {
+  const others = houses.filter(({ of }) => !of);
+  const open = isAterCataclysm() ? Math.ceil(others.length * (1 - getRebuildingTotalProgress())) : 0;
+  const muddy = [...houses.filter(({ of }) => of && isMuddy(of)), ...others.slice(0, open)];
+  for (const { x, y, width } of muddy) lay(node, 'stain2', x, y).setAnchorPoint(0.5, 0).scale = width / DOOR;
 }
 
 /**

@@ -6,8 +6,10 @@ const confetti = (i: number) => group(`nodePaper${i}`, picture('game/flood/paper
 export default stage(
   { ground: 'game/flood/square' },
   [
+    group('nodeMud', area({}, []), { x: 0, y: 0 }),
+    picture('game/flood/platform', { x: 0, y: 0 }),
     person('nodeLuRen4', { x: -206, y: -34 }),
-    person('nodeLeader', { x: -60, y: -23 }),
+    person('nodeLeader', { x: -108, y: -23 }),
     person('nodeRole', { x: 92, y: -17 }),
     person('nodeLuRen8', { x: 218, y: -34 }),
     person('nodeLuRen1', { x: -446, y: -194 }),

@@ -4,14 +4,22 @@ import { tween } from '@/engine/tween';
 import { type Beat, playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
+import { layMud } from '../flood/traces';
 import type prefab from './vCataclysm3AnimDialog.prefab';
 
 const LINE = 2;
 const HER_SPEED = 100;
 const BESIDE = { x: 50, y: -20 } as const;
-/** How far the player makes room for her, so that she doesn't hide him. */
-const ASIDE = 36;
+/** How far the player makes room for her, so that neither she nor her words hide him. */
+const ASIDE = 100;
 const PAPERS = [0xffc53a, 0xe8492f, 0x48a338, 0x47bfe6, 0xff8fa8] as const;
+
+/** Whose houses stand behind the stage. */
+const HOUSES = [
+  { of: 'BuildingStore', x: -312, y: -32, width: 176 },
+  { of: 'BuildingHairSalon', x: -148, y: -32, width: 150 },
+  { of: 'BuildingExpress', x: 268, y: -32, width: 156 },
+] as const;
 
 /** The neighbours thank the player on a stage made of doors. It runs by itself. */
 export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
@@ -29,6 +37,7 @@ export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
   }
 
   protected override buildUi(): void {
+    layMud(this.nodeMud, HOUSES);
     const people = ['NPCBrickWorker1', 'NPCHotel', 'NPCFishMan', 'NPCBaozi', 'Masseur', 'NPCNoodles'];
     for (const [i, node] of this.six.entries()) {
       this.cast(node, people[i]!, 0.9);

@@ -5,6 +5,7 @@ import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { sourceOf } from '../farmland/sources';
 import type prefab from './vCataclysm3SubmitItem.prefab';
 
 const [SHORT, ENOUGH] = [0xc03910, 0x096018];
@@ -12,6 +13,7 @@ const [SHORT, ENOUGH] = [0xc03910, 0x096018];
 /** Something that the town can eat or wear. */
 export class vCataclysm3SubmitItem extends view<typeof prefab, { fOnClick?(submitId: number): void }>() {
   private submitId = 0;
+  private source: ReturnType<typeof sourceOf>;
 
   @requireResourceLoaded
   fillData(submitId: number): void {
@@ -39,8 +41,14 @@ export class vCataclysm3SubmitItem extends view<typeof prefab, { fOnClick?(submi
     this.labelLockDesc.string = row.lockDesc;
     this.nodeFinished.active = bOpen && bDone;
     this.buttonToSubmmit.node.active = bOpen && !bDone;
+    this.source = bOpen && !bDone && have < need ? sourceOf(itemId) : undefined;
+    this.buttonToSource.node.active = this.source !== undefined;
+    this.labelSource.string = this.source?.says ?? '';
     // A tap still tells what is missing.
     game.mgrShader[have < need ? 'setGray' : 'setNormal'](this.buttonToSubmmit.node.getComponent(Sprite)!);
+  }
+  onTouchButtonToSource(): void {
+    this.source?.lead();
   }
   onTouchButtonToSubmmit(): void {
     this.context.fOnClick?.(this.submitId);

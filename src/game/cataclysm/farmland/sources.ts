@@ -1,0 +1,35 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
+import { isFinishedRebuilding, setOutFor } from '../rebuilding/buildings';
+
+/** What comes from there: no field bears it. */
+const [RANCH, PASTURE] = [36, 'BuildingRanchPlace'] as const;
+const names: Readonly<Record<string, string>> = { ownBeds: '去地里', BuildingAgriculturalCenter: '去买种子' };
+
+interface Source {
+  says: string;
+  lead(): void;
+}
+const goTo = (place: string, says: string): Source => ({
+  says,
+  lead: () => {
+    game.mgrDirector.closeAllViews();
+    leadTo(place);
+  },
+});
+/** Where the town's kitchen would get something today, and the way there; nowhere out of its season. */
+export function sourceOf(itemId: number): Source | undefined {
+  if (cfg.get_farm_ripe_item_db(itemId)) {
+    const place = game.mgrFarm.whereGrows(itemId);
+    return place ? goTo(place, names[place]!) : undefined;
+  }
+  if (isFinishedRebuilding(RANCH)) return goTo(PASTURE, '去牧场');
+  return {
+    says: '先修牧场',
+    lead: () => {
+      setOutFor(RANCH);
+      game.mgrDirector.openDialog('vCataclysm2RebuildingListDialog');
+    },
+  };
+}
