@@ -10,10 +10,10 @@ export default area({ width: 1024, height: 576 }, [
   group('nodeMud', area({}, [picture('game/flood/patch', { x: -330, y: -196 }), picture('game/flood/asleep', { x: -372, y: -168 })]), {
     hidden: true,
   }),
-  figure('figureGuest3', 0.82, { x: 392, y: -196 }),
-  figure('figureGuest2', 0.82, { x: 290, y: -202 }),
-  figure('figureGuest1', 0.82, { x: 188, y: -208 }),
-  figure('figureRole', 0.86, { x: -40, y: -214, right: true }),
+  figure('figureGuest3', 0.82, { x: 340, y: -196 }),
+  figure('figureGuest2', 0.82, { x: 212, y: -202 }),
+  figure('figureGuest1', 0.82, { x: 84, y: -208 }),
+  figure('figureRole', 0.86, { x: -214, y: -214, right: true }),
   bubble('pill', [text('labelAdvice', 'label')], {
     x: 0,
     y: 191,

@@ -20,8 +20,10 @@ import type prefab from './vOddJobDialog.prefab';
 /** Real seconds between two guests, and the steps of the clock in between. */
 const QUIET = 1;
 const TICKS = 10;
-/** Places of a guest: before the player, and out of sight. */
-const [BEFORE_HIM, GONE] = [92, 820];
+/** Places of a guest: before the player, and out of sight behind him, so that nobody walks through those who still wait. */
+const [BEFORE_HIM, GONE] = [-76, -820];
+/** Whoever passes the others does so in front of them, and then behind the player. */
+const [PASSING, PLAYER] = [1, 2];
 /** Of a guest, from his feet up. */
 const HEAD = 270;
 
@@ -44,6 +46,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     show(this.spritePlace, `scene/${this.row.scene}`);
     this.nodeMud.active = game.mgrCataclysm2.isMuddy(this.row.house ?? '');
     this.figureRole.showPlayer(ownLook());
+    this.figureRole.node.zIndex = PLAYER;
     for (const place of this.guests.keys()) {
       const { who, figure } = this.guest(place);
       figure.show(who);
@@ -81,6 +84,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   private stepUp(place: number): void {
     const { who, figure } = this.guest(place);
     figure.show(who, 'walk');
+    figure.node.zIndex = PASSING;
     tween(figure.node)
       .to(QUIET, { x: BEFORE_HIM })
       .call(() => figure.show(who))
@@ -89,7 +93,6 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   private goHome(place: number): void {
     const { who, figure } = this.guest(place);
     figure.show(who, 'walk');
-    figure.node.scaleX *= -1;
     tween(figure.node).to(2, { x: GONE }).start();
   }
   /** Lets the clock run on, then the next guest speaks. */
