@@ -51,7 +51,7 @@ const loader: Plugin = {
   },
 };
 
-/** The whole game for Node: `GAME_OUT` names another folder, so that several people can test side by side. */
+/** The whole game for Node: `GAME_OUT` names another folder, which is emptied first, so that several people can test side by side. */
 export default defineConfig({
   resolve: {
     alias: {
@@ -67,7 +67,7 @@ export default defineConfig({
   logLevel: 'warn',
   build: {
     ssr: 'src/headless.ts',
-    outDir: process.env.GAME_OUT ?? 'dist-headless',
+    outDir: process.env.GAME_OUT || 'dist-headless',
     emptyOutDir: true,
     target: 'node20',
     minify: false,
