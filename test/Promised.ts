@@ -5,14 +5,11 @@ type Body = readonly [feel: number, full: number, health: number];
 /** A body with room for every gain, and one with hardly any. */
 export const bodies: Record<string, Body> = { hungry: [40.2, 33.7, 41.5], content: [98.4, 96.9, 97.3] };
 
-/** The number in a price or a gain: 8, 1,900, +5/30, −3. */
-export const numberIn = (text: string): number =>
-  Number(
-    text
-      .replaceAll(',', '')
-      .replace('−', '-')
-      .match(/-?\d+(\.\d+)?/)?.[0],
-  );
+/** The number in a price or a gain: 8, 1,900, 3.6万, +5/30, −3. */
+export function numberIn(text: string): number {
+  const [, number, bWan] = /(-?\d+(?:\.\d+)?)(万?)/.exec(text.replaceAll(',', '').replace('−', '-')) ?? [];
+  return Math.round(Number(number) * (bWan ? 1_000_000 : 100)) / 100;
+}
 
 export const states = ['心态', '饱腹', '健康'] as const;
 /** Texts that rise over the player's head in the street, such as 饱腹+5. */
