@@ -92,6 +92,15 @@ export const GameProxy = {
     return `${name}${cost}${below && `\n${below}`}`;
   },
 
+  /** The same in a talk, with what it does to the body: `吃顿热的[16块]`, `40分钟 心态+2 饱腹+38`. */
+  tellOption(row: OptionRow): string {
+    const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
+    // Work tells its own terms later, but its pay here.
+    if (row.work) return GameProxy.pricedName(row, row.name, [game.mgrOptions.tellHour(row)].filter(Boolean));
+    const bTold = gains.some((gain) => gain > 0);
+    return GameProxy.pricedName(row, row.name, bTold ? game.mgrPlayerState.tellChanges(gains, (row.needMins ?? 0) / 60) : []);
+  },
+
   /** Whether the option can be used now; otherwise shows the reason. */
   mayUse(row: Option, source: OptionSource): boolean {
     if (row.work && !mayWork(row.work)) return false;

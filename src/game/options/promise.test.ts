@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import { Promised } from '../../../test/Promised';
+import { bodies, numberIn, Promised, states } from '../../../test/Promised';
 import type { OptionRow } from './rows';
 
 /** The price on a button: 坐到新区[2块]. */
@@ -42,3 +42,29 @@ it.each([1, 2] as const)(
     expect(promised.broken).toEqual({});
   },
 );
+
+it.each([1, 2] as const)('in life %s whatever does somebody good does to the body what stands below its name, also the third time', async (slot) => {
+  const play = await newGame({ slot, day: 40, hour: HOUR });
+  const { GameProxy, mgrDirector } = play.game;
+  const promised = new Promised(play);
+  mgrDirector.warpSceneWithEffect = () => {};
+  const treats = Object.values(play.table('fix_NPC_option_db')).filter(
+    ({ work, feelNum = 0, fullNum = 0, healthNum = 0 }) => !work && Math.max(feelNum, fullNum, healthNum) > 0,
+  );
+  let told = 0;
+  for (const row of treats)
+    for (const who of ['hungry', 'content', 'hungry']) {
+      promised.begin(bodies[who], HOUR);
+      const [, below = ''] = GameProxy.tellOption(row).split('\n');
+      const said = states.map((state) => numberIn(new RegExp(`${state}(\\S+)`).exec(below)?.[1] ?? '0'));
+      const refusals = play.tips.length;
+      GameProxy.useOption(row);
+      if (play.tips.length === refusals || promised.done().some(Boolean)) {
+        promised.compare(`${row.id} ${row.name} ${who}`, undefined, ...said);
+        told++;
+      }
+      play.closeAll();
+    }
+  expect(promised.broken).toEqual({});
+  expect(told).toBeGreaterThan(treats.length);
+});

@@ -55,15 +55,6 @@ function talkOnAfter(actor: Speaker, bInside: boolean): void {
 /** Whether somebody has a task for the player, or waits for one to be brought. */
 export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptions(npcTag).length > 0;
 
-/** An option with its price, and in a second line what it takes and does: `吃顿热的[16块]`, `40分钟 心态+2 饱腹+38`. */
-function tellOption(row: OptionRow): string {
-  const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
-  // Work tells its own terms later, but its pay here.
-  if (row.work) return game.GameProxy.pricedName(row, row.name, [game.mgrOptions.tellHour(row)].filter(Boolean));
-  const bTold = gains.some((gain) => gain > 0);
-  return game.GameProxy.pricedName(row, row.name, bTold ? game.mgrPlayerState.tellChanges(gains, (row.needMins ?? 0) / 60) : []);
-}
-
 /** What can be done with somebody, in the order in which it is shown. */
 export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOption[] {
   const tag = actor.interactiveName;
@@ -84,7 +75,7 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
       game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
     };
     const callback = row.fullNum ? () => game.mgrLove.eatAlone(use) : use;
-    if (row.needCoin || !row.adEventId) options.push({ content: tellOption(row), bTask, callback });
+    if (row.needCoin || !row.adEventId) options.push({ content: game.GameProxy.tellOption(row), bTask, callback });
     else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && game.mgrGame.isBycycleVip())) {
       game.mgrSdk.statisVideoPointEvent(row.adEventId, 1);
       options.push({ content: row.name, bAd: true, bTask, callback });
