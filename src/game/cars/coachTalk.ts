@@ -35,7 +35,7 @@ function labelOf(row: OptionRow): string | null {
 
 /** What an option takes out of somebody, before he chooses it. */
 function costsOf({ name, feelNum = 0, fullNum = 0, healthNum = 0, needMins = 0 }: OptionRow): string {
-  const changes = game.mgrPlayerState.tellChanges([feelNum, fullNum, healthNum], needMins / 60);
+  const changes = game.mgrPlayerState.tellTreat([feelNum, fullNum, healthNum], needMins);
   const parts = [...changes, needMins && `时长${needMins}分`].filter(Boolean);
   return parts.length ? `${name}:${parts.join('  ')}` : '';
 }

@@ -73,6 +73,9 @@ function livedOn(levels: readonly number[], hours: number): number[] {
 /** As the player reads it: whole, and 0 only when nothing at all is left. */
 const asRead = (level: number): number => Math.ceil(exact(level));
 
+const inWords = (changes: readonly number[]): string[] =>
+  changes.flatMap((change, i) => (change ? `${states[types[i]!].name}${getNumberStr(change)}` : []));
+
 /** Mood, fullness and health of the player. */
 export class mgrPlayerState extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlayerState';
@@ -131,19 +134,27 @@ export class mgrPlayerState extends GameManager {
           : levels.map((level, i) => clamp(level + (one[i] ?? 0), 0, CEILING));
     return types.map((type, i) => asRead(levels[i]!) - mgrPlayerState.getStateNumByType(type));
   }
+  /** The same for a treat, such as a meal, a bath or an evening by the fire: its minutes take nothing of what it is for. */
+  static foreseeTreat(gains: readonly number[], minutes: number): number[] {
+    const [given, changes] = [mgrPlayerState.foresee(gains), mgrPlayerState.foresee(gains, minutes / 60)];
+    return types.map((_, i) => ((gains[i] ?? 0) > 0 ? given : changes)[i]!);
+  }
   /** What `foresee` answers, in words, for all that changes: 心态+5, 饱腹−3. */
   static tellChanges(...happens: readonly (number | readonly number[])[]): string[] {
-    return mgrPlayerState.foresee(...happens).flatMap((change, i) => (change ? `${states[types[i]!].name}${getNumberStr(change)}` : []));
+    return inWords(mgrPlayerState.foresee(...happens));
+  }
+  static tellTreat(gains: readonly number[], minutes: number): string[] {
+    return inWords(mgrPlayerState.foreseeTreat(gains, minutes));
   }
 
   /** What a meal or a bath gives, state by state: +7, +5/30 where only 5 of 30 find room, or 满了 where none does. Nothing for what it is not for. */
   static tellGains(gains: readonly number[], hours: number): string[] {
-    const [given, changes] = [mgrPlayerState.foresee(gains), mgrPlayerState.foresee(gains, hours)];
+    const changes = mgrPlayerState.foreseeTreat(gains, 60 * hours);
     return types.map((type, i) => {
       const gain = gains[i] ?? 0;
-      if (gain > 0 && !given[i]) return '满了';
+      if (gain > 0 && !changes[i]) return '满了';
       const whole = mgrPlayerState.level(type) + gain > CEILING ? `/${gain}` : '';
-      return gain ? `${getNumberStr((gain > 0 ? given : changes)[i]!)}${whole}` : '';
+      return gain ? `${getNumberStr(changes[i]!)}${whole}` : '';
     });
   }
 
