@@ -12,6 +12,7 @@ export default rows('job_agent_jobs_db', 'later', [
     pay: '一个车间一天一班',
     hour: [60, 130],
     hours: 3,
+    bSkilled: true,
     buff: E_BUFF_TYPE.INCOME_MATERIAL,
     icon: 'icon/factory',
     share: 0,

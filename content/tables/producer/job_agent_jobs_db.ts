@@ -12,6 +12,7 @@ export default rows('job_agent_jobs_db', 'later', [
     pay: '做完一个游戏，分一回钱',
     hour: [100, 300],
     hours: 2,
+    bSkilled: true,
     buff: E_BUFF_TYPE.INCOME_PRODUCER,
     icon: 'icon/video-game',
     share: 0,

@@ -12,6 +12,7 @@ export default rows('job_agent_jobs_db', 'later', [
     pay: '租车八十一趟，跑多少拿多少',
     hour: [63, 145],
     hours: 5,
+    bSkilled: true,
     buff: E_BUFF_TYPE.INCOME_DIDI,
     icon: 'icon/taxi',
     share: 0,

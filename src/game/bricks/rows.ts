@@ -129,6 +129,8 @@ export interface JobAgentJobsRow {
   /** 元 of an hour, for a beginner and a skilled worker, and how many hours of it a day has. Without the first it brings things and no money. */
   hour?: readonly [first: number, later: number];
   hours: number;
+  /** Without a title to tell how good he is: his first try may bring less than a beginner's usual hour. */
+  bSkilled?: true;
   /** The feature that knows the player's title in this trade. */
   titledBy?: TitledTrade;
   /** Raises this pay, beside what raises every income; for 'none' nothing does. */

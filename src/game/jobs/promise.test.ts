@@ -4,6 +4,7 @@ import type { WorkStart } from '@/world/work/workStart';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { bodies, numberIn, Promised, states } from '../../../test/Promised';
+import { readNotice } from '../../../test/readNotice';
 import { trades } from '../../../test/trades';
 
 interface Job {
@@ -119,19 +120,6 @@ it.each([1, 2] as const)('an hour of simple work does to life %s what its card s
   });
 });
 
-/** 元 that the notice of a job promises for a day. */
-async function readNotice(play: Play, title: string): Promise<[least: number, most: number]> {
-  play.closeAll();
-  await play.open('vRecruitDialog');
-  const board = play.view('vRecruitDialog');
-  while (!play.texts().includes(title) && board.buttonRight.node.active) board.onTouchButtonRight();
-  const texts = play.texts();
-  const [, least, most] = texts
-    .slice(texts.indexOf(title))
-    .join()
-    .match(/(\d+)到(\d+)块/)!;
-  return [Number(least), Number(most)];
-}
 /** From this step on the board has notices for sorters. */
 const LOOKS_FOR_WORK = 1684;
 /** Trades with another name on the board. */

@@ -8,7 +8,7 @@ import { Condition } from '@/world/condition/Condition';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
-import { opensText, sumsText } from '@/zvframework/tools/texts';
+import { opensText } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { JobAgentJobsRow } from '../rows';
@@ -43,8 +43,8 @@ interface Notice {
   context: { angentPersent?: number; fOnJobStart?: () => void };
 }
 
-/** Every third day. */
-const CONTRACTOR = { hours: 6, day: [540, 1020] } as const;
+/** Every third day. Nothing is added to what three men have carried. */
+const CONTRACTOR = { hours: 6, hour: [90, 170], bSkilled: true, buff: 'none', vip: 'none' } as const;
 
 /** Whether the player could begin now, or when. */
 function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): string {
@@ -130,7 +130,7 @@ export class ComNoticeJob extends Component {
       desc: long ? '三期工程，带队干到封顶。' : '带三个人，把一天的砖搬完。',
       pay: '一块砖六块，本钱自己出',
       hours: CONTRACTOR.hours,
-      day: sumsText(...CONTRACTOR.day),
+      day: tellDayPay(CONTRACTOR, 0),
       icon: long ? 'icon/building-construction' : 'icon/white-helmet',
       check: () => (long ? game.mgrContracter.checkCanContracterLongTerm() : game.mgrContracter.checkCanContracterNoCd()),
       startDialog: long ? 'vContractorLongTermStartDialog' : 'vContractorStartDialog',

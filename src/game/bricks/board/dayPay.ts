@@ -18,11 +18,11 @@ const titles = {
 } satisfies Partial<Record<keyof typeof game, () => [title: number, last: number]>>;
 export type TitledTrade = keyof typeof titles;
 
-type Paid = Pick<JobAgentJobsRow, 'hour' | 'hours' | 'titledBy' | 'buff' | 'vip'>;
+type Paid = Pick<JobAgentJobsRow, 'hour' | 'hours' | 'bSkilled' | 'titledBy' | 'buff' | 'vip'>;
 type Hour = NonNullable<Paid['hour']>;
 /** 元 of an hour that the player can expect, from a clumsy to a clever one. */
-function foresee([first, later]: Hour, titledBy: Paid['titledBy']): [least: number, most: number] {
-  if (!titledBy) return [first, later];
+function foresee([first, later]: Hour, { bSkilled, titledBy }: Paid): [least: number, most: number] {
+  if (!titledBy) return [bSkilled ? CLUMSY * first : first, later];
   const [title, last] = titles[titledBy]() as [number, number];
   const usual = first * (later / first) ** ((title - 1) / (last - 1));
   return [CLUMSY * usual, CLEVER * usual];
@@ -36,7 +36,7 @@ export function tellDayPay(work: Paid, keeps: number): string {
     const raised = buff === 'none' ? kept : game.mgrBuff.getSalaryAfaterBuff(buff, kept);
     return vip === 'none' ? raised : game.mgrGameVip.calcValue(vip, raised);
   };
-  const [least, most] = foresee(work.hour, work.titledBy);
+  const [least, most] = foresee(work.hour, work);
   const [sure, more] = work.titledBy === 'mgrMoveBrick' ? promisedAnHour(keeps) : [0, 0];
   return sumsText(ofDay(Math.max(least, sure)), ofDay(Math.max(most, more)));
 }
