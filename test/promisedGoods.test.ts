@@ -26,7 +26,7 @@ interface Sale {
   context?: (good: never) => object;
   choose?: (screen: Screen, good: never) => void;
   price: string;
-  buy: string | ((good: never) => void);
+  buy: string | ((good: never) => void | Promise<void>);
 }
 const ids = (table: Parameters<Play['table']>[0]) => () => Object.keys(play.table(table)).map(Number);
 const give = (itemId: number) => play.game.mgrBag.addItemAmount(itemId, 99, '', true);
@@ -51,6 +51,27 @@ const sales: Record<string, Sale> = {
     choose: (screen, id) => screen.choose!(id),
     price: 'labelCost',
     buy: 'onTouchButtonDyeHair',
+  },
+  'animal or pack': {
+    view: 'vFarmStoreDialog',
+    goods: () => [...ids('ranch_cattle_db')(), ...ids('ranch_itemsp_db')()],
+    choose: (store, id) => {
+      store.showList!(1);
+      store.onClickRanchItem!(id);
+    },
+    price: 'labelPrice',
+    buy: 'onTouchButtonBuy',
+  },
+  clothes: {
+    view: 'vClothItem',
+    goods: () => Object.values(play.table('role_cloth_db')).flatMap(({ id, type, adEventId }) => (type === 1 && !adEventId ? id : [])),
+    choose: fill,
+    price: 'labelPrice',
+    // Into the mirror first.
+    buy: async (id) => {
+      await play.open('vClothDialog');
+      for (let i = 0; i < 2; i++) (play.view('vClothDialog') as unknown as Screen).choose!(id);
+    },
   },
   furniture: { view: 'vShopFurnitureItem', goods: ids('furniture_db'), choose: fill, price: 'labelPrice', buy: 'onTouchButtonItem' },
   car: {
@@ -158,7 +179,7 @@ it('whatever is sold costs what stands beside it', async () => {
       promised.begin();
       const named = numberIn(screen[price]!.string);
       if (typeof buy === 'string') screen[buy]!(CLICK);
-      else buy(good);
+      else await buy(good);
       // What can't be had costs nothing.
       if (promised.done()[0] !== 0) {
         promised.compare(`${what} ${JSON.stringify(good)}`, -named);
