@@ -4,10 +4,12 @@ import { newGame, type Play } from '@/headless';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { bodies, numberIn, Promised, risen, rising, states } from '../../../test/Promised';
 
+const [AXE, LOG] = [10_040, 10_200];
 interface Work {
   view: string;
   /** Begins a shift, and earns something in it. */
   begin(play: Play): void;
+  exit?: string;
   leaves: string;
   bill: string;
 }
@@ -34,6 +36,13 @@ const works: Record<string, Work> = {
     leaves: '收工',
     bill: 'vDiversionOverDialog/buttonReward',
   },
+  felling: {
+    view: 'vFellingDialog',
+    begin: (play) => play.view('vFellingDialog').playTakeWood(LOG, { x: 0, y: 0 }, 3),
+    exit: 'buttonExit',
+    leaves: '下山',
+    bill: 'vFellingOverDialog/buttonSure',
+  },
 };
 const said = (text: string, state: string) => numberIn(new RegExp(`${state}([^，。]+)`).exec(text)?.[1] ?? '0');
 
@@ -41,21 +50,24 @@ it.each([1, 2] as const)(
   'a player who leaves work early in life %s is told what it takes, to the number that is read afterwards and rises overhead',
   async (slot) => {
     const play = await newGame({ slot, day: 3, hour: 10 });
-    const { mgrJob, mgrAd, mgrDiversion, mgrGuide } = play.game;
+    const { mgrBag, mgrJob, mgrAd, mgrDiversion, mgrGuide } = play.game;
     mgrGuide.forceFinishGuide(GUIDE.sorting);
     mgrDiversion.playStageGuideStory = (_stage, then) => then();
     mgrAd.AD_VIDEO_VALID_COUNT = 0;
     for (const job of [E_JOB_ID.moveBrick, E_JOB_ID.waiter, E_JOB_ID.diversion]) mgrJob.setJobUsed(job);
+    mgrBag.addItemAmount(AXE, 1, '', false, undefined, undefined, undefined, 50);
     const promised = new Promised(play);
-    for (const [name, { view, begin, leaves, bill }] of Object.entries(works))
+    for (const [name, { view, begin, exit = 'buttonClose', leaves, bill }] of Object.entries(works))
       for (const who of Object.keys(bodies)) {
+        // Somebody may have called since the last shift.
+        play.closeAll();
         promised.begin(bodies[who]);
         await rising(play);
         await play.open(view);
         await play.live({ seconds: 2 });
         begin(play);
         promised.begin(bodies[who]);
-        await play.tap(`${view}/buttonClose`);
+        await play.tap(`${view}/${exit}`);
         const told = play.texts().find((text) => text.includes('用时'))!;
         await play.tap(`vPromptDialog/${leaves}`);
         await play.appears(bill, 20);
