@@ -43,7 +43,8 @@ export class LoveMeals extends LoveLines {
     this.loadRestaurants();
     this.saveRecord();
     MsgHandler.sendMsg('PLAY_TREAT_DIALOGUE', { npcId, dialogueId: 100 * npcId + SETS_OUT });
-    game.mgrTip.showMsgTip(`${this.tellWish()}。想换一家，到了门口问问她`);
+    const wish = this.getWish();
+    if (wish) game.mgrTip.showMsgTip(`${this.tellWhither(wish)}。换一家也行，到了问问她`);
   }
   protected static loadRestaurants(): void {
     const npcId = this.getTreatNpcId();
@@ -70,7 +71,10 @@ export class LoveMeals extends LoveLines {
   /** `雨烟想去汤婶那儿吃，约16块`; '' without a guest. */
   static tellWish(): string {
     const wish = this.getWish();
-    return wish ? `${this.getGuestName()}想去${nameOf(wish)}那儿吃，约${wish.price}块` : '';
+    return wish ? `${this.tellWhither(wish)}，约${wish.price}块` : '';
+  }
+  private static tellWhither(wish: ProbablyRestaurant): string {
+    return `${this.getGuestName()}想去${nameOf(wish)}那儿吃`;
   }
   static leadToWish(): void {
     const wish = this.getWish();

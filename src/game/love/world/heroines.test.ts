@@ -82,7 +82,7 @@ it('says where she would like to eat, comes along, has her meal, and thanks him,
   await play.tap('雨烟');
   await answer('请你吃饭');
   await play.settle();
-  expect(play.tips.at(-1)).toContain('雨烟想去汤婶那儿吃，约16块');
+  expect(play.tips.at(-1)).toContain('雨烟想去汤婶那儿吃');
   mgrPlot.isSeriesTaskCanStart = () => true;
   await play.live({ seconds: 40 });
   expect(play.dialogs()).toEqual([]);
