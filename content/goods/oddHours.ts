@@ -1,3 +1,4 @@
+import { GUESTS } from '@/game/jobs/oddJobPay';
 import type { OddHourTerms } from '@/game/jobs/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
 
@@ -6,11 +7,11 @@ import { E_JOB_ID } from '@/zvframework/Const';
  * more of it than of an hour with bricks, which are heavier.
  */
 export const oddHours = {
-  [E_JOB_ID.netManager]: { pay: 14, tip: 2, feel: -3, full: -1, health: -1 },
-  [E_JOB_ID.bathReception]: { pay: 12, tip: 2, feel: 2, full: -2, health: 4 },
+  [E_JOB_ID.netManager]: { pay: 16, tip: 1, feel: -3, full: -1, health: -1 },
+  [E_JOB_ID.bathReception]: { pay: 12, tip: 1, feel: 2, full: -2, health: 4 },
   [E_JOB_ID.disFlyer]: { pay: 8, tip: 4, feel: -1, full: -3, health: -1 },
 } as const satisfies Record<number, OddHourTerms>;
 export type OddHourId = keyof typeof oddHours;
 
-/** What it brings whoever helps two guests of three. */
-export const usualHour = (jobId: OddHourId): number => oddHours[jobId].pay + 2 * oddHours[jobId].tip;
+/** What it brings whoever helps every guest. */
+export const bestHour = (jobId: OddHourId): number => oddHours[jobId].pay + GUESTS * oddHours[jobId].tip;

@@ -14,7 +14,7 @@ import { CAR } from './cars';
 import { tellAtFire } from './fireside';
 import { loveOffers } from './love/offers';
 import { MUSSEL } from './mussels';
-import { type OddHourId, oddHours } from './oddHours';
+import { bestHour, type OddHourId, oddHours } from './oddHours';
 import { DRIED_FISH } from './pets';
 import { ranchOffers } from './ranchOffers';
 import { shutDoors } from './shutDoors';
@@ -41,7 +41,7 @@ function hour(jobId: OddHourId, why: string): Partial<OptionRow> {
   const { pay, tip, ...body } = oddHours[jobId];
   return {
     once: 'day',
-    work: { from: 7, to: 20, hour: pay, jobId },
+    work: { from: 7, to: 20, clumsy: pay, hour: bestHour(jobId), jobId },
     deal: `${why}\n工钱${pay}块，来${GUESTS}个人，帮上一个加${tip}块。\n每天一次。`,
     toll: { hours: 1, ...body },
     effects: [{ do: 'open', view: 'vOddJobDialog', context: { jobId } }],

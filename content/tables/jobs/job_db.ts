@@ -1,4 +1,4 @@
-import { usualHour } from '#content/goods/oddHours';
+import { bestHour } from '#content/goods/oddHours';
 import { rows } from '@/cfg';
 import type { JobRow } from '@/game/jobs/rows';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
@@ -21,7 +21,7 @@ const learned: Pay[] = [
 ];
 /** One hour, once a day, and nothing to learn. */
 const simple = [
-  ...([E_JOB_ID.bathReception, E_JOB_ID.netManager, E_JOB_ID.disFlyer] as const).map((jobId) => ({ jobId, hour: usualHour(jobId) })),
+  ...([E_JOB_ID.bathReception, E_JOB_ID.netManager, E_JOB_ID.disFlyer] as const).map((jobId) => ({ jobId, hour: bestHour(jobId) })),
   { jobId: E_JOB_ID.disDrink, hour: 18 },
 ];
 

@@ -10,10 +10,12 @@ import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 
 /** Least pay of the first shift, and of a learner's full shifts, in 元. */
 export const FIRST_PAY = 40;
-/** The title with which that ends, and the baskets that have to be filled for it. */
-const [LEARNED, FEW_BASKETS] = [3, 3];
+/** The title with which that ends, the baskets that have to be filled for it, and what each further one adds: so a slow hand sees what it did. */
+const [LEARNED, FEW_BASKETS, ONE_MORE] = [3, 3, 2];
 /** Least pay of a basket when the whole town waits for bricks. */
 const FLOOD_PAY = 10;
+/** The kind of brick with which everybody begins. */
+const RED = 1;
 /** The basket of what is paid though nothing hung on a hook. */
 export const NO_BASKET = 0;
 /** Whether a basket leaves when its time is over. */
@@ -39,16 +41,16 @@ const filledIn = (orders: readonly FinishedOrder[]): number => orders.filter(({ 
 /** What a full basket pays whose bricks are worth so much. */
 export const basketPay = (worth: number): number => (isAfterFlood() ? Math.max(worth, Math.floor(FLOOD_PAY + worth / 2)) : worth);
 /** Least pay of a full shift in which so many baskets were filled. */
-const leastPay = (filled: number): number => (filled >= FEW_BASKETS && game.mgrMoveBrick.level < LEARNED ? FIRST_PAY : 0);
+const leastPay = (filled: number): number =>
+  filled >= FEW_BASKETS && game.mgrMoveBrick.level < LEARNED ? FIRST_PAY + ONE_MORE * (filled - FEW_BASKETS) : 0;
 /** Least pay of a shift that has begun so, for whoever stays to its end; 0 when there is none. */
-export const promisedPay = (orders: readonly FinishedOrder[]): number =>
-  isFirstShift() ? FIRST_PAY : leastPay(Math.max(FEW_BASKETS, filledIn(orders)));
-/** The least pay of the next shift in words; undefined when there is none. */
+export const promisedPay = (orders: readonly FinishedOrder[]): number => leastPay(Math.max(FEW_BASKETS, filledIn(orders)));
+/** How the next shift is paid, in words; undefined when there is nothing to add to its usual pay. A newcomer hears what a brick is worth, and not of the net below him. */
 export function tellPromise(): string | undefined {
-  const least = promisedPay([]);
-  if (isFirstShift()) return `头一班保底${least}元，多劳多得`;
+  const { price1, price2 } = cfg.get_move_brick_brick_db(RED)!;
   if (isAfterFlood()) return `每筐至少${FLOOD_PAY}元，装满就算`;
-  return least > 0 ? `干到底，满${FEW_BASKETS}筐保底${least}元` : undefined;
+  if (isFirstShift()) return `一块砖${price1}元，急筐里的${price2}元`;
+  return promisedPay([]) > 0 ? `满${FEW_BASKETS}筐${FIRST_PAY}元起，再多一筐添${ONE_MORE}元` : undefined;
 }
 /** 元 that an hour brings whatever the player has learned, to slow and to steady hands, of which the agency `keeps` a part. */
 export function promisedAnHour(keeps: number): readonly [least: number, most: number] {

@@ -57,7 +57,7 @@ it('the first shift, from the notice to the promised money', async () => {
   await play.tap('buttonLook');
   await play.appears('vMoveBrickStartDialog/buttonStart');
   await play.live({ seconds: 0.5 });
-  expect(play.texts()).toContain('头一班保底40元，多劳多得');
+  expect(play.texts()).toContain('一块砖1元，急筐里的2元');
   await play.tap('vMoveBrickStartDialog/buttonStart');
   await play.appears('vGameMoveBrickGuideDialog');
   await play.live({ seconds: 5 });
@@ -91,7 +91,7 @@ it('the first shift, from the notice to the promised money', async () => {
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
   expect(mgrMoveBrick.canBrickDrink()).toBe(true);
   await play.open('vMoveBrickStartDialog');
-  expect(play.texts()).toContain('干到底，满3筐保底40元');
+  expect(play.texts()).toContain('满3筐40元起，再多一筐添2元');
   await play.closeAll();
   await play.pass({ hours: 10 });
   await play.open('vMoveBrickStartDialog');
@@ -149,28 +149,28 @@ it.each([
   expect(play.game.mgrJob.isInJob(E_JOB_ID.moveBrick)).toBe(false);
 });
 
-it('who still learns takes home what was promised, if he has stayed and done something, and the agency takes nothing of that', async () => {
+it('who still learns takes home what was promised, and more for each basket, if he has stayed; the agency takes nothing of that', async () => {
   play = await inTown();
   const { mgrJob, mgrMoveBrick } = play.game;
   mgrJob.setJobUsed(E_JOB_ID.moveBrick);
   const SKILLED = 400;
-  const takes = async (baskets: number, worked = 1, exp = 0) => {
+  const takes = async (baskets: number, { worked = 1, exp = 0, reward = 3 } = {}) => {
     mgrMoveBrick.setCurExp(exp);
-    const finishOrders = Array.from({ length: baskets }, () => ({ basketId: 1, reward: 3, exp: 6 }));
+    const finishOrders = Array.from({ length: baskets }, () => ({ basketId: 1, reward, exp: 6 }));
     mgrMoveBrick.settleShift({ finishOrders, worked, bUsedDajixueBuff: false, agency: 0.1 });
     await play.settle();
     const before = play.gold;
     play.view('vMoveBrickOverDialog').onTouchButtonSure();
     return play.gold - before;
   };
-  const slow = await takes(6);
   expect({
-    slow,
-    good: await takes(20),
+    slow: await takes(3),
+    steady: await takes(8),
+    good: await takes(8, { reward: 9 }),
     idle: await takes(2),
-    away: await takes(6, 0.9),
-    skilled: await takes(6, 1, SKILLED),
-  }).toEqual({ slow: 40, good: 54, idle: 6, away: 17, skilled: 17 });
+    away: await takes(6, { worked: 0.9 }),
+    skilled: await takes(6, { exp: SKILLED }),
+  }).toEqual({ slow: 40, steady: 50, good: 65, idle: 6, away: 17, skilled: 17 });
 });
 
 it('whoever has the mouse at the stick runs with a key, as long as he holds it', async () => {

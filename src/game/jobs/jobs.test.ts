@@ -87,8 +87,8 @@ async function serve(play: Play, jobId: JobId, bWell: boolean): Promise<void> {
   }
 }
 it.each([
-  { job: 'netManager', pay: 14, tips: 6 },
-  { job: 'bathReception', pay: 12, tips: 6 },
+  { job: 'netManager', pay: 16, tips: 3 },
+  { job: 'bathReception', pay: 12, tips: 3 },
   { job: 'disFlyer', pay: 8, tips: 12 },
 ] as const)('an hour as $job is paid once, and better for who gives each guest what he needs', async ({ job, pay, tips }) => {
   const play = await newGame({ slot: 1, hour: 9 });
@@ -107,7 +107,7 @@ it.each([
 });
 
 it.each([
-  ['netManager', 14],
+  ['netManager', 16],
   ['bathReception', 12],
   ['disFlyer', 8],
 ] as const)('an hour as %s is booked as that, and festivals take it for that', async (job, pay) => {
