@@ -11,7 +11,7 @@ const RICH = 1.7;
 /** By life: its debts, and on which day neighbours ask for what. */
 const lives = {
   1: { debts: sonDebts, asks: { 地摊: 4, 骑手: 6, 下地: 7, 灶台: 8, 学车: 11, 河边: 12, 驿站: 13, 带队: 16 } },
-  2: { debts: sisterDebts, asks: { 灶台: 4, 地摊: 6, 下地: 7, 学车: 9, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 } },
+  2: { debts: sisterDebts, asks: { 灶台: 4, 地摊: 6, 下地: 7, 学车: 8, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 } },
 } as const;
 
 /** Records that change while the town opens: people walk, plants grow, guides end, mussels and the hour of the last visit follow the device's clock. */

@@ -41,7 +41,7 @@ const NIGHT = 2;
 const NIGHT_DELAY = 3;
 
 /** Asking for time without a video raises the debt by a tenth. */
-const dearer = (amount: number): number => Math.round(amount * 1.1);
+export const dearer = (amount: number): number => Math.round(amount * 1.1);
 /** Finished as soon as somebody has asked for time. */
 const graceId = ({ baseTaskId }: Debt): number => baseTaskId + 5;
 

@@ -94,7 +94,7 @@ const drivingMeeting = story(MEETING, [
 
 export default wayIn({
   asksHim: [drivingBegins(11)],
-  asksHer: [drivingBegins(9)],
+  asksHer: [drivingBegins(8)],
   series: [driving],
   stories: drivingMeeting,
   thanks: [[218_001_060, 'yan/happy', '……这车，开得真好。（他看了你一眼）我说的是车。']],

@@ -138,6 +138,7 @@ const shops: Parameters<typeof counter>[] = [
       taken(104003103),
       taken(104003111),
       taken(104003011),
+      taken(Item.ITEM_ID_FLASH_LIGHT),
       taken(Item.ITEM_ID_MAGNET),
       taken(104003124),
       taken(ROD.bamboo),

@@ -1,8 +1,11 @@
+import { dearer } from '#content/goods/series/debts';
 import { reminderChats } from '#content/tables/story/reminders.story';
 import { sisterDebts } from '#content/tables/story/sister.story';
 import { rows } from '@/cfg';
 import { chat } from '../../goods/chat';
 import { goodNights } from '../../goods/goodNight';
+
+const tickets = sisterDebts[0]!;
 
 export default rows('chat_db', 'common', [
   ...reminderChats,
@@ -17,7 +20,7 @@ export default rows('chat_db', 'common', [
       ['>sad 信封里的钱先买饭，别省。省下来的饭，最后都变成药。', ['知道了', '爸的腿怎么样？']],
       ['你爸好着呢，今天把医院的椅子修好了两把。'],
       ['去人才市场找个姓苗的，你表舅说她给人找活，头一回不收钱。', ['这就去', '妈，我会挣到钱的']],
-      ['不急，不急，……不急。车费八百是老乡垫的，我应了他礼拜天晚上。'],
+      ['不急，……不急。车费九百是老乡垫的，我应了他礼拜天晚上。晚七天，得添九十的人情。'],
       ['今晚有地方睡了，就给我发个“睡了”。'],
     ],
     [2, 15],
@@ -30,7 +33,7 @@ export default rows('chat_db', 'common', [
       ['我会还的', ['那颗牙是您打掉的', '我打的是苍蝇，牙自己凑过来的。苍蝇我没算你钱。'], ['六年的活怎么算？', '活算在饭里了。不然饭还要贵。']],
     ],
     [
-      `>sad 每个礼拜还一笔，头一笔是车票：第${sisterDebts[0]!.day}天晚上${sisterDebts[0]!.amount}块。少一笔，我就来坐你们门口数。`,
+      `>sad 头一笔是车票：第${tickets.day}天晚上${tickets.amount}块。少一块，就再过七天，我来你们门口数${dearer(tickets.amount)}。`,
       ['不用来，我寄给您', ['门口我们还没有', '那我坐路边数。路边不要钱。']],
     ],
     ['那个手机是旧的，别弄丢了，也是钱。'],

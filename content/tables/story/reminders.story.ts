@@ -1,14 +1,18 @@
 import { chat } from '#content/goods/chat';
+import { dearer } from '#content/goods/series/debts';
 import { BRANCH, series, talkAt } from '#content/goods/series/series';
 import { asked, story } from '#content/goods/talk';
+import { sisterDebts } from '#content/tables/story/sister.story';
+import { sonDebts } from '#content/tables/story/son.story';
 import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 
-/** Somebody notices before it hurts: the landlord a day before the rent runs out, 苗姐 a face that loses its colour. */
-const [RENT, THEY_COME, FACE] = [413_301_010, 413_301_050, 413_301_060];
+/** Somebody notices before it hurts: the landlord a day before the rent runs out, 苗姐 a face that loses its colour, and whoever waits for the first sum. */
+const [RENT, THEY_COME, FACE, TICKETS, FARE] = [413_301_010, 413_301_050, 413_301_060, 413_301_070, 413_301_080];
 const [PROLONG, LOOK, HOTEL, TREAT_ONESELF, SWEETER] = [513_301_010, 513_301_011, 513_301_012, 506_301_010, 506_301_011];
 const [SUGAR, SUGAR_TALK] = [206_301_010, 306_301_010];
+const [tickets, fare] = [sisterDebts[0]!, sonDebts[0]!];
 /** By the kind of room, from 1 on. */
 const rents = ['六百二十五', '一千二百五', '两千五'] as const;
 
@@ -31,6 +35,25 @@ export const reminderChats = [
     ['我在板子后面看见你了。活不给你派，派你一件别的：花三块钱，给自己。', ['花在哪儿？', '三块也是钱'], [TREAT_ONESELF, TREAT_ONESELF]],
     ['唐老爹的糖人。我跟他说好了，你不去，他就端着糖人来找你。他走得慢，糖化得快。'],
   ]),
+  ...chat(TICKETS, 'aunt', [
+    [`>sad 第三天了。那${tickets.amount}块，我早晚各数一遍，数得嘴都顺了。`],
+    [
+      `>sad 到日子少一块，我等你七天，${tickets.amount}就变${dearer(tickets.amount)}。你哭，它也是${dearer(tickets.amount)}。`,
+      ['我不哭，我攒', ['能少一点吗？', '能。你少吃一顿，就少欠一点。']],
+    ],
+    ['小满那双鞋，我没扔。……也没寄。'],
+  ]),
+  ...chat(FARE, 'mother', [
+    ['吃了没？……老乡今天又来喝茶。茶喝完了，话没喝完。'],
+    [
+      `他说礼拜天要是不凑手，再等七天也行，人情添一成：${fare.amount}添到${dearer(fare.amount)}。`,
+      [
+        ['凑得齐，妈', '妈信。你爸也信，他就是不说。'],
+        ['添就添吧', '能不添就不添。那一成，够你吃一百多个馒头。'],
+      ],
+    ],
+    ['真凑不齐，也接妈的电话。钱少一点不要紧，话别少。'],
+  ]),
 ];
 
 const reminderOptions: OptionRow[] = [
@@ -49,6 +72,8 @@ const noticed = (id: number, showParam: number, condition: string): SpecialEvent
   showType: SHOW.chat,
   showParam,
 });
+/** Early enough to change one's mind about spending. */
+const HALFWAY = 'DAY==3&&HOUR>=12&&HOUR<17';
 /** The last evening of a room. Whose family has a flat needs none. */
 const LAST_EVENING = 'ROOMDAYS==1&&HOUR>=17&&HOUR<20&&FAMILY<2';
 /** Above 1: he has heard from them, and will need four beds. */
@@ -61,6 +86,8 @@ const FAMILY_COMES = 'PLOTTASK(20000152)';
 export const reminders: readonly SpecialEventRow[] = [
   ...rents.map((_rent, i) => noticed(21 + i, RENT + 10 * i, `${LAST_EVENING}&&ROOM==${i + 1}&&[LIFE==2||${FAMILY_COMES}<2]`)),
   noticed(24, THEY_COME, `${LAST_EVENING}&&LIFE==1&&${FAMILY_COMES}>1`),
+  noticed(26, TICKETS, `LIFE==2&&${HALFWAY}&&GOLD<${tickets.amount}`),
+  noticed(27, FARE, `LIFE==1&&${HALFWAY}&&GOLD<${fare.amount}`),
   noticed(25, FACE, `FEEL<=60&&HOUR>=13&&HOUR<19&&[DAY>=2||HOUR>=17]&&PLOTTASK(${SUGAR})<2`),
 ];
 

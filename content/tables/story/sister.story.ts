@@ -7,7 +7,7 @@ import { wayIn } from '#content/wayIn';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-const [EGG, NOODLES, LOLLIPOP] = [104001010, 104001014, 104001303];
+const [BAOZI, POTATO, EGG, NOODLES, LOLLIPOP] = [104001002, 104001008, 104001010, 104001014, 104001303];
 const NOTEBOOK = 104002405;
 const GOLD = 2;
 /** In seconds, as work is counted. */
@@ -57,7 +57,7 @@ const arrival = series(
       tip: '在人才市场看招聘板，或者直接去永兴工地。',
       deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
       receiveTaskPathPointId: 'BuildingConstrabutionSite',
-      rewardItems: [[GOLD, 10]],
+      rewardItems: [[BAOZI, 2]],
     },
     {
       id: 30_000_030,
@@ -81,7 +81,7 @@ const arrival = series(
       tip: '干过的都算。地图上点哪家，就看得见几点开工。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 4, 'early', 'each'],
       receiveTaskPathPointId: 'work',
-      rewardItems: [[GOLD, 20]],
+      rewardItems: [[POTATO, 2]],
     },
   ]),
 );
@@ -107,11 +107,11 @@ const week = series(606_201_110, MAIN, [
       title: '攒下车票钱',
       condition: 'DAY>=4',
       shortDesc: '为车票干活 %c/%m 个钟头',
-      desc: '两张车票，婶婶算了五百八。小满说他是半票，婶婶说半票也占一个座。',
+      desc: '两张车票，婶婶算了六百五。小满说他是半票，婶婶说半票也占一个座。',
       tip: '按班算钱的活都算，从今天算起。挣来的先留着，别在夜市花掉。',
       deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 3 * HOUR],
       receiveTaskPathPointId: 'work',
-      rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 20]],
+      rewardItems: [[GOLD, 30]],
     },
     {
       id: 206_201_010,
@@ -133,7 +133,7 @@ const week = series(606_201_110, MAIN, [
     condition: `DAY>=${TICKET_DAY}`,
     shortDesc: `%evening${TICKET_DAY}接婶婶的电话`,
     desc: '婶婶每笔都数两遍。没关系，我们也会数，而且有一个人专门数。',
-    tip: '钱不够能宽限七天，头一回她要多数出一成：55块。',
+    tip: '钱不够能宽限七天，头一回她要多数出一成：65块。',
     deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
     rewardItems: [[NOODLES, 2]],
   },
@@ -190,8 +190,8 @@ const school = series(606_201_210, MAIN, [
     preTitle: '上学：',
     title: '借读费',
     shortDesc: '%evening12接学校电话',
-    desc: '试读不收钱，借读收。八百五，文老师说的时候比我们还不好意思。',
-    tip: '先攒到八百五，电话响的时候心里不慌。',
+    desc: '试读不收钱，借读收。七百九，文老师说的时候比我们还不好意思。',
+    tip: '先攒到七百九，电话响的时候心里不慌。',
     deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
     rewardItems: [[NOODLES, 2]],
   },
@@ -217,7 +217,7 @@ export const sisterDebts: readonly Debt[] = [
     rowId: 706_201_010,
     baseTaskId: 606_201_130,
     who: 'aunt',
-    amount: 580,
+    amount: 650,
     day: TICKET_DAY,
     owedTo: '婶婶',
     says: '两张车票，%m块。我数过两遍，你要不要听我数第三遍？',
@@ -230,7 +230,7 @@ export const sisterDebts: readonly Debt[] = [
     rowId: 706_201_020,
     baseTaskId: 606_201_230,
     who: 'teacher',
-    amount: 850,
+    amount: 790,
     bNew: true,
     day: 12,
     says: '小满今天当了一天值日生，没人让他当。……借读费是%m块，你什么时候方便？',

@@ -22,6 +22,7 @@ const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 1
 const [OWN_CAR, JEEP] = [218_002_030, 10_000_852];
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
+const TORCH = ItemConst.ITEM_ID_FLASH_LIGHT;
 /** When stars come out, and what it is like to show them to a whole street. */
 const [DUSK, SHOWN_STARS] = [18, 506_004_260];
 /** A family of four needs a home first, at least for some weeks. */
@@ -150,6 +151,25 @@ const longing = (number: number, itemId: number, [day, price, when]: Reach, word
     [day, price, `${DRY}&&ITEM(${itemId})==0${when ? `&&${when}` : ''}`],
     { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1] },
     witness,
+  );
+/** The same for the first week, in which the purse is bound to be emptied: the price of an hour's work, and gone with the week if he never cared for it. */
+const early = ({ row, ...rest }: Wish): Wish => ({ row: { ...row, over: 'DAY>=8' }, ...rest });
+/** A light of one's own, for evenings in the dormitory. */
+const torch = (number: number, life: 1 | 2, words: Pick<Longing, 'title' | 'desc'>, witness: Pick<Witness, 'asks' | 'talk' | 'gives'>): Wish =>
+  early(
+    longing(
+      number,
+      TORCH,
+      [1, 16, `LIFE==${life}&&DAY<8`],
+      {
+        ...words,
+        shortDesc: '买只手电筒，%short16',
+        brings: '晚上照影子，心态+4',
+        tip: '在有福杂货点“看看货架”。晚上六点往后，到好再来宾馆点“照影子”。',
+        receiveTaskPathPointId: 'NPCStore',
+      },
+      { at: 'BuildingHotel', ...witness },
+    ),
   );
 /** A room of that kind, for a player without a house. */
 const room = (number: number, kind: 1 | 2, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
@@ -625,6 +645,43 @@ const wishes: readonly Wish[] = [
       tip: '住得下家具就有，行军床最便宜。买回来进家门，点“装修”，拖进屋里。',
       deed: ['MSG_BEDS_MISSING', '', 'LESS', 1],
       receiveTaskPathPointId: 'familyBeds',
+    },
+  ),
+  torch(
+    80,
+    1,
+    {
+      title: '两只左脚',
+      desc: '通铺九点关灯，找鞋全凭脚。听说前天有位客人，穿着两只左脚就出了门。有福杂货有只手电筒，十六块，比鞋便宜。',
+    },
+    {
+      asks: '我有灯了',
+      talk: [
+        ['song/smile', '好。那明早你穿走的，就是自己的鞋。'],
+        ['role/talk', '真有人穿走两只左脚？'],
+        ['song/happy', '真有。绕着街走了一圈，又回来了，他还以为是到家了。'],
+        ['song/smile', '灯别光找鞋。天黑了照照那面白墙，它闲着也是闲着。'],
+      ],
+      gives: [MANTOU, 1],
+    },
+  ),
+  torch(
+    81,
+    2,
+    {
+      title: '会走路的灯',
+      desc: '来的路上小满记了一条：以后我们也有一盏灯。他今天问，“以后”是几点。有福杂货有一盏，十六块，还会跟着人走。',
+    },
+    {
+      asks: '我们有灯了',
+      talk: [
+        ['brother/happy', '姐，它照到哪儿，哪儿就是我们家！'],
+        ['song/smile', '别照我账本。照那面白墙，它闲着也是闲着。'],
+        ['brother/talk', '看，兔子！……好像是鸡。'],
+        ['role/happy', '是鸡。小满不是。'],
+        ['brother/smile', '对！那条我打勾了，打得特别大。'],
+      ],
+      gives: [EGG, 1],
     },
   ),
   longing(
@@ -1186,9 +1243,9 @@ const wishes: readonly Wish[] = [
 ];
 
 /** What somebody saves for has to be told again and again. */
-export const longedFor: readonly number[] = wishes.flatMap(({ row, told }) =>
-  row.price && told.base[0]!.exeMsg === 'MSG_HAVE_ITEM' ? [Number(told.base[0]!.param)] : [],
-);
+export const longedFor: readonly number[] = [
+  ...new Set(wishes.flatMap(({ row, told }) => (row.price && told.base[0]!.exeMsg === 'MSG_HAVE_ITEM' ? [Number(told.base[0]!.param)] : []))),
+];
 const smallWishes = join(...wishes.map(({ told }) => told));
 /** Bed, more work and what one saves for are there every day: anything else comes before them. */
 export const everyday: readonly number[] = [
@@ -1199,6 +1256,10 @@ export const smallWishRows = wishes.map(({ row }) => row);
 const smallWishStories = wishes.flatMap(({ talk }) => talk);
 
 export default wayIn({
+  offers: {
+    shadows: { id: 513_002_010, name: '照影子', Condition: `ITEM(${TORCH})>0&&HOUR>=18`, feelNum: 4, needMins: 15, once: 'day' },
+  },
+  talk: [[13, '', [], ['shadows']]],
   series: [smallWishes],
   stories: smallWishStories,
   options: [{ id: SHOWN_STARS, name: '天晴就摆', feelNum: 20, effects: [] }],

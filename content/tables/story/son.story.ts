@@ -8,6 +8,7 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 const MANTOU = 104001001;
+const BAOZI = 104001002;
 const NOODLES = 104001014;
 const POTATO = 104001008;
 const GOLD = 2;
@@ -45,11 +46,11 @@ const arrival = series(
       preTitle: '落脚：',
       title: '第一班砖',
       shortDesc: '给雷叔搬一班砖 %c/%m',
-      desc: '苗姐的板子上钉着雷叔的条子：两个钟头，头一班保底四十。字写得像吼出来的。',
+      desc: '苗姐的板子上钉着雷叔的条子：两个钟头一班，一块砖一块钱。字写得像吼出来的。',
       tip: '在人才市场看招聘板，或者直接去永兴工地。',
       deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
       receiveTaskPathPointId: 'BuildingConstrabutionSite',
-      rewardItems: [[GOLD, 10]],
+      rewardItems: [[BAOZI, 1]],
     },
     {
       id: 1053,
@@ -79,7 +80,7 @@ const arrival = series(
       preTitle: '落脚：',
       title: '天还亮着',
       shortDesc: '四样活各干一回 %c/%m',
-      desc: '欠老乡的八百块，摊到一个礼拜，一天一百出头。一班砖才四十。街上缺个发传单的，网吧缺人看，澡堂缺人守，一样一个钟头。',
+      desc: '欠老乡的九百块，摊到一个礼拜，一天一百三。一班砖才五十。街上缺个发传单的，网吧缺人看，澡堂缺人守，一样一个钟头。',
       tip: '早上的砖算一样。今天干不完，明天接着干。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 4, 'early', 'each'],
       receiveTaskPathPointId: 'work',
@@ -133,11 +134,11 @@ const week = series(606_101_110, MAIN, [
       title: '攒下车费',
       condition: 'DAY>=4',
       shortDesc: '为车费干活 %c/%m 个钟头',
-      desc: '来永兴的车费和路上的吃住，是老乡垫的，八百块。妈妈说不急，说了三遍，第三遍小声了一点。',
+      desc: '来永兴的车费和路上的吃住，是老乡垫的，九百块。妈妈说不急，说了三遍，第三遍小声了一点。',
       tip: '按班算钱的活都算，从今天算起。挣来的先留着，别在夜市花掉。',
       deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 3 * HOUR],
       receiveTaskPathPointId: 'work',
-      rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 20]],
+      rewardItems: [[GOLD, 10]],
     },
     {
       id: 1057,
@@ -160,7 +161,7 @@ const week = series(606_101_110, MAIN, [
       title: '空信封',
       condition: 'DAY>=6',
       shortDesc: '请宋姐给信封写两个字',
-      desc: '妈妈装五十块的那个信封还在，空的，一直没舍得扔。明天晚上，它得装八百。',
+      desc: '妈妈装五十块的那个信封还在，空的，一直没舍得扔。明天晚上，它得装九百。',
       ...talkAt('BuildingHotel', '这信封别扔', 306_101_150),
       rewardItems: [[POTATO, 1]],
     },
@@ -172,8 +173,8 @@ const week = series(606_101_110, MAIN, [
     title: '还老乡的车费',
     condition: `DAY>=${FARE_DAY}`,
     shortDesc: `%evening${FARE_DAY}接妈妈的电话`,
-    desc: '八百块，从口袋里到老乡手里，中间只隔一个电话。电话里先问吃了没有。',
-    tip: '钱不够能宽限七天，头一回人情要涨一成：80块。',
+    desc: '九百块，从口袋里到老乡手里，中间只隔一个电话。电话里先问吃了没有。',
+    tip: '钱不够能宽限七天，头一回人情要涨一成：90块。',
     deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
     rewardItems: [
       [NOODLES, 2],
@@ -231,8 +232,8 @@ const known = series(606_101_210, MAIN, [
     preTitle: '混熟：',
     title: '爸爸的药费',
     shortDesc: '第十四天起晚上接电话',
-    desc: '一千三的药，爸爸说是感冒药。谁家感冒打石膏。',
-    tip: '先攒到一千三，电话响的时候心里不慌。',
+    desc: '一千二的药，爸爸说是感冒药。谁家感冒打石膏。',
+    tip: '先攒到一千二，电话响的时候心里不慌。',
     deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
     rewardItems: [[NOODLES, 2]],
   },
@@ -258,7 +259,7 @@ export const sonDebts: readonly Debt[] = [
     rowId: 706_101_010,
     baseTaskId: 606_101_140,
     who: 'mother',
-    amount: 800,
+    amount: 900,
     day: FARE_DAY,
     owedTo: '老乡',
     says: '吃了没？……老乡来喝茶，没提车费，喝了四杯。你有没有%m块？',
@@ -271,7 +272,7 @@ export const sonDebts: readonly Debt[] = [
     rowId: 706_101_020,
     baseTaskId: 606_101_240,
     who: 'mother',
-    amount: 1300,
+    amount: 1200,
     day: 14,
     says: '你爸的药吃完了，他说不用再买，说的时候扶着墙。药费要%m块。',
     paid: '收到了。他嘴上说浪费，药盒子擦得干干净净。',

@@ -153,7 +153,7 @@ async function spare(): Promise<void> {
   const { mgrPlot, mgrGameTimer, mgrBag } = game;
   mgrGameTimer.setDayAndTime(1, 15 * 3600);
   mgrBag.setItemAmountToAppoint(ItemConst.ITEM_ID_GOLD, 50);
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 120, '');
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 130, '');
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrPlot.unlockNewTaskId(1054);
 }

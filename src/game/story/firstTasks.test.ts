@@ -164,7 +164,7 @@ it.each([
 });
 
 it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', async (seconds) => {
-  play = await newGame({ slot: 1, gold: 30 });
+  play = await newGame({ slot: 1 });
   play.game.mgrPlot.unlockNewTaskId(1052);
   play.game.mgrJob.finishedJob(BRICKS);
   await play.live({ seconds: 4 });
@@ -175,7 +175,7 @@ it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', as
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
   play.game.mgrPlot.obtainTaskReward(1052);
-  expect([play.gold, play.game.mgrPlot.isTaskObtain(1053)]).toEqual([40, true]);
+  expect([has(MEAT_BUN), play.game.mgrPlot.isTaskObtain(1053)]).toEqual([1, true]);
 });
 
 it('a player in a good mood has done what the sea advises', async () => {
@@ -251,7 +251,7 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   const { mgrTask, mgrPlot, mgrGameTimer } = play.game;
   expect(mgrTask.tellProgress('%evening7')).toBe('今晚');
   await answerCall('等七天，多还一成');
-  await play.until('what it costs', () => play.texts().includes('七天后再说，那时候是880块。'));
+  await play.until('what it costs', () => play.texts().includes('七天后再说，那时候是990块。'));
   await play.appears('vPromptDialog');
   await play.tap('vPromptDialog/button2');
   expect(mgrTask.tellProgress('%evening7')).toBe('第14天晚上');
@@ -260,7 +260,7 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   mgrGameTimer.setDayAndTime(14, 70_000);
   await play.live({ seconds: 3 });
   // A night on a bench costs money of its own, now more, now less.
-  play.gold = 900;
+  play.gold = 1010;
   await answerCall('这就给');
   await play.tap('vChatDialog/buttonSure');
   expect({ gold: play.gold, taskDone: mgrPlot.isTaskFinished(1058), mainState: mgrTask.getMainTaskRuningState() }).toEqual({
@@ -273,8 +273,21 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
 });
 
 it.each([
-  { slot: 1, first: 1051, last: 20_505, evenings: [7, 14, 21, 28, 35, 42, 49], sums: [800, 1300, 2800, 5600, 2300, 3500, 5000] },
-  { slot: 2, first: 30_000_000, last: 30_000_550, evenings: [6, 12, 20, 28, 36, 44, 54], sums: [580, 850, 2150, 3350, 3660, 5600, 24_000] },
+  { slot: 1, who: '妈妈', grown: 990 },
+  { slot: 2, who: '婶婶', grown: 715 },
+] as const)('halfway to the first sum of life $slot $who calls, and says what it will be for whoever is late', async ({ slot, who, grown }) => {
+  play = await newGame({ slot, day: 3, hour: 11.9, gold: 100 });
+  play.closeAll();
+  await play.appears('vMobileDialog/nodeCall', 120);
+  expect(play.texts()).toContain(who);
+  await play.live({ seconds: 1 });
+  await play.tap('vMobileDialog/nodeCall');
+  await play.until('the sum', () => play.texts().join().includes(String(grown)), 60);
+});
+
+it.each([
+  { slot: 1, first: 1051, last: 20_505, evenings: [7, 14, 21, 28, 35, 42, 49], sums: [900, 1200, 2800, 5600, 2300, 3500, 5000] },
+  { slot: 2, first: 30_000_000, last: 30_000_550, evenings: [6, 12, 20, 28, 36, 44, 54], sums: [650, 790, 2080, 3350, 3660, 5600, 24_000] },
 ] as const)('life $slot goes on to its last debt, and each is asked for on its evening', async ({ slot, first, last, evenings, sums }) => {
   // Late enough for every step that waits for its day.
   play = await newGame({ slot, day: 60 });

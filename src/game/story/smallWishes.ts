@@ -45,8 +45,8 @@ type Kind = 'price' | 'bPage' | 'bFirst' | 'bEvening' | 'bHour' | undefined;
 const kindOf = ({ price, bPage, bFirst, bEvening, bHour }: SmallWishRow): Kind =>
   bFirst ? 'bFirst' : bPage ? 'bPage' : bEvening ? 'bEvening' : bHour ? 'bHour' : price ? 'price' : undefined;
 const byPrice = (a: SmallWishRow, b: SmallWishRow): number => a.price! - b.price!;
-/** Whether a price is still a dream: below half of the purse it isn't. */
-const isDream = (price: number): boolean => 2 * price > game.mgrBag.gold;
+/** Whether a price is still a dream: below half of what is free in the purse it isn't. */
+const isDream = (price: number): boolean => 2 * price > game.mgrTask.spareGold();
 
 /** What is to be saved for is sorted by its price. */
 const wishes = madeOf('small_wish_db', (rows) => {
@@ -199,14 +199,14 @@ const byPriceOf = (listed: readonly number[]): number[] =>
  * his, or something is nearer than weeks away, and then the cheapest that he can't pay yet: nothing that would empty his purse at once.
  */
 export function nextDream(listed: readonly number[], kept: number): number {
-  const { mgrPlot, mgrBag, mgrDay } = game;
+  const { mgrPlot, mgrDay } = game;
   // Debts and stories only interrupt it.
   if (!mgrDay.isQuietDay()) return kept;
   const wanted = byPriceOf(listed);
   const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
   const first = wanted.find((id) => mgrPlot.isTop(id)) ?? home ?? wanted.find(isForTown);
   if (first) return first;
-  const next = wanted.find((id) => priceOf(id) > mgrBag.gold);
+  const next = wanted.find((id) => priceOf(id) > game.mgrTask.spareGold());
   const bNearer = next !== undefined && priceOf(next) < A_HOME && priceOf(kept) >= A_HOME;
   if (wanted.includes(kept) && !bNearer) return kept;
   return next ?? wanted.at(-1) ?? kept;

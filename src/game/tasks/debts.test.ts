@@ -8,19 +8,19 @@ const [FARE, MEDICINE] = [606_101_140, 606_101_240];
 it('tells what is owed next, what is missing for it and when, also after it has been put off', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120 });
   const { mgrTask, mgrGameTimer } = play.game;
-  expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡800块，还差680块\n还老乡的车费。一共还欠21300块');
+  expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡900块，还差780块\n还老乡的车费。一共还欠21300块');
   mgrGameTimer.setDayAndTime(7, 9 * 3600);
   mgrTask.delayReplayment();
   // Asking for time without a video makes the debt a tenth larger.
   mgrTask.unlockBaskTaskId(FARE + 5);
   mgrTask.finishBaseTask(FARE + 5);
-  play.gold = 880;
-  expect(mgrTask.getDebts()[0]).toMatchObject({ amount: 880, day: 14 });
-  expect(mgrTask.tellDebts()).toContain('第14天晚上还老乡880块，已经够了');
+  play.gold = 990;
+  expect(mgrTask.getDebts()[0]).toMatchObject({ amount: 990, day: 14 });
+  expect(mgrTask.tellDebts()).toContain('第14天晚上还老乡990块，已经够了');
   mgrTask.unlockBaskTaskId(FARE);
   mgrTask.finishBaseTask(FARE);
   play.gold = -20;
-  expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*要1300块，还差1300块/);
+  expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*要1200块，还差1200块/);
   mgrTask.unlockBaskTaskId(MEDICINE);
   expect(mgrTask.getDebts()).toHaveLength(6);
   play.game.mgrHouseBuy.buyHouseByInstallment(2);
@@ -28,30 +28,30 @@ it('tells what is owed next, what is missing for it and when, also after it has 
 });
 
 it('promises no call for an evening on which the family has not come to it yet', async () => {
-  const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 900 });
+  const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 1000 });
   const { mgrTask, mgrGameTimer } = play.game;
   expect([mgrTask.tellComing(), mgrTask.tellRisk(300)]).toEqual([
-    '这几天还老乡800块，已经够了',
-    expect.stringMatching(/^这几天要还800块，买了就差200块。/),
+    '这几天还老乡900块，已经够了',
+    expect.stringMatching(/^这几天要还900块，买了就差200块。/),
   ]);
   const step = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === FARE)!;
   mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = step.id;
-  expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡800块/);
+  expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡900块/);
 });
 
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120.5 });
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
   expect(says()).toBe('租下一间房，625块，还差505块');
-  play.gold = 1300;
+  play.gold = 1400;
   expect(says()).toBe('租下一间房，625块够了，第7天会差125块');
-  play.gold = 1425;
+  play.gold = 1525;
   expect(says()).toBe('租下一间房，625块，钱够了');
-  play.gold = 2500;
-  expect(play.game.mgrTask.tellProgress('买条项链，%short1700')).toBe('买条项链，1700块，买完剩800块');
+  play.gold = 2900;
+  expect(play.game.mgrTask.tellProgress('买条项链，%short1950')).toBe('买条项链，1950块，买完剩950块');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
-  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', expect.stringMatching(/^明晚还老乡800块\n/)]);
+  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', expect.stringMatching(/^明晚还老乡900块\n/)]);
 });
 
 it('the line about the first debt says what is for today, and in the evening what is for each day to come: the morning has the same number', async () => {
@@ -64,11 +64,11 @@ it('the line about the first debt says what is for today, and in the evening wha
   const before = says(1, 9);
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 60, '');
   const noon = [says(1, 12), says(1, 20)];
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 60, '');
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 70, '');
   expect([before, ...noon, says(1, 14)]).toEqual([
-    '今天再攒115块，连床钱',
-    '今天再攒55块，连床钱',
-    '明天起一天攒142块，连床钱',
+    '今天再攒129块，连床钱',
+    '今天再攒69块，连床钱',
+    '明天起一天攒158块，连床钱',
     expect.stringMatching(/^今天够了，多的/),
   ]);
   const evening = says(2, 20);
@@ -88,29 +88,29 @@ it('the card names the first debt from the second day on, and something to wish 
   mgrPlot.unlockNewTaskId(FOUR_KINDS);
   const card = async () => {
     await play.live({ seconds: 3 });
-    return { owed: play.texts().find((text) => text.includes('还婶婶')), bWish: play.texts().some((text) => text.startsWith('买辆自行车')) };
+    return { owed: play.texts().find((text) => text.includes('还婶婶')), bWish: play.texts().some((text) => text.startsWith('买只手电筒')) };
   };
   expect([await card(), mgrPlot.isTaskExecuting(mgrPlot.dream)]).toEqual([
-    { owed: expect.stringMatching(/^第6天还婶婶580块\n/), bWish: false },
+    { owed: expect.stringMatching(/^第6天还婶婶650块\n/), bWish: false },
     true,
   ]);
-  play.gold = 640;
+  play.gold = 690;
   expect(await card()).toEqual({ owed: undefined, bWish: true });
 });
 
 it('before a treat that would leave too little for the next sum, the counter asks once', async () => {
-  const play = await newGame({ slot: 1, day: 5, hour: 9, gold: 900 });
+  const play = await newGame({ slot: 1, day: 5, hour: 9, gold: 1000 });
   const { mgrBag, mgrTask, mgrHouseBuy, mgrGameTimer } = play.game;
   const bicycle = Object.values(play.table('npc_shop_db')).find(({ itemId }) => itemId === ItemConst.ITEM_ID_BICYCLE)!;
   await play.open('vGeneralShopDialog', { type: bicycle.type });
   play.view('vGeneralShopDialog').showGood(bicycle);
   await play.tap('vGeneralShopDialog/buttonBuy');
-  expect(play.texts()).toContain('后天晚上要还800块，买了就差80块。求宽限，头一回要多还一成。');
+  expect(play.texts()).toContain('后天晚上要还900块，买了就差80块。求宽限，头一回要多还一成。');
   await play.tap('vPromptDialog/先留着');
-  expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([900, 0]);
+  expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([1000, 0]);
   await play.tap('vGeneralShopDialog/buttonBuy');
   await play.tap('vPromptDialog/买下');
-  expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([720, 1]);
+  expect([play.gold, mgrBag.getItemAmount(bicycle.itemId!)]).toEqual([820, 1]);
 
   // A missed instalment may cost the house, so instalments count as well.
   mgrGameTimer.setDayAndTime(2, 9 * 3600);
@@ -136,7 +136,7 @@ it('the aunt asks for what she has counted on the first evening, and the school 
   const total = () => mgrTask.getDebts().reduce((sum, { amount }) => sum + amount, 0);
   expect([counted, total()]).toEqual([expect.stringContaining('一万五千三百四十'), 15_340]);
   mgrPlot.unlockNewTaskId(30_000_360);
-  expect(total()).toBe(16_190);
+  expect(total()).toBe(16_130);
 });
 
 it('the old house is no debt: it is not asked for before she has the money, and until then she saves for nothing else', async () => {

@@ -107,13 +107,18 @@ function dueWithin(days: number): Due | undefined {
 }
 const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - goldHeld() + price);
 
+/** Whether what he has today beyond his part of the first sum pays for it: then it takes nothing from anybody. */
+const isSpare = (price: number): boolean => firstDebt() !== undefined && price <= spareGold();
+
 /** What he still lacks for a wish, beside the sum of these days. */
 export function missingFor(price: number): number {
+  if (isSpare(price)) return 0;
   const due = dueWithin(NEAR);
   return due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : Math.max(0, price - goldHeld());
 }
 /** For a wish: "还差434块", or while the sum of these days isn't together either, what both need: "连屋瓦还差5334块". Nothing for whoever can pay. */
 export function tellMissingFor(price: number): string {
+  if (isSpare(price)) return '';
   const due = dueWithin(NEAR);
   if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '要还的'}还差${missedAfter(price, due)}块`;
   return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
@@ -124,6 +129,7 @@ export function tellMissingFor(price: number): string {
  * is far. A sum that is still being saved asks for more of each day: "买了往后一天得多攒30块".
  */
 export function tellMissedDebt(price: number): string {
+  if (isSpare(price)) return '';
   const due = dueWithin(A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
   const days = due ? daysUntil(due.day) : 0;
@@ -169,12 +175,18 @@ function tellDaysToCome(missing: number, days: number): string {
   const beds = paysForBeds() ? game.mgrHotel.usualPrice : 0;
   return tellSaving('明天起一天', Math.ceil((missing + bedTonight()) / days) + beds);
 }
+/** What more money is good for today: "16块买只手电筒", and once it is there "能买只手电筒了". */
+function tellSpare(): string {
+  const { dream } = game.mgrPlot;
+  const price = game.mgrTask.priceOf(cfg.get_plot_main_task_db(dream)?.shortDesc ?? '');
+  if (!price) return '多的算明天的';
+  return isSpare(price) ? `能${whatToBuy(dream)}了` : `${price}块${whatToBuy(dream)}`;
+}
 /** How today keeps up with a sum: its part of what was missing on waking; once that is together, what more is good for; and in the evening, the part of each day to come. */
 function tellToday(missing: number, days: number): string {
   if (days <= 0) return `还差${missing}块`;
   const rest = restOfToday(missing, days);
-  const wish = whatToBuy(game.mgrPlot.dream);
-  if (rest <= 0) return `今天够了，多的${wish || '算明天的'}`;
+  if (rest <= 0) return `今天够了，${tellSpare()}`;
   return game.mgrGameTimer.getHour() < DUSK ? tellSaving('今天再', rest) : tellDaysToCome(missing, days);
 }
 /** The first sum of a life, while it is not together. */
@@ -195,6 +207,14 @@ export function keepsUp(): boolean {
   const debt = firstDebt();
   const days = debt ? daysUntil(debt.owed.day) : 0;
   return debt !== undefined && days > 0 && restOfToday(debt.missing, days) <= 0;
+}
+/** What is free for a wish: all that he has, and until the first sum of his life is paid only what lies above it, or above today's part of it. */
+export function spareGold(): number {
+  const [owed] = getDebts();
+  if (!owed?.owedTo || isInBank(owed)) return goldHeld();
+  const missing = missingOf(owed.amount);
+  const days = daysUntil(owed.day);
+  return Math.max(0, missing === 0 ? goldHeld() - owed.amount : days > 0 ? -restOfToday(missing, days) : 0);
 }
 /**
  * For the card, once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money

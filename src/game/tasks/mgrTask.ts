@@ -11,6 +11,7 @@ import {
   getDebts,
   keepsUp,
   missingFor,
+  spareGold,
   tellDebts,
   tellFirstDebt,
   tellNearBill,
@@ -97,6 +98,7 @@ export class mgrTask extends Bills {
   static readonly tellDebts = tellDebts;
   static readonly tellFirstDebt = tellFirstDebt;
   static readonly keepsUp = keepsUp;
+  static readonly spareGold = spareGold;
   static readonly tellPace = tellPace;
   static readonly tellRisk = tellRisk;
   static readonly buyTreat = buyTreat;
