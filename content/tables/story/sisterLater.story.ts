@@ -29,7 +29,7 @@ const counted = series(606_201_310, MAIN, [
     preTitle: '一笔一笔：',
     title: '头三年的饭',
     shortDesc: '%evening20接婶婶的电话',
-    desc: '头三年的饭钱，婶婶算出来两千零八十。小满说他记得有两顿没吃，要不要减掉。',
+    desc: '头三年的饭钱，婶婶算出来两千一。小满说他记得有两顿没吃，要不要减掉。',
     ...theCall,
     rewardItems: [[GOLD, 20]],
   },
@@ -191,7 +191,7 @@ const debt = (n: number, more: Omit<Debt, 'chatId' | 'optionId' | 'rowId' | 'who
 export const sisterLaterDebts: readonly Debt[] = [
   debt(2, {
     baseTaskId: 606_201_320,
-    amount: 2080,
+    amount: 2100,
     day: 20,
     says: '头三年的饭，我算便宜了，%m块。他吃得不多，就是吃得慢，费灯。',
     paid: '到了。一张不少。……他现在吃饭还那么慢？',

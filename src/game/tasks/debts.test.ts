@@ -91,7 +91,7 @@ it('the card names the first debt from the second day on, and something to wish 
     return { owed: play.texts().find((text) => text.includes('还婶婶')), bWish: play.texts().some((text) => text.startsWith('买只手电筒')) };
   };
   expect([await card(), mgrPlot.isTaskExecuting(mgrPlot.dream)]).toEqual([
-    { owed: expect.stringMatching(/^第6天还婶婶650块\n/), bWish: false },
+    { owed: expect.stringMatching(/^第6天还婶婶630块\n/), bWish: false },
     true,
   ]);
   play.gold = 690;
@@ -136,7 +136,7 @@ it('the aunt asks for what she has counted on the first evening, and the school 
   const total = () => mgrTask.getDebts().reduce((sum, { amount }) => sum + amount, 0);
   expect([counted, total()]).toEqual([expect.stringContaining('一万五千三百四十'), 15_340]);
   mgrPlot.unlockNewTaskId(30_000_360);
-  expect(total()).toBe(16_130);
+  expect(total()).toBe(16_140);
 });
 
 it('the old house is no debt: it is not asked for before she has the money, and until then she saves for nothing else', async () => {

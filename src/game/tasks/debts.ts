@@ -211,7 +211,7 @@ export function keepsUp(): boolean {
 /** What is free for a wish: all that he has, and until the first sum of his life is paid only what lies above it, or above today's part of it. */
 export function spareGold(): number {
   const [owed] = getDebts();
-  if (!owed?.owedTo || isInBank(owed)) return goldHeld();
+  if (!owed?.owedTo || owed.bSoon || isInBank(owed)) return goldHeld();
   const missing = missingOf(owed.amount);
   const days = daysUntil(owed.day);
   return Math.max(0, missing === 0 ? goldHeld() - owed.amount : days > 0 ? -restOfToday(missing, days) : 0);
