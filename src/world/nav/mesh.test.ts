@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
+import { type Box, layGround } from './layGround';
 import { MeshBuilder } from './MeshBuilder';
 import { MeshPathAStar } from './MeshPathAStar';
 import { MeshPolygon } from './MeshPolygon';
@@ -105,6 +106,26 @@ it('makes a mesh from outlines: all ground is there once, and ways lead round th
   const way = grid.findPath({ x: -100, y: 0 }, { x: 100, y: 0 });
   expect(way.length).toBeGreaterThan(2);
   expect(way.some(({ y }) => Math.abs(y) >= 250)).toBe(true);
+});
+
+it('takes the near lane between two long streets', () => {
+  const streets: Box[] = [
+    [0, 0, 2000, 100],
+    [0, 300, 2000, 400],
+  ];
+  const lanes: Box[] = [
+    [200, 100, 260, 300],
+    [1000, 100, 1060, 300],
+  ];
+  const grid = new PolygonGrid(5000, 5000, 500, layGround({ free: [...streets, ...lanes], blocked: [] }));
+  for (const [from, lane] of [
+    [100, 230],
+    [1300, 1030],
+  ] as const) {
+    const way = grid.findPath({ x: from, y: 50 }, { x: from, y: 350 });
+    expect(way.length).toBeGreaterThan(2);
+    for (const { x } of way.slice(1, -1)) expect(Math.abs(x - lane)).toBeLessThanOrEqual(30);
+  }
 });
 
 it('also comes to an end where houses overlap', () => {
