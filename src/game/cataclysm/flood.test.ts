@@ -410,11 +410,11 @@ it('an arrow shows the way to the next mud for as long as none is in sight', asy
   play.game.mgrCataclysm2.enterClean();
   await play.live({ seconds: 1 });
   const mud = [...play.world.staticActors.values()].find(({ name, extraActive }) => name.startsWith('CleanItemType') && extraActive)!;
+  const arrow = () => play.world.overlay.children.find(({ name }) => name === 'toMud')!.children[0]!;
   const arrowFrom = async (dx: number, dy: number) => {
     play.world.role!.setPosition(mud.x + dx, mud.y + dy);
     await play.live({ seconds: 2 });
-    const { active, y } = play.view('vGameCleanStreetUi').nodeNextMud;
-    return active && Math.sign(y);
+    return arrow().active && Math.sign(arrow().y);
   };
   expect(await arrowFrom(60, 0)).toBe(false);
   // South of the town lie fields, and no mud.
@@ -430,7 +430,7 @@ it('an arrow shows the way to the next mud for as long as none is in sight', asy
     role!.setPosition(x, y);
     if (isFree(Math.atan2(mud.y - y, mud.x - x))) continue;
     await play.live({ seconds: 1 });
-    const { active, angle } = play.view('vGameCleanStreetUi').nodeNextMud;
+    const { active, angle } = arrow();
     if (active) shown.push(isFree(((angle + 90) * Math.PI) / 180));
   }
   expect(shown.length).toBeGreaterThan(0);

@@ -1,5 +1,4 @@
 import { bar } from '@/kit/controls';
-import { upArrow } from '@/kit/pointOut';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, dangerButton, group, icon, image, pill, plainButton, roundButton, say, text, touchable } from '@/kit/words';
@@ -28,7 +27,6 @@ const grid = <const N extends number>(n: N) =>
   );
 
 export default area({ width: 1024, height: 576 }, [
-  group('nodeNextMud', area({ width: 48, height: 56 }, [upArrow]), { x: 0, y: 0, hidden: true }),
   joystick('nodeAim', 'MSG_CHANGE_WATER_DIR', 'MSG_CHANGE_WATER_DIR_END', { right: true }),
   sign('清洁街道', { width: 170, x: -416, y: 164, anchor: 'LT' }),
   area({ x: -92, y: 172 }, [

@@ -1,8 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import { engine } from '@/engine/engine';
 import { show } from '@/kit/build';
-import { pointOut } from '@/kit/pointOut';
 import { hudPart } from '@/world/HudPart';
 import { askToLeave } from '@/world/work/leaving';
 import { play_method } from '@/zvframework/Const';
@@ -14,8 +12,6 @@ import type prefab from './vGameCleanStreetUi.prefab';
 
 const STRONGER = AD_EVENT_DB_ID.kvideo_water_gun_stronger;
 const TIP_STAYS = 3;
-/** What the buttons leave free of the screen, from its middle: at its rim an arrow shows the way to mud that is out of sight. */
-const FREE = { x: 350, y: 120 } as const;
 const grids = [1, 2, 3, 4, 5] as const;
 
 /** What ending now brings and takes. */
@@ -55,12 +51,6 @@ export class vGameCleanStreetUi extends hudPart<typeof prefab>() {
       if (icon) show(this[`spriteProp${n}`], icon);
     }
     this.offerVideo();
-    this.showNextMud();
-  }
-  private showNextMud(): void {
-    const { wayToMud } = run;
-    if (!wayToMud) this.nodeNextMud.active = false;
-    else pointOut(this.nodeNextMud, { x: wayToMud.x - engine.width / 2, y: wayToMud.y - engine.height / 2 }, FREE.x, FREE.y);
   }
   private offerVideo(): void {
     const { node } = this.buttonAd;

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import type { Point } from '@/engine/geometry';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { cleanBuildingSludge } from '../rebuilding/buildings';
@@ -24,8 +23,6 @@ const atRest = () => ({
   restCleanDoubleTime: 0,
   cleanValue: 0,
   cleanCount: 0,
-  /** Out of sight on the screen, there where the way to the next mud leads; nothing while some is in sight. */
-  wayToMud: null as Point | null,
   /** A prop for each place, or 0. */
   cleanPropIds: Array.from({ length: GRIDS }, () => 0),
 });

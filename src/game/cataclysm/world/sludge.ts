@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
@@ -10,14 +9,15 @@ import { ACTOR_TYPE, Actor } from '@/world/actors/Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
+import { showWay } from '@/world/control/showWay';
 import { MapData } from '@/world/MapData';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
-import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isAterCataclysm } from '../flood/stage';
 import { cleanSludge, exitClean, isInClean, run, tryUpdateCleanInfo } from '../work/cleaning';
 import { getSludge, isShowing, tryUpdateSludgeInfo } from '../work/sludge';
+import { nextMud } from './nextMud';
 import { WaterGun } from './WaterGun';
 
 /** Seconds between two hits. */
@@ -89,42 +89,17 @@ const distance = (at: Point, from: Point, to: Point): number => {
   return Math.hypot(at.x - from.x - part * dx, at.y - from.y - part * dy);
 };
 
-const isInSight = ({ x, y }: Point): boolean => x > 0 && x < engine.width && y > 0 && y < engine.height;
-/** Seconds after which the way is looked up again, and how near he has passed a bend of it. */
-const [LOOKS, PASSED] = [0.4, 60];
-/** Of so many the ways are compared. */
-const CANDIDATES = 3;
-/** Farther than any screen is wide. */
-const FAR = 9999;
-const lengthOf = (way: readonly Point[]): number => way.slice(1).reduce((sum, point, i) => sum + pDistance(way[i]!, point), 0);
-/** There where the streets lead to the next mud: the nearest one may lie behind a row of houses. */
-function towardsNext(muds: readonly Point[], { role }: GameController): Point | null {
-  const from = role!.position;
-  const near = [...muds].sort((a, b) => pDistance(a, from) - pDistance(b, from)).slice(0, CANDIDATES);
-  const ways = near.map((goal) => MapData.findPath(from, MapData.nearestFree(goal) ?? goal)).filter(({ length }) => length > 0);
-  const [way] = ways.sort((a, b) => lengthOf(a) - lengthOf(b));
-  const bend = way?.find((point) => pDistance(point, from) > PASSED) ?? near[0];
-  if (!bend) return null;
-  const part = FAR / Math.max(1, pDistance(bend, from));
-  return { x: from.x + part * (bend.x - from.x), y: from.y + part * (bend.y - from.y) };
-}
-
 populate('game', (world) => {
   const lumps: Sludge[] = [];
   cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => void lumps.push(world.addActor(new Sludge(`CleanItemType${type}`, id, world.node))));
   const showing = () => lumps.filter(({ extraActive }) => extraActive);
   let sinceHit = 0;
-  let sinceLooked = LOOKS;
-  const showWay = (dt: number) => {
-    sinceLooked += dt;
-    const muds = showing();
-    if (muds.some((lump) => isInSight(world.node.toWorld(lump)))) run.wayToMud = null;
-    else if (sinceLooked >= LOOKS) {
-      sinceLooked = 0;
-      const next = towardsNext(muds, world);
-      run.wayToMud = next && world.node.toWorld(next);
-    }
-  };
+  let next: Sludge | undefined;
+  showWay(world, 'toMud', (place) => {
+    const found = isInClean() ? nextMud(showing(), place, next) : undefined;
+    next = found?.mud;
+    return found?.way;
+  });
   world.addStep('late', 'cleaning', (dt) => {
     if (!isInClean() || DialogBase.hasDialogExists() || game.mgrAd.bInVideo) return;
     tryUpdateCleanInfo(dt);
@@ -132,7 +107,6 @@ populate('game', (world) => {
     const gun = world.waterGun;
     if (!(gun instanceof WaterGun)) return;
     gun.mud = showing;
-    showWay(dt);
     if (!run.bInShootWater || sinceHit < RHYTHM) return;
     sinceHit = 0;
     const { from, to, half } = gun.getWaterEffArea();
