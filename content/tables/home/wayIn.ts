@@ -32,6 +32,8 @@ const CHILLY = `ITEM(${COAT})>0&&TEMP<=15`;
 /** The same in the evening, with something that he has saved for. */
 const evening = (id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], from = EVENING): OptionRow =>
   halfHour(id, name, when, chore, { from, to: NIGHT });
+/** No talk has room for everything: what nobody has promised 小满 for tonight takes turns. The guitar sounds at the clock tower every evening. */
+const [ODD, EVEN] = ['DAY%2==1', 'DAY%2==0'];
 const ALONE = 20;
 const TOGETHER = 30;
 
@@ -60,11 +62,11 @@ export default wayIn({
     streetGuitar: evening(513_108_180, '弹三个和弦', `ITEM(${GUITAR})>0`, 'streetGuitar'),
     hisStars: evening(513_108_210, '跟他看星星', STARS, 'hisStars', DARK),
     hisAccordion: evening(513_108_220, '拉琴给他听', `ITEM(${ACCORDION})>0`, 'hisAccordion'),
-    hisGuitar: evening(513_108_230, '弹三个和弦', `ITEM(${GUITAR})>0`, 'hisGuitar'),
+    hisGuitar: evening(513_108_230, '弹三个和弦', `${ODD}&&ITEM(${GUITAR})>0`, 'hisGuitar'),
     hisClock: evening(513_108_240, '陪他听钟', `ITEM(${CLOCK})>0`, 'hisClock'),
     hisBracelet: evening(513_108_250, '让他扣镯子', `ITEM(${BRACELET})>0`, 'hisBracelet'),
     hisNecklace: evening(513_108_270, '让他扣项链', `ITEM(${NECKLACE})>0`, 'hisNecklace'),
-    hisCoat: evening(513_108_260, '给他盖大衣', CHILLY, 'hisCoat'),
+    hisCoat: evening(513_108_260, '给他盖大衣', `${EVEN}&&${CHILLY}`, 'hisCoat'),
     milkTea: {
       id: 513_108_410,
       name: '给她奶茶',
