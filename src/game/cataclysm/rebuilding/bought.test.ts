@@ -127,6 +127,32 @@ it('whoever lacks four planks for a whole house hears that, and is not asked to 
   expect((await end()).labelHandIn.string).toContain(`料给${nearly.name}，就修好了`);
 }, 30_000);
 
+it('what lies in the bag serves one house: the others cost what they would cost afterwards', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
+  const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  const twins = Object.values(play.table('rebuilding_buildings_db'))
+    .filter(({ needSubmitCount }) => needSubmitCount === 2)
+    .slice(0, 2);
+  for (const { id, sludgeNum } of twins) Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum, submitCount: 1 });
+  const [bricks, ...others] = twins[0]!.needMaterialsPhase2!;
+  for (const [itemId, amount] of others) mgrBag.addItemAmount(itemId, 2 * amount, '');
+  mgrBag.addItemAmount(BRICK, bricks![1] - 1, '');
+  await play.open('vCataclysm2RebuildingListDialog');
+  const prices = () =>
+    play
+      .texts()
+      .flatMap((text) => /^差(\d+)元$/.exec(text)?.[1] ?? [])
+      .map(Number);
+  const [one, whole] = prices();
+  expect(whole).toBeGreaterThan(3 * one!);
+  // Whoever looks at the other one hears what that lacks, if it gets the bricks.
+  const other = twins.find(({ id }) => id !== play.view('vCataclysm2RebuildingListDialog').selectBuildingId)!;
+  await play.tap(`vCataclysm2RebuildingListDialog/${other.name}`);
+  expect(prices()).toEqual([whole, one]);
+}, 30_000);
+
 it('good bricks count where plain ones run out, and a load goes to the house that it finishes', async () => {
   const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
   const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;

@@ -172,9 +172,34 @@ export function whoThanksNow(): RebuildingBuildingRow | undefined {
   const houses = nextHouses();
   return houses.find(({ id }) => thanksNow(id) > 0 && (id === houses[0]!.id || leavesEnough(id, houses[0]!.id)));
 }
-/** What a house costs that stands as soon as he has bought the rest of its last load; undefined for all others, and when the yard hasn't got it today. */
-export const priceOfRest = (buildingId: number): number | undefined =>
-  (isLastLoad(buildingId) && game.mgrBuildingMaterialsShop.priceOfLot(getMissing(buildingId))) || undefined;
+/**
+ * What each house costs that stands as soon as he has bought the rest of its last load, and the yard has it today. What lies in his bag serves one
+ * house only: this one first, and then the others as they come.
+ */
+export function pricesOfRests(first: number): ReadonlyMap<number, number> {
+  const spokenFor = new Map<number, number>();
+  const fromBag = ([itemId, amount]: Amount): Amount => {
+    let missing = calcDiscountValue(amount);
+    for (const one of [itemId, ...betterThan(itemId)]) {
+      const spoken = spokenFor.get(one) ?? 0;
+      const taken = Math.min(missing, game.mgrBag.getItemAmount(one) - spoken);
+      spokenFor.set(one, spoken + taken);
+      missing -= taken;
+    }
+    return [itemId, Math.ceil(missing)];
+  };
+  const houses = nextHouses().filter(({ id }) => isLastLoad(id));
+  const inTurn = [...houses.filter(({ id }) => id === first), ...houses.filter(({ id }) => id !== first)];
+  return new Map(
+    inTurn.flatMap(({ id }) => {
+      const missing = (getNextPhase(id)?.needs ?? []).map(fromBag).filter(([, amount]) => amount > 0);
+      const price = game.mgrBuildingMaterialsShop.priceOfLot(missing);
+      return price ? [[id, price] as const] : [];
+    }),
+  );
+}
+/** The same for one house alone. */
+export const priceOfRest = (buildingId: number): number | undefined => pricesOfRests(buildingId).get(buildingId);
 /** Whether the next load is all that is missing. */
 export function isLastLoad(buildingId: number): boolean {
   const [cleaned = 1] = shares(buildingId);

@@ -19,7 +19,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
 import type { Amount } from '../disaster';
-import { countFor, getMissing, getNextPhase, isUnlocked, nextHouses, setOutFor } from '../rebuilding/buildings';
+import { countFor, getMissing, getNextPhase, isUnlocked, nextHouses, pricesOfRests, setOutFor } from '../rebuilding/buildings';
 import { rebuilding_type } from '../rows';
 import type prefab from './vCataclysm2RebuildingListDialog.prefab';
 import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
@@ -39,6 +39,7 @@ const percent = (share: number): string => `${Math.floor(exact(100 * share))}%`;
 export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   selectBuildingId = 0;
   materialIds: number[] = [];
+  private rests: ReturnType<typeof pricesOfRests> = new Map();
   private card: ItemDescription | null = null;
   private hiding: Timer | null = null;
 
@@ -46,9 +47,10 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
     const ids = this.inOrder();
     this.selectBuildingId = ids[0] ?? 0;
+    this.rests = pricesOfRests(this.selectBuildingId);
     this.nodeList.setCells('vCataclysm2RebuildingListItem', (item: vCataclysm2RebuildingListItem, id: number) => {
       item.context.fOnClick = (buildingId) => this.select(buildingId);
-      item.fillData(id, this.selectBuildingId);
+      item.fillData(id, this.selectBuildingId, this.rests.get(id));
     });
     this.nodeList.setDatas(ids);
     for (const [i, n] of ([1, 2, 3] as const).entries()) this[`buttonMaterial${n}`].registerOnTouchCallback(() => this.explain(i));
@@ -79,6 +81,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.refreshAll();
   }
   private refreshAll(): void {
+    this.rests = pricesOfRests(this.selectBuildingId);
     this.nodeList.refreshActiveCells();
     this.refreshBuildingInfo();
     this.chat();

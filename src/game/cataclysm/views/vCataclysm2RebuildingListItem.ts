@@ -5,7 +5,7 @@ import { exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { isUnlocked, priceOfRest } from '../rebuilding/buildings';
+import { isUnlocked } from '../rebuilding/buildings';
 import type prefab from './vCataclysm2RebuildingListItem.prefab';
 
 /** Of a house that nobody may touch yet. */
@@ -15,8 +15,9 @@ const PALE = 90;
 export class vCataclysm2RebuildingListItem extends view<typeof prefab, { fOnClick?(buildingId: number): void }>() {
   private buildingId = 0;
 
+  /** `rest`: 元 with which it would stand today. */
   @requireResourceLoaded
-  fillData(buildingId: number, selectedId: number): void {
+  fillData(buildingId: number, selectedId: number, rest?: number): void {
     this.buildingId = buildingId;
     const row = cfg.get_rebuilding_buildings_db(buildingId);
     if (!row) return;
@@ -25,7 +26,6 @@ export class vCataclysm2RebuildingListItem extends view<typeof prefab, { fOnClic
     show(this.spriteIcon, row.icon);
     this.spriteIcon.node.opacity = bOpen ? 255 : PALE;
     this.labelBuildingName.string = row.name;
-    const rest = priceOfRest(buildingId);
     this.labelProgress.string = rest ? `差${formatNumToStr(rest)}元` : `${Math.floor(exact(100 * share))}%`;
     this.progressBarRebuilding.progress = share;
     this.nodeActive.active = buildingId === selectedId;
