@@ -92,8 +92,8 @@ export const sonBills: readonly Bill[] = [
   }),
   ...his(6, 113, AFTER, {
     who: 'director',
-    title: '赔邻市帐篷',
-    why: '大水时镇上借了邻市的帐篷，你认了%n顶新的。',
+    title: '街坊的帐篷',
+    why: '大水后街坊睡的帐篷是邻市借的，你认赔%n顶。',
     each: 900,
     tells: [
       [

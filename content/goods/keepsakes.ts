@@ -17,7 +17,7 @@ const gift = (type: number): Effect => ({ do: 'buff', id: 704_002_100 + type });
 export const [PUMPED, ADVISED] = [704_002_031, 704_002_032];
 
 /**
- * What a neighbour's trade lacks. For paying for it, two to five days' pay, the player gets a keepsake, and something on every later day: a
+ * What a neighbour's trade lacks. For paying for it, as a rule two to five days' pay, the player gets a keepsake, and something on every later day: a
  * bowl, a hand, a word. Numbers never change: saves remember them.
  */
 export interface Keepsake {
@@ -444,6 +444,56 @@ export const keepsakes: readonly Keepsake[] = [
       ['chaishen/happy', '粥给你盛着呢！这个不称，爱喝几碗喝几碗！'],
     ],
     daily: { name: '喝碗粥', fullNum: 20, feelNum: 4, needMins: 10, effects: [gift(Buff.INCOME_GARBAGE)] },
+  },
+  // Between two large sums there is something small: what it costs nobody misses.
+  {
+    number: 88,
+    price: 36,
+    when: afterFlood(5),
+    who: 'NPCGodizhulaotou',
+    talks: [47],
+    thing: ['第五十五张牌', 'joker', '一副五十四张，他说多出来的这张是你。'],
+    buy: '买副新牌',
+    deal: '一副新扑克，36块。往后每天能跟葛老爷子摸一张：心态+5。',
+    lacks: '/angry 牌泡胖了！一副有三副厚！要不起，也拿不起！',
+    title: '牌泡胖了',
+    shortDesc: '给葛老爷子买副牌',
+    desc: '葛老爷子的牌在水里泡了一夜，晒干以后，每张都胖了一圈。顺子站不直，炸弹自己先弯了。',
+    gift: '给葛老爷子买副新牌',
+    brings: '往后每天能摸一张，图个彩头',
+    asks: '新牌滑不滑',
+    says: [
+      ['ge/happy', '滑！滑得我抓了一手，掉了半手！'],
+      ['role/smile', '旧的那副呢？'],
+      ['ge', '垫桌脚了。四条腿，一条一种花。'],
+      ['ge/smile', '多出来的这张归你。天天来摸一张，摸着大王，算我的。'],
+    ],
+    told: ['方块三！小是小，它先出门。', '大王！……放下，那张是我的。'],
+    daily: { name: '摸一张牌', feelNum: 5, needMins: 5 },
+  },
+  {
+    number: 89,
+    price: 58,
+    when: afterFlood(8),
+    who: 'NPCTony',
+    talks: [32, 122],
+    thing: ['镜子的背面', 'box-mirror', '正面他要用。背面归你，也亮。'],
+    buy: '买面镜子',
+    deal: '一面圆镜子，58块。往后每天能在托尼老师那儿照一照：心态+6。',
+    lacks: '镜子漂走了。你照我的脸，我尽量笑。',
+    title: '照他的脸',
+    shortDesc: '给托尼老师买面镜子',
+    desc: '镜子让水端走了，客人只好看托尼老师的脸色。昨天他打了个喷嚏，椅子上那位当场哭了。',
+    gift: '给托尼老师买面镜子',
+    brings: '往后每天能照一照，心里亮一点',
+    asks: '您先照照',
+    says: [
+      ['tony/wow', '……这位是？'],
+      ['role/smile', '是您。'],
+      ['tony/shy', '剪了二十年别人，头一回看见自己该剪了。'],
+      ['tony/happy', '天天来照！不剪也来！照着照着就想剪了，相信我！'],
+    ],
+    daily: { name: '照一照', feelNum: 6, needMins: 5 },
   },
 ];
 

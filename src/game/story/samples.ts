@@ -20,6 +20,7 @@ export default {
         '近来的饭碗：外卖骑手、包工头。',
         '眼下：第54天晚上付清老屋的钱',
         '欠着：第58天晚上妈的眼镜1000块，还差420块',
+        '妈看不清挂历了，小禾去给她配眼镜。',
       ],
     }),
     vStoryOption: () => ({ option: { content: '我力气大', bTask: true }, width: 344, fOnChosen: () => {} }),

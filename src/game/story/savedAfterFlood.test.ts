@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { sonDebts } from '#content/tables/story/son.story';
 import { newGame } from '@/headless';
 import { Shopper } from '../../../test/Shopper';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
@@ -50,3 +51,21 @@ it('after the flood all that the card has a player save for can be had on that d
   expect(had.length).toBeGreaterThan(8);
   expect(had).toContain('四面都有墙');
 }, 60_000);
+
+it('beside a sum of these days the card has something small, with its price alone, and both keep until it is bought', async () => {
+  const [FLOOD, TODAY, CARDS] = [102, 110, 206_004_880];
+  const play = await newGame({ slot: 1, day: FLOOD, hour: 10, gold: 900 });
+  const { mgrPlot, mgrTask, mgrCataclysm2, mgrGameTimer, mgrHouseBuy, mgrStory } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  Object.assign(mgrStory, { playStory: () => null });
+  for (const { baseTaskId } of sonDebts) mgrTask.finishBaseTask(baseTaskId);
+  mgrHouseBuy.enterFirstPhase();
+  mgrCataclysm2.setNewStartDay();
+  mgrGameTimer.setDayAndTime(TODAY, 10 * 3600);
+  mgrTask.tryResetRunningState();
+  await play.closeAll();
+  await play.live({ seconds: 4 });
+  expect([mgrTask.getDebts()[0]?.title, mgrPlot.dream, mgrTask.tellStep(CARDS)]).toEqual(['街坊的帐篷', CARDS, '给葛老爷子买副牌，36块，钱够了']);
+  await play.live({ seconds: 10 });
+  expect(mgrPlot.isTaskExecuting(CARDS)).toBe(true);
+}, 30_000);

@@ -63,7 +63,7 @@ function offer(kind?: Kind): void {
   if (next) game.mgrPlot.unlockNewTaskId(next.id);
 }
 
-/** Keeps things to save for in his list: the one that was on the card, then the cheapest dreams, and what his purse has caught up with. */
+/** Keeps things to save for in his list: the one that was on the card, then the cheapest dreams, what his purse has caught up with, and beside a large sum something small. */
 function offerToSave(open: readonly SmallWishRow[]): void {
   const { mgrPlot } = game;
   const isKept = ({ id }: SmallWishRow) => id === mgrPlot.dream || mgrPlot.isTop(id);
@@ -77,9 +77,11 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   const next = dreams.length < CHOICE ? (others.find((row) => isKept(row) && isDue(row)) ?? nearest) : bNearer && nearest;
   const near = atHand.length < AT_HAND && others.findLast((row) => !isDream(row.price!) && isDue(row));
   if (bNearer) mgrPlot.resetTask(farthest.id);
-  for (const row of [next, near]) if (row) mgrPlot.unlockNewTaskId(row.id);
+  const isSmall = ({ price }: SmallWishRow) => game.mgrTask.isTrifle(price!);
+  const small = !open.some(isSmall) && others.find((row) => isSmall(row) && isDue(row));
+  for (const row of [next, near, small]) if (row) mgrPlot.unlockNewTaskId(row.id);
   // What he did not care for is still in the shops.
-  const least = atHand.find((row) => !isKept(row));
+  const least = atHand.find((row) => !isKept(row) && !isSmall(row));
   if (least && atHand.length > AT_HAND) mgrPlot.resetTask(least.id);
 }
 
@@ -196,7 +198,8 @@ const byPriceOf = (listed: readonly number[]): number[] =>
 
 /**
  * What the card has the player save for next: what he has pinned, else a home, else what the town needs; else the same as before until it is
- * his, or something is nearer than weeks away, and then the cheapest that he can't pay yet: nothing that would empty his purse at once.
+ * his, or something is nearer than weeks away, and then the cheapest that he can't pay yet: nothing that would empty his purse at once. While a
+ * sum of these days wants all that he earns, it is something small beside it.
  */
 export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrDay } = game;
@@ -204,7 +207,7 @@ export function nextDream(listed: readonly number[], kept: number): number {
   if (!mgrDay.isQuietDay()) return kept;
   const wanted = byPriceOf(listed);
   const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
-  const first = wanted.find((id) => mgrPlot.isTop(id)) ?? home ?? wanted.find(isForTown);
+  const first = wanted.find((id) => mgrPlot.isTop(id)) ?? home ?? wanted.find(isForTown) ?? wanted.find((id) => game.mgrTask.isTrifle(priceOf(id)));
   if (first) return first;
   const next = wanted.find((id) => priceOf(id) > game.mgrTask.spareGold());
   const bNearer = next !== undefined && priceOf(next) < A_HOME && priceOf(kept) >= A_HOME;

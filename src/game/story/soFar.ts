@@ -22,11 +22,12 @@ function tellNext(): string {
   return says && `眼下：${says.replace(`第${mgrGameTimer.getCurDayIndex()}天晚上`, '今晚')}`;
 }
 
-/** A sum that somebody will call for, unless that is what there is to do now: "欠着：第113天晚上赔邻市帐篷4500块，还差1108块" */
-function tellOwed(next: string): string {
+/** A sum that somebody will call for, unless that is what there is to do now, and what for: "欠着：第113天晚上街坊的帐篷4500块，还差1108块". */
+function tellOwed(next: string): [owed: string, why: string] {
   const { mgrTask } = game;
-  const [owed = ''] = mgrTask.getDebts().length > 0 ? mgrTask.tellDebts().split('\n') : [];
-  return owed && !next.includes(owed) ? `欠着：${owed}` : '';
+  const [debt] = mgrTask.getDebts();
+  const [owed = ''] = debt ? mgrTask.tellDebts().split('\n') : [];
+  return owed && !next.includes(owed) ? [`欠着：${owed}`, debt?.why ?? ''] : ['', ''];
 }
 
 /** What is true of his life by now: of each kind of sentence the last one that holds. */
@@ -53,9 +54,9 @@ function tellLiving(): string {
   return names.length > 0 ? `近来的饭碗：${names.join('、')}。` : '';
 }
 
-/** For who comes back after a while: who he is in this town, what happened last, what he lives on, what comes next, and what he owes. */
+/** For who comes back after a while: who he is in this town, what happened last, what he lives on, what comes next, what he owes, and why. */
 export function tellSoFar(): string[] {
   const { who, last } = tellLife();
   const next = tellNext();
-  return [who, last, tellLiving(), next, tellOwed(next)];
+  return [who, last, tellLiving(), next, ...tellOwed(next)];
 }

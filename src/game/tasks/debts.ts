@@ -105,6 +105,19 @@ function dueWithin(days: number): Due | undefined {
   const first = sums.reduce((one, other) => (other.day < one.day || (other.day === one.day && one.bSoon) ? other : one));
   return { ...first, amount: sums.reduce((all, { amount }) => all + amount, 0) };
 }
+/** So many times as much has to be owed for nobody to count a thing beside it. */
+const SMALL = 50;
+const isSmallBeside = (price: number, { amount }: Due): boolean => SMALL * price <= amount;
+/** The sum of these days, for whatever counts beside it. */
+function dueBeside(price: number, days: number): Due | undefined {
+  const due = dueWithin(days);
+  return due && !isSmallBeside(price, due) ? due : undefined;
+}
+/** Whether he may have it all the same, however much he saves for the sum of these days. */
+export function isTrifle(price: number): boolean {
+  const due = dueWithin(NEAR);
+  return due !== undefined && isSmallBeside(price, due);
+}
 const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - goldHeld() + price);
 
 /** Whether what he has today beyond his part of the first sum pays for it: then it takes nothing from anybody. */
@@ -113,13 +126,13 @@ const isSpare = (price: number): boolean => firstDebt() !== undefined && price <
 /** What he still lacks for a wish, beside the sum of these days. */
 export function missingFor(price: number): number {
   if (isSpare(price)) return 0;
-  const due = dueWithin(NEAR);
+  const due = dueBeside(price, NEAR);
   return due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : Math.max(0, price - goldHeld());
 }
 /** For a wish: "还差434块", or while the sum of these days isn't together either, what both need: "连屋瓦还差5334块". Nothing for whoever can pay. */
 export function tellMissingFor(price: number): string {
   if (isSpare(price)) return '';
-  const due = dueWithin(NEAR);
+  const due = dueBeside(price, NEAR);
   if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '要还的'}还差${missedAfter(price, due)}块`;
   return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
 }
@@ -130,7 +143,7 @@ export function tellMissingFor(price: number): string {
  */
 export function tellMissedDebt(price: number): string {
   if (isSpare(price)) return '';
-  const due = dueWithin(A_WEEK);
+  const due = dueBeside(price, A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
   const days = due ? daysUntil(due.day) : 0;
   if (missing > price && days > 0) return `买了往后一天得多攒${Math.ceil(price / days)}块`;

@@ -9,6 +9,7 @@ import {
   buyTreat,
   coveredBill,
   getDebts,
+  isTrifle,
   keepsUp,
   missingFor,
   spareGold,
@@ -95,6 +96,7 @@ export class mgrTask extends Bills {
   static readonly wantsFood = wantsFood;
   static readonly getDebts = getDebts;
   static readonly missingFor = missingFor;
+  static readonly isTrifle = isTrifle;
   static readonly tellDebts = tellDebts;
   static readonly tellFirstDebt = tellFirstDebt;
   static readonly keepsUp = keepsUp;

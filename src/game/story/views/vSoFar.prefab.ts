@@ -12,6 +12,7 @@ export default bubble(
     text('labelLiving', 'title', line),
     text('labelNext', 'title', { ...line, color: color.sun }),
     text('labelOwed', 'title', line),
+    text('labelWhy', 'note', { ...line, size: 15 }),
   ],
   {
     gap: 4,

@@ -8,7 +8,7 @@ import { readingTime } from '../readingTime';
 import type prefab from './vSoFar.prefab';
 
 /** From the lower edge of the screen to its middle. */
-const HEIGHT = 90;
+const HEIGHT = 100;
 /** Seconds in which it comes and goes. */
 const FADE = 0.25;
 /** Seconds of walking after which the player is busy with his day. */
@@ -36,7 +36,7 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
   }
   private fill(): void {
     const lines = this.context.tell();
-    for (const [i, label] of [this.labelWho, this.labelLast, this.labelLiving, this.labelNext, this.labelOwed].entries()) {
+    for (const [i, label] of [this.labelWho, this.labelLast, this.labelLiving, this.labelNext, this.labelOwed, this.labelWhy].entries()) {
       label.string = lines[i] ?? '';
       label.node.active = label.string !== '';
     }
