@@ -36,6 +36,16 @@ it('tells what a work has taken as soon as the town is seen again', async () => 
   expect([labelTimeHour.string, labelFull.string]).toEqual(['17:00', '12%']);
 });
 
+it('lets the street shine through the card and the offers as long as the player walks', async () => {
+  const play = await newGame({ slot: 1, day: 7, hour: 9 });
+  const { nodeTaskPlace, nodeOffers } = play.view('vHud');
+  const seen = () => [nodeTaskPlace, nodeOffers].map(({ opacity }) => opacity);
+  await play.drag('noderockeClickRange', { x: 60, y: 0 }, 1.5);
+  expect(Math.max(...seen())).toBeLessThan(200);
+  await play.live({ seconds: 1.5 });
+  expect(seen()).toEqual([255, 255]);
+});
+
 it('its clock knows when it rains', async () => {
   const play = await newGame({ slot: 1, day: 7, hour: 12 });
   const sun = () => play.view('vHud').spriteSun.node.active;

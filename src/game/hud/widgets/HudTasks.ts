@@ -31,7 +31,7 @@ const GOODBYE = 1000;
 const COMES_IN = 0.5;
 /** With so many entries the card is full, and tells nothing of tomorrow. */
 const ENTRIES = 4;
-/** Opacity of the card while the player walks: the card and the signs behind it can both be read. */
+/** Opacity of the card and of the offers at the other edge while the player walks: they and the signs behind them can both be read. */
 const FAINT = 160;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
@@ -168,9 +168,11 @@ export class HudTasks {
   private letStreetThrough(bFaint: boolean): void {
     if (this.bFaint === bFaint) return;
     this.bFaint = bFaint;
-    tween(this.hud.nodeTaskPlace)
-      .to(0.3, { opacity: bFaint ? FAINT : 255 })
-      .start();
+    const { nodeTaskPlace, nodeOffers } = this.hud;
+    for (const part of [nodeTaskPlace, nodeOffers])
+      tween(part)
+        .to(0.3, { opacity: bFaint ? FAINT : 255 })
+        .start();
   }
 
   showMainTask(): void {
