@@ -1116,9 +1116,9 @@ const wishes: readonly Wish[] = [
     {
       title: '坐得下的那种',
       shortDesc: '买辆星火越野，%short58000',
-      brings: '第五个人也有座',
+      brings: '比小轿跑得快一截，起步也有劲',
       desc: '小轿坐四个人，第五个说他走着去，不远。他每回都说不远。展厅最里头那辆，后座能躺下一口锅。',
-      tip: '在星火汽车点“看车”。付了钱再点“提车”，第五个就不用走了。',
+      tip: '在星火汽车点“看车”。付了钱再点“提车”，它比小轿跑得快一截。',
       deed: ['MSG_HAVE_ITEM', String(JEEP), 'GREATOREQUAL', 1],
       receiveTaskPathPointId: 'BuildingXingHuo',
     },
