@@ -619,7 +619,7 @@ const wishes: readonly Wish[] = [
   ...firesideGuests.map(({ name, desc }, day) =>
     wish(
       FIRESIDE + day,
-      { when: `WEEKDAY==${day}&&HOUR>=17&&HOUR<20&&${BED_FIRST}`, over: `WEEKDAY!=${day}||HOUR<17||HOUR>=20.5`, bEvening: true, bAgain: true },
+      { when: `DAY>1&&WEEKDAY==${day}&&HOUR>=17&&HOUR<20`, over: `WEEKDAY!=${day}||HOUR<17||HOUR>=20.5`, bEvening: true, bAgain: true },
       {
         preTitle: '今晚：',
         title: `${name}在火边`,

@@ -26,30 +26,34 @@ const scenes: Scene[] = [
   [17, 18, 'NPCRecycleWife', [1395, -1150], 'talk', ['三斤八两，我说四斤！', '洗完澡，人也轻半斤。', '老头子还在称呢。']],
   [18, 19, 'NPCGodizhulaotou', [-455, -1158], 'eat', ['汤面，要得起！', '再加一张——加一个蛋。', '这碗，春天。']],
   [18.5, 20, 'NPCYiSheng', [-905, -1180], 'eat', ['油少点，辣多点。', '我这是来观察病人的。', '明天再劝别人清淡。']],
-  [19, 21, 'NPCBeggar', [-985, -1172], 'sing', ['当年啊——我也有家店。', '唱完这段就收摊。', '灯一亮，人人有钱。']],
 ];
+/** People come to the night market to hear him, so he sings there also for whoever has something to settle with him. */
+const song: Scene = [19, 21, 'NPCBeggar', [-985, -1172], 'sing', ['当年啊——我也有家店。', '唱完这段就收摊。', '灯一亮，人人有钱。']];
 
-/** Beside 暖叔's fire, on the guest's evening of the week. */
+/** Beside 暖叔's fire, on the guest's evening of the week. On the evening on which the player comes to town 老七 sings at the night market. */
 const FIRE = { from: 17, to: 21, poss: [64, 4] } as const;
 const eveningOf = new Map(firesideGuests.flatMap(({ sits }, day) => (sits ? [[sits[0], day] as const] : [])));
 /** Nobody is in two places: whoever sits at the fire goes nowhere else then. */
-const unlessAtFire = (who: string, to: number): string => (eveningOf.has(who) && to > FIRE.from ? `&&WEEKDAY!=${eveningOf.get(who)}` : '');
+const unlessAtFire = (who: string, to: number): string => (eveningOf.has(who) && to > FIRE.from ? `&&[WEEKDAY!=${eveningOf.get(who)}||DAY==1]` : '');
 
 const behaviors: Omit<FixNpcBehaviorRow, 'id'>[] = [
-  ...scenes.map(([from, to, npcName, poss, action, bubbleDescs]) => ({
-    npcName,
-    condition: `HOUR>=${from}&&HOUR<${to}${unlessAtFire(npcName, to)}`,
-    poss,
-    action,
-    bubbleDescs,
-    bErrand: true,
-  })),
+  ...[...scenes, song].map((scene) => {
+    const [from, to, npcName, poss, action, bubbleDescs] = scene;
+    return {
+      npcName,
+      condition: `HOUR>=${from}&&HOUR<${to}${unlessAtFire(npcName, to)}`,
+      poss,
+      action,
+      bubbleDescs,
+      ...(scene !== song && { bErrand: true }),
+    };
+  }),
   ...firesideGuests.flatMap(({ sits }, day) => {
     if (!sits) return [];
     const [npcName, ...bubbleDescs] = sits;
     return {
       npcName,
-      condition: `WEEKDAY==${day}&&HOUR>=${FIRE.from}&&HOUR<${FIRE.to}`,
+      condition: `DAY>1&&WEEKDAY==${day}&&HOUR>=${FIRE.from}&&HOUR<${FIRE.to}`,
       poss: [...FIRE.poss] as [number, number],
       action: 'sit',
       bubbleDescs,

@@ -63,6 +63,16 @@ it.each([
   expect(open).toHaveLength(meetings);
 });
 
+it.each([1, 2] as const)('on the first evening of life %i whoever is sent to the night market to hear 老七 finds him there', async (slot) => {
+  const play = await newGame({ slot, hour: 20 });
+  const { mgrHotel, mgrPlot, mgrGame } = play.game;
+  mgrHotel.book(1);
+  await play.live({ seconds: 4 });
+  const song = Object.values(play.table('plot_main_task_db')).find(({ title }) => title === '唱完这段就收摊')!;
+  const [at, market] = [play.world.allNpcs.NPCBeggar![0]!, mgrGame.getPathPointData('BuildingNightMarket')!];
+  expect([mgrPlot.isTaskExecuting(song.id), Math.hypot(at.x - market.x, at.y - market.y) < 600]).toEqual([true, true]);
+});
+
 it.each([
   { slot: 1, day: 1 },
   { slot: 1, day: 3 },
