@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
@@ -99,6 +100,8 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   private part: 'walk' | 'awake' | 'sleep' | 'closing' = 'walk';
   private settlementType = PEACEFUL;
   private walker!: Spine;
+  /** Where the brother speaks. */
+  private smallHead: Point | undefined;
   /** The player in his bed. */
   private sleeper: Spine | undefined;
 
@@ -171,9 +174,13 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     bubble.y -= 40;
     this.labelPaoao.string = says;
     Object.assign(bubble, { active: true, scale: 1 });
-    // The two have hardly come in.
-    keepInSight(bubble, { home: { x: bubble.x - 104, y: bubble.y } });
+    this.smallHead = { x: bubble.x - 104, y: bubble.y };
+    keepInSight(bubble, { home: this.smallHead });
     this.speak(bubble, this.labelPaoao, says, 0, 2.2);
+  }
+  /** The two have hardly come in when he answers: his words wait at the edge until he has caught up with them. */
+  override update(): void {
+    if (this.smallHead && this.part === 'walk' && this.nodePaopao.scale === 1) keepInSight(this.nodePaopao, { home: this.smallHead });
   }
   private offerSkip(): void {
     if (this.part === 'closing' || this.part === 'awake') return;
