@@ -108,11 +108,12 @@ const remarks: (readonly [when: string, what: readonly string[]])[] = [
   ...rumours,
 ];
 
-/** Nobody praises the sun in the rain, expects what falls already, warms his hands in summer, lets a bed in a ruin or boasts of fish while the river rises. */
+/** Nobody praises the sun in the rain, expects what falls already, warms his hands in summer, heats water in the morning, lets a bed in a ruin or boasts of fish while the river rises. */
 const fitting: (readonly [said: RegExp, when: string])[] = [
   [/太阳/, 'RAIN==0&&HOUR<18'],
   [/要下雨|是雨吧|刚晒/, DRY],
   [/冷|暖手/, 'TEMP<15'],
+  [/^热水/, 'HOUR>=17'],
   [/^住不住|^热水|^枕头|^三号房/, 'RUINED(6)==0'],
   [/八斤|九斤|我吹|三两重/, 'RAIN==0&&FLOODSTAGE!=2'],
 ];
