@@ -30,7 +30,8 @@ import type prefab from './vGeneralShopDialog.prefab';
 const states = { Full: E_PLAYER_STATE.full, Feel: E_PLAYER_STATE.feel, Healthy: E_PLAYER_STATE.healthy } as const;
 const names = Object.keys(states) as (keyof typeof states)[];
 const NORMAL_PRICES = 100;
-const REFUSED = 130;
+/** What is refused is pale; a wait can still be read. */
+const [REFUSED, RESTING] = [130, 190] as const;
 const BUY_WIDTH = { beside: 184, alone: 296 } as const;
 
 /** The counter of a small shop or cart: eat here, or take it along. */
@@ -89,7 +90,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     const { mgrAd } = game;
     this.bRests = adEventId !== '' && mgrAd.preCheckAdNoCd(adEventId) && mgrAd.getAdEventRemainCd(adEventId) > 0;
     this.buttonVideo.node.active = this.bRests || (adEventId !== '' && mgrAd.preCheckCanTriggerAdEvent(adEventId));
-    this.buttonVideo.node.opacity = this.bRests ? REFUSED : 255;
+    this.buttonVideo.node.opacity = this.bRests ? RESTING : 255;
     this.labelVideo.string = offer;
     if (this.bRests) this.tellRest();
   }
