@@ -83,6 +83,8 @@ it.each([
   }
   // Work from before the step counts, a second shift of the same kind does not.
   for (const job of [BRICKS, BATH, FLYERS]) mgrJob.finishedJob(job);
+  // Some days something is found at work, and asks what becomes of it.
+  play.closeAll();
   await play.live({ seconds: 1 });
   expect(play.texts()).toContain('四样活各干一回 3/4');
   mgrJob.finishedJob(NET);
