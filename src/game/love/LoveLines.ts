@@ -196,9 +196,12 @@ export class LoveLines extends LovePeople {
       : this.haveNextStage(npcId) && { stage: info.stage + 1, progress: 1 };
     if (!next || !this.isStageConditionPassed(npcId, next.stage, next.progress)) return false;
     const bBefore = this.isInLoveWithNpc(npcId);
-    if (next.stage !== info.stage) Object.assign(info, { accompanyEventCount: 0, consumeEventCount: 0 });
+    const bRises = next.stage !== info.stage;
+    if (bRises) Object.assign(info, { accompanyEventCount: 0, consumeEventCount: 0 });
     const event = cfg.get_love_event_db(info.curEventId);
     Object.assign(info, next, event && { lastEventType: LOVE_EVENT_TYPE[event.type] });
+    // Now, and not when the game is opened the next time.
+    if (bRises) game.mgrPlot.loadResetLoverInfos();
     // A new girlfriend takes the place of the woman chosen on the phone.
     if (!bBefore && this.isInLoveWithNpc(npcId)) this.record.heartGirlNpcId = npcId;
     return true;
