@@ -12,6 +12,7 @@ const LOOKS = 0.4;
 /**
  * Beside the player an arrow leads along the streets to what he is after, until he sees it. `wayFrom` answers the way there from where he
  * is, and nothing as long as he is after nothing.
+ * @piece street
  */
 export function showWay(world: GameController, name: string, wayFrom: (place: Point) => readonly Point[] | undefined): void {
   const place = world.overlay.addChild(new Node(name));
