@@ -6,7 +6,7 @@ const BOWL = 106_004_410;
 let play: Play;
 let hand: Townsman;
 beforeEach(async () => {
-  play = await newGame({ slot: 2, day: 50, hour: 10, gold: 2500 });
+  play = await newGame({ slot: 2, day: 50, hour: 10, gold: 2600 });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   hand = new Townsman(onNoScreen(play));
   const { x, y } = play.game.mgrGame.getWayTo('NPCNoodles')!;
@@ -19,11 +19,11 @@ it('a player who buys a neighbour what she lacks is told what it brings, pays on
   await hand.ask('NPCNoodles', '换口大锅');
   expect(play.texts().join()).toContain('1900块');
   await play.tap('vPromptDialog/算了');
-  expect([play.gold, mgrBag.getItemAmount(BOWL)]).toEqual([2500, 0]);
+  expect([play.gold, mgrBag.getItemAmount(BOWL)]).toEqual([2600, 0]);
   await hand.ask('NPCNoodles', '换口大锅');
   await play.tap('vPromptDialog/好');
   play.closeAll();
-  expect([play.gold, mgrBag.getItemAmount(BOWL)]).toEqual([600, 1]);
+  expect([play.gold, mgrBag.getItemAmount(BOWL)]).toEqual([700, 1]);
   for (const day of [51, 52]) {
     mgrPlayerState.addStateByType(2, 20 - full());
     await hand.ask('NPCNoodles', '端我的碗');
@@ -32,7 +32,7 @@ it('a player who buys a neighbour what she lacks is told what it brings, pays on
     mgrGameTimer.setDayAndTime(day, 10 * 3600);
     play.closeAll();
   }
-  expect(play.gold).toBe(600);
+  expect(play.gold).toBe(700);
 }, 60_000);
 
 it('a player who lacks money hears how much, and a purchase that tonight would miss is asked about again', async () => {
