@@ -6,7 +6,7 @@ import { BBQ_FOOD_STATE } from './foodItem';
 import { slots } from './stall/grill';
 import type { vNightBBQCustomer } from './views/vNightBBQCustomer';
 
-const [LAMB, OYSTER] = [1, 8];
+const [LAMB, SQUID, OYSTER] = [1, 3, 8];
 const { first_put, put_oil, mature, burnt } = BBQ_FOOD_STATE;
 
 const stall = () => play.view('vNightBBQDialog');
@@ -139,6 +139,32 @@ it('he takes what he ordered in its order, whatever else is on it, and pays when
   expect([turnover, sellCustomerCount]).toEqual([11, 2]);
   await play.live({ seconds: 2 });
   expect(stall().finishedNormalCustomerNum).toBe(1);
+});
+
+it.each([
+  { food: 'done too long', state: burnt, spices: [2], says: '这串糊了。' },
+  { food: 'half raw', state: put_oil, spices: [2], says: '这串还没熟。' },
+  { food: 'without his spice', state: mature, spices: [1], says: '我要撒孜然的。' },
+  { food: 'something else', foodId: SQUID, state: mature, spices: [2], says: '我点的是羊肉串。' },
+])('a guest says what he has against what is $food', async ({ foodId = LAMB, state, spices, says }) => {
+  await atWork();
+  const guest = await guestWho([[LAMB, 2]]);
+  const slot = ready(foodId, ...spices);
+  stall().foodItems.get(slot)!.state = state;
+  await give(slot, guest);
+  expect(play.texts().join()).toContain(says);
+});
+
+it('what is done stays so in a slow hand, and whoever helps has spiced it as it is wished', async () => {
+  await atWork();
+  const guest = await guestWho([[LAMB, 3]]);
+  stall().restAutoCondimentTime = 20;
+  Reflect.set(stall(), 'passedAutoPutTime', -20);
+  const from = slotOnScreen(ready(LAMB));
+  const to = guest.toWorld({ x: 0, y: 60 });
+  Object.assign(guest, { customerConfig: { ...Reflect.get(guest, 'customerConfig'), patience: 60 } });
+  await play.drag(from, { x: to.x - from.x, y: to.y - from.y }, 12);
+  expect(play.game.mgrNightBBQ.turnover).toBe(11);
 });
 
 it('what is let go nowhere lies on the fire again, and what falls into the bin is gone', async () => {

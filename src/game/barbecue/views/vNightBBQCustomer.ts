@@ -14,6 +14,7 @@ import { view } from '@/zvframework/view/view';
 import { BBQ_FOOD_STATE, type BBQFoodItem } from '../foodItem';
 import type { NightBBQCustomerRow } from '../rows';
 import { FoodPicture } from '../stall/FoodPicture';
+import { isTaken, whyNotTaken } from '../stall/refusal';
 import type prefab from './vNightBBQCustomer.prefab';
 import type { vNightBBQDialog } from './vNightBBQDialog';
 
@@ -238,11 +239,9 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
 
   tryMatchFood(food: BBQFoodItem): void {
     const { rightFoodBubbles, wrongFoodBubbles } = this.customerConfig;
-    const isWanted = ({ foodId, condiments: [wanted] }: BBQFoodItem) =>
-      foodId === food.foodId && (wanted === undefined || food.condiments.includes(wanted));
-    const i = food.state === BBQ_FOOD_STATE.mature ? this.needFoodItems.findIndex(isWanted) : -1;
+    const i = this.needFoodItems.findIndex((wish) => isTaken(wish, food));
     if (i < 0) {
-      this.saysOneOf(wrongFoodBubbles);
+      this.guest.say(`${randomOne(wrongFoodBubbles) ?? ''}\n${whyNotTaken(food, this.needFoodItems)}`);
       this.panel.onWrongFood();
       return;
     }
