@@ -1,3 +1,4 @@
+import type { StoryRow } from '@/game/story/rows';
 import { rounds, type Telling } from './rounds';
 
 interface Guest {
@@ -6,12 +7,16 @@ interface Guest {
   desc: string;
   /** The number of his house in the rebuilding list. Without one he speaks of the others'. */
   house?: number;
-  /** Who he is in the street, and what he says there to himself. Who has a stall stays beside it, and is heard from there. */
-  sits?: readonly [npcName: string, ...says: string[]];
+  /** Who he is in the street, and who of the square has moved up to the fire with him. */
+  seats: readonly [guest: string, neighbour: string];
+  /** What he says there to himself. Who has a stall stays beside it, and is heard from there. */
+  sits?: readonly string[];
   /** Fit every evening, before the water as after it. */
   always: readonly Telling[];
   mud: readonly Telling[];
   rebuilt: readonly Telling[];
+  /** How the evening goes on, with the neighbour and the potatoes. */
+  together: readonly [Telling, Telling];
 }
 
 /** The evening guests at 暖叔's fire, Sunday first. */
@@ -20,7 +25,8 @@ const guests: readonly Guest[] = [
     name: '托尼老师',
     desc: '托尼老师收了剪子就过来。他说火光底下，谁的头发都好看。',
     house: 15,
-    sits: ['NPCTony', '火光是最好的灯。', '这火苗，该修了。', '我就坐一个发型。'],
+    seats: ['NPCTony', 'NPCBaomihua'],
+    sits: ['火光是最好的灯。', '这火苗，该修了。', '我就坐一个发型。'],
     always: [
       ['托：相信我，你今天的头发很有想法。', '我：风吹的。', '托：风是跟我学的。'],
       ['托尼老师对着炉子吹了口气，火苗往左边歪了。', '托：偏分。', '暖：……它还真就这么烧了一晚上。'],
@@ -33,11 +39,21 @@ const guests: readonly Guest[] = [
       ['托：镜子装回去了。头一个照的，是装镜子的师傅。', '我：他说什么？', '托：他说，哦，原来我长这样。'],
       ['托：今天三个人都说，剪成从前那样。', '我：从前什么样？', '托：他们忘了。我记得。'],
     ],
+    together: [
+      ['花爷端着一碗爆米花，从对面走过来。', '托：这个卷，自然。谁烫的？', '花：三分钟！', '暖：他俩这样，能聊一晚上。'],
+      [
+        '暖叔拨了拨火。四个人的影子，一下子都上了墙。',
+        '托：别动。今天的头发，影子最好看。',
+        '花：啊？',
+        '暖：他说你好看。说了一晚上，终于说到你了。',
+      ],
+    ],
   },
   {
     name: '老七',
     desc: '老七说他不冷，是路过。这句话他说了一炉子的工夫。',
-    sits: ['NPCBeggar', '我不冷，我路过。', '这凳子先动的。', '火不问人姓什么。'],
+    seats: ['NPCBeggar', 'NPCBaozi'],
+    sits: ['我不冷，我路过。', '这凳子先动的。', '火不问人姓什么。'],
     always: [
       ['七：我不坐，我站会儿。', '他站着站着，就坐下了。', '七：是凳子先动的。'],
       ['暖：老七，皮给你，瓤给我？', '七：你牙又疼了？', '暖：嗯。你呢？', '七：我没有牙疼。我有牙。'],
@@ -51,10 +67,15 @@ const guests: readonly Guest[] = [
       ['七：今天有户人家装了门，叫我进去坐。', '我：坐了吗？', '七：坐门口了。门开着，我怕它冷。'],
       ['七：灯亮一盏，我就挪个地方睡。', '我：怕亮？', '七：怕挡着人家数。'],
     ],
+    together: [
+      ['袁嫂收了笼屉，底下剩三个包子。火边四个人。', '袁：我减肥。', '七：我路过。', '暖：那我来掰。掰不匀，怪包子。'],
+      ['老七把手伸到火边，一只有手套，一只没有。', '袁：那只呢？', '七：借给冬天了，它没还。', '暖：等它再来，我替你要。'],
+    ],
   },
   {
     name: '花爷',
     desc: '花爷的炉子凉了，就来烤暖叔的。他俩说话，一个说东，一个说红薯。',
+    seats: ['NPCBaomihua', 'NPCTangRen'],
     always: [
       ['我：花爷，冷不冷？', '花：三锅！今天爆了三锅！', '暖：他不冷。他冷的时候，说两锅。'],
       ['花：啊？你说什么？', '我：我没说话。', '花：对！我也是这么想的！'],
@@ -68,12 +89,17 @@ const guests: readonly Guest[] = [
       ['暖：老花，修房子吵不吵？', '花：吵？静着呢！', '镇上敲了一整天，只有他睡了午觉。'],
       ['花：有个娃娃问我，水来的时候，是不是也砰了一声。', '我：您怎么说？', '花：我说它没敢。它见了我，绕着走的。'],
     ],
+    together: [
+      ['唐老爹舀了一勺糖，在石板上浇了个小人。', '唐：像谁？', '花：像！', '暖：他没听见问什么。可是真像。'],
+      ['花：今天这火，声音好听！', '唐：火没出声。', '花：对嘛！', '暖叔往炉子里添了根柴。噼啪一声，两个人都点头。'],
+    ],
   },
   {
     name: '宋姐',
     desc: '宋姐说，就坐一刻钟。她说一刻钟的时候，从来不看钟。',
     house: 6,
-    sits: ['NPCHotel', '就坐一刻钟。', '这边漏风，我来坐。', '谁的呼噜？挺齐。'],
+    seats: ['NPCHotel', 'NPCBaozi'],
+    sits: ['就坐一刻钟。', '这边漏风，我来坐。', '谁的呼噜？挺齐。'],
     always: [
       ['宋：你坐这边，那边漏风。', '你坐了过去。她坐到了漏风那边。', '宋：我是开宾馆的，我跟风熟。'],
       ['暖：宋姐，今天几个人打呼噜？', '宋：还没睡呢。', '暖：那现在这个是谁？', '老七醒了，说不是他。'],
@@ -87,11 +113,16 @@ const guests: readonly Guest[] = [
       ['宋：楼梯还响。师傅问我，换不换。', '我：换吗？', '宋：不换。夜里谁回来了，我得听见。'],
       ['暖：屋子都修好了，还来我这儿？', '宋：屋里暖和。', '宋：可是没人问我，暖不暖和。'],
     ],
+    together: [
+      ['袁：你那一刻钟，过了三刻了。', '宋：我看的是火，火没有针。', '暖：火有。红薯软了，就是一刻钟。', '她捏了捏红薯，又坐下了。'],
+      ['宋姐数了数火边的人，又数了一遍。', '我：少谁了？', '宋：没少。我就是想再数一遍。', '暖：都坐稳，别让她数乱了。'],
+    ],
   },
   {
     name: '麦麦提',
     desc: '麦麦提来借火。他自己有火，他说借的那一口，比较会唱歌。',
     house: 14,
+    seats: ['Maimaiti', 'NPCGuokui'],
     always: [
       ['麦：你这个火，太安静了！', '暖：它在听你说话。', '麦：那我小点声。……不行，它爱听！'],
       ['麦：红薯，肉，一样！急了就糊，慢了就凉！', '暖：那要多久？', '麦：一首歌。三段的那种。'],
@@ -104,12 +135,17 @@ const guests: readonly Guest[] = [
       ['麦：修好了，第一串给谁，我想了三天。', '我：给谁了？', '麦：给锤子！它干得最多，就是不张嘴。'],
       ['麦：烟又飘到楼上，楼上又骂我了！', '我：你还笑？', '麦：跟去年骂的，一个字没差！人都回来了！'],
     ],
+    together: [
+      ['邱师傅拿来一块锅盔，往炉沿上一靠。', '麦：烤肉的，烤饼的，烤红薯的！咱们是一家！', '暖：那谁当家？', '四个人一齐看着火。'],
+      ['麦麦提唱了一段，邱师傅拿锅盔打拍子。', '暖：裂了。', '邱：裂了好。一人一块。', '麦：再来一段，就够分给对面的了！'],
+    ],
   },
   {
     name: '陆医生',
     desc: '陆医生下了班过来，坐得很直。坐着坐着，就不像医生了。',
     house: 4,
-    sits: ['NPCYiSheng', '两面都要烤到。', '坐直，对腰好。', '下班了，别问我。'],
+    seats: ['NPCYiSheng', 'NPCBaomihua'],
+    sits: ['两面都要烤到。', '坐直，对腰好。', '下班了，别问我。'],
     always: [
       ['陆：手伸出来。不看病，烤火也得烤两面。', '你翻了个面。他点了点头。', '陆：好。明天再来一次，巩固一下。'],
       ['陆：病人问我，早睡，早是几点。', '暖：炉子灭的时候。', '他掏出笔，照着写了。第二天，有人来问炉子几点灭。'],
@@ -122,10 +158,15 @@ const guests: readonly Guest[] = [
       ['陆：门一开，进来十一个人，都没病。', '我：那来干什么？', '陆：来看椅子。椅子还在，他们就放心了。'],
       ['陆：诊所的钟又慢了。', '我：要修吗？', '陆：不用。它慢一点，大家坐得久一点。'],
     ],
+    together: [
+      ['花爷坐下来，叹了一声，很响。', '陆：花爷，耳朵最近怎么样？', '花：啊？', '暖：还是老样子。你听，多稳定。'],
+      ['暖叔把红薯掰成四块，递了一圈。', '陆：烫，慢点吃。这是医嘱。', '他自己先咬了一口，张着嘴，呼了半天。', '花：陆医生唱得好！'],
+    ],
   },
   {
     name: '汤婶',
     desc: '汤婶端着半碗面来，说是剩的。半碗面上，整整齐齐卧着一个蛋。',
+    seats: ['NPCNoodles', 'NPCTangRen'],
     always: [
       ['汤婶端来一碗面，四双筷子。', '我：我吃过了。', '暖：我也吃过了。', '汤：没问你们。我就看看筷子够不够。'],
       ['汤：红薯甜，面咸。换着吃，一晚上就过去了。', '我：那谁先？', '汤：谁瘦谁先。……你先。'],
@@ -137,6 +178,10 @@ const guests: readonly Guest[] = [
     rebuilt: [
       ['汤：今天有人说，面咸了。', '我：那您……', '汤：我高兴！会嫌咸了，日子就回来了。'],
       ['汤：新灶头一天，火太旺，糊了一锅。', '暖：扔了？', '汤：都来抢。说好久没闻过糊味儿了。'],
+    ],
+    together: [
+      ['那碗面转了一圈，回到汤婶手里。蛋还在。', '汤：怎么没人吃蛋？', '唐：都留给下一个了。', '暖：下一个？……就是你。趁热。'],
+      ['唐：我那儿是甜的，你那儿是咸的。', '汤：老暖这儿，是热的。', '我：我带什么来了？', '暖：带了张嘴，还有一对耳朵。够了。'],
     ],
   },
 ];
@@ -154,9 +199,28 @@ const evenings = guests.map(({ always, mud, rebuilt, house }, day): (readonly [l
   ];
 });
 const { stories, idOf } = rounds(313_119_100, Object.fromEntries(evenings.map((told, day) => [day, told.map(([lines]) => lines)])));
+const later = rounds(313_119_800, { together: guests.flatMap(({ together }) => together) });
+/** Each story is told at the fire, and leads on to what they do together: by its first and its last line. */
+const begins = new Set<number>();
+const leadsTo = new Map<number, number>();
+for (const [day, told] of evenings.entries())
+  for (const [i, [lines]] of told.entries()) {
+    const first = idOf(String(day), i);
+    begins.add(first);
+    leadsTo.set(first + lines.length - 1, later.idOf('together', 2 * day + (i % 2)));
+  }
 const times = evenings.flatMap((told, day) => told.map(([, when], i) => [idOf(String(day), i), when] as const));
 
-export const firesideStories = stories;
+export const firesideStories = [
+  ...stories.map(
+    (row): StoryRow => ({
+      ...row,
+      ...(begins.has(row.id) && { place: 'fireside' }),
+      ...(leadsTo.has(row.id) && { continueJumpId: leadsTo.get(row.id) }),
+    }),
+  ),
+  ...later.stories,
+];
 /** Tells one that fits the evening. */
 export const tellAtFire = {
   do: 'story',
@@ -165,4 +229,4 @@ export const tellAtFire = {
   fits: Object.fromEntries(times),
 } as const;
 /** The guests, by the day of the week. */
-export const firesideGuests = guests.map(({ name, desc, sits }) => ({ name, desc, sits }));
+export const firesideGuests = guests.map(({ name, desc, seats, sits }) => ({ name, desc, seats, sits }));

@@ -18,6 +18,9 @@ const speakers = {
   陆: 'lu',
   汤: 'tang',
   托: 'tony',
+  唐: 'tangdie',
+  袁: 'yuan',
+  邱: 'qiu',
 } as const;
 const isSign = (sign: string): sign is keyof typeof speakers => Object.hasOwn(speakers, sign);
 

@@ -5,6 +5,7 @@ import type { Inside } from '@/kit/placeOf';
 import { scenePicture } from '@/kit/windowSky';
 import { openSky } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
+import { fireside } from './fireside';
 import type { ToldPlace } from './rows';
 
 /** How wide the pictures of places are. */
@@ -12,6 +13,7 @@ const SCENE = 1440;
 
 /** The whole screen is that place, at the hour and in the weather of the town. */
 export function toldPlace(place: ToldPlace | Inside): Node {
+  if (place === 'fireside') return fireside();
   const scene = place === 'ownRoom' ? game.mgrRentHouse.drawRoom() : scenePicture(place, Math.max(SCENE, engine.width));
   if (!inTheOpen.has(place)) return scene;
   scene.addChild(openSky.build());
