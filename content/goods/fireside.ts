@@ -1,14 +1,12 @@
 import type { StoryRow } from '@/game/story/rows';
+import { firesideSeats } from './firesideSeats';
 import { rounds, type Telling } from './rounds';
 
 interface Guest {
-  name: string;
   /** What the card says of him. */
   desc: string;
   /** The number of his house in the rebuilding list. Without one he speaks of the others'. */
   house?: number;
-  /** Who he is in the street, and who of the square has moved up to the fire with him. */
-  seats: readonly [guest: string, neighbour: string];
   /** What he says there to himself. Who has a stall stays beside it, and is heard from there. */
   sits?: readonly string[];
   /** Fit every evening, before the water as after it. */
@@ -22,10 +20,8 @@ interface Guest {
 /** The evening guests at 暖叔's fire, Sunday first. */
 const guests: readonly Guest[] = [
   {
-    name: '托尼老师',
     desc: '托尼老师收了剪子就过来。他说火光底下，谁的头发都好看。',
     house: 15,
-    seats: ['NPCTony', 'NPCBaomihua'],
     sits: ['火光是最好的灯。', '这火苗，该修了。', '我就坐一个发型。'],
     always: [
       ['托：相信我，你今天的头发很有想法。', '我：风吹的。', '托：风是跟我学的。'],
@@ -50,9 +46,7 @@ const guests: readonly Guest[] = [
     ],
   },
   {
-    name: '老七',
     desc: '老七说他不冷，是路过。这句话他说了一炉子的工夫。',
-    seats: ['NPCBeggar', 'NPCBaozi'],
     sits: ['我不冷，我路过。', '这凳子先动的。', '火不问人姓什么。'],
     always: [
       ['七：我不坐，我站会儿。', '他站着站着，就坐下了。', '七：是凳子先动的。'],
@@ -73,9 +67,7 @@ const guests: readonly Guest[] = [
     ],
   },
   {
-    name: '花爷',
     desc: '花爷的炉子凉了，就来烤暖叔的。他俩说话，一个说东，一个说红薯。',
-    seats: ['NPCBaomihua', 'NPCTangRen'],
     always: [
       ['我：花爷，冷不冷？', '花：三锅！今天爆了三锅！', '暖：他不冷。他冷的时候，说两锅。'],
       ['花：啊？你说什么？', '我：我没说话。', '花：对！我也是这么想的！'],
@@ -95,10 +87,8 @@ const guests: readonly Guest[] = [
     ],
   },
   {
-    name: '宋姐',
     desc: '宋姐说，就坐一刻钟。她说一刻钟的时候，从来不看钟。',
     house: 6,
-    seats: ['NPCHotel', 'NPCBaozi'],
     sits: ['就坐一刻钟。', '这边漏风，我来坐。', '谁的呼噜？挺齐。'],
     always: [
       ['宋：你坐这边，那边漏风。', '你坐了过去。她坐到了漏风那边。', '宋：我是开宾馆的，我跟风熟。'],
@@ -119,10 +109,8 @@ const guests: readonly Guest[] = [
     ],
   },
   {
-    name: '麦麦提',
     desc: '麦麦提来借火。他自己有火，他说借的那一口，比较会唱歌。',
     house: 14,
-    seats: ['Maimaiti', 'NPCGuokui'],
     always: [
       ['麦：你这个火，太安静了！', '暖：它在听你说话。', '麦：那我小点声。……不行，它爱听！'],
       ['麦：红薯，肉，一样！急了就糊，慢了就凉！', '暖：那要多久？', '麦：一首歌。三段的那种。'],
@@ -141,10 +129,8 @@ const guests: readonly Guest[] = [
     ],
   },
   {
-    name: '陆医生',
     desc: '陆医生下了班过来，坐得很直。坐着坐着，就不像医生了。',
     house: 4,
-    seats: ['NPCYiSheng', 'NPCBaomihua'],
     sits: ['两面都要烤到。', '坐直，对腰好。', '下班了，别问我。'],
     always: [
       ['陆：手伸出来。不看病，烤火也得烤两面。', '你翻了个面。他点了点头。', '陆：好。明天再来一次，巩固一下。'],
@@ -164,9 +150,7 @@ const guests: readonly Guest[] = [
     ],
   },
   {
-    name: '汤婶',
     desc: '汤婶端着半碗面来，说是剩的。半碗面上，整整齐齐卧着一个蛋。',
-    seats: ['NPCNoodles', 'NPCTangRen'],
     always: [
       ['汤婶端来一碗面，四双筷子。', '我：我吃过了。', '暖：我也吃过了。', '汤：没问你们。我就看看筷子够不够。'],
       ['汤：红薯甜，面咸。换着吃，一晚上就过去了。', '我：那谁先？', '汤：谁瘦谁先。……你先。'],
@@ -229,4 +213,4 @@ export const tellAtFire = {
   fits: Object.fromEntries(times),
 } as const;
 /** The guests, by the day of the week. */
-export const firesideGuests = guests.map(({ name, desc, seats, sits }) => ({ name, desc, seats, sits }));
+export const firesideGuests = guests.map(({ desc, sits }, day) => ({ ...firesideSeats[day]!, desc, sits }));

@@ -12,6 +12,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import type { Offers } from '../wayIn';
 import { CAR } from './cars';
 import { tellAtFire } from './fireside';
+import { FIRESIDE } from './firesideSeats';
 import { loveOffers } from './love/offers';
 import { MUSSEL } from './mussels';
 import { bestHour, type OddHourId, oddHours } from './oddHours';
@@ -335,7 +336,7 @@ export const offers: Offers = {
   exchangeCalf: { id: 525001070, name: '兑换牛牛', Condition: 'ITEM(10000181)>0&&HAVEPET(4)==0', effects: [{ do: 'act', verb: 'pet.exchange' }] },
   petFood: { id: 525001010, name: '买宠物口粮', effects: shop(18) },
   fireside: {
-    id: 503001890,
+    id: FIRESIDE,
     name: '火边坐坐',
     Condition: 'DAY>1',
     hours: { from: 17, to: 21 },

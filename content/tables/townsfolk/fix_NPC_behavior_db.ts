@@ -32,7 +32,7 @@ const song: Scene = [19, 21, 'NPCBeggar', [-985, -1172], 'sing', ['当年啊—�
 
 /** Beside 暖叔's fire, on the guest's evening of the week. On the evening on which the player comes to town 老七 sings at the night market. */
 const FIRE = { from: 17, to: 21, poss: [64, 4] } as const;
-const eveningOf = new Map(firesideGuests.flatMap(({ seats, sits }, day) => (sits ? [[seats[0], day] as const] : [])));
+const eveningOf = new Map(firesideGuests.flatMap(({ npcName, sits }, day) => (sits ? [[npcName, day] as const] : [])));
 /** Nobody is in two places: whoever sits at the fire goes nowhere else then. */
 const unlessAtFire = (who: string, to: number): string => (eveningOf.has(who) && to > FIRE.from ? `&&[WEEKDAY!=${eveningOf.get(who)}||DAY==1]` : '');
 
@@ -48,10 +48,10 @@ const behaviors: Omit<FixNpcBehaviorRow, 'id'>[] = [
       ...(scene !== song && { bErrand: true }),
     };
   }),
-  ...firesideGuests.flatMap(({ seats, sits }, day) => {
+  ...firesideGuests.flatMap(({ npcName, sits }, day) => {
     if (!sits) return [];
     return {
-      npcName: seats[0],
+      npcName,
       condition: `DAY>1&&WEEKDAY==${day}&&HOUR>=${FIRE.from}&&HOUR<${FIRE.to}`,
       poss: [...FIRE.poss] as [number, number],
       action: 'sit',

@@ -100,6 +100,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly getRebuildingProgress = buildings.getRebuildingProgress;
   static isFinishedRebuilding = buildings.isFinishedRebuilding;
   static readonly isMuddy = buildings.isMuddy;
+  static readonly rebuiltToday = buildings.rebuiltToday;
   static readonly paintTraces = paintTraces;
   static readonly layMud = layMud;
   static readonly getRebuildingTotalProgress = buildings.getRebuildingTotalProgress;

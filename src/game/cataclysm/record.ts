@@ -90,6 +90,8 @@ export interface FloodRecord {
 
   // Houses, money and vehicles: `rebuilding/`
   rebuildingInfo: Record<number, RebuildingInfo>;
+  /** House → the day on which it was finished. */
+  rebuiltOn: Record<number, number>;
   /** The house for which he has gone to buy or to wash, until it has got its load; 0: none. */
   meantBuildingId: number;
   receivedContrubuteStageIds: number[];
@@ -124,6 +126,7 @@ export const newFloodRecord = (): FloodRecord => ({
   newStartDay: 0,
   priceWave: 100,
   rebuildingInfo: mapOf({ cleanedSludgeNum: 0, submitCount: 0 }),
+  rebuiltOn: mapOf(0),
   meantBuildingId: 0,
   receivedContrubuteStageIds: listOf(0),
   contributeMoeny: 0,

@@ -5,6 +5,7 @@ import { game } from '@/zvframework/game';
 import { HOUR } from '@/zvframework/tools/time';
 import { answer } from './answer';
 import type { Curtain } from './Curtain';
+import { tellDeeds } from './deeds';
 import { mainLine } from './mainLine';
 
 /** How the sister comes to her first bed: she has looked after it herself, or somebody looks after her. */
@@ -55,14 +56,16 @@ export async function triggerMainLineTask(): Promise<void> {
   await sayGoodNight();
 }
 
-/** What the day has brought, and what somebody will ask for, or what he saves for himself. */
+/** What the day has brought in money, and what somebody will ask for, or what he saves for himself. */
 function tellAccount(): string {
   const { mgrHouseBuy, mgrPlayerState, mgrTask } = game;
   const day = `今天${mgrHouseBuy.tellToday()}，口袋里有${purseText()}块。`;
   const cure = mgrPlayerState.getCureToday();
+  // The rest of what he owes stands on the card.
+  const [debt] = mgrTask.tellDebts().split('\n');
   const pace = mgrTask.tellPace();
   const dream = !pace || mgrTask.keepsUp() ? mgrTask.tellDream() : '';
-  return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellDebts(), pace, dream].filter(Boolean).join('\n');
+  return [tellDeeds(), day, cure && `其中看病花了${cure}块。`, debt, pace || dream].filter(Boolean).join('\n');
 }
 /** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();

@@ -39,6 +39,8 @@ interface PlotRecord {
   askedOn: Record<number, number>;
   /** What the card has the player save for. */
   dream: number;
+  /** Steps that were done and claimed on this day. */
+  done: { day: number; taskIds: number[] };
 }
 
 const feelings = {
@@ -60,6 +62,7 @@ export class PlotPeople extends GameManager {
       newTaskNum: 0,
       askedOn: mapOf(0),
       dream: 0,
+      done: { day: 0, taskIds: listOf(0) },
     });
     cfg.forDb_plot_npc_db((_id, { id }) => {
       this.record.npcInfos[id] = { ...stranger(), ...this.record.npcInfos[id] };

@@ -1,4 +1,4 @@
-import { firesideGuests } from '#content/goods/fireside';
+import { firesideSeats } from '#content/goods/firesideSeats';
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
@@ -22,7 +22,7 @@ const seats = [-190, -96, 98, 194] as const;
 export function fireside(): Node {
   const place = new Node('fireside');
   place.addChild(scenePicture('street', Math.max(STREET.width, engine.width + 2 * Math.abs(STREET.x)))).setPosition(STREET.x, STREET.y);
-  const [guest, neighbour] = firesideGuests[game.mgrGameTimer.getWeekDay()]!.seats;
+  const { npcName: guest, neighbour } = firesideSeats[game.mgrGameTimer.getWeekDay()]!;
   for (const [i, who] of [game.mgrGameRole.figure, neighbour, 'NPCSweetPotate', guest].entries()) {
     const seat = place.addChild(new Node(who)).setPosition(seats[i]!, FIRE.y + (i % 3 ? 14 : 0));
     seat.scaleY = SIZE;

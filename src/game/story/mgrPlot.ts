@@ -181,11 +181,16 @@ export class mgrPlot extends PlotChats {
     MsgHandler.sendMsg(MESSAGE.PLOT_TASK_UNLOCK, { firstTaskId: start, taskId });
   }
 
+  static doneToday(): readonly number[] {
+    const { day, taskIds } = mgrPlot.record.done;
+    return day === game.mgrGameTimer.getCurDayIndex() ? taskIds : [];
+  }
   /** Pays a finished step, once, and answers the next one, or 0. */
   static obtainTaskReward(taskId: number): number {
     const row = cfg.get_plot_main_task_db(taskId);
     if (!row || mgrPlot.getTaskState(taskId) !== Finished) return 0;
     game.mgrTask.setBaseTaskState(row.baseTaskId!, GetedReward);
+    mgrPlot.record.done = { day: game.mgrGameTimer.getCurDayIndex(), taskIds: [...mgrPlot.doneToday(), taskId] };
     mgrPlot.giveReward(row);
     game.mgrTask.commitData('MSG_FINISH_MAIN_TASK', taskId);
     if (row.statisId) game.mgrSdk.statisCommonEvent(REWARD_EVENT + row.statisId);

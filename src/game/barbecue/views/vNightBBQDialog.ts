@@ -43,6 +43,17 @@ const PATIENCE = 4;
 /** Hours before the end from which the clock rings. */
 const LAST = 0.5;
 
+/** Doors and stands behind the guests, those first that are seen between them. */
+const HOUSES = [
+  { x: -376, y: 84, width: 190 },
+  { x: 424, y: 84, width: 190 },
+  { x: -180, y: 106, width: 170 },
+  { x: 196, y: 106, width: 190 },
+  { x: 6, y: 106, width: 160 },
+  { x: -650, y: 84, width: 190 },
+  { x: 660, y: 84, width: 190 },
+] as const;
+
 /** A night behind the grill in the old street, until one in the morning. */
 export class vNightBBQDialog extends BBQGrill {
   private readonly config = game.mgrNightBBQ.baseConfig;
@@ -97,6 +108,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.progressBarBigStomachKing.progress = 0;
     tween(this.nodeWarning).to(0.3, { scaleX: 1.05, scaleY: 1.05 }).to(0.3, { scaleX: 0.9, scaleY: 0.9 }).repeat().start();
     this.lightTheStreet();
+    game.mgrCataclysm2.layMud(this.nodeMud, HOUSES);
   }
   /** The cook fans, the fire breathes, and 麦麦提 sings to both. */
   private lightTheStreet(): void {

@@ -52,6 +52,11 @@ export function getRebuildingProgress(buildingId: number): number {
   return cleaned !== undefined && submitted !== undefined ? (cleaned + submitted) / 2 : (cleaned ?? submitted)!;
 }
 export const isFinishedRebuilding = (buildingId: number): boolean => getRebuildingProgress(buildingId) >= 1;
+/** The names of the houses that stand again since this morning. */
+export function rebuiltToday(): string[] {
+  const today = game.mgrGameTimer.getCurDayIndex();
+  return rowsOf().flatMap(({ id, name }) => (disaster.flood.rebuiltOn[id] === today ? name : []));
+}
 /**
  * Whether the flood has been in that house of the map, and nobody has put it in order yet: `game.mgrCataclysm2.isMuddy('BuildingMassage')`.
  * @piece street
@@ -223,6 +228,7 @@ export function submitBulidingMaterial(buildingId: number): boolean {
 }
 function tellIfFinished(buildingId: number): void {
   if (!isFinishedRebuilding(buildingId)) return;
+  disaster.flood.rebuiltOn[buildingId] = game.mgrGameTimer.getCurDayIndex();
   game.mgrTip.showThanks(cfg.get_rebuilding_buildings_db(buildingId)!.thanks, []);
   game.mgrTask.commitData('MSG_FINISH_REBUILDING', buildingId);
 }

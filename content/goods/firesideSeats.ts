@@ -1,0 +1,13 @@
+/** The offer to sit down at 暖叔's fire. */
+export const FIRESIDE = 503001890;
+
+/** Who sits there in the evening, Sunday first: the guest, and who of the square has moved up with him. */
+export const firesideSeats: readonly { name: string; npcName: string; neighbour: string }[] = [
+  { name: '托尼老师', npcName: 'NPCTony', neighbour: 'NPCBaomihua' },
+  { name: '老七', npcName: 'NPCBeggar', neighbour: 'NPCBaozi' },
+  { name: '花爷', npcName: 'NPCBaomihua', neighbour: 'NPCTangRen' },
+  { name: '宋姐', npcName: 'NPCHotel', neighbour: 'NPCBaozi' },
+  { name: '麦麦提', npcName: 'Maimaiti', neighbour: 'NPCGuokui' },
+  { name: '陆医生', npcName: 'NPCYiSheng', neighbour: 'NPCBaomihua' },
+  { name: '汤婶', npcName: 'NPCNoodles', neighbour: 'NPCTangRen' },
+];

@@ -1,0 +1,36 @@
+import { FIRESIDE, firesideSeats } from '#content/goods/firesideSeats';
+import { cfg } from '@/cfg';
+import { MapData } from '@/world/MapData';
+import { game } from '@/zvframework/game';
+
+/** People that are named in the evening. */
+const MOST = 3;
+
+const nameOf = (tag: string): string => {
+  const person = MapData.getNpcFeedbackConfig(tag);
+  return person && !person.bThing && !tag.startsWith('Building') ? person.npcName : '';
+};
+/** Whom a step was about, if it was a person. */
+function personOf(taskId: number): string {
+  const { finisTaskNpcTag, executeTaskNpcTag, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
+  return nameOf(finisTaskNpcTag || executeTaskNpcTag || receiveTaskPathPointId || '');
+}
+
+/** Before the sums: what of today he will still know tomorrow. "永兴银行修好了。见了鲁伯、石大勇。和陆医生烤了火。" */
+export function tellDeeds(): string {
+  const { mgrPlot, mgrCataclysm2, mgrGameTimer, mgrOptions, mgrHouseBuy } = game;
+  const houses = mgrCataclysm2.rebuiltToday();
+  const guest = mgrOptions.isUsed({ id: FIRESIDE, once: 'day' }) ? firesideSeats[mgrGameTimer.getWeekDay()]!.name : '';
+  const done = mgrPlot.doneToday();
+  const met = [...new Set(done.map(personOf))].filter((name) => name && name !== guest).slice(-MOST);
+  const title = done.map((taskId) => cfg.get_plot_main_task_db(taskId)?.title).findLast(Boolean);
+  const deeds = [
+    houses.length > 0 && `${houses.join('、')}修好了。`,
+    met.length > 0 && `见了${met.join('、')}。`,
+    guest && `和${guest}烤了火。`,
+  ].filter(Boolean);
+  if (deeds.length > 0) return deeds.join('');
+  if (title) return `“${title}”，办好了。`;
+  const [work] = mgrHouseBuy.sourcesOf([mgrGameTimer.getCurDayIndex()], 1);
+  return work?.bWork ? `今天的饭碗：${work.name}。` : '';
+}
