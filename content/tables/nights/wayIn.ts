@@ -1,4 +1,5 @@
 import { answers } from '#content/goods/answering';
+import { restStories } from '#content/goods/longRest';
 import { story, type Turn } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
@@ -155,7 +156,7 @@ export default wayIn({
       },
     ]),
   ),
-  stories: halfHours.flatMap(({ turns, at }) => story(STORY + at, turns)),
+  stories: [...halfHours.flatMap(({ turns, at }) => story(STORY + at, turns)), ...restStories],
   talk: [
     [
       BROTHER,

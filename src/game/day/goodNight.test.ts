@@ -70,16 +70,18 @@ it('the evening knows what he has done and whom he has met, before any money', a
   mgrCataclysm._debugEnterStage(3);
   mgrGameTimer.setDayAndTime(FRIDAY, 17.5 * 3600);
   mgrPlot.isSeriesTaskCanStart = () => false;
-  mgrPlot.record.taskInfos[TONY] = { curTaskId: TONY, taskStartTime: 0, sortOrder: 0 };
-  mgrPlot.onLoad();
+  play.changeRow('plot_main_task_db', TONY, { condition: '' });
+  mgrPlot.unlockNewTaskId(TONY);
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[TONY]!.baseTaskId!);
   mgrPlot.obtainTaskReward(TONY);
-  Object.assign(mgrCataclysm2.getRebuildingInfo(HOSPITAL)!, { cleanedSludgeNum: 99, submitCount: 99 });
+  mgrCataclysm2.getRebuildingInfo(HOSPITAL)!.submitCount = 99;
+  const [mud] = play.table('rebuilding_buildings_db')[HOSPITAL]!.sludgePosIds;
+  while (!mgrCataclysm2.isFinishedRebuilding(HOSPITAL)) mgrCataclysm2.cleanBuildingSludge(mud!);
   mgrOptions.use({ id: FIRESIDE, once: 'day' });
   play.closeAll();
   mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
-  expect(play.texts().join()).toContain('见了托尼老师。和陆医生烤了火。\n今天');
+  expect(play.texts().join()).toContain('永兴医院修好了。见了托尼老师。和陆医生烤了火。\n今天');
 });
 
 it('purse, bill and evening name the same sums, and what the family has put on the table is not earned', async () => {

@@ -1,3 +1,4 @@
+import { longRest } from '#content/goods/longRest';
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
@@ -190,12 +191,13 @@ export class mgrNight {
 
   /** Says from when on he can sleep, and lets the hours until then pass, unless he is at work. `instead`: what else he may do. */
   static tellUntilBed(title: string, says: string, [label, go]: readonly [string, (() => void)?] = ['知道了']): void {
-    const { mgrDay, mgrDirector, mgrGameTimer, mgrPlayerState } = game;
+    const { GameProxy, mgrDay, mgrDirector, mgrGameTimer, mgrPlayerState } = game;
     const words = `${says}\n${mgrDay.BEDTIME}点起能睡到天亮。`;
     const hours = mgrDay.BEDTIME - mgrGameTimer.getHour();
     const wait = () => {
       mgrDirector.closeAllViews();
       mgrGameTimer.trySkipTime((mgrDay.BEDTIME - mgrGameTimer.getHour()) * HOUR);
+      GameProxy.useOption(longRest);
     };
     const bMayWait = hours > 0 && !trips.busy;
     const changes = bMayWait && mgrPlayerState.tellChanges(hours).join('，');
@@ -203,7 +205,7 @@ export class mgrNight {
       title,
       content: bMayWait ? `${words}\n没事做的话，坐着坐着天就晚了${changes && `：${changes}`}。` : words,
       // What does him good is the answer that shines.
-      btnTexts: bMayWait ? ['歇到傍晚', label] : [label],
+      btnTexts: bMayWait ? [longRest.name, label] : [label],
       callbacks: bMayWait ? [wait, go] : [go],
       bMayLeave: go !== undefined,
     };

@@ -147,6 +147,7 @@ it('after the flood has a bed in the camp or a rented room, and none in the wet 
   expect(mgrGameTimer.getHour(), 'a long day before him').toBeLessThan(8);
   await play.tap('vPromptDialog/歇到傍晚');
   expect(mgrGameTimer.getHour()).toBeCloseTo(mgrDay.BEDTIME, 1);
+  await play.appears('vStoryDialog', 5);
   play.closeAll();
   await goHome();
   expect([play.game.mgrNight.getHome(), play.world.role!.target !== null], 'the way to the tent').toEqual(['camp', true]);

@@ -4,12 +4,15 @@ import type { Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
+import { darkness } from '@/kit/windowSky';
 import { flat } from '@/kit/words';
 import type { AnimNode } from '@/zvframework/AnimNode';
 import { game } from '@/zvframework/game';
 
 /** Of a screen that is 576 high. */
 const WIDEST = 1640;
+/** What is behind a window can still be made out at night. */
+const DARKEST = 170;
 
 /**
  * Rain and snow before a stage, as in the town outside: its node stands in the middle of the screen. `openSky` is the same as a part of a prefab,
@@ -67,11 +70,19 @@ export const nightSky: Piece = piece(() => {
   return node;
 });
 
-/** Glass in a wall that is drawn with a sunny day behind it: rain outside is rain there, too. `pane`: around its middle. */
+/** It gets dark behind the glass as it does in town. */
+class Dusk extends Component {
+  override update(): void {
+    this.node.opacity = DARKEST * darkness(game.mgrGameTimer.getHour());
+  }
+}
+
+/** Glass in a wall that is drawn with a sunny day behind it: rain outside is rain there, too, and evening is evening. `pane`: around its middle. */
 export function glass(parent: Node, { x, y, width, height }: Rect): Node {
   const node = parent.addChild(new Node('glass')).setPosition(x, y).setContentSize(width, height);
   node.clip = node.localBounds;
   const veil = node.addChild(flat(0x7f90b0, { width, height, opacity: 150 }).build());
+  node.addChild(flat(0x1f2250, { width, height, opacity: 0 }).build()).addComponent(Dusk);
   const sky = node.addChild(new Node());
   sky.scale = 0.5;
   sky.addComponent(StageWeather).veil = veil;
