@@ -10,6 +10,7 @@ import type { PetId } from '@/game/pets/rows';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { Offers } from '../wayIn';
+import { tellAtPot } from './bigPot';
 import { CAR } from './cars';
 import { tellAtFire } from './fireside';
 import { FIRESIDE } from './firesideSeats';
@@ -280,6 +281,18 @@ export const offers: Offers = {
     effects: open('vPlateStartDialog'),
   },
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40, does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'] },
+  bigPot: {
+    id: 503001490,
+    name: '跟大家一锅',
+    hours: { from: 17, to: 20.5 },
+    once: 'day',
+    needCoin: 16,
+    fullNum: 40,
+    feelNum: 6,
+    needMins: 40,
+    does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'],
+    effects: [tellAtPot],
+  },
   steak: { id: 503001310, name: '用刀叉吃', needCoin: 32, fullNum: 45, feelNum: 12, needMins: 60 },
   toilet: { id: 503001320, name: '上个厕所', needCoin: 1, feelNum: 2, needMins: 5, once: 'day' },
   /** At the grill, before the coals are lit. */

@@ -616,6 +616,22 @@ const wishes: readonly Wish[] = [
     gives: [POPCORN, 1],
   }),
 
+  // Whoever is hungry eats with others first. Before the water he has supper at home.
+  wish(
+    60,
+    { when: 'HOUR>=17&&HOUR<19.5&&FULL<65&&GOLD>=30&&SINCEFLOOD>0', over: 'HOUR<17||HOUR>=20.5', bEvening: true, bAgain: true },
+    {
+      preTitle: '今晚：',
+      title: '四张桌子拼一张',
+      shortDesc: '去一锅永兴，跟大家吃一锅',
+      desc: '天一黑，一锅永兴就把桌子拼起来。锅大，话多，十六块管饱。一个人来的，坐下就不是了。',
+      tip: '一锅永兴，点“跟大家一锅”。傍晚五点开锅，八点半收。',
+      deed: ['MSG_NPC_INTERACTIVE', '107', 'ACCUMULATE', 1, { only: offer('bigPot') }],
+      receiveTaskPathPointId: 'BuildingRestaurantChina',
+      rewardItems: [[SWEET_POTATO, 1]],
+    },
+  ),
+
   ...firesideGuests.map(({ name, desc }, day) =>
     wish(
       FIRESIDE + day,

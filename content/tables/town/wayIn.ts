@@ -1,3 +1,4 @@
+import { potStories } from '#content/goods/bigPot';
 import { firesideStories } from '#content/goods/fireside';
 import { momentTalk } from '#content/goods/momentTalk';
 import { noticed } from '#content/goods/noticed';
@@ -19,5 +20,5 @@ export default wayIn({
   offers,
   talk: [...peopleTalk, ...houseTalk, ...passersBy.map(({ says, offers: has }, i): Talk => [2001 + i, `p${i + 1}`, says, has])],
   moments: [...momentTalk, ...noticed],
-  stories: firesideStories,
+  stories: [...firesideStories, ...potStories],
 });

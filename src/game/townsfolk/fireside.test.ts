@@ -43,3 +43,17 @@ it('the card names the person at the fire tonight; he tells something else each 
   }
   expect(seen).toEqual(['今晚：', '昨晚：', '那晚：']);
 }, 60_000);
+
+it.each([
+  { full: 40, title: '四张桌子拼一张' },
+  { full: 95, title: '陆医生在火边' },
+])('after the flood an evening with others waits for whoever is at $full: $title', async ({ full, title }) => {
+  const play = await newGame({ slot: 1, day: 109, hour: 12, gold: 100 });
+  const { mgrGameTimer, mgrPlot, mgrCataclysm } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  mgrGameTimer.setDayAndTime(110, 17.2 * 3600);
+  play.body.full = full;
+  await play.live({ seconds: 4 });
+  const titles = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => play.table('plot_main_task_db')[curTaskId]!.title);
+  expect(titles).toContain(title);
+});
