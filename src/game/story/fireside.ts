@@ -5,12 +5,12 @@ import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Figure } from '@/kit/figure';
-import { scenePicture } from '@/kit/windowSky';
 import { openSky } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
+import { placePicture, SCENE } from './placePicture';
 
 /** Near enough for the pavement to be seen above the words, and no lamp behind the fire. */
-const STREET = { width: 1.35 * 1440, x: -330, y: 100 } as const;
+const STREET = { width: 1.35 * SCENE, x: -330, y: 100 } as const;
 /** On the ground, from the middle of the screen. */
 const FIRE = { x: 0, y: -74 } as const;
 const SIZE = 0.62;
@@ -21,7 +21,7 @@ const seats = [-190, -96, 98, 194] as const;
 /** The evening street, and 暖叔's fire with everybody who sits round it today. */
 export function fireside(): Node {
   const place = new Node('fireside');
-  place.addChild(scenePicture('street', Math.max(STREET.width, engine.width + 2 * Math.abs(STREET.x)))).setPosition(STREET.x, STREET.y);
+  place.addChild(placePicture('street', Math.max(STREET.width, engine.width + 2 * Math.abs(STREET.x)))).setPosition(STREET.x, STREET.y);
   const { npcName: guest, neighbour } = firesideSeats[game.mgrGameTimer.getWeekDay()]!;
   for (const [i, who] of [game.mgrGameRole.figure, neighbour, 'NPCSweetPotate', guest].entries()) {
     const seat = place.addChild(new Node(who)).setPosition(seats[i]!, FIRE.y + (i % 3 ? 14 : 0));
