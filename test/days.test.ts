@@ -5,8 +5,8 @@ import { newGame, type Play } from '@/headless';
 import { hearInvitation } from './hearInvitation';
 import { isDream, onNoScreen, Townsman } from './Townsman';
 
-/** A life in town on day 3, because the first nights have stories of their own. */
-const inTown = (slot: 1 | 2 = 1): Promise<Play> => newGame({ slot, day: 3, hour: 12, fps: 20 });
+/** A life in town on day 3, because the first nights have stories of their own, with its first debt together, so that nobody calls for it. */
+const inTown = (slot: 1 | 2 = 1): Promise<Play> => newGame({ slot, day: 3, hour: 12, gold: 1000, fps: 20 });
 
 /** Sleeps until the next morning, by the shortest way. */
 async function sleep(play: Play): Promise<void> {

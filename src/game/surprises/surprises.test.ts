@@ -161,7 +161,7 @@ it.each([
 });
 
 it('苗姐 notices a face without colour once, and sends it where sugar is blown', async () => {
-  const play = await newGame({ slot: 1, day: 2, hour: 14, gold: 50 });
+  const play = await newGame({ slot: 1, day: 2, hour: 14, gold: 1000 });
   const { mgrPlayerState, mgrGameTimer, mgrPlot } = play.game;
   vi.spyOn(mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
   const SUGAR = 206_301_010;
