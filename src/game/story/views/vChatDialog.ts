@@ -19,7 +19,7 @@ import { vTalkLeftItem } from './vTalkLeftItem';
 import { vTalkRightItem } from './vTalkRightItem';
 
 /** Above the messages until the next one has come. */
-const [TYPING, SPEAKING] = ['输入中...', '通话中...'] as const;
+const TYPING = '输入中...';
 const MOST_ANSWERS = 3;
 /** Puts the phone away after the last message, and the seconds after which it goes dark by itself. */
 const [PUT_AWAY, DARK] = ['收起手机', 20] as const;
@@ -55,15 +55,11 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     this.buttonBack.node.active = false;
     this.portrait = new OwnPortrait(this.spriteRole);
     this.portrait.show('smile');
-    this.labelTitle.string = this.waits;
+    this.labelTitle.string = TYPING;
     this.showEarlier();
     if (this.context.bCall) this.scrollView.content.addChild(words('电话接通了，说的话手机都替你写着', 'note', { color: color.ink2 }).node);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     Timer.callLater(1, () => this.showLine(this.context.chatId ?? 1), this);
-  }
-
-  private get waits(): string {
-    return this.context.bCall ? SPEAKING : TYPING;
   }
 
   // ——— messages
@@ -105,7 +101,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     const next = row.optionJumpIds?.[0];
     if (answers.length) this.offer(answers);
     else if (!row.textOptions?.length && next) {
-      this.labelTitle.string = this.waits;
+      this.labelTitle.string = TYPING;
       Timer.callLater(1, () => this.showLine(next), this);
     } else this.endLater(row);
   }
