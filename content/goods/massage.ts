@@ -634,20 +634,20 @@ function end(therapistId: number, serviceType: number, endTag: 1 | 2 | 3, fell: 
   });
 }
 // The best massage keeps the hands at the right places and then lets them work. Calling out all the time gives less
-// of it; botched, it was only company.
+// of it; botched, it was little more than company.
 const [WELL, RESTLESS, SO_SO, BADLY] = ['comfort>=70&&s>=20', 'comfort>=70&&s<20', 'comfort>=35&&comfort<70', 'comfort<35'];
 end(LONG, MASSAGE, 1, 26, 10, '你睡着了，说了句梦话：“这砖是谁的。”', WELL);
 end(LONG, MASSAGE, 2, 18, 7, '一会儿轻一会儿重，我这手刚找着地方，又搬家了。下回喊一声，歇十下。', RESTLESS);
 end(LONG, MASSAGE, 2, 12, 5, '还行吧？还行就是行。下回我数慢点。', SO_SO);
-end(LONG, MASSAGE, 3, 3, 0, '你喊了没有？……我这手，劲是有的，就是耳朵不好。', BADLY);
+end(LONG, MASSAGE, 3, 3, 1, '你喊了没有？……我这手，劲是有的，就是耳朵不好。', BADLY);
 end(MEI, MASSAGE, 1, 32, 14, '看，肩膀下来了。它本来就该住那儿。', WELL);
 end(MEI, MASSAGE, 2, 23, 10, '力道是对的，就是你不放心。下回喊完就别管了，让肩膀听我的。', RESTLESS);
 end(MEI, MASSAGE, 2, 14, 6, '松了一半。另一半你回家自己松，早点睡。', SO_SO);
-end(MEI, MASSAGE, 3, 4, 0, '你跟我较劲呢，还是跟自己？下回把劲留在门口。', BADLY);
+end(MEI, MASSAGE, 3, 4, 1, '你跟我较劲呢，还是跟自己？下回把劲留在门口。', BADLY);
 end(TINGER, MASSAGE, 1, 36, 12, '石头走了。它让我跟你说，不用送。', WELL);
 end(TINGER, MASSAGE, 2, 26, 9, '石头刚要睡着，你又说话了。下回我们都小声一点。', RESTLESS);
 end(TINGER, MASSAGE, 2, 16, 5, '石头挪了挪。今天天气好，它出去看看。', SO_SO);
-end(TINGER, MASSAGE, 3, 5, 0, '它抱得更紧了。……没事，它怕生。', BADLY);
+end(TINGER, MASSAGE, 3, 5, 1, '它抱得更紧了。……没事，它怕生。', BADLY);
 end(MEI, CUPPING, 1, 8, 28, '印子三天就消。这三天别穿露背的，鸟会以为是窝。', 's>=50');
 end(MEI, CUPPING, 2, 2, 10, '你这后背，现在像一盘棋。红方赢。', 's<50');
 export const massageEnds = ends;

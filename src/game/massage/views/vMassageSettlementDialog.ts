@@ -42,7 +42,7 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
     CustomTween.stamp(this[`nodeEndTag${event.endTag}`]);
     mgrMassage.addTheRapistUsedCount(event.therapistId);
     show(this.spriteEmoji, event.expression.replace('role', game.mgrGameRole.figure));
-    this.gain();
+    const gains = this.gain();
 
     this.box = new TalkBox(
       this,
@@ -59,12 +59,13 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
     mgrTask.commitData('MSG_JOIN_MASSAGE', 1, String(event.therapistId));
     mgrTask.commitData('MSG_JOIN_MASSAGE_ANYWAY', 1);
     // The time passes now, but the day ends only after the visit.
-    game.mgrGameTimer.trySkipTime(60 * usedTime);
+    game.mgrPlayerState.savour(gains, usedTime);
   }
   playDialog(line: Line, done: (answer: number) => void): void {
     this.box.say(cfg.get_massage_therapist_db(this.context.event.therapistId)!, line, done);
   }
-  private gain(): void {
+  /** Answers what the player gains of mood, fullness and health. */
+  private gain(): readonly number[] {
     const { event, panel } = this.context;
     const oil = cfg.get_massage_oil_db(panel.curSelectOilId);
     const [feel, health] = [event.fell + (oil?.buff1 ?? 0), event.health + (oil?.buff2 ?? 0)];
@@ -74,6 +75,7 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
     if (oil?.globalBuffId) this.labelBuffDesc.string = cfg.get_buff_db(oil.globalBuffId)!.desc.replace(/<[^>]+>/g, '');
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
+    return [feel, 0, health];
   }
   override update(dt: number): void {
     super.update?.(dt);

@@ -7,7 +7,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr, spanText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { skillOf } from '../events';
-import { askToLeave, payFor } from '../leave';
+import { payFor } from '../leave';
 import { MASSAGE_SERVICE } from '../mgrMassage';
 import type prefab from './vMassageTherapistSelectDialog.prefab';
 
@@ -21,14 +21,16 @@ const perLoveValue = 30;
 const VIDEO = AD_EVENT_DB_ID.kvideo_massage_tinger;
 const three = [1, 2, 3] as const;
 
-/** The possible gain of mood and health from a masseur, from the worst end to the best. */
+/** The possible gain of mood and health from a masseur, from the worst end to the best, or that he needs none today. */
 function tellGain(id: number): string {
   const { MASSAGE } = MASSAGE_SERVICE;
-  const hours = skillOf(id, MASSAGE).consumeTime / 60;
+  const minutes = skillOf(id, MASSAGE).consumeTime;
   const ends = Object.values(cfg.get_massage_end_event_db_map())
     .filter(({ therapistId, serviceType }) => therapistId === id && serviceType === MASSAGE)
-    .map(({ fell, health }) => game.mgrPlayerState.foresee([fell, 0, health], hours));
-  return `心态${spanText(ends.map(([feel]) => feel!))}，健康${spanText(ends.map(([, , health]) => health!))}`;
+    .map(({ fell, health }) => game.mgrPlayerState.foreseeTreat([fell, 0, health], minutes));
+  const [feels, healths] = [ends.map(([feel]) => feel!), ends.map(([, , health]) => health!)];
+  if (Math.max(...feels, ...healths) <= 0) return '你今天精神着呢，不用按';
+  return [feels.some(Boolean) && `心态${spanText(feels)}`, healths.some(Boolean) && `健康${spanText(healths)}`].filter(Boolean).join('，');
 }
 
 /** Whether 婷儿 has time off. */
@@ -98,6 +100,8 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
   onTouchButtonTherapist2 = (): void => this.choose(2);
   onTouchButtonTherapist3 = (): void => this.choose(3);
   override onTouchButtonBack(): void {
-    askToLeave(this, () => this.context.fOnBack?.());
+    // Nothing is paid yet, so nobody asks.
+    this.context.fOnBack?.();
+    this.closeDialog(true);
   }
 }
