@@ -196,14 +196,14 @@ export class mgrNight {
     const hours = mgrDay.BEDTIME - mgrGameTimer.getHour();
     const wait = () => {
       mgrDirector.closeAllViews();
-      mgrGameTimer.trySkipTime((mgrDay.BEDTIME - mgrGameTimer.getHour()) * HOUR);
+      mgrPlayerState.rest(mgrDay.BEDTIME - mgrGameTimer.getHour());
       GameProxy.useOption(longRest);
     };
     const bMayWait = hours > 0 && !trips.busy;
-    const changes = bMayWait && mgrPlayerState.tellChanges(hours).join('，');
+    const changes = bMayWait && mgrPlayerState.tellRest(hours).join('，');
     const question: PromptContext = {
       title,
-      content: bMayWait ? `${words}\n没事做的话，坐着坐着天就晚了${changes && `：${changes}`}。` : words,
+      content: bMayWait ? `${words}\n歇着不累人，${changes ? `就是会饿：${changes}` : '坐着坐着天就晚了'}。` : words,
       // What does him good is the answer that shines.
       btnTexts: bMayWait ? [longRest.name, label] : [label],
       callbacks: bMayWait ? [wait, go] : [go],

@@ -62,10 +62,10 @@ export interface Cure {
   money: number;
 }
 
-/** What a body needs while time passes: mood, fullness and health after so many hours. */
-function livedOn(levels: readonly number[], hours: number): number[] {
+/** What a body needs while time passes: mood, fullness and health after so many hours. Whoever rests only gets hungry. */
+function livedOn(levels: readonly number[], hours: number, bRests = false): number[] {
   const bHungry = levels[full - 1]! < HUNGRY.below;
-  const after = types.map((type, i) => clamp(levels[i]! + states[type].anHour * hours, 0, CEILING));
+  const after = types.map((type, i) => clamp(levels[i]! + (bRests && type !== full ? 0 : states[type].anHour) * hours, 0, CEILING));
   if (bHungry) after[healthy - 1] = clamp(after[healthy - 1]! + HUNGRY.healthAnHour * hours, 0, CEILING);
   return after;
 }
@@ -83,6 +83,7 @@ export class mgrPlayerState extends GameManager {
   private static excited: Timer | null = null;
   /** Mood, fullness and health that come of what he has at the moment: its minutes take nothing of those. */
   private static savoured: readonly number[] = [];
+  private static bRests = false;
 
   static override onLoad(): void {
     mgrPlayerState.record = mgrPlayerState.read<BodyRecord>({
@@ -95,6 +96,7 @@ export class mgrPlayerState extends GameManager {
     });
     mgrPlayerState.excited = null;
     mgrPlayerState.savoured = [];
+    mgrPlayerState.bRests = false;
     // A scene that was cut off by closing the game.
     mgrPlayerState.takeBack();
     game.mgrGameTimer.timePassed(mgrPlayerState.live);
@@ -106,7 +108,7 @@ export class mgrPlayerState extends GameManager {
 
   /** Time that is walked or skipped. Of hours that are skipped the player hears, as of all that happens to him at once. */
   private static readonly live = (gameSeconds: number, bSkipped: boolean): void => {
-    const after = livedOn(mgrPlayerState.record.values, gameSeconds / HOUR);
+    const after = livedOn(mgrPlayerState.record.values, gameSeconds / HOUR, mgrPlayerState.bRests);
     for (const type of types) {
       if ((mgrPlayerState.savoured[type - 1] ?? 0) > 0) continue;
       const read = mgrPlayerState.getStateNumByType(type);
@@ -163,6 +165,18 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.savoured = gains;
     game.mgrGameTimer.trySkipTime(60 * minutes);
     mgrPlayerState.savoured = [];
+  }
+
+  /** Lets hours pass in which he does nothing. */
+  static rest(hours: number): void {
+    mgrPlayerState.bRests = true;
+    game.mgrGameTimer.trySkipTime(hours * HOUR);
+    mgrPlayerState.bRests = false;
+  }
+  /** What such hours change, in words. */
+  static tellRest(hours: number): string[] {
+    const after = livedOn(mgrPlayerState.record.values, hours, true);
+    return inWords(types.map((type, i) => asRead(after[i]!) - mgrPlayerState.getStateNumByType(type)));
   }
 
   /** Puts the player to bed: from here on tonight gives and takes nothing more, and a page that is closed opens in the morning. */
