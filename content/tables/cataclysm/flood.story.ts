@@ -7,6 +7,7 @@ import type { Offers } from '#content/wayIn';
 import { wayIn } from '#content/wayIn';
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
+import { play_method } from '@/zvframework/Const';
 
 const director = ['方主任', 'Director'] as const;
 const story = tellWith({ director });
@@ -324,13 +325,13 @@ export const star: Told = series(616_104_010, MAIN, [
 const starBegins = asks(STAR, [8, 17], 'FLOODSTAGE==4&&SINCEFLOOD>=22');
 
 const open = (view: string, context?: object): OptionRow['effects'] => [{ do: 'open', view, ...(context && { context }) }];
-const forTown = ([clumsy, hour]: readonly [number, number]) => ({ from: 7, to: 18, clumsy, hour });
+const forTown = (method: number, [clumsy, hour]: readonly [number, number]) => ({ from: 7, to: 18, method, clumsy, hour });
 const floodOffers = {
   cleanStreet: {
     id: 516_111_010,
     name: '清洁街道',
     Condition: 'SINCEFLOOD>=1',
-    work: { ...forTown(WASHING), pays: 'MUDDY==1' },
+    work: { ...forTown(play_method.clean, WASHING), pays: 'MUDDY==1' },
     does: ['MSG_FINISH_CLEAN_STREET', ['MSG_REBUILT_NUM', 'TOWASH==1']],
     effects: open('vWorkStartDialog', { playMethodId: 1 }),
   },
@@ -338,7 +339,7 @@ const floodOffers = {
     id: 516_111_020,
     name: '为重建搬砖',
     Condition: 'SINCEFLOOD>=1',
-    work: forTown(CARRYING),
+    work: forTown(play_method.moveBrick, CARRYING),
     effects: open('vWorkStartDialog', { playMethodId: 2 }),
   },
   nightmares: { id: 516_101_010, name: '噩梦调查', Condition: 'FLOODSTAGE>=1&&FLOODSTAGE<=2&&SURVEY<=5', effects: open('vNightmareSurveyDialog') },

@@ -182,6 +182,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly bookShift = shift.bookShift;
   static readonly settleShift = shift.settleShift;
   static readonly payPieces = shift.payPieces;
+  static readonly raisePay = cleaning.raisePay;
   static readonly initCleanInfo = cleaning.initCleanInfo;
   static readonly enterClean = cleaning.enterClean;
   static readonly exitClean = cleaning.exitClean;

@@ -173,7 +173,12 @@ export class mgrOptions extends GameManager {
     return mgrOptions.isSkilled() && game.mgrContracter.canLeadNow() && !((mgrOptions.bestPaid()?.row.work.hour ?? 0) > LEADING);
   }
   private static hourOf({ id, work }: OptionRow): number {
-    return work && Condition.holds(work.pays, `fix_NPC_option_db ${id}`) ? work.hour : 0;
+    if (!work || !Condition.holds(work.pays, `fix_NPC_option_db ${id}`)) return 0;
+    return work.method ? game.mgrCataclysm2.raisePay(work.method, [0, work.hour])[1] : work.hour;
+  }
+  private static clumsyHourOf({ work }: OptionRow): number {
+    const { method, clumsy = 0 } = work ?? {};
+    return method ? game.mgrCataclysm2.raisePay(method, [clumsy, 0])[0] : clumsy;
   }
   /** What brings most now, whatever a step waits for. */
   private static bestPaid() {
@@ -189,7 +194,8 @@ export class mgrOptions extends GameManager {
   }
   /** What an hour of that work brings, to somebody with his title where it has titles; '' where it brings no money. */
   static tellHour(row: OptionRow): string {
-    const { clumsy, jobId } = row.work ?? {};
+    const { jobId } = row.work ?? {};
+    const clumsy = mgrOptions.clumsyHourOf(row);
     const usual = mgrOptions.hourOf(row);
     const hour = usual && jobId ? (game.mgrJob.getJobConfig(jobId, game.mgrJob.getJobLevel(jobId))?.baseRewardAmount ?? usual) : usual;
     return hour > 0 ? `一个钟头${clumsy ? `${clumsy}到` : '约'}${hour}块` : '';
@@ -198,7 +204,7 @@ export class mgrOptions extends GameManager {
   static hoursFor(gold: number): number {
     const { row } = mgrOptions.bestPaid() ?? {};
     const steady = mgrOptions.isBestToLead() ? LEADING : row ? mgrOptions.hourOf(row) : 0;
-    const clumsy = (steady !== LEADING && row?.work.clumsy) || steady;
+    const clumsy = (steady !== LEADING && row && mgrOptions.clumsyHourOf(row)) || steady;
     return steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
   }
   /** The best-paid work and its pay: "清洁街道，一个钟头70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
@@ -210,7 +216,7 @@ export class mgrOptions extends GameManager {
     if (!hour) return '';
     // Whoever led his men yesterday wonders why he is sent elsewhere today.
     const days = mgrOptions.hourOf(row) < LEADING ? game.mgrContracter.daysUntilShift() : 0;
-    return `${row.name}，${hour}${days > 0 ? `（带队${days === 1 ? '明天' : `${days}天后`}再有）` : ''}`;
+    return `${row.work.called ?? row.name}，${hour}${days > 0 ? `（带队${days === 1 ? '明天' : `${days}天后`}再有）` : ''}`;
   }
   /**
    * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they

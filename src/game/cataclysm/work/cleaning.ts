@@ -31,6 +31,15 @@ export const run = atRest();
 export const initCleanInfo = (): unknown => Object.assign(run, atRest());
 
 export const getMaxWater = (): number => cfg.get_clean_street_level_db(getPlayMethodLevel(play_method.clean))?.maxWater ?? 0;
+/** Seconds of water for which a run leaves time between its ways. */
+const NEEDED = 60;
+/** 元 of an hour for clumsy and for quick hands, as a first tank has them, with the present one. Who aims badly gains half of it. */
+export function raisePay(playMethodId: number, pay: readonly [clumsy: number, quick: number]): readonly [clumsy: number, quick: number] {
+  if (playMethodId !== play_method.clean) return pay;
+  const [clumsy, quick] = pay;
+  const more = Math.min(NEEDED, getMaxWater()) / cfg.get_clean_street_level_db(1)!.maxWater;
+  return [10 * Math.round((clumsy * (1 + more)) / 20), 10 * Math.round((quick * more) / 10)];
+}
 export const isInClean = (): boolean => run.bInClean;
 export const isInBigEffect = (): boolean => run.restEffectUpTime > 0;
 export const isGridUnlock = (grid: number): boolean =>

@@ -10,7 +10,7 @@ const [SLOW, LOOKS, BESIDE] = [3, 2, 20] as const;
 /** Half the width of a knot. */
 const KNOT = 34;
 
-async function afterFlood(): Promise<Play> {
+async function afterFlood(level = 1): Promise<Play> {
   const play = await newGame({ slot: 1, day: 103, hour: 8, gold: 0 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
@@ -21,6 +21,8 @@ async function afterFlood(): Promise<Play> {
   play.game.mgrMaterialsFactory.openedWoodExplain();
   play.game.mgrMaterialsFactory.openedSteelExplain();
   play.game.mgrJob.setJobUsed(2);
+  const { mgrCataclysm2 } = play.game;
+  while (mgrCataclysm2.getPlayMethodLevel(play_method.clean) < level) mgrCataclysm2.addPlayMethodExp(play_method.clean, 40);
   play.closeAll();
   return play;
 }
@@ -102,3 +104,16 @@ it.each(Object.entries(hands))(
   },
   90_000,
 );
+
+it('whoever has washed for weeks reads what slow and quick hands earn with his large tank', async () => {
+  for (const bClumsy of [true, false]) {
+    const play = await afterFlood(6);
+    const [, least, most] = /^一个钟头(\d+)到(\d+)块$/
+      .exec(play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[WASHING]!))!
+      .map(Number) as number[];
+    await start(play, play_method.clean);
+    const hour = await untilBill(play, () => new StreetWasher(play, [], bClumsy).wash());
+    expect(hour).toBeGreaterThanOrEqual(0.9 * least!);
+    expect(hour).toBeLessThanOrEqual(1.15 * most!);
+  }
+}, 90_000);
