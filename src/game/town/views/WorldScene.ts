@@ -119,8 +119,10 @@ export abstract class WorldScene extends scene<typeof prefab>() {
       checkArena: this.noderockeClickRange,
       msgMove: 'MSG_MAIN_ROLE_MOVE',
       msgEnd: 'MSG_MAIN_ROLE_MOVE_END',
-      // Beside the stick lies the town.
-      onTap: (at: Point) => this.nodeRockerBg.hitTest(at) || this.onTapMap(at),
+      // Beside the stick lies the town, and under it may stand somebody.
+      onTap: (at: Point) => {
+        if (!this.nodeRockerBg.hitTest(at) || this.gameController.isSomebodyAt(this.camera.toContent(at))) this.onTapMap(at);
+      },
     });
     game.mgrHud.stick = this.nodeRockerBg;
     game.mgrGuide.registerGuideNode('vGameScene.nodeRocker', this.nodeRockerBg);

@@ -87,9 +87,13 @@ export class Title {
     const height = scale * (call.height + (plate.active ? plate.height : 0));
     return { x: this.actor.x + this.x - width / 2, y: this.actor.y + this.y - (scale * plate.height) / 2, width, height };
   }
-  /** `lift`: height over the people in front. It comes up at its place, and slides to another. */
+  /** How high it hangs over others. */
+  get lifted(): number {
+    return this.lift ?? 0;
+  }
+  /** `lift`: height over the people in front. It gives way at once, and slides back down. */
   follow(lift: number): void {
-    this.lift = this.lift === null ? lift : this.lift + (lift - this.lift) * SLIDES;
+    this.lift = lift >= this.lifted ? lift : this.lifted + (lift - this.lifted) * SLIDES;
     this.node.setPosition(this.actor.x + this.x, this.actor.y + this.y + this.lift);
   }
 }

@@ -222,7 +222,9 @@ export class TownTalk implements Talk {
     const { role, camera } = this.world;
     const far = ({ actor: { x, y } }: Title | Bubble) => (role ? Math.hypot(x - role.x, y - role.y) : 0);
     if (this.titles.size === 0 && bubbles.length === 0) return;
-    const titles = [...this.titles.values()].sort((a, b) => far(a) - far(b));
+    // A low sign keeps its place until somebody is clearly nearer: two who pass each other don't change places all the time.
+    const turn = (title: Title) => far(title) + title.lifted;
+    const titles = [...this.titles.values()].sort((a, b) => turn(a) - turn(b));
     const { nearest } = game.mgrHud;
     for (const title of titles) title.bNamed = title.actor === nearest || !title.actor.interactiveName.startsWith('Building');
     const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height }] : [];
@@ -239,8 +241,8 @@ export class TownTalk implements Talk {
     const ceiling = [{ ...view, y: view.y + view.height - EDGE }, ...(screen?.readings ?? []).map((sign) => onMap(sign, worldMatrix))];
     if (screen) taken.push(...this.buttonsOnMap(screen.buttons, view, worldMatrix));
     if (stick?.isValid && stick.activeInHierarchy) taken.push(onMap(stick.worldBounds, worldMatrix));
-    const turn = ({ bTold, node }: Bubble) => (bTold ? 0 : node.opacity > 0 ? 1 : 2);
-    const speakers = [...bubbles].sort((a, b) => turn(a) - turn(b) || far(a) - far(b));
+    const order = ({ bTold, node }: Bubble) => (bTold ? 0 : node.opacity > 0 ? 1 : 2);
+    const speakers = [...bubbles].sort((a, b) => order(a) - order(b) || far(a) - far(b));
     const rises = findRoom(
       speakers.map(({ box }) => box),
       taken,

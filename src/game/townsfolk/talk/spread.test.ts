@@ -18,6 +18,24 @@ it('lays no words on other words, nor on the name of a person who can be spoken 
   for (const [i, a] of boxes.entries()) for (const b of boxes.slice(i + 1)) expect(overlaps(a, b)).toBe(false);
 });
 
+it('two names never lie on each other while one of them walks past the other', async () => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const named = (who: string) => [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === who)!;
+  const [stands, walks] = [named('NPCFishMan'), named('NPCBaozi')];
+  play.world.transmitToPos(stands.x + 10, stands.y - 30);
+  let both = 0;
+  for (let way = -110; way <= 110; way += 5) {
+    walks.setPosition(stands.x + way, stands.y - 5);
+    await play.step(0.05);
+    const signs = play.world.overlay.children.filter(({ name, opacity }) => name.startsWith('title ') && opacity > 0);
+    const [a, b] = signs.map(({ children }) => children[0]!.worldBounds);
+    if (!a || !b) continue;
+    both++;
+    expect(overlaps(a, b), `${way}`).toBe(false);
+  }
+  expect(both).toBeGreaterThan(20);
+});
+
 it.each([
   { dx: 0, dy: 40 },
   { dx: 30, dy: 60 },
