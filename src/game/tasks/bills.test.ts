@@ -74,7 +74,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   await play.tap(line);
   expect([play.dialogs(), play.view('vTaskDialog').labelDebt.string]).toEqual([
     ['vTaskDialog'],
-    '第82天晚上牙套4000块，已经够了\n小满的新牙长斜了，陆医生给他做牙套。\n添台血压计，2600块够了，明晚牙套会差2500块',
+    '第82天晚上牙套4000块，已经够了\n小满的新牙长斜了，陆医生给他做牙套。',
   ]);
   play.closeAll();
   wake(EVENING);

@@ -271,8 +271,8 @@ export function tellPace(): string {
   return missing > 0 ? tellDaysToCome(missing, days) : '';
 }
 
-/** What comes next, and what is missing for it; all of it; and the next instalment of a house. */
-export function tellDebts(): string {
+/** What comes next, and what is missing for it; all of it; and the next instalment of a house. `bShort`: nothing that can wait until the evening. */
+export function tellDebts(bShort = false): string {
   const gold = goldHeld();
   const debts = getDebts();
   const [next] = debts;
@@ -281,7 +281,7 @@ export function tellDebts(): string {
   if (next) {
     lines.push(`${next.bSoon ? '这几天' : `第${next.day}天晚上`}${tellSum(next)}`);
     if (next.why) lines.push(next.why);
-    if (next.title && !isInBank(next) && missingOf(next.amount) > 0) lines.push('凑不齐能求宽限，头一回多还一成');
+    if (!bShort && next.title && !isInBank(next) && missingOf(next.amount) > 0) lines.push('凑不齐能求宽限，头一回多还一成');
     const { title } = Object.values(cfg.get_plot_main_task_db_map()).find(({ baseTaskId }) => baseTaskId === next.baseTaskId) ?? {};
     const all = `一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`;
     if (title) lines.push(`${title}。${all}`);
@@ -292,6 +292,6 @@ export function tellDebts(): string {
     const missing = missingOf(loan.periodPrice);
     const rest = missing > 0 ? tellMissing(missing) : `还有${loan.restRepaymentPeriods}期`;
     lines.push(`第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`);
-  } else if (game.mgrHouseBuy.getInInstallmentHouseInfo()) lines.push('房贷：楼还在晾，先不收');
+  } else if (!bShort && game.mgrHouseBuy.getInInstallmentHouseInfo()) lines.push('房贷：楼还在晾，先不收');
   return lines.join('\n');
 }

@@ -14,12 +14,7 @@ const PAGES = ['现在', '等等', '做完'] as const;
 /** Height of the list without the box about money, and what lies between the two. */
 const [WHOLE, GAP] = [332, 8] as const;
 
-/** What is owed, and what he saves for beside it. */
-function tellMoneyGoals(): string {
-  const { mgrPlot, mgrTask } = game;
-  const wish = mgrPlot.isTaskExecuting(mgrPlot.dream) ? cfg.get_plot_main_task_db(mgrPlot.dream) : undefined;
-  return [mgrTask.tellDebts(), wish && mgrTask.tellProgress(wish.shortDesc ?? '', wish.baseTaskId)].filter(Boolean).join('\n');
-}
+const storyOf = ({ curTaskId }: Pick<ListedTask, 'curTaskId'>): number => game.mgrPlot.map2Start.get(curTaskId) ?? curTaskId;
 
 /** For a step without a hint of its own: whom it leads to, as he may not know the name, and how he gets there. */
 function tellWay(taskId: number): string | undefined {
@@ -42,7 +37,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     });
     const town = game.mgrCataclysm2.tellTown();
     if (town) this.keeper.say(town, 'talk');
-    this.labelDebt.string = tellMoneyGoals();
+    // What he saves for beside it stands in the list.
+    this.labelDebt.string = game.mgrTask.tellDebts(true);
     this.nodeGoals.active = this.labelDebt.string !== '';
     this.labelEarn.string = game.mgrOptions.tellBestPaid();
     this.nodeEarn.active = this.labelEarn.string !== '';
@@ -61,9 +57,12 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     this.tasks.jumpToIndex(this.tasks.getDatas().findIndex((task) => task.curTaskId === curTaskId));
   }
 
-  private fill(): void {
+  /** `claimed`: the story whose next step stays selected. All rows then keep their places, for the finger that comes next. */
+  private fill(claimed?: number): void {
     const pages = sortTasks();
-    const tasks = pages[this.tabsWhen.chosen]!;
+    const shown = claimed === undefined ? [] : this.tasks.getDatas().map(storyOf);
+    const placeOf = (task: ListedTask) => (shown.includes(storyOf(task)) ? shown.indexOf(storyOf(task)) : shown.length);
+    const tasks = [...pages[this.tabsWhen.chosen]!].sort((a, b) => placeOf(a) - placeOf(b));
     for (const [i, says] of PAGES.entries()) this.tabsWhen.write(i, `${says} ${pages[i]!.length}`);
     this.tasks.setDatas(tasks);
     const bNothing = pages.every(({ length }) => length === 0);
@@ -71,7 +70,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     this.tabsWhen.node.active = !bNothing;
     this.nodeDetail.active = tasks.length > 0;
     if (bNothing) this.keeper.say('今天没人等我……', 'sad');
-    if (tasks[0]) this.select(tasks[0].curTaskId);
+    const selected = tasks.find((task) => storyOf(task) === claimed) ?? tasks[0];
+    if (selected) this.select(selected.curTaskId);
   }
 
   private select(taskId: number): void {
@@ -111,8 +111,9 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
   /** The next step of its story takes its place. */
   onTouchButtonClaim(): void {
     if (!game.mgrPlot.isToClaim(this.selectTaskId)) return;
+    const story = storyOf({ curTaskId: this.selectTaskId });
     game.mgrPlot.obtainTaskReward(this.selectTaskId);
-    this.fill();
+    this.fill(story);
   }
 
   onTouchButtonTopping(): void {
