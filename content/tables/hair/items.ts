@@ -18,9 +18,9 @@ export default rows('item_template_db', 'common', [
     dyes.map(([id, , name, icon, says]) => [id, `染发剂·${name}`, icon, 0, says]),
   ),
   ...goods('paper', '剪刀手理发', [
-    [9014, '纸条1', 'page-with-curl', 0, '背面写着：剪短一点。'],
-    [9015, '纸条2', 'blue-page-with-curl', 0, '背面写着：再短一点。'],
-    [9016, '纸条3', 'gold-page-with-curl', 0, '背面写着：过了。'],
-    [9017, '纸条4', 'red-page-with-curl', 0, '背面写着：戴帽子吧。'],
+    [9014, '第一张纸条', 'page-with-curl', 0, '背面写着：剪短一点。'],
+    [9015, '第二张纸条', 'blue-page-with-curl', 0, '背面写着：再短一点。'],
+    [9016, '第三张纸条', 'gold-page-with-curl', 0, '背面写着：过了。'],
+    [9017, '第四张纸条', 'red-page-with-curl', 0, '背面写着：戴帽子吧。'],
   ]),
 ]);
