@@ -13,7 +13,7 @@ import type { Offers } from '../wayIn';
 import { tellAtPot } from './bigPot';
 import { CAR } from './cars';
 import { tellAtFire } from './fireside';
-import { FIRESIDE } from './firesideSeats';
+import { BIG_POT, FIRESIDE } from './firesideSeats';
 import { loveOffers } from './love/offers';
 import { MUSSEL } from './mussels';
 import { bestHour, type OddHourId, oddHours } from './oddHours';
@@ -282,7 +282,7 @@ export const offers: Offers = {
   },
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40, does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'] },
   bigPot: {
-    id: 503001490,
+    id: BIG_POT,
     name: '跟大家一锅',
     hours: { from: 17, to: 20.5 },
     once: 'day',

@@ -1,8 +1,10 @@
-import { FIRESIDE, firesideSeats } from '#content/goods/firesideSeats';
+import { BIG_POT, FIRESIDE, firesideSeats } from '#content/goods/firesideSeats';
 import { cfg } from '@/cfg';
 import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 
+/** Whose fire it is. */
+const HOST = '暖叔';
 /** People that are named in the evening. */
 const MOST = 3;
 
@@ -16,18 +18,20 @@ function personOf(taskId: number): string {
   return nameOf(finisTaskNpcTag || executeTaskNpcTag || receiveTaskPathPointId || '');
 }
 
-/** Before the sums: what of today he will still know tomorrow. "永兴银行修好了。见了鲁伯、石大勇。和陆医生烤了火。" */
+/** Before the sums: what of today he will still know tomorrow. "永兴银行修好了。见了鲁伯、石大勇。和陆医生、暖叔烤了火。" */
 export function tellDeeds(): string {
   const { mgrPlot, mgrCataclysm2, mgrGameTimer, mgrOptions, mgrHouseBuy } = game;
   const houses = mgrCataclysm2.rebuiltToday();
-  const guest = mgrOptions.isUsed({ id: FIRESIDE, once: 'day' }) ? firesideSeats[mgrGameTimer.getWeekDay()]!.name : '';
+  const isDone = (id: number) => mgrOptions.isUsed({ id, once: 'day' });
+  const guest = isDone(FIRESIDE) ? firesideSeats[mgrGameTimer.getWeekDay()]!.name : '';
   const done = mgrPlot.doneToday();
-  const met = [...new Set(done.map(personOf))].filter((name) => name && name !== guest).slice(-MOST);
+  const met = [...new Set(done.map(personOf))].filter((name) => name && !(guest && [guest, HOST].includes(name))).slice(-MOST);
   const title = done.map((taskId) => cfg.get_plot_main_task_db(taskId)?.title).findLast(Boolean);
   const deeds = [
     houses.length > 0 && `${houses.join('、')}修好了。`,
     met.length > 0 && `见了${met.join('、')}。`,
-    guest && `和${guest}烤了火。`,
+    isDone(BIG_POT) && '跟大家吃了一锅。',
+    guest && `和${guest}、${HOST}烤了火。`,
   ].filter(Boolean);
   if (deeds.length > 0) return deeds.join('');
   if (title) return `“${title}”，办好了。`;

@@ -81,7 +81,7 @@ it('the evening knows what he has done and whom he has met, before any money', a
   play.closeAll();
   mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
-  expect(play.texts().join()).toContain('永兴医院修好了。见了托尼老师。和陆医生烤了火。\n今天');
+  expect(play.texts().join()).toContain('永兴医院修好了。见了托尼老师。和陆医生、暖叔烤了火。\n今天');
 });
 
 it('purse, bill and evening name the same sums, and what the family has put on the table is not earned', async () => {
