@@ -26,3 +26,21 @@ it('after a massage the player feels no worse and no better than the card of tho
   }
   expect(outside).toEqual([]);
 });
+
+it('whoever is at his best reads before he pays that a treat would do nothing for him', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 10, gold: 100 });
+  const bowl = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '吃顿热的')!;
+  const told = async () => {
+    await play.open('vMassageTherapistSelectDialog');
+    const card = play.view('vMassageTherapistSelectDialog').labelGain1.string;
+    play.closeAll();
+    return [card, play.game.GameProxy.tellOption(bowl).includes('满了')];
+  };
+  Object.assign(play.body, { feel: 100, full: 100, healthy: 100 });
+  const full = await told();
+  Object.assign(play.body, { feel: 100, full: 50, healthy: 95 });
+  expect([full, await told()]).toEqual([
+    ['你今天精神着呢，不用按', true],
+    ['健康+1到+5', false],
+  ]);
+});
