@@ -142,11 +142,11 @@ it('he takes what he ordered in its order, whatever else is on it, and pays when
 });
 
 it.each([
-  { food: 'done too long', state: burnt, spices: [2], says: '这串糊了。' },
-  { food: 'half raw', state: put_oil, spices: [2], says: '这串还没熟。' },
-  { food: 'without his spice', state: mature, spices: [1], says: '我要撒孜然的。' },
-  { food: 'something else', foodId: SQUID, state: mature, spices: [2], says: '我点的是羊肉串。' },
-])('a guest says what he has against what is $food', async ({ foodId = LAMB, state, spices, says }) => {
+  { food: 'done too long', state: burnt, spices: [2], says: '糊了！' },
+  { food: 'half raw', state: put_oil, spices: [2], says: '还没熟！' },
+  { food: 'without his spice', state: mature, spices: [1], says: '他要撒孜然的！' },
+  { food: 'something else', foodId: SQUID, state: mature, spices: [2], says: '他点的是羊肉串！' },
+])('麦麦提 says what a guest has against what is $food', async ({ foodId = LAMB, state, spices, says }) => {
   await atWork();
   const guest = await guestWho([[LAMB, 2]]);
   const slot = ready(foodId, ...spices);

@@ -8,10 +8,10 @@ const spices: Readonly<Record<number, string>> = { [cong_hua]: '葱花', [zi_ran
 export const isTaken = ({ foodId, condiments: [wanted] }: BBQFoodItem, food: BBQFoodItem): boolean =>
   food.state === mature && foodId === food.foodId && (wanted === undefined || food.condiments.includes(wanted));
 
-/** What a guest has against a skewer, in his own words. */
+/** What a guest has against a skewer, as 麦麦提 says it. */
 export function whyNotTaken(food: BBQFoodItem, wishes: readonly BBQFoodItem[]): string {
-  if (food.state === burnt) return '这串糊了。';
+  if (food.state === burnt) return '糊了！这串归垃圾桶。';
   const same = wishes.find(({ foodId }) => foodId === food.foodId);
-  if (!same) return `我点的是${cfg.get_night_BBQ_food_db(wishes[0]?.foodId ?? 0)?.name ?? '别的'}。`;
-  return food.state === mature ? `我要撒${spices[same.condiments[0]!]}的。` : '这串还没熟。';
+  if (!same) return `他点的是${cfg.get_night_BBQ_food_db(wishes[0]?.foodId ?? 0)?.name ?? '别的'}！`;
+  return food.state === mature ? `他要撒${spices[same.condiments[0]!]}的！` : '还没熟！亮圈了再给。';
 }

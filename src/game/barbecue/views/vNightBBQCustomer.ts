@@ -241,8 +241,8 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     const { rightFoodBubbles, wrongFoodBubbles } = this.customerConfig;
     const i = this.needFoodItems.findIndex((wish) => isTaken(wish, food));
     if (i < 0) {
-      this.guest.say(`${randomOne(wrongFoodBubbles) ?? ''}\n${whyNotTaken(food, this.needFoodItems)}`);
-      this.panel.onWrongFood();
+      this.saysOneOf(wrongFoodBubbles);
+      this.panel.onWrongFood(whyNotTaken(food, this.needFoodItems));
       return;
     }
     const [eaten] = this.needFoodItems.splice(i, 1);

@@ -43,15 +43,12 @@ const PATIENCE = 4;
 /** Hours before the end from which the clock rings. */
 const LAST = 0.5;
 
-/** Doors and stands behind the guests, those first that are seen between them. */
+/** Doors behind the guests at which nobody stands: the middle of each at its foot, and its width. */
 const HOUSES = [
-  { x: -376, y: 84, width: 190 },
-  { x: 424, y: 84, width: 190 },
-  { x: -180, y: 106, width: 170 },
-  { x: 196, y: 106, width: 190 },
-  { x: 6, y: 106, width: 160 },
-  { x: -650, y: 84, width: 190 },
-  { x: 660, y: 84, width: 190 },
+  { x: -117, y: 106, width: 132 },
+  { x: 27, y: 106, width: 132 },
+  { x: -302, y: 106, width: 112 },
+  { x: 332, y: 106, width: 84 },
 ] as const;
 
 /** A night behind the grill in the old street, until one in the morning. */
@@ -338,8 +335,9 @@ export class vNightBBQDialog extends BBQGrill {
   private playTurnOverLabelAnim(amount: number): void {
     floatUp(this.nodeGain, { x: random(-30, 30), y: random(-30, 30) - 20 }, `+${amount}`, color.sun);
   }
-  onWrongFood(): void {
+  onWrongFood(why: string): void {
     game.mgrSound.play(SOUND.wrong);
+    this.nodeTeacher.needComponent(Speaking).say(why);
   }
   /** Somebody has lost his temper, and something else. It comes towards us. */
   throwEgg(from: Point): void {
