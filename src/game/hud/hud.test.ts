@@ -505,3 +505,45 @@ it('whoever has just got up hears of the almanac first, then of a neighbour, and
     [false, true],
   ]);
 });
+
+it('a tap on somebody who stands under the stick means him, and one on the bare stick nobody', async () => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  await play.closeAll();
+  const role = play.world.role!;
+  const met: string[] = [];
+  play.world.greet = ({ name }) => void met.push(name);
+  const him = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'NPCFishMan')!;
+  role.setPosition(him.x + 40, him.y);
+  await play.step(1);
+  const { x, y, width, height } = play.game.mgrHud.stick!.worldBounds;
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const before = { ...role.position };
+  await play.tap(middle);
+  await play.step(1);
+  expect([met, Math.round(role.x - before.x)]).toEqual([[], 0]);
+  const under = play.world.camera.toContent(middle);
+  him.setPosition(under.x, under.y - 40);
+  await play.step(0.1);
+  await play.tap(middle);
+  await play.until('a word with him', () => met.length > 0, 10);
+  expect(met).toEqual([him.name]);
+});
+
+it('the list keeps its rows in their places when a reward is claimed', async () => {
+  const play = await newGame({ slot: 1 });
+  await play.scene('manyTasks');
+  await play.open('vTaskDialog');
+  const { mgrPlot, mgrTask } = play.game;
+  const list = play.view('vTaskDialog');
+  const stories = () => (list.nodeListTasks.getDatas() as { curTaskId: number }[]).map(({ curTaskId }) => mgrPlot.map2Start.get(curTaskId)!);
+  const before = stories();
+  const steps = play.table('plot_main_task_db');
+  const open = (list.nodeListTasks.getDatas() as { curTaskId: number }[]).map(({ curTaskId }) => curTaskId);
+  const done = open.slice(1).find((id) => steps[id]!.baseTaskId && !steps[id]!.finisTaskNpcTag && !steps[id]!.finishTaskPathPoint)!;
+  mgrTask.finishBaseTask(steps[done]!.baseTaskId!);
+  await play.tap(`vTaskDialog/${steps[done]!.title}`);
+  await play.tap('vTaskDialog/buttonClaim');
+  const after = stories();
+  expect(after).toEqual(before.filter((story) => after.includes(story)));
+});

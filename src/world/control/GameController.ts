@@ -463,9 +463,9 @@ export class GameController extends WorldView implements World {
     const walls = near.filter((actor) => point.y >= actor.rect.y && actor.stopsAt(point) && mapPicturePath(actor));
     return walls.sort((a, b) => b.width - a.width)[0];
   }
-  /** Whether a finger there means a person and not the ground. */
+  /** Whether a finger there means a person, and not a house or the ground. */
   isSomebodyAt(point: Point): boolean {
-    return this.whoIsAt(point)?.type === ACTOR_TYPE.DYNAMIC;
+    return this.whoIsAt(point)?.interactiveName.startsWith('Building') === false;
   }
   private hasWord(actor: Actor): boolean {
     const bSpeaks = MapData.getNpcFeedbackConfig(actor.interactiveName) !== undefined || MapData.npcConversionConfigs.has(actor.name);

@@ -60,6 +60,8 @@ export class HudTasks {
   /** The task in each row; 0 for none. A tap means this one, whatever the next update brings. */
   private readonly shown: number[] = [];
   private readonly changedAt: number[] = [];
+  /** When the lines below the rows last moved, as a row came or went. */
+  private movedAt = -SETTLES;
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
   private readonly toClaim = new Set<number>();
@@ -79,8 +81,8 @@ export class HudTasks {
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => this.press(touch, i));
-    registerTouchHandler(hud.nodeEarn, () => leadTo('bestPaidWork'));
-    registerTouchHandler(hud.nodeGuest, () => game.mgrLove.leadToWish());
+    registerTouchHandler(hud.nodeEarn, () => this.bLinesRest && leadTo('bestPaidWork'));
+    registerTouchHandler(hud.nodeGuest, () => this.bLinesRest && game.mgrLove.leadToWish());
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
 
@@ -111,6 +113,7 @@ export class HudTasks {
     const before = [...this.shown];
     for (const [i, row] of this.rows.entries()) {
       const task = tasks[i];
+      if (row.active !== (task !== undefined)) this.movedAt = platform.ticks();
       row.active = task !== undefined;
       if (!task) this.shown[i] = 0;
       else this.fillRow(i, task, leaving.has(before[i]!));
@@ -150,6 +153,9 @@ export class HudTasks {
   private comeIn(row: Node): void {
     row.opacity = 0;
     tween(row).to(COMES_IN, { opacity: 255 }).start();
+  }
+  private get bLinesRest(): boolean {
+    return platform.ticks() - this.movedAt >= SETTLES;
   }
   fadeInTask(): void {
     this.fade('in');
