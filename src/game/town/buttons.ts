@@ -12,7 +12,7 @@ export type ConditionButton = (typeof HAVE_CONDITION_BTNS)[keyof typeof HAVE_CON
 
 /** Days on which a button is news. Later it is simply there. */
 const FIRST_WEEKS = 21;
-export const isInFirstWeeks = (): boolean => game.mgrGameTimer.getCurDayIndex() <= FIRST_WEEKS;
+const isInFirstWeeks = (): boolean => game.mgrGameTimer.getCurDayIndex() <= FIRST_WEEKS;
 
 export const isShowButton = (id: ConditionButton): boolean => !isInFirstWeeks() || (town.record.buttonAnimationState[id] ?? false);
 

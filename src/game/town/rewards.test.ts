@@ -23,19 +23,14 @@ it('announces a new button once, and has it in its place from then on', async ()
   expect(play.dialogs()).not.toContain('vUnlockButtonDialog');
 });
 
-it('after the first weeks a button is simply there, also one that was still to be announced, and no pass is sold', async () => {
+it('after the first weeks a button is simply there, also one that was still to be announced', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 9 });
-  const { mgrGame, mgrGameTimer, mgrWarOrder, mgrPlot } = play.game;
-  const { ACHIEVE, WAR_ORDER } = mgrGame.HAVE_CONDITION_BTNS;
+  const { mgrGame, mgrGameTimer } = play.game;
+  const { ACHIEVE, SIGIN } = mgrGame.HAVE_CONDITION_BTNS;
   mgrGame.tryUnlcokButton(ACHIEVE);
-  mgrPlot.isTaskFinished = () => true;
-  mgrGameTimer.setDayAndTime(110, 18 * 3600);
+  mgrGameTimer.setDayAndTime(110, 9 * 3600);
   mgrGame.tryUnlockButtons();
-  mgrWarOrder.tryOpenPreviewDialog();
-  expect([play.dialogs(), mgrGame.isShowButton(ACHIEVE), mgrGame.isShowButton(WAR_ORDER)]).toEqual([[], true, true]);
-  mgrGameTimer.setDayAndTime(21, 18 * 3600);
-  mgrWarOrder.tryOpenPreviewDialog();
-  await play.appears('vWarOrderPreviewDialog', 5);
+  expect([play.dialogs(), mgrGame.isShowButton(ACHIEVE), mgrGame.isShowButton(SIGIN)]).toEqual([[], true, true]);
 });
 
 it('announces at once what an option unlocks, and only once', async () => {

@@ -254,17 +254,10 @@ export class mgrWarOrder extends GameManager {
     Object.assign(mgrWarOrder.record, { bNeedAutoTakeTip: false, autoTakeInfos: {} });
     mgrWarOrder.saveRecord();
   }
-  /** Comes up by itself once a season, for whoever is new in town. */
+  /** Comes up by itself once a season. */
   static tryOpenPreviewDialog(): void {
     const { mgrDirector, mgrGame, mgrPlot } = game;
-    if (
-      !mgrGame.isInFirstWeeks() ||
-      mgrWarOrder.bCurOpened ||
-      mgrWarOrder.isWarOrderPoped() ||
-      mgrWarOrder.isWarOrderOpened() ||
-      !mgrWarOrder.isOpen()
-    )
-      return;
+    if (mgrWarOrder.bCurOpened || mgrWarOrder.isWarOrderPoped() || mgrWarOrder.isWarOrderOpened() || !mgrWarOrder.isOpen()) return;
     if (!SETTLED.some((taskId) => mgrPlot.isTaskFinished(taskId)) || !mgrGame.isShowButton(mgrGame.HAVE_CONDITION_BTNS.WAR_ORDER)) return;
     mgrWarOrder.bCurOpened = true;
     mgrWarOrder.setWarOrderPoped();
