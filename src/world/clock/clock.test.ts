@@ -54,18 +54,6 @@ it('stands while a dialog is open, and the evening waits for a story', async () 
   expect([mgrGameTimer.getHour(), mgrDay.bInLight]).toEqual([21, true]);
 });
 
-it('leaves her time for the town on the evening on which she comes', async () => {
-  const play = await newGame({ slot: 2, hour: 20 });
-  const { mgrGameTimer } = play.game;
-  const passed = async (day: number, hour: number) => {
-    mgrGameTimer.setDayAndTime(day, hour * HOUR);
-    play.closeAll();
-    await play.live({ seconds: 8 });
-    return Math.round((mgrGameTimer.getHour() - hour) * 60);
-  };
-  expect([await passed(1, 20), await passed(2, 20), await passed(2, 9)]).toEqual([2, 8, 8]);
-});
-
 it('begins the day again as it began, also after the save has come from elsewhere', async () => {
   const play = await inTown(20);
   const { mgrGameTimer, mgrBag } = play.game;

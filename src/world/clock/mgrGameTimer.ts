@@ -20,8 +20,6 @@ export { CUR_PRE };
 const FIRST_DAY = { year: 2023, month: 0, day: 2 } as const;
 /** 30:50: a day that is held open runs no further. */
 const LATEST = 111_000;
-/** The sister arrives at eight in the evening: her only hour of that day goes by at a quarter of the usual pace. */
-const FIRST_EVENING = { life: 2, from: 20, pace: 1 / 4 } as const;
 /** Game seconds in which nothing that lives by the clock misses its moment: a tenth of an hour. */
 const STEP = 360;
 
@@ -131,11 +129,7 @@ export class mgrGameTimer extends Lives {
   }
   /** A frame of the world. */
   static updateTimerLazy(gameSeconds: number, bTimeLapse: boolean): void {
-    mgrGameTimer.updateTimer(gameSeconds * mgrGameTimer.pace(), bTimeLapse);
-  }
-  private static pace(): number {
-    const { life, from, pace } = FIRST_EVENING;
-    return mgrGameTimer.loadedRoleId === life && mgrGameTimer.getCurDayIndex() === 1 && mgrGameTimer.getHour() >= from ? pace : 1;
+    mgrGameTimer.updateTimer(gameSeconds, bTimeLapse);
   }
   /** Hours that an action takes. What was paid for passes in any case, up to 21:00; what is only tried takes none. */
   static trySkipTime(gameSeconds: number, hourTips = true): void {
