@@ -139,6 +139,7 @@ export const GameProxy = {
     if ((row.deal || row.adEventId) && !GameProxy.mayUse(row, sourceOf(npcTag, extra))) return;
     if (row.deal) game.mgrTip.alertPrompt2(row.name, row.toll ? `${row.deal}\n${tellToll(row.toll)}` : row.deal, '改天', '开工', null, use);
     else if (row.adEventId) game.mgrAd.triggerAdEvent(row.adEventId, { optionId: row.id, npcTag, ...extra }, true);
+    else if (row.fullNum) game.mgrLove.eatAlone(use);
     else use();
   },
 };

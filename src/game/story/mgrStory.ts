@@ -37,6 +37,8 @@ export interface StoryStage extends DialogBase {
 
 /** Where all stories and chats begin. */
 export class mgrStory {
+  /** More answers than these are not shown. */
+  static readonly MOST_OPTIONS = 10;
   /** The story dialog that was opened last. */
   private static stage: StoryStage | null = null;
 

@@ -42,25 +42,6 @@ it('the arrow hangs where it hung, and nine answers leave name and buttons free'
   expect(Math.max(...boxes.map(({ y, height }) => y + height))).toBeLessThan(skip.y);
 });
 
-it('whoever is offered more than has room can still leave, and do what his task waits for', async () => {
-  const play = await newGame({ slot: 1 });
-  const treats = Array.from({ length: 11 }, (_, i) => ({ content: `第${i + 1}个` }));
-  const chosen: number[] = [];
-  for (const wanted of ['交差', '下次再说']) {
-    const extraOptions = [...treats, { content: '交差', bTask: true }, { content: '下次再说' }];
-    await play.open('vStoryDialog', { storyId: FIRST_RIDE, extraOptions, callback: (number: number) => chosen.push(number) });
-    const { nodeScrollview } = play.view('vStoryDialog');
-    while (nodeScrollview.children.length < 10) {
-      await play.tap(nodeScrollview.children[0]?.toWorld({ x: 0, y: 0 }) ?? { x: 512, y: 100 });
-      await play.step(0.3);
-    }
-    await play.step(1);
-    await play.tap(`vStoryDialog/${wanted}`);
-    await play.closeAll();
-  }
-  expect(chosen).toEqual([12, 13]);
-});
-
 it('shows an answer and its reply together, also after many lines', async () => {
   const play = await newGame({ slot: 2 });
   const stories = Object.values(play.table('story_db'));

@@ -26,7 +26,6 @@ import { vStoryOption } from './vStoryOption';
 /** How wide a line may be. */
 const WIDTH = 872;
 /** Answers on the screen; more than four scroll past. */
-const MOST_OPTIONS = 10;
 /** From one answer to the next. */
 const PITCH = 68;
 /** From one answer to the next where there are five rows. */
@@ -315,7 +314,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
 
   private offer(options: readonly ExtraOption[], choose: (index: number) => void): void {
     this.bSkip = false;
-    const offered = fitting(options);
+    const offered = options.slice(0, game.mgrStory.MOST_OPTIONS);
     // Two columns from the fifth on: nobody has to scroll for an answer.
     const columns = offered.length > 4 ? 2 : 1;
     const rowCount = Math.ceil(offered.length / columns);
@@ -324,7 +323,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const pitch = rowCount > 4 ? CLOSER : PITCH;
     const last = Math.max(LOWEST, (-(rowCount - 1) / 2) * pitch);
     for (const [index, option] of offered.entries()) {
-      const answer = new vStoryOption({ option, width, fOnChosen: () => choose(options.indexOf(option)) });
+      const answer = new vStoryOption({ option, width, fOnChosen: () => choose(index) });
       answer.name = `buttonOption${index + 1}`;
       // The last one leads away: it always has the right corner.
       const place = columns === 2 && index === offered.length - 1 ? 2 * rowCount - 1 : index;
@@ -502,18 +501,6 @@ function fetchAhead(start: number, isWanted: () => boolean): void {
     if (picture) game.mgrDirector.loadRes(picture, ASSET.spriteFrame, fetchNext);
   };
   fetchNext();
-}
-/** As many as have room. What a task waits for stays among them, and the last one, which leads away. */
-function fitting(options: readonly ExtraOption[]): readonly ExtraOption[] {
-  const spare = options.length - MOST_OPTIONS;
-  if (spare <= 0) return options;
-  const left = new Set(
-    options
-      .slice(0, -1)
-      .filter(({ bTask }) => !bTask)
-      .slice(-spare),
-  );
-  return options.filter((option) => !left.has(option));
 }
 /** Nobody pays for another without having read how much. */
 function withPrice(words: string, effect: number): string {

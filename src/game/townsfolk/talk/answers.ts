@@ -58,7 +58,7 @@ export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptio
 /** What can be done with somebody, in the order in which it is shown. */
 export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOption[] {
   const tag = actor.interactiveName;
-  const options: TalkOption[] = game.mgrLove.getTalkOptions(tag);
+  const options: TalkOption[] = [];
   const rows = optionIds.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []);
   const talks = game.mgrPlot.getTaskOptions(tag);
   // One mark leads, and not two.
@@ -69,12 +69,11 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
       options.push({ content: `${row.name}\n今天干过了`, callback: () => game.mgrTip.showMsgTip('今天干过了，明天再来') });
     if (!game.GameProxy.isOffered(row)) continue;
     const bTask = row === meant;
-    const use = () => {
+    const callback = () => {
       const bInside = bCounters && row.effects.every((effect) => effect.do === 'open');
       if (row.bLeadsOn || bInside) talkOnAfter(actor, bInside);
       game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
     };
-    const callback = row.fullNum ? () => game.mgrLove.eatAlone(use) : use;
     if (row.needCoin || !row.adEventId) options.push({ content: game.GameProxy.tellOption(row), bTask, callback });
     else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && game.mgrGame.isBycycleVip())) {
       game.mgrSdk.statisVideoPointEvent(row.adEventId, 1);
@@ -118,6 +117,14 @@ function getLaterOptions(optionIds: readonly number[]): TalkOption[] {
   });
 }
 
+/** As many as a talk has room for beside the way out. What a task waits for stays among them. */
+function fitting(options: readonly TalkOption[]): TalkOption[] {
+  const spare = Math.max(0, options.length + 1 - game.mgrStory.MOST_OPTIONS);
+  const others = options.filter(({ bTask }) => !bTask);
+  const left = others.slice(Math.max(0, others.length - spare));
+  return options.filter((option) => !left.includes(option));
+}
+
 /** A tap on somebody's title: he says his word, and offers what he has. */
 export function startInteractive(actor: Speaker): void {
   const tag = actor.interactiveName;
@@ -132,7 +139,7 @@ export function startInteractive(actor: Speaker): void {
   if (!answer) return;
   game.mgrOptions.hear(tag, answer.id);
   actor.database?.setData('bTalking', true);
-  const usable = getOptions(actor, answer.option);
+  const usable = fitting([...game.mgrLove.getTalkOptions(tag), ...getOptions(actor, answer.option)]);
   const own = actor.tells?.(answer.bMinimumGuarantee === true, usable.length);
   const options = own?.bAlone ? [] : own || usable.length ? usable : getLaterOptions(answer.option);
   // A house without options says that it has nothing for him.

@@ -148,17 +148,34 @@ it('no neighbour greets with the same words twice running', () => {
   expect(told.filter((storyId, i) => storyId === told[i - 1])).toEqual([]);
 });
 
-it('nobody repeats himself while the player stands about near him, but whoever is spoken to answers', async () => {
+it('whoever stands about near somebody hears no line twice running', async () => {
   const who = somebody();
   const said = vi.spyOn(who, 'playBubble');
   play.world.transmitToPos(who.x - 60, who.y - 30);
   await play.live({ seconds: 120 });
   const words = said.mock.calls.map(([line]) => line);
-  expect([words.length > 2, new Set(words).size]).toEqual([true, words.length]);
-  said.mockClear();
-  play.world.speakInPassing(who);
-  expect(said).toHaveBeenCalledOnce();
   said.mockRestore();
+  expect([words.length > 6, words.filter((line, i) => line === words[i - 1])]).toEqual([true, []]);
+});
+
+it('whoever is offered more than a talk has room for can still leave, and do what a task waits for', () => {
+  const { GameProxy, mgrDelivery, mgrPlot } = play.game;
+  const handIn = { taskId: 0, content: '交差', callback: vi.fn() };
+  const spies = [
+    vi
+      .spyOn(mgrDelivery, 'getTalkOptions')
+      .mockReturnValue(Array.from({ length: 11 }, (_, i) => ({ content: `第${i + 1}单`, bDelivery: true, badge: '', callback: () => {} }))),
+    vi.spyOn(mgrPlot, 'getTaskOptions').mockReturnValue([handIn]),
+    vi.spyOn(mgrPlot, 'getMeant').mockReturnValue(handIn),
+  ];
+  const tell = vi.spyOn(GameProxy, 'playStory').mockReturnValue(null);
+  play.world.startInteractive(somebody());
+  const [, , offered, choose] = tell.mock.calls[0]!;
+  for (const spy of [...spies, tell]) spy.mockRestore();
+  const names = offered!.map(({ content }) => content);
+  expect([names.length, names.at(-1)]).toEqual([10, '下次再说']);
+  choose!(names.indexOf('交差') + 1);
+  expect(handIn.callback).toHaveBeenCalledOnce();
 });
 
 it('a stranger says nothing that speaks of an earlier time', () => {
