@@ -10,9 +10,9 @@ import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditio
 import { MapData } from '@/world/MapData';
 import { wanderers } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { nextOf } from '@/zvframework/tools/random';
 import type { Actor } from './Actor';
 import { playAnimation } from './NPCBase';
-import { unheard } from './smallTalk';
 
 /** Seconds between two lines of a scene. */
 const LINE_EVERY = 3;
@@ -80,7 +80,7 @@ export class DailyScene {
     this.bubbleTime += dt;
     if (this.bubbleTime >= LINE_EVERY) {
       this.bubbleTime = 0;
-      const line = unheard(bubbleDescs);
+      const line = nextOf(bubbleDescs);
       if (line) this.actor.playBubble(line);
     }
     return true;

@@ -1,5 +1,4 @@
 import { platform } from '@/engine/platform/platform';
-import { isUpFor } from '@/world/clock/gettingUp';
 import { scene } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -39,12 +38,12 @@ export class PassingWords {
     const { actor } = this;
     const role = theWorld.current?.role;
     const now = platform.ticks() / 1000;
-    if (!role || !actor.active || actor.opacity === 0 || scene.cast !== null || !isUpFor('passersBy')) return;
+    if (!role || !actor.active || actor.opacity === 0 || scene.cast !== null) return;
     if (now - this.lastTipTime < TIP_INTERVAL || now - PassingWords.lastTipTime < PAUSE) return;
     if (Math.abs(role.x - actor.x) > NEAR || Math.abs(role.y - actor.y) > NEAR) return;
-    this.lastTipTime = now;
     const tip = this.words();
     if (!tip) return;
+    this.lastTipTime = now;
     PassingWords.lastTipTime = now;
     actor.playBubble(tip, trips.bubble ?? 'normal');
   }

@@ -7,7 +7,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
 import { mapPicturePath } from '@/world/actors/MapPicture';
 import { type Entry, QuadTreeActors } from '@/world/actors/QuadTreeActors';
-import { smallAnswer } from '@/world/actors/smallTalk';
+import { smallTalk } from '@/world/actors/smallTalk';
 import { type BubbleOptions, type Speaker, type SpecialTitle, type Talk, theWorld, type World } from '@/world/actors/theWorld';
 import { MapData } from '@/world/MapData';
 import { roundWalls } from '@/world/nav/roundWalls';
@@ -502,7 +502,7 @@ export class GameController extends WorldView implements World {
    * @piece street
    */
   speakInPassing(actor: Actor): void {
-    const words = smallAnswer(actor.name);
+    const words = smallTalk(actor.name);
     if (words) actor.playBubble(words);
   }
 

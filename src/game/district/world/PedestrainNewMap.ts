@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
-import { unheard } from '@/world/actors/smallTalk';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
@@ -12,7 +11,7 @@ import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditio
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
 import { game } from '@/zvframework/game';
-import { randomFloat } from '@/zvframework/tools/random';
+import { nextOf, randomFloat } from '@/zvframework/tools/random';
 import type { PedestrainNewMapRow } from '../rows';
 import { isQuarrelling, placeInFight, sideOf, watchFight } from './streetFight';
 
@@ -24,7 +23,7 @@ const ROUNDS = 2;
 /** A visitor who strolls through the new district, from corner to corner, and then goes home. */
 export class PedestrainNewMap extends NPCBase {
   private readonly row: PedestrainNewMapRow = cfg.get_pedestrain_new_map_db(this.id)!;
-  private readonly words = new PassingWords(this, this.name, () => unheard(this.row.says));
+  private readonly words = new PassingWords(this, this.name, () => nextOf(this.row.says));
   /** Corners that he has passed. */
   private passed = 0;
 

@@ -4,7 +4,6 @@ import type { Node } from '@/engine/node';
 import { picture as drawn } from '@/kit/build';
 import type { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
-import { unheard } from '@/world/actors/smallTalk';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
@@ -14,7 +13,7 @@ import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
 import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
-import { random } from '@/zvframework/tools/random';
+import { nextOf, random } from '@/zvframework/tools/random';
 import type { FarmWorkerRow } from '../rows';
 
 export const FARM_CENTRE = 'BuildingAgriculturalCenter';
@@ -52,7 +51,7 @@ export class FieldWork {
     private readonly id: number,
     private readonly far: number,
   ) {
-    this.words = new PassingWords(actor, actor.name, () => unheard(cfg.get_farm_worker_db(id)?.says[this.mood]));
+    this.words = new PassingWords(actor, actor.name, () => nextOf(cfg.get_farm_worker_db(id)?.says[this.mood]));
   }
 
   get speed(): number {
