@@ -2,7 +2,7 @@ import type { ItemReason } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
-/** Asks whether to leave the parlour, for which the player has paid. */
+/** Asks whether to leave the parlour. */
 export function askToLeave(dialog: DialogBase, fOnBack?: () => void): void {
   game.mgrTip.alertPrompt2('提示', '确定要离开吗?', '再呆一会儿', '是的', null, () => {
     fOnBack?.();

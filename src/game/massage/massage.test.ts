@@ -71,6 +71,7 @@ it('a player who cannot pay does not lie down, and one who leaves pays no more',
   await play.tap('vMassageTherapistSelectDialog/buttonTherapist1');
   expect([play.shows('vPromptDialog'), play.gold]).toEqual([false, 30]);
   await play.tap('vMassageTherapistSelectDialog/buttonBack');
+  await play.tap('vPromptDialog/button2');
   await play.live({ seconds: 1 });
   expect(play.dialogs()).toEqual([]);
 });

@@ -7,7 +7,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr, spanText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { skillOf } from '../events';
-import { payFor } from '../leave';
+import { askToLeave, payFor } from '../leave';
 import { MASSAGE_SERVICE } from '../mgrMassage';
 import type prefab from './vMassageTherapistSelectDialog.prefab';
 
@@ -100,8 +100,6 @@ export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context
   onTouchButtonTherapist2 = (): void => this.choose(2);
   onTouchButtonTherapist3 = (): void => this.choose(3);
   override onTouchButtonBack(): void {
-    // Nothing is paid yet, so nobody asks.
-    this.context.fOnBack?.();
-    this.closeDialog(true);
+    askToLeave(this, () => this.context.fOnBack?.());
   }
 }
