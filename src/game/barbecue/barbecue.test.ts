@@ -155,16 +155,14 @@ it.each([
   expect(play.texts().join()).toContain(says);
 });
 
-it('what is done stays so in a slow hand, and whoever helps has spiced it as it is wished', async () => {
+it('what is done burns on in a slow hand', async () => {
   await atWork();
   const guest = await guestWho([[LAMB, 3]]);
-  stall().restAutoCondimentTime = 20;
-  Reflect.set(stall(), 'passedAutoPutTime', -20);
-  const from = slotOnScreen(ready(LAMB));
+  const from = slotOnScreen(ready(LAMB, 3));
   const to = guest.toWorld({ x: 0, y: 60 });
   Object.assign(guest, { customerConfig: { ...Reflect.get(guest, 'customerConfig'), patience: 60 } });
   await play.drag(from, { x: to.x - from.x, y: to.y - from.y }, 12);
-  expect(play.game.mgrNightBBQ.turnover).toBe(11);
+  expect([play.game.mgrNightBBQ.turnover, play.texts().some((text) => text.startsWith('糊了！'))]).toEqual([0, true]);
 });
 
 it('what is let go nowhere lies on the fire again, and what falls into the bin is gone', async () => {

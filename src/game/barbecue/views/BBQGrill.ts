@@ -46,8 +46,6 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
   private readonly bInOperatePoses = new Set<string>();
   private readonly explained = new Set<OperateType>();
   private willPutCustomer: vNightBBQCustomer | null = null;
-  /** Carried over the street: what is done doesn't burn there. */
-  private inHand: BBQFoodItem | null = null;
   private readonly smokes = new Map<number, { normal: Node; bad: Node }>();
 
   abstract isHaveBigStomachking(): boolean;
@@ -91,7 +89,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     const bKing = this.isHaveBigStomachking();
     for (const [slot, item] of this.foodItems) {
       const { wellNeedTime, burntNeedTime } = cfg.get_night_BBQ_food_db(item.foodId)!;
-      if (item.state === burnt || (item.state === mature && item === this.inHand)) continue;
+      if (item.state === burnt) continue;
       item.curStatePassTime += dt;
       if (item.state === put_oil) {
         if (bKing) item.curStatePassTime += dt;
@@ -229,7 +227,6 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     return [...this.customers.values()].find((customer) => customer.isValid && customer.isCanPutFood() && customer.isInHitArea(at));
   }
   private onTap(at: Point): void {
-    this.inHand = null;
     for (const { foodNode } of this.foodItems.values()) if (foodNode) foodNode.active = true;
     if (!this.isRunning()) return;
     if (this.curOperateType === hammer) {
@@ -275,14 +272,12 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     return {
       copy,
       over: (point) => {
-        this.inHand = item;
         copy.show(item);
         if (isThere()) item.foodNode!.active = false;
         else copy.opacity = 0;
         this.refreshPutAreaActive(isHeldOver(this.nodeTrashCan, point) ? undefined : point);
       },
       drop: (point) => {
-        this.inHand = null;
         const customer = this.willPutCustomer;
         const bBin = isHeldOver(this.nodeTrashCan, point);
         this.nodeTrashCan.scale = 1;
@@ -292,8 +287,6 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
           game.mgrSound.play(SOUND.wrong);
           this.takeAway(slot);
         } else if (customer?.isValid && customer.isCanPutFood()) {
-          // Whoever helps sprinkles what is still missing as it goes past him.
-          if (this.restAutoCondimentTime > 0 && rowOf(slot) !== BACK_ROW) item.condiments = [...SPICES];
           customer.tryMatchFood(item);
           this.takeAway(slot);
         } else item.foodNode!.active = true;
