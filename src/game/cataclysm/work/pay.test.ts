@@ -117,3 +117,16 @@ it('whoever has washed for weeks reads what slow and quick hands earn with his l
     expect(hour).toBeLessThanOrEqual(1.15 * most!);
   }
 }, 90_000);
+
+it('what three shifts have taught adds up to what he reads before the next', async () => {
+  const play = await afterFlood();
+  const told: number[] = [];
+  for (let i = 0; i < 3; i++) {
+    play.game.mgrCataclysm2.addPlayMethodExp(play_method.clean, 5.4);
+    await play.open('vWorkEndDialog', { playMethodId: play_method.clean, addExp: 5.4, rewards: [] });
+    told.push(Number(play.view('vWorkEndDialog').labelExp.string.replace('经验 +', '')));
+    play.closeAll();
+  }
+  await play.open('vWorkStartDialog', { playMethodId: play_method.clean });
+  expect(`${told.reduce((all, one) => all + one)}`).toBe(play.view('vWorkStartDialog').labelExp.string.split('/')[0]);
+});

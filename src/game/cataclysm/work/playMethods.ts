@@ -33,10 +33,9 @@ export const getPlayMethodCurNeedExp = (playMethodId: number): number =>
 export const getNextMedalLevel = (playMethodId: number): SkillLevelRow | undefined =>
   getLevelRows(playMethodId).find(({ medalId, level }) => medalId && level > getPlayMethodLevel(playMethodId));
 
-/** Medals add parts of a point; whole ones are told, and counted. */
 export function addPlayMethodExp(playMethodId: number, exp: number): void {
   if (!(exp > 0)) return;
-  skillOf(playMethodId).exp += Math.round(exp);
+  skillOf(playMethodId).exp += exp;
   tryUpCleanLevel(playMethodId);
   game.mgrCataclysm2.saveRecord();
 }
