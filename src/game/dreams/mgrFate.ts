@@ -6,6 +6,9 @@ import { RoundTableProbability } from '@/zvframework/tools/random';
 
 const fresh = { gameDayIdx: 0, fateId: 0 };
 
+/** Game seconds of a morning that belong to whoever says good morning. */
+const GREETINGS = 540;
+
 /** One fortune a day, drawn when the player opens it on his phone. */
 export class mgrFate extends GameManager {
   static override readonly RECORD_KEY = 'mgrFate';
@@ -25,11 +28,16 @@ export class mgrFate extends GameManager {
   static isFateOpened(): boolean {
     return mgrFate.record.fateId > 0;
   }
-  /** The day has something in store, and begins with it once he looks at his phone. Nobody waits for that on the day of his arrival, or after his first work. */
+  /**
+   * The day has something in store, and begins with it once he looks at his phone. Nobody waits for that on the day of his arrival, before he has
+   * been greeted in the morning, or after his first work.
+   */
   static isFateToCome(): boolean {
     const { gameDayIdx, fateId } = mgrFate.record;
-    const today = game.mgrGameTimer.getCurDayIndex();
-    return today > 1 && (gameDayIdx !== today || fateId === 0) && !game.mgrJob.hasWorkedToday();
+    const { mgrGameTimer, mgrJob } = game;
+    const today = mgrGameTimer.getCurDayIndex();
+    const bGreeted = mgrGameTimer.getTodayTime() >= mgrGameTimer.dayStartTime + GREETINGS;
+    return today > 1 && bGreeted && (gameDayIdx !== today || fateId === 0) && !mgrJob.hasWorkedToday();
   }
   /** 0 as long as none is drawn. */
   static getFateId(): number {

@@ -484,26 +484,18 @@ it('no tip lies on the invitation that can be tapped', async () => {
   expect(tip.y).toBeGreaterThan(node.worldBounds.y + node.worldBounds.height);
 });
 
-it('whoever has just got up hears of the almanac first, then of a neighbour, and after his first work no more of the almanac', async () => {
+it('whoever has just got up is greeted before he hears of the almanac, and after his first work he hears no more of it', async () => {
   const play = await newGame({ slot: 2, day: 2, hour: 7 });
-  const { mgrGameTimer, mgrJob, mgrPlot } = play.game;
-  // 花爷 calls somebody.
-  Object.assign(mgrPlot, { npcTag2SeriesTaskIds: { NPCBaomihua: [206_001_110] }, isSeriesTaskCanStart: () => true });
+  const { mgrGameTimer, mgrJob } = play.game;
   const told = async (minutes: number) => {
     mgrGameTimer.setDayAndTime(2, (7 + minutes / 60) * 3600);
     play.closeAll();
     await play.live({ seconds: 2 });
-    const { nodePhoneFate, nodeSeriesTaskTip } = play.view('vHud');
-    return [nodePhoneFate.active, nodeSeriesTaskTip.node.active];
+    return play.view('vHud').nodePhoneFate.active;
   };
-  const heard = [await told(2), await told(9), await told(20)];
+  const heard = [await told(2), await told(9)];
   mgrJob.finishedJob(E_JOB_ID.moveBrick);
-  expect([...heard, await told(40)]).toEqual([
-    [false, false],
-    [true, false],
-    [true, true],
-    [false, true],
-  ]);
+  expect([...heard, await told(40)]).toEqual([false, true, false]);
 });
 
 it('a tap on somebody who stands under the stick means him, and one on the bare stick nobody', async () => {

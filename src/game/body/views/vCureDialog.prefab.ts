@@ -18,8 +18,8 @@ export default area({ width: 1024, height: 576 }, [
         say('永兴医院', 'name'),
         text('labelHello', 'body', { first: '醒了？先躺着。\n怎么治，你说了算。', textAlign: 'center' }),
         line('1', 'mood'),
-        line('3', 'food'),
         line('2', 'health'),
+        line('3', 'food'),
         column(
           [
             group('nodeAd', mainButton('buttonAd', '有人帮，免费治', { width: 300, height: 58, icon: 'video', label: 'labelAd' })),

@@ -1,5 +1,4 @@
 import { show } from '@/kit/build';
-import { isUpFor } from '@/world/clock/gettingUp';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -21,7 +20,7 @@ export class HudPhone {
     hud.nodePhoneTaobaoMessage.active = notice === 'taobao';
     hud.nodePhoneHouseMovingMessage.active = notice === 'houseMoving';
     hud.nodeZelianTip.active = notice === 'zeLian';
-    hud.nodePhoneFate.active = isUpFor('almanac') && game.mgrFate.isFateToCome();
+    hud.nodePhoneFate.active = game.mgrFate.isFateToCome();
     CustomTween.ring(hud.spritePhone.node, notice !== null);
   }
 }

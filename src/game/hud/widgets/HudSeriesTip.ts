@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { isAfterSomething } from '@/world/busy';
-import { isUpFor } from '@/world/clock/gettingUp';
 import { game } from '@/zvframework/game';
 import { isOnErrand, leadTo } from '@/zvframework/leadTo';
 import type { vHud } from '../views/vHud';
@@ -23,9 +22,8 @@ export class HudSeriesTip {
       .filter((id) => game.mgrPlot.isSeriesTaskCanStart(id, true));
     this.curShowingSeriesTaskId = open.at(-1) ?? 0;
     const words = cfg.get_plot_main_task_db(this.curShowingSeriesTaskId)?.firstTaskReceiveTip ?? '';
-    // Hidden where the player has no time to read it, has just got up, or is on his way to somebody else.
-    const busy =
-      !isUpFor('neighbours') || isOnErrand() || isAfterSomething() || game.mgrNewYear2024.bInAreaGala || game.mgrCataclysm2.isInCountDown();
+    // Hidden where the player has no time to read it, or is on his way to somebody else.
+    const busy = isOnErrand() || isAfterSomething() || game.mgrNewYear2024.bInAreaGala || game.mgrCataclysm2.isInCountDown();
     this.hud.nodeSeriesTaskTip.node.active = words !== '' && !busy && !this.hud.nodeEmergency.active;
     this.hud.richTextSeriesTaskTip.string = words;
   }
