@@ -50,7 +50,12 @@ export class LoveMeals extends LoveLines {
     const npcId = this.getTreatNpcId();
     const places = this.isTreating() ? this.tables.probablyRestaurantConfigs[npcId]?.[this.getLoveStage(npcId)]?.[this.getNpcMood(npcId)] : undefined;
     const wish = this.chooseWish(places ?? []);
-    this.probablyRestaurants = (places ?? []).map((row) => ({ ...row, bRejected: false, bReceived: row === wish }));
+    this.probablyRestaurants = (places ?? []).map((row) => ({
+      ...row,
+      ratio: row === wish ? 1 : row.ratio,
+      bRejected: false,
+      bReceived: row === wish,
+    }));
   }
   /** Another one each day; whoever has next to nothing is asked for what costs least. */
   private static chooseWish(places: readonly LoveTreatFavorityRow[]): LoveTreatFavorityRow | undefined {

@@ -214,7 +214,7 @@ export abstract class Heroine extends Resident {
         onClick: () => this.enquireAboutTreatRestaurant(near),
       });
   }
-  /** Asks whether she would like to eat there: a yes begins the meal. The place of her wish and the last restaurant left get one. */
+  /** Asks whether she would like to eat there: a yes begins the meal. The last restaurant left gets one. */
   enquireAboutTreatRestaurant(restaurant: Pick<Actor, 'interactiveName'>): void {
     const { probablyRestaurants } = game.mgrLove;
     const tag = restaurant.interactiveName;
@@ -224,7 +224,7 @@ export abstract class Heroine extends Resident {
     else if (entry.bRejected) this.playBubble('不要重复询问我!', 'normal', { bUpdate: true });
     else {
       const bLast = probablyRestaurants.filter(({ bRejected }) => bRejected).length === probablyRestaurants.length - 1;
-      const bYes = entry.bReceived || bLast || random() <= entry.ratio;
+      const bYes = bLast || random() <= entry.ratio;
       entry[bYes ? 'bReceived' : 'bRejected'] = true;
       this.speak(bYes ? TREAT_DATE_STATE.AGREE : TREAT_DATE_STATE.REJECT, bYes ? entry.enquireLikeDialogueId : entry.enquireUnlikeDialogueId);
       if (bYes) game.GameProxy.playStory(entry.storyId);
