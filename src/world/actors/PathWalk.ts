@@ -1,6 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import { MapData } from '@/world/MapData';
-import { pDistance } from '@/zvframework/tools/geometry';
+import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 import { theWorld } from './theWorld';
 
 /** Somebody, or something, that can be led along a way. */
@@ -35,7 +35,7 @@ export class PathWalk {
       const path = MapData.findPath(walker.position, this.goal);
       this.path = theWorld.current?.wayRound(path) ?? path;
       this.index = 1;
-      this.length = this.path.slice(1).reduce((sum, point, i) => sum + pDistance(this.path[i]!, point), 0);
+      this.length = lengthOf(this.path);
     }
     if (this.path.length === 0) return 'lost';
     walker.playMoveAnim(dt);

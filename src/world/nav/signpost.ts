@@ -6,8 +6,6 @@ const AHEAD = 60;
 /** Farther than any screen is wide. */
 const FAR = 9999;
 
-export const lengthOf = (way: readonly Point[]): number => way.slice(1).reduce((sum, point, i) => sum + pDistance(way[i]!, point), 0);
-
 /** The point of a way that lies so far behind its start. */
 function pointOn(way: readonly Point[], far: number): Point {
   for (const [i, to] of way.slice(1).entries()) {

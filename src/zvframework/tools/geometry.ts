@@ -6,6 +6,8 @@ const DEGREES = 180 / Math.PI;
 export const distanceSQ = (x1: number, y1: number, x2: number, y2: number): number => (x2 - x1) ** 2 + (y2 - y1) ** 2;
 export const distance = (x1: number, y1: number, x2: number, y2: number): number => Math.hypot(x2 - x1, y2 - y1);
 export const pDistance = (a: Point, b: Point): number => distance(a.x, a.y, b.x, b.y);
+/** Of a way, from point to point. */
+export const lengthOf = (way: readonly Point[]): number => way.slice(1).reduce((sum, point, i) => sum + pDistance(way[i]!, point), 0);
 export const angle = (x1: number, y1: number, x2: number, y2: number): number => Math.atan2(y2 - y1, x2 - x1) * DEGREES;
 export const degreesToVector = (degrees: number): Point => ({ x: Math.cos(degrees / DEGREES), y: Math.sin(degrees / DEGREES) });
 export const vectorToDegress = ({ x, y }: Point): number => Math.atan2(y, x) * DEGREES;

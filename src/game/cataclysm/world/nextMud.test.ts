@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
-import { lengthOf } from '@/world/nav/signpost';
-import { pDistance } from '@/zvframework/tools/geometry';
+import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 import type { WaterGun } from './WaterGun';
 
 const UI = 'vGameCleanStreetUi';

@@ -1,7 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import { MapData } from '@/world/MapData';
-import { lengthOf } from '@/world/nav/signpost';
-import { pDistance } from '@/zvframework/tools/geometry';
+import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
 
 /** So much nearer must another lump be before one leaves the lump to which one is on the way. */
 const STAYS = 400;

@@ -8,11 +8,10 @@ import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
 import { BTTree } from '@/world/behaviour/BTTree';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { lengthOf } from '@/zvframework/tools/geometry';
 import type { PlateGameCtl } from './PlateGameCtl';
 import type { PlateTable } from './PlateTable';
 import { type FloorWalker, PlateActPathFinding } from './walking';
-
-const lengthOf = (way: readonly Point[]): number => way.slice(1).reduce((sum, { x, y }, i) => sum + Math.hypot(x - way[i]!.x, y - way[i]!.y), 0);
 
 /** Serves by itself, table after table, out of its own belly, while a tool of the waiter's pays for it. */
 export class PlateRobot extends Component implements FloorWalker {
