@@ -61,11 +61,8 @@ function tellAccount(): string {
   const { mgrHouseBuy, mgrPlayerState, mgrTask } = game;
   const day = `今天${mgrHouseBuy.tellToday()}，口袋里有${purseText()}块。`;
   const cure = mgrPlayerState.getCureToday();
-  // The rest of what he owes stands on the card.
-  const [debt] = mgrTask.tellDebts().split('\n');
-  const pace = mgrTask.tellPace();
-  const dream = !pace || mgrTask.keepsUp() ? mgrTask.tellDream() : '';
-  return [tellDeeds(), day, cure && `其中看病花了${cure}块。`, debt, pace || dream].filter(Boolean).join('\n');
+  const toSave = mgrTask.tellPace() || mgrTask.tellDream();
+  return [tellDeeds(), day, cure && `其中看病花了${cure}块。`, mgrTask.tellNextDebt(), toSave].filter(Boolean).join('\n');
 }
 /** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();

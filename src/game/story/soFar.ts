@@ -18,7 +18,7 @@ function tellNext(): string {
   const { shortDesc = '', baseTaskId = 0 } = cfg.get_plot_main_task_db(own ?? open.find((taskId) => !onlyCounts(taskId)) ?? 0) ?? {};
   // Of a step that waits for a call about money, the debt itself is told.
   const bOwes = !own || cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_PAY_LOAN';
-  const says = (bOwes && mgrTask.tellDebts().split('\n')[0]) || mgrTask.tellProgress(shortDesc, baseTaskId);
+  const says = (bOwes && mgrTask.tellNextDebt()) || mgrTask.tellProgress(shortDesc, baseTaskId);
   return says && `眼下：${says.replace(`第${mgrGameTimer.getCurDayIndex()}天晚上`, '今晚')}`;
 }
 
@@ -26,7 +26,7 @@ function tellNext(): string {
 function tellOwed(next: string): [owed: string, why: string] {
   const { mgrTask } = game;
   const [debt] = mgrTask.getDebts();
-  const [owed = ''] = debt ? mgrTask.tellDebts().split('\n') : [];
+  const owed = debt ? mgrTask.tellNextDebt() : '';
   return owed && !next.includes(owed) ? [`欠着：${owed}`, debt?.why ?? ''] : ['', ''];
 }
 

@@ -21,6 +21,7 @@ it('tells what is owed next, what is missing for it and when, also after it has 
   mgrTask.finishBaseTask(FARE);
   play.gold = -20;
   expect(mgrTask.tellDebts()).toMatch(/^口袋里倒欠20块\n.*要1200块，还差1200块/);
+  expect(mgrTask.tellNextDebt()).toMatch(/要1200块，还差1200块$/);
   mgrTask.unlockBaskTaskId(MEDICINE);
   expect(mgrTask.getDebts()).toHaveLength(6);
   play.game.mgrHouseBuy.buyHouseByInstallment(2);

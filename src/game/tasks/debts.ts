@@ -271,6 +271,20 @@ export function tellPace(): string {
   return missing > 0 ? tellDaysToCome(missing, days) : '';
 }
 
+const tellNext = (next: Owed): string => `${next.bSoon ? '这几天' : `第${next.day}天晚上`}${tellSum(next)}`;
+/** The next instalment of a house. */
+function tellLoan(): string {
+  const loan = game.mgrHouseBuy.getLoanDue();
+  if (!loan) return '';
+  const missing = missingOf(loan.periodPrice);
+  const rest = missing > 0 ? tellMissing(missing) : `还有${loan.restRepaymentPeriods}期`;
+  return `第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`;
+}
+/** In one line what somebody will ask for next, or else the instalment of a house: "第6天晚上还婶婶580块，还差120块". */
+export function tellNextDebt(): string {
+  const [next] = getDebts();
+  return next ? tellNext(next) : tellLoan();
+}
 /** What comes next, and what is missing for it; all of it; and the next instalment of a house. `bShort`: nothing that can wait until the evening. */
 export function tellDebts(bShort = false): string {
   const gold = goldHeld();
@@ -279,7 +293,7 @@ export function tellDebts(bShort = false): string {
   const lines: string[] = [];
   if (gold < 0) lines.push(`口袋里倒欠${-gold}块`);
   if (next) {
-    lines.push(`${next.bSoon ? '这几天' : `第${next.day}天晚上`}${tellSum(next)}`);
+    lines.push(tellNext(next));
     if (next.why) lines.push(next.why);
     if (!bShort && next.title && !isInBank(next) && missingOf(next.amount) > 0) lines.push('凑不齐能求宽限，头一回多还一成');
     const { title } = Object.values(cfg.get_plot_main_task_db_map()).find(({ baseTaskId }) => baseTaskId === next.baseTaskId) ?? {};
@@ -287,11 +301,8 @@ export function tellDebts(bShort = false): string {
     if (title) lines.push(`${title}。${all}`);
     else if (debts.length > 1) lines.push(all);
   }
-  const loan = game.mgrHouseBuy.getLoanDue();
-  if (loan) {
-    const missing = missingOf(loan.periodPrice);
-    const rest = missing > 0 ? tellMissing(missing) : `还有${loan.restRepaymentPeriods}期`;
-    lines.push(`第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`);
-  } else if (!bShort && game.mgrHouseBuy.getInInstallmentHouseInfo()) lines.push('房贷：楼还在晾，先不收');
+  const loan = tellLoan();
+  if (loan) lines.push(loan);
+  else if (!bShort && game.mgrHouseBuy.getInInstallmentHouseInfo()) lines.push('房贷：楼还在晾，先不收');
   return lines.join('\n');
 }

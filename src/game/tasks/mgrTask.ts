@@ -17,6 +17,7 @@ import {
   tellFirstDebt,
   tellNearBill,
   tellNearDebt,
+  tellNextDebt,
   tellPace,
   tellRisk,
 } from './debts';
@@ -99,6 +100,7 @@ export class mgrTask extends Bills {
   static readonly isTrifle = isTrifle;
   static readonly tellDebts = tellDebts;
   static readonly tellFirstDebt = tellFirstDebt;
+  static readonly tellNextDebt = tellNextDebt;
   static readonly keepsUp = keepsUp;
   static readonly spareGold = spareGold;
   static readonly tellPace = tellPace;
