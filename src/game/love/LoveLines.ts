@@ -200,7 +200,7 @@ export class LoveLines extends LovePeople {
     if (bRises) Object.assign(info, { accompanyEventCount: 0, consumeEventCount: 0 });
     const event = cfg.get_love_event_db(info.curEventId);
     Object.assign(info, next, event && { lastEventType: LOVE_EVENT_TYPE[event.type] });
-    // Now, and not when the game is opened the next time.
+    // What she feels at least holds from this moment.
     if (bRises) game.mgrPlot.loadResetLoverInfos();
     // A new girlfriend takes the place of the woman chosen on the phone.
     if (!bBefore && this.isInLoveWithNpc(npcId)) this.record.heartGirlNpcId = npcId;
