@@ -33,7 +33,7 @@ const city: Rect = { x: -plan.size.mapWidth / 2, y: -plan.size.mapHeight / 2, wi
 const grounds: Rect[] = [city, ...plan.areas];
 
 const allPolygons = layGround(cutGround());
-const mesh = new PolygonGrid(plan.size.rootWidth, plan.size.rootHeight, 500, allPolygons);
+const mesh = new PolygonGrid(plan.size.rootWidth, plan.size.rootHeight, 250, allPolygons);
 
 /** Ground that is connected with the arrival point, or with the entrance of a place off the city. */
 const reached = new Set<MeshPolygon>();
@@ -157,6 +157,19 @@ it('finds ways through the whole town at once, and none through a wall', () => {
   expect(wrong).toEqual([]);
   // Milliseconds for each way; an idle machine needs a tenth of that.
   expect(spent / 600).toBeLessThan(5);
+});
+
+it('leads nobody a long way round: to go by a third place is hardly ever shorter', () => {
+  const some = Object.entries(points).filter(([, [x, y]], i) => i % 6 === 0 && touches(city, { x, y }));
+  const ways = some.map(([from]) => some.map(([to]) => lengthOf(mesh.findPath(at(from), at(to)))));
+  const round = some.flatMap(([from], i) =>
+    some.flatMap(([to], k) => {
+      const by = some.findIndex((_third, j) => 1.2 * (ways[i]![j]! + ways[j]![k]!) < ways[i]![k]!);
+      return by < 0 ? [] : [`${from} to ${to} by ${some[by]![0]}`];
+    }),
+  );
+  expect(some.length).toBeGreaterThan(50);
+  expect(round).toEqual([]);
 });
 
 it('leads straight over open ground', () => {

@@ -10,7 +10,7 @@ import type { MeshPolygon } from './nav/MeshPolygon';
 import { PolygonGrid } from './nav/PolygonGrid';
 
 /** What a look-up goes through stays at a few polygons. */
-const UNIT_GAP = 500;
+const UNIT_GAP = 250;
 /** Between two searches for free ground round a blocked point. */
 const RING = 20;
 /** One speaks to people from so far before them. */

@@ -32,7 +32,7 @@ const [BLOCKED, FREE, NEXT, CHOSEN] = ['#e8492f', '#48a338', '#2f74c0', '#ffc53a
 usePlatform(new NodePlatform());
 let svg = paintTown([left, bottom, right, top], Number(scale) > 0.3);
 const allPolygons = layGround(cutGround());
-const town = new PolygonGrid(plan.size.rootWidth, plan.size.rootHeight, 500, allPolygons);
+const town = new PolygonGrid(plan.size.rootWidth, plan.size.rootHeight, 250, allPolygons);
 const triangles = layers.includes('triangles') ? new Pretreatment([left, bottom, right, top]) : null;
 
 if (layers.includes('mesh')) svg += allPolygons.map(({ points, bObstacle }) => shape(points, bObstacle ? BLOCKED : NEXT)).join('');

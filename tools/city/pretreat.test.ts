@@ -5,7 +5,7 @@ import { PolygonGrid } from '@/world/nav/PolygonGrid';
 import { Pretreatment } from './pretreat';
 import { cutGround } from './walkable';
 
-const town = new PolygonGrid(size.rootWidth, size.rootHeight, 500, layGround(cutGround()));
+const town = new PolygonGrid(size.rootWidth, size.rootHeight, 250, layGround(cutGround()));
 
 const districts: Record<string, Box> = {
   centre: [-1250, -480, 250, 560],

@@ -5,8 +5,8 @@ import type { Box } from '@/world/nav/layGround';
 export const REACH = 14;
 /** Water is cut into strips of this height. */
 const STRIP = 40;
-/** No piece of ground is longer than this: ways are measured from middle to middle, and long bands would lead astray. */
-const PIECE = 700;
+/** Side of the pieces in which a ground is cut up: a wall splits the open ground beside it no farther than to the end of its piece. */
+const PIECE = 1400;
 
 const boxOf = ({ x, y, width, height }: plan.Rect): Box => [x, y, x + width, y + height];
 const meets = (a: Box, b: Box): boolean => a[0] < b[2] && b[0] < a[2] && a[1] < b[3] && b[1] < a[3];

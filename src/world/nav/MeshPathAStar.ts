@@ -1,7 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
-import { clamp } from '@/zvframework/tools/data';
-import { pDistance } from '@/zvframework/tools/geometry';
+import { distance } from '@/zvframework/tools/geometry';
 import { Funnel, isLeft, isRight, type Room, sharedEdge } from './Funnel';
 import { MeshEdge } from './MeshEdge';
 import { MeshPolygon } from './MeshPolygon';
@@ -14,24 +13,12 @@ const SHOULDERS: Room = { least: 25, most: 50 };
 /** Bends right at the corners, for where it is narrow: such a route never leaves the polygons of its chain. */
 export const TIGHT: Room = { least: 0, most: 0 };
 
-/** Where the shortest way between two points goes through a door. */
-function through({ START, END }: MeshEdge, from: Point, to: Point): Point {
-  const width = pDistance(START, END) || 1;
-  const [x, y] = [(END.x - START.x) / width, (END.y - START.y) / width];
-  const along = (point: Point) => (point.x - START.x) * x + (point.y - START.y) * y;
-  const off = (point: Point) => Math.abs((point.x - START.x) * y - (point.y - START.y) * x);
-  const part = off(from) / (off(from) + off(to) || 1);
-  const at = clamp(along(from) + part * (along(to) - along(from)), 0, width);
-  return { x: START.x + x * at, y: START.y + y * at };
-}
-
 /** Finds ways over the navigation mesh: first from polygon to polygon, then pulled tight through the sides that they share. */
 export class MeshPathAStar {
   static openList = new OpenList();
   static closeList = new Set<MeshPolygon>();
   static start: MeshPolygon;
   static end: MeshPolygon;
-  private static goal: Point;
 
   static reBuild({ allPointDatas, allEdgeDatas, allTriangleDatas, allPolygonDatas = [] }: MeshFile) {
     const allPoints = allPointDatas.map(({ x, y }): Point => ({ x, y }));
@@ -66,19 +53,14 @@ export class MeshPathAStar {
     return { allPoints, allEdges, allTriangles, allPolygons };
   }
 
-  /** The chain of polygons from one to the other, both included. What counts is how far it is between the two points: streets are long. */
-  static findPath(
-    start: MeshPolygon,
-    end: MeshPolygon,
-    from = start.centerOfGravity,
-    to = end.centerOfGravity,
-  ): { bFind: boolean; path: MeshPolygon[] } {
+  /** The chain of polygons from one to the other, both included. */
+  static findPath(start: MeshPolygon, end: MeshPolygon): { bFind: boolean; path: MeshPolygon[] } {
     MeshPathAStar.openList = new OpenList();
     MeshPathAStar.closeList = new Set();
     MeshPathAStar.start = start;
     MeshPathAStar.end = end;
-    MeshPathAStar.goal = to;
-    Object.assign(start, { entry: from, G: 0, H: pDistance(from, to) });
+    start.G = 0;
+    start.H = MeshPathAStar.__calcHValue(start);
     MeshPathAStar.openList.add(start);
     const began = platform.ticks();
     const found = MeshPathAStar.__dynamicSearchPath();
@@ -105,11 +87,11 @@ export class MeshPathAStar {
     const { openList, closeList } = MeshPathAStar;
     for (const next of current.neighbours) {
       if (!next || next.bObstacle || closeList.has(next)) continue;
-      const entry = through(sharedEdge(current, next)!, current.entry, MeshPathAStar.goal);
-      const G = current.G + pDistance(current.entry, entry);
-      const H = pDistance(entry, MeshPathAStar.goal);
-      if (openList.has(next) && G + H >= next.F) continue;
-      Object.assign(next, { entry, G, H, parent: current });
+      const G = MeshPathAStar.__calcGValue(current, next);
+      if (!openList.has(next)) next.H = MeshPathAStar.__calcHValue(next);
+      else if (G >= next.G) continue;
+      next.G = G;
+      next.parent = current;
       openList.add(next);
     }
   }
@@ -119,6 +101,16 @@ export class MeshPathAStar {
     const path = [end];
     for (let at = end; at !== start; at = at.parent!) path.push(at.parent!);
     return path.reverse();
+  }
+
+  private static __calcGValue(current: MeshPolygon, next: MeshPolygon): number {
+    return current.G + MeshPathAStar.__calcValue(current, next);
+  }
+  private static __calcHValue(polygon: MeshPolygon): number {
+    return MeshPathAStar.__calcValue(polygon, MeshPathAStar.end);
+  }
+  private static __calcValue({ centerOfGravity: a }: MeshPolygon, { centerOfGravity: b }: MeshPolygon): number {
+    return distance(a.x, a.y, b.x, b.y);
   }
 
   static readonly getLinkEdge = sharedEdge;

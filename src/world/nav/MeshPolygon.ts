@@ -19,8 +19,7 @@ export class MeshPolygon {
   centerOfGravity: Point = { x: 0, y: 0 };
   readonly rect = { xMin: 0, xMax: 0, yMin: 0, yMax: 0 };
 
-  /** What the last search that came by has left: where its way came in, how long it was, the guess to the end, and from which polygon. */
-  entry: Point = { x: 0, y: 0 };
+  /** What the last search that came by has left: the way from the start, the guess to the end, and where it came from. */
   G = 0;
   H = 0;
   parent: MeshPolygon | null = null;

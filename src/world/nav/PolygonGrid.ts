@@ -44,9 +44,9 @@ export class PolygonGrid {
     const start = this.findPolygon(from);
     const end = this.findPolygon(to);
     if (!start || !end) return [];
-    const target = { x: to.x, y: to.y };
-    const { bFind, path } = MeshPathAStar.findPath(start, end, from, target);
+    const { bFind, path } = MeshPathAStar.findPath(start, end);
     if (!bFind) return [];
+    const target = { x: to.x, y: to.y };
     const route = MeshPathAStar.smoothPath(from, target, path);
     return this.straighten(this.isClear(route) ? route : MeshPathAStar.smoothPath(from, target, path, TIGHT));
   }

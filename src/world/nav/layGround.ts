@@ -11,6 +11,31 @@ export interface Ground {
   blocked: readonly Box[];
 }
 
+/** The size of free polygons. The search measures from middle to middle, so a street in one long piece would lead astray. */
+const TILE = { width: 160, height: 140 };
+/** Ground that is open so far both ways does with tiles of twice that size. */
+const OPEN = 600;
+
+/** Both ends, and between them the lines of a grid, none nearer to an end than half a step. */
+function gridLines(from: number, to: number, step: number, offset = 0): number[] {
+  const lines = [from];
+  for (let at = Math.ceil((from - offset) / step + 0.5) * step + offset; at <= to - step / 2; at += step) lines.push(at);
+  return [...lines, to];
+}
+
+/** Tiles lie like bricks, each row half a tile beside the last: so a way aslant is measured hardly longer than it is. */
+function tiles([left, bottom, right, top]: Box): Box[] {
+  const scale = Math.min(right - left, top - bottom) > OPEN ? 2 : 1;
+  const [width, height] = [scale * TILE.width, scale * TILE.height];
+  const ys = gridLines(bottom, top, height);
+  return ys.slice(1).flatMap((high, i) => {
+    const low = ys[i]!;
+    const bOdd = Math.floor((low + high) / 2 / height) % 2 !== 0;
+    const xs = gridLines(left, right, width, bOdd ? width / 2 : 0);
+    return xs.slice(1).map((end, k): Box => [xs[k]!, low, end, high]);
+  });
+}
+
 const rounded = ({ x, y }: Point): Point => ({ x: Math.round(x * 10) / 10, y: Math.round(y * 10) / 10 });
 
 function fileUnder<K, V>(files: Map<K, V[]>, key: K, value: V): void {
@@ -23,7 +48,8 @@ function fileUnder<K, V>(files: Map<K, V[]>, key: K, value: V): void {
  * The ground as polygons that share whole sides, the walkable ones first: where a neighbour has a corner on one's side, one gets a corner
  * there too.
  */
-export function layGround({ free, blocked }: Ground): MeshPolygon[] {
+export function layGround({ free: open, blocked }: Ground): MeshPolygon[] {
+  const free = open.flatMap(tiles);
   const corners = new Corners([...free, ...blocked]);
   const polygons = [...free, ...blocked].map((box, i) => polygonOf(corners.ring(box), i >= free.length));
 
