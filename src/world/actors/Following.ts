@@ -20,6 +20,17 @@ export const farFromRole = ({ x, y }: Readonly<Point>): number => {
   return role ? Math.hypot(role.x - x, role.y - y) : Number.POSITIVE_INFINITY;
 };
 
+/** How much quicker than the player somebody runs who has fallen behind. */
+const CATCHES_UP = 1.25;
+/**
+ * The map units a second of somebody who goes along and is usually that quick: a player who runs through the town leaves nobody behind.
+ * @piece street
+ */
+export function keepsUp(who: Readonly<Point>, usual: number): number {
+  const role = theWorld.current?.role;
+  return role?.isWalking ? Math.max(usual, role.pace * (farFromRole(who) > 2 * BESIDE ? CATCHES_UP : 1)) : usual;
+}
+
 /**
  * Comes along with the player, round everything that stands in the way: `new Following(this).step(dt)` in each frame, for a herd with a place for
  * each. Where no way leads to him, it is simply there: nobody is left behind.

@@ -35,6 +35,9 @@ export function playAnimation(spine: Spine, name: string, bLoop: boolean, onEnd?
   });
 }
 
+/** Map units a second from which on legs don't get quicker any more, however somebody hurries. */
+const QUICKEST_LEGS = 320;
+
 /**
  * Somebody who moves. A feature says `NPCBase.registerNpcLogicEntity('NPCTony', NPCTony)` in a file of its `world/` folder; without a class of his
  * own he stands at his place.
@@ -104,7 +107,7 @@ export class NPCBase extends Actor {
     const spine = this.resNode?.spine;
     if (!spine) return;
     spine.play(this.acting?.moveAnim || this.dryOrWet('walk', 'umbrellaWalk'));
-    spine.setTimeScale((this.moveSpeed / 100) * (cfg.get_role_move_anim_db('walk')?.playRatioEverHundred ?? 1));
+    spine.setTimeScale((Math.min(this.moveSpeed, QUICKEST_LEGS) / 100) * (cfg.get_role_move_anim_db('walk')?.playRatioEverHundred ?? 1));
   }
   /** Two in three have an umbrella with them. */
   protected get bUmbrella(): boolean {

@@ -64,7 +64,7 @@ export interface Talk {
 export interface World extends Talk {
   readonly bGameMode: boolean;
   /** The player's own figure; nobody where one builds. */
-  readonly role: Actor | null;
+  readonly role: (Actor & { readonly isWalking: boolean; readonly pace: number }) | null;
   /** Whether something closes the way there for a time. */
   isBlocked(point: Point): boolean;
   /** Leads a way round what closes it, where it can be walked round. */

@@ -43,6 +43,11 @@ export abstract class RoleWalker extends RoleFigure {
   /** Who wanted it to go where it goes. */
   private sentBy: 'task' | 'finger' | null = null;
 
+  /** Map units a second at which it gets on now. */
+  get pace(): number {
+    return this.moveSpeed * this.haste.now;
+  }
+
   // ——— steering
 
   OnMsgMainRoleMove(direction: Readonly<Point>): void {

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { ItemReason } from '@/cfgIds';
 import type { Actor } from '@/world/actors/Actor';
+import { keepsUp } from '@/world/actors/Following';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { Resident } from '@/world/actors/Resident';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
@@ -150,7 +151,8 @@ export abstract class Heroine extends Resident {
   override get moveSpeed(): number {
     if (this.acting?.moveSpeed) return this.acting.moveSpeed;
     const role = GameController.ins?.role;
-    return this.isOutWithPlayer && role && pDistance(role, this) > HURRIES ? RUN : WALK;
+    if (!this.isOutWithPlayer || !role) return WALK;
+    return keepsUp(this, pDistance(role, this) > HURRIES ? RUN : WALK);
   }
   /** Whether she has left the town, also while her diary still waits at the parcel station. */
   isNeedDisapear(): boolean {

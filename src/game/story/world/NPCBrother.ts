@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import type { Actor } from '@/world/actors/Actor';
+import { keepsUp } from '@/world/actors/Following';
 import { figureOf, NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { isTree } from '@/world/control/Foliage';
@@ -28,8 +29,9 @@ const ALONG: ReadonlySet<number> = new Set([STATE.follow, STATE.walk_around, STA
 /** How far she sees. */
 const OUT_OF_SIGHT = 900;
 const PASSER = /^p\d/;
-/** Seconds between two thoughts about where to go. */
+/** Seconds between two thoughts about where to go, and while she is on her way herself. */
 const THINK = 0.4;
+const LOOKS_AFTER_HER = 0.15;
 const MORNING = 8;
 const mornings = [
   '姐，早。我醒了两遍，第一遍不算。',
@@ -78,7 +80,7 @@ export class NPCBrother extends NPCBase {
     const { playing, following, runningAfter } = SPEED;
     if (this.acting?.moveSpeed) return this.acting.moveSpeed;
     if (game.mgrBrother.getBrotherState() !== STATE.follow) return playing;
-    return this.rearSeat ? runningAfter : following;
+    return keepsUp(this, this.rearSeat ? runningAfter : following);
   }
   /** Behind her on what she rides, where there is a place for him. */
   private get rearSeat(): readonly [behind: number, above: number] | undefined {
@@ -109,7 +111,8 @@ export class NPCBrother extends NPCBase {
     this.thinkIn -= dt;
     this.waited += dt;
     if (this.thinkIn <= 0) {
-      this.thinkIn = THINK;
+      const bSheWalks = GameController.ins?.role?.isWalking && game.mgrBrother.getBrotherState() === STATE.follow;
+      this.thinkIn = bSheWalks ? LOOKS_AFTER_HER : THINK;
       this.think();
     }
     const step = this.goal ? this.way.step(this, this.goal, dt, true) : 'arrived';
