@@ -1,5 +1,5 @@
 import type { Node } from '@/engine/node';
-import { isReaching } from '@/world/busy';
+import { isListening, isReaching } from '@/world/busy';
 import { isChallengeOver } from '@/world/clock/challenge';
 import { dayEndIsHeld } from '@/world/clock/dayEndHolds';
 import { runSteps, type Step, step } from '@/world/clock/runSteps';
@@ -81,6 +81,7 @@ export class mgrDay {
     // The hospital comes first.
     if (game.mgrPlayerState.bInEmergency || mgrDay.isReadingBill()) return;
     mgrDay.bInLight = true;
+    GameController.ins?.tips.forgetEvening();
     const room = game.mgrNight.stay();
     game.mgrDirector.closeAllViews();
     if (isChallengeOver()) game.mgrRank.offerUpload();
@@ -89,8 +90,8 @@ export class mgrDay {
   private static isEvening(): boolean {
     const { mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;
     if (!mgrGameTimer.isDayOver() || dayEndIsHeld() || mgrPerform.isPerforming() || mgrGuide.isGuiding() || mgrAd.bInVideo) return false;
-    // What has just been earned is claimed first.
-    return mgrDay.bOffToBed || !isReaching();
+    // What has just been earned is claimed first, and whoever speaks to him finishes his line.
+    return mgrDay.bOffToBed || !(isReaching() || isListening());
   }
 
   /** `room`: he is at home, and sees it while the evening is talked over. */
@@ -187,7 +188,7 @@ export class mgrDay {
     if (warned.day === day || mgrGameTimer.getHour() < LATE || mgrGameTimer.isDayOver()) return;
     warned.day = day;
     const bHalfDone = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isHalfDone(curTaskId));
-    mgrTip.tellInPassing(bHalfDone ? '快九点了，九点收工。做到一半的，明天接着做' : '快九点了，慢慢往回走吧');
+    mgrTip.tellInPassing(bHalfDone ? '快九点了，九点收工。做到一半的，明天接着做' : '快九点了，九点收工。慢慢往回走吧');
   }
 
   /** Neither a story nor a debt waits today. */

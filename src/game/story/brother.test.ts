@@ -95,6 +95,41 @@ it('on the evening on which they come he is hungry: he looks at her bag until sh
   });
 });
 
+it('what she shares shortly before nine is answered before the evening comes', async () => {
+  const BUN = 104001002;
+  const street = await newGame({ slot: 2, day: 2, hour: 20.9 });
+  const { mgrBag, mgrBrother, mgrGameTimer } = street.game;
+  mgrBrother.setBrotherState('follow');
+  await street.live({ seconds: 3 });
+  street.closeAll();
+  mgrBag.addItemAmount(BUN, 1, '');
+  const says = mgrBrother.share(BUN);
+  expect(mgrGameTimer.isDayOver()).toBe(false);
+  street.world.brother!.playBubble(says, 'normal', { seconds: 4, bUpdate: true });
+  mgrGameTimer.trySkipTime(600);
+  await street.step(3);
+  const heard = [mgrGameTimer.isDayOver(), street.game.mgrDay.bInLight, street.texts().includes(says)];
+  await street.until('the evening', () => street.game.mgrDay.bInLight, 5);
+  expect(heard).toEqual([true, false, true]);
+});
+
+it('stays in sight when she runs through the town', async () => {
+  const street = await newGame({ slot: 2, day: 2, hour: 9 });
+  const { mgrBrother, mgrGame, mgrPlot } = street.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrBrother.setBrotherState('follow');
+  await street.live({ seconds: 3 });
+  street.closeAll();
+  const { role, brother } = street.world;
+  role!.onMsgMoveToPos(mgrGame.getPathPointData('BuildingConstrabutionSite')!);
+  let farthest = 0;
+  for (let i = 0; i < 80 && role!.target; i++) {
+    await street.step(0.1);
+    farthest = Math.max(farthest, Math.hypot(role!.x - brother!.x, role!.y - brother!.y));
+  }
+  expect([role!.x < -1000, farthest < 200], `${farthest} away`).toEqual([true, true]);
+});
+
 it('to the task about an empty stomach, all that is eaten counts, and what she shares counts whole', async () => {
   const [NOODLES, HUNGRY] = [104001014, 30_000_030];
   const street = await newGame({ slot: 2, day: 2, hour: 11 });

@@ -221,7 +221,9 @@ export class mgrBrother extends GameManager {
     mgrBrother.record.sharedDay = gameDay();
     mgrBrother.save(mgrBrother.record);
     MsgHandler.sendMsg('MSG_EAT_SOMETHING');
-    mgrPlayerState.savour(gains, BITE / MINUTE);
+    // They hurry when it is nearly nine, and have an evening left.
+    const { dayEndTime, getTodayTime } = game.mgrGameTimer;
+    mgrPlayerState.savour(gains, Math.min(BITE, Math.max(0, dayEndTime - getTodayTime()) / 2) / MINUTE);
     return (cfg.get_brother_food_db(id) ?? randomOne(Object.values(cfg.get_brother_food_db_map()).filter((row) => !cfg.get_food_db(row.id)))!).says;
   }
 }

@@ -94,10 +94,11 @@ export class RoleTips {
     if (change) this.stateChanges.set(type, change);
     else this.stateChanges.delete(type);
   };
-  /**
-   * Work and its hours, a meal and its minutes, or an evening and its night are one change: they come together, when the screen on which they
-   * happened is gone.
-   */
+  /** The hours of the evening are over: whoever wakes up reads what his bed has given him. */
+  forgetEvening(): void {
+    this.stateChanges.clear();
+  }
+  /** Work and its hours, or a meal and its minutes, are one change: they come together, when the screen on which they happened is gone. */
   private updateAttriStateTip(): void {
     if (this.stateChanges.size === 0) return;
     const bInTheWay = this.lastStateTip?.isValid && Math.abs(this.lastStateTip.y) < LINE;

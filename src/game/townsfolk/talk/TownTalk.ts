@@ -8,6 +8,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { figureOf } from '@/world/actors/NPCBase';
 import { Resident } from '@/world/actors/Resident';
 import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
+import { lineBegins } from '@/world/busy';
 import type { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
@@ -137,6 +138,7 @@ export class TownTalk implements Talk {
   }
 
   showBubble(actor: Actor, text: string, style: string, { onEnd, offsetX, offsetY, seconds = SECONDS, bUpdate, shows }: BubbleOptions): void {
+    if (bUpdate && this.isSeen(actor)) lineBegins(seconds);
     const said = this.bubbles.get(actor);
     if (said) {
       if (bUpdate) {
