@@ -124,9 +124,14 @@ export class mgrTip extends Manager {
     mgrTip.drainTips();
   }
 
-  /** Takes away the words that hang there. */
+  /** Words that hang there. */
+  private static readonly hanging = (): Node[] => mgrTip.getTipRootNode().children.filter((tip) => 'showAgain' in tip);
+  static isTelling(): boolean {
+    return mgrTip.hanging().length > 0;
+  }
+  /** Takes them away. */
   static hush(): void {
-    for (const tip of [...mgrTip.getTipRootNode().children]) if ('showAgain' in tip) tip.destroy();
+    for (const tip of mgrTip.hanging()) tip.destroy();
   }
 
   /**
@@ -174,11 +179,19 @@ export class mgrTip extends Manager {
     return game.mgrDirector.openDialog('vPromptDialog', { title, content, btnTexts: [leftText, rightText], callbacks, bAd } satisfies PromptContext);
   }
   /**
-   * Asks before something is lost: `keep` is the inviting answer, and stands on the left as in every such question.
+   * Asks before something is lost: `keep` is the inviting answer, and stands on the left as in every such question. Where it leads elsewhere, he may also
+   * leave it at that.
    * @piece screens
    */
   static alertLoss(title: string, content: string, keep: string, lose: string, onLose: () => void, onKeep?: () => void): DialogBase {
-    const context: PromptContext = { title, content, btnTexts: [keep, lose], callbacks: [onKeep, onLose], bLoses: true };
+    const context: PromptContext = {
+      title,
+      content,
+      btnTexts: [keep, lose],
+      callbacks: [onKeep, onLose],
+      bLoses: true,
+      bMayLeave: onKeep !== undefined,
+    };
     return game.mgrDirector.openDialog('vPromptDialog', context);
   }
   static alertCloseablePrompt(title: string, content: string, leftText: string, rightText: string, callback: () => void, bAd = false): DialogBase {

@@ -76,7 +76,7 @@ it('what he follows takes one row from the first step to the last, the others st
   mgrPlot.unlockNewTaskId(SHOP);
   mgrPlot.leadToTask(SHOP);
   await play.step(0.6);
-  const left = play.texts().filter((text) => text.startsWith('让一让')).length;
+  const left = play.texts().filter((text) => text.startsWith('先收进')).length;
   await play.live({ seconds: 2 });
   const led = cardOf(play);
   const titles = [SHOP, NEXT].map((id) => play.table('plot_main_task_db')[id]!.title);

@@ -16,3 +16,16 @@ it('what she was in the middle of in the evening is on the card the next morning
   expect(card.indexOf(CLOTH), card.join()).toBeGreaterThan(-1);
   expect(card.indexOf(NEW) < 0 || card.indexOf(CLOTH) < card.indexOf(NEW), card.join()).toBe(true);
 });
+
+it('a reward on the card keeps its row whatever comes, and what somebody has just been promised is on the card', async () => {
+  const play = await newGame({ slot: 1, day: 60, hour: 12, gold: 500 });
+  const { mgrPlot, mgrTask } = play.game;
+  const [REWARD, NEW, ORDER] = [226_005_010, 212_003_010, 206_001_110];
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrPlot.unlockNewTaskId(REWARD);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[REWARD]!.baseTaskId!);
+  expect(mgrPlot.placeRows([REWARD], [NEW, REWARD])).toEqual([REWARD, NEW]);
+  for (const id of [20_552, 212_007_010, NEW]) mgrPlot.unlockNewTaskId(id);
+  mgrPlot.accept(ORDER);
+  expect(mgrPlot.chooseRows(mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId))).toContain(ORDER);
+});

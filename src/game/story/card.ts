@@ -33,8 +33,8 @@ function remembered(): Pick<typeof today, 'present' | 'stories'> {
 
 /**
  * Gives the chosen tasks their places: whoever stands on the card stays where he is, and others come into places that are free, or below. Only what
- * the player has pinned and the main task, which is chosen first, move up, and change places with who stood there. `standing` has 0 for a free place;
- * who is not chosen any more is just saying goodbye.
+ * the player has pinned and the story of his own life move up, and change places with who stood there. `standing` has 0 for a free place; who is not
+ * chosen any more is just saying goodbye.
  */
 export function placeRows(standing: readonly number[], chosen: readonly number[]): number[] {
   const rows = [...standing];
@@ -43,7 +43,8 @@ export function placeRows(standing: readonly number[], chosen: readonly number[]
     rows[free < 0 ? rows.length : free] = id;
   }
   const placed = rows.filter((id) => id > 0).slice(0, ROWS);
-  const leading = new Set([...chosen.filter(game.mgrPlot.isTop), ...chosen.slice(0, 1)]);
+  const main = chosen.slice(0, 1).filter((id) => urgencyOf(id) === URGENCY.own);
+  const leading = new Set([...chosen.filter(game.mgrPlot.isTop), ...main]);
   for (const [place, id] of [...leading].entries()) {
     const from = placed.indexOf(id);
     if (from > place && chosen.includes(placed[place]!)) [placed[place], placed[from]] = [id, placed[place]!];

@@ -453,7 +453,12 @@ export class mgrPlot extends PlotChats {
       leadTo(place, whom);
     }
   }
-  /** The task for which the player has last set out. */
+  /** He has just told somebody that he will do it: it is what he follows now, and stands on the card. */
+  static accept(taskId: number): void {
+    mgrPlot.unlockNewTaskId(taskId);
+    mgrPlot.led = { taskId, since: game.mgrGameTimer.getCurTime() };
+  }
+  /** The task for which the player has last set out, or that he has just accepted. */
   static get ledTo(): number {
     return mgrPlot.led.taskId;
   }

@@ -47,7 +47,7 @@ const beginning = ({ id, title, firstReceiveTitle = title, firstReceiveStoryId }
   taskId: id,
   content: firstReceiveTitle,
   storyId: firstReceiveStoryId,
-  act: () => game.mgrPlot.unlockNewTaskId(id),
+  act: () => game.mgrPlot.accept(id),
 });
 const reward = ({ id, title, finishTitle = title, finisTaskStoryId, finishTaskStoryEndId }: PlotMainTaskRow): Deed => ({
   taskId: id,

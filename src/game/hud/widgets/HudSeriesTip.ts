@@ -22,8 +22,9 @@ export class HudSeriesTip {
       .filter((id) => game.mgrPlot.isSeriesTaskCanStart(id, true));
     this.curShowingSeriesTaskId = open.at(-1) ?? 0;
     const words = cfg.get_plot_main_task_db(this.curShowingSeriesTaskId)?.firstTaskReceiveTip ?? '';
-    // Hidden where the player has no time to read it, or is on his way to somebody else.
-    const busy = isOnErrand() || isAfterSomething() || game.mgrNewYear2024.bInAreaGala || game.mgrCataclysm2.isInCountDown();
+    // Hidden where the player has no time to read it, reads other words there, or is on his way to somebody else.
+    const bEvents = game.mgrNewYear2024.bInAreaGala || game.mgrCataclysm2.isInCountDown();
+    const busy = isOnErrand() || isAfterSomething() || game.mgrTip.isTelling() || bEvents;
     this.hud.nodeSeriesTaskTip.node.active = words !== '' && !busy && !this.hud.nodeEmergency.active;
     this.hud.richTextSeriesTaskTip.string = words;
   }

@@ -38,7 +38,7 @@ const NAMES = 173;
 /** For a sum that the player had already saved. */
 const IN_THE_PURSE = '这个数，兜里早就有了。数了两遍。';
 /** Said by whatever is still to be done as it leaves. */
-const MAKES_ROOM = '让一让，在“任务”里等你';
+const MAKES_ROOM = '先收进“任务”列表了';
 /** A part of it is done already: that is told rather than when it goes on. */
 const BEGUN = /[1-9]\d*\/\d/;
 const badgeByType = { [TASK_TYPE.branch]: 'spriteBranch', [TASK_TYPE.commission]: 'spriteTrust', [TASK_TYPE.deed]: 'spriteDeed' } as const;
@@ -306,10 +306,10 @@ export class HudTasks {
     commitTask();
     const isSum = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0)?.exeMsg === 'MSG_MONEY_NUM';
     if (isSum && game.mgrPlot.getTaskState(next) === Finished) game.mgrTip.showMsgTip(IN_THE_PURSE);
-    const { x } = row;
     this.bShowingTaskTip = true;
+    // To where all rows stand: this one may still be on its way back from the last reward.
     tween(row)
-      .to(0.5, { x: x - HIDDEN }, ease.backIn)
+      .to(0.5, { x: -HIDDEN }, ease.backIn)
       .call(() => {
         if (next) this.fillRow(index, next);
         else {
@@ -318,10 +318,10 @@ export class HudTasks {
         }
         // With the last task gone there is no row to come back, and the card goes on without it.
         if (row.active) return;
-        row.x = x;
+        row.x = 0;
         this.bShowingTaskTip = false;
       })
-      .to(0.5, { x }, ease.backOut)
+      .to(0.5, { x: 0 }, ease.backOut)
       .call(() => {
         this.bShowingTaskTip = false;
       })
