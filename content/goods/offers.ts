@@ -230,10 +230,11 @@ export const offers: Offers = {
   hotel: {
     id: 503001250,
     name: '订今晚的房',
-    Condition: 'RUINED(6)==0',
+    Condition: 'RUINED(6)==0&&INN==0',
     does: ['MSG_SELECT_HOTEL', 'MSG_SLEEP_INDOORS'],
     effects: open('vHotelDialog'),
   },
+  otherRoom: { id: 503001280, name: '换间好点的', Condition: 'RUINED(6)==0&&INN>0&&INN<4', effects: open('vHotelDialog') },
   alms: { id: 512_012_120, name: '施舍', does: ['MSG_GIVE_ALMS_TO_BEGGAR'], effects: open('vInvestAlmsDialog') },
   /** For a player with more buns than he can eat. */
   shareBuns: {

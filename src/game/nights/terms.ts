@@ -4,6 +4,8 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** 1 when there is a bed for tonight. */
   BED: () => Number(game.mgrNight.hasBed()),
+  /** Grade of the hotel room that is booked for tonight, 0 for none. */
+  INN: () => game.mgrHotel.getTodaySelectType(),
   /** The rented room; 0 for none. */
   ROOM: () => game.mgrRentHouse.getRentHoseId(),
   /** Days left of its rent. */

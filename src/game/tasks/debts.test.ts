@@ -67,8 +67,8 @@ it('the line about the first debt says what is for today, and in the evening wha
   const noon = [says(1, 12), says(1, 20)];
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 70, '');
   expect([before, ...noon, says(1, 14)]).toEqual([
-    '今天再攒129块，连床钱',
-    '今天再攒69块，连床钱',
+    '今天再攒129块',
+    '今天再攒69块',
     '明天起一天攒158块，连床钱',
     expect.stringMatching(/^今天够了，多的/),
   ]);
@@ -79,6 +79,23 @@ it('the line about the first debt says what is for today, and in the evening wha
   const morning = says(3, 7);
   const number = (words = '') => Number(/攒(\d+)块/.exec(words)?.[1]);
   expect([evening, booked, night, morning].map(number)).toEqual(Array(4).fill(number(evening)));
+});
+
+it('whoever has his bed for tonight reads so, and 宋姐 offers him only a better one', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 14, gold: 60 });
+  const { mgrTask, mgrHotel, GameProxy } = play.game;
+  const beds = () =>
+    Object.values(play.table('fix_NPC_option_db')).flatMap((row) =>
+      ['订今晚的房', '换间好点的'].includes(row.name) && GameProxy.isOffered(row) ? row.name : [],
+    );
+  const says = () => [mgrTask.tellFirstDebt().split('\n')[1], ...beds()];
+  const [before, ...offered] = says();
+  mgrHotel.book(1);
+  expect([before, offered, says()]).toEqual([
+    expect.stringMatching(/，连床钱$/),
+    ['订今晚的房'],
+    [before!.replace('连床钱', '床有了'), '换间好点的'],
+  ]);
 });
 
 it('the card names the first debt from the second day on, and something to wish for only when the sum is together', async () => {

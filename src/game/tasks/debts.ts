@@ -182,11 +182,12 @@ function restOfToday(missing: number, days: number): number {
 const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
 /** Whoever has no room of his own pays for a bed each night: what he is told to save has room for it. */
 const paysForBeds = (): boolean => !game.mgrNight.hasBed() || game.mgrHotel.getTodaySelectType() > 0;
-const tellSaving = (when: string, amount: number): string => `${when}攒${amount}块${paysForBeds() ? '，连床钱' : ''}`;
+/** Whether tonight's bed is among what he still has to earn, or is seen to. */
+const tellBedTonight = (): string => (bedTonight() > 0 ? '，连床钱' : game.mgrHotel.getTodaySelectType() > 0 ? '，床有了' : '');
 /** What each day from tomorrow on has to bring: the same number as on that day's morning. */
 function tellDaysToCome(missing: number, days: number): string {
   const beds = paysForBeds() ? game.mgrHotel.usualPrice : 0;
-  return tellSaving('明天起一天', Math.ceil((missing + bedTonight()) / days) + beds);
+  return `明天起一天攒${Math.ceil((missing + bedTonight()) / days) + beds}块${beds > 0 ? '，连床钱' : ''}`;
 }
 /** What more money is good for today: "16块买只手电筒", and once it is there "能买只手电筒了". */
 function tellSpare(): string {
@@ -200,7 +201,7 @@ function tellToday(missing: number, days: number): string {
   if (days <= 0) return `还差${missing}块`;
   const rest = restOfToday(missing, days);
   if (rest <= 0) return `今天够了，${tellSpare()}`;
-  return game.mgrGameTimer.getHour() < DUSK ? tellSaving('今天再', rest) : tellDaysToCome(missing, days);
+  return game.mgrGameTimer.getHour() < DUSK ? `今天再攒${rest}块${tellBedTonight()}` : tellDaysToCome(missing, days);
 }
 /** The first sum of a life, while it is not together. */
 function firstDebt(): { owed: Owed; missing: number } | undefined {
