@@ -4,7 +4,7 @@ import { pages } from './page';
 const [SUGAR, EGG, PENCIL] = [104_001_201, 104_001_010, 104_003_122];
 const notes = '小满的本子：';
 /** In the afternoon, when the morning's step is behind them. */
-const on = (day: number) => ({ when: `DAY>=${day}&&HOUR>=13` });
+const on = (day: number, hour = 13) => ({ when: `DAY>=${day}&&HOUR>=${hour}` });
 
 /** Her first days with 小满: what he writes down in the afternoon. */
 export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14', speakers: {} }, [
@@ -29,7 +29,8 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
   {
     n: 2,
     of: notes,
-    ...on(3),
+    // After her first bricks.
+    ...on(2, 14),
     title: '雷叔在找东西',
     shortDesc: '去永兴工地要双手套',
     desc: '小满把你的手翻过来看了看，又翻回去。本子打开了，一个字也没写。',

@@ -1240,10 +1240,10 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'work',
     rewardItems: [[MANTOU, 2]],
   }),
-  // Nobody stands in the street until there is a bed to go to.
+  // Nobody stands in the street until there is a bed to go to, and nobody sits about while there is work and a sum to bring together.
   hourly(
     BENCH,
-    `HOUR>=14&&HOUR<16.5&&DAY<${FED}`,
+    `HOUR>=14&&HOUR<16.5&&DAY<${FED}&&[WORK==0||SHORTTODAY==0]`,
     'HOUR>=17',
     {
       title: '下午还长',

@@ -19,6 +19,8 @@ const PAGES = 2;
 /** Until this day nobody knows yet what to do with an afternoon: a page may be turned there, too, from this hour on. */
 const FIRST_DAYS = 10;
 const AFTERNOON = 13 * HOUR;
+/** On the second day the four kinds of work are done by two, and another page is turned. */
+const [SECOND_DAY, LATE] = [2, 14 * HOUR];
 /** Of two things to save for one has to wait. */
 const CHOICE = 2;
 /** Between these hours somebody asks him out. */
@@ -111,7 +113,9 @@ function dropWhenOver({ id, over, ends, bAgain, price, bFirst, bEvening, days }:
 function isTurned(pages: readonly SmallWishRow[]): boolean {
   const { mgrGameTimer, mgrPlot } = game;
   const time = mgrGameTimer.getTodayTime();
-  const since = mgrGameTimer.getCurDayIndex() <= FIRST_DAYS && time >= AFTERNOON ? time - AFTERNOON : time;
+  const day = mgrGameTimer.getCurDayIndex();
+  const begins = day > FIRST_DAYS ? [] : day === SECOND_DAY ? [LATE, AFTERNOON] : [AFTERNOON];
+  const since = time - (begins.find((begin) => time >= begin) ?? 0);
   return pages.some(({ id }) => mgrPlot.getTaskState(id) !== locked && mgrGameTimer.elapsed(startOf(id)) < since);
 }
 
