@@ -133,8 +133,9 @@ export default rows('story_db', 'later', [
 
   // His first morning in town, while everything else is still shut.
   ...story(306_101_130, [
-    ['song/smile', '起这么早？全城醒着的，就你、我、这锅粥。'],
-    ['role/smile', '一锅永兴几点开门？', [asked('我去端盘子', '十点。厨子睡得比客人香。'), asked('晚了怕没位子', '十点。位子有的是，缺的是腿。')]],
+    ['song/smile', '起这么早？这屋里醒着的，就你、我、这锅粥。'],
+    ['role/smile', '一锅永兴几点开门？'],
+    ['song/talk', '十点。你是去吃，还是去干活？', [asked('去端盘子', '那不急。厨子睡得比客人香。'), asked('去吃一顿', '位子有的是，缺的是腿。')]],
     ['role/talk', '那十点以前，谁还醒着？'],
     ['song', '雷叔。不用我指路，你听。'],
     [null, '风从工地那边吹过来，里头有三个字：“砖！砖！砖！”'],

@@ -20,7 +20,7 @@ const thoughts: Record<string, [condition: string, thought: string][]> = {
     [`${well}&&HOUR>=18&&FAMILY==0`, '灯亮了，妈该吃饭了。'],
     [`${well}&&DAY<8`, '三块，五块……还剩好多块。'],
     [`${well}&&DAY<22`, '信封里的钱，再数一遍。'],
-    [`${well}&&DAY<15`, '这条街，我好像认识了。'],
+    [`${well}&&DAY>=3&&DAY<15`, '这条街，我好像认识了。'],
     [`${well}&&DAY>=10`, '手上的茧，比我先认路。'],
     [`${well}&&DAY>=15`, '刚才有人问路，我答上来了。'],
     [`${well}&&DAY>=20`, '鞋底薄了，路熟了。'],
