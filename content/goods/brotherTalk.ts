@@ -1,6 +1,7 @@
 import { SHARES } from '@/game/story/rows';
 import type { Moment, Offers, Talk } from '../wayIn';
 import { answers } from './answering';
+import { SHOES } from './savedFor';
 import { story } from './talk';
 
 const STREET = 188;
@@ -23,10 +24,21 @@ export const brotherTalk: Talk = [
     '街口那只黄狗认识我了。我还没想好叫它什么，它先应了。',
     '/wow 姐，那边有人卖气球。他一松手，就得换个工作。',
   ],
-  ['shareFood'],
+  ['shareFood', 'race'],
 ];
 export const brotherOffers: Offers = {
   shareFood: { id: 506_001_040, name: '分他一口', Condition: 'BITES>0', effects: [{ do: 'act', verb: 'brother.share' }] },
+  race: {
+    id: 506_001_050,
+    name: '跟他跑一段',
+    Condition: `ITEM(${SHOES})>0`,
+    once: 'day',
+    feelNum: 5,
+    needMins: 10,
+    effects: [
+      { do: 'say', who: 'npc', texts: ['我赢了！……你让我的，我看见了。', '跑到那棵树！……树赢了，它早就到了。', '再来！鞋说它不累，我也信它。'] },
+    ],
+  },
 };
 /** Before he chooses with his nose. */
 export const brotherStories = story(SHARES, [['brother/shy', '分什么？先别说，我闻闻。']]);
@@ -42,6 +54,8 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   ['DAY>1&&HOUR>=17&&HOUR<19&&SHARED==0', '/smile 汤婶让我尝咸淡。我尝了一整碗，正好。'],
   ['HOUR>=19&&SHARED==0&&BITES>0', '/shy 你包里有个东西在香。我没看，是鼻子看的。'],
   ['HOUR>=19&&SHARED==0&&BITES==0', '/shy 我不饿。是暖叔的红薯在喊人，喊的好像是我。'],
+  [`ITEM(${SHOES})>0`, '/happy 我走路不响了。你回头看看，我还在。'],
+  [`ITEM(${SHOES})>0`, '/smile 婶婶说鞋不送。你送了，我记在她那条底下。'],
   ['SHARED==1', '/smile 刚才那口，我嚼了三十下。现在还有味。'],
   ['HOUR>=17&&HOUR<19', '天黑得好快。是不是有人在后面推它？'],
   ['HOUR>=19&&BED==0', '/sad 今晚睡哪儿？我不挑。……有墙就行。'],

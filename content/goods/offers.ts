@@ -1,3 +1,4 @@
+import { SHOES } from '#content/goods/savedFor';
 import { INSTALLING, OPENING } from '#content/tables/bank/bank.story';
 import { ROUND } from '#content/tables/cars/cars.story';
 import { CHECKUP } from '#content/tables/guard/subway.story';
@@ -81,6 +82,14 @@ export const offers: Offers = {
     needCoin: 180,
     feelNum: 8,
     effects: [{ do: 'items', list: [[BROTHERS_COAT, 1]] }],
+  },
+  brothersShoes: {
+    id: 512009030,
+    name: '给小满买双鞋',
+    Condition: `LIFE==2&&ITEM(${SHOES})==0&&DAY>1&&DAY<30`,
+    needCoin: 56,
+    feelNum: 8,
+    effects: [{ do: 'items', list: [[SHOES, 1]] }],
   },
   clothes: { id: 512005010, name: '买件衣服', Condition: 'DAY>1', does: BUYS, effects: open('vClothDialog') },
   materials: { id: 512004010, name: '买建材', Condition: 'DAY>15', effects: open('vBuildingMaterialsShopDialog') },

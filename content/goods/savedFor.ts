@@ -7,3 +7,5 @@ export const CLOCK = 104_002_305;
 export const GUITAR = 104_002_407;
 export const TELESCOPE = 104_002_409;
 export const ACCORDION = 104_002_410;
+/** For 小满, who came in his sister's old ones. */
+export const SHOES = 106_004_820;

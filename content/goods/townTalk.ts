@@ -250,7 +250,12 @@ export const houseTalk: readonly Talk[] = [
     ['您好，请先看这行小字，再看这行更小的。', '存钱要身份证和耐心。耐心我们这儿也有，在排队那边。'],
     ['openAccount', 'makeUp', 'deposit', 'withdraw', 'fundApp', 'fiveDays', 'tenDays', 'houseContract'],
   ],
-  [110, '', ['新衣裳。橱窗里的模特今天也没下班。', '试衣镜很薄，照出来的人也薄一点，所以生意好。'], ['clothes', 'parentsCoats', 'brothersCoat']],
+  [
+    110,
+    '',
+    ['新衣裳。橱窗里的模特今天也没下班。', '试衣镜很薄，照出来的人也薄一点，所以生意好。'],
+    ['brothersShoes', 'clothes', 'parentsCoats', 'brothersCoat'],
+  ],
   [111, 'Supermarket', ['/happy 今天鸡蛋打折，明天也打折，后天恢复原价——就是打折价。', '买二送一，送的那个也想被人买。'], ['supermarket']],
   [112, 'Director', ['你需要什么？说，我写下来。……写下来了。', '便民中心，号票撕下来很响，办事很轻。'], ['favours', 'favourShop', 'people']],
   [113, 'NPChunsha', ['靠近一点，再近一点……哦，你们不认识。', '登记九块，照片另算，勇气自备。'], ['register']],

@@ -217,7 +217,7 @@ export const sisterDebts: readonly Debt[] = [
     rowId: 706_201_010,
     baseTaskId: 606_201_130,
     who: 'aunt',
-    amount: 630,
+    amount: 600,
     day: TICKET_DAY,
     owedTo: '婶婶',
     says: '两张车票，%m块。我数过两遍，你要不要听我数第三遍？',

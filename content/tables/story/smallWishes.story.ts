@@ -3,7 +3,7 @@ import { firesideGuests } from '#content/goods/fireside';
 import { ROD } from '#content/goods/fish';
 import { keepsakes, thingOf } from '#content/goods/keepsakes';
 import { offer } from '#content/goods/offers';
-import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SUIT, TELESCOPE } from '#content/goods/savedFor';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SHOES, SUIT, TELESCOPE } from '#content/goods/savedFor';
 import { BRANCH, join, nights, type Step, series, type Told } from '#content/goods/series/series';
 import { asked, story, type Turn } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -22,9 +22,10 @@ const [CAKE, POPCORN, NOODLES, COUGH_DROPS, UMBRELLA] = [104001401, 104001202, 1
 const [OWN_CAR, JEEP] = [218_002_030, 10_000_852];
 const BOOKS = 'BuildingBookshop';
 const GOLD = 2;
-const TORCH = ItemConst.ITEM_ID_FLASH_LIGHT;
 /** When stars come out, and what it is like to show them to a whole street. */
 const [DUSK, SHOWN_STARS] = [18, 506_004_260];
+/** A bowl of noodles from the first pay. */
+const FIRST_BOWL = 506_004_830;
 /** A family of four needs a home first, at least for some weeks. */
 const SETTLED = '[LIFE==2||OWNHOUSE()>0||HOUSELOAN>0||DAY>=80]';
 /** Steps on which the bank counts what he spends, or a house that was theirs waits: nobody dreams of anything else then. */
@@ -103,12 +104,17 @@ const afternoon = (day: number, hour: number): string => `[DAY>${FIRST_EVENINGS}
 /** On the day of arrival the player needs a bed before anything else. */
 const BED_FIRST = '[DAY>1||BED==1]';
 /** The same between two hours of an evening, before the day is put away. A missed one waits again on the next evening. */
-function evening(number: number, [from, to]: readonly [from: number, to: number], whom: Omit<Meeting, 'when'>): Wish {
+function evening(number: number, [from, to]: readonly [from: number, to: number], { when, ...whom }: Meeting): Wish {
   const { row, told, talk } = meeting(number, whom);
   const [step] = told.plot;
   Object.assign(step!, { preTitle: `${Math.floor(to)}点${to % 1 < 0.5 ? '' : '半'}前：` });
   return {
-    row: { ...row, when: `HOUR>=${from}&&HOUR<${to - ON_THE_WAY}&&FLOODSTAGE<3&&${BED_FIRST}`, over: `HOUR<${from}||HOUR>=${to}`, bEvening: true },
+    row: {
+      ...row,
+      when: `HOUR>=${from}&&HOUR<${to - ON_THE_WAY}&&FLOODSTAGE<3&&${BED_FIRST}${when ? `&&${when}` : ''}`,
+      over: `HOUR<${from}||HOUR>=${to}`,
+      bEvening: true,
+    },
     told,
     talk,
   };
@@ -151,25 +157,6 @@ const longing = (number: number, itemId: number, [day, price, when]: Reach, word
     [day, price, `${DRY}&&ITEM(${itemId})==0${when ? `&&${when}` : ''}`],
     { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1] },
     witness,
-  );
-/** The same for the first week, in which the purse is bound to be emptied: the price of an hour's work, and gone with the week if he never cared for it. */
-const early = ({ row, ...rest }: Wish): Wish => ({ row: { ...row, over: 'DAY>=8' }, ...rest });
-/** A light of one's own, for evenings in the dormitory. */
-const torch = (number: number, life: 1 | 2, words: Pick<Longing, 'title' | 'desc'>, witness: Pick<Witness, 'asks' | 'talk' | 'gives'>): Wish =>
-  early(
-    longing(
-      number,
-      TORCH,
-      [1, 16, `LIFE==${life}&&DAY<8`],
-      {
-        ...words,
-        shortDesc: '买只手电筒，%short16',
-        brings: '晚上照影子，心态+4',
-        tip: '在有福杂货点“看看货架”。晚上六点往后，到好再来宾馆点“照影子”。',
-        receiveTaskPathPointId: 'NPCStore',
-      },
-      { at: 'BuildingHotel', ...witness },
-    ),
   );
 /** A room of that kind, for a player without a house. */
 const room = (number: number, kind: 1 | 2, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
@@ -461,6 +448,28 @@ const wishes: readonly Wish[] = [
     minutes: 20,
     gives: [SKEWER, 1],
   }),
+  evening(83, [18, 20.5], {
+    when: 'LIFE==1&&DAY==1&&GOLD>=8',
+    at: 'NPCNoodles',
+    title: '自己挣的那碗',
+    shortDesc: '去汤婶面摊，请自己吃一碗',
+    desc: '今天的工钱还在兜里，一块没花，走路都硌腿。汤婶的锅开了，热气拐了个弯，先来找你。',
+    asks: '来碗八块的',
+    talk: [
+      ['tang', '头一天的工钱？那这碗我下慢点。'],
+      ['role/talk', '为什么慢？'],
+      [
+        'tang/smile',
+        '头一碗自己挣的，一辈子就一碗。你想好了？',
+        [
+          ['想好了，八块', '想好了。八块，您数数。', undefined, FIRST_BOWL, { words: '不数。……趁热，汤也是你的，碗不是。' }],
+          asked('今天先闻闻', '闻不要钱。香不香？……香就记着，它明天还在。'),
+        ],
+      ],
+      ['tang/happy', '蛋拿着，明早吃。到了明早，你在永兴就有昨天了。'],
+    ],
+    gives: [EGG, 1],
+  }),
   evening(61, [17, 20.5], {
     at: 'NPCBaomihua',
     title: '今天最后一响',
@@ -663,39 +672,30 @@ const wishes: readonly Wish[] = [
       receiveTaskPathPointId: 'familyBeds',
     },
   ),
-  torch(
-    80,
-    1,
+  longing(
+    82,
+    SHOES,
+    [2, 56, 'LIFE==2&&DAY<15'],
     {
-      title: '两只左脚',
-      desc: '通铺九点关灯，找鞋全凭脚。听说前天有位客人，穿着两只左脚就出了门。有福杂货有只手电筒，十六块，比鞋便宜。',
+      title: '走一步，响两声',
+      shortDesc: '给小满买双鞋，%short56',
+      brings: '天天能跟他跑一段，心态+5',
+      desc: '小满脚上是你的旧鞋，大两号，走一步响两声，像后面还跟着一个人。他自己那双，婶婶说了，不送。',
+      tip: '在新衣裳门口点“给小满买双鞋”。买了当场就能换。',
+      receiveTaskPathPointId: 'Buildingclothes',
     },
     {
-      asks: '我有灯了',
+      at: 'Buildingclothes',
+      asks: '小满，换鞋',
       talk: [
-        ['song/smile', '好。那明早你穿走的，就是自己的鞋。'],
-        ['role/talk', '真有人穿走两只左脚？'],
-        ['song/happy', '真有。绕着街走了一圈，又回来了，他还以为是到家了。'],
-        ['song/smile', '灯别光找鞋。天黑了照照那面白墙，它闲着也是闲着。'],
-      ],
-      gives: [MANTOU, 1],
-    },
-  ),
-  torch(
-    81,
-    2,
-    {
-      title: '会走路的灯',
-      desc: '来的路上小满记了一条：以后我们也有一盏灯。他今天问，“以后”是几点。有福杂货有一盏，十六块，还会跟着人走。',
-    },
-    {
-      asks: '我们有灯了',
-      talk: [
-        ['brother/happy', '姐，它照到哪儿，哪儿就是我们家！'],
-        ['song/smile', '别照我账本。照那面白墙，它闲着也是闲着。'],
-        ['brother/talk', '看，兔子！……好像是鸡。'],
-        ['role/happy', '是鸡。小满不是。'],
-        ['brother/smile', '对！那条我打勾了，打得特别大。'],
+        [null, '小满把新鞋放在膝盖上，看看左边，又看看右边。'],
+        ['brother/shy', '姐，它俩长得一样。谁先穿？'],
+        ['role/smile', '一块儿穿。'],
+        [null, '没有鞋带，一按就住。他走了一步，停下来听。又走了一步。'],
+        ['brother/wow', '后面那个人不见了！'],
+        [null, '他跑到街口，又跑回来。回来的时候，比去的时候还快。'],
+        ['brother/happy', '它认得你在哪儿！……掌柜的说我跑得好，给了个蛋。'],
+        ['brother/smile', '我记一条。婶婶说，鞋不送。这儿写：鞋，送了。'],
       ],
       gives: [EGG, 1],
     },
@@ -703,8 +703,7 @@ const wishes: readonly Wish[] = [
   longing(
     21,
     ItemConst.ITEM_ID_BICYCLE,
-    // On the first day nobody leaves all that he has at a shop.
-    [2, 180],
+    [1, 180, '[DAY>1||LIFE==1&&HOUR>=12]'],
     {
       title: '三条街当两条',
       shortDesc: '买辆自行车，%short180',
@@ -1272,12 +1271,11 @@ export const smallWishRows = wishes.map(({ row }) => row);
 const smallWishStories = wishes.flatMap(({ talk }) => talk);
 
 export default wayIn({
-  offers: {
-    shadows: { id: 513_002_010, name: '照影子', Condition: `ITEM(${TORCH})>0&&HOUR>=18`, feelNum: 4, needMins: 15, once: 'day' },
-  },
-  talk: [[13, '', [], ['shadows']]],
   series: [smallWishes],
   stories: smallWishStories,
-  options: [{ id: SHOWN_STARS, name: '天晴就摆', feelNum: 20, effects: [] }],
+  options: [
+    { id: SHOWN_STARS, name: '天晴就摆', feelNum: 20, effects: [] },
+    { id: FIRST_BOWL, name: '自己挣的那碗', Condition: 'GOLD>=8', needCoin: 8, fullNum: 30, feelNum: 10, needMins: 15, effects: [] },
+  ],
   thanks: [[206_004_360, 'mother/happy', '一人一张，谁也没让谁。昨晚你爸翻身，没翻到地上。']],
 });

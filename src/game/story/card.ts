@@ -69,19 +69,15 @@ export function chooseRows(tasks: readonly number[]): number[] {
   const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
   const listed = tasks.filter((id) => !isOther(id));
   const { present, stories } = remembered();
-  // Nobody is reminded of a bicycle while today's part of the first debt is missing.
-  const bOwes = mgrTask.tellFirstDebt() !== '';
-  const bMayWish = !bOwes || mgrTask.keepsUp() || (dream !== undefined && (mgrPlot.isTop(dream) || stories.includes(storyOf(dream))));
-  const rest = bMayWish ? listed : listed.filter((id) => id !== dream);
-  const done = rest.filter((id) => !open.includes(id));
-  const pending = rest.filter((id) => open.includes(id));
-  const shown = stories.flatMap((story) => rest.filter((id) => storyOf(id) === story));
+  const done = listed.filter((id) => !open.includes(id));
+  const pending = listed.filter((id) => open.includes(id));
+  const shown = stories.flatMap((story) => listed.filter((id) => storyOf(id) === story));
   const goesOn = shown.filter((id) => open.includes(id) && !whyTaskWaits(id));
   const queue = [...goesOn, ...pending];
   const isOwn = (id: number) => urgencyOf(id) === URGENCY.own;
   // Of his own lines one leads: rather one on which he can do something now.
   const leads = (id: number) => (isLine(id) ? 4 : 0) + (open.includes(id) ? Number(!whyTaskWaits(id)) + Number(!onlyCounts(id)) : 3);
-  const main = [...new Set([...shown, ...rest])]
+  const main = [...new Set([...shown, ...listed])]
     .filter(isOwn)
     .sort((a, b) => leads(b) - leads(a))
     .slice(0, 1);
@@ -103,8 +99,8 @@ export function chooseRows(tasks: readonly number[]): number[] {
     ...queue.slice(0, 1),
     ...queue.filter(isPromised),
   ].filter((id) => id !== dream);
-  const wish = rest.filter((id) => id === dream);
-  const bWishes = wish.length > 0 && (mgrOptions.isSkilled() || bOwes);
+  const wish = listed.filter((id) => id === dream);
+  const bWishes = wish.length > 0 && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== '');
   // In the first days what stands there to be done makes no room for a wish before it is done, or its hour is over.
   const standing = new Set(toDo.filter((id) => present.includes(storyOf(id)))).size;
   const bMakesRoom = game.mgrGameTimer.getCurDayIndex() > FIRST_EVENINGS || present.includes(storyOf(dream ?? 0));

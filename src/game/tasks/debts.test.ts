@@ -70,7 +70,7 @@ it('the line about the first debt says what is for today, and in the evening wha
     '今天再攒129块',
     '今天再攒69块',
     '明天起一天攒158块，连床钱',
-    expect.stringMatching(/^今天够了，多的/),
+    expect.stringMatching(/^今天够了，还多出\d+块$/),
   ]);
   const evening = says(2, 20);
   mgrHotel.book(1);
@@ -98,7 +98,7 @@ it('whoever has his bed for tonight reads so, and 宋姐 offers him only a bette
   ]);
 });
 
-it('the card names the first debt from the second day on, and something to wish for only when the sum is together', async () => {
+it('the card names the first debt from the second day on, and something to wish for beside it', async () => {
   const play = await newGame({ slot: 2, day: 2, hour: 10, gold: 69 });
   const { mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -106,12 +106,9 @@ it('the card names the first debt from the second day on, and something to wish 
   mgrPlot.unlockNewTaskId(FOUR_KINDS);
   const card = async () => {
     await play.live({ seconds: 3 });
-    return { owed: play.texts().find((text) => text.includes('还婶婶')), bWish: play.texts().some((text) => text.startsWith('买只手电筒')) };
+    return { owed: play.texts().find((text) => text.includes('还婶婶')), bWish: play.texts().some((text) => text.startsWith('给小满买双鞋')) };
   };
-  expect([await card(), mgrPlot.isTaskExecuting(mgrPlot.dream)]).toEqual([
-    { owed: expect.stringMatching(/^第6天还婶婶630块\n/), bWish: false },
-    true,
-  ]);
+  expect(await card()).toEqual({ owed: expect.stringMatching(/^第6天还婶婶600块\n/), bWish: true });
   play.gold = 690;
   expect(await card()).toEqual({ owed: undefined, bWish: true });
 });

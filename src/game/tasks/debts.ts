@@ -3,7 +3,6 @@ import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { ForceTaskRow } from './rows';
-import { whatToBuy } from './whatToBuy';
 
 /** Somebody calls in the evening about money. */
 const EVENING = 2;
@@ -123,16 +122,19 @@ const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amou
 /** Whether what he has today beyond his part of the first sum pays for it: then it takes nothing from anybody. */
 const isSpare = (price: number): boolean => firstDebt() !== undefined && price <= spareGold();
 
+/** The sum that goes before a wish. The first one of a life is saved day by day, and until its evening he may choose. */
+function dueBefore(price: number): Due | undefined {
+  const first = firstDebt();
+  return first && daysUntil(first.owed.day) > 0 ? undefined : dueBeside(price, NEAR);
+}
 /** What he still lacks for a wish, beside the sum of these days. */
 export function missingFor(price: number): number {
-  if (isSpare(price)) return 0;
-  const due = dueBeside(price, NEAR);
+  const due = dueBefore(price);
   return due && goldHeld() < Math.max(price, due.amount) ? missedAfter(price, due) : Math.max(0, price - goldHeld());
 }
 /** For a wish: "还差434块", or while the sum of these days isn't together either, what both need: "连屋瓦还差5334块". Nothing for whoever can pay. */
 export function tellMissingFor(price: number): string {
-  if (isSpare(price)) return '';
-  const due = dueBeside(price, NEAR);
+  const due = dueBefore(price);
   if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '要还的'}还差${missedAfter(price, due)}块`;
   return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
 }
@@ -189,18 +191,13 @@ function tellDaysToCome(missing: number, days: number): string {
   const beds = paysForBeds() ? game.mgrHotel.usualPrice : 0;
   return `明天起一天攒${Math.ceil((missing + bedTonight()) / days) + beds}块${beds > 0 ? '，连床钱' : ''}`;
 }
-/** What more money is good for today: "16块买只手电筒", and once it is there "能买只手电筒了". */
-function tellSpare(): string {
-  const { dream } = game.mgrPlot;
-  const price = game.mgrTask.priceOf(cfg.get_plot_main_task_db(dream)?.shortDesc ?? '');
-  if (!price) return '多的算明天的';
-  return isSpare(price) ? `能${whatToBuy(dream)}了` : `${price}块${whatToBuy(dream)}`;
-}
-/** How today keeps up with a sum: its part of what was missing on waking; once that is together, what more is good for; and in the evening, the part of each day to come. */
+/** Today's part is together, and so much less than nothing is missing. */
+const tellReached = (rest: number): string => (rest < 0 ? `今天够了，还多出${-rest}块` : '今天够了');
+/** How today keeps up with a sum: its part of what was missing on waking; once that is together, what is left over; and in the evening, the part of each day to come. */
 function tellToday(missing: number, days: number): string {
   if (days <= 0) return `还差${missing}块`;
   const rest = restOfToday(missing, days);
-  if (rest <= 0) return `今天够了，${tellSpare()}`;
+  if (rest <= 0) return tellReached(rest);
   return game.mgrGameTimer.getHour() < DUSK ? `今天再攒${rest}块${tellBedTonight()}` : tellDaysToCome(missing, days);
 }
 /** The first sum of a life, while it is not together. */
@@ -215,12 +212,6 @@ export function tellFirstDebt(): string {
   if (!debt) return '';
   const { owed, missing } = debt;
   return `${tellDay(owed)}${tellOwed(owed)}\n${tellToday(missing, daysUntil(owed.day))}`;
-}
-/** Whether today's part of the first sum is together: then he may wish for something. */
-export function keepsUp(): boolean {
-  const debt = firstDebt();
-  const days = debt ? daysUntil(debt.owed.day) : 0;
-  return debt !== undefined && days > 0 && restOfToday(debt.missing, days) <= 0;
 }
 /** What is free for a wish: all that he has, and until the first sum of his life is paid only what lies above it, or above today's part of it. */
 export function spareGold(): number {
@@ -264,12 +255,17 @@ export function buyTreat(price: number, buy: () => void): void {
   else buy();
 }
 
-/** For the evening: what each day until the next call has to leave in the purse. */
+/** For the evening: whether today has brought its part of the first sum, and what each day until the next call has to leave in the purse. */
 export function tellPace(): string {
   const [next] = getDebts();
   const days = next && !next.bSoon && !isInBank(next) ? daysUntil(next.day) : 0;
   const missing = days > 0 ? missingOf(next!.amount) : 0;
-  return missing > 0 ? tellDaysToCome(missing, days) : '';
+  if (missing <= 0) return '';
+  const toCome = tellDaysToCome(missing, days);
+  // The sister arrives when the day is over.
+  if (!next!.owedTo || (game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1)) return toCome;
+  const rest = restOfToday(missing, days);
+  return `${rest > 0 ? `今天差了${rest}块，往后替它补上` : `${tellReached(rest)}，往后轻一点`}。\n${toCome}`;
 }
 
 const tellNext = (next: Owed): string => `${next.bSoon ? '这几天' : `第${next.day}天晚上`}${tellSum(next)}`;

@@ -42,7 +42,7 @@ const quarrel: Lines = [
 ];
 /** … and what was agreed upon is written down. */
 const promise: Lines = [
-  ['brother', '姐，我的鞋呢？我也走。', 'talk', 'sad'],
+  ['brother', '姐，我穿你的旧鞋。我也走。', 'talk', 'sad'],
   ['sister', '我们去永兴打工，一笔一笔还。', 'talk', 'wow'],
   ['aunt', '空口说白话。', 'refuse', 'sad'],
   ['brother', '我记下来了。第十八条。', 'happy', 'smile'],
