@@ -191,7 +191,7 @@ const debt = (n: number, more: Omit<Debt, 'chatId' | 'optionId' | 'rowId' | 'who
 export const sisterLaterDebts: readonly Debt[] = [
   debt(2, {
     baseTaskId: 606_201_320,
-    amount: 2130,
+    amount: 2240,
     day: 20,
     says: '头三年的饭，我算便宜了，%m块。他吃得不多，就是吃得慢，费灯。',
     paid: '到了。一张不少。……他现在吃饭还那么慢？',
@@ -199,7 +199,7 @@ export const sisterLaterDebts: readonly Debt[] = [
   }),
   debt(3, {
     baseTaskId: 606_201_350,
-    amount: 3350,
+    amount: 3240,
     day: 28,
     says: '后三年的饭，%m块。收据我写好了，你要不要听？……不听？不听也行。',
     paid: '到了。没别的事。',

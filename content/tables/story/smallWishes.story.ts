@@ -462,7 +462,7 @@ const wishes: readonly Wish[] = [
         'tang/smile',
         '头一碗自己挣的，一辈子就一碗。你想好了？',
         [
-          ['想好了，八块', '想好了。八块，您数数。', undefined, FIRST_BOWL, { words: '不数。……趁热，汤也是你的，碗不是。' }],
+          ['想好了', '想好了。八块，您数数。', undefined, FIRST_BOWL, { words: '不数。……趁热，汤也是你的，碗不是。' }],
           asked('今天先闻闻', '闻不要钱。香不香？……香就记着，它明天还在。'),
         ],
       ],
@@ -1275,7 +1275,7 @@ export default wayIn({
   stories: smallWishStories,
   options: [
     { id: SHOWN_STARS, name: '天晴就摆', feelNum: 20, effects: [] },
-    { id: FIRST_BOWL, name: '自己挣的那碗', Condition: 'GOLD>=8', needCoin: 8, fullNum: 30, feelNum: 10, needMins: 15, effects: [] },
+    { id: FIRST_BOWL, name: '自己挣的那碗', Condition: 'GOLD>=8', needCoin: 8, fullNum: 30, feelNum: 10, effects: [] },
   ],
   thanks: [[206_004_360, 'mother/happy', '一人一张，谁也没让谁。昨晚你爸翻身，没翻到地上。']],
 });

@@ -278,7 +278,7 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
 
 it.each([
   { slot: 1, who: '妈妈', grown: 990 },
-  { slot: 2, who: '婶婶', grown: 693 },
+  { slot: 2, who: '婶婶', grown: 660 },
 ] as const)('halfway to the first sum of life $slot $who calls, and says what it will be for whoever is late', async ({ slot, who, grown }) => {
   play = await newGame({ slot, day: 3, hour: 11.9, gold: 100 });
   play.closeAll();
@@ -291,7 +291,7 @@ it.each([
 
 it.each([
   { slot: 1, first: 1051, last: 20_505, evenings: [7, 14, 21, 28, 35, 42, 49], sums: [900, 1200, 2800, 5600, 2300, 3500, 5000] },
-  { slot: 2, first: 30_000_000, last: 30_000_550, evenings: [6, 12, 20, 28, 36, 44, 54], sums: [600, 800, 2130, 3350, 3660, 5600, 24_000] },
+  { slot: 2, first: 30_000_000, last: 30_000_550, evenings: [6, 12, 20, 28, 36, 44, 54], sums: [600, 800, 2240, 3240, 3660, 5600, 24_000] },
 ] as const)('life $slot goes on to its last debt, and each is asked for on its evening', async ({ slot, first, last, evenings, sums }) => {
   // Late enough for every step that waits for its day.
   play = await newGame({ slot, day: 60 });

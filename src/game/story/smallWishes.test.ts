@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { SHOES } from '#content/goods/savedFor';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { bringUp, choose, readStory, skipTalk } from '../../../test/readStory';
+import { bringUp, choose, readStory } from '../../../test/readStory';
 
 it.each([1, 2] as const)(
   'life %i has a small wish on the card at each hour of the first days, or hears what comes next, and no wish twice a day',
@@ -282,10 +282,8 @@ it('小满 gets shoes on the day on which she can pay them, and runs in them eve
   await readStory(play);
   play.closeAll();
   const { feel } = play.body;
-  const { role, brother } = play.world;
-  role!.setPosition(brother!.x + 60, brother!.y);
-  await play.live({ seconds: 1 });
-  await play.tap('小满');
+  const { brother } = play.world;
+  play.world.touchMap({ x: brother!.x, y: brother!.y + 30 });
   await choose(play, '跟他跑一段');
   await play.live({ seconds: 2 });
   expect(play.body.feel).toBeGreaterThan(feel + 3);
@@ -299,8 +297,11 @@ it('the first pay buys a bowl of noodles on the first evening, from whoever want
   const { gold } = play;
   bringUp(play, 'NPCNoodles', '来碗八块的');
   await play.appears('vStoryDialog', 10);
-  await skipTalk(play);
-  await choose(play, '想好了，八块');
+  for (let turns = 0; turns < 9 && !play.shows('vStoryOption'); turns++) {
+    await play.tap({ x: 512, y: 100 });
+    await play.live({ seconds: 0.5 });
+  }
+  await choose(play, '想好了[8块]');
   await readStory(play);
   expect(gold - play.gold).toBe(8);
 });
