@@ -213,6 +213,12 @@ export function tellFirstDebt(): string {
   const { owed, missing } = debt;
   return `${tellDay(owed)}${tellOwed(owed)}\n${tellToday(missing, daysUntil(owed.day))}`;
 }
+/** Whether today's part of the first sum is together. */
+export function keepsUp(): boolean {
+  const debt = firstDebt();
+  const days = debt ? daysUntil(debt.owed.day) : 0;
+  return debt !== undefined && days > 0 && restOfToday(debt.missing, days) <= 0;
+}
 /** What is free for a wish: all that he has, and until the first sum of his life is paid only what lies above it, or above today's part of it. */
 export function spareGold(): number {
   const [owed] = getDebts();

@@ -10,6 +10,7 @@ import {
   coveredBill,
   getDebts,
   isTrifle,
+  keepsUp,
   missingFor,
   spareGold,
   tellDebts,
@@ -100,6 +101,7 @@ export class mgrTask extends Bills {
   static readonly tellDebts = tellDebts;
   static readonly tellFirstDebt = tellFirstDebt;
   static readonly tellNextDebt = tellNextDebt;
+  static readonly keepsUp = keepsUp;
   static readonly spareGold = spareGold;
   static readonly tellPace = tellPace;
   static readonly tellRisk = tellRisk;
