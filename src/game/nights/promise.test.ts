@@ -52,6 +52,7 @@ it.each([
     const [, stolen] = THIEF.exec(told) ?? [];
     if (stolen) promised[3] = [spanOf(stolen, -1)[0], 0];
     mgrGameTimer.tryEndToday();
+    const atNine = read();
     await play.until(
       'the next morning',
       () => {
@@ -72,7 +73,8 @@ it.each([
     if (night === 'sleepless') expect(changes.slice(0, 3)).toEqual(promised.slice(0, 3).map(([least]) => least));
     if (night === 'robbed') expect(changes[3]).toBeLessThan(0);
     play.closeAll();
-    expect(await rising(play), 'what rises over his head in the morning').toEqual(risen(changes));
+    const given = read().map((now, i) => now - atNine[i]!);
+    expect(await rising(play), 'what the bed has given rises over his head in the morning').toEqual(risen(given));
   },
 );
 
