@@ -207,7 +207,9 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.nodeNewDesc.active = item !== undefined;
     this.nodeNothing.active = item === undefined;
     const inPocket = entry !== null && game.mgrQuickPocket.isInQuickPocket(entry);
-    this.buttonEnterQuickPocket.node.active = item !== undefined && !this.pick && !inPocket;
+    // Money is at hand anyway.
+    const mayBePocketed = item !== undefined && item.id !== ItemConst.ITEM_ID_GOLD;
+    this.buttonEnterQuickPocket.node.active = mayBePocketed && !this.pick && !inPocket;
     this.buttonOutQuickPocket.node.active = item !== undefined && !this.pick && inPocket;
     this.showOptions(entry ? this.getOptions0(entry) : []);
     const food = item ? cfg.get_food_db(item.id) : undefined;

@@ -166,6 +166,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     return { jobId: this.row.id, tips: this.tips };
   }
   private settle(): void {
+    this.showSmall(false);
     countOut(this.hour, (wage) => this.pay(wage));
   }
   private pay(wage: Wage): void {
