@@ -7,8 +7,8 @@ import type { ForceTaskRow } from './rows';
 
 /** Days before its evening on which a bill is announced. */
 const AHEAD = 3;
-/** The part of what the last days brought that he brings home who now works half the day, with his hands. */
-const BY_HAND = 0.4;
+/** The part of what the last days brought that is asked for: of whoever saves for a house, and of whoever can go on working with his hands. */
+const [SAVED, BY_HAND] = [0.4, 0.6] as const;
 /** Days for a bill that nobody has announced. */
 const NEVER = 999;
 
@@ -25,10 +25,10 @@ export class Bills extends BaseTasks {
   private static get today(): number {
     return game.mgrGameTimer.getCurDayIndex();
   }
-  /** 元 that come in at least until the evening of what is announced this morning: he may work less than in the last days. */
-  private static get comesIn(): number {
+  /** 元 that came in on as many days as there are until the evening of what is announced this morning. */
+  private static get cameIn(): number {
     const days = Array.from({ length: AHEAD + 1 }, (_, i) => game.mgrHouseBuy.moneyOf(this.today - 1 - i));
-    return BY_HAND * days.reduce((sum, { earned }) => sum + earned, 0);
+    return days.reduce((sum, { earned }) => sum + earned, 0);
   }
   /** Each morning. Nobody is asked for two at once. */
   protected static announceBills(): void {
@@ -44,7 +44,8 @@ export class Bills extends BaseTasks {
       else if (bAsked || !bOwed) record.bills[id] = today + AHEAD;
       else bAsked = true;
     }
-    const canPay = ({ least, bSaving }: Bill['bill']) => this.comesIn + (bSaving ? 0 : game.mgrGameTimer.getTotalAssets()) >= least;
+    const { cameIn } = this;
+    const canPay = ({ least, bSaving }: Bill['bill']) => (bSaving ? SAVED * cameIn : BY_HAND * cameIn + game.mgrGameTimer.getTotalAssets()) >= least;
     // The day tells a bill from all others, whatever its size: nobody is asked for the same thing again.
     const known = new Set(bills().flatMap(({ baseTaskId, bill }) => (record.bills[baseTaskId] === undefined ? [] : bill.day)));
     const isNew = ({ bill }: Bill) => !known.has(bill.day) && today < bill.day && today >= bill.day - AHEAD && (!bill.least || canPay(bill));

@@ -7,8 +7,8 @@ import type { TaskRecord } from './taskRecord';
 
 /** 小满's braces: wanted on that evening, and announced three days before. */
 const [BRACES, EVENING, SUM] = [606_221_320, 82, 4000];
-/** 元 in her purse then, and what she has earned on each day before: with two fifths of that she just pays for it. */
-const [HAS, EARNS] = [2000, 1250];
+/** 元 in her purse then, and what she has earned on each day before: with three fifths of that she just pays for it. */
+const [HAS, EARNS] = [2000, 850];
 const [HOME, AFTERWARDS] = [30_000_550, 30_000_600];
 
 let play: Play;
@@ -147,7 +147,7 @@ it('after the flood the town asks, and nobody for what was owed in dry rooms', a
   mgrCataclysm2.setNewStartDay();
   mgrTask.tryResetRunningState();
   // He wakes up a day later.
-  expect([dry, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上街坊的帐篷1800块，还差1800块']);
+  expect([dry, tell()]).toEqual(['第113天晚上书桌1000块，还差1000块', '第114天晚上街坊的帐篷2200块，还差2200块']);
 });
 
 it('whoever has learned his first trades reads on the card what pays best now, and is led there', async () => {
