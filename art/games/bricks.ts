@@ -153,6 +153,12 @@ const basketFront = (color: string): Drawing =>
       rect(6, 5, 138, 3, light(color, 0.5), 1.5) +
       [28, 75, 122].map((x) => rect(x - 3, 3, 6, 22, dark(color, 0.14), 2)).join(''),
   );
+/** On the ground, under whatever hangs or stands there: so near, and the arms reach it. */
+const reach = drawn(
+  240,
+  112,
+  oval(120, 56, 117, 53, '#fffaf0', 'opacity=".22"') + oval(120, 56, 116, 52, 'none', 'stroke="#fffaf0" stroke-width="4" stroke-dasharray="16 9"'),
+);
 /** Longer than any screen is high. */
 const ROPE = 800;
 
@@ -197,6 +203,7 @@ export default {
   basketFront: basketFront(steel),
   hurriedBack: basketBack(hurry, ROPE),
   hurriedFront: basketFront(hurry),
+  reach,
   ...bricks,
   explain: explain('role'),
   explain2: explain('role2'),

@@ -1,4 +1,6 @@
+import { E_JOB_ID } from '@/zvframework/Const';
 import type { Moment } from '../wayIn';
+import { tellOddHour } from './oddHours';
 import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, TELESCOPE } from './savedFor';
 
 /** What somebody says only when it fits, drawn among his other lines of `townTalk.ts`. */
@@ -129,7 +131,7 @@ export const momentTalk: readonly Moment[] = [
   [104, 'DAY<=3&&WORKED==0', '/>shy 别紧张，我看人只看一眼。登记卷也简单：七道题，一题选一个，选完就交。'],
   // In the first days each of them names a job that the player has not done yet.
   [8, 'DAY<=5&&WORKEDTODAY(2)==1', '/smile 今天的砖搬够了。网吧、澡堂都缺人，去，让腰换个地方。'],
-  [104, 'DAY<=4&&WORKED==1&&WORKEDTODAY(6)==0&&HOUR<17', '我这儿还有一沓传单。九块钱，外加路人的脸色。'],
+  [104, 'DAY<=4&&WORKED==1&&WORKEDTODAY(6)==0&&HOUR<17', `我这儿还有一沓传单。${tellOddHour(E_JOB_ID.disFlyer)}，看你认得准几张脸。`],
   [104, 'DAY<=6&&WAITER==0&&[DAY>1&&LIFE==1||DAY>2]&&HOUR<17', '一锅永兴缺跑堂的，十点开门。手稳的先去，手不稳的也先去。'],
   [104, 'DAY<=6&&BREAKFASTS==0&&DAY>2&&PLOTTASK(1055)>1&&HOUR<9', '蒋婶的早餐摊，七点到九点半让人。现在走过去，火还没灭。'],
   [104, 'TESTSCORE==100', '/happy 满分那位，坐前头来。让后头的人看看，字是可以写对的。'],

@@ -3,15 +3,19 @@ import type { OddHourTerms } from '@/game/jobs/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
 
 /**
- * Hours of simple work, once a day each: sure money, one that does the body good, and one for who can talk. Whoever helps all three guests has no
- * more of it than of an hour with bricks, which are heavier.
+ * Hours of simple work, once a day each: sure money, one that does the body good, and one for who can talk. About half of it is for the guests whom
+ * one has helped. Whoever helps all three has no more of it than of an hour with bricks, which are heavier.
  */
 export const oddHours = {
-  [E_JOB_ID.netManager]: { pay: 16, tip: 1, feel: -3, full: -1, health: -1 },
-  [E_JOB_ID.bathReception]: { pay: 12, tip: 1, feel: 2, full: -2, health: 4 },
+  [E_JOB_ID.netManager]: { pay: 10, tip: 3, feel: -3, full: -1, health: -1 },
+  [E_JOB_ID.bathReception]: { pay: 8, tip: 3, feel: 2, full: -2, health: 4 },
   [E_JOB_ID.disFlyer]: { pay: 8, tip: 4, feel: -1, full: -3, health: -1 },
 } as const satisfies Record<number, OddHourTerms>;
 export type OddHourId = keyof typeof oddHours;
+/** As tasks name them. */
+export const oddJobIds: readonly string[] = Object.keys(oddHours);
 
 /** What it brings whoever helps every guest. */
 export const bestHour = (jobId: OddHourId): number => oddHours[jobId].pay + GUESTS * oddHours[jobId].tip;
+/** What one hears of it before, wherever: from no guest to all of them. */
+export const tellOddHour = (jobId: OddHourId): string => `${oddHours[jobId].pay}到${bestHour(jobId)}块`;

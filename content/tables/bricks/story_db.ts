@@ -3,12 +3,12 @@ import { story } from '../../goods/talk';
 
 /** What 雷叔 has to say at the site. */
 export default rows('story_db', 'later', [
-  // After the very first shift: it went badly, or it went well. The promised 40 元 are paid either way.
+  // After the very first shift: it went badly, or it went well. He hears of the least pay only now that he needs it.
   ...story(501, [
     ['lei/angry>sad', '停！先坐下。你喘得比吊车还响。'],
     ['role/sad', '雷叔，我今天……没搬几块。'],
     ['lei/smile', '我头一天搬砖，砸了自己两只脚，还是同一块砖。'],
-    ['lei', '说好的四十块，差的我补。哪天你自己搬过四十，多的全归你。明天记得把胳膊也带来。'],
+    ['lei', '头一班，四十块打底，差的我添。满了三筐，再多一筐，底也高两块。明天记得把胳膊也带来。'],
   ]),
   ...story(510, [
     ['lei/wow', '停！……你是不是把明天的砖也搬了？'],

@@ -1,4 +1,4 @@
-import { bestHour, type OddHourId, oddHours } from '#content/goods/oddHours';
+import { bestHour, type OddHourId, oddHours, tellOddHour } from '#content/goods/oddHours';
 import { offer } from '#content/goods/offers';
 import { rows } from '@/cfg';
 import type { JobAgentJobsRow } from '@/game/bricks/rows';
@@ -6,12 +6,11 @@ import { E_JOB_ID } from '@/zvframework/Const';
 
 /** An hour here and there, as long as one has learned nothing better. */
 function anHour(jobId: OddHourId) {
-  const { pay } = oddHours[jobId];
   return {
     jobId,
     condition: 'DAY<15',
-    pay: `每天一次，工钱${pay}块加小费`,
-    hour: [pay, bestHour(jobId)],
+    pay: `每天一次，${tellOddHour(jobId)}`,
+    hour: [oddHours[jobId].pay, bestHour(jobId)],
     hours: 1,
     share: 0,
   } satisfies Partial<JobAgentJobsRow>;

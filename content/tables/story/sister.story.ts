@@ -1,3 +1,4 @@
+import { oddJobIds } from '#content/goods/oddHours';
 import type { Debt } from '#content/goods/series/debts';
 import { join, MAIN, series, talkAt, untilDay } from '#content/goods/series/series';
 import { neighbourhood } from '#content/tables/story/neighbours.story';
@@ -76,12 +77,23 @@ const arrival = series(
       baseTaskId: 606_201_110,
       preTitle: '姐弟：',
       title: '多找几份活',
-      shortDesc: '四样活各干一回 %c/%m',
+      shortDesc: '%jobs，挑一样',
       desc: '小满把街上招人的地方都抄下来了：工地、网吧、澡堂、发传单。后面还写着：姐姐只有一个。',
-      tip: '干过的都算。地图上点哪家，就看得见几点开工。',
-      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 4, 'early', 'each'],
+      tip: '都是动嘴的活。帮上一个人，多一份小费。',
+      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, 'early', oddJobIds],
       receiveTaskPathPointId: 'work',
       rewardItems: [[POTATO, 2]],
+    },
+    {
+      id: 206_201_040,
+      baseTaskId: 606_201_111,
+      preTitle: '姐弟：',
+      title: '瓶子不认生',
+      shortDesc: '捡废品 %c/%m',
+      desc: '小满发现街上躺着好些瓶子，谁捡都肯走。柴叔论斤收，小满论个数，数出来总比柴叔的多。',
+      tip: '走过去就能捡，卖给西厂区的老柴废品站。',
+      deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 4],
+      rewardItems: [[EGG, 2]],
     },
   ]),
 );
@@ -244,7 +256,7 @@ export default wayIn({
   seriesForHer: [sister],
   thanks: [
     [30_000_030, 'brother/happy', '姐姐今天说“饱了”，一次。我写下来了，还画了个圈。'],
-    [30_000_100, 'brother/happy', '四样，都画了勾！苗姐说你是四个人。我说不是，我数过，一个。'],
+    [206_201_040, 'brother/happy', '三样，都画了勾！苗姐说你是三个人。我说不是，我数过，一个。'],
     [206_201_020, 'brother/talk', '你端了一天，一碗没洒？……那你教教我。不用真汤，用水就行。'],
     [30_000_130, 'brother/happy', '我们家的招牌想好了，就两个字：有人。'],
     [30_000_370, 'lei/shy', '……听说你盖了间教室？给我留个座。走，搬砖去！'],

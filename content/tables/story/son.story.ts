@@ -1,3 +1,4 @@
+import { oddJobIds } from '#content/goods/oddHours';
 import type { Debt } from '#content/goods/series/debts';
 import { join, MAIN, series, talkAt, untilDay } from '#content/goods/series/series';
 import { neighbourhood } from '#content/tables/story/neighbours.story';
@@ -79,12 +80,23 @@ const arrival = series(
       id: 1055,
       preTitle: '落脚：',
       title: '天还亮着',
-      shortDesc: '四样活各干一回 %c/%m',
+      shortDesc: '%jobs，挑一样',
       desc: '欠老乡的九百块，摊到一个礼拜，一天一百三。一班砖才五十。街上缺个发传单的，网吧缺人看，澡堂缺人守，一样一个钟头。',
-      tip: '早上的砖算一样。今天干不完，明天接着干。',
-      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 4, 'early', 'each'],
+      tip: '都是动嘴的活。帮上一个人，多一份小费。',
+      deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, 'early', oddJobIds],
       receiveTaskPathPointId: 'work',
       rewardItems: [[POTATO, 1]],
+    },
+    {
+      id: 206_101_040,
+      baseTaskId: 606_101_056,
+      preTitle: '落脚：',
+      title: '弯腰不收费',
+      shortDesc: '捡废品 %c/%m',
+      desc: '嘴累了，该手了。街上躺着瓶子和纸壳，人人绕着走。老柴废品站的柴叔不绕，他上秤。',
+      tip: '走过去就能捡，卖给西厂区的老柴废品站。',
+      deed: ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 4],
+      rewardItems: [[GOLD, 10]],
     },
     {
       id: 206_101_030,
@@ -284,7 +296,7 @@ export const sonDebts: readonly Debt[] = [
 export default wayIn({
   seriesForHim: [son],
   thanks: [
-    [1055, 'miao/smile', '四样都干过了。腿还在吧？在就行，明天一锅永兴缺两条。'],
+    [206_101_040, 'miao/smile', '砖、嘴、腰，都使过了。腿还在吧？在就行，明天一锅永兴缺两条。'],
     [206_101_020, 'miao/happy', '一锅永兴捎话来，说那两条腿好使，问我还有没有。'],
     [1682, 'lei/smile', '这面墙我量了三遍，挑不出毛病。……别跟人说我笑过。'],
   ],

@@ -52,6 +52,10 @@ export function tellPromise(): string | undefined {
   if (isFirstShift()) return `一块砖${price1}元，急筐里的${price2}元`;
   return promisedPay([]) > 0 ? `满${FEW_BASKETS}筐${FIRST_PAY}元起，再多一筐添${ONE_MORE}元` : undefined;
 }
+/** For the bill: for what the foreman adds to the bricks' own money. */
+export function tellTopUp(filled: number): string {
+  return leastPay(filled) > 0 ? `满${filled}筐，${leastPay(filled)}元起` : `头一班，${FIRST_PAY}元起`;
+}
 /** 元 that an hour brings whatever the player has learned, to slow and to steady hands, of which the agency `keeps` a part. */
 export function promisedAnHour(keeps: number): readonly [least: number, most: number] {
   const least = leastPay(FEW_BASKETS) / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime / (1 - keeps);

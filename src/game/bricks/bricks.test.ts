@@ -411,6 +411,33 @@ it('who stands on the sand before a basket of the upper row fills that one, and 
   expect([player.brickAmount, ...items.map(({ haveAmount }) => haveAmount)].reduce((sum, one) => sum + one)).toBe(player.maxAmount);
 });
 
+it('whoever runs past an orange basket within its ring leaves his bricks there, also when another basket hangs nearer', async () => {
+  play = await atWork();
+  const { gameController } = hud();
+  const { player, basketPos, productionLines, nodeRoot } = gameController;
+  const hurried = () => gameController.hangingBaskets.find((one) => one.basketData.type === 1 && one.isRuning());
+  const ring = () => nodeRoot.children.find((one) => one.zIndex === -10_000 && one.active && one.x === hurried()!.nodeRes.x)?.opacity ?? 0;
+  await play.until('it hangs, and another below it', () => hurried() !== undefined && gameController.hangingBaskets.length > 1, 20);
+  player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
+  await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
+  const { x } = hurried()!.nodeRes;
+  const [first] = basketPos;
+  const shines = [];
+  for (const away of [110, 200]) {
+    player.node.setPosition(x - away, first!.y - 75);
+    await play.step(0.04);
+    shines.push(ring());
+  }
+  expect(shines[0], 'where he is near enough').toBeGreaterThan(shines[1]!);
+  player.moveSpeedScale = 2;
+  await play.until('he is past it', () => {
+    player.moveDir = { x: 1, y: 0 };
+    return player.node.x > x + 130;
+  });
+  const { haveAmount, needAmount } = hurried()?.orderItems.get(1) ?? { haveAmount: 3, needAmount: 3 };
+  expect(haveAmount).toBe(Math.min(needAmount, player.maxAmount));
+});
+
 it('no basket stops a player who runs against it', async () => {
   play = await atWork();
   await play.step(4);

@@ -34,7 +34,7 @@ const [PANNIER, CART] = [708_002_003, 708_002_005];
 
 export default {
   views: {
-    vMoveBrickOverDialog: () => ({ finishOrders: [14, 9, 12, 11].map((reward, i) => ({ basketId: 10 + (i % 2), reward, exp: 26 })) }),
+    vMoveBrickOverDialog: () => ({ finishOrders: [5, 3, 6, 3, 4, 6, 4].map((reward, i) => ({ basketId: 10 + (i % 2), reward, exp: 26 })) }),
   },
   scenes: {
     bricks: shift(0),

@@ -39,8 +39,8 @@ async function takeReward(): Promise<void> {
 }
 
 it.each([
-  { slot: 1, first: 1051, gift: [MANTOU, 3], steps: [1051, 1052, 1053, 1054, 1055] },
-  { slot: 2, first: 30_000_000, gift: [LOLLIPOP, 1], steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030, 30_000_100] },
+  { slot: 1, first: 1051, gift: [MANTOU, 3], steps: [1051, 1052, 1053, 1054, 1055, 206_101_040] },
+  { slot: 2, first: 30_000_000, gift: [LOLLIPOP, 1], steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030, 30_000_100, 206_201_040] },
 ] as const)('life $slot: work, food and a bed on the first day, each paid once', async ({ slot, first, gift: [gift, amount], steps }) => {
   play = await newGame({ slot, gold: 30 });
   const { mgrPlot, mgrJob, mgrHotel } = play.game;
@@ -81,13 +81,15 @@ it.each([
     mgrHotel.book(1);
     await takeReward();
   }
-  // Work from before the step counts, a second shift of the same kind does not.
-  for (const job of [BRICKS, BATH, FLYERS]) mgrJob.finishedJob(job);
-  // Some days something is found at work, and asks what becomes of it.
-  play.closeAll();
-  await play.live({ seconds: 1 });
-  expect(play.texts()).toContain('四样活各干一回 3/4');
-  mgrJob.finishedJob(NET);
+  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一样');
+  // Bricks are no such hour.
+  mgrJob.finishedJob(BRICKS);
+  expect(present()).toBe(steps.at(-2));
+  mgrJob.finishedJob(BATH);
+  await takeReward();
+  // Then work for the hands, before anybody else has something to ask of him.
+  expect(play.texts()).toContain('捡废品 0/4');
+  play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 4);
   await takeReward();
   expect(steps).not.toContain(present());
   const paid = play.gold;
@@ -100,7 +102,7 @@ it.each([
     slot: 1,
     from: 1,
     week: [
-      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '明天：比闹钟早'],
+      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '弯腰不收费', '明天：比闹钟早'],
       ['比闹钟早', '一条腿不够', '明天：替人跑一趟'],
       ['替人跑一趟', '明天：攒下车费'],
       ['攒下车费', '明天：报个平安'],
@@ -114,7 +116,7 @@ it.each([
     slot: 2,
     from: 2,
     week: [
-      ['两个人两张床', '找个姓苗的', '第一班砖', '先把肚子哄好', '多找几份活', '明天：半碗水'],
+      ['两个人两张床', '找个姓苗的', '第一班砖', '先把肚子哄好', '多找几份活', '瓶子不认生', '明天：半碗水'],
       ['半碗水', '明天：攒下车票钱'],
       ['攒下车票钱', '明天：会响的罐头'],
       ['会响的罐头', '明天：婶婶的第一笔'],
@@ -356,7 +358,7 @@ it('the step that asks for several kinds of work leads to the one that is missin
   play = await newGame({ slot: 1, day: 2, hour: 8 });
   const { mgrPlot, mgrJob, mgrGame, mgrGameTimer, mgrOptions } = play.game;
   const FIVE_KINDS = 1055;
-  play.changeRow('base_task_db', play.table('plot_main_task_db')[FIVE_KINDS]!.baseTaskId!, { exeValue: 5 });
+  play.changeRow('base_task_db', play.table('plot_main_task_db')[FIVE_KINDS]!.baseTaskId!, { exeValue: 5, each: 'any' });
   for (const job of [BRICKS, BATH, NET, FLYERS]) mgrJob.finishedJob(job);
   mgrPlot.unlockNewTaskId(FIVE_KINDS);
   // He stands before the door.

@@ -40,15 +40,15 @@ it('the hose is marked for a house with mud at its door, and not for one that on
 });
 
 it('a player who was sent to whatever work there is sees which answer it is', async () => {
-  const FOUR_KINDS = 1055;
+  const ODD_HOUR = 1055;
   const play = await newGame({ slot: 1, day: 2, hour: 9 });
   const { mgrPlot, mgrOptions } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   play.closeAll();
-  mgrPlot.unlockNewTaskId(FOUR_KINDS);
-  mgrPlot.leadToTask(FOUR_KINDS);
-  const { row } = mgrOptions.workToDo()!;
-  await play.until('the offer', () => play.texts().some((text) => text.startsWith(row.name)), 60);
+  mgrPlot.unlockNewTaskId(ODD_HOUR);
+  mgrPlot.leadToTask(ODD_HOUR);
+  expect(mgrOptions.workToDo()).toBeDefined();
+  await play.appears('vStoryDialog', 60);
   await play.live({ seconds: 2 });
   expect(play.shows('vStoryOption/tanhao')).toBe(true);
 });

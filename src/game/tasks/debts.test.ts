@@ -102,8 +102,8 @@ it('the card names the first debt from the second day on, and something to wish 
   const play = await newGame({ slot: 2, day: 2, hour: 10, gold: 69 });
   const { mgrPlot } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
-  const FOUR_KINDS = 30_000_100;
-  mgrPlot.unlockNewTaskId(FOUR_KINDS);
+  const ODD_HOUR = 30_000_100;
+  mgrPlot.unlockNewTaskId(ODD_HOUR);
   const card = async () => {
     await play.live({ seconds: 3 });
     return { owed: play.texts().find((text) => text.includes('还婶婶')), bWish: play.texts().some((text) => text.startsWith('给小满买双鞋')) };

@@ -19,6 +19,14 @@ const tellFood = (): string => {
   return meal ? `先吃包里的${meal.name}` : '买点吃的';
 };
 
+/** The kinds of work that a step names and the player has not done yet; all of them once it is done. */
+function tellJobs(baseTaskId: number): string {
+  const { each = [] } = cfg.get_base_task_db(baseTaskId) ?? {};
+  const named = each === 'any' ? [] : each;
+  const missing = named.filter((job) => game.mgrTask.isStillMissing(baseTaskId, job));
+  return (missing.length > 0 ? missing : named).map((job) => cfg.get_job_base_info_db(Number(job))?.title).join('、');
+}
+
 /** As money is written: small sums to the tenth. What is still to be done never reads as if it were done. */
 function readCount(amount: number, wanted = amount): number {
   if (wanted >= WHOLE) return Math.floor(exact(amount));
@@ -30,7 +38,7 @@ function readCount(amount: number, wanted = amount): number {
  * The words of a task with its numbers filled in: "%c" for what has been done, "%m" for what is wanted, "%short625" for what the purse, or the
  * next debt, would lack of so much, "%down1" the same for the first payment on a house of that type, "%give1" for what the town's houses (2: its
  * table) still want of him, "%evening54" for when somebody calls, the player's titles, "%beds" for those that the family lacks, "%food"
- * for a meal out of the bag or from a stall, and "%district" for what the shops of the new district have sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping
+ * for a meal out of the bag or from a stall, "%jobs" for the kinds of work that it still waits for, and "%district" for what the shops of the new district have sold. A task that is done has done all of it. One that begins with "%taobao" is done in the shopping
  * app, or without one, where to get it.
  * @piece stories
  */
@@ -50,6 +58,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replace(/%evening(\d+)/, (_, day) => (isDone ? '' : tellCall(game.mgrTask.eveningOfCall(Number(day)))))
     .replace(/，%(?:short|down|give)\d+/, () => (isDone ? '' : `，${tellShort(priceOf(words), words.includes('%short'), loanOf(words))}`))
     .replace(FOOD, tellFood)
+    .replace('%jobs', () => tellJobs(baseTaskId))
     .replace('%beds', tellBeds)
     .replace('%district', () => game.mgrMapBuild.limitTaskText(baseTaskId))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')

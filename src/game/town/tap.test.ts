@@ -287,17 +287,17 @@ it('one tap too many, between two customers or as the hour behind the counter en
 });
 
 it('a player who is sent to whatever work there is now is let in at its door, though a coin lies before it', async () => {
-  const THREE_KINDS = 1055;
+  const ODD_HOUR = 1055;
   const play = await newGame({ slot: 1, day: 2, hour: 9 });
   const { mgrPlot, mgrGarbage, mgrOptions } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
   play.closeAll();
-  mgrPlot.unlockNewTaskId(THREE_KINDS);
+  mgrPlot.unlockNewTaskId(ODD_HOUR);
   const { place } = mgrOptions.workToDo()!;
   play.world.transmitToPos(place.x - 100, place.y);
   await play.live({ seconds: 1 });
   mgrGarbage.addGarbage(place.x, place.y, 2, 3);
-  mgrPlot.leadToTask(THREE_KINDS);
+  mgrPlot.leadToTask(ODD_HOUR);
   await play.appears('vStoryDialog', 20);
 });
 
@@ -372,16 +372,16 @@ it.each([
 });
 
 it.each([false, true])('whoever arrives where he was led to is let in, unless it has become night: %s', async (bInLight) => {
-  const THREE_KINDS = 1055;
+  const ODD_HOUR = 1055;
   const play = await newGame({ slot: 1, day: 2, hour: 9 });
   const { mgrPlot, mgrOptions, mgrDay } = play.game;
   Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
   play.closeAll();
-  mgrPlot.unlockNewTaskId(THREE_KINDS);
+  mgrPlot.unlockNewTaskId(ODD_HOUR);
   const { place } = mgrOptions.workToDo()!;
   play.world.transmitToPos(place.x - 100, place.y);
   await play.live({ seconds: 1 });
-  mgrPlot.leadToTask(THREE_KINDS);
+  mgrPlot.leadToTask(ODD_HOUR);
   mgrDay.bInLight = bInLight;
   await play.live({ seconds: 10 });
   expect(play.dialogs().length > 0).toBe(!bInLight);

@@ -18,6 +18,7 @@ import { basketPay, FIRST_PAY, isHurried, NO_BASKET } from '../brickWage';
 import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
+import { ReachRings } from './ReachRings';
 
 const ST_INIT = 1;
 const ST_RUNING = 2;
@@ -61,6 +62,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
   /** The tools that the foreman holds out now: three or none. */
   curShowingBuffIds: number[] = [];
 
+  private reach!: ReachRings;
   private readonly FSM = new SFSM();
   private expectTargets: [seconds: number, bricks: number][] = [];
   gameUsedDuration = 0;
@@ -108,6 +110,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.panel.showReward(0);
     if (this.panel.bTakeBrick) this.rebuilding = new Rebuilding();
     this.player.tryStart(this);
+    this.reach = new ReachRings(this.nodeRoot);
     const { productionLines, basketGroup, buffGroup, firstBuffShowTime } = this.stageData;
     const beltPlaces = productionLines.length > 2 ? this.linePos.three : this.linePos.two;
     if (game.mgrCataclysm2.isAterCataclysm()) for (const node of [this.player.node, ...beltPlaces]) node.x += NEARER;
@@ -124,6 +127,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
 
   private exeRuning(dt: number): void {
     this.player.tryUpdate(dt);
+    this.reach.show(this.player);
     for (const line of this.productionLines) line.tryUpdate(dt);
     for (const basket of [...this.hangingBaskets]) {
       basket.tryUpdate(dt);

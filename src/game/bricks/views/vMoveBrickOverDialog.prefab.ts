@@ -17,7 +17,7 @@ export default windowDialog(
             line('nodeBaskets', '装满吊篮', 'labelBaskets'),
             line('nodeEarned', '砖钱', 'labelEarned'),
             line('nodeShare', '中介抽成', 'labelShare'),
-            line('nodeTopUp', '雷叔添的', 'labelTopUp'),
+            group('nodeTopUp', row([text('labelWhyTopUp', 'label'), text('labelTopUp', 'number')], { width: 300, spread: true })),
             line('nodeBonus', '加成', 'labelBonus'),
             line('nodeExp', '搬砖经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),

@@ -10,7 +10,7 @@ import { Once } from '@/zvframework/Once';
 import { SOUND } from '@/zvframework/sounds';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { type BrickShift, brickWage, endShift, expOf, isHurried, NO_BASKET } from '../brickWage';
+import { type BrickShift, brickWage, endShift, expOf, isHurried, NO_BASKET, tellTopUp } from '../brickWage';
 import type prefab from './vMoveBrickOverDialog.prefab';
 
 const DOUBLE_PAY = 'video_double_reard';
@@ -27,11 +27,12 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, BrickShift>() {
     const filled = finishOrders.filter(({ basketId }) => basketId !== NO_BASKET);
     const sumOf = (orders: typeof finishOrders) => orders.reduce((sum, { reward }) => sum + reward, 0);
     const topUp = this.wage.topUp + sumOf(finishOrders) - sumOf(filled);
-    this.labelBaskets.string = `${filled.length} 趟`;
+    this.labelBaskets.string = `${filled.length} 筐`;
     this.labelEarned.string = formatNumToStr(sumOf(filled));
     this.labelShare.string = `-${formatNumToStr(this.wage.share)}`;
     this.nodeShare.active = this.wage.share > 0;
     this.labelTopUp.string = `+${formatNumToStr(topUp)}`;
+    this.labelWhyTopUp.string = tellTopUp(filled.length);
     this.nodeTopUp.active = topUp > 0;
     this.labelBonus.string = `+${formatNumToStr(this.wage.bonus)}`;
     this.nodeBonus.active = this.wage.bonus > 0;

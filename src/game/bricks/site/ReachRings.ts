@@ -1,0 +1,31 @@
+import type { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import type { ComBrickRoleV2 } from './ComBrickRoleV2';
+
+/** Above the sand, below everybody's feet. */
+const ON_GROUND = -10_000;
+const [FAINT, LIT] = [170, 255];
+/** Of a ring as it is drawn, for a basket and for the longer belt. */
+const [BASKET, BELT] = [1, 1.5];
+
+/** Rings on the ground round what the player's hands want next: belts while he has room, and baskets for his bricks. Where he is near enough it shines. */
+export class ReachRings {
+  private readonly rings: Node[] = [];
+
+  constructor(private readonly ground: Node) {}
+
+  show({ node: feet, extendWidth, bricks, brickAmount, maxAmount, controller }: ComBrickRoleV2): void {
+    const carried = bricks.flat(2);
+    const belts = brickAmount < maxAmount ? controller.productionLines : [];
+    const baskets = controller.hangingBaskets.filter((one) => one.isRuning() && carried.some((brick) => one.isNeedBrick(brick)));
+    const wanted = [...belts.map((one) => ({ one, at: one.node, wide: BELT })), ...baskets.map((one) => ({ one, at: one.nodeRes, wide: BASKET }))];
+    for (const [i, { one, at, wide }] of wanted.entries()) {
+      const ring = (this.rings[i] ??= this.ground.addChild(picture('game/bricks/reach'), ON_GROUND));
+      ring.active = true;
+      ring.setPosition(at.x, at.y);
+      ring.scaleX = wide;
+      ring.opacity = one.isNear(feet, extendWidth) ? LIT : FAINT;
+    }
+    for (const ring of this.rings.slice(wanted.length)) ring.active = false;
+  }
+}
