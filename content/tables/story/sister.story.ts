@@ -161,7 +161,7 @@ const week = series(606_201_110, MAIN, [
     deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 1],
     receiveTaskPathPointId: 'BuildingRentedhouse',
     rewardItems: [
-      [GOLD, 40],
+      [GOLD, 20],
       [PERMIT, 1],
     ],
   },
