@@ -52,7 +52,7 @@ export const dishes: readonly Dish[] = [
   dish(5, 6, '什锦炒饭', 'shallow-pan-of-food', '冰箱里有什么，就叫什么锦。', [RICE, 1], [EGG, 2], [SAUSAGE, 1], [SCALLION, 3]),
   dish(6, 15, '青椒肉丝', 'green-salad', '肉丝躲在青椒后面，一找就是一顿饭。', [PEPPER, 2], [PORK, 1]),
   dish(7, 30, '家常豆腐', 'red-tofu', '辣得刚刚好：刚刚好要第二碗饭。', [TOFU, 2], [CHILI_PASTE, 1], [PEPPER, 2]),
-  dish(8, 30, '猪肉煎饺', 'dumpling', '站成一圈，底下都是金的。', [FLOUR, 3], [PORK, 1], [SCALLION, 2], [EGG, 1]),
+  dish(8, 30, '猪肉煎饺', 'gold-dumpling', '站成一圈，底下都是金的。', [FLOUR, 3], [PORK, 1], [SCALLION, 2], [EGG, 1]),
   dish(9, 45, '红烧肉', 'falafel', '小火慢炖，急的是看的人。', [PORK, 1], [ROCK_SUGAR, 1], [SOY_SAUCE, 1], [EGG, 2]),
   dish(10, 70, '糖醋排骨', 'gold-meat-on-bone', '酸甜都有，像刚来那几天。', [RIBS, 1], [ROCK_SUGAR, 1], [SOY_SAUCE, 1], [SCALLION, 2]),
   dish(11, 95, '滑蛋虾仁', 'fried-shrimp', '虾盖着鸡蛋睡着了，别吵。', [SHRIMP, 1], [EGG, 3], [SCALLION, 2], [SOY_SAUCE, 1]),
