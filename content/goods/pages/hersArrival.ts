@@ -29,8 +29,7 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
   {
     n: 2,
     of: notes,
-    // After her first bricks.
-    ...on(2, 14),
+    ...on(3),
     title: '雷叔在找东西',
     shortDesc: '去永兴工地要双手套',
     desc: '小满把你的手翻过来看了看，又翻回去。本子打开了，一个字也没写。',
@@ -133,8 +132,9 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
   },
   {
     n: 8,
-    of: notes,
-    ...on(10),
+    of: '十八岁：',
+    // The work of the second day is done by then.
+    ...on(2, 14),
     title: '迟到的十八岁',
     shortDesc: '去唐老爹那儿补个生日',
     desc: '小满的本子里有一页写着：姐姐十八岁，没过。今天他把最后两个字划掉了，还没想好改成什么。',
@@ -142,7 +142,7 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
     asks: '能吹个十八吗',
     talk: [
       ['tangdie/talk', '十八什么？十八只，还是十八两？'],
-      ['brother/talk', '十八岁。半个月前的，那天我们没空。'],
+      ['brother/talk', '十八岁。上礼拜的，那天我们没空。'],
       [null, '唐老爹想了一会儿，吹了一匹马。又吹了一匹小的，粘在它后头。'],
       ['role/shy', '这是十八？'],
       ['tangdie/smile', '十八，就是走路的时候，后头跟得住一个。'],
@@ -153,5 +153,21 @@ export const herArrivalPages = pages(6_210_000, { when: 'DAY<12', over: 'DAY>=14
       ],
     ],
     gives: [[SUGAR, 1]],
+  },
+  {
+    n: 9,
+    of: notes,
+    ...on(10),
+    title: '整整十道杠',
+    shortDesc: '去包子铺跟袁嫂说一声',
+    desc: '小满在本子上画满了十道杠，一天一道。他说满十道，得去跟袁嫂说一声，破皮包子是从她那儿开始的。',
+    at: 'NPCBaozi',
+    asks: '我们来十天了',
+    talk: [
+      ['yuan/wow', '才十天？我怎么像看你们吃了一年！'],
+      ['brother/talk', '十天，二十三个包子，十九个是破皮的。'],
+      ['yuan/smile', '那四个好的呢？'],
+      ['brother/shy', '姐姐掰成两半了。掰开的，就不算好的了。'],
+    ],
   },
 ]);
