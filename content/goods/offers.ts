@@ -119,7 +119,7 @@ export const offers: Offers = {
     id: 510001610,
     name: '摆烧烤摊',
     Condition: 'DAY>9',
-    work: { from: 18, to: 21, hour: 50 },
+    work: { from: 18, to: 21, hour: 60, called: '在老街夜市摆烧烤' },
     effects: [{ do: 'act', verb: 'barbecue.open' }],
   },
   bath: { id: 503001140, name: '洗个澡', effects: shop(14) },

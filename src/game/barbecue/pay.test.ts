@@ -3,13 +3,13 @@ import { newGame } from '@/headless';
 import { grillFor } from '../../../test/GrillCook';
 
 /** 元 an hour that this work should bring. */
-const USUAL = 50;
+const USUAL = 60;
 const HOURS = 6.9;
 const NIGHTS = 3;
 
 it.each([
-  { cook: 'steady', thinks: 0.9, bAhead: false, least: 0.8, most: 1.25 },
-  { cook: 'clever', thinks: 0.3, bAhead: true, least: 1.25, most: 1.75 },
+  { cook: 'steady', thinks: 0.9, bAhead: false, least: 0.75, most: 1.1 },
+  { cook: 'clever', thinks: 0.3, bAhead: true, least: 1.1, most: 1.5 },
 ])(
   'a $cook cook earns what the town pays for his night',
   async ({ thinks, bAhead, least, most }) => {

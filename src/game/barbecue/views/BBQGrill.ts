@@ -145,7 +145,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     this.bInOperatePoses.clear();
     if (tool === this.curOperateType) return;
     this.curOperateType = tool;
-    // Once is enough: the words hang before the wishes of the customers.
+    // Once is enough.
     if (!this.explained.has(tool)) game.mgrTip.showMsgTip(tips[tool]);
     this.explained.add(tool);
     this.refreshOperateBtns();

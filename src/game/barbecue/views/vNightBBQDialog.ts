@@ -53,6 +53,8 @@ const HOUSES = [
 
 /** A night behind the grill in the old street, until one in the morning. */
 export class vNightBBQDialog extends BBQGrill {
+  /** Under the clock, above all orders. */
+  override tipsAt = 206;
   private readonly config = game.mgrNightBBQ.baseConfig;
   private places = new StallPlaces([]);
   private bForceOver = false;

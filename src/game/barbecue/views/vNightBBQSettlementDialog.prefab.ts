@@ -27,7 +27,7 @@ export default windowDialog(
           { width: 340, gap: 8, padding: 14, items: 'start' },
         ),
         row([say('评价：', 'title'), text('labelComment', 'body', { width: 280 })], { gap: 4, items: 'start' }),
-        mainButton('buttonOk', '收钱回家', { width: 200, height: 56 }),
+        mainButton('buttonOk', '收钱收摊', { width: 200, height: 56 }),
       ],
       { gap: 12 },
     ),
