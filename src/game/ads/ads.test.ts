@@ -96,9 +96,9 @@ it('doubles three wages a day, ten minutes apart, when the foreman is in the moo
     expect(await watch()).toEqual([true, left]);
   }
   expect(play.tips.filter((tip) => tip.startsWith('免费的'))).toEqual([
-    '免费的，还有2次，你那边过10分钟再来',
-    '免费的，还有1次，你那边过10分钟再来',
-    '免费的用完了，过了你那边的半夜又有',
+    '免费的，还有2次，过10分钟再来，永兴的钟不算',
+    '免费的，还有1次，过10分钟再来，永兴的钟不算',
+    '免费的用完了，半夜又有，永兴的半夜不算',
   ]);
   later(11);
   expect(mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY)).toBe(false);

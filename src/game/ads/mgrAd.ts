@@ -10,7 +10,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
-import { isOneDay, time } from '@/zvframework/tools/texts';
+import { isOneDay, time, waitText } from '@/zvframework/tools/texts';
 import { type AdUserData, readUserData } from '@/zvsdk/adUserData';
 import type { AdEventRow, AdReward } from './rows';
 
@@ -298,9 +298,9 @@ export class mgrAd extends Manager {
   /** The counts begin anew at midnight, outside the game. */
   private static tellWhatIsLeft(adEventId: string): void {
     const left = mgrAd.getAdEventRemainCount(adEventId);
-    const minutes = Math.ceil(mgrAd.getAdEventRemainCd(adEventId) / 60);
-    const again = minutes ? `，你那边过${minutes}分钟再来` : '';
-    game.mgrTip.showMsgTip(left > 0 ? `免费的，还有${left}次${again}` : '免费的用完了，过了你那边的半夜又有');
+    const seconds = mgrAd.getAdEventRemainCd(adEventId);
+    const again = seconds > 0 ? `，过${waitText(seconds)}再来，永兴的钟不算` : '';
+    game.mgrTip.showMsgTip(left > 0 ? `免费的，还有${left}次${again}` : '免费的用完了，半夜又有，永兴的半夜不算');
   }
 
   private static onMsgSdkAdvValidCount({ video }: { video: number }): void {
