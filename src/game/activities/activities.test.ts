@@ -15,3 +15,27 @@ it('what goes on in the town folds out of its button, and its news are told once
   await play.step(0.5);
   expect([mgrNewActivity.getRedPointCount(), play.shows('vGameActivity/buttonGameVip')]).toEqual([0, false]);
 });
+
+it('the row of what goes on outlasts what was opened from it, and neither the next screen nor the night', async () => {
+  const play = await newGame({ slot: 1, day: 23, hour: 18 });
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  const isOpen = () => play.shows('vGameActivity/buttonBack');
+  const unfold = async () => {
+    play.closeAll();
+    await play.step(0.5);
+    await play.tap('vHud/buttonActivity');
+    await play.step(0.5);
+    return isOpen();
+  };
+  const seen = [await unfold()];
+  await play.tap('vGameActivity/buttonBBQ');
+  await play.step(0.5);
+  seen.push(isOpen());
+  await play.open('vBagDialog');
+  await play.step(0.5);
+  seen.push(isOpen(), await unfold());
+  play.game.mgrGameTimer.tryOpenNewDay();
+  await play.step(1.5);
+  seen.push(isOpen());
+  expect(seen).toEqual([true, true, false, true, false]);
+});

@@ -14,7 +14,7 @@ interface Entry {
   name: string;
   opens: string;
   isOpen(): boolean;
-  /** The panel is still open when one comes back. */
+  /** The panel is still open when one comes back from there, and not from anything that follows. */
   bStays?: true;
   /** On its red disc, beside news that were not seen. */
   count?(): number;

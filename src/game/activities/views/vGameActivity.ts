@@ -1,5 +1,6 @@
 import { stopTweens, tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { view } from '@/zvframework/view/view';
 import { entries } from '../entries';
@@ -12,6 +13,8 @@ const ROOM = 728;
 /** What is going on in the town: a row of buttons that folds away. */
 export class vGameActivity extends view<typeof prefab>() {
   private _bShowing = false;
+  /** The day on which it was unfolded. */
+  private day = 0;
 
   override onResourceLoaded(): void {
     const panel = this.nodeResource!;
@@ -32,7 +35,15 @@ export class vGameActivity extends view<typeof prefab>() {
         if (!entry.bStays) this.doBack();
       });
     }
-    Timer.callLoop(1, () => panel.active && this.updateBtns(), this);
+    Timer.callLoop(1, () => panel.active && this.keepUp(), this);
+    // Whoever looks at something else has the street to himself when he comes back.
+    MsgHandler.registerListeners(this, {
+      MSG_DIALOG_ONLOAD: ({ viewName }) => entries.some(({ bStays, opens }) => bStays && opens === viewName) || this.doBack(),
+    });
+  }
+  private keepUp(): void {
+    this.updateBtns();
+    if (game.mgrGameTimer.getCurDayIndex() !== this.day) this.doBack();
   }
   private updateBtns(): void {
     for (const { button, name, isOpen, count } of entries) {
@@ -54,6 +65,7 @@ export class vGameActivity extends view<typeof prefab>() {
   private fold(bShow: boolean): void {
     if (this._bShowing === bShow) return;
     this._bShowing = bShow;
+    this.day = game.mgrGameTimer.getCurDayIndex();
     const panel = this.nodeResource!;
     this.updateBtns();
     panel.active = true;
