@@ -512,7 +512,13 @@ const offersOf = ({ number, price, when, buy, deal, told, shows, daily }: Keepsa
   };
   const says: Effect[] = told ? [{ do: 'say', who: 'npc', texts: [...told], ...(shows && { shows }) }] : [];
   return {
-    [`buy${number}`]: { id, name: buy, Condition: `ITEM(${itemId})==0&&${when}`, effects: [{ do: 'ask', title: buy, text: deal, yes: [pays] }] },
+    [`buy${number}`]: {
+      id,
+      name: buy,
+      Condition: `ITEM(${itemId})==0&&${when}`,
+      bLeadsOn: true,
+      effects: [{ do: 'ask', title: buy, text: deal, yes: [pays] }],
+    },
     ...(daily && {
       [`daily${number}`]: { id: id + 1, Condition: `ITEM(${itemId})>0`, once: 'day', ...daily, effects: [...(daily.effects ?? []), ...says] },
     }),

@@ -69,3 +69,22 @@ it('beside a sum of these days the card has something small, with its price alon
   await play.live({ seconds: 10 });
   expect(mgrPlot.isTaskExecuting(CARDS)).toBe(true);
 }, 30_000);
+
+it('whoever buys something for a neighbour from himself hands it over on the spot', async () => {
+  const [FLOOD, TODAY, CARDS] = [102, 110, 206_004_880];
+  const play = await newGame({ slot: 1, day: FLOOD, hour: 10, gold: 900 });
+  const { mgrPlot, mgrCataclysm2, mgrGameTimer, mgrGame, mgrPerform } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  Object.assign(mgrPerform, { isSeenToday: () => true });
+  mgrCataclysm2.setNewStartDay();
+  mgrGameTimer.setDayAndTime(TODAY, 10 * 3600);
+  mgrPlot.unlockNewTaskId(CARDS);
+  play.closeAll();
+  const { x, y } = mgrGame.getWayTo('NPCGodizhulaotou')!;
+  play.world.transmitToPos(x, y - 20);
+  await new Townsman(onNoScreen(play), true).ask('NPCGodizhulaotou', '买副新牌');
+  await play.tap('vPromptDialog/好');
+  await play.appears('vGotItemDialog', 5);
+  play.closeAll();
+  await play.appears('vStoryDialog/新牌滑不滑', 10);
+}, 30_000);

@@ -33,11 +33,15 @@ export function getCondition(npcTag: string): OptionConditionRow | undefined {
 /** Seconds between two looks at whether the last screen has gone. One may follow the other, so it has to be so twice. Inside nobody sees the street meanwhile. */
 const LOOKS = { street: 0.5, inside: 0.1 };
 /**
- * As soon as nothing lies over the town, he goes on talking if he has something new to offer, but not into the night. `bInside`: also without it,
+ * As soon as nothing lies over the town, he goes on talking if he has something new to offer or has just got what he waited for, but not into the night. `bInside`: also without it,
  * unless the player has gone to work or set out.
  */
 function talkOnAfter(actor: Speaker, bInside: boolean): void {
-  const offered = () => (getCondition(actor.interactiveName)?.option ?? []).filter((id) => game.GameProxy.isOffered(cfg.get_fix_NPC_option_db(id)!));
+  const tag = actor.interactiveName;
+  const offered = (): unknown[] => [
+    ...(getCondition(tag)?.option ?? []).filter((id) => game.GameProxy.isOffered(cfg.get_fix_NPC_option_db(id)!)),
+    ...game.mgrPlot.getTaskOptions(tag).map(({ content }) => content),
+  ];
   const before = offered();
   let free = 0;
   const stop = GameController.ins?.registerCallback(
