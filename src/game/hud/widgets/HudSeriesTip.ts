@@ -7,6 +7,8 @@ import type { vHud } from '../views/vHud';
 /** The tip that a story can begin. */
 export class HudSeriesTip {
   private curShowingSeriesTaskId = 0;
+  /** The day on which it was heard. */
+  private heardOn = 0;
 
   constructor(private readonly hud: vHud) {
     hud.nodeSeriesTaskTip.registerOnTouchCallback(() => {
@@ -20,7 +22,11 @@ export class HudSeriesTip {
     const open = Object.values(game.mgrPlot.npcTag2SeriesTaskIds)
       .flat()
       .filter((id) => game.mgrPlot.isSeriesTaskCanStart(id, true));
-    this.curShowingSeriesTaskId = open.at(-1) ?? 0;
+    const day = game.mgrGameTimer.getCurDayIndex();
+    // Whoever walks on has heard it all the same, and may still turn round today.
+    const bCalls = this.heardOn === day && game.mgrPlot.isSeriesTaskCanStart(this.curShowingSeriesTaskId);
+    if (open.length > 0) this.heardOn = day;
+    this.curShowingSeriesTaskId = open.at(-1) ?? (bCalls ? this.curShowingSeriesTaskId : 0);
     const words = cfg.get_plot_main_task_db(this.curShowingSeriesTaskId)?.firstTaskReceiveTip ?? '';
     // Hidden where the player has no time to read it, reads other words there, or is on his way to somebody else.
     const bEvents = game.mgrNewYear2024.bInAreaGala || game.mgrCataclysm2.isInCountDown();
