@@ -191,7 +191,7 @@ const wishes: readonly Wish[] = [
     rewardItems: [[MANTOU, 1]],
   }),
   need(2, `FULL<45&&GOLD>=2&&${ELSE}`, 'GOLD<2', {
-    title: '肚子有意见',
+    title: '肚子饿了',
     shortDesc: '%food，饱腹%c/%m',
     desc: '肚子叫了一声，旁边的狗抬头看了你一眼。它以为你认识它。',
     tip: '背包里有吃的就先吃，街上的摊子也都热着。',
@@ -209,7 +209,7 @@ const wishes: readonly Wish[] = [
     rewardItems: [[BRICK, 8]],
   }),
   need(3, 'FARMTHIRST>0&&HOUR<18', 'FARMTHIRST==0', {
-    title: '地里有人渴',
+    title: '菜地渴了',
     shortDesc: '给干了的地浇一次水',
     desc: '土裂了一道口子，像张着嘴。菜不喊，它们在等你自己想起来。',
     tip: '拿上洒水壶，站到发白的那块地上，点“浇水”。',
@@ -236,7 +236,7 @@ const wishes: readonly Wish[] = [
     rewardItems: [[cropOf('白菜').seedId, 1]],
   }),
   need(6, 'RANCHCALLS>0&&HOUR<18', 'RANCHCALLS==0', {
-    title: '有人等一只手',
+    title: '牲口要人摸',
     shortDesc: '去牧场摸摸它',
     desc: '它站在门口，把头低到正好够得着的地方，已经低了半天。',
     tip: '头上冒出一只手的，走过去点一下。',
@@ -254,7 +254,7 @@ const wishes: readonly Wish[] = [
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
   need(8, 'SINCEFLOOD==0&&RANCHIN>0&&HOUR>=8&&HOUR<14', 'SINCEFLOOD>0||RANCHIN==0', {
-    title: '棚里有人挠门',
+    title: '牲口想出门',
     shortDesc: '去牧场放牧',
     desc: '门缝里挤出来一个鼻子，闻了闻今天的草，又缩回去叹了口气。',
     tip: '在牛棚或者羊圈的牌子上点“放牧”，它们自己认得路。',
@@ -263,7 +263,7 @@ const wishes: readonly Wish[] = [
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
   need(9, `ITEM(${SEED})>0&&MONEYTREE==0&&HOUR<18`, `MONEYTREE==1&&ITEM(${SEED})>0`, {
-    title: '种子在包里翻身',
+    title: '把种子种下去',
     shortDesc: '去江滨种下发财树',
     desc: '它在包里滚过来，滚过去，挨着谁谁就发痒。该给它找块地了。',
     tip: '江滨的步道上，靠桥的那块土在发光。走过去，点“查看”。',
@@ -281,7 +281,7 @@ const wishes: readonly Wish[] = [
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
   need(40, 'OLDGOODS>0&&HOUR>=8&&HOUR<19', 'OLDGOODS==0', {
-    title: '包里有东西在响',
+    title: '旧货等着修',
     shortDesc: '去老板来修，把旧货修好卖掉',
     desc: '收来的旧东西在包里自己响了一声，像在问：到了没有？',
     tip: '跟谢师傅点“卖旧货”。他先修，修好了价钱高；不修也能卖。',
@@ -290,7 +290,7 @@ const wishes: readonly Wish[] = [
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
   need(10, 'RANCH==1&&RUINED(36)==0&&RANCHANIMALS==0&&PLOTTASK(219001030)>2&&HOUR<15&&GOLD>=60', 'RANCHANIMALS>0||HOUR>=18', {
-    title: '牧场太安静了',
+    title: '牧场缺个伙计',
     shortDesc: '到助农中心挑个新伙计',
     desc: '草长到膝盖高，没有谁低头。栅栏门开着，风自己进去，又自己出来。',
     tip: '助农中心后院，点“买牲口”。鸡六十，牛一千二，名字不要钱。',
@@ -1202,7 +1202,7 @@ const wishes: readonly Wish[] = [
     rewardItems: [[EGG, 1]],
   }),
   need(LATER_BED, `HOUR>=17&&BED==1&&DAY>=${FED}`, 'BED==0', {
-    title: '枕头留了个坑',
+    title: '枕头等你睡觉',
     shortDesc: '累了就点“结束今天”',
     desc: '枕头上有个坑，是你昨天留的。它替你占了一天的位子，谁来都说有人。',
     tip: '“结束今天”在右上角，睡醒就是早上七点。',
@@ -1210,7 +1210,7 @@ const wishes: readonly Wish[] = [
     rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 5]],
   }),
   need(20, `WORK==1&&${REBUILDING}`, 'WORK==0', {
-    title: '码头漂来的料',
+    title: '干份活，领好料',
     shortDesc: '再干完一份活 %c/%m',
     desc: '河送回来几根好料，没留地址。方主任说，谁今天手没闲着，就先给谁。',
     tip: '点一下这条，去开着的活里挣得最多的那份。料在“重建”里交，哪家都收。',
@@ -1222,7 +1222,7 @@ const wishes: readonly Wish[] = [
     ],
   }),
   need(LATER_WORK, `WORK==1&&DAY>=${FED}&&${ELSE}`, 'WORK==0', {
-    title: '正面归你',
+    title: '干份活，攒积分',
     shortDesc: '再干完一份活 %c/%m',
     desc: '苗姐的招工条子用完了，今天的写在积分券背面。活干完，正面归你。',
     tip: '点一下这条，去开着的活里挣得最多的那份。积分在积分商店换东西。',

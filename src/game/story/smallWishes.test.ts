@@ -144,7 +144,7 @@ it('has a small wish while the main line waits for its day, and goes on in the m
 it('a reward that was earned yesterday lies there as yesterday’s, and not as work of this morning', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 18 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
-  const [row] = Object.values(play.table('plot_main_task_db')).filter(({ title }) => title === '正面归你');
+  const [row] = Object.values(play.table('plot_main_task_db')).filter(({ title }) => title === '干份活，攒积分');
   mgrPlot.unlockNewTaskId(row!.id);
   mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
   const before = mgrPlot.preTitleOf(row!.id);
