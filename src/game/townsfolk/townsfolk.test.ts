@@ -106,6 +106,21 @@ it('lets a passer-by stop for a leaflet, and go on after his answer', async () =
   await play.until('he walks on', () => walker.x !== x, 10);
 });
 
+it('a finger that comes down where a passer-by was a moment ago means him: the player follows him, and he stops to talk', async () => {
+  await enterAt(bunCart);
+  const { world } = play;
+  const walker = [...world.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain3')!;
+  world.transmitToPos(walker.x - 260, walker.y);
+  await play.until('he walks', () => Boolean(walker.database!.getData('target')), 20);
+  const { x, y } = walker;
+  const behind = walker.database!.getData<Point>('target')!.x < x ? 30 : -30;
+  world.touchMap({ x: x + behind, y: y - 20 });
+  await play.appears('vStoryDialog', 20);
+  const met = { ...walker.position };
+  await play.step(2);
+  expect([Math.hypot(met.x - x, met.y - y) > 20, walker.position]).toEqual([true, met]);
+});
+
 it.each([
   { stands: 'beside a wall', away: 20, told: '' },
   { stands: 'behind a fence', away: 300, told: '递不到他手里，换个人吧。' },

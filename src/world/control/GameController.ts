@@ -31,12 +31,19 @@ export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 /** People stand so far apart when they talk, and need a moment before they begin. */
 const ARM = 48;
 const GREETING = 0.5;
+/** From the middle of somebody who walks, to a finger that meant him. */
+const FINGER = 90;
+/** How often the player sets out again after somebody who walks. */
+const TRIES = 8;
 /** Somebody beside his cart is drawn no farther from its middle than this. */
 const BESIDE = 160;
 /** The most pictures that come into the scene in one frame. */
 const PICTURES_A_FRAME = 40;
 /** Actors that are needed far from the screen have a turn there in one of so many cycles. */
 const FAR_CYCLES = 3;
+
+/** Whether he is on his way somewhere. */
+const walks = (actor: Actor): boolean => actor.type === ACTOR_TYPE.DYNAMIC && Boolean(actor.database?.getData('target'));
 
 interface Callback {
   call(elapsed: number): void;
@@ -440,15 +447,31 @@ export class GameController extends WorldView implements World {
   /** Leads the role to a tap: to the place, to a person there, or to the door of the house; there it speaks or goes in. Answers where it goes. */
   touchMap(point: Point): Point | null {
     const met = this.whoIsAt(point);
-    const goal = MapData.nearestFree(met ? this.placeBefore(met) : point);
+    return met ? this.goUpTo(met) : this.stroll(point, () => {});
+  }
+  private stroll(to: Point, done: () => void): Point | null {
+    const goal = MapData.nearestFree(to);
     if (!this.role || !goal) return null;
-    this.role.strollTo(goal, () => met && this.greet(met));
+    this.role.strollTo(goal, done);
     this.goalMark.show(goal);
     return goal;
   }
+  /** Somebody who has walked on meanwhile is followed, and stands still for whoever has caught up with him. */
+  private goUpTo(somebody: Actor, tries = TRIES): Point | null {
+    return this.stroll(this.placeBefore(somebody), () => {
+      if (walks(somebody) && somebody.active && tries > 0) {
+        if (pDistance(this.role!, somebody) > 2 * ARM) {
+          this.goUpTo(somebody, tries - 1);
+          return;
+        }
+        somebody.database!.setData('bTalking', true);
+      }
+      this.greet(somebody);
+    });
+  }
   /**
-   * Whom a finger means, in this order: whose words are read there; what lies there; the foremost that has something to say or to offer; the house into
-   * whose wall one would walk, which is the widest thing with a picture there.
+   * Whom a finger means, in this order: whose words are read there; what lies there; the foremost that has something to say or to offer; who has just
+   * walked out from under it; the house into whose wall one would walk, which is the widest thing with a picture there.
    */
   private whoIsAt(point: Point): Actor | undefined {
     const speaker = this.speakerAt(point);
@@ -458,7 +481,9 @@ export class GameController extends WorldView implements World {
     const speaking = there.filter((actor) => this.hasWord(actor));
     const lies = (actor: Actor) => Number(this.offerOf(actor)?.bLies ?? false);
     if (speaking.length > 0) return speaking.sort((a, b) => lies(b) - lies(a) || b.zIndex - a.zIndex)[0];
-    if (MapData.isWalkable(point)) return undefined;
+    const far = ({ x, y, height }: Actor) => pDistance({ x, y: y + height / 2 }, point);
+    const [passer] = near.filter((actor) => walks(actor) && this.hasWord(actor) && far(actor) < FINGER).sort((a, b) => far(a) - far(b));
+    if (passer || MapData.isWalkable(point)) return passer;
     // Some signs rise a little over their wall.
     const walls = near.filter((actor) => point.y >= actor.rect.y && actor.stopsAt(point) && mapPicturePath(actor));
     return walls.sort((a, b) => b.width - a.width)[0];
