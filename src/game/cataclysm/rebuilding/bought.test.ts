@@ -178,3 +178,19 @@ it('good bricks count where plain ones run out, and a load goes to the house tha
     finished: true,
   });
 });
+
+it('a house that stands again is seen before its owner says thank you, and paid for already', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9, gold: 0 });
+  const { mgrBag, mgrCataclysm, mgrCataclysm2 } = play.game;
+  mgrCataclysm._debugEnterStage(3);
+  play.closeAll();
+  await play.open('vCataclysm2RebuildingListDialog');
+  const { selectBuildingId: id } = play.view('vCataclysm2RebuildingListDialog');
+  const { sludgeNum, needSubmitCount } = play.table('rebuilding_buildings_db')[id]!;
+  Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum, submitCount: needSubmitCount - 1 });
+  for (const item of [10_002_115, 10_002_118, 10_002_121, 10_002_119, 10_002_122]) mgrBag.addItemAmount(item, 100, '');
+  await play.tap('vCataclysm2RebuildingListDialog/buttonToSubmmit');
+  await play.step(1);
+  expect([mgrCataclysm2.isFinishedRebuilding(id), play.gold > 0, play.dialogs().includes('vGotItemDialog')]).toEqual([true, true, false]);
+  await play.appears('vGotItemDialog/谢礼', 3);
+}, 30_000);

@@ -3,6 +3,7 @@ import { PAID_FOR } from '@/cfgIds';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { Timer } from '@/zvframework/Timer';
 import { type Amount, asksFor, disaster, hasAll, takeAll } from '../disaster';
 import { isAterCataclysm } from '../flood/stage';
 import type { RebuildingInfo } from '../record';
@@ -113,7 +114,7 @@ export function cleanBuildingSludge(sludgePosId: number): void {
     if (!info || !isUnlocked(row)) break;
     const bFinished = isFinishedRebuilding(row.id);
     info.cleanedSludgeNum++;
-    if (!bFinished) tellIfFinished(row.id);
+    if (!bFinished && noteIfFinished(row.id)) thank(row.id);
   }
   game.mgrCataclysm2.saveRecord();
 }
@@ -210,7 +211,8 @@ export function isLastLoad(buildingId: number): boolean {
   const [cleaned = 1] = shares(buildingId);
   return cleaned >= 1 && getRebuildingInfo(buildingId)?.submitCount === (cfg.get_rebuilding_buildings_db(buildingId)?.needSubmitCount ?? 0) - 1;
 }
-export function submitBulidingMaterial(buildingId: number): boolean {
+/** `looks`: seconds for which somebody who sees the house looks at it, when it stands, before its owner thanks him. */
+export function submitBulidingMaterial(buildingId: number, looks = 0): boolean {
   const info = getRebuildingInfo(buildingId);
   const next = getNextPhase(buildingId);
   if (!info || !next) return false;
@@ -219,16 +221,22 @@ export function submitBulidingMaterial(buildingId: number): boolean {
   takeAll(asked);
   info.submitCount++;
   if (disaster.flood.meantBuildingId === buildingId) disaster.flood.meantBuildingId = 0;
-  // The reward for the last load is shown beside the owner's thanks.
-  tellIfFinished(buildingId);
+  const bStands = noteIfFinished(buildingId);
   for (const [itemId, amount] of next.rewards) game.mgrBag.addItemAmount(itemId, amount, PAID_FOR.rebuilding);
-  game.mgrTip.addGotItemsTip(next.rewards.map(([itemId, amount]) => ({ itemId, amount, ...(itemId === GOLD && { called: '谢礼' }) })));
+  const tell = () => {
+    // The reward for the last load is shown beside the owner's thanks.
+    if (bStands) thank(buildingId);
+    game.mgrTip.addGotItemsTip(next.rewards.map(([itemId, amount]) => ({ itemId, amount, ...(itemId === GOLD && { called: '谢礼' }) })));
+  };
+  if (bStands && looks > 0) Timer.callLater(looks, tell);
+  else tell();
   game.mgrCataclysm2.saveRecord();
   return true;
 }
-function tellIfFinished(buildingId: number): void {
-  if (!isFinishedRebuilding(buildingId)) return;
+const thank = (buildingId: number): void => game.mgrTip.showThanks(cfg.get_rebuilding_buildings_db(buildingId)!.thanks, []);
+function noteIfFinished(buildingId: number): boolean {
+  if (!isFinishedRebuilding(buildingId)) return false;
   disaster.flood.rebuiltOn[buildingId] = game.mgrGameTimer.getCurDayIndex();
-  game.mgrTip.showThanks(cfg.get_rebuilding_buildings_db(buildingId)!.thanks, []);
   game.mgrTask.commitData('MSG_FINISH_REBUILDING', buildingId);
+  return true;
 }

@@ -13,7 +13,7 @@ import type { ItemDescription } from '@/zvframework/mgrTip';
 import { Timer } from '@/zvframework/Timer';
 import { exact } from '@/zvframework/tools/data';
 import { pDistance } from '@/zvframework/tools/geometry';
-import { randomOne } from '@/zvframework/tools/random';
+import { nextOf } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -29,6 +29,8 @@ const YARD = 'BuildingMaterialsShop';
 /** How near to the office one has just come from its counter. */
 const AT_OFFICE = 150;
 const CARD_STAYS = 3;
+/** Seconds for which a house that stands again is seen before anybody says thank you. */
+const LOOKS = 1.6;
 const says = ['左边一点！', '这就是左边！', '门口那箱，真不是我拿的。', '尺子在我耳朵上？'];
 /** Words at the door of a house that stands again. */
 const welcomes = ['进来坐！', '门开着呢！', '这面墙，我认得是你砌的。'];
@@ -192,7 +194,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   private chat(): void {
     const row = cfg.get_rebuilding_buildings_db(this.selectBuildingId);
     const lines = row && game.mgrCataclysm2.isFinishedRebuilding(row.id) ? welcomes : says;
-    this.nodePaopao.getComponent(Speaking)!.say(randomOne(lines)!, 0);
+    this.nodePaopao.getComponent(Speaking)!.say(nextOf(lines)!, 0);
   }
 
   onTouchButtonToClean(): void {
@@ -214,6 +216,6 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     leadTo(YARD);
   }
   onTouchButtonToSubmmit(): void {
-    if (game.mgrCataclysm2.submitBulidingMaterial(this.selectBuildingId)) this.refreshAll();
+    if (game.mgrCataclysm2.submitBulidingMaterial(this.selectBuildingId, LOOKS)) this.refreshAll();
   }
 }
