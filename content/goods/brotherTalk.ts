@@ -1,7 +1,7 @@
 import { SHARES } from '@/game/story/rows';
 import type { Moment, Offers, Talk } from '../wayIn';
 import { answers } from './answering';
-import { SHOES } from './savedFor';
+import { ROOM_THINGS, SHOES } from './savedFor';
 import { story } from './talk';
 
 const STREET = 188;
@@ -56,6 +56,9 @@ const moments: readonly (readonly [when: string, line: string])[] = [
   ['HOUR>=19&&SHARED==0&&BITES==0', '/shy 我不饿。是暖叔的红薯在喊人，喊的好像是我。'],
   [`ITEM(${SHOES})>0`, '/happy 我走路不响了。你回头看看，我还在。'],
   [`ITEM(${SHOES})>0`, '/smile 婶婶说鞋不送。你送了，我记在她那条底下。'],
+  [`ITEM(${ROOM_THINGS.rug})>0`, '/smile 出门前我把地毯摸平了。它睡相不好。'],
+  [`ITEM(${ROOM_THINGS.lamp})>0`, '/smile 从街口能看见我们的灯。第三扇，最黄的那个。'],
+  [`ITEM(${ROOM_THINGS.fishTank})>0`, '/happy 鱼今天转了四十圈。我替它数的，它没空。'],
   ['SHARED==1', '/smile 刚才那口，我嚼了三十下。现在还有味。'],
   ['HOUR>=17&&HOUR<19', '天黑得好快。是不是有人在后面推它？'],
   ['HOUR>=19&&BED==0', '/sad 今晚睡哪儿？我不挑。……有墙就行。'],

@@ -9,3 +9,5 @@ export const TELESCOPE = 104_002_409;
 export const ACCORDION = 104_002_410;
 /** For 小满, who came in his sister's old ones. */
 export const SHOES = 106_004_820;
+/** For a room that is let with nothing in it: an hour's pay each. */
+export const ROOM_THINGS = { rug: 104_004_052, lamp: 104_004_043, fishTank: 104_004_013 } as const;

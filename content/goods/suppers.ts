@@ -1,7 +1,7 @@
 import { SUPPER_ASKED } from '@/game/home/supperAsked';
 import type { TableTalk } from '@/world/home/comforts';
 import { thingOf } from './keepsakes';
-import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SHOES, SUIT, TELESCOPE } from './savedFor';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_THINGS, SHOES, SUIT, TELESCOPE } from './savedFor';
 import { story, type Turn } from './talk';
 
 const { family, brother, alone } = SUPPER_ASKED;
@@ -167,6 +167,9 @@ const atHers: readonly Supper[] = [
   [NOODLES, '满：你叹气了。', '我：我吹面呢。', '满：吹面往外，叹气往下。'],
   ['', '我：这口给你。', '满：我饱了。', '我：你肚子刚说没有。', '满：它不识数。'],
   [NOODLES, '满：一碗面有几根？', '我：吃完就知道了。', '满：四十一。跑了一根。'],
+  [has(ROOM_THINGS.rug), '满：地毯上能吃饭吗？', '我：不能。', '满：那我坐桌边，脚去。'],
+  [has(ROOM_THINGS.lamp), '满：灯一开，碗里多了个月亮。', '我：喝吧。', '满：喝了，它又回来了。'],
+  [has(ROOM_THINGS.fishTank), '满：鱼看着我们吃呢。', '我：它吃过了。', '满：我知道。我问的是它馋不馋。'],
   [has(SHOES), '满：我把鞋放床头了。', '我：鞋放门口。', '满：门口那双等你，这双等我。'],
   ['', '满：楼下的猫送我到门口。', '我：喂它了？', '满：说了晚安，鱼先欠着。'],
   [NOODLES, '满：妈妈做的面什么味？', '我：……和这碗差一点。', '满：差什么？', '我：差棵枣树。'],

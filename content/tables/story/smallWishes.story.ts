@@ -3,7 +3,7 @@ import { firesideGuests } from '#content/goods/fireside';
 import { ROD } from '#content/goods/fish';
 import { keepsakes, thingOf } from '#content/goods/keepsakes';
 import { offer } from '#content/goods/offers';
-import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, SHOES, SUIT, TELESCOPE } from '#content/goods/savedFor';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_THINGS, SHOES, SUIT, TELESCOPE } from '#content/goods/savedFor';
 import { BRANCH, join, nights, type Step, series, type Told } from '#content/goods/series/series';
 import { asked, story, type Turn } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -158,6 +158,25 @@ const longing = (number: number, itemId: number, [day, price, when]: Reach, word
     { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1] },
     witness,
   );
+/** While she saves for the old house: an hour's pay for the bare room in which the two live meanwhile. */
+const forRoom = (
+  number: number,
+  itemId: number,
+  price: number,
+  words: Omit<Longing, 'deed'>,
+  witness: Pick<Witness, 'asks' | 'talk' | 'gives'>,
+): Wish => {
+  const { row, ...rest } = saving(
+    number,
+    [45, price],
+    { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1], receiveTaskPathPointId: 'BuildingFurnitureShop' },
+    { at: 'BuildingRentedhouse', waits: [['HOUR>=17', '小满傍晚在家，17:00以后']], ...witness },
+  );
+  return {
+    row: { ...row, when: `LIFE==2&&DAY>=45&&ROOM==1&&OWNHOUSE()==0&&ITEM(${itemId})==0`, over: 'ROOM!=1||OWNHOUSE()>0', bSmall: true },
+    ...rest,
+  };
+};
 /** A room of that kind, for a player without a house. */
 const room = (number: number, kind: 1 | 2, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
   saving(
@@ -698,6 +717,76 @@ const wishes: readonly Wish[] = [
         ['brother/smile', '我记一条。婶婶说，鞋不送。这儿写：鞋，送了。'],
       ],
       gives: [EGG, 1],
+    },
+  ),
+  forRoom(
+    96,
+    ROOM_THINGS.rug,
+    120,
+    {
+      title: '地是凉的',
+      shortDesc: '买块红地毯，%short120',
+      brings: '铺在床前，早上头一脚是软的',
+      desc: '小满从床到门，一路踮着脚。他说不是怕冷，是怕地冷。',
+      tip: '住得下家具门口就能买，买了当场送到出租屋。',
+    },
+    {
+      asks: '小满，脱鞋',
+      talk: [
+        [null, '地毯铺开，屋子小了一圈，暖了一圈。'],
+        ['brother/wow', '姐，地上长毛了！'],
+        ['role/smile', '踩踩。'],
+        [null, '他踩了一只脚，另一只在外面等着。'],
+        ['brother/happy', '这只说好。轮到那只了。'],
+        ['brother/smile', '等有了老屋，它也去。我问过它了，它卷起来就能走。'],
+      ],
+      gives: [SUGAR, 1],
+    },
+  ),
+  forRoom(
+    97,
+    ROOM_THINGS.lamp,
+    130,
+    {
+      title: '灯泡一个人值班',
+      shortDesc: '买盏落地灯，%short130',
+      brings: '晚上回来，屋里先有一块亮的',
+      desc: '屋里就一个灯泡，照了床，就照不着书。小满写字的时候，得请影子让一让。',
+      tip: '住得下家具门口就能买，买了当场送到出租屋。',
+    },
+    {
+      asks: '小满，开灯',
+      talk: [
+        [null, '啪。墙上多了两个影子，一个高，一个矮，挨着。'],
+        ['brother/wow', '姐，咱们家四口人了！'],
+        ['role/smile', '那两个不吃饭。'],
+        ['brother/happy', '不吃饭还陪着，是好人。'],
+        ['brother/smile', '往后你晚了，我给你留这盏。上头那个让它早点睡。'],
+      ],
+      gives: [SUGAR, 1],
+    },
+  ),
+  forRoom(
+    98,
+    ROOM_THINGS.fishTank,
+    130,
+    {
+      title: '屋里缺个邻居',
+      shortDesc: '买只鱼缸，%short130',
+      brings: '屋里多两条鱼，回来有人迎着',
+      desc: '小满在楼下的水洼里看了半天，说里头没有鱼，但是有地方。',
+      tip: '住得下家具门口就能买，鱼是送的。买了当场送到出租屋。',
+    },
+    {
+      asks: '小满，来客了',
+      talk: [
+        ['brother/wow', '……它们往这边看了！'],
+        ['role/smile', '起个名字。'],
+        ['brother/talk', '大的叫姐姐。小的叫……'],
+        [null, '小的那条游到大的后头，不动了。'],
+        ['brother/happy', '它自己选好了。'],
+      ],
+      gives: [SUGAR, 1],
     },
   ),
   longing(

@@ -1,4 +1,4 @@
-import { CLOCK, GUITAR, TELESCOPE } from '#content/goods/savedFor';
+import { CLOCK, GUITAR, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
 import { cfg } from '@/cfg';
 import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
@@ -20,9 +20,9 @@ interface Brought {
   size: { width: number; height: number };
   /** In degrees, against the clock. */
   turn?: number;
-  /** A thing that he owns, with its own icon, … */
+  /** A thing that he owns, … */
   itemId?: number;
-  /** … or something of his story. */
+  /** … drawn otherwise than its icon, or something of his story. */
   path?: string;
   isHere?(): boolean;
 }
@@ -32,6 +32,9 @@ const isNailed = (): boolean =>
 const square = (side: number) => ({ width: side, height: side });
 /** Stands or hangs in a room that was let without anything in it. The better ones are furnished. */
 const brought: readonly Brought[] = [
+  { x: 40, y: -150, size: { width: 460, height: 300 }, path: 'game/furniture/redCarpet', itemId: ROOM_THINGS.rug },
+  { x: -20, y: -20, size: { width: 128, height: 260 }, path: 'game/furniture/floorLamp', itemId: ROOM_THINGS.lamp },
+  { x: 200, y: -20, size: { width: 208, height: 260 }, path: 'game/furniture/aquarium', itemId: ROOM_THINGS.fishTank },
   { x: 352, y: 168, size: { width: 130, height: 98 }, path: 'game/home/sistersPhoto', isHere: isNailed },
   { x: 474, y: -74, size: square(130), turn: 32, itemId: GUITAR },
   { x: 182, y: 98, size: square(54), itemId: POTTED_PLANT },

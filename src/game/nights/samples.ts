@@ -1,3 +1,4 @@
+import { ROOM_THINGS } from '#content/goods/savedFor';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
@@ -23,6 +24,12 @@ export default {
       await prepareScene('town2');
       game.mgrBag.addItemAmount(2, 4000, '');
       game.mgrRentHouse.rentHose(1);
+    },
+    ownThings: async () => {
+      await prepareScene('town2');
+      game.mgrBag.addItemAmount(2, 700, '');
+      game.mgrRentHouse.rentHose(1);
+      for (const itemId of Object.values(ROOM_THINGS)) game.mgrBag.addItemAmount(itemId, 1, '');
     },
     rentNight: async () => {
       await prepareScene('town2');

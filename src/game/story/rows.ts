@@ -284,6 +284,8 @@ export interface SmallWishRow {
   bAgain?: boolean;
   /** 元 to save for it. Stands there whatever else there is to do, two at a time and the cheapest first, on days without a debt. */
   price?: number;
+  /** An hour's pay, also wanted while a home is saved for: one such thing at a time, and one a day. */
+  bSmall?: boolean;
   /** What is better from then on. */
   brings?: string;
   /** Comes before all else that one saves for, and again when it has to. */

@@ -126,3 +126,32 @@ it('a necklace that the card advised does not empty the purse which the next ste
     [E_TASK_STATE.Finished, E_TASK_STATE.Finished],
   ]);
 });
+
+it("while she saves for the old house the card has an hour's pay for her room, which stands there at once, and her brother has to see it", async () => {
+  const [SAVES, WISH, SHOP, ROOM] = [30_000_530, 206_004_960, 'BuildingFurnitureShop', 'BuildingRentedhouse'];
+  const play = await newGame({ slot: 2, day: 70, hour: 16, gold: 13_876 });
+  const { mgrPlot, mgrGame, mgrGameTimer, mgrRentHouse } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrRentHouse.rentHose(1);
+  mgrPlot.unlockNewTaskId(SAVES);
+  const hand = new Townsman(onNoScreen(play));
+  const goTo = async (place: string) => {
+    const { x, y } = mgrGame.getWayTo(place)!;
+    play.world.transmitToPos(x, y - 20);
+    await play.live({ seconds: 2 });
+  };
+  await play.live({ seconds: 3 });
+  expect([mgrPlot.dream, play.game.mgrTask.tellStep(WISH)]).toEqual([WISH, '买块红地毯，120块，钱够了']);
+  const bare = mgrRentHouse.drawRoom().children.length;
+  const { gold } = play;
+  await goTo(SHOP);
+  await hand.ask(SHOP, '买块红地毯[120块]');
+  await play.live({ seconds: 2 });
+  expect([gold - play.gold, mgrRentHouse.drawRoom().children.length]).toEqual([120, bare + 1]);
+  mgrGameTimer.setDayAndTime(70, 18 * 3600);
+  await goTo(ROOM);
+  await hand.ask(ROOM, '小满，脱鞋');
+  await hand.readStory();
+  await play.live({ seconds: 2 });
+  expect([mgrPlot.getTaskState(WISH), mgrPlot.dream]).toEqual([E_TASK_STATE.GetedReward, SAVES]);
+}, 60_000);

@@ -70,8 +70,9 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   const { mgrPlot } = game;
   const isKept = ({ id }: SmallWishRow) => id === mgrPlot.dream || mgrPlot.isTop(id);
   const dreams = open.filter(({ price }) => isDream(price!)).sort(byPrice);
-  const atHand = open.filter(({ price }) => !isDream(price!)).sort(byPrice);
-  const others = wishes().kinds.get('price')!;
+  const atHand = open.filter(({ price, bSmall }) => !bSmall && !isDream(price!)).sort(byPrice);
+  const priced = wishes().kinds.get('price')!;
+  const others = priced.filter(({ bSmall }) => !bSmall);
   const nearest = others.find((row) => isDream(row.price!) && isDue(row));
   const farthest = dreams.findLast((row) => !isKept(row));
   // What he could have in some days takes the place of what is weeks away.
@@ -79,8 +80,9 @@ function offerToSave(open: readonly SmallWishRow[]): void {
   const next = dreams.length < CHOICE ? (others.find((row) => isKept(row) && isDue(row)) ?? nearest) : bNearer && nearest;
   const near = atHand.length < AT_HAND && others.findLast((row) => !isDream(row.price!) && isDue(row));
   if (bNearer) mgrPlot.resetTask(farthest.id);
-  const isSmall = ({ price }: SmallWishRow) => game.mgrTask.isTrifle(price!);
-  const small = !open.some(isSmall) && others.find((row) => isSmall(row) && isDue(row));
+  const isSmall = ({ price, bSmall }: SmallWishRow) => bSmall || game.mgrTask.isTrifle(price!);
+  const cameToday = ({ id, bSmall }: SmallWishRow) => bSmall && mgrPlot.getTaskState(id) !== locked && beganToday(id);
+  const small = !open.some(isSmall) && !priced.some(cameToday) && priced.find((row) => isSmall(row) && isDue(row));
   for (const row of [next, near, small]) if (row) mgrPlot.unlockNewTaskId(row.id);
   // What he did not care for is still in the shops.
   const least = atHand.find((row) => !isKept(row) && !isSmall(row));
@@ -201,7 +203,7 @@ const byPriceOf = (listed: readonly number[]): number[] =>
   listed.filter((id) => priceOf(id) > 0 && game.mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
 
 /**
- * What the card has the player save for next: what he has pinned, else a home, else what the town needs; else the same as before until it is
+ * What the card has the player save for next: what he has pinned, else an hour's pay for his room, else a home, else what the town needs; else the same as before until it is
  * his, or something is nearer than weeks away, and then the cheapest that he can't pay yet: nothing that would empty his purse at once. While a
  * sum of these days wants all that he earns, it is something small beside it.
  */
@@ -211,7 +213,9 @@ export function nextDream(listed: readonly number[], kept: number): number {
   if (!mgrDay.isQuietDay()) return kept;
   const wanted = byPriceOf(listed);
   const home = listed.find((id) => isForHome(id) && mgrPlot.getTaskState(id) === Executing);
-  const first = wanted.find((id) => mgrPlot.isTop(id)) ?? home ?? wanted.find(isForTown) ?? wanted.find((id) => game.mgrTask.isTrifle(priceOf(id)));
+  const small = wanted.find((id) => cfg.get_small_wish_db(id)?.bSmall);
+  const first =
+    wanted.find((id) => mgrPlot.isTop(id)) ?? small ?? home ?? wanted.find(isForTown) ?? wanted.find((id) => game.mgrTask.isTrifle(priceOf(id)));
   if (first) return first;
   const next = wanted.find((id) => priceOf(id) > game.mgrTask.spareGold());
   const bNearer = next !== undefined && priceOf(next) < A_HOME && priceOf(kept) >= A_HOME;
