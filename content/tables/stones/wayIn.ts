@@ -8,7 +8,7 @@ const SHOP = 152;
 const PLACE = 'BuildingStoneShop';
 const [GE, BAI] = [47, 23];
 const [FIRST, LAST] = [227_001_010, 227_001_050];
-const [ASKED, SAID, SHOWN] = [327_001_010, 327_001_050, 327_001_080];
+const [ASKED, SAID, SHOWN, SOLD] = [327_001_010, 327_001_050, 327_001_080, 327_001_110];
 /** He has the stone in his hands, and stands at the saw. */
 const TAKES = 527_001_040;
 /** The shop opens also without its story. */
@@ -69,6 +69,17 @@ export default wayIn({
         shortDesc: '让应老板看看绿的那块',
         desc: '绿的那块归你了。应老板说拿来放灯下，她就看看。她看的时候，算盘自己响了一下。',
         ...talkAt(PLACE, '您给看看？', SHOWN),
+        over: 'JADES==0',
+      },
+      // Who has sold it at once is not asked whether he will.
+      {
+        id: 227_001_027,
+        preTitle: '玉石：',
+        title: '揣了二十年的那块',
+        shortDesc: '去跟葛老爷子说一声',
+        desc: '绿的那块卖了。葛老爷子没吭声，他平时吭得很响。',
+        ...talkAt(PLACE, '葛爷爷，我卖了', SOLD),
+        over: 'JADES>0',
       },
       {
         id: 227_001_030,
@@ -128,6 +139,17 @@ export default wayIn({
         'ying/smile',
         '卖不卖？不急。翡翠不会坏，就是会被问起。',
         [asked('不卖，留着', '这灯太亮了，晃眼睛。……我没哭！要不起！', 'ge'), asked('我再想想', '想好了，点“卖翡翠”。想不好，就让它绿着。')],
+      ],
+    ]),
+    ...story(SOLD, [
+      ['ge/talk', '我知道！我解说的！……成交那一下，我嗓子卡了。'],
+      ['role/sad', '您揣了二十年。'],
+      ['ge/smile', '揣二十年，兜里就是个鼓包。你一刀，它成了顿饭钱。鼓包能吃吗？'],
+      ['ying/smile', '摆在最亮的那盏灯底下了。牌子我写的：葛老爷子揣的，年轻人切的。'],
+      [
+        'ge/shy',
+        '……写我名字了？',
+        [asked('写在前头', '那谁买走，都得先念我一遍。要得起！', 'ge'), asked('钱分您一半', '拿走拿走！我兜里好不容易平了！', 'ge')],
       ],
     ]),
     ...story(SAID, [

@@ -1,6 +1,6 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { type Mark, markIds, rawStones } from '#content/goods/stones';
-import type { Play } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { mornings } from '../../../test/sameMorning';
 import type { RawStoneInfor } from './RawStones';
 
@@ -154,4 +154,20 @@ it('the auction opens on Saturdays, with the same lots until they are gone', () 
   for (const lot of lots()) stones().clearStoneInCurArr(Number(lot));
   stones().tryToOpenAuction();
   expect(play.tips.at(-1)).toBe('拍卖会已经结束了！');
+});
+
+it.each([
+  ['sold it', 0, '揣了二十年的那块'],
+  ['kept it', 1, '放灯下'],
+] as const)('whoever has %s hears from both old men about that, and is asked nothing else', async (_, kept, title) => {
+  const [CUT, JADE] = [227_001_020, 11];
+  const play = await newGame({ slot: 2, day: 70, hour: 14, gold: 100 });
+  const { mgrPlot, mgrTask, mgrGambleStones } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  vi.spyOn(mgrGambleStones, 'getAllJade').mockReturnValue(Array(kept).fill(JADE) as never);
+  mgrPlot.unlockNewTaskId(CUT);
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[CUT]!.baseTaskId!);
+  await play.live({ seconds: 5 });
+  const step = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => mgrPlot.map2Start.get(curTaskId) === mgrPlot.map2Start.get(CUT));
+  expect(play.table('plot_main_task_db')[step!.curTaskId]!.title).toBe(title);
 });
