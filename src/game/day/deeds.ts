@@ -18,7 +18,7 @@ function personOf(taskId: number): string {
   return nameOf(finisTaskNpcTag || executeTaskNpcTag || receiveTaskPathPointId || '');
 }
 
-/** Before the sums: what of today he will still know tomorrow. "永兴银行修好了。见了鲁伯、石大勇。和陆医生、暖叔烤了火。" */
+/** Before the sums: what of today he will still know tomorrow. "发卡：谁收的。永兴银行修好了。见了鲁伯、石大勇。和陆医生、暖叔烤了火。" */
 export function tellDeeds(): string {
   const { mgrPlot, mgrCataclysm2, mgrGameTimer, mgrOptions, mgrHouseBuy } = game;
   const houses = mgrCataclysm2.rebuiltToday();
@@ -27,7 +27,10 @@ export function tellDeeds(): string {
   const done = mgrPlot.doneToday();
   const met = [...new Set(done.map(personOf))].filter((name) => name && !(guest && [guest, HOST].includes(name))).slice(-MOST);
   const title = done.map((taskId) => cfg.get_plot_main_task_db(taskId)?.title).findLast(Boolean);
+  const page = done.findLast((taskId) => cfg.get_small_wish_db(taskId)?.bPage);
+  const { preTitle = '', title: scene } = cfg.get_plot_main_task_db(page ?? 0) ?? {};
   const deeds = [
+    scene && `${preTitle}${scene}。`,
     houses.length > 0 && `${houses.join('、')}修好了。`,
     met.length > 0 && `见了${met.join('、')}。`,
     isDone(BIG_POT) && '跟大家吃了一锅。',
