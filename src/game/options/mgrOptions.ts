@@ -211,7 +211,7 @@ export class mgrOptions extends GameManager {
   static tellBestPaid(): string {
     if (!mgrOptions.isSkilled()) return '';
     const { row } = mgrOptions.bestPaid() ?? {};
-    if (mgrOptions.isBestToLead()) return `带队搬砖，一个钟头约${LEADING}块`;
+    if (mgrOptions.isBestToLead()) return `带队搬砖，一天${game.mgrContracter.tellDayPay()}`;
     const hour = row && mgrOptions.tellHour(row);
     if (!hour) return '';
     // Whoever led his men yesterday wonders why he is sent elsewhere today.

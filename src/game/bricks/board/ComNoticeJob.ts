@@ -43,8 +43,8 @@ interface Notice {
   context: { angentPersent?: number; fOnJobStart?: () => void };
 }
 
-/** Every third day. Nothing is added to what three men have carried. */
-const CONTRACTOR = { hours: 6, hour: [90, 170], bSkilled: true, buff: 'none', vip: 'none' } as const;
+/** Hours with men of his own, every third day. */
+const A_SHIFT = 6;
 
 /** Whether the player could begin now, or when. */
 function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): string {
@@ -129,8 +129,8 @@ export class ComNoticeJob extends Component {
       title: long ? '长期工程' : '包工头',
       desc: long ? '三期工程，带队干到封顶。' : '带三个人，把一天的砖搬完。',
       pay: '一块砖六块，本钱自己出',
-      hours: CONTRACTOR.hours,
-      day: tellDayPay(CONTRACTOR, 0),
+      hours: A_SHIFT,
+      day: game.mgrContracter.tellDayPay(long),
       icon: long ? 'icon/building-construction' : 'icon/white-helmet',
       check: () => (long ? game.mgrContracter.checkCanContracterLongTerm() : game.mgrContracter.checkCanContracterNoCd()),
       startDialog: long ? 'vContractorLongTermStartDialog' : 'vContractorStartDialog',
