@@ -32,6 +32,8 @@ interface OrderItem {
 
 /** Distance from which a basket comes, and to which it goes. */
 const SWING = 1000;
+/** Before everybody on the ground, who stand one behind the other by their places. */
+const IN_FRONT = 1000;
 
 /** How high a carrier's face is over his feet, and how near its middle a sign would hide it. */
 const FACE = { middle: 104, half: 42, width: 76 };
@@ -244,6 +246,8 @@ export class HangingBasket {
   private inFullLoad(): void {
     if (!this.nodeFullLoad) return;
     this.nodeFullLoad.active = true;
+    // Nobody stands before the button.
+    this.nodeRes.zIndex = IN_FRONT;
     const button = this.nodeFullLoad.find('btn')!;
     button.scale = 0.9;
     tween(button).to(1.2, { scaleX: 1.15, scaleY: 1.15 }).to(1.2, { scaleX: 0.9, scaleY: 0.9 }).repeat().start();

@@ -52,7 +52,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     '砖等你们，你们等谁？',
     '满了的篮子，点一下就走！',
     '累的歇一个，别歇一窝！',
-    '站着不动的，给他一口辣的！',
+    '站着不动的，听我喊！',
     '我喊一声，砖轻一两！',
   ];
   protected readonly bLongTerm = false;
