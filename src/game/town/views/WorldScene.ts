@@ -29,6 +29,8 @@ const SETTLED = 40;
 
 /** Milliseconds in which a finger that has tapped a dialog away may still tap once more, and doesn't mean the street. */
 const ONE_TOO_MANY = 300;
+/** The same after a talk, through which he has tapped line by line. */
+const TALKED = 900;
 /** Milliseconds in which a tap is still meant to hurry a scene that is over: longer for whoever was on his way, and would lose it. */
 const [SCENE_OVER, STILL_LED] = [1000, 3000];
 
@@ -67,7 +69,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     MsgHandler.registerListeners(this, {
       MSG_HIDE_GAME_UI: this.onMsgHideUi,
       MSG_SHOW_GAME_UI: this.onMsgShowUi,
-      MSG_DIALOG_CLOSE: () => this.overhear(ONE_TOO_MANY),
+      MSG_DIALOG_CLOSE: ({ viewName }) => this.overhear(viewName === 'vStoryDialog' ? TALKED : ONE_TOO_MANY),
       MSG_PERFORM_OVER: () => this.overhear(this.gameController.role?.isLed ? STILL_LED : SCENE_OVER),
     });
     yield* this.loadMap();
