@@ -150,7 +150,7 @@ export class mgrNight {
     const span = (state: number): string => {
       const now = getStateNumByType(STATES[state]!);
       const levels = mornings.map((morning) => now + morning[state]!);
-      return [...new Set([Math.min(...levels), Math.max(...levels)])].join('到');
+      return [...new Set([Math.min(...levels), Math.max(...levels)])].join('~');
     };
     // In a house, events at night can cost or bring money.
     const bills = nights.map(([, , , gold = 0]) => gold);

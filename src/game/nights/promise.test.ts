@@ -10,7 +10,7 @@ const PURSE = /口袋(\S+)块/;
 const THIEF = /丢(\S+?)块/;
 type Span = [least: number, most: number];
 const spanOf = (text = '0', sign = 1): Span => {
-  const ends = text.split('到').map((end) => sign * numberIn(end));
+  const ends = text.split(/到|~/).map((end) => sign * numberIn(end));
   return [Math.min(...ends), Math.max(...ends)];
 };
 const hotel =

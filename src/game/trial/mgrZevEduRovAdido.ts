@@ -124,8 +124,9 @@ export class mgrZevEduRovAdido extends GameManager {
   }
   static leaveModeOnTrial(): void {
     if (!mgrZevEduRovAdido.isOnTrial()) return;
+    const { timeId } = mgrZevEduRovAdido.modeOnTrialInfo;
     // From here on the world belongs to the trial. A broadcast ends.
-    game.mgrGame.enterGameScene();
+    game.mgrGame.enterGameScene(() => mgrZevEduRovAdido.getTimeState(timeId) === did && game.mgrTip.showMsgTip('谢礼在小试那儿，进去领'));
     mgrZevEduRovAdido.backToLife();
   }
   private static backToLife(): void {

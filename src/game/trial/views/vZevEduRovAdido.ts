@@ -13,8 +13,9 @@ interface Context {
   fOnClickTake?(timeId: number): void;
   fOnClickGoto?(timeId: number): void;
 }
-/** Three days, in milliseconds. */
-const NEAR_END = 259_200_000;
+/** In milliseconds. */
+const A_DAY = 86_400_000;
+const NEAR_END = 3 * A_DAY;
 
 export class vZevEduRovAdido extends view<typeof prefab, Context>() {
   private timeId = 0;
@@ -24,12 +25,13 @@ export class vZevEduRovAdido extends view<typeof prefab, Context>() {
     const row = cfg.get_zevedurovadido_time_db(timeId);
     if (!row) return;
     this.timeId = timeId;
-    const [, month, day] = row.endTime;
+    // His calendar is not that of the town.
+    const left = getTimeByParam(...row.endTime) - feastTime();
     if (row.icon) show(this.spriteIcon, row.icon);
     this.labelName.string = row.name;
     this.labelDesc.string = row.desc;
-    this.labelEnd.string = `到${month}月${day}日`;
-    this.nodeNearEnd.active = getTimeByParam(...row.endTime) - feastTime() < NEAR_END;
+    this.labelEnd.string = `还有${Math.max(1, Math.ceil(left / A_DAY))}天`;
+    this.nodeNearEnd.active = left < NEAR_END;
     const { mgrZevEduRovAdido } = game;
     const state = mgrZevEduRovAdido.getTimeState(timeId);
     showThings(
