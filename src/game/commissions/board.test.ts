@@ -42,7 +42,7 @@ it('a neighbour asks on the board, is helped in the street, and pays once', asyn
   await play.tap('vTrustDialog/buttonClose');
   mgrTask.commitData('MSG_SHAKE_TREE', 3);
   await play.step(1);
-  await play.tap('vHud/nodeMainTask1');
+  await play.tap('vHud/去交');
   await play.until('he asks', () => play.shows('vStoryDialog/树摇过了'), 20);
   await play.tap('vStoryDialog/树摇过了');
   await readStory(play);

@@ -22,6 +22,9 @@ beforeEach(async () => {
   play.game.mgrContracter.invitedWorker(1);
   play.game.mgrContracter.finishLongTermJob(0, 0);
   await play.live({ seconds: 2 });
+  // His mother may be on the phone.
+  play.closeAll();
+  await play.step(0.5);
 });
 
 it('after a good day he waits by the factory, tells what is on his mind, and walks home', async () => {
