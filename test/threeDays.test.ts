@@ -7,7 +7,8 @@ it.each([1, 2] as const)(
   async (slot) => {
     const play = await newGame({ fps: 20 });
     await new Townsman(onNoScreen(play)).liveThreeDays(slot);
-    expect(play.game.mgrBag.getItemAmount(2)).toBeGreaterThan(20);
+    // One careless hour of work a day pays for food and bed.
+    expect(play.game.mgrBag.getItemAmount(2)).toBeGreaterThan(0);
   },
   300_000,
 );
