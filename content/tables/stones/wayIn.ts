@@ -11,6 +11,8 @@ const [FIRST, LAST] = [227_001_010, 227_001_050];
 const [ASKED, SAID, SHOWN, SOLD] = [327_001_010, 327_001_050, 327_001_080, 327_001_110];
 /** He has the stone in his hands, and stands at the saw. */
 const TAKES = 527_001_040;
+/** What goes round among those who watch. */
+const [SUGAR, POPCORN, SKEWER] = [104_001_201, 104_001_202, 104_001_204];
 /** The shop opens also without its story. */
 const OPEN = 'DAY>14';
 
@@ -51,6 +53,7 @@ export default wayIn({
         desc: '葛老爷子托人带话：玉石坊的解说席摆好了，话筒借好了，白先生也请来了。现在只缺一个切石头的。',
         ...talkAt(PLACE, '谁在里头喊？', ASKED),
         executeOptionId: TAKES,
+        rewardItems: [[POPCORN, 1]],
       },
       {
         id: 227_001_020,
@@ -61,6 +64,7 @@ export default wayIn({
         tip: '到玉石坊点“切石头”，点左边的石头，再点“切！”。切一块要十分钟，两位老人家要说二十分钟。',
         deed: ['MSG_GAMBLE_STONE_CUT', '', 'ACCUMULATE', 1, 'early'],
         receiveTaskPathPointId: PLACE,
+        rewardItems: [[SUGAR, 1]],
       },
       {
         id: 227_001_025,
@@ -70,6 +74,7 @@ export default wayIn({
         desc: '绿的那块归你了。应老板说拿来放灯下，她就看看。她看的时候，算盘自己响了一下。',
         ...talkAt(PLACE, '您给看看？', SHOWN),
         over: 'JADES==0',
+        rewardItems: [[SKEWER, 1]],
       },
       // Who has sold it at once is not asked whether he will.
       {
@@ -80,6 +85,7 @@ export default wayIn({
         desc: '绿的那块卖了。葛老爷子没吭声，他平时吭得很响。',
         ...talkAt(PLACE, '葛爷爷，我卖了', SOLD),
         over: 'JADES>0',
+        rewardItems: [[SKEWER, 1]],
       },
       {
         id: 227_001_030,
@@ -90,6 +96,7 @@ export default wayIn({
         tip: '到玉石坊点“挑原石”，拿近了看。点石头上的记号能砍价，拖手电能照玉点。蟒带、松花、细沙是好记号，裂和粗皮要当心。',
         deed: ['MSG_GAMBLE_BUA_RAW_STONE', '', 'ACCUMULATE', 1, 'early'],
         receiveTaskPathPointId: PLACE,
+        rewardItems: [[POPCORN, 1]],
       },
       {
         id: 227_001_040,
@@ -99,6 +106,7 @@ export default wayIn({
         desc: '切空了也有掌声，还能砌进墙里。那面墙是全老街最贵的墙，没有人说破。',
         deed: ['MSG_GAMBLE_STONE_CUT_JADE', '', 'ACCUMULATE', 3, 'early'],
         receiveTaskPathPointId: PLACE,
+        rewardItems: [[SUGAR, 1]],
       },
       {
         id: LAST,

@@ -90,9 +90,10 @@ it.each(ways)(
     const { mgrCataclysm3, mgrLove, mgrPlot, mgrGameTimer, mgrGame } = play.game;
     const hand = new Townsman(onNoScreen(play));
     const next = async () => {
-      // The reward of waking up can wait, and a step without one goes on by itself.
+      // The reward of waking up can wait.
       const done = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => curTaskId !== AWAKE && mgrPlot.isTaskFinished(curTaskId));
-      if (done) mgrPlot.obtainTaskReward(done.curTaskId);
+      expect(done).toBeDefined();
+      mgrPlot.obtainTaskReward(done!.curTaskId);
       await play.live({ seconds: 2 });
     };
     const stand = (place: string) => {

@@ -167,6 +167,7 @@ it.each([
   vi.spyOn(mgrGambleStones, 'getAllJade').mockReturnValue(Array(kept).fill(JADE) as never);
   mgrPlot.unlockNewTaskId(CUT);
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[CUT]!.baseTaskId!);
+  mgrPlot.obtainTaskReward(CUT);
   await play.live({ seconds: 5 });
   const step = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => mgrPlot.map2Start.get(curTaskId) === mgrPlot.map2Start.get(CUT));
   expect(play.table('plot_main_task_db')[step!.curTaskId]!.title).toBe(title);

@@ -33,8 +33,6 @@ const MORNING = 5;
 /** Seconds of the town: from one end of it to the other. */
 const ON_THE_WAY = 1800;
 
-/** Seconds of the day in which a step that was done beforehand is gone again. */
-const A_MOMENT = 300;
 const holds = (condition: string | undefined, taskId: number): boolean => Condition.holds(condition, `plot_main_task_db ${taskId}`);
 
 /** The stories that are played in the town: series of steps, each with one thing to do. */
@@ -202,9 +200,8 @@ export class mgrPlot extends PlotChats {
   /** Gives a step's reward, with the client's thanks. */
   private static giveReward({ id, title, rewardItems = [] }: PlotMainTaskRow): void {
     const thanks = cfg.get_plot_thanks_db(id);
-    // Without a reward he hears at least that it counts, unless it was done before anybody asked.
-    const bWasAsked = game.mgrGameTimer.elapsed(mgrPlot.getTaskInfo(id)?.taskStartTime ?? 0) > A_MOMENT;
-    if (title && bWasAsked && !thanks && rewardItems.length === 0) game.mgrTip.showMsgTip(`${title}：做好了`);
+    // Nobody taps for nothing: without a reward he hears at least that it counts.
+    if (title && !thanks && rewardItems.length === 0) game.mgrTip.showMsgTip(`${title}：做好了`);
     if (!thanks) {
       game.mgrBag.giveAndShow(rewardItems, ITEM_REASON_DB_ID.goalReward);
       return;
@@ -280,11 +277,9 @@ export class mgrPlot extends PlotChats {
     const { id = 0, exeMsg } = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0) ?? {};
     if (exeMsg === 'MSG_MONEY_NUM' && game.mgrTask.getBaseTaskState(id) === locked) game.mgrTask.unlockBaskTaskId(id);
   }
-  /** Nobody sees it on a card, there is nothing to take, or the next step can wait no longer for him to take his reward. */
+  /** Nobody sees it on a card, or the next step can wait no longer for him to take his reward. */
   private static paysByItself(taskId: number): boolean {
-    const { title, rewardItems = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
-    const bNothing = rewardItems.length === 0 && !cfg.get_plot_thanks_db(taskId) && mgrPlot.isToClaim(taskId);
-    return !title || ((bNothing || mgrPlot.isOver(taskId)) && !isBusy());
+    return !cfg.get_plot_main_task_db(taskId)?.title || (mgrPlot.isOver(taskId) && !isBusy());
   }
   private static isOver(taskId: number): boolean {
     const { over } = cfg.get_plot_main_task_db(taskId) ?? {};
