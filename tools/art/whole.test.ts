@@ -16,7 +16,7 @@ const meant = [
   /^(love|streams)\/thumb$/,
   /^dinner\/round$/,
   /^felling\/fence$/,
-  /^flood\/(near|wave|stain\d)$/,
+  /^flood\/(near|wave|stain\d|platform)$/,
   /^sandhub\/table$/,
   /^sea\/foam$/,
   /^wedding\/photographer$/,
