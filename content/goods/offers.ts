@@ -98,6 +98,8 @@ export const offers: Offers = {
     Condition: `LIFE==2&&ITEM(${SHOES})==0&&DAY>1&&DAY<30`,
     needCoin: 56,
     feelNum: 8,
+    // He puts them on at once.
+    bLeadsOn: true,
     effects: [{ do: 'items', list: [[SHOES, 1]] }],
   },
   clothes: { id: 512005010, name: '买件衣服', Condition: 'DAY>1', does: BUYS, effects: open('vClothDialog') },

@@ -6,7 +6,7 @@ export default rows('story_db', 'later', [
   // After the very first shift: it went badly, or it went well. He hears of the least pay only now that he needs it.
   ...story(501, [
     ['lei/angry>sad', '停！先坐下。你喘得比吊车还响。'],
-    ['role/sad', '雷叔，我今天……没搬几块。'],
+    ['role/sad', '雷叔，我胳膊……抬不起来了。'],
     ['lei/smile', '我头一天搬砖，砸了自己两只脚，还是同一块砖。'],
     ['lei', '头一班，四十块打底，差的我添。满了三筐，再多一筐，底也高两块。明天记得把胳膊也带来。'],
   ]),

@@ -67,7 +67,8 @@ const arrival = series(
       shortDesc: '%food，饱腹+%c/%m',
       desc: '小满的本子上写着：姐姐今天说“不饿”，一共五次。袁嫂的包子两块一个，破了皮的她送。',
       tip: '买来的吃的在背包里，点开就能吃。',
-      deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 15],
+      // Two meat buns.
+      deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 14],
       receiveTaskPathPointId: 'NPCBaozi',
       rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
       ...neighbourhood,

@@ -792,7 +792,7 @@ const wishes: readonly Wish[] = [
   longing(
     21,
     ItemConst.ITEM_ID_BICYCLE,
-    [1, 180, '[DAY>1||LIFE==1&&HOUR>=12]'],
+    [1, 180, '[DAY>2||LIFE==1&&DAY>1||LIFE==1&&HOUR>=12]'],
     {
       title: '三条街当两条',
       shortDesc: '买辆自行车，%short180',

@@ -60,7 +60,8 @@ const arrival = series(
       shortDesc: '%food，饱腹+%c/%m',
       desc: '搬完砖，肚子比工头还会吼。袁嫂的包子两块一个，破了皮的她不卖，她送。',
       tip: '买来的吃的在背包里，点开就能吃。',
-      deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 15],
+      // Two meat buns.
+      deed: ['MSG_EAT_FILL', '', 'ACCUMULATE', 14],
       receiveTaskPathPointId: 'NPCBaozi',
       rewardItems: [[ItemConst.ITEM_ID_LOYALTY, 10]],
     },

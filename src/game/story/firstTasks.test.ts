@@ -68,7 +68,7 @@ it.each([
   mgrJob.finishedJob(BRICKS);
   await takeReward();
   // The task counts from now on, however full the player is.
-  expect(play.texts()).toContainEqual(expect.stringMatching(/^先吃包里的.+，饱腹\+0\/15$/));
+  expect(play.texts()).toContainEqual(expect.stringMatching(/^先吃包里的.+，饱腹\+0\/14$/));
   await play.tap('vHud/nodeMainTask1');
   await play.appears('vBagDialog');
   play.closeAll();

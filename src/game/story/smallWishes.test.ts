@@ -278,7 +278,9 @@ it('小满 gets shoes on the day on which she can pay them, and runs in them eve
   await choose(play, '给小满买双鞋[56块]');
   await play.live({ seconds: 2 });
   expect([play.gold, mgrBag.getItemAmount(SHOES)]).toEqual([34, 1]);
-  bringUp(play, 'Buildingclothes', '小满，换鞋');
+  // The talk goes on by itself.
+  play.closeAll();
+  await choose(play, '小满，换鞋');
   await readStory(play);
   play.closeAll();
   const { feel } = play.body;
