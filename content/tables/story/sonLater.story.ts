@@ -42,7 +42,7 @@ const operation = series(606_101_310, MAIN, [
     preTitle: '爸爸的手术：',
     title: '挖泥的钱',
     shortDesc: '%evening21接家里电话',
-    desc: '村里请了台机器，把老屋门口的泥挖开了。门还在，门后面是半屋子泥。机器两千八。',
+    desc: '村里请了台机器，把老屋门口的泥挖开了。门还在，门后面是半屋子泥。机器两千九。',
     ...theCall,
     rewardItems: [[GOLD, 30]],
   },
@@ -52,7 +52,7 @@ const operation = series(606_101_310, MAIN, [
     title: '攒到一半',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '一半是个好数。站在一半上，往前看和往后看一样远，可是腿已经知道路了。',
-    ...save(2800),
+    ...save(2900),
     rewardItems: [[GOLD, 60]],
   },
   {
@@ -203,7 +203,7 @@ const debt = (n: number, more: Omit<Debt, 'chatId' | 'optionId' | 'rowId' | 'who
 export const sonLaterDebts: readonly Debt[] = [
   debt(2, {
     baseTaskId: 606_101_330,
-    amount: 2800,
+    amount: 2900,
     day: 21,
     says: '泥挖开了，门框还是直的，你爸看了半天。机器钱%m块，师傅等着呢。',
     paid: '收到了。师傅抹了零，你爸又给人塞回去了。',

@@ -8,7 +8,7 @@ const [FARE, MEDICINE] = [606_101_140, 606_101_240];
 it('tells what is owed next, what is missing for it and when, also after it has been put off', async () => {
   const play = await newGame({ slot: 1, day: 3, hour: 9, gold: 120 });
   const { mgrTask, mgrGameTimer } = play.game;
-  expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡900块，还差780块\n还老乡的车费。一共还欠21300块');
+  expect(mgrTask.tellDebts()).toBe('第7天晚上还老乡900块，还差780块\n还老乡的车费。一共还欠21400块');
   mgrGameTimer.setDayAndTime(7, 9 * 3600);
   mgrTask.delayReplayment();
   // Asking for time without a video makes the debt a tenth larger.
@@ -151,7 +151,7 @@ it('the aunt asks for what she has counted on the first evening, and the school 
   const total = () => mgrTask.getDebts().reduce((sum, { amount }) => sum + amount, 0);
   expect([counted, total()]).toEqual([expect.stringContaining('一万五千三百四十'), 15_340]);
   mgrPlot.unlockNewTaskId(30_000_360);
-  expect(total()).toBe(16_140);
+  expect(total()).toBe(16_190);
 });
 
 it('the old house is no debt: it is not asked for before she has the money, and until then she saves for nothing else', async () => {
