@@ -40,10 +40,12 @@ const saysAgain = ({ executeTitle, executeTaskStoryId = 0 }: PlotMainTaskRow, co
   return false;
 };
 
-/** Whether an item is of use: it can be worn, ridden, driven or fished with, opens an offer, or is the phone or the magnet for the river. */
+/** Whether an item is of use: it can be worn, ridden, driven or fished with, stands in a room, opens an offer, or is the phone or the magnet for the river. */
 const isOfUse = (itemId: string, content: Content): boolean =>
   [ItemConst.ITEM_ID_NEW_PHONE, ItemConst.ITEM_ID_MAGNET].map(String).includes(itemId) ||
-  (['role_cloth_db', 'vehicle_db', 'car_db', 'finshing_rod_db'] as const).some((table) => JSON.stringify(content.rows(table)).includes(itemId)) ||
+  (['role_cloth_db', 'vehicle_db', 'car_db', 'finshing_rod_db', 'furniture_db'] as const).some((table) =>
+    JSON.stringify(content.rows(table)).includes(itemId),
+  ) ||
   content.rows('fix_NPC_option_db').some(({ Condition }) => Condition?.includes(`ITEM(${itemId})>0`)) ||
   content.rows('light_event_tent_db').some(({ condition }) => condition?.includes(`ITEM(${itemId})>0`));
 
