@@ -37,7 +37,7 @@ export interface StoryStage extends DialogBase {
 
 /** Where all stories and chats begin. */
 export class mgrStory {
-  /** More answers than these are not shown. */
+  /** More answers than these are not shown; more than four scroll past. */
   static readonly MOST_OPTIONS = 10;
   /** The story dialog that was opened last. */
   private static stage: StoryStage | null = null;

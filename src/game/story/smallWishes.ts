@@ -19,7 +19,7 @@ const PAGES = 2;
 /** Until this day nobody knows yet what to do with an afternoon: a page may be turned there, too, from this hour on. */
 const FIRST_DAYS = 10;
 const AFTERNOON = 13 * HOUR;
-/** On the second day the four kinds of work are done by two, and another page is turned. */
+/** On the second day another page is turned at this hour, too. */
 const [SECOND_DAY, LATE] = [2, 14 * HOUR];
 /** Of two things to save for one has to wait. */
 const CHOICE = 2;

@@ -22,7 +22,7 @@ function tellNext(): string {
   return says && `眼下：${says.replace(`第${mgrGameTimer.getCurDayIndex()}天晚上`, '今晚')}`;
 }
 
-/** A sum that somebody will call for, unless that is what there is to do now, and what for: "欠着：第113天晚上街坊的帐篷4500块，还差1108块". */
+/** A sum that somebody will call for, unless that is what there is to do now, and what for: "欠着：第113天晚上街坊的帐篷5500块，还差2108块". */
 function tellOwed(next: string): [owed: string, why: string] {
   const { mgrTask } = game;
   const [debt] = mgrTask.getDebts();

@@ -156,7 +156,7 @@ const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, g
 /** A sum is paid from the purse or from the bank: whoever has it in two parts has to fetch one. */
 const tellMissing = (missing: number): string =>
   missing > 0 ? `还差${missing}块${game.mgrBank.getBalance() >= missing ? '，去银行取' : ''}` : '已经够了';
-/** "还婶婶580块", "屋瓦1800块", and of later debts only "要1300块". */
+/** "还婶婶600块", "屋瓦1800块", and of later debts only "要1300块". */
 const tellOwed = ({ title, owedTo, amount }: Owed): string => `${title ?? (owedTo ? `还${owedTo}` : '要')}${amount}块`;
 const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
@@ -206,7 +206,7 @@ function firstDebt(): { owed: Owed; missing: number } | undefined {
   const missing = owed?.owedTo && !owed.bSoon && !isInBank(owed) ? missingOf(owed.amount) : 0;
   return missing > 0 ? { owed: owed!, missing } : undefined;
 }
-/** For the card from the first day on, until the first sum of this life is together: "第6天还婶婶580块", and what that is for today. */
+/** For the card from the first day on, until the first sum of this life is together: "第6天还婶婶600块", and what that is for today. */
 export function tellFirstDebt(): string {
   const debt = firstDebt();
   if (!debt) return '';
@@ -283,7 +283,7 @@ function tellLoan(): string {
   const rest = missing > 0 ? tellMissing(missing) : `还有${loan.restRepaymentPeriods}期`;
   return `第${loan.nextRepayDayIndex}天晚上交房贷${loan.periodPrice}块，${rest}`;
 }
-/** In one line what somebody will ask for next, or else the instalment of a house: "第6天晚上还婶婶580块，还差120块". */
+/** In one line what somebody will ask for next, or else the instalment of a house: "第6天晚上还婶婶600块，还差120块". */
 export function tellNextDebt(): string {
   const [next] = getDebts();
   return next ? tellNext(next) : tellLoan();

@@ -57,7 +57,7 @@ export interface ForceTaskRow extends MainTaskRow {
    * there then, if he goes on as in the last days: with his purse, or without it while he saves for a house.
    */
   bill?: { title: string; why: string; day: number; least: number; bSaving?: boolean };
-  /** To whom the first sum of a life is owed: the card speaks of it from the first day on, and of wishes only when it is together. */
+  /** To whom the first sum of a life is owed: the card speaks of it from the first day on. */
   owedTo?: string;
   /** Counted when its base task is done. */
   statisId?: number;

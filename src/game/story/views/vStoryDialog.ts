@@ -25,7 +25,6 @@ import { vStoryOption } from './vStoryOption';
 
 /** How wide a line may be. */
 const WIDTH = 872;
-/** Answers on the screen; more than four scroll past. */
 /** From one answer to the next. */
 const PITCH = 68;
 /** From one answer to the next where there are five rows. */
