@@ -1,6 +1,7 @@
 /** Who somebody is, for a player who hears his name on a card and can't place it: what follows on the name. */
 export const whoIs: Readonly<Record<string, string>> = {
   七月: '在鉴宝阁看老东西',
+  苗姐: '在人才市场给人找活',
   雷叔: '永兴工地的工头',
   严教练: '驾校的教练',
   石大勇: '工地上的工友，爱笑',

@@ -1,22 +1,12 @@
 import { BIG_POT, FIRESIDE, firesideSeats } from '#content/goods/firesideSeats';
+import { whoIs } from '#content/goods/whoIs';
 import { cfg } from '@/cfg';
-import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 
 /** Whose fire it is. */
 const HOST = '暖叔';
 /** People that are named in the evening. */
 const MOST = 3;
-
-const nameOf = (tag: string): string => {
-  const person = MapData.getNpcFeedbackConfig(tag);
-  return person && !person.bThing && !tag.startsWith('Building') ? person.npcName : '';
-};
-/** Whom a step was about, if it was a person. */
-function personOf(taskId: number): string {
-  const { finisTaskNpcTag, executeTaskNpcTag, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
-  return nameOf(finisTaskNpcTag || executeTaskNpcTag || receiveTaskPathPointId || '');
-}
 
 /** Before the sums: what of today he will still know tomorrow. "发卡：谁收的。永兴银行修好了。见了鲁伯、石大勇。和陆医生、暖叔烤了火。" */
 export function tellDeeds(): string {
@@ -25,14 +15,15 @@ export function tellDeeds(): string {
   const isDone = (id: number) => mgrOptions.isUsed({ id, once: 'day' });
   const guest = isDone(FIRESIDE) ? firesideSeats[mgrGameTimer.getWeekDay()]!.name : '';
   const done = mgrPlot.doneToday();
-  const met = [...new Set(done.map(personOf))].filter((name) => name && !(guest && [guest, HOST].includes(name))).slice(-MOST);
+  // People of the town with whom he has talked: neither the family, whom he sees every day, nor somebody who only passed.
+  const met = mgrPlot.metToday().filter((name) => whoIs[name] && !(guest && [guest, HOST].includes(name)));
   const title = done.map((taskId) => cfg.get_plot_main_task_db(taskId)?.title).findLast(Boolean);
   const page = done.findLast((taskId) => cfg.get_small_wish_db(taskId)?.bPage);
   const { preTitle = '', title: scene } = cfg.get_plot_main_task_db(page ?? 0) ?? {};
   const deeds = [
     scene && `${preTitle}${scene}。`,
     houses.length > 0 && `${houses.join('、')}修好了。`,
-    met.length > 0 && `见了${met.join('、')}。`,
+    met.length > 0 && `见了${met.slice(-MOST).join('、')}${met.length > MOST ? '他们' : ''}。`,
     isDone(BIG_POT) && '跟大家吃了一锅。',
     guest && `和${guest}、${HOST}烤了火。`,
   ].filter(Boolean);

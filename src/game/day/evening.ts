@@ -62,7 +62,7 @@ function tellAccount(): string {
   const day = `今天${mgrHouseBuy.tellToday()}，口袋里有${purseText()}块。`;
   const cure = mgrPlayerState.getCureToday();
   const toSave = mgrTask.tellPace() || mgrTask.tellDream();
-  return [tellDeeds(), day, cure && `其中看病花了${cure}块。`, mgrTask.tellNextDebt(), toSave].filter(Boolean).join('\n');
+  return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellNextDebt(), toSave].filter(Boolean).join('\n');
 }
 /** The mother sleeps when she knows that he has a bed; from the day on which the parents come, nobody has to write. */
 const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParentsPhase() === parents_phase.none && game.mgrNight.hasBed();
@@ -71,26 +71,25 @@ const doesMotherWait = (): boolean => isBrother() && game.mgrHouseBuy.getParents
 function tellLeft(): string {
   const { mgrPlot, mgrGameTimer } = game;
   const tasks = mgrPlot.getAllNeedShowTaskIds();
-  if (tasks.some(({ curTaskId }) => mgrPlot.isToClaim(curTaskId))) return '没领的奖励，明天还能领。';
+  if (tasks.some(({ curTaskId }) => mgrPlot.isToClaim(curTaskId))) return '\n没领的奖励，明天还能领。';
   const isFresh = ({ curTaskId, taskStartTime }: (typeof tasks)[number]) =>
     mgrPlot.isTaskExecuting(curTaskId) && mgrGameTimer.elapsed(taskStartTime) < JUST_BEGUN;
-  return tasks.some(isFresh) ? '刚接的事，明天接着做。' : '';
+  return tasks.some(isFresh) ? '\n刚接的事，明天接着做。' : '';
 }
 
 async function sayGoodNight(): Promise<void> {
-  const left = tellLeft() || '睡醒是明天。';
-  const [title, says] = game.mgrDay.bOffToBed ? ['晚安', '睡醒就是明天。'] : ['提示', `${game.mgrNight.tellBedtime()}\n今天就到这儿，${left}`];
-  const content = `${says}\n\n${tellAccount()}`;
+  const [title, says] = game.mgrDay.bOffToBed ? ['晚安', '睡醒就是明天。'] : ['提示', `${game.mgrNight.tellBedtime()}${tellLeft()}`];
+  const content = [says, tellDeeds(), tellAccount()].filter(Boolean).join('\n\n');
   const bWrites = await answer<boolean>((done) => {
     if (!doesMotherWait()) game.mgrTip.alertPrompt(title, content, '确定', () => done());
     else
       game.mgrTip.alertPrompt2(
         title,
         content,
-        '跟妈说一声',
         '确定',
-        () => done(true),
+        '跟妈说一声',
         () => done(),
+        () => done(true),
       );
   });
   // The player writes from his bed.

@@ -65,7 +65,7 @@ it('what came before he got up is named, and the rest adds up to what is in the 
   expect(play.texts().join()).toContain('今天早上老屋的房客交租60块，白天挣了34块，花了12块，口袋里有182块。');
 });
 
-it('the evening knows what he has done and whom he has met, before any money', async () => {
+it('the evening knows what he has done and with whom he has talked, before any money', async () => {
   const [TONY, HOSPITAL, FRIDAY] = [206_107_890, 1, 110];
   const play = await newGame({ slot: 1, day: FRIDAY, hour: 17.5, gold: 100 });
   const { mgrPlot, mgrTask, mgrCataclysm, mgrCataclysm2, mgrOptions, mgrGameTimer } = play.game;
@@ -76,6 +76,13 @@ it('the evening knows what he has done and whom he has met, before any money', a
   mgrPlot.unlockNewTaskId(TONY);
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[TONY]!.baseTaskId!);
   mgrPlot.obtainTaskReward(TONY);
+  // Neither the family, nor those whom he has only served or passed.
+  const stories = Object.values(play.table('story_db'));
+  for (const talker of ['小禾', '路人', '花爷']) {
+    play.game.mgrStory.playStory(stories.find((row) => row.talker === talker && !row.self)!.id);
+    await play.appears(`vStoryDialog/${talker}`, 10);
+    play.closeAll();
+  }
   mgrCataclysm2.getRebuildingInfo(HOSPITAL)!.submitCount = 99;
   const [mud] = play.table('rebuilding_buildings_db')[HOSPITAL]!.sludgePosIds;
   while (!mgrCataclysm2.isFinishedRebuilding(HOSPITAL)) mgrCataclysm2.cleanBuildingSludge(mud!);
@@ -83,7 +90,7 @@ it('the evening knows what he has done and whom he has met, before any money', a
   play.closeAll();
   mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
-  expect(play.texts().join()).toContain('永兴医院修好了。见了托尼老师。和陆医生、暖叔烤了火。\n今天');
+  expect(play.texts().join()).toContain('永兴医院修好了。见了花爷。和陆医生、暖叔烤了火。\n\n今天');
 });
 
 it('purse, bill and evening name the same sums, and what the family has put on the table is not earned', async () => {

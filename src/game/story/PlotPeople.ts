@@ -41,6 +41,8 @@ interface PlotRecord {
   dream: number;
   /** Steps that were done and claimed on this day. */
   done: { day: number; taskIds: number[] };
+  /** Who has spoken with the player on this day, the last one last. */
+  met: { day: number; names: string[] };
 }
 
 const feelings = {
@@ -63,6 +65,7 @@ export class PlotPeople extends GameManager {
       askedOn: mapOf(0),
       dream: 0,
       done: { day: 0, taskIds: listOf(0) },
+      met: { day: 0, names: listOf('') },
     });
     cfg.forDb_plot_npc_db((_id, { id }) => {
       this.record.npcInfos[id] = { ...stranger(), ...this.record.npcInfos[id] };

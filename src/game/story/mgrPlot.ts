@@ -185,6 +185,16 @@ export class mgrPlot extends PlotChats {
     const { day, taskIds } = mgrPlot.record.done;
     return day === game.mgrGameTimer.getCurDayIndex() ? taskIds : [];
   }
+  /** By the names that stood before their words. */
+  static metToday(): readonly string[] {
+    const { day, names } = mgrPlot.record.met;
+    return day === game.mgrGameTimer.getCurDayIndex() ? names : [];
+  }
+  static meet(name: string): void {
+    const names = [...mgrPlot.metToday().filter((other) => other !== name), name];
+    mgrPlot.record.met = { day: game.mgrGameTimer.getCurDayIndex(), names };
+    mgrPlot.save(mgrPlot.record);
+  }
   /** Pays a finished step, once, and answers the next one, or 0. */
   static obtainTaskReward(taskId: number): number {
     const row = cfg.get_plot_main_task_db(taskId);

@@ -449,6 +449,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private meet(talker: string): void {
     if (this.met.has(talker)) return;
     this.met.add(talker);
+    game.mgrPlot.meet(talker);
     game.mgrTask.commitData('MSG_TALK_WITH_NEIGHBOUR', 1, talker);
   }
   private showOther(who = '', iconHead: string): void {
