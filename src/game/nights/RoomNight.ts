@@ -18,7 +18,7 @@ import { random, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { drawRow, rowsOf, settle } from './drawRow';
+import { drawRow, rowsOf, settle, tellMissed } from './drawRow';
 import { dreamTonight } from './dreamTonight';
 import { addFollower, addSleeper, companyAt, layDown, neighbours, type Sleeper } from './figures';
 import { DREAMS, dreamChance, PEACEFUL, SLEEPLESS, sleeplessChance } from './rest';
@@ -68,8 +68,6 @@ const CLOSING = 3;
 const SKIP_AFTER = 3;
 /** Seconds from the first words on the way until the answer. */
 const ANSWER = 3.5;
-/** After a sleepless night strength comes back by half. */
-const TIRED = '没睡着，力气只回来一半。';
 
 export interface RoomLook {
   liveType: number;
@@ -336,12 +334,15 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
   private close(): void {
     this.part = 'closing';
     this.buttonSkip.node.active = false;
-    const row = drawRow(this.look.rows(), 10 * (this.look.grade() - 1) + this.settlementType);
+    const first = 10 * (this.look.grade() - 1);
+    const row = drawRow(this.look.rows(), first + this.settlementType);
+    const bAwake = this.settlementType === SLEEPLESS;
+    const missed = bAwake ? tellMissed(row, rowsOf(this.look.rows(), first + PEACEFUL)[0]) : '';
     settle(row, true);
     this.labelSplashTip.string = '';
     const says = row?.value ?? '';
-    game.mgrNight.layAwake = this.settlementType === SLEEPLESS ? says : '';
-    if (this.settlementType === SLEEPLESS) this.darken(() => this.wakeUp(`${says}\n${TIRED}`));
+    game.mgrNight.layAwake = bAwake ? `${missed}：${says.split('。')[0]}` : '';
+    if (bAwake) this.darken(() => this.wakeUp(`${says}\n${missed}。`));
     else this.darken(() => dreamTonight(() => this.wakeUp(says)));
   }
   private wakeUp(says: string): void {

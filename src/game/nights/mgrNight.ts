@@ -114,7 +114,7 @@ export class mgrNight {
 
   /** `live_type` of the bed for this night, or the last; 0 for none. */
   static staysAt = 0;
-  /** What kept him awake last night. */
+  /** That he lay awake last night, what it has cost him, and why. */
   static layAwake = '';
   /** What he has still to say when he lies down, such as good night to his mother. */
   static lastWord: (() => Promise<unknown>) | undefined;
@@ -212,9 +212,9 @@ export class mgrNight {
     mgrDirector.openDialog('vPromptDialog', question);
   }
 
-  /** Tells the player in the morning why the night has given him less. */
+  /** Tells the player in the morning that he lay awake, and what that has cost him. */
   static tellBadNight(): void {
-    if (mgrNight.layAwake) game.mgrTip.showMsgTip(`昨晚没睡着，力气只回来一半：${mgrNight.layAwake.split('。')[0]}`);
+    if (mgrNight.layAwake) game.mgrTip.showMsgTip(`昨晚${mgrNight.layAwake}`);
     mgrNight.layAwake = '';
   }
 

@@ -37,19 +37,36 @@ it.each([
     const role = mgrGame.getRolePos();
     expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(5);
     expect([Math.abs(role.x - point.x) < 60, play.body.healthy > health]).toEqual([true, feeds]);
-    expect(play.tips.some((tip) => tip.startsWith('昨晚没睡着，力气只回来一半：'))).toBe(luck < 0.5);
+    expect(play.tips.some((tip) => tip.startsWith('昨晚没睡着，'))).toBe(luck < 0.5);
     // Any bed follows the doctor's advice, a bench does not.
     expect(tell.mock.calls.filter(([what]) => what === 'MSG_SLEEP_INDOORS')).toHaveLength(feeds ? 1 : 0);
   },
   60_000,
 );
 
-it('a thief takes no more than there is, and the morning comes all the same', async () => {
-  const play = await newGame({ slot: 2, day: 4, hour: 20, gold: 3 });
-  play.machine.force(...Array(400).fill(0.01));
-  await sleep(play);
-  expect(play.game.mgrBag.getItemAmount(2)).toBeGreaterThanOrEqual(0);
-}, 60_000);
+it.each([
+  { state: 40, tells: /^昨晚没睡着，心态−\d+，饱腹−\d+，健康−\d+：/ },
+  { state: 100, tells: /^昨晚没睡着，好在底子厚，力气没少：/ },
+])(
+  'whoever lies awake at $state hears in the morning what his bars have really lost',
+  async ({ state, tells }) => {
+    const mornings: number[][] = [];
+    const said: string[] = [];
+    for (const luck of [0.01, 0.99]) {
+      const play = await newGame({ slot: 1, day: 4, hour: 20, gold: 5000 });
+      play.game.mgrHotel.book(1);
+      Object.assign(play.body, { feel: state, full: state, healthy: state });
+      play.machine.force(...Array(4000).fill(luck));
+      await sleep(play);
+      mornings.push([play.body.feel, play.body.full, play.body.healthy]);
+      said.push(...play.tips.filter((tip) => tip.startsWith('昨晚')));
+    }
+    expect(said).toEqual([expect.stringMatching(tells)]);
+    const told = [...said[0]!.matchAll(/−(\d+)/g)].map(([, number]) => Number(number));
+    expect(mornings[1]!.map((rested, i) => Math.round(rested - mornings[0]![i]!))).toEqual(told.length > 0 ? told : [0, 0, 0]);
+  },
+  60_000,
+);
 
 /** The step of the day on which the sister finds nobody at the school. */
 const LOST = 30_000_480;

@@ -73,7 +73,8 @@ function livedOn(levels: readonly number[], hours: number, bRests = false): numb
 /** As the player reads it: whole, and 0 only when nothing at all is left. */
 const asRead = (level: number): number => Math.ceil(exact(level));
 
-const inWords = (changes: readonly number[]): string[] =>
+/** 心态+5, 饱腹−3: of mood, fullness and health, in this order, those that change. */
+export const inWords = (changes: readonly number[]): string[] =>
   changes.flatMap((change, i) => (change ? `${states[types[i]!].name}${getNumberStr(change)}` : []));
 
 /** Mood, fullness and health of the player. */
