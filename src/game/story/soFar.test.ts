@@ -41,6 +41,7 @@ it('tells who comes back the next day where his life stands, until he has read i
 it.each([
   ['walks', (play: Play) => play.key('d', 4)],
   ['opens a screen', (play: Play) => play.open('vSettingDialog')],
+  ['taps the words away', (play: Play) => play.tap('vSoFar')],
 ])('leaves who %s to his day', async (_, busy) => {
   const before = await newGame({ slot: 1, day: 70, hour: 8 });
   const play = await comeBack(before, 1, 12 * HOURS);

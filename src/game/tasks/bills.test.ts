@@ -52,7 +52,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   wake(EVENING - 4);
   expect(mgrTask.getDebts()).toEqual([]);
   wake(EVENING - 3);
-  expect(mgrTask.tellDebts()).toBe('第82天晚上牙套4000块，还差2000块\n小满的新牙长斜了，陆医生给他做牙套。\n凑不齐能求宽限，头一回多还一成');
+  expect(mgrTask.tellDebts()).toBe('第82天晚上牙套4000块，还差2000块\n小满的新牙长斜了，陆医生给他做牙套。\n凑不齐能求宽限七天，头一回多还一成');
   await play.until('the doctor calls', () => play.dialogs().includes('vMobileDialog'), 30);
   await play.closeAll();
   // The aunt has no part in it, so he is not afraid of the phone; but nobody says that he owes nothing.

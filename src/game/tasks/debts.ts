@@ -30,6 +30,9 @@ export interface Owed extends Due {
   baseTaskId: number;
 }
 
+/** Finished as soon as the player has asked for time. */
+const graceOf = ({ baseTaskId }: Owed): number => baseTaskId + 5;
+
 const isCall = ({ type, chatType }: ForceTaskRow): boolean => type === EVENING && chatType === CHAT;
 /** An evening call, from its day on, and on what else it depends. */
 interface Call {
@@ -288,7 +291,13 @@ export function tellNextDebt(): string {
   const [next] = getDebts();
   return next ? tellNext(next) : tellLoan();
 }
-/** What comes next, and what is missing for it; all of it; and the next instalment of a house. `bShort`: nothing that can wait until the evening. */
+/** What happens to whoever hasn't got the next sum together by its evening; nothing for whoever has. It grows once. */
+export function tellGrace(): string {
+  const [next] = getDebts();
+  if (!next || isInBank(next) || missingOf(next.amount) === 0) return '';
+  return game.mgrTask.isBaseTaskFinised(graceOf(next)) ? '凑不齐能再宽限七天，不再加钱' : '凑不齐能求宽限七天，头一回多还一成';
+}
+/** What comes next, what is missing for it, and what happens without it; all of it; and the next instalment of a house. `bShort`: nothing that can wait until the evening. */
 export function tellDebts(bShort = false): string {
   const gold = goldHeld();
   const debts = getDebts();
@@ -298,7 +307,8 @@ export function tellDebts(bShort = false): string {
   if (next) {
     lines.push(tellNext(next));
     if (next.why) lines.push(next.why);
-    if (!bShort && next.title && !isInBank(next) && missingOf(next.amount) > 0) lines.push('凑不齐能求宽限，头一回多还一成');
+    const grace = tellGrace();
+    if (grace) lines.push(grace);
     const { title } = Object.values(cfg.get_plot_main_task_db_map()).find(({ baseTaskId }) => baseTaskId === next.baseTaskId) ?? {};
     const all = `一共还欠${debts.reduce((sum, { amount }) => sum + amount, 0)}块`;
     if (title) lines.push(`${title}。${all}`);

@@ -15,6 +15,7 @@ import {
   spareGold,
   tellDebts,
   tellFirstDebt,
+  tellGrace,
   tellNearBill,
   tellNearDebt,
   tellNextDebt,
@@ -101,6 +102,7 @@ export class mgrTask extends Bills {
   static readonly tellDebts = tellDebts;
   static readonly tellFirstDebt = tellFirstDebt;
   static readonly tellNextDebt = tellNextDebt;
+  static readonly tellGrace = tellGrace;
   static readonly keepsUp = keepsUp;
   static readonly spareGold = spareGold;
   static readonly tellPace = tellPace;

@@ -13,6 +13,7 @@ export default bubble(
     text('labelNext', 'title', { ...line, color: color.sun }),
     text('labelOwed', 'title', line),
     text('labelWhy', 'note', { ...line, size: 15 }),
+    text('labelGrace', 'note', { ...line, size: 15 }),
   ],
   {
     gap: 4,

@@ -2,6 +2,7 @@ import { engine } from '@/engine/engine';
 import { platform } from '@/engine/platform/platform';
 import { GameController } from '@/world/control/GameController';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { view } from '@/zvframework/view/view';
 import { readingTime } from '../readingTime';
@@ -16,7 +17,7 @@ const WALKS = 3;
 
 /**
  * Tells a player who comes back where his life stands: already on the road into town, where there is nothing else to do, and then over the street
- * until it has been read, or he goes about his day. Nothing has to be closed, and touches go through it.
+ * until it has been read, or he goes about his day. Nothing has to be closed; a tap puts it away at once.
  */
 export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>() {
   private seen = 0;
@@ -31,12 +32,21 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
     this.setPosition(0, HEIGHT - engine.height / 2);
     this.opacity = 0;
     this.now = platform.ticks() / 1000;
+    registerTouchHandler(this.nodeResource, () => this.destroy());
     // Some of what he has done is counted again as the town opens.
     MsgHandler.registerListeners(this, { MSG_WARP_SCENE_START: () => this.destroy(), MSG_WARP_SCENE_COMPLETED: this.fill });
   }
   private fill(): void {
     const lines = this.context.tell();
-    for (const [i, label] of [this.labelWho, this.labelLast, this.labelLiving, this.labelNext, this.labelOwed, this.labelWhy].entries()) {
+    for (const [i, label] of [
+      this.labelWho,
+      this.labelLast,
+      this.labelLiving,
+      this.labelNext,
+      this.labelOwed,
+      this.labelWhy,
+      this.labelGrace,
+    ].entries()) {
       label.string = lines[i] ?? '';
       label.node.active = label.string !== '';
     }
