@@ -59,6 +59,10 @@ export default {
     muddyFields: atStage(3, 95, 100, 2900),
     newShip: atStage(4, 116, 5200, -2700),
     camp: atStage(3, 95, -620, 330),
+    muddyEvening: async () => {
+      await atStage(3, 109, -99, 330)();
+      game.mgrGameTimer.setDayAndTime(110, 18.5 * 3600);
+    },
     cleaning: async () => {
       await atStage(3, 95, 480, 300)();
       game.mgrCataclysm2.enterClean();
