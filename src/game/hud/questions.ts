@@ -20,7 +20,7 @@ export function endToday(): void {
   else if (!game.mgrNight.hasBed()) offerBed();
   else {
     const [keep, instead] = supperInstead();
-    const words = `是否结束今天?\n${tellEvening()}${tellGuest()}${game.mgrNight.tellTonight()}`;
+    const words = `是否结束今天?\n${tellEvening()}${tellGuest()}${tellPurse()}${game.mgrNight.tellTonight()}`;
     mgrTip.alertLoss('结束今天', words, keep, '结束', () => mgrDay.goToBed(), instead);
   }
 }
@@ -63,13 +63,19 @@ function tellGuest(): string {
   return name ? `${name}还跟着你，等着那顿饭。\n` : '';
 }
 
+/** What his purse has to hold tonight, while he saves for the first sum of his life. */
+function tellPurse(): string {
+  const purse = game.mgrTask.tellTonight();
+  return purse && `${purse}。\n`;
+}
+
 /** Tells a player without a bed where to find one, and shows the way. */
 function offerBed(): void {
   const { mgrDay, mgrHotel, mgrNight, mgrTip } = game;
   const price = mgrHotel.getBookingPrice(1);
   mgrTip.alertPrompt2(
     '今晚还没有床',
-    `${tellEvening()}${mgrNight.tellTonight()}\n\n好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}。`,
+    `${tellEvening()}${tellPurse()}${mgrNight.tellTonight()}\n\n好再来宾馆还有空床，${price ? `${price}块起` : '头一晚不收钱'}。`,
     '睡长椅',
     '去宾馆',
     () => mgrDay.goToBed(),

@@ -40,6 +40,8 @@ it('promises no call for an evening on which the family has not come to it yet',
   const step = Object.values(play.table('plot_main_task_db')).find(({ baseTaskId }) => baseTaskId === FARE)!;
   mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = step.id;
   expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡900块/);
+  play.gold = 500;
+  expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n付完床钱，今晚要剩900块');
 });
 
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
@@ -57,47 +59,45 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', expect.stringMatching(/^明晚还老乡900块\n/)]);
 });
 
-it('the line about the first debt says what is for today, and in the evening what is for each day to come: the morning has the same number', async () => {
-  const play = await newGame({ slot: 1, day: 1, hour: 9 });
+it('what the purse has to hold tonight stands still all day, whatever comes in, is eaten, or goes for a bed, and the evening judges by the same sum', async () => {
+  const play = await newGame({ slot: 1, day: 2, hour: 9, gold: 60 });
   const { mgrTask, mgrGameTimer, mgrBag, mgrHotel, mgrHouseBuy } = play.game;
-  const says = (day: number, hour: number) => {
-    mgrGameTimer.setDayAndTime(day, hour * 3600);
-    return mgrTask.tellFirstDebt().split('\n')[1];
-  };
-  const before = says(1, 9);
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 60, '');
-  const noon = [says(1, 12), says(1, 20)];
-  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 70, '');
-  expect([before, ...noon, says(1, 14)]).toEqual([
-    '今天再攒129块',
-    '今天再攒69块',
-    '明天起一天攒158块，连床钱',
-    expect.stringMatching(/^今天够了，还多出\d+块$/),
-  ]);
-  const evening = says(2, 20);
-  mgrHotel.book(1);
-  const [booked, night] = [says(2, 20), mgrTask.tellPace()];
   mgrHouseBuy.tryEnterNextDay();
-  const morning = says(3, 7);
-  const number = (words = '') => Number(/攒(\d+)块/.exec(words)?.[1]);
-  expect([evening, booked, night, morning].map(number)).toEqual(Array(4).fill(number(evening)));
+  const gain = (amount: number) => mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, '');
+  const says = () => mgrTask.tellFirstDebt().split('\n')[1];
+  const told = [says()];
+  gain(40);
+  gain(-2.2);
+  told.push(says());
+  mgrHotel.book(1);
+  told.push(says());
+  mgrGameTimer.setDayAndTime(2, 20 * 3600);
+  expect([...told, mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual([
+    '付完床钱，今晚要剩200块',
+    '付完床钱，今晚要剩200块',
+    '床钱付了，今晚要剩200块',
+    '今晚要剩200块，还差121块',
+    '照这样，第7天的900块还差726块',
+  ]);
+  gain(133.2);
+  expect([says(), mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今晚够了，还能花13块', '今晚要剩200块，够了', '照这样，第7天的900块够了']);
 });
 
-it('whoever has his bed for tonight reads so, and 宋姐 offers him only a better one', async () => {
+it('the first evening of the sister asks for nothing yet', async () => {
+  const { mgrTask } = (await newGame({ slot: 2, day: 1, hour: 20, gold: 90 })).game;
+  expect([mgrTask.tellFirstDebt(), mgrTask.tellTonight()]).toEqual(['第6天还婶婶600块\n今晚先睡，明天开始攒', '']);
+});
+
+it('宋姐 offers whoever has his bed for tonight only a better one', async () => {
   const play = await newGame({ slot: 1, day: 2, hour: 14, gold: 60 });
-  const { mgrTask, mgrHotel, GameProxy } = play.game;
+  const { mgrHotel, GameProxy } = play.game;
   const beds = () =>
     Object.values(play.table('fix_NPC_option_db')).flatMap((row) =>
       ['订今晚的房', '换间好点的'].includes(row.name) && GameProxy.isOffered(row) ? row.name : [],
     );
-  const says = () => [mgrTask.tellFirstDebt().split('\n')[1], ...beds()];
-  const [before, ...offered] = says();
+  const before = beds();
   mgrHotel.book(1);
-  expect([before, offered, says()]).toEqual([
-    expect.stringMatching(/，连床钱$/),
-    ['订今晚的房'],
-    [before!.replace('连床钱', '床有了'), '换间好点的'],
-  ]);
+  expect([before, beds()]).toEqual([['订今晚的房'], ['换间好点的']]);
 });
 
 it('the card names the first debt from the second day on, and something to wish for beside it', async () => {

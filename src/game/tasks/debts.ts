@@ -175,60 +175,65 @@ export function coveredBill(): Owed | undefined {
 }
 /** "后天牙套1800块，还差300块" */
 export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
-/** From this hour on nobody is asked for more today. */
-const DUSK = 19;
-/** What today's part of a sum still lacks: each day from waking on has the same. */
-function restOfToday(missing: number, days: number): number {
-  const { income, expend } = game.mgrHouseBuy.getDailyBill();
-  const kept = income - expend;
-  return Math.min(missing, Math.ceil((missing + kept) / (days + 1) - kept)) + bedTonight();
-}
 /** What he still has to pay for a bed tonight: that is not saved for anybody. */
 const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
-/** Whoever has no room of his own pays for a bed each night: what he is told to save has room for it. */
-const paysForBeds = (): boolean => !game.mgrNight.hasBed() || game.mgrHotel.getTodaySelectType() > 0;
-/** Whether tonight's bed is among what he still has to earn, or is seen to. */
-const tellBedTonight = (): string => (bedTonight() > 0 ? '，连床钱' : game.mgrHotel.getTodaySelectType() > 0 ? '，床有了' : '');
-/** What each day from tomorrow on has to bring: the same number as on that day's morning. */
-function tellDaysToCome(missing: number, days: number): string {
-  const beds = paysForBeds() ? game.mgrHotel.usualPrice : 0;
-  return `明天起一天攒${Math.ceil((missing + bedTonight()) / days) + beds}块${beds > 0 ? '，连床钱' : ''}`;
-}
-/** Today's part is together, and so much less than nothing is missing. */
-const tellReached = (rest: number): string => (rest < 0 ? `今天够了，还多出${-rest}块` : '今天够了');
-/** How today keeps up with a sum: its part of what was missing on waking; once that is together, what is left over; and in the evening, the part of each day to come. */
-function tellToday(missing: number, days: number): string {
-  if (days <= 0) return `还差${missing}块`;
-  const rest = restOfToday(missing, days);
-  if (rest <= 0) return tellReached(rest);
-  return game.mgrGameTimer.getHour() < DUSK ? `今天再攒${rest}块${tellBedTonight()}` : tellDaysToCome(missing, days);
-}
+/** What the purse is to hold at night is told in tens: nobody keeps 168 in mind. */
+const ROUND = 10;
+
 /** The first sum of a life, while it is not together. */
-function firstDebt(): { owed: Owed; missing: number } | undefined {
-  const [owed] = getDebts();
-  const missing = owed?.owedTo && !owed.bSoon && !isInBank(owed) ? missingOf(owed.amount) : 0;
-  return missing > 0 ? { owed: owed!, missing } : undefined;
+interface FirstDebt {
+  owed: Owed;
+  days: number;
+  /** What has to be in the purse tonight, with the bed paid: the same from waking to sleeping, whatever comes in or goes out. */
+  tonight: number;
+  /** What is in it beyond that; below 0 so much is missing. */
+  spare: number;
+  /** What will be missing on its evening when each day leaves as much as this one. */
+  shortThen: number;
 }
-/** For the card from the first day on, until the first sum of this life is together: "第6天还婶婶600块", and what that is for today. */
+function firstDebt(): FirstDebt | undefined {
+  const [owed] = getDebts();
+  if (!owed?.owedTo || owed.bSoon || isInBank(owed) || missingOf(owed.amount) === 0) return undefined;
+  const { income, expend } = game.mgrHouseBuy.getDailyBill();
+  const days = daysUntil(owed.day);
+  const woke = Math.round(game.mgrBag.gold - income + expend);
+  const part = ROUND * Math.ceil((woke + (owed.amount - woke) / (days + 1)) / ROUND);
+  const tonight = Math.max(ROUND, Math.min(owed.amount, part));
+  const held = goldHeld() - bedTonight();
+  return { owed, days, tonight, spare: held - tonight, shortThen: owed.amount - held - days * Math.max(0, held - woke) };
+}
+/** The sister arrives when the day is over: she begins to save in the morning. */
+const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
+/** Whether tonight's bed is still to be paid, or has been; nothing about one that costs nothing tonight. */
+function tellBed(): string {
+  const { mgrHotel } = game;
+  const grade = mgrHotel.getTodaySelectType();
+  return bedTonight() > 0 ? '付完床钱，' : grade > 0 && mgrHotel.getTodayPriceByType(grade) > 0 ? '床钱付了，' : '';
+}
+/** For the card from the first day on, until the first sum of this life is together: "第6天还婶婶600块", and what that is for tonight. */
 export function tellFirstDebt(): string {
   const debt = firstDebt();
   if (!debt) return '';
-  const { owed, missing } = debt;
-  return `${tellDay(owed)}${tellOwed(owed)}\n${tellToday(missing, daysUntil(owed.day))}`;
+  const { owed, tonight, spare } = debt;
+  const reached = `今晚够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
+  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `${tellBed()}今晚要剩${tonight}块` : reached;
+  return `${tellDay(owed)}${tellOwed(owed)}\n${today}`;
 }
-/** Whether today's part of the first sum is together. */
+/** For whoever is about to end his day: "今晚要剩170块，还差65块". */
+export function tellTonight(): string {
+  const debt = hasJustCome() ? undefined : firstDebt();
+  return debt ? `今晚要剩${debt.tonight}块，${debt.spare < 0 ? `还差${-debt.spare}块` : '够了'}` : '';
+}
+/** Whether the purse holds what it has to hold tonight for the first sum. */
 export function keepsUp(): boolean {
   const debt = firstDebt();
-  const days = debt ? daysUntil(debt.owed.day) : 0;
-  return debt !== undefined && days > 0 && restOfToday(debt.missing, days) <= 0;
+  return debt !== undefined && debt.days > 0 && debt.spare >= 0;
 }
-/** What is free for a wish: all that he has, and until the first sum of his life is paid only what lies above it, or above today's part of it. */
+/** What is free for a wish: all that he has, and until the first sum of his life is paid only what lies above it, or above what has to be there tonight. */
 export function spareGold(): number {
   const [owed] = getDebts();
   if (!owed?.owedTo || owed.bSoon || isInBank(owed)) return goldHeld();
-  const missing = missingOf(owed.amount);
-  const days = daysUntil(owed.day);
-  return Math.max(0, missing === 0 ? goldHeld() - owed.amount : days > 0 ? -restOfToday(missing, days) : 0);
+  return Math.max(0, firstDebt()?.spare ?? goldHeld() - owed.amount);
 }
 /**
  * For the card, once it is near: "明晚要800块，还差180块". An instalment is always near: it is told on the last two days, or while money
@@ -264,17 +269,17 @@ export function buyTreat(price: number, buy: () => void): void {
   else buy();
 }
 
-/** For the evening: whether today has brought its part of the first sum, and what each day until the next call has to leave in the purse. */
+/** For the evening: whether days like this one will do for the first sum of his life, and for a later one what each day has to leave in the purse. */
 export function tellPace(): string {
+  const first = hasJustCome() ? undefined : firstDebt();
+  if (first) {
+    const { owed, shortThen } = first;
+    return `照这样，${tellDay(owed)}的${owed.amount}块${shortThen > 0 ? `还差${shortThen}块` : '够了'}`;
+  }
   const [next] = getDebts();
   const days = next && !next.bSoon && !isInBank(next) ? daysUntil(next.day) : 0;
   const missing = days > 0 ? missingOf(next!.amount) : 0;
-  if (missing <= 0) return '';
-  const toCome = tellDaysToCome(missing, days);
-  // The sister arrives when the day is over.
-  if (!next!.owedTo || (game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1)) return toCome;
-  const rest = restOfToday(missing, days);
-  return `${rest > 0 ? `今天差了${rest}块，往后替它补上` : `${tellReached(rest)}，往后轻一点`}。\n${toCome}`;
+  return missing > 0 ? `到那天，一天留下${Math.ceil(missing / days)}块` : '';
 }
 
 const tellNext = (next: Owed): string => `${next.bSoon ? '这几天' : `第${next.day}天晚上`}${tellSum(next)}`;

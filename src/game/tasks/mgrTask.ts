@@ -21,6 +21,7 @@ import {
   tellNextDebt,
   tellPace,
   tellRisk,
+  tellTonight,
 } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
@@ -106,6 +107,7 @@ export class mgrTask extends Bills {
   static readonly keepsUp = keepsUp;
   static readonly spareGold = spareGold;
   static readonly tellPace = tellPace;
+  static readonly tellTonight = tellTonight;
   static readonly tellRisk = tellRisk;
   static readonly buyTreat = buyTreat;
 
