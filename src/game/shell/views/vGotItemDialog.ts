@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { ReuseLayouterVGrid } from '@/zvframework/list/layouters';
 import type { GotItem, Thanks } from '@/zvframework/mgrTip';
 import { slot } from '@/zvframework/slot';
@@ -11,12 +10,17 @@ import type prefab from './vGotItemDialog.prefab';
 /** Lower and upper edge of the sheet, from the middle of the screen: the thumb finds the button always at the same height. */
 const [FOOT, TOP] = [-203, 264];
 
-/** Money comes many times a day and has only one line: the day on which it was last read. */
-const money = slot.memory(() => ({ spokeOn: -1 }));
+/** Things have only one line each, and some come several times a day: it is read on the first. */
+const told = slot.memory(() => ({ day: -1, itemIds: new Set<number>() }));
+function toldToday(): Set<number> {
+  const day = game.mgrGameTimer.getCurDayIndex();
+  if (told.day !== day) Object.assign(told, { day, itemIds: new Set() });
+  return told.itemIds;
+}
 
 /** Shows what has come into the bag. */
 export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly GotItem[] } | GotItem) & { thanks?: Thanks }>() {
-  private readonly bMoneyHasSpoken = money.spokeOn === game.mgrGameTimer.getCurDayIndex();
+  private readonly toldBefore = new Set(toldToday());
 
   override onResourceLoaded(): void {
     const { thanks } = this.context;
@@ -64,9 +68,8 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
     if (row?.icon) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     this.labelName.string = called ?? row?.name ?? '';
     this.labelAmount.string = `×${amount}`;
-    const bMoney = itemId === ItemConst.ITEM_ID_GOLD;
-    if (bMoney) money.spokeOn = game.mgrGameTimer.getCurDayIndex();
-    this.labelDesc.string = (bMoney && this.bMoneyHasSpoken ? '' : row?.desc) ?? '';
+    toldToday().add(itemId);
+    this.labelDesc.string = (this.toldBefore.has(itemId) ? '' : row?.desc) ?? '';
     this.labelDesc.node.active = this.labelDesc.string !== '';
   }
 
