@@ -170,7 +170,7 @@ export const herPages = pages(6_207_000, { when: 'DAY>=45&&PLOTTASK(30000500)>2'
       ['driver/smile', '不要。你们这样：往后在车站，看见两个小孩凑不够票钱的，你们也买他点什么。'],
       ['brother/smile', '姐，它先睡桌上。你想好了哪天戴，我给你拿镜子。'],
     ],
-    gives: [[SUGAR, 1]],
+    gives: [[NOODLES, 1]],
   },
   {
     n: 9,

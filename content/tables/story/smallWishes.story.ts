@@ -170,7 +170,7 @@ const forRoom = (
     number,
     [45, price],
     { ...words, deed: ['MSG_HAVE_ITEM', String(itemId), 'GREATOREQUAL', 1], receiveTaskPathPointId: 'BuildingFurnitureShop' },
-    { at: 'BuildingRentedhouse', waits: [['HOUR>=17', '小满傍晚在家，17:00以后']], ...witness },
+    { at: 'BuildingRentedhouse', waits: [['ROOM>0', '先租间出租屋，才有地方放']], ...witness },
   );
   return {
     row: { ...row, when: `LIFE==2&&DAY>=45&&ROOM==1&&OWNHOUSE()==0&&ITEM(${itemId})==0`, over: 'ROOM!=1||OWNHOUSE()>0', bSmall: true },
@@ -733,14 +733,14 @@ const wishes: readonly Wish[] = [
     {
       asks: '小满，脱鞋',
       talk: [
-        [null, '地毯铺开，屋子小了一圈，暖了一圈。'],
+        ['@ownFloor', '地毯铺开，屋子小了一圈，暖了一圈。'],
         ['brother/wow', '姐，地上长毛了！'],
         ['role/smile', '踩踩。'],
         [null, '他踩了一只脚，另一只在外面等着。'],
         ['brother/happy', '这只说好。轮到那只了。'],
         ['brother/smile', '等有了老屋，它也去。我问过它了，它卷起来就能走。'],
       ],
-      gives: [SUGAR, 1],
+      gives: [SWEET_POTATO, 1],
     },
   ),
   forRoom(
@@ -757,13 +757,13 @@ const wishes: readonly Wish[] = [
     {
       asks: '小满，开灯',
       talk: [
-        [null, '啪。墙上多了两个影子，一个高，一个矮，挨着。'],
+        ['@ownRoom', '啪。墙上多了两个影子，一个高，一个矮，挨着。'],
         ['brother/wow', '姐，咱们家四口人了！'],
         ['role/smile', '那两个不吃饭。'],
         ['brother/happy', '不吃饭还陪着，是好人。'],
         ['brother/smile', '往后你晚了，我给你留这盏。上头那个让它早点睡。'],
       ],
-      gives: [SUGAR, 1],
+      gives: [EGG, 1],
     },
   ),
   forRoom(
@@ -780,13 +780,14 @@ const wishes: readonly Wish[] = [
     {
       asks: '小满，来客了',
       talk: [
+        ['@ownRoom', '鱼缸放稳了，水还在晃。两条鱼扶着水，站好了。'],
         ['brother/wow', '……它们往这边看了！'],
         ['role/smile', '起个名字。'],
         ['brother/talk', '大的叫姐姐。小的叫……'],
         [null, '小的那条游到大的后头，不动了。'],
         ['brother/happy', '它自己选好了。'],
       ],
-      gives: [SUGAR, 1],
+      gives: [POPCORN, 1],
     },
   ),
   longing(
@@ -1366,5 +1367,10 @@ export default wayIn({
     { id: SHOWN_STARS, name: '天晴就摆', feelNum: 20, effects: [] },
     { id: FIRST_BOWL, name: '自己挣的那碗', Condition: 'GOLD>=8', needCoin: 8, fullNum: 30, feelNum: 10, effects: [] },
   ],
-  thanks: [[206_004_360, 'mother/happy', '一人一张，谁也没让谁。昨晚你爸翻身，没翻到地上。']],
+  thanks: [
+    [206_004_360, 'mother/happy', '一人一张，谁也没让谁。昨晚你爸翻身，没翻到地上。'],
+    [206_004_960, 'brother/happy', '柴婶给的红薯。坐地毯上吃，渣掉了算它的。'],
+    [206_004_970, 'brother/smile', '蛋是我留的。灯底下照过了，里头也是黄的。'],
+    [206_004_980, 'brother/shy', '爆米花给你。我问过鱼了，它们说不饿。'],
+  ],
 });

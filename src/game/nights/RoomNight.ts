@@ -78,6 +78,8 @@ export interface RoomLook {
   /** The way that is out of doors. */
   outside?: string;
   scenes: readonly string[];
+  /** Puts what the player owns into the picture of the room. */
+  furnish?(room: Node): void;
   rows(): Record<string, NightRow>;
   /** Type of the rows with words at the door. */
   doorLine(grade: number): number;
@@ -270,6 +272,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
     show(this.spriteRoom, `scene/${scene}`);
     skyInWindows(this.spriteRoom.node, scene, 1);
     hangClock(this.spriteRoom.node, scene, 1);
+    this.look.furnish?.(this.spriteRoom.node);
     const [bed, ...others] = beds[scene]!;
     this.nodeBed.setPosition(...bed);
     // Bubbles rise above the player's own bed.

@@ -4,6 +4,7 @@ import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { scenePicture } from '@/kit/windowSky';
+import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
@@ -26,15 +27,38 @@ interface Brought {
   path?: string;
   isHere?(): boolean;
 }
+const isTold = (): boolean => DialogBase.CUR_VIEWS.vStoryDialog !== undefined;
 /** From the third blow on, which falls while it is told. */
-const isNailed = (): boolean =>
-  game.mgrPlot.isTaskFinished(NAIL) || (game.mgrPlot.isTaskObtain(NAIL) && DialogBase.CUR_VIEWS.vStoryDialog !== undefined);
+const isNailed = (): boolean => game.mgrPlot.isTaskFinished(NAIL) || (game.mgrPlot.isTaskObtain(NAIL) && isTold());
+/** What she has bought for the two of them stays packed until they set it up together: the wish for it is fulfilled then, not before. */
+const isUnpacked = (wishId: number): boolean => game.mgrPlot.getTaskState(wishId) !== E_TASK_STATE.Finished || isTold();
 const square = (side: number) => ({ width: side, height: side });
 /** Stands or hangs in a room that was let without anything in it. The better ones are furnished. */
 const brought: readonly Brought[] = [
-  { x: 40, y: -150, size: { width: 460, height: 300 }, path: 'game/furniture/redCarpet', itemId: ROOM_THINGS.rug },
-  { x: -20, y: -20, size: { width: 128, height: 260 }, path: 'game/furniture/floorLamp', itemId: ROOM_THINGS.lamp },
-  { x: 200, y: -20, size: { width: 208, height: 260 }, path: 'game/furniture/aquarium', itemId: ROOM_THINGS.fishTank },
+  {
+    x: 40,
+    y: -150,
+    size: { width: 460, height: 300 },
+    path: 'game/furniture/redCarpet',
+    itemId: ROOM_THINGS.rug,
+    isHere: () => isUnpacked(206_004_960),
+  },
+  {
+    x: -20,
+    y: -20,
+    size: { width: 128, height: 260 },
+    path: 'game/furniture/floorLamp',
+    itemId: ROOM_THINGS.lamp,
+    isHere: () => isUnpacked(206_004_970),
+  },
+  {
+    x: 200,
+    y: -20,
+    size: { width: 208, height: 260 },
+    path: 'game/furniture/aquarium',
+    itemId: ROOM_THINGS.fishTank,
+    isHere: () => isUnpacked(206_004_980),
+  },
   { x: 352, y: 168, size: { width: 130, height: 98 }, path: 'game/home/sistersPhoto', isHere: isNailed },
   { x: 474, y: -74, size: square(130), turn: 32, itemId: GUITAR },
   { x: 182, y: 98, size: square(54), itemId: POTTED_PLANT },
@@ -42,17 +66,20 @@ const brought: readonly Brought[] = [
   { x: 382, y: -42, size: square(58), itemId: CLOCK },
 ];
 
-/** The rented room by day, with the sky in its window. */
-export function drawRoom(width = Math.max(PAINTED, engine.width)): Node {
-  const at = game.mgrRentHouse.getRoomByDay();
-  const room = scenePicture(at, width);
-  if (at !== 'roomPoorDay') return room;
+const isThere = ({ itemId, isHere }: Brought): boolean => (!itemId || game.mgrBag.getItemAmountIncludeWarehouse(itemId) > 0) && (isHere?.() ?? true);
+
+/** Puts what the player has brought into the picture of the rented room, as wide as that is. */
+export function furnish(room: Node, width = PAINTED): void {
+  if (game.mgrRentHouse.getRoomByDay() !== 'roomPoorDay') return;
   const scale = width / PAINTED;
-  for (const { x, y, size, turn = 0, itemId, path, isHere } of brought) {
-    const bHere = itemId ? game.mgrBag.getItemAmountIncludeWarehouse(itemId) > 0 : isHere?.();
-    if (!bHere) continue;
+  for (const { x, y, size, turn = 0, itemId, path } of brought.filter(isThere)) {
     const thing = room.addChild(picture(path ?? cfg.get_item_template_db(itemId!)!.icon, size)).setPosition(x * scale, y * scale);
     Object.assign(thing, { scale, angle: turn });
   }
+}
+/** The rented room by day, with the sky in its window. */
+export function drawRoom(width = Math.max(PAINTED, engine.width)): Node {
+  const room = scenePicture(game.mgrRentHouse.getRoomByDay(), width);
+  furnish(room, width);
   return room;
 }

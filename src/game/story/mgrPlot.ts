@@ -20,7 +20,19 @@ import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
 import { eveningAhead, keepSmallWishes, nextDream, tellLaterToday, wishesAhead } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
-import { isAfterSleep, isForThisEvening, isLine, isPromised, placeOnCard, preTitleOf, URGENCY, urgencyOf, whyStay, whyTaskWaits } from './urgency';
+import {
+  isAfterSleep,
+  isForThisEvening,
+  isLine,
+  isPromised,
+  placeOnCard,
+  preTitleOf,
+  URGENCY,
+  urgencyOf,
+  whyNotYet,
+  whyStay,
+  whyTaskWaits,
+} from './urgency';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD_EVENT = 61_000;
@@ -360,9 +372,8 @@ export class mgrPlot extends PlotChats {
     return meantAt(other ? [npcTag, other] : [npcTag], offered, talks);
   }
   static getNeedNpcFinishedTasks(npcTag: string): number[] {
-    return mgrPlot.presentSteps(
-      (taskId) => cfg.get_plot_main_task_db(taskId)?.finisTaskNpcTag === npcTag && mgrPlot.getTaskState(taskId) === Finished,
-    );
+    const isHandedIn = (taskId: number) => cfg.get_plot_main_task_db(taskId)?.finisTaskNpcTag === npcTag && mgrPlot.getTaskState(taskId) === Finished;
+    return mgrPlot.presentSteps((taskId) => isHandedIn(taskId) && !whyNotYet(taskId));
   }
   static getNeedNpcExecuteTasks(npcTag: string): number[] {
     return mgrPlot.presentSteps((taskId) => {

@@ -48,11 +48,13 @@ it('a telescope that was bought by day brings the whole street in the evening, a
   const { x, y } = mgrGame.getWayTo(TOWER)!;
   play.world.transmitToPos(x, y - 20);
   await play.live({ seconds: 2 });
-  await hand.ask(TOWER, '架起观星镜');
-  expect({ told: play.dialogs().includes('vStoryDialog'), tip: play.tips.at(-1) }).toEqual({ told: false, tip: '天黑了再来，18:00以后' });
+  const offered = () => mgrPlot.getTaskOptions(TOWER).some(({ taskId }) => taskId === WISH);
+  expect({ by: mgrPlot.whyTaskWaits(WISH), bOffered: offered() }).toEqual({ by: '天黑了再来，18:00以后', bOffered: false });
   mgrGameTimer.setDayAndTime(70, 19 * 3600);
   play.body.feel = 40;
   await play.live({ seconds: 2 });
+  // Somebody plays in the street.
+  await hand.watch();
   expect(play.texts()).toContain('看远一点');
   await hand.ask(TOWER, '架起观星镜');
   await hand.readStory();
@@ -127,10 +129,11 @@ it('a necklace that the card advised does not empty the purse which the next ste
   ]);
 });
 
-it("while she saves for the old house the card has an hour's pay for her room, which stands there at once, and her brother has to see it", async () => {
+it("while she saves for the old house the card has an hour's pay for her room, and she can lay it there with her brother as soon as it is bought", async () => {
   const [SAVES, WISH, SHOP, ROOM] = [30_000_530, 206_004_960, 'BuildingFurnitureShop', 'BuildingRentedhouse'];
-  const play = await newGame({ slot: 2, day: 70, hour: 16, gold: 13_876 });
-  const { mgrPlot, mgrGame, mgrGameTimer, mgrRentHouse } = play.game;
+  // A Sunday
+  const play = await newGame({ slot: 2, day: 70, hour: 8, gold: 13_876 });
+  const { mgrPlot, mgrGame, mgrRentHouse } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrRentHouse.rentHose(1);
   mgrPlot.unlockNewTaskId(SAVES);
@@ -142,16 +145,18 @@ it("while she saves for the old house the card has an hour's pay for her room, w
   };
   await play.live({ seconds: 3 });
   expect([mgrPlot.dream, play.game.mgrTask.tellStep(WISH)]).toEqual([WISH, '买块红地毯，120块，钱够了']);
-  const bare = mgrRentHouse.drawRoom().children.length;
+  const things = () => mgrRentHouse.drawRoom().children.length;
+  const bare = things();
   const { gold } = play;
   await goTo(SHOP);
   await hand.ask(SHOP, '买块红地毯[120块]');
   await play.live({ seconds: 2 });
-  expect([gold - play.gold, mgrRentHouse.drawRoom().children.length]).toEqual([120, bare + 1]);
-  mgrGameTimer.setDayAndTime(70, 18 * 3600);
+  expect([gold - play.gold, things()]).toEqual([120, bare]);
   await goTo(ROOM);
   await hand.ask(ROOM, '小满，脱鞋');
+  const whileTold = things();
   await hand.readStory();
   await play.live({ seconds: 2 });
+  expect([whileTold, things()]).toEqual([bare + 1, bare + 1]);
   expect([mgrPlot.getTaskState(WISH), mgrPlot.dream]).toEqual([E_TASK_STATE.GetedReward, SAVES]);
 }, 60_000);

@@ -3,7 +3,6 @@ import type { OptionRow } from '@/game/options/rows';
 import { game } from '@/zvframework/game';
 import type { StoryEnd, StoryStage } from './mgrStory';
 import type { PlotMainTaskRow } from './rows';
-import { whyNotYet } from './urgency';
 
 /** Something in a talk that has to do with a story. */
 export interface TaskOption {
@@ -55,7 +54,6 @@ const reward = ({ id, title, finishTitle = title, finisTaskStoryId, finishTaskSt
   storyId: finisTaskStoryId,
   endId: finishTaskStoryEndId,
   act: () => void game.mgrPlot.obtainTaskReward(id),
-  refusal: () => whyNotYet(id) ?? '',
 });
 /** What the step itself asks for, with the money, the minutes and the things that it takes. */
 function deed(row: PlotMainTaskRow, npcTag: string): Deed {

@@ -1,6 +1,7 @@
 import { inTheOpen } from '#art/scenes/windows';
 import { engine } from '@/engine/engine';
-import type { Node } from '@/engine/node';
+import { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
 import type { Inside } from '@/kit/placeOf';
 import { openSky } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
@@ -8,9 +9,21 @@ import { fireside } from './fireside';
 import { placePicture, SCENE } from './placePicture';
 import type { ToldPlace } from './rows';
 
+/** So much higher her room stands where it is about its floor, which would lie behind the words. */
+const HIGHER = 120;
+function ownFloor(): Node {
+  const place = new Node();
+  const room = place.addChild(game.mgrRentHouse.drawRoom()).setPosition(0, HIGHER);
+  const { width, height } = room;
+  // Below its edge the floor goes on as in a mirror.
+  place.addChild(picture(`scene/${game.mgrRentHouse.getRoomByDay()}`, { width, height }), -1).setPosition(0, HIGHER - height).scaleY = -1;
+  return place;
+}
+
 /** The whole screen is that place, at the hour and in the weather of the town. */
 export function toldPlace(place: ToldPlace | Inside): Node {
   if (place === 'fireside') return fireside();
+  if (place === 'ownFloor') return ownFloor();
   const scene = place === 'ownRoom' ? game.mgrRentHouse.drawRoom() : placePicture(place, Math.max(SCENE, engine.width));
   if (!inTheOpen.has(place)) return scene;
   scene.addChild(openSky.build());
