@@ -26,8 +26,8 @@ const MEAL = 40;
 /** Milliseconds of real time for which a shift is played. */
 const SHIFT_TAKES = 150_000;
 const BRICKS = '搬砖';
-/** Below this title a shift of bricks pays at least so much, in 元. */
-const [LEARNED, SURE] = [3, 40];
+/** The part of a shift's usual pay that also a clumsy hand has, in 元. */
+const TEA = 10;
 /** Hours until the player tries a step again when nobody had time. */
 const PATIENCE = 2;
 /** Tools from this price on, in 元, are bought only with money that no debt needs. */
@@ -516,13 +516,13 @@ export class Dweller {
     return best ?? bricks;
   }
   private shift(trade: Trade): void {
-    const { mgrJob, mgrMoveBrick, mgrPlayerState, mgrGameTimer } = this.game;
+    const { mgrJob, mgrPlayerState, mgrGameTimer } = this.game;
     if (!this.owned.has(trade.name)) this.play.gold -= trade.outlay;
     this.owned.add(trade.name);
     this.book('tools');
     const exp = learnedInAnHour(this.levelOf(trade)) * SHIFT;
-    const sure = trade.name === BRICKS && mgrMoveBrick.level < LEARNED ? SURE : 0;
-    const pay = Math.max(sure, Math.round(this.payOf(trade) * SHIFT * this.temper.skill));
+    const sure = trade.name === BRICKS ? TEA : 0;
+    const pay = sure + Math.round((this.payOf(trade) * SHIFT - sure) * this.temper.skill);
     this.learned.set(trade.name, (this.learned.get(trade.name) ?? 0) + exp);
     // Who goes on with this life by hand is as good at it, and nobody explains it to him again.
     const hand = hands.find((one) => one.trade === trade.name);

@@ -8,16 +8,16 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 
-/** Least pay of the first shift, and of a learner's full shifts, in 元. */
+/** Least pay of the first shift, in 元. */
 export const FIRST_PAY = 40;
-/** The title with which that ends, the baskets that have to be filled for it, and what each further one adds: so a slow hand sees what it did. */
-const [LEARNED, FEW_BASKETS, ONE_MORE] = [3, 3, 2];
+/** What the foreman adds to the bricks' own money for whoever has filled a basket and stays to the end, in 元. */
+export const TEA_MONEY = 10;
 /** Least pay of a basket when the whole town waits for bricks. */
 const FLOOD_PAY = 10;
-/** The kind of brick with which everybody begins. */
-const RED = 1;
-/** The basket of what is paid though nothing hung on a hook. */
-export const NO_BASKET = 0;
+/** In place of a basket, for money that no bricks have brought: up to the least pay of the first shift, and for tea. */
+export const [TOP_UP, TEA] = [0, -1] as const;
+export const filledIn = (orders: readonly FinishedOrder[]): FinishedOrder[] => orders.filter(({ basketId }) => basketId > 0);
+export const sumOf = (orders: readonly FinishedOrder[]): number => orders.reduce((sum, { reward }) => sum + reward, 0);
 /** Whether a basket leaves when its time is over. */
 export const isHurried = (basketId: number): boolean => cfg.get_move_brick_basket_db(basketId)?.type === 1;
 /** What the strong thing adds to the experience. */
@@ -36,30 +36,15 @@ export const expOf = ({ finishOrders, bUsedDajixueBuff }: BrickShift): number =>
   Math.round(finishOrders.reduce((sum, { exp }) => sum + exp, 0) * (bUsedDajixueBuff ? DAJIXUE_EXP : 1));
 
 const isAfterFlood = (): boolean => game.mgrCataclysm2.isAterCataclysm();
-const isFirstShift = (): boolean => !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick);
-const filledIn = (orders: readonly FinishedOrder[]): number => orders.filter(({ basketId }) => basketId !== NO_BASKET).length;
 /** What a full basket pays whose bricks are worth so much. */
 export const basketPay = (worth: number): number => (isAfterFlood() ? Math.max(worth, Math.floor(FLOOD_PAY + worth / 2)) : worth);
-/** Least pay of a full shift in which so many baskets were filled. */
-const leastPay = (filled: number): number =>
-  filled >= FEW_BASKETS && game.mgrMoveBrick.level < LEARNED ? FIRST_PAY + ONE_MORE * (filled - FEW_BASKETS) : 0;
-/** Least pay of a shift that has begun so, for whoever stays to its end; 0 when there is none. */
-export const promisedPay = (orders: readonly FinishedOrder[]): number => leastPay(Math.max(FEW_BASKETS, filledIn(orders)));
-/** How the next shift is paid, in words; undefined when there is nothing to add to its usual pay. A newcomer hears what a brick is worth, and not of the net below him. */
-export function tellPromise(): string | undefined {
-  const { price1, price2 } = cfg.get_move_brick_brick_db(RED)!;
-  if (isAfterFlood()) return `每筐至少${FLOOD_PAY}元，装满就算`;
-  if (isFirstShift()) return `一块砖${price1}元，急筐里的${price2}元`;
-  return promisedPay([]) > 0 ? `满${FEW_BASKETS}筐${FIRST_PAY}元起，再多一筐添${ONE_MORE}元` : undefined;
-}
-/** For the bill: for what the foreman adds to the bricks' own money. */
-export function tellTopUp(filled: number): string {
-  return leastPay(filled) > 0 ? `满${filled}筐，${leastPay(filled)}元起` : `头一班，${FIRST_PAY}元起`;
-}
-/** 元 that an hour brings whatever the player has learned, to slow and to steady hands, of which the agency `keeps` a part. */
-export function promisedAnHour(keeps: number): readonly [least: number, most: number] {
-  const least = leastPay(FEW_BASKETS) / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime / (1 - keeps);
-  return isAfterFlood() ? CARRYING : [least, 1.4 * least];
+/** How a shift is paid, in words. */
+export const tellPay = (): string =>
+  `${isAfterFlood() ? `每篮至少${FLOOD_PAY}元，装满就算` : '无基础工资, 多劳多得'}\n干满一班，再添${TEA_MONEY}元茶水钱`;
+/** 元 that an hour brings to slow and to steady hands whose bricks alone bring so much. */
+export function hourWithTea([least, most]: readonly [number, number]): readonly [least: number, most: number] {
+  const tea = TEA_MONEY / cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!.workUseTime;
+  return isAfterFlood() ? CARRYING : [least + tea, most + tea];
 }
 
 export function brickWage(shift: BrickShift): Wage {
@@ -69,8 +54,7 @@ export function brickWage(shift: BrickShift): Wage {
     jobId: E_JOB_ID.moveBrick,
     keptBy: 'mgrMoveBrick',
     workId: WORK.bricks,
-    earned: finishOrders.reduce((sum, { reward }) => sum + reward, 0),
-    least: worked === 1 ? leastPay(filledIn(finishOrders)) : 0,
+    earned: sumOf(finishOrders),
     incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
     reason: ITEM_REASON_DB_ID.bricks,
     hours: hours * worked,

@@ -57,7 +57,7 @@ it('the first shift, from the notice to the promised money', async () => {
   await play.tap('buttonLook');
   await play.appears('vMoveBrickStartDialog/buttonStart');
   await play.live({ seconds: 0.5 });
-  expect(play.texts()).toContain('一块砖1元，急筐里的2元');
+  expect(play.texts().join()).toContain('干满一班，再添10元茶水钱');
   await play.tap('vMoveBrickStartDialog/buttonStart');
   await play.appears('vGameMoveBrickGuideDialog');
   await play.live({ seconds: 5 });
@@ -74,9 +74,9 @@ it('the first shift, from the notice to the promised money', async () => {
   await readStory(play);
   await play.appears('vMoveBrickOverDialog/buttonSure');
   expect(hud().gameController.worked, 'two hours are two hours').toBe(1);
-  const { labelEarned, labelTopUp } = play.view('vMoveBrickOverDialog');
+  const { labelEarned, labelTea, labelTopUp } = play.view('vMoveBrickOverDialog');
   const carried = hud().gameController.finishedOrders[0]!.reward;
-  expect([labelEarned.string, labelTopUp.string], 'what he has carried, and what was promised').toEqual([String(carried), `+${40 - carried}`]);
+  expect([labelEarned, labelTea, labelTopUp].map(({ string }) => string)).toEqual([String(carried), '+10', `+${30 - carried}`]);
   expect(play.texts().join(), 'why he comes again').toMatch(/再攒\d+经验升搬砖小工，一小时多挣约\d元/);
   const review = vi.spyOn(play.game.mgrReview, 'tryShowReviewDialog').mockReturnValue();
   await play.tap('vMoveBrickOverDialog/buttonSure');
@@ -90,9 +90,6 @@ it('the first shift, from the notice to the promised money', async () => {
   });
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
   expect(mgrMoveBrick.canBrickDrink()).toBe(true);
-  await play.open('vMoveBrickStartDialog');
-  expect(play.texts()).toContain('满3筐40元起，再多一筐添2元');
-  await play.closeAll();
   await play.pass({ hours: 10 });
   await play.open('vMoveBrickStartDialog');
   expect(play.texts()).toContain('明早7点开工');
@@ -123,8 +120,8 @@ it.each([
 });
 
 it.each([
-  { who: 'has filled a basket', baskets: 1, gold: 27, hour: 9, warned: '到手27块，用时60分钟，' },
-  { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 9, warned: '保底的40元，干到底才有。', bFirst: true },
+  { who: 'has filled a basket', baskets: 1, gold: 27, hour: 9, warned: '10元茶水钱，干到底才有。' },
+  { who: 'has filled one for the first time', baskets: 1, gold: 27, hour: 9, warned: '到手27块，用时60分钟，', bFirst: true },
   { who: 'has brought nothing yet', baskets: 0, gold: 0, hour: 8, warned: '现在走就白来了。' },
 ])('a player who $who may go home before the end, and is paid for that', async ({ baskets, gold, hour, warned, bFirst }) => {
   play = await atWork();
@@ -149,28 +146,23 @@ it.each([
   expect(play.game.mgrJob.isInJob(E_JOB_ID.moveBrick)).toBe(false);
 });
 
-it('who still learns takes home what was promised, and more for each basket, if he has stayed; the agency takes nothing of that', async () => {
+it.each([
+  { who: 'a slow hand of the first shift', bFirst: true, baskets: [3, 6], pay: 40 },
+  { who: 'one more urgent basket in it', bFirst: true, baskets: [3, 6, 6, 6, 6, 6], pay: 43 },
+  { who: 'a slow hand', baskets: [3, 6], pay: 19 },
+  { who: 'one more urgent basket', baskets: [3, 6, 6], pay: 25 },
+  { who: 'somebody who has only watched', baskets: [], pay: 0 },
+])('to the end of a shift: $who takes home $pay', async ({ bFirst = false, baskets, pay }) => {
   play = await inTown();
-  const { mgrJob, mgrMoveBrick } = play.game;
-  mgrJob.setJobUsed(E_JOB_ID.moveBrick);
-  const SKILLED = 400;
-  const takes = async (baskets: number, { worked = 1, exp = 0, reward = 3 } = {}) => {
-    mgrMoveBrick.setCurExp(exp);
-    const finishOrders = Array.from({ length: baskets }, () => ({ basketId: 1, reward, exp: 6 }));
-    mgrMoveBrick.settleShift({ finishOrders, worked, bUsedDajixueBuff: false, agency: 0.1 });
-    await play.settle();
-    const before = play.gold;
-    play.view('vMoveBrickOverDialog').onTouchButtonSure();
-    return play.gold - before;
-  };
-  expect({
-    slow: await takes(3),
-    steady: await takes(8),
-    good: await takes(8, { reward: 9 }),
-    idle: await takes(2),
-    away: await takes(6, { worked: 0.9 }),
-    skilled: await takes(6, { exp: SKILLED }),
-  }).toEqual({ slow: 40, steady: 50, good: 65, idle: 6, away: 17, skilled: 17 });
+  if (!bFirst) play.game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+  await play.open('vMoveBrickGameDialogV2');
+  if (bFirst) await play.tap('vGameMoveBrickGuideDialog/buttonClose');
+  for (const reward of baskets) filled(reward);
+  hud().gameController.gameUsedDuration = hud().gameController.stageData.stageDuration;
+  if (bFirst) await readStory(play);
+  await play.appears('vMoveBrickOverDialog/buttonSure', 20);
+  await play.tap('vMoveBrickOverDialog/buttonSure');
+  expect(play.gold).toBe(pay);
 });
 
 it('whoever has the mouse at the stick runs with a key, as long as he holds it', async () => {

@@ -3,6 +3,7 @@ import { Brick } from '@/world/carrying/Brick';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
+import { TEA, TEA_MONEY } from './brickWage';
 import type { vMoveBrickGameDialogV2 } from './views/vMoveBrickGameDialogV2';
 
 /** A slot with somebody of that experience, and the brick site before him. */
@@ -34,7 +35,12 @@ const [PANNIER, CART] = [708_002_003, 708_002_005];
 
 export default {
   views: {
-    vMoveBrickOverDialog: () => ({ finishOrders: [5, 3, 6, 3, 4, 6, 4].map((reward, i) => ({ basketId: 10 + (i % 2), reward, exp: 26 })) }),
+    vMoveBrickOverDialog: () => ({
+      finishOrders: [
+        ...[5, 3, 6, 3, 4, 6, 4].map((reward, i) => ({ basketId: 10 + (i % 2), reward, exp: 26 })),
+        { basketId: TEA, reward: TEA_MONEY, exp: 0 },
+      ],
+    }),
   },
   scenes: {
     bricks: shift(0),

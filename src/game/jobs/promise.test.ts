@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { TEA, TEA_MONEY } from '@/game/bricks/brickWage';
 import { newGame, type Play } from '@/headless';
 import type { WorkStart } from '@/world/work/workStart';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
@@ -26,7 +27,10 @@ const jobs: Job[] = [
     keptBy: 'mgrMoveBrick',
     bill: ({ game }, reward) =>
       game.mgrMoveBrick.settleShift({
-        finishOrders: [reward, 0, 0].map((part) => ({ basketId: 1, reward: part, exp: 0 })),
+        finishOrders: [
+          { basketId: 1, reward, exp: 0 },
+          { basketId: TEA, reward: TEA_MONEY, exp: 0 },
+        ],
         bUsedDajixueBuff: false,
         worked: 1,
         agency: game.mgrJob.getJobAgentPersent(E_JOB_ID.moveBrick),

@@ -30,8 +30,6 @@ export interface WorkEnd {
 export interface DoneWork extends WorkEnd {
   /** 元, before anybody takes or adds a part. */
   earned: number;
-  /** Least pay in 元, before buffs. */
-  least?: number;
   /** The kind of buff that raises this income, beside those that raise every income. */
   incomeBuff?: BuffType;
   /** The item reason of this wage. */
@@ -82,8 +80,6 @@ export function tellToll({ hours, full, health, feel = 0 }: Toll): string {
 export class Wage {
   /** 元 that the agency keeps. */
   readonly share: number;
-  /** 元 that the employer adds up to the least pay. */
-  readonly topUp: number;
   private factor = 1;
   /** The pay with buffs, as they were when the bill was made: they may end while it is open. */
   private raised: number;
@@ -91,7 +87,6 @@ export class Wage {
 
   constructor(private readonly work: DoneWork) {
     this.share = work.jobId ? Math.floor(exact(work.earned * game.mgrJob.getJobAgentPersent(work.jobId))) : 0;
-    this.topUp = Math.max(0, (work.least ?? 0) - (work.earned - this.share));
     this.raised = this.raise();
   }
 
@@ -103,7 +98,7 @@ export class Wage {
   }
   /** The pay before buffs. */
   private get plain(): number {
-    return (this.work.earned - this.share + this.topUp) * this.factor;
+    return (this.work.earned - this.share) * this.factor;
   }
   private raise(): number {
     return game.mgrBuff.getSalaryAfaterBuff(this.work.incomeBuff ?? E_BUFF_TYPE.INCOME_ALL, this.plain);

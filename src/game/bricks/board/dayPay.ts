@@ -1,7 +1,7 @@
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { sumsText } from '@/zvframework/tools/texts';
-import { promisedAnHour } from '../brickWage';
+import { hourWithTea } from '../brickWage';
 import type { JobAgentJobsRow } from '../rows';
 
 /** How much of the usual pay a first try brings, and a clever hand. */
@@ -36,7 +36,7 @@ export function tellDayPay(work: Paid, keeps: number): string {
     const raised = buff === 'none' ? kept : game.mgrBuff.getSalaryAfaterBuff(buff, kept);
     return vip === 'none' ? raised : game.mgrGameVip.calcValue(vip, raised);
   };
-  const [least, most] = foresee(work.hour, work);
-  const [sure, more] = work.titledBy === 'mgrMoveBrick' ? promisedAnHour(keeps) : [0, 0];
-  return sumsText(ofDay(Math.max(least, sure)), ofDay(Math.max(most, more)));
+  const hour = foresee(work.hour, work);
+  const [least, most] = work.titledBy === 'mgrMoveBrick' ? hourWithTea(hour) : hour;
+  return sumsText(ofDay(least), ofDay(most));
 }

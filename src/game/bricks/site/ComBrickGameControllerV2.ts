@@ -14,7 +14,7 @@ import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
-import { basketPay, FIRST_PAY, isHurried, NO_BASKET } from '../brickWage';
+import { basketPay, FIRST_PAY, isHurried, sumOf, TEA, TEA_MONEY, TOP_UP } from '../brickWage';
 import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
@@ -218,9 +218,9 @@ export class ComBrickGameControllerV2 extends BrickYard {
       this.panel.showBrick(this.rebuilding?.movedBrickInfos ?? {});
     });
   }
-  /** 元 of all baskets so far. */
+  /** 元 of the shift so far. */
   get earned(): number {
-    return this.finishedOrders.reduce((sum, { reward }) => sum + reward, 0);
+    return sumOf(this.finishedOrders);
   }
 
   /** The part of the shift that is over: all of it as soon as the clock shows 0, a second before its end. */
@@ -306,7 +306,12 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.player.whyTip.active = false;
     game.mgrSdk.statisOnStageEnd(this.stageData.statis, 1, '');
     const end = () => this.openGifts(() => this.settle());
-    this.panel.showSettlement(`完成搬运次数: ${this.finishedOrders.length}`, () => (this.bLeft ? end() : this.endFirstShift(end)));
+    const { length } = this.finishedOrders;
+    if (length > 0 && !this.bLeft && !this.rebuilding) {
+      this.finishedOrders.push({ basketId: TEA, reward: TEA_MONEY, exp: 0 });
+      this.panel.keepShift();
+    }
+    this.panel.showSettlement(`完成搬运次数: ${length}`, () => (this.bLeft ? end() : this.endFirstShift(end)));
   }
   /** Nobody goes home from his first shift with less than was promised. */
   private endFirstShift(then: () => void): void {
@@ -315,7 +320,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
       return;
     }
     const missing = FIRST_PAY - this.earned;
-    if (missing > 0) this.finishedOrders.push({ basketId: NO_BASKET, reward: missing, exp: this.finishedOrders.length ? 0 : 50 });
+    if (missing > 0) this.finishedOrders.push({ basketId: TOP_UP, reward: missing, exp: this.finishedOrders.length ? 0 : 50 });
     game.mgrStory.playStory(missing > 0 ? STORY_POOR : STORY_GOOD, null, null, then);
   }
   private openGifts(then: () => void): void {

@@ -14,7 +14,7 @@ import { Const, E_JOB_ID, play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { brickWage, endShift, promisedPay } from '../brickWage';
+import { brickWage, endShift, FIRST_PAY, TEA_MONEY } from '../brickWage';
 import { ComBrickGameControllerV2 } from '../site/ComBrickGameControllerV2';
 
 const DAJIXUE = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
@@ -124,7 +124,7 @@ export class BrickHud extends CarrierHud {
   override onTouchButtonClose(): void {
     if (!this.gameController.isRuning()) return;
     const bPaid = this.gameController.finishedOrders.length > 0;
-    const says = bPaid ? this.tellEarlyEnd() : '一筐都还没送到，现在走就白来了。';
+    const says = bPaid ? this.tellEarlyEnd() : '一篮都还没装满，现在走就白来了。';
     const onLeave = () => {
       if (!this.isValid || !this.gameController.isRuning()) return;
       if (bPaid) {
@@ -137,15 +137,16 @@ export class BrickHud extends CarrierHud {
     askToLeave({ title: '收工', says, stay: '再搬会儿', leave: '收工', onLeave });
   }
 
-  /** The least pay is for full shifts only, and the question says so. */
+  /** What the foreman adds is for full shifts only, and the question says so. */
   private tellEarlyEnd(): string {
     const { rebuilding } = this.gameController;
-    const promised = rebuilding ? 0 : promisedPay(this.gameController.finishedOrders);
     // Work for the town stands in its own table, and only in the life that has the flood.
     const row = rebuilding && cfg.get_play_method_db(play_method.moveBrick);
     const toll = row ? tellToll({ ...row, hours: row.workUseTime }) : brickWage(this.shift).tell();
-    const says = `现在就收工？装满的筐照样算，${toll}。`;
-    return this.gameController.earned < promised ? `${says}\n保底的${promised}元，干到底才有。` : says;
+    const says = `现在就收工？装满的吊篮照样算，${toll}。`;
+    if (rebuilding) return says;
+    const bSure = !game.mgrJob.isJobUsed(E_JOB_ID.moveBrick) && this.gameController.earned + TEA_MONEY < FIRST_PAY;
+    return `${says}\n${bSure ? `头一班保底的${FIRST_PAY}元` : `${TEA_MONEY}元茶水钱`}，干到底才有。`;
   }
 
   /** What the shift has come to so far. */

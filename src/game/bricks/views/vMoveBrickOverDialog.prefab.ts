@@ -14,10 +14,11 @@ export default windowDialog(
       [
         inset(
           [
-            line('nodeBaskets', '装满吊篮', 'labelBaskets'),
+            line('nodeBaskets', '装满的吊篮', 'labelBaskets'),
             line('nodeEarned', '砖钱', 'labelEarned'),
             line('nodeShare', '中介抽成', 'labelShare'),
-            group('nodeTopUp', row([text('labelWhyTopUp', 'label'), text('labelTopUp', 'number')], { width: 300, spread: true })),
+            line('nodeTea', '干满一班，茶水钱', 'labelTea'),
+            line('nodeTopUp', '头一班保底，补上', 'labelTopUp'),
             line('nodeBonus', '加成', 'labelBonus'),
             line('nodeExp', '搬砖经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),

@@ -3,7 +3,7 @@ import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import { WorkStart } from '@/world/work/workStart';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { tellPromise } from '../brickWage';
+import { tellPay } from '../brickWage';
 
 /** From this stage of the flood on, the site looks different. */
 const BROKEN_TOWN = 3;
@@ -14,7 +14,7 @@ export class vMoveBrickStartDialog extends WorkStart {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.labelPays.string = tellPromise() ?? this.labelPays.string;
+    this.labelPays.string = tellPay();
   }
   protected hours() {
     return cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
