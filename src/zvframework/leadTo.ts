@@ -40,11 +40,20 @@ const HERE = 30;
 /** Milliseconds that the player has to get there and see to it, and that he needs where he has just arrived. */
 const [ERRAND, MOMENT] = [60_000, 2_000];
 
-/**
- * `door`: the goal, or the way to it, is behind it. `bExpected`: he is sent there to do something, and not only to be there. `since`: when he set out;
- * he has arrived once he has spoken with somebody there.
- */
-const sent = slot.memory(() => ({ to: '', door: undefined as Point | undefined, bExpected: false, since: -ERRAND, arrived: -MOMENT }));
+interface Errand {
+  to: string;
+  /** The goal, or the way to it, is behind it. */
+  door: Point | undefined;
+  /** He is sent there to do something, and not only to be there. */
+  bExpected: boolean;
+  /** What he does there in place of a talk. */
+  deed: (() => void) | undefined;
+  /** When he set out. */
+  since: number;
+  /** When he came to where he was sent last. */
+  arrived: number;
+}
+const sent = slot.memory((): Errand => ({ to: '', door: undefined, bExpected: false, deed: undefined, since: -ERRAND, arrived: -MOMENT }));
 /** Whether the player is on his way, or stands before the door to which he was led: nothing new is held out to him. */
 export const isOnErrand = (): boolean => platform.ticks() - sent.since < ERRAND;
 /** Whether the player was last sent to this person or door: others at the same place wait with their words. */
@@ -55,16 +64,22 @@ export function isGoal(name: string): boolean {
 }
 /** Whether he is spoken to there, or let in, as soon as he arrives. */
 export const isExpectedAt = (name: string): boolean => sent.bExpected && isGoal(name);
-const send = (to: string, door?: Point, bExpected = false): void => void Object.assign(sent, { to, door, bExpected, since: platform.ticks() });
+const send = (to: string, door?: Point, bExpected = false, deed?: () => void): void =>
+  void Object.assign(sent, { to, door, bExpected, deed, since: platform.ticks() });
 /** The player has come to where he was sent, and looks what there is to do, however long the way was. */
 export const arrive = (): void => void (sent.arrived = platform.ticks());
 export const hasJustArrived = (): boolean => platform.ticks() - sent.arrived < MOMENT;
-/** The player speaks with somebody. With the one to whom he was sent, he has arrived, and may turn to what lies at his feet. */
-export function meet(name: string): void {
-  if (!isGoal(name)) return;
+/**
+ * The player speaks with somebody. With the one to whom he was sent, he has arrived, and may turn to what lies at his feet. Answers what he has come
+ * for, where it takes the place of a talk.
+ */
+export function meet(name: string): (() => void) | undefined {
+  if (!isGoal(name)) return undefined;
+  const deed = isOnErrand() ? sent.deed : undefined;
   const bOnTheWay = name !== sent.to && !wanderers[sent.to]?.bDoor;
   send(bOnTheWay ? sent.to : '', undefined, bOnTheWay);
   if (!bOnTheWay) sent.since = -ERRAND;
+  return deed;
 }
 
 /** When to come again, for a place that is closed or a person who is away now. */
@@ -93,9 +108,9 @@ export function leadToPoint(point: Readonly<Point>): void {
 }
 /**
  * Sends the role to a place by its path point, or to somebody: he is let in at the door, or spoken to, when he arrives. `whom`: the person to speak
- * with, when the place has another name.
+ * with, when the place has another name. `deed`: what he does there in place of a talk.
  */
-export function leadTo(pathPoint: string, whom = pathPoint): void {
+export function leadTo(pathPoint: string, whom = pathPoint, deed?: () => void): void {
   if (wanderers[pathPoint]?.atHand?.()) return;
   const point = wayTo(pathPoint);
   if (!point) {
@@ -107,7 +122,7 @@ export function leadTo(pathPoint: string, whom = pathPoint): void {
   const { mgrGame } = game;
   const role = mgrGame.getRolePos();
   const next = mgrGame.getRealTargetPos(role, point);
-  send(whom, wanderers[whom]?.bDoor || next !== point ? next : undefined, true);
+  send(whom, wanderers[whom]?.bDoor || next !== point ? next : undefined, true, deed);
   const isAt = (place: Point) => pDistance(place, role) < HERE;
   const isHere = isAt(point);
   // Opening a door begins what is behind it.

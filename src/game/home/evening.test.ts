@@ -50,6 +50,16 @@ describe('supper with the family', () => {
     expect(play.shows('vRentingHouseDialog/buttonSupper')).toBe(true);
   });
 
+  it('is laid for a player who is led home to eat', async () => {
+    const play = await inTheFlat(18);
+    play.closeAll();
+    await play.step(1);
+    await play.tap('vHud/buttonStopAllDay');
+    await play.tap('vPromptDialog/回家吃饭');
+    await play.appears('vStoryDialog/等会儿再吃', 60);
+    expect(play.dialogs()).toContain('vRentingHouseDialog');
+  });
+
   it('is eaten side by side on the floor without a table', async () => {
     const play = await inTheFlat(18);
     const home = play.view('vRentingHouseDialog');

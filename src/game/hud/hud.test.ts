@@ -121,9 +121,10 @@ it('a player who asks a girl out hears where they eat, and is told that she and 
   expect(play.tips.at(-1)).toContain('婷儿想去');
   await play.step(3);
   await play.tap('vHud/buttonStopAllDay');
-  expect(play.texts().join()).toMatch(/小满等你回家吃饭。\n婷儿还跟着你/);
+  expect(play.texts().join()).toMatch(/小满等着跟你回家吃饭。\n婷儿还跟着你/);
   await play.tap('vPromptDialog/回家吃饭');
-  await play.appears('vStoryDialog/进屋坐坐', 60);
+  await play.appears('vStoryDialog/等会儿再吃', 60);
+  expect(play.dialogs()).toContain('vOwnRoomDialog');
 });
 
 it('a player who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {

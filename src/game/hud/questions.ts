@@ -28,19 +28,18 @@ export function endToday(): void {
 /** The button that leads to what there is to eat before bedtime, at home or in his bag. */
 function supperInstead(): [button: string, go?: () => void] {
   const { mgrDirector, mgrNight } = game;
-  const home = isSupperWaiting() ? mgrNight.getHome() : undefined;
-  if (home) return ['回家吃饭', () => leadTo(home)];
+  const { house, comeToSupper } = findTable() ?? {};
+  if (house) return ['回家吃饭', () => leadTo(house, house, comeToSupper)];
   const itemId = mgrNight.findSupper();
   return itemId ? ['先吃一口', () => mgrDirector.openDialog('vBagDialog', { itemId })] : ['继续游戏'];
 }
 
-/** Supper at home, with the player somewhere else. After the flood the family is up on the hill. */
-function isSupperWaiting(): boolean {
+/** The home in which supper waits, with the player somewhere else. After the flood the family is up on the hill. */
+function findTable() {
   const { mgrCataclysm2, mgrGameTimer, mgrNight } = game;
   const bLate = mgrGameTimer.getHour() > NIGHT - 1;
-  return (
-    !bLate && !mgrCataclysm2.isAterCataclysm() && comforts.isSupperTime() && mgrNight.getPlaces().some(({ house }) => house) && !mgrNight.getHere()
-  );
+  if (bLate || mgrCataclysm2.isAterCataclysm() || !comforts.isSupperTime() || mgrNight.getHere()) return undefined;
+  return mgrNight.getPlaces().findLast(({ comeToSupper }) => comeToSupper);
 }
 
 /** Whom he would miss this evening: his family at supper, or else the next one in town. */
@@ -52,7 +51,7 @@ function tellEvening(): string {
     .getAllNeedShowTaskIds()
     .map(({ curTaskId }) => curTaskId)
     .filter((id) => cfg.get_small_wish_db(id)?.bEvening && mgrPlot.isTaskExecuting(id) && !mgrPlot.whyTaskWaits(id));
-  if (isSupperWaiting()) return bBrother ? '小满等你回家吃饭。\n' : '家里的晚饭还没吃。\n';
+  if (findTable()) return bBrother ? '小满等着跟你回家吃饭。\n' : '家里的晚饭还没吃。\n';
   const [next] = [...tonight.map((taskId) => ({ taskId, hour: 0 })), ...mgrPlot.eveningAhead()];
   return next ? `今晚${next.hour ? `${next.hour}点` : ''}还能${cfg.get_plot_main_task_db(next.taskId)!.shortDesc}。\n` : '';
 }

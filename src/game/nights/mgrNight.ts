@@ -28,6 +28,8 @@ export interface Sleeper {
   bRoom?: boolean;
   /** Its house on the map, if the player lives there. */
   house?: string;
+  /** Goes in there, and to the table. */
+  comeToSupper?(): void;
   isOffered(): boolean;
   /** The player is in it. */
   isHere?(): boolean;
@@ -78,6 +80,7 @@ export class mgrNight {
       ...roomFor(rentLook),
       inside: () => game.mgrRentHouse.drawRoom(),
       house: 'BuildingRentedhouse',
+      comeToSupper: () => game.mgrDirector.openDialog('vOwnRoomDialog', { bSupper: true }),
       isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
       isHere: () => Boolean(DialogBase.CUR_VIEWS.vOwnRoomDialog),
       about: () => `房租还有${game.mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook.grade())}`,

@@ -49,6 +49,8 @@ export interface HomeContext {
   bIsThere?: boolean;
   /** Comes down or up the stairs instead of through the door. */
   bByStairs?: boolean;
+  /** The player has come to eat. */
+  bSupper?: boolean;
 }
 
 /** People are as large on the screen as one who comes home wants to see them. */
@@ -61,6 +63,8 @@ const OVERHEAD = 156;
 const ARM = 40;
 /** Seconds that he lies before he is asked anything. */
 const LIES = 0.7;
+/** Seconds from the door to the question what there is to eat. */
+const COMES_IN = 0.7;
 /** Seconds that one thinks of a thing. */
 const THOUGHT = 3;
 /** Ten minutes before the day ends. */
@@ -158,6 +162,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
       if (this.sleep) this.sleep.skip();
       else this.closeDialog(true);
     }
+    if (this.context.bSupper) Timer.callLater(COMES_IN, () => comforts.isSupperTime() && this.onTouchButtonSupper(), this);
     this.showTime();
     Timer.callLoop(0.1, () => this.showTime(), this);
   }

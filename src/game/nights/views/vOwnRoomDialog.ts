@@ -34,8 +34,13 @@ const NEARER = 1.5;
 /** Distance of the two from the middle of the table. */
 const BESIDE = 96;
 
+interface RoomContext {
+  /** The player has come to eat. */
+  bSupper?: boolean;
+}
+
 /** The rented room: the player can walk about, have supper, rest, and leave again. */
-export class vOwnRoomDialog extends playlet<typeof prefab>() {
+export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   private bAtTable = false;
   /** Whether his greeting stands in the place of his name. */
   private bGreets = false;
@@ -78,7 +83,8 @@ export class vOwnRoomDialog extends playlet<typeof prefab>() {
     const { nodeRole, nodeBrother } = this;
     this.bGreets = true;
     yield this.wait(0.6);
-    if (!nodeBrother.active) yield this.say(nodeRole, randomOne(alone)!);
+    if (this.context.bSupper && comforts.isSupperTime()) this.onTouchButtonSupper();
+    else if (!nodeBrother.active) yield this.say(nodeRole, randomOne(alone)!);
     // The greeting stops at the table.
     else for (const [i, says] of greetings.draw(together)!.entries()) if (!this.bAtTable) yield this.say(i % 2 ? nodeRole : nodeBrother, says);
     this.bGreets = false;

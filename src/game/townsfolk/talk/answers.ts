@@ -132,7 +132,11 @@ function fitting(options: readonly TalkOption[]): TalkOption[] {
 /** A tap on somebody's title: he says his word, and offers what he has. */
 export function startInteractive(actor: Speaker): void {
   const tag = actor.interactiveName;
-  meet(tag);
+  const deed = meet(tag);
+  if (deed) {
+    deed();
+    return;
+  }
   // With a dinner guest, the dinner's story begins at once.
   const treat = game.mgrLove.isRestaurantCanTreat(tag, game.mgrLove.getTreatNpcId());
   if (treat) {
