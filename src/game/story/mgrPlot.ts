@@ -18,7 +18,7 @@ import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { type PlotMainTaskRow, TRIGGER } from './rows';
 import { Series } from './series';
-import { eveningAhead, keepSmallWishes, nextDream, tellLaterToday, wishesAhead } from './smallWishes';
+import { eveningAhead, isForTomorrow, keepSmallWishes, nextDream, tellLaterToday, wishesAhead } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 import {
   isAfterSleep,
@@ -393,9 +393,10 @@ export class mgrPlot extends PlotChats {
 
   // ——— lists
 
-  /** What the card has the player save for. */
+  /** What the card has the player save for, 0 for nothing today. */
   static get dream(): number {
-    return mgrPlot.record.dream;
+    const { dream } = mgrPlot.record;
+    return isForTomorrow(dream) ? 0 : dream;
   }
   /** The wish that the card has him save for, and the next one after it. */
   static getWishes(): number[] {

@@ -267,9 +267,9 @@ it.each([
   },
 );
 
-it('小满 gets shoes on the day on which she can pay them, and runs in them every day', async () => {
-  const play = await newGame({ slot: 2, day: 2, hour: 15, gold: 90 });
-  const { mgrBag } = play.game;
+it('小满 gets shoes on the day on which she can pay them, and runs in them every day; the next wish leaves her alone until the morning', async () => {
+  const play = await newGame({ slot: 2, day: 4, hour: 15, gold: 90 });
+  const { mgrBag, mgrGameTimer } = play.game;
   play.closeAll();
   await play.live({ seconds: 2 });
   play.closeAll();
@@ -289,6 +289,13 @@ it('小满 gets shoes on the day on which she can pay them, and runs in them eve
   await choose(play, '跟他跑一段');
   await play.live({ seconds: 2 });
   expect(play.body.feel).toBeGreaterThan(feel + 3);
+  const wishes = () => play.texts().filter((text) => /，\d+块，(还差|钱够)/.test(text));
+  const today = wishes();
+  mgrGameTimer.tryOpenNewDay();
+  await play.live({ seconds: 3 });
+  play.closeAll();
+  await play.live({ seconds: 1 });
+  expect([today, wishes()]).toEqual([[], [expect.stringMatching(/^买辆自行车，180块/)]]);
 });
 
 it('the first pay buys a bowl of noodles on the first evening, from whoever wants it', async () => {

@@ -59,6 +59,8 @@ const wishes = madeOf('small_wish_db', (rows) => {
 });
 /** Whether the time of a wish has come. */
 const isDue = ({ id, when }: SmallWishRow): boolean => game.mgrPlot.getTaskState(id) === locked && holds(when, id);
+/** What he has saved for is his since today: the next wish comes in the morning at the earliest. */
+const hasGotHisWish = (): boolean => game.mgrPlot.doneToday().some((id) => cfg.get_small_wish_db(id)?.price);
 /** The first whose time has come. */
 function offer(kind?: Kind): void {
   const next = wishes().kinds.get(kind)!.find(isDue);
@@ -155,7 +157,7 @@ export function keepSmallWishes(): void {
   const open = begun.filter(({ id }) => isOpen(mgrPlot.getTaskState(id)));
   if (bQuiet) {
     offer('bFirst');
-    offerToSave(open.filter(({ id, price }) => price && mgrPlot.isTaskExecuting(id)));
+    if (!hasGotHisWish()) offerToSave(open.filter(({ id, price }) => price && mgrPlot.isTaskExecuting(id)));
   }
   if (isEveningFree()) offer('bEvening');
   const pages = open.filter(({ bPage }) => bPage);
@@ -198,6 +200,9 @@ function isForHome(taskId: number): boolean {
 /** Whether a wish helps the flooded town: it goes before the player's own, such as a car. */
 const isForTown = (taskId: number): boolean =>
   cfg.get_plot_main_task_db(taskId)?.shortDesc?.includes('%give') === true && priceOf(taskId) <= game.mgrBag.gold;
+
+/** The next wish waits for the morning, unless he has pinned it, or it is the home for which he has been saving all along. */
+export const isForTomorrow = (dream: number): boolean => hasGotHisWish() && !game.mgrPlot.isTop(dream) && !isForHome(dream);
 
 const byPriceOf = (listed: readonly number[]): number[] =>
   listed.filter((id) => priceOf(id) > 0 && game.mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
