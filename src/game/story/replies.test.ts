@@ -1,6 +1,9 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
+/** The name of whoever speaks hangs over his words, and not before them. */
+const spoken = (reply = ''): string => reply.replace(/^[^：（]+：/, '');
+
 it('what is said to an answer comes from the other one, and waits until it is read', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrStory } = play.game;
@@ -10,7 +13,7 @@ it('what is said to an answer comes from the other one, and waits until it is re
   await play.appears(`vStoryDialog/${row.textOptionTitles![0]}`);
   await play.tap(`vStoryDialog/${row.textOptionTitles![0]}`);
   await play.live({ seconds: 20 });
-  expect(play.texts()).toEqual(expect.arrayContaining([`我：${row.textOptions![0]}`, row.optionReplies![0]]));
+  expect(play.texts()).toEqual(expect.arrayContaining([`我：${row.textOptions![0]}`, spoken(row.optionReplies![0])]));
   expect(play.shows('vStoryDialog/buttonContinue')).toBe(true);
 });
 
@@ -22,9 +25,9 @@ it('what is said to the very last answer stays long enough to be read', async ()
   mgrStory.playStory(row.id, null, null, () => {});
   await play.appears(`vStoryDialog/${row.textOptionTitles![0]}`);
   await play.tap(`vStoryDialog/${row.textOptionTitles![0]}`);
-  await play.until('the reply', () => play.texts().includes(row.optionReplies![0]!), 20);
+  await play.until('the reply', () => play.texts().includes(spoken(row.optionReplies![0])), 20);
   await play.live({ seconds: 2 });
-  expect(play.texts()).toContain(row.optionReplies![0]);
+  expect(play.texts()).toContain(spoken(row.optionReplies![0]));
 });
 
 it.each([

@@ -42,7 +42,7 @@ it('the arrow hangs where it hung, and nine answers leave name and buttons free'
   expect(Math.max(...boxes.map(({ y, height }) => y + height))).toBeLessThan(skip.y);
 });
 
-it('shows an answer and its reply together, also after many lines', async () => {
+it('what is said to an answer has the panel to itself, also after many lines', async () => {
   const play = await newGame({ slot: 2 });
   const stories = Object.values(play.table('story_db'));
   const begin = stories.find(({ conversation }) => conversation === '别动！……嗯。花的，衬你。')!;
@@ -57,8 +57,8 @@ it('shows an answer and its reply together, also after many lines', async () => 
   const { content, node: panel } = view.scrollViewBg;
   const [answer, reply] = content.children.slice(-2);
   const top = panel.worldBounds.y + panel.worldBounds.height;
-  expect(Math.round(top - answer!.worldBounds.y - answer!.worldBounds.height)).toBe(0);
-  expect(reply!.worldBounds.y).toBeGreaterThan(panel.worldBounds.y);
+  expect(Math.round(top - reply!.worldBounds.y - reply!.worldBounds.height)).toBe(0);
+  expect(answer!.worldBounds.y).toBeGreaterThanOrEqual(top);
 });
 
 it('a sad person does not smile at what others merely tell him', async () => {

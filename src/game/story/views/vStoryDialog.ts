@@ -49,6 +49,8 @@ const SORROWS: ReadonlySet<PortraitFace> = new Set(['sad', 'cry', 'tired']);
 const BROTHER = 'NPCBrother';
 /** Seconds in which another place comes. */
 const TRAVEL = 0.5;
+/** Seconds between an answer and what is said to it. */
+const BREATH = 0.8;
 /** The listener is a little darker and smaller. */
 const LISTENER = { color: 0xd1c7e0, scale: 0.93 } as const;
 
@@ -104,7 +106,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   /** The newest line. */
   private said = '';
   private endStory: () => void = () => {};
-  private ending: Timer | null = null;
+  private pausing: Timer | null = null;
+  private next: () => void = () => {};
   private line: TypedLine | null = null;
   private bAuto = false;
   private bSkip = false;
@@ -228,8 +231,9 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.letSpeak('我', true);
     if (CHEERFUL.has(this.roleFace)) this.showRole('talk');
     this.beginBlock();
+    const reply = this.replyOf(answer);
     const goOn = () => {
-      if (answer.reply && answer.jump) {
+      if (reply && answer.jump) {
         // A reply wants to be read.
         this.continueJumpId = answer.jump;
         this.offerContinue();
@@ -238,25 +242,33 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       else if (this.extraOptions.length) this.showExtraOptions();
       else {
         // The player's own words nobody has to read again; what somebody says to them, or what comes of them, he has not seen yet.
-        const news = answer.reply || this.extraWord || isTold(answer.says);
+        const news = reply || this.extraWord || isTold(answer.says);
         if (news) this.waitForReader();
         else this.endLater(0.3);
       }
     };
     const [words, ink] = isTold(answer.says) ? [answer.says, color.ink2] : [`我：${answer.says}`, color.plate];
     this.type(words, ink, () => {
-      if (answer.reply) this.letReply(answer.reply);
-      this.type(answer.reply || this.extraWord, isTold(answer.reply) ? color.ink2 : color.ink, goOn);
+      if (reply) this.pause(BREATH, () => this.letReply(reply, goOn));
+      else this.type(this.extraWord, color.ink, goOn);
       game.GameProxy.useOption(cfg.get_fix_NPC_option_db(answer.effect));
     });
   }
 
-  /** A reply that begins with what he does, and has no name before it, comes from the one beside the panel. */
-  private letReply(reply: string): void {
-    const replier = isTold(reply) ? '' : (speakerOf(reply) ?? this.otherName);
+  /** Who answers: a reply that begins with what he does, and has no name before it, comes from the one beside the panel. */
+  private replyOf({ reply }: Answer): { by: string; words: string; bTold: boolean } | undefined {
+    if (!reply) return undefined;
+    const by = isTold(reply) ? '' : (speakerOf(reply) ?? this.otherName);
     // Somebody whose face is not the one beside the panel has his name before his words only.
-    if (replier && replier === this.otherName) this.letSpeak(replier, false);
+    const bBeside = by !== '' && by === this.otherName;
+    return { by: bBeside ? by : '', words: bBeside && speakerOf(reply) ? reply.slice(by.length + 1) : reply, bTold: isTold(reply) };
+  }
+  /** Two people talk: what is said to an answer has the panel to itself, like all that is said. */
+  private letReply({ by, words, bTold }: NonNullable<ReturnType<vStoryDialog['replyOf']>>, done: () => void): void {
+    if (by) this.letSpeak(by, false);
     else this.nodePlate.active = false;
+    this.beginBlock();
+    this.type(words, bTold ? color.ink2 : color.ink, done);
   }
 
   private showExtraOptions(): void {
@@ -365,7 +377,12 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     }
   }
   private endLater(seconds: number): void {
-    this.ending = this.later(seconds, () => this.endStory());
+    this.pause(seconds, () => this.endStory());
+  }
+  /** Goes on after that time, or with a tap. */
+  private pause(seconds: number, then: () => void): void {
+    this.next = then;
+    this.pausing = this.later(seconds, then);
   }
   private later(seconds: number, call: () => void): Timer {
     const { story } = this;
@@ -376,10 +393,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (this.bClosing) return;
     if (this.line?.finish()) return;
     if (this.buttonContinue.active) this.goOn();
-    else if (this.ending?.isRunning()) {
+    else if (this.pausing?.isRunning()) {
       // Read already.
-      this.ending.stop();
-      this.endStory();
+      this.pausing.stop();
+      this.next();
     }
   }
   onTouchButtonAuto(): void {
