@@ -41,7 +41,11 @@ export const brotherOffers: Offers = {
   },
 };
 /** Before he chooses with his nose. */
-export const brotherStories = story(SHARES, [['brother/shy', '分什么？先别说，我闻闻。']]);
+export const brotherStories = [
+  ...story(SHARES.street, [['brother/shy', '分什么？先别说，我闻闻。']]),
+  ...story(SHARES.stairs, [['brother/shy', '姐，你包里有个东西在香。我没看，是鼻子看的。']]),
+  ...story(SHARES.eaten, [[null, '你们在楼梯上坐下，一人一半。小满嚼了一会儿才说：']]),
+];
 
 const moments: readonly (readonly [when: string, line: string])[] = [
   ['DAY==1', '/wow 姐，这儿的路灯比我们村的人还多。'],

@@ -103,6 +103,7 @@ export async function spendNight(curtain: Curtain, bIsThere: boolean): Promise<n
     const story = game.mgrNight.hasBed() ? FIRST_NIGHT.booked : FIRST_NIGHT.penniless;
     const leave = curtain.paint('corridor');
     await answer((done) => game.mgrStory.playStory(story, '', null, () => done()));
+    await answer((done) => game.mgrBrother.askForSupper(done));
     leave();
   }
   const chatId = await answer<number | string>((done) => game.mgrNight.openNight(done, bIsThere));

@@ -95,6 +95,27 @@ it('on the evening on which they come he is hungry: he looks at her bag until sh
   });
 });
 
+it('on their first night he is asked on the stairs, if she still has something for both, and the night hears of it', async () => {
+  const EGG = 104001010;
+  const street = await newGame({ slot: 2, hour: 20.9 });
+  const { mgrBag, mgrBrother, mgrGameTimer, mgrHotel } = street.game;
+  mgrHotel.book(1);
+  mgrBag.addItemAmount(EGG, 1, '');
+  mgrGameTimer.tryEndToday();
+  const reads = async (what: string) => {
+    for (let taps = 0; taps < 60 && !street.texts().includes(what); taps++) {
+      await street.live({ seconds: 1 });
+      if (street.shows('vPromptDialog/确定')) await street.tap('vPromptDialog/确定');
+      else if (street.shows('vStoryDialog')) await street.tap(street.shows('vStoryDialog/算') ? 'vStoryDialog/算' : { x: 512, y: 60 });
+    }
+    await street.tap(what);
+  };
+  await reads('茶叶蛋');
+  await reads('睡吧');
+  expect([mgrBag.getItemAmount(EGG), mgrBrother.hasShared()]).toEqual([0, true]);
+  await street.until('the next day', () => mgrGameTimer.getCurDayIndex() === 2, 120);
+});
+
 it('what she shares shortly before nine is answered before the evening comes', async () => {
   const BUN = 104001002;
   const street = await newGame({ slot: 2, day: 2, hour: 20.9 });

@@ -193,11 +193,26 @@ export class mgrBrother extends GameManager {
     return mgrBrother.record.sharedDay === gameDay();
   }
   static askWhatToShare(): void {
+    mgrBrother.offerFoods(SHARES.street, '下回再分', (says) => {
+      if (says) GameController.ins?.brother?.playBubble(says, 'normal', { seconds: 4, bUpdate: true });
+    });
+  }
+  /** On the way to bed, when he has had nothing and her bag has something for both. `done` is called in any case. */
+  static askForSupper(done: () => void): void {
+    if (!mgrBrother.wantsABite()) done();
+    else
+      mgrBrother.offerFoods(SHARES.stairs, '留着明早吃', (says) => {
+        if (says) game.mgrStory.playStory(SHARES.eaten, says, [{ content: '睡吧' }], done);
+        else done();
+      });
+  }
+  /** `then` hears what he says to his half, or nothing. */
+  private static offerFoods(storyId: number, keep: string, then: (says: string) => void): void {
     const foods = mgrBrother.foodsToShare();
     const options = foods.map(({ id }) => ({ content: cfg.get_item_template_db(id)!.name }));
-    game.mgrStory.playStory(SHARES, '', [...options, { content: '下回再分' }], (number) => {
+    game.mgrStory.playStory(storyId, '', [...options, { content: keep }], (number) => {
       const food = foods[number - 1];
-      if (food) GameController.ins?.brother?.playBubble(mgrBrother.share(food.id), 'normal', { seconds: 4, bUpdate: true });
+      then(food ? mgrBrother.share(food.id) : '');
     });
   }
   /** Mood and fullness that she gets of half of it. */

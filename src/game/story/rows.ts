@@ -191,8 +191,8 @@ export interface PlotMainTaskRow {
 }
 /** How a story begins: somebody offers it, the player is asked, or he comes near. */
 export const TRIGGER = { talk: 1, question: 2, near: 3 } as const;
-/** The story in which the sister is asked what she shares with him. */
-export const SHARES = 306_001_500;
+/** Stories in which the sister is asked what she shares with him, in the street and on the way to bed, and in which they eat there. */
+export const SHARES = { street: 306_001_500, stairs: 306_001_510, eaten: 306_001_520 } as const;
 /** What the younger brother says to half of something to eat; small ids are said to whatever has no line of its own. */
 export interface BrotherFoodRow {
   /** The food. */
