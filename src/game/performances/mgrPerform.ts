@@ -9,6 +9,7 @@ import { game } from '@/zvframework/game';
 import { lend } from '@/zvframework/lend';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { listOf } from '@/zvframework/tools/shape';
+import { CloseUp } from './CloseUp';
 import { commands, type Props } from './commands';
 import type { PerformBehaviorRow } from './rows';
 
@@ -30,6 +31,7 @@ interface Scene {
   participants: string[];
   cast: Map<string, Acting>;
   props: Props;
+  closeUp: CloseUp | null;
   scriptEndFunc?: () => void;
 }
 
@@ -120,6 +122,7 @@ export class mgrPerform extends GameManager {
       participants,
       cast,
       props: new Map(),
+      closeUp: GameController.ins?.role ? new CloseUp(GameController.ins.role) : null,
       ...(end && { scriptEndFunc: end }),
     };
     playing.cast = cast;
@@ -143,6 +146,7 @@ export class mgrPerform extends GameManager {
     const { scene } = mgrPerform;
     if (!scene) return;
     if (!mgrPerform.bClickedSkip) for (const acting of scene.cast.values()) acting.update(dt);
+    scene.closeUp?.follow(scene.cast.values(), dt);
     if (scene.executingBehaviorInfo?.commands.some(({ executed }) => !executed)) return;
     scene.passTime += dt;
     if (scene.passTime < (scene.executingBehaviorInfo?.wait ?? 0)) return;
@@ -167,12 +171,13 @@ export class mgrPerform extends GameManager {
     }
   }
 
-  private static finish({ curPlayingScript: id, cast, scriptEndFunc: end }: Scene): void {
+  private static finish({ curPlayingScript: id, cast, scriptEndFunc: end, closeUp }: Scene): void {
     mgrPerform.scene = null;
     playing.cast = null;
     mgrPerform.bClickedSkip = false;
     const { role, brother } = GameController.ins ?? {};
     for (const acting of cast.values()) acting.end(acting.actor === role || acting.actor === brother);
+    closeUp?.end();
     role?.savePlace();
     mgrPerform.dress('');
     game.mgrPlayerState.takeBack();

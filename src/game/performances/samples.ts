@@ -22,6 +22,7 @@ export default {
     scenePurse: street('town', 706_111_000),
     scenePhotograph: street('town', 706_117_000),
     sceneWedding: street('town', 3),
+    sceneBoards: street('town2', 706_210_000),
     sceneTwoBowls: street('town2', 706_213_000),
     sceneFamilyOfTwo: street('town2', 706_217_000),
   },

@@ -23,6 +23,7 @@ it('a player who comes by is drawn into a scene, loses no time by it, faints in 
     inTown: play.shows('vHud/buttonBag'),
   }).toEqual({ shopkeeperPlays: true, tonyPlays: false, inTown: false });
   await play.until('what is in the purse', () => play.texts().includes('两块五。还有根葱。'), 60);
+  const near = play.world.camera.zoomRatio;
   await play.until('the end of the scene', isOver(play), 60);
   expect(mgrGameTimer.getHour()).toBe(hour);
   const bLitter = Object.values(mgrGarbage.garbages).some(({ bTemp }) => bTemp);
@@ -30,6 +31,7 @@ it('a player who comes by is drawn into a scene, loses no time by it, faints in 
   // The scene does not come again, and no other one on this day.
   await play.live({ seconds: 5 });
   expect([mgrPerform.isPerforming(), play.shows('vHud/buttonBag')]).toEqual([false, true]);
+  expect([near > 1.3, play.world.camera.zoomRatio], 'one looks at a scene from near, and then at the town as ever').toEqual([true, 1]);
   const { x, y } = mgrGame.getRolePos();
   await play.step(1);
   expect(mgrGame.getRolePos().y).toBe(y);
