@@ -120,7 +120,7 @@ const week = series(606_201_110, MAIN, [
       title: '攒下车票钱',
       condition: 'DAY>=4',
       shortDesc: '为车票干活 %c/%m 个钟头',
-      desc: '两张车票，婶婶算了六百三。小满说他是半票，婶婶说半票也占一个座。',
+      desc: '两张车票，婶婶算了六百。小满说他是半票，婶婶说半票也占一个座。',
       tip: '按班算钱的活都算，从今天算起。挣来的先留着，别在夜市花掉。',
       deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 3 * HOUR],
       receiveTaskPathPointId: 'work',
