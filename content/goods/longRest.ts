@@ -8,8 +8,18 @@ const told = [
   ['云往东边走了一下午，一片也没落下。', '我：它们也收工了。'],
   ['邱师傅摔面的声音，响了一下午。后来停了。', '静下来，还挺响。天就是这个时候晚的。'],
 ] as const;
+/** The same hours, seen from a bed. */
+const inBed = [
+  ['太阳在墙上挪，从这头挪到那头。', '它没急，你也没催。'],
+  ['楼下有人喊吃饭，喊了三个名字，一个也没应。', '喊到第四遍，都应了。天也晚了。'],
+  ['窗外的脚步声往东，往东，往东。后来全往西了。', '我：……都下班了。'],
+  ['你翻了个身，床响了一声。隔壁也翻了个身。', '就这么翻到了傍晚。'],
+  ['天花板看久了，像一张纸。', '你什么也没往上写，写得很舒服。'],
+] as const;
 
-const { stories, tell } = rounds(313_209_800, { told });
-export const restStories = stories;
+const outside = rounds(313_209_800, { told });
+const inside = rounds(313_210_800, { inBed });
+export const restStories = [...outside.stories, ...inside.stories];
 /** Lets the hours until the evening pass, and tells who has passed by meanwhile. */
-export const longRest = { id: 513_209_800, name: '歇到傍晚', effects: [tell('told')] };
+export const longRest = { id: 513_209_800, name: '歇到傍晚', effects: [outside.tell('told')] };
+export const longRestInBed = { ...longRest, id: 513_209_810, effects: [inside.tell('inBed')] };

@@ -229,6 +229,15 @@ describe('the bed at home', () => {
     }).toEqual({ day: DAY + 1, sawHotel: false, sawRentedHouse: true });
   }, 60_000);
 
+  it('is where a player wakes up who has rested until the evening', async () => {
+    play.game.mgrGameTimer.setDayAndTime(DAY, 12 * 3600);
+    await lieDown();
+    await play.tap('vPromptDialog/歇到傍晚');
+    await readStory(play);
+    await play.live({ seconds: 1 });
+    expect([play.dialogs(), Math.floor(play.game.mgrGameTimer.getHour())]).toEqual([['vRentingHouseDialog'], play.game.mgrDay.BEDTIME]);
+  });
+
   it('is good for an hour by day, once', async () => {
     play.game.mgrGameTimer.setDayAndTime(DAY, 14 * 3600);
     await lieDown();

@@ -1,4 +1,4 @@
-import { longRest } from '#content/goods/longRest';
+import { longRest, longRestInBed } from '#content/goods/longRest';
 import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
@@ -197,10 +197,12 @@ export class mgrNight {
     const { GameProxy, mgrDay, mgrDirector, mgrGameTimer, mgrPlayerState } = game;
     const words = `${says}\n${mgrDay.BEDTIME}点起能睡到天亮。`;
     const hours = mgrDay.BEDTIME - mgrGameTimer.getHour();
+    // Whoever has lain down in his room gets up there.
+    const bInBed = mgrNight.getHere() !== undefined;
     const wait = () => {
-      mgrDirector.closeAllViews();
+      if (!bInBed) mgrDirector.closeAllViews();
       mgrPlayerState.rest(mgrDay.BEDTIME - mgrGameTimer.getHour());
-      GameProxy.useOption(longRest);
+      GameProxy.useOption(bInBed ? longRestInBed : longRest);
     };
     const bMayWait = hours > 0 && !trips.busy;
     const changes = bMayWait && mgrPlayerState.tellRest(hours).join('，');
