@@ -43,6 +43,23 @@ export const clever: Foreman = {
   shouts: (workers) => workers.every(({ workerState, energy }) => !isTired(workerState) && energy > 40),
 };
 
+/** He doesn't look: by turns each man is sent to rest, and the horn is blown whenever it can be. */
+export const blind = (everySeconds: number): Foreman => {
+  let asked = 0;
+  return {
+    sees: 1,
+    notices: 0,
+    sendsToRest: () => {
+      const [frame, man] = [Math.floor(asked / 3), asked % 3];
+      asked++;
+      const turn = (frame * STEP) / everySeconds;
+      return turn >= 1 && Number.isInteger(turn) && turn % 3 === man;
+    },
+    gives: () => undefined,
+    shouts: () => true,
+  };
+};
+
 /** 元 that a shift leaves the player when each man is paid as much as he has carried. */
 export async function leadCrew(play: Play, foreman: Foreman): Promise<number> {
   const { mgrContracter, mgrGuide } = play.game;

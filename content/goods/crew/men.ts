@@ -5,7 +5,7 @@ import { afterWork } from './stories';
 const steady: WorkerRates = {
   consumeRatio: 3.6,
   resumeRatioBadState: 7.5,
-  restResumeRatio: 18,
+  restResumeRatio: 5.5,
   boredomDuration: 12,
   moveSpeedGoodState: [140, 111, 90],
   moveSpeedBadState: 42,
@@ -15,7 +15,7 @@ const steady: WorkerRates = {
 const quick: WorkerRates = {
   ...steady,
   consumeRatio: 4.6,
-  restResumeRatio: 24,
+  restResumeRatio: 7,
   boredomDuration: 15,
   moveSpeedGoodState: [164, 128, 97],
   brikAmoutsGoodState: [3, 3, 3],
@@ -33,7 +33,7 @@ const seasoned: WorkerRates = {
   ...steady,
   consumeRatio: 2.7,
   resumeRatioBadState: 6,
-  restResumeRatio: 14,
+  restResumeRatio: 4.5,
   boredomDuration: 8,
   moveSpeedGoodState: [123, 105, 92],
   moveSpeedBadState: 45,

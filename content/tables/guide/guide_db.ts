@@ -227,19 +227,19 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
     {
       nodeNames: ['vEngineeringMoveBrickDialog.workerRest'],
       completeTrigger: [['vEngineeringMoveBrickDialog.workerRest.click']],
-      tipContent: '让他歇。歇满了劲头从头来过。下回点他的名牌，也一样。',
+      tipContent: '让他歇。下回点他的名牌，也一样。没劲时歇，一杯茶就起来，还跑得快；不累就歇，一躺就睡着了。',
     },
     {
       nodeNames: ['vEngineeringMoveBrickDialog.nodeIItem1'],
       completeTrigger: [['vEngineeringMoveBrickDialog.dragToolItem'], ['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '这些拖到人身上就用上了。谁缺什么给什么，别撒胡椒面。',
+      tipContent: '这些拖到人身上就用上了，点它再点人也行。谁缺什么给什么，别撒胡椒面。',
     },
     {
       nodeNames: ['vEngineeringMoveBrickDialog.nodeCost'],
       completeTrigger: [['vEngineeringMoveBrickDialog.nodeCost.click'], ['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '给出去的都记在这儿，收工从你那份里扣。篮子满了点一下，它占着地方呢。喇叭一响，人人快跑一阵，也更费劲。',
+      tipContent: '给出去的都记在这儿，收工从你那份里扣。篮子满了点一下，它占着地方呢。喇叭一响，有劲的快跑一阵；没劲的听了，蹲下不走。',
     },
   ],
   // The first wages that one pays oneself

@@ -95,10 +95,10 @@ it('doubles three wages a day, ten minutes apart, when the foreman is in the moo
     later(11);
     expect(await watch()).toEqual([true, left]);
   }
-  expect(play.tips.filter((tip) => tip.startsWith('免费的'))).toEqual([
-    '免费的，还有2次，过10分钟再来，永兴的钟不算',
-    '免费的，还有1次，过10分钟再来，永兴的钟不算',
-    '免费的用完了，半夜又有，永兴的半夜不算',
+  expect(play.tips.filter((tip) => tip.includes('不要钱'))).toEqual([
+    '这回不要钱。今天还有2次，10分钟后能再用（照你家的钟）',
+    '这回不要钱。今天还有1次，10分钟后能再用（照你家的钟）',
+    '今天不要钱的用完了，你家的钟过了半夜又有',
   ]);
   later(11);
   expect(mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY)).toBe(false);

@@ -299,8 +299,8 @@ export class mgrAd extends Manager {
   private static tellWhatIsLeft(adEventId: string): void {
     const left = mgrAd.getAdEventRemainCount(adEventId);
     const seconds = mgrAd.getAdEventRemainCd(adEventId);
-    const again = seconds > 0 ? `，过${waitText(seconds)}再来，永兴的钟不算` : '';
-    game.mgrTip.showMsgTip(left > 0 ? `免费的，还有${left}次${again}` : '免费的用完了，半夜又有，永兴的半夜不算');
+    const again = seconds > 0 ? `，${waitText(seconds)}后能再用（照你家的钟）` : '';
+    game.mgrTip.showMsgTip(left > 0 ? `这回不要钱。今天还有${left}次${again}` : '今天不要钱的用完了，你家的钟过了半夜又有');
   }
 
   private static onMsgSdkAdvValidCount({ video }: { video: number }): void {

@@ -32,15 +32,17 @@ export interface WorkDone {
   cost?: number;
   wasted?: Wasted;
 }
-/** Seconds that a leader could have saved: men who stood there bored, and full baskets that nobody sent off. */
+/** Seconds that a leader could have saved: men who stood there bored, or slept before they were tired, and full baskets that nobody sent off. */
 export interface Wasted {
   bored: number;
+  slept: number;
   waited: number;
 }
 /** Wasted seconds for which nobody blames the leader. */
-const FORGIVEN = { bored: 15, waited: 60 } as const satisfies Wasted;
+const FORGIVEN = { bored: 15, slept: 5, waited: 60 } as const satisfies Wasted;
 
-function judge({ bored, waited }: Wasted): string {
+function judge({ bored, slept, waited }: Wasted): string {
+  if (slept > FORGIVEN.slept && slept > bored) return `有人没累就去歇，睡了${Math.round(slept)}秒。下回看着脸色点`;
   if (bored > FORGIVEN.bored) return `有人发呆，一共${Math.round(bored)}秒。下回趁他没劲就让他歇`;
   if (waited > FORGIVEN.waited) return `满篮子干等了${Math.round(waited)}秒。下回满了就点“走你”`;
   return '没人发呆，篮子没干等。带得好！';

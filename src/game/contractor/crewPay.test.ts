@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import { CREW_HOURS, clever, type Foreman, leadCrew, steady, tapper } from '../../../test/Foreman';
+import { blind, CREW_HOURS, clever, type Foreman, leadCrew, steady, tapper } from '../../../test/Foreman';
 import { UNLIMITED_BUFF_ID } from './rows';
 
 const STEP = 0.25;
@@ -14,15 +14,16 @@ async function payOf(foreman: Foreman): Promise<number> {
   return pays.reduce((sum, pay) => sum + pay, 0) / pays.length;
 }
 
-it('who sends off full baskets earns what the town pays for these hours, who also looks after his men more, and a clever leader about 40 % more', async () => {
-  const [taps, cares, leads] = [await payOf(tapper), await payOf(steady), await payOf(clever)];
-  const pays = [taps, cares, leads].join(' ');
-  expect(taps / USUAL, pays).toBeGreaterThan(0.85);
+it('who looks after his men earns what the town pays for these hours, and a clever leader much more than one who goes by a fixed round', async () => {
+  const [taps, goesRound, cares, leads] = [await payOf(tapper), await payOf(blind(8)), await payOf(steady), await payOf(clever)];
+  const pays = [taps, goesRound, cares, leads].join(' ');
+  expect(taps / USUAL, pays).toBeGreaterThan(0.75);
+  expect(cares / USUAL, pays).toBeGreaterThan(1);
   expect(cares / USUAL, pays).toBeLessThan(1.3);
-  expect(cares, pays).toBeGreaterThan(taps);
-  expect(leads / taps, pays).toBeGreaterThan(1.25);
-  expect(leads / taps, pays).toBeLessThan(1.6);
-}, 90_000);
+  expect(leads / cares, pays).toBeGreaterThan(1.25);
+  expect(leads / cares, pays).toBeLessThan(1.6);
+  expect(goesRound / leads, pays).toBeLessThan(0.7);
+}, 120_000);
 
 it('the baskets want what the building lacks: its way grows with the bricks, and begins with the money put in', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, seed: 5, gold: BOND });

@@ -104,7 +104,7 @@ describe('a man', () => {
     expect(worker!.workerState).toBe(REST);
   });
 
-  it('gets no tool that is carried back, and a tap on one says what it is for', async () => {
+  it('gets no tool that is carried back, but one that is tapped before him', async () => {
     const { play, hud } = await atWork('shift');
     const from = hud.nodeIItem1.toWorld();
     const to = hud.nodeIItem2.toWorld();
@@ -112,6 +112,14 @@ describe('a man', () => {
     await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
     await play.tap(from);
     expect([hud.usedBuffIndexs, play.tips.at(-1)]).toEqual([[], expect.stringContaining(hud.curBuffDatas[0]!.name)]);
+    const [, second] = hud.controller.workers;
+    await play.tap(hud.nodeState2.toWorld());
+    expect([hud.usedBuffIndexs, second!.buffId, second!.isStateRest()]).toEqual([[0], hud.curBuffDatas[0]!.id, false]);
+    // In hand, and put back: then a tap on a man means himself again.
+    await play.tap(to);
+    await play.tap(to);
+    await play.tap(second!.node.toWorld({ x: 0, y: 60 }));
+    expect([hud.usedBuffIndexs, hud.controller.workers.some(({ nodeButtonRest }) => nodeButtonRest.active)]).toEqual([[0], true]);
   });
 });
 
@@ -145,9 +153,23 @@ describe('a shift', () => {
     expect([play.shows('vGuideView'), hud.controller.workers[0]!.energy < 100]).toEqual([false, true]);
   });
 
-  it('hears the horn: who is on his feet runs and pays with strength, who stands about wakes up, who rests goes on resting', async () => {
+  it('is soon rested when he was tired, and hurries then; whoever was not falls asleep', async () => {
+    const { play, hud } = await atWork('shift');
+    const [tired, fresh] = hud.controller.workers;
+    Object.assign(tired!, { workerState: WORK_TIRED3, energy: 5 });
+    for (const worker of [tired!, fresh!]) worker.rest();
+    await play.live({ seconds: 6 });
+    expect([tired!.workerState, tired!.helped, fresh!.bSleeps]).toEqual([WORK_NORMAL1, '赶工', true]);
+    await play.live({ seconds: 14 });
+    expect([fresh!.workerState, fresh!.helped]).toEqual([WORK_NORMAL1, '']);
+  });
+
+  it('hears the horn: who has strength runs and pays with it, who stands about wakes up, who is tired squats down', async () => {
     const { play, hud } = await atWork('shift');
     const [fresh, bored, resting] = hud.controller.workers;
+    resting!.workerState = WORK_TIRED3;
+    resting!.hearHorn(8, 15);
+    expect(resting!.workerState).toBe(BOREDOM);
     bored!.workerState = BOREDOM;
     Object.assign(resting!, { workerState: REST, energy: 5 });
     const { moveSpeed, energy } = fresh!;

@@ -11,7 +11,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { exact, sortArrayByField } from '@/zvframework/tools/data';
-import { randomOne } from '@/zvframework/tools/random';
+import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { LONGEST_FRAME } from '@/zvframework/tools/time';
 import type { MovedBricks } from '../Crew';
 import { builtPart } from '../progress';
@@ -20,6 +20,7 @@ import type { Wasted } from '../SplitOfWages';
 import type { CrewHud } from '../views/CrewHud';
 import { fullLoad } from './fullLoad';
 import type { MoveBrickWorker } from './MoveBrickWorker';
+import { isTired } from './moods';
 
 const ST_INIT = 1;
 const ST_RUNING = 2;
@@ -27,6 +28,10 @@ const ST_END = 3;
 
 /** Bricks that may lie ready on a belt. */
 const STORE = 10;
+/** Seconds before the end of a shift from which nobody saves his strength any more. */
+export const SPRINT = 30;
+/** After the first minute the bricks get heavy: every so many seconds one of them takes all the strength of a man who still had some. */
+const HEAVY = { from: 60, every: [8, 16] } as const;
 /** Seconds that each man has for his good morning. */
 const GREETING = 2.6;
 
@@ -60,12 +65,13 @@ export class ComContracterMoveBrick extends BrickYard {
   gameUsedDuration = 0;
   /** 1 is the usual one. */
   beltPace = 1;
-  readonly wasted: Wasted = { bored: 0, waited: 0 };
+  readonly wasted: Wasted = { bored: 0, slept: 0, waited: 0 };
   protected readonly FSM = new SFSM();
   private readonly heldKeys = new Set<string>();
   /** Men who have not said good morning yet, and when the next one does. */
   private greeters: MoveBrickWorker[] = [];
   private greetsIn = 0;
+  private heavyIn = 0;
 
   tryStart(panel: CrewHud): void {
     this.panel = panel;
@@ -129,6 +135,7 @@ export class ComContracterMoveBrick extends BrickYard {
     if (!this.panel.bStartWorking) return;
     for (const worker of this.workers) worker.tryUpdate(dt);
     this.wasted.bored += dt * this.workers.filter((worker) => worker.isBored()).length;
+    this.wasted.slept += dt * this.workers.filter((worker) => worker.bSleeps).length;
     this.wasted.waited += dt * this.hangingBaskets.filter((basket) => basket.isFullLoad()).length;
     this.greet(dt);
     this.updateGameTime(dt);
@@ -143,7 +150,19 @@ export class ComContracterMoveBrick extends BrickYard {
     this.gameUsedDuration += dt;
     const left = Math.max(0, this.stageData.stageDuration - this.gameUsedDuration);
     this.panel.showTime(left);
+    if (this.gameUsedDuration > HEAVY.from && left > SPRINT) this.wearOut(dt);
     if (left <= 0) this.FSM.setNextState(ST_END);
+  }
+
+  /** Nobody knows whom it will be: the leader has to look. */
+  private wearOut(dt: number): void {
+    this.heavyIn -= dt;
+    if (this.heavyIn > 0) return;
+    this.heavyIn = randomFloat(...HEAVY.every);
+    const worker = randomOne(this.workers.filter(({ workerState, baseSpeed }) => baseSpeed > 0 && !isTired(workerState)));
+    if (!worker) return;
+    worker.energy = 0;
+    this.panel.onWornOut();
   }
 
   // ——— baskets and belts

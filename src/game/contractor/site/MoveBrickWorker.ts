@@ -41,8 +41,12 @@ const PACE = 0.15;
 const FULL = 100;
 /** Seconds that a word stays. */
 const WORD = 1.8;
-/** How much faster somebody walks who has been shouted at. */
+/** How much faster somebody walks who hurries. */
 const HURRIES = 1.5;
+/** With less strength than that a man is glad to sit down, and with a cup of tea he has so much at once. Then he hurries for some seconds. */
+const WORN = 20;
+const TEA = 80;
+const GLAD = 12;
 
 /** One of the three men on a contractor's site. He knows by himself what to fetch and where to bring it; how well, depends on how he is kept. */
 export class MoveBrickWorker extends Component {
@@ -91,6 +95,8 @@ export class MoveBrickWorker extends Component {
   buffUsedDuration = 0;
   /** Seconds for which he still hurries. */
   private hurriesFor = 0;
+  /** He was sent to rest while he was lively: he sleeps, and nobody has thanked for it. */
+  private bSentTooSoon = false;
   seekedBasket: HangingBasket | null = null;
   curSelectProductionLine: ProductionLine | null = null;
   /** How he moves without a tool: standing and walking, empty and with bricks. */
@@ -188,7 +194,10 @@ export class MoveBrickWorker extends Component {
       if (this.energy <= 0) this.workerState = whenEmpty;
     } else if (whenFull !== undefined) {
       this.energy += (mood === REST ? restResumeRatio : resumeRatioBadState) * dt;
-      if (this.energy >= FULL) this.workerState = whenFull;
+      if (this.energy >= FULL) {
+        if (mood === REST && !this.bSentTooSoon) this.hurriesFor = Math.max(this.hurriesFor, GLAD);
+        this.workerState = whenFull;
+      }
       if (mood === REST || (mood === WORK_TIRED3 && this.workerState !== mood)) this.FSM.setNextState(ST_IDLE);
     } else {
       this.FSM.setNextState(ST_IDLE);
@@ -212,17 +221,31 @@ export class MoveBrickWorker extends Component {
     this.rest();
     game.mgrGuide.trySendMsg('vEngineeringMoveBrickDialog.workerRest.click');
   }
+  /** Whoever needs it is soon on his feet again, and quicker. Whoever doesn't falls asleep, and gets up as late as after the hardest day. */
   rest(): void {
+    const bNeedsIt = isTired(this.workerState) || this.isBored() || this.energy < WORN || !game.mgrGuide.isGuideCompleted(GUIDE.crew);
     this.nodeButtonRest.active = false;
+    this.boredomTime = 0;
     this.workerState = REST;
+    this.bSentTooSoon = !bNeedsIt;
+    this.energy = bNeedsIt ? Math.max(this.energy, TEA) : 0;
+    if (!bNeedsIt) this.showWorkerWord('我不累啊……那睡会儿。', WORD);
     this.FSM.setNextState(ST_IDLE);
+  }
+  get bSleeps(): boolean {
+    return this.isStateRest() && this.bSentTooSoon;
   }
 
   /** Whether the horn reaches him: who rests or lies ill hears nothing. */
   get bHears(): boolean {
     return this.isBored() || this.baseSpeed > 0;
   }
-  /** He walks faster for a while, wakes up if he was bored, and pays for it with strength. */
+  /** Whoever has strength hurries, whoever stood about wakes up, and whoever was tired squats down. */
+  hearHorn(seconds: number, strength: number): void {
+    if (isTired(this.workerState)) this.workerState = BOREDOM;
+    else this.hurry(seconds, strength);
+  }
+  /** He walks faster for a while, and pays for it with strength. */
   hurry(seconds: number, strength: number): void {
     if (this.isBored()) this.wakeUp();
     this.energy -= strength;

@@ -30,6 +30,8 @@ export const AUTO = 'video_auto_out_basket';
 const PATIENCE = 4;
 /** Seconds for which the men hurry when they hear the horn, the strength that it takes (of 100), and seconds until it can be blown again. */
 const HORN = { hurries: 8, takes: 15, rests: 25 } as const;
+/** How much larger the slot is whose tool is in hand. */
+const PICKED = 1.14;
 /** How large a tool is under the finger. */
 const DRAGGED = { width: 84, height: 54 };
 
@@ -73,6 +75,8 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private bTouch = false;
   private curDragBuffNode: Node | null = null;
   private curDragBuffIndex = -1;
+  /** The slot that was tapped: whoever is tapped next gets its tool. */
+  private pickedIndex = -1;
   private overseer!: Overseer;
   /** Seconds until he has his breath back. */
   protected hornRests = 0;
@@ -242,12 +246,12 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
 
   // ——— the foreman
 
-  /** He shouts, and whoever is on his feet hurries. */
+  /** He shouts, and whoever has strength hurries. */
   onTouchButtonHorn(): void {
     if (!this.bStartWorking) return;
     this.hornRests = HORN.rests;
     this.showOverseerDialogue(randomOne(this.remarks)!);
-    for (const worker of this.controller.workers) if (worker.bHears) worker.hurry(HORN.hurries, HORN.takes);
+    for (const worker of this.controller.workers) if (worker.bHears) worker.hearHorn(HORN.hurries, HORN.takes);
   }
   showOverseerDialogue(text: string): void {
     this.bShouts = true;
@@ -256,6 +260,8 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       this.bShouts = false;
     });
   }
+  /** A heavy load has taken all strength of one of them. */
+  onWornOut(): void {}
   protected get canShout(): boolean {
     return this.overseer.isThere && !this.bShouts;
   }
@@ -276,13 +282,16 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       if (touch.isClick()) this.onTap(at);
     }
   }
-  /** A tap on a tool tells what it is for. */
-  private explain(at: Point): void {
-    const tool = this.toolAt(this.slotAt(at));
-    if (tool) game.mgrTip.showMsgTip(`${tool.name}：${toolDoes(tool)}。拖到谁身上，谁就用上`);
+  /** A tap on a tool takes it in hand, and tells what it is for; another one puts it back. */
+  protected pick(index: number): void {
+    this.pickedIndex = index === this.pickedIndex ? -1 : index;
+    for (const [i, slot] of this.slots.entries()) slot.scale = i === this.pickedIndex ? PICKED : 1;
+    const tool = this.toolAt(this.pickedIndex);
+    if (tool) game.mgrTip.showMsgTip(`${tool.name}：${toolDoes(tool)}。点谁，给谁`);
   }
   protected onTap(at: Point): void {
     const seat = this.workerOfCard(at);
+    if (seat && this.give(seat, this.pickedIndex)) return;
     if (seat) {
       this.onTapCard(seat);
       return;
@@ -291,9 +300,12 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     for (const basket of full) basket.clickFullLoad();
     // The tap was for the basket, and not for a man who stands before it.
     if (full.length > 0) return;
-    this.explain(at);
+    const index = this.slotAt(at);
+    if (this.toolAt(index)) this.pick(index);
     const worker = this.workerNear(at);
-    if (worker) this.onTapWorker(worker);
+    if (!worker) return;
+    if (this.give(worker, this.pickedIndex)) this.onDroppedOnHim();
+    else this.onTapWorker(worker);
   }
   /** A tap on a man's card sends him to rest, wherever he is. */
   protected onTapCard(worker: MoveBrickWorker): void {
@@ -357,11 +369,16 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   private drop(at: Point): void {
     const worker = this.workerUnder(at);
-    const tool = this.toolAt(this.curDragBuffIndex);
-    if (!worker || !tool) return;
-    this.useTool(this.curDragBuffIndex);
+    if (worker && this.give(worker, this.curDragBuffIndex) && !this.workerOfCard(at)) this.onDroppedOnHim();
+  }
+  /** Answers whether there was a tool in that slot. */
+  private give(worker: MoveBrickWorker, index: number): boolean {
+    const tool = this.toolAt(index);
+    if (!tool) return false;
+    this.pick(-1);
+    this.useTool(index);
     worker.addbuff(tool.id);
-    if (!this.workerOfCard(at)) this.onDroppedOnHim();
+    return true;
   }
   protected onDroppedOnHim(): void {}
   private dropIcon(): void {

@@ -18,6 +18,7 @@ import { RoundTableProbability } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ContracterMoveBrickBuffRow } from '../rows';
 import { BRICK, LEAST } from '../SplitOfWages';
+import { SPRINT } from '../site/ComContracterMoveBrick';
 import type { MoveBrickWorker } from '../site/MoveBrickWorker';
 import { AUTO, CrewHud } from './CrewHud';
 
@@ -25,8 +26,6 @@ const REFRESH = 'video_refresh_tool';
 const VIEW = 'vEngineeringMoveBrickDialog';
 const DRAWN = 3;
 const LAST_ROUND = 5;
-/** Seconds before the end from which nobody saves his strength any more. */
-const SPRINT = 30;
 /** Seconds for which a helper sends off the baskets. */
 const HELPS = 40;
 
@@ -59,6 +58,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   /** 元 for tools that have been handed out. */
   engineeringCost = 0;
   private bInRed = true;
+  private bHeavy = false;
   private bSprint = false;
   /** Seconds that are left of the shift, and how many will be when the helper goes. */
   private left = 0;
@@ -83,7 +83,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   /** Who has led others before needs no lesson: a line is enough. */
   private skipLessons(): void {
     for (const lesson of [GUIDE.crew, GUIDE.crewWages]) if (!game.mgrGuide.isGuideCompleted(lesson)) game.mgrGuide.forceFinishGuide(lesson);
-    this.labelBeginning.string = '老规矩：谁没劲，点名牌让他歇；篮满点“走你”；喇叭催人快跑';
+    this.labelBeginning.string = '老规矩：没劲的才歇，点他名牌；有劲的才喊；篮满点“走你”';
   }
   override begin(): void {
     super.begin();
@@ -143,6 +143,11 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     this.offer(this.buttonAutoHangingBasket.node, AUTO);
     game.mgrTip.showMsgTip('帮手喝水去了，篮子还是你送');
   }
+  override onWornOut(): void {
+    if (this.bHeavy || !this.canShout) return;
+    this.bHeavy = true;
+    this.showOverseerDialogue('这批砖沉！谁蔫了，先让谁歇！');
+  }
   /** All are fresh again and run until the end, and so do the belts. */
   private sprint(): void {
     this.bSprint = true;
@@ -185,6 +190,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
       return drawn;
     });
     this.usedBuffIndexs = [];
+    this.pick(-1);
     this.updateBuffShowing();
   }
   updateBuffShowing(): void {
