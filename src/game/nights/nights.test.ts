@@ -9,7 +9,7 @@ async function sleep(play: Play): Promise<void> {
   await play.pass({ hours: 14 });
   for (let seconds = 0; play.game.mgrGameTimer.getCurDayIndex() === day; seconds++) {
     if (seconds > 120) throw new Error(`no morning; open: ${play.dialogs().join(', ')}`);
-    if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/button2').catch(() => play.tap('vPromptDialog/button1'));
+    if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/确定').catch(() => play.tap('vPromptDialog/button2'));
     if (play.shows('vLightEventDialog/buttonOk')) await play.tap('vLightEventDialog/buttonOk');
     await play.live({ seconds: 1 });
   }
