@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { BONE } from '#content/goods/pets';
 import { newGame, type Play } from '@/headless';
 import { PET_ID, type PetId } from './rows';
 import type { FollowPet } from './world/FollowPet';
@@ -32,6 +33,20 @@ it('a cat is taken home for five fish, comes along, and brings one box a day', a
   expect([pets().isShowCatBox(), pets().getCatBoxItem()]).toEqual([false, false]);
   play.game.mgrGameTimer.setDayAndTime(31, 9 * 3600);
   await play.until('the next box', () => pets().isShowCatBox(), 30);
+});
+
+it('a finger on the upper edge of the bone over a hungry dog feeds it, and opens no shop behind', async () => {
+  pets().getPet(PET_ID.DOG2);
+  play.game.mgrBag.addItemAmount(BONE, 1, '');
+  const { x, y } = play.game.mgrGame.getWayTo('BuildingFurnitureShop')!;
+  play.world.transmitToPos(x, y - 20);
+  const sign = () => play.world.overlay.children.find(({ name }) => name === `title ${actor('petDog2').interactiveName}`)?.children.at(-1);
+  await play.until('the bone', () => sign() !== undefined, 30);
+  await play.live({ seconds: 1 });
+  const { x: left, y: foot, width, height } = sign()!.worldBounds;
+  await play.tap({ x: left + width / 2, y: foot + height - 4 });
+  await play.live({ seconds: 1 });
+  expect(play.dialogs()).toEqual(['vBagDialog']);
 });
 
 it('a calf lies down for a coin each eight hours, and is paid once', async () => {

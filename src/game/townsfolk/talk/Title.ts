@@ -26,9 +26,8 @@ const icons: Record<string, string> = {
   leap: 'world-map',
   look: 'eyes',
 };
-
-/** What lies about is called by its name all the same. */
-const named = new Set(['take', 'gift', 'catch', 'clean', 'bike', 'look']);
+/** A thumb may touch so far beside it, and needs so much room. */
+const [BESIDE, THUMB] = [5, 64];
 
 /** Part of the way to another height in a frame. */
 export const SLIDES = 0.2;
@@ -55,8 +54,6 @@ export class Title {
     this.node = new Node(`title ${actor.interactiveName}`);
     const plate = namePlate(label).build();
     const sign = (kind === 'talk' || kind === 'task' ? callSign(kind) : icon(icons[kind] ?? 'speech-balloon', 40)).build();
-    // An animal needs no name to say that it is hungry.
-    if (kind in icons && !named.has(kind)) plate.setContentSize(0, 0);
     plate.opacity = 225;
     this.plate = plate;
     this.call.setContentSize(sign.width, sign.height);
@@ -66,8 +63,6 @@ export class Title {
     shine(this.node);
     this.scale = kind === 'take' ? SMALL : 1;
     this.bNamed = false;
-    // Room for a thumb, the sign and the name together.
-    this.node.setContentSize(Math.max(64, plate.width), plate.height + sign.height + 10);
     registerTouchHandler(this.node, () => this.onClick());
     this.node.scale = 0.4;
     tween(this.node).to(0.2, { scale: this.scale }, ease.backOut).start();
@@ -76,9 +71,13 @@ export class Title {
   }
   /** Whether it has its name below the sign: of several doors only the one that the player's large button means. */
   set bNamed(on: boolean) {
-    const { plate, call } = this;
-    plate.active = on && plate.width > 0;
-    call.y = (plate.active ? plate.height / 2 : -plate.height / 2) + call.height / 2 - 3;
+    const { plate, call, node } = this;
+    plate.active = on;
+    call.y = (on ? plate.height / 2 : -plate.height / 2) + call.height / 2 - 3;
+    // All that is seen of it can be tapped, and not the house behind.
+    const height = call.height + (on ? plate.height : 0) + 2 * BESIDE;
+    node.setContentSize(Math.max(THUMB, on ? plate.width : 0), height);
+    node.anchorY = (plate.height / 2 + BESIDE) / height;
   }
   /** What it covers while nothing lifts it. */
   get box(): Rect {
