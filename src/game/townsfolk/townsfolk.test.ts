@@ -86,6 +86,26 @@ it('lets nobody walk through the player', async () => {
   expect(met).toBeGreaterThan(0);
 });
 
+it('nobody comes to rest on the player, nor stays where he has come to stand', async () => {
+  await enterAt(bunCart);
+  const { world } = play;
+  const role = world.role!;
+  const walker = [...world.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain3')!;
+  const isUpon = () => Math.hypot(walker.x - role.x, walker.y - role.y) < 15;
+  world.transmitToPos(walker.x - 200, walker.y);
+  await play.until('he walks', () => Boolean(walker.database!.getData('target')), 20);
+  walker.database!.setData('target', { ...role.position });
+  let upon = 0;
+  for (let i = 0; i < 80; i++) {
+    await play.step(0.1);
+    if (isUpon()) upon++;
+  }
+  await play.until('he rests', () => !walker.database!.getData('target'), 60);
+  role.setPosition(walker.x, walker.y);
+  await play.step(0.3);
+  expect([upon, Boolean(walker.database!.getData('target'))]).toEqual([0, true]);
+});
+
 it('lets a passer-by stop for a leaflet, and go on after his answer', async () => {
   const { mgrGame, mgrLove } = play.game;
   await enterAt(bunCart);

@@ -79,7 +79,7 @@ export class Pedestrain extends NPCBase {
         new CallbackAction(() => this.database!.setData('target', this.besideCorner(this.next))),
         new PathFindingAction(this),
         new CallbackAction(() => this.arrive()),
-        new DelayAction(0.5, 6),
+        new DelayAction(0.5, 6, () => !this.sidestep.isOnPlayer),
       ],
     ]);
   }

@@ -1,3 +1,4 @@
+import type { Point } from '@/engine/geometry';
 import type { Actor } from '@/world/actors/Actor';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
@@ -7,7 +8,9 @@ import { game } from '@/zvframework/game';
 const SEES = 110;
 const ROOM = { width: 44, depth: 20 } as const;
 
-/** Lets walkers pass in front of standing people, or behind them, and not through them. */
+const isUpon = (a: Readonly<Point>, b: Readonly<Point>): boolean => Math.abs(a.x - b.x) < ROOM.width && Math.abs(a.y - b.y) < ROOM.depth;
+
+/** Lets walkers pass in front of standing people, or behind them, and not through them, and lets nobody rest on the player. */
 export class Sidestep {
   private met: Actor | null = null;
 
@@ -27,8 +30,26 @@ export class Sidestep {
     }
     const ahead = { x: walker.x - SEES, y: walker.y - ROOM.depth, width: 2 * SEES, height: 2 * ROOM.depth };
     const stands = (actor: Actor) => actor instanceof NPCBase && actor !== walker && actor.opacity > 0 && !actor.database?.getData('target');
+    this.goElsewhere();
     const near = ({ x }: Actor) => Math.abs(x - walker.x);
     this.met = [world.role, ...world.actorsIn(ahead, stands)].filter((actor) => actor !== null).sort((a, b) => near(a) - near(b))[0] ?? null;
+  }
+
+  /** Whether he stands where the player stands. */
+  get isOnPlayer(): boolean {
+    const role = GameController.ins?.role;
+    return role?.extraActive === true && isUpon(this.walker, role);
+  }
+  /** Whoever is on his way to where the player stands stops beside him. */
+  private goElsewhere(): void {
+    const { walker } = this;
+    const role = GameController.ins?.role;
+    const target = walker.database!.getData<Point>('target')!;
+    if (!role || !isUpon(target, role)) return;
+    const away = 2 * ROOM.width;
+    const beside = [Math.sign(walker.x - role.x) || 1, -1, 1].map((side) => ({ x: role.x + side * away, y: target.y }));
+    const free = beside.find((place) => game.mgrGame.isWalkable(place));
+    if (free) walker.database!.setData('target', free);
   }
 
   update(dt: number): void {

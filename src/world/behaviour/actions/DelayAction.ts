@@ -2,7 +2,7 @@ import { randomFloat } from '@/zvframework/tools/random';
 import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 
-/** Waits for a time between the two, drawn anew each time. */
+/** Waits for a time between the two, drawn anew each time, as long as he `mayStay`. */
 export class DelayAction extends BTAction {
   private readonly max: number;
   private left = 0;
@@ -10,6 +10,7 @@ export class DelayAction extends BTAction {
   constructor(
     private readonly min = 0.5,
     max = 0.5,
+    private readonly mayStay = (): boolean => true,
   ) {
     super();
     this.max = Math.max(min, max);
@@ -19,6 +20,6 @@ export class DelayAction extends BTAction {
   }
   override execute(dt: number): BTResult {
     this.left -= dt;
-    return this.left > 0 ? BTResult.Running : BTResult.Ended;
+    return this.left > 0 && this.mayStay() ? BTResult.Running : BTResult.Ended;
   }
 }
