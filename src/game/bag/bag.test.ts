@@ -31,6 +31,17 @@ it('eats out of the bag until it is empty, the oldest bun first', async () => {
   expect(play.shows('vBagDialog/buttonOption1')).toBe(false);
 });
 
+it('after the last bun the next tap eats nothing else, until something is chosen', async () => {
+  for (const food of [BUN, SLICED_BREAD]) bag().addItemAmount(food, 1, '');
+  await play.open('vBagDialog', { itemId: BUN });
+  const button = play.view('vBagDialog').buttonOption1.node.toWorld({ x: 0, y: 0 });
+  for (let taps = 0; taps < 2; taps++) {
+    await play.tap(button);
+    await play.step(0.3);
+  }
+  expect([BUN, SLICED_BREAD].map((food) => bag().getItemAmount(food))).toEqual([0, 1]);
+});
+
 it('marks as new what the player has never had, until he has seen it once', async () => {
   const marked: boolean[] = [];
   for (let bought = 0; bought < 2; bought++) {

@@ -168,8 +168,11 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.entries = this.neaten(this.getItemBySubType());
     const { itemId, param } = this.selected ?? {};
     const isSelected = (entry: ItemStack) => entry.itemId === itemId && entry.param?.uuid === param?.uuid;
-    if (this.bPocket) this.showItemDesc(this.pocketEntries().find(isSelected) ?? null);
-    else this.showItemDesc(this.entries.find(isSelected) ?? this.firstWanted());
+    const here = this.bPocket ? this.pocketEntries() : this.entries;
+    const chosen = here.find(isSelected);
+    // The next tap must not eat something else: what is used up stays there, without buttons, until he chooses again.
+    if (chosen || this.selected) this.showItemDesc(chosen ?? this.selected, !chosen);
+    else this.showItemDesc(this.bPocket ? null : this.firstWanted());
     this.items.setDatas([...this.entries, ...Array<null>(Math.max(0, LEAST_CELLS - this.entries.length)).fill(null)]);
     this.fillQuickItemData();
   }
@@ -201,17 +204,17 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.items.refreshActiveCells();
   }
 
-  showItemDesc(entry: ItemStack | null): void {
+  showItemDesc(entry: ItemStack | null, bUsedUp = false): void {
     this.selected = entry;
     const item = entry ? cfg.get_item_template_db(entry.itemId) : undefined;
     this.nodeNewDesc.active = item !== undefined;
     this.nodeNothing.active = item === undefined;
     const inPocket = entry !== null && game.mgrQuickPocket.isInQuickPocket(entry);
     // Money is at hand anyway.
-    const mayBePocketed = item !== undefined && item.id !== ItemConst.ITEM_ID_GOLD;
+    const mayBePocketed = item !== undefined && !bUsedUp && item.id !== ItemConst.ITEM_ID_GOLD;
     this.buttonEnterQuickPocket.node.active = mayBePocketed && !this.pick && !inPocket;
-    this.buttonOutQuickPocket.node.active = item !== undefined && !this.pick && inPocket;
-    this.showOptions(entry ? this.getOptions0(entry) : []);
+    this.buttonOutQuickPocket.node.active = item !== undefined && !bUsedUp && !this.pick && inPocket;
+    this.showOptions(entry && !bUsedUp ? this.getOptions0(entry) : []);
     const food = item ? cfg.get_food_db(item.id) : undefined;
     this.nodeStates.active = food !== undefined;
     this.look.show(entry);
