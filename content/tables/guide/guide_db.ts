@@ -23,7 +23,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
       nodeNames: ['vGameScene.nodeTaskMain1', 'vGameScene.nodeOwed'],
       completeTrigger: [['vGameScene.clickTaskExplore'], ['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '这儿的一天只有十四分钟，困了来我宾馆睡。眼下该办的事写在这张条子上，点一下，脚自己认路。',
+      tipContent: '这儿一个钟头只有一分钟，晚上九点熄灯，一天就过完了。该办的事写在这张条子上，点一下，脚自己认路。',
     },
   ],
   [GUIDE.firstJob]: [

@@ -26,7 +26,9 @@ const CURE_TIME = 7200;
 const CURED = { byVideo: 50, paid: 40, unpaid: 10 } as const;
 /** From this hour on the player knows that the day is nearly over. */
 const LATE = 20.5;
-const warned = slot.memory(() => ({ day: 0 }));
+const warned = slot.memory(() => ({ day: 0, bByBrother: false }));
+/** On the day of their arrival, of which the sister has seen an hour, 小满 says it again. */
+const LAST_QUARTER = 20.75;
 const UPLOAD = 'moringAutomaticUpload';
 /** Seconds in which somebody may wish the player a good morning. */
 const GREETING = 2.5;
@@ -185,6 +187,11 @@ export class mgrDay {
   private static tellLate(): void {
     const { mgrGameTimer, mgrPlot, mgrTip } = game;
     const day = mgrGameTimer.getCurDayIndex();
+    const brother = GameController.ins?.brother;
+    if (day === 1 && brother && !warned.bByBrother && mgrGameTimer.getHour() >= LAST_QUARTER && !mgrGameTimer.isDayOver()) {
+      warned.bByBrother = true;
+      brother.playBubble('姐，还有一刻钟熄灯。', 'normal', { seconds: 4, bUpdate: true });
+    }
     if (warned.day === day || mgrGameTimer.getHour() < LATE || mgrGameTimer.isDayOver()) return;
     warned.day = day;
     const bHalfDone = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => mgrPlot.isHalfDone(curTaskId));
