@@ -58,8 +58,9 @@ export async function triggerMainLineTask(): Promise<void> {
 
 /** What the day has brought in money, and what somebody will ask for, or what he saves for himself. */
 function tellAccount(): string {
-  const { mgrHouseBuy, mgrPlayerState, mgrTask } = game;
-  const day = `今天${mgrHouseBuy.tellToday()}，口袋里有${purseText()}块。`;
+  const { mgrGameTimer, mgrHouseBuy, mgrPlayerState, mgrTask } = game;
+  const bAny = Object.values(mgrHouseBuy.moneyOf(mgrGameTimer.getCurDayIndex())).some(Boolean);
+  const day = `${bAny ? `今天${mgrHouseBuy.tellToday()}，` : ''}口袋里有${purseText()}块。`;
   const cure = mgrPlayerState.getCureToday();
   const toSave = mgrTask.tellPace() || mgrTask.tellDream();
   return [day, cure && `其中看病花了${cure}块。`, mgrTask.tellTonight() || mgrTask.tellNextDebt(), toSave].filter(Boolean).join('\n');
