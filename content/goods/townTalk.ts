@@ -56,7 +56,7 @@ export const peopleTalk: readonly Talk[] = [
       '/smile 左边这笼姓肉，右边这笼姓菜。它俩不说话。',
       '今天面发得好，我没敢夸它，怕它骄傲。',
     ],
-    ['buns'],
+    ['buns', 'hisGinger', 'herGinger'],
   ],
   [
     17,

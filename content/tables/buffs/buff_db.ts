@@ -35,8 +35,8 @@ export default rows('buff_db', 'common', [
   buff(6, Buff.INCOME_ALL, '招财爪', 'cat', 5, 12, '今天干活的工钱'),
 
   // Food and drink.
-  buff(704002001, Buff.GLOBAL_SPEED_BUFF, '咖啡提神', 'hot-beverage', 5, 2, '脚步'),
-  buff(704002002, Buff.GLOBAL_SPEED_BUFF, '姜汤暖身', 'teapot', 4, 3, '脚步'),
+  buff(704002001, Buff.GLOBAL_SPEED_BUFF, '咖啡提神', 'hot-beverage', 10, 2, '脚步'),
+  buff(704002002, Buff.GLOBAL_SPEED_BUFF, '姜汤暖身', 'teapot', 10, 3, '脚步'),
 
   // From neighbours whom the player has helped out.
   buff(PUMPED, Buff.GLOBAL_SPEED_BUFF, '气打足了', 'bicycle', 12, 0, '走路和骑车的速度', { dayDuration: 1 }),

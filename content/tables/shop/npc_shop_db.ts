@@ -92,6 +92,7 @@ const shops: Parameters<typeof counter>[] = [
       eaten(104001003),
       eaten(104001004),
       eaten(104001010),
+      eaten(104001605),
     ],
   ],
   [2, '锅盔摊', 'stuffed-flatbread', 'NPCGuokui', '啪！刚出炉。', [eaten(104001007, { bHot: true }), eaten(104001006), eaten(104001011)]],

@@ -70,6 +70,10 @@ export class mgrBuff extends GameManager {
 
   // ——— what is active
 
+  /** What it does, in plain words: "脚步+10%". */
+  static tell(buffId: number): string {
+    return (cfg.get_buff_db(buffId)?.desc ?? '').replace(/<[^>]*>/g, '');
+  }
   static isHaveBuffId(buffId: number): boolean {
     return mgrBuff.getBuffLeftTime(buffId).left > 0;
   }

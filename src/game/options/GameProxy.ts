@@ -97,8 +97,9 @@ export const GameProxy = {
     const gains = [game.mgrOptions.joyOf(row), row.fullNum ?? 0, row.healthNum ?? 0];
     // Work tells its own terms later, but its pay here.
     if (row.work) return GameProxy.pricedName(row, row.name, [game.mgrOptions.tellHour(row)].filter(Boolean));
-    const bTold = gains.some((gain) => gain > 0);
-    return GameProxy.pricedName(row, row.name, bTold ? game.mgrPlayerState.tellTreat(gains, row.needMins ?? 0) : []);
+    const treat = gains.some((gain) => gain > 0) ? game.mgrPlayerState.tellTreat(gains, row.needMins ?? 0) : [];
+    const buffs = (row.effects ?? []).flatMap((effect) => (effect.do === 'buff' && !effect.off ? game.mgrBuff.tell(effect.id) : []));
+    return GameProxy.pricedName(row, row.name, [...treat, ...buffs]);
   },
 
   /** Whether the option can be used now; otherwise shows the reason. */
