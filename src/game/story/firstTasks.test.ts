@@ -88,8 +88,8 @@ it.each([
   mgrJob.finishedJob(BATH);
   await takeReward();
   // Then work for the hands, before anybody else has something to ask of him.
-  expect(play.texts()).toContain('捡废品 0/4');
-  play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 4);
+  expect(play.texts()).toContain('捡废品 0/2');
+  play.game.mgrTask.commitData('MSG_TAKE_GARBAGE', 2);
   await takeReward();
   expect(steps).not.toContain(present());
   const paid = play.gold;
@@ -102,7 +102,7 @@ it.each([
     slot: 1,
     from: 1,
     week: [
-      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '弯腰不收费', '明天：比闹钟早'],
+      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '一弯腰四块钱', '明天：比闹钟早'],
       ['比闹钟早', '一条腿不够', '明天：替人跑一趟'],
       ['替人跑一趟', '明天：攒下车费'],
       ['攒下车费', '明天：报个平安'],

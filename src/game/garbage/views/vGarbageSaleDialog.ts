@@ -68,6 +68,8 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
     const pay = this.payOf(total, 'settlement');
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.garbageSold);
     mgrTask.commitData('MSG_SALE_GARBAGE', pay);
+    // A full purse shows whole 元.
+    if (pay % 1 && mgrBag.gold > 20) game.mgrTip.showMsgTip(`${formatNumToStr(pay)}块，零头沉在兜底`);
     if (this.sales.every(({ held }) => held === 0)) this.closeDialog();
   }
 }

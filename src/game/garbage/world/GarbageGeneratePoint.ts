@@ -70,7 +70,8 @@ class GarbageGeneratePoint extends Lying {
   }
   /** Tells the player what lies there, what it is worth, and before the first time what bending down takes. */
   private tellWorth(info: Garbage): void {
-    if (isEasy(info) || isOnErrand()) return;
+    // On his way to somebody he only passes; where he stops he may bend down.
+    if (isEasy(info) || (isOnErrand() && GameController.ins?.role?.isWalking)) return;
     const worth = game.mgrGarbage.tellWorth(info, `捡一次费点力：饱腹${EFFORT.full}，健康${EFFORT.health}`);
     if (worth) game.mgrTip.tellInPassing(worth);
   }
