@@ -24,8 +24,6 @@ const ST_ILDE_BRICK = 3;
 const ST_RUN_BRICK = 4;
 const ST_TAKE_BUFF = 5;
 
-/** Before every lane. */
-const FRONT = 1000;
 /** Seconds without anything to do for the hands, before somebody wonders why. */
 const WONDERS = 1.2;
 /** How near to a place one has arrived. */
@@ -58,6 +56,7 @@ export interface TakenBuff {
 export abstract class Carrier<Tool extends CarryingTool> extends Component implements ToolMarks {
   // Set by `carrierBody`
   rigibody!: RigidBody;
+  thoughts!: Node;
   fullWeightTip!: Node;
   fullWeightLabel!: Label;
   whyTip!: Node;
@@ -210,8 +209,8 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   /** Walks, and gets tired of its tools. Answers how fast it goes to the side. */
   protected walk(dt: number): number {
     this.headForGoal(dt);
-    // What he is told lies on whatever hangs before him.
-    this.node.zIndex = this.whyTip.active ? FRONT : -this.node.y;
+    this.node.zIndex = -this.node.y;
+    this.thoughts.setPosition(this.node.x, this.node.y);
     this.accelarateEffect.active = this.moveSpeedAcce !== 1;
     for (const buff of this.buffs) buff.buffUsedDuration += dt;
     const left = this.buffs.filter((buff) => this.isBuffVaild(buff));

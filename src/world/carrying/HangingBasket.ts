@@ -200,7 +200,7 @@ export class HangingBasket {
     this.timeLeft = this.timeDuration;
   }
   private showOrder(): void {
-    const lines = this.sign.children.filter(({ name }) => name === 'line');
+    const lines = this.sign.find('lines')!.children;
     for (const [i, brickId] of [...this.orderItems.keys()].entries()) {
       const line = lines[i]!;
       line.active = true;

@@ -36,24 +36,19 @@ export function basketNode(type: number): Node {
   hook.addChild(called('root', new Node(), 0, 10));
   hook.addChild(picture(`game/bricks/${look}Front`)).setPosition(0, 2);
 
-  // Between the ropes: lower down, the sign of the next row would hide it.
-  const money = called('moneyNode', new Node(), 0, 56);
-  cover(money, 'chip');
-  money.addChild(picture('icon/coin', { width: 20, height: 20 }));
-  money.addChild(called('labelMoney', words('0', 'number').node));
-  hook.addChild(fill(money, 'row', [], { gap: 4, padding: { left: 8, right: 10, top: 1, bottom: 3 } }));
-
   const bubble = called('bubble', new Node(), 0, SIGN);
+  // What it wants and what it pays hang over the heads of all who stand before it.
   const layout = called('layout', new Node());
   cover(layout, 'speech');
-  fill(
-    layout,
-    'column',
-    Array.from({ length: KINDS }, () => line),
-    { gap: 3, padding: { left: 12, right: 12, top: 8, bottom: 10 } },
-  );
-  bubble.addChild(layout);
-  const clock = called('progressBar', bar('progressBar', { width: 96, height: 12 }).build(), 0, 76);
+  const lines = called('lines', new Node());
+  const kinds = Array.from({ length: KINDS }, () => line);
+  layout.addChild(fill(lines, 'column', kinds, { gap: 3 }));
+  const money = called('moneyNode', new Node());
+  money.addChild(picture('icon/coin', { width: 20, height: 20 }));
+  money.addChild(called('labelMoney', words('0', 'number').node));
+  layout.addChild(fill(money, 'row', [], { gap: 3 }));
+  bubble.addChild(fill(layout, 'row', [], { gap: 9, padding: { left: 10, right: 10, top: 8, bottom: 10 } }));
+  const clock = called('progressBar', bar('progressBar', { width: 96, height: 12 }).build(), 0, 92);
   clock.children[0]!.name = 'bar';
   node.addChild(bubble);
   node.addChild(clock);

@@ -1,3 +1,4 @@
+import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { RigidBody } from '@/engine/physics/rigidBody';
 import { Sprite } from '@/engine/sprite';
@@ -7,6 +8,9 @@ import { heelDust } from '@/world/actors/heelDust';
 import { thought, toolMarks } from '../stage/thought';
 import type { Carrier, CarryingTool } from './Carrier';
 
+/** Before every lane. */
+const FRONT = 1000;
+
 /** What every carrier needs to stand on a stage: feet that walls stop, dust at its heels, and room for its thoughts. */
 export function carrierBody<Tool extends CarryingTool>(role: Carrier<Tool>, full: string): void {
   const { node } = role;
@@ -15,10 +19,12 @@ export function carrierBody<Tool extends CarryingTool>(role: Carrier<Tool>, full
 
   role.accelarateEffect = node.addChild(heelDust(), -1);
 
-  const load = thought(node, 158, full, { color: color.tomatoDark });
+  // What he is told lies on whatever stands or hangs before him.
+  role.thoughts = node.parent!.addChild(new Node('thoughts'), FRONT);
+  const load = thought(role.thoughts, 158, full, { color: color.tomatoDark });
   role.fullWeightTip = load.node;
   role.fullWeightLabel = load.label;
-  const why = thought(node, 196);
+  const why = thought(role.thoughts, 196);
   role.whyTip = why.node;
   role.whyLabel = why.label;
 
