@@ -66,6 +66,9 @@ it('the first shift, from the notice to the promised money', async () => {
 
   await play.until('the front of the press', () => walk(-480, -26));
   await play.until('a full load', () => hud().gameController.player.brickAmount === 3);
+  const { thoughts, fullWeightTip } = hud().gameController.player;
+  const belts = hud().gameController.productionLines.map(({ node }) => node.zIndex);
+  expect([fullWeightTip.parent === thoughts, thoughts.zIndex > Math.max(...belts)], 'he reads it before all belts').toEqual([true, true]);
   await play.until('the first basket', () => walk(40, -66));
   await play.until('its side', () => walk(60, -100));
   await play.until('empty hands', () => hud().gameController.player.brickAmount === 0);
@@ -93,6 +96,19 @@ it('the first shift, from the notice to the promised money', async () => {
   await play.pass({ hours: 10 });
   await play.open('vMoveBrickStartDialog');
   expect(play.texts()).toContain('明早7点开工');
+});
+
+it('the gate of the site says what an hour brings at his title, and a new title brings as much more as its bill says', async () => {
+  play = await inTown();
+  const { mgrMoveBrick, mgrOptions } = play.game;
+  const option = Object.values(play.table('fix_NPC_option_db')).find(({ name }) => name === '我来搬砖')!;
+  const anHour = () => Number(/\d+/.exec(mgrOptions.tellHour(option))![0]);
+  const before = anHour();
+  mgrMoveBrick.settleShift({ ...mgrMoveBrick.freshShift, finishOrders: [{ basketId: 1, reward: 40, exp: 100 }] });
+  await play.settle();
+  const more = Number(/多挣约(\d+)元/.exec(play.texts().join())![1]);
+  await play.tap('vMoveBrickOverDialog/buttonSure');
+  expect([more > 0, anHour()]).toEqual([true, before + more]);
 });
 
 it.each([
@@ -201,13 +217,13 @@ it('in his first half minute a newcomer has a basket before him that pays double
   await play.until('the foreman shouts', () => labelOverseerBubble.string.includes('急篮'), 10);
 });
 
-it('no sign hides the face of somebody who stands behind a basket', async () => {
+it('no sign hides the face of somebody who stands behind a basket, and no head hides the sign before which he stands', async () => {
   play = await atWork();
   await play.step(4);
   const { player, hangingBaskets } = hud().gameController;
   const { nodeRes } = hangingBaskets.find((one) => one.isRuning())!;
   const hidden: number[] = [];
-  for (const behind of [1, 15, 30, 45, 60, 90]) {
+  for (const behind of [-90, -60, -45, 1, 15, 30, 45, 60, 90]) {
     player.node.setPosition(nodeRes.x + 10, nodeRes.y + behind);
     await play.step(1);
     const { x, y } = player.node.toWorld({ x: -30, y: 72 });

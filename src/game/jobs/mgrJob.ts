@@ -31,6 +31,11 @@ const testPapers: Record<number, string> = {
   [E_JOB_ID.delivery]: 'vTestPaperDeliveryDialog',
 };
 const MOST_LEVELS = 100;
+/** Trades that know the player's title themselves. */
+const titles: Partial<Record<JobId, () => number>> = {
+  [E_JOB_ID.moveBrick]: () => game.mgrMoveBrick.level,
+  [E_JOB_ID.waiter]: () => game.mgrPlate.level,
+};
 
 /** The player's jobs: which are open, their levels, the current work, and the agency's share of the pay. */
 export class mgrJob extends GameManager {
@@ -125,6 +130,10 @@ export class mgrJob extends GameManager {
   }
   static getJobLevel(jobId: JobId): number {
     return mgrJob.getJobLevelData(jobId).level;
+  }
+  /** 元 of an hour of it for this player, by his title; undefined for work that has none. */
+  static usualHour(jobId: JobId): number | undefined {
+    return mgrJob.getJobConfig(jobId, titles[jobId]?.() ?? mgrJob.getJobLevel(jobId))?.baseRewardAmount;
   }
   static getJobConfig(jobId: JobId, level: number): JobRow | undefined {
     return mgrJob.jobConfigs.get(jobId)?.get(level);

@@ -197,7 +197,7 @@ export class mgrOptions extends GameManager {
     const { jobId } = row.work ?? {};
     const clumsy = mgrOptions.clumsyHourOf(row);
     const usual = mgrOptions.hourOf(row);
-    const hour = usual && jobId ? (game.mgrJob.getJobConfig(jobId, game.mgrJob.getJobLevel(jobId))?.baseRewardAmount ?? usual) : usual;
+    const hour = usual && jobId ? (game.mgrJob.usualHour(jobId) ?? usual) : usual;
     return hour > 0 ? `一个钟头${clumsy ? `${clumsy}到` : '约'}${hour}块` : '';
   }
   /** Hours of the best-paid work that so much money takes, by hands between clumsy and steady; 0 while none is open. */
