@@ -175,22 +175,14 @@ function explain(player: 'role' | 'role2'): Drawing {
   const worker = (x: number, pose: Pose, face: Face, side: 1 | -1 = 1): string =>
     g(x, 214, person({ ...cast[player], ...wardrobe.normal3 } as Look, pose, face), 0, `${0.56 * side} 0.56`);
   const fetching = g(14, 124, belt.svg, 0, 0.82) + reds(1, 168, 174) + reds(1, 138, 174) + worker(196, { armB: [58, 30] }, 'smile', -1);
-  const bringing =
-    g(104, 118, basketBack(steel, 90).svg, 0, 0.84) +
-    reds(2, 166, 202) +
-    g(104, 184, basketFront(steel).svg, 0, 0.84) +
-    worker(58, carrying, 'happy') +
-    reds(3, 92, 168);
-  const throwing =
-    rect(0, 222, 240, 30, '#8f6547') +
-    Array.from({ length: 7 }, (_, i) => path(`M${i * 38} 226l10-9h16l-10 9Z`, '#ffc53a')).join('') +
-    worker(92, { armF: [40, 30], armB: [60, 20] }, 'wow') +
-    g(150, 170, bricks.brick2.svg, 24) +
-    g(186, 204, bricks.brick2.svg, 52);
+  const hanging = (color: string) =>
+    g(104, 118, basketBack(color, 90).svg, 0, 0.84) + reds(2, 166, 202) + g(104, 184, basketFront(color).svg, 0, 0.84);
+  const bringing = hanging(steel) + worker(58, carrying, 'happy') + reds(3, 92, 168);
+  const hurrying = hanging(hurry) + worker(48, { ...carrying, torso: 8, legF: [30, -8], legB: [-26, -30] }, 'wow') + reds(3, 90, 170);
   return drawn(
     752,
     300,
-    outdoors(1, '走近砖机, 自动拿砖', fetching) + outdoors(2, '看牌子, 送进吊篮', bringing) + outdoors(3, '没人要的, 坑边扔掉', throwing),
+    outdoors(1, '走近砖机, 自动拿砖', fetching) + outdoors(2, '看牌子, 送进吊篮', bringing) + outdoors(3, '橙色是急篮, 钱翻倍', hurrying),
   );
 }
 

@@ -33,7 +33,7 @@ const urging = [
   '我喊得都渴了，你还不跑！',
 ];
 /** An orange basket swings in. */
-const hurry = ['橙色的是急篮！钱翻倍，不等人！', '急篮到！先装它，它不等第二趟！'];
+const hurry = ['橙色的是急篮！钱翻倍，不等人！', '急篮到！钱翻倍，它不等第二趟！'];
 /** The last seconds have begun, in which nobody tires. */
 const lastRun = ['最后十秒，撒开腿跑！', '收工前这几步，不费劲！', '快！腿比钟跑得快！'];
 

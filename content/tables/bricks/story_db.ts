@@ -18,7 +18,7 @@ export default rows('story_db', 'later', [
 
   // Before the first shift of a new kind
   ...story(308_001_010, [
-    ['lei/talk>wow', '今天的筐大了一号，一趟不一定装得满。'],
+    ['lei/talk>wow', '今天的吊篮大了一号，一趟不一定装得满。'],
     ['role/sad', '那橙色的急篮呢？'],
     ['lei', '先装它。它跟末班车一个脾气，说走就走。'],
   ]),

@@ -34,7 +34,7 @@ export default rows('job_agent_jobs_db', 'later', [
     optionId: BRICKS_FOR_TOWN,
     title: '为重建搬砖',
     desc: '雷叔说，这回的砖不卖，砌回去。工钱不少你的，还多。',
-    pay: '每筐至少10元，砖也归你',
+    pay: '每篮至少10元，砖也归你',
     icon: 'icon/brick',
   },
 ]);

@@ -39,7 +39,7 @@ export default rows('play_method_db', 'slot1', [
     name: '为重建搬砖',
     icon: 'icon/brick',
     desc: '送到的砖归镇上，也归你：都在你包里，等着变成墙。',
-    startDesc: '每筐至少10元，装满就算，收工一起给。红砖是普通砖，灰砖是好砖，都归你。修房子要普通砖的，好砖也收。',
+    startDesc: '每篮至少10元，装满就算，收工一起给。红砖是普通砖，灰砖是好砖，都归你。修房子要普通砖的，好砖也收。',
     workUseTime: 2,
     full: -8,
     health: -4,
