@@ -22,3 +22,26 @@ it('a day has one fate, however often one looks, and its luck ends with the day'
   const second = look();
   expect([second.length, second.filter((id) => first.includes(id))]).toEqual([2, []]);
 });
+
+it.each([1, 2] as const)('what the almanac of the first days advises can be done on that day, in life %i', async (slot) => {
+  const play = await newGame({ slot, day: 1, hour: 8, gold: 60 });
+  const { mgrFate, mgrGameTimer } = play.game;
+  const fates = play.table('fate_db');
+  const DRAWS = 400;
+  const advised = (day: number) => {
+    const titles = new Set<string>();
+    for (let i = 0; i < DRAWS; i++) {
+      // Each day has one fate: it has to become another day in between.
+      for (const today of [day + 1, day]) {
+        mgrGameTimer.setDayAndTime(today, 8 * 3600);
+        mgrFate.tryResetFate();
+      }
+      play.machine.force(i / DRAWS);
+      mgrFate.openFate();
+      titles.add(fates[mgrFate.getFateId()]!.title1);
+    }
+    return [...titles].sort();
+  };
+  const hands = ['宜出门', '宜弯腰', '宜搬砖', '宜走路'];
+  expect([1, 2, 3].map(advised)).toEqual([hands, hands, [...hands, '宜帮忙', '宜早起'].sort()]);
+});
