@@ -11,13 +11,15 @@ const YUYAN = 'NPCGuDaVuz';
 const [TINGER, TONY] = ['NPCTingEr', 'NPCTony'];
 const [SU, LU] = ['NPChunsha', 'NPCYiSheng'];
 
-const PHOTO = 104002210;
+const [PHOTO, CAKE] = [104002210, 104001307];
 
 /** What the first fortnight brings to the two of them: later on he is at school until four. Somebody always ends up feeding them. */
 export const sisterScenes: readonly Scene[] = [
   {
     // All the boards of the street, and one that is gone.
     id: 706_210_000,
+    title: '四十二块招牌',
+    told: '小满给老七记上了第四十二块招牌。',
     place: 'beggar',
     range: 220,
     Condition: 'DAY>=2',
@@ -42,6 +44,8 @@ export const sisterScenes: readonly Scene[] = [
   {
     // Towels that nobody dares to use.
     id: 706_211_000,
+    title: '毛巾兔子',
+    told: '小满叠了十一只毛巾兔子，挣了馄饨。',
     place: 'BuildingHotel',
     range: 200,
     Condition: 'DAY>=3',
@@ -64,6 +68,8 @@ export const sisterScenes: readonly Scene[] = [
   {
     // A contest in lifting.
     id: 706_212_000,
+    title: '谁更有力气',
+    told: '你比老石多搬了二十斤。',
     place: 'BuildingConstrabutionSite',
     range: 200,
     Condition: 'DAY>=4&&HOUR<15',
@@ -87,6 +93,8 @@ export const sisterScenes: readonly Scene[] = [
   {
     // Twenty fen between friends.
     id: 706_218_000,
+    title: '少找的两毛',
+    told: '小贾少找了两毛，还回来一颗糖。',
     place: 'BuildingStore',
     range: 220,
     Condition: 'DAY>=5',
@@ -111,6 +119,8 @@ export const sisterScenes: readonly Scene[] = [
   {
     // After the aunt has called.
     id: 706_213_000,
+    title: '一碗，两双筷子',
+    told: '汤婶端来两碗面，数成了一碗。',
     place: 'NPCNoodles',
     range: 240,
     Condition: 'DAY>=7&&HOUR>=16',
@@ -136,6 +146,8 @@ export const sisterScenes: readonly Scene[] = [
   {
     // The fourth stone.
     id: 706_214_000,
+    title: '第四步棋',
+    told: '小满跟小枰下了盘棋，有了对手。',
     place: 'scenePark1',
     range: 260,
     Condition: `DAY>=7&&HOUR>=16&&${DRY}`,
@@ -161,6 +173,8 @@ export const sisterScenes: readonly Scene[] = [
   {
     // In front of the school gate, one pupil too old and one too early.
     id: 706_215_000,
+    title: '夜校招生',
+    told: '雨烟在校门口请你们吃了包子。',
     place: 'school',
     range: 240,
     Condition: 'DAY>=8&&PLOTTASK(30000351)<3',
@@ -186,31 +200,33 @@ export const sisterScenes: readonly Scene[] = [
   {
     // A birthday that nobody had time for.
     id: 706_216_000,
+    title: '补过十八岁',
+    told: '街坊给你补过了十八岁，有蛋糕。',
     place: 'BuildingMassage',
     range: 220,
     Condition: 'DAY>=10&&HOUR>=16',
     feelNum: 10,
     beats: [
       [goes(ME, 'sceneMassage1'), goes(MAN, 'sceneMassage2'), goes(TINGER, 'sceneMassage3')],
-      [says(TINGER, '听说有人满十八，没过生日？')],
+      [says(TINGER, '你满十八那天，没吃上蛋糕？')],
       [says(ME, '谁说的？')],
-      [does(MAN, 'think'), says(MAN, '我没说。我写下来给她看的。')],
-      [does(MAN, 'idle'), runs(TONY, 'sceneMassage4')],
-      [says(TONY, '相信我！生日头，免费！')],
-      [says(MAN, '真的？')],
-      [says(TINGER, '头是免费的，头发不是。别去。')],
+      [runs(TONY, 'sceneMassage4'), says(MAN, '我没说。我写下来给她看的。')],
+      [says(TONY, '过生日，剪头免费！相信我！')],
+      [says(TINGER, '剪是免费的，长回来不是。')],
       [says(TINGER, '花给你。今天早上刚开。')],
-      [does(ME, 'sad'), says(ME, '……', 1)],
-      [does(ME, 'idle'), says(ME, '……我还没准备好十八呢。')],
-      [says(TINGER, '花也没准备好，它就开了。')],
-      [says(TONY, '我有蛋糕。剪……切得很齐！')],
-      [does(ME, 'happy'), does(MAN, 'happy'), does(TINGER, 'guzhang', 2)],
-      [does(ME, 'idle'), does(MAN, 'idle'), does(TINGER, 'idle'), says(MAN, '记一条：明年还过。')],
+      [does(ME, 'sad'), says(ME, '……我还没准备好十八呢。')],
+      [does(ME, 'idle'), says(TINGER, '花也没准备好，它就开了。')],
+      [lays(TONY, CAKE, 'sceneMassage2', 1), says(TONY, '蛋糕！我剪……切得很齐！')],
+      [does(ME, 'happy'), does(MAN, 'happy'), does(TINGER, 'guzhang'), says(TINGER, '十八岁，生日快乐！')],
+      [does(ME, 'eat'), does(MAN, 'eat'), does(TINGER, 'idle'), says(TONY, '看，四块，一样大！……差不多。')],
+      [does(ME, 'idle'), does(MAN, 'idle'), says(MAN, '记一条：有蛋糕。明年还过。')],
     ],
   },
   {
     // An afternoon in which nothing is done.
     id: 706_219_000,
+    title: '什么也不干',
+    told: '跟雨烟、婷儿看了会儿云，什么也没干。',
     place: 'walkSquare1',
     range: 220,
     Condition: `DAY>=12&&HOUR>=16&&${DRY}`,
@@ -239,6 +255,8 @@ export const sisterScenes: readonly Scene[] = [
   {
     // A family of two has its picture taken.
     id: 706_217_000,
+    title: '两个人的全家福',
+    told: '你和小满照了全家福，又挤进来两个。',
     place: 'BuildingMarriage',
     range: 260,
     Condition: `DAY>=14&&HOUR>=16&&${DRY}`,

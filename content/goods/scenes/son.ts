@@ -19,6 +19,8 @@ export const sonScenes: readonly Scene[] = [
   {
     // The roll call of the building site.
     id: 706_110_000,
+    title: '工地点名',
+    told: '工地点了名，你吃了四个鸡蛋。',
     place: 'BuildingConstrabutionSite',
     range: 200,
     Condition: 'DAY>=2&&HOUR<12',
@@ -42,6 +44,8 @@ export const sonScenes: readonly Scene[] = [
   {
     // Whose purse it is.
     id: 706_111_000,
+    title: '谁的钱包',
+    told: '捡到宋姐的钱包，还了她，吃了碗面。',
     place: 'BuildingStore',
     range: 220,
     Condition: 'DAY>=3',
@@ -67,6 +71,8 @@ export const sonScenes: readonly Scene[] = [
   {
     // He weighs things, she weighs people.
     id: 706_112_000,
+    title: '柴婶称人',
+    told: '柴婶把你称了一遍，又喂了一遍。',
     place: 'BuildingRecycle',
     range: 220,
     Condition: 'DAY>=8',
@@ -91,6 +97,8 @@ export const sonScenes: readonly Scene[] = [
   {
     // A table of three that wants a fourth.
     id: 706_119_000,
+    title: '三缺一',
+    told: '跟葛老爷子他们打牌，你赢了。',
     place: 'BuildingPark',
     range: 240,
     Condition: `DAY>=5&&${DRY}`,
@@ -117,6 +125,8 @@ export const sonScenes: readonly Scene[] = [
   {
     // What his back has to say.
     id: 706_120_000,
+    title: '腰在敲门',
+    told: '陆医生让你在街上睡了四秒。',
     place: 'Buildinglinic',
     range: 220,
     Condition: 'DAY>=6',
@@ -144,6 +154,8 @@ export const sonScenes: readonly Scene[] = [
   {
     // The evening after the first money went home.
     id: 706_113_000,
+    title: '寄完钱的晚上',
+    told: '家里的钱寄了，汤婶又给你下了一碗。',
     place: 'NPCNoodles',
     range: 240,
     Condition: 'BASETASK(606101140)>2&&HOUR>=16',
@@ -168,6 +180,8 @@ export const sonScenes: readonly Scene[] = [
   {
     // An umbrella that has to be brought back one day.
     id: 706_114_000,
+    title: '一把伞',
+    told: '雨烟把伞给了你，自己跑了。',
     place: 'NPCGuDaVuz',
     range: 220,
     Condition: 'DAY>=8&&PLOTTASK(1683)<3',
@@ -191,6 +205,8 @@ export const sonScenes: readonly Scene[] = [
   {
     // The stone in his shoulder.
     id: 706_115_000,
+    title: '左肩膀喊救命',
+    told: '婷儿把你肩膀里的石头拿走了。',
     place: 'BuildingMassage',
     range: 220,
     Condition: 'DAY>=10',
@@ -214,6 +230,8 @@ export const sonScenes: readonly Scene[] = [
   {
     // A muddy vase from the river.
     id: 706_116_000,
+    title: '河边捡的瓶子',
+    told: '七月认出了你捡的瓶子，是腌菜的。',
     place: 'BuildingRestaurantChina',
     range: 220,
     Condition: 'DAY>=12',
@@ -238,6 +256,8 @@ export const sonScenes: readonly Scene[] = [
   {
     // A photograph to send home.
     id: 706_117_000,
+    title: '寄回家的照片',
+    told: '你照了张相，街坊都挤进来了。',
     place: 'BuildingMarriage',
     range: 260,
     Condition: `DAY>=14&&${DRY}`,

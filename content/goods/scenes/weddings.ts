@@ -18,6 +18,8 @@ interface Bride {
 /** The wedding before the registry, with the neighbours. */
 const wedding = ({ id, who, asks, answers, vow, last }: Bride): Scene => ({
   id,
+  title: '婚礼',
+  told: '你结婚了，街坊都来了。',
   first: 706_118_000 + 100 * id,
   beats: [
     [goes(ME, 'scenePhoto1'), goes(who, 'scenePhoto3'), appears(SU, 'scenePhoto6')],

@@ -64,7 +64,7 @@ it('what came before he got up is named, and the rest adds up to what is in the 
 });
 
 it('the evening knows what he has done and with whom he has talked, before any money', async () => {
-  const [TONY, HOSPITAL, FRIDAY] = [206_107_890, 1, 110];
+  const [TONY, SOMEBODYS_PURSE, HOSPITAL, FRIDAY] = [206_107_890, 706_111_000, 1, 110];
   const play = await newGame({ slot: 1, day: FRIDAY, hour: 17.5, gold: 100 });
   const { mgrPlot, mgrTask, mgrCataclysm, mgrCataclysm2, mgrOptions, mgrGameTimer } = play.game;
   mgrCataclysm._debugEnterStage(3);
@@ -85,10 +85,13 @@ it('the evening knows what he has done and with whom he has talked, before any m
   const [mud] = play.table('rebuilding_buildings_db')[HOSPITAL]!.sludgePosIds;
   while (!mgrCataclysm2.isFinishedRebuilding(HOSPITAL)) mgrCataclysm2.cleanBuildingSludge(mud!);
   mgrOptions.use({ id: FIRESIDE, once: 'day' });
+  play.game.mgrPerform.recordScriptPlay(SOMEBODYS_PURSE);
   play.closeAll();
   mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
-  expect(play.texts().join()).toContain('永兴医院修好了。见了花爷。和陆医生、暖叔烤了火。\n\n今天');
+  expect(play.texts().join()).toMatch(
+    /\n\n“[^“]+”，办好了。捡到宋姐的钱包，还了她，吃了碗面。永兴医院修好了。见了花爷。和陆医生、暖叔烤了火。\n\n今天/,
+  );
 });
 
 it('purse, bill and evening name the same sums, and what the family has put on the table is not earned', async () => {

@@ -83,6 +83,10 @@ export class mgrPerform extends GameManager {
     return WEDDINGS.includes(mgrPerform.scene?.curPlayingScript ?? 0);
   }
 
+  static get title(): string {
+    return cfg.get_perform_script_db(mgrPerform.scene?.curPlayingScript ?? 0)?.title ?? '';
+  }
+
   // ——— scenes already played
 
   static isScriptPlayed(id: number): boolean {
@@ -97,6 +101,12 @@ export class mgrPerform extends GameManager {
   /** Whether the player has seen a scene today; there is only one a day. */
   static isSeenToday(): boolean {
     return mgrPerform.record.lastDay === game.mgrGameTimer.getCurDayIndex();
+  }
+
+  /** What today's scene was, for the evening. */
+  static tellToday(): string {
+    const last = mgrPerform.isSeenToday() ? mgrPerform.record.playedScriptIds.at(-1) : 0;
+    return cfg.get_perform_script_db(last ?? 0)?.told ?? '';
   }
 
   // ——— scene

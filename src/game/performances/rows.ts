@@ -4,6 +4,10 @@ export type PerformCommand = '设置位置' | '移动位置' | '播放气泡' | 
 /** A scene in the streets: steps that follow each other, each with commands that begin together. */
 export interface PerformScriptRow {
   id: number;
+  /** Over the picture, so that whoever is drawn into it knows what it is about. */
+  title: string;
+  /** What the evening says of it. */
+  told: string;
   /** Rows of `perform_behavior_db`. */
   behaviors: number[][];
   /** Path point at which the scene begins by itself, once in a life, and the distance from it on both axes in map units. */

@@ -24,6 +24,7 @@ export default {
     sceneWedding: street('town', 3),
     sceneBoards: street('town2', 706_210_000),
     sceneTwoBowls: street('town2', 706_213_000),
+    sceneBirthday: street('town2', 706_216_000),
     sceneFamilyOfTwo: street('town2', 706_217_000),
   },
 } satisfies Samples;

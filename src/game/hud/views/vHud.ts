@@ -249,6 +249,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.buttonRects = null;
     this.readingRects = null;
     const parts = partsOf(state);
+    if (state === 'bPerforming') this.labelScene.string = game.mgrPerform.title;
     for (const [name, node] of this.ownNodes) node.active = parts.has(name);
     for (const { view, isShown } of hudParts) this.showPart(view, isShown(parts));
     this.bSteering = parts.has('noderockeClickRange');
