@@ -168,7 +168,7 @@ export const hands: readonly Hand[] = [
   { trade: '木材车间', hour: 8, hours: HALL_HOURS, practise: knowsHalls, work: sawWood },
   { trade: '瓷砖车间', hour: 8, hours: HALL_HOURS, practise: knowsHalls, work: glazeTiles },
   {
-    trade: '包工头',
+    trade: '带队搬砖',
     hour: 8,
     hours: CREW_HOURS,
     practise: ({ game }) => {

@@ -34,7 +34,7 @@ const work: Names = {
   快递驿站: [PAID.express, REASON.expressFinesBack],
   小滴司机: [REASON.didi],
   二手买卖: [REASON.oldThingSold],
-  包工头: [REASON.project, REASON.longProject],
+  带队搬砖: [REASON.project, REASON.longProject],
   伐木: [PAID.felling],
   钢材车间: [REASON.steelMould, REASON.steelEnvelope],
   木材车间: [REASON.wood],

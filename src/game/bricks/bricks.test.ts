@@ -80,7 +80,7 @@ it('the first shift, from the notice to the promised money', async () => {
   const { labelEarned, labelTea, labelTopUp } = play.view('vMoveBrickOverDialog');
   const carried = hud().gameController.finishedOrders[0]!.reward;
   expect([labelEarned, labelTea, labelTopUp].map(({ string }) => string)).toEqual([String(carried), '+10', `+${30 - carried}`]);
-  expect(play.texts().join(), 'why he comes again').toMatch(/再攒\d+经验升搬砖小工，一小时多挣约\d元/);
+  expect(play.texts().join(), 'why he comes again').toMatch(/再攒\d+经验升搬砖小工，每小时多挣约\d块/);
   const review = vi.spyOn(play.game.mgrReview, 'tryShowReviewDialog').mockReturnValue();
   await play.tap('vMoveBrickOverDialog/buttonSure');
   expect(review).toHaveBeenCalledOnce();

@@ -2,7 +2,7 @@ import type { CarryingTool } from '@/world/carrying/Carrier';
 import type { TradeTitle } from '@/world/work/titles';
 import type { JobId } from '@/zvframework/Const';
 import type { BuffType } from '@/zvframework/E_BUFF_TYPE';
-import type { TitledTrade } from './board/dayPay';
+import type { TitledTrade } from './board/boardPay';
 
 /** A brick carrier's title, and what the foreman expects at it. */
 export interface MoveBrickTitleRow extends TradeTitle {

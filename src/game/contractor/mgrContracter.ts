@@ -120,10 +120,10 @@ export class mgrContracter extends WorkerChats {
     const { startWorkTime, endWorkTime, bond } = cfg.get_contracter_engineering_item_db(1)!;
     return mgrContracter.doorFor({ from: startWorkTime, to: endWorkTime }, bond);
   }
-  /** What a day with his men leaves, as every list and card says it: "540到1020块". */
-  static tellDayPay(bLong = false): string {
+  /** What an hour with his men leaves, as every list and card says it: "每小时80到160块". */
+  static tellPay(bLong = false): string {
     const { estimatedIncome } = (bLong ? cfg.get_contracter_engineering_long_term_db(1) : cfg.get_contracter_engineering_item_db(1))!;
-    return `${estimatedIncome.split('，')[0]}块`;
+    return estimatedIncome.split('，')[0]!;
   }
   /** Whether a shift on the board could begin now. Says nothing. */
   static canLeadNow(): boolean {

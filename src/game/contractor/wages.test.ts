@@ -84,14 +84,14 @@ it('only what is left beside the money put in counts as earned, on the sheet and
   await press(play, 'buttonAddMoney01', 1);
   const { labelOutcome, labelTotalMoney } = play.view('vEngineeringMoveBrickResultDialog');
   expect([labelOutcome.string, labelTotalMoney.string]).toEqual(['净赚', '590']);
-  expect(play.texts()).toContain('到手890，本钱在里头\n一小时98元。');
+  expect(play.texts()).toContain('到手890，本钱在里头\n每小时98块。');
   const { mgrHouseBuy, mgrGameTimer } = play.game;
   const before = mgrHouseBuy.moneyOf(mgrGameTimer.getCurDayIndex());
   await confirm(play);
   expect(gold(play)).toBe(1000 + 590);
   const { earned, spent } = mgrHouseBuy.moneyOf(mgrGameTimer.getCurDayIndex());
   expect([before.spent, spent]).toEqual([300, 0]);
-  expect(mgrHouseBuy.sourcesOf([mgrGameTimer.getCurDayIndex()])).toContainEqual({ name: '包工头', bWork: true, sum: 590 });
+  expect(mgrHouseBuy.sourcesOf([mgrGameTimer.getCurDayIndex()])).toContainEqual({ name: '带队搬砖', bWork: true, sum: 590 });
   expect(earned).toBe(before.earned + 590);
   expect(play.tips.filter((tip) => tip.includes('忠诚度'))).toEqual(['石大勇忠诚度+1', '高老三忠诚度不变', '闵师傅忠诚度不变']);
 });

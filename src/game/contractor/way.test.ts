@@ -61,7 +61,7 @@ it.each([
     await done(3003);
     await done(3004);
 
-    await readNotice('包工头');
+    await readNotice('带队搬砖');
     await play.appears('vContractorStartDialog/buttonStart');
     await play.live({ seconds: 1 });
     expect(play.texts()).toEqual(expect.arrayContaining(['石大勇', '高老三', '闵师傅', '300']));

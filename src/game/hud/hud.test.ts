@@ -518,6 +518,8 @@ it('whoever has just got up is greeted before he hears of the almanac, and after
     return play.view('vHud').nodePhoneFate.active;
   };
   const heard = [await told(2), await told(9)];
+  await play.tap(play.view('vHud').nodePhoneFate.toWorld());
+  expect(play.dialogs(), 'its words open the phone').toContain('vPhoneDialog');
   mgrJob.finishedJob(E_JOB_ID.moveBrick);
   expect([...heard, await told(40)]).toEqual([false, true, false]);
 });

@@ -26,6 +26,6 @@ it.each(keptSaves())(
         expect(card()).toEqual(first);
       }
     }
-    expect(play.view('vHud').labelEarn.string).toContain('一个钟头');
+    expect(play.view('vHud').labelEarn.string).toContain('每小时');
   },
 );

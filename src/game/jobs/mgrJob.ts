@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GUIDE } from '@/cfgIds';
+import { hourText } from '@/world/work/tellHour';
 import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
@@ -104,7 +105,7 @@ export class mgrJob extends GameManager {
     const { title, unlockConsume } = cfg.get_job_base_info_db(jobId)!;
     const take = () => mgrJob.joinJobTest(jobId);
     const asked = `是否花费${unlockConsume}块 参加[${title}]招聘考试?`;
-    const wage = `考过就能上班，刚开始一个钟头${mgrJob.getJobConfig(jobId, 1)!.baseRewardAmount}块上下。`;
+    const wage = `考过就能上班，刚开始${hourText(mgrJob.getJobConfig(jobId, 1)!.baseRewardAmount)}。`;
     game.mgrTip.alertPrompt2('招聘考试', `${asked}\n${wage}`, '取消', '确定', null, take);
   }
   /** Takes the fee for the job's paper and opens it. The caller has asked the player. */
@@ -144,7 +145,7 @@ export class mgrJob extends GameManager {
    */
   static tellAhead(jobId: JobId, title: number, bRisen: boolean, missing: number, next = '', bPaid = true): string {
     const anHour = (level: number) => mgrJob.getJobConfig(jobId, level)!.baseRewardAmount;
-    const more = (level: number) => (bPaid ? `，一小时多挣约${Math.round(anHour(level) - anHour(level - 1))}元` : '');
+    const more = (level: number) => (bPaid ? `，每小时多挣约${Math.round(anHour(level) - anHour(level - 1))}块` : '');
     if (bRisen) return bPaid ? `下一班起${more(title)}` : '';
     return next && `再攒${missing}经验升${next}${more(title + 1)}`;
   }

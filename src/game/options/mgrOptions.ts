@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { Condition } from '@/world/condition/Condition';
+import { hourText } from '@/world/work/tellHour';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { nearest, wanderers } from '@/zvframework/leadTo';
@@ -11,7 +12,7 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { opensText } from '@/zvframework/tools/texts';
 import { onOptionPaid } from './GameProxy';
 import type { OptionRow } from './rows';
-import { type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
+import { buffByWork, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
 
 /** Day from which players are sent to the best-paid work, and no longer to odd jobs first. */
 const SKILLED = 15;
@@ -180,6 +181,11 @@ export class mgrOptions extends GameManager {
     const { method, clumsy = 0 } = work ?? {};
     return method ? game.mgrCataclysm2.raisePay(method, [clumsy, 0])[0] : clumsy;
   }
+  /** With what the day and the player's luck add to this kind of work. Nobody counts on that in his first days. */
+  private static favoured({ id }: OptionRow, pay: number): number {
+    const buff = mgrOptions.isSkilled() ? buffByWork().get(id) : undefined;
+    return buff ? game.mgrBuff.getSalaryAfaterBuff(buff, pay) : pay;
+  }
   /** What brings most now, whatever a step waits for. */
   private static bestPaid() {
     return mgrOptions.workToDo(() => false);
@@ -198,7 +204,8 @@ export class mgrOptions extends GameManager {
     const clumsy = mgrOptions.clumsyHourOf(row);
     const usual = mgrOptions.hourOf(row);
     const hour = usual && jobId ? (game.mgrJob.usualHour(jobId) ?? usual) : usual;
-    return hour > 0 ? `一个钟头${clumsy ? `${clumsy}到` : '约'}${hour}块` : '';
+    const [least, most] = [clumsy || hour, hour].map((pay) => mgrOptions.favoured(row, pay));
+    return most! > 0 ? hourText(least!, most) : '';
   }
   /** Hours of the best-paid work that so much money takes, by hands between clumsy and steady; 0 while none is open. */
   static hoursFor(gold: number): number {
@@ -207,11 +214,11 @@ export class mgrOptions extends GameManager {
     const clumsy = (steady !== LEADING && row && mgrOptions.clumsyHourOf(row)) || steady;
     return steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
   }
-  /** The best-paid work and its pay: "清洁街道，一个钟头70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
+  /** The best-paid work and its pay: "清洁街道，每小时70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
   static tellBestPaid(): string {
     if (!mgrOptions.isSkilled()) return '';
     const { row } = mgrOptions.bestPaid() ?? {};
-    if (mgrOptions.isBestToLead()) return `带队搬砖，一天${game.mgrContracter.tellDayPay()}`;
+    if (mgrOptions.isBestToLead()) return `带队搬砖，${game.mgrContracter.tellPay()}`;
     const hour = row && mgrOptions.tellHour(row);
     if (!hour) return '';
     // Whoever led his men yesterday wonders why he is sent elsewhere today.
@@ -225,7 +232,7 @@ export class mgrOptions extends GameManager {
   static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo)): { place: Point; tag: string; row: Work } | undefined {
     const bSkilled = mgrOptions.isSkilled();
     const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
-    const worth = (row: Work) => (bSkilled ? mgrOptions.hourOf(row) : row.once === 'day' ? 2 : Number(isNew(row.work)));
+    const worth = (row: Work) => (bSkilled ? mgrOptions.favoured(row, mgrOptions.hourOf(row)) : row.once === 'day' ? 2 : Number(isNew(row.work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
       return place ? rows.filter(game.GameProxy.isOffered).map((row) => ({ place, tag, row })) : [];

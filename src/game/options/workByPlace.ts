@@ -1,4 +1,5 @@
 import { cfg, madeOf } from '@/cfg';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import type { OptionRow } from './rows';
 
 /** An option that is paid work. */
@@ -24,3 +25,9 @@ const byPlace = <T extends OptionRow>(isMeant: (row: OptionRow | undefined) => r
 export const workByPlace = byPlace(isWork);
 /** All options with fixed hours, by the same names. */
 export const timedByPlace = byPlace(isTimed);
+
+/** Option id → what raises the pay of that work, as the agency's board counts it. */
+export const buffByWork = madeOf('job_agent_jobs_db', (notices) => {
+  const raised = notices.flatMap(({ optionId, buff = E_BUFF_TYPE.INCOME_ALL }) => (optionId && buff !== 'none' ? [[optionId, buff] as const] : []));
+  return new Map(raised);
+});

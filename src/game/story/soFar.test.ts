@@ -74,7 +74,7 @@ it('after the flood he lives on what he has worked since, and not on what the wa
   const living = () => mgrOpening.tellSoFar()[2];
   mgrHouseBuy.addDailyIncome(900, ITEM_REASON_DB_ID.project);
   mgrGameTimer.setDayAndTime(98, 8 * 3600);
-  expect(living()).toBe('近来的饭碗：包工头。');
+  expect(living()).toBe('近来的饭碗：带队搬砖。');
   // He wakes in the next morning.
   mgrCataclysm2.setNewStartDay();
   expect(living()).toBe('');

@@ -43,7 +43,7 @@ export const tellHome = (): string => tellLife().home;
 
 /** Days that tell what he lives on, and how many trades of them are named. */
 const [LATELY, TRADES] = [7, 2] as const;
-/** "近来的饭碗：包工头、外卖骑手。" Without a sum: what comes in has also cost goods, wages and hours, and nobody is promised that for today. */
+/** "近来的饭碗：带队搬砖、外卖骑手。" Without a sum: what comes in has also cost goods, wages and hours, and nobody is promised that for today. */
 function tellLiving(): string {
   const today = game.mgrGameTimer.getCurDayIndex();
   // What he did before the water may not be there any more.

@@ -4,11 +4,20 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 const ENOUGH = 0.25;
 
 /**
+ * What work pays, the same on every board, door, list and bill: 每小时80到160块, 每小时约60块.
+ * @piece work
+ */
+export function hourText(least: number, most = least): string {
+  const [from, to] = [Math.round(least), Math.round(most)];
+  return `每小时${from === to ? '约' : `${from}到`}${to}块`;
+}
+
+/**
  * The last words of a bill: what an hour has brought, and what would bring more.
  * @piece work
  */
 export function tellHour(pay: number, hours: number, more = ''): string {
   if (hours < ENOUGH) return more;
   const anHour = Math.round(pay / hours);
-  return `一小时${anHour < 0 ? `亏${formatNumToStr(-anHour)}` : formatNumToStr(anHour)}元。${more}`;
+  return `每小时${anHour < 0 ? `亏${formatNumToStr(-anHour)}` : formatNumToStr(anHour)}块。${more}`;
 }

@@ -12,7 +12,7 @@ import { opensText } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { JobAgentJobsRow } from '../rows';
-import { tellDayPay } from './dayPay';
+import { tellBoardPay } from './boardPay';
 
 export enum JOB_TYPE {
   normal = 1,
@@ -24,9 +24,9 @@ interface Notice {
   title: string;
   desc: string;
   pay: string;
-  /** Hours of it in a day, and what they bring him. */
+  /** Hours of it in a day, and what each brings him. */
   hours: number;
-  day: string;
+  earns: string;
   icon: string;
   /** What the agency keeps, in words. */
   share?: string;
@@ -43,8 +43,8 @@ interface Notice {
   context: { angentPersent?: number; fOnJobStart?: () => void };
 }
 
-/** Hours with men of his own, every third day. */
-const A_SHIFT = 6;
+/** Hours with men of his own: every third day, and in the long project. */
+const [A_SHIFT, ALL_DAY] = [6, 10];
 
 /** Whether the player could begin now, or when. */
 function tellWhen({ optionId = 0, waits: [until, says] = ['', ''] }: Notice): string {
@@ -63,7 +63,7 @@ export class ComNoticeJob extends Component {
   labelDesc!: Label;
   labelPay!: Label;
   labelHours!: Label;
-  labelDay!: Label;
+  labelEarns!: Label;
   labelOpen!: Label;
   labelShare!: Label;
   spriteIcon!: Sprite;
@@ -78,7 +78,7 @@ export class ComNoticeJob extends Component {
     this.labelDesc.string = notice.desc;
     this.labelPay.string = notice.pay;
     this.labelHours.string = `一天${notice.hours}小时`;
-    this.labelDay.string = notice.day;
+    this.labelEarns.string = notice.earns;
     this.labelOpen.string = tellWhen(notice);
     this.labelOpen.node.active = this.labelOpen.string !== '';
     this.labelShare.string = notice.share ?? '';
@@ -115,10 +115,9 @@ export class ComNoticeJob extends Component {
       // Newcomers keep all of their first pay.
       const angentPersent = row.jobId && game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
       const keeps = !row.hour ? '' : angentPersent ? `中介抽 ${Math.round(100 * angentPersent)}%，零头不收` : '中介不抽成';
-      const day = tellDayPay(row, angentPersent);
       return {
         ...row,
-        day,
+        earns: tellBoardPay(row, angentPersent),
         share: row.share && !angentPersent ? `头一回不抽成，往后抽 ${Math.round(100 * row.share)}%` : keeps,
         check,
         context: { fOnJobStart, angentPersent },
@@ -126,11 +125,11 @@ export class ComNoticeJob extends Component {
     }
     const long = jobType === JOB_TYPE.contractor_long_term;
     return {
-      title: long ? '长期工程' : '包工头',
+      title: long ? '长期工程' : '带队搬砖',
       desc: long ? '三期工程，带队干到封顶。' : '带三个人，把一天的砖搬完。',
       pay: '一块砖六块，本钱自己出',
-      hours: A_SHIFT,
-      day: game.mgrContracter.tellDayPay(long),
+      hours: long ? ALL_DAY : A_SHIFT,
+      earns: game.mgrContracter.tellPay(long),
       icon: long ? 'icon/building-construction' : 'icon/white-helmet',
       check: () => (long ? game.mgrContracter.checkCanContracterLongTerm() : game.mgrContracter.checkCanContracterNoCd()),
       startDialog: long ? 'vContractorLongTermStartDialog' : 'vContractorStartDialog',

@@ -40,7 +40,7 @@ it('who is sent to lead others finds the board open on the page where that notic
   mgrContracter.finishTest(1);
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
   await play.open('vRecruitDialog');
-  expect([play.shows('vRecruitDialog/buttonLeft'), play.shows('vRecruitDialog/包工头')]).toEqual([true, true]);
+  expect([play.shows('vRecruitDialog/buttonLeft'), play.shows('vRecruitDialog/带队搬砖')]).toEqual([true, true]);
 });
 
 it('after the flood the board begins with work for the town; the works, where each piece is paid, hang behind all others, and no card leads there', async () => {
@@ -68,6 +68,6 @@ it('after the flood the board begins with work for the town; the works, where ea
   expect(unpaid).toContain('按块给工钱，料也归你');
   expect(unpaid.filter((text) => /到\d+块/.test(text))).toEqual([]);
   expect(texts).toContain('现在没人搬，手机会响');
-  const spans = texts.flatMap((text) => [...text.matchAll(/^(\d+)到(\d+)块$/g)].map(([, least, most]) => Number(most) - Number(least)));
+  const spans = texts.flatMap((text) => [...text.matchAll(/^每小时(\d+)到(\d+)块$/g)].map(([, least, most]) => Number(most) - Number(least)));
   expect(Math.min(...spans), 'what the town adds to bricks is part of both sums').toBeGreaterThan(0);
 });

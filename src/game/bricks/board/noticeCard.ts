@@ -1,23 +1,24 @@
 import type { Node } from '@/engine/node';
 import type { Place } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
-import { card, group, image, okButton, row, space, text } from '@/kit/words';
+import { card, group, image, okButton, space, text } from '@/kit/words';
 import { bindingOf } from '@/zvframework/view/binding';
 import { ComNoticeJob } from './ComNoticeJob';
 
 const parts = card(
   [
-    image('spriteIcon', 72),
+    image('spriteIcon', 56),
     text('labelJob', 'name'),
     text('labelDesc', 'label', { width: 188, textAlign: 'center' }),
     space(),
     text('labelPay', 'note'),
-    row([text('labelHours', 'note'), text('labelDay', 'number')], { gap: 6 }),
+    text('labelHours', 'note'),
+    text('labelEarns', 'number'),
     text('labelShare', 'note'),
     text('labelOpen', 'label'),
     okButton('buttonLook', '去看看', { width: 150 }),
   ],
-  { width: 222, height: 380, gap: 6, padding: { left: 14, right: 14, top: 16, bottom: 18 } },
+  { width: 222, height: 396, gap: 5, padding: { left: 14, right: 14, top: 16, bottom: 18 } },
 );
 
 /** A sheet of paper on the board. Its words belong to the component on it, not to the view. */

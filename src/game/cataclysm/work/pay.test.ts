@@ -96,8 +96,8 @@ it.each(Object.entries(hands))(
   'somebody new who %s for the town has as much in his purse after it as its door has said',
   async (_, { option, work }) => {
     const play = await afterFlood();
-    const told = option ? play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[option]!) : '一个钟头55到180块';
-    const [, least, most] = /^一个钟头(\d+)到(\d+)块$/.exec(told)!.map(Number) as [number, number, number];
+    const told = option ? play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[option]!) : '每小时55到180块';
+    const [, least, most] = /^每小时(\d+)到(\d+)块$/.exec(told)!.map(Number) as [number, number, number];
     const hour = await work(play);
     expect(hour).toBeGreaterThanOrEqual(0.9 * least);
     expect(hour).toBeLessThanOrEqual(1.1 * most);
@@ -108,7 +108,7 @@ it.each(Object.entries(hands))(
 it('whoever has washed for weeks reads what slow and quick hands earn with his large tank', async () => {
   for (const bClumsy of [true, false]) {
     const play = await afterFlood(6);
-    const [, least, most] = /^一个钟头(\d+)到(\d+)块$/
+    const [, least, most] = /^每小时(\d+)到(\d+)块$/
       .exec(play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[WASHING]!))!
       .map(Number) as number[];
     await start(play, play_method.clean);

@@ -2,6 +2,7 @@ import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { vHud } from '../views/vHud';
 
 /** The signs on the phone's button. */
@@ -9,6 +10,8 @@ export class HudPhone {
   constructor(private readonly hud: vHud) {
     // After the town has loaded.
     Timer.callLater(2, () => game.mgrPhone.preload(), hud);
+    // Its words are larger than the button, and mean the same.
+    registerTouchHandler(hud.nodePhoneFate, (touch) => hud.buttonPhone.triggerOnTouchCallback(touch));
   }
 
   updatePhoneMsgState(): void {

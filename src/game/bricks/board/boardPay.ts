@@ -1,6 +1,6 @@
+import { hourText } from '@/world/work/tellHour';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
-import { sumsText } from '@/zvframework/tools/texts';
 import { hourWithTea } from '../brickWage';
 import type { JobAgentJobsRow } from '../rows';
 
@@ -18,7 +18,7 @@ const titles = {
 } satisfies Partial<Record<keyof typeof game, () => [title: number, last: number]>>;
 export type TitledTrade = keyof typeof titles;
 
-type Paid = Pick<JobAgentJobsRow, 'hour' | 'hours' | 'bSkilled' | 'titledBy' | 'buff' | 'vip'>;
+type Paid = Pick<JobAgentJobsRow, 'hour' | 'bSkilled' | 'titledBy' | 'buff' | 'vip'>;
 type Hour = NonNullable<Paid['hour']>;
 /** 元 of an hour that the player can expect, from a clumsy to a clever one. */
 function foresee([first, later]: Hour, { bSkilled, titledBy }: Paid): [least: number, most: number] {
@@ -27,16 +27,16 @@ function foresee([first, later]: Hour, { bSkilled, titledBy }: Paid): [least: nu
   const usual = first * (later / first) ** ((title - 1) / (last - 1));
   return [CLUMSY * usual, CLEVER * usual];
 }
-/** What he can take home today, with all that the day and his friends add and without what the agency `keeps`; '' for work without pay. */
-export function tellDayPay(work: Paid, keeps: number): string {
+/** What he can take home for an hour of today, with all that the day and his friends add and without what the agency `keeps`; '' for work without pay. */
+export function tellBoardPay(work: Paid, keeps: number): string {
   if (!work.hour) return '';
-  const { hours, buff = E_BUFF_TYPE.INCOME_ALL, vip = 'INCOME' } = work;
-  const ofDay = (pay: number) => {
-    const kept = pay * hours * (1 - keeps);
+  const { buff = E_BUFF_TYPE.INCOME_ALL, vip = 'INCOME' } = work;
+  const ofToday = (pay: number) => {
+    const kept = pay * (1 - keeps);
     const raised = buff === 'none' ? kept : game.mgrBuff.getSalaryAfaterBuff(buff, kept);
     return vip === 'none' ? raised : game.mgrGameVip.calcValue(vip, raised);
   };
   const hour = foresee(work.hour, work);
   const [least, most] = work.titledBy === 'mgrMoveBrick' ? hourWithTea(hour) : hour;
-  return sumsText(ofDay(least), ofDay(most));
+  return hourText(ofToday(least), ofToday(most));
 }
