@@ -44,7 +44,7 @@ export const brotherOffers: Offers = {
 export const brotherStories = [
   ...story(SHARES.street, [['brother/shy', '分什么？先别说，我闻闻。']]),
   ...story(SHARES.stairs, [['brother/shy', '姐，你包里有个东西在香。我没看，是鼻子看的。']]),
-  ...story(SHARES.eaten, [[null, '你们在楼梯上坐下，一人一半。小满嚼了一会儿才说：']]),
+  ...story(SHARES.eaten, [['brother/happy', '（你们坐在楼梯上，一人一半。他嚼了三十下。）']]),
 ];
 
 const moments: readonly (readonly [when: string, line: string])[] = [
