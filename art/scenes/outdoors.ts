@@ -138,6 +138,31 @@ const wayHome = (door: number, house: string, seed: number): string =>
   at(-336, HORIZON + 74, city.lamp(), 2.1) +
   [-560, -180, 560].map((x, i) => darker(at(x, HORIZON + 80, city.bush(), 1.5 + (i % 2) * 0.3))).join('') +
   glow(door, HORIZON - 60, 210);
+/** 一锅永兴 as the water has left it: up to the windows in mud, boards over its door, and the board above it as straight as ever. */
+city.KINDS.pot = { sign: '一锅永兴', wall: '#f7b49a', trim: '#c8422f', signBg: '#a8352a', floors: 2, w: 300, win: 'flat', tile: true };
+const MUD = '#a07c52';
+const plank = (x: number, y: number, turn: number): string =>
+  g(x, y, rect(-56, -8, 112, 16, '#c98d5c', 3) + rect(-56, -8, 112, 5, '#e0a875', 3), turn);
+/** Mud that lies before a house, up to its counter. */
+const heap = (x: number, width: number): string =>
+  at(
+    x,
+    HORIZON + 10,
+    path('M-100-40q18-16 40-6t44-8t46 6t40-8t30 10V4H-100Z', MUD) + path('M-100-16q30-12 60-2t60-4t80 6V4H-100Z', dark(MUD, 0.14)),
+    width / 200,
+  );
+const muddyPot =
+  at(-150, HORIZON + 8, city.building('pot', 3)) +
+  at(
+    0,
+    HORIZON + 8,
+    path('M-150-84q25-14 50-4t50-4t50 6t50-8t50 4t50-2V4H-150Z', MUD, 'opacity=".5"') +
+      path('M-158-46q34-18 66-4t64-10t70 8t56-10t60 12V6H-158Z', MUD) +
+      path('M-158-20q40-14 80-2t80-4t80 4t76-4V6H-158Z', dark(MUD, 0.14)) +
+      plank(-74, -66, -11) +
+      plank(-66, -58, 13) +
+      plank(82, -62, 8),
+  );
 const rain = Array.from({ length: 70 }, (_, i) => line(`M${(i * 173) % WIDTH} ${(i * 89) % HEIGHT}l-10 26`, '#c8dcf4', 3, 'opacity=".7"')).join('');
 
 /** Mended where the roof leaked and the wall had fallen; two heights are marked on the frame of its door. */
@@ -190,6 +215,21 @@ const scene = (svg: string): Drawing => ({
 /** Places under the open sky, as what is above and what stands below: by day `scene/<name>`, and in the dark `scene/<name>AtNight`. */
 const inTheOpen = {
   street: [day + cloud(220, 70) + cloud(1010, 50, 1.2), g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 250)) + street(false) + pavement],
+  // Before its door people eat all the same
+  muddyPot: [
+    day + cloud(220, 70) + cloud(1010, 50, 1.2),
+    g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 250)) +
+      at(-400, HORIZON + 8, city.building('store', 9), 1.02) +
+      at(210, HORIZON + 8, city.building('phones', 4), 1.02) +
+      at(-640, HORIZON + 8, city.building('express', 5), 1.02) +
+      at(410, HORIZON + 8, city.building('flats', 7), 1.02) +
+      muddyPot +
+      pavement +
+      [-540, -300, 310, 490].map((x) => heap(x, 210)).join('') +
+      [-610, -330, 350, 560]
+        .map((x, i) => at(x, HORIZON + 44 + (i % 2) * 16, oval(0, 0, 60, 9, MUD) + oval(-12, -2, 30, 4, light(MUD, 0.3))))
+        .join(''),
+  ],
   park: [
     day + cloud(300, 80) + sun(1160, 90),
     g(0, HORIZON, city.skyline(WIDTH, 9, '#b4dce8', '#e0f2f6', 200)) +

@@ -30,6 +30,7 @@ export const clocks = { agency: 0, bank: 60, centre: 0, classroom: 300, hospital
 export const inTheOpen: ReadonlySet<string> = new Set([
   'beach',
   'fields',
+  'muddyPot',
   'oldHouse',
   'park',
   'platform',

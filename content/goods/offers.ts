@@ -312,7 +312,7 @@ export const offers: Offers = {
     once: 'day',
     needCoin: 16,
     fullNum: 40,
-    feelNum: 6,
+    feelNum: 9,
     needMins: 40,
     does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'],
     effects: [tellAtPot],

@@ -3,6 +3,13 @@ import { story, type Turn } from './talk';
 
 /** A short story: a line begins with its speaker, as in 爸：……, or is narrated; the last word comes with a smile. */
 export type Telling = readonly string[];
+/** One that is only true at times. */
+interface Timed {
+  when: string;
+  lines: Telling;
+}
+export const when = (condition: string, ...lines: string[]): Timed => ({ when: condition, lines });
+const linesOf = (told: Telling | Timed): Telling => ('lines' in told ? told.lines : told);
 
 const speakers = {
   我: 'role',
@@ -34,11 +41,14 @@ const turnsOf = (lines: Telling): Turn[] =>
 const MOST = 25;
 const LINES = 4;
 
-/** Rounds of such stories, numbered from `first` on; a new one comes last, for saves remember the numbers. `tell` is what an offer does: one each time, and none again before all the rest. */
-export function rounds<N extends string>(first: number, all: Readonly<Record<N, readonly Telling[]>>) {
+/** Rounds of such stories, numbered from `first` on; a new one comes last, for saves remember the numbers. `tell` is what an offer does: one each time that fits, and none again before all the rest. */
+export function rounds<N extends string>(first: number, all: Readonly<Record<N, readonly (Telling | Timed)[]>>) {
   const names = Object.keys(all) as N[];
   const idOf = (name: N, i: number): number => first + (names.indexOf(name) * MOST + i) * LINES;
-  const stories: StoryRow[] = names.flatMap((name) => all[name].flatMap((lines, i) => story(idOf(name, i), turnsOf(lines))));
-  const tell = (name: N) => ({ do: 'story', id: idOf(name, 0), turns: all[name].slice(1).map((_, i) => idOf(name, i + 1)) }) as const;
+  const stories: StoryRow[] = names.flatMap((name) => all[name].flatMap((told, i) => story(idOf(name, i), turnsOf(linesOf(told)))));
+  const tell = (name: N) => {
+    const fits = Object.fromEntries(all[name].flatMap((told, i) => ('when' in told ? [[idOf(name, i), told.when]] : [])));
+    return { do: 'story', id: idOf(name, 0), turns: all[name].slice(1).map((_, i) => idOf(name, i + 1)), fits } as const;
+  };
   return { stories, tell, idOf };
 }

@@ -2,7 +2,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 import { disaster } from './disaster';
 import { getCataclysmStage, getCurNightmareStage, isAterCataclysm, isInCountDown } from './flood/stage';
-import { getFinishedNum, getRebuildingTotalProgress, isFinishedRebuilding, isNextToWash } from './rebuilding/buildings';
+import { getFinishedNum, getRebuildingTotalProgress, isFinishedRebuilding, isNextToWash, rebuiltToday } from './rebuilding/buildings';
 import { forHouses, forTheTable } from './rebuilding/contribution';
 import { calcInfluence } from './standing/influence';
 import { isLimitTimeSubmited, isResultOut, restInfluenceStarActivity } from './standing/limitTime';
@@ -28,6 +28,8 @@ export const terms: Terms = {
   TOREBUILD: () => Number(getRebuildingTotalProgress() < 1),
   /** Houses that stand again. */
   REBUILT: getFinishedNum,
+  /** Those of them that were finished today. */
+  REBUILTTODAY: () => rebuiltToday().length,
   /** Medals that he carries. */
   MEDALS: getHaveMedalNum,
   /** What the town thinks of him. Nothing that it counts may ask for it. */

@@ -4,8 +4,8 @@ import type { Indoors } from '#art/scenes/rooms';
 import type { Thanks } from '@/zvframework/mgrTip';
 import type { SoundId } from '@/zvframework/sounds';
 
-/** Where a story may take the player: a place of `scene/`, the room that he rents, or 暖叔's fire. */
-export type ToldPlace = Outdoors | Indoors | 'ownRoom' | 'ownFloor' | 'fireside';
+/** Where a story may take the player: a place of `scene/`, the room that he rents, 暖叔's fire, or the long table round the big pot. */
+export type ToldPlace = Outdoors | Indoors | 'ownRoom' | 'ownFloor' | 'fireside' | 'longTable';
 
 /** One turn of a story: a line, what one may answer, and where it leads. The option lists run in parallel. */
 export interface StoryRow {

@@ -6,6 +6,7 @@ import type { Inside } from '@/kit/placeOf';
 import { openSky } from '@/world/stage/StageWeather';
 import { game } from '@/zvframework/game';
 import { fireside } from './fireside';
+import { longTable } from './longTable';
 import { placePicture, SCENE } from './placePicture';
 import type { ToldPlace } from './rows';
 
@@ -24,6 +25,7 @@ function ownFloor(): Node {
 export function toldPlace(place: ToldPlace | Inside): Node {
   if (place === 'fireside') return fireside();
   if (place === 'ownFloor') return ownFloor();
+  if (place === 'longTable') return longTable();
   const scene = place === 'ownRoom' ? game.mgrRentHouse.drawRoom() : placePicture(place, Math.max(SCENE, engine.width));
   if (!inTheOpen.has(place)) return scene;
   scene.addChild(openSky.build());

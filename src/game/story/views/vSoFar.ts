@@ -9,7 +9,7 @@ import { readingTime } from '../readingTime';
 import type prefab from './vSoFar.prefab';
 
 /** From the lower edge of the screen to its middle. */
-const HEIGHT = 100;
+const HEIGHT = 112;
 /** Seconds in which it comes and goes. */
 const FADE = 0.25;
 /** Seconds of walking after which the player is busy with his day. */
