@@ -6,6 +6,7 @@ import { cast } from '../people/cast';
 import { type Drawing, drawn } from '../picture';
 import { type Grilling, grilled, type Skewer, seasoning, skewers } from '../things/grilled';
 import { thing } from '../things/thing';
+import { MUD } from './flood';
 
 /** Round its middle. */
 const somebody = (look: Look, x: number, y: number, scale: number, pose: Pose = {}, face: Face = 'smile', left = false): string =>
@@ -79,6 +80,27 @@ const street = drawn(
         bulbs(700, 62, 1050, 76, 8, 22) +
         bulbs(1050, 76, 1340, 66, 7, 20),
     ),
+);
+
+const wavy = (up: number, down: number): string => Array.from({ length: 20 }, (_, i) => `q41 ${i % 2 ? up : down} 82 0`).join('');
+/** What the flood has left of it: mud from wall to wall, and planks on which one comes to the fire. */
+const planks = drawn(
+  WIDTH,
+  120,
+  path(`M0 14${wavy(-9, 6)}V112H0Z`, dark(MUD, 0.42)) +
+    Array.from({ length: 26 }, (_, i) => oval(40 + i * 64, 14 + ((i * 41) % 90), 26, 4, i % 3 ? dark(MUD, 0.54) : dark(MUD, 0.3))).join('') +
+    Array.from({ length: 17 }, (_, i) =>
+      [34, 56, 78]
+        .map((y, row) =>
+          g(
+            i * 98 + ((i * 7 + row * 31) % 24),
+            y,
+            rect(0, 0, 90, 16, dark(['#d9a06c', '#c98d5c', '#e0ad7c'][(i + row) % 3]!, 0.3), 2) + rect(0, 13, 90, 4, dark('#8a5a3c', 0.4), 1),
+            ((i + row) % 3) - 1,
+          ),
+        )
+        .join(''),
+    ).join(''),
 );
 
 // ——— the fire: 744 wide, three rows
@@ -267,6 +289,7 @@ const page = (scene: string): Drawing =>
 
 export default {
   street,
+  planks,
   grill,
   glow,
   ...foods,

@@ -242,7 +242,7 @@ export const houseTalk: readonly Talk[] = [
     ['recruit', 'flyers', 'paper', 'encyclopedia'],
   ],
   [105, 'NPCHotel', ['/smile 坐。'], ['hotel', 'otherRoom', 'stove']],
-  [107, 'waiter', ['几位？几位都上大锅，剩下的热闹自带。', '锅已经开了，就差一个想开的人。'], ['waiter', 'hotpot', 'bigPot', 'sellDishes']],
+  [107, 'waiter', ['锅已经开了，就差一个想开的人。'], ['waiter', 'hotpot', 'bigPot', 'sellDishes']],
   [108, 'FirstAidDoctor', ['/tired 挂号往左，喘气往右……我、我先喘一下。', '永兴医院，走廊里的椅子有两把是新修的。'], ['herFather', 'subwayCheckup']],
   [
     109,

@@ -49,6 +49,7 @@ export default area({ width: 1024, height: 576 }, [
     'nodeScene',
     area(whole, [
       picture('game/barbecue/street', { x: 0, y: 0 }),
+      group('nodePlanks', picture('game/barbecue/planks'), { ...at(512, 272), hidden: true }),
       spot('nodeMud', { x: 0, y: 0 }),
       group('nodeGround', area(whole, [place(1, 226), place(2, 420), place(3, 614), place(4, 808)]), { x: 0, y: 0 }),
       picture('game/barbecue/grill', at(512, 415)),

@@ -107,6 +107,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.progressBarBigStomachKing.progress = 0;
     tween(this.nodeWarning).to(0.3, { scaleX: 1.05, scaleY: 1.05 }).to(0.3, { scaleX: 0.9, scaleY: 0.9 }).repeat().start();
     this.lightTheStreet();
+    this.nodePlanks.active = game.mgrCataclysm2.isMuddy('BuildingNightMarket');
     game.mgrCataclysm2.layMud(this.nodeMud, HOUSES);
   }
   /** The cook fans, the fire breathes, and 麦麦提 sings to both. */

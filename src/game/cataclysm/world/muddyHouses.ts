@@ -12,13 +12,27 @@ const [DULL, BRIGHT] = [0xc4b6a4, 0xffffff];
 /** How wide the stains are drawn; each house takes the one that fits best. */
 const stains = [230, 320, 450] as const;
 
+/** Who goes on cooking does it before his door: his fire, and where it stands on the pavement, in widths of the house from its middle. */
+const kitchens: Partial<Record<string, readonly [fire: string, x: number]>> = {
+  BuildingRestaurantChina: ['outdoorPot', 0.3],
+  BuildingNightMarket: ['outdoorGrill', 0.12],
+};
+/** How far before the wall. */
+const BEFORE = 34;
+
 /** The bad face of a house: one stain at the height of the water, mud before the door, boards over what was broken. */
-function stainOf({ width }: Actor): Node {
+function stainOf({ width, name }: Actor): Node {
   const nearest = stains.reduce((best, one) => (Math.abs(one - width) < Math.abs(best - width) ? one : best));
-  const node = new Node('bad').setAnchorPoint(0.5, 0);
-  node.addComponent(Sprite).loadSpriteFrame(`game/flood/stain${stains.indexOf(nearest) + 1}`);
-  node.scaleX = (width * 0.98) / nearest;
-  return node;
+  const bad = new Node('bad');
+  const put = (path: string): Node => {
+    const part = bad.addChild(new Node()).setAnchorPoint(0.5, 0);
+    part.addComponent(Sprite).loadSpriteFrame(path);
+    return part;
+  };
+  put(`game/flood/stain${stains.indexOf(nearest) + 1}`).scaleX = (width * 0.98) / nearest;
+  const [fire, x = 0] = kitchens[name] ?? [];
+  if (fire) put(`game/feast/${fire}`).setPosition(x * width, -BEFORE);
+  return bad;
 }
 function showFace(house: Actor, bBad: boolean): void {
   const { resNode } = house;
