@@ -96,6 +96,18 @@ it('spice falls on what lies there, once, and not on the back row', async () => 
   expect(play.tips).toContain('动作太快了！');
 });
 
+it.each([60, 10])('who lays skewers while somebody seasons them is never too quick, at %d frames a second', async (fps) => {
+  await atWork();
+  stall().restAutoCondimentTime = 30;
+  const frames = (seconds: number) => (fps === 60 ? play.step(seconds) : play.live({ seconds }));
+  for (let i = 0; i < 9; i++) {
+    stall().setWillPutFoodId(LAMB);
+    await frames(0.4);
+  }
+  expect(states()).toHaveLength(9);
+  expect(play.tips).not.toContain('动作太快了！');
+});
+
 /** A guest who wants exactly this. */
 async function guestWho(wants: [foodId: number, condiment: number][], patience = 0): Promise<vNightBBQCustomer> {
   await play.until('somebody waits', () => [...stall().customers.values()].some((one) => one.isCanPutFood()), 10);

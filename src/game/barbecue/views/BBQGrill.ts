@@ -27,10 +27,11 @@ const tips: Record<Exclude<OperateType, 0>, string> = {
 const SPICES = [cong_hua, zi_ran, la_jiao] as const;
 
 const AUTO_INTERVAL = 0.3;
+/** Seconds of the brush along a row: over before whoever helps takes it up again, or the player would hear that he is too quick. */
+const STROKE = 0.24;
 const DONE = 0.6;
 const RING = 'done';
 const GLOW = 0.8;
-const STROKE = 0.5;
 const SHAKE = 0.36;
 const MOUTHFUL = 0.3;
 /** Taller than it is drawn, as a finger is thick. */
