@@ -41,6 +41,29 @@ it('brings the foreman to the bun cart at noon, also into a town that is entered
   expect([await isHere(12.2), await isHere(13)]).toEqual([true, false]);
 });
 
+it('nobody tells the player twice a day the same unasked, and who has spoken in passing waits for an answer', async () => {
+  await enterAt(bunCart);
+  const { role } = play.world;
+  const walker = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'p6')!;
+  const speaks = vi.spyOn(walker, 'playBubble');
+  const said = () => speaks.mock.calls.map(([words]) => words);
+  const stayBeside = () => role!.setPosition(walker.x + 60, walker.y);
+  const speaksNow = () => {
+    stayBeside();
+    return said().length > 0;
+  };
+  await play.until('she says something', speaksNow, 20);
+  const at = { ...walker.position };
+  await play.live({ seconds: 4 });
+  expect(Math.hypot(walker.x - at.x, walker.y - at.y)).toBeLessThan(5);
+  for (let i = 0; i < 300; i++) {
+    stayBeside();
+    await play.live({ seconds: 1 });
+  }
+  expect(said().length).toBeGreaterThan(2);
+  expect(new Set(said()).size).toBe(said().length);
+}, 60_000);
+
 it('people who walk through the streets are where they were when the town opens again', async () => {
   const { mgrGame } = play.game;
   const placeOf = (id: number) => ({ ...mgrGame.getPedestrainInfo(id)! });

@@ -3,7 +3,7 @@ import { scene } from '@/world/scene';
 import { trips } from '@/world/trips';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Actor } from './Actor';
-import { smallTalk } from './smallTalk';
+import { newTalk } from './smallTalk';
 import { theWorld } from './theWorld';
 
 /** Seconds until somebody says something again, and until anybody else does: two at once can't be read. */
@@ -25,7 +25,7 @@ export class PassingWords {
     /** By which `role_conversation_db` knows him. */
     private readonly npcName = actor.name,
     /** Some people have words of their own for what they are doing. */
-    private readonly words = () => smallTalk(npcName),
+    private readonly words = () => newTalk(npcName),
   ) {
     MsgHandler.registerListeners(actor, { MSG_NPC_PURPPLE: this.onMsgNpcPurpple });
   }
@@ -33,18 +33,19 @@ export class PassingWords {
     if (name === this.npcName) this.actor.playBubble(tip);
   };
 
-  /** Says something now and then, while the player is near. */
-  updateDialogue(): void {
+  /** Says something now and then, while the player is near. Answers whether he does so now. */
+  updateDialogue(): boolean {
     const { actor } = this;
     const role = theWorld.current?.role;
     const now = platform.ticks() / 1000;
-    if (!role || !actor.active || actor.opacity === 0 || scene.cast !== null) return;
-    if (now - this.lastTipTime < TIP_INTERVAL || now - PassingWords.lastTipTime < PAUSE) return;
-    if (Math.abs(role.x - actor.x) > NEAR || Math.abs(role.y - actor.y) > NEAR) return;
-    const tip = this.words();
-    if (!tip) return;
+    if (!role || !actor.active || actor.opacity === 0 || scene.cast !== null) return false;
+    if (now - this.lastTipTime < TIP_INTERVAL || now - PassingWords.lastTipTime < PAUSE) return false;
+    if (Math.abs(role.x - actor.x) > NEAR || Math.abs(role.y - actor.y) > NEAR) return false;
     this.lastTipTime = now;
+    const tip = this.words();
+    if (!tip) return false;
     PassingWords.lastTipTime = now;
     actor.playBubble(tip, trips.bubble ?? 'normal');
+    return true;
   }
 }

@@ -3,7 +3,7 @@ import type { Point } from '@/engine/geometry';
 import { depthOf } from '@/world/actors/Actor';
 import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
 import { NPCBase } from '@/world/actors/NPCBase';
-import { smallTalk } from '@/world/actors/smallTalk';
+import { newTalk } from '@/world/actors/smallTalk';
 import { GameController } from '@/world/control/GameController';
 import { scene } from '@/world/scene';
 import { trips } from '@/world/trips';
@@ -132,7 +132,7 @@ export class Role extends RoleWork {
     if (!game.mgrGuide.isGuideCompleted(GUIDE.opening)) return;
     const body = game.mgrPlayerState;
     const states: Record<string, PlayerState> = { FEEL: E_PLAYER_STATE.feel, FULL: E_PLAYER_STATE.full, HEALTH: E_PLAYER_STATE.healthy };
-    const tip = smallTalk(this.name, (name) => (states[name] ? body.getStateNumByType(states[name]) : null));
+    const tip = newTalk(this.name, (name) => (states[name] ? body.getStateNumByType(states[name]) : null));
     if (!tip) return;
     this.leftTipDuration = TIP_INTERVAL;
     this.playBubble(tip);

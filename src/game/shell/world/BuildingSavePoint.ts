@@ -110,7 +110,7 @@ export class BuildingSavePoint extends SavePointPart {
     ]);
   }
   private greet(): void {
-    if (!this.bKnown) game.mgrTip.showMsgTip('站着别动，这颗星星替你存一下。');
+    if (!this.bKnown) game.mgrTip.showMsgTip('存档星亮了：站两秒，进度就存好。');
     this.bKnown = true;
   }
   private saveGame(): void {

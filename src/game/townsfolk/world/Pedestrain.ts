@@ -7,7 +7,7 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
-import { ListenAction } from '@/world/behaviour/actions/ListenAction';
+import { ListenAction, waitForAnswer } from '@/world/behaviour/actions/ListenAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
 import { PauseAction } from '@/world/behaviour/actions/PauseAction';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
@@ -114,7 +114,7 @@ export class Pedestrain extends NPCBase {
     super.updateLazy();
   }
   override updateInSight(): void {
-    this.words.updateDialogue();
+    if (this.words.updateDialogue() && this.interactiveName) waitForAnswer(this);
     this.sidestep.lookAhead();
     const bPunished = game.mgrGame.isPunishing(this.interactiveName || this.name);
     if (this.interactiveName && !bPunished) super.updateInSight();

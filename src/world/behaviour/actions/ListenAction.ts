@@ -8,6 +8,15 @@ import { BTPreconditionBool } from '../preconditions/BTPreconditionBool';
 /** Seconds that a listener stands at least. */
 const MANNERS = 1.5;
 const TALKING = 'bTalking';
+/** How long he stands who has spoken first: the player has to read it, to think, and to find the button. */
+const WAITS = 5;
+const HAS_SPOKEN = 'bHasSpoken';
+
+/** Lets somebody who has said something to the player wait for an answer. */
+export function waitForAnswer({ database }: Actor): void {
+  database?.setData(TALKING, true);
+  database?.setData(HAS_SPOKEN, true);
+}
 
 /** Turns to the player and stands still for as long as he speaks. */
 export class ListenAction extends BTAction {
@@ -24,9 +33,10 @@ export class ListenAction extends BTAction {
   }
   override execute(dt: number): BTResult {
     this.stood += dt;
-    return this.stood < MANNERS || DialogBase.hasDialogExists() ? BTResult.Running : BTResult.Ended;
+    return this.stood < (this.database!.getData(HAS_SPOKEN) ? WAITS : MANNERS) || DialogBase.hasDialogExists() ? BTResult.Running : BTResult.Ended;
   }
   override exit(): void {
     this.database!.setData(TALKING, false);
+    this.database!.setData(HAS_SPOKEN, false);
   }
 }
