@@ -1,4 +1,5 @@
 import { dearer } from '#content/goods/series/debts';
+import { callsWhileBuilding } from '#content/tables/cataclysm/callsWhileBuilding.story';
 import { reminderChats } from '#content/tables/story/reminders.story';
 import { sisterDebts } from '#content/tables/story/sister.story';
 import { rows } from '@/cfg';
@@ -9,6 +10,7 @@ const tickets = sisterDebts[0]!;
 
 export default rows('chat_db', 'common', [
   ...reminderChats,
+  ...callsWhileBuilding,
   ...goodNights,
   // The first call from home, right after the bus has gone.
   ...chat(

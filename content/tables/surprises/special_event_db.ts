@@ -1,5 +1,6 @@
 import { sisterBills, sonBills } from '#content/goods/bills';
 import { billNews } from '#content/goods/series/bills';
+import { surprisesWhileBuilding } from '#content/tables/cataclysm/callsWhileBuilding.story';
 import { reminders } from '#content/tables/story/reminders.story';
 import { rows } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
@@ -118,5 +119,6 @@ export default rows('special_event_db', 'common', [
     effect1: 'fe+4',
   },
   ...reminders,
+  ...surprisesWhileBuilding,
   ...billNews([...sonBills, ...sisterBills]),
 ]);

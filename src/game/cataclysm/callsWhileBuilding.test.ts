@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { answerCall, bringUp, readStory } from '../../../test/readStory';
+
+const CART = 219_008_010;
+const GOOD_WOOD = 10_002_122;
+
+it('a load of wood that got stuck in the mud changes the day of whoever hears of it', async () => {
+  const play = await newGame({ slot: 1, day: 96, hour: 8, gold: 500 });
+  const { mgrCataclysm, mgrCataclysm2, mgrGameTimer, mgrPlot, mgrBag } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrCataclysm._debugEnterStage(3);
+  mgrGameTimer.setDayAndTime(mgrCataclysm2.getNewStartDay() + 12, 9 * 3600);
+  await play.closeAll();
+  await answerCall(play);
+  expect(mgrPlot.isTaskExecuting(CART)).toBe(true);
+  const before = mgrGameTimer.getHour();
+  bringUp(play, 'BuildingMaterialsShop', '哪头先卸');
+  await readStory(play);
+  await play.live({ seconds: 2 });
+  mgrPlot.obtainTaskReward(CART);
+  expect(mgrGameTimer.getHour() - before).toBeGreaterThan(0.9);
+  expect([mgrPlot.isTaskFinished(CART), mgrBag.getItemAmount(GOOD_WOOD)]).toEqual([true, 10]);
+}, 60_000);
