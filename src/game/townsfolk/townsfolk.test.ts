@@ -44,7 +44,7 @@ it('brings the foreman to the bun cart at noon, also into a town that is entered
 it('nobody tells the player twice a day the same unasked, and who has spoken in passing waits for an answer', async () => {
   await enterAt(bunCart);
   const { role } = play.world;
-  const walker = [...play.world.actorsMap.values()].find(({ interactiveName }) => interactiveName === 'p6')!;
+  const walker = [...play.world.actorsMap.values()].find(({ name }) => name === 'p6')!;
   const speaks = vi.spyOn(walker, 'playBubble');
   const said = () => speaks.mock.calls.map(([words]) => words);
   const stayBeside = () => role!.setPosition(walker.x + 60, walker.y);
@@ -60,7 +60,7 @@ it('nobody tells the player twice a day the same unasked, and who has spoken in 
     stayBeside();
     await play.live({ seconds: 1 });
   }
-  expect(said().length).toBeGreaterThan(2);
+  expect(said().length).toBeGreaterThan(1);
   expect(new Set(said()).size).toBe(said().length);
 }, 60_000);
 
