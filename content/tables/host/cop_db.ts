@@ -30,7 +30,7 @@ const values: Record<string, string> = {
   gridAdRadios: '0|0|0|0|0|0|0',
   b_native_banner_button_switchs: '0|0|0|0|0|0|0|0|0|0|0',
 
-  click_speed: '0.12',
+  click_speed: '0.45',
   nativeBannerScale: '1',
 };
 

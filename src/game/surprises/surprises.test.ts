@@ -4,14 +4,16 @@ import { E_JOB_ID, type JobId } from '@/zvframework/Const';
 import { answerCall } from '../../../test/readStory';
 import { TRIGGER } from './rows';
 
-/** Strikes so many blows, each worth more than usual, because taps in tests are slow. */
+/** Strikes so many blows, one after the other without haste. */
 async function hammer(play: Play, blows: number): Promise<void> {
-  play.game.mgrCop.setRemoteValue('click_speed', '0.3');
   await play.open('vInertialClickDialog');
-  for (let i = 0; i < blows && play.shows('vInertialClickDialog/buttonOpen'); i++) await play.tap('vInertialClickDialog/buttonOpen');
+  for (let i = 0; i < blows && play.shows('vInertialClickDialog/buttonOpen'); i++) {
+    await play.tap('vInertialClickDialog/buttonOpen');
+    await play.step(0.4);
+  }
 }
 
-it('opens a box for a quick thumb, and pays at once', async () => {
+it('opens a box for a calm thumb after a few blows, and pays at once', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const got: unknown[][] = [];
   const { addItemAmount } = play.game.mgrBag;
@@ -19,7 +21,7 @@ it('opens a box for a quick thumb, and pays at once', async () => {
     got.push(item);
     return addItemAmount.apply(play.game.mgrBag, item);
   };
-  await hammer(play, 40);
+  await hammer(play, 8);
   await play.appears('vInertialRewardDialog');
   expect(got).toEqual([[expect.any(Number), expect.any(Number), '52320']]);
   await play.tap('vInertialRewardDialog/buttonSure');
@@ -29,7 +31,7 @@ it('opens a box for a quick thumb, and pays at once', async () => {
 
 it('when the bar has run empty the player may go, and need not hammer for ever', async () => {
   const play = await newGame({ slot: 1, day: 3 });
-  await hammer(play, 3);
+  await hammer(play, 2);
   expect(play.shows('vInertialClickDialog/buttonClose')).toBe(false);
   await play.step(2);
   await play.tap('vInertialClickDialog/buttonClose');

@@ -12,7 +12,7 @@ import type prefab from './vInertialClickDialog.prefab';
 /** What the bar loses in a second. */
 const DRAIN = 0.36;
 /** What a blow brings where the host says nothing useful. */
-const USUAL_BLOW = 0.1;
+const USUAL_BLOW = 0.45;
 /** Percent of the bar at which the box may open. */
 const ENOUGH = [85, 100] as const;
 const HIT = 71;
