@@ -137,9 +137,9 @@ export default rows('story_db', 'later', [
     ['role/smile', '一锅永兴几点开门？'],
     ['song/talk', '十点。你是去吃，还是去干活？', [asked('去端盘子', '那不急。厨子睡得比客人香。'), asked('去吃一顿', '位子有的是，缺的是腿。')]],
     ['role/talk', '那十点以前，谁还醒着？'],
-    ['song', '雷叔。不用我指路，你听。'],
     [null, '风从工地那边吹过来，里头有三个字：“砖！砖！砖！”'],
-    ['song/happy', '去吧。馒头拿着，砖不管饭。'],
+    ['song', '那三个字你昨天听过了。网吧一宿没睡，澡堂的水刚热。去听点新鲜的，胳膊歇着。'],
+    ['song/happy', '馒头拿着。新鲜事不管饭。'],
   ]),
 
   // Where the first sums wait for their evening: his mother's envelope, and a tin for two.
