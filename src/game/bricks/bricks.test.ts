@@ -106,7 +106,7 @@ it('the gate of the site says what an hour brings at his title, and a new title 
   const before = anHour();
   mgrMoveBrick.settleShift({ ...mgrMoveBrick.freshShift, finishOrders: [{ basketId: 1, reward: 40, exp: 100 }] });
   await play.settle();
-  const more = Number(/多挣约(\d+)元/.exec(play.texts().join())![1]);
+  const more = Number(/多挣约(\d+)块/.exec(play.texts().join())![1]);
   await play.tap('vMoveBrickOverDialog/buttonSure');
   expect([more > 0, anHour()]).toEqual([true, before + more]);
 });

@@ -130,7 +130,7 @@ const LOOKS_FOR_WORK = 1684;
 const named: Record<string, string> = { 搬砖工: '搬砖', 搬家工: '帮人搬家', 快递分拣员: '物流分拣' };
 /** The part of the usual pay that a clumsy player earns, and a clever one. */
 const HANDS = [0.6, 1.4];
-it('a notice on the board says what a day of it brings this player on this day: his title, his friends, the almanac and the agency count', async () => {
+it('a notice on the board says what an hour of it brings this player on this day: his title, his friends, the almanac and the agency count', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 9 });
   const { mgrBuff, mgrGameVip, mgrJob, mgrPlot } = play.game;
   const broken: string[] = [];
@@ -162,9 +162,9 @@ it('a notice on the board says what a day of it brings this player on this day: 
           bill(play, worth);
           await play.settle();
           takes(play);
-          const day = (play.gold / workUseTime) * notice.hours;
-          if (day < least - 5 || day > most + 5)
-            broken.push(`${notice.title} ${title}, good day ${bGoodDay}: ${least} to ${most}, and brings ${day}`);
+          const hour = play.gold / workUseTime;
+          if (hour < least - 1 || hour > most + 1)
+            broken.push(`${notice.title} ${title}, good day ${bGoodDay}: ${least} to ${most}, and brings ${hour}`);
         }
       }
   }
