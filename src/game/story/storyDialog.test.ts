@@ -61,19 +61,27 @@ it('what is said to an answer has the panel to itself, also after many lines', a
   expect(answer!.worldBounds.y).toBeGreaterThanOrEqual(top);
 });
 
-it('a sad person does not smile at what others merely tell him', async () => {
-  const play = await newGame({ slot: 1 });
+it.each([
+  {
+    who: 'hears of a broken leg, tells, is told about nails, and asks what it costs',
+    slot: 1,
+    says: '谁的腿？',
+    faces: ['sad', 'sad', 'sad', 'talk'],
+  },
+  { who: 'has wept for her hair clip and calms down', slot: 2, says: '他打开手套箱', faces: ['cry', 'shy', 'smile'] },
+] as const)('the face of a player who $who goes with it', async ({ slot, says, faces: expected }) => {
+  const play = await newGame({ slot });
   const stories = Object.values(play.table('story_db'));
-  const doctor = stories.find(({ conversation }) => conversation === '谁的腿？')!;
-  await play.open('vStoryDialog', { storyId: doctor.id });
+  const first = stories.find(({ conversation, narrator }) => (conversation ?? narrator)?.startsWith(says))!;
+  await play.open('vStoryDialog', { storyId: first.id });
   const view = Reflect.get(globalThis, 'vStoryDialog') as DialogBase & { spriteRole: Sprite; lastPlayedStoryId: number };
-  const faces: Record<number, string | undefined> = {};
-  while (view.lastPlayedStoryId < doctor.id + 4) {
+  const faces: (string | undefined)[] = [];
+  while (view.lastPlayedStoryId < first.id + expected.length) {
     await play.settle();
-    faces[view.lastPlayedStoryId - doctor.id] = view.spriteRole.spriteFrame?.path.split('/').at(-1);
+    faces[view.lastPlayedStoryId - first.id] = view.spriteRole.spriteFrame?.path.split('/').at(-1);
     await play.tap({ x: 512, y: 100 });
   }
-  expect(faces, 'he hears, tells, is told about nails in a leg, and asks what it costs').toEqual({ 0: 'sad', 1: 'sad', 2: 'sad', 3: 'talk' });
+  expect(faces).toEqual(expected);
 });
 
 it('counts for the neighbours whom he meets in a room as well as in the street, and each of them once', async () => {

@@ -485,8 +485,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private hear(listener: 'role' | 'other', face?: PortraitFace, hears?: PortraitFace): PortraitFace | undefined {
     const { moods } = this;
     if (!hears && face === 'talk' && SORROWS.has(moods[listener])) return moods[listener];
-    const heard = hears ?? (face && reactions[face]);
-    if (hears || heard === 'smile') moods[listener] = heard!;
+    const reaction = face && reactions[face];
+    // Nobody wipes a flood of tears away within a line.
+    const heard = hears ?? (reaction && reaction !== 'sad' && moods[listener] === 'cry' ? 'shy' : reaction);
+    if (hears || heard === 'smile' || heard === 'shy') moods[listener] = heard!;
     return heard;
   }
   /** Puts the name plate and the light on the speaker's side. A narration has both in the shade. */
