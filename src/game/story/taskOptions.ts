@@ -22,6 +22,8 @@ export const isThere = (pathPoint = '', range = 0): boolean => !pathPoint || !ra
 
 /** Minutes from which on a way counts as a journey, with time to be back before the day is over. */
 const JOURNEY = 60;
+/** Mood that some time with somebody brings, however long it is: nobody comes out of a good talk sadder. */
+const COMPANY = 2;
 function whyNot({ price = 0, minutes = 0, needs = [], bGives }: PlotMainTaskRow): string {
   const { mgrBag, mgrGameTimer } = game;
   const [missing] = needs.find(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount) ?? [];
@@ -59,7 +61,8 @@ const reward = ({ id, title, finishTitle = title, finisTaskStoryId, finishTaskSt
 function deed(row: PlotMainTaskRow, npcTag: string): Deed {
   const { id, executeTitle: name = row.title, price: needCoin = 0, minutes: needMins = 0, needs = [], bGives } = row;
   const given = bGives ? needs.map(([itemId, amount]): [number, number] => [itemId, -amount]) : [];
-  const takes: OptionRow = { id, name, needCoin, needMins, effects: given.length ? [{ do: 'items', list: given }] : [] };
+  const feelNum = needMins && row.executeTaskStoryId ? COMPANY : 0;
+  const takes: OptionRow = { id, name, needCoin, needMins, feelNum, effects: given.length ? [{ do: 'items', list: given }] : [] };
   return {
     taskId: id,
     content: game.GameProxy.pricedName(takes),
