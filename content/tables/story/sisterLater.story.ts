@@ -138,8 +138,8 @@ const home = series(606_201_510, MAIN, [
   },
   {
     id: 30_000_520,
-    preTitle: '老屋：',
-    title: '门和半面墙',
+    preTitle: '爸妈的：',
+    title: '半座老屋',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '两万四，小满把老屋画下来分成四份：门、墙、屋顶、枣树。攒到哪儿就涂到哪儿。',
     ...save(12_000),
@@ -148,8 +148,8 @@ const home = series(606_201_510, MAIN, [
   },
   {
     id: 30_000_530,
-    preTitle: '老屋：',
-    title: '屋顶',
+    preTitle: '爸妈的：',
+    title: '老屋',
     shortDesc: '手里攒到 %c/%m 元',
     desc: '墙涂完了，今天开始涂屋顶。小满问屋顶能不能先涂漏雨的那块，那块他最熟。',
     ...save(24_000),

@@ -165,7 +165,7 @@ it('the old house is no debt: it is not asked for before she has the money, and 
   mgrPlot.unlockNewTaskId(DOOR);
   await play.live({ seconds: 3 });
   expect([asked(), mgrPlot.dream]).toEqual([false, DOOR]);
-  expect(mgrTask.tellDream()).toBe('惦记着：门和半面墙，还差7400块。攒齐了，老屋就有一半是你们的。');
+  expect(mgrTask.tellDream()).toBe('惦记着：半座老屋，还差7400块。攒齐了，老屋就有一半是你们的。');
   mgrPlot.unlockNewTaskId(CALL);
   expect(asked()).toBe(true);
 });

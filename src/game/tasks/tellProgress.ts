@@ -83,7 +83,7 @@ export function tellWish(taskId: number, bill?: Owed): string {
   return priceOf(shortDesc) > 0 && missing > 0 ? `${whatToBuy(taskId)}，${bill ? `连${bill.title}` : ''}还差${missing}块` : '';
 }
 
-/** What is still missing for a sum that his own story waits for: "屋顶，还差638块". */
+/** What is still missing for a sum that his own story waits for: "老屋，还差638块". */
 function tellSum(taskId: number): string {
   const { title, baseTaskId = 0 } = cfg.get_plot_main_task_db(taskId)!;
   return `${title}，还差${Math.ceil(Number(cfg.get_base_task_db(baseTaskId)?.exeValue) - game.mgrBag.gold)}块`;
