@@ -304,6 +304,8 @@ export class Dweller {
     try {
       if (open === 'vStoryDialog') await hand.readStory();
       else if (open === 'vMobileDialog') await hand.answerCall();
+      // He writes to his mother from his bed.
+      else if (open === 'vChatDialog') await hand.readStory('vChatDialog');
       else if (isDream(open)) await hand.dream();
       // The flood cannot be skipped.
       else if (open === 'vCataclysm2FloodDialog') await play.live({ seconds: 5 });
