@@ -67,6 +67,20 @@ const tables = drawn(
   [4, 14, 4, 4],
 );
 
+/** Two ropes of lamps over everybody's heads. */
+const rope = (x: number): string =>
+  line(`M${x} 12Q${x + 260} 96 ${x + 520} 12`, '#4a4268', 3) +
+  many(9, (i) => {
+    const t = (i + 0.5) / 9;
+    const [at, y] = [x + 520 * t, 12 + 168 * t * (1 - t)];
+    return (
+      oval(at, y + 11, 25, 25, '#ffd98a', 'opacity=".22"') +
+      oval(at, y + 11, 14, 14, '#ffd98a', 'opacity=".35"') +
+      oval(at, y + 9, 6, 8, ['#ffe9a8', '#ffc46b', '#ff9f8a'][i % 3]!)
+    );
+  });
+const lamps = drawn(1040, 90, rope(0) + rope(520), [30, 4, 30, 4]);
+
 // ——— whoever has mud behind his door cooks before it
 
 const board = (x: number, words: string): string =>
@@ -117,4 +131,4 @@ const outdoorGrill = drawn(
   [4, 18, 4, 4],
 );
 
-export default { doors, tables, outdoorPot, outdoorGrill } satisfies Record<string, Drawing>;
+export default { doors, tables, lamps, outdoorPot, outdoorGrill } satisfies Record<string, Drawing>;

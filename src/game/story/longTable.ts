@@ -11,6 +11,7 @@ const HOUSE = 'BuildingRestaurantChina';
 /** Near enough for the pavement to be seen above the words. */
 const GROUND = { width: 1.35 * SCENE, y: 100 } as const;
 const TABLE = { y: -96, width: 720 } as const;
+const LAMPS = 196;
 const SIZE = 0.46;
 /** Who has found a seat, from left to right, with the player where the pot leaves him room. */
 const sitting = ['NPCBaomihua', 'Maimaiti', 'NPCHotel', 'role', 'NPCBaozi', 'NPCYiSheng', 'NPCNoodles', 'NPCBeggar'] as const;
@@ -35,6 +36,7 @@ export function longTable(): Node {
   const place = new Node('longTable');
   const bMuddy = game.mgrCataclysm2.isMuddy(HOUSE);
   place.addChild(placePicture(bMuddy ? 'muddyPot' : 'restaurant', GROUND.width)).y = GROUND.y;
+  place.addChild(picture('game/feast/lamps')).y = LAMPS;
   const seat = (who: string, x: number, y: number, motion: string) => {
     const one = place.addChild(new Node(who)).setPosition(x, y);
     one.scaleY = SIZE;
