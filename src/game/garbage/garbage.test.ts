@@ -82,6 +82,22 @@ it('lies about where a life begins, on the first morning too', async () => {
   expect(near.length).toBeGreaterThan(3);
 });
 
+it('a finger on its way to the close disc of what has just closed by itself opens nothing behind', async () => {
+  const play = await newGame({ slot: 1, gold: 0 });
+  play.game.mgrBag.addItemAmount(101, 7, '');
+  await play.open('vGarbageSaleDialog', {});
+  const disc = play.view('vGarbageSaleDialog').buttonClose.node.toWorld({ x: 0, y: 0 });
+  await play.tap('vGarbageSaleDialog/buttonSale');
+  await play.until('it has closed', () => play.dialogs().length === 0, 2);
+  await play.tap(disc);
+  await play.step(0.5);
+  expect(play.dialogs()).toEqual([]);
+  await play.step(1);
+  await play.tap(disc);
+  await play.step(0.5);
+  expect(play.dialogs(), 'something lies there').toHaveLength(1);
+});
+
 it('pays for what is in the bag, not for what was', async () => {
   const play = await newGame({ slot: 1, gold: 0 });
   const { mgrBag, mgrBuff, mgrRadioStation } = play.game;

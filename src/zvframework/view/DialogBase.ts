@@ -2,7 +2,7 @@ import { type AnimationClip, poser } from '@/engine/animationClip';
 import { ASSET, type Asset, assets } from '@/engine/assets';
 import { engine, FRAME } from '@/engine/engine';
 import type { Rect } from '@/engine/geometry';
-import type { Node } from '@/engine/node';
+import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
@@ -28,6 +28,8 @@ export interface DialogContext {
 
 /** How long a dialog that opens waits for its pictures, in milliseconds. */
 const PICTURES = 4000;
+/** Seconds. */
+const LATE_TAP = 0.8;
 /** No finger gets there. */
 const NOWHERE: Rect = { x: 1e6, y: 1e6, width: 0, height: 0 };
 const awaitsPicture = (node: Node): boolean => node.active && (node.getComponent(Sprite)?.isComing || node.children.some(awaitsPicture));
@@ -150,7 +152,10 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
       return;
     }
     stopTweens(this.nodeResource, DialogBase.ACTION_TAG_OPEN);
-    this.playClip(CLIP_CLOSE, DialogBase.ACTION_TAG_CLOSE, () => this.finishClosing());
+    this.playClip(CLIP_CLOSE, DialogBase.ACTION_TAG_CLOSE, () => {
+      this.catchLateTap();
+      this.finishClosing();
+    });
   }
 
   /** At once, without its animation. */
@@ -247,6 +252,18 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     else this.playClip(CLIP_OPEN, DialogBase.ACTION_TAG_OPEN, opened);
   }
 
+  /** A dialog may close by itself while a finger is on its way to the close disc: that tap must not mean what lies behind. */
+  private catchLateTap(): void {
+    const { node } = (this as { buttonClose?: { node?: Node } }).buttonClose ?? {};
+    if (!node?.isValid || !node.activeInHierarchy) return;
+    const { x, y, width, height } = node.worldBounds;
+    const root = game.mgrDirector.getUIRoot();
+    const cover = root.addChild(new Node('lateTap'), Const.GLOBAL_ORDER_DIALOG);
+    cover.setContentSize(width, height);
+    cover.position = root.toLocal({ x: x + width / 2, y: y + height / 2 });
+    registerTouchHandler(cover, () => {});
+    tween(cover).delay(LATE_TAP).removeSelf().start();
+  }
   private finishClosing(): void {
     if (this.closed) return;
     this.closed = true;
