@@ -44,12 +44,15 @@ export const thumbButtons = [
       // What the day has in store begins when he has looked: before the first work it is worth most.
       group(
         'nodePhoneFate',
-        bubble('panelSmall', [say('开工前看黄历，有好处', 'name', { size: 15 })], {
-          row: true,
-          height: 30,
-          padding: { left: 8, right: 8, top: 0, bottom: 3 },
-        }),
-        { x: -90, y: 38, hidden: true },
+        // As high as a finger.
+        area({ width: 166, height: 44 }, [
+          bubble('panelSmall', [say('开工前看黄历，有好处', 'name', { size: 15 })], {
+            row: true,
+            height: 30,
+            padding: { left: 8, right: 8, top: 0, bottom: 3 },
+          }),
+        ]),
+        { x: -90, y: 36, hidden: true },
       ),
     ]),
     { x: 332, y: -232, anchor: 'LRB' },
