@@ -238,7 +238,7 @@ const known = series(606_101_210, MAIN, [
     executeTaskNpcTag: 'NPCGuDaVuz',
     executeTitle: '还你的伞',
     executeTaskStoryId: 306_101_230,
-    rewardItems: [[GOLD, 30]],
+    rewardItems: [[POTATO, 2]],
   },
   {
     id: 1684,
@@ -250,10 +250,7 @@ const known = series(606_101_210, MAIN, [
     tip: '出租屋在江南路夜市。房东唱戏的时候不要还价。',
     deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 1],
     receiveTaskPathPointId: 'BuildingRentedhouse',
-    rewardItems: [
-      [GOLD, 40],
-      [PERMIT, 1],
-    ],
+    rewardItems: [[PERMIT, 1]],
   },
   {
     id: 1685,
@@ -273,7 +270,7 @@ const known = series(606_101_210, MAIN, [
     desc: '雷叔今天没吼你。他看了看你码的砖，走开了，走出去三步又回头看了一眼。',
     deed: ['MSG_MOVE_BRICK_LEVEL', '', 'GREATOREQUAL', 3],
     receiveTaskPathPointId: 'BuildingConstrabutionSite',
-    rewardItems: [[GOLD, 60]],
+    rewardItems: [[GOLD, 20]],
   },
 ]);
 
