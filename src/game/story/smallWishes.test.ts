@@ -285,7 +285,7 @@ it('小满 gets shoes on the day on which she can pay them, and runs in them eve
   play.closeAll();
   const { feel } = play.body;
   const { brother } = play.world;
-  play.world.touchMap({ x: brother!.x, y: brother!.y + 30 });
+  play.world.greet(brother!);
   await choose(play, '跟他跑一段');
   await play.live({ seconds: 2 });
   expect(play.body.feel).toBeGreaterThan(feel + 3);
