@@ -54,6 +54,17 @@ it('a thing is pulled onto a grid, sold, and paid once', async () => {
   expect([play.gold, shop().getGridInfo(0)!.itemId]).toEqual([100 + income, 0]);
 });
 
+it('has no room for his own guitar: that one sounds in the evening', async () => {
+  const GUITAR = 104_002_407;
+  for (const id of [BEAR, GUITAR]) give(id, 1);
+  await play.open('vStallOnlineDialog');
+  await play.step(0.5);
+  expect(
+    play.view('vStallOnlineDialog').nodeBagList.getActiveCellsByFilter(() => true),
+    'the bear alone',
+  ).toHaveLength(1);
+});
+
 it('offers no more than the bag holds, whatever takes things out of it', () => {
   give(DAY, 1);
   give(BEAR, 5);

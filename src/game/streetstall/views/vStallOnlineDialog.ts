@@ -1,3 +1,4 @@
+import { OWN_THINGS } from '#content/goods/savedFor';
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
@@ -63,7 +64,7 @@ export class vStallOnlineDialog extends dialog<typeof prefab>() {
   }
   private fill(): void {
     const { mgrStall, mgrStallOnline } = game;
-    const free = mgrStall.getBuyedItemIds().filter((id) => this.freeOf(id) >= 1);
+    const free = mgrStall.getBuyedItemIds().filter((id) => !OWN_THINGS.includes(id) && this.freeOf(id) >= 1);
     this.bag.setDatas(free);
     this.nodeBagEmpty.active = free.length === 0;
     this.bSellOffered = game.mgrAd.preCheckCanTriggerAdEvent(SELL_ALL);
