@@ -1,6 +1,7 @@
 import { ADVISED, PUMPED } from '#content/goods/keepsakes';
 import { rows } from '@/cfg';
 import type { BuffRow } from '@/game/buffs/rows';
+import { FED_WELL } from '@/game/home/supperAsked';
 import { E_BUFF_TYPE as Buff, type BuffType } from '@/zvframework/E_BUFF_TYPE';
 
 const buff = (
@@ -37,6 +38,7 @@ export default rows('buff_db', 'common', [
   // Food and drink.
   buff(704002001, Buff.GLOBAL_SPEED_BUFF, '咖啡提神', 'hot-beverage', 10, 2, '脚步'),
   buff(704002002, Buff.GLOBAL_SPEED_BUFF, '姜汤暖身', 'teapot', 10, 3, '脚步'),
+  buff(FED_WELL, Buff.GLOBAL_SPEED_BUFF, '吃过大鱼', 'fish', 12, 0, '脚步', { dayDuration: 2 }),
 
   // From neighbours whom the player has helped out.
   buff(PUMPED, Buff.GLOBAL_SPEED_BUFF, '气打足了', 'bicycle', 12, 0, '走路和骑车的速度', { dayDuration: 1 }),

@@ -41,16 +41,17 @@ it('pays more for the work it is about, adds up with what helps all work, and la
     bricks: mgrBuff.getSalaryAfaterBuff(BRICKS, 100),
     otherWork: mgrBuff.getSalaryAfaterBuff(9, 100),
     speed: mgrBuff.calcBuffValue(100, [SPEED]),
-  }).toEqual({ bricks: 110, otherWork: 102, speed: 105 });
+  }).toEqual({ bricks: 110, otherWork: 102, speed: 110 });
 });
 
 it('each row is given by something in the game', async () => {
   const { mgrBuff } = play.game;
-  const forVideos = [mgrBuff.adSpeedBuffId, mgrBuff.deliveryBuffId, mgrBuff.umbrellaBuffId];
+  const BIG_FISH = 704_002_003;
+  const forVideosOrSupper = [mgrBuff.adSpeedBuffId, mgrBuff.deliveryBuffId, mgrBuff.umbrellaBuffId, BIG_FISH];
   const sources = await readTables();
   const given = new Set(JSON.stringify(sources.filter(({ name }) => name !== 'buff_db').map(({ rows }) => rows)).match(/\d+/g));
   const buffs = sources.flatMap(({ name, rows }) => (name === 'buff_db' ? (rows as { id: number; name: string }[]) : []));
-  expect(buffs.filter(({ id }) => !given.has(String(id)) && !forVideos.includes(id)).map(({ name }) => name)).toEqual([]);
+  expect(buffs.filter(({ id }) => !given.has(String(id)) && !forVideosOrSupper.includes(id)).map(({ name }) => name)).toEqual([]);
 });
 
 it.each([

@@ -120,6 +120,24 @@ describe('supper with the family', () => {
   }, 60_000);
 });
 
+it('a big fish costs an hour of work, is spoken of at the table, and is felt until the next evening', async () => {
+  const play = await newGame({ slot: 2, day: 40, hour: 18, gold: 500 });
+  const { mgrAtHome, mgrGameTimer } = play.game;
+  const guests = ['NPCBrother'];
+  expect(
+    mgrAtHome.getCourses([]).map(({ price }) => price),
+    'nobody cooks it for himself',
+  ).toEqual([6]);
+  const fish = mgrAtHome.getCourses(guests)[1]!;
+  expect(mgrAtHome.tellCourse(fish)).toMatch(/^炖条大鱼 \[90块\] 饱腹.*\n心态\+20，明天一天脚步\+12%$/);
+  mgrAtHome.eat(fish);
+  expect([play.gold, mgrAtHome.drawTalk(guests).length > 0]).toEqual([410, true]);
+  mgrGameTimer.setDayAndTime(41, 12 * 3600);
+  expect(play.game.mgrBuff.isHaveBuffId(fish.buffId!)).toBe(true);
+  mgrGameTimer.setDayAndTime(42, 8 * 3600);
+  expect(play.game.mgrBuff.isHaveBuffId(fish.buffId!)).toBe(false);
+});
+
 it.each([
   { slot: 1, guests: ['NPCFather', 'NPCMother', 'NPCSister'], least: 30 },
   { slot: 1, guests: ['NPCFather', 'NPCMother'], least: 20 },

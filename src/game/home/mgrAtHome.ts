@@ -26,6 +26,8 @@ interface HomeRecord {
   /** Days of the last supper and of the last rest at home. */
   supperDay: number;
   napDay: number;
+  /** The last day on which there was something better than usual. */
+  feastDay: number;
 }
 
 /** An evening at home: supper with the family, once a day, and an hour of rest on the bed. */
@@ -36,7 +38,7 @@ export class mgrAtHome extends GameManager {
   private static dish = '';
 
   static override onLoad(): void {
-    mgrAtHome.record = mgrAtHome.read<HomeRecord>({ supperDay: 0, napDay: 0 });
+    mgrAtHome.record = mgrAtHome.read<HomeRecord>({ supperDay: 0, napDay: 0, feastDay: 0 });
     mgrAtHome.dish = '';
   }
   private static store(): void {
@@ -54,12 +56,12 @@ export class mgrAtHome extends GameManager {
   static readonly getCourses = coursesFor;
 
   /** The text of a dish: its price, and how full the player will be after the meal. */
-  static tellCourse({ says, price, feel, full, health }: Course): string {
+  static tellCourse({ says, price, feel, full, health, buffId }: Course): string {
     const [, filled = 0] = game.mgrPlayerState.foresee([feel, full, health], SUPPER / HOUR);
-    return `${says}${price ? ` [${price}块]` : ''} 饱腹${getNumberStr(filled)}`;
+    return `${says}${price ? ` [${price}块]` : ''} 饱腹${getNumberStr(filled)}${buffId ? `\n心态${getNumberStr(feel)}，明天一天${game.mgrBuff.tell(buffId)}` : ''}`;
   }
   /** Pays and eats in one step, so that closing the game can't cost a supper or give a second one. Answers the reason for a refusal, or null. */
-  static eat({ price, itemId, icon, ...gains }: Course): string | null {
+  static eat({ price, itemId, icon, buffId, ...gains }: Course): string | null {
     const { mgrBag, mgrPlayerState } = game;
     if (!mgrAtHome.isSupperTime()) return '今晚吃过了';
     if (itemId && mgrBag.getItemAmount(itemId) < 1) return '包里没有了!';
@@ -70,12 +72,20 @@ export class mgrAtHome extends GameManager {
     mgrPlayerState.feed(gains.full);
     mgrPlayerState.addStateByType(feel, gains.feel);
     if (gains.health) mgrPlayerState.addStateByType(healthy, gains.health);
+    if (buffId) {
+      mgrAtHome.record.feastDay = mgrAtHome.today;
+      game.mgrBuff.addBuff(buffId);
+    }
     mgrAtHome.store();
     MsgHandler.sendMsg('MSG_EAT_SOMETHING');
     return null;
   }
   static readonly isOnTable = (dish: string): boolean => mgrAtHome.dish === `icon/${dish}`;
-  /** A talk for the people at the table that has not been heard. Those about the day come first. */
+  /** Days since he has treated everybody at home. */
+  static getDaysSinceFeast(): number {
+    return mgrAtHome.today - mgrAtHome.record.feastDay;
+  }
+  /** A talk for the people at the table that has not been heard. Those about the dish and the day come first. */
   static drawTalk(guests: readonly string[]): TableTalk {
     const here = new Set(['role', ...guests]);
     const isTheirs = ({ lines }: SupperTalkRow) =>
@@ -84,7 +94,9 @@ export class mgrAtHome extends GameManager {
       (row) => isTheirs(row) && Condition.holds(row.Condition, `supper_talk_db ${row.id}`),
     );
     const bOfToday = random() < OF_TODAY;
-    const talk = game.mgrOptions.turnOf(TALKS, fitting, ({ Condition: when }) => !bOfToday || when !== '');
+    const bFeast = mgrAtHome.getDaysSinceFeast() === 0;
+    const isMeant = ({ Condition: when }: SupperTalkRow) => (bFeast ? when.includes('FISHDAYS') : !bOfToday || when !== '');
+    const talk = game.mgrOptions.turnOf(TALKS, fitting, isMeant);
     if (talk) game.mgrOptions.hear(TALKS, talk.id);
     return talk?.lines ?? [];
   }

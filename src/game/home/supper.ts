@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { FED_WELL } from './supperAsked';
 
 /** A dish for supper, with its effects. */
 export interface Course {
@@ -13,6 +14,8 @@ export interface Course {
   feel: number;
   full: number;
   health: number;
+  /** What is felt of it until the next evening. */
+  buffId?: number;
 }
 
 /** The dish cooked by default: half the price of a meal at a counter, and better in company. */
@@ -21,6 +24,9 @@ const usual = {
   brother: { says: '下两碗面', icon: 'noodle-soup', price: 8, feel: 6, full: 34, health: 0 },
   alone: { says: '下碗面', icon: 'noodle-soup', price: 6, feel: 2, full: 30, health: 0 },
 } as const;
+/** An hour's pay for everybody at the table, from the day on which food alone costs nobody a thought any more. */
+const FEAST = { says: '炖条大鱼', icon: 'icon/fish', price: 90, feel: 20, full: 60, health: 5, buffId: FED_WELL } as const satisfies Course;
+const FEASTS_FROM = 30;
 /** The dish of a player without money. */
 const GRUEL = { says: '熬锅白粥', icon: 'congee', price: 0, feel: 1, full: 12, health: 0 } as const;
 /** Fullness of the rice that goes with food from the bag. */
@@ -57,5 +63,6 @@ export function coursesFor(guests: readonly string[]): Course[] {
         health: healthNum,
       };
     });
-  return [{ ...pot, icon: `icon/${pot.icon}` }, ...brought];
+  const bFeast = company !== 'alone' && game.mgrGameTimer.getCurDayIndex() >= FEASTS_FROM && game.mgrBag.gold >= FEAST.price;
+  return [{ ...pot, icon: `icon/${pot.icon}` }, ...(bFeast ? [FEAST, ...brought.slice(0, 1)] : brought)];
 }

@@ -27,6 +27,8 @@ export const terms: Terms = {
   /** 1 while noodles, or the family's usual dish, are on the table. */
   NOODLES: () => Number(game.mgrAtHome.isOnTable('noodle-soup')),
   POT: () => Number(game.mgrAtHome.isOnTable('pot-of-food')),
+  /** Days since he has treated everybody at home to something better: 0 tonight. */
+  FISHDAYS: () => game.mgrAtHome.getDaysSinceFeast(),
   /** 1 while he has a debt or a bill that will be called in, a loan for a house, or less than no money. */
   OWES: () => Number(game.mgrTask.getDebts().length > 0 || Boolean(game.mgrHouseBuy.getInInstallmentHouseInfo()) || game.mgrBag.gold < 0),
   /** Days until the next debt is called in: 0 tonight, 999 without one. */
