@@ -210,11 +210,13 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp });
     if (this.panel.bUseGlove && findsGift()) this.panel.gloveGiftNum++;
     this.panel.keepShift();
+    // The last coins land when the foreman has added his part.
+    const { earned } = this;
     const { x, y } = basket.moneyNode.toWorld();
     floatUp(this.nodeRoot, this.nodeRoot.toLocal({ x, y: y + 30 }), `+${basket.rewardAmount}`, color.sun);
     game.mgrTip.showItemBoomTo('icon/coin', 30, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, () => {
       if (!this.isValid) return;
-      this.panel.showReward(this.earned);
+      this.panel.showReward(earned);
       this.panel.showBrick(this.rebuilding?.movedBrickInfos ?? {});
     });
   }
