@@ -102,6 +102,14 @@ export const street: Record<string, Drawing> = {
     height: 24,
     svg: oval(30, 12, 28, 10.5, '#ffffff', 'fill-opacity=".9"') + oval(30, 12, 25.5, 8.6, '#ffc53a') + oval(30, 12, 21, 6.4, '#ffdf7e'),
   },
+  // Lies on the road, one behind the other, and points to the right.
+  wayMark: {
+    width: 46,
+    height: 52,
+    svg:
+      path('M8 7L22 7L40 26L22 45L8 45L24 26Z', 'none', 'stroke="#5b5078" stroke-width="8" stroke-linejoin="round" stroke-opacity=".75"') +
+      path('M8 7L22 7L40 26L22 45L8 45L24 26Z', '#ffdf4d', 'stroke="#fff8d8" stroke-width="2.5" stroke-linejoin="round"'),
+  },
   // Hangs from the bar of the swing
   // What hangs over the shop below the rented rooms.
   shopToLet: {

@@ -9,6 +9,7 @@ import { benches, bushes, lamps, puddles, shakeTrees, trees } from './smallThing
 import { carWalls, crossings, noParking } from './traffic';
 
 export * from './ground';
+export * from './mud';
 export * from './people';
 export * from './places';
 export * from './points';

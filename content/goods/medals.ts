@@ -7,7 +7,7 @@ type Medal = readonly [name: string, icon: string, desc: string, buff: MedalBuff
 const { clean, moveBrick, steel, wood, fishing, farm, ranch } = play_method;
 
 /** Levels at which the town says thank you. Mud comes to an end, so its levels can be reached by washing for the houses. */
-export const medalLevels = (method: number): readonly number[] => (method === clean ? [2, 4, 5, 6] : [5, 10, 18, 26]);
+export const medalLevels = (method: number): readonly number[] => (method === clean ? [2, 3, 4, 5] : [5, 10, 18, 26]);
 
 /** The medals by kind of work, in the order in which they are earned. Each makes its wearer a little better at the work. */
 export const medals: Readonly<Record<number, readonly Medal[]>> = {

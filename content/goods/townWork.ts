@@ -1,5 +1,5 @@
 /** 元 that an hour of work for the town brings, to clumsy and to steady hands. */
 export const [WASHING, CARRYING] = [
-  [60, 130],
+  [60, 150],
   [60, 125],
 ] as const;

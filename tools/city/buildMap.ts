@@ -50,7 +50,7 @@ export function buildMap(): MapFile {
   plan.benches.forEach(([x, y], i) => stand('Bench', i + 1, x, y, sizes.Bench));
   plan.bushes.forEach(([x, y], i) => stand(`Bush${1 + (Math.abs(3 * x + y) % 3)}`, i + 1, x, y, sizes.Bush));
   plan.shakeTrees.forEach(([x, y], i) => place(file.buildingDatas, 'InteractiveTree', i + 1, x, y, 110, 120, x - 55, y));
-  for (const [i, [type, x, y]] of plan.sludge.entries()) place(file.buildingDatas, `CleanItemType${type}`, i + 1, x, y, 60, 40, x - 30, y);
+  for (const [i, { type, x, y }] of plan.mud.entries()) place(file.buildingDatas, `CleanItemType${type}`, i + 1, x, y, 60, 40, x - 30, y);
   for (const [i, { x, y }] of waterGlints().entries()) {
     const { width, height } = GLINT;
     place(file.effectDatas, 'WaterGlint', i, x, y, width, height, x - width / 2, y - height / 2);

@@ -1,8 +1,8 @@
-import { sludge } from '#content/city/plan';
+import { mud } from '#content/city/plan';
 import { rows } from '@/cfg';
 
 export default rows(
   'clean_street_sludge_pos_db',
   'slot1',
-  sludge.map(([type], i) => ({ id: i + 1, type, generateInterval: 600 })),
+  mud.map(({ type, again }, i) => ({ id: i + 1, type, generateInterval: again })),
 );

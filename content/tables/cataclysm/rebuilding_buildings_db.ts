@@ -1,4 +1,4 @@
-import { places, sludge } from '#content/city/plan';
+import { mud, places } from '#content/city/plan';
 import { thanksOf } from '#content/goods/homecomings';
 import { rows } from '@/cfg';
 import { type RebuildingBuildingRow, rebuilding_type } from '@/game/cataclysm/rows';
@@ -38,7 +38,7 @@ fork-and-knife-with-plate oden scissors hot-springs key couch-and-lamp joystick 
 oyster laptop video-game sheaf-of-rice robot ladder wrench automobile fire seedling cow-face`.split(/\s+/);
 const iconOf = (id: number): string => `icon/${icons[id - 1]}`;
 
-const mudOf = (id: number): number[] => sludge.flatMap(([, , , house], i) => (house === id ? i + 1 : []));
+const mudOf = (id: number): number[] => mud.flatMap(({ house }, i) => (house === id ? i + 1 : []));
 
 /** Every house of the plan that the water has damaged. The hospital comes first: it had a generator, and the doctors. */
 const houses = Object.values(places)

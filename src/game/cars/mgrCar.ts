@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameController } from '@/world/control/GameController';
 import type { CarModifyInfo } from '@/world/items/CarModifyInfo';
@@ -268,6 +269,10 @@ export class mgrCar extends GameManager {
     const name = cfg.get_car_auto_drive_target_db(targetId)?.pointName ?? '';
     const target = game.mgrGame.getPathPointData(name);
     return target ? mgrCar.graph.findPath({ x, y }, target, ['roleP', name]) : { bFind: false, path: [] };
+  }
+  /** From where the roads come nearest to the one place, along them, to where they do to the other. */
+  static findRoad(from: Point, to: Point): Point[] {
+    return mgrCar.graph.findPath(from, to).path.map(({ point }) => point);
   }
   /** From one of the crossings round there: the one about so far away. */
   static findEnterPath(x: number, y: number, length = ENTER_DISTANCE): EnterPath {

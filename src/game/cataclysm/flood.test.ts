@@ -402,37 +402,3 @@ it('a damaged save leaves no house on its scaffold, opens no place that is not t
   expect(mgrCataclysm.isFriendSlotUnlocked(77)).toBe(false);
   expect(mgrCataclysm.tryGetHelpReward().length).toBeGreaterThan(0);
 }, 30_000);
-
-it('an arrow shows the way to the next mud for as long as none is in sight', async () => {
-  const play = await begin();
-  play.game.mgrCataclysm._debugEnterStage(3);
-  play.closeAll();
-  play.game.mgrCataclysm2.enterClean();
-  await play.live({ seconds: 1 });
-  const mud = [...play.world.staticActors.values()].find(({ name, extraActive }) => name.startsWith('CleanItemType') && extraActive)!;
-  const arrow = () => play.world.overlay.children.find(({ name }) => name === 'toMud')!.children[0]!;
-  const arrowFrom = async (dx: number, dy: number) => {
-    play.world.role!.setPosition(mud.x + dx, mud.y + dy);
-    await play.live({ seconds: 2 });
-    return arrow().active && Math.sign(arrow().y);
-  };
-  expect(await arrowFrom(60, 0)).toBe(false);
-  // South of the town lie fields, and no mud.
-  expect(await arrowFrom(0, -9000)).toBe(1);
-  // With one lump left, doors on the other side of a row of houses are shown a street that leads round them.
-  const { mgrCataclysm2, mgrGame } = play.game;
-  for (const place of Object.keys(play.table('clean_street_sludge_pos_db')).map(Number)) if (place !== mud.id) mgrCataclysm2.cleanSludge(place, 1000);
-  const { role } = play.world;
-  const isFree = (angle: number) => mgrGame.isWalkable({ x: role!.x + 80 * Math.cos(angle), y: role!.y + 80 * Math.sin(angle) });
-  const doors = ['BuildingHotel', 'BuildingBank', 'BuildingHospital', 'BuildingSchool', 'BuildingExpress', 'BuildingMaterialsShop'];
-  const shown: boolean[] = [];
-  for (const { x, y } of doors.map((door) => mgrGame.getWayTo(door)!)) {
-    role!.setPosition(x, y);
-    if (isFree(Math.atan2(mud.y - y, mud.x - x))) continue;
-    await play.live({ seconds: 1 });
-    const { active, angle } = arrow();
-    if (active) shown.push(isFree(((angle + 90) * Math.PI) / 180));
-  }
-  expect(shown.length).toBeGreaterThan(0);
-  expect(shown).not.toContain(false);
-}, 30_000);

@@ -213,6 +213,8 @@ export interface CleanStreetSludgeRow {
   /** A prop, sometimes. */
   dropId: number;
   addCleanValue: number;
+  /** One in a shift, and none that grows by itself. */
+  bHuge?: boolean;
 }
 export interface CleanStreetPropRow {
   /** The item. */

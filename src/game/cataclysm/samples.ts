@@ -69,5 +69,15 @@ export default {
       // When the right thumb is there.
       Timer.callLater(1.5, () => MsgHandler.sendMsg('MSG_CHANGE_WATER_DIR', { x: -0.9, y: 0.1 }));
     },
+    wayToMud: async () => {
+      await atStage(3, 95, -1130, 420)();
+      const { mgrCataclysm2, mgrGame } = game;
+      mgrCataclysm2.enterClean();
+      cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => {
+        const { x, y } = mgrGame.buildingDatas[mgrGame.mapId]![`CleanItemType${type}`]![id]!;
+        mgrCataclysm2.tryUpdateSludgeInfo(id);
+        if (Math.hypot(x + 1130, y - 420) < 700) mgrCataclysm2.cleanSludge(id, 1000);
+      });
+    },
   },
 } satisfies Samples;

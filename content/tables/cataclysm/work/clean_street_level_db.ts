@@ -6,5 +6,5 @@ import { play_method } from '@/zvframework/Const';
 export default rows(
   'clean_street_level_db',
   'slot1',
-  skillLevels(play_method.clean).map((row) => ({ ...row, maxWater: 30 + 5 * (row.level - 1) })),
+  skillLevels(play_method.clean).map((row) => ({ ...row, maxWater: 55 + 3 * (row.level - 1) })),
 );

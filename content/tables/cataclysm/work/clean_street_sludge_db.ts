@@ -2,7 +2,8 @@ import { rows } from '@/cfg';
 
 // Ten at a hit, five hits a second: two to six seconds for a lump. The town pays 1 元 for a point of its value.
 export default rows('clean_street_sludge_db', 'slot1', [
-  { id: 1, hp: 85, dropId: 716_111_011, addCleanValue: 8 },
-  { id: 2, hp: 170, dropId: 716_111_012, addCleanValue: 16 },
-  { id: 3, hp: 280, dropId: 716_111_013, addCleanValue: 28 },
+  { id: 1, hp: 85, dropId: 716_111_011, addCleanValue: 5 },
+  { id: 2, hp: 170, dropId: 716_111_012, addCleanValue: 9 },
+  { id: 3, hp: 280, dropId: 716_111_013, addCleanValue: 16 },
+  { id: 4, hp: 400, dropId: 716_111_014, addCleanValue: 30, bHuge: true },
 ]);

@@ -25,7 +25,7 @@ export default rows('play_method_db', 'slot1', [
     id: clean,
     name: '清洁街道',
     icon: 'icon/broom',
-    desc: '把颜色一条街一条街地还回去。洗掉的泥，算在旁边的房子上。',
+    desc: '把颜色一条街一条街地还回去。洗掉的泥，算在等着修的房子上。',
     startDesc: '开水车，端水枪，两分钟，松手省水。清洁值多少，工钱就多少，当场结清。冲出来的砖、钢、木归你，哪家用得上，哪家谢你。',
     full: -8,
     health: -4,

@@ -10,6 +10,10 @@ import { getSludge, hideSludge, isShowing } from './sludge';
 
 /** Seconds of a run. */
 const RUN = 120;
+/** When half of it is over. */
+export const HALF = RUN / 2;
+/** Seconds at its end for which the town's main feeds the truck, and the jet is strong. */
+const LAST = 15;
 /** Seconds of the strong jet. */
 const STRONG = 20;
 const GRIDS = 5;
@@ -31,14 +35,11 @@ export const run = atRest();
 export const initCleanInfo = (): unknown => Object.assign(run, atRest());
 
 export const getMaxWater = (): number => cfg.get_clean_street_level_db(getPlayMethodLevel(play_method.clean))?.maxWater ?? 0;
-/** Seconds of water for which a run leaves time between its ways. */
-const NEEDED = 60;
-/** 元 of an hour for clumsy and for quick hands, as a first tank has them, with the present one. Who aims badly gains half of it. */
+/** 元 of an hour for clumsy and for quick hands, as a first truck has them, with the medals that he wears. Who aims badly gains half of it. */
 export function raisePay(playMethodId: number, pay: readonly [clumsy: number, quick: number]): readonly [clumsy: number, quick: number] {
   if (playMethodId !== play_method.clean) return pay;
-  const [clumsy, quick] = pay;
-  const more = Math.min(NEEDED, getMaxWater()) / cfg.get_clean_street_level_db(1)!.maxWater;
-  return [10 * Math.round((clumsy * (1 + more)) / 20), 10 * Math.round((quick * more) / 10)];
+  const [clumsy, quick] = pay.map((money) => calcValueByMedalBuff('cleam_buff2', money)) as [number, number];
+  return [10 * Math.round((pay[0] + clumsy) / 20), 10 * Math.round(quick / 10)];
 }
 export const isInClean = (): boolean => run.bInClean;
 export const isInBigEffect = (): boolean => run.restEffectUpTime > 0;
@@ -52,18 +53,26 @@ export function enterClean(): void {
 /** Each frame in which the street is there to be washed. */
 export function tryUpdateCleanInfo(dt: number): void {
   if (!run.bInClean) return;
+  const bLast = run.restCleanTime <= LAST;
   run.restCleanTime -= dt;
   run.restEffectUpTime = Math.max(0, run.restEffectUpTime - dt);
-  run.restCleanDoubleTime = Math.max(0, run.restCleanDoubleTime - dt);
+  if (!bLast && run.restCleanTime <= LAST) openMain();
   if (run.restCleanTime <= 0) {
     exitClean();
     return;
   }
   if (!run.bInShootWater) return;
+  // The sun shines on what is being washed, and waits on the way there.
+  run.restCleanDoubleTime = Math.max(0, run.restCleanDoubleTime - dt);
   run.restWater -= dt * cfg.get_cataclysm2_base_config_db(1)!.useWaterSpeed;
   if (run.restWater > 0) return;
   run.restWater = 0;
   run.bInShootWater = false;
+}
+function openMain(): void {
+  run.restEffectUpTime = Math.max(run.restEffectUpTime, LAST);
+  run.restWater = Math.max(run.restWater, LAST);
+  game.mgrTip.showMsgTip('总阀全开！最后十五秒，放开了洗。');
 }
 /** Only aiming lets water out, and only as long as there is some. */
 export function shoot(bShoot: boolean): void {
@@ -95,6 +104,8 @@ function tryTakeProp(propId: number): void {
   const free = run.cleanPropIds.findIndex((id, grid) => id === 0 && isGridUnlock(grid + 1));
   if (free >= 0) run.cleanPropIds[free] = propId;
 }
+/** A bucket adds nothing to a full tank, nor to an empty one. */
+export const isOfUse = (propId: number): boolean => propId !== clean_prop.supplement || (run.restWater > 0 && run.restWater < getMaxWater());
 export function useProp(grid: number): void {
   const propId = run.cleanPropIds[grid];
   const row = cfg.get_clean_street_prop_db(propId ?? 0);

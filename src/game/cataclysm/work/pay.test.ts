@@ -105,7 +105,7 @@ it.each(Object.entries(hands))(
   90_000,
 );
 
-it('whoever has washed for weeks reads what slow and quick hands earn with his large tank', async () => {
+it('whoever has washed for weeks reads what slow and quick hands earn with his medals', async () => {
   for (const bClumsy of [true, false]) {
     const play = await afterFlood(6);
     const [, least, most] = /^每小时(\d+)到(\d+)块$/

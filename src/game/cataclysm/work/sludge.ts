@@ -7,7 +7,8 @@ import { type SludgeInfo, sludge_state } from '../record';
 
 const { hide, showing } = sludge_state;
 const now = (): number => game.mgrGameTimer.getRealWorldTime() / 1000;
-const generateSludgeId = (): number => randomOne(Object.values(cfg.get_clean_street_sludge_db_map()))?.id ?? 0;
+const kinds = (bHuge: boolean) => Object.values(cfg.get_clean_street_sludge_db_map()).filter((kind) => Boolean(kind.bHuge) === bHuge);
+const generateSludgeId = (): number => randomOne(kinds(false))?.id ?? 0;
 const hpOf = (sludgeId: number): number => cfg.get_clean_street_sludge_db(sludgeId)?.hp ?? 0;
 
 export const getSludge = (posId: number): SludgeInfo | undefined => disaster.flood.sludgePosInfos[posId];
@@ -31,6 +32,11 @@ export function tryUpdateSludgeInfo(posId: number): void {
   const sludgeId = generateSludgeId();
   Object.assign(info, { sludgeId, hp: hpOf(sludgeId), startTime: now(), state: showing });
   game.mgrCataclysm2.saveRecord();
+}
+/** A heap rises to its full height. */
+export function swell(posId: number): void {
+  const [huge] = kinds(true);
+  if (huge && isShowing(posId)) Object.assign(getSludge(posId)!, { sludgeId: huge.id, hp: huge.hp });
 }
 /** Nothing is left to wash, at least for the moment. */
 export function isTownClean(): boolean {

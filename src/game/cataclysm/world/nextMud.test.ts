@@ -1,69 +1,68 @@
 import { expect, it } from 'vitest';
-import type { Point } from '@/engine/geometry';
+import { contains, type Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
-import { lengthOf, pDistance } from '@/zvframework/tools/geometry';
+import { pDistance } from '@/zvframework/tools/geometry';
 import type { WaterGun } from './WaterGun';
 
 const UI = 'vGameCleanStreetUi';
 /** Distance at which the water reaches mud. */
-const REACH = 230;
-/** Seconds between two looks at the screen. */
-const BLINK = 0.25;
+const REACH = 290;
+/** Seconds between two looks at the screen, and from a look to the hand. */
+const [BLINK, LATE] = [0.25, 0.5] as const;
+/** Nobody drives for longer without anything to wash. */
+const PATIENCE = 8;
 
-const showing = (play: Play) =>
-  [...play.world.staticActors.values()].filter(({ name, extraActive }) => name.startsWith('CleanItemType') && extraActive);
-const nearest = (from: Point, muds: readonly Point[]) => [...muds].sort((a, b) => pDistance(a, from) - pDistance(b, from))[0];
-
-/** The way in which the arrow beside the truck points, while it is to be seen. */
-function arrow(play: Play): Point | undefined {
-  const place = play.world.overlay.children.find(({ name }) => name === 'toMud')!;
-  const [hand] = place.children;
-  const angle = ((hand!.angle + 90) * Math.PI) / 180;
-  return place.active && hand!.active ? { x: Math.cos(angle), y: Math.sin(angle) } : undefined;
+const seconds = (play: Play): number => play.game.mgrGameTimer.getRealWorldTime() / 1000;
+/** Mud on the screen, the nearest to the nozzle first. */
+function seen({ world }: Play): Point[] {
+  const { from } = (world.waterGun as WaterGun).getWaterEffArea();
+  const muds = [...world.staticActors.values()].filter(({ name, extraActive }) => name.startsWith('CleanItemType') && extraActive);
+  return muds.filter((mud) => contains(world.visibleRect, mud)).sort((a, b) => pDistance(a, from) - pDistance(b, from));
 }
+/** The first mark that lies on the road before the truck. */
+const mark = ({ world }: Play): Point | undefined => {
+  const way = world.node.children.find(({ name }) => name === 'toMud')!;
+  return way.active ? way.children.find(({ active }) => active) : undefined;
+};
 
-it.each([0, 1])(
-  'whoever follows the arrow %i s late drives hardly farther than the streets are long',
-  async (late) => {
+it.each([
+  ['at the hospital, in a town where nothing stands yet', 0, { x: 600, y: 280 }],
+  ['behind houses that stand again', 12, { x: -1600, y: 700 }],
+])(
+  'whoever follows the marks on the road has something to wash until his shift is over: %s',
+  async (_, rebuilt, start) => {
     const play = await newGame({ slot: 1, day: 103, hour: 9 });
-    const { mgrAd, mgrCataclysm, mgrCataclysm2, mgrGame, mgrPlot } = play.game;
+    const { mgrAd, mgrCataclysm, mgrCataclysm2, mgrPlot } = play.game;
     mgrAd.AD_VIDEO_VALID_COUNT = 0;
     mgrPlot.isSeriesTaskCanStart = () => false;
     mgrCataclysm._debugEnterStage(3);
+    for (const { id, sludgeNum, needSubmitCount } of Object.values(play.table('rebuilding_buildings_db')).slice(0, rebuilt))
+      Object.assign(mgrCataclysm2.getRebuildingInfo(id)!, { cleanedSludgeNum: sludgeNum, submitCount: needSubmitCount });
     play.closeAll();
-    mgrCataclysm2.enterClean();
-    await play.live({ seconds: 5 });
-    // Others have washed before him: what is left lies at the doors of single houses, on both sides of the rows.
-    for (const id of Object.keys(play.table('clean_street_sludge_pos_db')).map(Number)) if (id % 4 > 0) mgrCataclysm2.cleanSludge(id, 1000);
     const role = play.world.role!;
-    role.setPosition(1600, -420);
-    await play.live({ seconds: 5 });
+    role.setPosition(start.x, start.y);
+    mgrCataclysm2.enterClean();
+    await play.live({ seconds: 2 });
 
-    const wayTo = (mud: Point) => lengthOf(mgrGame.findPath(role.position, mgrGame.nearestFree(mud) ?? mud));
-    let left = showing(play);
-    let [driven, washed, shortest] = [0, 0, Math.min(...left.map(wayTo))];
-    const seen: (Point | undefined)[] = [];
-    while (mgrCataclysm2.isInClean() && left.length > 0) {
+    const meant: { at: number; touch: () => Promise<void> }[] = [];
+    let [washedAt, longest] = [seconds(play), 0];
+    while (mgrCataclysm2.isInClean()) {
+      const now = seconds(play);
       const { from } = (play.world.waterGun as WaterGun).getWaterEffArea();
-      const mud = nearest(from, left)!;
-      if (pDistance(mud, from) < REACH) await play.drag(`${UI}/nodeAim`, { x: mud.x - from.x, y: mud.y - from.y }, BLINK);
-      else {
-        seen.push(arrow(play) ?? { x: (mud.x - role.x) / pDistance(mud, role), y: (mud.y - role.y) / pDistance(mud, role) });
-        const { x, y } = seen.at(-1 - late / BLINK) ?? seen[0]!;
-        const before = { ...role.position };
-        await play.drag('noderockeClickRange', { x: 60 * x, y: 60 * y }, BLINK);
-        driven += pDistance(before, role);
+      const [near] = seen(play);
+      const towards = (control: string, at: Point, to: Point) => () =>
+        play.drag(control, { x: (60 * (to.x - at.x)) / pDistance(to, at), y: (60 * (to.y - at.y)) / pDistance(to, at) }, BLINK);
+      if (near && pDistance(near, from) < REACH) {
+        longest = Math.max(longest, now - washedAt);
+        washedAt = now;
+        meant.push({ at: now, touch: towards(`${UI}/nodeAim`, from, near) });
+      } else {
+        const to = mark(play) ?? near;
+        if (to) meant.push({ at: now, touch: towards('noderockeClickRange', role.position, to) });
       }
-      const now = showing(play);
-      const gone = left.filter((lump) => !now.includes(lump)).length;
-      left = now;
-      if (gone === 0) continue;
-      washed += gone;
-      seen.length = 0;
-      if (left.length > 0) shortest += Math.min(...left.map(wayTo));
+      await (meant.findLast(({ at }) => at <= now - LATE)?.touch() ?? play.live({ seconds: BLINK }));
     }
-    expect(washed).toBeGreaterThan(7);
-    expect(driven).toBeLessThan(shortest);
+    expect(Math.max(longest, seconds(play) - washedAt)).toBeLessThan(PATIENCE);
   },
-  60_000,
+  120_000,
 );

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import type { Point } from '@/engine/geometry';
+import { contains, type Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { tween } from '@/engine/tween';
@@ -10,13 +10,15 @@ import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import type { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { showWay } from '@/world/control/showWay';
+import type { View } from '@/world/control/WorldView';
 import { MapData } from '@/world/MapData';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isAterCataclysm } from '../flood/stage';
-import { cleanSludge, exitClean, isInClean, run, tryUpdateCleanInfo } from '../work/cleaning';
-import { getSludge, isShowing, tryUpdateSludgeInfo } from '../work/sludge';
+import { cleanSludge, exitClean, HALF, isInClean, run, tryUpdateCleanInfo } from '../work/cleaning';
+import { getSludge, isShowing, swell, tryUpdateSludgeInfo } from '../work/sludge';
 import { nextMud } from './nextMud';
 import { WaterGun } from './WaterGun';
 
@@ -24,8 +26,14 @@ import { WaterGun } from './WaterGun';
 const RHYTHM = 0.2;
 /** What one takes. */
 const DAMAGE = 10;
-/** How wide the three kinds lie there. */
-const sizes = [0.72, 0.9, 1.15];
+/** How wide each kind lies there. */
+const sizes = [0.72, 0.9, 1.15, 1.9];
+/** Of its height when it is awake. */
+const LIES = 0.6;
+/** Whoever sees mud so near his nozzle washes, and needs no way. */
+const REACH = 300;
+/** From the truck one sees farther down the street, and what lies on both sides of it. */
+const OVERVIEW: View = { up: 70, zoom: 0.84 };
 
 /** A lump of mud. It sleeps, looks down on everybody, and is afraid of water. */
 class Sludge extends Actor {
@@ -61,11 +69,17 @@ class Sludge extends Actor {
     const info = getSludge(this.id);
     if (!icon || !info) return;
     const whole = cfg.get_clean_street_sludge_db(info.sludgeId)?.hp ?? 1;
-    // What is washed away is no longer there.
-    icon.scale = (sizes[info.sludgeId - 1] ?? 1) * (0.55 + 0.45 * Math.max(0, info.hp / whole));
+    // What is washed away is no longer there, and whoever walks past a sleeping one sees the people behind it.
+    icon.scale = (sizes[info.sludgeId - 1] ?? 1) * (0.55 + 0.45 * Math.max(0, info.hp / whole)) * (mood === 'asleep' ? LIES : 1);
     if (mood === this.mood) return;
     this.mood = mood;
     icon.getComponent(Sprite)!.loadSpriteFrame(`game/flood/${mood}`);
+  }
+  /** It sits up in the middle of the shift, and has something to say. */
+  rise(): void {
+    swell(this.id);
+    this.showMood('smug');
+    this.playBubble('我这一滩，攒了半条街。', 'normal', { seconds: 4 });
   }
   hit(world: GameController): void {
     this.sinceHit = 0;
@@ -95,14 +109,28 @@ populate('game', (world) => {
   const showing = () => lumps.filter(({ extraActive }) => extraActive);
   let sinceHit = 0;
   let next: Sludge | undefined;
-  showWay(world, 'toMud', (place) => {
-    const found = isInClean() ? nextMud(showing(), place, next) : undefined;
+  const look = (): Point[] | undefined => {
+    const found = isInClean() && world.role ? nextMud(showing(), world.role.position, next) : undefined;
     next = found?.mud;
     return found?.way;
-  });
+  };
+  const bInReach = (): boolean => {
+    const { from } = (world.waterGun as WaterGun).getWaterEffArea();
+    return showing().some((lump) => pDistance(lump, from) < REACH && contains(world.visibleRect, lump));
+  };
+  showWay(world, 'toMud', () => (isInClean() && !bInReach() ? look() : undefined));
+  const raiseOne = () => {
+    look();
+    next?.rise();
+    if (next) game.mgrTip.showMsgTip('前头那滩，自己坐起来了！');
+  };
   world.addStep('late', 'cleaning', (dt) => {
+    if (isInClean()) world.wantedView = OVERVIEW;
+    else if (world.wantedView === OVERVIEW) world.lookAsUsual();
     if (!isInClean() || DialogBase.hasDialogExists() || game.mgrAd.bInVideo) return;
+    const bLater = run.restCleanTime <= HALF;
     tryUpdateCleanInfo(dt);
+    if (!bLater && run.restCleanTime <= HALF && isInClean()) raiseOne();
     sinceHit += dt;
     const gun = world.waterGun;
     if (!(gun instanceof WaterGun)) return;

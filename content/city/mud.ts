@@ -1,0 +1,64 @@
+// Mud after the flood: heaps before the doors, and between them so many along the streets that whoever washes one sees the next.
+
+import { roads } from './ground';
+import { people } from './people';
+import { places } from './places';
+import { sludge } from './smallThings';
+import type { Place, Pt } from './things';
+
+export interface Mud {
+  type: number;
+  x: number;
+  y: number;
+  /** The building to rebuild for which it counts: as long as that is not done, mud comes back. */
+  house: number;
+  /** Seconds until it does. */
+  again: number;
+}
+
+/** From one heap to the next, to one before a door, where none comes back once the house stands, and from a street to the next damaged house. */
+const [APART, BESIDE_DOOR, ROUND] = [280, 150, 800] as const;
+/** From the edge of the road to the middle of a heap: before houses, and where the pavement is narrow. */
+const [BEFORE_HOUSES, BESIDE] = [40, 14] as const;
+/** From somebody who stands there, and from another road. */
+const [CLEAR, CROSSING] = [130, 10] as const;
+/** Between two places that are looked at. */
+const STEP = 30;
+const TYPES = 5;
+/** Before a door, and in the street. */
+const [SLOW, SOON] = [600, 240] as const;
+
+/** The first to stand again are those of the centre. */
+const CENTRE = 12;
+const damaged = Object.values(places)
+  .flat()
+  .filter((place): place is Place & { rebuild: number } => place.rebuild !== undefined);
+/** What lies in the streets counts for the others by turns: so no street is bare while there is still somebody to wash for. */
+const late = damaged.flatMap(({ rebuild }) => (rebuild > CENTRE ? rebuild : [])).sort((a, b) => a - b);
+const standing = Object.values(people).flat();
+const far = (x: number, y: number, [x2, y2]: Pt): number => Math.hypot(x - x2, y - y2);
+const isOnRoad = (x: number, y: number): boolean =>
+  roads.some(({ from, to, width }) => {
+    const half = width / 2 + CROSSING;
+    return x > from[0] - half && x < to[0] + half && y > from[1] - half && y < to[1] + half;
+  });
+
+function alongStreets(): Mud[] {
+  const found: Mud[] = [];
+  for (const { from, to, width } of roads) {
+    const bAcross = from[1] === to[1];
+    const length = bAcross ? to[0] - from[0] : to[1] - from[1];
+    for (let along = 0; along <= length; along += STEP) {
+      // Trees hide the south side of a street; where it runs north, both sides are seen.
+      const side = bAcross || found.length % 2 === 0 ? 1 : -1;
+      const [x, y] = bAcross ? [from[0] + along, from[1] + width / 2 + BEFORE_HOUSES] : [from[0] + side * (width / 2 + BESIDE), from[1] + along];
+      if (isOnRoad(x, y) || !damaged.some((house) => far(x, y, [house.x, house.y]) < ROUND)) continue;
+      if (standing.some((one) => far(x, y, [one.x, one.y]) < CLEAR)) continue;
+      if (sludge.some(([, x2, y2]) => far(x, y, [x2, y2]) < BESIDE_DOOR) || found.some((other) => far(x, y, [other.x, other.y]) < APART)) continue;
+      found.push({ type: 1 + (found.length % TYPES), x, y, house: late[found.length % late.length]!, again: SOON });
+    }
+  }
+  return found;
+}
+/** Ids count from 1. */
+export const mud: readonly Mud[] = [...sludge.map(([type, x, y, house]) => ({ type, x, y, house, again: SLOW })), ...alongStreets()];
