@@ -23,7 +23,7 @@ it('who looks after his men earns what the town pays for these hours, and a clev
   expect(leads / cares, pays).toBeGreaterThan(1.25);
   expect(leads / cares, pays).toBeLessThan(1.6);
   expect(goesRound / leads, pays).toBeLessThan(0.7);
-}, 120_000);
+});
 
 it('the baskets want what the building lacks: its way grows with the bricks, and begins with the money put in', async () => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, seed: 5, gold: BOND });
