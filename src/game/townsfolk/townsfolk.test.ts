@@ -125,8 +125,9 @@ it('nobody comes to rest on the player, nor stays where he has come to stand', a
   }
   await play.until('he rests', () => !walker.database!.getData('target'), 60);
   role.setPosition(walker.x, walker.y);
-  await play.step(0.3);
-  expect([upon, Boolean(walker.database!.getData('target'))]).toEqual([0, true]);
+  // Unless he has just spoken, and waits for an answer.
+  await play.until('he makes room', () => Boolean(walker.database!.getData('target')), 6);
+  expect(upon).toBe(0);
 });
 
 it('lets a passer-by stop for a leaflet, and go on after his answer', async () => {
