@@ -28,6 +28,16 @@ export const wanderers: Record<string, Wanderer> = {};
 /** Where to go for a path point, or for somebody by his name on the map. */
 export const wayTo = (name: string): Point | undefined => wanderers[name]?.where() ?? game.mgrGame.getWayTo(name);
 
+/** Hours of the way there on foot, for somebody who needn't go through a door first. */
+export function hoursTo(name: string): number {
+  const { mgrGame, mgrPlayerState } = game;
+  const role = mgrGame.getRolePos();
+  const place = wayTo(name);
+  if (!place || mgrGame.getRealTargetPos(role, place) !== place) return 0;
+  // A second on the way is a minute on the clock.
+  return pDistance(role, place) / mgrPlayerState.getStateAnimationData().moveSpeed / 60;
+}
+
 /** The place that is nearest to the player. */
 export function nearest(places: readonly Point[]): Point | undefined {
   const role = game.mgrGame.getRolePos();

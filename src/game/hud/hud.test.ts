@@ -173,15 +173,16 @@ it('leads to a task, and hands out what a finished one has earned', async () => 
   await play.appears('vHud');
   await play.step(1);
   expect(play.texts()).toEqual(expect.arrayContaining(['第一份工', '在永兴工地搬砖 6/10', '领取']));
+  const below = play.view('vHud').nodeMainTask2.worldBounds;
   await play.tap('vHud/nodeMainTask1');
   await play.step(1.5);
-  expect([play.shows('vHud/nodeMainTask3'), play.shows('vHud/nodeMainTask2')]).toEqual([false, true]);
+  expect([play.texts().includes('领取'), play.view('vHud').nodeMainTask2.worldBounds], 'nothing slides up').toEqual([false, below]);
   // Another task becomes more urgent, but the tap means the one that is shown.
   const { mgrPlot } = play.game;
   await play.step(0.5);
   const wishes = mgrPlot.getAllNeedShowTaskIds();
   mgrPlot.getAllNeedShowTaskIds = () => wishes.toReversed();
-  await play.tap('vHud/nodeMainTask1');
+  await play.tap('vHud/nodeMainTask2');
   const { x, y } = play.game.mgrGame.getRolePos();
   await play.step(2);
   const { mgrGame } = play.game;
@@ -298,12 +299,12 @@ it('the line of his own life never leaves the card, and what is done stays on ca
   const titles = () => play.texts().flatMap((text) => Object.values(steps).find(({ title }) => title && title === text)?.id ?? []);
   // First what he has pinned, then his own story, and the last task that he worked at, although its page is new.
   expect(titles()).toEqual([226_005_010, LINE, SLEEP]);
-  // A task with somebody at home is shown when that person is there.
+  // So they stay when somebody at home waits for him in the evening.
   const NAIL = 213_007_020;
   mgrPlot.unlockNewTaskId(NAIL);
   play.game.mgrGameTimer.setDayAndTime(60, 17.5 * 3600);
   await play.live({ seconds: 2 });
-  expect(titles()).toEqual(expect.arrayContaining([LINE, NAIL]));
+  expect(titles()).toEqual([226_005_010, LINE, SLEEP]);
   await play.open('vTaskDialog');
   await play.tap('vTaskDialog/领取');
   await play.tap('vGotItemDialog/收下');
@@ -358,6 +359,7 @@ it('a task that is over says so before it leaves the card, and the one that had 
   const steps = play.table('plot_main_task_db');
   const [LINE, ORE, BOX, SLEEP] = [20_552, 226_005_010, 212_003_010, 1081];
   for (const id of [LINE, ORE, BOX]) mgrPlot.unlockNewTaskId(id);
+  mgrPlot.openDay();
   await play.closeAll();
   await play.live({ seconds: 2 });
   const titles = () => play.texts().flatMap((text) => [LINE, ORE, BOX, SLEEP, mgrPlot.dream].find((id) => steps[id]?.title === text) ?? []);
@@ -366,11 +368,15 @@ it('a task that is over says so before it leaves the card, and the one that had 
   mgrPlot.unlockNewTaskId(SLEEP);
   mgrTask.finishBaseTask(steps[SLEEP]!.baseTaskId!);
   await play.live({ seconds: 2 });
-  expect(titles()).toEqual([...before.filter((id) => id !== mgrPlot.dream), SLEEP]);
+  expect(titles(), 'nobody makes room while he looks').toEqual(before);
+  await play.open('vPhoneDialog');
+  await play.closeAll();
+  await play.step(0.5);
+  expect(titles(), 'what he saves for stays').toEqual([LINE, SLEEP, mgrPlot.dream]);
   mgrPlot.obtainTaskReward(SLEEP);
   await play.closeAll();
   await play.step(0.5);
-  expect([titles().at(-1), play.texts().includes('✓ 做完')]).toEqual([SLEEP, true]);
+  expect([titles()[1], play.texts().includes('✓ 做完')]).toEqual([SLEEP, true]);
   await play.live({ seconds: 2.5 });
   expect([titles(), play.texts().includes('✓ 做完')]).toEqual([before, false]);
 });

@@ -4,9 +4,8 @@ import { Condition } from '@/world/condition/Condition';
 import { hourText } from '@/world/work/tellHour';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { nearest, wanderers } from '@/zvframework/leadTo';
+import { hoursTo, nearest, wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
-import { pDistance } from '@/zvframework/tools/geometry';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { opensText } from '@/zvframework/tools/texts';
@@ -28,16 +27,6 @@ const EARLY = 0.5;
 interface Shift {
   says: string;
   bTomorrow: boolean;
-}
-
-/** Hours of the way to a place on foot, for somebody who needn't go through a door first. */
-function hoursTo(npcTag: string): number {
-  const { mgrGame, mgrPlayerState } = game;
-  const role = mgrGame.getRolePos();
-  const place = mgrGame.getWayTo(npcTag);
-  if (!place || mgrGame.getRealTargetPos(role, place) !== place) return 0;
-  // A second on the way is a minute on the clock.
-  return pDistance(role, place) / mgrPlayerState.getStateAnimationData().moveSpeed / 60;
 }
 
 /** Remembers options used today or in this life, and lines already heard. */

@@ -6,13 +6,12 @@ it('what she was in the middle of in the evening is on the card the next morning
   const play = await newGame({ slot: 2, day: 70, hour: 12, gold: 500 });
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
-  const chosen = () => mgrPlot.chooseRows(mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
   mgrPlot.unlockNewTaskId(CLOTH);
   await play.live({ seconds: 3 });
-  expect(chosen()).toContain(CLOTH);
+  expect(mgrPlot.getCard()).toContain(CLOTH);
   mgrGameTimer.setDayAndTime(71, 8 * 3600);
   mgrPlot.unlockNewTaskId(NEW);
-  const card = chosen();
+  const card = mgrPlot.getCard();
   expect(card.indexOf(CLOTH), card.join()).toBeGreaterThan(-1);
   expect(card.indexOf(NEW) < 0 || card.indexOf(CLOTH) < card.indexOf(NEW), card.join()).toBe(true);
 });
@@ -24,8 +23,9 @@ it('a reward on the card keeps its row whatever comes, and what somebody has jus
   mgrPlot.isSeriesTaskCanStart = () => false;
   mgrPlot.unlockNewTaskId(REWARD);
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[REWARD]!.baseTaskId!);
-  expect(mgrPlot.placeRows([REWARD], [NEW, REWARD])).toEqual([REWARD, NEW]);
+  expect(mgrPlot.getCard()[0]).toBe(REWARD);
   for (const id of [20_552, 212_007_010, NEW]) mgrPlot.unlockNewTaskId(id);
   mgrPlot.accept(ORDER);
-  expect(mgrPlot.chooseRows(mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId))).toContain(ORDER);
+  const card = mgrPlot.getCard();
+  expect([card[0], card.includes(ORDER)], card.join()).toEqual([REWARD, true]);
 });

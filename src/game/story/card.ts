@@ -2,114 +2,126 @@ import { cfg } from '@/cfg';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
-import { FIRST_EVENINGS } from './firstEvenings';
-import { isForThisEvening, isLeftLying, isLine, isPromised, onlyCounts, URGENCY, urgencyOf, whyTaskWaits } from './urgency';
+import { HOUR } from '@/zvframework/tools/time';
+import { isForThisEvening, isLeftLying, isLine, isPromised, onlyCounts, whyTaskWaits } from './urgency';
 
-export const ROWS = 3;
+const ROWS = 3;
 /** Rows for what there is to do, once somebody also knows what he wishes for. */
 const TO_DO = 2;
 
-/** Stories on the card now, and all that it has shown today, the last ones first. */
-const today = slot.memory(() => ({ day: 0, present: [] as number[], stories: [] as number[] }));
+/** Who stands in which row today, 0 for nobody. `left`: when stories had to make room, 0 for what has stood there since yesterday. */
+const card = slot.memory(() => ({ day: 0, rows: [] as number[], left: new Map<number, number>() }));
+
 const storyOf = (taskId: number): number => game.mgrPlot.map2Start.get(taskId) ?? taskId;
-function noteOnCard(tasks: readonly number[]): void {
-  const day = game.mgrGameTimer.getCurDayIndex();
-  const present = tasks.map(storyOf);
-  Object.assign(today, { day, present, stories: [...new Set([...present, ...(today.day === day ? today.stories : [])])] });
+const isOpen = (taskId: number): boolean => game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Executing;
+const isOwn = (taskId: number): boolean => (cfg.get_plot_task_sort_db(taskId)?.sort ?? 0) > 0;
+/** Something to save for. */
+function isWish(taskId: number): boolean {
+  const { price, bFirst } = cfg.get_small_wish_db(taskId) ?? {};
+  return price !== undefined || bFirst === true;
+}
+const isThisEvening = (taskId: number): boolean => isOpen(taskId) && (isForThisEvening(taskId) || cfg.get_small_wish_db(taskId)?.bEvening === true);
+/** The player is in the middle of it: a step lies behind him, or he has given his word, and has not let it lie for days. */
+const isBegun = (taskId: number): boolean => isOpen(taskId) && !isLeftLying(taskId) && (storyOf(taskId) !== taskId || isPromised(taskId));
+
+/** The story of the player's own life, and while that rests, its page. Of several the one on the card leads, else one on which he can do something now. */
+function findMain(tasks: readonly number[]): number[] {
+  const own = tasks.filter(isOwn);
+  const lines = own.filter(isLine);
+  const leads = (id: number) => (isOpen(id) ? Number(!whyTaskWaits(id)) + Number(!onlyCounts(id)) : 3) + (card.rows.includes(id) ? 4 : 0);
+  return (lines.length > 0 ? lines : own).sort((a, b) => leads(b) - leads(a)).slice(0, 1);
+}
+/** The task for which the player has set out, or that he has just accepted, and how it goes on. */
+function isFollowed(taskId: number): boolean {
+  const { ledTo } = game.mgrPlot;
+  return isOpen(taskId) && (taskId === ledTo || (storyOf(taskId) === storyOf(ledTo) && !whyTaskWaits(taskId)));
 }
 
-/** What he is in the middle of: a step of it lies behind him, and the next one not for days. */
-function isBegun(story: number): boolean {
-  const taskId = game.mgrPlot.getSeriesExecutingTaskId(story);
-  return taskId > 0 && taskId !== story && !isLeftLying(taskId);
+/** Whom a free row goes to: a reward, then what there is to do, and once that has its rows, what he saves for. */
+function findNext(tasks: readonly number[], main: readonly number[]): number {
+  const { mgrPlot, mgrTask, mgrOptions, mgrGameTimer } = game;
+  const { rows, left } = card;
+  // What is to be done leaves for an hour at least.
+  const coming = tasks.filter((id) => !rows.includes(id) && (!isOpen(id) || mgrGameTimer.elapsed(left.get(storyOf(id)) ?? 0) >= HOUR));
+  const isKnown = (id: number) => left.has(storyOf(id));
+  const rewards = coming.filter((id) => !isOpen(id)).sort((a, b) => Number(isKnown(b)) - Number(isKnown(a)));
+  if (rewards[0] && rows.every((id) => !id || isOpen(id) || main.includes(id))) return rewards[0];
+  const wish = rows.some(isWish) ? undefined : (coming.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? coming.find((id) => id === mgrPlot.dream));
+  const bWishes = wish !== undefined && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== '');
+  if (bWishes && rows.filter((id) => id && isOpen(id)).length >= TO_DO) return wish;
+  const toDo = coming.filter((id) => isOpen(id) && !isWish(id) && id !== wish);
+  const ready = toDo.filter((id) => !whyTaskWaits(id));
+  const first =
+    ready.find(isOwn) ?? ready.find(isKnown) ?? ready.find((id) => cfg.get_small_wish_db(id)?.bHour) ?? ready.find(isPromised) ?? ready[0];
+  return first ?? wish ?? rewards[0] ?? toDo[0] ?? 0;
 }
-/** What the card has shown today. In the morning that is what he was in the middle of the evening before. */
-function remembered(): Pick<typeof today, 'present' | 'stories'> {
-  const day = game.mgrGameTimer.getCurDayIndex();
-  if (today.day === day) return today;
-  const begun = today.day === day - 1 ? today.present.filter(isBegun) : [];
-  return { present: begun, stories: begun };
+
+/** The row of the least important task that can wait: one that has to anyway, else the lowest, and what he saves for at last. -1 if none can. */
+function findRowOfLeast(urgent: readonly number[]): number {
+  const others = card.rows.filter((id) => isOpen(id) && !urgent.includes(id));
+  const toDo = others.filter((id) => !isWish(id));
+  return card.rows.indexOf(toDo.find(whyTaskWaits) ?? toDo.at(-1) ?? others.at(-1) ?? -1);
 }
 
 /**
- * Gives the chosen tasks their places: whoever stands on the card stays where he is, and others come into places that are free, or below. Only what
- * the player has pinned and the story of his own life move up, and change places with who stood there. `standing` has 0 for a free place; who is not
- * chosen any more is just saying goodbye.
+ * The tasks on the card by their rows, 0 for a free one. Whoever stands there stays in his row until he is done, and his reward until it is claimed;
+ * the next step of a story takes the row of the one before, and others come into free rows. Only what can't wait takes the row of somebody who can.
+ * `bUnseen`: a window has covered the card until now. Then, and in the morning, his own story and what he has pinned move up, and whoever has to wait
+ * makes room for what can be done.
  */
-export function placeRows(standing: readonly number[], chosen: readonly number[]): number[] {
-  const rows = [...standing];
-  for (const id of chosen.filter((one) => !rows.includes(one))) {
-    const free = rows.indexOf(0);
-    rows[free < 0 ? rows.length : free] = id;
+export function getCard(bUnseen = false): readonly number[] {
+  const { mgrPlot, mgrGameTimer } = game;
+  const tasks = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
+  const day = mgrGameTimer.getCurDayIndex();
+  const bMorning = card.day !== day;
+  if (bMorning) {
+    const known = card.rows.filter((id) => tasks.includes(id) && (!isOpen(id) || isBegun(id)));
+    const left = new Map(known.map((id) => [storyOf(id), 0]));
+    Object.assign(card, { day, rows: Array<number>(ROWS).fill(0), left });
   }
-  const placed = rows.filter((id) => id > 0).slice(0, ROWS);
-  const main = chosen.slice(0, 1).filter((id) => urgencyOf(id) === URGENCY.own);
-  const leading = new Set([...chosen.filter(game.mgrPlot.isTop), ...main]);
-  for (const [place, id] of [...leading].entries()) {
-    const from = placed.indexOf(id);
-    if (from > place && chosen.includes(placed[place]!)) [placed[place], placed[from]] = [id, placed[place]!];
+  const { rows, left } = card;
+  const isGone = (id: number) => !rows.includes(id);
+  for (const [row, id] of rows.entries())
+    if (id && !tasks.includes(id)) rows[row] = tasks.find((next) => isGone(next) && storyOf(next) === storyOf(id)) ?? 0;
+
+  const main = findMain(tasks);
+  const leading = [...tasks.filter(mgrPlot.isTop), ...main];
+  const evening = tasks.filter(isThisEvening).sort((a, b) => Number(isGone(a)) - Number(isGone(b)));
+  const urgent = [...leading, ...tasks.filter(isFollowed), ...evening.slice(0, 1)];
+  const findRow = (id: number): number => {
+    // One thing to save for is enough.
+    const other = isWish(id) && isOpen(id) ? rows.findIndex((one) => one && isWish(one) && isOpen(one)) : -1;
+    return other >= 0 ? other : rows.includes(0) ? rows.indexOf(0) : findRowOfLeast(urgent);
+  };
+  const enter = (id: number, row = findRow(id)) => {
+    if (row < 0) return;
+    // After a reward he comes back at once.
+    if (rows[row]) left.set(storyOf(rows[row]), isOpen(id) ? mgrGameTimer.getCurTime() : 0);
+    rows[row] = id;
+  };
+  for (const id of urgent) if (isGone(id)) enter(id);
+  while (rows.includes(0)) {
+    const next = findNext(tasks, main);
+    if (!next) break;
+    enter(next, rows.indexOf(0));
   }
-  noteOnCard(placed);
-  return placed;
-}
+  if (!bUnseen && !bMorning) return rows;
 
-/** Whether the task is a meeting in town this evening. */
-const isInTown = (taskId: number): boolean => cfg.get_small_wish_db(taskId)?.bEvening === true;
-
-/**
- * Chooses the tasks for the rows, by importance: the main task, what the player follows, in the evening a meeting, a finished task, what he has pinned,
- * what stands there already and can be done now, a page of his own life, what the hour wants, the most important one, promises. Whoever has found his
- * feet reads two of them and what he saves for; the rest is in the list. Of several the card prefers those that it has shown today, so a task that had
- * to make room comes back. The main task is the story of his own life, and while that rests, its page.
- */
-export function chooseRows(tasks: readonly number[]): number[] {
-  const { mgrPlot, mgrTask, mgrOptions } = game;
-  const open = tasks.filter((id) => mgrPlot.getTaskState(id) === E_TASK_STATE.Executing);
-  const dream = open.find((id) => cfg.get_small_wish_db(id)?.bFirst) ?? open.find((id) => id === mgrPlot.dream);
-  const isOther = (id: number) => id !== dream && open.includes(id) && cfg.get_small_wish_db(id)?.price !== undefined;
-  const listed = tasks.filter((id) => !isOther(id));
-  const { present, stories } = remembered();
-  const done = listed.filter((id) => !open.includes(id));
-  const pending = listed.filter((id) => open.includes(id));
-  const shown = stories.flatMap((story) => listed.filter((id) => storyOf(id) === story));
-  const goesOn = shown.filter((id) => open.includes(id) && !whyTaskWaits(id));
-  const queue = [...goesOn, ...pending];
-  const isOwn = (id: number) => urgencyOf(id) === URGENCY.own;
-  // Of his own lines one leads: rather one on which he can do something now.
-  const leads = (id: number) => (isLine(id) ? 4 : 0) + (open.includes(id) ? Number(!whyTaskWaits(id)) + Number(!onlyCounts(id)) : 3);
-  const main = [...new Set([...shown, ...listed])]
-    .filter(isOwn)
-    .sort((a, b) => leads(b) - leads(a))
-    .slice(0, 1);
-  const urgent = [
-    ...main,
-    // The task that the player follows, or has just accepted, and how it goes on.
-    ...pending.filter((id) => mgrPlot.isLedTo(id) || (storyOf(id) === storyOf(mgrPlot.ledTo) && !whyTaskWaits(id))),
-    ...[...pending.filter(isForThisEvening), ...pending.filter(isInTown)].slice(0, 1),
-  ];
-  // A page of the new day comes before what is left from yesterday, and not before what stands there since this morning.
-  const stands = goesOn.filter((id) => present.includes(storyOf(id)));
-  const toDo = [
-    ...urgent,
-    ...pending.filter(mgrPlot.isTop),
-    ...(today.day === game.mgrGameTimer.getCurDayIndex() ? stands : []),
-    ...queue.filter((id) => isOwn(id) && !isLine(id)).slice(0, 1),
-    ...stands,
-    ...queue.filter((id) => cfg.get_small_wish_db(id)?.bHour && !whyTaskWaits(id)).slice(0, 1),
-    ...queue.slice(0, 1),
-    ...queue.filter(isPromised),
-  ].filter((id) => id !== dream);
-  const wish = listed.filter((id) => id === dream);
-  const bWishes = wish.length > 0 && (mgrOptions.isSkilled() || mgrTask.tellFirstDebt() !== '');
-  // In the first days what stands there to be done makes no room for a wish before it is done, or its hour is over.
-  const standing = new Set(toDo.filter((id) => present.includes(storyOf(id)))).size;
-  const bMakesRoom = game.mgrGameTimer.getCurDayIndex() > FIRST_EVENINGS || present.includes(storyOf(dream ?? 0));
-  const places = bWishes ? Math.max(TO_DO, bMakesRoom ? 0 : standing) : ROWS;
-  // The task just finished, even while the main story also waits to be claimed. Where a wish stands beside it already, neither makes room for another.
-  const toClaim = done.filter((id) => !main.includes(id)).slice(0, 1);
-  const bBoth = wish.length > 0 && [...toClaim, ...wish].every((id) => present.includes(storyOf(id)));
-  const wanted = [...urgent, ...toClaim, ...[...new Set(toDo)].slice(0, places - (bBoth ? toClaim.length : 0)), ...done, ...wish, ...queue];
-  const chosen = [...new Set(wanted)].slice(0, ROWS);
-  // What he saves for stands below what there is to do.
-  return main.includes(dream!) ? chosen : [...chosen.filter((id) => id !== dream), ...chosen.filter((id) => id === dream)];
+  // The purse may have changed what he saves for.
+  const wish = rows.findIndex((id) => id && isWish(id) && isOpen(id) && !urgent.includes(id));
+  if (wish >= 0 && isGone(mgrPlot.dream) && tasks.includes(mgrPlot.dream) && isOpen(mgrPlot.dream)) rows[wish] = mgrPlot.dream;
+  const reward = tasks.find((id) => isGone(id) && !isOpen(id));
+  if (reward && rows.every((id) => id && (isOpen(id) || main.includes(id)))) enter(reward);
+  for (const [row, id] of rows.entries()) {
+    if (!id || !isOpen(id) || isWish(id) || urgent.includes(id) || !whyTaskWaits(id)) continue;
+    const next = findNext(tasks, main);
+    if (next && !whyTaskWaits(next)) enter(next, row);
+  }
+  rows.sort((a, b) => Number(a === 0) - Number(b === 0));
+  for (const [place, id] of leading.entries()) {
+    const from = rows.indexOf(id);
+    // A page that is turned at noon takes nobody's row.
+    if (from > place && (bMorning || isLine(id) || mgrPlot.isTop(id))) [rows[place], rows[from]] = [id, rows[place]!];
+  }
+  return rows;
 }

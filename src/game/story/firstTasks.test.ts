@@ -102,13 +102,13 @@ it.each([
     slot: 1,
     from: 1,
     week: [
-      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '一弯腰四块钱', '明天：比闹钟早'],
-      ['比闹钟早', '十点以前', '一条腿不够', '明天：替人跑一趟'],
-      ['替人跑一趟', '明天：攒下车费'],
-      ['攒下车费', '明天：报个平安'],
-      ['报个平安', '明天：空信封'],
-      ['空信封', '明天：还老乡的车费'],
-      ['还老乡的车费', '明天：先暖手'],
+      ['找个姓苗的', '第一班砖', '先把肚子哄好', '今晚睡哪儿', '天还亮着', '一弯腰四块钱', '明天：跟宋姐说声早'],
+      ['比闹钟早', '十点以前', '一条腿不够', '明天：办完一件委托'],
+      ['替人跑一趟', '明天：为车费干活 3 个钟头'],
+      ['攒下车费', '明天：到邮筒寄一封信回家'],
+      ['报个平安', '明天：请宋姐给信封写两个字'],
+      ['空信封', '明天：接妈妈的电话'],
+      ['还老乡的车费', '明天：找烤红薯的暖叔说说话'],
     ],
   },
   {
@@ -116,12 +116,12 @@ it.each([
     slot: 2,
     from: 2,
     week: [
-      ['两个人两张床', '找个姓苗的', '第一班砖', '先把肚子哄好', '多找几份活', '瓶子不认生', '明天：半碗水'],
-      ['半碗水', '明天：攒下车票钱'],
-      ['攒下车票钱', '明天：会响的罐头'],
-      ['会响的罐头', '明天：婶婶的第一笔'],
-      ['婶婶的第一笔', '明天：有门的房子'],
-      ['有门的房子', '明天：校门口'],
+      ['两个人两张床', '找个姓苗的', '第一班砖', '先把肚子哄好', '多找几份活', '瓶子不认生', '明天：去一锅永兴跑一班堂'],
+      ['半碗水', '明天：为车票干活 3 个钟头'],
+      ['攒下车票钱', '明天：去有福杂货找个存钱罐'],
+      ['会响的罐头', '明天：接婶婶的电话'],
+      ['婶婶的第一笔', '明天：租下一间房'],
+      ['有门的房子', '明天：去永兴学校找文老师'],
     ],
   },
 ] as const)(
@@ -351,7 +351,7 @@ it('the first lesson lights up the line of his own life, also when another task 
   await play.live({ seconds: 1 });
   mgrPlot.unlockNewTaskId(LINE);
   await play.live({ seconds: 1 });
-  expect(mgrGuide.getGuideNodes(['vGameScene.nodeTaskMain1'])[0] === play.view('vHud').nodeMainTask1).toBe(true);
+  expect(mgrGuide.getGuideNodes(['vGameScene.nodeTaskMain1'])[0] === play.view('vHud').nodeMainTask2).toBe(true);
 });
 
 it('the step that asks for several kinds of work leads to the one that is missing, or tells when that begins', async () => {

@@ -4,8 +4,8 @@ import { Condition } from '@/world/condition/Condition';
 import { EVENING } from '@/world/home/household';
 import { TASK_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { whyNotNow } from '@/zvframework/leadTo';
-import { DAY } from '@/zvframework/tools/time';
+import { hoursTo, whyNotNow } from '@/zvframework/leadTo';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import { whyFamilyWaits } from './familyAway';
 import { TRIGGER } from './rows';
 
@@ -60,11 +60,19 @@ function isNight(taskId: number): boolean {
   const { baseTaskId = 0, receiveTaskPathPointId } = cfg.get_plot_main_task_db(taskId) ?? {};
   return !receiveTaskPathPointId && cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_START_NEW_DAY';
 }
+/** In the last hours of a day somebody asks how far it still is. A few minutes are for what is done there. */
+const [LAST_HOURS, THERE] = [1, 0.05] as const;
+/** Whether the day would be over before he has got there and done it. */
+export function isTooLate(taskId: number): boolean {
+  const { dayEndTime, getTodayTime } = game.mgrGameTimer;
+  const left = (dayEndTime - getTodayTime()) / HOUR;
+  const [place] = left < LAST_HOURS ? game.mgrPlot.wayOf(taskId) : [];
+  return place !== undefined && hoursTo(place) + THERE > left;
+}
 /** Whether the step goes on tomorrow, and it is late enough to sleep until then. */
 export const isAfterSleep = (taskId: number): boolean =>
   game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME &&
-  game.mgrPlot.isTaskExecuting(taskId) &&
-  (isNight(taskId) || nextShift(taskId)?.bTomorrow === true);
+  (isTooLate(taskId) || (game.mgrPlot.isTaskExecuting(taskId) && (isNight(taskId) || nextShift(taskId)?.bTomorrow === true)));
 /** What the clock or the sky has to do first, for a step that began on another evening or under another sky, or is shown to others at its own hour. */
 export function whyNotYet(taskId: number): string | undefined {
   const { condition = '', waits = [] } = cfg.get_plot_main_task_db(taskId) ?? {};
@@ -76,7 +84,11 @@ export function whyNotYet(taskId: number): string | undefined {
 }
 /** Why nobody needs to go there now: it is done at other hours or in other weather, or its person is away. */
 export const whyStay = (taskId: number): string | undefined =>
-  nextShift(taskId)?.says ?? whyNotYet(taskId) ?? game.mgrBrother.whyNotNow(taskId) ?? whyFamilyWaits(taskId);
+  nextShift(taskId)?.says ??
+  whyNotYet(taskId) ??
+  game.mgrBrother.whyNotNow(taskId) ??
+  whyFamilyWaits(taskId) ??
+  (isTooLate(taskId) ? '今天赶不到了，明天再去' : undefined);
 /** When to come for it, or whose absence it waits for. Tasks that can be done anywhere never wait. */
 export function whyTaskWaits(taskId: number): string | undefined {
   const [place, whom] = game.mgrPlot.wayOf(taskId);

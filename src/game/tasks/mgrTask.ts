@@ -25,7 +25,7 @@ import {
 } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
-import { priceOf, tellDream, tellProgress, tellStep, tellWish, wantsFood } from './tellProgress';
+import { priceOf, tellAhead, tellDream, tellProgress, tellStep, tellWish, wantsFood } from './tellProgress';
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
@@ -295,10 +295,10 @@ export class mgrTask extends Bills {
     if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
     mgrTask.save(mgrTask.record);
   }
-  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：报个平安"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows that already. The first debt has a line of its own. `bRoom`: on a full card only money counts. */
+  /** What comes next: what has its hour later today, the main line when it has to wait for its day ("明天：到邮筒寄一封信回家"), or a sum that somebody will ask for. A bill comes first: no step of the line speaks of it. Whoever has its sum together reads what he saves for, unless the card shows something like that already. The first debt has a line of its own. `bRoom`: on a full card only money counts. */
   static tellComing(shown: readonly number[] = [], bRoom = true): string {
     const [bill, { dream }] = [coveredBill(), game.mgrPlot];
-    const wish = bill && !shown.includes(dream) ? tellWish(dream, bill) : '';
+    const wish = bill && !shown.some((id) => cfg.get_small_wish_db(id)?.price) ? tellWish(dream, bill) : '';
     const later = () => (bRoom ? game.mgrPlot.tellLaterToday() : '');
     // Whoever has no step of his own story left today reads when it goes on, however much else there is to do.
     const next = () => (bRoom || !shown.some(game.mgrPlot.isLine) ? mgrTask.tellNextDay() : '');
@@ -316,7 +316,7 @@ export class mgrTask extends Bills {
     const next = bOver ? cfg.get_plot_main_task_db(mgrTask.nextStory(today + 1)?.startTaskId ?? 0) : present;
     const day = Math.max(Number(/DAY>=(\d+)/.exec(next?.condition ?? '')?.[1] ?? 0), bOver ? today + 1 : 0);
     if (!next || day <= today) return '';
-    return `${day === today + 1 ? '明天' : `第${day}天`}：${next.title}`;
+    return `${day === today + 1 ? '明天' : `第${day}天`}：${tellAhead(next)}`;
   }
 }
 

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { PlotMainTaskRow } from '@/game/story/rows';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
@@ -72,6 +73,12 @@ export function tellStep(taskId: number): string {
   const { shortDesc = '', baseTaskId } = cfg.get_plot_main_task_db(taskId) ?? {};
   const words = tellProgress(shortDesc, baseTaskId);
   return game.mgrPlot.isToClaim(taskId) && !/\d\/\d/.test(words) ? '做好了' : words;
+}
+
+/** What a step of another day will be about, without what is done or missing by now: "为车费干活 3 个钟头". */
+export function tellAhead({ shortDesc = '', baseTaskId }: PlotMainTaskRow): string {
+  const words = shortDesc.replace(/^%evening\d+|，%(?:short|down|give)\d+| %c\/%m$/g, '').replace('%c/%m', '%m');
+  return tellProgress(words, baseTaskId);
 }
 
 const tellCall = (day: number): string => (day === game.mgrGameTimer.getCurDayIndex() ? '今晚' : `第${day}天晚上`);

@@ -101,7 +101,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   }
   /** Where the tasks of the card lead, each with its badge. Of several at one door the first is shown. */
   private markTasks(): void {
-    for (const taskId of game.mgrPlot.chooseRows(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId))) {
+    for (const taskId of game.mgrPlot.getCard().filter(Boolean)) {
       const [place] = game.mgrPlot.wayOf(taskId);
       const way = place && wayTo(place);
       if (!way) continue;

@@ -86,16 +86,17 @@ export class HudTasks {
     registerTouchHandler(nodeMainTaskBg, (touch) => this.touchCard(touch));
   }
 
-  /** Also called when a dialog closes: whatever has changed behind it is on the card before anybody can touch it. */
-  updateSideQuest(): void {
+  /** `bUnseen`: a dialog has just closed. Whatever has changed behind it is on the card before anybody can touch it. */
+  updateSideQuest(bUnseen = false): void {
     this.letStreetThrough(GameController.ins?.role?.isWalking === true);
     // A new day is on the card before he first looks at it, also behind a call.
     const bNewDay = this.day !== game.mgrGameTimer.getCurDayIndex();
-    if (engine.bWatched && (bNewDay || !DialogBase.hasDialogExists()) && !this.bShowingTaskTip) this.fillCard();
+    if (engine.bWatched && (bNewDay || !DialogBase.hasDialogExists()) && !this.bShowingTaskTip) this.fillCard(bUnseen);
   }
-  private fillCard(): void {
-    const { leaving } = this;
-    const tasks = this.inPlace(game.mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId));
+  private fillCard(bUnseen = false): void {
+    const before = [...this.shown];
+    const rows = this.sayGoodbye(game.mgrPlot.getCard(bUnseen), bUnseen);
+    const tasks = rows.filter(Boolean);
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest } = this.hud;
     // The first task comes with the call that tells of the debt.
     labelOwed.string = game.mgrPlot.getAllTaskIds().length > 0 ? game.mgrTask.tellFirstDebt() : '';
@@ -110,39 +111,40 @@ export class HudTasks {
     nodeComing.active = labelComing.string !== '';
     if (tasks.length > 0 || nodeComing.active || nodeOwed.active || nodeGuest.active) this.fadeInTask();
     else this.fadeOutTask();
-    const before = [...this.shown];
     for (const [i, row] of this.rows.entries()) {
-      const task = tasks[i];
-      if (row.active !== (task !== undefined)) this.movedAt = platform.ticks();
-      row.active = task !== undefined;
-      if (!task) this.shown[i] = 0;
-      else this.fillRow(i, task, leaving.has(before[i]!));
-      if (task && before[i] !== task) this.comeIn(row);
+      const task = rows[i]!;
+      // The card closes up only at its end: above that a free row keeps its place.
+      const bOpen = rows.slice(i).some(Boolean);
+      if (row.active !== bOpen) this.movedAt = platform.ticks();
+      row.active = bOpen;
+      if (!task) {
+        this.shown[i] = row.opacity = 0;
+        continue;
+      }
+      this.fillRow(i, task, this.leaving.has(before[i]!));
+      if (before[i] !== task) this.comeIn(row);
     }
     // The first guide points at the main story, also below what is pinned.
     const line = this.shown.findIndex((id) => id > 0 && game.mgrPlot.isLine(id));
     if (line >= 0) game.mgrGuide.registerGuideNode('vGameScene.nodeTaskMain1', this.rows[line]!);
   }
-  /** The tasks by their rows, as `placeRows` has them: the next step of a story takes the place of the one before. A new day begins a new card. */
-  private inPlace(open: readonly number[]): number[] {
-    const { mgrGameTimer, mgrPlot } = game;
-    const day = mgrGameTimer.getCurDayIndex();
-    const before = this.day === day ? [...this.shown] : [];
+  /** A task that is over says so for a moment before its row goes to another one, and so does one that makes room while he looks on. A new day begins a new card. */
+  private sayGoodbye(rows: readonly number[], bUnseen: boolean): number[] {
+    const day = game.mgrGameTimer.getCurDayIndex();
+    const before = this.day === day ? this.shown : [];
     this.day = day;
-    const chosen = mgrPlot.chooseRows(open);
-    this.leaving = new Map(before.filter((id) => id > 0 && !chosen.includes(id)).flatMap((id) => this.sayGoodbye(id)));
-    const stays = (id: number) => chosen.includes(id) || this.leaving.has(id);
-    const nextOf = (id: number) => chosen.find((other) => !before.includes(other) && storyOf(other) === storyOf(id)) ?? 0;
-    return mgrPlot.placeRows(
-      before.map((id) => (stays(id) ? id : nextOf(id))),
-      chosen,
-    );
-  }
-  /** A task that is over, has to wait from now on, or makes room says so for a moment before its row goes to another one. */
-  private sayGoodbye(taskId: number): [taskId: number, since: number][] {
-    const since = this.leaving.get(taskId) ?? platform.ticks();
-    const bSays = game.mgrPlot.getTaskState(taskId) === GetedReward || game.mgrPlot.isTaskExecuting(taskId);
-    return bSays && platform.ticks() - since < GOODBYE ? [[taskId, since]] : [];
+    const leaving = new Map<number, number>();
+    const told = rows.map((id, i) => {
+      const last = before[i];
+      if (!last || rows.includes(last) || storyOf(last) === storyOf(id)) return id;
+      const since = this.leaving.get(last) ?? platform.ticks();
+      const bSays = game.mgrPlot.getTaskState(last) === GetedReward || (!bUnseen && game.mgrPlot.isTaskExecuting(last));
+      if (!bSays || platform.ticks() - since >= GOODBYE) return id;
+      leaving.set(last, since);
+      return last;
+    });
+    this.leaving = leaving;
+    return told;
   }
   /** `bFree`: the task before has said that it was over, so no finger is still on its way to it. */
   private fillRow(index: number, taskId: number, bFree = false): void {
@@ -227,7 +229,7 @@ export class HudTasks {
     const progress = game.mgrTask.tellStep(taskId);
     this.count(row, taskId, progress);
     const state = game.mgrPlot.getTaskState(taskId);
-    const why = state === Executing && !BEGUN.test(progress) && game.mgrPlot.whyTaskWaits(taskId);
+    const why = (game.mgrPlot.isTooLate(taskId) || (state === Executing && !BEGUN.test(progress))) && game.mgrPlot.whyTaskWaits(taskId);
     if (why) this.write(row, 'desc', why);
     else if (state === Executing && this.leaving.has(taskId)) this.write(row, 'desc', MAKES_ROOM);
     const mark = this.markOf(taskId);
@@ -245,8 +247,8 @@ export class HudTasks {
     const { receiveTaskPathPointId, finishTaskPathPoint, finisTaskNpcTag } = cfg.get_plot_main_task_db(taskId)!;
     const bOpen = mgrPlot.getTaskState(taskId) === Executing;
     if (this.leaving.has(taskId)) return !bOpen ? 'over' : isForLater(taskId) ? 'later' : undefined;
-    if (!bOpen) return finishTaskPathPoint || finisTaskNpcTag ? 'goFinish' : 'finish';
     if (mgrPlot.isAfterSleep(taskId)) return 'goSleep';
+    if (!bOpen) return finishTaskPathPoint || finisTaskNpcTag ? 'goFinish' : 'finish';
     if (mgrPlot.whyStay(taskId)) return undefined;
     return receiveTaskPathPointId ? 'goGet' : 'showDetail';
   }
@@ -298,10 +300,7 @@ export class HudTasks {
    */
   private takeReward(index: number, taskId: number): void {
     const row = this.rows[index]!;
-    const following = game.mgrPlot.obtainTaskReward(taskId);
-    // The next task may be in another row already, or wait for its day.
-    const bOpen = game.mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => curTaskId === following);
-    const next = bOpen && !this.shown.includes(following) ? following : 0;
+    const next = game.mgrPlot.obtainTaskReward(taskId);
     // Reports the player's state to the new task, which may be fulfilled already.
     commitTask();
     const isSum = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0)?.exeMsg === 'MSG_MONEY_NUM';
@@ -311,11 +310,8 @@ export class HudTasks {
     tween(row)
       .to(0.5, { x: -HIDDEN }, ease.backIn)
       .call(() => {
-        if (next) this.fillRow(index, next);
-        else {
-          this.shown[index] = 0;
-          this.fillCard();
-        }
+        this.shown[index] = 0;
+        this.fillCard();
         // With the last task gone there is no row to come back, and the card goes on without it.
         if (row.active) return;
         row.x = 0;
