@@ -11,7 +11,7 @@ import { getCataclysmStage, isAterCataclysm } from './stage';
 const NORTH = Math.PI / 2;
 const PIECE = { width: 300, height: 100 } as const;
 /** On a picture of the whole town a lump is drawn larger than it is, or nobody would see it. */
-const LUMP = 1.4;
+const LUMP = 0.85;
 /** How much lower traces lie: names stand above them. */
 const LOWER = 56;
 
