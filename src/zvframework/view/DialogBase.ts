@@ -259,7 +259,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     const { x, y, width, height } = node.worldBounds;
     const root = game.mgrDirector.getUIRoot();
     const cover = root.addChild(new Node('lateTap'), Const.GLOBAL_ORDER_DIALOG);
-    cover.setContentSize(width, height);
+    cover.setContentSize(width + 8, height + 8);
     cover.position = root.toLocal({ x: x + width / 2, y: y + height / 2 });
     registerTouchHandler(cover, () => {});
     tween(cover).delay(LATE_TAP).removeSelf().start();
