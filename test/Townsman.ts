@@ -258,6 +258,8 @@ export class Townsman {
       const open = await this.stage.dialogs();
       if (open.some(isDream)) await this.dream();
       else if (open.includes('vMobileDialog')) await this.answerCall();
+      // He writes to his mother from his bed.
+      else if (open.includes('vChatDialog')) await this.readStory('vChatDialog');
       // With nothing open, the evening takes longer to come.
       else await this.stage.live({ seconds: open.length ? 2 : 20 });
     }
