@@ -125,9 +125,8 @@ it('nobody comes to rest on the player, nor stays where he has come to stand', a
   }
   await play.until('he rests', () => !walker.database!.getData('target'), 60);
   role.setPosition(walker.x, walker.y);
-  // Unless he has just spoken, and waits for an answer.
-  await play.until('he makes room', () => Boolean(walker.database!.getData('target')), 6);
-  expect(upon).toBe(0);
+  await play.step(0.3);
+  expect([upon, Boolean(walker.database!.getData('target'))]).toEqual([0, true]);
 });
 
 it('lets a passer-by stop for a leaflet, and go on after his answer', async () => {

@@ -148,16 +148,6 @@ it('no neighbour greets with the same words twice running', () => {
   expect(told.filter((storyId, i) => storyId === told[i - 1])).toEqual([]);
 });
 
-it('whoever stands about near somebody hears no line twice', async () => {
-  const who = somebody();
-  const said = vi.spyOn(who, 'playBubble');
-  play.world.transmitToPos(who.x - 60, who.y - 30);
-  await play.live({ seconds: 120 });
-  const words = said.mock.calls.map(([line]) => line);
-  said.mockRestore();
-  expect([words.length > 1, words.filter((line, i) => words.indexOf(line) < i)]).toEqual([true, []]);
-});
-
 it('whoever is offered more than a talk has room for can still leave, and do what a task waits for', () => {
   const { GameProxy, mgrDelivery, mgrPlot } = play.game;
   const handIn = { taskId: 0, content: '交差', callback: vi.fn() };

@@ -69,7 +69,7 @@ export class Pedestrain extends NPCBase {
   override createAITree(): void {
     this.root = new BTPrioritySelector();
     this.root.setTree([
-      new ListenAction(this),
+      new ListenAction(this, () => !this.sidestep.isOnPlayer),
       new BTSequence(new BTPreconditionBool('bTalkingAboutFlyer', true)),
       [new PauseAction(this)],
       ...new DailyScene(this, null).branch,

@@ -22,7 +22,11 @@ export function waitForAnswer({ database }: Actor): void {
 export class ListenAction extends BTAction {
   private stood = 0;
 
-  constructor(private readonly actor: Actor) {
+  /** `mayStay`: whether he can wait for an answer where he stands. */
+  constructor(
+    private readonly actor: Actor,
+    private readonly mayStay = () => true,
+  ) {
     super(new BTPreconditionBool(TALKING, true));
   }
   override enter(): void {
@@ -33,7 +37,8 @@ export class ListenAction extends BTAction {
   }
   override execute(dt: number): BTResult {
     this.stood += dt;
-    return this.stood < (this.database!.getData(HAS_SPOKEN) ? WAITS : MANNERS) || DialogBase.hasDialogExists() ? BTResult.Running : BTResult.Ended;
+    const waits = this.mayStay() ? WAITS : 0;
+    return this.stood < (this.database!.getData(HAS_SPOKEN) ? waits : MANNERS) || DialogBase.hasDialogExists() ? BTResult.Running : BTResult.Ended;
   }
   override exit(): void {
     this.database!.setData(TALKING, false);
