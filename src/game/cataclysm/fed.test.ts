@@ -9,7 +9,8 @@ const BEDS = [1, 2, 3];
 const RADISH = cropOf('萝卜');
 
 it('leads on after the meeting: a player without land sows that afternoon, and fills the pot the next day', async () => {
-  const play = await newGame({ slot: 1, day: 110, hour: 13, gold: 100, fps: 20 });
+  // A night in which no bed goes bad.
+  const play = await newGame({ seed: 2, slot: 1, day: 110, hour: 13, gold: 100, fps: 20 });
   const { mgrPlot, mgrTask, mgrFarm, mgrBag, mgrGame, mgrGameTimer, mgrCataclysm, mgrCataclysm3 } = play.game;
   const { role } = play.world;
   const somebody = new Townsman(onNoScreen(play));
