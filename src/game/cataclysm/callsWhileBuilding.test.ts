@@ -14,11 +14,13 @@ it('a load of wood that got stuck in the mud changes the day of whoever hears of
   await play.closeAll();
   await answerCall(play);
   expect(mgrPlot.isTaskExecuting(CART)).toBe(true);
+  // Whatever he turns to meanwhile, it stands on the card, and the wood is his as soon as it is unloaded.
+  mgrPlot.accept(mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => curTaskId !== CART)!.curTaskId);
+  expect(mgrPlot.getCard()).toContain(CART);
   const before = mgrGameTimer.getHour();
-  bringUp(play, 'BuildingMaterialsShop', '哪头先卸');
+  bringUp(play, 'BuildingMaterialsShop', '卸木料');
   await readStory(play);
   await play.live({ seconds: 2 });
-  mgrPlot.obtainTaskReward(CART);
   expect(mgrGameTimer.getHour() - before).toBeGreaterThan(0.9);
   expect([mgrPlot.isTaskFinished(CART), mgrBag.getItemAmount(GOOD_WOOD)]).toEqual([true, 10]);
 }, 60_000);

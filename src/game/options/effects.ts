@@ -148,7 +148,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
   },
   task: {
     run: ({ id, to }) => {
-      if (to === 'start') game.mgrPlot.unlockNewTaskId(id);
+      if (to === 'start') game.mgrPlot.accept(id);
       else if (to === 'finish') game.mgrTask.finishBaseTask(id);
       else if (to === 'reward') game.mgrPlot.obtainTaskReward(id);
       else if (to === 'next') game.mgrPlot.showNext(id);

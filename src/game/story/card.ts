@@ -31,6 +31,8 @@ function findMain(tasks: readonly number[]): number[] {
   const leads = (id: number) => (isOpen(id) ? Number(!whyTaskWaits(id)) + Number(!onlyCounts(id)) : 3) + (card.rows.includes(id) ? 4 : 0);
   return (lines.length > 0 ? lines : own).sort((a, b) => leads(b) - leads(a)).slice(0, 1);
 }
+/** It is there for some hours only. */
+const isBrief = (taskId: number): boolean => isOpen(taskId) && cfg.get_plot_main_task_db(taskId)?.bBrief === true;
 /** The task for which the player has set out, or that he has just accepted, and how it goes on. */
 function isFollowed(taskId: number): boolean {
   const { ledTo } = game.mgrPlot;
@@ -87,7 +89,7 @@ export function getCard(bUnseen = false): readonly number[] {
   const main = findMain(tasks);
   const leading = [...tasks.filter(mgrPlot.isTop), ...main];
   const evening = tasks.filter(isThisEvening).sort((a, b) => Number(isGone(a)) - Number(isGone(b)));
-  const urgent = [...leading, ...tasks.filter(isFollowed), ...evening.slice(0, 1)];
+  const urgent = [...leading, ...tasks.filter(isFollowed), ...tasks.filter(isBrief), ...evening.slice(0, 1)];
   const findRow = (id: number): number => {
     // One thing to save for is enough.
     const other = isWish(id) && isOpen(id) ? rows.findIndex((one) => one && isWish(one) && isOpen(one)) : -1;

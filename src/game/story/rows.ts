@@ -160,6 +160,11 @@ export interface PlotMainTaskRow {
   executeTitle?: string;
   executeTaskStoryId?: number;
   executeTaskStoryEndId?: number;
+  /**
+   * There for some hours only, and the player has said that he will come: it stands on the card until it is done or over, and what it brings is handed
+   * to him on the spot.
+   */
+  bBrief?: true;
   /** 元 and minutes that the talk takes: it says so, and waits until there is enough of both. */
   price?: number;
   minutes?: number;

@@ -73,6 +73,7 @@ function deed(row: PlotMainTaskRow, npcTag: string): Deed {
       if (needCoin || needMins || given.length) game.GameProxy.useOption(takes);
       const next = cfg.get_fix_NPC_option_db(row.executeOptionId ?? 0);
       if (next && game.GameProxy.isOffered(next)) game.GameProxy.useOption(next, npcTag);
+      if (row.bBrief) game.mgrPlot.obtainTaskReward(id);
     },
     refusal: () => whyNot(row),
   };
