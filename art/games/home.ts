@@ -177,9 +177,35 @@ const sistersPhoto = drawn(
   ),
 );
 
+/** With a small mirror, for whoever has something to look at in it. */
+const mirrorTable = drawn(
+  128,
+  128,
+  oval(64, 120, 60, 7, C.shade, 'opacity=".2"') +
+    rect(14, 66, 9, 54, '#8a5a3a', 3) +
+    rect(105, 66, 9, 54, '#8a5a3a', 3) +
+    rect(4, 56, 120, 14, '#c98f56', 6) +
+    rect(4, 56, 120, 5, '#dcab75', 3) +
+    line('M94 56L96 40', '#8a5a3a', 5) +
+    oval(96, 28, 18, 24, '#e8705a') +
+    oval(96, 28, 13, 19, '#cfe6f2') +
+    line('M90 36L101 18', '#ffffff', 3),
+);
+/** A leaf of green glass with one tooth missing, on a folded handkerchief. */
+const hairpin = drawn(
+  70,
+  34,
+  path('M3 28L14 12H60L67 28Z', '#ffffff', 'stroke="#d9cfc2" stroke-width="2"') +
+    line('M24 20l-2 9M32 20l-1 9M48 20l2 9', '#2f7d4a', 2.5) +
+    path('M12 17Q32 -2 60 12Q40 30 12 17Z', '#3fae62') +
+    line('M14 17Q36 10 58 12M30 13l4-6M42 11l4-5M32 14l7 6M44 12l5 5', '#c9f2d2', 1.8),
+);
+
 export default {
   planks,
   sistersPhoto,
+  mirrorTable,
+  hairpin,
   tiles,
   stripes,
   terrazzo,

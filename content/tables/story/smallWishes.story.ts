@@ -163,6 +163,7 @@ const forRoom = (
   number: number,
   itemId: number,
   price: number,
+  event: string,
   words: Omit<Longing, 'deed'>,
   witness: Pick<Witness, 'asks' | 'talk' | 'gives'>,
 ): Wish => {
@@ -173,7 +174,7 @@ const forRoom = (
     { at: 'BuildingRentedhouse', waits: [['ROOM>0', '先租间出租屋，才有地方放']], ...witness },
   );
   return {
-    row: { ...row, when: `LIFE==2&&DAY>=45&&ROOM==1&&OWNHOUSE()==0&&ITEM(${itemId})==0`, over: 'ROOM!=1||OWNHOUSE()>0', bSmall: true },
+    row: { ...row, event, when: `LIFE==2&&DAY>=45&&ROOM==1&&OWNHOUSE()==0&&ITEM(${itemId})==0`, over: 'ROOM!=1||OWNHOUSE()>0', bSmall: true },
     ...rest,
   };
 };
@@ -723,6 +724,7 @@ const wishes: readonly Wish[] = [
     96,
     ROOM_THINGS.rug,
     120,
+    '屋里铺了红地毯。',
     {
       title: '地是凉的',
       shortDesc: '买块红地毯，%short120',
@@ -747,6 +749,7 @@ const wishes: readonly Wish[] = [
     97,
     ROOM_THINGS.lamp,
     130,
+    '屋里多了一盏落地灯。',
     {
       title: '灯泡一个人值班',
       shortDesc: '买盏落地灯，%short130',
@@ -770,6 +773,7 @@ const wishes: readonly Wish[] = [
     98,
     ROOM_THINGS.fishTank,
     130,
+    '屋里来了两条鱼。',
     {
       title: '屋里缺个邻居',
       shortDesc: '买只鱼缸，%short130',

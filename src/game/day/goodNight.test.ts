@@ -94,6 +94,29 @@ it('the evening knows what he has done and with whom he has talked, before any m
   );
 });
 
+it('her evening tells that the hairpin is back, the carpet lies and the fish is eaten, and the pin waits on the table until she wears it', async () => {
+  const [PIN_BACK, PIN_WORN, CARPET] = [206_207_080, 206_207_120, 206_004_960];
+  const play = await newGame({ slot: 2, day: 70, hour: 19, gold: 2000 });
+  const { mgrPlot, mgrTask, mgrAtHome, mgrRentHouse, mgrGameTimer } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrRentHouse.rentHose(1);
+  const things = () => mgrRentHouse.drawRoom().children.length;
+  const bring = (taskId: number) => {
+    play.changeRow('plot_main_task_db', taskId, { condition: '' });
+    mgrPlot.unlockNewTaskId(taskId);
+    mgrTask.finishBaseTask(play.table('plot_main_task_db')[taskId]!.baseTaskId!);
+    mgrPlot.obtainTaskReward(taskId);
+    return things();
+  };
+  const bare = things();
+  expect([bring(CARPET), bring(PIN_BACK)]).toEqual([bare, bare + 2]);
+  expect(mgrAtHome.eat(mgrAtHome.getCourses(['NPCBrother']).find(({ buffId }) => buffId)!)).toBeNull();
+  mgrGameTimer.tryEndToday();
+  await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
+  expect(play.texts().join()).toContain('屋里铺了红地毯。发卡回家了。一桌人把大鱼吃得只剩骨头。');
+  expect(bring(PIN_WORN)).toBe(bare + 1);
+});
+
 it('purse, bill and evening name the same sums, and what the family has put on the table is not earned', async () => {
   const play = await newGame({ slot: 1, day: 45, hour: 12, gold: 500 });
   const { mgrHouseBuy, mgrBag, mgrGameTimer } = play.game;

@@ -13,6 +13,8 @@ const PAINTED = 1440;
 const POTTED_PLANT = 104_002_008;
 /** The landlord lets her drive a nail into the wall. */
 const NAIL = 30_000_620;
+/** The hairpin comes home, and is worn again. */
+const [PIN_BACK, PIN_WORN] = [206_207_080, 206_207_120];
 
 interface Brought {
   /** From the middle of the picture. */
@@ -58,6 +60,14 @@ const brought: readonly Brought[] = [
     path: 'game/furniture/aquarium',
     itemId: ROOM_THINGS.fishTank,
     isHere: () => isUnpacked(206_004_980),
+  },
+  { x: 566, y: -76, size: square(128), path: 'game/home/mirrorTable', isHere: () => game.mgrPlot.isTaskFinished(PIN_BACK) },
+  {
+    x: 542,
+    y: -74,
+    size: { width: 70, height: 34 },
+    path: 'game/home/hairpin',
+    isHere: () => game.mgrPlot.isTaskFinished(PIN_BACK) && !game.mgrPlot.isTaskFinished(PIN_WORN),
   },
   { x: 352, y: 168, size: { width: 130, height: 98 }, path: 'game/home/sistersPhoto', isHere: isNailed },
   { x: 474, y: -74, size: square(130), turn: 32, itemId: GUITAR },

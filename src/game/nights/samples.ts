@@ -1,7 +1,10 @@
 import { ROOM_THINGS } from '#content/goods/savedFor';
+import { cfg } from '@/cfg';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
+/** It has come home. */
+const HAIRPIN = 206_207_080;
 const book = (grade: number) => () => {
   if (game.mgrGameTimer.loadedRoleId) game.mgrHotel.setTodaySelectType(grade);
 };
@@ -30,6 +33,8 @@ export default {
       game.mgrBag.addItemAmount(2, 700, '');
       game.mgrRentHouse.rentHose(1);
       for (const itemId of Object.values(ROOM_THINGS)) game.mgrBag.addItemAmount(itemId, 1, '');
+      game.mgrPlot.unlockNewTaskId(HAIRPIN);
+      game.mgrTask.finishBaseTask(cfg.get_plot_main_task_db(HAIRPIN)!.baseTaskId!);
     },
     rentNight: async () => {
       await prepareScene('town2');

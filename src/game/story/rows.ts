@@ -281,6 +281,8 @@ export interface SmallWishRow {
   /** Its plot task. */
   id: number;
   when: string;
+  /** What the evening tells of it. Without it, what was to be done. */
+  event?: string;
   /** When the wish goes away undone. */
   over?: string;
   /** What he hears then: when to come again. */
