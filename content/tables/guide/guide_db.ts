@@ -227,7 +227,7 @@ const guides: { readonly [Id in GuideId]?: readonly Partial<GuideRow>[] } = {
     {
       nodeNames: ['vEngineeringMoveBrickDialog.workerRest'],
       completeTrigger: [['vEngineeringMoveBrickDialog.workerRest.click']],
-      tipContent: '让他歇。下回点他的名牌，也一样。没劲时歇，一杯茶就起来，还跑得快；不累就歇，一躺就睡着了。',
+      tipContent: '让他歇。下回名牌红了，点它，也一样。红了才歇，一杯茶就起来，还跑得快；没红就歇，一躺就睡着了。',
     },
     {
       nodeNames: ['vEngineeringMoveBrickDialog.nodeIItem1'],

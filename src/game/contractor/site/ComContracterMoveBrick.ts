@@ -20,7 +20,6 @@ import type { Wasted } from '../SplitOfWages';
 import type { CrewHud } from '../views/CrewHud';
 import { fullLoad } from './fullLoad';
 import type { MoveBrickWorker } from './MoveBrickWorker';
-import { isTired } from './moods';
 
 const ST_INIT = 1;
 const ST_RUNING = 2;
@@ -159,9 +158,9 @@ export class ComContracterMoveBrick extends BrickYard {
     this.heavyIn -= dt;
     if (this.heavyIn > 0) return;
     this.heavyIn = randomFloat(...HEAVY.every);
-    const worker = randomOne(this.workers.filter(({ workerState, baseSpeed }) => baseSpeed > 0 && !isTired(workerState)));
+    const worker = randomOne(this.workers.filter(({ canWearOut }) => canWearOut));
     if (!worker) return;
-    worker.energy = 0;
+    worker.wearOut();
     this.panel.onWornOut();
   }
 

@@ -21,6 +21,7 @@ import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { approximationZero, clamp } from '@/zvframework/tools/data';
+import { randomOne } from '@/zvframework/tools/random';
 import type { WorkerRates, WorkerRow } from '../rows';
 import type { ComContracterMoveBrick } from './ComContracterMoveBrick';
 import { ENUM_WORKER_STATE, isTired, moods, type WorkerState } from './moods';
@@ -47,6 +48,9 @@ const HURRIES = 1.5;
 const WORN = 20;
 const TEA = 80;
 const GLAD = 12;
+/** Seconds after a rest in which no load is too heavy for him. */
+const FRESH = 20;
+const tooHeavy = ['这块砖有脾气……压过我了', '这一摞，是两摞吧……', '砖没动，我的腰动了……'];
 
 /** One of the three men on a contractor's site. He knows by himself what to fetch and where to bring it; how well, depends on how he is kept. */
 export class MoveBrickWorker extends Component {
@@ -97,6 +101,7 @@ export class MoveBrickWorker extends Component {
   private hurriesFor = 0;
   /** He was sent to rest while he was lively: he sleeps, and nobody has thanked for it. */
   private bSentTooSoon = false;
+  private freshFor = 0;
   seekedBasket: HangingBasket | null = null;
   curSelectProductionLine: ProductionLine | null = null;
   /** How he moves without a tool: standing and walking, empty and with bricks. */
@@ -195,6 +200,7 @@ export class MoveBrickWorker extends Component {
     } else if (whenFull !== undefined) {
       this.energy += (mood === REST ? restResumeRatio : resumeRatioBadState) * dt;
       if (this.energy >= FULL) {
+        if (mood === REST) this.freshFor = FRESH;
         if (mood === REST && !this.bSentTooSoon) this.hurriesFor = Math.max(this.hurriesFor, GLAD);
         this.workerState = whenFull;
       }
@@ -221,9 +227,13 @@ export class MoveBrickWorker extends Component {
     this.rest();
     game.mgrGuide.trySendMsg('vEngineeringMoveBrickDialog.workerRest.click');
   }
+  /** His card is red, and only then. */
+  get bNeedsRest(): boolean {
+    return isTired(this.workerState) || this.isBored() || (moods[this.workerState].whenEmpty !== undefined && this.energy < WORN);
+  }
   /** Whoever needs it is soon on his feet again, and quicker. Whoever doesn't falls asleep, and gets up as late as after the hardest day. */
   rest(): void {
-    const bNeedsIt = isTired(this.workerState) || this.isBored() || this.energy < WORN || !game.mgrGuide.isGuideCompleted(GUIDE.crew);
+    const bNeedsIt = this.bNeedsRest || !game.mgrGuide.isGuideCompleted(GUIDE.crew);
     this.nodeButtonRest.active = false;
     this.boredomTime = 0;
     this.workerState = REST;
@@ -234,6 +244,18 @@ export class MoveBrickWorker extends Component {
   }
   get bSleeps(): boolean {
     return this.isStateRest() && this.bSentTooSoon;
+  }
+
+  /** Whether a heavy load can take his strength: he has some, and doesn't come from a rest. */
+  get canWearOut(): boolean {
+    return this.baseSpeed > 0 && this.freshFor <= 0 && moods[this.workerState].whenEmpty !== undefined;
+  }
+  /** He says himself what has happened to him. */
+  wearOut(): void {
+    this.energy = 0;
+    this.workerState = moods[this.workerState].whenEmpty!;
+    this.FSM.setNextState(ST_IDLE);
+    this.showWorkerWord(randomOne(tooHeavy)!, WORD);
   }
 
   /** Whether the horn reaches him: who rests or lies ill hears nothing. */
@@ -314,6 +336,7 @@ export class MoveBrickWorker extends Component {
     }
     this.buffUsedDuration += dt;
     this.hurriesFor -= dt;
+    this.freshFor -= dt;
     this.curshowButtonRestTime += dt;
     if (this.curshowButtonRestTime >= this.showButtonRestDuration) this.nodeButtonRest.active = false;
     if (!this.bMeant) {

@@ -9,6 +9,7 @@ import type { All, Piece } from '@/kit/piece';
 import { color, textStyles } from '@/kit/style';
 import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import { Overseer } from '@/world/stage/overseer';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { VideoSeen } from '@/zvframework/messages';
@@ -212,14 +213,16 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     label.string = name;
   }
   fillOneWorker(index: number): void {
-    const { energy, workerState, helped } = this.controller.workers[index]!;
-    const { bar, mood, face } = this.seats[index]!;
+    const { energy, workerState, helped, bNeedsRest, bSleeps } = this.controller.workers[index]!;
+    const { card, bar, mood, face } = this.seats[index]!;
     bar.progress = energy / 100;
-    bar.bar!.color = energy > 55 ? color.leaf : energy > 25 ? color.food : color.tomato;
-    const says = helped || moods[workerState].says;
+    // A tired man's strength grows as well: red is whoever is glad of a rest, however much of it he has.
+    bar.bar!.color = bNeedsRest ? color.tomato : energy > 55 ? color.leaf : color.food;
+    const says = bNeedsRest ? '该歇了' : bSleeps ? '睡着了' : helped || moods[workerState].says;
     if (mood.string === says) return;
     mood.string = says;
-    mood.node.color = helped ? color.leafDark : textStyles.note.color;
+    mood.node.color = bNeedsRest ? color.tomatoDark : helped ? color.leafDark : textStyles.note.color;
+    if (bNeedsRest) CustomTween.callOut(card);
     face.loadSpriteFrame(this.state2icon[workerState]);
   }
   /** Seconds until the end, where somebody counts them. */
@@ -309,7 +312,9 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   /** A tap on a man's card sends him to rest, wherever he is. */
   protected onTapCard(worker: MoveBrickWorker): void {
-    if (this.bStartWorking && !worker.isStateRest()) worker.rest();
+    if (!this.bStartWorking) return;
+    if (worker.isStateRest()) worker.showWorkerWord(worker.bSleeps ? '……睡够了我自己起来' : '茶还烫，就来', 1.8);
+    else worker.rest();
   }
   /** The first tap on a man asks whether he shall rest, the second one sends him. */
   protected onTapWorker(worker: MoveBrickWorker): void {

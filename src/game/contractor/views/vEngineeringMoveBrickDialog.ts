@@ -26,8 +26,10 @@ const REFRESH = 'video_refresh_tool';
 const VIEW = 'vEngineeringMoveBrickDialog';
 const DRAWN = 3;
 const LAST_ROUND = 5;
-/** Seconds for which a helper sends off the baskets. */
-const HELPS = 40;
+/** Seconds for which a helper sends off the baskets, once a shift. */
+const HELPS = 30;
+/** Seconds after which new tools come when all are handed out. */
+const RESUPPLY = 8;
 
 /** What 雷叔 has to say at each fifth of the way. */
 const atRound = ['', '两成了，热身结束！', '四成了！腰还在吗？', '六成了！砖还怕你们不成？', '八成了！闻见饭香没有？', '够数了！多的都是情分！'];
@@ -63,6 +65,8 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   /** Seconds that are left of the shift, and how many will be when the helper goes. */
   private left = 0;
   private helpedUntil = 0;
+  /** When the last tool was handed out, in seconds that are left of the shift. */
+  private emptyAt = 0;
   curBuffRound = -1;
   readonly unitRoundProgress = 20;
   curBuffDatas: ContracterMoveBrickBuffRow[] = [];
@@ -83,7 +87,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   /** Who has led others before needs no lesson: a line is enough. */
   private skipLessons(): void {
     for (const lesson of [GUIDE.crew, GUIDE.crewWages]) if (!game.mgrGuide.isGuideCompleted(lesson)) game.mgrGuide.forceFinishGuide(lesson);
-    this.labelBeginning.string = '老规矩：没劲的才歇，点他名牌；有劲的才喊；篮满点“走你”';
+    this.labelBeginning.string = '老规矩：名牌红了才让歇，点它；有劲的才喊；篮满点“走你”';
   }
   override begin(): void {
     super.begin();
@@ -117,6 +121,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     countAloud(label.node, left);
     if (this.bAutoHangingBasket && left <= this.helpedUntil) this.helperLeaves();
     if (left <= SPRINT && !this.bSprint) this.sprint();
+    if (this.usedBuffIndexs.length === DRAWN && left === this.emptyAt - RESUPPLY) this.generateNewBuff();
   }
   override updateProgress(): void {
     super.updateProgress();
@@ -140,7 +145,6 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   }
   private helperLeaves(): void {
     this.bAutoHangingBasket = false;
-    this.offer(this.buttonAutoHangingBasket.node, AUTO);
     game.mgrTip.showMsgTip('帮手喝水去了，篮子还是你送');
   }
   override onWornOut(): void {
@@ -203,6 +207,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   useTool(index: number): void {
     this.usedBuffIndexs.push(index);
     this.engineeringCost += this.curBuffDatas[index]!.cost;
+    this.emptyAt = this.left;
     this.updateBuffShowing();
     game.mgrTip.playNodeGhost(this.nodeCost);
   }
