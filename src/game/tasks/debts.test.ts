@@ -41,7 +41,7 @@ it('promises no call for an evening on which the family has not come to it yet',
   mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = step.id;
   expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡900块/);
   play.gold = 500;
-  expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n付完床钱，今晚要剩900块');
+  expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n付完18块床钱，剩到900块');
 });
 
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
@@ -49,14 +49,14 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   const says = () => play.game.mgrTask.tellProgress('租下一间房，%short625');
   expect(says()).toBe('租下一间房，625块，还差505块');
   play.gold = 1400;
-  expect(says()).toBe('租下一间房，625块够了，第7天会差125块');
+  expect(says()).toBe('租下一间房，625块，买了第7天会差125块');
   play.gold = 1525;
   expect(says()).toBe('租下一间房，625块，钱够了');
   play.gold = 2900;
   expect(play.game.mgrTask.tellProgress('买条项链，%short1950')).toBe('买条项链，1950块，买完剩950块');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
-  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', expect.stringMatching(/^明晚还老乡900块\n/)]);
+  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n付完18块床钱，剩到900块']);
 });
 
 it('what the purse has to hold tonight stands still all day, whatever comes in, is eaten, or goes for a bed, and the evening judges by the same sum', async () => {
@@ -71,16 +71,17 @@ it('what the purse has to hold tonight stands still all day, whatever comes in, 
   told.push(says());
   mgrHotel.book(1);
   told.push(says());
+  expect(mgrTask.tellDebts(true)).toContain('\n一天攒140块，今晚剩到200块\n少攒一天，往后每天就得多攒点\n');
   mgrGameTimer.setDayAndTime(2, 20 * 3600);
   expect([...told, mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual([
-    '付完床钱，今晚要剩200块',
-    '付完床钱，今晚要剩200块',
-    '床钱付了，今晚要剩200块',
-    '今晚要剩200块，还差121块',
+    '付完18块床钱，剩到200块',
+    '付完18块床钱，剩到200块',
+    '床钱付了，今晚剩到200块',
+    '今晚剩到200块，还差121块',
     '照这样，第7天的900块还差726块',
   ]);
   gain(133.2);
-  expect([says(), mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今晚够了，还能花13块', '今晚要剩200块，够了', '照这样，第7天的900块够了']);
+  expect([says(), mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今晚够了，还能花13块', '今晚剩到200块，够了', '照这样，第7天的900块够了']);
 });
 
 it('the first evening of the sister asks for nothing yet', async () => {
@@ -110,7 +111,7 @@ it('the card names the first debt from the second day on, and something to wish 
     await play.live({ seconds: 3 });
     return { owed: play.texts().find((text) => text.includes('还婶婶')), bWish: play.texts().some((text) => text.startsWith('给小满买双鞋')) };
   };
-  expect(await card()).toEqual({ owed: expect.stringMatching(/^第6天还婶婶600块\n/), bWish: true });
+  expect(await card()).toEqual({ owed: expect.stringMatching(/^第6天还婶婶600，一天攒\d+\n/), bWish: true });
   play.gold = 690;
   expect(await card()).toEqual({ owed: undefined, bWish: true });
 });

@@ -122,9 +122,6 @@ export function isTrifle(price: number): boolean {
 }
 const missedAfter = (price: number, { amount }: Due): number => Math.max(0, amount - goldHeld() + price);
 
-/** Whether what he has today beyond his part of the first sum pays for it: then it takes nothing from anybody. */
-const isSpare = (price: number): boolean => firstDebt() !== undefined && price <= spareGold();
-
 /** The sum that goes before a wish. The first one of a life is saved day by day, and until its evening he may choose. */
 function dueBefore(price: number): Due | undefined {
   const first = firstDebt();
@@ -143,16 +140,17 @@ export function tellMissingFor(price: number): string {
 }
 
 /**
- * What the next call, or the next instalment, would find missing if so much were spent now: "第7天会差125块", "明晚屋瓦会差125块"; nothing while it
- * is far. A sum that is still being saved asks for more of each day: "买了往后一天得多攒30块".
+ * What a wish that he can pay for does to what he owes: "买了今晚差143块" while the first sum of his life is saved day by day, later "买了第7天会差125块", or
+ * "买了往后一天得多攒30块" while the sum is not together. Nothing while it is far.
  */
 export function tellMissedDebt(price: number): string {
-  if (isSpare(price)) return '';
+  const today = savedToday();
+  if (today) return price > today.spare ? `买了今晚差${price - today.spare}块` : '买了今晚也够';
   const due = dueBeside(price, A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
   const days = due ? daysUntil(due.day) : 0;
   if (missing > price && days > 0) return `买了往后一天得多攒${Math.ceil(price / days)}块`;
-  return due && missing > 0 ? `${tellDay(due)}${due.title ?? ''}会差${missing}块` : '';
+  return due && missing > 0 ? `买了${tellDay(due)}${due.title ?? ''}会差${missing}块` : '';
 }
 
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
@@ -177,14 +175,16 @@ export function coveredBill(): Owed | undefined {
 export const tellNearBill = (): string => (isNearBill() ? tellNearDebt() : '');
 /** What he still has to pay for a bed tonight: that is not saved for anybody. */
 const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.isDayOver() ? 0 : game.mgrHotel.getBookingPrice(1));
-/** What the purse is to hold at night is told in tens: nobody keeps 168 in mind. */
+/** What a day puts aside is told in tens: nobody keeps 122 in mind. */
 const ROUND = 10;
 
 /** The first sum of a life, while it is not together. */
 interface FirstDebt {
   owed: Owed;
   days: number;
-  /** What has to be in the purse tonight, with the bed paid: the same from waking to sleeping, whatever comes in or goes out. */
+  /** What a day puts aside; 0 for whoever woke with the whole sum, and has spent some of it. */
+  part: number;
+  /** What has to be in the purse tonight, with the bed paid: what he woke with and the part of a day, whatever comes in or goes out meanwhile. */
   tonight: number;
   /** What is in it beyond that; below 0 so much is missing. */
   spare: number;
@@ -197,32 +197,40 @@ function firstDebt(): FirstDebt | undefined {
   const { income, expend } = game.mgrHouseBuy.getDailyBill();
   const days = daysUntil(owed.day);
   const woke = Math.round(game.mgrBag.gold - income + expend);
-  const part = ROUND * Math.ceil((woke + (owed.amount - woke) / (days + 1)) / ROUND);
-  const tonight = Math.max(ROUND, Math.min(owed.amount, part));
+  const part = Math.max(0, ROUND * Math.ceil((owed.amount - woke) / (days + 1) / ROUND));
+  const tonight = Math.max(ROUND, Math.min(owed.amount, woke + part));
   const held = goldHeld() - bedTonight();
-  return { owed, days, tonight, spare: held - tonight, shortThen: owed.amount - held - days * Math.max(0, held - woke) };
+  return { owed, days, part, tonight, spare: held - tonight, shortThen: owed.amount - held - days * Math.max(0, held - woke) };
 }
 /** The sister arrives when the day is over: she begins to save in the morning. */
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
-/** Whether tonight's bed is still to be paid, or has been; nothing about one that costs nothing tonight. */
-function tellBed(): string {
+const savedToday = (): FirstDebt | undefined => (hasJustCome() ? undefined : firstDebt());
+/** What the purse is to hold tonight, with the bed of that night: "今晚剩到180块", "付完25块床钱，剩到337块". */
+function tellGoal(tonight: number): string {
   const { mgrHotel } = game;
-  const grade = mgrHotel.getTodaySelectType();
-  return bedTonight() > 0 ? '付完床钱，' : grade > 0 && mgrHotel.getTodayPriceByType(grade) > 0 ? '床钱付了，' : '';
+  const [price, grade] = [bedTonight(), mgrHotel.getTodaySelectType()];
+  if (price > 0) return `付完${price}块床钱，剩到${tonight}块`;
+  return `${grade > 0 && mgrHotel.getTodayPriceByType(grade) > 0 ? '床钱付了，' : ''}今晚剩到${tonight}块`;
 }
-/** For the card from the first day on, until the first sum of this life is together: "第6天还婶婶600块", and what that is for tonight. */
+/** For the card from the first day on, until the first sum of this life is together: "第7天还老乡900，一天攒130", and what that is for tonight. */
 export function tellFirstDebt(): string {
   const debt = firstDebt();
   if (!debt) return '';
-  const { owed, tonight, spare } = debt;
+  const { owed, days, part, tonight, spare } = debt;
   const reached = `今晚够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
-  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? `${tellBed()}今晚要剩${tonight}块` : reached;
-  return `${tellDay(owed)}${tellOwed(owed)}\n${today}`;
+  const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? tellGoal(tonight) : reached;
+  return `${tellDay(owed)}${tellOwed(owed).replace(/块$/, '')}${days > 0 && part > 0 && !hasJustCome() ? `，一天攒${part}` : '块'}\n${today}`;
 }
-/** For whoever is about to end his day: "今晚要剩170块，还差65块". */
+/** For whoever is about to end his day: "今晚剩到180块，还差65块". */
 export function tellTonight(): string {
-  const debt = hasJustCome() ? undefined : firstDebt();
-  return debt ? `今晚要剩${debt.tonight}块，${debt.spare < 0 ? `还差${-debt.spare}块` : '够了'}` : '';
+  const debt = savedToday();
+  return debt ? `今晚剩到${debt.tonight}块，${debt.spare < 0 ? `还差${-debt.spare}块` : '够了'}` : '';
+}
+/** How the first sum of his life comes together, day by day. */
+function tellStair(): string {
+  const debt = savedToday();
+  if (!debt?.days || !debt.part) return '';
+  return `一天攒${debt.part}块，今晚剩到${debt.tonight}块\n少攒一天，往后每天就得多攒点`;
 }
 /** Whether the purse holds what it has to hold tonight for the first sum. */
 export function keepsUp(): boolean {
@@ -271,7 +279,7 @@ export function buyTreat(price: number, buy: () => void): void {
 
 /** For the evening: whether days like this one will do for the first sum of his life, and for a later one what each day has to leave in the purse. */
 export function tellPace(): string {
-  const first = hasJustCome() ? undefined : firstDebt();
+  const first = savedToday();
   if (first) {
     const { owed, shortThen } = first;
     return `照这样，${tellDay(owed)}的${owed.amount}块${shortThen > 0 ? `还差${shortThen}块` : '够了'}`;
@@ -311,6 +319,8 @@ export function tellDebts(bShort = false): string {
   if (gold < 0) lines.push(`口袋里倒欠${-gold}块`);
   if (next) {
     lines.push(tellNext(next));
+    const stair = bShort && tellStair();
+    if (stair) lines.push(stair);
     if (next.why) lines.push(next.why);
     const grace = tellGrace();
     if (grace) lines.push(grace);

@@ -122,12 +122,12 @@ function tellBeds(): string {
   const { toBuy, price } = game.mgrHouseDecoration.getMissingBeds();
   return toBuy ? `${toBuy}张床${tellShort(price)}` : '床买好了，回家装修';
 }
-/** A price, and what is missing to it. With enough money: what would then be missing for the next debt, what a house goes on costing, or what a wish leaves of a purse that it nearly empties. */
+/** A price, and what is missing to it. With enough money: what buying it does to the next debt, what a house goes on costing, or what a wish leaves of a purse that it nearly empties. */
 function tellShort(price: number, bWish = false, loanADay = 0): string {
   const missing = tellMissingFor(price);
   if (missing) return `${price}块，${missing}`;
   const owed = tellMissedDebt(price);
   const left = Math.floor(game.mgrBag.gold - price);
   if (!owed && loanADay) return `${price}块够了，往后一天${loanADay}块`;
-  return owed ? `${price}块够了，${owed}` : bWish && left < price / 2 ? `${price}块，买完剩${left}块` : `${price}块，钱够了`;
+  return owed ? `${price}块，${owed}` : bWish && left < price / 2 ? `${price}块，买完剩${left}块` : `${price}块，钱够了`;
 }
