@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { pDistance } from '@/zvframework/tools/geometry';
+import { readStory } from '../../../../test/readStory';
 import { SLIP } from './slip';
 
 const [TOWER, BRICK] = [2, 10_002_115];
@@ -51,7 +52,10 @@ it('a player who lacks bricks is told what they cost, pays more than the house b
   // There the whole lot lies ready at that price, and with it he is back at the same house, whatever else he could hand in.
   const other = play.table('rebuilding_buildings_db')[TOWER + 1]!;
   mgrCataclysm2.getRebuildingInfo(other.id)!.cleanedSludgeNum = other.sludgeNum;
-  await play.open('vBuildingMaterialsShopDialog');
+  // The town has its first word after the water on his way; the list lies ready without another question.
+  await play.appears('vStoryDialog', 20);
+  await readStory(play);
+  await play.appears('vBuildingMaterialsShopDialog', 60);
   await play.tap(`vBuildingMaterialsShopDialog/买齐：${told}元`);
   expect([before - play.gold, yard.priceOfLot([[BRICK, 40]])]).toEqual([Number(told), null]);
   // What he has bought is told now, and not after he has handed it in.
@@ -77,12 +81,12 @@ it('whoever has nothing of a load sees the way to the yard, or reads why it is c
   };
   expect(await look()).toEqual([true, '']);
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -4990, '');
-  expect(await look()).toEqual([false, expect.stringMatching(/^建材店买齐要\d+元，还差\d+元$/)]);
+  expect(await look()).toEqual([false, expect.stringMatching(/^建材店买齐要\d+元，还差\d+元\n/)]);
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 4990, '');
   // Another house has had its bricks today.
   expect(yard.buyLot([[BRICK, 8]])).toBe(true);
   mgrBag.addItemAmount(BRICK, -8, '');
-  expect(await look()).toEqual([false, '建材店今天的料不够了，明天再来']);
+  expect(await look()).toEqual([false, '建材店今天的料不够了，明天再来\n冲街也冲得出来']);
 }, 30_000);
 
 it('whoever has a whole load after a shift hands it in on the spot, and is thanked', async () => {

@@ -35,6 +35,11 @@ const says = ['左边一点！', '这就是左边！', '门口那箱，真不是
 /** Words at the door of a house that stands again. */
 const welcomes = ['进来坐！', '门开着呢！', '这面墙，我认得是你砌的。'];
 const iconOf = (itemId = 0): string | undefined => cfg.get_item_template_db(itemId)?.icon;
+/** What mud lets go of. */
+function foundInMud(): number[] {
+  const drops = Object.values(cfg.get_clean_street_reward_db_map()).flatMap(({ rewardDropId }) => game.mgrDrop.getDropAllItems(rewardDropId));
+  return [...new Set(drops.map(({ itemId }) => itemId))];
+}
 const percent = (share: number): string => `${Math.floor(exact(100 * share))}%`;
 
 /** One house on its scaffold, all others beside it, and what it still needs. */
@@ -121,8 +126,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     this.labelCleanDesc.string = share < 1 ? desc : bStands ? '路通了，门也开了。' : '路通了。再来的泥，等房子修好才肯走。';
     this.labelProgressClean.string = percent(share);
     this.progressBarClean.progress = share;
-    const drops = Object.values(cfg.get_clean_street_reward_db_map()).flatMap(({ rewardDropId }) => game.mgrDrop.getDropAllItems(rewardDropId));
-    const ids = [...new Set(drops.map(({ itemId }) => itemId))];
+    const ids = foundInMud();
     for (const [i, n] of ([1, 2, 3] as const).entries()) this.fillSlot(this[`nodeFound${n}`], this[`found${n}`], ids[i]);
     this.nodeFinished1.active = cleaned >= target;
     this.buttonToClean.node.active = cleaned < target;
@@ -147,7 +151,8 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     const whyNot = game.mgrBuildingMaterialsShop.whyNoLot(missing);
     this.buttonToYard.node.active = missing.length > 0 && !whyNot;
     this.labelForSale.string = this.tellPrice(missing, rewards);
-    this.labelNotForSale.string = whyNot;
+    const bInMud = missing.some(([itemId]) => foundInMud().includes(itemId));
+    this.labelNotForSale.string = whyNot && bInMud ? `${whyNot}\n冲街也冲得出来` : whyNot;
     const bReady = needs.every(([itemId, amount]) => countFor(itemId) >= game.mgrCataclysm2.calcDiscountValue(amount));
     // A tap still tells what is missing, and where it is.
     game.mgrShader[bReady ? 'setNormal' : 'setGray'](this.buttonToSubmmit.node.getComponent(Sprite)!);
@@ -213,7 +218,9 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     if (this.bClosing) return;
     setOutFor(this.selectBuildingId);
     game.mgrDirector.closeAllViews();
-    leadTo(YARD);
+    // Whoever waits for him there speaks first; else the list of what is missing lies ready.
+    const bAwaited = game.mgrPlot.getTaskOptions(YARD).length > 0;
+    leadTo(YARD, YARD, bAwaited ? undefined : () => game.mgrDirector.openDialog('vBuildingMaterialsShopDialog'));
   }
   onTouchButtonToSubmmit(): void {
     if (game.mgrCataclysm2.submitBulidingMaterial(this.selectBuildingId, LOOKS)) this.refreshAll();
