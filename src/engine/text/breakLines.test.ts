@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { breakFully, breakLines } from './breakLines';
+import { breakFully, breakLines, keepWhole } from './breakLines';
 
 const font = { face: 'text', size: 10, weight: 600 } as const;
 
@@ -17,6 +17,14 @@ it.each([
   { text: '，，，，', width: 20, lines: ['，，', '，，'] },
 ])('breaks “$text” at $width', ({ text, width, lines }) => {
   expect(breakLines(text, width, font)).toEqual(lines);
+});
+
+it.each([false, true])('parts neither a name nor a sum and what it counts (evenly: %s)', (evenly) => {
+  keepWhole(['花爷', '唐老爹']);
+  for (let width = 60; width < 200; width += 10) {
+    const lines = breakLines('见了鲁伯、花爷和唐老爹。口袋里有3,927块。', width, font, evenly).join('\n');
+    expect(lines).toMatch(/花爷.*唐老爹.*3,927块/s);
+  }
 });
 
 it('leaves no last sign alone, and no last word under the middle of a text', () => {

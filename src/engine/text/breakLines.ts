@@ -13,11 +13,33 @@ const number = /[\d+\-−±]/;
 const isSpan = (signs: readonly string[], at: number): boolean =>
   signs[at] === '到' && /\d/.test(signs[at - 1] ?? '') && number.test(signs[at + 1] ?? '');
 
-/** Latin words, numbers and spans stay whole, and marks cling to the sign that they belong to. Answers whether a sign goes with the one before it. */
+/** What a number counts: nobody reads a sum without it. */
+const units = new Set('块个天点岁');
+/** Latin words, numbers with their units and spans stay whole, and marks cling to the sign that they belong to. Answers whether a sign goes with the one before it. */
 function joins(signs: readonly string[], at: number): boolean {
   const [last, sign] = [signs[at - 1]!, signs[at]!];
   if (last === ' ' || sign === ' ') return false;
-  return closing.has(sign) || opening.has(last) || (latin.test(sign) && latin.test(last)) || isSpan(signs, at) || isSpan(signs, at - 1);
+  return (
+    closing.has(sign) ||
+    opening.has(last) ||
+    (latin.test(sign) && latin.test(last)) ||
+    (units.has(sign) && /\d/.test(last)) ||
+    isSpan(signs, at) ||
+    isSpan(signs, at - 1)
+  );
+}
+
+let names: RegExp | null = null;
+/** Names that no dictionary knows, such as 花爷: no line ends within one. */
+export function keepWhole(words: readonly string[]): void {
+  names = new RegExp(words.filter((word) => /^\p{Script=Han}{2,}$/u.test(word)).join('|'), 'g');
+}
+/** The signs that go on with a name. */
+function nameSigns(signs: readonly string[]): Set<number> {
+  const inner = new Set<number>();
+  if (!names || signs.some((sign) => sign.length > 1)) return inner;
+  for (const { 0: name, index } of signs.join('').matchAll(names)) for (let i = 1; i < name.length; i++) inner.add(index + i);
+  return inner;
 }
 
 /** A line's first sign, and the one after its last. */
@@ -92,7 +114,7 @@ function innerSigns(signs: readonly string[]): Set<number> {
 const FEW = 2;
 /** Fills its lines. The last signs, where they would stand alone, take along what is said in one breath, or the word before them where that is too long. */
 export function breakFully(signs: readonly string[], widths: readonly number[], width: number): Line[] {
-  const lines = breakSigns(signs, widths, width);
+  const lines = breakSigns(signs, widths, width, nameSigns(signs));
   const isParted = (from: number, to: number): boolean => signs.slice(from, to).includes('\n');
   for (let i = 1; i < lines.length; i++) {
     const [[start, end], [from, to]] = [lines[i - 1]!, lines[i]!];
@@ -119,12 +141,13 @@ const TRIES = 6;
  * takes a line more.
  */
 export function breakEvenly(signs: readonly string[], widths: readonly number[], width: number): Line[] {
-  const loose = breakSigns(signs, widths, width);
+  const named = nameSigns(signs);
+  const loose = breakSigns(signs, widths, width, named);
   if (loose.length === 1) return loose;
-  const inner = innerSigns(signs);
+  const inner = new Set([...innerSigns(signs), ...named]);
   const whole = breakSigns(signs, widths, width, inner);
-  const inWord = whole.length > loose.length ? undefined : inner;
-  let lines = inWord ? whole : loose;
+  const inWord = whole.length > loose.length ? named : inner;
+  let lines = inWord === inner ? whole : loose;
   let [low, high] = [width / 2, width];
   for (let i = 0; i < TRIES; i++) {
     const middle = (low + high) / 2;

@@ -1,7 +1,10 @@
 import { BIG_POT, FIRESIDE, firesideSeats } from '#content/goods/firesideSeats';
 import { whoIs } from '#content/goods/whoIs';
 import { cfg } from '@/cfg';
+import { keepWhole } from '@/engine/text/breakLines';
 import { game } from '@/zvframework/game';
+
+keepWhole(Object.keys(whoIs));
 
 /** Whose fire it is. */
 const HOST = '暖叔';
