@@ -217,6 +217,10 @@ export default {
   paneSnow: pane('#c3cddd', hills('#f4f8ff') + flakes),
   // Never darker than the frame.
   paneBars: behindGlass(rect(-4, -348, 8, 126, '#fff6e4') + rect(-82, -290, 164, 7, '#fff6e4')),
+  paneDusk: pane(
+    '#f2b08a',
+    oval(-30, -262, 17, 17, '#fff0b8') + oval(34, -318, 52, 7, '#f7cba4') + oval(-8, -300, 36, 5, '#e8926e') + hills('#8a6a86'),
+  ),
   paneNight: pane('#3f4a8a', moon),
   frames: hung('frames', 88, 62, -342, '#e8604a'),
   // Its hands go with the hour.

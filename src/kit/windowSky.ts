@@ -11,32 +11,36 @@ const PANE = { width: 164, height: 126 } as const;
 /** How wide those pictures are, and how far above their middle the glass is. */
 const SCENE = 1440;
 const UP = 145;
-/** Hours over which the evening comes. */
-const [DUSK, NIGHT] = [17, 19.5] as const;
-/** 0 by day, 1 once it is dark outside. */
-export const darkness = (hour: number): number => clamp((hour - DUSK) / (NIGHT - DUSK), 0, 1);
+/** At what hour the sun goes down from spring to winter, and how many it takes until it is dark. */
+const [SUNSETS, DUSK] = [[18, 18.5, 17.5, 17], 2] as const;
+/** 0 by day, 1 once it is dark outside: all light in town goes by it. */
+export const darkness = (hour: number): number => clamp((hour - SUNSETS[game.mgrGameTimer.getSeason() - 1]!) / DUSK, 0, 1);
+/** The evening is red first; moon and stars come out in its second half. */
+const [glow, starlight] = [(dark: number) => clamp(2 * dark, 0, 1), (dark: number) => clamp(2 * dark - 1, 0, 1)];
 
 /** What is seen through a window that is drawn with a sunny day behind it: the weather and the evening of the town outside. */
 class WindowSky extends Component {
   rain!: Node;
   snow!: Node;
+  dusk!: Node;
   night!: Node;
   bars!: Node;
 
   override update(): void {
     const { mgrWeather } = game;
-    const { rain, snow, night, bars } = this;
+    const { rain, snow, dusk, night, bars } = this;
     const dark = darkness(game.mgrGameTimer.getHour());
     // Windows stand on the title too, before there is any weather: the sky is clear.
     const clouds = mgrWeather?.isRain() ? rain : mgrWeather?.isSnow() ? snow : null;
-    const hidden = clouds ? 255 : 255 * dark;
-    for (const pane of [rain, snow, night]) pane.opacity = pane === (clouds ?? night) ? hidden : 0;
+    for (const pane of [rain, snow]) pane.opacity = pane === clouds ? 255 : 0;
+    dusk.opacity = clouds ? 0 : 255 * glow(dark);
+    night.opacity = clouds ? 0 : 255 * starlight(dark);
     // No moon behind clouds: they only get darker.
     const light = Math.round(255 * (1 - 0.55 * dark));
     if (clouds) clouds.color = (light << 16) | (light << 8) | Math.min(255, light + 40);
     // Bars belong to the frame, and are as dark as the room is painted.
     bars.color = this.node.parent!.color;
-    bars.opacity = hidden;
+    bars.opacity = clouds ? 255 : dusk.opacity;
   }
 }
 
@@ -63,7 +67,13 @@ export function windowSky(parent: Node, { x, y, size }: { x: number; y: number; 
     glass.opacity = 0;
     return glass;
   };
-  Object.assign(node.addComponent(WindowSky), { rain: pane('paneRain'), snow: pane('paneSnow'), night: pane('paneNight'), bars: pane('paneBars') });
+  Object.assign(node.addComponent(WindowSky), {
+    rain: pane('paneRain'),
+    snow: pane('paneSnow'),
+    dusk: pane('paneDusk'),
+    night: pane('paneNight'),
+    bars: pane('paneBars'),
+  });
   return node;
 }
 
