@@ -95,11 +95,7 @@ it('doubles three wages a day, ten minutes apart, when the foreman is in the moo
     later(11);
     expect(await watch()).toEqual([true, left]);
   }
-  expect(play.tips.filter((tip) => tip.includes('不要钱'))).toEqual([
-    '这回不要钱。今天还有2次，10分钟后能再用（照你家的钟）',
-    '这回不要钱。今天还有1次，10分钟后能再用（照你家的钟）',
-    '今天不要钱的用完了，你家的钟过了半夜又有',
-  ]);
+  expect(play.tips.filter((tip) => /再用|又有/.test(tip))).toEqual(['歇一会儿再用', '歇一会儿再用', '这个用完了。你也去睡一觉，醒了又有']);
   later(11);
   expect(mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY)).toBe(false);
   later(-60);

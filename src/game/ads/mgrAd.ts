@@ -10,7 +10,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
-import { isOneDay, time, waitText } from '@/zvframework/tools/texts';
+import { isOneDay, time } from '@/zvframework/tools/texts';
 import { type AdUserData, readUserData } from '@/zvsdk/adUserData';
 import type { AdEventRow, AdReward } from './rows';
 
@@ -295,12 +295,10 @@ export class mgrAd extends Manager {
     MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: event.id, userData });
     mgrAd.saveRecord();
   }
-  /** The counts begin anew at midnight, outside the game. */
+  /** Only what he has to know: the counts begin anew at midnight, outside the game. */
   private static tellWhatIsLeft(adEventId: string): void {
-    const left = mgrAd.getAdEventRemainCount(adEventId);
-    const seconds = mgrAd.getAdEventRemainCd(adEventId);
-    const again = seconds > 0 ? `，${waitText(seconds)}后能再用（照你家的钟）` : '';
-    game.mgrTip.showMsgTip(left > 0 ? `这回不要钱。今天还有${left}次${again}` : '今天不要钱的用完了，你家的钟过了半夜又有');
+    if (mgrAd.getAdEventRemainCount(adEventId) === 0) game.mgrTip.showMsgTip('这个用完了。你也去睡一觉，醒了又有');
+    else if (mgrAd.getAdEventRemainCd(adEventId) > 0) game.mgrTip.showMsgTip('歇一会儿再用');
   }
 
   private static onMsgSdkAdvValidCount({ video }: { video: number }): void {

@@ -30,12 +30,6 @@ export function formatTime(seconds: number, pattern: string): string {
 /** What is left of a long wait: 3天4时5分. */
 export const daysText = (seconds: number, hour = '时'): string =>
   `${Math.floor(seconds / 86_400)}天${Math.floor(seconds / 3600) % 24}${hour}${Math.ceil(seconds / 60) % 60}分`;
-/** The same in one word, rounded up: 3天, 5小时, 10分钟. */
-export function waitText(seconds: number): string {
-  const minutes = Math.ceil(seconds / 60);
-  if (minutes < 60) return `${minutes}分钟`;
-  return minutes <= 1440 ? `${Math.ceil(minutes / 60)}小时` : `${Math.ceil(minutes / 1440)}天`;
-}
 /** From when until when, such as 7:00-21:00. */
 export const hoursText = (...hours: readonly [from: number, to: number]): string =>
   hours.map((hour) => `${Math.floor(hour)}:${two(exact((hour % 1) * 60))}`).join('-');
