@@ -184,14 +184,17 @@ it('tells of an achievement when the trophy that it points to is there', async (
   const { mgrAchievement, mgrGame } = play.game;
   let news = 1;
   mgrAchievement.tryShowAchievementTip = () => news-- > 0;
+  const [stamp] = Object.values(play.table('achievement_db'));
+  mgrAchievement.getAchievementRecent = () => [{ id: stamp!.id }];
   const isTold = () => play.texts().includes('我的Tollmark');
   await play.step(1);
   expect([isTold(), news]).toEqual([false, 1]);
   mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
   await play.until('the news', isTold, 3);
+  expect(play.texts()).toContain(mgrAchievement.getName(stamp!.id));
   await play.tap('nodeWorkingStageAchievementTip');
   expect(play.dialogs()).toEqual(['vWorkingStageDialog']);
   await play.closeAll();
-  await play.step(3);
+  await play.step(5);
   expect(isTold()).toBe(false);
 });

@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, say } from '@/kit/words';
+import { area, bubble, group, icon, row, say, text } from '@/kit/words';
 
 /** The tip beside the trophy. */
 export default area({ width: 1024, height: 576 }, [
@@ -7,9 +7,22 @@ export default area({ width: 1024, height: 576 }, [
     'nodeWorkingStageAchievementTip',
     bubble(
       'panelSmall',
-      [say('解锁一个新的成就，在', 'note', { size: 14 }), say('我的Tollmark', 'label', { color: color.tomato }), say('里查看', 'note', { size: 14 })],
-      { row: true, gap: 2, padding: { left: 12, right: 12, top: 11, bottom: 14 } },
+      [
+        row([icon('trophy', 22), text('labelAchievement', 'title')], { gap: 6 }),
+        row(
+          [
+            say('解锁一个新的成就，在', 'note', { size: 14 }),
+            say('我的Tollmark', 'label', { color: color.tomato }),
+            say('里查看', 'note', { size: 14 }),
+          ],
+          {
+            gap: 2,
+          },
+        ),
+        say('点右上角的“成就”', 'note', { size: 14 }),
+      ],
+      { gap: 4, padding: { left: 12, right: 12, top: 11, bottom: 14 } },
     ),
-    { x: 100, y: 112, anchor: 'LRT', hidden: true },
+    { x: 12, y: 108, anchor: 'LRT', hidden: true },
   ),
 ]);

@@ -13,10 +13,12 @@ export class vHudAchievementTip extends hudPart<typeof prefab>() {
   }
   protected override refresh(): void {
     if (!game.mgrAchievement.tryShowAchievementTip()) return;
+    const [newest] = game.mgrAchievement.getAchievementRecent();
+    this.labelAchievement.string = newest ? game.mgrAchievement.getName(newest.id) : '';
     const tip = this.nodeWorkingStageAchievementTip;
     tip.active = true;
     tip.opacity = 0;
     stopTweens(tip);
-    tween(tip).to(FADE, { opacity: 255 }).delay(2).to(FADE, { opacity: 0 }).set({ active: false }).start();
+    tween(tip).to(FADE, { opacity: 255 }).delay(4).to(FADE, { opacity: 0 }).set({ active: false }).start();
   }
 }
