@@ -60,6 +60,11 @@ const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, '
 /** What the day itself wants, as often as it wants it. */
 const need = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>): Wish =>
   wish(number, { when, over, bAgain: true }, { preTitle: '今天：', ...step });
+/** What is done by falling asleep. */
+const ofNight = (...day: Parameters<typeof need>): Wish => {
+  const { row, ...rest } = need(...day);
+  return { row: { ...row, bOfNight: true }, ...rest };
+};
 /** The same at its hours, also when somebody else has come up today. */
 const hourly = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>, ends?: string): Wish => {
   const { row, ...rest } = need(number, when, over, step);
@@ -1287,7 +1292,7 @@ const wishes: readonly Wish[] = [
     },
   ),
 
-  need(BED, `HOUR>=17&&BED==1&&DAY<${FED}&&[DAY>${FIRST_EVENINGS}||HOUR>=20]`, 'BED==0', {
+  ofNight(BED, `HOUR>=17&&BED==1&&DAY<${FED}&&[DAY>${FIRST_EVENINGS}||HOUR>=20]`, 'BED==0', {
     title: '床等着呢',
     shortDesc: '累了就点“结束今天”',
     desc: '活干了，饭吃了，床也有了。剩下的时间是你自己的，逛也行，躺也行，躺着逛不行。',
@@ -1295,7 +1300,7 @@ const wishes: readonly Wish[] = [
     ...nights(1),
     rewardItems: [[EGG, 1]],
   }),
-  need(LATER_BED, `HOUR>=17&&BED==1&&DAY>=${FED}`, 'BED==0', {
+  ofNight(LATER_BED, `HOUR>=17&&BED==1&&DAY>=${FED}`, 'BED==0', {
     title: '枕头等你睡觉',
     shortDesc: '累了就点“结束今天”',
     desc: '枕头上有个坑，是你昨天留的。它替你占了一天的位子，谁来都说有人。',

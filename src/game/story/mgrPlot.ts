@@ -208,13 +208,14 @@ export class mgrPlot extends PlotChats {
     mgrPlot.record.met = { day: game.mgrGameTimer.getCurDayIndex(), names };
     mgrPlot.save(mgrPlot.record);
   }
-  /** Pays a finished step, once, and answers the next one, or 0. */
-  static obtainTaskReward(taskId: number): number {
+  /** Pays a finished step, once, and answers the next one, or 0. `bQuietly`: without a word. */
+  static obtainTaskReward(taskId: number, bQuietly = false): number {
     const row = cfg.get_plot_main_task_db(taskId);
     if (!row || mgrPlot.getTaskState(taskId) !== Finished) return 0;
     game.mgrTask.setBaseTaskState(row.baseTaskId!, GetedReward);
     mgrPlot.record.done = { day: game.mgrGameTimer.getCurDayIndex(), taskIds: [...mgrPlot.doneToday(), taskId] };
-    mgrPlot.giveReward(row);
+    if (bQuietly) for (const [itemId, amount] of row.rewardItems ?? []) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.goalReward);
+    else mgrPlot.giveReward(row);
     game.mgrTask.commitData('MSG_FINISH_MAIN_TASK', taskId);
     if (row.statisId) game.mgrSdk.statisCommonEvent(REWARD_EVENT + row.statisId);
     MsgHandler.sendMsg(MESSAGE.SIDE_QUEST_REWARD, { firstTaskId: mgrPlot.map2Start.get(taskId), taskId });

@@ -303,6 +303,8 @@ export interface SmallWishRow {
   bEvening?: boolean;
   /** The hour itself wants it, whatever else has come today, while the main line has nothing for the player. */
   bHour?: boolean;
+  /** Done by falling asleep: what it brings lies in his bag in the morning, and nobody speaks of it any more. */
+  bOfNight?: boolean;
   /** After so many it is over for good. */
   days?: number;
 }

@@ -98,8 +98,9 @@ function tellsToday(): boolean {
 }
 
 /** What is over leaves the list; some of it may come again. `bQuiet`: no money is wanted in the evening, so that he may dream of something. */
-function dropWhenOver({ id, over, ends, bAgain, price, bFirst, bEvening, days }: SmallWishRow, bQuiet: boolean): void {
+function dropWhenOver({ id, over, ends, bAgain, price, bFirst, bEvening, bOfNight, days }: SmallWishRow, bQuiet: boolean): void {
   const { mgrPlot, mgrGameTimer } = game;
+  if (bOfNight && mgrPlot.getTaskState(id) === Finished) mgrPlot.obtainTaskReward(id, true);
   const state = mgrPlot.getTaskState(id);
   const isOver = () => (over && holds(over, id)) || (price && !bQuiet);
   // An evening comes again on another one, and what there is to do every day on another day.
