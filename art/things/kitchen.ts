@@ -22,6 +22,18 @@ const bowl = (color: string, food: string) =>
   rect(3, 14, 26, 2.4, light(color, 0.5), 1.2);
 
 export const kitchen: Record<string, string> = {
+  // Longer than its plate, brown with sauce, and with scallions on it.
+  'stewed-fish':
+    oval(16, 21, 15.5, 8, '#cfe0ee') +
+    oval(16, 20, 15, 7.2, '#ffffff') +
+    oval(16, 20, 12, 5.2, '#8a4a22') +
+    path('M25 18L31 13Q29.500 18 31 23L25 20Z', '#a85a28') +
+    path('M2 19Q9 10 19 13.500Q25 16 27 19Q22 25 13 24.500Q6 24 2 19Z', '#b8652c') +
+    path('M4 18Q10 12 19 14.500Q15 15 10 17Z', '#d98a48') +
+    line('M11 15.500L13 22M15.500 15L17 22M20 16L21 21', '#7a3a18', 1.3) +
+    oval(6, 18, 1.1, 1.1, '#fff6e4') +
+    line('M9 19l3 1.500M14 17.500l3-1M17 21l3 .500M22 18l2 1', '#5fbf5a', 1.5) +
+    line('M11 8Q9.500 6.500 11 5M16 8Q14.500 6 16 4M21 8Q19.500 6.500 21 5', '#c9c3dc', 1.3),
   // Beaten by hand: one sees each stroke.
   wok:
     path('M5 15C1 13 1 19 6 19M27 15C31 13 31 19 26 19', 'none', 'stroke="#7d7a92" stroke-width="2.400"') +

@@ -30,7 +30,7 @@ const cards: Readonly<Record<Place, readonly (readonly [name: string, price: num
     ['烤茄子', 8, 'icon/eggplant'],
     ['烤馕', 5, 'icon/flatbread'],
     ['大串羊肉', 14, 'icon/meat-on-bone'],
-    ['烤鱼', 22, 'icon/fish'],
+    ['烤鱼', 22, 'icon/stewed-fish'],
     ['烤鸡腿', 12, 'icon/poultry-leg'],
     ['烤辣椒', 5, 'icon/hot-pepper'],
     ['酸梅汤', 4, 'icon/cup-with-straw'],

@@ -25,7 +25,7 @@ const usual = {
   alone: { says: '下碗面', icon: 'noodle-soup', price: 6, feel: 2, full: 30, health: 0 },
 } as const;
 /** An hour's pay for everybody at the table, from the day on which food alone costs nobody a thought any more. */
-const FEAST = { says: '炖条大鱼', icon: 'icon/fish', price: 90, feel: 20, full: 60, health: 5, buffId: FED_WELL } as const satisfies Course;
+const FEAST = { says: '炖条大鱼', icon: 'icon/stewed-fish', price: 90, feel: 20, full: 60, health: 5, buffId: FED_WELL } as const satisfies Course;
 const FEASTS_FROM = 30;
 /** The dish of a player without money. */
 const GRUEL = { says: '熬锅白粥', icon: 'congee', price: 0, feel: 1, full: 12, health: 0 } as const;
