@@ -64,7 +64,7 @@ it('lets the street shine through the card and the offers as long as the player 
   const { nodeTaskPlace, nodeOffers } = play.view('vHud');
   const seen = () => [nodeTaskPlace, nodeOffers].map(({ opacity }) => opacity);
   await play.drag('noderockeClickRange', { x: 60, y: 0 }, 1.5);
-  expect(Math.max(...seen())).toBeLessThan(200);
+  expect(Math.max(...seen())).toBeLessThan(240);
   await play.live({ seconds: 1.5 });
   expect(seen()).toEqual([255, 255]);
 });

@@ -41,7 +41,7 @@ const GRAZE_TRIES = 6;
 const FLOODED = 3;
 const RADIO_IS_BACK = 19_022_002;
 /** Seconds for which somebody sees in the street that there are news. */
-const TOLD = 30;
+const TOLD = 8;
 
 /** Cattle on the run: how many, game seconds from one to the next, how near one comes, and what the rancher pays. */
 export const CRAZY_ANIMAL = { maxAmount: 5, generateIntervalTime: HOUR, distance: 150, rewardAmount: 50 } as const;

@@ -32,7 +32,7 @@ const COMES_IN = 0.5;
 /** With so many entries the card is full, and tells nothing of tomorrow. */
 const ENTRIES = 4;
 /** Opacity of the card and of the offers at the other edge while the player walks: they and the signs behind them can both be read. */
-const FAINT = 160;
+const FAINT = 220;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
 /** For a sum that the player had already saved. */

@@ -4,8 +4,8 @@ import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type prefab from './vHudNews.prefab';
 
-/** Below the button, and to its left: what stands under it at the edge stays free. */
-const [BELOW, RIGHT] = [50, 14];
+/** Below the button, and to its left: the small buttons under it stay free. */
+const [BELOW, RIGHT] = [50, -42];
 
 /** There are news, says the street, until somebody has turned on the radio or has had time to read it. */
 export class vHudNews extends hudPart<typeof prefab>() {
