@@ -38,7 +38,9 @@ it.each(lives)(
       const says = `${hour.toFixed(1)}: ${[before, now].map((rows) => rows.map((id) => steps[id]?.title).join()).join(' → ')}`;
       for (const [row, id] of before.entries()) {
         const to = id ? now.findIndex((one) => one && storyOf(one) === storyOf(id)) : row;
-        if (to >= 0 && to !== row && !bCovered) faults.push(`${says}: moved`);
+        // Below a free row they close up after a while.
+        const bClosesUp = to < row && before.slice(to, row).includes(0);
+        if (to >= 0 && to !== row && !bCovered && !bClosesUp) faults.push(`${says}: moved`);
         if (to >= 0) continue;
         left.set(storyOf(id), hour);
         if (mgrPlot.isToClaim(id)) faults.push(`${says}: a reward has gone`);
@@ -159,3 +161,30 @@ it('what he follows takes one row from the first step to the last, the others st
     after: led.with(row, titles[1]!),
   });
 }, 30_000);
+
+it('a row that becomes free between others waits for the finger that comes next, and then closes', async () => {
+  const [FIRST, CLAIMED, LAST] = [226_005_010, 212_003_010, 212_007_010];
+  const play = await headless.newGame({ slot: 1, day: 60, hour: 9, gold: 500 });
+  const { mgrPlot, mgrTask } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  vi.spyOn(mgrPlot, 'getAllNeedShowTaskIds').mockImplementation(() =>
+    [FIRST, CLAIMED, LAST].filter((id) => mgrPlot.isTaskObtain(id) && mgrPlot.getTaskState(id) < 4).map((curTaskId) => ({ curTaskId }) as never),
+  );
+  for (const id of [FIRST, CLAIMED, LAST]) mgrPlot.unlockNewTaskId(id);
+  await play.closeAll();
+  await play.live({ seconds: 3 });
+  const tasks = Reflect.get(play.view('vHud'), 'tasks') as { shown: readonly number[] };
+  const seen = [[...tasks.shown]];
+  mgrTask.finishBaseTask(play.table('plot_main_task_db')[CLAIMED]!.baseTaskId!);
+  mgrPlot.obtainTaskReward(CLAIMED);
+  await play.closeAll();
+  for (const seconds of [4, 12]) {
+    await play.live({ seconds });
+    seen.push([...tasks.shown]);
+  }
+  expect(seen).toEqual([
+    [FIRST, CLAIMED, LAST],
+    [FIRST, 0, LAST],
+    [FIRST, LAST, 0],
+  ]);
+});

@@ -58,6 +58,10 @@ function findNext(tasks: readonly number[], main: readonly number[]): number {
   return first ?? wish ?? rewards[0] ?? toDo[0] ?? 0;
 }
 
+function closeUp(rows: number[]): void {
+  rows.sort((a, b) => Number(a === 0) - Number(b === 0));
+}
+
 /** The row of the least important task that can wait: one that has to anyway, else the lowest, and what he saves for at last. -1 if none can. */
 function findRowOfLeast(urgent: readonly number[]): number {
   const others = card.rows.filter((id) => isOpen(id) && !urgent.includes(id));
@@ -69,9 +73,9 @@ function findRowOfLeast(urgent: readonly number[]): number {
  * The tasks on the card by their rows, 0 for a free one. Whoever stands there stays in his row until he is done, and his reward until it is claimed;
  * the next step of a story takes the row of the one before, and others come into free rows. Only what can't wait takes the row of somebody who can.
  * `bUnseen`: a window has covered the card until now. Then, and in the morning, his own story and what he has pinned move up, and whoever has to wait
- * makes room for what can be done.
+ * makes room for what can be done. `bCloseUp`: rows below a free one move up.
  */
-export function getCard(bUnseen = false): readonly number[] {
+export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
   const { mgrPlot, mgrGameTimer } = game;
   const tasks = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
   const day = mgrGameTimer.getCurDayIndex();
@@ -107,6 +111,7 @@ export function getCard(bUnseen = false): readonly number[] {
     if (!next) break;
     enter(next, rows.indexOf(0));
   }
+  if (bCloseUp || bUnseen || bMorning) closeUp(rows);
   if (!bUnseen && !bMorning) return rows;
 
   // The purse may have changed what he saves for.
@@ -119,7 +124,6 @@ export function getCard(bUnseen = false): readonly number[] {
     const next = findNext(tasks, main);
     if (next && !whyTaskWaits(next)) enter(next, row);
   }
-  rows.sort((a, b) => Number(a === 0) - Number(b === 0));
   for (const [place, id] of leading.entries()) {
     const from = rows.indexOf(id);
     // A page that is turned at noon takes nobody's row.

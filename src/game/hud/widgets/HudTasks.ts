@@ -29,6 +29,8 @@ const SETTLES = 600;
 /** Milliseconds for which a task says why it leaves the card, and seconds in which another one comes in. */
 const GOODBYE = 1000;
 const COMES_IN = 0.5;
+/** Milliseconds for which a free row between others stays, for the finger that comes next: while he stands and looks, and while he walks on. */
+const FREE_ROW = { stands: 10_000, walks: 2000 } as const;
 /** With so many entries the card is full, and tells nothing of tomorrow. */
 const ENTRIES = 4;
 /** Opacity of the card and of the offers at the other edge while the player walks: they and the signs behind them can both be read. */
@@ -62,6 +64,8 @@ export class HudTasks {
   private readonly changedAt: number[] = [];
   /** When the lines below the rows last moved, as a row came or went. */
   private movedAt = -SETTLES;
+  /** Since when a row between others has been free and the card untouched. */
+  private freeSince = 0;
   /** The last text of each task. */
   private readonly told = new Map<number, string>();
   private readonly toClaim = new Set<number>();
@@ -95,7 +99,9 @@ export class HudTasks {
   }
   private fillCard(bUnseen = false): void {
     const before = [...this.shown];
-    const rows = this.sayGoodbye(game.mgrPlot.getCard(bUnseen), bUnseen);
+    const bCloseUp = platform.ticks() - this.freeSince >= (this.bFaint ? FREE_ROW.walks : FREE_ROW.stands);
+    const rows = this.sayGoodbye(game.mgrPlot.getCard(bUnseen, bCloseUp), bUnseen);
+    if (!rows.some((id, i) => !id && rows[i + 1])) this.freeSince = platform.ticks();
     const tasks = rows.filter(Boolean);
     const { labelComing, nodeComing, labelOwed, nodeOwed, labelEarn, nodeEarn, labelGuest, nodeGuest } = this.hud;
     // The first task comes with the call that tells of the debt.
@@ -104,10 +110,13 @@ export class HudTasks {
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
     // Whoever is out with somebody looks for no work.
-    labelEarn.string = nodeGuest.active ? '' : game.mgrOptions.tellBestPaid();
+    // Newcomers read no more than that: the rest stands in the list.
+    const isFull = (entries: number) => nodeOwed.active && entries >= ENTRIES;
+    const told = tasks.length + Number(nodeOwed.active) + Number(nodeGuest.active);
+    labelEarn.string = nodeGuest.active || isFull(told) ? '' : game.mgrOptions.tellBestPaid();
     nodeEarn.active = labelEarn.string !== '';
-    const entries = tasks.length + Number(nodeOwed.active) + Number(nodeEarn.active || nodeGuest.active);
-    labelComing.string = game.mgrTask.tellComing(tasks, entries < ENTRIES);
+    const entries = told + Number(nodeEarn.active);
+    labelComing.string = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < ENTRIES);
     nodeComing.active = labelComing.string !== '';
     if (tasks.length > 0 || nodeComing.active || nodeOwed.active || nodeGuest.active) this.fadeInTask();
     else this.fadeOutTask();
@@ -278,6 +287,7 @@ export class HudTasks {
   }
   /** A tap counts only when its row still has the same task as at its beginning. */
   private press(touch: Touch, index: number): void {
+    this.freeSince = platform.ticks();
     if (touch.bBegin) this.pressed = platform.ticks() - this.changedAt[index]! < SETTLES ? undefined : this.shown[index];
     else if (touch.isClick() && this.pressed !== undefined && this.pressed === this.shown[index]) this.touchRow(index);
   }
