@@ -19,8 +19,9 @@ export class mgrHotel extends GameManager {
   /** Day → grade of the room, 1 to 4. */
   private static selectedType: Record<number, number> = {};
 
-  static readonly verbs: VerbsOf<'hotel.book'> = {
+  static readonly verbs: VerbsOf<'hotel.book' | 'hotel.wait'> = {
     'hotel.book': { price: ({ grade }) => mgrHotel.getBookingPrice(grade), run: ({ grade }) => void mgrHotel.book(grade) },
+    'hotel.wait': { run: () => game.mgrNight.tellUntilBed('还没到点', game.mgrNight.tellBed()) },
   };
 
   static override onLoad(): void {
@@ -74,6 +75,7 @@ export class mgrHotel extends GameManager {
 declare module '@/game/options/rows' {
   interface Verbs {
     'hotel.book': { grade: number };
+    'hotel.wait': object;
   }
 }
 declare module '@/zvframework/game' {

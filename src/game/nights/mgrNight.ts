@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import type { PromptContext } from '@/zvframework/mgrTip';
 import { Once } from '@/zvframework/Once';
 import { spanText } from '@/zvframework/tools/texts';
@@ -106,6 +107,14 @@ export class mgrNight {
   static getHome(): string | undefined {
     const booked = game.mgrHotel.getTodaySelectType() > 0 ? HOTEL : undefined;
     return shelterTonight()?.address ?? mgrNight.getPlaces().findLast(({ house }) => house)?.house ?? booked;
+  }
+  /** By day a guest of the hotel finds nothing there but the evening to wait for, and hears it before he walks. */
+  static goHome(): void {
+    const home = mgrNight.getHome();
+    if (!home) return;
+    const bRoom = shelterTonight() !== undefined || mgrNight.getPlaces().some(({ house }) => house);
+    if (bRoom || game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME) leadTo(home);
+    else mgrNight.tellUntilBed('回宾馆', mgrNight.tellBed(), ['走过去', () => leadTo(home)]);
   }
   static isHome(house: string): boolean {
     return mgrNight.places.some((place) => place.house === house && place.isOffered());

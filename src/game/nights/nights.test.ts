@@ -147,6 +147,25 @@ it('a player who rents a second room is told before he pays what becomes of the 
   expect([play.gold, play.texts().includes('你租着：毛坯房还剩10天，温馨房还剩30天')]).toEqual([2000 - 625 - 1250, true]);
 });
 
+it.each(['on the map', 'at the desk'])('a guest of the hotel who wants to bed by day hears %s when he can sleep, and waits there', async (where) => {
+  const play = await newGame({ slot: 1, day: 2, hour: 15.5, gold: 100 });
+  const { mgrHotel, mgrDay, mgrGameTimer } = play.game;
+  mgrHotel.book(1);
+  play.closeAll();
+  if (where === 'on the map') {
+    await play.open('vSmallMapDialog', {});
+    await play.tap('vSmallMapDialog/buttonHome');
+  } else {
+    await play.standBeside('BuildingHotel');
+    await play.tap('好再来宾馆');
+    await choose(play, '这就想睡');
+  }
+  await play.appears('vPromptDialog');
+  expect(play.texts().some((text) => text.includes('17点起能睡'))).toBe(true);
+  await play.tap('vPromptDialog/歇到傍晚');
+  expect(mgrGameTimer.getHour()).toBeCloseTo(mgrDay.BEDTIME, 1);
+});
+
 it('after the flood has a bed in the camp or a rented room, and none in the wet hotel until it stands again', async () => {
   const HOTEL = 6;
   const play = await newGame({ slot: 1, day: 95, hour: 20, gold: 5000 });

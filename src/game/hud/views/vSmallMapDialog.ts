@@ -159,10 +159,9 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   }
 
   onTouchButtonHome(): void {
-    const home = game.mgrNight.getHome();
-    if (this.bClosing || !home) return;
+    if (this.bClosing) return;
     this.answer();
-    leadTo(home);
+    game.mgrNight.goHome();
   }
 
   private chooseBike(touch: Touch): void {
