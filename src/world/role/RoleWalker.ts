@@ -29,6 +29,8 @@ const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d
 const isBlocked = (point: Point): boolean => theWorld.current?.isBlocked(point) ?? false;
 /** Whether something closes that step. From inside it one may leave. */
 const isClosed = (from: Point, to: Point): boolean => isBlocked(to) && !isBlocked(from);
+const isOpen = (from: Point, to: Point): boolean =>
+  !isClosed(from, to) && (MapData.isWalkable(to) || (!MapData.isWalkable(from) && MapData.findPolygon(to) !== undefined));
 
 /** How the role gets about: joystick and keys steer it, taps and tasks send it somewhere (`move2Pos`). */
 export abstract class RoleWalker extends RoleFigure {
@@ -105,8 +107,8 @@ export abstract class RoleWalker extends RoleFigure {
   }
   /** Whether he may step there. From inside a wall he always may. */
   private isFree(point: Point): boolean {
-    if (isClosed(this, point)) return false;
-    return MapData.isWalkable(point) || (!MapData.isWalkable(this) && MapData.findPolygon(point) !== undefined);
+    const beside = roleWays.beside(this.whole);
+    return (beside ? [0, -beside, beside] : [0]).every((aside) => isOpen({ x: this.x + aside, y: this.y }, { x: point.x + aside, y: point.y }));
   }
 
   // ——— walking somewhere

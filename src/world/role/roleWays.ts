@@ -55,6 +55,8 @@ export interface RoleWay {
   /** Map units a second; then nothing else counts when it is `fixed`. */
   speed?: Way<number>;
   fixed?: boolean;
+  /** Map units that what he drives needs to each side: walls and barriers stop it there. */
+  beside?: number;
   /** Of two that bring the same figure the stronger one decides. */
   companions?(which: 'move' | 'idle', role: Role): Companion[];
 }
@@ -66,13 +68,19 @@ class RoleWays {
   /** The strongest first, one of each name. */
   private ways: readonly RoleWay[] = [];
   /** Ways by what they answer, for these are asked in every frame: one that has nothing to say about speed is not asked whether it is on. */
-  private readonly about: Record<'move' | 'idle' | 'speed' | 'companions', readonly RoleWay[]> = { move: [], idle: [], speed: [], companions: [] };
+  private readonly about: Record<'move' | 'idle' | 'speed' | 'beside' | 'companions', readonly RoleWay[]> = {
+    move: [],
+    idle: [],
+    speed: [],
+    beside: [],
+    companions: [],
+  };
   private readonly effects = new Map<string, SpeedEffect>();
 
   add(way: RoleWay): void {
     const others = this.ways.filter(({ name }) => name !== way.name);
     this.ways = [...others, way].sort((a, b) => order.indexOf(a.name) - order.indexOf(b.name));
-    for (const what of ['move', 'idle', 'speed', 'companions'] as const) this.about[what] = this.ways.filter((one) => one[what]);
+    for (const what of ['move', 'idle', 'speed', 'beside', 'companions'] as const) this.about[what] = this.ways.filter((one) => one[what]);
   }
   addSpeedEffect(name: string, effect: SpeedEffect): void {
     this.effects.set(name, effect);
@@ -96,6 +104,10 @@ class RoleWays {
       return way.fixed ? speed : [...this.effects.values()].reduce((sum, effect) => effect(sum, role), speed);
     }
     return 0;
+  }
+
+  beside(role: Role): number {
+    return this.about.beside.find((way) => way.isOn(role))?.beside ?? 0;
   }
 
   /** Whether he goes at a pace that nothing else changes, as on a stage or arm in arm. */
