@@ -51,6 +51,8 @@ export interface Trip {
   bHoldsClock?: true;
   /** Questions and news wait until it is over. */
   bWantsQuiet?: true;
+  /** How high messages stand meanwhile, from the middle of the screen, where below the clock they would cover what he looks at. */
+  tipsAt?: number;
   /** It takes him somewhere: whoever wants to ask him something waits until he stands about, as for a walker. */
   bUnderWay?: true;
   /** The night waits for it. */
@@ -110,6 +112,9 @@ class Trips {
   }
   get bHoldNight(): boolean {
     return this.first('bHoldsNight') !== undefined;
+  }
+  get tipsAt(): number | undefined {
+    return this.first('tipsAt')?.tipsAt;
   }
   get bubble(): 'pink' | undefined {
     return this.first('bubble')?.bubble;

@@ -147,5 +147,6 @@ trips.add({
   tip: '你正在清洁街道!',
   hud: 'bCleanStreet',
   bWantsQuiet: true,
+  tipsAt: 116,
   end: (reason) => reason !== 'teleport' && exitClean(),
 });

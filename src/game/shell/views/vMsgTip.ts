@@ -7,6 +7,7 @@ import { platform } from '@/engine/platform/platform';
 import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
+import { trips } from '@/world/trips';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -113,9 +114,10 @@ export class vMsgTip extends view<typeof prefab, { text: string; startPosition?:
     if (platform.ticks() - this.since < 500 * this.seconds) game.mgrTip.tellInPassing(this.text);
     this.destroy();
   }
-  /** Where the dialog wants its tips, or there if that covers none of its words. */
+  /** Where the dialog, or what he does in the street, wants its tips, or there if that covers none of its words. */
   private placeFrom(y: number): number {
-    return DialogBase.opened.at(-1)?.tipsAt ?? besideWords(y, this.labelText.node.width, this.half);
+    const dialog = DialogBase.opened.at(-1);
+    return (dialog ?? trips).tipsAt ?? besideWords(y, this.labelText.node.width, this.half);
   }
   /** To words that have opened, with all tips on that side. */
   private giveWay(): void {
