@@ -26,15 +26,18 @@ it('tells who comes back the next day where his life stands, until he has read i
   const play = await comeBack(before, 2, 12 * HOURS);
   await play.step(1);
   const { game } = play;
-  expect(play.texts().slice(-4)).toEqual([
+  const hour = game.mgrGameTimer.getHour();
+  expect(play.texts().slice(-5)).toEqual([
     '你带着弟弟小满离开婶婶家，在永兴自己过。',
     '婶婶的账还清了。爸妈的老屋，你想买回来。',
     '近来的饭碗：搬砖。',
     '眼下：手里攒到 7161/12000 元',
+    '点一下收起',
   ]);
   const isFree = () => game.mgrOpening.isRemembering() === false;
-  expect(isFree()).toBe(false);
-  await play.step(15);
+  await play.step(4);
+  expect([isFree(), game.mgrGameTimer.getHour()]).toEqual([false, hour]);
+  await play.step(11);
   expect([isFree(), play.shows('vSoFar')]).toEqual([true, false]);
 });
 

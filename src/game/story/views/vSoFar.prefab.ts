@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { bubble, text } from '@/kit/words';
+import { bubble, say, text } from '@/kit/words';
 
 const line = { color: color.white, width: 450, textAlign: 'center', overflow: 'shrink' } as const;
 
@@ -14,6 +14,7 @@ export default bubble(
     text('labelOwed', 'title', line),
     text('labelWhy', 'note', { ...line, size: 15 }),
     text('labelGrace', 'note', { ...line, size: 15 }),
+    say('点一下收起', 'note', { color: color.white, size: 13 }),
   ],
   {
     gap: 4,
