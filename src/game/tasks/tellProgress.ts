@@ -68,9 +68,11 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replace('%express_l', () => cfg.get_delivery_level_db(game.mgrDelivery.calcLevel())?.title ?? '');
 }
 
-/** A step as the card and the list have it: one that only has to be claimed does not read as if it were still to do. */
+/** A step as the card and the list have it: one that is done does not read as if it were still to do, but says who waits to hear of it. */
 export function tellStep(taskId: number): string {
-  const { shortDesc = '', baseTaskId } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const { shortDesc = '', baseTaskId, finisTaskNpcTag = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
+  const waits = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished && game.mgrGame.getNpcFeedbackConfig(finisTaskNpcTag)?.npcName;
+  if (waits) return `办妥了，回去找${waits}`;
   const words = tellProgress(shortDesc, baseTaskId);
   return game.mgrPlot.isToClaim(taskId) && !/\d\/\d/.test(words) ? '做好了' : words;
 }
