@@ -119,3 +119,16 @@ it("a lover's favour does not fall below its level, and testers get on faster", 
   mgrPlot.loadResetLoverInfos();
   expect([mgrPlot.getFavorite(MIAO), rely()]).toEqual([20, 8]);
 });
+
+it('news of the workers ring like a message, and one sees beside the phone whose they are', async () => {
+  const { mgrContracter, mgrPhone } = play.game;
+  for (const id of [1, 3]) mgrContracter.invitedWorker(id);
+  Object.assign(mgrContracter, { isHaveNotReadWorkerLife: () => true, isUnlockWorkerCircle: () => true });
+  onlyTalks();
+  expect(mgrPhone.getNotice()).toBe('message');
+  await play.tap('buttonPhone');
+  await play.settle();
+  await play.tap('vPhoneMessageCard/工友圈');
+  await play.settle();
+  expect(play.shows('vPhoneWorker')).toBe(true);
+});

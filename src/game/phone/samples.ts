@@ -8,7 +8,7 @@ export default {
     vMobileDialog: () => ({ chatId: 120_001 }),
     vNumberBoardDialog: () => ({ max: 100, sureCallback: () => {} }),
     vPhoneBtn: () => ({ id: 5 }),
-    vPhoneMessageCard: () => ({ npcId: 7 }),
+    vPhoneMessageCard: () => ({ icon: 'game/phone/worker1', name: '工友圈', says: '有新鲜事', fOnClick: () => {} }),
   },
   scenes: {
     /** Several new messages; the talk with 苗姐 is over. */

@@ -25,11 +25,13 @@ import { E_PHONE_APP, phoneApp, phoneApps } from '../phoneApps';
 import { phoneClock } from '../phoneClock';
 import { vPhoneBtn } from './vPhoneBtn';
 import type prefab from './vPhoneDialog.prefab';
-import { vPhoneMessageCard } from './vPhoneMessageCard';
+import { type PhoneMessage, vPhoneMessageCard } from './vPhoneMessageCard';
 import type { vPhoneWeChat } from './vPhoneWeChat';
 
 /** Apps on a page of the new phone. With more of them the old phone shows smaller buttons. */
 const PAGE = 9;
+/** Their news are messages, too. */
+const CIRCLES: readonly number[] = [E_PHONE_APP.worker, E_PHONE_APP.mapEvent];
 const BELOW_DAY = 150;
 const SLIDE = 0.3;
 /** Area behind the apps of the old phone, through which the sky is seen. */
@@ -279,19 +281,27 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   setNewTitleShowMain(bMain: boolean): void {
     for (const label of [this.labelNewTime, this.labelNewTemp]) label.node.color = bMain ? color.white : color.ink;
   }
-  /** Shows the newest unread messages beside the phone. */
+  /** Shows the newest unread messages beside the phone, and below them the news of which its button tells as well. */
   private refreshMessages(): void {
     const { mgrPlot } = game;
     const unread = mgrPlot.getHaveChatNpcIds().filter((npcId) => mgrPlot.getNpcMessageAmount(npcId) > 0);
     unread.sort((a, b) => mgrPlot.getLastMessageTime(b) - mgrPlot.getLastMessageTime(a));
-    const messages = unread.map((npcId) => mgrPlot.getLastHistoryChatId(npcId)!.chatId).join();
+    const news = phoneApps.filter(({ id, isShown, count }) => CIRCLES.includes(id) && (isShown?.() ?? true) && count!() > 0);
+    const messages = [...unread.map((npcId) => mgrPlot.getLastHistoryChatId(npcId)!.chatId), ...news.map(({ id }) => `app${id}`)].join();
     if (messages === this.messages) return;
     this.messages = messages;
     this.nodeMessages.removeAllChildren();
-    for (const npcId of unread.slice(0, MOST_MESSAGES)) {
-      const card = new vPhoneMessageCard({ npcId, fOnClick: (writer: number) => this.openTalk(writer) });
-      this.nodeMessages.addChild(card).setContentSize(268, 84);
-    }
+    const letters = unread.slice(0, MOST_MESSAGES).map((npcId): PhoneMessage => {
+      const { icon, name } = cfg.get_plot_npc_db(npcId)!;
+      const says = cfg.get_plot_chat_db(mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '';
+      return { icon, name, says, fOnClick: () => this.openTalk(npcId) };
+    });
+    const posts = news.map(({ id }): PhoneMessage => {
+      const { appBtnIcon1: icon, appName: name } = cfg.get_phone_app_db(id)!;
+      return { icon, name, says: '有新鲜事', fOnClick: () => this.doOpenView(id) };
+    });
+    for (const message of [...letters, ...posts].slice(0, MOST_MESSAGES))
+      this.nodeMessages.addChild(new vPhoneMessageCard(message)).setContentSize(268, 84);
   }
   /** Opens a chat, where a new message can be answered at once. */
   openTalk(npcId: number): void {

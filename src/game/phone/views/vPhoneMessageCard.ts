@@ -1,19 +1,24 @@
-import { cfg } from '@/cfg';
 import { show } from '@/kit/build';
-import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPhoneMessageCard.prefab';
 
+export interface PhoneMessage {
+  icon: string;
+  /** Who writes, or the app in which there is news. */
+  name: string;
+  says: string;
+  fOnClick(): void;
+}
+
 /** A new message beside the phone. */
-export class vPhoneMessageCard extends view<typeof prefab, { npcId: number; fOnClick(npcId: number): void }>() {
+export class vPhoneMessageCard extends view<typeof prefab, PhoneMessage>() {
   override onResourceLoaded(): void {
-    const { npcId } = this.context;
-    const { icon, name } = cfg.get_plot_npc_db(npcId)!;
+    const { icon, name, says } = this.context;
     show(this.spriteIcon, icon);
     this.labelName.string = name;
-    this.labelMessage.string = cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '';
+    this.labelMessage.string = says;
   }
   onTouchButtonMessage(): void {
-    this.context.fOnClick(this.context.npcId);
+    this.context.fOnClick();
   }
 }
