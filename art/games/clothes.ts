@@ -6,9 +6,8 @@ import { type Drawing, drawn } from '../picture';
 
 const [WIDTH, HEIGHT] = [1640, 650] as const;
 const FLOOR = 440;
-/** Trousers hang elsewhere. */
 const hanging = (look: string, x: number): string =>
-  line(`M${x} 150V164M${x - 26} 176L${x} 162L${x + 26} 176`, '#a89aa8', 4) + g(x, 330, garment(wardrobe[look]!), 0, 0.98);
+  line(`M${x} 150V164M${x - 26} 176L${x} 162L${x + 26} 176`, '#a89aa8', 4) + g(x, 261, garment(wardrobe[look]!, 12), 0, 0.98);
 const rail = (x: number, looks: readonly string[]): string =>
   rect(x - 20, 144, 70 * looks.length + 40, 9, '#8a98b8', 4) +
   [x - 12, x + 70 * looks.length + 4].map((post) => rect(post, 144, 8, FLOOR - 130, '#8a98b8', 3)).join('') +

@@ -1,6 +1,6 @@
 import { moods } from '#art/gen/face';
 import type { Look } from '#art/gen/person';
-import { parts } from '#art/gen/person';
+import { garment } from '#art/gen/person';
 import { icons } from '#art/icons';
 import { cast } from '#art/people/cast';
 import { PASSENGER_FACES, passengerLooks } from '#art/people/passengers';
@@ -13,14 +13,10 @@ import { dye, frames } from '#art/things/frames';
 import type { Source } from '../tables/readTables';
 import { iconsOfScreens } from './iconsOfScreens';
 
-/** A garment without the person in it. */
-function garment(look: Look): { body: string } {
-  const { torso, upperArmF, upperArmB } = parts({ ...cast.role, ...look, skin: '#e8dcc8' });
-  const long = look.topStyle === 'gown' || look.topStyle === 'bridal';
-  const sleeve = (arm: string, x: number, turn: number) => `<g transform="translate(${x} -63) rotate(${turn})">${arm}</g>`;
-  return {
-    body: `<g transform="translate(16.5 ${long ? 20 : 24.5}) scale(${long ? 0.21 : 0.27})">${sleeve(upperArmB, 27, -24)}${torso}${sleeve(upperArmF, -29, 24)}</g>`,
-  };
+/** Long ones have to be smaller to fit. */
+function hung(look: Look): { body: string } {
+  const [y, scale] = look.topStyle === 'gown' || look.topStyle === 'bridal' ? [20, 0.21] : [24.5, 0.27];
+  return { body: `<g transform="translate(16.5 ${y}) scale(${scale})">${garment({ ...cast.role, ...look }, 24)}</g>` };
 }
 
 /**
@@ -33,7 +29,7 @@ export function findIcon(name: string): { body: string } | undefined {
   const [kind = '', ...rest] = name.split('-');
   const about = rest.join('-');
   const look = kind === 'cloth' && wardrobe[about];
-  if (look) return garment(look);
+  if (look) return hung(look);
   const color = kind === 'dye' && dye(about);
   if (color) return { body: color };
   const body = emoji(icons[name] ?? name);
