@@ -100,7 +100,7 @@ export const offers: Offers = {
     feelNum: 8,
     // He puts them on at once.
     bLeadsOn: true,
-    effects: [{ do: 'items', list: [[SHOES, 1]] }],
+    effects: [{ do: 'items', list: [[SHOES, 1]], silent: true }],
   },
   clothes: { id: 512005010, name: '买件衣服', Condition: 'DAY>1', does: BUYS, effects: open('vClothDialog') },
   materials: { id: 512004010, name: '买建材', Condition: 'DAY>15', effects: open('vBuildingMaterialsShopDialog') },

@@ -101,8 +101,8 @@ export default rows('story_db', 'common', [
 
   // The same night, when she has booked the bed herself.
   ...story(30_000_230, [
-    [null, '街上的店一家一家关了门。“好再来宾馆”的门开着一条缝，缝里有灯，灯下有人嗑瓜子。'],
-    ['song/smile', '回来了？上楼，门给你们留着。枕头我多放了一个，小的那个归小的。'],
+    [null, '楼上走廊。小满穿着你的旧鞋，大两号，走一步响两声，像后面还跟着一个人。'],
+    ['song/smile', '我听着是三个人。……两个？门给你们留着。枕头我多放了一个，小的那个归小的。'],
     [
       'brother/happy',
       '姐，第二十条是“我们也有一盏灯”。走廊那盏，算不算？',

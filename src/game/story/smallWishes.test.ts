@@ -290,11 +290,9 @@ it('小满 gets shoes on the day on which she can pay them, and runs in them eve
   await play.standBeside('Buildingclothes');
   await play.tap('新衣裳');
   await choose(play, '给小满买双鞋[56块]');
-  await play.live({ seconds: 2 });
   expect([play.gold, mgrBag.getItemAmount(SHOES)]).toEqual([34, 1]);
-  // The talk goes on by itself.
-  play.closeAll();
-  await choose(play, '小满，换鞋');
+  // He puts them on without being asked.
+  await play.until('his new shoes', () => play.texts().includes('(小满把新鞋放在膝盖上，看看左边，又看看右边。)'), 5);
   await readStory(play);
   play.closeAll();
   const { feel } = play.body;

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { OptionConditionRow, OptionRow } from '@/game/options/rows';
 import type { ExtraOption, StoryStage } from '@/game/story/mgrStory';
+import type { TaskOption } from '@/game/story/taskOptions';
 import type { Speaker } from '@/world/actors/theWorld';
 import { isBusy } from '@/world/busy';
 import { Condition } from '@/world/condition/Condition';
@@ -32,6 +33,14 @@ export function getCondition(npcTag: string): OptionConditionRow | undefined {
 
 /** Seconds between two looks at whether the last screen has gone. One may follow the other, so it has to be so twice. Inside nobody sees the street meanwhile. */
 const LOOKS = { street: 0.5, inside: 0.1 };
+/** What the player has just done there, if somebody has a story to tell about it: nobody has to ask for that. */
+const toldAt = (tag: string, before: readonly unknown[]): TaskOption | undefined =>
+  game.mgrPlot
+    .getTaskOptions(tag)
+    .find(
+      ({ taskId, content }) =>
+        !before.includes(content) && game.mgrPlot.isTaskFinished(taskId) && cfg.get_plot_main_task_db(taskId)?.finisTaskStoryId !== undefined,
+    );
 /**
  * As soon as nothing lies over the town, he goes on talking if he has something new to offer or has just got what he waited for, but not into the night. `bInside`: also without it,
  * unless the player has gone to work or set out.
@@ -49,8 +58,11 @@ function talkOnAfter(actor: Speaker, bInside: boolean): void {
       free = DialogBase.hasDialogExists() ? 0 : free + 1;
       if (free < 2 && !game.mgrDay.bInLight) return;
       stop?.();
+      if (game.mgrDay.bInLight) return;
       const bStays = bInside && !isBusy() && !isOnErrand();
-      if (!game.mgrDay.bInLight && (bStays || offered().some((id) => !before.includes(id)))) startInteractive(actor);
+      const told = toldAt(tag, before);
+      if (told) told.callback(null);
+      else if (bStays || offered().some((id) => !before.includes(id))) startInteractive(actor);
     },
     LOOKS[bInside ? 'inside' : 'street'],
   );
