@@ -21,7 +21,7 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
     // For a room that is paid, its full price; for a better one, the price left to pay.
     const price = booked >= grade ? getTodayPriceByType(grade) : getBookingPrice(grade);
     const says = booked === grade ? '已付' : booked && booked < grade ? '加' : '';
-    this.labelPrice.string = price ? `${says}${price}` : '头一晚免费';
+    this.labelPrice.string = price ? `${says}${price}` : `免费，明晚${game.mgrHotel.usualPrice}`;
     const refused = whyNoRoom(game.mgrHotel.getBookingPrice(grade));
     this.labelBook.string = refused || (booked ? '换这间' : '订房');
     this.buttonBook.node.opacity = refused ? 140 : 255;
