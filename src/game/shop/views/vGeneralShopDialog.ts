@@ -66,7 +66,8 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     if (this.bRests) this.tellRest();
     if (!this.isResourceLoaded() || !this.bTickets) return;
     this.labelLottery2Score.string = String(game.mgrLottery.lottery2Score);
-    this.labelMoney.string = purseText();
+    // A ticket is scratched on its own screen, and pays there.
+    this.showMoney();
   }
 
   showGood(good: NpcShopRow): void {
