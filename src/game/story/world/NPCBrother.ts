@@ -217,11 +217,12 @@ export class NPCBrother extends NPCBase {
     const places = [1, -1, 2, -2].map((steps) => ({ x: sister.x + side * steps * NEAR, y: sister.y + 4 })).filter(game.mgrGame.isWalkable);
     return places.find((place) => !this.hides(place)) ?? places[0] ?? { x: sister.x, y: sister.y + 4 };
   }
-  /** Whether he would cover a face from there, or vanish behind a tree. Passers-by don't count. */
+  /** Whether he would cover a face from there, or vanish behind a tree or somebody who stands there. Passers-by don't count. */
   private hides({ x, y }: Readonly<Point>): boolean {
     const room = { x: x - this.width / 2, y, width: this.width, height: this.height };
     const stands = ({ name }: Actor) => figureOf(name) !== undefined && !PASSER.test(name);
-    const isInTheWay = (one: Actor) => one !== this && (one.y < y ? isTree(one) : stands(one) && game.mgrHud.actionOf(one) !== undefined);
+    const isInTheWay = (one: Actor) =>
+      one !== this && (one.y < y ? isTree(one) || stands(one) : stands(one) && game.mgrHud.actionOf(one) !== undefined);
     return (GameController.ins?.actorsIn(room, isInTheWay).length ?? 0) > 0;
   }
   /** Puts him where his sister looks for him, at once if she is far away. */
