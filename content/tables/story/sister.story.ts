@@ -8,7 +8,7 @@ import { wayIn } from '#content/wayIn';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-const [BAOZI, POTATO, EGG, NOODLES, LOLLIPOP] = [104001002, 104001008, 104001010, 104001014, 104001303];
+const [BAOZI, EGG, NOODLES, LOLLIPOP] = [104001002, 104001010, 104001014, 104001303];
 const NOTEBOOK = 104002405;
 const GOLD = 2;
 /** In seconds, as work is counted. */
@@ -64,7 +64,7 @@ const arrival = series(
       id: 30_000_030,
       preTitle: '姐弟：',
       title: '先把肚子哄好',
-      shortDesc: '%food，饱腹+%c/%m',
+      shortDesc: '%food，饱腹再涨%left',
       desc: '小满的本子上写着：姐姐今天说“不饿”，一共五次。袁嫂的包子两块一个，破了皮的她送。',
       tip: '买来的吃的在背包里，点开就能吃。',
       // Two meat buns.
@@ -78,12 +78,12 @@ const arrival = series(
       baseTaskId: 606_201_110,
       preTitle: '姐弟：',
       title: '多找几份活',
-      shortDesc: '%jobs，挑一样',
-      desc: '小满把街上不用胳膊的活都抄下来了：网吧、澡堂、发传单。后面还写着：姐姐只有一个，胳膊只有两条。',
-      tip: '钱比搬砖少一点，胳膊能歇着。帮上一个人，多一份小费。',
+      shortDesc: '%jobs，挑一样，另加10块',
+      desc: '小满把街上不用胳膊的活都抄下来了：网吧、澡堂、发传单。苗姐看完，在底下添了一行：多学一样，我另加十块。',
+      tip: '连苗姐那10块，跟搬砖一个价，胳膊还能歇着。',
       deed: ['MSG_FINISH_JOB', '*', 'ACCUMULATE', 1, 'early', oddJobIds],
       receiveTaskPathPointId: 'work',
-      rewardItems: [[POTATO, 2]],
+      rewardItems: [[GOLD, 10]],
     },
     {
       id: 206_201_040,

@@ -68,7 +68,7 @@ it.each([
   mgrJob.finishedJob(BRICKS);
   await takeReward();
   // The task counts from now on, however full the player is.
-  expect(play.texts()).toContainEqual(expect.stringMatching(/^先吃包里的.+，饱腹\+0\/14$/));
+  expect(play.texts()).toContainEqual(expect.stringMatching(/^先吃包里的.+，饱腹再涨14$/));
   await play.tap('vHud/nodeMainTask1');
   await play.appears('vBagDialog');
   play.closeAll();
@@ -81,7 +81,7 @@ it.each([
     mgrHotel.book(1);
     await takeReward();
   }
-  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一样');
+  expect(play.texts()).toContain('看澡堂、看网吧、发传单，挑一样，另加10块');
   // Bricks are no such hour.
   mgrJob.finishedJob(BRICKS);
   expect(present()).toBe(steps.at(-2));
