@@ -2,6 +2,7 @@ import * as city from '../gen/city';
 import { dark, g, halo, lightDefs, line, oval, path, rect, rng, text, tint } from '../gen/svg';
 import { C } from '../gen/tokens';
 import type { Drawing } from '../picture';
+import { minibus } from '../vehicles/minibus';
 
 const WIDTH = 1280;
 /** Upper edge of the road, and of the grass on this side. Below lies what somebody tells on the way. */
@@ -123,29 +124,7 @@ const sign: Drawing = {
 };
 
 const wheel = (x: number) => oval(x, -16, 17, 17, '#45405f') + oval(x, -16, 8.5, 8.5, '#dcdbe6') + oval(x, -16, 3, 3, '#8f8da6');
-/** The small bread van that brings everybody: more luggage on its roof than seats inside. */
-const vanBody = g(
-  10,
-  166,
-  oval(118, 0, 122, 10, C.shade, 'opacity=".2"') +
-    rect(36, -132, 132, 6, '#9a8fae', 3) +
-    rect(44, -156, 44, 25, '#c9824e', 5) +
-    rect(62, -156, 6, 25, '#8a5a3a') +
-    rect(92, -150, 34, 19, '#f4664e', 8) +
-    rect(130, -154, 30, 23, '#4fae7a', 4) +
-    path('M4-20V-112C4-122 12-128 24-128H170C190-128 200-112 212-84L222-72C230-68 232-60 232-50V-20Z', '#f7f3ea') +
-    rect(4, -66, 228, 18, '#5bb0e0') +
-    path('M4-34H232V-20H4Z', '#d9d0e0') +
-    [18, 64, 110].map((x) => rect(x, -114, 38, 40, '#c5ecf6', 6) + path(`M${x + 8}-76l14-36h9l-14 36Z`, '#fff', 'opacity=".4"')).join('') +
-    path('M158-114H172C184-114 194-98 202-76H158Z', '#c5ecf6') +
-    line('M153-118V-24', '#c9bfd4', 2.5) +
-    rect(160, -58, 12, 4, '#8f8da6', 2) +
-    text(78, -52, '县城 — 永兴', 13, '#fff') +
-    oval(228, -48, 5, 7, '#fff3b0') +
-    rect(2, -46, 6, 12, '#e2483a', 3) +
-    wheel(52) +
-    wheel(186),
-);
+const vanBody = g(10, 166, oval(118, 0, 122, 10, C.shade, 'opacity=".2"') + minibus + wheel(52) + wheel(186));
 const van: Drawing = { width: 250, height: 176, svg: vanBody };
 /** In the last row sit a large one and a small one. */
 const vanNight: Drawing = {

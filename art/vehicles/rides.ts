@@ -1,4 +1,5 @@
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
+import { minibus } from './minibus';
 
 /** Something on wheels, drawn to the right, its wheels on y = 0, beside people of their full height. */
 export interface Ride {
@@ -135,20 +136,10 @@ export const rides: Record<string, Ride> = {
     shakes: true,
   },
   mianbaoche: {
-    behind:
-      path('M-200-44V-176C-200-204-186-216-160-216H90C130-216 156-180 172-126C196-120 204-104 204-80V-44Z', '#f4f1fa') +
-      path('M-200-92H204V-44H-200Z', '#4a9ad0') +
-      path('M-200-60H204V-44H-200Z', '#2f74a8') +
-      [-180, -108, -36]
-        .map((x) => rect(x, -190, 60, 62, '#a8d8ee', 9) + path(`M${x + 12}-128L${x + 34}-190H${x + 46}L${x + 24}-128Z`, '#ffffff', 'opacity=".45"'))
-        .join('') +
-      path('M38-190H88C114-190 132-160 142-128H38Z', '#a8d8ee') +
-      line('M30-196V-52M-42-120V-52', '#c9c3dc', 3) +
-      oval(196, -94, 8, 11, '#fff3b0') +
-      rect(-204, -104, 9, 18, '#e8492f', 3),
+    behind: g(-200, 0, minibus, 0, 1.7),
     wheels: [
-      { x: -122, r: 34 },
-      { x: 122, r: 34 },
+      { x: -112, r: 29 },
+      { x: 116, r: 29 },
     ],
     shakes: true,
   },

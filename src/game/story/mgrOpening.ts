@@ -1,6 +1,6 @@
 import { ASSET } from '@/engine/assets';
 import { PURSE } from '@/world/clock/challenge';
-import { arriveByVan, minibus } from '@/world/control/arriveByVan';
+import { arriveByVan, vanOfRide } from '@/world/control/arriveByVan';
 import { GameController } from '@/world/control/GameController';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
@@ -133,7 +133,7 @@ export class mgrOpening extends GameManager {
     game.mgrBrother.setBrotherState('stop');
     const brother = game.mgrGameRole.gameRoleId === 2 ? world.brother : null;
     const follow = () => game.mgrBrother.setBrotherState('follow');
-    arriveByVan(world, { ...arrival, brother, follow, van: minibus() }, () =>
+    arriveByVan(world, { ...arrival, brother, follow, van: vanOfRide(ridePictures().van) }, () =>
       game.mgrPhone.takeCall(arrival.chatId, () => mgrOpening.arrive(arrival.taskId)),
     );
   }

@@ -1,6 +1,7 @@
 import { ease } from '@/engine/easing';
 import { MAX_Z, Node } from '@/engine/node';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
 import { Acting } from '@/world/actors/Acting';
 import { type Actor, depthOf } from '@/world/actors/Actor';
 import type { GameController } from '@/world/control/GameController';
@@ -84,6 +85,19 @@ export function minibus(): Van {
   node.scaleX = -0.6;
   node.play('idle');
   return { node, roll: (on) => node.setTimeScale(on ? 1 : 0) };
+}
+/** The same van as it was seen on the way, with those who sit in it. */
+export function vanOfRide(path: string): Van {
+  const node = new Node();
+  const body = node.addChild(picture(path));
+  // Its wheels stand a little above the lower edge.
+  body.y = body.height / 2 - 10;
+  const roll = (on: boolean) => {
+    stopTweens(body);
+    if (on) tween(body).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();
+  };
+  roll(true);
+  return { node, roll };
 }
 /** Lies over the map while somebody arrives, and goes with the town. */
 const tied = slot.memory(() => ({ hands: undefined as Node | undefined }));

@@ -18,7 +18,6 @@ const SPEED = 1160 / 3;
 /** Here the sign of the town reaches the words over the van. */
 const SIGN_COMES = 240;
 const CAR_STOP = -160;
-const CAR_GONE = 1100;
 
 /** The way into town: a story on the road, then the first houses, then the town itself. */
 export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?: boolean }>() {
@@ -27,6 +26,7 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
   private bRun = false;
   private bShowYongxing = false;
   private bMoveYongxing = false;
+  private bInTown = false;
   private left!: Node;
 
   override onResourceLoaded(): void {
@@ -96,13 +96,13 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
     this.spriteYX.node.x = this.left.x + PIECE;
     this.bMoveYongxing = this.bShowYongxing;
   }
+  /** Nobody sees the van leave: it drives on through the streets behind the curtain. */
   private enterTown(): void {
-    this.bRun = false;
-    this.drive(CAR_GONE, () =>
-      tween(this.nodeMask)
-        .to(1, { opacity: 255 })
-        .call(() => game.mgrGame.enterGameScene())
-        .start(),
-    );
+    if (this.bInTown) return;
+    this.bInTown = true;
+    tween(this.nodeMask)
+      .to(0.5, { opacity: 255 })
+      .call(() => game.mgrGame.enterGameScene())
+      .start();
   }
 }
