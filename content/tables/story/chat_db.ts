@@ -1,3 +1,4 @@
+import { oldHouseChats } from '#content/goods/oldHouse';
 import { dearer } from '#content/goods/series/debts';
 import { callsWhileBuilding } from '#content/tables/cataclysm/callsWhileBuilding.story';
 import { reminderChats } from '#content/tables/story/reminders.story';
@@ -12,6 +13,7 @@ export default rows('chat_db', 'common', [
   ...reminderChats,
   ...callsWhileBuilding,
   ...goodNights,
+  ...oldHouseChats,
   // The first call from home, right after the bus has gone.
   ...chat(
     120_001,

@@ -1,3 +1,4 @@
+import { LOOK } from '#content/goods/oldHouse';
 import type { Debt } from '#content/goods/series/debts';
 import { MAIN, save, series, storyIds, type Told, talkAt, theCall, work } from '#content/goods/series/series';
 import { story } from '#content/goods/talk';
@@ -125,6 +126,7 @@ const found = series(606_201_410, MAIN, [
   },
 ]);
 
+const lookThere = { sight: [BUS, LOOK], tip: '挣得多的活，苗姐的招工栏上贴在前头。惦记了，就去看看老屋：去一趟，要盖猪圈的多等一天。' } as const;
 /** Days 45 to 54: the parents' house. */
 const home = series(606_201_510, MAIN, [
   {
@@ -143,6 +145,7 @@ const home = series(606_201_510, MAIN, [
     shortDesc: '手里攒到 %c/%m 元',
     desc: '两万四，小满把老屋画下来分成四份：门、墙、屋顶、枣树。攒到哪儿就涂到哪儿。',
     ...save(12_000),
+    ...lookThere,
     brings: '攒齐了，老屋就有一半是你们的。',
     rewardItems: [[GOLD, 100]],
   },
@@ -153,6 +156,7 @@ const home = series(606_201_510, MAIN, [
     shortDesc: '手里攒到 %c/%m 元',
     desc: '墙涂完了，今天开始涂屋顶。小满问屋顶能不能先涂漏雨的那块，那块他最熟。',
     ...save(24_000),
+    ...lookThere,
     brings: '攒齐了，爸妈的老屋就能买回来。',
     rewardItems: [[GOLD, 100]],
   },

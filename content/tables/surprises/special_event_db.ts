@@ -1,4 +1,5 @@
 import { sisterBills, sonBills } from '#content/goods/bills';
+import { oldHouseNews } from '#content/goods/oldHouse';
 import { billNews } from '#content/goods/series/bills';
 import { surprisesWhileBuilding } from '#content/tables/cataclysm/callsWhileBuilding.story';
 import { reminders } from '#content/tables/story/reminders.story';
@@ -121,4 +122,5 @@ export default rows('special_event_db', 'common', [
   ...reminders,
   ...surprisesWhileBuilding,
   ...billNews([...sonBills, ...sisterBills]),
+  ...oldHouseNews,
 ]);

@@ -18,6 +18,17 @@ async function buyer(): Promise<void> {
   mgrHouseBuy.takeHouse(1);
 }
 
+/** Half of the parents' house is together, and an hour's pay would buy a carpet. */
+async function halfAHouse(): Promise<void> {
+  await prepareScene('town2');
+  const { mgrBag, mgrGameTimer, mgrPlot, mgrRentHouse } = game;
+  mgrRentHouse.rentHose(1);
+  mgrGameTimer.setDayAndTime(69, 20 * 3600);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 13_876 - mgrBag.gold, '');
+  mgrGameTimer.tryOpenNewDay();
+  for (const step of [30_000_530, 206_004_960]) mgrPlot.unlockNewTaskId(step);
+}
+
 export default {
   views: {
     vHouseBuyChooseDialog: () => ({ houseType: 1 }),
@@ -30,5 +41,5 @@ export default {
       if (!game.mgrHouseBuy.getInInstallmentHouseInfo()) game.mgrHouseBuy.buyHousePayment(1, false);
     },
   },
-  scenes: { buyer },
+  scenes: { buyer, halfAHouse },
 } satisfies Samples;

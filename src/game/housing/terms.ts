@@ -22,6 +22,11 @@ export const terms: Terms = {
   },
   /** 1 on the day on which the sister has bought back the parents' house, and in the night after it. */
   BOUGHTBACK: () => Number(isBoughtBackToday()),
+  /** 1 while she saves for it and there is something new to see there. */
+  OLDHOUSE: () => Number(game.mgrOldHouse.hasNewSight()),
+  /** How often she has been there meanwhile, and what 马村长 has to tell of it today (`content/goods/oldHouse`). */
+  OLDHOUSEVISITS: () => game.mgrOldHouse.visits,
+  OLDHOUSENEWS: () => game.mgrOldHouse.getNews(),
   /** 1 when 小禾 has arrived. */
   SISTER: () => Number(game.mgrHouseBuy.isSisterComed()),
 };

@@ -453,8 +453,15 @@ export class mgrPlot extends PlotChats {
   static wayOf(taskId: number): readonly [place?: string, whom?: string] {
     const task = cfg.get_plot_main_task_db(taskId);
     if (mgrPlot.getTaskState(taskId) !== Executing) return [task?.finishTaskPathPoint, task?.finisTaskNpcTag];
+    const [sight] = mgrPlot.sightOf(taskId) ? task!.sight! : [];
+    if (sight) return [sight, sight];
     const bMissing = task?.needs?.some(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
     return bMissing ? [task?.source] : [task?.receiveTaskPathPointId, task?.executeTaskNpcTag];
+  }
+  /** What there is to see now on the way to a sum: "去看看老屋". */
+  static sightOf(taskId: number): string {
+    const option = cfg.get_fix_NPC_option_db(cfg.get_plot_main_task_db(taskId)?.sight?.[1] ?? 0);
+    return option && mgrPlot.isTaskExecuting(taskId) && game.GameProxy.isOffered(option) ? option.name : '';
   }
   /** The step is done, and nobody has to be met for what it brings. */
   static isToClaim(taskId: number): boolean {

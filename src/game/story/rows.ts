@@ -187,6 +187,8 @@ export interface PlotMainTaskRow {
   source?: string;
   /** The things are handed over in the talk. */
   bGives?: true;
+  /** Something to see on the way to a large sum: as long as the option is offered there, the step says so and leads to it. */
+  sight?: readonly [at: string, optionId: number];
   /** Where it is carried out, and where it is handed in: path points. */
   receiveTaskPathPointId?: string;
   finishTaskPathPoint?: string;

@@ -23,6 +23,8 @@ interface Due {
   why?: string;
   /** To whom the first sum of a life is owed. */
   owedTo?: string;
+  /** What is lost with a part of the parents' house that is late. */
+  stake?: string;
 }
 /** What somebody will call for, from that evening on. */
 export interface Owed extends Due {
@@ -145,6 +147,8 @@ export function tellMissingFor(price: number): string {
  */
 export function tellMissedDebt(price: number): string {
   const today = savedToday();
+  // Of a large sum tonight's part is missing all day long: it is the days to come that pay.
+  if (today?.owed.stake && today.spare < 0 && today.days > 0) return `买了往后一天得多攒${Math.ceil(price / today.days)}块`;
   if (today) return price > today.spare ? `买了今晚差${price - today.spare}块` : '买了今晚也够';
   const due = dueBeside(price, A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
@@ -158,7 +162,7 @@ const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, g
 const tellMissing = (missing: number): string =>
   missing > 0 ? `还差${missing}块${game.mgrBank.getBalance() >= missing ? '，去银行取' : ''}` : '已经够了';
 /** "还婶婶600块", "屋瓦1800块", and of later debts only "要1300块". */
-const tellOwed = ({ title, owedTo, amount }: Owed): string => `${title ?? (owedTo ? `还${owedTo}` : '要')}${amount}块`;
+const tellOwed = ({ title, owedTo, amount, stake }: Due): string => `${title ?? (owedTo ? `还${owedTo}` : '要')}${stake ? '攒到' : ''}${amount}块`;
 const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
 type When = Pick<Due, 'day' | 'bSoon'>;
@@ -178,9 +182,9 @@ const bedTonight = (): number => (game.mgrNight.hasBed() || game.mgrGameTimer.is
 /** What a day puts aside is told in tens: nobody keeps 122 in mind. */
 const ROUND = 10;
 
-/** The first sum of a life, while it is not together. */
-interface FirstDebt {
-  owed: Owed;
+/** A sum that is saved day by day until its evening. */
+interface DaySum {
+  owed: Due;
   days: number;
   /** What a day puts aside; 0 for whoever woke with the whole sum, and has spent some of it. */
   part: number;
@@ -191,9 +195,17 @@ interface FirstDebt {
   /** What will be missing on its evening when each day leaves as much as this one. */
   shortThen: number;
 }
-function firstDebt(): FirstDebt | undefined {
+/** The first sum of a life, while it is not together. */
+function firstDebt(): DaySum | undefined {
   const [owed] = getDebts();
-  if (!owed?.owedTo || owed.bSoon || isInBank(owed) || missingOf(owed.amount) === 0) return undefined;
+  return !owed?.owedTo || owed.bSoon || isInBank(owed) || missingOf(owed.amount) === 0 ? undefined : dayByDay(owed);
+}
+/** That, or the next part of the parents' house. */
+function savedDaily(): DaySum | undefined {
+  const part = game.mgrOldHouse.getDue();
+  return part ? dayByDay(part) : firstDebt();
+}
+function dayByDay(owed: Due): DaySum {
   const { income, expend } = game.mgrHouseBuy.getDailyBill();
   const days = daysUntil(owed.day);
   const woke = Math.round(game.mgrBag.gold - income + expend);
@@ -204,7 +216,7 @@ function firstDebt(): FirstDebt | undefined {
 }
 /** The sister arrives when the day is over: she begins to save in the morning. */
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
-const savedToday = (): FirstDebt | undefined => (hasJustCome() ? undefined : firstDebt());
+const savedToday = (): DaySum | undefined => (hasJustCome() ? undefined : savedDaily());
 /** What the purse is to hold tonight, with the bed of that night: "今晚剩到180块", "付完25块床钱，剩到337块". */
 function tellGoal(tonight: number): string {
   const { mgrHotel } = game;
@@ -212,19 +224,23 @@ function tellGoal(tonight: number): string {
   if (price > 0) return `付完${price}块床钱，剩到${tonight}块`;
   return `${grade > 0 && mgrHotel.getTodayPriceByType(grade) > 0 ? '床钱付了，' : ''}今晚剩到${tonight}块`;
 }
-/** For the card from the first day on, until the first sum of this life is together: "第7天还老乡900，一天攒130", and what that is for tonight. */
+/** For the card, while a sum is saved day by day: "第7天还老乡900，一天攒130", "第75天屋顶攒到18000块", and what that is for tonight. */
 export function tellFirstDebt(): string {
-  const debt = firstDebt();
+  const debt = savedDaily();
   if (!debt) return '';
   const { owed, days, part, tonight, spare } = debt;
   const reached = `今晚够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
+  if (owed.stake) return `${tellDay(owed)}${tellOwed(owed)}\n${spare < 0 ? `今天还要攒${-spare}块` : reached}`;
   const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? tellGoal(tonight) : reached;
   return `${tellDay(owed)}${tellOwed(owed).replace(/块$/, '')}${days > 0 && part > 0 && !hasJustCome() ? `，一天攒${part}` : '块'}\n${today}`;
 }
 /** For whoever is about to end his day: "今晚剩到180块，还差65块". */
 export function tellTonight(): string {
   const debt = savedToday();
-  return debt ? `今晚剩到${debt.tonight}块，${debt.spare < 0 ? `还差${-debt.spare}块` : '够了'}` : '';
+  if (!debt) return '';
+  const { owed, part, tonight, spare } = debt;
+  // In a full purse nobody sees what a day adds.
+  return `${owed.stake ? `今天要攒${part}块` : `今晚剩到${tonight}块`}，${spare < 0 ? `还差${-spare}块` : '够了'}`;
 }
 /** How the first sum of his life comes together, day by day. */
 function tellStair(): string {
@@ -282,6 +298,10 @@ export function tellPace(): string {
   const first = savedToday();
   if (first) {
     const { owed, shortThen } = first;
+    if (owed.stake) {
+      const ends = shortThen > 0 ? `还差${shortThen}块，${owed.stake}要让人搬走` : `够了，${owed.stake}留得住`;
+      return `照这样，${tellDay(owed)}${owed.title}${ends}`;
+    }
     return `照这样，${tellDay(owed)}的${owed.amount}块${shortThen > 0 ? `还差${shortThen}块` : '够了'}`;
   }
   const [next] = getDebts();

@@ -37,6 +37,7 @@ const newDay: readonly Step[] = [
   step('mgrChinessChessChallenge', 'tryRefreshDailyChallenge'),
   step('mgrHappyFight', 'enterNextDay'),
   step('mgrTask', 'tryResetRunningState'),
+  step('mgrOldHouse', 'look'),
 ];
 
 export const runNewDay = (): void => runSteps('the new day', newDay);

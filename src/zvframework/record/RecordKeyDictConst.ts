@@ -25,6 +25,6 @@ export const RecordKeyDictConst = {
   mgrSalvage mgrSandTable mgrSecondHand mgrSecurityGuard mgrSocialize mgrSpecialEvent mgrStageZint mgrStall mgrStallOnline
   mgrSubway mgrSuperMarket mgrTask mgrTimeNews mgrTraveler_0 mgrTrees mgrTrust mgrTrustShop mgrTurnTable mgrWarehouse
   mgrWarehouse2 mgrWarOrder mgrWeather mgrWorkingRoad mgrWorkingStage sign time mgrPig mgrGoSea mgrNightBBQ mgrSmallGame01 dayStart mgrBaseAttribute mgrTakeaway
-  lifeBefore mgrOpening mgrOptions mgrShift mgrAtHome
+  lifeBefore mgrOpening mgrOptions mgrShift mgrAtHome mgrOldHouse
   `),
 } as const;
