@@ -358,7 +358,12 @@ const floodOffers = {
     effects: [{ do: 'story', id: talk(12), after: [{ do: 'items', list: [[SLEEP_OVER_IT, 1]] }] }],
   },
   openGates: { id: 516_102_010, name: '打开闸门', Condition: `PLOTTASK(${ASK})==2&&WARNED==0`, effects: [{ do: 'act', verb: 'flood.ask' }] },
-  ceremony: { id: 516_103_010, name: '去开大会', Condition: 'PLOTTASK(216103090)==2', effects: open('vCataclysm3AnimDialog') },
+  ceremony: {
+    id: 516_103_010,
+    name: '去开大会',
+    Condition: 'PLOTTASK(216103090)==2',
+    effects: [{ do: 'story', id: talk(14), after: open('vCataclysm3AnimDialog') }],
+  },
   feedTown: {
     id: 516_103_030,
     name: '给大锅送菜',
@@ -487,6 +492,12 @@ const floodStories: StoryRow[] = [
         sows(asked('牛奶和毛线呢？', '得等牧场修好。牛说了，没有棚，不谈奶。')),
       ],
     ],
+  ]),
+  ...story(talk(14), [
+    ['director/talk', '台子是门板搭的。修好一家，借一扇。门上写着名字，散会各回各家。'],
+    ['tang/happy', '讲短点！门还回去，我锅才好开！'],
+    ['lei/talk', '我主持。词是广播站写的，一个字不许我改。'],
+    ['director/smile', '你站中间那两扇。左脚一家，右脚一家，都是你修的，踩不坏。'],
   ]),
   ...story(talk(11), [
     ['director/talk', '就一句话。我练了三天。'],

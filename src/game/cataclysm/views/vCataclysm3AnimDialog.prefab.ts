@@ -8,6 +8,7 @@ export default stage(
   [
     group('nodeMud', area({}, []), { x: 0, y: 0 }),
     picture('game/flood/platform', { x: 0, y: 0 }),
+    group('nodeDoors', area({}, []), { x: 0, y: 0 }),
     person('nodeLuRen4', { x: -206, y: -34 }),
     person('nodeLeader', { x: -108, y: -23 }),
     person('nodeRole', { x: 92, y: -17 }),

@@ -1,6 +1,9 @@
+import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
+import { words } from '@/kit/build';
+import { color } from '@/kit/style';
 import { type Beat, playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
@@ -14,6 +17,8 @@ const BESIDE = { x: 50, y: -20 } as const;
 const ASIDE = 100;
 const PAPERS = [0xffc53a, 0xe8492f, 0x48a338, 0x47bfe6, 0xff8fa8] as const;
 
+/** Where the doors of the stage are, those first that nobody stands before, how high above the middle a name hangs there, and how wide it may be. */
+const DOORS = { at: [-34, 42, -110, 118, -186, 194, 270, -264], y: -109, width: 68 } as const;
 /** Whose houses stand behind the stage. */
 const HOUSES = [
   { of: 'BuildingStore', x: -312, y: -32, width: 176 },
@@ -49,8 +54,18 @@ export class vCataclysm3AnimDialog extends playlet<typeof prefab>() {
     this.castPlayer(this.nodeRole, 0.95).x = -ASIDE;
     this.nodeMedal.zIndex = 9000;
     this.look(this.nodeLeader, 'right');
+    this.nameDoors();
     this.letPaperFall();
     this.act(this.thank());
+  }
+  /** Each house that stands again has lent its door. */
+  private nameDoors(): void {
+    const lent = Object.values(cfg.get_rebuilding_buildings_db_map()).filter(({ id }) => game.mgrCataclysm2.isFinishedRebuilding(id));
+    for (const [i, { name }] of lent.slice(-DOORS.at.length).entries()) {
+      const outline = { color: color.ink, width: 4 };
+      const sign = words(name, 'note', { size: 13, width: DOORS.width, overflow: 'shrink', textAlign: 'center', color: color.white, outline });
+      this.nodeDoors.addChild(sign.node).setPosition(DOORS.at[i]!, DOORS.y);
+    }
   }
   private letPaperFall(): void {
     for (const [i, paper] of this.nodePapers.children.entries()) {

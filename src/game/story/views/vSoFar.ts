@@ -10,6 +10,8 @@ import type prefab from './vSoFar.prefab';
 
 /** From the lower edge of the screen to its middle. */
 const HEIGHT = 112;
+/** What stays free below it. */
+const RIM = 8;
 /** Seconds in which it comes and goes. */
 const FADE = 0.25;
 /** Seconds of walking after which the player is busy with his day. */
@@ -29,7 +31,6 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
 
   override onResourceLoaded(): void {
     this.fill();
-    this.setPosition(0, HEIGHT - engine.height / 2);
     this.opacity = 0;
     this.now = platform.ticks() / 1000;
     registerTouchHandler(this.nodeResource, () => this.destroy());
@@ -50,6 +51,7 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
       label.string = lines[i] ?? '';
       label.node.active = label.string !== '';
     }
+    this.setPosition(0, Math.max(HEIGHT, this.nodeResource!.height / 2 + RIM) - engine.height / 2);
     this.lasts = readingTime(lines.join(''));
   }
   override update(): void {
