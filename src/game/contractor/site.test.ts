@@ -184,6 +184,35 @@ describe('a shift', () => {
     expect([fresh!.moveSpeed, play.shows('buttonHorn')], 'he needs his breath').toEqual([moveSpeed, false]);
   });
 
+  it('its cards are red for whoever is due a rest and for nobody else, and no load is too heavy for a man who comes from one', async () => {
+    const { play, hud } = await atWork('shift');
+    const { workers } = hud.controller;
+    for (const [i, [mood, energy]] of (
+      [
+        [WORK_TIRED3, 80],
+        [WORK_NORMAL1, 30],
+        [REST, 99],
+      ] as const
+    ).entries())
+      Object.assign(workers[i]!, { workerState: mood, energy });
+    await play.step(0.1);
+    expect([hud.labelMood1.string, hud.labelMood2.string]).toEqual(['该歇', '起劲']);
+    await play.live({ seconds: 1 });
+    expect(workers.map(({ canWearOut }) => canWearOut)).toEqual([false, true, false]);
+    workers[1]!.wearOut();
+    await play.step(0.1);
+    expect([hud.labelMood2.string, workers[1]!.nodeWorkerWord.active]).toEqual(['该歇', true]);
+  });
+
+  it('has new tools for whoever has handed out all of them', async () => {
+    const { play, hud } = await atWork('shift');
+    for (const index of [0, 1, 2]) hud.useTool(index);
+    await play.live({ seconds: 5 });
+    expect(hud.usedBuffIndexs).toEqual([0, 1, 2]);
+    await play.live({ seconds: 6 });
+    expect(hud.usedBuffIndexs).toEqual([]);
+  });
+
   it('is best in its last half minute: whatever the men were doing, all of them run', async () => {
     const { play, hud } = await atWork('shift');
     const { workers } = hud.controller;

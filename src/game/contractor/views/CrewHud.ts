@@ -73,6 +73,8 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   readonly state2icon = Object.fromEntries(
     Object.entries(moods).map(([mood, { icon }]) => [mood, `2d/ui/engineeringMoveBrick/state${icon}`]),
   ) as Record<WorkerState, string>;
+  /** On the cards. */
+  private readonly faces: WorkerState[] = [];
   private bTouch = false;
   private curDragBuffNode: Node | null = null;
   private curDragBuffIndex = -1;
@@ -218,12 +220,15 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     bar.progress = energy / 100;
     // A tired man's strength grows as well: red is whoever is glad of a rest, however much of it he has.
     bar.bar!.color = bNeedsRest ? color.tomato : energy > 55 ? color.leaf : color.food;
-    const says = bNeedsRest ? '该歇了' : bSleeps ? '睡着了' : helped || moods[workerState].says;
+    const says = bNeedsRest ? '该歇' : bSleeps ? '睡着' : helped || moods[workerState].says;
+    if (this.faces[index] !== workerState) {
+      this.faces[index] = workerState;
+      face.loadSpriteFrame(this.state2icon[workerState]);
+    }
     if (mood.string === says) return;
     mood.string = says;
     mood.node.color = bNeedsRest ? color.tomatoDark : helped ? color.leafDark : textStyles.note.color;
     if (bNeedsRest) CustomTween.callOut(card);
-    face.loadSpriteFrame(this.state2icon[workerState]);
   }
   /** Seconds until the end, where somebody counts them. */
   showTime(_seconds: number): void {}
