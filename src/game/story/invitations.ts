@@ -1,8 +1,10 @@
 import { madeOf } from '@/cfg';
 import { isAfterSomething } from '@/world/busy';
 import { game } from '@/zvframework/game';
+import { isAtHand } from '@/zvframework/view/registry';
 import { type TaskTriggerConditionRow, TRIGGER } from './rows';
 
+const QUESTION = 'vSeriesTaskReceiveDialog';
 /** By this hour all daytime guests are out. */
 const LATE_MORNING = 11;
 const EVENING = 17;
@@ -40,7 +42,9 @@ export function invite(askedOn: Record<number, number>): boolean {
   let guest: TaskTriggerConditionRow | undefined;
   for (const row of guests()) if (Math.abs(turn - lastTurn(row)) >= RESTS && (!guest || order(row, guest) < 0) && isHisTurn(row.id)) guest = row;
   if (!guest || !isThere(guest.id, hour)) return false;
+  // While the question is still on its way, he may turn to something else, and his tap would be lost on it.
+  if (!isAtHand(QUESTION)) return false;
   askedOn[guest.id] = turn;
-  mgrDirector.openDialog('vSeriesTaskReceiveDialog', { taskId: guest.id });
+  mgrDirector.openDialog(QUESTION, { taskId: guest.id });
   return true;
 }

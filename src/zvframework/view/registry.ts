@@ -48,6 +48,20 @@ export function registerLateDialog(name: string, load: () => Promise<ViewClass>)
 /** Calls back once the class of a late dialog is there, or with what went wrong. */
 export const fetchDialog = (name: string, done: (error: Error | null) => void, wanted: () => boolean): void =>
   assets.load(codeOf(name), ASSET.json, (error) => done(error), wanted);
+const coming = new Set<string>();
+/** Whether a dialog opens at once. One that is still where it came from is fetched, for whoever asks again later. */
+export function isAtHand(name: string): boolean {
+  if (viewClass(name)) return true;
+  if (!coming.has(name)) {
+    coming.add(name);
+    fetchDialog(
+      name,
+      () => coming.delete(name),
+      () => true,
+    );
+  }
+  return false;
+}
 /** Fetches them all at once, for tests and prepared situations, which open them by the dozen and can't wait in between. */
 export async function fetchAllDialogs(): Promise<void> {
   await Promise.all([...late].filter((name) => !classes.has(name) && !atHand.has(name)).map((name) => assets.fetch(codeOf(name), ASSET.json)));

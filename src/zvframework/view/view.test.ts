@@ -12,7 +12,7 @@ import { mgrDirector } from '../mgrDirector';
 import { bind, keepTo } from './binding';
 import { DialogBase } from './DialogBase';
 import { CLIP_CLOSE, CLIP_OPEN } from './dialogClips';
-import { registerLateDialog, registerPrefab, registerView, type ViewClass } from './registry';
+import { isAtHand, registerLateDialog, registerPrefab, registerView, type ViewClass } from './registry';
 import { requireResourceLoaded } from './requireResourceLoaded';
 import { ViewBase } from './ViewBase';
 
@@ -278,3 +278,11 @@ it.each(['vBrokenDialog', 'vUnreachableDialog', 'vUnfetchedDialog', 'vNobodyWrot
     vi.restoreAllMocks();
   },
 );
+
+it('whoever asks by himself waits until his question has come, and is told so by the next look', async () => {
+  class vTestQuestion extends DialogBase {}
+  registerLateDialog('vTestQuestion', async () => vTestQuestion as never);
+  expect([isAtHand('vTestQuestion'), DialogBase.hasDialogExists()]).toEqual([false, false]);
+  await live();
+  expect(isAtHand('vTestQuestion')).toBe(true);
+});
