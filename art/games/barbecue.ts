@@ -88,7 +88,7 @@ const planks = drawn(
   WIDTH,
   120,
   path(`M0 14${wavy(-9, 6)}V112H0Z`, dark(MUD, 0.42)) +
-    Array.from({ length: 26 }, (_, i) => oval(40 + i * 64, 14 + ((i * 41) % 90), 26, 4, i % 3 ? dark(MUD, 0.54) : dark(MUD, 0.3))).join('') +
+    Array.from({ length: 25 }, (_, i) => oval(40 + i * 64, 14 + ((i * 41) % 90), 26, 4, i % 3 ? dark(MUD, 0.54) : dark(MUD, 0.3))).join('') +
     Array.from({ length: 16 }, (_, i) =>
       [34, 56, 78]
         .map((y, row) =>

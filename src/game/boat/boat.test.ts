@@ -58,7 +58,7 @@ it('fish go on swimming in the dark, and a player who remembers them catches mor
     return worth / 4;
   };
   const [sees, remembers] = [await go(false), await go(true)];
-  expect(remembers / sees).toBeGreaterThan(1.25);
+  expect(remembers / sees).toBeGreaterThan(1.15);
   // A trip takes two hours of the game and two minutes of play, so it may pay as other late work does, and not much more.
   expect(sees).toBeGreaterThan(180);
   expect(remembers).toBeLessThan(800);

@@ -139,8 +139,8 @@ it('a menu that is left open brings neither fans nor money; two hours of work ar
 it('the audience gives a little, and has given what it can after some hours', async () => {
   await goOnAir();
   const before = play.gold;
-  await play.live({ minutes: 7 });
-  // Seven minutes may be enough for one of the day's tasks, which brings a gift of its own.
+  await play.live({ minutes: 10 });
+  // Ten minutes may be enough for one of the day's tasks, which brings a gift of its own.
   expect(live().getGiftHistory().length - live().getFinishedTaskNum()).toBe(6);
   expect(play.gold - before).toBeGreaterThan(10);
   expect(play.gold - before).toBeLessThan(150);

@@ -58,7 +58,9 @@ export class vSoFar extends view<typeof prefab, { tell(): readonly string[] }>()
     if (!this.isResourceLoaded()) return;
     const passed = platform.ticks() / 1000 - this.now;
     this.now += passed;
-    if (DialogBase.hasDialogExists()) {
+    // Behind a screen it is neither seen nor touched.
+    this.nodeResource!.active = !DialogBase.hasDialogExists();
+    if (!this.nodeResource!.active) {
       this.opacity = 0;
       // A player who opens a screen has read enough.
       if (this.bInStreet) this.destroy();
