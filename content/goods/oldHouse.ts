@@ -1,7 +1,3 @@
-import type { OptionRow } from '@/game/options/rows';
-import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
-import { chat, type Message } from './chat';
-
 /** The steps on which she saves for it: for half of it, and for all. */
 export const SAVING = [30_000_520, 30_000_530] as const;
 /** The parents' house as 小满 has drawn it: what has to be in the purse for each part, and what is carried out of the yard when it is late. */
@@ -14,59 +10,5 @@ export const PARTS = [
 
 /** What she can do at the bus to the village: go there and see how it stands. */
 export const LOOK = 506_023_020;
-
-const [BUYS_BACK, LETS_GO, IS_GLAD] = [506_023_010, 506_023_011, 506_023_012];
-/** What the other buyer carries off when a part is late he gives back for an hour and a half of work. */
-export const oldHouseOptions: readonly OptionRow[] = [
-  { id: BUYS_BACK, name: '赎回来', needCoin: 150, feelNum: 8, effects: [] },
-  { id: LETS_GO, name: '让他搬', feelNum: -8, effects: [] },
-  { id: IS_GLAD, name: '告诉小满', feelNum: 10, effects: [] },
-];
-
-const late = (part: 0 | 1 | 2 | 3, ...words: readonly string[]): readonly Message[] => [
-  ...words.slice(0, -1).map((line): Message => [`>sad ${line}`]),
-  [
-    `>sad ${words.at(-1)}他说一百五，还给你们！`,
-    [
-      ['给他一百五', `好！我去扛！${PARTS[part].stake}又回来了，它自己都没想到！`],
-      ['让他搬吧', '行。……我替你们看它一眼。'],
-    ],
-    [BUYS_BACK, LETS_GO],
-  ],
-  ['下一个日子，小满记下了！赶着点，丫头！'],
-];
-const inTime = (line: string, back: string): readonly Message[] => [[line, [['告诉小满', back]], [IS_GLAD]], ['下一份也有日子！小满记下了！']];
-/** What 马村长 has to tell: that there are days, then of each part whether it was in time. */
-const NEWS: Readonly<Record<number, readonly Message[]>> = {
-  1: [
-    [
-      '丫头！要盖猪圈的又来了！量了三步，踩着枣树根，摔了！',
-      [
-        ['枣树没事吧？', '没事！它站着，他躺着！'],
-        ['他还要买？', '要！他说猪等得，他等不得！'],
-      ],
-    ],
-    ['我跟他说好了！门、墙、屋顶、枣树，没攒齐的都有个日子！'],
-    ['到日子差钱，他从院子里搬走一样！房子他搬不动！'],
-    ['你来看一趟，他就多等一天！班车六块！'],
-  ],
-  10: inTime('门的钱够了？好！石墩他放下了！他都抱到村口了！', '他在门上打了个勾吧？我也打了一个！'),
-  11: inTime('墙也够了！水缸他不搬了！他舀了口水喝，说甜！', '叫他涂匀点！我这墙还没他涂得匀！'),
-  12: inTime('屋顶够了！竹梯留下了！他爬上去看了看，说猪住不了这么高！', '漏雨那块也涂上！涂上就不漏了！'),
-  20: late(0, '日子过了，丫头。门口那个石墩，他抱走了。', '抱到村口，歇了三回！'),
-  21: late(1, '日子过了。墙根那口水缸，他滚走了。', '里头还有半缸月亮！'),
-  22: late(2, '日子过了。屋檐下那架竹梯，他扛走了。', '燕子看着他扛的！'),
-  23: [...late(3, '日子过了。枣树底下的石凳，他搬走了。', '枣树没让他碰！').slice(0, -1), ['他说坐着挺舒服，不催了！你们慢慢攒！']],
-};
+/** What 马村长 has to tell: that there are days, then of each part, counted on from here, whether it was in time or late. */
 export const [NAMED, IN_TIME, LATE] = [1, 10, 20] as const;
-
-const chatOf = (news: number): number => 406_023_010 + 20 * news;
-export const oldHouseChats = Object.entries(NEWS).flatMap(([news, messages]) => chat(chatOf(Number(news)), 'village', messages));
-export const oldHouseNews: readonly SpecialEventRow[] = Object.keys(NEWS).map((news) => ({
-  id: 2000 + Number(news),
-  triggerType: TRIGGER.time,
-  condition: `OLDHOUSENEWS==${news}&&HOUR>=7&&HOUR<20&&FREE==1`,
-  weight: 40,
-  showType: SHOW.chat,
-  showParam: chatOf(Number(news)),
-}));

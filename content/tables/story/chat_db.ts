@@ -1,4 +1,4 @@
-import { oldHouseChats } from '#content/goods/oldHouse';
+import { oldHouseChats } from '#content/goods/oldHouseNews';
 import { dearer } from '#content/goods/series/debts';
 import { callsWhileBuilding } from '#content/tables/cataclysm/callsWhileBuilding.story';
 import { reminderChats } from '#content/tables/story/reminders.story';

@@ -1,4 +1,5 @@
-import { LOOK, oldHouseOptions } from '#content/goods/oldHouse';
+import { LOOK } from '#content/goods/oldHouse';
+import { oldHouseOptions } from '#content/goods/oldHouseNews';
 import { asked, story, type Turn } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
 

@@ -1,5 +1,5 @@
 import { sisterBills, sonBills } from '#content/goods/bills';
-import { oldHouseNews } from '#content/goods/oldHouse';
+import { oldHouseNews } from '#content/goods/oldHouseNews';
 import { billNews } from '#content/goods/series/bills';
 import { surprisesWhileBuilding } from '#content/tables/cataclysm/callsWhileBuilding.story';
 import { reminders } from '#content/tables/story/reminders.story';
