@@ -126,7 +126,21 @@ const sign: Drawing = {
 const wheel = (x: number) => oval(x, -16, 17, 17, '#45405f') + oval(x, -16, 8.5, 8.5, '#dcdbe6') + oval(x, -16, 3, 3, '#8f8da6');
 const vanBody = g(10, 166, oval(118, 0, 122, 10, C.shade, 'opacity=".2"') + minibus + wheel(52) + wheel(186));
 const van: Drawing = { width: 250, height: 176, svg: vanBody };
-/** In the last row sit a large one and a small one. */
+/** Its windows by lamplight. In the last row sit a large one and a small one. */
+const litWindows =
+  [18, 64, 110].map((x) => rect(x, -114, 38, 40, '#ffdf7e', 6)).join('') +
+  path('M158-114H172C184-114 194-98 202-76H158Z', '#ffdf7e') +
+  [
+    [30, -92, 9],
+    [46, -85, 7],
+    [84, -90, 9],
+    [128, -92, 9],
+    [178, -90, 9],
+  ]
+    .map(
+      ([x = 0, y = 0, r = 0]) => path(`M${x - r} -74Q${x - r} ${y + r} ${x} ${y + r}T${x + r} -74Z`, '#6a4a70') + oval(x, y, r * 0.9, r, '#6a4a70'),
+    )
+    .join('');
 const vanNight: Drawing = {
   width: 250,
   height: 176,
@@ -137,20 +151,7 @@ const vanNight: Drawing = {
     g(
       10,
       166,
-      [18, 64, 110].map((x) => rect(x, -114, 38, 40, '#ffdf7e', 6)).join('') +
-        path('M158-114H172C184-114 194-98 202-76H158Z', '#ffdf7e') +
-        [
-          [30, -92, 9],
-          [46, -85, 7],
-          [84, -90, 9],
-          [128, -92, 9],
-          [178, -90, 9],
-        ]
-          .map(
-            ([x = 0, y = 0, r = 0]) =>
-              path(`M${x - r} -74Q${x - r} ${y + r} ${x} ${y + r}T${x + r} -74Z`, '#6a4a70') + oval(x, y, r * 0.9, r, '#6a4a70'),
-          )
-          .join('') +
+      litWindows +
         halo(86, -94, 110, 44, 0.4) +
         path('M230-54L420-74V2L230-42Z', 'url(#beam)') +
         halo(228, -48, 30) +
@@ -158,6 +159,8 @@ const vanNight: Drawing = {
         halo(5, -40, 14),
     ),
 };
+/** In the streets, which lay their own night over it. */
+const vanInTown: Drawing = { width: 250, height: 176, svg: vanBody + g(10, 166, litWindows) };
 
 /** Under the town. Both ends meet, as on the road above. */
 const tunnel: Drawing = {
@@ -229,7 +232,7 @@ const train: Drawing = {
 
 export const rideDrawings: Record<string, Drawing> = { land, sign, tunnel, train };
 /** The last van of the day comes in the dark. */
-export const lateRideDrawings: Record<string, Drawing> = { landNight, stripNight, townNight, vanNight };
+export const lateRideDrawings: Record<string, Drawing> = { landNight, stripNight, townNight, vanInTown, vanNight };
 /** Van and road cross the curtain between any two scenes, too. */
 export const drivingDrawings: Record<string, Drawing> = { van, strip };
 export const passingDrawings: Record<string, Drawing> = { town, street };

@@ -133,7 +133,7 @@ export class mgrOpening extends GameManager {
     game.mgrBrother.setBrotherState('stop');
     const brother = game.mgrGameRole.gameRoleId === 2 ? world.brother : null;
     const follow = () => game.mgrBrother.setBrotherState('follow');
-    arriveByVan(world, { ...arrival, brother, follow, van: vanOfRide(ridePictures().van) }, () =>
+    arriveByVan(world, { ...arrival, brother, follow, van: vanOfRide(ridePictures().inTown) }, () =>
       game.mgrPhone.takeCall(arrival.chatId, () => mgrOpening.arrive(arrival.taskId)),
     );
   }
