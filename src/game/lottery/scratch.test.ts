@@ -18,7 +18,7 @@ it('a ticket is bought at the counter, can only be left when all are awake, and 
   });
   expect(mgrGameTimer.getHour() - hour).toBeCloseTo(5 / 60, 1);
   await scratch(play, 'vLotteryDialog', 'areaLeft', 0.5);
-  expect([play.gold, play.shows('vLotteryDialog/buttonClose')]).toEqual([92, false]);
+  expect([play.gold, play.shows('vLotteryDialog/buttonClose'), play.texts().includes('八格和倍数，都刮开才兑。')]).toEqual([92, false, true]);
   await scratch(play, 'vLotteryDialog', 'areaLeft');
   await play.step(2);
   const { totalIncome } = play.view('vLotteryDialog') as unknown as { totalIncome: number };
@@ -58,7 +58,7 @@ it('the balls pay at once, the medal is kept for another week, and then paid onc
   mgrLottery.open(3);
   await play.settle();
   await scratch(play, 'vLottery3Dialog', 'areaLeft');
-  expect(play.shows('vLottery3Dialog/buttonClose')).toBe(false);
+  expect([play.shows('vLottery3Dialog/buttonClose'), play.texts().includes('奖章那块也刮开。')]).toEqual([false, true]);
   await scratch(play, 'vLottery3Dialog', 'areaRight');
   await play.step(2);
   expect([mgrLottery.getLottery3MedalNum(1), play.shows('vLottery3Dialog/buttonClose')]).toEqual([1, true]);

@@ -68,6 +68,9 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   await play.until('both hands full', () => floor().player.brickAmount === floor().player.maxAmount, 20);
   serve(table);
   expect(before).toBeGreaterThan(0);
+  // While he chooses a tool, no coins fly.
+  Object.assign(floor(), { buffRefreshInterval: 1000 });
+  floor().clearPrepareBuffs();
   await play.until('they have paid', () => floor().allReward > 0, 30);
   expect(play.gold).toBeCloseTo(floor().allReward, 5);
   // The coins are still flying when other guests have paid, too.

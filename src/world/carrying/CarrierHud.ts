@@ -131,9 +131,12 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     }
     this.labelRewardMoney.string = shown;
   }
-  getCoinIconGPos(): Point {
+  /** Coins fly to the purse, but never over the tools while somebody chooses. */
+  showCoins(from: Point, landed: () => void): void {
     const { width } = this.nodeMoneyIcon;
-    return this.nodeMoneyIcon.toWorld({ x: 15 - width / 2, y: 0 });
+    const purse = this.nodeMoneyIcon.toWorld({ x: 15 - width / 2, y: 0 });
+    if (this.nodeTools.active) landed();
+    else game.mgrTip.showItemBoomTo('icon/coin', 30, 30, from, purse, 10, landed);
   }
   getBuffIconGPos(): Point {
     return this.nodeLayoutBuffs.toWorld({ x: -40, y: this.nodeLayoutBuffs.height / 2 - 20 });
@@ -157,7 +160,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
       const tool = this.toolOf(buffIds[i]!);
       sprite.loadSpriteFrameAdaptDouble(tool.icon);
       name.string = tool.name;
-      does.string = this.inWords(tool);
+      does.string = `${tool.buffDuration}秒${this.inWords(tool)}`;
     }
     CustomTween.scaleElastic(this.nodeTools);
   }

@@ -214,7 +214,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
     const { earned } = this;
     const { x, y } = basket.moneyNode.toWorld();
     floatUp(this.nodeRoot, this.nodeRoot.toLocal({ x, y: y + 30 }), `+${basket.rewardAmount}`, color.sun);
-    game.mgrTip.showItemBoomTo('icon/coin', 30, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, () => {
+    this.panel.showCoins({ x, y: y + 50 }, () => {
       if (!this.isValid) return;
       this.panel.showReward(earned);
       this.panel.showBrick(this.rebuilding?.movedBrickInfos ?? {});

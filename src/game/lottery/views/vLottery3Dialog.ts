@@ -121,9 +121,10 @@ export class vLottery3Dialog extends ticketDialog<typeof prefab>() {
       .start();
   }
   private tryFinish(): void {
-    if (!this.bFinish || !this.bRightFinish) return;
-    this.showWayOut();
-    this.offerAnother(VIDEO);
+    if (this.bFinish && this.bRightFinish) {
+      this.showWayOut();
+      this.offerAnother(VIDEO);
+    } else this.labelSays.string = this.bFinish ? '奖章那块也刮开。' : '球也刮开。';
   }
 
   onTouchButtonProbability(): void {

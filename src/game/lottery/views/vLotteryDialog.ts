@@ -21,6 +21,7 @@ const BLANK = 9;
 export class vLotteryDialog extends ticketDialog<typeof prefab>() {
   private bonuses: number[] = [];
   private goldIndex = -1;
+  private opened = 0;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -32,7 +33,7 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     game.mgrTask.commitData('MSG_OPEN_LOTTERY', 1);
     MsgHandler.registerListeners(this, {
-      MSG_SCRAPE_OPEN: (i) => this.countUp(this.cells[i]!.node, this.bonuses[i]!),
+      MSG_SCRAPE_OPEN: (i) => this.open(i),
       MSG_LOTTEY_EVENT_FINISH: () => this.finish(),
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }) => adEventId === VIDEO && this.again(),
     });
@@ -78,6 +79,11 @@ export class vLotteryDialog extends ticketDialog<typeof prefab>() {
     }
   }
 
+  private open(cell: number): void {
+    this.countUp(this.cells[cell]!.node, this.bonuses[cell]!);
+    this.opened++;
+    this.labelSays.string = this.opened < this.cells.length ? '八格和倍数，都刮开才兑。' : '还有倍数那格，也刮开。';
+  }
   private finish(): void {
     const { mgrLottery, mgrTask } = game;
     this.bFinish = true;

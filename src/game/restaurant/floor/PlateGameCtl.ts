@@ -138,8 +138,7 @@ export class PlateGameCtl extends Component {
     const gain = mark(table.getCoinFlyNode(), `+${formatNumToStr(gold)}`, color.sun, 20);
     tween(gain).by(0.9, { y: 48 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
     const { x, y } = table.getCoinFlyNode().toWorld();
-    const count = () => this.isValid && this.panel.showReward(billOf(this));
-    game.mgrTip.showGoldBoomTo({ x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, count);
+    this.panel.showCoins({ x, y: y + 50 }, () => this.isValid && this.panel.showReward(billOf(this)));
   }
 
   // ——— tools
