@@ -22,7 +22,6 @@ it('turns what lies in the street into money, each piece once', async () => {
   mgrGarbage.addGarbage(x + 20, y, 104_003_301, 2);
   await play.step(2);
   expect([play.texts().includes('碎砖×2'), play.tips.at(-1)]).toEqual([true, '地上有碎砖，捡了留着，以后建材厂收']);
-
   await play.open('vGarbageSaleDialog', {});
   await play.tap('vGarbageSaleDialog/buttonSale');
   await play.step(1);
@@ -177,4 +176,18 @@ it('a player who carries sand loses some of it, but none where enough lies about
   const { x, y } = mgrGame.getPathPointData('role')!;
   for (let i = lost; i < 14; i++) mgrGarbage.addGarbage(x, y, 104003310, 1, -1, null, SAND);
   expect(await hoursLater(17)).toBe(14);
+});
+
+it('whoever looks for something to pick up is led to the nearest, also to what builders have lost', async () => {
+  const play = await newGame({ slot: 1, day: 1, hour: 10 });
+  const [STEP, BRICKS] = [206_101_040, 104_003_301];
+  const { mgrPlot, mgrGarbage, mgrGame } = play.game;
+  play.closeAll();
+  const { x, y } = play.world.role!;
+  mgrGame.setRolePos({ x, y });
+  mgrGarbage.addGarbage(x + 60, y, BRICKS, 2, -1, null, GARBAGE_TYPE.sand);
+  mgrPlot.unlockNewTaskId(STEP);
+  mgrPlot.leadToTask(STEP);
+  await play.step(0.1);
+  expect(play.world.role!.target).toMatchObject({ itemId: BRICKS });
 });

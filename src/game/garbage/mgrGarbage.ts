@@ -53,6 +53,8 @@ const LOST: Readonly<Record<number, string>> = {
   104003201: '修车用得上',
 };
 const CARDBOARD = 102;
+/** What passers-by and workers lose: whoever collects scrap may pick up any of it. */
+const STREET: readonly number[] = [GARBAGE_TYPE.simple, GARBAGE_TYPE.sand, GARBAGE_TYPE.stone];
 
 /** How much lies about where a life begins. */
 const STREWN = 5;
@@ -72,7 +74,7 @@ export class mgrGarbage extends GameManager {
   }
   /** To the nearest that lies in the streets. */
   private static wayToNext(itemId?: number): Point | undefined {
-    const lying = mgrGarbage.all().filter((one) => one.type === GARBAGE_TYPE.simple && !one.bTemp && (!itemId || one.itemId === itemId));
+    const lying = mgrGarbage.all().filter((one) => STREET.includes(one.type) && !one.bTemp && (!itemId || one.itemId === itemId));
     return nearest(lying.filter((one) => !MapData.getCurInArea(one)));
   }
   /** Once the map is there. */
