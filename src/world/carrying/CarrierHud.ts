@@ -131,12 +131,14 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     }
     this.labelRewardMoney.string = shown;
   }
+  getCoinIconGPos(): Point {
+    const { width } = this.nodeMoneyIcon;
+    return this.nodeMoneyIcon.toWorld({ x: 15 - width / 2, y: 0 });
+  }
   /** Coins fly to the purse, but never over the tools while somebody chooses. */
   showCoins(from: Point, landed: () => void): void {
-    const { width } = this.nodeMoneyIcon;
-    const purse = this.nodeMoneyIcon.toWorld({ x: 15 - width / 2, y: 0 });
     if (this.nodeTools.active) landed();
-    else game.mgrTip.showItemBoomTo('icon/coin', 30, 30, from, purse, 10, landed);
+    else game.mgrTip.showItemBoomTo('icon/coin', 30, 30, from, this.getCoinIconGPos(), 10, landed);
   }
   getBuffIconGPos(): Point {
     return this.nodeLayoutBuffs.toWorld({ x: -40, y: this.nodeLayoutBuffs.height / 2 - 20 });
@@ -159,8 +161,8 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     for (const [i, [sprite, name, does]] of slots.entries()) {
       const tool = this.toolOf(buffIds[i]!);
       sprite.loadSpriteFrameAdaptDouble(tool.icon);
-      name.string = tool.name;
-      does.string = `${tool.buffDuration}秒${this.inWords(tool)}`;
+      name.string = `${tool.name} ${tool.buffDuration}秒`;
+      does.string = this.inWords(tool);
     }
     CustomTween.scaleElastic(this.nodeTools);
   }
