@@ -33,7 +33,8 @@ it('after the flood all that the card has a player save for can be had on that d
   const tasks = play.table('plot_main_task_db');
   const had: string[] = [];
   const refused: string[] = [];
-  // With each that he has, the next comes.
+  // With each that he has, the next comes: here it needn't wait for the morning.
+  mgrPlot.doneToday = () => [];
   for (;;) {
     play.gold = 9000;
     await play.live({ seconds: 4 });
@@ -86,5 +87,5 @@ it('whoever buys something for a neighbour from himself hands it over on the spo
   await play.tap('vPromptDialog/好');
   await play.appears('vGotItemDialog', 5);
   play.closeAll();
-  await play.appears('vStoryDialog/新牌滑不滑', 10);
+  await play.appears('vStoryDialog/滑！滑得我抓了一手，掉了半手！', 10);
 }, 30_000);
