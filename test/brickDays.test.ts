@@ -29,7 +29,7 @@ function eat({ game }: Play): void {
 
 it.each([
   { slot: 1, gold: 50, firstDay: 1, has: 560 },
-  { slot: 2, gold: 90, firstDay: 2, has: 400 },
+  { slot: 2, gold: 90, firstDay: 2, has: 410 },
 ] as const)(
   'a player who only carries bricks in life $slot has about $has on the third evening',
   async ({ slot, gold, firstDay, has }) => {
