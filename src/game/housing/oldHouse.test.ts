@@ -21,7 +21,7 @@ async function saving() {
 
 it('each part of the old house has its day, and what she spends today is missing tonight', async () => {
   const { play, mgrTask, mgrBag, mgrPlot } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('第75天屋顶攒到18000块\n今天还要攒708块');
+  expect(mgrTask.tellFirstDebt()).toBe('第75天给屋顶攒够18000块\n今天还要攒708块');
   mgrBag.addItemAmount(2, 774, '');
   mgrPlot.unlockNewTaskId(WISH);
   expect([mgrTask.tellFirstDebt().split('\n')[1], mgrTask.tellStep(WISH)]).toEqual(['今晚够了，还能花66块', '买块红地毯，120块，买了今晚差54块']);
@@ -31,12 +31,12 @@ it('each part of the old house has its day, and what she spends today is missing
 });
 
 it.each([
-  { left: 18_000, news: 12, next: '第84天枣树攒到24000块' },
-  { left: 17_999, news: 22, next: '第84天枣树攒到24000块' },
+  { left: 18_000, news: 12, next: '第84天给枣树攒够24000块' },
+  { left: 17_999, news: 22, next: '第84天给枣树攒够24000块' },
 ])('with $left on its evening the part is told as it ended, and the next one gets a day', async ({ left, news, next }) => {
   const { endDay, mgrTask, mgrOldHouse } = await saving();
   for (let day = 70; day < 75; day++) endDay(17_000);
-  expect([mgrOldHouse.getNews(), mgrTask.tellFirstDebt()]).toEqual([0, expect.stringMatching(/^今晚屋顶/)]);
+  expect([mgrOldHouse.getNews(), mgrTask.tellFirstDebt()]).toEqual([0, expect.stringMatching(/^今晚给屋顶/)]);
   endDay(left);
   expect([mgrOldHouse.getNews(), mgrTask.tellFirstDebt()]).toEqual([news, expect.stringContaining(next)]);
   // Nobody asks any more once all of it was late.
@@ -47,7 +47,7 @@ it.each([
 it('money in the bank counts, and whoever has it all is held to nothing', async () => {
   const { play, mgrTask, mgrBank } = await saving();
   mgrBank.getBalance = () => 4000;
-  expect(mgrTask.tellFirstDebt()).toContain('屋顶攒到14000块');
+  expect(mgrTask.tellFirstDebt()).toContain('给屋顶攒够14000块');
   play.gold = 24_000;
   await play.live({ seconds: 2 });
   expect(mgrTask.tellFirstDebt()).toBe('');

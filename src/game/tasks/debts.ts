@@ -143,17 +143,17 @@ export function tellMissingFor(price: number): string {
 
 /**
  * What a wish that he can pay for does to what he owes: "买了今晚差143块" while the first sum of his life is saved day by day, later "买了第7天会差125块", or
- * "买了往后一天得多攒30块" while the sum is not together. Nothing while it is far.
+ * "买了它，每天得多挣30块" while the sum is not together. Nothing while it is far.
  */
 export function tellMissedDebt(price: number): string {
   const today = savedToday();
   // Of a large sum tonight's part is missing all day long: it is the days to come that pay.
-  if (today?.owed.stake && today.spare < 0 && today.days > 0) return `买了往后一天得多攒${Math.ceil(price / today.days)}块`;
+  if (today?.owed.stake && today.spare < 0 && today.days > 0) return `买了它，每天得多挣${Math.ceil(price / today.days)}块`;
   if (today) return price > today.spare ? `买了今晚差${price - today.spare}块` : '买了今晚也够';
   const due = dueBeside(price, A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
   const days = due ? daysUntil(due.day) : 0;
-  if (missing > price && days > 0) return `买了往后一天得多攒${Math.ceil(price / days)}块`;
+  if (missing > price && days > 0) return `买了它，每天得多挣${Math.ceil(price / days)}块`;
   return due && missing > 0 ? `买了${tellDay(due)}${due.title ?? ''}会差${missing}块` : '';
 }
 
@@ -162,7 +162,8 @@ const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, g
 const tellMissing = (missing: number): string =>
   missing > 0 ? `还差${missing}块${game.mgrBank.getBalance() >= missing ? '，去银行取' : ''}` : '已经够了';
 /** "还婶婶600块", "屋瓦1800块", and of later debts only "要1300块". */
-const tellOwed = ({ title, owedTo, amount, stake }: Due): string => `${title ?? (owedTo ? `还${owedTo}` : '要')}${stake ? '攒到' : ''}${amount}块`;
+const tellOwed = ({ title, owedTo, amount, stake }: Due): string =>
+  `${stake ? `给${title}攒够` : (title ?? (owedTo ? `还${owedTo}` : '要'))}${amount}块`;
 const tellSum = (owed: Owed): string => `${tellOwed(owed)}，${tellMissing(isInBank(owed) ? 0 : missingOf(owed.amount))}`;
 
 type When = Pick<Due, 'day' | 'bSoon'>;
@@ -224,7 +225,7 @@ function tellGoal(tonight: number): string {
   if (price > 0) return `付完${price}块床钱，剩到${tonight}块`;
   return `${grade > 0 && mgrHotel.getTodayPriceByType(grade) > 0 ? '床钱付了，' : ''}今晚剩到${tonight}块`;
 }
-/** For the card, while a sum is saved day by day: "第7天还老乡900，一天攒130", "第75天屋顶攒到18000块", and what that is for tonight. */
+/** For the card, while a sum is saved day by day: "第7天还老乡900，一天攒130", "第75天给屋顶攒够18000块", and what that is for tonight. */
 export function tellFirstDebt(): string {
   const debt = savedDaily();
   if (!debt) return '';
