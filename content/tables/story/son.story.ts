@@ -51,7 +51,7 @@ const arrival = series(
       tip: '在人才市场看招聘板，或者直接去永兴工地。',
       deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
       receiveTaskPathPointId: 'BuildingConstrabutionSite',
-      rewardItems: [[BAOZI, 1]],
+      rewardItems: [[BAOZI, 2]],
     },
     {
       id: 1053,

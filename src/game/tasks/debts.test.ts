@@ -41,7 +41,7 @@ it('promises no call for an evening on which the family has not come to it yet',
   mgrGameTimer.getData<{ mainTaskPoltId: number }>('mgrTask')!.mainTaskPoltId = step.id;
   expect(mgrTask.tellDebts()).toMatch(/^第8天晚上还老乡900块/);
   play.gold = 500;
-  expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n付完18块床钱，剩到900块');
+  expect(mgrTask.tellFirstDebt()).toBe('今晚还老乡900块\n付完18块床钱，攒到900块');
 });
 
 it('a wish says what the purse lacks for it, or for the debt that is due within a week', async () => {
@@ -56,7 +56,7 @@ it('a wish says what the purse lacks for it, or for the debt that is due within 
   expect(play.game.mgrTask.tellProgress('买条项链，%short1950')).toBe('买条项链，1950块，买完剩950块');
   play.game.mgrGameTimer.setDayAndTime(6, 9 * 3600);
   play.gold = 120;
-  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n付完18块床钱，剩到900块']);
+  expect([play.game.mgrTask.tellComing(), play.game.mgrTask.tellFirstDebt()]).toEqual(['', '明晚还老乡900块\n付完18块床钱，攒到900块']);
 });
 
 it('what the purse has to hold tonight stands still all day, whatever comes in, is eaten, or goes for a bed, and the evening judges by the same sum', async () => {
@@ -71,17 +71,17 @@ it('what the purse has to hold tonight stands still all day, whatever comes in, 
   told.push(says());
   mgrHotel.book(1);
   told.push(says());
-  expect(mgrTask.tellDebts(true)).toContain('\n一天攒140块，今晚剩到200块\n少攒一天，往后每天就得多攒点\n');
+  expect(mgrTask.tellDebts(true)).toContain('\n一天攒140块，今晚攒到200块\n少攒一天，往后每天就得多攒点\n');
   mgrGameTimer.setDayAndTime(2, 20 * 3600);
   expect([...told, mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual([
-    '付完18块床钱，剩到200块',
-    '付完18块床钱，剩到200块',
-    '床钱付了，今晚剩到200块',
-    '今晚剩到200块，还差121块',
+    '付完18块床钱，攒到200块',
+    '付完18块床钱，攒到200块',
+    '床钱付了，今晚攒到200块',
+    '今晚攒到200块，还差121块',
     '照这样，第7天的900块还差726块',
   ]);
   gain(133.2);
-  expect([says(), mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今晚够了，还能花13块', '今晚剩到200块，够了', '照这样，第7天的900块够了']);
+  expect([says(), mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今晚够了，还能花13块', '今晚攒到200块，够了', '照这样，第7天的900块够了']);
 });
 
 it('the first evening of the sister asks for nothing yet', async () => {

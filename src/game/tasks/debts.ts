@@ -218,12 +218,12 @@ function dayByDay(owed: Due): DaySum {
 /** The sister arrives when the day is over: she begins to save in the morning. */
 const hasJustCome = (): boolean => game.mgrGameRole.gameRoleId === 2 && game.mgrGameTimer.getCurDayIndex() === 1;
 const savedToday = (): DaySum | undefined => (hasJustCome() ? undefined : savedDaily());
-/** What the purse is to hold tonight, with the bed of that night: "今晚剩到180块", "付完25块床钱，剩到337块". */
+/** What the purse is to hold tonight, with the bed of that night: "今晚攒到180块", "付完25块床钱，攒到337块". */
 function tellGoal(tonight: number): string {
   const { mgrHotel } = game;
   const [price, grade] = [bedTonight(), mgrHotel.getTodaySelectType()];
-  if (price > 0) return `付完${price}块床钱，剩到${tonight}块`;
-  return `${grade > 0 && mgrHotel.getTodayPriceByType(grade) > 0 ? '床钱付了，' : ''}今晚剩到${tonight}块`;
+  if (price > 0) return `付完${price}块床钱，攒到${tonight}块`;
+  return `${grade > 0 && mgrHotel.getTodayPriceByType(grade) > 0 ? '床钱付了，' : ''}今晚攒到${tonight}块`;
 }
 /** For the card, while a sum is saved day by day: "第7天还老乡900，一天攒130", "第75天给屋顶攒够18000块", and what that is for tonight. */
 export function tellFirstDebt(): string {
@@ -235,19 +235,19 @@ export function tellFirstDebt(): string {
   const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? tellGoal(tonight) : reached;
   return `${tellDay(owed)}${tellOwed(owed).replace(/块$/, '')}${days > 0 && part > 0 && !hasJustCome() ? `，一天攒${part}` : '块'}\n${today}`;
 }
-/** For whoever is about to end his day: "今晚剩到180块，还差65块". */
+/** For whoever is about to end his day: "今晚攒到180块，还差65块". */
 export function tellTonight(): string {
   const debt = savedToday();
   if (!debt) return '';
   const { owed, part, tonight, spare } = debt;
   // In a full purse nobody sees what a day adds.
-  return `${owed.stake ? `今天要攒${part}块` : `今晚剩到${tonight}块`}，${spare < 0 ? `还差${-spare}块` : '够了'}`;
+  return `${owed.stake ? `今天要攒${part}块` : `今晚攒到${tonight}块`}，${spare < 0 ? `还差${-spare}块` : '够了'}`;
 }
 /** How the first sum of his life comes together, day by day. */
 function tellStair(): string {
   const debt = savedToday();
   if (!debt?.days || !debt.part) return '';
-  return `一天攒${debt.part}块，今晚剩到${debt.tonight}块\n少攒一天，往后每天就得多攒点`;
+  return `一天攒${debt.part}块，今晚攒到${debt.tonight}块\n少攒一天，往后每天就得多攒点`;
 }
 /** Whether the purse holds what it has to hold tonight for the first sum. */
 export function keepsUp(): boolean {
