@@ -143,17 +143,17 @@ export function tellMissingFor(price: number): string {
 
 /**
  * What a wish that he can pay for does to what he owes: "买了今晚差143块" while the first sum of his life is saved day by day, later "买了第7天会差125块", or
- * "买了它，每天得多挣30块" while the sum is not together. Nothing while it is far.
+ * "买了它，每天得补上30块" while the sum is not together. Nothing while it is far.
  */
 export function tellMissedDebt(price: number): string {
   const today = savedToday();
   // Of a large sum tonight's part is missing all day long: it is the days to come that pay.
-  if (today?.owed.stake && today.spare < 0 && today.days > 0) return `买了它，每天得多挣${Math.ceil(price / today.days)}块`;
+  if (today?.owed.stake && today.spare < 0 && today.days > 0) return `买了它，每天得补上${Math.ceil(price / today.days)}块`;
   if (today) return price > today.spare ? `买了今晚差${price - today.spare}块` : '买了今晚也够';
   const due = dueBeside(price, A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
   const days = due ? daysUntil(due.day) : 0;
-  if (missing > price && days > 0) return `买了它，每天得多挣${Math.ceil(price / days)}块`;
+  if (missing > price && days > 0) return `买了它，每天得补上${Math.ceil(price / days)}块`;
   return due && missing > 0 ? `买了${tellDay(due)}${due.title ?? ''}会差${missing}块` : '';
 }
 
