@@ -209,9 +209,9 @@ const byPriceOf = (listed: readonly number[]): number[] =>
   listed.filter((id) => priceOf(id) > 0 && game.mgrPlot.getTaskState(id) === Executing).sort((a, b) => priceOf(a) - priceOf(b));
 
 /**
- * What the card has the player save for next: what he has pinned, else an hour's pay for his room, else a home, else what the town needs; else the same as before until it is
- * his, or something is nearer than weeks away, and then the cheapest that he can't pay yet: nothing that would empty his purse at once. While a
- * sum of these days wants all that he earns, it is something small beside it.
+ * What the card has the player save for next: what he has pinned, else an hour's pay for his room, else a home, else what the town needs; else the
+ * same as before until it is his, or something is nearer than weeks away, and then the cheapest that he can't pay yet: nothing that would empty his
+ * purse at once. While a sum of these days wants all that he earns, it is something small beside it.
  */
 export function nextDream(listed: readonly number[], kept: number): number {
   const { mgrPlot, mgrDay } = game;

@@ -142,8 +142,8 @@ export function tellMissingFor(price: number): string {
 }
 
 /**
- * What a wish that he can pay for does to what he owes: "买了今晚差143块" while the first sum of his life is saved day by day, later "买了第7天会差125块", or
- * "买了它，每天得补上30块" while the sum is not together. Nothing while it is far.
+ * What a wish that he can pay for does to what he owes: "买了今晚差143块" while the first sum of his life is saved day by day, later
+ * "买了第7天会差125块", or "买了它，每天得补上30块" while the sum is not together. Nothing while it is far.
  */
 export function tellMissedDebt(price: number): string {
   const today = savedToday();

@@ -109,10 +109,10 @@ export class HudTasks {
     nodeOwed.active = labelOwed.string !== '';
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
-    // Whoever is out with somebody looks for no work.
     // Newcomers read no more than that: the rest stands in the list.
     const isFull = (entries: number) => nodeOwed.active && entries >= ENTRIES;
     const told = tasks.length + Number(nodeOwed.active) + Number(nodeGuest.active);
+    // Whoever is out with somebody looks for no work.
     labelEarn.string = nodeGuest.active || isFull(told) ? '' : game.mgrOptions.tellBestPaid();
     nodeEarn.active = labelEarn.string !== '';
     const entries = told + Number(nodeEarn.active);
