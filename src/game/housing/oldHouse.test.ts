@@ -21,9 +21,11 @@ async function saving() {
 
 it('each part of the old house has its day, and what she spends today is missing tonight', async () => {
   const { play, mgrTask, mgrBag, mgrPlot } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('第75天给屋顶攒够18000块\n今天还要攒708块');
-  mgrBag.addItemAmount(2, 774, '');
+  expect(mgrTask.tellFirstDebt()).toBe('第75天给屋顶攒够18000块\n保住竹梯，今天再攒708块');
+  expect(mgrTask.tellStake()).toBe('第75天晚上手里不到18000块，院里的竹梯就让人搬走');
   mgrPlot.unlockNewTaskId(WISH);
+  expect(mgrTask.tellStep(WISH)).toBe('买块红地毯，120块，买了今晚差828块');
+  mgrBag.addItemAmount(2, 774, '');
   expect([mgrTask.tellFirstDebt().split('\n')[1], mgrTask.tellStep(WISH)]).toEqual(['今晚够了，还能花66块', '买块红地毯，120块，买了今晚差54块']);
   expect([mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今天要攒690块，够了', '照这样，第75天屋顶够了，竹梯留得住']);
   play.game.mgrBag.addItemAmount(2, -120, '');

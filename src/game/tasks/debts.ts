@@ -142,19 +142,15 @@ export function tellMissingFor(price: number): string {
 }
 
 /**
- * What a wish that he can pay for does to what he owes: "买了今晚差143块" while the first sum of his life is saved day by day, later
- * "买了第7天会差125块", or "买了它，每天得补上30块" while the sum is not together. Nothing while it is far.
+ * What a wish that he can pay for does to what he owes: "买了今晚差143块" while a sum is saved day by day, else "买了第7天会差125块". Nothing while
+ * it is far.
  */
 export function tellMissedDebt(price: number): string {
   const today = savedToday();
-  // Of a large sum tonight's part is missing all day long: it is the days to come that pay.
-  if (today?.owed.stake && today.spare < 0 && today.days > 0) return `买了它，每天得补上${Math.ceil(price / today.days)}块`;
   if (today) return price > today.spare ? `买了今晚差${price - today.spare}块` : '买了今晚也够';
   const due = dueBeside(price, A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
-  const days = due ? daysUntil(due.day) : 0;
-  if (missing > price && days > 0) return `买了它，每天得补上${Math.ceil(price / days)}块`;
-  return due && missing > 0 ? `买了${tellDay(due)}${due.title ?? ''}会差${missing}块` : '';
+  return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }
 
 const missingOf = (amount: number): number => Math.max(0, amount - Math.max(0, goldHeld()));
@@ -225,13 +221,18 @@ function tellGoal(tonight: number): string {
   if (price > 0) return `付完${price}块床钱，攒到${tonight}块`;
   return `${grade > 0 && mgrHotel.getTodayPriceByType(grade) > 0 ? '床钱付了，' : ''}今晚攒到${tonight}块`;
 }
+/** What is lost of the parents' house, and when: "第75天晚上手里不到18000块，院里的竹梯就让人搬走"; '' while nothing is. */
+export function tellStake(): string {
+  const part = game.mgrOldHouse.getDue();
+  return part ? `${tellEvening(part)}手里不到${part.amount}块，院里的${part.stake}就让人搬走` : '';
+}
 /** For the card, while a sum is saved day by day: "第7天还老乡900，一天攒130", "第75天给屋顶攒够18000块", and what that is for tonight. */
 export function tellFirstDebt(): string {
   const debt = savedDaily();
   if (!debt) return '';
   const { owed, days, part, tonight, spare } = debt;
   const reached = `今晚够了，${spare > 0 ? `还能花${spare}块` : '再挣的随你花'}`;
-  if (owed.stake) return `${tellDay(owed)}${tellOwed(owed)}\n${spare < 0 ? `今天还要攒${-spare}块` : reached}`;
+  if (owed.stake) return `${tellDay(owed)}${tellOwed(owed)}\n${spare < 0 ? `保住${owed.stake}，今天再攒${-spare}块` : reached}`;
   const today = hasJustCome() ? '今晚先睡，明天开始攒' : spare < 0 ? tellGoal(tonight) : reached;
   return `${tellDay(owed)}${tellOwed(owed).replace(/块$/, '')}${days > 0 && part > 0 && !hasJustCome() ? `，一天攒${part}` : '块'}\n${today}`;
 }
@@ -350,6 +351,8 @@ export function tellDebts(bShort = false): string {
     if (title) lines.push(`${title}。${all}`);
     else if (debts.length > 1) lines.push(all);
   }
+  const stake = tellStake();
+  if (stake) lines.push(stake);
   const loan = tellLoan();
   if (loan) lines.push(loan);
   else if (!bShort && game.mgrHouseBuy.getInInstallmentHouseInfo()) lines.push('房贷：楼还在晾，先不收');

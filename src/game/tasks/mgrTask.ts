@@ -21,6 +21,7 @@ import {
   tellNextDebt,
   tellPace,
   tellRisk,
+  tellStake,
   tellTonight,
 } from './debts';
 import type { MainTaskRow, PlotMainTaskTriggerRow } from './rows';
@@ -107,6 +108,7 @@ export class mgrTask extends Bills {
   static readonly keepsUp = keepsUp;
   static readonly spareGold = spareGold;
   static readonly tellPace = tellPace;
+  static readonly tellStake = tellStake;
   static readonly tellTonight = tellTonight;
   static readonly tellRisk = tellRisk;
   static readonly buyTreat = buyTreat;
