@@ -278,7 +278,7 @@ export const offers: Offers = {
   openShop: { id: 512_012_130, name: '租下楼下的店', Condition: 'PARTNERS==1&&OWNSHOP==0', effects: open('vInvestSetUpDiretionDialog') },
   runShop: { id: 512_012_140, name: '打理妙妙屋', Condition: 'OWNSHOP==1', effects: open('vInvestSetUpDialog') },
   /** By day: at night one goes there to sleep. */
-  ownRoom: { id: 513005070, name: '进屋坐坐', Condition: 'ROOM>0', effects: open('vOwnRoomDialog') },
+  ownRoom: { id: 513005070, name: '回家', Condition: 'ROOM>0', effects: open('vOwnRoomDialog') },
   rent: { id: 503001260, name: '看看房子', does: ['MSG_RENT_HOUSE'], effects: open('vRentDialog') },
   furniture: { id: 513005010, name: '看家具', Condition: 'OWNHOUSE()==1', effects: open('vFurnitureShopDialog') },
   roomRug: forTheRoom(513_005_110, '买块红地毯', ROOM_THINGS.rug, 120),

@@ -19,7 +19,8 @@ const SUPPER = HOUR / 2;
 const OF_TODAY = 0.6;
 /** The key for remembering talks over supper. */
 const TALKS = 'supper';
-const NAP = { feel: 6, health: 6 } as const;
+/** What the first rest of a day does him good, be it an hour on his bed or a whole afternoon anywhere: mood, fullness and health. */
+const REST = [6, 0, 6] as const;
 const { feel, healthy } = E_PLAYER_STATE;
 
 interface HomeRecord {
@@ -30,7 +31,7 @@ interface HomeRecord {
   feastDay: number;
 }
 
-/** An evening at home: supper with the family, once a day, and an hour of rest on the bed. */
+/** An evening at home: supper with the family, once a day, and a rest. */
 export class mgrAtHome extends GameManager {
   static override readonly RECORD_KEY = 'mgrAtHome';
   private static record: HomeRecord;
@@ -106,19 +107,21 @@ export class mgrAtHome extends GameManager {
 
   static readonly getNights = nightsAt;
 
-  // ——— an hour on the bed
+  // ——— a rest: an hour on the bed, or until the evening
 
   static hasRested(): boolean {
     return mgrAtHome.record.napDay === mgrAtHome.today;
   }
-  static readonly tellRest = (): string => `${game.mgrPlayerState.tellChanges(1, [NAP.feel, 0, NAP.health]).join('，')}。`;
-  static rest(): void {
-    if (mgrAtHome.hasRested()) return;
+  private static get good(): readonly number[] {
+    return mgrAtHome.hasRested() ? [] : REST;
+  }
+  static tellRest(hours = 1): string {
+    return `${game.mgrPlayerState.tellRest(hours, mgrAtHome.good).join('，') || '坐着坐着天就晚了'}。`;
+  }
+  static rest(hours = 1): void {
+    game.mgrPlayerState.rest(hours, mgrAtHome.good);
     mgrAtHome.record.napDay = mgrAtHome.today;
     mgrAtHome.store();
-    game.mgrGameTimer.trySkipTime(HOUR);
-    game.mgrPlayerState.addStateByType(feel, NAP.feel);
-    game.mgrPlayerState.addStateByType(healthy, NAP.health);
   }
 }
 

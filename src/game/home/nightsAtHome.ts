@@ -60,7 +60,7 @@ const ownHouse = (type: number, live: number, says: string, scene: string, house
   isHere: () => isIn(game.mgrHouseBuy.getHaveHouseIdByType(type)),
   nights: () => nightsAt(live),
   about: () => '自己的家，不收钱',
-  comeToSupper: () => game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: game.mgrHouseBuy.getHaveHouseIdByType(type), bSupper: true }),
+  goIn: (bSupper?: boolean) => game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: game.mgrHouseBuy.getHaveHouseIdByType(type), bSupper }),
   isOffered: () => isHisAndDry() && game.mgrHouseBuy.isHaveHouseType(type, true),
   sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type), live),
 });
@@ -71,7 +71,7 @@ export const nightsAtHome = [
     type: live_type.rent_house_new,
     says: '幸福公寓',
     house: 'BuildingRentNew',
-    comeToSupper: () => game.mgrDirector.openDialog('vRentingHouseDialog', { bSupper: true }),
+    goIn: (bSupper?: boolean) => game.mgrDirector.openDialog('vRentingHouseDialog', { bSupper }),
     scene: () => 'homeFlat',
     inside,
     isHere: () => Boolean(DialogBase.CUR_VIEWS.vRentingHouseDialog),

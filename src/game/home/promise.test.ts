@@ -7,9 +7,9 @@ const said = (text: string, state: string) => {
   return number ? numberIn(number) : 0;
 };
 
-it('supper costs and fills as the table says, and an hour on the bed does what it promises', async () => {
+it('supper costs and fills as the table says, and a rest does what it promises', async () => {
   const play = await newGame({ slot: 1, day: 30, hour: 18 });
-  const { mgrAtHome, mgrBag, mgrGameTimer, mgrPlayerState } = play.game;
+  const { mgrAtHome, mgrBag, mgrGameTimer } = play.game;
   const promised = new Promised(play);
   const tomorrow = () => mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 0);
   for (const { id } of Object.values(play.table('i_cook_cookbook_db')).slice(0, 2)) mgrBag.addItemAmount(id, 9, '');
@@ -25,14 +25,44 @@ it('supper costs and fills as the table says, and an hour on the bed does what i
         promised.compare(`${course.says} ${guests} ${who}`, -Number(price), undefined, numberIn(full));
       }
     tomorrow();
-    promised.begin(bodies[who], 14);
-    const rest = mgrAtHome.tellRest();
-    mgrAtHome.rest();
-    promised.compare(`眯一会儿 ${who}`, 0, ...['心态', '饱腹', '健康'].map((state) => said(rest, state)));
-    promised.begin(bodies[who], 10);
-    const until = mgrPlayerState.tellRest(7).join();
-    mgrPlayerState.rest(7);
-    promised.compare(`歇到傍晚 ${who}`, 0, 0, said(until, '饱腹'), 0);
+    // The second of a day only makes hungry.
+    for (const hours of [7, 1]) {
+      promised.begin(bodies[who], 10);
+      const rest = mgrAtHome.tellRest(hours);
+      mgrAtHome.rest(hours);
+      promised.compare(`${hours} hours of rest, ${who}`, 0, ...['心态', '饱腹', '健康'].map((state) => said(rest, state)));
+    }
   }
   expect(promised.broken).toEqual({});
+});
+
+const [BENCH, GRILL, NEW_TOWN] = [503_001_330, 503_001_335, 515_001_030];
+it.each([1, 2] as const)('in life %i a whole afternoon of rest is worth as much as one short rest after the other', async (slot) => {
+  const play = await newGame({ slot, day: 30, hour: 18 });
+  const { mgrAtHome, mgrGameTimer, mgrNight, GameProxy } = play.game;
+  const promised = new Promised(play);
+  const afternoon = async (rest: () => unknown) => {
+    mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 0);
+    promised.begin(bodies.hungry, 14);
+    while (mgrGameTimer.getHour() < 17) await rest();
+    play.closeAll();
+    return promised.done().reduce((sum, change) => sum + change);
+  };
+  const long = await afternoon(() => {
+    mgrNight.tellUntilBed('', '');
+    return play.tap('vPromptDialog/歇到傍晚');
+  });
+  const short = { bed: () => mgrAtHome.rest() } as Record<string, () => unknown>;
+  for (const id of [BENCH, GRILL, NEW_TOWN])
+    short[id] = () => {
+      const row = play.table('fix_NPC_option_db')[id]!;
+      if (GameProxy.isOffered(row)) GameProxy.useOption(row);
+      else mgrGameTimer.trySkipTime(3600);
+    };
+  const better: Record<string, number> = {};
+  for (const [where, rest] of Object.entries(short)) {
+    const good = await afternoon(rest);
+    if (good > long) better[where] = good - long;
+  }
+  expect(better).toEqual({});
 });

@@ -28,8 +28,8 @@ export function endToday(): void {
 /** The button that leads to what there is to eat before bedtime, at home or in his bag. */
 function supperInstead(): [button: string, go?: () => void] {
   const { mgrDirector, mgrNight } = game;
-  const { house, comeToSupper } = findTable() ?? {};
-  if (house) return ['回家吃饭', () => leadTo(house, house, comeToSupper)];
+  const { house, goIn } = findTable() ?? {};
+  if (house) return ['回家吃饭', () => leadTo(house, house, () => goIn?.(true))];
   const itemId = mgrNight.findSupper();
   return itemId ? ['先吃一口', () => mgrDirector.openDialog('vBagDialog', { itemId })] : ['继续游戏'];
 }
@@ -39,7 +39,7 @@ function findTable() {
   const { mgrCataclysm2, mgrGameTimer, mgrNight } = game;
   const bLate = mgrGameTimer.getHour() > NIGHT - 1;
   if (bLate || mgrCataclysm2.isAterCataclysm() || !comforts.isSupperTime() || mgrNight.getHere()) return undefined;
-  return mgrNight.getPlaces().findLast(({ comeToSupper }) => comeToSupper);
+  return mgrNight.getPlaces().findLast(({ goIn }) => goIn);
 }
 
 /** Whom he would miss this evening: his family at supper, or else the next one in town. */

@@ -29,8 +29,8 @@ export interface Sleeper {
   bRoom?: boolean;
   /** Its house on the map, if the player lives there. */
   house?: string;
-  /** Goes in there, and to the table. */
-  comeToSupper?(): void;
+  /** Goes in there, and to the table if he has come to eat. */
+  goIn?(bSupper?: boolean): void;
   isOffered(): boolean;
   /** The player is in it. */
   isHere?(): boolean;
@@ -81,7 +81,7 @@ export class mgrNight {
       ...roomFor(rentLook),
       inside: () => game.mgrRentHouse.drawRoom(),
       house: 'BuildingRentedhouse',
-      comeToSupper: () => game.mgrDirector.openDialog('vOwnRoomDialog', { bSupper: true }),
+      goIn: (bSupper) => game.mgrDirector.openDialog('vOwnRoomDialog', { bSupper }),
       isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
       isHere: () => Boolean(DialogBase.CUR_VIEWS.vOwnRoomDialog),
       about: () => `房租还有${game.mgrRentHouse.getLeftRentDay()}天，${tellSleepless(rentLook.grade())}`,
@@ -103,17 +103,25 @@ export class mgrNight {
   static hasBed(): boolean {
     return shelterTonight() !== undefined || mgrNight.getPlaces().length > 0;
   }
+  /** The best place in which he lives. */
+  private static findOwnDoor(): Sleeper | undefined {
+    return shelterTonight() ? undefined : mgrNight.getPlaces().findLast(({ house }) => house);
+  }
   /** The place of his home on the map: a shelter, or else the best place where he lives, or the hotel. */
   static getHome(): string | undefined {
     const booked = game.mgrHotel.getTodaySelectType() > 0 ? HOTEL : undefined;
-    return shelterTonight()?.address ?? mgrNight.getPlaces().findLast(({ house }) => house)?.house ?? booked;
+    return shelterTonight()?.address ?? mgrNight.findOwnDoor()?.house ?? booked;
   }
-  /** By day a guest of the hotel finds nothing there but the evening to wait for, and hears it before he walks. */
+  /**
+   * Whoever lives somewhere stands in his room, and is asked at the door only where a story waits for him. By day a guest of the hotel finds nothing
+   * there but the evening to wait for, and hears it before he walks.
+   */
   static goHome(): void {
     const home = mgrNight.getHome();
     if (!home) return;
-    const bRoom = shelterTonight() !== undefined || mgrNight.getPlaces().some(({ house }) => house);
-    if (bRoom || game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME) leadTo(home);
+    const door = mgrNight.findOwnDoor();
+    if (door) leadTo(home, home, game.mgrPlot.getTaskOptions(home).length > 0 ? undefined : () => door.goIn?.());
+    else if (shelterTonight() || game.mgrGameTimer.getHour() >= game.mgrDay.BEDTIME) leadTo(home);
     else mgrNight.tellUntilBed('回宾馆', mgrNight.tellBed(), ['走过去', () => leadTo(home)]);
   }
   static isHome(house: string): boolean {
@@ -203,21 +211,20 @@ export class mgrNight {
 
   /** Says from when on he can sleep, and lets the hours until then pass, unless he is at work. `instead`: what else he may do. */
   static tellUntilBed(title: string, says: string, [label, go]: readonly [string, (() => void)?] = ['知道了']): void {
-    const { GameProxy, mgrDay, mgrDirector, mgrGameTimer, mgrPlayerState } = game;
+    const { GameProxy, mgrAtHome, mgrDay, mgrDirector, mgrGameTimer } = game;
     const words = `${says}\n${mgrDay.BEDTIME}点起能睡到天亮。`;
     const hours = mgrDay.BEDTIME - mgrGameTimer.getHour();
     // Whoever has lain down in his room gets up there.
     const bInBed = mgrNight.getHere() !== undefined;
     const wait = () => {
       if (!bInBed) mgrDirector.closeAllViews();
-      mgrPlayerState.rest(mgrDay.BEDTIME - mgrGameTimer.getHour());
+      mgrAtHome.rest(mgrDay.BEDTIME - mgrGameTimer.getHour());
       GameProxy.useOption(bInBed ? longRestInBed : longRest);
     };
     const bMayWait = hours > 0 && !trips.busy;
-    const changes = bMayWait && mgrPlayerState.tellRest(hours).join('，');
     const question: PromptContext = {
       title,
-      content: bMayWait ? `${words}\n歇着不累人，${changes ? `就是会饿：${changes}` : '坐着坐着天就晚了'}。` : words,
+      content: bMayWait ? `${words}\n${longRest.name}：${mgrAtHome.tellRest(hours)}` : words,
       // What does him good is the answer that shines.
       btnTexts: bMayWait ? [longRest.name, label] : [label],
       callbacks: bMayWait ? [wait, go] : [go],

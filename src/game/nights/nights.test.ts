@@ -244,12 +244,33 @@ it('a player who has a room may go in by day, and comes out again', async () => 
   const play = await newGame({ slot: 2, day: 8, hour: 9, gold: 700 });
   const somebody = new Townsman(onNoScreen(play));
   play.game.mgrRentHouse.rentHose(1);
-  await somebody.ask('BuildingRentedhouse', '进屋坐坐');
+  await somebody.ask('BuildingRentedhouse', '回家');
   await play.appears('vOwnRoomDialog/buttonOut', 10);
   await play.step(1);
   await play.tap('vOwnRoomDialog/buttonOut');
   await play.step(1);
   expect([play.dialogs(), play.gold]).toEqual([[], 75]);
+});
+
+it('whoever goes home by the map stands in the room, unless somebody waits at the door to see what was brought', async () => {
+  const [CARPET, WISH] = [104_004_052, 206_004_960];
+  const play = await newGame({ slot: 2, day: 60, hour: 9, gold: 3000 });
+  const { mgrPlot, mgrRentHouse, mgrBag } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrRentHouse.rentHose(1);
+  const goHome = async () => {
+    play.closeAll();
+    await play.open('vSmallMapDialog', {});
+    await play.tap('vSmallMapDialog/buttonHome');
+    await play.until('somebody opens', () => play.dialogs().length > 0, 60);
+    return play.dialogs();
+  };
+  expect(await goHome()).toEqual(['vOwnRoomDialog']);
+  mgrPlot.unlockNewTaskId(WISH);
+  mgrBag.addItemAmount(CARPET, 1, '');
+  await play.live({ seconds: 2 });
+  expect(await goHome()).toEqual(['vStoryDialog']);
+  await play.appears('vStoryDialog/小满，脱鞋', 10);
 });
 
 it('an evening in the room is half an hour with 小满, another one each day, while the clock goes on', async () => {

@@ -171,15 +171,16 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.savoured = [];
   }
 
-  /** Lets hours pass in which he does nothing. */
-  static rest(hours: number): void {
+  /** Lets hours pass in which he does nothing, and which do him so much good. */
+  static rest(hours: number, good: readonly number[]): void {
     mgrPlayerState.bRests = true;
     game.mgrGameTimer.trySkipTime(hours * HOUR);
     mgrPlayerState.bRests = false;
+    for (const [i, gain] of good.entries()) mgrPlayerState.addStateByType(types[i]!, gain);
   }
   /** What such hours change, in words. */
-  static tellRest(hours: number): string[] {
-    const after = livedOn(mgrPlayerState.record.values, hours, true);
+  static tellRest(hours: number, good: readonly number[]): string[] {
+    const after = livedOn(mgrPlayerState.record.values, hours, true).map((level, i) => clamp(level + (good[i] ?? 0), 0, CEILING));
     return inWords(types.map((type, i) => asRead(after[i]!) - mgrPlayerState.getStateNumByType(type)));
   }
 
