@@ -18,7 +18,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { ActorMarks } from './ActorMarks';
-import { Foliage } from './Foliage';
+import { ClearSight } from './ClearSight';
 import { GoalMark } from './GoalMark';
 import { loadBuildingLogics, loadNpcLogics } from './loadMap';
 import { populateWorld } from './population';
@@ -139,7 +139,7 @@ export class GameController extends WorldView implements World {
     const { mapId, rootWidth, rootHeight } = MapData;
     const map = around({ x: 0, y: 0 }, rootWidth[mapId] || 1024, rootHeight[mapId] || 1024);
     this.quadTrees = Object.values(ACTOR_TYPE).map(() => new QuadTreeActors<Actor>(null, map, this));
-    if (this.bGameMode) new Foliage(this);
+    if (this.bGameMode) new ClearSight(this);
     yield* loadBuildingLogics(this);
     yield* loadNpcLogics(this);
     yield* populateWorld(this);

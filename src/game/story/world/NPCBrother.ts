@@ -3,7 +3,7 @@ import type { Actor } from '@/world/actors/Actor';
 import { keepsUp } from '@/world/actors/Following';
 import { figureOf, NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
-import { isTree } from '@/world/control/Foliage';
+import { isTree } from '@/world/control/ClearSight';
 import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
