@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import type { CarModifyInfo } from '@/world/items/CarModifyInfo';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
 import { isAlike } from '@/world/items/stacks';
+import { pointOn } from '@/world/nav/alongWay';
 import { findWay, type StopPoint, WayGraph, type WayNode } from '@/world/nav/WayGraph';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
@@ -51,6 +52,8 @@ const FULL = 100;
 const TANK_IS_RED = 70;
 /** A called car comes from so far away. */
 const ENTER_DISTANCE = 800;
+/** Map units between two looks along a road: no barrier is thinner. */
+const LOOK = 20;
 /** 元 that the whole town spends on one model in the first hour. */
 const BUYERS = 180_000;
 /** Task statistics hear of each kilometre. */
@@ -72,6 +75,12 @@ const fresh = () => ({
 
 const lengthOf = (path: readonly WayNode[]): number =>
   path.reduce((sum, { point }, i) => sum + (i ? Math.hypot(point.x - path[i - 1]!.point.x, point.y - path[i - 1]!.point.y) : 0), 0);
+/** Whether a barrier stands on that way. */
+const isClosed = (path: readonly WayNode[]): boolean => {
+  const way = path.map(({ point }) => point);
+  const looks = Array.from({ length: Math.ceil(lengthOf(path) / LOOK) }, (_, i) => pointOn(way, i * LOOK).at);
+  return looks.some((at) => GameController.ins?.isBlocked(at));
+};
 
 /** The player's own cars: called, driven, filled up, paid for. Which parts do what stands in `parts`. */
 export class mgrCar extends GameManager {
@@ -284,7 +293,7 @@ export class mgrCar extends GameManager {
       graph.reset();
       const { bFind, path } = findWay(graph.node(pName), graph.splice(stop, 'roleP'));
       const dis = lengthOf(path);
-      if (bFind && (!best.bFind || Math.abs(dis - length) < Math.abs(best.dis - length))) best = { bFind, path, dis };
+      if (bFind && !isClosed(path) && (!best.bFind || Math.abs(dis - length) < Math.abs(best.dis - length))) best = { bFind, path, dis };
     }
     return best;
   }

@@ -1,3 +1,4 @@
+import type { Point } from '@/engine/geometry';
 import { MIN_Z, Node } from '@/engine/node';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { populate } from '@/world/control/population';
@@ -11,6 +12,8 @@ import { isFinishedRebuilding } from '../rebuilding/buildings';
 const [FARM, RANCH] = [35, 36];
 /** Heaps that are carried away before the town chooses its star. */
 const FIRST_ROADS = [1, 2, 5];
+/** Room for somebody's shoulders beside a barrier, and for his way round its end. */
+const [SHOULDERS, ELBOW] = [14, 26];
 
 /** Comes and goes with the water; looked at now and then. */
 abstract class Flotsam extends BuildingBase {
@@ -98,7 +101,16 @@ class NoPathCataWall extends Flotsam {
     return getCataclysmStage() < 4;
   }
 }
+/** A barrier at the roadside. One walks behind it and before it, and neither through it nor drives there. */
 class CleanItem extends Flotsam {
+  override bBlocking = true;
+  override stopsAt({ x, y }: Point): boolean {
+    return Math.abs(x - this.x) < this.width / 2 + SHOULDERS && Math.abs(y - this.y) < SHOULDERS;
+  }
+  override get corners(): readonly Point[] {
+    const [aside, before] = [this.width / 2 + ELBOW, ELBOW];
+    return [-aside, aside].flatMap((dx) => [-before, before].map((dy) => ({ x: this.x + dx, y: this.y + dy })));
+  }
   protected override isThere(): boolean {
     return isAterCataclysm() && !(FIRST_ROADS.includes(this.id) && game.mgrPlot.isTaskFinished(STEP.nominated));
   }

@@ -1,3 +1,4 @@
+import type { Rect } from '@/engine/geometry';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { game } from '@/zvframework/game';
 
@@ -13,6 +14,10 @@ class LaneBlock extends BuildingBase {
   }
   override updateLazy(): void {
     this.follow();
+  }
+  /** Cars stop before it, too. */
+  override get onRoad(): Rect | null {
+    return this.extraActive ? this.rect : null;
   }
 }
 BuildingBase.registerNpcLogicEntity('luzhangb', LaneBlock);
