@@ -5,6 +5,7 @@ import { usePlatform } from '@/engine/platform/platform';
 import { type Box, layGround } from '@/world/nav/layGround';
 import type { MeshPolygon } from '@/world/nav/MeshPolygon';
 import { PolygonGrid } from '@/world/nav/PolygonGrid';
+import { onPavement } from '@/world/nav/pavement';
 import { isPointInPolygon } from '@/zvframework/tools/geometry';
 import { workTime } from '../../test/workTime';
 import { cutGround, obstacles, placeBox, REACH } from '../../tools/city/walkable';
@@ -170,6 +171,27 @@ it('leads nobody a long way round: to go by a third place is hardly ever shorter
   );
   expect(some.length).toBeGreaterThan(50);
   expect(round).toEqual([]);
+});
+
+it('leads people along the pavements, not along the middle of a road', () => {
+  const crossings = Object.fromEntries(
+    Object.entries(plan.crossings).map(([name, { x, y, points: next }]) => [name, { x, y, points: next.map((other) => ({ name: other })) }]),
+  );
+  const rounds = plan.routes.filter(({ table }) => table === 'pedestrain_db').map(({ points: names }) => names.map(at));
+  const ways = rounds.flatMap((round) => round.map((from, i) => onPavement(mesh.findPath(from, round.at(i - 1)!), crossings)));
+  /** Map units on roads that a step does not simply cross. */
+  const onRoad = (from: Point, to: Point) =>
+    plan.roads.reduce((sum, { from: [x, y], to: [x2, y2], width }) => {
+      const lane = { x: x - (x === x2 ? width / 2 : 0), y: y - (y === y2 ? width / 2 : 0), width: x2 - x || width, height: y2 - y || width };
+      const [along, across] = x === x2 ? [to.y - from.y, to.x - from.x] : [to.x - from.x, to.y - from.y];
+      const middle = { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 };
+      return sum + (Math.abs(along) > Math.abs(across) && touches(lane, middle) ? Math.abs(along) : 0);
+    }, 0);
+  const steps = ways.flatMap((way) => way.slice(1).map((to, i) => [way[i]!, to] as const));
+  // So far it is over the road that another one meets.
+  const OVER = 160;
+  expect(steps.filter(([from, to]) => onRoad(from, to) > OVER)).toEqual([]);
+  expect(steps.filter(([from, to]) => obstacles.some((wall) => leadsThrough(from, to, wall)))).toEqual([]);
 });
 
 it('leads straight over open ground', () => {

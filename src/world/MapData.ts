@@ -8,6 +8,7 @@ import type { MapFile, Placements, PlaceName } from './mapFile';
 import { type Ground, layGround } from './nav/layGround';
 import type { MeshPolygon } from './nav/MeshPolygon';
 import { PolygonGrid } from './nav/PolygonGrid';
+import { onPavement } from './nav/pavement';
 
 /** What a look-up goes through stays at a few polygons. */
 const UNIT_GAP = 250;
@@ -124,9 +125,10 @@ export abstract class MapData extends GameManager {
     const polygon = MapData.findPolygon(point);
     return polygon !== undefined && !polygon.bObstacle;
   }
-  /** The way round everything, the start first; empty when there is none. */
-  static findPath(from: Point, to: Point): Point[] {
-    return MapData.grid?.findPath(from, to) ?? [];
+  /** The way round everything, the start first; empty when there is none. `bCivil`: not along the middle of a road. */
+  static findPath(from: Point, to: Point, bCivil = false): Point[] {
+    const way = MapData.grid?.findPath(from, to) ?? [];
+    return bCivil ? onPavement(way, MapData.carCrossPoints[MapData.mapId] ?? {}) : way;
   }
   /** The point itself, or free ground near it; nothing within `reach` when all is blocked. */
   static nearestFree(point: Point, reach = 400): Point | undefined {

@@ -22,6 +22,9 @@ export class PathWalk {
   length = 0;
   private index = 1;
 
+  /** `bCivil`: along the pavements, and over the roads where they are crossed. */
+  constructor(public bCivil = false) {}
+
   /** Forgets the way. */
   begin(): void {
     this.goal = null;
@@ -32,7 +35,7 @@ export class PathWalk {
     const { x, y } = target;
     if (!this.goal || Math.abs(x - this.goal.x) > 1 || Math.abs(y - this.goal.y) > 1) {
       this.goal = { x, y };
-      const path = MapData.findPath(walker.position, this.goal);
+      const path = MapData.findPath(walker.position, this.goal, this.bCivil);
       this.path = theWorld.current?.wayRound(path) ?? path;
       this.index = 1;
       this.length = lengthOf(this.path);

@@ -1,5 +1,5 @@
 import type { Point } from '@/engine/geometry';
-import type { MapFile } from '@/world/mapFile';
+import { roadsOf } from '@/world/nav/pavement';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 
@@ -7,20 +7,6 @@ import { clamp } from '@/zvframework/tools/data';
 const LANE = 34;
 /** Map units a second by which it rolls back. To reach a door, the driver steers against it. */
 const ROLLS = 120;
-
-type Crossings = MapFile['carCrossPoints'];
-const ways = new WeakMap<Crossings, readonly (readonly [Point, Point])[]>();
-
-/** All straight roads, each once. */
-function roadsOf(crossings: Crossings): readonly (readonly [Point, Point])[] {
-  const known = ways.get(crossings);
-  if (known) return known;
-  const roads = Object.entries(crossings).flatMap(([from, { points, ...a }]) =>
-    points.flatMap(({ name }) => (from < name && crossings[name] ? [[a, crossings[name]] as const] : [])),
-  );
-  ways.set(crossings, roads);
-  return roads;
-}
 
 /** The kerb leans towards the road: a car that was not meant to leave it comes back by itself. */
 export function leanToRoad(car: Point, dt: number): void {

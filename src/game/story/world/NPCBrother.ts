@@ -115,6 +115,7 @@ export class NPCBrother extends NPCBase {
       this.thinkIn = bSheWalks ? LOOKS_AFTER_HER : THINK;
       this.think();
     }
+    this.way.bCivil = game.mgrBrother.getBrotherState() !== STATE.follow;
     const step = this.goal ? this.way.step(this, this.goal, dt, true) : 'arrived';
     if (step === 'walking') return;
     if (step === 'lost' && this.goal) this.setPosition(this.goal.x, this.goal.y);

@@ -6,11 +6,11 @@ import { BTResult } from '../BTNode';
 import { BTPreconditionNull, NullFunction } from '../preconditions/BTPreconditionNull';
 
 /**
- * Walks to "target" round everything that stands in the way, and calls "pathFindCallback" there. Where no way leads, it ends without a
+ * Walks to "target" round everything that stands in the way, along the pavements, and calls "pathFindCallback" there. Where no way leads, it ends without a
  * call. `bFastMoveOutScreen`: hurries as long as it is far from where it goes.
  */
 export class PathFindingAction extends BTAction {
-  private readonly way = new PathWalk();
+  private readonly way = new PathWalk(true);
 
   constructor(
     private readonly actor: Actor,
