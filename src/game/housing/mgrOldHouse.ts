@@ -7,8 +7,8 @@ import { slot } from '@/zvframework/slot';
 
 const { Executing, Finished } = E_TASK_STATE;
 const SISTER = 2;
-/** 元 that a day leaves in the purse of whoever works it through and eats well: so many days she is given. */
-const A_DAY = 700;
+/** 元 that eight hours of ordinary work leave after the meals: so many days she is given, and a good day is one to spend of. */
+const A_DAY = 650;
 /** Days after a visit until there is something new to see, and how often there is. */
 const [BETWEEN, SIGHTS] = [2, 6] as const;
 

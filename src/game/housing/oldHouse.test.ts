@@ -21,28 +21,28 @@ async function saving() {
 
 it('each part of the old house has its day, and what she spends today is missing tonight', async () => {
   const { play, mgrTask, mgrBag, mgrPlot } = await saving();
-  expect(mgrTask.tellFirstDebt()).toBe('第75天给屋顶攒够18000块\n保住竹梯，今天再攒708块');
-  expect(mgrTask.tellStake()).toBe('第75天晚上手里不到18000块，院里的竹梯就让人搬走');
+  expect(mgrTask.tellFirstDebt()).toBe('第76天给屋顶攒够18000块\n保住竹梯，今天再攒608块');
+  expect(mgrTask.tellStake()).toBe('第76天晚上手里不到18000块，院里的竹梯就让人搬走');
   mgrPlot.unlockNewTaskId(WISH);
-  expect(mgrTask.tellStep(WISH)).toBe('买块红地毯，120块，买了今晚差828块');
-  mgrBag.addItemAmount(2, 774, '');
+  expect(mgrTask.tellStep(WISH)).toBe('买块红地毯，120块，买了今晚差728块');
+  mgrBag.addItemAmount(2, 674, '');
   expect([mgrTask.tellFirstDebt().split('\n')[1], mgrTask.tellStep(WISH)]).toEqual(['今晚够了，还能花66块', '买块红地毯，120块，买了今晚差54块']);
-  expect([mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今天要攒690块，够了', '照这样，第75天屋顶够了，竹梯留得住']);
+  expect([mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今天要攒590块，够了', '照这样，第76天屋顶够了，竹梯留得住']);
   play.game.mgrBag.addItemAmount(2, -120, '');
-  expect([mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今天要攒690块，还差54块', '照这样，第75天屋顶还差308块，竹梯要让人搬走']);
+  expect([mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今天要攒590块，还差54块', '照这样，第76天屋顶还差372块，竹梯要让人搬走']);
 });
 
 it.each([
-  { left: 18_000, news: 12, next: '第84天给枣树攒够24000块' },
-  { left: 17_999, news: 22, next: '第84天给枣树攒够24000块' },
+  { left: 18_000, news: 12, next: '第86天给枣树攒够24000块' },
+  { left: 17_999, news: 22, next: '第86天给枣树攒够24000块' },
 ])('with $left on its evening the part is told as it ended, and the next one gets a day', async ({ left, news, next }) => {
   const { endDay, mgrTask, mgrOldHouse } = await saving();
-  for (let day = 70; day < 75; day++) endDay(17_000);
+  for (let day = 70; day < 76; day++) endDay(17_000);
   expect([mgrOldHouse.getNews(), mgrTask.tellFirstDebt()]).toEqual([0, expect.stringMatching(/^今晚给屋顶/)]);
   endDay(left);
   expect([mgrOldHouse.getNews(), mgrTask.tellFirstDebt()]).toEqual([news, expect.stringContaining(next)]);
   // Nobody asks any more once all of it was late.
-  for (let day = 76; day < 86; day++) endDay(18_500);
+  for (let day = 77; day < 88; day++) endDay(18_500);
   expect([mgrOldHouse.getDue(), mgrTask.tellFirstDebt()]).toEqual([undefined, '']);
 });
 
