@@ -2,7 +2,13 @@ import { wayIn } from '#content/wayIn';
 
 export default wayIn({
   offers: {
-    fell: { id: 523002010, name: '伐木', Condition: 'AXE>0', work: { from: 7, to: 18, hour: 71 }, effects: [{ do: 'act', verb: 'felling.enter' }] },
+    fell: {
+      id: 523002010,
+      name: '伐木',
+      Condition: 'AXE>0',
+      work: { from: 7, to: 18, hour: 71, called: '伐木卖给木材场' },
+      effects: [{ do: 'act', verb: 'felling.enter' }],
+    },
     sellWood: { id: 523002020, name: '卖木头', effects: [{ do: 'open', view: 'vFellingSellDialog' }] },
   },
   talk: [

@@ -6,9 +6,11 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { hoursTo, nearest, wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
+import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { opensText } from '@/zvframework/tools/texts';
+import { formatNumToStr, opensText } from '@/zvframework/tools/texts';
+import { HOUR } from '@/zvframework/tools/time';
 import { onOptionPaid } from './GameProxy';
 import type { OptionRow } from './rows';
 import { buffByWork, type Timed, timedByPlace, type Work, workByPlace } from './workByPlace';
@@ -17,11 +19,13 @@ import { buffByWork, type Timed, timedByPlace, type Work, workByPlace } from './
 const SKILLED = 15;
 /** 元 that an hour with three men of one's own brings. */
 const LEADING = 100;
-/** Where work is found that has no door of its own. */
-const AGENCY = 'BuildingTalentMarket';
+/** Where work is found that has no door of its own, and where logs become money. */
+const [AGENCY, YARD] = ['BuildingTalentMarket', 'BuildingWoodYard'];
 
 /** Hours that somebody may have to wait at a door to which he is sent. */
 const EARLY = 0.5;
+/** Hours that somebody works on a day: so long he has something of better work, once it has opened. */
+const WORKDAY = 8;
 
 /** When to come for work: "永兴工地: 明早7点开工". */
 interface Shift {
@@ -48,12 +52,19 @@ export class mgrOptions extends GameManager {
       gone,
       tells: () => {
         if (mgrOptions.isBestToLead()) return `去${nameOf(AGENCY)}带队，活在招工栏上亮着`;
-        const { tag = '', row } = find() ?? {};
-        return `去${nameOf(tag)}：${row?.name}`;
+        const best = find();
+        return best ? `去${nameOf(best.tag)}：${best.row.name}${mgrOptions.tellOpening(best)}` : '';
       },
     });
     wanderers.work = wayTo(() => mgrOptions.workToDo());
-    wanderers.bestPaidWork = wayTo(() => mgrOptions.bestPaid());
+    const bestPaid = wayTo(() => mgrOptions.bestPaid());
+    // Logs are paid at another door than where they are cut.
+    const bSells = () => game.mgrFelling.worthToday() > 0;
+    wanderers.bestPaidWork = {
+      ...bestPaid,
+      where: () => (bSells() ? game.mgrGame.getWayTo(YARD) : bestPaid.where()),
+      tells: () => (bSells() ? `去${nameOf(YARD)}卖木头` : bestPaid.tells()),
+    };
     // The agency's board lists the best-paid work first.
     wanderers.wellPaidWork = {
       bDoor: true,
@@ -175,9 +186,9 @@ export class mgrOptions extends GameManager {
     const buff = mgrOptions.isSkilled() ? buffByWork().get(id) : undefined;
     return buff ? game.mgrBuff.getSalaryAfaterBuff(buff, pay) : pay;
   }
-  /** What brings most now, whatever a step waits for. */
+  /** What brings most in the hours that are left to work, whatever a step waits for: better work that opens soon is worth the wait. */
   private static bestPaid() {
-    return mgrOptions.workToDo(() => false);
+    return mgrOptions.workToDo(() => false, mgrOptions.isSkilled());
   }
   /** Whether it opens the agency's board, on which all kinds of work are offered. */
   static isBoard({ does }: OptionRow): boolean {
@@ -203,31 +214,45 @@ export class mgrOptions extends GameManager {
     const clumsy = (steady !== LEADING && row && mgrOptions.clumsyHourOf(row)) || steady;
     return steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
   }
+  /** "，8点开工", for work that has not begun when he arrives. */
+  private static tellOpening({ tag, row }: { tag: string; row: Work }): string {
+    const { from } = row.work;
+    return mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, from) ? '' : `，${from}点开工`;
+  }
   /** The best-paid work and its pay: "清洁街道，每小时70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
   static tellBestPaid(): string {
     if (!mgrOptions.isSkilled()) return '';
-    const { row } = mgrOptions.bestPaid() ?? {};
+    const logs = game.mgrFelling.worthToday();
+    if (logs > 0) return `木头卖给木材场，${formatNumToStr(logs)}块`;
     if (mgrOptions.isBestToLead()) return `带队搬砖，${game.mgrContracter.tellPay()}`;
-    const hour = row && mgrOptions.tellHour(row);
+    const best = mgrOptions.bestPaid();
+    const hour = best && mgrOptions.tellHour(best.row);
     if (!hour) return '';
+    const { row } = best;
     // Whoever led his men yesterday wonders why he is sent elsewhere today.
     const days = mgrOptions.hourOf(row) < LEADING ? game.mgrContracter.daysUntilShift() : 0;
-    return `${row.work.called ?? row.name}，${hour}${days > 0 ? `（带队${days === 1 ? '明天' : `${days}天后`}再有）` : ''}`;
+    return `${row.work.called ?? row.name}${mgrOptions.tellOpening(best)}，${hour}${days > 0 ? `（带队${days === 1 ? '明天' : `${days}天后`}再有）` : ''}`;
   }
   /**
    * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they
-   * have not tried yet. On the way for a step that counts each kind once, only what it still waits for. Undefined when there is none.
+   * have not tried yet. On the way for a step that counts each kind once, only what it still waits for. `bWaits`: also what opens later today, for the
+   * hours that are then left. Undefined when there is none.
    */
-  static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo)): { place: Point; tag: string; row: Work } | undefined {
+  static workToDo(counts = mgrOptions.countsFor(game.mgrPlot.ledTo), bWaits = false): { place: Point; tag: string; row: Work } | undefined {
     const bSkilled = mgrOptions.isSkilled();
     const isNew = ({ jobId }: Work['work']) => jobId !== undefined && !game.mgrJob.isJobUsed(jobId);
-    const worth = (row: Work) => (bSkilled ? mgrOptions.favoured(row, mgrOptions.hourOf(row)) : row.once === 'day' ? 2 : Number(isNew(row.work)));
+    const { dayEndTime, getHour } = game.mgrGameTimer;
+    const left = clamp(dayEndTime / HOUR - getHour(), 1, WORKDAY);
+    const wait = ({ work: { from } }: Work) => Math.max(0, from - getHour());
+    const payOf = (row: Work) => mgrOptions.favoured(row, mgrOptions.hourOf(row)) * (left - wait(row));
+    const worth = (row: Work) => (bSkilled ? payOf(row) : row.once === 'day' ? 2 : Number(isNew(row.work)));
     const all = [...workByPlace()].flatMap(([tag, rows]) => {
       const place = game.mgrGame.getPathPointData(tag);
       return place ? rows.filter(game.GameProxy.isOffered).map((row) => ({ place, tag, row })) : [];
     });
     const missing = all.filter(({ tag, row }) => counts(row) && (mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, row.work.from)));
-    const open = missing.length > 0 ? missing : all.filter(({ row }) => mgrOptions.isOpenNow(row));
+    const isReady = (row: Work) => mgrOptions.isOpenNow(row) || (bWaits && 0 < wait(row) && wait(row) < left);
+    const open = missing.length > 0 ? missing : all.filter(({ row }) => isReady(row));
     const most = Math.max(...open.map(({ row }) => worth(row)));
     const best = open.filter(({ row }) => worth(row) === most);
     const place = nearest(best.map((one) => one.place));

@@ -124,6 +124,33 @@ it('leads a beginner to work that is there once a day, then to the bricks, and l
   expect(sent).toEqual(['去建材厂：进车间', '去人才市场带队，活在招工栏上亮着']);
 });
 
+it('the best work is the one that brings most of a day, also when it opens a little later, and logs are taken to where they are paid', async () => {
+  const [AXE, LOG, WORKSHOPS] = [10_040, 10_200, 520_001_020];
+  const work = play.table('fix_NPC_option_db')[WORKSHOPS]!.work!;
+  const { mgrOptions, mgrGame, mgrGameTimer, mgrFelling, mgrBag } = play.game;
+  const gate = mgrGame.getPathPointData('BuildingMaterialsFactory')!;
+  mgrGame.getRolePos = () => gate;
+  mgrBag.addItemAmount(AXE, 1, '');
+  play.changeRow('fix_NPC_option_db', WORKSHOPS, { work: { ...work, from: 10 } });
+  const bestAt = (hour: number) => {
+    mgrGameTimer.setDayAndTime(70, hour * 3600);
+    return mgrOptions.tellBestPaid();
+  };
+  expect([7, 9, 11].map(bestAt)).toEqual(['伐木卖给木材场，每小时约71块', '进建材厂车间，10点开工，每小时约85块', '进建材厂车间，每小时约85块']);
+  mgrBag.addItemAmount(LOG, 11, '');
+  const kept = mgrOptions.tellBestPaid();
+  mgrFelling.settleShift({ ...mgrFelling.freshShift, woodCount1: 11 });
+  expect([kept, mgrOptions.tellBestPaid()]).toEqual(['进建材厂车间，每小时约85块', '木头卖给木材场，66块']);
+  // The phone says it all day long, not only before it is unlocked.
+  await play.open('vPhoneDialog');
+  play.closeAll();
+  await play.open('vPhoneDialog');
+  await play.tap('vPhoneMessageCard/今天的活');
+  expect(play.tips.at(-1)).toBe('去木材场卖木头');
+  mgrBag.addItemAmount(LOG, -11, '');
+  expect(mgrOptions.tellBestPaid()).toBe('进建材厂车间，每小时约85块');
+});
+
 it('dresses the player, from head to wheels', () => {
   const { GameProxy, mgrGame, mgrEmote } = play.game;
   const [SHIRT, FACE] = [104005001, 2];

@@ -281,13 +281,15 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   setNewTitleShowMain(bMain: boolean): void {
     for (const label of [this.labelNewTime, this.labelNewTemp]) label.node.color = bMain ? color.white : color.ink;
   }
-  /** Shows the newest unread messages beside the phone, and below them the news of which its button tells as well. */
+  /** Shows the newest unread messages beside the phone, below them the news of which its button tells as well, and at last today's best work. */
   private refreshMessages(): void {
     const { mgrPlot } = game;
     const unread = mgrPlot.getHaveChatNpcIds().filter((npcId) => mgrPlot.getNpcMessageAmount(npcId) > 0);
     unread.sort((a, b) => mgrPlot.getLastMessageTime(b) - mgrPlot.getLastMessageTime(a));
     const news = phoneApps.filter(({ id, isShown, count }) => CIRCLES.includes(id) && (isShown?.() ?? true) && count!() > 0);
-    const messages = [...unread.map((npcId) => mgrPlot.getLastHistoryChatId(npcId)!.chatId), ...news.map(({ id }) => `app${id}`)].join();
+    // The page before the apps says it, too.
+    const best = this.nodePageHome.active ? '' : game.mgrOptions.tellBestPaid();
+    const messages = [...unread.map((npcId) => mgrPlot.getLastHistoryChatId(npcId)!.chatId), ...news.map(({ id }) => `app${id}`), best].join();
     if (messages === this.messages) return;
     this.messages = messages;
     this.nodeMessages.removeAllChildren();
@@ -300,7 +302,8 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
       const { appBtnIcon1: icon, appName: name } = cfg.get_phone_app_db(id)!;
       return { icon, name, says: '有新鲜事', fOnClick: () => this.doOpenView(id) };
     });
-    for (const message of [...letters, ...posts].slice(0, MOST_MESSAGES))
+    const work: PhoneMessage = { icon: 'icon/hammer', name: '今天的活', says: best, fOnClick: () => this.onTouchButtonPageHomeEarn() };
+    for (const message of [...[...letters, ...posts].slice(0, MOST_MESSAGES), ...(best ? [work] : [])])
       this.nodeMessages.addChild(new vPhoneMessageCard(message)).setContentSize(268, 84);
   }
   /** Opens a chat, where a new message can be answered at once. */
