@@ -125,6 +125,11 @@ export class mgrContracter extends WorkerChats {
     const { estimatedIncome } = (bLong ? cfg.get_contracter_engineering_long_term_db(1) : cfg.get_contracter_engineering_item_db(1))!;
     return estimatedIncome.split('，')[0]!;
   }
+  /** When the board has the next shift for whoever takes this one: "下回在2到4天后". */
+  static tellNextShift(): string {
+    const [least, most] = cfg.get_contracter_engineering_item_db(1)!.intervalDays;
+    return `下回在${least}到${most}天后`;
+  }
   /** Whether a shift on the board could begin now. Says nothing. */
   static canLeadNow(): boolean {
     return mgrContracter.isShowJob() && !game.mgrCataclysm.isTownClosed() && whyNoWork(mgrContracter.shiftDoor) === null;

@@ -126,7 +126,7 @@ export class ComNoticeJob extends Component {
     const long = jobType === JOB_TYPE.contractor_long_term;
     return {
       title: long ? '长期工程' : '带队搬砖',
-      desc: long ? '三期工程，带队干到封顶。' : '带三个人，把一天的砖搬完。',
+      desc: long ? '三期工程，带队干到封顶。' : `带三个人，把一天的砖搬完。${game.mgrContracter.tellNextShift()}。`,
       pay: '一块砖六块，本钱自己出',
       hours: long ? ALL_DAY : A_SHIFT,
       earns: game.mgrContracter.tellPay(long),

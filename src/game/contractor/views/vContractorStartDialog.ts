@@ -3,6 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { showBodyCosts } from '@/world/work/bodyCosts';
+import { game } from '@/zvframework/game';
 import { LeadStart } from '../leadStart';
 
 /** A shift with three men: the terms, and the way to the site. */
@@ -22,6 +23,7 @@ export class vContractorStartDialog extends LeadStart {
     super.onResourceLoaded();
     const { workTime, full, health } = this.terms;
     this.labelWorkTime.string = String(workTime);
+    this.labelEstimatedIncome.string += `\n${game.mgrContracter.tellNextShift()}`;
     showBodyCosts(this, workTime, [0, full, health]);
   }
 }
