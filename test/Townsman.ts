@@ -225,8 +225,8 @@ export class Townsman {
         const offer = (await stage.texts()).find((text) => text.startsWith(`${words}\n`)) ?? words;
         if (await this.tapWhere(`vStoryOption/${offer}`)) {
           await stage.live({ seconds: 2 });
-          // Some work names its pay first.
-          await this.tapWhere('vPromptDialog/开工');
+          // Some work names its pay first, and some goods what they are good for.
+          if (!(await this.tapWhere('vPromptDialog/开工'))) await this.tapWhere('vPromptDialog/买下');
           return;
         }
         // The last of other answers does no harm.

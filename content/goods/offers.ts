@@ -1,4 +1,4 @@
-import { ROOM_THINGS, SHOES } from '#content/goods/savedFor';
+import { ROOM_JOYS, ROOM_THINGS, SHOES } from '#content/goods/savedFor';
 import { INSTALLING, OPENING } from '#content/tables/bank/bank.story';
 import { ROUND } from '#content/tables/cars/cars.story';
 import { CHECKUP } from '#content/tables/guard/subway.story';
@@ -38,13 +38,13 @@ const adopts = (petId: PetId, price: [itemId: number, amount: number], text: str
   { do: 'ask', title: '小叶问', text, yes: [{ do: 'act', verb: 'pet.adopt', petId, price }] },
 ];
 /** For the bare room of the two; whoever has a house looks through the whole shop. */
-const forTheRoom = (id: number, name: string, itemId: number, needCoin: number): OptionRow => ({
+const forTheRoom = (id: number, name: string, thing: keyof typeof ROOM_THINGS, needCoin: number): OptionRow => ({
   id,
   name,
-  Condition: `LIFE==2&&DAY>=45&&ROOM==1&&OWNHOUSE()==0&&ITEM(${itemId})==0`,
+  Condition: `LIFE==2&&DAY>=45&&ROOM==1&&OWNHOUSE()==0&&ITEM(${ROOM_THINGS[thing]})==0`,
   needCoin,
-  feelNum: 6,
-  effects: [{ do: 'items', list: [[itemId, 1]] }],
+  deal: `${needCoin}块，当场送到出租屋。\n${ROOM_JOYS[thing]}。`,
+  effects: [{ do: 'items', list: [[ROOM_THINGS[thing], 1]] }],
 });
 /** Open for players who were sent there, also without work at the furnaces. */
 const toldOrOpen = (talkId: number): string => `WORKSHOP(2)==1||PLOTTASK(${talkId})>2`;
@@ -281,9 +281,9 @@ export const offers: Offers = {
   ownRoom: { id: 513005070, name: '回家', Condition: 'ROOM>0', effects: open('vOwnRoomDialog') },
   rent: { id: 503001260, name: '看看房子', does: ['MSG_RENT_HOUSE'], effects: open('vRentDialog') },
   furniture: { id: 513005010, name: '看家具', Condition: 'OWNHOUSE()==1', effects: open('vFurnitureShopDialog') },
-  roomRug: forTheRoom(513_005_110, '买块红地毯', ROOM_THINGS.rug, 120),
-  roomLamp: forTheRoom(513_005_120, '买盏落地灯', ROOM_THINGS.lamp, 130),
-  roomFishTank: forTheRoom(513_005_130, '买只鱼缸', ROOM_THINGS.fishTank, 130),
+  roomRug: forTheRoom(513_005_110, '买块红地毯', 'rug', 120),
+  roomLamp: forTheRoom(513_005_120, '买盏落地灯', 'lamp', 130),
+  roomFishTank: forTheRoom(513_005_130, '买只鱼缸', 'fishTank', 130),
   sellFurniture: { id: 513005020, name: '卖旧家具', effects: open('vFurnitureSellDialog') },
   smallHome: { id: 513005030, name: '回家', Condition: 'OWNHOUSE(1)==1', effects: [{ do: 'act', verb: 'home.enter', type: 1 }] },
   mediumHome: { id: 513005040, name: '回家', Condition: 'OWNHOUSE(2)==1', effects: [{ do: 'act', verb: 'home.enter', type: 2 }] },

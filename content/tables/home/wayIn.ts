@@ -1,6 +1,6 @@
 import { choreStories, tellChore } from '#content/goods/chores';
 import { eveningDeed, eveningStories } from '#content/goods/evenings';
-import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, TELESCOPE } from '#content/goods/savedFor';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
 import { wayIn } from '#content/wayIn';
 import { PASTIMES } from '@/game/home/pastimes';
 import type { OptionRow } from '@/game/options/rows';
@@ -32,6 +32,9 @@ const CHILLY = `ITEM(${COAT})>0&&TEMP<=15`;
 /** The same in the evening, with something that he has saved for. */
 const evening = (id: number, name: string, when: string, chore: Parameters<typeof tellChore>[0], from = EVENING): OptionRow =>
   halfHour(id, name, when, chore, { from, to: NIGHT });
+/** The same with what lies or stands in the rented room since she has set it up with him. */
+const forTheRoom = (id: number, name: string, thing: keyof typeof ROOM_THINGS): OptionRow =>
+  evening(id, name, `ITEM(${ROOM_THINGS[thing]})>0&&ROOM==1`, thing);
 /** No talk has room for everything: what nobody has promised 小满 for tonight takes turns. The guitar sounds at the clock tower every evening. */
 const [ODD, EVEN] = ['DAY%2==1', 'DAY%2==0'];
 const ALONE = 20;
@@ -66,6 +69,9 @@ export default wayIn({
     hisClock: evening(513_108_240, '陪他听钟', `ITEM(${CLOCK})>0`, 'hisClock'),
     hisBracelet: evening(513_108_250, '让他扣镯子', `ITEM(${BRACELET})>0`, 'hisBracelet'),
     hisNecklace: evening(513_108_270, '让他扣项链', `ITEM(${NECKLACE})>0`, 'hisNecklace'),
+    hisRug: forTheRoom(513_108_280, '光脚坐会儿', 'rug'),
+    hisLamp: forTheRoom(513_108_290, '灯下看书', 'lamp'),
+    hisFishTank: forTheRoom(513_108_300, '跟他看鱼', 'fishTank'),
     hisCoat: evening(513_108_260, '给他盖大衣', `${EVEN}&&${CHILLY}`, 'hisCoat'),
     milkTea: {
       id: 513_108_410,
@@ -87,7 +93,7 @@ export default wayIn({
     [2, '', [], ['pickGreens', 'airQuilts', 'shellBeans', 'sewButton', 'playAccordion', 'tryBracelet', 'tryNecklace']],
     [3, '', [], ['doHomework', 'playHopscotch', 'milkTea', 'watchStars', 'playGuitar']],
     [117, '', [], ['streetStars', 'streetGuitar']],
-    [5, '', [], ['hisStars', 'hisAccordion', 'hisGuitar', 'hisClock', 'hisBracelet', 'hisNecklace', 'hisCoat']],
+    [5, '', [], ['hisRug', 'hisLamp', 'hisFishTank', 'hisStars', 'hisAccordion', 'hisGuitar', 'hisClock', 'hisBracelet', 'hisNecklace', 'hisCoat']],
   ],
   stories: [...choreStories, ...eveningStories],
 });

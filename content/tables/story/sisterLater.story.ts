@@ -126,7 +126,11 @@ const found = series(606_201_410, MAIN, [
   },
 ]);
 
-const lookThere = { sight: [BUS, LOOK], tip: '挣得多的活，苗姐的招工栏上贴在前头。惦记了，就去看看老屋：去一趟，要盖猪圈的多等一天。' } as const;
+const lookThere = {
+  sight: [BUS, LOOK],
+  pictured: 'oldHouse',
+  tip: '挣得多的活，苗姐的招工栏上贴在前头。惦记了，就去看看老屋：去一趟，要盖猪圈的多等一天。',
+} as const;
 /** Days 45 to 54: the parents' house. */
 const home = series(606_201_510, MAIN, [
   {
@@ -147,7 +151,6 @@ const home = series(606_201_510, MAIN, [
     ...save(12_000),
     ...lookThere,
     brings: '攒齐了，老屋就有一半是你们的。',
-    rewardItems: [[GOLD, 100]],
   },
   {
     id: 30_000_530,
@@ -158,7 +161,6 @@ const home = series(606_201_510, MAIN, [
     ...save(24_000),
     ...lookThere,
     brings: '攒齐了，爸妈的老屋就能买回来。',
-    rewardItems: [[GOLD, 100]],
   },
   {
     id: 30_000_540,

@@ -3,7 +3,7 @@ import { firesideGuests } from '#content/goods/fireside';
 import { ROD } from '#content/goods/fish';
 import { keepsakes, thingOf } from '#content/goods/keepsakes';
 import { offer } from '#content/goods/offers';
-import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_THINGS, SHOES, SUIT, TELESCOPE } from '#content/goods/savedFor';
+import { ACCORDION, BRACELET, CLOCK, COAT, GUITAR, NECKLACE, ROOM_JOYS, ROOM_THINGS, SHOES, SUIT, TELESCOPE } from '#content/goods/savedFor';
 import { BRANCH, join, nights, type Step, series, type Told } from '#content/goods/series/series';
 import { asked, story, type Turn } from '#content/goods/talk';
 import { wayIn } from '#content/wayIn';
@@ -733,9 +733,9 @@ const wishes: readonly Wish[] = [
     {
       title: '地是凉的',
       shortDesc: '买块红地毯，%short120',
-      brings: '铺在床前，早上头一脚是软的',
+      brings: ROOM_JOYS.rug,
       desc: '小满从床到门，一路踮着脚。他说不是怕冷，是怕地冷。',
-      tip: '住得下家具门口就能买，买了当场送到出租屋。',
+      tip: `住得下家具门口就能买，当场送到出租屋。${ROOM_JOYS.rug}。`,
     },
     {
       asks: '小满，脱鞋',
@@ -758,9 +758,9 @@ const wishes: readonly Wish[] = [
     {
       title: '灯泡一个人值班',
       shortDesc: '买盏落地灯，%short130',
-      brings: '晚上回来，屋里先有一块亮的',
+      brings: ROOM_JOYS.lamp,
       desc: '屋里就一个灯泡，照了床，就照不着书。小满写字的时候，得请影子让一让。',
-      tip: '住得下家具门口就能买，买了当场送到出租屋。',
+      tip: `住得下家具门口就能买，当场送到出租屋。${ROOM_JOYS.lamp}。`,
     },
     {
       asks: '小满，开灯',
@@ -782,9 +782,9 @@ const wishes: readonly Wish[] = [
     {
       title: '屋里缺个邻居',
       shortDesc: '买只鱼缸，%short130',
-      brings: '屋里多两条鱼，回来有人迎着',
+      brings: ROOM_JOYS.fishTank,
       desc: '小满在楼下的水洼里看了半天，说里头没有鱼，但是有地方。',
-      tip: '住得下家具门口就能买，鱼是送的。买了当场送到出租屋。',
+      tip: `住得下家具门口就能买，鱼是送的，当场送到出租屋。${ROOM_JOYS.fishTank}。`,
     },
     {
       asks: '小满，来客了',

@@ -138,7 +138,8 @@ export const GameProxy = {
     const use = () => GameProxy.useOption(row, npcTag, extra);
     // A refused option shows neither a warning nor a video.
     if ((row.deal || row.adEventId) && !GameProxy.mayUse(row, sourceOf(npcTag, extra))) return;
-    if (row.deal) game.mgrTip.alertPrompt2(row.name, row.toll ? `${row.deal}\n${tellToll(row.toll)}` : row.deal, '改天', '开工', null, use);
+    const [later, now] = row.needCoin ? ['先不买', '买下'] : ['改天', '开工'];
+    if (row.deal) game.mgrTip.alertPrompt2(row.name, row.toll ? `${row.deal}\n${tellToll(row.toll)}` : row.deal, later!, now!, null, use);
     else if (row.adEventId) game.mgrAd.triggerAdEvent(row.adEventId, { optionId: row.id, npcTag, ...extra }, true);
     else if (row.fullNum) game.mgrLove.eatAlone(use);
     else use();

@@ -29,10 +29,13 @@ it.each([
     const play = await newGame({ slot, day, hour: 19 });
     const { mgrBag, mgrGame, mgrOptions, mgrPlot, mgrWeather, GameProxy } = play.game;
     mgrPlot.isSeriesTaskCanStart = () => false;
+    play.game.mgrRentHouse.getRentHoseId = () => 1;
     vi.spyOn(mgrWeather, 'isRain').mockReturnValue(false);
     const near = [...AT_HOME[slot], TOWER].flatMap((who) => (mgrGame.feedbackConditionConfigs.get(who) ?? []).flatMap(({ option }) => option));
     const options = play.table('fix_NPC_option_db');
-    const wishes = Object.values(play.table('small_wish_db')).filter(({ brings = '' }) => /^(傍晚|晴天晚上).*心态\+/.test(brings));
+    const wishes = Object.values(play.table('small_wish_db')).filter(
+      ({ brings = '', when }) => /^(傍晚|晴天晚上).*心态\+/.test(brings) && !when.startsWith(`LIFE==${3 - slot}&&`),
+    );
     const broken: string[] = [];
     for (const { id, brings } of wishes) {
       const deed = play.table('base_task_db')[play.table('plot_main_task_db')[id]!.baseTaskId!]!;

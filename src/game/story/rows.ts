@@ -137,8 +137,9 @@ export interface PlotMainTaskRow {
   /** May hold "%c" for what has been done and "%m" for what is wanted. */
   shortDesc?: string;
   desc?: string;
-  /** What a sum that is saved up leads to, for the evening. */
+  /** What a sum that is saved up leads to, for the evening and in place of a reward, and a picture of it. */
   brings?: string;
+  pictured?: Outdoors;
   tip?: string;
   /** What is heard in the street when the first of several is done, the second, and so on. */
   onTheWay?: readonly string[];

@@ -64,8 +64,18 @@ async function billAhead(): Promise<void> {
   mgrTask.tryResetRunningState();
 }
 
+/** She saves for the parents' house. */
+async function savesForHouse(): Promise<void> {
+  await prepareScene('town2');
+  const { mgrPlot, mgrGameTimer, mgrBag } = game;
+  for (const { baseTaskId } of Object.values(cfg.get_force_task_db_map())) game.mgrTask.finishBaseTask(baseTaskId);
+  mgrGameTimer.setDayAndTime(70, 7.2 * 3600);
+  mgrBag.addItemAmount(2, 13_876, '');
+  mgrPlot.unlockNewTaskId(30_000_530);
+}
+
 export default {
-  scenes: { billAhead, firstTasks, manyTasks, pageOfToday, stamps, thanked },
+  scenes: { billAhead, firstTasks, manyTasks, pageOfToday, savesForHouse, stamps, thanked },
   cells: {
     vAchievementItem: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],
     vAchievementItemFinished: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],

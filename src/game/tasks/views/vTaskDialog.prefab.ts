@@ -61,6 +61,7 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
               ),
             ),
             group('nodeNoReward', say('做完了，心里踏实。', 'note')),
+            group('nodeBrings', row([image('spriteBrings', { width: 176, height: 99 }), text('labelBrings', 'note', { width: 152 })], { gap: 12 })),
             row(
               [
                 blueButton('buttonTopping', '置顶', { width: 120 }),

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { Layout } from '@/engine/layout';
+import { show } from '@/kit/build';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
@@ -76,7 +77,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
 
   private select(taskId: number): void {
     this.selectTaskId = taskId;
-    const { desc = '', tip = tellWay(taskId), rewardItems = [] } = cfg.get_plot_main_task_db(taskId)!;
+    const { desc = '', tip = tellWay(taskId), rewardItems = [], brings = '', pictured } = cfg.get_plot_main_task_db(taskId)!;
     this.labelDesc.string = desc;
     this.nodeTip.active = tip !== undefined;
     this.labelTip.string = tip ?? '';
@@ -92,7 +93,11 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     this.nodeFavour.active = favour !== undefined;
     this.labelFavourFeel.string = `x${favour?.feel}`;
     this.labelFavourCoins.string = `x${favour?.coins}`;
-    this.nodeNoReward.active = rewardItems.length === 0 && !favour;
+    this.nodeNoReward.active = rewardItems.length === 0 && !favour && !brings;
+    this.nodeBrings.active = brings !== '';
+    this.labelBrings.string = brings;
+    this.spriteBrings.node.active = pictured !== undefined;
+    if (pictured) show(this.spriteBrings, `scene/${pictured}`);
     this.buttonTopping.node.active = !game.mgrPlot.isTop(taskId);
     this.buttonGo.node.active = game.mgrPlot.getTaskState(taskId) !== E_TASK_STATE.GetedReward && Boolean(game.mgrPlot.wayOf(taskId)[0]);
     this.buttonClaim.node.active = game.mgrPlot.isToClaim(taskId);
