@@ -23,7 +23,7 @@ interface Page {
   over?: string;
   gives?: Step['rewardItems'];
   /** What has happened, as the evening tells it: “发卡回家了。” */
-  event?: string;
+  event: string;
 }
 /** Somebody to see, and what the player says to begin with: at most eight signs. */
 export interface Visit<W extends string = Who> extends Page {
@@ -83,7 +83,7 @@ export function pages<S extends Speakers>(
       bPage: true,
       when: both('&&', when, before(page), 'talk' in page && page.at === SCHOOL ? SCHOOL_DAY : undefined, page.when),
       over: both('||', over, page.over),
-      ...(page.event && { event: page.event }),
+      event: page.event,
       ...(!('talk' in page) && { days: 2 }),
     })),
     stories: list.flatMap((page) =>

@@ -133,6 +133,8 @@ type Longing = Omit<Step, 'id' | 'preTitle' | 'rewardItems'> & { brings: string 
 
 /** Shelves under water sell nothing that one dreams of. */
 const [DRY, WET] = ['FLOODSTAGE<3', 'FLOODSTAGE>=3'] as const;
+/** What there is to do, once it is done: "给汤婶换口锅，1900块" is "给汤婶换了口锅。" */
+const doneOf = (shortDesc = ''): string => `${shortDesc.replace(/^%taobao|，.*$/g, '').replace(/买|租下?|换|添|配|打|赎回|补满|修好|捐/, '$&了')}。`;
 /** Something to save for. It is on the card until it is the player's, and then somebody has to see it. */
 function saving(
   number: number,
@@ -154,7 +156,12 @@ function saving(
   };
   // What he has begun to save for is given up, too, when the shop is under water.
   const over = when?.startsWith(DRY) ? { over: WET } : {};
-  return wish(number, { when: `DAY>=${day}&&${free}${when ? `&&${when}` : ''}`, price, brings, ...over }, step, story(storyId, talk));
+  return wish(
+    number,
+    { when: `DAY>=${day}&&${free}${when ? `&&${when}` : ''}`, price, brings, event: doneOf(words.shortDesc), ...over },
+    step,
+    story(storyId, talk),
+  );
 }
 const longing = (number: number, itemId: number, [day, price, when]: Reach, words: Omit<Longing, 'deed'>, witness: Witness): Wish =>
   saving(

@@ -11,9 +11,6 @@ const HOST = '暖叔';
 /** People that are named in the evening. */
 const MOST = 3;
 
-/** How far a step is. */
-const COUNT = / %c.*$/;
-
 /** Before the sums: what of today he will still know tomorrow. "发卡回家了。永兴银行修好了。见了鲁伯、石大勇。和陆医生、暖叔烤了火。" */
 export function tellDeeds(): string {
   const { mgrPlot, mgrCataclysm2, mgrGameTimer, mgrOptions, mgrHouseBuy } = game;
@@ -25,10 +22,8 @@ export function tellDeeds(): string {
   const met = mgrPlot.metToday().filter((name) => whoIs[name] && !(guest && [guest, HOST].includes(name)));
   const title = done.map((taskId) => cfg.get_plot_main_task_db(taskId)?.title).findLast(Boolean);
   const events = done.flatMap((taskId) => cfg.get_small_wish_db(taskId)?.event ?? []);
-  const page = events.length === 0 && done.findLast((taskId) => cfg.get_small_wish_db(taskId)?.bPage);
   const deeds = [
     ...events,
-    page && `“${cfg.get_plot_main_task_db(page)!.shortDesc?.replace(COUNT, '')}”，办好了。`,
     game.mgrPerform.tellToday(),
     houses.length > 0 && `${houses.join('、')}修好了。`,
     met.length > 0 && `见了${met.slice(-MOST).join('、')}${met.length > MOST ? '他们' : ''}。`,

@@ -90,7 +90,7 @@ it('the evening knows what he has done and with whom he has talked, before any m
   mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
   expect(play.texts().join()).toMatch(
-    /\n\n“[^“]+”，办好了。捡到宋姐的钱包，还了她，吃了碗面。永兴医院修好了。见了花爷。和陆医生、暖叔烤了火。\n\n今天/,
+    /\n\n托尼老师没有镜子，剪精神了一条街。捡到宋姐的钱包，还了她，吃了碗面。永兴医院修好了。见了花爷。和陆医生、暖叔烤了火。\n\n今天/,
   );
 });
 

@@ -284,7 +284,7 @@ export interface SmallWishRow {
   /** Its plot task. */
   id: number;
   when: string;
-  /** What the evening tells of it. Without it, what was to be done. */
+  /** What the evening tells of it. */
   event?: string;
   /** When the wish goes away undone. */
   over?: string;
