@@ -446,6 +446,40 @@ it('whoever runs past an orange basket within its ring leaves his bricks there, 
   expect(haveAmount).toBe(Math.min(needAmount, player.maxAmount));
 });
 
+it('a basket that was tapped gets all that it wants, also past an orange one, which gets the rest', async () => {
+  play = await atWork();
+  const { gameController } = hud();
+  const { player, productionLines } = gameController;
+  const hurried = () => gameController.hangingBaskets.find((one) => one.basketData.type === 1 && one.isRuning());
+  const patient = () => gameController.hangingBaskets.find((one) => one.basketData.type === 0 && one.isRuning());
+  await play.until('both kinds hang', () => hurried() !== undefined && patient() !== undefined, 20);
+  player.node.setPosition(productionLines[0]!.getNearPos().x, productionLines[0]!.node.y);
+  await play.until('his arms are full', () => player.brickAmount === player.maxAmount);
+  const [orange, blue] = [hurried()!, patient()!];
+  Object.assign(blue.orderItems.get(1)!, { needAmount: player.maxAmount - 1 });
+  Object.assign(orange.orderItems.get(1)!, { needAmount: 9 });
+  orange.timeLeft = orange.timeDuration = 60;
+  player.node.setPosition(orange.nodeRes.x - 150, orange.nodeRes.y - 60);
+  await play.tap(blue.nodeRes.toWorld({ x: 0, y: 10 }));
+  expect(player.taker).toBe(blue);
+  await play.until('it is full', () => !blue.isRuning(), 10);
+  expect([orange.orderItems.get(1)!.haveAmount, player.brickAmount], 'and one is left').toEqual([0, 1]);
+  player.node.setPosition(orange.nodeRes.x, orange.nodeRes.y - 60);
+  await play.until('the last one finds its way', () => player.brickAmount === 0, 5);
+});
+
+it('who walks about with empty hands, a step beside the belt, is told where the bricks are', async () => {
+  play = await atWork();
+  const { player, productionLines } = hud().gameController;
+  const { x, y } = productionLines[1]!.getNearPos();
+  player.node.setPosition(x + 150, y - 70);
+  for (let turn = 0; turn < 6; turn++) {
+    player.moveDir = { x: turn % 2 ? -1 : 1, y: 0 };
+    await play.step(0.8);
+  }
+  expect([player.brickAmount, player.isMoving(), player.whyTip.active]).toEqual([0, true, true]);
+});
+
 it('no basket stops a player who runs against it', async () => {
   play = await atWork();
   await play.step(4);

@@ -144,6 +144,10 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   walkTo({ x, y }: Point): void {
     this.goal = { x, y, nearest: Infinity, stuck: 0 };
   }
+  /** Whether it walks to a place that was tapped. */
+  protected get bFindsItsWay(): boolean {
+    return this.goal !== null;
+  }
   private headForGoal(dt: number): void {
     const { goal, node } = this;
     if (!goal) return;

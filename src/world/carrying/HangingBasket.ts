@@ -37,8 +37,11 @@ const IN_FRONT = 1000;
 
 /** How high a carrier's face is over his feet, and how near its middle a sign would hide it. */
 const FACE = { middle: 104, half: 42, width: 76 };
-/** How quickly a sign gives way. */
+/** How quickly a sign gives way or grows, and how large it is on the basket that is next. */
 const RISES = 10;
+const NEXT = 1.25;
+/** Half as wide as its planks, and how far below or above it a finger may miss it. */
+const [PLANKS, MISSES] = [76, 16];
 
 /** An order that hangs on the crane: it swings in, wants some bricks, pays, and swings out. */
 export class HangingBasket {
@@ -122,6 +125,11 @@ export class HangingBasket {
     const { nodeRes } = this;
     return Math.abs(x - nodeRes.x) <= nodeRes.width / 2 + margin && Math.abs(y - nodeRes.y) <= nodeRes.height / 2 + 10;
   }
+  /** Whether a finger on that point of the ground means it: its planks or its sign, also when it has just been sent off. */
+  isAt({ x, y }: Point): boolean {
+    const up = y - this.posNode.y;
+    return Math.abs(x - this.posNode.x) <= PLANKS && up >= -MISSES && up <= SIGN + 2 * MISSES;
+  }
   /** Where walkers stand to unload. */
   getNearPos(): Point {
     return { x: this.nodeRes.x - 50, y: this.nodeRes.y };
@@ -133,19 +141,26 @@ export class HangingBasket {
   isFullLoad(): boolean {
     return this.FSM.getCurState() === ST_FULL_LOAD;
   }
+  /** Whether the button of a full basket lies under a point of the screen. */
+  isButtonAt(screen: Point): boolean {
+    return this.isFullLoad() && this.nodeFullLoad!.find('btn')!.hitTest(screen);
+  }
   clickFullLoad(): void {
     this.FSM.setNextState(ST_SUCCESS);
   }
   hideMoney(): void {
     this.moneyNode.active = false;
   }
-  /** Its sign rises over the head of somebody who stands behind it. */
-  showFace({ x, y }: Point, dt: number): void {
+  /** Its sign rises over the head of somebody who stands behind it, and is larger when it gets his next brick. */
+  showFace({ x, y }: Point, bNext: boolean, dt: number): void {
     const { x: left, y: foot } = this.nodeRes;
     const half = this.sign.height / 2;
     const bHides = y > foot && Math.abs(x - left) < FACE.width && Math.abs(foot + SIGN - y - FACE.middle) < half + FACE.half;
     const up = bHides ? y + FACE.middle + FACE.half + half - foot : SIGN;
-    this.sign.parent!.y += (up - this.sign.parent!.y) * Math.min(1, RISES * dt);
+    const bubble = this.sign.parent!;
+    const part = Math.min(1, RISES * dt);
+    bubble.y += (up - bubble.y) * part;
+    bubble.scale = bubble.scaleX + ((bNext ? NEXT : 1) - bubble.scaleX) * part;
   }
   refreshBrickLine(): void {
     for (const [brickId, { needAmount, haveAmount }] of this.orderItems)

@@ -15,7 +15,7 @@ export default windowDialog({ title: '提 示', width: 440, closable: false, gap
       padding: 16,
     },
   ),
-  text('labelLeft', 'note', { first: '还能喝3次。现实里过了零点，又是满的' }),
+  text('labelLeft', 'note', { first: '还能喝3次，再多就要打鸣了' }),
   row(
     [
       column([plainButton('button1', '放 弃', { width: 150 }), say('直接开工', 'note')], { gap: 6 }),

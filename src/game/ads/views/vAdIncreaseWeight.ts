@@ -14,7 +14,7 @@ export class vAdIncreaseWeight extends dialog<typeof prefab>() {
 
   override onResourceLoaded(): void {
     this.spriteIcon.loadSpriteFrame(cfg.get_move_brick_buff_db(this.buffId)!.icon);
-    this.labelLeft.string = `还能喝${game.mgrAd.getAdEventRemainCount(VIDEO)}次。现实里过了零点，又是满的`;
+    this.labelLeft.string = `还能喝${game.mgrAd.getAdEventRemainCount(VIDEO)}次，再多就要打鸣了`;
     offerVideo(this, VIDEO);
   }
   /** A tap anywhere closes it, for a player who would rather work. */

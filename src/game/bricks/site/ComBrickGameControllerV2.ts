@@ -129,9 +129,10 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.player.tryUpdate(dt);
     this.reach.show(this.player);
     for (const line of this.productionLines) line.tryUpdate(dt);
+    const { taker } = this.player;
     for (const basket of [...this.hangingBaskets]) {
       basket.tryUpdate(dt);
-      if (basket.nodeRes.isValid) basket.showFace(this.player.node, dt);
+      if (basket.nodeRes.isValid) basket.showFace(this.player.node, basket === taker, dt);
     }
     this.updateBuff(dt);
     this.foremansWay?.advance(dt);

@@ -8,23 +8,26 @@ const [FAINT, LIT] = [170, 255];
 /** Of a ring as it is drawn, for a basket and for the longer belt. */
 const [BASKET, BELT] = [1, 1.5];
 
-/** Rings on the ground round what the player's hands want next: belts while he has room, and baskets for his bricks. Where he is near enough it shines. */
+/** Rings on the ground round what the player's hands want next: belts while he has room, and baskets for his bricks. Where they will be busy it shines. */
 export class ReachRings {
   private readonly rings: Node[] = [];
 
   constructor(private readonly ground: Node) {}
 
-  show({ node: feet, extendWidth, bricks, brickAmount, maxAmount, controller }: ComBrickRoleV2): void {
+  show({ node: feet, extendWidth, bricks, brickAmount, maxAmount, taker, controller }: ComBrickRoleV2): void {
     const carried = bricks.flat(2);
     const belts = brickAmount < maxAmount ? controller.productionLines : [];
     const baskets = controller.hangingBaskets.filter((one) => one.isRuning() && carried.some((brick) => one.isNeedBrick(brick)));
-    const wanted = [...belts.map((one) => ({ one, at: one.node, wide: BELT })), ...baskets.map((one) => ({ one, at: one.nodeRes, wide: BASKET }))];
-    for (const [i, { one, at, wide }] of wanted.entries()) {
+    const wanted = [
+      ...belts.map((one) => ({ at: one.node, wide: BELT, bNext: one.isNear(feet, extendWidth) })),
+      ...baskets.map((one) => ({ at: one.nodeRes, wide: BASKET, bNext: one === taker })),
+    ];
+    for (const [i, { at, wide, bNext }] of wanted.entries()) {
       const ring = (this.rings[i] ??= this.ground.addChild(picture('game/bricks/reach'), ON_GROUND));
       ring.active = true;
       ring.setPosition(at.x, at.y);
       ring.scaleX = wide;
-      ring.opacity = one.isNear(feet, extendWidth) ? LIT : FAINT;
+      ring.opacity = bNext ? LIT : FAINT;
     }
     for (const ring of this.rings.slice(wanted.length)) ring.active = false;
   }
