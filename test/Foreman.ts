@@ -81,7 +81,7 @@ export async function leadCrew(play: Play, foreman: Foreman): Promise<number> {
     for (const basket of controller.hangingBaskets) if (lasts(basket, basket.isFullLoad()) > foreman.sees) basket.clickFullLoad();
     for (const worker of controller.workers) {
       const waits = lasts(worker, foreman.sendsToRest(worker)) > foreman.notices;
-      if (waits && !controller.workers.some((one) => one.isStateRest())) worker.buttonRest.triggerOnTouchCallback({ isClick: () => true } as never);
+      if (waits && !controller.workers.some((one) => one.isStateRest())) worker.onTouchButtonRest();
     }
     if (hud.buttonHorn.node.active && foreman.shouts(controller.workers)) hud.onTouchButtonHorn();
     if (round !== hud.curBuffRound) [round, given] = [hud.curBuffRound, 0];

@@ -79,6 +79,10 @@ const special: Record<string, Partial<AdEventRow>> = {
   // Three quarters of what a stone has cost, and some cost thousands.
   video_stone_to_save: luck(7),
 
+  // Once a shift: with the help its button goes, too.
+  video_auto_out_basket: { cd: 0 },
+  video_refresh_tool: { cd: 0 },
+
   // Land and a house of glass are days of work: one bed in two days, and one greenhouse in two weeks.
   video_free_unlock_grid: luck(2),
   video_free_unlock_greenhouse: luck(14),

@@ -138,6 +138,18 @@ export class Crew extends GameManager {
     this.saveRecord();
     MsgHandler.sendMsg('MSG_WORKER_FAVORABILITY_CHANGED');
   }
+  /** What a man does better in the long project once he trusts the player more; '' when he gives all, and when the building stands. */
+  static tellNextGift(workerId: number | string): string {
+    const loyalty = this.getWorkerInfo(workerId)?.favorability ?? 0;
+    const bands = Object.values(cfg.get_worker_state_db_map())
+      .filter((band) => band.workerId === Number(workerId))
+      .sort((a, b) => a.favorabilityRange[0] - b.favorabilityRange[0]);
+    const next = bands.findIndex(({ favorabilityRange: [from] }) => from > loyalty);
+    if (next < 1 || this.record.bFinishLongTermEngeering) return '';
+    const { favorabilityRange, brikAmoutsGoodState } = bands[next]!;
+    const bCarriesMore = brikAmoutsGoodState[0] > bands[next - 1]!.brikAmoutsGoodState[0];
+    return `到${favorabilityRange[0]}，长工程${bCarriesMore ? '多扛一块' : '走得快'}`;
+  }
   /** Nobody leaves the other two alone: with fewer than three there would be no work for anybody. */
   private static letGo(workerId: string): void {
     const staying = this.getStayingWorkerIds();

@@ -75,6 +75,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
         money: this.labelMoney01,
         loyal: this.labelLoyal01,
         change: this.labelChange01,
+        gift: this.nodeGift01,
+        giftSays: this.labelGift01,
       },
       {
         face: this.spriteNPC02,
@@ -84,6 +86,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
         money: this.labelMoney02,
         loyal: this.labelLoyal02,
         change: this.labelChange02,
+        gift: this.nodeGift02,
+        giftSays: this.labelGift02,
       },
       {
         face: this.spriteNPC03,
@@ -93,6 +97,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
         money: this.labelMoney03,
         loyal: this.labelLoyal03,
         change: this.labelChange03,
+        gift: this.nodeGift03,
+        giftSays: this.labelGift03,
       },
     ];
   }
@@ -128,6 +134,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       seat.hope.string = `${count}块砖，盼${this.hopeOf(count)}元`;
       seat.bricks.string = String(count);
       seat.loyal.string = loyaltyOf(id);
+      seat.giftSays.string = game.mgrContracter.tellNextGift(id);
+      seat.gift.active = seat.giftSays.string !== '';
       // The best carrier sits highest.
       seat.face.node.y = GROUND + pile(piles[i]!, Math.round((count / most) * PILE.rows)) + MAN.height / 2 - 6;
       places[i]!.y = seat.face.node.y + MAN.height / 2;

@@ -64,7 +64,7 @@ it.each([1, 2, 3])('two good days make a storey of the long project, storey %i t
     const { workers, hangingBaskets } = controller;
     for (const basket of hangingBaskets) if (basket.isFullLoad()) basket.clickFullLoad();
     const worn = workers.find(steady.sendsToRest);
-    if (worn && !workers.some((one) => one.isStateRest())) worn.buttonRest.triggerOnTouchCallback({ isClick: () => true } as never);
+    if (worn && !workers.some((one) => one.isStateRest())) worn.onTouchButtonRest();
     // The player has packed medicine for all illnesses.
     for (const worker of workers) if (worker.isInSick()) worker.addbuff(worker.isInCold() ? UNLIMITED_BUFF_ID.zqy : UNLIMITED_BUFF_ID.blg);
   }

@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { GUIDE, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { overlaps } from '@/engine/geometry';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { putAway } from '../../../test/closedPage';
 import { UNLIMITED_BUFF_ID } from './rows';
 import { ENUM_WORKER_STATE } from './site/moods';
@@ -40,6 +41,11 @@ const moved = ({ controller }: Hud[keyof Hud], bricks: number): void => {
 };
 /** Dialogs of the work that are open. The town may have opened others. */
 const sites = (play: Play): string[] => play.dialogs().filter((name) => name.startsWith('vEngineering'));
+/** What costs nothing is there at once. */
+function help(play: Play, event: string, what = {}): void {
+  play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
+  play.game.mgrAd.useAdTicket(event, what);
+}
 async function divide(play: Play, view: string): Promise<void> {
   await play.appears(`${view}/buttonConfrim`);
   await play.tap(`${view}/buttonConfrim`);
@@ -104,6 +110,26 @@ describe('a man', () => {
     expect(worker!.workerState).toBe(REST);
   });
 
+  it('is never sent to rest by taps that are for a basket, whoever stands before it', async () => {
+    const { play, hud } = await atWork('shift');
+    const { workers, hangingBaskets } = hud.controller;
+    await play.until('a basket hangs', () => hangingBaskets.some((one) => one.isRuning()));
+    const basket = hangingBaskets.find((one) => one.isRuning())!;
+    const [worker] = workers;
+    for (const other of workers) other.node.x = -900;
+    worker!.node.position = { x: basket.nodeRes.x, y: basket.nodeRes.y - 10 };
+    const sign = () => basket.nodeRes.toWorld({ x: 0, y: 100 });
+    for (let taps = 0; taps < 3; taps++) await play.tap(sign());
+    expect(worker!.workerState).toBe(WORK_NORMAL1);
+    // His own question now lies over its button.
+    for (const item of basket.orderItems.values()) item.haveAmount = item.needAmount;
+    await play.until('it is full', () => basket.isFullLoad());
+    worker!.node.y = basket.nodeRes.y - 90;
+    worker!.showButtonRest();
+    await play.tap(worker!.nodeButtonRest.toWorld());
+    expect([worker!.workerState, basket.isFullLoad()]).toEqual([WORK_NORMAL1, false]);
+  });
+
   it('gets no tool that is carried back, but one that is tapped before him', async () => {
     const { play, hud } = await atWork('shift');
     const from = hud.nodeIItem1.toWorld();
@@ -162,6 +188,31 @@ describe('a shift', () => {
     expect([tired!.workerState, tired!.helped, fresh!.bSleeps]).toEqual([WORK_NORMAL1, '赶工', true]);
     await play.live({ seconds: 14 });
     expect([fresh!.workerState, fresh!.helped]).toEqual([WORK_NORMAL1, '']);
+  });
+
+  it.each([
+    { by: 'a tap on his card', wakes: (hud: vEngineeringMoveBrickDialog) => hud.nodeState1 },
+    { by: 'the horn', wakes: (hud: vEngineeringMoveBrickDialog) => hud.buttonHorn.node },
+  ])('who was sent to sleep by mistake is woken by $by, and has the strength that he had', async ({ wakes }) => {
+    const { play, hud } = await atWork('shift');
+    const [worker] = hud.controller.workers;
+    worker!.energy = 70;
+    await play.tap(hud.nodeState1.toWorld());
+    await play.live({ seconds: 1 });
+    expect([worker!.bSleeps, worker!.energy < 20]).toEqual([true, true]);
+    await play.tap(wakes(hud).toWorld());
+    expect([worker!.workerState, worker!.energy > 50]).toEqual([WORK_NORMAL1, true]);
+  });
+
+  it('has a helper who says when he goes; then the first full basket asks for the player', async () => {
+    const { play, hud } = await atWork('shift');
+    help(play, 'video_auto_out_basket');
+    await play.live({ seconds: 27 });
+    expect([hud.bAutoHangingBasket, hud.nodeHelper.active, play.tips.at(-1)]).toEqual([true, true, expect.stringContaining('帮手渴了')]);
+    await play.live({ seconds: 4 });
+    expect([hud.bAutoHangingBasket, hud.nodeHelper.active]).toEqual([false, false]);
+    await play.until('he asks', () => hud.labelOverseerBubble.string.includes('走你'), 30);
+    expect(hud.controller.hangingBaskets.filter((one) => one.isFullLoad())).toHaveLength(1);
   });
 
   it('hears the horn: who has strength runs and pays with it, who stands about wakes up, who is tired squats down', async () => {
@@ -408,8 +459,7 @@ describe('a day of the long project', () => {
     });
     const budget = () => Number(play.view('vEngineeringLongTermSelectDialog').labelBudget.string);
     const all = budget();
-    const { MsgHandler } = await import('@/zvframework/MsgHandler');
-    MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: 'video_refresh_tool', userData: { itemId: LUNCH } });
+    help(play, 'video_refresh_tool', { itemId: LUNCH });
     await play.tap('vEngineeringSelectItem/buttonRight');
     expect(budget()).toBe(all - 15);
     await play.tap('vEngineeringSelectItem/buttonLeft');

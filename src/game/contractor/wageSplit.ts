@@ -1,17 +1,21 @@
 import type { AnyPiece } from '@/kit/piece';
 import { windowDialog } from '@/kit/screens';
-import { area, bubble, column, icon, image, inset, mainButton, okButton, plainButton, price, row, rule, say, spot, text } from '@/kit/words';
+import { area, bubble, column, group, icon, image, inset, mainButton, okButton, plainButton, price, row, rule, say, spot, text } from '@/kit/words';
 
 /** The ground on which the men's bricks lie. */
 export const GROUND = -62;
 export const MAN = { width: 110, height: 127 } as const;
 
-/** A man on top of what he has carried, what he hopes for, and what he gets: the number behind his loyalty is what that will do to it. */
+/**
+ * A man on top of what he has carried, what he hopes for, and what he gets: the number behind his loyalty is what that will do to it. Above him
+ * stands what more of it is good for.
+ */
 const man = <const N extends '01' | '02' | '03'>(n: N) =>
   area({ width: 204, height: 372 }, [
     bubble('insetLight', [], { width: 204, height: 372, x: 0, y: 0 }),
     image(`spriteNPC${n}`, MAN, { x: 0, y: 0 }),
     spot(`nodePile${n}`, { x: 0, y: GROUND }),
+    group(`nodeGift${n}`, row([icon('red-heart', 18), text(`labelGift${n}`, 'note')], { gap: 4 }), { x: 0, y: 168 }),
     area({ x: 0, y: -84 }, [row([text(`labelNPCName${n}`, 'name'), text(`labelHope${n}`, 'note')], { gap: 6 })]),
     area({ x: 0, y: -112 }, [
       row(

@@ -99,8 +99,8 @@ export class MoveBrickWorker extends Component {
   buffUsedDuration = 0;
   /** Seconds for which he still hurries. */
   private hurriesFor = 0;
-  /** He was sent to rest while he was lively: he sleeps, and nobody has thanked for it. */
-  private bSentTooSoon = false;
+  /** He was sent to rest while he was lively: he sleeps, and goes on like this when somebody wakes him. */
+  private before: { energy: number; workerState: WorkerState } | null = null;
   private freshFor = 0;
   seekedBasket: HangingBasket | null = null;
   curSelectProductionLine: ProductionLine | null = null;
@@ -134,7 +134,9 @@ export class MoveBrickWorker extends Component {
     this.rgStates();
     this.FSM.setNextState(ST_SEEK_BASKET);
     hideMarks(this);
-    this.buttonRest.registerOnTouchCallback(() => this.onTouchButtonRest());
+    this.buttonRest.registerOnTouchCallback((touch) => {
+      if (touch.isClick()) this.controller.panel.onTapRest(this, touch.getLocation());
+    });
   }
   private dress(spine: Spine, root: Node): void {
     root.addChild(spine);
@@ -201,7 +203,7 @@ export class MoveBrickWorker extends Component {
       this.energy += (mood === REST ? restResumeRatio : resumeRatioBadState) * dt;
       if (this.energy >= FULL) {
         if (mood === REST) this.freshFor = FRESH;
-        if (mood === REST && !this.bSentTooSoon) this.hurriesFor = Math.max(this.hurriesFor, GLAD);
+        if (mood === REST && !this.before) this.hurriesFor = Math.max(this.hurriesFor, GLAD);
         this.workerState = whenFull;
       }
       if (mood === REST || (mood === WORK_TIRED3 && this.workerState !== mood)) this.FSM.setNextState(ST_IDLE);
@@ -233,17 +235,25 @@ export class MoveBrickWorker extends Component {
   }
   /** Whoever needs it is soon on his feet again, and quicker. Whoever doesn't falls asleep, and gets up as late as after the hardest day. */
   rest(): void {
+    const { energy, workerState } = this;
     const bNeedsIt = this.bNeedsRest || !game.mgrGuide.isGuideCompleted(GUIDE.crew);
     this.nodeButtonRest.active = false;
     this.boredomTime = 0;
     this.workerState = REST;
-    this.bSentTooSoon = !bNeedsIt;
-    this.energy = bNeedsIt ? Math.max(this.energy, TEA) : 0;
-    if (!bNeedsIt) this.showWorkerWord('我不累啊……那睡会儿。', WORD);
+    this.before = bNeedsIt ? null : { energy, workerState };
+    this.energy = bNeedsIt ? Math.max(energy, TEA) : 0;
+    if (!bNeedsIt) this.showWorkerWord('我不累啊……那睡会儿，有事点我。', WORD);
     this.FSM.setNextState(ST_IDLE);
   }
   get bSleeps(): boolean {
-    return this.isStateRest() && this.bSentTooSoon;
+    return this.isStateRest() && this.before !== null;
+  }
+  /** Whoever was sent to rest by mistake goes on as if nothing had been. */
+  wake(): void {
+    if (!this.bSleeps) return;
+    const { energy, workerState } = this.before!;
+    this.energy = Math.max(this.energy, energy);
+    this.workerState = workerState;
   }
 
   /** Whether a heavy load can take his strength: he has some, and doesn't come from a rest. */
@@ -258,12 +268,13 @@ export class MoveBrickWorker extends Component {
     this.showWorkerWord(randomOne(tooHeavy)!, WORD);
   }
 
-  /** Whether the horn reaches him: who rests or lies ill hears nothing. */
+  /** Whether the horn reaches him: who drinks his tea or lies ill hears nothing. */
   get bHears(): boolean {
-    return this.isBored() || this.baseSpeed > 0;
+    return this.isBored() || this.bSleeps || this.baseSpeed > 0;
   }
-  /** Whoever has strength hurries, whoever stood about wakes up, and whoever was tired squats down. */
+  /** Whoever has strength hurries, whoever slept or stood about wakes up, and whoever was tired squats down. */
   hearHorn(seconds: number, strength: number): void {
+    this.wake();
     if (isTired(this.workerState)) this.workerState = BOREDOM;
     else this.hurry(seconds, strength);
   }

@@ -89,6 +89,8 @@ export const way = (x: number, width: number) =>
     { x, y: 253, anchor: 'LT' },
   );
 
+const HELPER = { x: 465, y: 190, anchor: 'LRT' } as const;
+
 /** What both kinds of a contractor's work have in common: the site, the men, the foreman, and the button that begins it. */
 export const crewHudParts = (kind: 'shift' | 'project') =>
   [
@@ -105,9 +107,29 @@ export const crewHudParts = (kind: 'shift' | 'project') =>
         say('帮送篮', 'note', { x: 0, y: -16 }),
         icon('video', 24, { x: 26, y: 24 }),
       ]),
-      { x: 465, y: 190, anchor: 'LRT' },
+      HELPER,
     ),
   ] as const;
+
+/** Counts how long somebody still sends off the baskets. Hangs where he was called. */
+export const helper = () =>
+  group(
+    'nodeHelper',
+    area({ width: 70, height: 70 }, [
+      deco('round60-plain'),
+      icon('building-construction', 30, { x: 0, y: 8 }),
+      text('labelHelper', 'number', { x: 0, y: -16, size: 16 }),
+    ]),
+    { ...HELPER, hidden: true },
+  );
+
+/** Hangs over the tool in hand. */
+export const inHand = () =>
+  group('nodeInHand', bubble('speech', [say('点个人给他', 'title')], { speaker: 'below', padding: { left: 14, right: 14, top: 7, bottom: 9 } }), {
+    x: 0,
+    y: 0,
+    hidden: true,
+  });
 
 /** Ends the shift early. */
 export const finish = () => plainButton('buttonOver', '收工', { width: 96, height: 46, x: 450, y: 254, anchor: 'LRT' });

@@ -21,7 +21,7 @@ import { dialog } from '@/zvframework/view/view';
 import type { ContracterMoveBrickBuffRow } from '../rows';
 import { BRICK, LEAST } from '../SplitOfWages';
 import { ComContracterMoveBrick } from '../site/ComContracterMoveBrick';
-import type { beginning, crewHudParts, finish, slot, way } from '../site/crewHudParts';
+import type { beginning, crewHudParts, finish, inHand, slot, way } from '../site/crewHudParts';
 import type { MoveBrickWorker } from '../site/MoveBrickWorker';
 import { moods, type WorkerState } from '../site/moods';
 import { toolDoes } from '../toolDoes';
@@ -31,8 +31,9 @@ export const AUTO = 'video_auto_out_basket';
 const PATIENCE = 4;
 /** Seconds for which the men hurry when they hear the horn, the strength that it takes (of 100), and seconds until it can be blown again. */
 const HORN = { hurries: 8, takes: 15, rests: 25 } as const;
-/** How much larger the slot is whose tool is in hand. */
+/** How much larger the slot is whose tool is in hand, and how high over its middle hangs what to do with it. */
 const PICKED = 1.14;
+const OVER_SLOT = 74;
 /** How large a tool is under the finger. */
 const DRAGGED = { width: 84, height: 54 };
 
@@ -50,12 +51,20 @@ const awayFrom = (node: Node, screen: Point): number => {
   return Math.hypot(x, y - clamp(y, 0, node.height));
 };
 
+/** Answers whether one of them was full, and is on its way. */
+function sendOff(baskets: readonly HangingBasket[]): boolean {
+  const full = baskets.filter((basket) => basket.isFullLoad());
+  for (const basket of full) basket.clickFullLoad();
+  return full.length > 0;
+}
+
 type Parts = All<ReturnType<typeof crewHudParts>> &
   All<
     [
       ReturnType<typeof beginning>,
       ReturnType<typeof way>,
       ReturnType<typeof finish>,
+      ReturnType<typeof inHand>,
       ReturnType<typeof slot<1>>,
       ReturnType<typeof slot<2>>,
       ReturnType<typeof slot<3>>,
@@ -295,7 +304,10 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.pickedIndex = index === this.pickedIndex ? -1 : index;
     for (const [i, slot] of this.slots.entries()) slot.scale = i === this.pickedIndex ? PICKED : 1;
     const tool = this.toolAt(this.pickedIndex);
-    if (tool) game.mgrTip.showMsgTip(`${tool.name}：${toolDoes(tool)}。点谁，给谁`);
+    this.nodeInHand.active = tool !== undefined;
+    if (!tool) return;
+    this.nodeInHand.position = this.nodeInHand.parent!.toLocal(this.slots[this.pickedIndex]!.toWorld({ x: 0, y: OVER_SLOT }));
+    game.mgrTip.showMsgTip(`${tool.name}：${toolDoes(tool)}`);
   }
   protected onTap(at: Point): void {
     const seat = this.workerOfCard(at);
@@ -304,26 +316,32 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       this.onTapCard(seat);
       return;
     }
-    const full = this.controller.getCurHangingBaskets().filter((basket) => basket.isFullLoad() && standsAt(basket.nodeRes, at, 20));
-    for (const basket of full) basket.clickFullLoad();
+    const baskets = this.controller.getCurHangingBaskets();
     // The tap was for the basket, and not for a man who stands before it.
-    if (full.length > 0) return;
+    if (sendOff(baskets.filter(({ nodeRes }) => standsAt(nodeRes, at, 20)))) return;
     const index = this.slotAt(at);
     if (this.toolAt(index)) this.pick(index);
     const worker = this.workerNear(at);
     if (!worker) return;
+    const onGround = this.controller.nodeRoot.toLocal(at);
+    const bForBasket = baskets.some((basket) => basket.isAt(onGround));
     if (this.give(worker, this.pickedIndex)) this.onDroppedOnHim();
-    else this.onTapWorker(worker);
+    else if (!bForBasket || standsAt(worker.node, at)) this.onTapWorker(worker, !bForBasket);
   }
-  /** A tap on a man's card sends him to rest, wherever he is. */
+  /** The button over a man's head. Where a basket's own button hangs before it, that one is meant. */
+  onTapRest(worker: MoveBrickWorker, at: Point): void {
+    if (!sendOff(this.controller.getCurHangingBaskets().filter((basket) => basket.isButtonAt(at)))) worker.onTouchButtonRest();
+  }
+  /** A tap on a man's card sends him to rest, wherever he is, and wakes him when he has fallen asleep. */
   protected onTapCard(worker: MoveBrickWorker): void {
     if (!this.bStartWorking) return;
-    if (worker.isStateRest()) worker.showWorkerWord(worker.bSleeps ? '……睡够了我自己起来' : '茶还烫，就来', 1.8);
+    if (worker.bSleeps) worker.wake();
+    else if (worker.isStateRest()) worker.showWorkerWord('茶还烫，就来', 1.8);
     else worker.rest();
   }
-  /** The first tap on a man asks whether he shall rest, the second one sends him. */
-  protected onTapWorker(worker: MoveBrickWorker): void {
-    if (worker.nodeButtonRest.active) worker.onTouchButtonRest();
+  /** The first tap on a man asks whether he shall rest; the second one sends him, when it was surely for him. */
+  protected onTapWorker(worker: MoveBrickWorker, bSure: boolean): void {
+    if (bSure && worker.nodeButtonRest.active) worker.onTouchButtonRest();
     else if (!worker.isStateRest()) worker.showButtonRest();
   }
 

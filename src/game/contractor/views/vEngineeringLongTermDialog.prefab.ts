@@ -1,5 +1,5 @@
 import { area, bubble, deco, group, icon, pill, say, text, touchable } from '@/kit/words';
-import { beginning, crewHudParts, finish, slot, way } from '../site/crewHudParts';
+import { beginning, crewHudParts, finish, inHand, slot, way } from '../site/crewHudParts';
 
 /** To the other tools of the stock. */
 const turn = <const N extends string>(field: N, arrow: string) => touchable(field, area({ width: 48, height: 80 }, [deco(arrow, { x: 0, y: 0 })]));
@@ -51,5 +51,6 @@ export default area({ width: 1024, height: 576 }, [
     }),
     { x: -60, y: -232, anchor: 'LB', hidden: true },
   ),
+  inHand(),
   beginning('今天盖多少，明天都还在'),
 ]);

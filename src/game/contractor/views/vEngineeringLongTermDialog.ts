@@ -238,8 +238,8 @@ export class vEngineeringLongTermDialog extends CrewHud {
   protected override onTapCard(worker: LongTermMoveBrickWorker): void {
     if (!worker.isInSick()) super.onTapCard(worker);
   }
-  protected override onTapWorker(worker: LongTermMoveBrickWorker): void {
-    if (!worker.isInSick()) super.onTapWorker(worker);
+  protected override onTapWorker(worker: LongTermMoveBrickWorker, bSure: boolean): void {
+    if (!worker.isInSick()) super.onTapWorker(worker, bSure);
   }
 
   // ——— the end

@@ -1,6 +1,6 @@
 import { area, bubble, deco, group, icon, pill, say, text, touchable } from '@/kit/words';
 import { endBanner } from '@/world/stage/endBanner';
-import { beginning, crewHudParts, finish, slot, way } from '../site/crewHudParts';
+import { beginning, crewHudParts, finish, helper, inHand, slot, way } from '../site/crewHudParts';
 
 export default area({ width: 1024, height: 576 }, [
   ...crewHudParts('shift'),
@@ -8,6 +8,7 @@ export default area({ width: 1024, height: 576 }, [
   group('nodeTime', pill('labelLeftTime', 'stopwatch', { width: 118 }), { x: 198, y: 257, anchor: 'LT' }),
   group('nodeProfit', pill('labelProfit', 'coin', { width: 118 }), { x: 330, y: 257, anchor: 'LT' }),
   finish(),
+  helper(),
   group(
     'nodeTools',
     area({ width: 386, height: 100 }, [
@@ -38,6 +39,7 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     { x: -60, y: -232, anchor: 'LB' },
   ),
+  inHand(),
   // Room for a fourth tool, which no shift brings yet.
   group('nodeFourth', slot(4), { x: 0, y: 0, hidden: true }),
   group(

@@ -26,8 +26,9 @@ const REFRESH = 'video_refresh_tool';
 const VIEW = 'vEngineeringMoveBrickDialog';
 const DRAWN = 3;
 const LAST_ROUND = 5;
-/** Seconds for which a helper sends off the baskets, once a shift. */
+/** Seconds for which a helper sends off the baskets, once a shift, and how many before its end he says so. */
 const HELPS = 30;
+const THIRSTY = 5;
 /** Seconds after which new tools come when all are handed out. */
 const RESUPPLY = 8;
 
@@ -45,6 +46,8 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   declare nodeToolBg: Node;
   declare nodeRounds: Node;
   declare nodeRefreshTool: Node;
+  declare nodeHelper: Node;
+  declare labelHelper: Label;
   declare buttonRefreshTool: ScleableButton;
 
   readonly video_refresh_tool = REFRESH;
@@ -65,6 +68,8 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   /** Seconds that are left of the shift, and how many will be when the helper goes. */
   private left = 0;
   private helpedUntil = 0;
+  /** The helper has gone, and no basket has been full since. */
+  private bTakesOver = false;
   /** When the last tool was handed out, in seconds that are left of the shift. */
   private emptyAt = 0;
   curBuffRound = -1;
@@ -119,13 +124,14 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     label.string = words;
     if (!this.bStartWorking) return;
     countAloud(label.node, left);
-    if (this.bAutoHangingBasket && left <= this.helpedUntil) this.helperLeaves();
+    if (this.bAutoHangingBasket) this.showHelper(left - this.helpedUntil);
     if (left <= SPRINT && !this.bSprint) this.sprint();
     if (this.usedBuffIndexs.length === DRAWN && left === this.emptyAt - RESUPPLY) this.generateNewBuff();
   }
   override updateProgress(): void {
     super.updateProgress();
     this.tryUpdateBuff(this.controller.curProgress);
+    if (this.bTakesOver) this.takeOver();
     this.showProfit();
   }
   /** What he has put in and what the bricks have brought since: the first ones of each man earn his own wage beside. Red until the money is back. */
@@ -143,9 +149,23 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     CustomTween.callOut(label.node);
     if (this.canShout) this.showOverseerDialogue('本钱回来了，往后净赚！');
   }
-  private helperLeaves(): void {
-    this.bAutoHangingBasket = false;
-    game.mgrTip.showMsgTip('帮手喝水去了，篮子还是你送');
+  private showHelper(left: number): void {
+    this.bAutoHangingBasket = left > 0;
+    this.bTakesOver = left <= 0;
+    this.nodeHelper.active = left > 0;
+    this.labelHelper.string = `${left}秒`;
+    if (left > THIRSTY) return;
+    this.labelHelper.node.color = color.tomatoDark;
+    CustomTween.callOut(this.nodeHelper);
+    if (left === THIRSTY) game.mgrTip.showMsgTip('帮手渴了，这就去喝水。篮子准备还你');
+  }
+  /** The first basket after the helper waits for the player, who may have forgotten them. */
+  private takeOver(): void {
+    const full = this.controller.getCurHangingBaskets().find((basket) => basket.isFullLoad());
+    if (!full) return;
+    this.bTakesOver = false;
+    CustomTween.callOut(full.nodeRes);
+    if (this.canShout) this.showOverseerDialogue('帮手走了，篮满点“走你”！');
   }
   override onWornOut(): void {
     if (this.bHeavy || !this.canShout) return;
@@ -220,7 +240,10 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   }
   protected override onMsgAdvSuc(event: VideoSeen): void {
     super.onMsgAdvSuc(event);
-    if (event.adEventId === AUTO) this.helpedUntil = this.left - HELPS;
+    if (event.adEventId === AUTO) {
+      this.helpedUntil = this.left - HELPS;
+      this.showHelper(HELPS);
+    }
     if (event.adEventId !== REFRESH) return;
     this.generateNewBuff();
     this.nodeRefreshTool.active = false;
@@ -234,8 +257,8 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   protected override onTapCard(worker: MoveBrickWorker): void {
     if (game.mgrGuide.isGuideCompleted(GUIDE.crew)) super.onTapCard(worker);
   }
-  protected override onTapWorker(worker: MoveBrickWorker): void {
-    super.onTapWorker(worker);
+  protected override onTapWorker(worker: MoveBrickWorker, bSure: boolean): void {
+    super.onTapWorker(worker, bSure);
     if (worker === this.controller.workers[0] && !worker.isStateRest()) this.tell('worker1.click');
   }
 
