@@ -59,14 +59,21 @@ it('tells what a work has taken as soon as the town is seen again', async () => 
   expect([labelTimeHour.string, labelFull.string]).toEqual(['17:00', '12%']);
 });
 
-it('lets the street shine through the card and the offers as long as the player walks', async () => {
+it('lets the street shine through the offers as long as the player walks, and through a button behind which somebody stands', async () => {
   const play = await newGame({ slot: 1, day: 7, hour: 9 });
-  const { nodeTaskPlace, nodeOffers } = play.view('vHud');
-  const seen = () => [nodeTaskPlace, nodeOffers].map(({ opacity }) => opacity);
+  const { nodeOffers, buttonBag } = play.view('vHud');
+  const seen = () => [nodeOffers, buttonBag.node].map(({ opacity }) => opacity < 160);
   await play.drag('noderockeClickRange', { x: 60, y: 0 }, 1.5);
-  expect(Math.max(...seen())).toBeLessThan(240);
+  expect(seen()[0]).toBe(true);
   await play.live({ seconds: 1.5 });
-  expect(seen()).toEqual([255, 255]);
+  const keeper = play.world.allNpcs.NPCHotel![0]!;
+  play.world.transmitToPos(keeper.x - 700, keeper.y);
+  await play.live({ seconds: 1.5 });
+  expect(seen()).toEqual([false, false]);
+  const behind = play.world.camera.toContent(buttonBag.node.toWorld({ x: 0, y: -40 }));
+  keeper.setPosition(behind.x, behind.y);
+  await play.live({ seconds: 1.5 });
+  expect(seen()).toEqual([false, true]);
 });
 
 it('its clock knows when it rains', async () => {

@@ -6,6 +6,7 @@ import { ACTOR_CATEGORY, ACTOR_TYPE, type Actor, LAZY_CYCLE } from '@/world/acto
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
 import { mapPicturePath } from '@/world/actors/MapPicture';
+import { figureOf } from '@/world/actors/NPCBase';
 import { type Entry, QuadTreeActors } from '@/world/actors/QuadTreeActors';
 import { smallTalk } from '@/world/actors/smallTalk';
 import { type BubbleOptions, type Speaker, type SpecialTitle, type Talk, theWorld, type World } from '@/world/actors/theWorld';
@@ -491,6 +492,11 @@ export class GameController extends WorldView implements World {
   /** Whether a finger there means a person, and not a house or the ground. */
   isSomebodyAt(point: Point): boolean {
     return this.whoIsAt(point)?.interactiveName.startsWith('Building') === false;
+  }
+  /** Whether somebody stands there who has a word for the player. */
+  isSomebodyIn(rect: Rect): boolean {
+    const stands = (actor: Actor) => actor.extraActive && actor.opacity > 0 && !walks(actor) && figureOf(actor.interactiveName) !== undefined;
+    return this.actorsIn(rect, (actor) => stands(actor) && this.hasWord(actor)).length > 0;
   }
   private hasWord(actor: Actor): boolean {
     const bSpeaks = MapData.getNpcFeedbackConfig(actor.interactiveName) !== undefined || MapData.npcConversionConfigs.has(actor.name);

@@ -1,4 +1,5 @@
 import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
 import { MAX_Z, Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
@@ -10,8 +11,10 @@ import { Spine } from '@/zvframework/Spine';
 import { slot } from '@/zvframework/slot';
 import { trips } from '../trips';
 
-/** Beyond the left and the right edge of the screen. */
-const FAR = 1000;
+/** Half the length of a van, and a little. */
+const HALF_VAN = 160;
+/** Seconds in which it comes into sight and stops, and in which it has driven off. */
+const [COMES, GOES] = [2, 3] as const;
 
 /** Something on wheels, seen from the side. Its node stands where the wheels do. */
 export interface Van {
@@ -63,17 +66,18 @@ export function arriveByVan(world: GameController, { van, says, pause, brother, 
     });
   };
   const { node } = van;
-  world.node.addChild(node.setPosition(stop.x - FAR, stop.y + 75), depthOf(stop.y + 75));
+  const far = engine.width / 2 + HALF_VAN;
+  world.node.addChild(node.setPosition(stop.x - far, stop.y + 75), depthOf(stop.y + 75));
   tween(node)
-    .to(4, { x: stop.x - 50 })
+    .to(COMES, { x: stop.x - 50 })
     .call(() => van.roll(false))
-    .to(0.5, { x: stop.x }, ease.quadOut)
-    .delay(0.5)
+    .to(0.4, { x: stop.x }, ease.quadOut)
+    .delay(0.2)
     .call(getOff)
     .delay(0.3 + pause)
     .call(() => van.roll(true))
     .call(speak)
-    .to(4, { x: stop.x + FAR })
+    .to(GOES, { x: stop.x + far })
     .call(() => node.destroy())
     .start();
 }

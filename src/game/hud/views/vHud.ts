@@ -31,6 +31,7 @@ import { HudBuffs } from '../widgets/HudBuffs';
 import { HudClock } from '../widgets/HudClock';
 import { HudFishing } from '../widgets/HudFishing';
 import { HudFoldingRow } from '../widgets/HudFoldingRow';
+import { HudGlass } from '../widgets/HudGlass';
 import { HudPhone } from '../widgets/HudPhone';
 import { HudSeriesTip } from '../widgets/HudSeriesTip';
 import { HudTasks } from '../widgets/HudTasks';
@@ -72,6 +73,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   private foldingRow!: HudFoldingRow;
   private fishing!: HudFishing;
   private phone!: HudPhone;
+  private glass!: HudGlass;
   /** The nodes of `ownParts`, by name. */
   private ownNodes: ReadonlyMap<string, Node> = new Map();
   private buttonRects: readonly Rect[] | null = null;
@@ -92,6 +94,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.foldingRow = new HudFoldingRow(this);
     this.fishing = new HudFishing(this);
     this.phone = new HudPhone(this);
+    this.glass = new HudGlass(this);
     for (const part of [this.clock, this.body, this.buffs, this.tasks, this.seriesTip, this.foldingRow]) lend(this, () => part);
     this.ownNodes = new Map(ownParts.flatMap((name): [string, Node][] => this.nodeOf(name)));
     this.nodeBtnQuickPocket.addChild(game.mgrDirector.createView('vQuickPocket'));
@@ -205,6 +208,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       [REFRESH_REST, () => this.phone.updatePhoneMsgState(), SEEN],
       [REFRESH_REST, commitTask],
       [REFRESH, () => this.updateBtns(currentState()), SEEN],
+      [REFRESH, () => this.glass.update(), SEEN],
       [REFRESH_REST, () => this.offerButtons(), SEEN],
       [REFRESH, (seconds) => this.updateImmediately(seconds)],
     ];

@@ -1,3 +1,4 @@
+import { platform } from '@/engine/platform/platform';
 import { show } from '@/kit/build';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -5,8 +6,14 @@ import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { vHud } from '../views/vHud';
 
+/** Seconds for which the words about the almanac hang over the street. */
+const TOLD = 20;
+
 /** The signs on the phone's button. */
 export class HudPhone {
+  /** The morning whose almanac waits, and since when it says so. */
+  private fate = { day: 0, since: 0 };
+
   constructor(private readonly hud: vHud) {
     // After the town has loaded.
     Timer.callLater(2, () => game.mgrPhone.preload(), hud);
@@ -23,7 +30,12 @@ export class HudPhone {
     hud.nodePhoneTaobaoMessage.active = notice === 'taobao';
     hud.nodePhoneHouseMovingMessage.active = notice === 'houseMoving';
     hud.nodeZelianTip.active = notice === 'zeLian';
-    hud.nodePhoneFate.active = game.mgrFate.isFateToCome();
+    hud.nodePhoneFate.active = game.mgrFate.isFateToCome() && this.isFresh();
     CustomTween.ring(hud.spritePhone.node, notice !== null);
+  }
+  private isFresh(): boolean {
+    const day = game.mgrGameTimer.getCurDayIndex();
+    if (this.fate.day !== day) this.fate = { day, since: platform.ticks() };
+    return platform.ticks() - this.fate.since < 1000 * TOLD;
   }
 }

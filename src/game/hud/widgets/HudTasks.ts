@@ -33,8 +33,6 @@ const COMES_IN = 0.5;
 const FREE_ROW = { stands: 10_000, walks: 2000 } as const;
 /** With so many entries the card is full, and tells nothing of tomorrow. */
 const ENTRIES = 4;
-/** Opacity of the card and of the offers at the other edge while the player walks: they and the signs behind them can both be read. */
-const FAINT = 220;
 /** Width for the names of a task, beside its badge. */
 const NAMES = 173;
 /** For a sum that the player had already saved. */
@@ -71,7 +69,6 @@ export class HudTasks {
   private readonly toClaim = new Set<number>();
   /** Tasks that are leaving the card, and since when. */
   private leaving: ReadonlyMap<number, number> = new Map();
-  private bFaint = false;
   /** The day of which the card tells. */
   private day = 0;
   /** The task under the finger when the touch began. */
@@ -92,14 +89,13 @@ export class HudTasks {
 
   /** `bUnseen`: a dialog has just closed. Whatever has changed behind it is on the card before anybody can touch it. */
   updateSideQuest(bUnseen = false): void {
-    this.letStreetThrough(GameController.ins?.role?.isWalking === true);
     // A new day is on the card before he first looks at it, also behind a call.
     const bNewDay = this.day !== game.mgrGameTimer.getCurDayIndex();
     if (engine.bWatched && (bNewDay || !DialogBase.hasDialogExists()) && !this.bShowingTaskTip) this.fillCard(bUnseen);
   }
   private fillCard(bUnseen = false): void {
     const before = [...this.shown];
-    const bCloseUp = platform.ticks() - this.freeSince >= (this.bFaint ? FREE_ROW.walks : FREE_ROW.stands);
+    const bCloseUp = platform.ticks() - this.freeSince >= (GameController.ins?.role?.isWalking ? FREE_ROW.walks : FREE_ROW.stands);
     const rows = this.sayGoodbye(game.mgrPlot.getCard(bUnseen, bCloseUp), bUnseen);
     if (!rows.some((id, i) => !id && rows[i + 1])) this.freeSince = platform.ticks();
     const tasks = rows.filter(Boolean);
@@ -180,16 +176,6 @@ export class HudTasks {
     tween(this.hud.nodeMainTask)
       .to(0.4, { x: to === 'in' ? 0 : -AWAY }, to === 'in' ? ease.backOut : ease.quadIn)
       .start();
-  }
-
-  private letStreetThrough(bFaint: boolean): void {
-    if (this.bFaint === bFaint) return;
-    this.bFaint = bFaint;
-    const { nodeTaskPlace, nodeOffers } = this.hud;
-    for (const part of [nodeTaskPlace, nodeOffers])
-      tween(part)
-        .to(0.3, { opacity: bFaint ? FAINT : 255 })
-        .start();
   }
 
   showMainTask(): void {

@@ -15,6 +15,8 @@ import { PIECE, STROKE } from './vWarpSceneNode.prefab';
 const FIRST_TURNS = 0.1;
 /** One stroke of the road passes in so many seconds. */
 const PASSES = 0.33;
+/** For one line of what is said in the van. */
+const TO_READ = 3.5;
 /** Over the middle of the screen. */
 const BUS_Y = 26;
 /** From there to over its roof. */
@@ -60,7 +62,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     this.lift();
   }
   drive(dt: number): void {
-    for (const node of [this.nodeBus, this.nodeStrokes, this.nodeTown]) moveTweens(dt, tweensOf(node));
+    for (const node of [this.nodeBus, this.nodeStrokes, this.nodeTown, this.nodeWords]) moveTweens(dt, tweensOf(node));
   }
 
   override onResourceLoaded(): void {
@@ -74,8 +76,7 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     const high = engine.height / DESIGN.height;
     this.nodeBus.setPosition(0, BUS_Y * high);
     this.nodeWords.setPosition(20, BUS_Y * high + ROOF);
-    const words = game.mgrOpening?.tellRide();
-    if (words) this.nodeWords.addChild(speech(say(words, 'label', { size: 20 })));
+    this.tell(game.mgrOpening?.tellRide() ?? []);
     this.nodeStrokes.y = STROKES_Y * high;
     this.nodeTown.y = KERB_Y * high + HALF_TOWN;
     // On the way to the title nobody knows yet how the town is.
@@ -105,6 +106,18 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
     super.onDestroy();
   }
 
+  /** The longer the way, the more is said on it. The last words stay. */
+  private tell(words: readonly string[]): void {
+    const speaking = tween(this.nodeWords);
+    for (const line of words)
+      speaking
+        .call(() => {
+          this.nodeWords.removeAllChildren();
+          this.nodeWords.addChild(speech(say(line, 'label', { size: 20 })));
+        })
+        .delay(TO_READ);
+    speaking.start();
+  }
   /** The town is lit for a player who has come through the dark. Its pictures are at hand then, and nobody else waits for them. */
   private light(): boolean {
     if (!this.inTheDark) return false;

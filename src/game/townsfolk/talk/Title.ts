@@ -50,6 +50,8 @@ export class Title {
     readonly label: string,
     private readonly x: number,
     private readonly y: number,
+    /** The house says so itself, on its shop sign. */
+    readonly bWritten = false,
   ) {
     this.node = new Node(`title ${actor.interactiveName}`);
     const plate = namePlate(label).build();
@@ -69,7 +71,7 @@ export class Title {
     tween(sign).by(0.7, { y: 4 }, ease.sineInOut).by(0.7, { y: -4 }, ease.sineInOut).repeat().start();
     this.node.setPosition(actor.x + x, actor.y + y);
   }
-  /** Whether it has its name below the sign: of several doors only the one that the player's large button means. */
+  /** Whether it has its name below the sign: of several doors only the one that the player's large button means, and none whose house wears it. */
   set bNamed(on: boolean) {
     const { plate, call, node } = this;
     plate.active = on;

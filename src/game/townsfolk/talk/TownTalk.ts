@@ -115,7 +115,8 @@ export class TownTalk implements Talk {
       title = undefined;
     }
     if (!title) {
-      title = new Title(actor, kind, label, place.titleOffsetX, place.titleOffsetY);
+      const bWritten = game.mgrGame.placeNames.some(({ name, sign }) => name === actor.name && sign === label);
+      title = new Title(actor, kind, label, place.titleOffsetX, place.titleOffsetY, bWritten);
       this.titles.set(actor, title);
       this.root.addChild(title.node, TITLE_Z);
     }
@@ -228,7 +229,7 @@ export class TownTalk implements Talk {
     const turn = (title: Title) => far(title) + title.lifted;
     const titles = [...this.titles.values()].sort((a, b) => turn(a) - turn(b));
     const { nearest } = game.mgrHud;
-    for (const title of titles) title.bNamed = title.actor === nearest || !title.actor.interactiveName.startsWith('Building');
+    for (const title of titles) title.bNamed = !title.bWritten && (title.actor === nearest || !title.actor.interactiveName.startsWith('Building'));
     const face = role ? [{ x: role.x - FACE.width / 2, y: role.y + FACE.chin, width: FACE.width, height: FACE.height }] : [];
     const lifts = spread(
       titles.map(({ box }) => box),
