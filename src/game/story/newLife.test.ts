@@ -55,3 +55,15 @@ it('a player who begins anew arrives with his fare and his first task, also when
   await play.appears('vGuideView');
   expect(life(play)).toEqual(begun);
 });
+
+it('the longer the town takes, the more is said in the van on the way there', async () => {
+  const play = await newGame({ slot: 2, day: 1 });
+  const { mgrDirector, mgrOpening } = play.game;
+  mgrOpening.beginLife();
+  const [first, second] = mgrOpening.tellRide();
+  mgrDirector.getRoot().addChild(mgrDirector.createView('vWarpSceneNode'));
+  await play.step(1);
+  expect(play.texts()).toContain(first);
+  await play.step(3.5);
+  expect([play.texts().includes(first!), play.texts().includes(second!)]).toEqual([false, true]);
+});

@@ -1,7 +1,7 @@
 import { clamp } from '@/zvframework/tools/data';
 
 /** Seconds that nobody watches a way for, whatever he rides, and how many more it may be the slower he is: 400 for a map unit a second. */
-const LONGEST = 8;
+const LONGEST = 6;
 const ON_FOOT = 400;
 /** Map units before the goal in which he slows down to his usual step. */
 const BRAKES = 400;
