@@ -21,6 +21,8 @@ const listens = (node: Node): boolean => node.blocksTouch || node.hasListener(TO
 export class TouchRouter {
   private fingers = new Map<number, Finger>();
   private lastAt = Number.NEGATIVE_INFINITY;
+  /** Where a finger last touched the screen or left it. */
+  lastPlace: Point = { x: 0, y: 0 };
 
   constructor(private readonly root: Node) {}
 
@@ -31,6 +33,7 @@ export class TouchRouter {
 
   began(id: number, at: Point): void {
     this.lastAt = platform.ticks();
+    this.lastPlace = at;
     if (this.fingers.has(id)) this.cancelled(id);
     const finger: Finger = { start: at, at, strayed: 0, heard: [] };
     this.fingers.set(id, finger);
@@ -64,6 +67,7 @@ export class TouchRouter {
 
   ended(id: number, at: Point): void {
     this.lastAt = platform.ticks();
+    this.lastPlace = at;
     this.moved(id, at);
     const finger = this.fingers.get(id);
     if (!finger) return;

@@ -88,10 +88,11 @@ it('a finger on its way to the close disc of what has just closed by itself open
   const disc = play.view('vGarbageSaleDialog').buttonClose.node.toWorld({ x: 0, y: 0 });
   await play.tap('vGarbageSaleDialog/buttonSale');
   await play.until('it has closed', () => play.dialogs().length === 0, 2);
+  await play.step(1.5);
   await play.tap(disc);
   await play.step(0.5);
   expect(play.dialogs()).toEqual([]);
-  await play.step(1);
+  await play.step(2.5);
   await play.tap(disc);
   await play.step(0.5);
   expect(play.dialogs(), 'something lies there').toHaveLength(1);

@@ -123,3 +123,18 @@ it('tells in front of a room what happens in it, and in the street what happens 
   await tell('mud', '嘘——你说的那只', 'BuildingPetHouse');
   expect(rooms).toEqual({ 'a cat inside': 1, 'a lamp over the door': 0, mud: 0 });
 });
+
+it('a finger that taps once more than a talk has lines does not open it again', async () => {
+  const play = await newGame({ slot: 1 });
+  await play.standBeside('BuildingTalentMarket');
+  const { buttonAction } = play.view('vHud');
+  const at = buttonAction.node.toWorld({ x: 0, y: 0 });
+  await play.open('vStoryDialog', { storyId: FIRST_RIDE });
+  while (play.dialogs().length > 0) await play.tap(play.shows('vStoryOption/button') ? 'vStoryOption/button' : at);
+  await play.tap(at);
+  await play.step(1);
+  expect(play.dialogs()).toEqual([]);
+  await play.tap(at);
+  await play.step(1);
+  expect(play.dialogs(), 'somebody speaks there').toHaveLength(1);
+});

@@ -28,8 +28,12 @@ export interface DialogContext {
 
 /** How long a dialog that opens waits for its pictures, in milliseconds. */
 const PICTURES = 4000;
-/** Seconds. */
-const LATE_TAP = 0.8;
+/** Seconds in which a finger may go on tapping where something has just closed, or be on its way to a close disc that is gone with its dialog. */
+const [GOES_ON, REACHES] = [1, 2.5];
+/** How wide a place it taps: it does not come down where it did before. */
+const FINGERTIP = 120;
+/** Where a lid over such a place lies, seen from the dialogs. */
+const [ABOVE, BELOW] = [1, -1] as const;
 /** No finger gets there. */
 const NOWHERE: Rect = { x: 1e6, y: 1e6, width: 0, height: 0 };
 const awaitsPicture = (node: Node): boolean => node.active && (node.getComponent(Sprite)?.isComing || node.children.some(awaitsPicture));
@@ -252,17 +256,18 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     else this.playClip(CLIP_OPEN, DialogBase.ACTION_TAG_OPEN, opened);
   }
 
-  /** A dialog may close by itself while a finger is on its way to the close disc: that tap must not mean what lies behind. */
+  /**
+   * What comes to light under a finger is not what it means: it may tap once more than a talk had lines. Or it is on its way to the close disc of what
+   * has closed by itself, and then it means nothing in the street either; another dialog has a disc of its own.
+   */
   private catchLateTap(): void {
+    const { idle, lastPlace } = engine.touches;
+    if (idle < 1000 * GOES_ON)
+      cover({ x: lastPlace.x - FINGERTIP / 2, y: lastPlace.y - FINGERTIP / 2, width: FINGERTIP, height: FINGERTIP }, GOES_ON);
     const { node } = (this as { buttonClose?: { node?: Node } }).buttonClose ?? {};
     if (!node?.isValid || !node.activeInHierarchy) return;
-    const { x, y, width, height } = node.worldBounds;
-    const root = game.mgrDirector.getUIRoot();
-    const cover = root.addChild(new Node('lateTap'), Const.GLOBAL_ORDER_DIALOG);
-    cover.setContentSize(width + 8, height + 8);
-    cover.position = root.toLocal({ x: x + width / 2, y: y + height / 2 });
-    registerTouchHandler(cover, () => {});
-    tween(cover).delay(LATE_TAP).removeSelf().start();
+    cover(node.worldBounds, GOES_ON);
+    if (!node.hitTest(lastPlace)) cover(node.worldBounds, REACHES, BELOW);
   }
   private finishClosing(): void {
     if (this.closed) return;
@@ -316,4 +321,14 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
       .call(done)
       .start();
   }
+}
+
+/** Takes the taps there for so long: before they reach the next dialog, or only what lies below all of them. */
+function cover({ x, y, width, height }: Rect, seconds: number, order: typeof ABOVE | typeof BELOW = ABOVE): void {
+  const root = game.mgrDirector.getUIRoot();
+  const lid = root.addChild(new Node('lateTap'), Const.GLOBAL_ORDER_DIALOG + order);
+  lid.setContentSize(width + 8, height + 8);
+  lid.position = root.toLocal({ x: x + width / 2, y: y + height / 2 });
+  registerTouchHandler(lid, () => {});
+  tween(lid).delay(seconds).removeSelf().start();
 }
