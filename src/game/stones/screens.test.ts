@@ -50,6 +50,7 @@ it('a stone falls open, its bill is written, and the jade is sold from the bench
   await play.tap('vGambleStoneCutDialog/buttonSell');
   await play.step(0.5);
   expect([play.gold, stones().getAllJade().length]).toEqual([1504, 0]);
+  expect([cutting().nodeHalves.children.length, cutting().labelFinalPrice.string], 'what is sold lies there no more').toEqual([0, '???']);
   expect(await play.faults()).toEqual([]);
 });
 
@@ -104,6 +105,19 @@ it('a mark is haggled over once; what the vendor says is what the stone costs', 
   await play.tap('vGambleStoneViewDetailsDialog/buttonBuy');
   await play.step(0.5);
   expect([play.gold, stones().getAllStones()[0]!.param.price]).toEqual([1000 - price, price]);
+});
+
+it('from the shelf one goes to the saw and back, and only from there into the street', async () => {
+  stones().addStone(stone(true));
+  await play.open('vBuyStoneInShopDialog');
+  const ways = [play.dialogs()];
+  for (const way of ['去切石头', 'buttonBack', 'buttonBack']) {
+    await play.tap(way);
+    await play.step(1.5);
+    ways.push(play.dialogs());
+  }
+  const halls = ways.flat().filter((view) => /Stone/.test(view));
+  expect(halls).toEqual(['vBuyStoneInShopDialog', 'vGambleStoneCutDialog', 'vBuyStoneInShopDialog']);
 });
 
 it('jades are sold one by one, or all of them', async () => {

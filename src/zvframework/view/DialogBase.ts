@@ -24,6 +24,8 @@ export interface DialogContext {
   bImmediately?: boolean;
   /** Called once, when the dialog has closed, for whatever reason. */
   fOnDialogClose?(): void;
+  /** Where the player stepped here from, and where he is again when he leaves. */
+  cameFrom?: { view: string; context: object };
 }
 
 /** How long a dialog that opens waits for its pictures, in milliseconds. */
@@ -167,9 +169,33 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     this.closeDialog(true);
   }
 
+  /**
+   * Gives way to another screen of the same house, such as its shop. Whoever leaves that one is back here, and not in the street.
+   * @piece screens
+   */
+  stepTo(view: string, context: object = {}): void {
+    if (this.bClosing) return;
+    const { cameFrom, fOnDialogClose, ...here } = this.context;
+    if (cameFrom?.view === view) this.stepBack();
+    else {
+      this.closeDialog();
+      DialogBase.comeTo(view, { ...context, cameFrom: { view: this._viewName, context: here } });
+    }
+  }
+  /** As the player does it. */
+  private stepBack(): void {
+    const { cameFrom } = this.context;
+    this.closeDialog();
+    if (cameFrom) DialogBase.comeTo(cameFrom.view, { ...cameFrom.context });
+  }
+  /** It may still be open below. */
+  private static comeTo(view: string, context: object): void {
+    if (!DialogBase.CUR_VIEWS[view]) game.mgrDirector.openDialog(view, context);
+  }
+
   /** Close discs and back arrows of all dialogs. */
   onTouchButtonClose(): void {
-    this.closeDialog();
+    if (!this.bClosing) this.stepBack();
   }
   onTouchButtonBack(): void {
     this.onTouchButtonClose();

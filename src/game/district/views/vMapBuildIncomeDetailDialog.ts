@@ -61,8 +61,7 @@ export class vMapBuildIncomeDetailDialog extends dialog<typeof prefab, { uid: nu
   }
 
   onTouchButtonChange(): void {
-    game.mgrDirector.openDialog(MARKETING, {});
-    this.closeDialog();
+    this.stepTo(MARKETING);
   }
   onTouchButtonObitan(): void {
     if (this.bClosing || !game.mgrMapBuild.tryDoReceiveIncome(this.context.uid)) return;

@@ -109,8 +109,6 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
     this.open('vFarmWorkerWorkerDetailDialog');
   }
   onTouchButtonGetNewWorker(): void {
-    if (this.bClosing) return;
-    this.closeDialog();
-    game.mgrDirector.openDialog('vFarmWorkerDrawDialog');
+    this.stepTo('vFarmWorkerDrawDialog');
   }
 }

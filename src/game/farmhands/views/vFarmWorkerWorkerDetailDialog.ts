@@ -100,9 +100,7 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
     });
   }
   onTouchButtonDevelop(): void {
-    if (this.bClosing) return;
-    game.mgrDirector.openDialog('vFarmWorkerOperateDialog', { workerId: this.selectWorkerId });
-    this.closeDialog();
+    this.stepTo('vFarmWorkerOperateDialog', { workerId: this.selectWorkerId });
   }
   onTouchButtonGetNewWorker(): void {
     if (!this.bClosing) game.mgrDirector.openDialog('vFarmWorkerDrawDialog');

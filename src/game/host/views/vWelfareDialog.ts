@@ -1,4 +1,3 @@
-import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import { askForGames, type JumpInfo, REWARD } from '../JumpInfo';
@@ -22,8 +21,6 @@ export class vWelfareDialog extends dialog<typeof prefab>() {
     this.buttonTasks.node.active = games.length > 0;
   }
   onTouchButtonTasks(): void {
-    if (this.bClosing) return;
-    this.closeDialog();
-    game.mgrDirector.openDialog('vChanelWelfareDialog');
+    this.stepTo('vChanelWelfareDialog');
   }
 }

@@ -117,7 +117,6 @@ export class vPeachGardenOreCrushDialog extends dialog<typeof prefab>() {
       game.mgrTip.showMsgTip('需要先粉碎矿石才能去提纯哦!');
       return;
     }
-    game.mgrDirector.openDialog('vPeachGardenOrePurifyDialog', { oreOnlyIds: [...this.crushedOreIds] });
-    this.closeDialog(true);
+    this.stepTo('vPeachGardenOrePurifyDialog', { oreOnlyIds: [...this.crushedOreIds] });
   }
 }

@@ -30,18 +30,14 @@ export class vPigBaseInfoDialog extends dialog<typeof prefab>() {
       .setDatas(events)
       .jumpToTail();
   }
-  private leaveTo(view: string): void {
-    this.closeDialog();
-    game.mgrDirector.openDialog(view);
-  }
   onTouchButtonReturn(): void {
     GameController.ins?.transmitToFunc('NPCHotel', -50);
     this.closeDialog();
   }
   onTouchButtonShop(): void {
-    this.leaveTo('vPigShopDialog');
+    this.stepTo('vPigShopDialog');
   }
   onTouchButtonOrder(): void {
-    this.leaveTo('vPigPakingOrderDialog');
+    this.stepTo('vPigPakingOrderDialog');
   }
 }

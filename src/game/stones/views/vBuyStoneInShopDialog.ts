@@ -89,8 +89,7 @@ export class vBuyStoneInShopDialog extends dialog<typeof prefab>() {
     if (game.mgrZevEduRovAdido.isOnTrialStone()) game.mgrDirector.openDialog('vGambleStoneCutDialog');
   }
   onTouchButtonCut(): void {
-    this.closeDialog();
-    game.mgrDirector.openDialog('vGambleStoneCutDialog');
+    this.stepTo('vGambleStoneCutDialog');
   }
   onTouchButtonRefresh(): void {
     game.mgrAd.triggerAdEvent(VIDEO);

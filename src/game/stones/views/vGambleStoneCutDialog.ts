@@ -378,12 +378,12 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     this.showButtons();
     if (!game.mgrGambleStones.tryDoSellJadeByUid(this.jadeUuid)) return;
     game.mgrTip.showMsgTip('成功出售翡翠');
-    this.fsm.setNextState(STATE.chooseStone);
+    for (const half of this.nodeHalves.children) tween(half).by(0.35, { y: 110, opacity: -255 }, ease.quadIn).start();
+    this.clearTable(0.4);
   }
   /** The stone becomes a part of the wall. */
   onTouchButtonThrow(): void {
     if (this.state !== STATE.show || this.bFlying) return;
-    this.bFlying = true;
     this.showButtons();
     for (const [i, half] of this.nodeHalves.children.entries()) {
       stopTweens(half);
@@ -393,8 +393,13 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
         .to(0.3, { opacity: 90 })
         .start();
     }
+    this.clearTable(0.95);
+  }
+  /** What has left the table takes its bill with it, after so many seconds. */
+  private clearTable(seconds: number): void {
+    this.bFlying = true;
     Timer.callLater(
-      0.95,
+      seconds,
       () => {
         this.bFlying = false;
         this.lastCut = undefined;
@@ -442,12 +447,10 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   }
 
   onTouchButtonShop(): void {
-    this.closeDialog();
-    // During the trial the shop is still open below.
-    if (!DialogBase.CUR_VIEWS.vBuyStoneInShopDialog) game.mgrDirector.openDialog('vBuyStoneInShopDialog');
+    this.stepTo('vBuyStoneInShopDialog');
   }
   override onTouchButtonBack(): void {
     if (this.state === STATE.cutStone || this.state === STATE.result) game.mgrTip.showMsgTip('刀还没停，先看完!');
-    else this.closeDialog();
+    else super.onTouchButtonBack();
   }
 }
