@@ -42,7 +42,7 @@ const dayBegins: readonly Step[] = [
   step('mgrWarehouse2', 'clearOverdueItem'),
   step('mgrNewYear2024', 'fetchLeftovers'),
   step('mgrDragonBoat', 'fetchLeftovers'),
-  step('mgrPlot', 'openDay'),
+  step('mgrPlot', 'settle'),
 ];
 /** What has happened overnight. */
 const morningNews: readonly Step[] = [

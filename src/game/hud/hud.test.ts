@@ -366,7 +366,7 @@ it('a task that is over says so before it leaves the card, and the one that had 
   const steps = play.table('plot_main_task_db');
   const [LINE, ORE, BOX, SLEEP] = [20_552, 226_005_010, 212_003_010, 1081];
   for (const id of [LINE, ORE, BOX]) mgrPlot.unlockNewTaskId(id);
-  mgrPlot.openDay();
+  mgrPlot.settle();
   await play.closeAll();
   await play.live({ seconds: 2 });
   const titles = () => play.texts().flatMap((text) => [LINE, ORE, BOX, SLEEP, mgrPlot.dream].find((id) => steps[id]?.title === text) ?? []);

@@ -167,8 +167,9 @@ it.each([
   vi.spyOn(mgrGambleStones, 'getAllJade').mockReturnValue(Array(kept).fill(JADE) as never);
   mgrPlot.unlockNewTaskId(CUT);
   mgrTask.finishBaseTask(play.table('plot_main_task_db')[CUT]!.baseTaskId!);
-  mgrPlot.obtainTaskReward(CUT);
-  await play.live({ seconds: 5 });
+  await play.open('vTaskDialog', { curTaskId: CUT });
+  await play.tap('vTaskDialog/buttonClaim');
+  // At once, for nothing changes behind what he is handed.
   const step = mgrPlot.getAllNeedShowTaskIds().find(({ curTaskId }) => mgrPlot.map2Start.get(curTaskId) === mgrPlot.map2Start.get(CUT));
   expect(play.table('plot_main_task_db')[step!.curTaskId]!.title).toBe(title);
 });

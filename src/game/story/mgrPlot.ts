@@ -41,8 +41,8 @@ const PINNED = 2;
 /** Seconds between two looks at what may go on by itself. */
 const RHYTHM = 0.9;
 const look = slot.memory(() => ({ since: 0 }));
-/** The most steps of a story that may be over on the same morning. */
-const MORNING = 5;
+/** The most steps of a story that may be over at once. */
+const AT_ONCE = 5;
 /** Seconds of the town: from one end of it to the other. */
 const ON_THE_WAY = 1800;
 
@@ -260,15 +260,15 @@ export class mgrPlot extends PlotChats {
   static wasAskedToday(): boolean {
     return wasAsked(mgrPlot.record.askedOn);
   }
-  /** What a morning brings is there before the player looks at his card. In a life that has just begun it comes one after the other. */
-  static openDay(): void {
+  /** What a morning or a reward brings is there before the player looks at his card. In a life that has just begun it comes one after the other. */
+  static settle(): void {
     const tell = () =>
       mgrPlot
         .listed()
         .map(({ curTaskId }) => curTaskId)
         .join();
     // What is over makes room for the next, and that may be over, too.
-    for (let before = '', now = tell(), i = 0; now !== before && i < MORNING; i++) {
+    for (let before = '', now = tell(), i = 0; now !== before && i < AT_ONCE; i++) {
       mgrPlot.moveOn();
       [before, now] = [now, tell()];
     }

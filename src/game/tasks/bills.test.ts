@@ -64,7 +64,7 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
   play.gold = 4100;
   expect(mgrTask.tellComing(), 'what was announced stays, whatever he earns').toBe('明晚牙套4000块，已经够了');
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
-  play.game.mgrPlot.openDay();
+  play.game.mgrPlot.settle();
   await play.closeAll();
   await play.step(4);
   const line = play.view('vHud').labelComing.string;

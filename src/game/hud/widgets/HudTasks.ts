@@ -299,6 +299,8 @@ export class HudTasks {
     const next = game.mgrPlot.obtainTaskReward(taskId);
     // Reports the player's state to the new task, which may be fulfilled already.
     commitTask();
+    // Nor is he asked, even for a moment, for what nobody can do any more.
+    game.mgrPlot.settle();
     const isSum = cfg.get_base_task_db(cfg.get_plot_main_task_db(next)?.baseTaskId ?? 0)?.exeMsg === 'MSG_MONEY_NUM';
     if (isSum && game.mgrPlot.getTaskState(next) === Finished) game.mgrTip.showMsgTip(IN_THE_PURSE);
     this.bShowingTaskTip = true;

@@ -118,6 +118,7 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     if (!game.mgrPlot.isToClaim(this.selectTaskId)) return;
     const story = storyOf({ curTaskId: this.selectTaskId });
     game.mgrPlot.obtainTaskReward(this.selectTaskId);
+    game.mgrPlot.settle();
     this.fill(story);
   }
 
