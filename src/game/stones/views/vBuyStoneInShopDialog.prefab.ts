@@ -32,7 +32,8 @@ export default fullScreenDialog({ title: '挑原石', money: true, ground: 'game
       column(
         [
           say('点一块石头。', 'title', { color: 0xfff6d8 }),
-          say('有玉点的，里头准有玉；没有的，看运气。', 'note', { color: 0xfff6d8 }),
+          say('皮上的斑是记号，拿近了看，还能砍价。', 'note', { color: 0xfff6d8 }),
+          say('玉点藏在皮下：有玉点准有玉，没有就看运气。', 'note', { color: 0xfff6d8 }),
           blueButton('buttonCut', '去切石头', { width: 176, height: 56 }),
         ],
         { gap: 14 },
