@@ -95,7 +95,11 @@ it('doubles three wages a day, ten minutes apart, when the foreman is in the moo
     later(11);
     expect(await watch()).toEqual([true, left]);
   }
-  expect(play.tips.filter((tip) => /再用|又有/.test(tip))).toEqual(['歇一会儿再用', '歇一会儿再用', '这个用完了。你也去睡一觉，醒了又有']);
+  expect(play.tips.filter((tip) => /歇会儿|又有/.test(tip))).toEqual([
+    '用上了，下一回得歇会儿',
+    '用上了，下一回得歇会儿',
+    '这个用完了。你也去睡一觉，醒了又有',
+  ]);
   later(11);
   expect(mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY)).toBe(false);
   later(-60);
