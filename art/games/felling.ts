@@ -12,8 +12,20 @@ const shade = (x: number, y: number, rx: number, ry: number): string => oval(x, 
 // ——— what stands in the wood: its foot is in the middle, twelve above the lower edge
 
 const FOOT = 12;
+/** Golden cones hang on old pines, whose wood is the best. */
+const cones = [
+  [-50, -66],
+  [28, -70],
+  [-22, -112],
+  [44, -118],
+  [-34, -160],
+  [16, -164],
+  [-8, -206],
+]
+  .map(([x, y]) => oval(x!, y! + 9, 8, 11, '#e0a030') + line(`M${x! - 6} ${y! + 6}q6 5 12 0M${x! - 6} ${y! + 12}q6 5 12 0`, '#a86a1c', 2))
+  .join('');
 /** A bare trunk to strike at, and five skirts of needles. */
-const pine = (color: string): Drawing => {
+const pine = (color: string, hung = ''): Drawing => {
   const skirt = (y: number, w: number, h: number) =>
     path(
       `M${-w} ${y}Q${-w * 0.42} ${y - h * 0.46} 0 ${y - h}Q${w * 0.42} ${y - h * 0.46} ${w} ${y}Q${w * 0.72} ${y + 7} ${w * 0.52} ${y - 1}Q${w * 0.3} ${y + 13} ${w * 0.04} ${y + 1}Q${-w * 0.26} ${y + 14} ${-w * 0.5} ${y - 1}Q${-w * 0.74} ${y + 8} ${-w} ${y}Z`,
@@ -40,7 +52,8 @@ const pine = (color: string): Drawing => {
         skirt(-104, 64, 78) +
         skirt(-148, 54, 72) +
         skirt(-190, 42, 64) +
-        skirt(-228, 29, 54),
+        skirt(-228, 29, 54) +
+        hung,
     ),
   );
 };
@@ -144,7 +157,7 @@ const fence = drawn(
 export default {
   land,
   fence,
-  ...Object.fromEntries(needles.map((color, i) => [`pine${i + 1}`, pine(color)])),
+  ...Object.fromEntries(needles.map((color, i) => [`pine${i + 1}`, pine(color, i === 0 ? cones : '')])),
   stump,
   axe01: axe('#b8bcd0'),
   axe02: axe('#9ad0c0'),

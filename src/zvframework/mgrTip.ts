@@ -50,6 +50,14 @@ export interface GotItem {
   /** What it is here, in place of its own name: money may be a wage. */
   called?: string;
 }
+/** Who pays for what work has brought. */
+export interface Buyer {
+  /** On the map. */
+  place: string;
+  name: string;
+  /** 元 for all of it. */
+  pays: number;
+}
 /** The giver, and what he says to it. */
 export interface Thanks {
   name: string;
@@ -246,9 +254,10 @@ export class mgrTip extends Manager {
     if (Object.keys(context).length > 0) game.mgrDirector.openDialog('vGotItemDialog', Object.assign(context, { items }));
     else mgrTip.addGotItemsTip(items);
   }
-  static addGotItemsTip(items: readonly GotItem[]): void {
+  /** With a `buyer` he may go and sell them at once. */
+  static addGotItemsTip(items: readonly GotItem[], buyer?: Buyer): void {
     if (items.length === 0 || mgrTip.lieBeside(items)) return;
-    game.mgrDirector.openDialog('vGotItemDialog', { items: items.map((item) => ({ ...item })) } as DialogContext);
+    game.mgrDirector.openDialog('vGotItemDialog', { items: items.map((item) => ({ ...item })), buyer } as DialogContext);
   }
   /** A neighbour's favour has risen. Tips of the same moment lie beside it. */
   static showThanks(thanks: Thanks, items: readonly GotItem[]): void {

@@ -12,6 +12,12 @@ import type { FellingBaseConfigRow } from './rows';
 const FAVOUR = 50_102;
 const GIFT = 10_040;
 
+/** Of a shift: simple ones and good ones. */
+interface Logs {
+  woodCount1: number;
+  woodCount2: number;
+}
+
 const kindOf = (rows: Record<number, { id: number; weight: number }>): number => RoundTableProbability(Object.values(rows), 'weight')!.id;
 
 /** What the pine wood asks and gives. Whatever is found there is in the bag at once, so it keeps nothing in mind. */
@@ -91,7 +97,18 @@ export class mgrFelling extends GameManager {
     return mayWork({ from, to, also });
   }
 
+  /** Until he has sold the first ten logs there are things to tell him. */
+  static get bBeginner(): boolean {
+    return !game.mgrPlot.isTaskFinished(FAVOUR);
+  }
+
   // ——— the way home
+
+  /** What the yard pays for it, in 元. */
+  static worthOf({ woodCount1, woodCount2 }: Logs): number {
+    const [plain, good] = [cfg.get_felling_wood_db(10_200)!, cfg.get_felling_wood_db(10_201)!];
+    return woodCount1 * plain.sellPrice + woodCount2 * good.sellPrice;
+  }
 
   /** What a trip into the wood takes, however early one comes home. */
   static get toll(): Required<Toll> {

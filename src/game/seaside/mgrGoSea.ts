@@ -160,7 +160,8 @@ export class mgrGoSea extends GameManager {
     const items = mgrGoSea.getCatchedCreatureArr().map(({ creatureId, amount }) => ({ itemId: creatureId, amount }));
     mgrGoSea.exitGoSea();
     game.mgrTip.showMsgTip('涨潮了，回岸！');
-    game.mgrTip.addGotItemsTip(items);
+    const worth = items.reduce((sum, { itemId, amount }) => sum + amount * (cfg.get_go_sea_creature_db(itemId)?.sellPrice ?? 0), 0);
+    game.mgrTip.addGotItemsTip(items, { place: 'BuildingSeafoodMarket', name: '潮汐海鲜市场', pays: game.mgrGameVip.proceedsOf(worth) });
   }
   static exitGoSea(): void {
     if (!mgrGoSea.bStartGoSea) return;

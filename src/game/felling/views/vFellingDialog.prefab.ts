@@ -17,12 +17,13 @@ export default area({ width: 1024, height: 576 }, [
     'nodeTop',
     row(
       [
-        group('nodeWoodIcon1', pill('labelWoodLabel1', 'wood', { width: 150 })),
-        group('nodeWoodIcon2', pill('labelWoodLabel2', 'gold-wood', { width: 190 })),
+        pill('labelWorth', 'coin', { width: 172 }),
+        group('nodeWoodIcon1', pill('labelWoodLabel1', 'wood', { width: 132 })),
+        group('nodeWoodIcon2', pill('labelWoodLabel2', 'gold-wood', { width: 174 })),
       ],
-      { gap: 24 },
+      { gap: 14 },
     ),
-    { x: 180, y: 250, anchor: 'LRT' },
+    { x: 188, y: 250, anchor: 'LRT' },
   ),
   spot('nodeToolChoose', { width: 1024, height: 576, x: 0, y: 0 }),
   roundButton('buttonFell', 'axe', '砍', { kind: 'main', size: 104, x: 436, y: -212, anchor: 'LRB' }),

@@ -1,6 +1,6 @@
 import { standing } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { area, column, image, inset, mainButton, row, text } from '@/kit/words';
+import { area, column, image, inset, mainButton, plainButton, row, text } from '@/kit/words';
 
 const line = <const F extends string>(which: string, field: F) =>
   row([image(`sprite${field}`, 44, { path: `icon/${which}` }), text(field, 'name')], { width: 250, gap: 14 });
@@ -17,7 +17,9 @@ export default windowDialog(
           padding: 16,
         }),
         text('labelWorth', 'note'),
-        mainButton('buttonSure', '捶捶腰', { width: 180, height: 56 }),
+        row([plainButton('buttonSure', '捶捶腰', { width: 140, height: 56 }), mainButton('buttonSell', '去木材场', { width: 158, height: 56 })], {
+          gap: 12,
+        }),
       ],
       { gap: 12 },
     ),

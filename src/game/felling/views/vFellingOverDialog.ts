@@ -1,4 +1,6 @@
 import { cfg } from '@/cfg';
+import { carryTo } from '@/world/work/carryTo';
+import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFellingOverDialog.prefab';
@@ -25,11 +27,15 @@ export class vFellingOverDialog extends dialog<typeof prefab, Context>() {
     const count = (woodId: number, logs: number) => `${cfg.get_item_template_db(woodId)!.name} x${logs}`;
     this.labelWood1.string = count(10_200, woodCount1);
     this.labelWood2.string = count(10_201, woodCount2);
-    const worth = woodCount1 * cfg.get_felling_wood_db(10_200)!.sellPrice + woodCount2 * cfg.get_felling_wood_db(10_201)!.sellPrice;
+    const worth = game.mgrFelling.worthOf({ woodCount1, woodCount2 });
     this.labelWorth.string = worth > 0 ? `都在背包里，木材场给${formatNumToStr(worth)}块。` : '木材场今天不用等你。';
+    this.buttonSell.node.active = worth > 0;
     this.labelRemark.string = remarks.find(([logs]) => woodCount1 + woodCount2 >= logs)![1];
   }
   onTouchButtonSure(): void {
     if (!this.bClosing) this.closeDialog(true);
+  }
+  onTouchButtonSell(): void {
+    carryTo('BuildingWoodYard', this);
   }
 }

@@ -13,6 +13,7 @@ import { game } from '@/zvframework/game';
 import { SOUND } from '@/zvframework/sounds';
 import { drawByWeight, extractOne, random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { FellingTreeRole } from './FellingTreeRole';
+import { NextTree } from './NextTree';
 import { FellingDropItem, FellingGrass, FellingSpiling, type FellingThing, FellingTree, FellingWood } from './objects';
 
 const STUMPS = 4;
@@ -92,6 +93,7 @@ export class FellingGameCtl extends Component {
   private readonly tips = new Map<Node, Node>();
   private gains: { itemId: number; amount: number }[] = [];
   private sinceGain = GAIN;
+  private nextTree!: NextTree;
 
   tryOnLoad(): void {
     this.posIds = this.treePos.map((_node, i) => i);
@@ -104,6 +106,7 @@ export class FellingGameCtl extends Component {
   }
   tryStart(): void {
     this.player.enter(this);
+    this.nextTree = new NextTree(this.nodeRoot);
     this.moveSquirrel();
   }
   tryUpdate(dt: number): void {
@@ -112,6 +115,9 @@ export class FellingGameCtl extends Component {
     for (const thing of [...this.things]) thing.tryUpdata();
     for (const tree of Object.values(this.trees)) tree.tryUpdata();
     this.updateMoneyTip(dt);
+    const next = this.getTheNearestTree();
+    if (this.canFelling(next)) this.nextTree.show(this.getAreaPosition(next), this.getTreeCurHp(next) + 1);
+    else this.nextTree.show(null, 0);
   }
 
   generativeTree(): void {

@@ -1,6 +1,6 @@
 import { inPlace, standing } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { area, column, inset, mainButton, row, say, text } from '@/kit/words';
+import { area, column, inset, mainButton, plainButton, row, say, text } from '@/kit/words';
 
 const line = <const F extends string>(says: string, field: F) => row([say(says, 'label'), text(field, 'number')], { width: 270, spread: true });
 
@@ -20,7 +20,9 @@ export default windowDialog(
           padding: 16,
         }),
         say('矿石坊能碎矿、提纯，越干净越值钱。', 'note'),
-        mainButton('buttonSure', '背回去', { width: 180, height: 56 }),
+        row([plainButton('buttonSure', '背回去', { width: 140, height: 56 }), mainButton('buttonSell', '去矿石坊', { width: 158, height: 56 })], {
+          gap: 12,
+        }),
       ],
       { gap: 12 },
     ),

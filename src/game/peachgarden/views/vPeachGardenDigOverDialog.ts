@@ -1,3 +1,4 @@
+import { carryTo } from '@/world/work/carryTo';
 import { game } from '@/zvframework/game';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -13,7 +14,11 @@ export class vPeachGardenDigOverDialog extends dialog<typeof prefab>() {
     this.labelOres.string = `${mgrPeachGarden.getDugOres().length}块`;
     this.labelWeight.string = mgrPeachGarden.handleOreWeight(mgrPeachGarden.getDugOresWeight());
     this.labelItems.string = `${mgrPeachGarden.getDugSpecialItems().length}件`;
+    this.buttonSell.node.active = mgrPeachGarden.getDugOres().length > 0;
     this.labelExp.string = `+${Math.round(mgrPeachGarden.getWillAddExp())}`;
+  }
+  onTouchButtonSell(): void {
+    carryTo('BuildingOreWorkshop', this);
   }
   onTouchButtonSure(): void {
     if (!this.bClosing) this.closeDialog(true);

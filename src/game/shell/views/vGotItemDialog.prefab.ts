@@ -1,7 +1,7 @@
 import { list } from '@/kit/list';
 import { meeting } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { column, group, image, mainButton, row, text } from '@/kit/words';
+import { column, group, image, mainButton, plainButton, row, text } from '@/kit/words';
 
 export default windowDialog({ title: '获得物品', width: 452, closable: false, gap: 14, padding: { left: 24, right: 24, top: 46, bottom: 28 } }, [
   // The giver's words, if there is one.
@@ -18,5 +18,6 @@ export default windowDialog({ title: '获得物品', width: 452, closable: false
     ),
   ),
   list('nodeList', { width: 344, height: 270, cell: [104, 128], columns: 3, hidden: true }),
-  mainButton('buttonSure', '收下', { width: 180, label: 'labelSure' }),
+  text('labelBuyer', 'note'),
+  row([plainButton('buttonSell', '去卖', { width: 130 }), mainButton('buttonSure', '收下', { width: 180, label: 'labelSure' })], { gap: 12 }),
 ]);

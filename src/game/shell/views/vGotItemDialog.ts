@@ -1,8 +1,10 @@
 import { cfg } from '@/cfg';
+import { carryTo } from '@/world/work/carryTo';
 import { game } from '@/zvframework/game';
 import { ReuseLayouterVGrid } from '@/zvframework/list/layouters';
-import type { GotItem, Thanks } from '@/zvframework/mgrTip';
+import type { Buyer, GotItem, Thanks } from '@/zvframework/mgrTip';
 import { slot } from '@/zvframework/slot';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type { vGotItemCell } from './vGotItemCell';
 import type prefab from './vGotItemDialog.prefab';
@@ -19,7 +21,7 @@ function toldToday(): Set<number> {
 }
 
 /** Shows what has come into the bag. */
-export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly GotItem[] } | GotItem) & { thanks?: Thanks }>() {
+export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly GotItem[] } | GotItem) & { thanks?: Thanks; buyer?: Buyer }>() {
   private readonly toldBefore = new Set(toldToday());
 
   override onResourceLoaded(): void {
@@ -48,6 +50,9 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
     this.labelSure.string = items.length > 0 ? '收下' : '好';
     this.nodeOne.active = items.length === 1;
     this.nodeList.active = items.length > 1;
+    const { buyer } = this.context;
+    this.labelBuyer.node.active = this.buttonSell.node.active = buyer !== undefined;
+    this.labelBuyer.string = buyer ? `${buyer.name}收，一共${formatNumToStr(buyer.pays)}元` : '';
     if (items.length === 1 && first) this.showOne(first);
     else if (items.length > 1) {
       // Up to three stand in the middle of one row and need no more room.
@@ -73,6 +78,9 @@ export class vGotItemDialog extends dialog<typeof prefab, ({ items: readonly Got
     this.labelDesc.node.active = this.labelDesc.string !== '';
   }
 
+  onTouchButtonSell(): void {
+    carryTo(this.context.buyer!.place, this);
+  }
   onTouchButtonSure(): void {
     if (!this.bClosing) this.closeDialog();
   }
