@@ -29,3 +29,16 @@ it('a reward on the card keeps its row whatever comes, and what somebody has jus
   const card = mgrPlot.getCard();
   expect([card[0], card.includes(ORDER)], card.join()).toEqual([REWARD, true]);
 });
+
+it('two rewards that were left lying overnight are both on the card in the morning', async () => {
+  const play = await newGame({ slot: 2, day: 70, hour: 18, gold: 500 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  const tasks = play.table('plot_main_task_db');
+  const [SAVES, ...rewards] = [30_000_530, 226_005_010, 206_207_070];
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const id of [SAVES, 212_007_010, ...rewards]) mgrPlot.unlockNewTaskId(id);
+  for (const id of rewards) mgrTask.finishBaseTask(tasks[id]!.baseTaskId!);
+  mgrGameTimer.tryOpenNewDay();
+  await play.live({ seconds: 3 });
+  expect(new Set(mgrPlot.getCard())).toEqual(new Set([SAVES, ...rewards]));
+});

@@ -106,6 +106,12 @@ export function getCard(bUnseen = false, bCloseUp = false): readonly number[] {
     rows[row] = id;
   };
   for (const id of urgent) if (isGone(id)) enter(id);
+  if (bMorning) {
+    // All that was earned yesterday is there when he gets up, beside one thing to do.
+    const free = rows.filter((id) => !id).length - Number(!rows.some((id) => id && isOpen(id)));
+    const earned = tasks.filter((id) => isGone(id) && mgrPlot.isToClaim(id));
+    for (const id of earned.slice(0, Math.max(0, free))) enter(id, rows.indexOf(0));
+  }
   while (rows.includes(0)) {
     const next = findNext(tasks, main);
     if (!next) break;

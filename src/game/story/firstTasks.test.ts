@@ -317,7 +317,8 @@ it('a sum that is in the purse before anybody asks for it counts, and is not pas
   play.game.mgrPlot.getAllNeedShowTaskIds = () => [{ curTaskId: play.game.mgrPlot.isTaskObtain(ROOF) ? ROOF : WALL } as never];
   play.game.mgrPlot.unlockNewTaskId(WALL);
   await play.step(1);
-  await takeReward();
+  await play.tap('vHud/nodeMainTask1');
+  await play.step(2);
   expect([play.game.mgrPlot.isTaskFinished(ROOF), play.tips.includes('这个数，兜里早就有了。数了两遍。')]).toEqual([true, true]);
 });
 

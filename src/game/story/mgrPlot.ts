@@ -222,10 +222,10 @@ export class mgrPlot extends PlotChats {
     return mgrPlot.triggerNextTasks(taskId);
   }
   /** Gives a step's reward, with the client's thanks. */
-  private static giveReward({ id, title, rewardItems = [] }: PlotMainTaskRow): void {
+  private static giveReward({ id, title, rewardItems = [], brings }: PlotMainTaskRow): void {
     const thanks = cfg.get_plot_thanks_db(id);
     // Nobody taps for nothing: without a reward he hears at least that it counts.
-    if (title && !thanks && rewardItems.length === 0) game.mgrTip.showMsgTip(`${title}：做好了`);
+    if (title && !thanks && rewardItems.length === 0) game.mgrTip.showMsgTip(brings ?? `${title}：做好了`);
     if (!thanks) {
       game.mgrBag.giveAndShow(rewardItems, ITEM_REASON_DB_ID.goalReward);
       return;
