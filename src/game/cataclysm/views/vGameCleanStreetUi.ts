@@ -12,8 +12,8 @@ import type prefab from './vGameCleanStreetUi.prefab';
 
 const STRONGER = AD_EVENT_DB_ID.kvideo_water_gun_stronger;
 const TIP_STAYS = 3;
-/** Of what would be wasted now. */
-const PALE = 90;
+/** Of what would be wasted now, and of a place for it that lets the street through. */
+const [PALE, EMPTY] = [90, 110] as const;
 const grids = [1, 2, 3, 4, 5] as const;
 
 /** What ending now brings and takes. */
@@ -50,6 +50,7 @@ export class vGameCleanStreetUi extends hudPart<typeof prefab>() {
       const icon = bOpen ? cfg.get_item_template_db(propId)?.icon : undefined;
       this[`nodeLock${n}`].active = !bOpen;
       this[`labelLock${n}`].string = `lv.${cfg.get_clean_street_prop_grid_db(n)?.unlockLevel}解锁`;
+      this[`buttonProp${n}`].node.opacity = icon || !bOpen ? 255 : EMPTY;
       this[`spriteProp${n}`].node.active = icon !== undefined;
       this[`spriteProp${n}`].node.opacity = isOfUse(propId) ? 255 : PALE;
       if (icon) show(this[`spriteProp${n}`], icon);

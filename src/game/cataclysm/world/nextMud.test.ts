@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { contains, type Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
+import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
+import { nextMud } from './nextMud';
 import type { WaterGun } from './WaterGun';
 
 const UI = 'vGameCleanStreetUi';
@@ -11,6 +13,8 @@ const REACH = 290;
 const [BLINK, LATE] = [0.25, 0.5] as const;
 /** Nobody drives for longer without anything to wash. */
 const PATIENCE = 8;
+/** Seconds of a shift before something rises for whoever drives, and 元 that they bring at least. */
+const [HALF, PAYS] = [60, 65] as const;
 
 const seconds = (play: Play): number => play.game.mgrGameTimer.getRealWorldTime() / 1000;
 /** Mud on the screen, the nearest to the nozzle first. */
@@ -28,6 +32,7 @@ const mark = ({ world }: Play): Point | undefined => {
 it.each([
   ['at the hospital, in a town where nothing stands yet', 0, { x: 600, y: 280 }],
   ['behind houses that stand again', 12, { x: -1600, y: 700 }],
+  ['where the shift is given out', 5, { x: 477, y: -440 }],
 ])(
   'whoever follows the marks on the road has something to wash until his shift is over: %s',
   async (_, rebuilt, start) => {
@@ -45,9 +50,11 @@ it.each([
     await play.live({ seconds: 2 });
 
     const meant: { at: number; touch: () => Promise<void> }[] = [];
-    let [washedAt, longest] = [seconds(play), 0];
+    const began = seconds(play);
+    let [washedAt, longest, byHalf] = [began, 0, 0];
     while (mgrCataclysm2.isInClean()) {
       const now = seconds(play);
+      if (now - began < HALF) byHalf = Number.parseInt(play.view(UI).labelCleanValue.string, 10);
       const { from } = (play.world.waterGun as WaterGun).getWaterEffArea();
       const [near] = seen(play);
       const towards = (control: string, at: Point, to: Point) => () =>
@@ -63,6 +70,24 @@ it.each([
       await (meant.findLast(({ at }) => at <= now - LATE)?.touch() ?? play.live({ seconds: BLINK }));
     }
     expect(Math.max(longest, seconds(play) - washedAt)).toBeLessThan(PATIENCE);
+    expect(byHalf).toBeGreaterThan(PAYS);
   },
   120_000,
 );
+
+it('the way leads to the street that pays, past a small heap that lies nearer, and stays until the heap is washed', async () => {
+  const play = await newGame({ slot: 1, day: 103, hour: 9 });
+  Object.assign(game, { mgrCar: play.game.mgrCar });
+  const small = { x: -191, y: -392, pays: 5, takes: 1.7 };
+  const fat = [500, 700, 900, 1100].map((x) => ({ x, y: 376, pays: 16, takes: 5.6 }));
+  const muds = [small, ...fat];
+  const truck = { x: 477, y: -440, pace: 160, seconds: 100 };
+  const next = nextMud(muds, truck);
+  expect(fat).toContain(next?.mud);
+  // Half way there another heap turns up beside the road.
+  const beside = { x: 150, y: -100, pays: 30, takes: 1 };
+  expect(nextMud([...muds, beside], { ...truck, x: 150, y: -300 }, next)?.mud).toBe(next?.mud);
+  expect(nextMud([...muds, beside], { ...truck, x: 150, y: -300 })?.mud).toBe(beside);
+  // With the last seconds running out nobody sets out for what he can't reach any more.
+  expect(nextMud(muds, { ...truck, x: 100, seconds: 6 })?.mud).toBe(small);
+});

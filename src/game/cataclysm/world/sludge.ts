@@ -19,7 +19,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isAterCataclysm } from '../flood/stage';
 import { cleanSludge, exitClean, HALF, isInClean, run, tryUpdateCleanInfo } from '../work/cleaning';
 import { getSludge, isShowing, swell, tryUpdateSludgeInfo } from '../work/sludge';
-import { nextMud } from './nextMud';
+import { type NextMud, nextMud } from './nextMud';
 import { WaterGun } from './WaterGun';
 
 /** Seconds between two hits. */
@@ -33,7 +33,11 @@ const LIES = 0.6;
 /** Whoever sees mud so near his nozzle washes, and needs no way. */
 const REACH = 300;
 /** From the truck one sees farther down the street, and what lies on both sides of it. */
-const OVERVIEW: View = { up: 70, zoom: 0.84 };
+const OVERVIEW: View = { up: 30, zoom: 0.84 };
+/** Map units at the upper and the lower edge that lie under the readings and the tank. */
+const COVERED = 130;
+
+const kindOf = (id: number) => cfg.get_clean_street_sludge_db(getSludge(id)?.sludgeId ?? 0);
 
 /** A lump of mud. It sleeps, looks down on everybody, and is afraid of water. */
 class Sludge extends Actor {
@@ -64,11 +68,17 @@ class Sludge extends Actor {
     this.sinceHit += 0.3;
     this.showMood(isInClean() ? (this.sinceHit < 1 ? 'scared' : 'smug') : 'asleep');
   }
+  get pays(): number {
+    return kindOf(this.id)?.addCleanValue ?? 0;
+  }
+  get takes(): number {
+    return ((getSludge(this.id)?.hp ?? 0) * RHYTHM) / DAMAGE;
+  }
   private showMood(mood: string): void {
     const icon = this.resNode?.children[0];
     const info = getSludge(this.id);
     if (!icon || !info) return;
-    const whole = cfg.get_clean_street_sludge_db(info.sludgeId)?.hp ?? 1;
+    const whole = kindOf(this.id)?.hp ?? 1;
     // What is washed away is no longer there, and whoever walks past a sleeping one sees the people behind it.
     icon.scale = (sizes[info.sludgeId - 1] ?? 1) * (0.55 + 0.45 * Math.max(0, info.hp / whole)) * (mood === 'asleep' ? LIES : 1);
     if (mood === this.mood) return;
@@ -108,20 +118,23 @@ populate('game', (world) => {
   cfg.forDb_clean_street_sludge_pos_db((_, { id, type }) => void lumps.push(world.addActor(new Sludge(`CleanItemType${type}`, id, world.node))));
   const showing = () => lumps.filter(({ extraActive }) => extraActive);
   let sinceHit = 0;
-  let next: Sludge | undefined;
+  let next: NextMud<Sludge> | undefined;
   const look = (): Point[] | undefined => {
-    const found = isInClean() && world.role ? nextMud(showing(), world.role.position, next) : undefined;
-    next = found?.mud;
-    return found?.way;
+    const { role } = world;
+    const driver = role && { x: role.x, y: role.y, pace: role.moveSpeed, seconds: run.restCleanTime };
+    next = isInClean() && driver ? nextMud(showing(), driver, next) : undefined;
+    return next?.way;
   };
   const bInReach = (): boolean => {
     const { from } = (world.waterGun as WaterGun).getWaterEffArea();
-    return showing().some((lump) => pDistance(lump, from) < REACH && contains(world.visibleRect, lump));
+    const { y, height, ...across } = world.visibleRect;
+    const free = { ...across, y: y + COVERED, height: height - 2 * COVERED };
+    return showing().some((lump) => pDistance(lump, from) < REACH && contains(free, lump));
   };
   showWay(world, 'toMud', () => (isInClean() && !bInReach() ? look() : undefined));
   const raiseOne = () => {
     look();
-    next?.rise();
+    next?.mud.rise();
     if (next) game.mgrTip.showMsgTip('前头那滩，自己坐起来了！');
   };
   world.addStep('late', 'cleaning', (dt) => {
