@@ -289,7 +289,7 @@ it.each([
   await play.appears('vSeriesTaskReceiveDialog', 10);
   await play.live({ seconds: 1 });
   expect(play.texts()).toContain('炭缺个听众');
-  await play.tap('我去看看');
+  await play.tap('现在就去');
   const { mgrGame } = play.game;
   const { x, y } = mgrGame.getPathPointData('BuildingNightMarket')!;
   play.world.role!.setPosition(x + 60, y - 20);

@@ -18,7 +18,7 @@ it('is called, borrows a car, drives round the town, buys one with the coupon, a
       await play.closeAll();
       await play.live({ seconds: 4 });
     }
-    await play.tap('vSeriesTaskReceiveDialog/我去看看');
+    await play.tap('vSeriesTaskReceiveDialog/现在就去');
   };
   await invited('马厩的钥匙');
   const driver = new Townsman(onNoScreen(play));

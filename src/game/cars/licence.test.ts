@@ -61,7 +61,7 @@ const fill = async (paper: TheoryTest, wrong = 0) => {
 
 it('leads from a car that rolled away to the first subject passed, by taps', async () => {
   await waitForInvitation(play, '车自己来了');
-  await play.tap('vSeriesTaskReceiveDialog/我去看看');
+  await play.tap('vSeriesTaskReceiveDialog/现在就去');
   await choose('您的车……');
   await readStory(play);
   await play.closeAll();

@@ -292,7 +292,7 @@ it('leads from the question of a quiet morning to 鲁伯, who sells what a zongz
   const { mgrDragonBoat: boat, mgrGame, mgrPlot } = play.game;
   await play.until('the question', () => play.texts().includes('缺一个划船的'), 20);
   expect(boat.isOpen()).toBe(false);
-  await play.tap('我去看看');
+  await play.tap('现在就去');
   expect(boat.isOpen()).toBe(true);
   const ask = async (choice: string) => {
     const { x, y } = mgrGame.getWayTo('NPCFishMan')!;

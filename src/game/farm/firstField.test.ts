@@ -27,7 +27,7 @@ it.each([1, 2] as const)('life %i gets three beds on day 7, sows today, pulls to
   };
 
   await waitForInvitation(play, '三块没人认领的地');
-  await play.tap('我去看看');
+  await play.tap('现在就去');
   expect(role!.target, 'who says that he goes is on his way').toBeTruthy();
   const { x, y } = mgrGame.getPathPointData('BuildingAgriculturalCenter')!;
   role!.setPosition(x + 60, y - 20);

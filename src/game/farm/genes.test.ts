@@ -35,7 +35,7 @@ it.each([
   play.closeAll();
 
   await waitForInvitation(play, '菜的大夫');
-  await play.tap('我去看看');
+  await play.tap('现在就去');
   role!.setPosition(centre.x + 60, centre.y - 20);
   await somebody.ask('BuildingAgriculturalCenter', '我带胆子来了');
   await somebody.readStory();

@@ -13,7 +13,7 @@ it('when the river has risen, 阮姐 gives the first ticket, sells the next ones
   const somebody = new Townsman(onNoScreen(play));
   mgrCataclysm._debugEnterStage(2);
   await waitForInvitation(play, '有票的人不挤');
-  await play.tap('我去看看');
+  await play.tap('现在就去');
   const { x, y } = mgrGame.getPathPointData(SHOP)!;
   play.world.role!.setPosition(x + 60, y - 20);
   await somebody.ask(SHOP, '这是排什么？');

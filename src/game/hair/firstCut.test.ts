@@ -30,7 +30,7 @@ it.each([
     };
 
     await waitForInvitation(play, '相信我');
-    await play.tap('我去看看');
+    await play.tap('现在就去');
     await ask(SALON, '老师，我头发怎么了？');
     await somebody.readStory();
     await finish(FIRST);

@@ -15,7 +15,7 @@ it.each([
     const { role } = play.world;
     const somebody = new Townsman(onNoScreen(play));
     await waitForInvitation(play, '沙发有四个角');
-    await play.tap('我去看看');
+    await play.tap('现在就去');
     const { x, y } = play.game.mgrGame.getPathPointData(COMPANY)!;
     role!.setPosition(x + 60, y - 20);
     await somebody.ask(COMPANY, '沙发，您还好吗？');

@@ -27,7 +27,7 @@ it.each([
   };
 
   await waitForInvitation(play, '四岁生日快乐');
-  await play.tap('我去看看');
+  await play.tap('现在就去');
   await goTo('BuildingRanchPlace');
   await somebody.ask('BuildingRanchPlace', '生日快乐……花花？');
   await somebody.readStory();

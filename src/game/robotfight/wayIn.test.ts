@@ -20,7 +20,7 @@ async function enter(play: Play, option: string): Promise<void> {
 it('小光 has a fridge to give away, and the hall opens its door', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 10 });
   await play.until('小光 asks', () => play.texts().includes('没人要的冰箱'), 20);
-  await play.tap('我去看看');
+  await play.tap('现在就去');
   await play.live({ seconds: 1 });
   await enter(play, '我的机器人');
   expect(play.dialogs()).toContain('vHappyFightReceiveRobotDialog');
@@ -37,7 +37,7 @@ it('小光 has a fridge to give away, and the hall opens its door', async () => 
 it('sends no player to 小光 who has chosen by himself, and leads from the robot to the mattress', async () => {
   const play = await newGame({ slot: 1, day: 60, hour: 10 });
   await play.until('小光 asks', () => play.texts().includes('没人要的冰箱'), 20);
-  await play.tap('我去看看');
+  await play.tap('现在就去');
   await play.live({ seconds: 1 });
   const { mgrPlot } = play.game;
   expect(mgrPlot.wayOf(233_001_010)[0]).toBe('BuildingRobotFight');

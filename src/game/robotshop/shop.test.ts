@@ -19,7 +19,7 @@ it('小光 asks a player who carries something old about, opens his shop, and le
   const play = await newGame({ slot: 1, day: 60, hour: 10, gold: 100 });
   play.game.mgrSecondHand.buySecondItem(HONG, TELEVISION, 80);
   await play.until('小光 asks', () => play.texts().includes('哔？'), 20);
-  await play.tap('我去看看');
+  await play.tap('现在就去');
   await play.live({ seconds: 1 });
   await play.closeAll();
   const { x, y } = play.game.mgrGame.getPathPointData('BuildingRobotShop')!;

@@ -19,7 +19,7 @@ it.each([
       await somebody.ask(ARCADE, says);
     };
     await waitForInvitation(play, '豆花放什么');
-    await play.tap('我去看看');
+    await play.tap('现在就去');
     // This step comes on the card, whatever else the day wants.
     await play.live({ seconds: 1 });
     expect(play.texts()).toContain(play.table('plot_main_task_db')[232_001_010]!.title);

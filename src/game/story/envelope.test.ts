@@ -11,7 +11,7 @@ it('from day 84 on she finds a slip a day in the envelope, and the last one on t
   const play = await newGame({ slot: 2, day: 84, hour: 9 });
   const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
   await waitForInvitation(play, '你最喜欢哪儿');
-  await play.tap('我去看看');
+  await play.tap('现在就去');
   const { x, y } = play.game.mgrGame.getPathPointData(CLOCK)!;
   play.world.role!.setPosition(x + 60, y - 20);
   const somebody = new Townsman(onNoScreen(play));

@@ -1,6 +1,7 @@
 import { madeOf } from '@/cfg';
 import { isAfterSomething } from '@/world/busy';
 import { game } from '@/zvframework/game';
+import { isOnErrand } from '@/zvframework/leadTo';
 import { isAtHand } from '@/zvframework/view/registry';
 import { type TaskTriggerConditionRow, TRIGGER } from './rows';
 
@@ -30,8 +31,8 @@ export function invite(askedOn: Record<number, number>): boolean {
   const hour = mgrGameTimer.getHour();
   const bEvening = hour >= EVENING;
   const turn = turnNow();
-  // On the day of the water nobody asks for a favour, and nobody stops whoever is on his way.
-  if (wasAsked(askedOn) || isAfterSomething() || game.mgrCataclysm2.isDayOfWater()) return false;
+  // On the day of the water nobody asks for a favour, and nobody stops whoever is on his way, also while that lets him stand about.
+  if (wasAsked(askedOn) || isOnErrand() || isAfterSomething() || game.mgrCataclysm2.isDayOfWater()) return false;
 
   const isThere = (id: number, at: number): boolean => mgrPlot.isSeriesTaskCanStart(id, false, at);
   const isHisTurn = (id: number): boolean => isThere(id, Math.max(hour, LATE_MORNING)) && !(bEvening && isThere(id, LATE_MORNING));

@@ -11,7 +11,7 @@ it.each([
   await play.appears('vSeriesTaskReceiveDialog', 10);
   await play.live({ seconds: 1 });
   expect(play.texts()).toContain(title);
-  await play.tap('我去看看');
+  await play.tap('现在就去');
   const { role } = play.world;
   const goTo = (place: string) => {
     const { x, y } = mgrGame.getPathPointData(place)!;

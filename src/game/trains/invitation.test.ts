@@ -20,7 +20,7 @@ it.each([
       await somebody.ask(STATION, says);
     };
     await waitForInvitation(play, '谁的火车');
-    await play.tap('我去看看');
+    await play.tap('现在就去');
     await ask('这火车是谁的？');
     await somebody.readStory();
     await play.live({ seconds: 2 });
