@@ -93,7 +93,7 @@ export const sonBills: readonly Bill[] = [
   ...his(6, 113, AFTER, {
     who: 'director',
     title: '街坊的帐篷',
-    why: '大水后街坊睡的帐篷是邻市借的，你认赔%n顶。',
+    why: '大水后街坊睡的帐篷是邻市借的，旧了，得还新的。你认了%n顶。',
     each: 1100,
     tells: [
       [
