@@ -42,7 +42,7 @@ const land = series(611_001_010, BRANCH, [
     id: 211_001_020,
     preTitle: '下地：',
     title: '给白菜安个家',
-    shortDesc: '翻土、播种 %c/%m 块',
+    shortDesc: '翻土、播种 %c/%m 块地',
     desc: '三块地在农场最上面一排，露着土的那三格。锄头在手，种子在兜，腰在自己身上。',
     tip: '走到地上。下面点锄头，右边点“翻土”；再点“种子”里的白菜，右边点“播种”。一块一块来，白菜不催。',
     deed: ['MSG_DO_SEEDING', '', 'ACCUMULATE', 3, 'early'],
