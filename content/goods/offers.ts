@@ -483,7 +483,7 @@ export const offers: Offers = {
     id: 520_001_020,
     name: '进车间',
     Condition: 'DAY>=17&&FLOODSTAGE<3',
-    work: { from: 8, to: 19, hour: 85, called: '进建材厂车间' },
+    work: { from: 8, to: 19, hour: 85, called: '建材厂车间' },
     effects: open('vMaterialSelectDialog'),
   },
   /** For the town, which pays in steel and wood: nobody who looks for pay is sent here. */

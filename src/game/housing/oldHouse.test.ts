@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
-const [SAVES, WISH, BUS] = [30_000_530, 206_004_960, 'BuildingBusStop'];
+const [SAVES, WISH, FELLING, BUS] = [30_000_530, 206_004_960, 50_101, 'BuildingBusStop'];
 
 /** On a Sunday morning, with two parts of the house together. */
 async function saving() {
@@ -20,14 +20,19 @@ async function saving() {
 }
 
 it('each part of the old house has its day, and what she spends today is missing tonight', async () => {
-  const { play, mgrTask, mgrBag, mgrPlot } = await saving();
+  const { play, mgrTask, mgrBag, mgrPlot, mgrOptions } = await saving();
   expect(mgrTask.tellFirstDebt()).toBe('第76天给屋顶攒够18000块\n保住竹梯，今天再攒608块');
   expect(mgrTask.tellStake()).toBe('第76天晚上手里不到18000块，院里的竹梯就让人搬走');
   await play.open('vTaskDialog', { curTaskId: SAVES });
   expect([play.shows('攒齐了，爸妈的老屋就能买回来。'), play.shows('vTaskDialog/nodeReward')], 'no coins for saving coins').toEqual([true, false]);
   play.closeAll();
   mgrPlot.unlockNewTaskId(WISH);
-  expect(mgrTask.tellStep(WISH)).toBe('买块红地毯，120块，买了今晚差728块');
+  expect(mgrTask.tellStep(WISH)).toBe('买块红地毯，120块，买了要多干2个钟头');
+  mgrPlot.unlockNewTaskId(FELLING);
+  await play.live({ seconds: 3 });
+  // A full card still says where the money is to be earned.
+  const card = mgrPlot.getCard().filter(Boolean).length;
+  expect([card, play.view('vHud').labelEarn.string]).toEqual([3, mgrOptions.tellBestPaid()]);
   mgrBag.addItemAmount(2, 674, '');
   expect([mgrTask.tellFirstDebt().split('\n')[1], mgrTask.tellStep(WISH)]).toEqual(['今晚够了，还能花66块', '买块红地毯，120块，买了今晚差54块']);
   expect([mgrTask.tellTonight(), mgrTask.tellPace()]).toEqual(['今天要攒590块，够了', '照这样，第76天屋顶够了，竹梯留得住']);

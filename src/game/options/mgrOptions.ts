@@ -214,10 +214,10 @@ export class mgrOptions extends GameManager {
     const clumsy = (steady !== LEADING && row && mgrOptions.clumsyHourOf(row)) || steady;
     return steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
   }
-  /** "，8点开工", for work that has not begun when he arrives. */
+  /** "，8点开工", for whoever would come too early if he set out now. */
   private static tellOpening({ tag, row }: { tag: string; row: Work }): string {
     const { from } = row.work;
-    return mgrOptions.isOpenNow(row) || mgrOptions.isOpenSoon(tag, from) ? '' : `，${from}点开工`;
+    return game.mgrGameTimer.getHour() + hoursTo(tag) < from ? `，${from}点开工` : '';
   }
   /** The best-paid work and its pay: "清洁街道，每小时70到130块"; '' while nothing is open, and for whoever still learns his first trades. */
   static tellBestPaid(): string {
@@ -231,7 +231,7 @@ export class mgrOptions extends GameManager {
     const { row } = best;
     // Whoever led his men yesterday wonders why he is sent elsewhere today.
     const days = mgrOptions.hourOf(row) < LEADING ? game.mgrContracter.daysUntilShift() : 0;
-    return `${row.work.called ?? row.name}${mgrOptions.tellOpening(best)}，${hour}${days > 0 ? `（带队${days === 1 ? '明天' : `${days}天后`}再有）` : ''}`;
+    return `${row.work.called ?? row.name}${mgrOptions.tellOpening(best)}，${hour}${days > 0 ? `，带队${days === 1 ? '明天' : `${days}天后`}再来` : ''}`;
   }
   /**
    * The best-paid work that can begin now, at its nearest door. For beginners, work that exists once a day comes first, and then what they

@@ -137,19 +137,22 @@ export function missingFor(price: number): number {
 /** For a wish: "还差434块", or while the sum of these days isn't together either, what both need: "连屋瓦还差5334块". Nothing for whoever can pay. */
 export function tellMissingFor(price: number): string {
   const due = dueBefore(price);
-  if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '要还的'}还差${missedAfter(price, due)}块`;
+  if (due && goldHeld() < Math.max(price, due.amount)) return `连${due.title ?? '欠的钱'}还差${missedAfter(price, due)}块`;
   return goldHeld() < price ? `还差${price - goldHeld()}块` : '';
 }
 
 /**
- * What a wish that he can pay for does to what he owes: "买了今晚差143块" while a sum is saved day by day, else "买了第7天会差125块". Nothing while
- * it is far.
+ * What a wish that he can pay for does to what he owes: "买了今晚差143块" while the first sum is saved day by day, else "买了第7天会差125块", or
+ * "买了要多干2个钟头" while a large sum is not together anyway. Nothing while it is far.
  */
 export function tellMissedDebt(price: number): string {
   const today = savedToday();
-  if (today) return price > today.spare ? `买了今晚差${price - today.spare}块` : '买了今晚也够';
-  const due = dueBeside(price, A_WEEK);
+  const due = today ? undefined : dueBeside(price, A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
+  const bMissing = today?.owed.stake ? today.spare < 0 : missing > price;
+  const hours = bMissing ? game.mgrOptions.hoursFor(price) : 0;
+  if (hours > 0) return `买了要多干${hours}个钟头`;
+  if (today) return price > today.spare ? `买了今晚差${price - today.spare}块` : '买了今晚也够';
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }
 

@@ -105,14 +105,12 @@ export class HudTasks {
     nodeOwed.active = labelOwed.string !== '';
     labelGuest.string = game.mgrLove.tellWish();
     nodeGuest.active = labelGuest.string !== '';
-    // Newcomers read no more than that: the rest stands in the list.
-    const isFull = (entries: number) => nodeOwed.active && entries >= ENTRIES;
-    const told = tasks.length + Number(nodeOwed.active) + Number(nodeGuest.active);
     // Whoever is out with somebody looks for no work.
-    labelEarn.string = nodeGuest.active || isFull(told) ? '' : game.mgrOptions.tellBestPaid();
+    labelEarn.string = nodeGuest.active ? '' : game.mgrOptions.tellBestPaid();
     nodeEarn.active = labelEarn.string !== '';
-    const entries = told + Number(nodeEarn.active);
-    labelComing.string = isFull(entries) ? '' : game.mgrTask.tellComing(tasks, entries < ENTRIES);
+    const entries = [...tasks, nodeOwed.active, nodeGuest.active, nodeEarn.active].filter(Boolean).length;
+    // Whoever saves day by day reads no more than that: the rest stands in the list.
+    labelComing.string = nodeOwed.active && entries >= ENTRIES ? '' : game.mgrTask.tellComing(tasks, entries < ENTRIES);
     nodeComing.active = labelComing.string !== '';
     if (tasks.length > 0 || nodeComing.active || nodeOwed.active || nodeGuest.active) this.fadeInTask();
     else this.fadeOutTask();
