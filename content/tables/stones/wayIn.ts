@@ -61,7 +61,7 @@ export default wayIn({
         title: '下刀',
         shortDesc: '切一块原石',
         desc: '葛老爷子的石头在你包里，还是热的。他说不心疼，说了四遍。',
-        tip: '到玉石坊点“切石头”，点左边的石头，再点“切！”。切一块要十分钟，两位老人家要说二十分钟。',
+        tip: '到玉石坊点“切石头”，点左边的石头，拿手电照一照，再点“切！”。切一块要十分钟，两位老人家要说二十分钟。',
         deed: ['MSG_GAMBLE_STONE_CUT', '', 'ACCUMULATE', 1, 'early'],
         receiveTaskPathPointId: PLACE,
         rewardItems: [[SUGAR, 1]],

@@ -1,3 +1,4 @@
+import { PRESENT } from '#content/goods/stones';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import type { JadeiteInfor, RawStoneInfor } from './RawStones';
@@ -66,6 +67,11 @@ export default {
     },
   },
   scenes: {
+    stoneOfGe: async () => {
+      await prepareScene('town');
+      game.mgrBag.addItemAmount(PRESENT, 1, '', true);
+      game.mgrDirector.openDialog('vGambleStoneCutDialog');
+    },
     auction: async () => {
       await saturday();
       game.mgrGambleStones.tryToOpenAuction();

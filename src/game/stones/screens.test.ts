@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { PRESENT } from '#content/goods/stones';
 import type { Play } from '@/headless';
 import { mornings } from '../../../test/sameMorning';
 import type { RawStoneInfor } from './RawStones';
@@ -66,6 +67,22 @@ it('an empty one is a part of the wall, and three quarters of its price come bac
   await play.tap('挽回');
   await play.until('the gold', () => play.gold === 1215, 60);
   expect(cutting().buttonToSave.node.active).toBe(false);
+});
+
+it('before the saw comes down, the torch finds the point of jade in the stone of 葛老爷子', async () => {
+  play.game.mgrBag.addItemAmount(PRESENT, 1, '');
+  await play.open('vGambleStoneCutDialog');
+  await play.tap(FIRST_STONE);
+  await play.step(0.5);
+  const shines = () =>
+    cutting()
+      .spriteStone.node.getChildByName('skin')!
+      .children.some((part) => 'bTrue' in part && part.active);
+  expect(shines()).toBe(false);
+  // The light falls above the finger.
+  for (const x of [90, 110, 130]) await play.drag('buttonTorch', { x, y: -75 }, 0.3);
+  await play.step(1);
+  expect(shines()).toBe(true);
 });
 
 it('closing the page in the middle of the saw leaves what was in the stone', async () => {

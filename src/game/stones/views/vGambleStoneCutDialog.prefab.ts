@@ -26,6 +26,7 @@ import {
   text,
 } from '@/kit/words';
 import { saw } from '../Saw';
+import { torch } from '../torch';
 
 const WIDE = 226;
 const fact = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'number')], { width: WIDE, spread: true });
@@ -48,6 +49,8 @@ export default area({ width: 1024, height: 576 }, [
   picture('game/stonehall/desk2', at(684, 436)),
   spot('nodeSaysGe', at(252, 304)),
   spot('nodeSaysBai', at(688, 304)),
+  group('nodeBeam', picture('game/stonehall/beam', here), { ...here, hidden: true }),
+  torch(at(346, 348)),
   group('nodeBag', icon('backpack', 62), { ...at(668, 526), hidden: true }),
   group('nodeList', panel([list('nodeStones', { width: 171, height: 346, cell: [80, 80], columns: 2, gap: 5, padding: 3 })], { padding: 10 }), {
     ...at(108, 266),

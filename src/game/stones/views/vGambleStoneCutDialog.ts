@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { padded } from '@/kit/list';
@@ -19,6 +20,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { billOf, showEffects } from '../bill';
 import { Commentators, type Scene } from '../Commentators';
+import { Lamp } from '../Lamp';
 import { gradeOf, type RawStoneThing } from '../mgrGambleStones';
 import { showHeldStone } from '../showStone';
 import type prefab from './vGambleStoneCutDialog.prefab';
@@ -58,6 +60,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
   private men!: Commentators;
   private jadePicture!: vGambleStoneJade;
   private saved = 0;
+  private lamp!: Lamp;
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -69,6 +72,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
       ],
       () => this.getScene(),
     );
+    this.lamp = new Lamp(this.buttonTorch, this.nodeBeam, () => this.men.excite());
     this.jadePicture = this.nodeJade.addChild(new vGambleStoneJade());
     this.jadePicture.fillTargetSize(92, 76);
     this.lightWall();
@@ -132,6 +136,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     return this.fsm.getNextState();
   }
   private showButtons(...shown: ('buttonCut' | 'buttonRecevie' | 'buttonSell' | 'buttonThrow' | 'buttonToSave')[]): void {
+    this.buttonTorch.node.active = shown.includes('buttonCut');
     for (const button of ['buttonCut', 'buttonRecevie', 'buttonSell', 'buttonThrow', 'buttonToSave'] as const)
       this[button].node.active = shown.includes(button);
   }
@@ -192,8 +197,15 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     const stone = mgrGambleStones.getStoneByStoneId(this.stoneUuid);
     this.nodeTarget.active = stone !== undefined;
     this.nodeHalves.active = stone === undefined;
-    if (stone) showHeldStone(this.spriteStone, stone);
+    if (stone) this.layStone(stone);
     else this.showHalves();
+  }
+  /** Below the torch. */
+  private layStone(stone: RawStoneThing): void {
+    const { stoneId, stone_jadePointIds: jadePointIds, stone_jadeite: jadeite } = stone.param;
+    showHeldStone(this.spriteStone, stone);
+    const skin = this.spriteStone.node.getChildByName('skin');
+    if (skin) this.lamp.lay(skin, { kind: cfg.get_gamble_raw_stone_db(stoneId)!, jadePointIds, jadeite });
   }
   private showHalves(): void {
     this.nodeHalves.removeAllChildren();
@@ -354,6 +366,9 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
       ...(bJade ? (['buttonRecevie', 'buttonSell'] as const) : (['buttonThrow'] as const)),
       ...(bSave ? (['buttonToSave'] as const) : []),
     );
+  }
+  onTouchButtonTorch(touch: Touch): void {
+    this.lamp.carry(touch);
   }
   onTouchButtonCut(): void {
     if (this.stoneUuid && this.state === STATE.chooseStone) this.fsm.setNextState(STATE.cutStone);

@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import type { JadeiteInfor } from '../RawStones';
 import { GAMBLE_STONES_FLAW_TYPE } from '../rows';
 import type prefab from './vGambleStoneJadePointItem.prefab';
 
@@ -22,15 +23,14 @@ export class vGambleStoneJadePointItem extends view<typeof prefab>() {
   override onResourceLoaded(): void {
     this.nodeMask.addComponent(Mask).stencil = this.spriteShape.node;
   }
-  private get bTrue(): boolean {
+  get bTrue(): boolean {
     return cfg.get_gamble_stone_flaw_db(this.point.id)?.type === GAMBLE_STONES_FLAW_TYPE.REAL_POINT;
   }
 
   @requireResourceLoaded
-  fillData(point: JadePoint, stone: Node, shopIndex: number): void {
+  fillData(point: JadePoint, stone: Node, jade: JadeiteInfor | null | undefined): void {
     this.point = point;
     this.stone = stone;
-    const jade = game.mgrGambleStones.getDailySellStoneInfor(shopIndex).stoneInfor?.jadeite;
     const picture = jade && game.mgrGambleStones.getJadeDataByJadeTypeAndColor(jade.typeId, jade.colourId);
     if (picture) this.spriteColor.loadSpriteFrame(picture.colorTex);
     this.refreshState();

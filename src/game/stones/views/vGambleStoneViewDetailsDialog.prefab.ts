@@ -21,8 +21,8 @@ import {
   say,
   spot,
   text,
-  touchable,
 } from '@/kit/words';
+import { torch } from '../torch';
 
 const answer = <const B extends string, const L extends string>(button: B, label: L) => plainButton(button, '……', { width: 200, height: 54, label });
 const flame = <const N extends string>(field: N, x: number) => group(field, picture('game/stonehall/flame'), { x, y: 0, hidden: true });
@@ -42,11 +42,7 @@ export default area({ width: 1024, height: 576 }, [
   group('nodeBeam', picture('game/stonehall/beam', here), { ...here, hidden: true }),
   spot('nodeSaysRole', at(150, 216)),
   spot('nodeSaysVendor', at(672, 212)),
-  touchable(
-    'buttonTorch',
-    area({ width: 78, height: 78 }, [picture('game/stonehall/torch', here), say('照一照', 'note', { color: 0xfff6d8, x: 0, y: -40 })]),
-    at(262, 446),
-  ),
+  torch(at(262, 446)),
   group(
     'nodeInfo',
     panel(

@@ -1,0 +1,86 @@
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { CustomTween } from '@/zvframework/CustomTween';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { Timer } from '@/zvframework/Timer';
+import type { JadeiteInfor } from './RawStones';
+import type { GambleRawStoneRow } from './rows';
+import { type JadePoint, vGambleStoneJadePointItem } from './views/vGambleStoneJadePointItem';
+
+/** How wide its light falls on the screen. */
+const LIGHT = 65;
+/** Where it falls from under the finger. */
+const AHEAD = 46;
+
+/** What a stone may let shine through. */
+interface Lit {
+  kind: GambleRawStoneRow;
+  jadePointIds: readonly number[];
+  jadeite: JadeiteInfor | null | undefined;
+}
+
+/** A torch that a finger carries over a stone: below the skin it finds points of jade, and what only looked like some. */
+export class Lamp {
+  private points: { point: JadePoint; item: vGambleStoneJadePointItem }[] = [];
+  private stone: Node | null = null;
+  private place: Point | null = null;
+
+  constructor(
+    private readonly torch: ScleableButton,
+    private readonly beam: Node,
+    /** A spot of jade has come to light. */
+    private readonly fOnFound?: () => void,
+  ) {}
+
+  /** Lays another stone below it. `first`: at which of the places of its kind its first point is. */
+  lay(stone: Node, { kind, jadePointIds, jadeite }: Lit, first = 0): void {
+    this.stone = stone;
+    this.points = jadePointIds.map((id, i) => {
+      const point = { id, bClick: false };
+      const item = new vGambleStoneJadePointItem();
+      const [x, y] = kind.jadePoses[(first + i) % kind.jadePoses.length]!;
+      stone.addChild(item, 1).setPosition(x, y);
+      item.fillData(point, stone, jadeite);
+      return { point, item };
+    });
+  }
+  /** Follows the finger, and goes back to its place when it is let go. */
+  carry(touch: Touch): void {
+    const { node } = this.torch;
+    this.place ??= { ...node.position };
+    if (touch.bBegin || touch.bMove) {
+      const { x, y } = touch.getLocation();
+      node.position = node.parent!.toLocal({ x, y });
+      this.beam.active = true;
+      this.beam.position = this.beam.parent!.toLocal({ x, y: y + AHEAD });
+      this.shineOn({ x, y: y + AHEAD });
+      return;
+    }
+    this.beam.active = false;
+    stopTweens(node);
+    tween(node).to(0.25, this.place, ease.quadOut).start();
+  }
+  private shineOn({ x, y }: Point): void {
+    if (!this.stone?.isValid) return;
+    const [from, to] = [-LIGHT / 2, LIGHT / 2].map((half) => this.stone!.toLocal({ x: x + half, y: y + half })) as [Point, Point];
+    const light = { ...from, width: to.x - from.x, height: to.y - from.y };
+    for (const { point, item } of this.points) {
+      if (!item.calcItemShowInMask(light)) continue;
+      item.refreshState(true);
+      point.bClick = true;
+      CustomTween.callOut(item);
+      // For a moment all points look the same.
+      Timer.callLater(
+        0.7,
+        () => {
+          item.refreshState();
+          if (item.bTrue) this.fOnFound?.();
+        },
+        item,
+      );
+    }
+  }
+}
