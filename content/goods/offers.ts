@@ -1,4 +1,5 @@
 import { ROOM_JOYS, ROOM_THINGS, SHOES } from '#content/goods/savedFor';
+import { MELTING } from '#content/goods/townWork';
 import { INSTALLING, OPENING } from '#content/tables/bank/bank.story';
 import { ROUND } from '#content/tables/cars/cars.story';
 import { CHECKUP } from '#content/tables/guard/subway.story';
@@ -307,6 +308,18 @@ export const offers: Offers = {
     effects: open('vPlateStartDialog'),
   },
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40, does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'] },
+  /** Promised to whoever has put the hearth up again. */
+  firstBowl: {
+    id: 503001301,
+    name: '喝头一碗',
+    Condition: 'SINCEFLOOD>0&&RUINED(9)==0',
+    once: 'save',
+    fullNum: 40,
+    feelNum: 9,
+    needMins: 40,
+    does: ['MSG_PLAYER_STATE', 'MSG_EAT_FILL'],
+    effects: says('碗底压着张条子：“灶台是你修的。碗不用你洗。”'),
+  },
   bigPot: {
     id: BIG_POT,
     name: '跟大家一锅',
@@ -486,12 +499,11 @@ export const offers: Offers = {
     work: { from: 8, to: 19, hour: 85, called: '建材厂车间' },
     effects: open('vMaterialSelectDialog'),
   },
-  /** For the town, which pays in steel and wood: nobody who looks for pay is sent here. */
   townWorkshops: {
     id: 520_001_025,
     name: '进车间',
     Condition: 'FLOODSTAGE>=3',
-    hours: { from: 8, to: 19 },
+    work: { from: 8, to: 19, clumsy: MELTING[0], hour: MELTING[1], called: '建材厂车间' },
     effects: open('vMaterialSelectDialog'),
   },
   lists: { id: 520_001_050, name: '交建材', Condition: toldOrOpen(LISTS), effects: open('vBuildingMaterialsTaskDialog') },

@@ -242,7 +242,7 @@ export const houseTalk: readonly Talk[] = [
     ['recruit', 'flyers', 'paper', 'encyclopedia'],
   ],
   [105, 'NPCHotel', ['/smile 坐。'], ['hotel', 'tooEarly', 'otherRoom', 'stove']],
-  [107, 'waiter', ['锅已经开了，就差一个想开的人。'], ['waiter', 'hotpot', 'bigPot', 'sellDishes']],
+  [107, 'waiter', ['锅已经开了，就差一个想开的人。'], ['waiter', 'firstBowl', 'hotpot', 'bigPot', 'sellDishes']],
   [108, 'FirstAidDoctor', ['/tired 挂号往左，喘气往右……我、我先喘一下。', '永兴医院，走廊里的椅子有两把是新修的。'], ['herFather', 'subwayCheckup']],
   [
     109,
@@ -333,7 +333,7 @@ export const houseTalk: readonly Talk[] = [
     139,
     'FactoryHead',
     ['一天三十吨，晴天三十一吨。', '厂里的钢有三种脾气：软的、硬的、不讲理的。'],
-    ['buySteel', 'workshops', 'townWorkshops', 'lists'],
+    ['townWorkshops', 'buySteel', 'workshops', 'lists'],
   ],
   [140, '', ['加工厂。机器哼着歌，工人比机器准时。', '门口的牌子写着：闲人免进，忙人请进。'], ['plant']],
   [141, '', ['大件仓库。冰箱站着，沙发躺着，都在等人接。', '仓库里喊一声，过一会儿才有人答应——是回声。'], ['warehouse', 'shelves']],

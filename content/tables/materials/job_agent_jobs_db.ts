@@ -1,3 +1,4 @@
+import { MELTING } from '#content/goods/townWork';
 import { rows } from '@/cfg';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 
@@ -18,13 +19,17 @@ export default rows('job_agent_jobs_db', 'later', [
     share: 0,
   },
   {
-    id: 140,
+    id: 61,
     jobId: 0,
     condition: 'DAY>=19&&FLOODSTAGE>=3',
     leadsTo: 'BuildingMaterialsFactory',
     title: '建材厂帮工',
     desc: '祁厂长的炉子归重建了。炼钢，锯木，谁家的墙用得上，谁就来。',
-    pay: '按块给工钱，料也归你',
+    pay: '当场结清，料也归你',
+    // Paid by the town, which adds nothing to it.
+    buff: 'none',
+    vip: 'none',
+    hour: MELTING,
     hours: 3,
     icon: 'icon/steel-beam',
     share: 0,

@@ -109,6 +109,7 @@ export class mgrCataclysm2 extends GameManager {
   static readonly submitBulidingMaterial = buildings.submitBulidingMaterial;
   static readonly setOutFor = buildings.setOutFor;
   static readonly getErrand = buildings.getErrand;
+  static readonly whoLacks = buildings.whoLacks;
   static readonly calcDiscountValue = calcDiscountValue;
   static readonly getContributedMoney = forHouses.getContributedMoney;
   static readonly getMissingMoney = forHouses.getMissingMoney;
@@ -181,8 +182,9 @@ export class mgrCataclysm2 extends GameManager {
   static readonly keepShift = shift.keepShift;
   static readonly bookShift = shift.bookShift;
   static readonly settleShift = shift.settleShift;
-  static readonly payPieces = shift.payPieces;
+  static readonly payOut = shift.payOut;
   static readonly raisePay = cleaning.raisePay;
+  static readonly tellPay = cleaning.tellPay;
   static readonly initCleanInfo = cleaning.initCleanInfo;
   static readonly enterClean = cleaning.enterClean;
   static readonly exitClean = cleaning.exitClean;

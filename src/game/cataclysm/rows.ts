@@ -143,8 +143,8 @@ export interface PlayMethodRow {
   usual?: { hours: number; effort: readonly [feel: number, full: number, health: number] };
   /** Items that it may bring, to show beforehand. */
   rewards: number[];
-  /** What the town pays on the spot for each piece of them, which the player keeps, in 元. */
-  pays?: readonly (readonly [itemId: number, each: number])[];
+  /** 元 that an hour brings to clumsy and to steady hands, where work is paid. */
+  hour?: readonly [clumsy: number, steady: number];
   unlockCondition: string;
   lockDesc: string;
   workPlace: string;

@@ -52,8 +52,9 @@ export interface SteelWorkshopTemplateRow {
 /** A quality of moulds. The id is the number of stars. */
 export interface SteelWorkshopTemplateLevelRow {
   id: number;
-  /** 元 for each mould carried out. */
+  /** 元 for each mould carried out, and what the town pays for it during the rebuilding. */
   price: number;
+  forTown: number;
 }
 export interface SteelWorkshopRebatesRow {
   id: number;
@@ -69,6 +70,8 @@ export interface WoodWorkshopBaseConfigRow {
   dailyCheckTime: number;
   /** 元 for a cut. */
   cuttingPrice: number;
+  /** 元 that the town pays for a pound of clean wood during the rebuilding. */
+  forTown: number;
   endHour: number;
 }
 /** A kind of log. */

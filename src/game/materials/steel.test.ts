@@ -61,7 +61,7 @@ it('says what to do next: feed a furnace, turn what brings no steel to a mould, 
   told.push([marked(), says()]);
   expect(told).toEqual([
     [[], ['蓝筐里的废钢，拖进炉子。']],
-    [[1, 2, 3, 4], ['点轮子，管子就转。让火流进木槽！']],
+    [[2], ['点轮子，管子就转。让火流进木槽！']],
     [[], ['浇满一槽，有人抬走，钱就到手。']],
   ]);
 });
@@ -90,7 +90,25 @@ it('pays for each mould that is back on its place, and brings the rest of the st
   expect([play.shows('vMaterialSteelWorkshopDialog'), play.gold]).toEqual([false, 100 + worth]);
 });
 
-it('tells a player who waits at cold furnaces that there is no steel left, and not before the last mould is paid', async () => {
+it('marks the wheels again while the mould below the steel is being carried out', async () => {
+  await enter(2);
+  await feed(1);
+  await turn(3, 2);
+  const { controller } = hall();
+  const marked = () => controller.nodePipeInfo.findIndex(({ turn }) => turn.active) + 1;
+  await play.step(0.5);
+  expect(marked()).toBe(0);
+  await play.until('a full mould', () => controller.nodeTemplates[0]!.isTemplateFinish(), 40);
+  await play.step(1);
+  // Whoever turns what is marked has his steel in another mould soon.
+  let turns = 0;
+  for (; marked() > 0 && turns < 9; turns++) await turn(marked());
+  await play.step(1);
+  expect(turns).toBeGreaterThan(0);
+  expect(controller.nodeTemplates.some((mould) => mould.isUsingExport() && mould.curMadeSteel > 0)).toBe(true);
+});
+
+it('tells a player at cold furnaces that there is no steel left, not before the last mould is paid, and then sends everybody home', async () => {
   await enter(0.7);
   await feed(1);
   await turn(2, 2);
@@ -100,6 +118,7 @@ it('tells a player who waits at cold furnaces that there is no steel left, and n
   expect(hears()).toBe(false);
   await play.until('his words', hears, 90);
   expect(hall().controller.getTotalMovedTemplateNum()).toBeGreaterThan(0);
+  await play.appears('vMaterialSteelOverDialog', 5);
 });
 
 it('sends everybody home at eight, and a hall that the night closes loses nothing', async () => {

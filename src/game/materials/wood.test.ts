@@ -88,7 +88,7 @@ it.each([
   expect([logs(), play.gold]).toEqual(bought ? [lot.length, 1] : [0, factory.getWoodsPrice(2)]);
 });
 
-it('sawing for the town is paid by the piece, and its cuts cost nothing', async () => {
+it('sawing for the town is paid by the pound, and its cuts cost nothing', async () => {
   await enter(2);
   play.closeAll();
   await play.settle();
@@ -101,13 +101,12 @@ it('sawing for the town is paid by the piece, and its cuts cost nothing', async 
   await play.tap('vMaterialWoodExplainDialog/buttonOk');
   await cutAt(280);
   await cutAt(220);
-  expect(told()).toContain('木料2块');
+  expect(told()).toContain('0.2元');
   await play.appears('vWorkEndDialog', 6);
   await play.settle();
   await play.step(0.2);
-  const wage = 2 * 11;
   expect(told()).toContain('锯出2块木料');
-  expect({ wage: play.view('vWorkEndDialog').labelWage.string, gold: play.gold }).toEqual({ wage: String(wage), gold: 1000 + wage });
+  expect({ wage: play.view('vWorkEndDialog').labelWage.string, gold: play.gold }).toEqual({ wage: '35', gold: 1035 });
 });
 
 it.each([

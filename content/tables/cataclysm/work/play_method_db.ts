@@ -1,3 +1,4 @@
+import { CARRYING, MELTING, SAWING, WASHING } from '#content/goods/townWork';
 import { rows } from '@/cfg';
 import type { PlayMethodRow } from '@/game/cataclysm/rows';
 import { play_method } from '@/zvframework/Const';
@@ -16,7 +17,7 @@ const open = {
 } as const;
 const GIFT = 716_111_001;
 /** In the halls of the works one stays until all is done, and goes in when they open. */
-const inHall = { openStartTime: 8, openEndTime: 19, usual: { hours: 2, effort: [-2, -8, -4] } } as const;
+const inHall = { openStartTime: 8, openEndTime: 19, usual: { hours: 3, effort: [-3, -12, -6] } } as const;
 
 // Hours, hunger and health stand here only for work that does not take them by itself.
 export default rows('play_method_db', 'slot1', [
@@ -29,6 +30,7 @@ export default rows('play_method_db', 'slot1', [
     startDesc: '开水车，端水枪，两分钟，松手省水。清洁值多少，工钱就多少，当场结清。冲出来的砖、钢、木归你，哪家用得上，哪家谢你。',
     full: -8,
     health: -4,
+    hour: WASHING,
     rewards: [10_002_115, 10_002_118, 10_002_121],
     workPlace: '便民中心',
     pathPoint: 'BuildingConvenienceCenter',
@@ -43,6 +45,7 @@ export default rows('play_method_db', 'slot1', [
     workUseTime: 2,
     full: -8,
     health: -4,
+    hour: CARRYING,
     rewards: [10_002_115, 10_002_116],
     workPlace: '永兴工地',
     pathPoint: 'BuildingConstrabutionSite',
@@ -56,12 +59,8 @@ export default rows('play_method_db', 'slot1', [
     name: '炼钢',
     icon: 'icon/steel-beam',
     desc: '旧铁轨、旧门窗，进炉子里见一面，出来是桥。',
-    startDesc: '两个炉子，一条槽，别让钢水等人。镇上按件给工钱，一件15到28元，星多的贵。钢也归你，哪家用得上，哪家谢你。',
-    pays: [
-      [10_002_118, 15],
-      [10_002_119, 20],
-      [10_002_120, 28],
-    ],
+    startDesc: '两个炉子，一条槽，别让钢水等人。镇上按件给工钱，一件22到40元，星多的贵。钢也归你，哪家用得上，哪家谢你。',
+    hour: MELTING,
     rewards: [10_002_118, 10_002_119, 10_002_120],
     workPlace: '建材厂',
     pathPoint: 'BuildingMaterialsFactory',
@@ -73,11 +72,8 @@ export default rows('play_method_db', 'slot1', [
     name: '锯木',
     icon: 'icon/logs',
     desc: '水送来的木头，晒干了还是木头，就是爱讲上游的事。',
-    startDesc: '十根原木，锯完为止。干净的长段是优质木材，短的是普通木材。镇上按件给工钱，短的8元，长的11元，锯片不用你出。木料也归你。',
-    pays: [
-      [10_002_121, 8],
-      [10_002_122, 11],
-    ],
+    startDesc: '十根原木，锯完为止。干净的上秤，一斤两毛，锯片不用你出。木料也归你：长的是优质木材，短的是普通木材。',
+    hour: SAWING,
     rewards: [10_002_121, 10_002_122],
     workPlace: '建材厂',
     pathPoint: 'BuildingMaterialsFactory',

@@ -43,7 +43,7 @@ it('who is sent to lead others finds the board open on the page where that notic
   expect([play.shows('vRecruitDialog/buttonLeft'), play.shows('vRecruitDialog/带队搬砖')]).toEqual([true, true]);
 });
 
-it('after the flood the board begins with work for the town; the works, where each piece is paid, hang behind all others, and no card leads there', async () => {
+it('after the flood the board begins with work for the town; the works say their pay as well, and no card leads there while others pay more', async () => {
   const play = await newGame({ slot: 1, day: 110, hour: 12 });
   const { mgrCataclysm, mgrHouseMoving, mgrOptions, mgrPlot, mgrStory } = play.game;
   mgrPlot.isSeriesTaskCanStart = () => false;
@@ -63,10 +63,8 @@ it('after the flood the board begins with work for the town; the works, where ea
     expect(await play.faults()).toEqual([]);
     texts.push(...play.texts());
   }
-  const unpaid = texts.slice(texts.indexOf('建材厂帮工'));
   expect([before, isSentToWorks()]).toEqual([true, false]);
-  expect(unpaid).toContain('按块给工钱，料也归你');
-  expect(unpaid.filter((text) => /到\d+块/.test(text))).toEqual([]);
+  expect(texts.slice(texts.indexOf('建材厂帮工')).find((text) => text.startsWith('每小时'))).toBe('每小时60到120块');
   expect(texts).toContain('现在没人搬，手机会响');
   const spans = texts.flatMap((text) => [...text.matchAll(/^每小时(\d+)到(\d+)块$/g)].map(([, least, most]) => Number(most) - Number(least)));
   expect(Math.min(...spans), 'what the town adds to bricks is part of both sums').toBeGreaterThan(0);

@@ -140,6 +140,14 @@ export const getMissing = (buildingId: number): Amount[] =>
   (getNextPhase(buildingId)?.needs ?? [])
     .map(([itemId, amount]): Amount => [itemId, Math.ceil(calcDiscountValue(amount) - countFor(itemId))])
     .filter(([, amount]) => amount > 0);
+/** Who waits for one of these materials, and for how much of it: "永兴银行差优质木材×1". Empty when nobody does. */
+export function whoLacks(itemIds: readonly number[]): string {
+  for (const { id, name } of nextHouses()) {
+    const missing = getMissing(id).filter(([itemId]) => itemIds.includes(itemId));
+    if (missing.length > 0) return `${name}差${game.mgrBuildingMaterialsShop.nameLot(missing)}`;
+  }
+  return '';
+}
 /** The house for which the player buys, and what it lacks. */
 export function getErrand(): { house: RebuildingBuildingRow; missing: Amount[] } | undefined {
   const house = nextHouses().find(isMeant);

@@ -17,7 +17,7 @@ const reward = <const N extends number>(n: N) =>
     {},
   );
 
-const keeper = { who: 'Director', says: '名字写这儿。手套自己挑。', face: 'smile' } as const;
+const keeper = { who: 'Director', says: '名字写这儿。带回来的，都归你。', face: 'smile' } as const;
 
 export default windowDialog(
   { title: '给镇上干活', keeper, width: 760, height: 452, row: true, gap: 24, padding: { left: 28, right: 28, top: 48, bottom: 24 } },
@@ -35,7 +35,13 @@ export default windowDialog(
           { gap: 18 },
         ),
         text('labelDesc', 'note', { width: 330 }),
-        group('nodeTimeConsume', row([icon('hourglass-done', 24), text('labelWorkTime', 'label')], { gap: 6 }), {}),
+        row(
+          [
+            group('nodeHour', row([icon('coin', 24), text('labelHour', 'label')], { gap: 6 }), {}),
+            group('nodeTimeConsume', row([icon('hourglass-done', 24), text('labelWorkTime', 'label')], { gap: 6 }), {}),
+          ],
+          { gap: 14 },
+        ),
         row(bodyCosts(), { gap: 14 }),
         say('可能带回来', 'note'),
         row([reward(1), reward(2), reward(3), reward(4)], { gap: 8 }),

@@ -29,6 +29,9 @@ export class vWorkStartDialog extends dialog<typeof prefab, { playMethodId: numb
     this.labelCanWorkTime.string = hoursText(row.openStartTime, row.openEndTime);
     this.labelDesc.string = row.startDesc;
     if (row.icon) show(this.spriteIcon, row.icon);
+    const pay = game.mgrCataclysm2.tellPay(row.id);
+    this.nodeHour.active = pay !== '';
+    this.labelHour.string = pay;
     const { usual, workUseTime, full, health } = row;
     const hours = usual?.hours ?? workUseTime;
     this.nodeTimeConsume.active = hours > 0;

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { hourText } from '@/world/work/tellHour';
 import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { cleanBuildingSludge } from '../rebuilding/buildings';
@@ -40,6 +41,11 @@ export function raisePay(playMethodId: number, pay: readonly [clumsy: number, qu
   if (playMethodId !== play_method.clean) return pay;
   const [clumsy, quick] = pay.map((money) => calcValueByMedalBuff('cleam_buff2', money)) as [number, number];
   return [10 * Math.round((pay[0] + clumsy) / 20), 10 * Math.round(quick / 10)];
+}
+/** What an hour of a work brings to him: "每小时70到190块"; empty where nobody pays for it. */
+export function tellPay(playMethodId: number): string {
+  const pay = cfg.get_play_method_db(playMethodId)?.hour;
+  return pay ? hourText(...raisePay(playMethodId, pay)) : '';
 }
 export const isInClean = (): boolean => run.bInClean;
 export const isInBigEffect = (): boolean => run.restEffectUpTime > 0;

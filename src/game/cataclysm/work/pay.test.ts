@@ -44,7 +44,7 @@ async function untilBill(play: Play, work: () => void | Promise<void>, step = 0.
   return wage / Math.max(play.game.mgrGameTimer.getHour() - since, 2);
 }
 
-const hands: Record<string, { option?: number; work: (play: Play) => Promise<number> }> = {
+const hands: Record<string, { option?: number; method?: number; work: (play: Play) => Promise<number> }> = {
   'washes the streets': {
     option: WASHING,
     work: async (play) => {
@@ -61,6 +61,7 @@ const hands: Record<string, { option?: number; work: (play: Play) => Promise<num
     },
   },
   'saws wood': {
+    method: play_method.wood,
     work: async (play) => {
       await start(play, play_method.wood);
       const hall = play.view('vMaterialWoodWorkshopDialog');
@@ -78,15 +79,14 @@ const hands: Record<string, { option?: number; work: (play: Play) => Promise<num
     },
   },
   'melts steel': {
+    method: play_method.steel,
     work: async (play) => {
       await start(play, play_method.steel);
       const { controller } = play.view('vMaterialSteelWorkshopDialog');
       for (const wheel of [2, 2, 3, 3, 3, 4]) controller.turnWheel(wheel);
-      return untilBill(play, async () => {
+      // The hall closes by itself when no steel is left.
+      return untilBill(play, () => {
         for (const furnace of [1, 2]) if (controller.isCanAddSteel(furnace)) controller.addSteel(furnace);
-        if (play.game.mgrMaterialsFactory.getCurRestSteel() > 0 || ![1, 2].every((one) => controller.isCanAddSteel(one))) return;
-        await play.tap('vMaterialSteelWorkshopDialog/buttonClose');
-        await play.tap('vPromptDialog/button2');
       });
     },
   },
@@ -94,9 +94,9 @@ const hands: Record<string, { option?: number; work: (play: Play) => Promise<num
 
 it.each(Object.entries(hands))(
   'somebody new who %s for the town has as much in his purse after it as its door has said',
-  async (_, { option, work }) => {
+  async (_, { option, method = 0, work }) => {
     const play = await afterFlood();
-    const told = option ? play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[option]!) : '每小时55到180块';
+    const told = option ? play.game.mgrOptions.tellHour(play.table('fix_NPC_option_db')[option]!) : play.game.mgrCataclysm2.tellPay(method);
     const [, least, most] = /^每小时(\d+)到(\d+)块$/.exec(told)!.map(Number) as [number, number, number];
     const hour = await work(play);
     expect(hour).toBeGreaterThanOrEqual(0.9 * least);

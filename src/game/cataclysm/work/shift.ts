@@ -39,19 +39,10 @@ export function bookShift(shift: TownShift): object {
 export const settleShift = (shift: TownShift): unknown => game.mgrDirector.openDialog('vWorkEndDialog', bookShift(shift));
 
 /** Pays a wage for the town on the spot, and adds it to what the last screen shows. */
-function payOut<T extends Reward>(rewards: T[], money: number): (T | Reward)[] {
+export function payOut<T extends Reward>(rewards: T[], money: number): (T | Reward)[] {
   if (money <= 0) return rewards;
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, money, PAID_FOR.rebuilding);
   return [...rewards, { itemId: ItemConst.ITEM_ID_GOLD, amount: money }];
-}
-/** Pays each piece of a shift by what its work `pays`. */
-export function payPieces(playMethodId: number, pieces: Reward[]): Reward[] {
-  const { pays = [] } = cfg.get_play_method_db(playMethodId) ?? {};
-  const each = new Map(pays);
-  return payOut(
-    pieces,
-    pieces.reduce((sum, { itemId, amount }) => sum + amount * (each.get(itemId) ?? 0), 0),
-  );
 }
 
 function bookMud({ cleanValue, cleanCount }: TownShift): object {

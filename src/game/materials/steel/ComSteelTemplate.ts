@@ -14,8 +14,8 @@ import type { SteelWorkshopController } from './SteelWorkshopController';
 const FULL = 'Zint_star_once_01_1';
 /** The place before the mould where a worker takes it. */
 const TAKE = -14;
-/** The height beside the lorry. */
-const TRANSFER = -42;
+/** Where a worker waits, in front and beside it, so that nobody hides the stars. */
+const TRANSFER = { x: 60, y: -42 } as const;
 /** The place at the lorry. */
 const OUT = { x: 348, y: -250 } as const;
 /** Height by which the steel rises. */
@@ -80,7 +80,8 @@ export class ComSteelTemplate extends Component {
     this.nodeTemplate?.node.destroy();
     this.level = randomOne(Object.values(cfg.get_steel_workshop_template_level_db_map()))!.id;
     this.nodeTemplate = mouldNode(this.level);
-    this.price.string = this.controller.tellWorth(this.level);
+    this.price.string = `${this.controller.worthOf(this.level)}块`;
+    this.price.node.active = true;
     this.curMadeSteel = 0;
     this.bPlayEff = false;
     this.node.addChild(this.nodeTemplate.node, 1);
@@ -100,13 +101,14 @@ export class ComSteelTemplate extends Component {
     return { x: this.node.x, y: this.node.y + TAKE };
   }
   getTranferPos(): Point {
-    return { x: this.node.x, y: this.node.y + TRANSFER };
+    return { x: this.node.x + TRANSFER.x, y: this.node.y + TRANSFER.y };
   }
   getOutPos(): Point {
     return OUT;
   }
   moveTemplate(): void {
     this.nodeTemplate.node.active = false;
+    this.price.node.active = false;
   }
   putTemplate(): void {
     this.putEmpty();

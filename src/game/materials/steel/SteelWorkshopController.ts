@@ -25,7 +25,7 @@ import { payWithCoins } from '../workshop/pay';
 import { shout } from '../workshop/shout';
 import { ComColliderType } from './ComColliderType';
 import { ComSteelTemplate } from './ComSteelTemplate';
-import { channel2Types, channel3Types, numbersOf, openEnd, PIPE_RED, pipePiece, walk } from './pipes';
+import { nextWheel, numbersOf, openEnd, PIPE_RED, pipePiece, pipesOfWheels, walk } from './pipes';
 import { SteelWorkshopWorker } from './SteelWorkshopWorker';
 
 /** Openings of the furnaces, and the openings above the moulds. */
@@ -56,12 +56,12 @@ const COLD = 110;
 const HEAD = 134;
 /** Ingots on the lorry, by row from below. */
 const ROWS = [4, 3, 2, 1] as const;
-/** Seconds for which steel may flow nowhere, until the chief fries an egg on it. */
+/** Seconds for which steel may fill no mould, until the chief fries an egg on it. */
 const EGG = 5;
-/** Seconds for which steel flows nowhere until the wheels say that they can be turned. */
+/** Seconds for which steel fills no mould until the wheels say that they can be turned. */
 const STUCK = 0.7;
-/** Seconds at cold furnaces until the chief says goodbye. */
-const IDLE = 2;
+/** Seconds at cold furnaces until the chief says goodbye, and until everybody goes home. */
+const [IDLE, HOME] = [2, 5] as const;
 
 /** What is to be done next, for who has carried out nothing yet. */
 const lessons = {
@@ -70,9 +70,13 @@ const lessons = {
   wait: '浇满一槽，有人抬走，钱就到手。',
   build: '浇满一槽，有人抬走，拿去修房子。',
 } as const;
-const praise = ['两炉并一路，这徒弟有脑子！', '听见没有？这叫合唱。', '三十吨，今天有戏！'];
-const farewells = ['一吨不剩！收工结账，明天再订一车。'];
+const praise = ['两炉并一路，这徒弟有脑子！', '听见没有？这叫合唱。', '照这么浇，今天有戏！'];
+const farewell = '一吨不剩！收工结账。';
 const teases = ['火往哪儿跑呢？正好，我煎个蛋。', '不通不要紧，蛋快熟了。', '要盐吗？'];
+/** While the mould below the steel is being carried out. */
+const away = ['槽抬走了。转轮子，浇别的！', '空槽还在路上，火别干等。'];
+/** When half of the steel is in the furnaces, and when all of it is. */
+const [half, last] = ['烧掉一半了。三颗星的先浇！', '最后一筐！一槽一槽浇满，半槽不算数。'] as const;
 
 interface Network {
   startPoints: number[];
@@ -99,6 +103,8 @@ export interface SteelHall {
   /** The darkness while nothing burns. */
   dark: Node;
   labelGold: Label;
+  /** Nothing is left to do. */
+  goHome(): void;
 }
 interface PipeSlot {
   curPrefabIndex: number;
@@ -130,6 +136,8 @@ export class SteelWorkshopController extends Component {
   private lostFire = 0;
   private lesson: keyof typeof lessons | null = null;
   private cold = 0;
+  /** Tons at the beginning. */
+  private readonly stock = game.mgrMaterialsFactory.getCurRestSteel();
   private loaded = 0;
 
   // ——— the furnaces by number
@@ -191,8 +199,7 @@ export class SteelWorkshopController extends Component {
   private layPipes(): void {
     let ends = 1;
     this.hall.nodePipes.forEach((slot, i) => {
-      const types = i === 0 || i === 3 ? channel3Types : channel2Types;
-      const prefabs = types.map((sides, variant) => {
+      const prefabs = pipesOfWheels[i]!.map((sides, variant) => {
         const piece = slot.addChild(pipePiece(sides, ends));
         piece.active = variant === 0;
         ends += sides.length;
@@ -284,6 +291,9 @@ export class SteelWorkshopController extends Component {
     mgrMaterialsFactory.addRestSteel(-load);
     this.addSteelWeight[furnace - 1] = load;
     mgrSound.play(SOUND.steelPour);
+    const rest = mgrMaterialsFactory.getCurRestSteel();
+    if (rest <= 0) this.chiefSays([last]);
+    else if (rest <= this.stock / 2 && rest + load > this.stock / 2) this.chiefSays([half]);
   }
   setDouble(): void {
     this.bDoubleSpeed = true;
@@ -338,23 +348,29 @@ export class SteelWorkshopController extends Component {
       this.chiefSays(praise);
     }
     this.bJoined = bJoined;
-    const lost = this.exportInfo
-      .flatMap(({ startPoints, exportPoints }) => (exportPoints.length === 0 ? startPoints : []))
-      .filter((n) => this.steelQuantity[n - 1]! > 0);
+    const free = this.nodeTemplates.filter((mould) => mould.isInPlace() && !mould.isTemplateFinish()).map(({ exportId }) => exportId);
+    const idle = free.length
+      ? this.exportInfo.filter(({ startPoints }) => startPoints.some((n) => this.steelQuantity[n - 1]! > 0 && !used[n - 1]))
+      : [];
     const before = this.lostFire;
-    this.lostFire = lost.length > 0 ? before + dt : 0;
+    this.lostFire = idle.length > 0 ? before + dt : 0;
     if (before < EGG && this.lostFire >= EGG) {
       game.mgrSound.play(SOUND.grillLay);
-      this.chiefSays(teases);
+      this.chiefSays(idle.some(({ exportPoints }) => exportPoints.length === 0) ? teases : away);
     }
     this.hall.egg.active = this.lostFire >= EGG;
-    // While steel is held up, arrows mark the pipes that lead to no mould in use.
-    for (const { turn, prefabs, curPrefabIndex } of this.nodePipeInfo)
-      turn.active = this.lostFire >= STUCK && !used.some((bUsed, i) => bUsed && this.isFedBy(prefabs[curPrefabIndex]!, i));
+    // While steel is held up, arrows mark the wheel that brings it on its way.
+    const hot = [1, 2].filter((n) => this.steelQuantity[n - 1]! > 0);
+    const turns = this.nodePipeInfo.map(({ curPrefabIndex }) => curPrefabIndex);
+    const next = this.lostFire >= STUCK ? nextWheel(turns, hot, free) : undefined;
+    this.nodePipeInfo.forEach(({ turn }, i) => {
+      turn.active = i + 1 === next;
+    });
     this.teach(used);
     const bWasTold = this.cold >= IDLE;
     this.cold = this.isAllDone() ? this.cold + dt : 0;
-    if (!bWasTold && this.cold >= IDLE) this.chiefSays(farewells, 0);
+    if (!bWasTold && this.cold >= IDLE) this.chiefSays([farewell], 0);
+    if (this.cold >= HOME) this.hall.goHome();
   }
   /** Until the first mould is carried out he says at each turn what comes next. */
   private teach(used: readonly boolean[]): void {
@@ -389,20 +405,21 @@ export class SteelWorkshopController extends Component {
   getTotalMovedTemplateNum(): number {
     return Object.values(this.movedSteelInfos).reduce((sum, one) => sum + one, 0);
   }
-  /** What a full mould brings, where it brings money. */
-  tellWorth(level: number): string {
-    return this.hall.bTakeSteel ? '' : `${cfg.get_steel_workshop_template_level_db(level)!.price}块`;
+  /** 元 for a full mould. */
+  worthOf(level: number): number {
+    const { price, forTown } = cfg.get_steel_workshop_template_level_db(level)!;
+    return this.hall.bTakeSteel ? forTown : price;
   }
   moveTemplate(exportId: number, level: number): void {
     if (this.bOver) return;
-    const { price } = cfg.get_steel_workshop_template_level_db(level)!;
+    const price = this.worthOf(level);
     game.mgrTask.commitData('MSG_DO_STEEL_WORK_ITEM', 1);
     this.totalPrice += price;
     game.mgrBag.addItemAmount(steelItemId[level]!, 1, '');
     this.movedSteelInfos[level] = (this.movedSteelInfos[level] ?? 0) + 1;
-    if (this.hall.bTakeSteel) return;
     const mould = this.nodeTemplates[exportId - 1]!.node;
-    this.playMoney(mould.toWorld({ x: 0, y: 60 }), price);
+    // The town pays at the end.
+    if (!this.hall.bTakeSteel) this.playMoney(mould.toWorld({ x: 0, y: 60 }), price);
     const { node } = words(`+${price}`, 'bigNumber', { color: color.sun, outline: { color: color.ink, width: 6 } });
     this.node.addChild(node, 1000).setPosition(mould.x, mould.y + 70);
     tween(node).by(2, { y: 50 }).removeSelf().start();

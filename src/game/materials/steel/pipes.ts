@@ -14,6 +14,8 @@ const ends: Record<string, readonly [x: number, y: number]> = {
 /** The open sides of a pipe, after each quarter turn. */
 export const channel3Types = ['trb', 'rbl', 'tbl', 'trl'] as const;
 export const channel2Types = ['rb', 'bl', 'tl', 'tr'] as const;
+/** The pipes of the four wheels: two above, two below them. */
+export const pipesOfWheels = [channel3Types, channel2Types, channel2Types, channel3Types] as const;
 export const PIPE_RED = 'pipeRed';
 
 /** One end of a pipe, a furnace or a mould. */
@@ -54,3 +56,34 @@ export function walk(from: ComColliderType): Set<string> {
 /** The numbers in names such as `exportPoint3`. */
 export const numbersOf = (names: ReadonlySet<string>, kind: string): number[] =>
   [...names].flatMap((name) => (name.startsWith(kind) ? [Number(name.slice(kind.length))] : []));
+
+/** What touches when both ends are open: furnaces (f), sides of the pipes at wheels 1 to 4, and moulds (m). */
+const joints = ['f1 1t', 'f2 2t', '1r 2l', '1b 3t', '2b 4t', '3r 4l', '3l m1', '3b m2', '4b m3', '4r m4'].map((joint) => joint.split(' '));
+function mouldsBelow(furnace: number, turns: readonly number[]): number[] {
+  const sides = turns.map((turn, wheel) => pipesOfWheels[wheel]![turn]!);
+  const reached = new Set([`f${furnace}`]);
+  for (const end of reached)
+    for (const joint of joints) {
+      const other = joint[1 - joint.indexOf(end)];
+      if (!joint.includes(end) || !other) continue;
+      const [wheel, side] = [Number(other[0]), other[1]!];
+      if (other.startsWith('m')) reached.add(other);
+      else if (sides[wheel - 1]?.includes(side)) for (const open of sides[wheel - 1]!) reached.add(`${wheel}${open}`);
+    }
+  return [...reached].flatMap((end) => (end.startsWith('m') ? Number(end[1]) : []));
+}
+/** All that four wheels can be turned to, with the moulds below each furnace. */
+const settings = Array.from({ length: 256 }, (_, i) => [i & 3, (i >> 2) & 3, (i >> 4) & 3, i >> 6]).map((turns) => ({
+  turns,
+  below: [1, 2].map((furnace) => mouldsBelow(furnace, turns)),
+}));
+/** The wheel to be turned next on the shortest way from hot furnaces to moulds that are free; undefined when each has its mould. */
+export function nextWheel(now: readonly number[], hot: readonly number[], free: readonly number[]): number | undefined {
+  const costOf = ({ turns, below }: (typeof settings)[number]): number => {
+    const idle = hot.filter((furnace) => !below[furnace - 1]!.some((mould) => free.includes(mould))).length;
+    return 100 * idle + turns.reduce((sum, turn, i) => sum + ((turn - now[i]! + 4) % 4), 0);
+  };
+  const best = settings.reduce((one, other) => (costOf(other) < costOf(one) ? other : one));
+  const wheel = best.turns.findIndex((turn, i) => turn !== now[i]);
+  return wheel < 0 ? undefined : wheel + 1;
+}

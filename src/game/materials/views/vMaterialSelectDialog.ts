@@ -5,6 +5,7 @@ import { play_method } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { MATERIAL_TYPE } from '../materialType';
+import { steelItemId, woodItemId } from '../workshop/forTown';
 import type prefab from './vMaterialSelectDialog.prefab';
 
 /** The stage of the flood from which on the workshops work for the rebuilding. */
@@ -12,24 +13,29 @@ const REBUILDING = 3;
 /** Hours in which the player can enter; an hour later the work ends. */
 const HOURS = { from: 8, to: 19 } as const;
 const WORKSHOPS = [1, 2, 3] as const;
-/** Materials for the rebuilding. */
-const FOR_TOWN: readonly number[] = [MATERIAL_TYPE.steel, MATERIAL_TYPE.wood];
+/** Work for the rebuilding, and what comes of it. */
+const FOR_TOWN: Readonly<Record<number, { method: number; items: readonly number[] }>> = {
+  [MATERIAL_TYPE.steel]: { method: play_method.steel, items: Object.values(steelItemId) },
+  [MATERIAL_TYPE.wood]: { method: play_method.wood, items: Object.values(woodItemId) },
+};
 const isRebuilding = (): boolean => game.mgrCataclysm.getCataclysmStage() >= REBUILDING;
 
 /** The gate of the factory, with the doors of its three workshops. */
 export class vMaterialSelectDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
-    const { mgrMaterialsFactory: factory } = game;
+    const { mgrMaterialsFactory: factory, mgrCataclysm2 } = game;
     for (const n of WORKSHOPS) {
       const { name, icon, openNeed } = cfg.get_workshop_open_db(n)!;
       const [material, need] = openNeed;
       // During the rebuilding, the workshops for the town are open to all.
-      const bOpen = factory.isUnlockMaterialCompany(n) || (isRebuilding() && FOR_TOWN.includes(n));
+      const forTown = isRebuilding() ? FOR_TOWN[n] : undefined;
+      const bOpen = factory.isUnlockMaterialCompany(n) || forTown !== undefined;
       this[`labelName${n}`].string = name;
       this[`spriteIcon${n}`].loadSpriteFrameAdaptDouble(icon);
       this[`labelProgress${n}`].string = `${Math.floor(Math.min(factory.getFlowVolume(material), need))}/${need}`;
-      // The first workshop needs no turnover.
-      this[`nodeNeed${n}`].opacity = need > 0 ? 255 : 0;
+      // The first workshop needs no turnover, and during the rebuilding the second one needs none either.
+      this[`nodeNeed${n}`].active = need > 0 && !forTown;
+      this[`labelForTown${n}`].string = forTown ? [mgrCataclysm2.tellPay(forTown.method), mgrCataclysm2.whoLacks(forTown.items)].join('\n') : '';
       this[`button${n}`].node.active = bOpen;
       this[`nodeLock${n}`].active = !bOpen;
     }

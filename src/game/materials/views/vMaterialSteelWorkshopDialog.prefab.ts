@@ -35,7 +35,7 @@ const furnace = <const I extends N>(n: I) =>
   );
 const wheel = <const I extends 1 | 2 | 3 | 4>(n: I) =>
   spot(`nodePipe${n}`, { width: 92, height: 84, x: FURNACES[n % 2 ? 1 : 2] - 512, y: n < 3 ? 32 : -68 });
-/** The number of moulds of a quality, during the rebuilding. */
+/** The wage and the number of moulds of a quality, during the rebuilding. */
 const taken = <const F extends string>(field: F, which: string, y: number): Piece<{ [K in F]: Label }> => pill(field, which, { width: 110, x: 0, y });
 
 export default area(WHOLE, [
@@ -80,12 +80,13 @@ export default area(WHOLE, [
   group('nodeFinished', pill('labelFinishedNum', 'steel-bars', { width: 112 }), { ...at(404, 37), anchor: 'LLT' }),
   group(
     'nodeTakeSteel',
-    area({ width: 120, height: 120 }, [
-      taken('labelSteelAmount1', 'steel-bars', 40),
-      taken('labelSteelAmount2', 'steel-beam', 0),
-      taken('labelSteelAmount3', 'iron-bar', -40),
+    area({ width: 120, height: 160 }, [
+      taken('labelWage', 'coin', 60),
+      taken('labelSteelAmount1', 'steel-bars', 20),
+      taken('labelSteelAmount2', 'steel-beam', -20),
+      taken('labelSteelAmount3', 'iron-bar', -60),
     ]),
-    { ...at(826, 84), anchor: 'LRT', hidden: true },
+    { ...at(826, 97), anchor: 'LRT', hidden: true },
   ),
   group(
     'nodeAd',

@@ -81,14 +81,14 @@ export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTak
       halo: this.nodeHalo,
       dark: this.nodeDark,
       labelGold: this.labelGold,
+      goHome: () => this.shift.settlement(),
     });
   }
 
-  /** The question before leaving: he keeps his wage, and the steel left is kept for him. */
+  /** The question before leaving: he keeps his wage, and the steel left is kept for him. The town always has some. */
   private tellEnd(): string {
-    if (this.bTakeSteel) return '确定要退出吗?';
     const { steelQuantity, addSteelWeight } = this.controller;
-    const rest = sum([game.mgrMaterialsFactory.getCurRestSteel(), ...steelQuantity, ...addSteelWeight]);
+    const rest = this.bTakeSteel ? 0 : sum([game.mgrMaterialsFactory.getCurRestSteel(), ...steelQuantity, ...addSteelWeight]);
     return `确定要退出吗?\n挣到的工钱都归你${rest > 0 ? '，剩的钢留到明天' : ''}。`;
   }
 
@@ -102,6 +102,7 @@ export class vMaterialSteelWorkshopDialog extends workshop<typeof prefab, { bTak
     const { totalPrice, movedSteelInfos } = this.controller;
     super.refresh();
     this.labelGold.string = formatNumToStr(totalPrice);
+    this.labelWage.string = formatNumToStr(totalPrice);
     this.labelFinishedNum.string = `${this.controller.getTotalMovedTemplateNum()}个`;
     for (const level of LEVELS) this[`labelSteelAmount${level}`].string = String(movedSteelInfos[level] ?? 0);
   }

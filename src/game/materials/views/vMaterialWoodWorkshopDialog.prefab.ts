@@ -48,10 +48,16 @@ export default area(WHOLE, [
   ),
   group(
     'nodeTakeWood',
-    column([say('已获得', 'label'), pill('labelWoodAmount1', 'logs', { width: 112 }), pill('labelWoodAmount2', 'good-planks', { width: 112 })], {
-      gap: 6,
-    }),
-    { ...at(826, 84), anchor: 'LRT', hidden: true },
+    column(
+      [
+        say('已获得', 'label'),
+        pill('labelWage', 'coin', { width: 112 }),
+        pill('labelWoodAmount1', 'logs', { width: 112 }),
+        pill('labelWoodAmount2', 'good-planks', { width: 112 }),
+      ],
+      { gap: 6 },
+    ),
+    { ...at(826, 104), anchor: 'LRT', hidden: true },
   ),
   bubble('card', [text('labelWoodName', 'title'), text('labelUnitPrice', 'label', { color: 0xb53321 })], {
     gap: 2,

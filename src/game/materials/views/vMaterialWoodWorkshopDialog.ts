@@ -42,6 +42,7 @@ const SEEN = 8;
 
 const advice = ['看准再下刀！', '从右边来，别急。', '它不跑，你也别慌。'];
 const missed = ['……六块钱，听个响。', '空气也要切成两半？'];
+const last = ['最后一根！锯漂亮点，它要上梁的。'];
 const insulted = ['人家这叫有个性！', '我还会回来的！', '你才有疤！', '我是主角！'];
 
 /** The wood workshop: the player cuts the knots out of logs, with little waste and few cuts. */
@@ -57,8 +58,6 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   sellPrice = 0;
   balanceWoodWeight = 0;
   private curCuttingWoodIdx = -1;
-  /** Pieces from the present log, during the rebuilding. */
-  private planks = 0;
   private readonly movedWoodInfos: Record<number, number> = {};
   /** The log is finished, and on the scales. */
   private bToSell = false;
@@ -104,6 +103,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   protected override refresh(): void {
     super.refresh();
     this.labelGold.string = formatNumToStr(this.sellPrice);
+    this.labelWage.string = String(Math.round(this.sellPrice));
     this.labelWoodAmount1.string = String(this.movedWoodInfos[1] ?? 0);
     this.labelWoodAmount2.string = String(this.movedWoodInfos[2] ?? 0);
   }
@@ -126,19 +126,24 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
       return;
     }
     this.wood?.tryDestroy();
+    if (woodIds.length === 1) this.dealerSays(last);
     this.curCuttingWoodIdx = random(0, woodIds.length - 1);
     const shape = factory.generateWoodInfo(woodIds[this.curCuttingWoodIdx]!);
     const wood = this.nodeLogs.addChild(new Node()).addComponent(ComWood);
     wood.initData(shape);
     this.wood = wood;
     this.labelWoodName.string = wood.woodName;
-    this.labelUnitPrice.string = this.bTakeWood ? '归重建' : `${formatNumToStr(wood.unitPrice)}元`;
+    this.labelUnitPrice.string = `${formatNumToStr(this.unitPrice)}元`;
     wood.node.setPosition(-1000, shape.height / 2);
     // The log rolls on a little.
     tween(wood.node)
       .to(1, { x: -shape.width / 2 + 120 }, ease.quadOut)
       .call(() => this.FSM.setNextState(ST_MOVE))
       .start();
+  }
+  /** 元 for a pound of clean wood. The town pays the same for each kind, and as it falls off the saw. */
+  private get unitPrice(): number {
+    return this.bTakeWood ? this.baseConfig.forTown : this.wood!.unitPrice;
   }
   private showRest(): void {
     const rest = game.mgrMaterialsFactory.getHaveWoodNum();
@@ -272,7 +277,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     const amount = game.mgrCataclysm2.calcValueByMedalBuff('wood_buff2', 1);
     if (amount > 1) game.mgrTip.showMsgTip('触发勋章效果获得双倍木材！');
     this.movedWoodInfos[kind] = (this.movedWoodInfos[kind] ?? 0) + amount;
-    this.planks += amount;
+    this.sellPrice += weight * this.unitPrice;
     game.mgrBag.addItemAmount(woodItemId[kind]!, amount, '');
   }
 
@@ -288,8 +293,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   }
   private countBalance(): void {
     this.countTo(this.labelWeight, this.balanceWoodWeight, 0);
-    if (this.bTakeWood) this.labelPrice.string = `木料${this.planks}块`;
-    else this.countTo(this.labelPrice, this.balanceWoodWeight * this.wood!.unitPrice, 1, '元');
+    this.countTo(this.labelPrice, this.balanceWoodWeight * this.unitPrice, 1, '元');
   }
   private inSell(): void {
     this.balanceWoodWeight = Math.ceil(this.balanceWoodWeight);
@@ -301,7 +305,7 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
   }
   /** 元 for the finished log on the scales. */
   private get onScales(): number {
-    return this.bToSell && !this.bTakeWood ? Math.ceil(exact(this.balanceWoodWeight * this.wood!.unitPrice)) : 0;
+    return this.bToSell && !this.bTakeWood ? Math.ceil(exact(this.balanceWoodWeight * this.unitPrice)) : 0;
   }
   /** Sells the finished log, once: after the scales have counted, or at the end of the shift. */
   private sell(): void {
@@ -319,7 +323,6 @@ export class vMaterialWoodWorkshopDialog extends workshop<typeof prefab, { bTake
     this.nodePieces.removeAllChildren();
     this.labelWeight.string = '0';
     this.labelPrice.string = '0';
-    this.planks = 0;
     this.bringLog();
   }
 

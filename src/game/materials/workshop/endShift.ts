@@ -16,7 +16,7 @@ export const noWork = {
   /** The work is for the rebuilding. */
   bForTown: false,
   hours: 0,
-  /** 元 paid for the products. */
+  /** 元 paid for the products; during the rebuilding the wage so far, which is paid at the end. */
   sellPrice: 0,
   /** 元 for cuts, paid one by one, or for the material of tiles, paid at the end. */
   cost: 0,
@@ -50,7 +50,7 @@ function endSteel({ hall, bForTown, hours, sellPrice, moved, steel }: HallShift,
   game.mgrMaterialsFactory.addRestSteel(Math.ceil(exact(100 * steel)) / 100);
   tire(hours, true);
   if (bForTown) {
-    endForTown(MATERIAL_TYPE.steel, moved, then);
+    endForTown(MATERIAL_TYPE.steel, moved, sellPrice, then);
     return;
   }
   book(hall, sellPrice, sellPrice);
@@ -61,7 +61,7 @@ function endWood({ hall, bForTown, hours, sellPrice: sold, cost, moved, onScales
   game.mgrTask.commitData('MSG_DO_WOOD_WORK_TIME', hours);
   tire(hours, true);
   if (bForTown) {
-    endForTown(MATERIAL_TYPE.wood, moved, then);
+    endForTown(MATERIAL_TYPE.wood, moved, sellPrice, then);
     return;
   }
   book(hall, sellPrice - cost, sellPrice);

@@ -12,7 +12,7 @@ const halls = {
 } as const;
 
 /** Ends a shift for the rebuilding, with its experience and its wage. */
-export function endForTown(hall: keyof typeof halls, moved: Readonly<Record<number, number>>, then?: object): void {
+export function endForTown(hall: keyof typeof halls, moved: Readonly<Record<number, number>>, wage: number, then?: object): void {
   const { playMethodId, buff, each, items, told } = halls[hall];
   const made = Object.values(moved).reduce((sum, one) => sum + one, 0);
   if (made > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
@@ -21,6 +21,6 @@ export function endForTown(hall: keyof typeof halls, moved: Readonly<Record<numb
   const pieces = Object.entries(items)
     .map(([kind, itemId]) => ({ itemId, amount: moved[Number(kind)] ?? 0 }))
     .filter(({ amount }) => amount > 0);
-  const rewards = game.mgrCataclysm2.payPieces(playMethodId, pieces);
+  const rewards = game.mgrCataclysm2.payOut(pieces, Math.round(wage));
   game.mgrDirector.openDialog('vWorkEndDialog', { addExp, [told]: { ...moved }, rewards, playMethodId, ...then });
 }
