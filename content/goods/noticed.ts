@@ -6,6 +6,8 @@ const rides = (module: Module): string => `FITTED(${MODULE[module]})>0`;
 /** Something of his own has been under the hammer. */
 const AUCTIONED = `BASETASK(${baseOfStamp('坐下，一次')})>2`;
 
+const stands = (house: number): string => `SINCEFLOOD>0&&RUINED(${house})==0`;
+
 /** What people have heard of the player: they bring it up as it suits them, some later than others. */
 export const noticed: readonly Moment[] = [
   // The street that he has opened.
@@ -149,6 +151,39 @@ export const noticed: readonly Moment[] = [
   [24, 'SINCEFLOOD>0&&RUINED(4)==0', '/smile 诊所又能坐人了。长椅头一位是你。不看病，坐会儿，算我谢你。'],
   [35, 'REBUILT>=12', '我给工地捐了副墨镜。他们拿去焊东西了。原来它是有用的。'],
   [36, 'REBUILT>=8', '墙上这条黄线？水来看过房。连水都看中的房子。'],
+  // In a house that he has put up again.
+  [108, stands(1), '/smile 走廊的灯都亮了。您走中间，两边刚、刚刷的。'],
+  [117, stands(2), '永兴钟楼。底座上有块砖新一点，现在大家都约在那块砖跟前。'],
+  [112, stands(3), '/smile 墙上的字我都抄回纸上了。你那一条没抄，留在墙上。'],
+  [104, stands(5), '板凳从楼上下来了。你那条我写了名字，别人坐着也客气。'],
+  [111, stands(7), '/happy 底下两层货架回来了！还空着，空的也打折！'],
+  [109, stands(8), '请看柜台上这行小字：此处修过，很牢。下面那行更小的，是您的名字。'],
+  [107, stands(9), '灶台是您修的，锅坐得稳，汤一滴不晃。几位？'],
+  [110, stands(10), '新衣裳。试衣镜从前照人显瘦，修好以后，照人显精神。'],
+  [113, stands(11), '/smile 章晒干了，盖出来不像云了。……有点想那朵云。'],
+  [116, stands(12), '积分商店。新柜台不收钱，也不收积分。店员说：靠着站会儿吧。'],
+  [127, stands(13), '地毯换新的了。牛排走在上面，没有声音。'],
+  [126, stands(14), '/happy 炉膛是你补的！我说风往左，火先看你一眼！'],
+  [122, stands(15), '/happy 新镜子我试了一上午，它说我瘦了。相信它！'],
+  [123, stands(16), '墙是你修的，往后靠。它今天不好意思凉。'],
+  [124, stands(17), '这间我也挂过牌，写的是“不卖”。问价的比卖的还多。'],
+  [128, stands(18), '/smile 沙发都从梁上下来了。有一张晕高，先让它自己坐会儿。'],
+  [129, stands(19), '电玩城。娃娃机里多了一顶小安全帽，谁也抓不着。老板说，那是给你留的。'],
+  [132, stands(20), '河签收过的那两层，换了新架子。件没少，河也没来退货。'],
+  [165, stands(21), '永兴小区。猫又蹲回阳台上了，挑的都是新砌的那几块。'],
+  [166, stands(22), '/angry 规矩第一条：进门先看门！……看见没有？多直！'],
+  [167, stands(23), '快递分拣中心。传送带今天慢了半拍，像是在等谁过来看它一眼。'],
+  [168, stands(24), '批发市场。大秤头一天复工，先称了称自己：没瘦。'],
+  [156, stands(25), '潮汐海鲜市场。池子是新的，螃蟹横着走完一圈，又走了一圈。'],
+  [157, stands(26), '新门板合得真严。我让它们学学。（她敲了三下。）……学不会。'],
+  [134, stands(27), '通宵网吧。键盘都装回去了。有一台，打“水”字会自己停一下。'],
+  [135, stands(28), '/happy 楼梯修好了！离八楼又近了一步！……对，还在三楼。'],
+  [145, stands(29), '/smile 种子柜换了新木头，它们昨晚睡得沉，有两粒打呼噜。'],
+  [146, stands(30), '哔--（屋顶不漏了。螺丝们托我谢谢你）'],
+  [159, stands(31), '/happy 自家这扇门，我一天抬三回。不重，就是高兴。'],
+  [160, stands(32), '（咚咚）这面是你砌的。（咚咚）全屋就它声音厚。'],
+  [162, stands(33), '/smile 钥匙墙是新的。有一把老往外挪，它认得你的手。'],
+  [163, stands(34), '/happy 玻璃擦了三遍！车说，总算看见自己了！'],
   // Houses that stay open in the mud
   [104, 'RUINED(5)==1', '/tired 板凳都在楼上。条子我贴高了一截，泥够不着。'],
   [107, 'RUINED(9)==1', '/tired 屋里滑，锅搬到门口来了。水来吃过，没给钱，还把勺子带走了。'],

@@ -117,8 +117,18 @@ it('whoever lacks four planks for a whole house hears that, and is not asked to 
     await play.open('vWorkEndDialog', { playMethodId: 1, addExp: 1, rewards: [], cleanCount: 9, cleanValue: 90 });
     return play.view('vWorkEndDialog');
   };
-  const { buttonHandIn, labelLacks } = await end();
+  const { buttonHandIn, buttonToYard, labelLacks } = await end();
   expect([buttonHandIn.node.active, labelLacks.string]).toEqual([false, expect.stringMatching(/^一锅永兴只差优质木材×4，建材店\d+元。$/)]);
+  // He reads the same where planks are sawn, and with the money for them he is led to the yard.
+  expect([buttonToYard.node.active, mgrCataclysm2.whoLacks([planks![0]]), mgrCataclysm2.whoLacks([10_002_999])]).toEqual([
+    false,
+    '一锅永兴差优质木材×4',
+    '',
+  ]);
+  play.gold = 500;
+  await end();
+  await play.tap('vWorkEndDialog/去买齐');
+  expect([play.dialogs(), mgrCataclysm2.getErrand()?.house.id]).toEqual([[], nearly.id]);
   await play.open('vCataclysm2RebuildingListDialog');
   expect([play.view('vCataclysm2RebuildingListDialog').selectBuildingId, play.texts().some((text) => /^差\d+元$/.test(text))]).toEqual([
     nearly.id,

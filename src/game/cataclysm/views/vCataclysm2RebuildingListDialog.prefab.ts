@@ -107,6 +107,7 @@ export default area({ width: 1024, height: 576 }, [
               ),
               area({}, [gift(1), gift(2)]),
               mainButton('buttonToSubmmit', '提交', { label: 'labelSubmit', width: 290, height: 58, size: 25, x: 0, y: -192 }),
+              blueButton('buttonVisit', '去看看', { width: 200, height: 56, size: 22, x: 0, y: -60 }),
               group('nodeFinished2', bubble('plateRed', [say('已交齐', 'title', { color: color.white })], { width: 120, height: 44 }), {
                 x: 0,
                 y: -186,

@@ -20,12 +20,12 @@ import { dialog } from '@/zvframework/view/view';
 import { ENOUGH, SHORT } from '../barter/colors';
 import type { Amount } from '../disaster';
 import { countFor, getMissing, getNextPhase, isUnlocked, nextHouses, pricesOfRests, setOutFor } from '../rebuilding/buildings';
+import { goToYard } from '../rebuilding/errand';
 import { rebuilding_type } from '../rows';
 import type prefab from './vCataclysm2RebuildingListDialog.prefab';
 import type { vCataclysm2RebuildingListItem } from './vCataclysm2RebuildingListItem';
 
 const OFFICE = 'BuildingConvenienceCenter';
-const YARD = 'BuildingMaterialsShop';
 /** How near to the office one has just come from its counter. */
 const AT_OFFICE = 150;
 const CARD_STAYS = 3;
@@ -112,6 +112,7 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
     // After the last brick the owner stands there in place of scaffold and worker.
     const bStands = mgrCataclysm2.isFinishedRebuilding(row.id);
     this.nodeWorks.active = !bStands;
+    this.buttonVisit.node.active = bStands && row.prefab !== '';
     this.figureWorker.show(bStands ? row.thanks.who : 'NPCBrickWorker3');
     this.nodePartClean.active = row.type !== rebuilding_type.submit;
     this.nodePartSubmit.active = row.type !== rebuilding_type.clean;
@@ -216,11 +217,13 @@ export class vCataclysm2RebuildingListDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonToYard(): void {
     if (this.bClosing) return;
-    setOutFor(this.selectBuildingId);
+    goToYard(this.selectBuildingId);
+  }
+  /** To the house that he has put up again. */
+  onTouchButtonVisit(): void {
+    if (this.bClosing) return;
     game.mgrDirector.closeAllViews();
-    // Whoever waits for him there speaks first; else the list of what is missing lies ready.
-    const bAwaited = game.mgrPlot.getTaskOptions(YARD).length > 0;
-    leadTo(YARD, YARD, bAwaited ? undefined : () => game.mgrDirector.openDialog('vBuildingMaterialsShopDialog'));
+    leadTo(cfg.get_rebuilding_buildings_db(this.selectBuildingId)!.prefab);
   }
   onTouchButtonToSubmmit(): void {
     if (game.mgrCataclysm2.submitBulidingMaterial(this.selectBuildingId, LOOKS)) this.refreshAll();

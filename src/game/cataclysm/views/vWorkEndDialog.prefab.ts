@@ -20,5 +20,12 @@ export default windowDialog({ title: '收工', keeper, width: 580, gap: 16, clos
   ),
   list('nodeRewards', { width: 500, height: 96, cell: [92, 92], gap: 8, columns: 5 }),
   text('labelLacks', 'body', { hidden: true }),
-  row([blueButton('buttonHandIn', '交料', { width: 336, label: 'labelHandIn' }), mainButton('buttonOk', '收下', { width: 150 })], { gap: 14 }),
+  row(
+    [
+      blueButton('buttonHandIn', '交料', { width: 336, label: 'labelHandIn' }),
+      blueButton('buttonToYard', '去买齐', { width: 150 }),
+      mainButton('buttonOk', '收下', { width: 150 }),
+    ],
+    { gap: 14 },
+  ),
 ]);

@@ -6,6 +6,7 @@ import { exact } from '@/zvframework/tools/data';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { getMissing, isLastLoad, nextHouses, priceOfRest, submitBulidingMaterial, thanksNow, whoThanksNow } from '../rebuilding/buildings';
+import { goToYard } from '../rebuilding/errand';
 import type { Reward } from '../work/shift';
 import { takeToll } from '../work/start';
 import type prefab from './vWorkEndDialog.prefab';
@@ -65,6 +66,7 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     const house = whoThanksNow();
     const [next] = nextHouses();
     const rest = next && !house ? priceOfRest(next.id) : undefined;
+    this.buttonToYard.node.active = rest !== undefined && rest <= game.mgrBag.gold;
     this.labelLacks.string = rest
       ? `${next!.name}只差${game.mgrBuildingMaterialsShop.nameLot(getMissing(next!.id))}，建材店${formatNumToStr(rest)}元。`
       : '';
@@ -77,6 +79,12 @@ export class vWorkEndDialog extends dialog<typeof prefab, Run>() {
     if (this.bClosing || !house) return;
     submitBulidingMaterial(house.id);
     this.showNextLoad();
+  }
+  onTouchButtonToYard(): void {
+    const [next] = nextHouses();
+    if (this.bClosing || !next) return;
+    this.onTouchButtonOk();
+    if (!game.mgrGameTimer.isDayOver()) goToYard(next.id);
   }
   onTouchButtonOk(): void {
     if (this.bClosing) return;
