@@ -314,7 +314,7 @@ const telephone = drawn(300, 345, thing('telephone', 150, 190, 210));
 
 // ——— on the map: how high the water stood, on every house at the same height
 
-const [STAIN, FOOT] = [104, 40] as const;
+const [STAIN, FOOT, SPILL] = [104, 40, 30] as const;
 const stained = (w: number, seed: number): Drawing => {
   const r = rng(seed);
   const n = Math.round(w / 46);
@@ -326,13 +326,21 @@ const stained = (w: number, seed: number): Drawing => {
     STAIN + 10,
     path(`M0 8${edge(-8, 8)}V${STAIN}H0Z`, MUD, 'opacity=".42"') +
       path(`M0 8${edge(-6, 10)}`, 'none', `stroke="${dark(MUD, 0.1)}" stroke-width="4" opacity=".7"`) +
-      path(`M0 ${STAIN - FOOT}${edge(-26, -6)}V${STAIN + 4}H0Z`, MUD) +
-      path(`M0 ${STAIN - FOOT + 18}${edge(-12, 2)}V${STAIN + 4}H0Z`, dark(MUD, 0.16)) +
+      // It has run out beyond the walls on both sides.
+      path(
+        `M-${SPILL} ${STAIN + 4}C-${SPILL - 6} ${STAIN - 8} -12 ${STAIN - FOOT + 6} 0 ${STAIN - FOOT}${edge(-26, -6)}q14 4 ${SPILL} ${FOOT + 4}Z`,
+        MUD,
+      ) +
+      path(
+        `M-${SPILL - 8} ${STAIN + 4}C-${SPILL - 14} ${STAIN - 4} -6 ${STAIN - FOOT + 20} 0 ${STAIN - FOOT + 18}${edge(-12, 2)}q10 4 ${SPILL - 8} ${FOOT - 14}Z`,
+        dark(MUD, 0.16),
+      ) +
       many(Math.round(w / 90), (i) => oval(40 + i * 88 + r() * 20, STAIN - 26 - r() * 12, 9, 4, light(MUD, 0.35))) +
       // Boards over what was broken
       g(w * 0.3, 52, rect(-34, -6, 68, 12, '#c98d5c', 2) + rect(-34, -6, 68, 4, '#e0a875', 2), -12) +
       g(w * 0.3, 56, rect(-34, -6, 68, 12, '#b97d4c', 2), 14) +
       g(w * 0.74, 50, rect(-30, -6, 60, 12, '#c98d5c', 2) + rect(-30, -6, 60, 4, '#e0a875', 2), 9),
+    [SPILL, 0, SPILL, 0],
   );
 };
 

@@ -1,6 +1,8 @@
 import * as city from '../gen/city';
+import type { Pose } from '../gen/person';
 import { dark, g, light, line, oval, path, rect, rng, text, tint } from '../gen/svg';
 import type { Drawing } from '../picture';
+import { somebody } from './company';
 import { palm } from './props';
 import { board } from './signs';
 
@@ -9,6 +11,8 @@ const HEIGHT = 576;
 const MIDDLE = WIDTH / 2;
 /** Where the ground begins, and where houses and people stand. */
 const HORIZON = 388;
+/** By so much higher everything stands in a picture that is told on the ground. */
+const RAISED = 125;
 /** From a roof one sees more of what lies below. */
 const ROOF = 262;
 
@@ -163,6 +167,46 @@ const muddyPot =
       plank(-66, -58, 13) +
       plank(82, -62, 8),
   );
+const beam = (x: number, y: number, turn = 0): string =>
+  g(x, y, rect(-92, -7, 184, 14, '#c98d5c', 4) + rect(-92, -7, 184, 5, '#e8b884', 3) + oval(92, 0, 5, 7, '#f0cfa0'), turn);
+/** A dozen people in the mud hand beam after beam out of a truck that has sunk in up to its axles. */
+city.KINDS.beams = { sign: '建材店', wall: '#e8c79a', trim: '#b06a3a', signBg: '#8a4f2a', floors: 2, w: 300, win: 'glass' };
+const stuckTruck =
+  oval(10, 4, 210, 16, '#3b2a6b', 'opacity=".2"') +
+  g(
+    0,
+    0,
+    [0, 1, 2].map((i) => beam(-62 + i * 10, -92 - i * 15)).join('') +
+      rect(-176, -84, 250, 26, '#2f9c80', 5) +
+      rect(-176, -86, 250, 8, '#6fcfb4', 4) +
+      line('M-168-86V-134M62-86V-150', '#2a7a66', 8) +
+      path('M80-156H132Q150-156 158-138L178-98V-44H80Z', '#ffc53a') +
+      path('M96-142H130Q140-142 146-130L162-98H96Z', '#a8d8ee') +
+      rect(-180, -58, 362, 16, '#5b6c9c', 5) +
+      oval(174, -66, 7, 9, '#fff3b0') +
+      [-112, 122].map((x) => oval(x, -26, 32, 32, '#45405f') + oval(x, -26, 17, 17, '#dcdbe6')).join(''),
+    -3,
+  );
+/** Round on all sides, as mud lies. */
+const puddle = (x: number, y: number, half: number): string =>
+  g(
+    x,
+    y,
+    path('M-100 2C-96-16-66-10-52-18C-30-30-8-16 14-22C44-30 62-14 78-14C96-12 104 2 92 12C60 26-64 28-92 14Z', MUD) +
+      path('M-84 8C-40-4 30 0 82 4C60 20-56 22-84 8Z', dark(MUD, 0.12)) +
+      oval(-30, -8, 22, 4, light(MUD, 0.28)) +
+      oval(40, -6, 14, 3, light(MUD, 0.28)),
+    0,
+    `${half / 100} ${Math.min(1.4, half / 130)}`,
+  );
+const hands = ['Mover1', 'NPCGongtou', 'customer3', 'waiter', 'Mover2', 'NPCRecycle', 'farmhand2', 'customer6', 'Mover3', 'MoverChief'];
+const passing = hands
+  .map((name, i) => {
+    const [x, y] = [236 + i * 70, HORIZON + 104 + (i % 2) * 12];
+    const pose: Pose = i % 2 ? { armF: [74, 20], armB: [66, 26], torso: -4 } : { armF: [66, 26], armB: [78, 16], torso: 4 };
+    return somebody(name, x, y, 0.62, { pose, face: i % 3 ? 'happy' : 'smile', left: i % 2 === 1 }) + puddle(x, y + 2, 36);
+  })
+  .join('');
 const rain = Array.from({ length: 70 }, (_, i) => line(`M${(i * 173) % WIDTH} ${(i * 89) % HEIGHT}l-10 26`, '#c8dcf4', 3, 'opacity=".7"')).join('');
 
 /** Mended where the roof leaked and the wall had fallen; two heights are marked on the frame of its door. */
@@ -229,6 +273,29 @@ const inTheOpen = {
       [-610, -330, 350, 560]
         .map((x, i) => at(x, HORIZON + 44 + (i % 2) * 16, oval(0, 0, 60, 9, MUD) + oval(-12, -2, 30, 4, light(MUD, 0.3))))
         .join(''),
+  ],
+  // All that is told lies above the words.
+  timber: [
+    day + cloud(220, 70) + cloud(1010, 50, 1.2),
+    g(
+      0,
+      -RAISED,
+      g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 250)) +
+        at(-640, HORIZON + 8, city.building('express', 5), 1.02) +
+        at(-440, HORIZON + 8, city.building('store', 9), 1.02) +
+        at(-190, HORIZON + 8, city.building('beams', 3), 1.02) +
+        at(180, HORIZON + 8, city.building('phones', 4), 1.02) +
+        at(400, HORIZON + 8, city.building('flats', 7), 1.02) +
+        at(590, HORIZON + 8, city.building('bank', 12), 1.02) +
+        pavement +
+        rect(0, HORIZON + 188, WIDTH, RAISED, '#8d86ad') +
+        [-560, -250, 40, 330, 600].map((x, i) => puddle(MIDDLE + x, HORIZON + 16 + (i % 2) * 8, 130)).join('') +
+        puddle(MIDDLE - 140, HORIZON + 112, 520) +
+        at(350, HORIZON + 106, stuckTruck, 0.9) +
+        puddle(MIDDLE + 350, HORIZON + 110, 210) +
+        passing +
+        [0, 1, 2, 3].map((i) => beam(292 + i * 178, HORIZON + 38 + (i % 2) * 8, i % 2 ? 2 : -2)).join(''),
+    ),
   ],
   park: [
     day + cloud(300, 80) + sun(1160, 90),

@@ -38,6 +38,7 @@ export const inTheOpen: ReadonlySet<string> = new Set([
   'rooftop',
   'site',
   'street',
+  'timber',
   'village',
   'woods',
 ] satisfies OpenPlace[]);

@@ -6,12 +6,12 @@ import { game } from '@/zvframework/game';
 export const SCENE = 1440;
 /** The doors in the picture of the street: the middle of each at its foot, and its width. */
 const HOUSES = [
-  { x: -330, y: -108, width: 216 },
-  { x: 130, y: -108, width: 184 },
-  { x: -110, y: -108, width: 176 },
-  { x: 400, y: -108, width: 170 },
-  { x: -560, y: -108, width: 196 },
-  { x: 590, y: -108, width: 190 },
+  { x: -230, y: -108, width: 200 },
+  { x: 216, y: -108, width: 171 },
+  { x: -29, y: -108, width: 161 },
+  { x: 476, y: -108, width: 153 },
+  { x: -472, y: -108, width: 175 },
+  { x: 690, y: -108, width: 200 },
 ];
 
 /** A place of `scene/`. In the street mud lies before as many doors as in town. */
