@@ -207,12 +207,14 @@ export class mgrOptions extends GameManager {
     const [least, most] = [clumsy || hour, hour].map((pay) => mgrOptions.favoured(row, pay));
     return most! > 0 ? hourText(least!, most) : '';
   }
-  /** Hours of the best-paid work that so much money takes, by hands between clumsy and steady; 0 while none is open. */
-  static hoursFor(gold: number): number {
+  /** How much of the best-paid work so much money takes, by hands between clumsy and steady: "5个钟头", "4天"; '' while none is open. */
+  static tellWorkFor(gold: number): string {
     const { row } = mgrOptions.bestPaid() ?? {};
     const steady = mgrOptions.isBestToLead() ? LEADING : row ? mgrOptions.hourOf(row) : 0;
     const clumsy = (steady !== LEADING && row && mgrOptions.clumsyHourOf(row)) || steady;
-    return steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
+    const hours = steady > 0 ? Math.ceil((2 * gold) / (steady + clumsy)) : 0;
+    if (hours <= 0) return '';
+    return hours > WORKDAY ? `${Math.ceil(hours / WORKDAY)}天` : `${hours}个钟头`;
   }
   /** "，8点开工", for whoever would come too early if he set out now. */
   private static tellOpening({ tag, row }: { tag: string; row: Work }): string {

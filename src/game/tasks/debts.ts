@@ -150,8 +150,8 @@ export function tellMissedDebt(price: number): string {
   const due = today ? undefined : dueBeside(price, A_WEEK);
   const missing = due ? missedAfter(price, due) : 0;
   const bMissing = today?.owed.stake ? today.spare < 0 : missing > price;
-  const hours = bMissing ? game.mgrOptions.hoursFor(price) : 0;
-  if (hours > 0) return `买了要多干${hours}个钟头`;
+  const work = bMissing ? game.mgrOptions.tellWorkFor(price) : '';
+  if (work) return `买了要多干${work}`;
   if (today) return price > today.spare ? `买了今晚差${price - today.spare}块` : '买了今晚也够';
   return due && missing > 0 ? `买了${due.title ? `，${due.title}` : tellDay(due)}会差${missing}块` : '';
 }

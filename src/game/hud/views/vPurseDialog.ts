@@ -55,17 +55,10 @@ export class vPurseDialog extends dialog<typeof prefab>() {
   }
 }
 
-/** Hours of a full day's work. */
-const FULL_DAY = 9;
-/** "再干约5个钟头", "再干约5天" */
-function tellWork(gold: number): string {
-  const hours = game.mgrOptions.hoursFor(gold);
-  if (hours <= 0) return '';
-  return `，再干约${hours > FULL_DAY ? `${Math.ceil(hours / FULL_DAY)}天` : `${hours}个钟头`}`;
-}
 /** "买辆电瓶车，1600块，还差434块，再干约5个钟头\n比自行车还快一截" */
 function tellWish(taskId: number): string {
   const { shortDesc = '', baseTaskId } = cfg.get_plot_main_task_db(taskId)!;
   const { price = 0, brings } = cfg.get_small_wish_db(taskId) ?? {};
-  return [`${game.mgrTask.tellProgress(shortDesc, baseTaskId)}${tellWork(game.mgrTask.missingFor(price))}`, brings].filter(Boolean).join('\n');
+  const work = game.mgrOptions.tellWorkFor(game.mgrTask.missingFor(price));
+  return [`${game.mgrTask.tellProgress(shortDesc, baseTaskId)}${work && `，再干约${work}`}`, brings].filter(Boolean).join('\n');
 }
