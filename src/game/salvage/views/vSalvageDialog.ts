@@ -11,6 +11,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SOUND } from '@/zvframework/sounds';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { ComSalvageItem } from '../ComSalvageItem';
@@ -192,6 +193,8 @@ export class vSalvageDialog extends dialog<typeof prefab, Context>() {
       mgrSalvage.getItem(itemId);
     }
     mgrTip.showMsgTip('选择的物品已经放入背包了!');
+    const worth = this.bagItems.reduce((sum, item) => sum + (item ? mgrSalvage.getScrapPrice(item.itemId) : 0), 0);
+    if (worth > 0) mgrTip.tellInPassing(`捞上来的，老柴废品站给${formatNumToStr(game.mgrGameVip.proceedsOf(worth))}元`);
     this.closeDialog(true);
   }
   override onTouchButtonClose(): void {

@@ -15,6 +15,7 @@ export default area({ width: 1024, height: 576 }, [
     row([text('labelName', 'name'), text('labelWeight', 'bigNumber')], { gap: 10 }),
     row([mark('nodeLow', '小家伙', 'chip'), mark('nodeMiddle', '正好', 'chip'), mark('nodeHeavy', '大家伙！', 'ribbon')], { height: 28 }),
     text('labelDesc', 'label', { width: 316, textAlign: 'center' }),
+    text('labelWorth', 'note'),
     mainButton('buttonSure', '收下', { width: 180 }),
   ]),
 ]);

@@ -1,8 +1,13 @@
 import { cfg } from '@/cfg';
 import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
 import { exact } from '@/zvframework/tools/data';
+import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFishSuccessfulDialog.prefab';
+
+/** The counter that buys fish. */
+const MARKET = 1;
 
 /** What has come out of the water. */
 export class vFishSuccessfulDialog extends dialog<typeof prefab, { fishId: number; weight: number; bchallenge: boolean }>() {
@@ -18,6 +23,9 @@ export class vFishSuccessfulDialog extends dialog<typeof prefab, { fishId: numbe
     const bHeavy = weight > row.specialOpeForWeight;
     this.nodeMiddle.active = row.bFish && !bHeavy;
     this.nodeHeavy.active = row.bFish && bHeavy;
+    const { todayPrice } = game.mgrFishing.getPurchaseFishInfo(MARKET, fishId);
+    this.labelWorth.node.active = row.bFish && !bchallenge;
+    this.labelWorth.string = `潮汐海鲜市场今天给${formatNumToStr(exact(todayPrice * weight))}元`;
     this.labelDesc.string = bchallenge ? `已兑换为积分:${Math.ceil(exact(100 * weight))}` : row.desc;
   }
 
