@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
@@ -6,21 +7,13 @@ import { stopTweens, tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { Timer } from '@/zvframework/Timer';
-import type { JadeiteInfor } from './RawStones';
-import type { GambleRawStoneRow } from './rows';
+import type { RawStoneInfor } from './RawStones';
 import { type JadePoint, vGambleStoneJadePointItem } from './views/vGambleStoneJadePointItem';
 
 /** How wide its light falls on the screen. */
 const LIGHT = 65;
 /** Where it falls from under the finger. */
 const AHEAD = 46;
-
-/** What a stone may let shine through. */
-interface Lit {
-  kind: GambleRawStoneRow;
-  jadePointIds: readonly number[];
-  jadeite: JadeiteInfor | null | undefined;
-}
 
 /** A torch that a finger carries over a stone: below the skin it finds points of jade, and what only looked like some. */
 export class Lamp {
@@ -35,15 +28,16 @@ export class Lamp {
     private readonly fOnFound?: () => void,
   ) {}
 
-  /** Lays another stone below it. `first`: at which of the places of its kind its first point is. */
-  lay(stone: Node, { kind, jadePointIds, jadeite }: Lit, first = 0): void {
+  /** Lays another stone below it: one of the shelf, or without an index one that the player holds. */
+  lay(stone: Node, { stoneId, jadePointIds, jadeite }: Pick<RawStoneInfor, 'stoneId' | 'jadePointIds' | 'jadeite'>, shopIndex = -1): void {
+    const { jadePoses } = cfg.get_gamble_raw_stone_db(stoneId)!;
     this.stone = stone;
     this.points = jadePointIds.map((id, i) => {
       const point = { id, bClick: false };
       const item = new vGambleStoneJadePointItem();
-      const [x, y] = kind.jadePoses[(first + i) % kind.jadePoses.length]!;
+      const [x, y] = jadePoses[(Math.max(0, shopIndex) + i) % jadePoses.length]!;
       stone.addChild(item, 1).setPosition(x, y);
-      item.fillData(point, stone, jadeite);
+      item.fillData(point, stone, shopIndex, jadeite);
       return { point, item };
     });
   }

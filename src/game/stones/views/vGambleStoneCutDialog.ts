@@ -205,7 +205,7 @@ export class vGambleStoneCutDialog extends dialog<typeof prefab>() {
     const { stoneId, stone_jadePointIds: jadePointIds, stone_jadeite: jadeite } = stone.param;
     showHeldStone(this.spriteStone, stone);
     const skin = this.spriteStone.node.getChildByName('skin');
-    if (skin) this.lamp.lay(skin, { kind: cfg.get_gamble_raw_stone_db(stoneId)!, jadePointIds, jadeite });
+    if (skin) this.lamp.lay(skin, { stoneId, jadePointIds, jadeite });
   }
   private showHalves(): void {
     this.nodeHalves.removeAllChildren();

@@ -27,10 +27,12 @@ export class vGambleStoneJadePointItem extends view<typeof prefab>() {
     return cfg.get_gamble_stone_flaw_db(this.point.id)?.type === GAMBLE_STONES_FLAW_TYPE.REAL_POINT;
   }
 
+  /** `held`: what is in a stone that lies on no shelf. */
   @requireResourceLoaded
-  fillData(point: JadePoint, stone: Node, jade: JadeiteInfor | null | undefined): void {
+  fillData(point: JadePoint, stone: Node, shopIndex: number, held?: JadeiteInfor | null): void {
     this.point = point;
     this.stone = stone;
+    const jade = shopIndex < 0 ? held : game.mgrGambleStones.getDailySellStoneInfor(shopIndex).stoneInfor?.jadeite;
     const picture = jade && game.mgrGambleStones.getJadeDataByJadeTypeAndColor(jade.typeId, jade.colourId);
     if (picture) this.spriteColor.loadSpriteFrame(picture.colorTex);
     this.refreshState();

@@ -70,7 +70,7 @@ export class vGambleStoneViewDetailsDialog extends dialog<typeof prefab, { shopI
       item.fillData(i, shopIndex, this.nodeStone);
       this.defectItems.push(item);
     }
-    this.lamp.lay(this.nodeStone, { kind, ...stone }, shopIndex);
+    this.lamp.lay(this.nodeStone, stone, shopIndex);
     this.figureRole.show(game.mgrGameRole.figure, 'idle');
     this.figureVendor.show(VENDOR, 'idle');
     this.nodeAnswers.active = this.buttonAsk.node.active = this.labelChangePrice.node.active = false;
