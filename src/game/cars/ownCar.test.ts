@@ -161,8 +161,10 @@ it('keeps to the roads and goes on, wherever the player steers', async () => {
   expect(stuck).toBeLessThan(3);
 });
 
+const isInTraffic = ({ name }: { name: string }): boolean => name.endsWith('_车');
+
 it('glides past a car that was left in the road', async () => {
-  const left = [...play.world.actorsMap.values()].find(({ onRoad }) => onRoad)!;
+  const left = [...play.world.actorsMap.values()].find(isInTraffic)!;
   await getIn();
   const goes = async (above: number): Promise<number> => {
     left.update = () => {};
@@ -191,7 +193,7 @@ it('is gone round by the others while it waits for the player', async () => {
   await play.until('the car', () => car().isCarWaitOn(), 15);
   const all = [...play.world.actorsMap.values()];
   for (const one of all) if (one.onRoad && one !== car()) one.opacity = 0;
-  const other = all.find((one) => one.onRoad && one !== car())!;
+  const other = all.find(isInTraffic)!;
   const { x, y } = car();
   role().setPosition(x, y - 200);
   other.opacity = 255;

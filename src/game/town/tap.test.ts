@@ -360,15 +360,14 @@ it('a player who has spoken at the door to which he was sent picks up what lies 
 it.each([
   [870, '电玩城'],
   [900, '奶茶铺'],
-])('between two doors, at %i, the large button says that it means %s, and only that one has its name over it', async (x, name) => {
+])('between two doors, at %i, the large button says that it means %s, and no door has a second name over its shop sign', async (x, name) => {
   const play = await newGame({ slot: 1, hour: 10 });
   const { mgrGame } = play.game;
   play.closeAll();
   play.world.transmitToPos(x, -1150);
   await play.live({ seconds: 1 });
   const signs = ['BuildingArcade', 'BuildingMilkTea'].map((house) => mgrGame.getNpcFeedbackConfig(house)!.npcName);
-  // On its sign and on the button.
-  expect(signs.map((sign) => play.texts().filter((text) => text === sign).length)).toEqual(signs.map((sign) => (sign === name ? 2 : 0)));
+  expect(signs.map((sign) => play.texts().filter((text) => text === sign).length)).toEqual(signs.map((sign) => Number(sign === name)));
 });
 
 it.each([false, true])('whoever arrives where he was led to is let in, unless it has become night: %s', async (bInLight) => {
