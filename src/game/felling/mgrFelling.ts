@@ -138,7 +138,8 @@ export class mgrFelling extends GameManager {
   /** 元 that the timber yard gives for the logs in the bag, on a day on which some were cut. Later he may keep them for something else. */
   static worthToday(): number {
     if (mgrFelling.cutOn !== game.mgrGameTimer.getCurDayIndex()) return 0;
-    return Object.values(cfg.get_felling_wood_db_map()).reduce((sum, { id, sellPrice }) => sum + sellPrice * game.mgrBag.getItemAmount(id), 0);
+    const { getItemAmount } = game.mgrBag;
+    return mgrFelling.worthOf({ woodCount1: getItemAmount(10_200), woodCount2: getItemAmount(10_201) });
   }
 
   static readonly verbs: VerbsOf<'felling.enter'> = {
