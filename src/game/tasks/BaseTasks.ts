@@ -109,6 +109,11 @@ export class BaseTasks extends GameManager {
     if (!each || task?.state !== Executing) return false;
     return !task.seen.includes(thing) && (each === 'any' || each.includes(thing));
   }
+  /** The names of those with whom he has talked for it. */
+  static getTalkedWith(taskId: number): readonly string[] {
+    const row = cfg.get_base_task_db(taskId);
+    return (row?.exeMsg === 'MSG_TALK_WITH_NEIGHBOUR' && row.each && this.baseTaskInfos.get(taskId)?.seen) || [];
+  }
   static getBaseTaskState(taskId: number): TaskState {
     return this.baseTaskInfos.get(taskId)?.state ?? locked;
   }

@@ -78,6 +78,13 @@ it('a bill is announced three days ahead, stands on the card, and is paid on its
     '第82天晚上牙套4000块，已经够了\n小满的新牙长斜了，陆医生给他做牙套。',
   ]);
   play.closeAll();
+  // Who looks for a task finds its list first, and the rest about the money with a tap.
+  await play.open('vTaskDialog');
+  const { labelDebt } = play.view('vTaskDialog');
+  expect(labelDebt.string).toBe('第82天晚上牙套4000块，已经够了');
+  await play.tap('vTaskDialog/buttonDebt');
+  expect(labelDebt.string).toContain('陆医生给他做牙套');
+  play.closeAll();
   wake(EVENING);
   await answerCall('这就给', 'buttonSure');
   expect([play.gold, mgrTask.getDebts()]).toEqual([4100 - SUM, []]);

@@ -263,7 +263,7 @@ export class HudTasks {
     const line = [this.hud.nodeComing, this.hud.nodeOwed].find(({ active }) => active);
     const place = touch.getStartLocation();
     if (!line || line.toLocal(place).y > line.height / 2) this.press(touch, this.rowNear(place));
-    else if (touch.isClick()) game.mgrDirector.openDialog('vTaskDialog', {});
+    else if (touch.isClick()) game.mgrDirector.openDialog('vTaskDialog', { bMoney: true });
   }
   private rowNear(place: Point): number {
     const away = this.rows.map((row) => (row.active ? Math.abs(row.toLocal(place).y) : Infinity));

@@ -2,7 +2,8 @@ import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { emptyPage } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { blueButton, bubble, column, group, icon, image, inset, mainButton, row, rule, say, space, text } from '@/kit/words';
+import { color } from '@/kit/style';
+import { blueButton, bubble, column, group, icon, image, inset, mainButton, row, rule, say, space, text, touchable } from '@/kit/words';
 
 const reward = <const N extends 1 | 2 | 3>(n: N) =>
   group(
@@ -22,7 +23,20 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
         bubble(
           'insetLight',
           [
-            group('nodeGoals', row([icon('coin-handshake', 32), text('labelDebt', 'note', { width: 262 })], { gap: 8 })),
+            group(
+              'nodeGoals',
+              touchable(
+                'buttonDebt',
+                row(
+                  [
+                    icon('coin-handshake', 32),
+                    text('labelDebt', 'note', { width: 262 }),
+                    group('nodeMore', say('查看', 'note', { color: color.plate })),
+                  ],
+                  { gap: 8 },
+                ),
+              ),
+            ),
             group(
               'nodeEarn',
               row([icon('hammer', 28), text('labelEarn', 'note', { width: 186 }), blueButton('buttonEarn', '前往', { width: 76, height: 48 })], {

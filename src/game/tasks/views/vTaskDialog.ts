@@ -12,8 +12,16 @@ import type { ListedTask, vTaskItem } from './vTaskItem';
 
 const PAGES = ['现在', '等等', '做完'] as const;
 
+/** With whom he has talked already, for a step that wants several of them. */
+function tellTalkedWith(taskId: number): string {
+  const names = game.mgrTask.getTalkedWith(cfg.get_plot_main_task_db(taskId)?.baseTaskId ?? 0);
+  return names.length > 0 ? `说过话的：${names.join('、')}。` : '';
+}
+
 /** Height of the list without the box about money, and what lies between the two. */
 const [WHOLE, GAP] = [332, 8] as const;
+/** Width of the words about money, beside what leads to the rest of them and without it. */
+const [BESIDE_MORE, ALONE] = [222, 262] as const;
 
 const storyOf = ({ curTaskId }: Pick<ListedTask, 'curTaskId'>): number => game.mgrPlot.map2Start.get(curTaskId) ?? curTaskId;
 
@@ -26,7 +34,7 @@ function tellWay(taskId: number): string | undefined {
 }
 
 /** All stories that are under way, and what their present steps are about. */
-export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>() {
+export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number; bMoney?: boolean }>() {
   private selectTaskId = 0;
   private tasks!: ReuseList<ListedTask, vTaskItem>;
 
@@ -38,16 +46,8 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     });
     const town = game.mgrCataclysm2.tellTown();
     if (town) this.keeper.say(town, 'talk');
-    // What he saves for beside it stands in the list.
-    this.labelDebt.string = game.mgrTask.tellDebts(true);
-    this.nodeGoals.active = this.labelDebt.string !== '';
-    this.labelEarn.string = game.mgrOptions.tellBestPaid();
-    this.nodeEarn.active = this.labelEarn.string !== '';
-    this.nodeDebt.active = this.nodeGoals.active || this.nodeEarn.active;
-    this.nodeDebt.getComponent(Layout)!.updateLayout();
-    const box = this.nodeDebt.active ? this.nodeDebt.height + GAP : 0;
-    this.nodeListTasks.setContentSize(this.nodeListTasks.width, WHOLE - box);
-    const { curTaskId } = this.context;
+    const { curTaskId, bMoney = false } = this.context;
+    this.tellMoney(bMoney);
     const pages = sortTasks();
     const page = pages.findIndex((tasks) => (curTaskId ? tasks.some((task) => task.curTaskId === curTaskId) : tasks.length > 0));
     this.tabsWhen.choose(Math.max(0, page), true);
@@ -56,6 +56,25 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
     if (!curTaskId || page < 0) return;
     this.select(curTaskId);
     this.tasks.jumpToIndex(this.tasks.getDatas().findIndex((task) => task.curTaskId === curTaskId));
+  }
+
+  /** What he saves for beside it stands in the list. In full it takes the room of two tasks. */
+  private tellMoney(bInFull: boolean): void {
+    const debts = game.mgrTask.tellDebts(true);
+    const [first = ''] = debts.split('\n');
+    this.nodeMore.active = !bInFull && debts !== first;
+    this.labelDebt.node.width = this.nodeMore.active ? BESIDE_MORE : ALONE;
+    this.labelDebt.string = bInFull ? debts : first;
+    this.nodeGoals.active = debts !== '';
+    this.labelEarn.string = game.mgrOptions.tellBestPaid();
+    this.nodeEarn.active = this.labelEarn.string !== '';
+    this.nodeDebt.active = this.nodeGoals.active || this.nodeEarn.active;
+    this.nodeDebt.getComponent(Layout)!.updateLayout();
+    const box = this.nodeDebt.active ? this.nodeDebt.height + GAP : 0;
+    this.nodeListTasks.setContentSize(this.nodeListTasks.width, WHOLE - box);
+  }
+  onTouchButtonDebt(): void {
+    this.tellMoney(this.nodeMore.active);
   }
 
   /** `claimed`: the story whose next step stays selected. All rows then keep their places, for the finger that comes next. */
@@ -77,10 +96,10 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
 
   private select(taskId: number): void {
     this.selectTaskId = taskId;
-    const { desc = '', tip = tellWay(taskId), rewardItems = [], brings = '', pictured } = cfg.get_plot_main_task_db(taskId)!;
+    const { desc = '', tip = tellWay(taskId) ?? '', rewardItems = [], brings = '', pictured } = cfg.get_plot_main_task_db(taskId)!;
     this.labelDesc.string = desc;
-    this.nodeTip.active = tip !== undefined;
-    this.labelTip.string = tip ?? '';
+    this.labelTip.string = [tip, tellTalkedWith(taskId)].filter(Boolean).join('\n');
+    this.nodeTip.active = this.labelTip.string !== '';
     for (const [i, n] of ([1, 2, 3] as const).entries()) {
       const [itemId = 0, amount = 0] = rewardItems[i] ?? [];
       const item = cfg.get_item_template_db(itemId);
