@@ -27,7 +27,7 @@ export function tellDeeds(): string {
     game.mgrPerform.tellToday(),
     houses.length > 0 && `${houses.join('、')}修好了。`,
     met.length > 0 && `见了${met.slice(-MOST).join('、')}${met.length > MOST ? '他们' : ''}。`,
-    game.mgrAtHome.getDaysSinceFeast() === 0 && '一桌人把大鱼吃得只剩骨头。',
+    game.mgrAtHome.getDaysSinceFeast() === 0 && '大鱼吃得只剩骨头。',
     isDone(BIG_POT) && '跟大家吃了一锅。',
     guest && `和${guest}、${HOST}烤了火。`,
   ].filter(Boolean);

@@ -113,7 +113,7 @@ it('her evening tells that the hairpin is back, the carpet lies and the fish is 
   expect(mgrAtHome.eat(mgrAtHome.getCourses(['NPCBrother']).find(({ buffId }) => buffId)!)).toBeNull();
   mgrGameTimer.tryEndToday();
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
-  expect(play.texts().join()).toContain('屋里铺了红地毯。发卡回家了。一桌人把大鱼吃得只剩骨头。');
+  expect(play.texts().join()).toContain('屋里铺了红地毯。发卡回家了。大鱼吃得只剩骨头。');
   expect(bring(PIN_WORN)).toBe(bare + 1);
 });
 

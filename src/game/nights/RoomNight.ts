@@ -80,6 +80,7 @@ export interface RoomLook {
   scenes: readonly string[];
   /** Puts what the player owns into the picture of the room. */
   furnish?(room: Node): void;
+  ownPictures?(): { path: string; assetType: AssetKind }[];
   rows(): Record<string, NightRow>;
   /** Type of the rows with words at the door. */
   doorLine(grade: number): number;
@@ -123,7 +124,7 @@ export abstract class RoomNight extends dialog<typeof prefab, RoomNightContext>(
       { path: cfg.get_spine_db(name)?.jsonFileName ?? name, assetType: ASSET.skeleton },
       { path: `people/${name}/torso`, assetType: ASSET.spriteFrame },
     ]);
-    return [...scenes, ...sleepers];
+    return [...scenes, ...sleepers, ...(this.look.ownPictures?.() ?? [])];
   }
 
   override onResourceLoaded(): void {

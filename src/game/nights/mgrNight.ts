@@ -212,7 +212,6 @@ export class mgrNight {
   /** Says from when on he can sleep, and lets the hours until then pass, unless he is at work. `instead`: what else he may do. */
   static tellUntilBed(title: string, says: string, [label, go]: readonly [string, (() => void)?] = ['知道了']): void {
     const { GameProxy, mgrAtHome, mgrDay, mgrDirector, mgrGameTimer } = game;
-    const words = `${says}\n${mgrDay.BEDTIME}点起能睡到天亮。`;
     const hours = mgrDay.BEDTIME - mgrGameTimer.getHour();
     // Whoever has lain down in his room gets up there.
     const bInBed = mgrNight.getHere() !== undefined;
@@ -222,9 +221,10 @@ export class mgrNight {
       GameProxy.useOption(bInBed ? longRestInBed : longRest);
     };
     const bMayWait = hours > 0 && !trips.busy;
+    const whole = bMayWait && `${longRest.name}：${mgrAtHome.tellRest(hours)}`;
     const question: PromptContext = {
       title,
-      content: bMayWait ? `${words}\n${longRest.name}：${mgrAtHome.tellRest(hours)}` : words,
+      content: [says, whole, `${mgrDay.BEDTIME}点起能睡到天亮。`].filter(Boolean).join('\n'),
       // What does him good is the answer that shines.
       btnTexts: bMayWait ? [longRest.name, label] : [label],
       callbacks: bMayWait ? [wait, go] : [go],

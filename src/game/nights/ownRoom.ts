@@ -1,5 +1,6 @@
 import { CLOCK, GUITAR, ROOM_THINGS, TELESCOPE } from '#content/goods/savedFor';
 import { cfg } from '@/cfg';
+import { ASSET, type AssetKind } from '@/engine/assets';
 import { engine } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
@@ -78,12 +79,18 @@ const brought: readonly Brought[] = [
 
 const isThere = ({ itemId, isHere }: Brought): boolean => (!itemId || game.mgrBag.getItemAmountIncludeWarehouse(itemId) > 0) && (isHere?.() ?? true);
 
+const here = (): readonly Brought[] => (game.mgrRentHouse.getRoomByDay() === 'roomPoorDay' ? brought.filter(isThere) : []);
+const pictureOf = ({ path, itemId }: Brought): string => path ?? cfg.get_item_template_db(itemId!)!.icon;
+
+/** The pictures of all that, for a screen that shows the room: nothing in it comes later than its walls. */
+export const ownPictures = (): { path: string; assetType: AssetKind }[] =>
+  here().map((thing) => ({ path: pictureOf(thing), assetType: ASSET.spriteFrame }));
 /** Puts what the player has brought into the picture of the rented room, as wide as that is. */
 export function furnish(room: Node, width = PAINTED): void {
-  if (game.mgrRentHouse.getRoomByDay() !== 'roomPoorDay') return;
   const scale = width / PAINTED;
-  for (const { x, y, size, turn = 0, itemId, path } of brought.filter(isThere)) {
-    const thing = room.addChild(picture(path ?? cfg.get_item_template_db(itemId!)!.icon, size)).setPosition(x * scale, y * scale);
+  for (const one of here()) {
+    const { x, y, size, turn = 0 } = one;
+    const thing = room.addChild(picture(pictureOf(one), size)).setPosition(x * scale, y * scale);
     Object.assign(thing, { scale, angle: turn });
   }
 }

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { furnish } from './ownRoom';
+import { furnish, ownPictures } from './ownRoom';
 import type { RoomLook } from './RoomNight';
 
 export const hotelLook: RoomLook = {
@@ -24,6 +24,7 @@ export const rentLook: RoomLook = {
   grade: () => game.mgrRentHouse.getRentHoseId(),
   scenes: ['roomPoor', 'room', 'roomGood'],
   furnish: (room) => furnish(room),
+  ownPictures,
   rows: () => cfg.get_light_event_rent_db_map(),
   doorLine: (grade) => 10 * (Math.max(1, grade) - 1) + 1,
   bReported: false,

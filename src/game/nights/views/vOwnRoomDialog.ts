@@ -10,6 +10,7 @@ import { Timer } from '@/zvframework/Timer';
 import { randomOne, Turns } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { ownPictures } from '../ownRoom';
 import type prefab from './vOwnRoomDialog.prefab';
 
 const roomByDay = () => game.mgrRentHouse.getRoomByDay();
@@ -46,7 +47,7 @@ export class vOwnRoomDialog extends playlet<typeof prefab, RoomContext>() {
   private bGreets = false;
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    return [{ path: `scene/${roomByDay()}`, assetType: ASSET.spriteFrame }];
+    return [{ path: `scene/${roomByDay()}`, assetType: ASSET.spriteFrame }, ...ownPictures()];
   }
   protected override buildUi(): void {
     const { nodeRole, nodeBrother } = this;
