@@ -77,7 +77,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
 export function tellStep(taskId: number): string {
   const { shortDesc = '', baseTaskId, finisTaskNpcTag = '' } = cfg.get_plot_main_task_db(taskId) ?? {};
   const waits = game.mgrPlot.getTaskState(taskId) === E_TASK_STATE.Finished && game.mgrGame.getNpcFeedbackConfig(finisTaskNpcTag)?.npcName;
-  if (waits) return `办妥了，回去找${waits}`;
+  if (waits) return `办妥了，${finisTaskNpcTag.startsWith('Building') ? '回' : '回去找'}${waits}`;
   const sight = game.mgrPlot.sightOf(taskId);
   const words = tellProgress(sight ? `${sight}，%c/%m` : shortDesc, baseTaskId);
   return game.mgrPlot.isToClaim(taskId) && !/\d\/\d/.test(words) ? '做好了' : words;
