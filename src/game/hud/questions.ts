@@ -20,8 +20,12 @@ export function endToday(): void {
   else if (!game.mgrNight.hasBed()) offerBed();
   else {
     const [keep, instead] = supperInstead();
-    const words = `是否结束今天?\n${tellEvening()}${tellGuest()}${tellPurse()}${game.mgrNight.tellTonight()}`;
-    mgrTip.alertLoss('结束今天', words, keep, '结束', () => mgrDay.goToBed(), instead);
+    const guest = tellGuest();
+    const words = `是否结束今天?\n${tellEvening()}${guest}${tellPurse()}${game.mgrNight.tellTonight()}`;
+    const goToBed = () => mgrDay.goToBed();
+    // Whoever leaves nobody waiting has said what he wants, and finds it under the inviting button.
+    if (instead || guest) mgrTip.alertLoss('结束今天', words, keep, '结束', goToBed, instead);
+    else mgrTip.alertPrompt2('结束今天', words, keep, '结束', null, goToBed);
   }
 }
 
