@@ -262,8 +262,7 @@ export const rawStones: GambleRawStoneRow[] = usual.map((row) =>
         ...row,
         ...{ refreshWeight: 0, jadeiteProbability: [100, 100], jadeWeight: 0.2 },
         // Its skin says what is in it, and the lamp shows it: so one learns to read.
-        ...{ jadeAmount: [[1, 1]], jadeIds: [[TRUE_POINT, 1]] },
-        ...{ defectAmount: [[1, 1]], defectIds: [[markId(0, 'moss'), 1]] },
+        ...{ jadeAmount: [[1, 1]], defectAmount: [[1, 1]], defectIds: [[markId(0, 'moss'), 1]] },
         ...{ breedIds: [[2, 1]], colourIds: [[colourIdOf('green'), 1]], blemishIds: [[jadeCrack(1), 1]] },
       }
     : row,
