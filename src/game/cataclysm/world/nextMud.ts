@@ -23,6 +23,8 @@ export interface NextMud<M extends Mud> {
 const AIMS = 1;
 /** Seconds that one looks ahead. */
 const AHEAD = 40;
+/** What lies so near by road is in sight, and one leaves it only for a round that pays so many times as much. */
+const [SIGHT, SEEN] = [500, 1.05] as const;
 /** Whoever drives so far back again means to go somewhere else. */
 const ASTRAY = 250;
 /** Whoever is farther from the road than this finds his way over the grass. */
@@ -55,7 +57,7 @@ function roundFrom(first: Mud, muds: readonly Mud[], pace: number, seconds: numb
 function choose<M extends Mud>(muds: readonly M[], driver: Driver): NextMud<M> | undefined {
   const { pace } = driver;
   const ahead = Math.min(AHEAD, driver.seconds);
-  const worth = (mud: M, length: number) => roundFrom(mud, muds, pace, ahead - length / pace);
+  const worth = (mud: M, length: number) => (length < SIGHT ? SEEN : 1) * roundFrom(mud, muds, pace, ahead - length / pace);
   const hoped = muds.map((mud) => ({ mud, most: worth(mud, byStreets(driver, mud)) })).sort((a, b) => b.most - a.most);
   let [best, brings]: [NextMud<M> | undefined, number] = [undefined, -1];
   for (const { mud, most } of hoped) {
